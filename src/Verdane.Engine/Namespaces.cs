@@ -1,0 +1,12 @@
+namespace Verdane.Engine.Animation { public static class NS { } }
+namespace Verdane.Engine.Audio { public static class NS { } }
+namespace Verdane.Engine.Input { public static class NS { } }
+namespace Verdane.Engine.Maths { public static class NS { } }
+namespace Verdane.Engine.Navigation { public static class NS { } }
+namespace Verdane.Engine.Net { public static class NS { } }
+namespace Verdane.Engine.Physics { public static class NS { } }
+namespace Verdane.Engine.Rendering { public static class NS { } }
+namespace Verdane.Engine.Scenes { public static class NS { } }
+namespace Verdane.Engine.Storage { public static class NS { } }
+namespace Verdane.Engine.Timing { public static class NS { } }
+namespace Verdane.Engine.UI { public static class NS { } }
