@@ -1,0 +1,41 @@
+namespace Verdane.Engine.Input;
+
+/// <summary>The mouse: a pointer, three buttons and a wheel.</summary>
+public sealed class MouseDevice : PointingDevice
+{
+    private readonly InputControl wheel;
+    private Vector2? lastWritten;
+
+    public MouseDevice()
+        : base("Mouse")
+    {
+        Left = Add(ControlKind.Button, "leftButton", "press");
+        Right = Add(ControlKind.Button, "rightButton");
+        Middle = Add(ControlKind.Button, "middleButton");
+        wheel = Add(ControlKind.Motion, "scroll");
+    }
+
+    public InputControl Left { get; }
+
+    public InputControl Right { get; }
+
+    public InputControl Middle { get; }
+
+    /// <summary>Notches the wheel turned since the last frame; y is positive away from the player.</summary>
+    public Vector2 Wheel => wheel.Value.Vector2;
+
+    /// <summary>Asks the window to hide the cursor and hold it in place, so that only <see cref="PointingDevice.Delta"/> changes.</summary>
+    public bool IsCaptured { get; set; }
+
+    public void MoveTo(Vector2 position)
+    {
+        DeltaControl.Write(position - (lastWritten ?? position));
+        PositionControl.Write(position);
+        lastWritten = position;
+    }
+
+    /// <summary>Moves a captured mouse.</summary>
+    public void MoveBy(Vector2 pixels) => DeltaControl.Write(pixels);
+
+    public void Scroll(Vector2 notches) => wheel.Write(notches);
+}
