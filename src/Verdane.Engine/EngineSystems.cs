@@ -1,0 +1,24 @@
+namespace Verdane.Engine;
+
+/// <summary>The engine's systems, in the order they are called within each point of the frame.</summary>
+internal static class EngineSystems
+{
+    public static EngineSystem[] Create() =>
+    [
+        // Input
+
+        // Network
+
+        // Physics
+
+        // Navigation
+
+        // Animation
+
+        // UI
+
+        // Rendering
+
+        // Audio
+    ];
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+
+namespace Verdane.Engine.Maths;
+
+/// <summary>An sRGB colour with straight alpha, each channel from 0 to 1.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1)
+{
+    public static Color White => new(1, 1, 1);
+
+    public static Color Black => new(0, 0, 0);
+
+    public static Color Gray => new(0.5f, 0.5f, 0.5f);
+
+    public static Color Red => new(1, 0, 0);
+
+    public static Color Green => new(0, 1, 0);
+
+    public static Color Blue => new(0, 0, 1);
+
+    public static Color Yellow => new(1, 0.92f, 0.02f);
+
+    public static Color Clear => default;
+
+    /// <summary>Four bytes in memory order R, G, B, A.</summary>
+    public uint Packed => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
+
+    public Vector4 Vector => new(R, G, B, A);
+
+    /// <summary>The light this colour stands for, for shading.</summary>
+    public Vector3 Linear => new(ToLinear(R), ToLinear(G), ToLinear(B));
+
+    /// <summary>"RRGGBB".</summary>
+    public string HexRgb => $"{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}";
+
+    /// <summary>"RRGGBBAA".</summary>
+    public string HexRgba => $"{HexRgb}{Byte(A):X2}";
+
+    /// <summary>From 0xRRGGBB.</summary>
+    public static Color Hex(uint rgb, float alpha = 1) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
+
+    public static Color Unpack(uint packed) => new Color(packed & 255, packed >> 8 & 255, packed >> 16 & 255, packed >> 24).Times(1 / 255f);
+
+    /// <summary>Reads "RRGGBB" or "RRGGBBAA", with or without a leading '#'.</summary>
+    public static bool TryParse(ReadOnlySpan<char> text, out Color color)
+    {
+        text = text.TrimStart('#');
+        color = default;
+        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits))
+            return false;
+        color = text.Length == 6 ? Hex(bits) : Hex(bits >> 8, (bits & 255) / 255f);
+        return true;
+    }
+
+    public static Color Mix(Color from, Color to, float t)
+    {
+        var mixed = Vector4.Lerp(from.Vector, to.Vector, Scalar.Clamp01(t));
+        return new Color(mixed.X, mixed.Y, mixed.Z, mixed.W);
+    }
+
+    public Color WithAlpha(float alpha) => this with { A = alpha };
+
+    /// <summary>Brightens or darkens; alpha stays.</summary>
+    public static Color operator *(Color color, float brightness) => color.Times(brightness).WithAlpha(color.A);
+
+    public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+
+    private Color Times(float factor) => new(R * factor, G * factor, B * factor, A * factor);
+
+    private static uint Byte(float channel) => (uint)(Scalar.Clamp01(channel) * 255 + 0.5f);
+
+    private static float ToLinear(float channel) => channel <= 0.04045f ? channel / 12.92f : MathF.Pow((channel + 0.055f) / 1.055f, 2.4f);
+}

@@ -1,0 +1,33 @@
+namespace Verdane.Engine.Scenes;
+
+/// <summary>One user's hold on a referenced asset.</summary>
+public sealed class AssetLoad<T> : Operation where T : class
+{
+    private readonly AssetReference<T> reference;
+    private bool isReleased;
+
+    internal AssetLoad(AssetReference<T> reference)
+    {
+        this.reference = reference;
+        Scheduler.Current.Start(null, Load());
+    }
+
+    /// <summary>Null until the load is done, and again once it is released.</summary>
+    public T? Result { get; private set; }
+
+    public void Release()
+    {
+        if (Result is not null)
+            reference.Release();
+        Result = null;
+        isReleased = true;
+    }
+
+    private IEnumerator<Wait> Load()
+    {
+        yield return Wait.Frame;
+        if (!isReleased)
+            Result = reference.Acquire();
+        Complete();
+    }
+}

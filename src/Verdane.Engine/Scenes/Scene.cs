@@ -1,0 +1,44 @@
+using System.Runtime.InteropServices;
+
+namespace Verdane.Engine.Scenes;
+
+/// <summary>A set of root objects that are loaded and unloaded together.</summary>
+public sealed class Scene
+{
+    internal Scene(string name) => Name = name;
+
+    public string Name { get; }
+
+    /// <summary>False while the scene loads, and again from the moment it begins to unload.</summary>
+    public bool IsLoaded { get; internal set; }
+
+    public ReadOnlySpan<SceneObject> Roots => CollectionsMarshal.AsSpan(RootList);
+
+    internal List<SceneObject> RootList { get; } = [];
+
+    /// <summary>False while the scene is being built: its objects stay inactive until all of them are there.</summary>
+    internal bool IsAwake { get; private set; }
+
+    /// <summary>Makes an empty root object.</summary>
+    public SceneObject Child(string name) => new(name, null, this, held: false);
+
+    public SceneObject Child(Template template) => template.Instantiate(null, this, null, null);
+
+    public override string ToString() => Name;
+
+    internal void Wake()
+    {
+        IsAwake = IsLoaded = true;
+        Activation.Refresh([.. RootList]);
+    }
+
+    internal void DestroyObjects()
+    {
+        IsLoaded = false;
+
+        // What the destroy hooks leave behind in the scene goes in the next round, without waking.
+        IsAwake = false;
+        SceneObject.DestroyTogether([.. RootList]);
+        SceneObject.DestroyTogether([.. RootList]);
+    }
+}

@@ -1,0 +1,209 @@
+namespace Verdane.Engine.Scenes;
+
+/// <summary>An object's pose and scale. World values are worked out when read and kept until something above moves.</summary>
+public sealed class Transform : IDestructible
+{
+    private Vector3 localPosition;
+    private Quaternion localRotation = Quaternion.Identity;
+    private Vector3 localScale = Vector3.One;
+    private Matrix4x4 matrix;
+    private Quaternion rotation;
+    private uint version;
+    private bool isStale = true;
+    private List<ITransformWatcher>? watchers;
+
+    internal Transform(SceneObject owner) => Object = owner;
+
+    public SceneObject Object { get; }
+
+    public Transform? Parent => Object.Parent?.Transform;
+
+    public bool IsDestroyed => Object.IsDestroyed;
+
+    public Vector3 LocalPosition
+    {
+        get => localPosition;
+        set => SetLocal(value, localRotation);
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set => SetLocal(localPosition, value);
+    }
+
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            if (value == localScale || !Accepts(value.LengthSquared()))
+                return;
+            localScale = value;
+            Invalidate();
+        }
+    }
+
+    public Vector3 LocalEuler
+    {
+        get => localRotation.Euler;
+        set => LocalRotation = Quaternion.FromEuler(value);
+    }
+
+    public Vector3 Position
+    {
+        get => Matrix.Translation;
+        set => LocalPosition = Parent?.ToLocalPoint(value) ?? value;
+    }
+
+    public Quaternion Rotation
+    {
+        get
+        {
+            if (isStale)
+                Recompute();
+            return rotation;
+        }
+        set => LocalRotation = (Parent is { } parent ? parent.Rotation.Inverted * value : value).Normalized;
+    }
+
+    public Vector3 Euler
+    {
+        get => Rotation.Euler;
+        set => Rotation = Quaternion.FromEuler(value);
+    }
+
+    public Pose Pose
+    {
+        get => new(Position, Rotation);
+        set => (Position, Rotation) = (value.Position, value.Rotation);
+    }
+
+    /// <summary>Exact unless a turned child of an unevenly scaled parent is sheared.</summary>
+    public Vector3 WorldScale
+    {
+        get => localScale * (Parent?.WorldScale ?? Vector3.One);
+        set => LocalScale = Unscale(value, Parent?.WorldScale ?? Vector3.One);
+    }
+
+    public Vector3 Forward
+    {
+        get => Rotation * Vector3.UnitZ;
+        set => Rotation = Quaternion.Look(value);
+    }
+
+    public Vector3 Right => Rotation * Vector3.UnitX;
+
+    public Vector3 Up => Rotation * Vector3.UnitY;
+
+    /// <summary>Local to world, for row vectors.</summary>
+    public ref readonly Matrix4x4 Matrix
+    {
+        get
+        {
+            if (isStale)
+                Recompute();
+            return ref matrix;
+        }
+    }
+
+    /// <summary>Changes whenever the world matrix does.</summary>
+    public uint Version
+    {
+        get
+        {
+            if (isStale)
+                Recompute();
+            return version;
+        }
+    }
+
+    public void SetLocal(Vector3 position, Quaternion turn)
+    {
+        if ((position == localPosition && turn == localRotation) || !Accepts(position.LengthSquared() + turn.LengthSquared()))
+            return;
+        localPosition = position;
+        localRotation = turn;
+        Invalidate();
+    }
+
+    public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);
+
+    public void LookAt(Vector3 point, Vector3 up)
+    {
+        var direction = (point - Position).Normalized;
+        if (direction != Vector3.Zero)
+            Rotation = Quaternion.Look(direction, up);
+    }
+
+    /// <summary>Turns by Euler degrees about the object's own axes.</summary>
+    public void Turn(Vector3 euler) => LocalRotation = (localRotation * Quaternion.FromEuler(euler)).Normalized;
+
+    public void TurnAround(Vector3 point, Vector3 axis, float degrees)
+    {
+        var turn = Quaternion.AroundAxis(axis, degrees);
+        Pose = new Pose(point + turn * (Position - point), turn * Rotation);
+    }
+
+    public Vector3 ToWorldPoint(Vector3 point) => Vector3.Transform(point, Matrix);
+
+    public Vector3 ToWorldDirection(Vector3 direction) => Rotation * direction;
+
+    public Vector3 ToLocalPoint(Vector3 point) =>
+        Unscale(localRotation.Inverted * ((Parent?.ToLocalPoint(point) ?? point) - localPosition), localScale);
+
+    public Vector3 ToLocalDirection(Vector3 direction) => Rotation.Inverted * direction;
+
+    /// <summary>Tells the watcher whenever this or anything above it moves, turns, scales or is re-parented.</summary>
+    public void Watch(ITransformWatcher watcher)
+    {
+        (watchers ??= []).Add(watcher);
+        if (isStale)
+            Recompute();
+    }
+
+    public void Unwatch(ITransformWatcher watcher) => watchers?.Remove(watcher);
+
+    public override string ToString() => Object.ToString();
+
+    /// <summary>The children of a stale transform are always stale too, so marking can stop there.</summary>
+    internal void Invalidate()
+    {
+        if (isStale)
+            return;
+        isStale = true;
+        if (watchers is not null)
+        {
+            foreach (var watcher in watchers)
+                watcher.TransformMoved();
+        }
+
+        foreach (var child in Object.Children)
+            child.Transform.Invalidate();
+    }
+
+    private void Recompute()
+    {
+        var local = Matrix4x4.CreateFromQuaternion(localRotation);
+        if (localScale != Vector3.One)
+            local = Matrix4x4.CreateScale(localScale) * local;
+        local.Translation = localPosition;
+
+        var parent = Parent;
+        matrix = parent is null ? local : local * parent.Matrix;
+        rotation = parent is null ? localRotation : parent.rotation * localRotation;
+        version++;
+        isStale = false;
+    }
+
+    private bool Accepts(float magnitude)
+    {
+        if (float.IsFinite(magnitude))
+            return true;
+        Log.Error("A pose or scale that is not finite was refused.", Object);
+        return false;
+    }
+
+    private static Vector3 Unscale(Vector3 value, Vector3 scale) =>
+        new(scale.X == 0 ? 0 : value.X / scale.X, scale.Y == 0 ? 0 : value.Y / scale.Y, scale.Z == 0 ? 0 : value.Z / scale.Z);
+}

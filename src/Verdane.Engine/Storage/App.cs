@@ -1,0 +1,49 @@
+using System.Reflection;
+
+namespace Verdane.Engine.Storage;
+
+/// <summary>The running application and the machine under it.</summary>
+public static class App
+{
+    public static HostOptions Options { get; private set; } = new(Path.Combine(Path.GetTempPath(), "verdane"));
+
+    public static string DataFolder => Options.DataFolder;
+
+    public static string CacheFolder => Options.CacheFolder ?? Path.Combine(DataFolder, "cache");
+
+    public static bool IsDevelopmentBuild => Options.IsDevelopmentBuild;
+
+    public static string Version { get; } = typeof(App).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
+
+    public static string LanguageTag => Options.LanguageTag;
+
+    public static int SystemMemoryMb => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    public static int GraphicsMemoryMb => Options.GraphicsMemoryMb;
+
+    public static bool HasMicrophonePermission => Options.MicrophoneAllowed;
+
+    public static bool HasFocus { get; internal set; } = true;
+
+    /// <summary>Once true, the program around the engine ends after the current frame.</summary>
+    public static bool IsQuitting { get; private set; }
+
+    public static void Quit() => IsQuitting = true;
+
+    /// <summary>Shows a web page. Anything but an http or https address is refused with a warning.</summary>
+    public static void OpenLink(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && (link.Scheme == Uri.UriSchemeHttp || link.Scheme == Uri.UriSchemeHttps))
+            Options.OpenLink?.Invoke(link);
+        else
+            Log.Warning($"'{address}' is not a web address and was not opened.");
+    }
+
+    internal static void Start(HostOptions options)
+    {
+        Options = options;
+        HasFocus = true;
+        IsQuitting = false;
+        Directory.CreateDirectory(options.DataFolder);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Text.RegularExpressions;
+
+namespace Verdane.Engine.Storage;
+
+/// <summary>While it lives, writes the log to a file of its own in a folder that keeps the last few.</summary>
+public sealed partial class LogFile : ILogHandler, IDisposable
+{
+    private const int FilesKept = 10;
+
+    /// <summary>An error repeated every frame must not fill the disk.</summary>
+    private const long LongestFile = 16 << 20;
+
+    private readonly ILogHandler? next = Log.Handler;
+    private readonly StreamWriter writer;
+    private bool isFull;
+
+    public LogFile(string folder)
+    {
+        foreach (var old in Directory.CreateDirectory(folder).GetFiles("*.log").OrderByDescending(file => file.Name).Skip(FilesKept - 1))
+            old.Delete();
+        FilePath = Path.Combine(folder, FormattableString.Invariant($"{Time.LocalNow:yyyyMMdd-HHmmss}-{Environment.ProcessId}.log"));
+        writer = new StreamWriter(new FileStream(FilePath, FileMode.Create, FileAccess.Write, FileShare.Read | FileShare.Delete, 0))
+        {
+            AutoFlush = true,
+        };
+        Log.Handler = this;
+    }
+
+    public string FilePath { get; }
+
+    [GeneratedRegex("</?color[^>]*>")]
+    private static partial Regex ColourTags { get; }
+
+    public void Write(in LogEntry entry)
+    {
+        lock (writer)
+        {
+            if (!isFull)
+                Append(FormattableString.Invariant($"{Time.LocalNow:HH:mm:ss.fff} {ColourTags.Replace(entry.ToString(), "")}"));
+        }
+
+        next?.Write(entry);
+    }
+
+    public void Dispose()
+    {
+        Log.Handler = next;
+        lock (writer)
+        {
+            isFull = true;
+            writer.Dispose();
+        }
+    }
+
+    private void Append(string line)
+    {
+        try
+        {
+            writer.WriteLine(line);
+            isFull = writer.BaseStream.Position > LongestFile;
+        }
+        catch (IOException exception)
+        {
+            isFull = true;
+            next?.Write(new LogEntry(LogLevel.Warning, $"The log file ends here: {exception.Message}", null, null));
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Verdane.Engine.Storage;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}

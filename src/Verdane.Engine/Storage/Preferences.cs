@@ -1,0 +1,98 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Verdane.Engine.Storage;
+
+/// <summary>Small values that survive a restart. They reach the disk on <see cref="Flush"/> and when the game quits.</summary>
+public static class Preferences
+{
+    private static readonly Lock Gate = new();
+    private static JsonObject values = [];
+    private static string? path;
+    private static bool hasChanges;
+
+    public static bool Has(string key)
+    {
+        lock (Gate)
+            return values.ContainsKey(key);
+    }
+
+    public static int GetInt(string key, int fallback = 0) => Get(key, fallback);
+
+    public static float GetFloat(string key, float fallback = 0) => Get(key, fallback);
+
+    public static string GetString(string key, string fallback = "") => Get(key, fallback);
+
+    public static void SetInt(string key, int value) => Set(key, value);
+
+    public static void SetFloat(string key, float value) => Set(key, float.IsFinite(value) ? value : 0);
+
+    public static void SetString(string key, string value) => Set(key, value);
+
+    public static void Delete(string key)
+    {
+        lock (Gate)
+            hasChanges |= values.Remove(key);
+    }
+
+    public static void DeleteAll()
+    {
+        lock (Gate)
+        {
+            values.Clear();
+            hasChanges = true;
+        }
+    }
+
+    public static void Flush()
+    {
+        lock (Gate)
+        {
+            if (!hasChanges || path is null)
+                return;
+            try
+            {
+                AtomicFile.Write(path, System.Text.Encoding.UTF8.GetBytes(values.ToString()));
+                hasChanges = false;
+            }
+            catch (Exception exception) when (AtomicFile.IsStorageFault(exception))
+            {
+                Log.Error($"Could not store the preferences: {exception.Message}");
+            }
+        }
+    }
+
+    internal static void Open(string file)
+    {
+        path = file;
+        values = [];
+        hasChanges = false;
+        if (!File.Exists(file))
+            return;
+        try
+        {
+            var strict = new JsonDocumentOptions { AllowDuplicateProperties = false };
+            values = JsonNode.Parse(File.ReadAllText(file), documentOptions: strict) as JsonObject ?? throw new JsonException("Not an object.");
+        }
+        catch (JsonException)
+        {
+            File.Move(file, file + ".damaged", overwrite: true);
+            Log.Warning($"The preferences were damaged. They were set aside as {file}.damaged and the defaults are used.");
+        }
+    }
+
+    private static T Get<T>(string key, T fallback)
+    {
+        lock (Gate)
+            return values[key] is JsonValue stored && stored.TryGetValue<T>(out var value) ? value : fallback;
+    }
+
+    private static void Set(string key, JsonNode value)
+    {
+        lock (Gate)
+        {
+            values[key] = value;
+            hasChanges = true;
+        }
+    }
+}

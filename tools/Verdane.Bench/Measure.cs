@@ -1,0 +1,47 @@
+using System.Diagnostics;
+
+namespace Verdane.Bench;
+
+/// <summary>What every benchmark needs.</summary>
+internal static class Measure
+{
+    public const float Frame = 1 / 60f;
+
+    public static string DataFolder { get; } = Path.Combine(Path.GetTempPath(), $"verdane-bench-{Environment.ProcessId}");
+
+    public static EngineHost NewHost() => new(new HostOptions(DataFolder) { VirtualClock = true, Seed = 1 });
+
+    public static void Report(string figure, double value) => Console.WriteLine(FormattableString.Invariant($"{figure} {value:0.###}"));
+
+    /// <summary>Repeats the work until the JIT has had time to optimise it.</summary>
+    public static void WarmUp(Action work, double seconds = 1)
+    {
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < seconds;)
+            work();
+    }
+
+    /// <summary>The milliseconds of each run, in rising order.</summary>
+    public static double[] Times(Action work, int runs)
+    {
+        var times = new double[runs];
+        for (var run = 0; run < runs; run++)
+        {
+            var started = Stopwatch.GetTimestamp();
+            work();
+            times[run] = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
+        }
+
+        Array.Sort(times);
+        return times;
+    }
+
+    public static double MedianMs(Action work, int runs = 500) => Times(work, runs)[runs / 2];
+
+    public static double BytesPerRun(Action work, int runs = 200)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var run = 0; run < runs; run++)
+            work();
+        return (double)(GC.GetAllocatedBytesForCurrentThread() - before) / runs;
+    }
+}
