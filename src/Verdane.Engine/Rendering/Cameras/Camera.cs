@@ -1,0 +1,128 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>
+/// Looks along its object's forward direction, and draws to the window or to a texture in every frame while it is enabled.
+/// Screen points are pixels from the bottom left, viewport points run from 0 to 1, and the Z of both is metres ahead of the camera.
+/// </summary>
+public sealed class Camera : Component
+{
+    public const string MainTag = "MainCamera";
+
+    /// <summary>The enabled camera that is tagged as the main one, or else the first that draws to the window.</summary>
+    public static Camera? Main => RenderWorld.Current.FindMainCamera();
+
+    /// <summary>Vertical, in degrees.</summary>
+    public float FieldOfView { get; set; } = 60;
+
+    public bool IsOrthographic { get; set; }
+
+    /// <summary>Half the height of an orthographic view, in metres.</summary>
+    public float HalfHeight { get; set; } = 5;
+
+    public float Near { get; set; } = 0.2f;
+
+    public float Far { get; set; } = 600;
+
+    public LayerMask Layers { get; set; } = LayerMask.All;
+
+    /// <summary>For each layer, the distance beyond which it is not drawn; zero leaves it to <see cref="Far"/>.</summary>
+    public float[] LayerDistances { get; } = new float[32];
+
+    public Backdrop Backdrop { get; set; }
+
+    public Color BackgroundColor { get; set; } = Color.Black;
+
+    /// <summary>Cameras draw by rising order.</summary>
+    public int Order { get; set; }
+
+    /// <summary>Where it draws; null is the window.</summary>
+    public CameraTexture? Target { get; set; }
+
+    /// <summary>Replaces the world's atmosphere for this camera: studio light for icons, no fog for a map.</summary>
+    public Atmosphere? Atmosphere { get; set; }
+
+    /// <summary>The feet of someone who must stay in sight: <see cref="Material.CutAway"/> materials open up in front of them.</summary>
+    public Transform? Focus { get; set; }
+
+    /// <summary>The radius of that opening, in metres at the focus.</summary>
+    public float FocusRadius { get; set; } = 3.5f;
+
+    public Vector2 PixelSize => Target == null ? Display.Size : new Vector2(Target.Width, Target.Height);
+
+    public float Aspect => PixelSize.X / PixelSize.Y;
+
+    public Matrix4x4 ViewMatrix =>
+        Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
+
+    /// <summary>From view space to a clip space whose depth runs from -1 to 1.</summary>
+    public Matrix4x4 ProjectionMatrix
+    {
+        get
+        {
+            var half = HalfSizeAt(1);
+            var depth = MathF.Max(Far - Near, 0.001f);
+            var matrix = Matrix4x4.CreateScale(1 / half.X, 1 / half.Y, IsOrthographic ? 2 / depth : (Far + Near) / depth);
+            matrix.M43 = IsOrthographic ? -(Far + Near) / depth : -2 * Far * Near / depth;
+            (matrix.M34, matrix.M44) = IsOrthographic ? (0, 1) : (1, 0);
+            return matrix;
+        }
+    }
+
+    /// <summary>Half the width and height of what it sees at a distance.</summary>
+    public Vector2 HalfSizeAt(float distance) =>
+        new Vector2(Aspect, 1) * (IsOrthographic ? HalfHeight : distance * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2));
+
+    public Vector3 ToViewport(Vector3 worldPoint)
+    {
+        var local = Vector3.Transform(worldPoint - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
+        var half = HalfSizeAt(local.Z == 0 ? 1e-6f : local.Z);
+        return new Vector3(0.5f + 0.5f * local.X / half.X, 0.5f + 0.5f * local.Y / half.Y, local.Z);
+    }
+
+    public Vector3 ToScreen(Vector3 worldPoint) => ToViewport(worldPoint) * new Vector3(PixelSize, 1);
+
+    public Vector3 FromViewport(Vector3 point)
+    {
+        var offset = (new Vector2(point.X, point.Y) * 2 - Vector2.One) * HalfSizeAt(point.Z);
+        return Transform.Position + Vector3.Transform(new Vector3(offset, point.Z), Transform.Rotation);
+    }
+
+    public Vector3 FromScreen(Vector3 point) => FromViewport(point / new Vector3(PixelSize, 1));
+
+    /// <summary>The ray from the near plane through a pixel.</summary>
+    public Ray RayThrough(Vector2 screenPoint)
+    {
+        var start = FromScreen(new Vector3(screenPoint, Near));
+        return new Ray(start, (FromScreen(new Vector3(screenPoint, Near + 100)) - start).Normalized);
+    }
+
+    /// <summary>Whether any of a box may be in view.</summary>
+    public bool Sees(Bounds box) => new Frustum(ViewMatrix * ProjectionMatrix).Touches(box);
+
+    /// <summary>Draws one picture at once, even if the camera or its object is switched off. Headless it does nothing.</summary>
+    public void DrawInto(CameraTexture texture)
+    {
+        var usual = Target;
+        Target = texture;
+        try
+        {
+            RenderWorld.Current.Device?.Draw(this);
+        }
+        finally
+        {
+            Target = usual;
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        RenderWorld.Current.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        RenderWorld.Current.Remove(this);
+        base.OnDisable();
+    }
+}

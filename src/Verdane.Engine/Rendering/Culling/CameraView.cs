@@ -1,0 +1,192 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>Works out what a camera sees: its matrices, its lights and its draw list. One instance serves frame after frame.</summary>
+public sealed class CameraView
+{
+    private Frustum frustum;
+    private float layerDistance;
+    private float detailFactor;
+    private bool isOutlining;
+
+    public Camera Camera { get; private set; } = null!;
+
+    public Atmosphere Atmosphere { get; private set; } = null!;
+
+    public QualityProfile Quality { get; private set; } = null!;
+
+    public Vector3 Position { get; private set; }
+
+    public Matrix4x4 WorldToClip { get; private set; }
+
+    /// <summary>The chest of whoever must stay in sight.</summary>
+    public Vector3? Focus { get; private set; }
+
+    public DrawList Draws { get; } = new();
+
+    public ViewLights Lights { get; } = new();
+
+    public ShadowVolume Shadow { get; } = new();
+
+    public void Look(Camera camera, QualityProfile quality)
+    {
+        Camera = camera;
+        Quality = quality;
+        Atmosphere = camera.Atmosphere ?? Atmosphere.Current;
+        Position = camera.Transform.Position;
+        WorldToClip = camera.ViewMatrix * camera.ProjectionMatrix;
+        Focus = camera.Focus.Exists ? camera.Focus!.Position + Vector3.UnitY : null;
+        frustum = new Frustum(WorldToClip);
+
+        // An orthographic camera shows things at one size however far away they are.
+        detailFactor = camera.IsOrthographic ? 0 : 1 / quality.DetailScale;
+        Lights.Choose(this, frustum);
+        Shadow.Fit(this, FindLowestGround());
+        Draws.Clear();
+        CollectVisuals();
+        CollectOutlines();
+        Draws.Sort();
+    }
+
+    internal float Distance(in Bounds box) => Vector3.Max(Vector3.Abs(Position - box.Center) - box.Extents, Vector3.Zero).Length();
+
+    /// <summary>The distance by which detail is chosen.</summary>
+    internal float DetailDistance(in Bounds box) => Distance(box) * detailFactor;
+
+    internal DrawPasses Test(in Bounds box, bool castsShadows)
+    {
+        var passes = frustum.Touches(box) ? DrawPasses.Picture : DrawPasses.None;
+        if (castsShadows && Shadow.Catches(box, frustum))
+        {
+            passes |= DrawPasses.Shadow;
+        }
+
+        return passes != DrawPasses.None && layerDistance > 0 && Distance(box) > layerDistance ? DrawPasses.None : passes;
+    }
+
+    internal DrawPasses Test(Visual visual, in Bounds box)
+    {
+        var passes = Test(box, visual.CastsShadows);
+        if (passes == DrawPasses.None || visual.Tint.A <= 0)
+        {
+            return DrawPasses.None;
+        }
+
+        // Measured to the object, not to the box, so that the levels of one model change over at the same moment.
+        var distance = Vector3.Distance(Position, visual.Transform.Position) * detailFactor;
+        if (distance < visual.NearestDistance || distance >= visual.DrawDistance)
+        {
+            return DrawPasses.None;
+        }
+
+        if ((passes & DrawPasses.Picture) != 0)
+        {
+            visual.LastSeenFrame = Time.FrameCount;
+        }
+
+        return passes;
+    }
+
+    internal void Add(Visual visual, Mesh mesh, in DrawInstance instance, DrawPasses passes)
+    {
+        var box = visual.Bounds;
+        for (var slot = 0; slot < mesh.PartCount; slot++)
+        {
+            Add(mesh, slot, visual.MaterialOf(slot), instance, box, passes);
+        }
+    }
+
+    internal void Add(Mesh mesh, int slot, Material material, in DrawInstance instance, in Bounds box, DrawPasses passes)
+    {
+        if (mesh.IndexCount == 0)
+        {
+            return;
+        }
+
+        var style = instance.Style;
+        if (isOutlining)
+        {
+            Draws.Outlined.Separate(mesh, slot, material, style).Add(instance, 0);
+            return;
+        }
+
+        if ((passes & DrawPasses.Shadow) != 0 && !material.IsBlended)
+        {
+            Draws.Shadows.Shared(mesh, slot, material, style & ~DrawStyle.Fading).Add(instance, 0);
+        }
+
+        if ((passes & DrawPasses.Picture) != 0)
+        {
+            style |= material.CutAway && MayHideFocus(box) ? DrawStyle.Obstructing : 0;
+            var batch = material.IsBlended
+                ? Draws.Blended.Separate(mesh, slot, material, style)
+                : Draws.Solids.Shared(mesh, slot, material, style);
+            batch.Add(instance, Vector3.Distance(Position, box.Center));
+        }
+    }
+
+    private bool MayHideFocus(in Bounds box)
+    {
+        if (Focus is not { } focus || box.Max.Y < focus.Y)
+        {
+            return false;
+        }
+
+        var sight = focus - Position;
+        var nearest = Position + sight * Scalar.Clamp(Vector3.Dot(box.Center - Position, sight) / sight.LengthSquared(), 0, 1);
+        return Vector3.Distance(nearest, box.Center) < box.Extents.Length() + Camera.FocusRadius;
+    }
+
+    /// <summary>The lowest ground that the nearer part of the view reaches, or minus infinity where there is no terrain.</summary>
+    private float FindLowestGround()
+    {
+        var lowestGround = float.PositiveInfinity;
+        foreach (var terrain in RenderWorld.Current.Terrains)
+        {
+            if (Camera.Layers.Contains(terrain.Object.Layer))
+            {
+                lowestGround = MathF.Min(lowestGround, terrain.LowestInView(this, frustum));
+            }
+        }
+
+        return float.IsFinite(lowestGround) ? lowestGround : float.NegativeInfinity;
+    }
+
+    private void CollectVisuals()
+    {
+        var visuals = RenderWorld.Current.Visuals;
+        for (var i = 0; i < visuals.Count; i++)
+        {
+            var layer = visuals[i].Object.Layer;
+            if (Camera.Layers.Contains(layer))
+            {
+                layerDistance = Camera.LayerDistances[layer];
+                visuals[i].Collect(this);
+            }
+        }
+
+        layerDistance = 0;
+    }
+
+    private void CollectOutlines()
+    {
+        isOutlining = true;
+        foreach (var outline in RenderWorld.Current.Outlines)
+        {
+            var first = Draws.Outlined.Batches.Length;
+            foreach (var visual in outline.Width > 0 ? outline.Visuals : [])
+            {
+                if (visual.IndexInWorld >= 0 && visual.LastSeenFrame == Time.FrameCount && Camera.Layers.Contains(visual.Object.Layer))
+                {
+                    visual.Collect(this);
+                }
+            }
+
+            if (Draws.Outlined.Batches.Length > first)
+            {
+                Draws.Outlines.Add((outline, first..Draws.Outlined.Batches.Length));
+            }
+        }
+
+        isOutlining = false;
+    }
+}

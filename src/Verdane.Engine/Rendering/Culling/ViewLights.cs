@@ -1,0 +1,59 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>The lights that matter most to one view.</summary>
+public sealed class ViewLights
+{
+    private readonly List<(PointLight Light, float Distance)> candidates = [];
+    private readonly List<(PointLight Light, float Strength)> points = [];
+
+    public SunLight? Sun { get; private set; }
+
+    public SunLight? Fill { get; private set; }
+
+    /// <summary>A light's strength falls to zero just before a nearer one takes its place, so that none goes out with a jump.</summary>
+    public IReadOnlyList<(PointLight Light, float Strength)> Points => points;
+
+    internal void Choose(CameraView view, in Frustum frustum)
+    {
+        (Sun, Fill) = (null, null);
+        candidates.Clear();
+        var action = view.Focus ?? view.Position;
+        foreach (var light in RenderWorld.Current.Lights)
+        {
+            if (light.Intensity <= 0 || !view.Camera.Layers.Contains(light.Object.Layer))
+            {
+                continue;
+            }
+
+            if (light is SunLight sun)
+            {
+                Rank(sun);
+            }
+            else if (light is PointLight point && frustum.Touches(new Bounds(point.Transform.Position, new Vector3(point.Range * 2))))
+            {
+                candidates.Add((point, Vector3.Distance(point.Transform.Position, action) - point.Range / 2));
+            }
+        }
+
+        candidates.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        var limit = view.Quality.PointLights;
+        var firstDropped = candidates.Count > limit ? candidates[limit].Distance : float.PositiveInfinity;
+        points.Clear();
+        for (var i = 0; i < Math.Min(limit, candidates.Count); i++)
+        {
+            points.Add((candidates[i].Light, MathF.Min(1, (firstDropped - candidates[i].Distance) / 2)));
+        }
+    }
+
+    private void Rank(SunLight light)
+    {
+        if (Sun == null || light.Intensity > Sun.Intensity)
+        {
+            (Sun, Fill) = (light, Sun);
+        }
+        else if (Fill == null || light.Intensity > Fill.Intensity)
+        {
+            Fill = light;
+        }
+    }
+}

@@ -1,0 +1,105 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>Tufts of grass in the colour of the ground under them. They are grown a patch at a time around the camera.</summary>
+/// <param name="density">From 0 (bare) to 1 for each point of the terrain's grid.</param>
+public sealed class GrassCover(float[] density)
+{
+    private const float PatchSize = 8;
+    private const int MostPatches = 600;
+    private const int BladesPerTuft = 5;
+
+    private readonly Dictionary<(int X, int Z), Mesh> patches = [];
+    private QualityLevel grownFor;
+
+    /// <summary>Its colour tints the grass.</summary>
+    public Material Material { get; } = new() { Name = "Grass", IsDoubleSided = true, Wind = 0.3f };
+
+    public float Height { get; init; } = 0.42f;
+
+    /// <summary>At full density and the highest quality.</summary>
+    public float TuftsPerSquareMetre { get; init; } = 3;
+
+    /// <summary>Multiplies the ground's colour at the tips of the blades.</summary>
+    public Color TipTint { get; init; } = new(1.32f, 1.26f, 1.05f, 1);
+
+    internal void Collect(CameraView view, TerrainVisual terrain, in DrawInstance instance)
+    {
+        if (view.Camera.IsOrthographic)
+        {
+            return;
+        }
+
+        if (grownFor != view.Quality.Level || patches.Count > MostPatches)
+        {
+            patches.Clear();
+            grownFor = view.Quality.Level;
+        }
+
+        var reach = Material.SinkDistance = view.Quality.GrassDistance;
+        var origin = terrain.Transform.Position;
+        var eye = view.Position - origin;
+        var lastX = MathF.Min(eye.X + reach, (terrain.Columns - 1) * terrain.CellSize) / PatchSize;
+        var lastZ = MathF.Min(eye.Z + reach, (terrain.Rows - 1) * terrain.CellSize) / PatchSize;
+        for (var z = Math.Max(0, (int)((eye.Z - reach) / PatchSize)); z < lastZ; z++)
+        {
+            for (var x = Math.Max(0, (int)((eye.X - reach) / PatchSize)); x < lastX; x++)
+            {
+                var isGrown = patches.TryGetValue((x, z), out var mesh);
+                var local = isGrown ? mesh!.Bounds : Estimate(terrain, x, z);
+                var box = new Bounds(local.Center + origin, local.Size);
+                if (view.Distance(box) < reach && view.Test(box, castsShadows: false) != DrawPasses.None)
+                {
+                    mesh ??= patches[(x, z)] = Grow(terrain, x, z, view.Quality.GrassShare);
+                    view.Add(mesh, 0, Material, instance, box, DrawPasses.Picture);
+                }
+            }
+        }
+    }
+
+    private static Bounds Estimate(TerrainVisual terrain, int x, int z)
+    {
+        var (middleX, middleZ) = ((x + 0.5f) * PatchSize, (z + 0.5f) * PatchSize);
+        return new Bounds(new Vector3(middleX, terrain.LocalHeightAt(middleX, middleZ), middleZ), new Vector3(PatchSize + 1));
+    }
+
+    private Mesh Grow(TerrainVisual terrain, int patchX, int patchZ, float share)
+    {
+        var facets = new FacetList();
+        var random = new RandomStream(patchZ * 4099 + patchX);
+        for (var tuft = 0; tuft < PatchSize * PatchSize * TuftsPerSquareMetre * share; tuft++)
+        {
+            var (x, z) = ((patchX + random.Range(0f, 1f)) * PatchSize, (patchZ + random.Range(0f, 1f)) * PatchSize);
+            var (column, row) = ((int)(x / terrain.CellSize + 0.5f), (int)(z / terrain.CellSize + 0.5f));
+            var lushness = column < terrain.Columns && row < terrain.Rows ? density[terrain.IndexOf(column, row)] : 0;
+            if (random.Range(0f, 1f) < lushness)
+            {
+                var height = Height * random.Range(0.6f, 1.2f) * (0.6f + 0.4f * lushness);
+                AddTuft(facets, random, new Vector3(x, terrain.LocalHeightAt(x, z), z), height, terrain.ColorAt(column, row));
+            }
+        }
+
+        return facets.ToMesh("Grass");
+    }
+
+    private void AddTuft(FacetList facets, RandomStream random, Vector3 root, float height, Color ground)
+    {
+        var turn = random.Range(0, MathF.Tau);
+        var shade = random.Range(0.9f, 1.08f);
+        var rootColor = new Color(ground.R * 0.86f, ground.G * 0.9f, ground.B * 0.88f, 1);
+        var tipColor = new Color(ground.R * TipTint.R * shade, ground.G * TipTint.G * shade, ground.B * TipTint.B * shade, 1);
+        for (var blade = 0; blade < BladesPerTuft; blade++)
+        {
+            var (sin, cos) = MathF.SinCos(turn + blade * MathF.Tau / BladesPerTuft + random.Range(-0.4f, 0.4f));
+            var outward = new Vector3(cos, 0, sin);
+            var across = new Vector3(-sin, 0, cos) * (height * 0.12f);
+            var length = height * random.Range(0.65f, 1.1f);
+            var foot = root + outward * 0.05f;
+            var tip = foot + (outward * random.Range(0.2f, 0.65f) + Vector3.UnitY) * length;
+
+            // Blades take the ground's light rather than their own, so a meadow reads as one surface and not as noise.
+            facets.Add(foot - across, Vector3.UnitY, rootColor);
+            facets.Add(tip, Vector3.UnitY, tipColor, length);
+            facets.Add(foot + across, Vector3.UnitY, rootColor);
+        }
+    }
+}

@@ -1,0 +1,143 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>
+/// Faceted ground over a grid of heights, with grass. The grid starts at the object's position and runs along +X and +Z; the
+/// object's rotation and scale are ignored. Each cell is split along the diagonal from its first corner.
+/// </summary>
+public sealed class TerrainVisual : Visual
+{
+    private readonly float[] heights;
+    private readonly Color[] colors;
+    private readonly List<TerrainChunk> chunks = [];
+
+    /// <summary>Heights and colours hold one entry for each grid point, at <c>z * columns + x</c>.</summary>
+    public TerrainVisual(int columns, int rows, float cellSize, float[] heights, Color[] colors)
+    {
+        if (columns < 2 || rows < 2 || heights.Length != columns * rows || colors.Length != heights.Length)
+        {
+            throw new ArgumentException($"A terrain of {columns}x{rows} points needs a height and a colour for each.");
+        }
+
+        Columns = columns;
+        Rows = rows;
+        CellSize = cellSize;
+        this.heights = heights;
+        this.colors = colors;
+        Material = new Material { Name = "Ground" };
+        for (var z = 0; z < rows - 1; z += TerrainChunk.Cells)
+        {
+            for (var x = 0; x < columns - 1; x += TerrainChunk.Cells)
+            {
+                chunks.Add(new TerrainChunk(this, x, z));
+            }
+        }
+    }
+
+    public int Columns { get; }
+
+    public int Rows { get; }
+
+    public float CellSize { get; }
+
+    public ReadOnlySpan<float> Heights => heights;
+
+    /// <summary>How much neighbouring facets differ in brightness.</summary>
+    public float FacetVariation { get; init; } = 0.025f;
+
+    public GrassCover? Grass { get; init; }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            var box = chunks[0].Bounds;
+            foreach (var chunk in chunks)
+            {
+                box = BoxMaths.Union(box, chunk.Bounds);
+            }
+
+            return new Bounds(box.Center + Transform.Position, box.Size);
+        }
+    }
+
+    /// <summary>The world height of the drawn surface below or above a point.</summary>
+    public float HeightAt(Vector3 position)
+    {
+        var local = position - Transform.Position;
+        return LocalHeightAt(local.X, local.Z) + Transform.Position.Y;
+    }
+
+    internal float LocalHeightAt(float localX, float localZ)
+    {
+        var gridX = Scalar.Clamp(localX / CellSize, 0, Columns - 1);
+        var gridZ = Scalar.Clamp(localZ / CellSize, 0, Rows - 1);
+        var (x, z) = ((int)gridX, (int)gridZ);
+        var (u, v) = (gridX - x, gridZ - z);
+        var side = heights[u > v ? IndexOf(x + 1, z) : IndexOf(x, z + 1)];
+        return heights[IndexOf(x, z)] * (1 - MathF.Max(u, v)) + side * MathF.Abs(u - v) + heights[IndexOf(x + 1, z + 1)] * MathF.Min(u, v);
+    }
+
+    internal int IndexOf(int x, int z) => Math.Min(z, Rows - 1) * Columns + Math.Min(x, Columns - 1);
+
+    internal Vector3 PointAt(int x, int z) => new(x * CellSize, heights[IndexOf(x, z)], z * CellSize);
+
+    internal Color ColorAt(int x, int z) => colors[IndexOf(x, z)];
+
+    internal float LowestInView(CameraView view, in Frustum frustum)
+    {
+        var origin = Transform.Position;
+        var lowest = float.PositiveInfinity;
+        foreach (var chunk in chunks)
+        {
+            var box = new Bounds(chunk.Bounds.Center + origin, chunk.Bounds.Size);
+            if (view.DetailDistance(box) < view.Quality.ShadowDistance && frustum.Touches(box))
+            {
+                lowest = MathF.Min(lowest, box.Min.Y);
+            }
+        }
+
+        return lowest;
+    }
+
+    internal override void Collect(CameraView view)
+    {
+        var origin = Transform.Position;
+        var instance = new DrawInstance(Matrix4x4.CreateTranslation(origin), Tint, Flash);
+        foreach (var chunk in chunks)
+        {
+            var box = new Bounds(chunk.Bounds.Center + origin, chunk.Bounds.Size);
+            if (view.Test(box, CastsShadows && view.Quality.GroundCastsShadows) is var passes and not DrawPasses.None)
+            {
+                view.Add(chunk.MeshAt(view.DetailDistance(box)), 0, Material, instance, box, passes);
+            }
+        }
+
+        Grass?.Collect(view, this, instance);
+    }
+
+    internal override void CollectSurface(Bounds box, List<Vector3> corners)
+    {
+        var origin = Transform.Position;
+        var (min, max) = ((box.Min - origin) / CellSize, (box.Max - origin) / CellSize);
+        for (var z = Math.Max(0, (int)min.Z); z <= MathF.Min(Rows - 2, max.Z); z++)
+        {
+            for (var x = Math.Max(0, (int)min.X); x <= MathF.Min(Columns - 2, max.X); x++)
+            {
+                var (first, opposite) = (PointAt(x, z) + origin, PointAt(x + 1, z + 1) + origin);
+                corners.AddRange(first, PointAt(x, z + 1) + origin, opposite, first, opposite, PointAt(x + 1, z) + origin);
+            }
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        RenderWorld.Current.Terrains.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        RenderWorld.Current.Terrains.Remove(this);
+        base.OnDisable();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>One kind of thing that a <see cref="PropField"/> repeats. All visible props of a kind are drawn in one call.</summary>
+public sealed class PropKind(Mesh mesh, params Material[] materials)
+{
+    public Mesh Mesh { get; } = mesh;
+
+    /// <summary>One for each part of the mesh; the last one serves any further parts.</summary>
+    public IReadOnlyList<Material> Materials { get; } = materials.Length > 0 ? materials : [Material.Default];
+
+    /// <summary>A coarser mesh, shown beyond <see cref="FarDistance"/>.</summary>
+    public Mesh? FarMesh { get; init; }
+
+    public float FarDistance { get; init; } = 50;
+
+    public float DrawDistance { get; init; } = float.PositiveInfinity;
+
+    public bool CastsShadows { get; init; } = true;
+
+    /// <summary>Mere decoration can be left out below a quality level.</summary>
+    public QualityLevel LowestQuality { get; init; } = QualityLevel.Low;
+}

@@ -1,0 +1,88 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>Everything there is to draw. The engine only keeps this description; a window draws it.</summary>
+public sealed class RenderWorld : EngineSystem
+{
+    private readonly List<Camera> cameras = [];
+
+    public RenderWorld()
+    {
+        Current = this;
+        Display.Reset();
+    }
+
+    public static RenderWorld Current { get; private set; } = null!;
+
+    /// <summary>Null when headless.</summary>
+    public IRenderDevice? Device { get; set; }
+
+    public RenderStats Stats { get; set; }
+
+    internal Atmosphere Atmosphere { get; set; } = new();
+
+    internal ScreenFilter Filter { get; } = new();
+
+    internal List<Visual> Visuals { get; } = [];
+
+    internal List<TerrainVisual> Terrains { get; } = [];
+
+    internal List<Light> Lights { get; } = [];
+
+    internal List<Outline> Outlines { get; } = [];
+
+    /// <summary>Fills a list with the enabled cameras in the order they draw.</summary>
+    public void ListCameras(List<Camera> ordered)
+    {
+        ordered.Clear();
+        foreach (var camera in cameras)
+        {
+            var place = ordered.Count;
+            while (place > 0 && ordered[place - 1].Order > camera.Order)
+            {
+                place--;
+            }
+
+            ordered.Insert(place, camera);
+        }
+    }
+
+    internal void Add(Camera camera) => cameras.Add(camera);
+
+    internal void Remove(Camera camera) => cameras.Remove(camera);
+
+    internal void Add(Visual visual)
+    {
+        visual.IndexInWorld = Visuals.Count;
+        Visuals.Add(visual);
+    }
+
+    internal void Remove(Visual visual)
+    {
+        var index = visual.IndexInWorld;
+        if (index < 0)
+        {
+            return;
+        }
+
+        Visuals[index] = Visuals[^1];
+        Visuals[index].IndexInWorld = index;
+        Visuals.RemoveAt(Visuals.Count - 1);
+        visual.IndexInWorld = -1;
+    }
+
+    internal Camera? FindMainCamera()
+    {
+        Camera? first = null;
+        foreach (var camera in cameras)
+        {
+            if (camera.Object.Tag == Camera.MainTag)
+            {
+                return camera;
+            }
+
+            first ??= camera.Target == null ? camera : null;
+        }
+
+        return first;
+    }
+}

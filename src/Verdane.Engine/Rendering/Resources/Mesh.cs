@@ -1,0 +1,96 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>
+/// Indexed triangles. A triangle a, b, c faces along Cross(b - a, c - a), which is clockwise seen from the front.
+/// Only positions and indices are needed; the other arrays are empty or hold one entry a vertex.
+/// Call <see cref="MarkChanged"/> after editing a mesh that is in use.
+/// </summary>
+public sealed class Mesh : RenderResource
+{
+    private Bounds? bounds;
+    private (int Vertices, int Indices)? used;
+
+    public Vector3[] Positions { get; set; } = [];
+
+    public int[] Indices { get; set; } = [];
+
+    public Vector3[] Normals { get; set; } = [];
+
+    public Color[] Colors { get; set; } = [];
+
+    /// <summary>Texture coordinates; (0, 0) is the texture's top left.</summary>
+    public Vector2[] Uvs { get; set; } = [];
+
+    /// <summary>How strongly each vertex shines in its own colour, scaled by <see cref="Material.Glow"/>: lamps, windows, eyes.</summary>
+    public float[] Glow { get; set; } = [];
+
+    /// <summary>How far the wind carries each vertex, scaled by <see cref="Material.Wind"/>. If empty, its height is used.</summary>
+    public float[] Sway { get; set; } = [];
+
+    public VertexSkin[] Skin { get; set; } = [];
+
+    /// <summary>For each bone, the matrix from mesh space to that bone's space in the pose the mesh was modelled in.</summary>
+    public Matrix4x4[] BindPoses { get; set; } = [];
+
+    /// <summary>The index ranges drawn with each material slot. If empty, the whole mesh is one part.</summary>
+    public MeshPart[] Parts { get; set; } = [];
+
+    public int VertexCount => used?.Vertices ?? Positions.Length;
+
+    public int IndexCount => used?.Indices ?? Indices.Length;
+
+    public int PartCount => Math.Max(1, Parts.Length);
+
+    public Bounds Bounds => bounds ??= Measure();
+
+    public MeshPart Part(int slot) => Parts.Length == 0 ? new MeshPart(0, IndexCount) : Parts[slot];
+
+    public void MarkChanged()
+    {
+        bounds = null;
+        Version++;
+    }
+
+    /// <summary>For a mesh that is rewritten often into arrays with room to spare: only their starts are in use.</summary>
+    public void MarkChanged(int vertexCount, int indexCount)
+    {
+        used = (vertexCount, indexCount);
+        MarkChanged();
+    }
+
+    /// <summary>Gives each vertex the mean normal of its triangles, so triangles that share no vertices shade flat.</summary>
+    public Mesh WithComputedNormals()
+    {
+        Normals = new Vector3[Positions.Length];
+        for (var i = 0; i < IndexCount; i += 3)
+        {
+            var (a, b, c) = (Indices[i], Indices[i + 1], Indices[i + 2]);
+            var normal = Vector3.Cross(Positions[b] - Positions[a], Positions[c] - Positions[a]);
+            Normals[a] += normal;
+            Normals[b] += normal;
+            Normals[c] += normal;
+        }
+
+        foreach (ref var normal in Normals.AsSpan())
+        {
+            // The cross products of millimetre-sized triangles are too short for the usual normalising threshold.
+            normal = normal == Vector3.Zero ? Vector3.UnitY : normal / normal.Length();
+        }
+
+        MarkChanged();
+        return this;
+    }
+
+    private Bounds Measure()
+    {
+        var min = VertexCount > 0 ? Positions[0] : Vector3.Zero;
+        var max = min;
+        foreach (var position in Positions.AsSpan(0, VertexCount))
+        {
+            min = Vector3.Min(min, position);
+            max = Vector3.Max(max, position);
+        }
+
+        return Bounds.FromMinMax(min, max);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>A picture of sRGB bytes (red, green, blue, straight alpha), top row first.</summary>
+public class Texture : RenderResource
+{
+    private byte[]? pixels;
+    private (int First, int End) changedRows;
+
+    public Texture(int width, int height, byte[]? pixels = null)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
+        if (pixels != null && pixels.Length != width * height * 4)
+        {
+            throw new ArgumentException($"A {width}x{height} texture needs {width * height * 4} bytes.", nameof(pixels));
+        }
+
+        Width = width;
+        Height = height;
+        this.pixels = pixels;
+    }
+
+    public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]) { Name = "White" };
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>Call <see cref="MarkChanged"/> after writing here directly.</summary>
+    public byte[] Pixels => pixels ??= new byte[Width * Height * 4];
+
+    public TextureFilter Filter { get; init; } = TextureFilter.Smooth;
+
+    public bool Repeats { get; init; }
+
+    public Color this[int x, int y]
+    {
+        get
+        {
+            var pixel = Pixels.AsSpan((y * Width + x) * 4, 4);
+            return new Color(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f, pixel[3] / 255f);
+        }
+        set
+        {
+            BitConverter.TryWriteBytes(Pixels.AsSpan((y * Width + x) * 4, 4), PackedColor.From(value));
+            MarkRowsChanged(y, y + 1);
+        }
+    }
+
+    /// <summary>Makes a texture from a function of the texture coordinate.</summary>
+    public static Texture Paint(int width, int height, Func<Vector2, Color> colorAt, bool repeats = false)
+    {
+        var texture = new Texture(width, height) { Filter = TextureFilter.Mipmapped, Repeats = repeats };
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                texture[x, y] = colorAt(new Vector2((x + 0.5f) / width, (y + 0.5f) / height));
+            }
+        }
+
+        return texture;
+    }
+
+    /// <summary>Replaces a rectangle of pixels; only its rows are sent to the device again.</summary>
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> source)
+    {
+        if (x < 0 || y < 0 || x + width > Width || y + height > Height)
+        {
+            throw new ArgumentException($"{width}x{height} at ({x}, {y}) does not fit a {Width}x{Height} texture.");
+        }
+
+        for (var row = 0; row < height; row++)
+        {
+            source.Slice(row * width * 4, width * 4).CopyTo(Pixels.AsSpan(((y + row) * Width + x) * 4));
+        }
+
+        MarkRowsChanged(y, y + height);
+    }
+
+    public void MarkChanged() => MarkRowsChanged(0, Height);
+
+    /// <summary>For the device: the rows that changed since it last asked.</summary>
+    public (int First, int End) TakeChangedRows()
+    {
+        var rows = changedRows;
+        changedRows = default;
+        return rows;
+    }
+
+    private void MarkRowsChanged(int first, int end)
+    {
+        changedRows = changedRows.End == 0 ? (first, end) : (Math.Min(first, changedRows.First), Math.Max(end, changedRows.End));
+        Version++;
+    }
+}

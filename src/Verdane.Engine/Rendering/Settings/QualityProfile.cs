@@ -1,0 +1,43 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>What a quality level means in numbers.</summary>
+public sealed record QualityProfile
+{
+    private static readonly QualityProfile[] Profiles =
+    [
+        new()
+        {
+            Level = QualityLevel.Low, ShadowMapSize = 1024, ShadowDistance = 40, PointLights = 4, GrassDistance = 30, GrassShare = 0.4f,
+            DetailScale = 0.75f,
+        },
+        new()
+        {
+            Level = QualityLevel.Medium, ShadowMapSize = 2048, ShadowDistance = 55, PointLights = 8, GrassDistance = 38, GrassShare = 0.7f,
+            DetailScale = 1,
+        },
+        new()
+        {
+            Level = QualityLevel.High, ShadowMapSize = 4096, ShadowDistance = 80, PointLights = 16, GrassDistance = 50, GrassShare = 1,
+            DetailScale = 1.4f, GroundCastsShadows = true,
+        },
+    ];
+
+    public QualityLevel Level { get; init; }
+
+    public int ShadowMapSize { get; init; }
+
+    public float ShadowDistance { get; init; }
+
+    public bool GroundCastsShadows { get; init; }
+
+    public int PointLights { get; init; }
+
+    public float GrassDistance { get; init; }
+
+    public float GrassShare { get; init; }
+
+    /// <summary>Stretches every draw distance and detail level.</summary>
+    public float DetailScale { get; init; }
+
+    public static QualityProfile Of(QualityLevel level) => Profiles[Math.Clamp((int)level, 0, Profiles.Length - 1)];
+}

@@ -1,0 +1,41 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>Shows a mesh at its object's pose. Visuals with the same mesh and material are drawn in one call.</summary>
+public class MeshVisual : Visual
+{
+    public MeshVisual()
+    {
+    }
+
+    public MeshVisual(Mesh mesh, Material? material = null)
+    {
+        Mesh = mesh;
+        Material = material ?? Material.Default;
+    }
+
+    public Mesh? Mesh { get; set; }
+
+    public override Bounds Bounds => BoxMaths.Transformed(Mesh?.Bounds ?? default, Transform.LocalToWorld);
+
+    internal override void Collect(CameraView view)
+    {
+        if (Mesh != null && view.Test(this, Bounds) is var passes and not DrawPasses.None)
+        {
+            view.Add(this, Mesh, new DrawInstance(Transform.LocalToWorld, Tint, Flash), passes);
+        }
+    }
+
+    internal override void CollectSurface(Bounds box, List<Vector3> corners)
+    {
+        if (Mesh == null || Material.IsBlended || NearestDistance > 0 || !Bounds.Intersects(box))
+        {
+            return;
+        }
+
+        var toWorld = Transform.LocalToWorld;
+        foreach (var index in Mesh.Indices.AsSpan(0, Mesh.IndexCount))
+        {
+            corners.Add(Vector3.Transform(Mesh.Positions[index], toWorld));
+        }
+    }
+}

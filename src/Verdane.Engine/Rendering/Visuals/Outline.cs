@@ -1,0 +1,34 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>Draws a line around the meshes of its object and of the object's children, also through whatever hides them.</summary>
+public sealed class Outline : Component
+{
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>In pixels of a picture 1080 high. At zero nothing is drawn.</summary>
+    public float Width { get; set; } = 2;
+
+    internal MeshVisual[] Visuals { get; private set; } = [];
+
+    /// <summary>Looks for the meshes again, after some were added or removed. Enabling does this too.</summary>
+    public void Refresh() => Visuals = [.. Object.GetAllInChildren<MeshVisual>(includeInactive: true)];
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Refresh();
+        RenderWorld.Current.Outlines.Add(this);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        RenderWorld.Current.Outlines.Remove(this);
+        base.OnDisable();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>Shows a mesh bent by bones. The bones alone place it; several visuals may share one skeleton.</summary>
+public sealed class SkinnedVisual : MeshVisual
+{
+    /// <summary>The transforms that the mesh's skin and bind poses index. The first one should be the hips or the root.</summary>
+    public Transform[] Bones { get; set; } = [];
+
+    public override Bounds Bounds => IsSkinned ? BoxMaths.Transformed(Mesh!.Bounds, BoneMatrix(0)) : base.Bounds;
+
+    private bool IsSkinned => Bones.Length > 0 && Mesh is { Skin.Length: > 0, BindPoses.Length: > 0 };
+
+    internal override void Collect(CameraView view)
+    {
+        if (!IsSkinned)
+        {
+            base.Collect(view);
+            return;
+        }
+
+        // Limbs swing out of the modelled pose, and a ragdoll may leave its root behind.
+        var rest = Bounds;
+        var middle = Bones[Bones.Length / 2];
+        var reach = new Vector3(rest.Extents.Length() * 1.5f);
+        var passes = view.Test(this, new Bounds(middle.Exists ? middle.Position : rest.Center, reach * 2));
+        if (passes == DrawPasses.None)
+        {
+            return;
+        }
+
+        var instance = new DrawInstance(Matrix4x4.Identity, Tint, Flash) { FirstBone = view.Draws.BoneCount };
+        for (var bone = 0; bone < Mesh!.BindPoses.Length; bone++)
+        {
+            view.Draws.AddBone(BoneMatrix(bone));
+        }
+
+        view.Add(this, Mesh, instance, passes);
+    }
+
+    internal override void CollectSurface(Bounds box, List<Vector3> corners)
+    {
+        // A mark would not bend with the skin.
+    }
+
+    private Matrix4x4 BoneMatrix(int bone) =>
+        bone < Bones.Length && Bones[bone].Exists ? Mesh!.BindPoses[bone] * Bones[bone].LocalToWorld : Transform.LocalToWorld;
+}
