@@ -12,12 +12,12 @@ public sealed record QualityProfile
         },
         new()
         {
-            Level = QualityLevel.Medium, ShadowMapSize = 2048, ShadowDistance = 55, PointLights = 8, GrassDistance = 38, GrassShare = 0.7f,
+            Level = QualityLevel.Medium, ShadowMapSize = 1536, ShadowDistance = 55, PointLights = 8, GrassDistance = 38, GrassShare = 0.7f,
             DetailScale = 1,
         },
         new()
         {
-            Level = QualityLevel.High, ShadowMapSize = 4096, ShadowDistance = 80, PointLights = 16, GrassDistance = 50, GrassShare = 1,
+            Level = QualityLevel.High, ShadowMapSize = 2048, ShadowDistance = 80, PointLights = 16, GrassDistance = 50, GrassShare = 1,
             DetailScale = 1.4f, GroundCastsShadows = true,
         },
     ];

@@ -1,0 +1,21 @@
+using Silk.NET.OpenGL;
+
+namespace Verdane.Desktop.Rendering;
+
+/// <summary>Describes the bound array buffer to the bound vertex array: one call for each field of the vertex, in order.</summary>
+public struct AttributeLayout(GL gl, int stride, uint location = 0, int offset = 0, bool perInstance = false)
+{
+    public void Floats(int count) => Add(count, VertexAttribPointerType.Float, false, count * sizeof(float));
+
+    /// <summary>Four bytes, which the shader sees as 0 to 1 or as 0 to 255.</summary>
+    public void Bytes(bool asFractions) => Add(4, VertexAttribPointerType.UnsignedByte, asFractions, 4);
+
+    private unsafe void Add(int count, VertexAttribPointerType type, bool isNormalized, int size)
+    {
+        gl.EnableVertexAttribArray(location);
+        gl.VertexAttribPointer(location, count, type, isNormalized, (uint)stride, (void*)offset);
+        gl.VertexAttribDivisor(location, perInstance ? 1u : 0);
+        location++;
+        offset += size;
+    }
+}

@@ -1,0 +1,59 @@
+using Silk.NET.OpenGL;
+
+namespace Verdane.Desktop.Rendering;
+
+/// <summary>The device's copy of a texture.</summary>
+internal sealed unsafe class GpuTexture : IDisposable
+{
+    private readonly GL gl;
+    private int version = -1;
+
+    public GpuTexture(GL gl, Texture texture)
+    {
+        this.gl = gl;
+        Handle = Create(gl, InternalFormat.Rgba8, texture.Width, texture.Height, texture.Filter, texture.Repeats);
+    }
+
+    public uint Handle { get; }
+
+    /// <summary>Makes an empty texture and leaves it bound.</summary>
+    public static uint Create(GL gl, InternalFormat format, int width, int height, TextureFilter filter, bool repeats = false)
+    {
+        var handle = gl.GenTexture();
+        var layout = format == InternalFormat.DepthComponent24 ? PixelFormat.DepthComponent : PixelFormat.Rgba;
+        var magnified = filter == TextureFilter.Blocky ? GLEnum.Nearest : GLEnum.Linear;
+        var minified = filter == TextureFilter.Mipmapped ? GLEnum.LinearMipmapLinear : magnified;
+        var wrap = repeats ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        gl.BindTexture(TextureTarget.Texture2D, handle);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, layout, PixelType.UnsignedByte, null);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)magnified);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)minified);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
+        return handle;
+    }
+
+    public void Bind(Texture texture)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, Handle);
+        if (version == texture.Version)
+        {
+            return;
+        }
+
+        var changed = texture.TakeChangedRows();
+        var (first, end) = version < 0 || changed.End == 0 ? (0, texture.Height) : changed;
+        version = texture.Version;
+        fixed (byte* rows = &texture.Pixels[first * texture.Width * 4])
+        {
+            gl.TexSubImage2D(GLEnum.Texture2D, 0, 0, first, (uint)texture.Width, (uint)(end - first), GLEnum.Rgba, GLEnum.UnsignedByte, rows);
+        }
+
+        if (texture.Filter == TextureFilter.Mipmapped)
+        {
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+        }
+    }
+
+    public void Dispose() => gl.DeleteTexture(Handle);
+}

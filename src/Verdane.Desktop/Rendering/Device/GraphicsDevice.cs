@@ -1,0 +1,95 @@
+using Silk.NET.OpenGL;
+
+namespace Verdane.Desktop.Rendering;
+
+/// <summary>An OpenGL context with what all passes share: copies of meshes and textures, and the frame's counters.</summary>
+/// <remarks>Whatever is made in the context goes with it, so only objects that are replaced during a run need disposing.</remarks>
+public sealed class GraphicsDevice
+{
+    private readonly uint emptyVertexArray;
+    private RenderStats stats;
+
+    public GraphicsDevice(GL gl)
+    {
+        Gl = gl;
+        Name = gl.GetStringS(StringName.Renderer);
+        IsSoftware = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("Software");
+        emptyVertexArray = gl.GenVertexArray();
+        Textures = new DeviceCopies<Texture, GpuTexture>(texture => new GpuTexture(gl, texture));
+        Meshes = new DeviceCopies<Mesh, GpuMesh>(_ => new GpuMesh(gl));
+    }
+
+    public GL Gl { get; }
+
+    public string Name { get; }
+
+    /// <summary>Whether the processor draws every pixel itself, which makes multisampling and wide filters too slow.</summary>
+    public bool IsSoftware { get; }
+
+    public ref RenderStats Stats => ref stats;
+
+    internal DeviceCopies<Texture, GpuTexture> Textures { get; }
+
+    internal DeviceCopies<Mesh, GpuMesh> Meshes { get; }
+
+    /// <summary>Binds a texture to a unit, sending it or its changes to the device first if need be.</summary>
+    public void Bind(Texture texture, int unit = 0)
+    {
+        Gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        Textures[texture].Bind(texture);
+    }
+
+    public void Bind(uint textureHandle, int unit)
+    {
+        Gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        Gl.BindTexture(TextureTarget.Texture2D, textureHandle);
+    }
+
+    /// <summary>Sets the blending for colours with straight alpha. The target's alpha ends up as its coverage.</summary>
+    public void SetBlend(BlendMode mode)
+    {
+        Set(EnableCap.Blend, mode >= BlendMode.Alpha);
+        if (mode == BlendMode.Alpha)
+        {
+            Gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        }
+        else if (mode == BlendMode.Additive)
+        {
+            Gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
+        }
+    }
+
+    public void SetDepth(bool test, bool write)
+    {
+        Set(EnableCap.DepthTest, test);
+        Gl.DepthMask(write);
+    }
+
+    public void Set(EnableCap capability, bool isOn)
+    {
+        if (isOn)
+        {
+            Gl.Enable(capability);
+        }
+        else
+        {
+            Gl.Disable(capability);
+        }
+    }
+
+    /// <summary>Draws a triangle strip whose shader works out its corners from their numbers.</summary>
+    public void DrawCorners(int count)
+    {
+        Gl.Disable(EnableCap.CullFace);
+        Gl.BindVertexArray(emptyVertexArray);
+        Gl.DrawArrays(PrimitiveType.TriangleStrip, 0, (uint)count);
+        CountDraw(count - 2, count);
+    }
+
+    public void CountDraw(int triangles, int vertices)
+    {
+        stats.DrawCalls++;
+        stats.Triangles += triangles;
+        stats.Vertices += vertices;
+    }
+}

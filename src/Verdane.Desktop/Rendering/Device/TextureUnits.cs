@@ -1,0 +1,13 @@
+namespace Verdane.Desktop.Rendering;
+
+/// <summary>The texture unit of each sampler, the same in every shader.</summary>
+internal static class TextureUnits
+{
+    public const int Picture = 0;
+    public const int Shadow = 1;
+    public const int Bones = 2;
+    public const int Noise = 3;
+
+    public static readonly (string Sampler, int Unit)[] BySampler =
+        [("picture", Picture), ("shadowMap", Shadow), ("bones", Bones), ("noiseMap", Noise)];
+}

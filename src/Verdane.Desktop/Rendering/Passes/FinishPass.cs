@@ -1,0 +1,63 @@
+using Silk.NET.OpenGL;
+
+namespace Verdane.Desktop.Rendering;
+
+/// <summary>Carries a finished picture to the window, through the screen filter, or into a camera's texture.</summary>
+internal sealed class FinishPass(GraphicsDevice device)
+{
+    private readonly GL gl = device.Gl;
+    private readonly ShaderProgram plain = new(device.Gl, "finish", vertexName: "screen");
+    private readonly ShaderProgram smoothing = new(device.Gl, "finish", "#define SMOOTH_EDGES", "screen");
+    private readonly ShaderProgram storing = new(device.Gl, "store", vertexName: "screen");
+    private readonly uint textureFramebuffer = device.Gl.GenFramebuffer();
+
+    public void ToWindow(FrameTarget source, int width, int height, bool smoothEdges)
+    {
+        var filter = ScreenFilter.Current;
+        if (filter.IsNeutral && !smoothEdges && (source.Width, source.Height, source.Samples) == (width, height, 0))
+        {
+            source.CopyTo(0);
+            return;
+        }
+
+        source.Resolve();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        var program = smoothEdges ? smoothing : plain;
+        program.Use();
+        program.Set("texel", Vector2.One / new Vector2(source.Width, source.Height));
+        program.Set("fade", filter.Fade);
+        program.Set("tint", filter.Tint);
+        program.Set("greyscale", filter.Greyscale);
+        program.Set("vignette", filter.Vignette);
+        Draw(source, width, height);
+    }
+
+    public void ToTexture(FrameTarget source, CameraTexture texture)
+    {
+        source.Resolve();
+        BindAsFramebuffer(texture);
+        storing.Use();
+        Draw(source, texture.Width, texture.Height);
+        if (texture.Filter == TextureFilter.Mipmapped)
+        {
+            device.Bind(texture);
+            gl.GenerateMipmap(TextureTarget.Texture2D);
+        }
+    }
+
+    public void BindAsFramebuffer(CameraTexture texture)
+    {
+        device.Bind(texture);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, textureFramebuffer);
+        gl.FramebufferTexture2D(GLEnum.Framebuffer, GLEnum.ColorAttachment0, GLEnum.Texture2D, device.Textures[texture].Handle, 0);
+    }
+
+    private void Draw(FrameTarget source, int width, int height)
+    {
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        device.Bind(source.Picture, TextureUnits.Picture);
+        device.SetBlend(BlendMode.Opaque);
+        device.SetDepth(test: false, write: false);
+        device.DrawCorners(3);
+    }
+}

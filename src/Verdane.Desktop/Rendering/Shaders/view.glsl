@@ -1,0 +1,43 @@
+// What every shader knows about the view. ViewBlock.cs writes these fields in this order.
+struct PointLight
+{
+    vec4 place; // w: 1 / range squared
+    vec4 color;
+    vec4 beam;
+};
+
+layout(std140) uniform View
+{
+    mat4 worldToClip;
+    mat4 worldToShadow;
+    vec4 eye;         // w: seconds
+    vec4 focus;       // w: radius of the opening
+    vec4 toSun;
+    vec4 sunColor;    // w: 1 if there is a sun
+    vec4 toFill;
+    vec4 fillColor;
+    vec4 ambientSky;
+    vec4 ambientGround;
+    vec4 zenith;      // w: night
+    vec4 fogColor;
+    vec4 fogShape;    // linear start, 1 / linear length, density, density squared
+    vec4 weather;     // wind along x and z, cloud cover
+    vec4 shadowShape; // a texel in the map, a texel in metres, a metre of depth in the map, strength
+    PointLight pointLights[16];
+};
+
+float saturate(float value)
+{
+    return clamp(value, 0.0, 1.0);
+}
+
+float brightness(vec3 color)
+{
+    return dot(color, vec3(0.3, 0.56, 0.14));
+}
+
+// A different threshold from 0 to 1 for each pixel, spread evenly over any few neighbours.
+float ditherThreshold(vec2 pixel)
+{
+    return fract(dot(floor(pixel), vec2(0.7548777, 0.5698403)));
+}

@@ -1,0 +1,145 @@
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+
+namespace Verdane.Desktop.Rendering;
+
+/// <summary>Draws batches of meshes with the surface shader, one instanced call a batch.</summary>
+internal sealed unsafe class BatchDrawer
+{
+    private const uint FirstInstanceAttribute = 6;
+
+    private readonly GraphicsDevice device;
+    private readonly GL gl;
+    private readonly ShaderFamily shaders;
+    private readonly GpuBuffer instanceBuffer;
+    private readonly GpuBuffer boneBuffer;
+    private readonly uint boneTexture;
+    private readonly List<DrawInstance> instances = [];
+    private readonly List<int> firstInstances = [];
+    private (ShaderVariant Variant, Material? Material) applied;
+    private ShaderProgram program = null!;
+
+    public BatchDrawer(GraphicsDevice device)
+    {
+        this.device = device;
+        gl = device.Gl;
+        shaders = new ShaderFamily(gl, "surface");
+        instanceBuffer = new GpuBuffer(gl, BufferTargetARB.ArrayBuffer);
+        boneBuffer = new GpuBuffer(gl, BufferTargetARB.TextureBuffer);
+        boneTexture = gl.GenTexture();
+    }
+
+    public void SendBones(ReadOnlySpan<AffineRows> bones)
+    {
+        if (!bones.IsEmpty)
+        {
+            boneBuffer.Write(bones);
+            gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Bones);
+            gl.BindTexture(TextureTarget.TextureBuffer, boneTexture);
+            gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, boneBuffer.Handle);
+        }
+    }
+
+    /// <summary>Draws a whole queue. The pass says whether that is lit, into the shadow map, or as an outline.</summary>
+    public void Draw(ReadOnlySpan<DrawBatch> batches, ShaderVariant pass)
+    {
+        Send(batches);
+        for (var i = 0; i < batches.Length; i++)
+        {
+            Prepare(batches[i], i, pass);
+            Issue(batches[i]);
+        }
+    }
+
+    /// <summary>Sends the instances of the batches that the next calls to <see cref="Prepare"/> will index.</summary>
+    public void Send(ReadOnlySpan<DrawBatch> batches)
+    {
+        applied = default;
+        instances.Clear();
+        firstInstances.Clear();
+        foreach (var batch in batches)
+        {
+            firstInstances.Add(instances.Count);
+            instances.AddRange(batch.Instances);
+        }
+
+        if (instances.Count > 0)
+        {
+            instanceBuffer.Write<DrawInstance>(CollectionsMarshal.AsSpan(instances));
+        }
+    }
+
+    public ShaderProgram Prepare(DrawBatch batch, int index, ShaderVariant pass)
+    {
+        var mesh = device.Meshes[batch.Mesh];
+        mesh.Bind(batch.Mesh);
+        instanceBuffer.Bind();
+        var stride = sizeof(DrawInstance);
+        var layout = new AttributeLayout(gl, stride, FirstInstanceAttribute, firstInstances[index] * stride, perInstance: true);
+        layout.Floats(4);
+        layout.Floats(4);
+        layout.Floats(4);
+        layout.Bytes(asFractions: true);
+        layout.Bytes(asFractions: true);
+        layout.Floats(1);
+
+        var variant = VariantFor(batch, pass) with { BonesPerVertex = (batch.Style & DrawStyle.Skinned) != 0 ? mesh.BonesPerVertex : 0 };
+        if (applied != (variant, batch.Material))
+        {
+            applied = (variant, batch.Material);
+            program = shaders.Use(variant);
+            Apply(batch.Material, isOutline: pass.Features == ShaderFeatures.Outlining);
+        }
+
+        gl.FrontFace((batch.Style & DrawStyle.Mirrored) != 0 ? FrontFaceDirection.Ccw : FrontFaceDirection.CW);
+        return program;
+    }
+
+    public void Issue(DrawBatch batch)
+    {
+        var part = batch.Mesh.Part(batch.Slot);
+        var copies = batch.Instances.Length;
+        gl.DrawElementsInstanced(GLEnum.Triangles, (uint)part.IndexCount, GLEnum.UnsignedInt, (void*)(part.FirstIndex * 4), (uint)copies);
+        device.CountDraw(part.IndexCount / 3 * copies, Math.Min(part.IndexCount, batch.Mesh.VertexCount) * copies);
+    }
+
+    private static ShaderVariant VariantFor(DrawBatch batch, ShaderVariant pass)
+    {
+        var material = batch.Material;
+        var features = When(material.Wind != 0, ShaderFeatures.Windy) | When(material.Blend == BlendMode.Cutout, ShaderFeatures.Cutout);
+        if (pass.Features != ShaderFeatures.Lit)
+        {
+            var hasHoles = material.Blend == BlendMode.Cutout && material.Texture != null;
+            return new ShaderVariant(pass.Features | features | When(hasHoles, ShaderFeatures.Textured));
+        }
+
+        features |= When(material.Texture != null, ShaderFeatures.Textured)
+            | When(material.IsBlended, ShaderFeatures.Blended)
+            | When(!material.IsBlended && (batch.Style & DrawStyle.Fading) != 0, ShaderFeatures.Dissolving)
+            | When((batch.Style & DrawStyle.Obstructing) != 0, ShaderFeatures.Obstructing);
+        return material.IsLit
+            ? pass with { Features = features | ShaderFeatures.Lit | When(material.Gloss > 0, ShaderFeatures.Glossy) }
+            : new ShaderVariant(features);
+    }
+
+    private static ShaderFeatures When(bool condition, ShaderFeatures feature) => condition ? feature : ShaderFeatures.None;
+
+    private void Apply(Material material, bool isOutline)
+    {
+        device.Stats.Batches++;
+        program.Set("materialColor", material.Color);
+        program.Set("overlay", new Vector4(ViewBlock.Rgb(material.Overlay), material.OverlayAmount));
+        program.Set("emission", new Vector4(ViewBlock.Linear(material.Emission), material.Glow));
+        program.Set("uvTransform", new Vector4(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y));
+        program.Set("swaying", new Vector2(material.Wind, material.SinkDistance > 0 ? 1 / material.SinkDistance : 0));
+        program.Set("finish", new Vector3(material.Gloss, material.IsFogged ? 1 : 0, material.Blend == BlendMode.Additive ? 0 : 1));
+        if (material.Texture != null)
+        {
+            device.Bind(material.Texture, TextureUnits.Picture);
+        }
+
+        device.Set(EnableCap.CullFace, !material.IsDoubleSided);
+        device.SetBlend(isOutline ? BlendMode.Alpha : material.Blend);
+        device.SetDepth(test: !isOutline && !material.IgnoresDepth, write: !material.IsBlended);
+    }
+}

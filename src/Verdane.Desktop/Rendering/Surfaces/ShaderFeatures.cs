@@ -1,0 +1,20 @@
+namespace Verdane.Desktop.Rendering;
+
+/// <summary>What a variant of a surface shader does. Each is a macro of the same name in capitals.</summary>
+[Flags]
+internal enum ShaderFeatures
+{
+    None = 0,
+    Lit = 1,
+    Textured = 2,
+    Cutout = 4,
+    Blended = 8,
+    Windy = 16,
+    Glossy = 32,
+
+    /// <summary>Dissolves by its tint's alpha, and in front of the camera's focus.</summary>
+    Dissolving = 64,
+    Obstructing = 128,
+    Casting = 256,
+    Outlining = 512,
+}

@@ -1,0 +1,85 @@
+using Silk.NET.OpenGL;
+
+namespace Verdane.Desktop.Rendering;
+
+/// <summary>Fills the uniform block that <c>view.glsl</c> declares, field by field in its order.</summary>
+internal sealed class ViewBlock(GL gl)
+{
+    public const uint Binding = 0;
+
+    private const int MostLights = 16;
+
+    /// <summary>The shaders' clock starts again after an hour, before single precision makes waves stutter.</summary>
+    private const float ClockPeriod = 3600;
+
+    private readonly GpuBuffer buffer = new(gl, BufferTargetARB.UniformBuffer);
+    private readonly List<Vector4> rows = [];
+
+    /// <summary>The shaders take a colour's square as its amount of light: close to sRGB, and far cheaper.</summary>
+    public static Vector3 Linear(Color color) => Rgb(color) * Rgb(color);
+
+    public static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);
+
+    public void Write(CameraView view)
+    {
+        var air = view.Atmosphere;
+        rows.Clear();
+        Add(view.WorldToClip);
+        Add(view.Shadow.WorldToClip);
+        rows.Add(new Vector4(view.Position, Time.Now % ClockPeriod));
+        rows.Add(new Vector4(view.Focus ?? default, view.Camera.FocusRadius));
+        Add(view.Lights.Sun, air.Exposure);
+        Add(view.Lights.Fill, air.Exposure);
+        var ambient = MathF.Max(0, air.AmbientIntensity) * air.Exposure;
+        rows.Add(new Vector4(Linear(air.AmbientSky) * ambient, 0));
+        rows.Add(new Vector4(Linear(air.AmbientGround) * ambient, 0));
+        rows.Add(new Vector4(Vector3.Lerp(Rgb(air.DayZenith), Rgb(air.NightZenith), air.Night), air.Night));
+        rows.Add(new Vector4(Rgb(air.FogColor), 0));
+        rows.Add(FogShape(air));
+        rows.Add(new Vector4(air.Wind, air.CloudCover, 0));
+        var texel = 1f / view.Quality.ShadowMapSize;
+        rows.Add(view.Shadow.IsActive
+            ? new Vector4(texel, texel * view.Shadow.Radius * 2, 1 / view.Shadow.Depth, view.Lights.Sun!.ShadowStrength)
+            : default);
+        for (var i = 0; i < MostLights; i++)
+        {
+            AddPointLight(view, i);
+        }
+
+        buffer.Write<Vector4>(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(rows));
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, Binding, buffer.Handle);
+    }
+
+    private static Vector4 FogShape(Atmosphere air) => air switch
+    {
+        { HasFog: false } => default,
+        { FogFalloff: FogFalloff.Exponential } => new Vector4(0, 0, air.FogDensity, 0),
+        { FogFalloff: FogFalloff.ExponentialSquared } => new Vector4(0, 0, 0, air.FogDensity * air.FogDensity),
+        _ => new Vector4(air.FogStart, 1 / MathF.Max(air.FogEnd - air.FogStart, 0.01f), 0, 0),
+    };
+
+    private void Add(in Matrix4x4 matrix) => rows.AddRange(matrix.X, matrix.Y, matrix.Z, matrix.W);
+
+    private void Add(SunLight? light, float exposure)
+    {
+        rows.Add(new Vector4(light == null ? Vector3.UnitY : -light.Transform.Forward, 0));
+        rows.Add(light == null ? default : new Vector4(Linear(light.Color) * light.Intensity * exposure, 1));
+    }
+
+    private void AddPointLight(CameraView view, int index)
+    {
+        if (index >= view.Lights.Points.Count)
+        {
+            rows.AddRange(Vector4.Zero, Vector4.Zero, Vector4.Zero);
+            return;
+        }
+
+        // The beam is a plane equation over the direction to the light, which gives 0 at the cone's rim and 1 well inside it.
+        var (light, strength) = view.Lights.Points[index];
+        var rim = MathF.Cos(float.DegreesToRadians(light.ConeAngle / 2));
+        var sharpness = 1 / MathF.Max((1 - rim) * 0.6f, 1e-4f);
+        rows.Add(new Vector4(light.Transform.Position, 1 / MathF.Max(light.Range * light.Range, 1e-4f)));
+        rows.Add(new Vector4(Linear(light.Color) * light.Intensity * strength * view.Atmosphere.Exposure, 0));
+        rows.Add(light.ConeAngle >= 360 ? Vector4.UnitW : new Vector4(-light.Transform.Forward, -rim) * sharpness);
+    }
+}

@@ -1,0 +1,154 @@
+using System.Diagnostics;
+using Silk.NET.OpenGL;
+
+namespace Verdane.Desktop.Rendering;
+
+/// <summary>Draws the engine's description of the world: each camera's passes in turn, then the screen filter and the overlays.</summary>
+public sealed class WorldRenderer : IRenderDevice
+{
+    private const int Samples = 4;
+
+    private readonly GL gl;
+    private readonly CameraView view = new();
+    private readonly CameraView textureView = new();
+    private readonly List<Camera> cameras = [];
+    private readonly ViewBlock viewBlock;
+    private readonly BatchDrawer drawer;
+    private readonly ShadowPass shadows;
+    private readonly SkyPass sky;
+    private readonly WaterPass water;
+    private readonly OutlinePass outlines;
+    private readonly FinishPass finish;
+    private FrameTarget? windowTarget;
+    private FrameTarget? textureTarget;
+    private long lastFrameStart = Stopwatch.GetTimestamp();
+
+    public WorldRenderer(GraphicsDevice device)
+    {
+        Device = device;
+        gl = device.Gl;
+        viewBlock = new ViewBlock(gl);
+        drawer = new BatchDrawer(device);
+        shadows = new ShadowPass(device, drawer);
+        sky = new SkyPass(device);
+        water = new WaterPass(device);
+        outlines = new OutlinePass(device, drawer);
+        finish = new FinishPass(device);
+    }
+
+    public GraphicsDevice Device { get; }
+
+    public List<IOverlayPass> Overlays { get; } = [];
+
+    /// <summary>Draws a whole frame into the window's back buffer.</summary>
+    public void DrawFrame(int width, int height)
+    {
+        var start = Stopwatch.GetTimestamp();
+        Device.Stats = new RenderStats { FrameMilliseconds = MillisecondsSince(lastFrameStart) };
+        lastFrameStart = start;
+
+        RenderWorld.Current.ListCameras(cameras);
+        foreach (var camera in cameras)
+        {
+            Draw(camera);
+        }
+
+        DrawWindowCameras(width, height);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        foreach (var overlay in Overlays)
+        {
+            overlay.DrawOnScreen(width, height);
+        }
+
+        Device.Meshes.Sweep();
+        Device.Textures.Sweep();
+        Device.Stats.SubmitMilliseconds = MillisecondsSince(start);
+        RenderWorld.Current.Stats = Device.Stats;
+    }
+
+    public void Draw(Camera camera)
+    {
+        if (camera.Target is { } texture)
+        {
+            textureTarget = FrameTarget.Reshape(textureTarget, gl, texture.Width, texture.Height, Samples);
+            DrawCamera(camera, textureView, textureTarget, isFirst: true);
+            finish.ToTexture(textureTarget, texture);
+        }
+    }
+
+    public void ReadBack(CameraTexture texture)
+    {
+        finish.BindAsFramebuffer(texture);
+        gl.ReadPixels<byte>(0, 0, (uint)texture.Width, (uint)texture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels.AsSpan());
+    }
+
+    private static float MillisecondsSince(long timestamp) => (float)Stopwatch.GetElapsedTime(timestamp).TotalMilliseconds;
+
+    private void DrawWindowCameras(int width, int height)
+    {
+        var scale = Scalar.Clamp(Display.RenderScale, 0.1f, 2);
+        var isSmooth = Display.Quality > QualityLevel.Low;
+        var samples = isSmooth && !Device.IsSoftware ? Samples : 0;
+        windowTarget = FrameTarget.Reshape(windowTarget, gl, Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)), samples);
+
+        var isFirst = true;
+        foreach (var camera in cameras)
+        {
+            if (camera.Target == null)
+            {
+                DrawCamera(camera, view, windowTarget, isFirst);
+                isFirst = false;
+            }
+        }
+
+        if (isFirst)
+        {
+            Clear(windowTarget, Color.Black);
+        }
+
+        finish.ToWindow(windowTarget, width, height, smoothEdges: isSmooth && samples == 0 && !isFirst);
+    }
+
+    private void DrawCamera(Camera camera, CameraView seen, FrameTarget target, bool isFirst)
+    {
+        var start = Stopwatch.GetTimestamp();
+        seen.Look(camera, QualityProfile.Of(Display.Quality));
+        Device.Stats.CullMilliseconds += MillisecondsSince(start);
+
+        viewBlock.Write(seen);
+        drawer.SendBones(seen.Draws.Bones);
+        gl.DepthFunc(DepthFunction.Lequal);
+        shadows.Draw(seen);
+
+        Clear(target, camera.Backdrop == Backdrop.Keep && !isFirst ? null : camera.BackgroundColor);
+        var lighting = ShaderVariant.LitBy(seen, Device);
+        drawer.Draw(seen.Draws.Solids.Batches, lighting);
+        if (camera.Backdrop == Backdrop.Sky)
+        {
+            sky.Draw(seen);
+        }
+
+        water.Draw(seen, lighting);
+        drawer.Draw(seen.Draws.Blended.Batches, lighting);
+        outlines.Draw(seen);
+        foreach (var overlay in Overlays)
+        {
+            overlay.DrawInWorld(seen);
+        }
+    }
+
+    private void Clear(FrameTarget target, Color? background)
+    {
+        target.Bind();
+        gl.DepthMask(true);
+        var buffers = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+        if (background is { } color)
+        {
+            gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+            buffers |= ClearBufferMask.ColorBufferBit;
+        }
+
+        gl.Clear(buffers);
+    }
+}
