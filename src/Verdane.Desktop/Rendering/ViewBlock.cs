@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Verdane.Desktop.Rendering;
@@ -46,7 +47,7 @@ internal sealed class ViewBlock(GL gl)
             AddPointLight(view, i);
         }
 
-        buffer.Write<Vector4>(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(rows));
+        buffer.Write<Vector4>(CollectionsMarshal.AsSpan(rows));
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, Binding, buffer.Handle);
     }
 

@@ -49,21 +49,19 @@ internal sealed unsafe class GpuMesh : IDisposable
         indices.Dispose();
     }
 
-    private static T At<T>(T[] values, int index, T otherwise) => index < values.Length ? values[index] : otherwise;
-
     private void Upload(Mesh mesh, BufferUsageARB usage)
     {
         var packed = ArrayPool<Vertex>.Shared.Rent(mesh.VertexCount);
         var heaviest = Vector4.Zero;
         for (var i = 0; i < mesh.VertexCount; i++)
         {
-            var skin = At(mesh.Skin, i, default);
+            var skin = i < mesh.Skin.Length ? mesh.Skin[i] : default;
             heaviest = Vector4.Max(heaviest, skin.Weights);
             packed[i] = new Vertex(
                 mesh.Positions[i],
-                At(mesh.Normals, i, Vector3.UnitY),
-                new Vector4(At(mesh.Uvs, i, default), At(mesh.Glow, i, 0), At(mesh.Sway, i, MathF.Max(0, mesh.Positions[i].Y))),
-                PackedColor.From(At(mesh.Colors, i, Color.White)),
+                mesh.NormalOf(i),
+                new Vector4(mesh.UvOf(i), mesh.GlowOf(i), mesh.SwayOf(i)),
+                PackedColor.From(mesh.ColorOf(i)),
                 (uint)(skin.Bone0 | skin.Bone1 << 8 | skin.Bone2 << 16 | skin.Bone3 << 24),
                 PackedColor.From(skin.Weights));
         }

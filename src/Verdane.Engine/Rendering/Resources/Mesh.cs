@@ -45,6 +45,16 @@ public sealed class Mesh : RenderResource
 
     public MeshPart Part(int slot) => Parts.Length == 0 ? new MeshPart(0, IndexCount) : Parts[slot];
 
+    public Vector3 NormalOf(int vertex) => vertex < Normals.Length ? Normals[vertex] : Vector3.UnitY;
+
+    public Color ColorOf(int vertex) => vertex < Colors.Length ? Colors[vertex] : Color.White;
+
+    public Vector2 UvOf(int vertex) => vertex < Uvs.Length ? Uvs[vertex] : default;
+
+    public float GlowOf(int vertex) => vertex < Glow.Length ? Glow[vertex] : 0;
+
+    public float SwayOf(int vertex) => vertex < Sway.Length ? Sway[vertex] : MathF.Max(0, Positions[vertex].Y);
+
     public void MarkChanged()
     {
         bounds = null;

@@ -1,0 +1,144 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>
+/// A picture laid over the meshes and terrain around its object, whose forward direction points out of the surface. It is shaped when
+/// first drawn after being enabled and then moves with its object, so parent it to what was hit. With nothing under it, it is flat.
+/// </summary>
+public class SurfaceMark : MeshVisual
+{
+    private const float Lift = 0.012f;
+
+    private static readonly List<Vector3> Surface = [];
+    private static readonly List<Vector3> Polygon = [];
+    private static readonly List<Vector3> Clipped = [];
+
+    private readonly List<Vector3> corners = [];
+    private readonly Mesh shape = new() { Name = "Mark" };
+    private bool isShaped;
+
+    public SurfaceMark() => CastsShadows = false;
+
+    /// <summary>Width, height and depth of the box, centred on the object, within which surfaces are marked.</summary>
+    public Vector3 Size { get; set; } = new(1, 1, 0.5f);
+
+    /// <summary>The layers that it is laid over.</summary>
+    public LayerMask Layers { get; set; } = LayerMask.All;
+
+    /// <summary>Shapes it anew when it is next drawn, after it was moved to another place.</summary>
+    public void Reshape() => isShaped = false;
+
+    internal override void Collect(CameraView view)
+    {
+        if (!isShaped)
+        {
+            Shape();
+        }
+
+        base.Collect(view);
+    }
+
+    internal override void CollectSurface(Bounds box, List<Vector3> corners)
+    {
+        // Marks are not laid on marks.
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Reshape();
+    }
+
+    private static void ClipPolygon(Vector3 normal, float limit)
+    {
+        Clipped.Clear();
+        for (var i = 0; i < Polygon.Count; i++)
+        {
+            var (from, to) = (Polygon[i], Polygon[(i + 1) % Polygon.Count]);
+            var (fromInside, toInside) = (limit - Vector3.Dot(from, normal), limit - Vector3.Dot(to, normal));
+            if (fromInside >= 0)
+            {
+                Clipped.Add(from);
+            }
+
+            if (fromInside >= 0 != toInside >= 0)
+            {
+                Clipped.Add(Vector3.Lerp(from, to, fromInside / (fromInside - toInside)));
+            }
+        }
+
+        Polygon.Clear();
+        Polygon.AddRange(Clipped);
+    }
+
+    private void Shape()
+    {
+        if (!Matrix4x4.Invert(Transform.LocalToWorld, out var toLocal))
+        {
+            return;
+        }
+
+        var box = BoxMaths.Transformed(new Bounds(Vector3.Zero, Size), Transform.LocalToWorld);
+        Surface.Clear();
+        foreach (var visual in RenderWorld.Current.Visuals)
+        {
+            if (Layers.Contains(visual.Object.Layer))
+            {
+                visual.CollectSurface(box, Surface);
+            }
+        }
+
+        corners.Clear();
+        for (var i = 0; i < Surface.Count; i += 3)
+        {
+            Cover(Vector3.Transform(Surface[i], toLocal), Vector3.Transform(Surface[i + 1], toLocal), Vector3.Transform(Surface[i + 2], toLocal));
+        }
+
+        if (corners.Count == 0)
+        {
+            var half = Size / 2;
+            corners.AddRange(new(half.X, half.Y, 0), new(-half.X, half.Y, 0), new(-half.X, -half.Y, 0));
+            corners.AddRange(new(half.X, half.Y, 0), new(-half.X, -half.Y, 0), new(half.X, -half.Y, 0));
+        }
+
+        WriteShape(Vector3.TransformNormal(Transform.Forward * Lift, toLocal));
+        isShaped = true;
+    }
+
+    /// <summary>Adds the piece of a triangle that lies in the box, unless it is turned so far aside that the picture would smear.</summary>
+    private void Cover(Vector3 a, Vector3 b, Vector3 c)
+    {
+        var normal = Vector3.Cross(b - a, c - a);
+        if (normal.Z <= normal.Length() * 0.2f)
+        {
+            return;
+        }
+
+        Polygon.Clear();
+        Polygon.AddRange(a, b, c);
+        foreach (var axis in (ReadOnlySpan<Vector3>)[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ])
+        {
+            ClipPolygon(axis, Vector3.Dot(Size, axis) / 2);
+            ClipPolygon(-axis, Vector3.Dot(Size, axis) / 2);
+        }
+
+        for (var i = 2; i < Polygon.Count; i++)
+        {
+            corners.AddRange(Polygon[0], Polygon[i - 1], Polygon[i]);
+        }
+    }
+
+    private void WriteShape(Vector3 lift)
+    {
+        shape.Positions = new Vector3[corners.Count];
+        shape.Uvs = new Vector2[corners.Count];
+        shape.Indices = new int[corners.Count];
+        for (var i = 0; i < corners.Count; i++)
+        {
+            shape.Positions[i] = corners[i] + lift;
+            shape.Uvs[i] = new Vector2(0.5f - corners[i].X / Size.X, 0.5f - corners[i].Y / Size.Y);
+            shape.Indices[i] = i;
+        }
+
+        Mesh = shape.WithComputedNormals();
+    }
+}
