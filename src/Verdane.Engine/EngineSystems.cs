@@ -18,6 +18,7 @@ internal static class EngineSystems
         // UI
 
         // Rendering
+        new RenderWorld(),
 
         // Audio
     ];

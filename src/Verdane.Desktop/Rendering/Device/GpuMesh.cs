@@ -61,9 +61,9 @@ internal sealed unsafe class GpuMesh : IDisposable
                 mesh.Positions[i],
                 mesh.NormalOf(i),
                 new Vector4(mesh.UvOf(i), mesh.GlowOf(i), mesh.SwayOf(i)),
-                PackedColor.From(mesh.ColorOf(i)),
+                mesh.ColorOf(i).Packed,
                 (uint)(skin.Bone0 | skin.Bone1 << 8 | skin.Bone2 << 16 | skin.Bone3 << 24),
-                PackedColor.From(skin.Weights));
+                new Color(skin.Weights.X, skin.Weights.Y, skin.Weights.Z, skin.Weights.W).Packed);
         }
 
         BonesPerVertex = heaviest.Z > 0 || heaviest.W > 0 ? 4 : heaviest.Y > 0 ? 2 : 1;

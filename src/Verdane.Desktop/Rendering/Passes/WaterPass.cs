@@ -33,7 +33,7 @@ internal sealed class WaterPass(GraphicsDevice device)
 
     private void BindBed(ShaderProgram program, TerrainVisual? bed)
     {
-        if (bed is not { Exists: true })
+        if (!bed.Exists())
         {
             program.Set("bedLevel", Bottomless);
             device.Bind(Texture.White, TextureUnits.Picture);

@@ -34,7 +34,7 @@ public sealed class CameraView
         Atmosphere = camera.Atmosphere ?? Atmosphere.Current;
         Position = camera.Transform.Position;
         WorldToClip = camera.ViewMatrix * camera.ProjectionMatrix;
-        Focus = camera.Focus.Exists ? camera.Focus!.Position + Vector3.UnitY : null;
+        Focus = camera.Focus.Exists() ? camera.Focus.Position + Vector3.UnitY : null;
         frustum = new Frustum(WorldToClip);
 
         // An orthographic camera shows things at one size however far away they are.
@@ -47,7 +47,7 @@ public sealed class CameraView
         Draws.Sort();
     }
 
-    internal float Distance(in Bounds box) => Vector3.Max(Vector3.Abs(Position - box.Center) - box.Extents, Vector3.Zero).Length();
+    internal float Distance(in Bounds box) => Vector3.Max(Vector3.Abs(Position - box.Center) - box.HalfSize, Vector3.Zero).Length();
 
     /// <summary>The distance by which detail is chosen.</summary>
     internal float DetailDistance(in Bounds box) => Distance(box) * detailFactor;
@@ -80,7 +80,7 @@ public sealed class CameraView
 
         if ((passes & DrawPasses.Picture) != 0)
         {
-            visual.LastSeenFrame = Time.FrameCount;
+            visual.LastSeenFrame = Time.Frame;
         }
 
         return passes;
@@ -133,7 +133,7 @@ public sealed class CameraView
 
         var sight = focus - Position;
         var nearest = Position + sight * Scalar.Clamp(Vector3.Dot(box.Center - Position, sight) / sight.LengthSquared(), 0, 1);
-        return Vector3.Distance(nearest, box.Center) < box.Extents.Length() + Camera.FocusRadius;
+        return Vector3.Distance(nearest, box.Center) < box.HalfSize.Length() + Camera.FocusRadius;
     }
 
     /// <summary>The lowest ground that the nearer part of the view reaches, or minus infinity where there is no terrain.</summary>
@@ -175,7 +175,7 @@ public sealed class CameraView
             var first = Draws.Outlined.Batches.Length;
             foreach (var visual in outline.Width > 0 ? outline.Visuals : [])
             {
-                if (visual.IndexInWorld >= 0 && visual.LastSeenFrame == Time.FrameCount && Camera.Layers.Contains(visual.Object.Layer))
+                if (visual.IndexInWorld >= 0 && visual.LastSeenFrame == Time.Frame && Camera.Layers.Contains(visual.Object.Layer))
                 {
                     visual.Collect(this);
                 }

@@ -9,8 +9,8 @@ public readonly struct DrawInstance
     public DrawInstance(in Matrix4x4 toWorld, Color tint, Color flash)
     {
         ToWorld = AffineRows.From(toWorld);
-        Tint = PackedColor.From(new Vector4(tint.R / 2, tint.G / 2, tint.B / 2, tint.A));
-        Flash = PackedColor.From(flash);
+        Tint = (tint * 0.5f).Packed;
+        Flash = flash.Packed;
         Style = (ToWorld.IsMirrored ? DrawStyle.Mirrored : 0) | (tint.A < 1 ? DrawStyle.Fading : 0);
     }
 

@@ -22,7 +22,7 @@ internal readonly struct Frustum
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public bool Touches(in Bounds box)
     {
-        var (center, extents) = (box.Center, box.Extents);
+        var (center, extents) = (box.Center, box.HalfSize);
         var distance = x * center.X + y * center.Y + z * center.Z + offset;
         var reach = Vector256.Abs(x) * extents.X + Vector256.Abs(y) * extents.Y + Vector256.Abs(z) * extents.Z;
         return Vector256.GreaterThanOrEqualAll(distance + reach, Vector256<float>.Zero);

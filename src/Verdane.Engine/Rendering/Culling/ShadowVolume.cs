@@ -58,7 +58,7 @@ public sealed class ShadowVolume
 
         var length = direction.Y < -0.01f ? MathF.Min(Depth, (box.Max.Y - floor) / -direction.Y) : Depth;
         var cast = direction * MathF.Max(length, 0);
-        return view.Touches(new Bounds(box.Center + cast / 2, box.Size + Vector3.Abs(cast)));
+        return view.Touches(Bounds.Around(box.Center + cast / 2, box.Size + Vector3.Abs(cast)));
     }
 
     private static float StepUp(float radius) => MathF.Pow(1.15f, MathF.Ceiling(MathF.Log(MathF.Max(radius, 0.1f), 1.15f)));

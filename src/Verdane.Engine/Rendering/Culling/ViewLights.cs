@@ -29,7 +29,7 @@ public sealed class ViewLights
             {
                 Rank(sun);
             }
-            else if (light is PointLight point && frustum.Touches(new Bounds(point.Transform.Position, new Vector3(point.Range * 2))))
+            else if (light is PointLight point && frustum.Touches(Bounds.Around(point.Transform.Position, new Vector3(point.Range * 2))))
             {
                 candidates.Add((point, Vector3.Distance(point.Transform.Position, action) - point.Range / 2));
             }

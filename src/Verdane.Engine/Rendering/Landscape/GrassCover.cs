@@ -20,7 +20,7 @@ public sealed class GrassCover(float[] density)
     public float TuftsPerSquareMetre { get; init; } = 3;
 
     /// <summary>Multiplies the ground's colour at the tips of the blades.</summary>
-    public Color TipTint { get; init; } = new(1.32f, 1.26f, 1.05f, 1);
+    public Color TipTint { get; init; } = new(1.32f, 1.26f, 1.05f);
 
     internal void Collect(CameraView view, TerrainVisual terrain, in DrawInstance instance)
     {
@@ -46,7 +46,7 @@ public sealed class GrassCover(float[] density)
             {
                 var isGrown = patches.TryGetValue((x, z), out var mesh);
                 var local = isGrown ? mesh!.Bounds : Estimate(terrain, x, z);
-                var box = new Bounds(local.Center + origin, local.Size);
+                var box = Bounds.Around(local.Center + origin, local.Size);
                 if (view.Distance(box) < reach && view.Test(box, castsShadows: false) != DrawPasses.None)
                 {
                     mesh ??= patches[(x, z)] = Grow(terrain, x, z, view.Quality.GrassShare);
@@ -59,7 +59,7 @@ public sealed class GrassCover(float[] density)
     private static Bounds Estimate(TerrainVisual terrain, int x, int z)
     {
         var (middleX, middleZ) = ((x + 0.5f) * PatchSize, (z + 0.5f) * PatchSize);
-        return new Bounds(new Vector3(middleX, terrain.LocalHeightAt(middleX, middleZ), middleZ), new Vector3(PatchSize + 1));
+        return Bounds.Around(new Vector3(middleX, terrain.LocalHeightAt(middleX, middleZ), middleZ), new Vector3(PatchSize + 1));
     }
 
     private Mesh Grow(TerrainVisual terrain, int patchX, int patchZ, float share)
@@ -85,8 +85,8 @@ public sealed class GrassCover(float[] density)
     {
         var turn = random.Range(0, MathF.Tau);
         var shade = random.Range(0.9f, 1.08f);
-        var rootColor = new Color(ground.R * 0.86f, ground.G * 0.9f, ground.B * 0.88f, 1);
-        var tipColor = new Color(ground.R * TipTint.R * shade, ground.G * TipTint.G * shade, ground.B * TipTint.B * shade, 1);
+        var rootColor = ground * 0.88f;
+        var tipColor = ground * TipTint * shade;
         for (var blade = 0; blade < BladesPerTuft; blade++)
         {
             var (sin, cos) = MathF.SinCos(turn + blade * MathF.Tau / BladesPerTuft + random.Range(-0.4f, 0.4f));

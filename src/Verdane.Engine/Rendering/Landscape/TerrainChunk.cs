@@ -28,7 +28,7 @@ internal sealed class TerrainChunk
             }
         }
 
-        Bounds = Bounds.FromMinMax(min, max);
+        Bounds = new Bounds(min, max);
     }
 
     /// <summary>Relative to the terrain's origin.</summary>
@@ -71,7 +71,7 @@ internal sealed class TerrainChunk
         foreach (var (x, z) in corners)
         {
             var color = terrain.ColorAt(x, z);
-            facets.Add(terrain.PointAt(x, z), normal, new Color(color.R * shade, color.G * shade, color.B * shade, 1));
+            facets.Add(terrain.PointAt(x, z), normal, color * shade);
         }
     }
 

@@ -53,10 +53,10 @@ public sealed class TerrainVisual : Visual
             var box = chunks[0].Bounds;
             foreach (var chunk in chunks)
             {
-                box = BoxMaths.Union(box, chunk.Bounds);
+                box = box.Including(chunk.Bounds);
             }
 
-            return new Bounds(box.Center + Transform.Position, box.Size);
+            return Bounds.Around(box.Center + Transform.Position, box.Size);
         }
     }
 
@@ -89,7 +89,7 @@ public sealed class TerrainVisual : Visual
         var lowest = float.PositiveInfinity;
         foreach (var chunk in chunks)
         {
-            var box = new Bounds(chunk.Bounds.Center + origin, chunk.Bounds.Size);
+            var box = Bounds.Around(chunk.Bounds.Center + origin, chunk.Bounds.Size);
             if (view.DetailDistance(box) < view.Quality.ShadowDistance && frustum.Touches(box))
             {
                 lowest = MathF.Min(lowest, box.Min.Y);
@@ -105,7 +105,7 @@ public sealed class TerrainVisual : Visual
         var instance = new DrawInstance(Matrix4x4.CreateTranslation(origin), Tint, Flash);
         foreach (var chunk in chunks)
         {
-            var box = new Bounds(chunk.Bounds.Center + origin, chunk.Bounds.Size);
+            var box = Bounds.Around(chunk.Bounds.Center + origin, chunk.Bounds.Size);
             if (view.Test(box, CastsShadows && view.Quality.GroundCastsShadows) is var passes and not DrawPasses.None)
             {
                 view.Add(chunk.MeshAt(view.DetailDistance(box)), 0, Material, instance, box, passes);

@@ -13,9 +13,9 @@ public sealed class WaterSurface : Visual
     /// <summary>The ground under the water, which gives it shallows and a foaming shore. Without one it is deep everywhere.</summary>
     public TerrainVisual? Bed { get; set; }
 
-    public Color ShallowColor { get; set; } = new(0.3f, 0.76f, 0.72f, 1);
+    public Color ShallowColor { get; set; } = new(0.3f, 0.76f, 0.72f);
 
-    public Color DeepColor { get; set; } = new(0.07f, 0.33f, 0.52f, 1);
+    public Color DeepColor { get; set; } = new(0.07f, 0.33f, 0.52f);
 
     /// <summary>The depth in metres at which the bed has all but vanished.</summary>
     public float Clarity { get; set; } = 3;

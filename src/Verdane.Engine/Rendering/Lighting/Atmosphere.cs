@@ -11,10 +11,10 @@ public sealed class Atmosphere
     }
 
     /// <summary>The light on surfaces that face up.</summary>
-    public Color AmbientSky { get; set; } = new(0.58f, 0.66f, 0.8f, 1);
+    public Color AmbientSky { get; set; } = new(0.53f, 0.6f, 0.73f);
 
     /// <summary>The light on surfaces that face down.</summary>
-    public Color AmbientGround { get; set; } = new(0.48f, 0.44f, 0.38f, 1);
+    public Color AmbientGround { get; set; } = new(0.48f, 0.44f, 0.38f);
 
     public float AmbientIntensity { get; set; } = 1;
 
@@ -24,7 +24,7 @@ public sealed class Atmosphere
     public bool HasFog { get; set; } = true;
 
     /// <summary>Also the colour of the horizon, so that distant land melts into the sky.</summary>
-    public Color FogColor { get; set; } = new(0.74f, 0.84f, 0.91f, 1);
+    public Color FogColor { get; set; } = new(0.74f, 0.84f, 0.91f);
 
     public FogFalloff FogFalloff { get; set; } = FogFalloff.Linear;
 
@@ -35,9 +35,9 @@ public sealed class Atmosphere
     /// <summary>For the exponential falloffs.</summary>
     public float FogDensity { get; set; } = 0.01f;
 
-    public Color DayZenith { get; set; } = new(0.25f, 0.5f, 0.86f, 1);
+    public Color DayZenith { get; set; } = new(0.25f, 0.5f, 0.86f);
 
-    public Color NightZenith { get; set; } = new(0.03f, 0.05f, 0.14f, 1);
+    public Color NightZenith { get; set; } = new(0.03f, 0.05f, 0.14f);
 
     /// <summary>Blends from the day sky (0) to the night sky (1), where stars show and the sun's disc is the moon.</summary>
     public float Night { get; set; }

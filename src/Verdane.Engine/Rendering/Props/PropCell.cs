@@ -10,7 +10,7 @@ internal sealed class PropCell
 
     public void Add(PropKind kind, Bounds box, DrawInstance instance)
     {
-        bounds = groups.Count == 0 ? box : BoxMaths.Union(bounds, box);
+        bounds = groups.Count == 0 ? box : bounds.Including(box);
         var index = groups.FindIndex(group => group.Kind == kind);
         if (index < 0)
         {

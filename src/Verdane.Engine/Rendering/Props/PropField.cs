@@ -25,9 +25,9 @@ public sealed class PropField : Visual
             cells.Add(cellsByPlace[place] = cell = new PropCell());
         }
 
-        var box = BoxMaths.Transformed(kind.Mesh.Bounds, toWorld);
+        var box = kind.Mesh.Bounds.Transformed(toWorld);
         cell.Add(kind, box, new DrawInstance(toWorld, tint ?? Color.White, default));
-        bounds = Count++ == 0 ? box : BoxMaths.Union(bounds, box);
+        bounds = Count++ == 0 ? box : bounds.Including(box);
     }
 
     internal override void Collect(CameraView view)

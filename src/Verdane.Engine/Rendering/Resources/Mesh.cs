@@ -101,6 +101,6 @@ public sealed class Mesh : RenderResource
             max = Vector3.Max(max, position);
         }
 
-        return Bounds.FromMinMax(min, max);
+        return new Bounds(min, max);
     }
 }

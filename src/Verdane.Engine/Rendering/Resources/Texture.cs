@@ -35,14 +35,10 @@ public class Texture : RenderResource
 
     public Color this[int x, int y]
     {
-        get
-        {
-            var pixel = Pixels.AsSpan((y * Width + x) * 4, 4);
-            return new Color(pixel[0] / 255f, pixel[1] / 255f, pixel[2] / 255f, pixel[3] / 255f);
-        }
+        get => Color.Unpack(BitConverter.ToUInt32(Pixels, (y * Width + x) * 4));
         set
         {
-            BitConverter.TryWriteBytes(Pixels.AsSpan((y * Width + x) * 4, 4), PackedColor.From(value));
+            BitConverter.TryWriteBytes(Pixels.AsSpan((y * Width + x) * 4, 4), value.Packed);
             MarkRowsChanged(y, y + 1);
         }
     }

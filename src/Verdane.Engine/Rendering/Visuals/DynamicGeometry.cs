@@ -15,7 +15,7 @@ public class DynamicGeometry : Visual
 
     public int TriangleCount => indexCount / 3;
 
-    public override Bounds Bounds => vertexCount > 0 ? Finished().Bounds : new Bounds(Transform.Position, Vector3.Zero);
+    public override Bounds Bounds => vertexCount > 0 ? Finished().Bounds : Bounds.Around(Transform.Position, Vector3.Zero);
 
     public void Clear()
     {

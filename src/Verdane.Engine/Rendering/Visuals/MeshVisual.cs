@@ -15,24 +15,24 @@ public class MeshVisual : Visual
 
     public Mesh? Mesh { get; set; }
 
-    public override Bounds Bounds => BoxMaths.Transformed(Mesh?.Bounds ?? default, Transform.LocalToWorld);
+    public override Bounds Bounds => (Mesh?.Bounds ?? default).Transformed(Transform.Matrix);
 
     internal override void Collect(CameraView view)
     {
         if (Mesh != null && view.Test(this, Bounds) is var passes and not DrawPasses.None)
         {
-            view.Add(this, Mesh, new DrawInstance(Transform.LocalToWorld, Tint, Flash), passes);
+            view.Add(this, Mesh, new DrawInstance(Transform.Matrix, Tint, Flash), passes);
         }
     }
 
     internal override void CollectSurface(Bounds box, List<Vector3> corners)
     {
-        if (Mesh == null || Material.IsBlended || NearestDistance > 0 || !Bounds.Intersects(box))
+        if (Mesh == null || Material.IsBlended || NearestDistance > 0 || !Bounds.Overlaps(box))
         {
             return;
         }
 
-        var toWorld = Transform.LocalToWorld;
+        var toWorld = Transform.Matrix;
         foreach (var index in Mesh.Indices.AsSpan(0, Mesh.IndexCount))
         {
             corners.Add(Vector3.Transform(Mesh.Positions[index], toWorld));

@@ -11,19 +11,19 @@ public sealed class Outline : Component
     internal MeshVisual[] Visuals { get; private set; } = [];
 
     /// <summary>Looks for the meshes again, after some were added or removed. Enabling does this too.</summary>
-    public void Refresh() => Visuals = [.. Object.GetAllInChildren<MeshVisual>(includeInactive: true)];
+    public void FindMeshes() => Visuals = [.. Object.GetAllInChildren<MeshVisual>(includeInactive: true)];
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        Refresh();
+        FindMeshes();
         RenderWorld.Current.Outlines.Add(this);
     }
 
     protected override void OnStart()
     {
         base.OnStart();
-        Refresh();
+        FindMeshes();
     }
 
     protected override void OnDisable()

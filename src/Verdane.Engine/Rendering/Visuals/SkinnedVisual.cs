@@ -6,7 +6,7 @@ public sealed class SkinnedVisual : MeshVisual
     /// <summary>The transforms that the mesh's skin and bind poses index. The first one should be the hips or the root.</summary>
     public Transform[] Bones { get; set; } = [];
 
-    public override Bounds Bounds => IsSkinned ? BoxMaths.Transformed(Mesh!.Bounds, BoneMatrix(0)) : base.Bounds;
+    public override Bounds Bounds => IsSkinned ? Mesh!.Bounds.Transformed(BoneMatrix(0)) : base.Bounds;
 
     private bool IsSkinned => Bones.Length > 0 && Mesh is { Skin.Length: > 0, BindPoses.Length: > 0 };
 
@@ -21,8 +21,7 @@ public sealed class SkinnedVisual : MeshVisual
         // Limbs swing out of the modelled pose, and a ragdoll may leave its root behind.
         var rest = Bounds;
         var middle = Bones[Bones.Length / 2];
-        var reach = new Vector3(rest.Extents.Length() * 1.5f);
-        var passes = view.Test(this, new Bounds(middle.Exists ? middle.Position : rest.Center, reach * 2));
+        var passes = view.Test(this, (middle.Exists() ? rest.Including(middle.Position) : rest).Grown(rest.HalfSize.Length() * 0.75f));
         if (passes == DrawPasses.None)
         {
             return;
@@ -43,5 +42,5 @@ public sealed class SkinnedVisual : MeshVisual
     }
 
     private Matrix4x4 BoneMatrix(int bone) =>
-        bone < Bones.Length && Bones[bone].Exists ? Mesh!.BindPoses[bone] * Bones[bone].LocalToWorld : Transform.LocalToWorld;
+        bone < Bones.Length && Bones[bone].Exists() ? Mesh!.BindPoses[bone] * Bones[bone].Matrix : Transform.Matrix;
 }

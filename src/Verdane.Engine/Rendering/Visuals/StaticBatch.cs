@@ -12,7 +12,7 @@ public sealed class StaticBatch : Component
     protected override void OnStart()
     {
         base.OnStart();
-        if (!Matrix4x4.Invert(Transform.LocalToWorld, out var toLocal))
+        if (!Matrix4x4.Invert(Transform.Matrix, out var toLocal))
         {
             return;
         }
@@ -30,7 +30,7 @@ public sealed class StaticBatch : Component
                     mergers[key] = merger = new MeshMerger();
                 }
 
-                merger.Add(visual.Mesh, slot, visual.Transform.LocalToWorld * toLocal, visual.Tint);
+                merger.Add(visual.Mesh, slot, visual.Transform.Matrix * toLocal, visual.Tint);
             }
 
             visual.Enabled = false;

@@ -72,12 +72,12 @@ public class SurfaceMark : MeshVisual
 
     private void Shape()
     {
-        if (!Matrix4x4.Invert(Transform.LocalToWorld, out var toLocal))
+        if (!Matrix4x4.Invert(Transform.Matrix, out var toLocal))
         {
             return;
         }
 
-        var box = BoxMaths.Transformed(new Bounds(Vector3.Zero, Size), Transform.LocalToWorld);
+        var box = Bounds.Around(Vector3.Zero, Size).Transformed(Transform.Matrix);
         Surface.Clear();
         foreach (var visual in RenderWorld.Current.Visuals)
         {

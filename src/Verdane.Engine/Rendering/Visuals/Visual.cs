@@ -35,12 +35,12 @@ public abstract class Visual : Component
     public abstract Bounds Bounds { get; }
 
     /// <summary>Whether a camera drew it in this frame or the one before.</summary>
-    public bool IsOnScreen => Time.FrameCount - LastSeenFrame <= 1;
+    public bool IsOnScreen => Time.Frame - LastSeenFrame <= 1;
 
     /// <summary>Detail levels hide a visual while the camera is nearer than this.</summary>
     internal float NearestDistance { get; set; }
 
-    internal long LastSeenFrame { get; set; } = int.MinValue;
+    internal int LastSeenFrame { get; set; } = -2;
 
     internal int IndexInWorld { get; set; } = -1;
 
