@@ -29,7 +29,7 @@ public static class Vector3Extensions
 
         public Vector2 XY => new(vector.X, vector.Y);
 
-        public bool IsFinite => float.IsFinite(vector.X + vector.Y + vector.Z);
+        public bool AllFinite => float.IsFinite(vector.X + vector.Y + vector.Z);
 
         /// <summary>The heading, clockwise from +Z seen from above, in (-180, 180].</summary>
         public float Yaw => MathF.Atan2(vector.X, vector.Z) * Scalar.ToDegrees;

@@ -1,0 +1,9 @@
+namespace Verdane.Content.Builds;
+
+/// <summary>Which settings asset, scenes and player the program boots.</summary>
+public enum BuildKind
+{
+    Pc,
+    Phone,
+    Vr,
+}

@@ -1,0 +1,122 @@
+namespace Verdane.Engine.Tests.Scenes;
+
+public class LifeCycleTests : EngineTest
+{
+    private readonly List<string> journal = [];
+
+    [Fact]
+    public void APooledObjectIsCreatedAndStartedOnce()
+    {
+        var parent = new SceneObject("Parent").Inactive();
+        parent.Child("Child").Add(new Probe("a", journal));
+        parent.Add(new Probe("off", journal) { Enabled = false });
+        Step();
+        AssertJournal("");
+
+        parent.SetActive(true);
+        AssertJournal("off.create a.create a.enable");
+        Step();
+        parent.SetActive(false);
+        parent.SetActive(true);
+        Step();
+        AssertJournal("a.start a.frame a.disable a.enable a.frame");
+    }
+
+    [Fact]
+    public void DestroyWaitsForTheEndOfTheFrameAndThenTestsAsGone()
+    {
+        var victim = new SceneObject("Victim");
+        var probe = victim.Child("Child").Add(new Probe("a", journal));
+        object[] references = [victim, probe, probe.Transform];
+        victim.Destroy();
+        Assert.All(references, reference => Assert.True(reference.Exists()));
+
+        Step();
+        AssertJournal("a.create a.enable a.start a.frame a.disable a.destroy");
+        Assert.All(references, reference => Assert.False(reference.Exists()));
+        Assert.Null(Stage.Find<Probe>(includeInactive: true));
+    }
+
+    [Fact]
+    public void HooksMayThrowOrRemoveOthersWithoutUpsettingTheFrame()
+    {
+        var probes = "abcd".Select(name => new SceneObject($"{name}").Add(new Probe($"{name}", journal))).ToList();
+        Step();
+        journal.Clear();
+        probes[0].Hooked = hook => throw new InvalidOperationException($"Broken {hook}");
+        probes[1].Hooked = _ => probes[2].Object.DestroyNow();
+
+        Step();
+        AssertJournal("a.frame b.frame c.disable c.destroy d.frame");
+        AssertError("Broken frame");
+        probes[0].Hooked = null;
+    }
+
+    [Fact]
+    public void AnObjectThatSwitchesItselfOffWhileCreatedIsNotEnabled()
+    {
+        new Template("Shy", root => root.Add(new Probe("a", journal) { Hooked = _ => root.SetActive(false) })).Instantiate();
+        Step();
+        AssertJournal("a.create");
+    }
+
+    [Fact]
+    public void ASceneWakesWholeWithEarlyTypesFirstAndQuitsBeforeItIsDestroyed()
+    {
+        Stage.Define(new SceneDefinition("Level", scene =>
+        {
+            scene.Child("A").Add(new Probe("a", journal));
+            scene.Child("B").Add(new EarlyProbe("b", journal));
+        }));
+        Stage.LoadNow("Level");
+        Step();
+        AssertJournal("b.create b.enable a.create a.enable b.start a.start b.frame a.frame");
+        Host.Dispose();
+        AssertJournal("a.quit b.quit b.disable a.disable a.destroy b.destroy");
+    }
+
+    [Fact]
+    public void AHeldLoadStopsAtNineTenthsAndThenReplacesAllButWhatIsKept()
+    {
+        var (kept, doomed) = (new SceneObject("Kept"), new SceneObject("Doomed"));
+        kept.KeepAcrossScenes();
+        var wasLoadedWhileUnloading = true;
+        doomed.Add(new Probe("a", journal)).Hooked = _ => wasLoadedWhileUnloading = doomed.Scene!.IsLoaded;
+        Stage.Define(new SceneDefinition("Next", scene => scene.Child("Root")) { Prepare = report => report(1) });
+
+        var load = Stage.Load("Next");
+        load.HoldActivation = true;
+        Step(10);
+        Assert.Equal((0.9f, false, false), (load.Progress, load.IsDone, Stage.FindScene("Next")!.IsLoaded));
+
+        load.HoldActivation = false;
+        Step();
+        Assert.Equal((true, "Next"), (load.IsDone, Stage.ActiveScene.Name));
+        Assert.Equal((true, false, false), (kept.Exists(), doomed.Exists(), wasLoadedWhileUnloading));
+    }
+
+    [Fact]
+    public void InstantiatingAComponentOfAPrototypeGivesItsCounterpart()
+    {
+        var template = new Template("Pair", root =>
+        {
+            root.Child("First").Add(new Probe("a", journal));
+            root.Child("Second").Add(new Probe("b", journal));
+        });
+        var original = template.Prototype.Find("Second")!.Require<Probe>();
+        AssertJournal("");
+
+        var copy = original.Instantiate(Vector3.One, Quaternion.Identity);
+        Assert.Equal(("Second", Vector3.One, true), (copy.Object.Name, copy.Transform.Position, copy.IsLive));
+        Assert.False(original.IsLive);
+    }
+
+    private void AssertJournal(string expected)
+    {
+        Assert.Equal(expected, string.Join(' ', journal));
+        journal.Clear();
+    }
+
+    [RunOrder(RunOrderAttribute.Early)]
+    private sealed class EarlyProbe(string name, List<string> journal) : Probe(name, journal);
+}

@@ -1,0 +1,33 @@
+namespace Verdane.Engine.Tests.Storage;
+
+public class StorageTests : EngineTest
+{
+    [Theory]
+    [InlineData("{\"volume\": 0.")]
+    [InlineData("[1]")]
+    [InlineData("")]
+    public void DamagedPreferencesAreSetAside(string contents)
+    {
+        var file = Path.Combine(DataFolder, "preferences.json");
+        File.WriteAllText(file, contents);
+        Preferences.Open(file);
+        Assert.Equal(0.5f, Preferences.GetFloat("volume", 0.5f));
+        Assert.Equal(contents, File.ReadAllText(file + ".damaged"));
+
+        Preferences.SetFloat("volume", 1);
+        Preferences.Flush();
+        Preferences.Open(file);
+        Assert.Equal(1, Preferences.GetFloat("volume"));
+    }
+
+    [Fact]
+    public void TheCacheRebuildsWhatIsStaleOrDamaged()
+    {
+        byte builds = 0;
+        byte Get(string inputs) => DiskCache.GetOrCreate("thing", inputs, () => [++builds])[0];
+        Assert.Equal<byte[]>([1, 1, 2], [Get("a"), Get("a"), Get("b")]);
+
+        File.AppendAllText(Path.Combine(App.CacheFolder, "thing.bin"), "junk");
+        Assert.Equal(3, Get("b"));
+    }
+}

@@ -1,0 +1,35 @@
+namespace Verdane.Scenarios;
+
+public class DriverScenarios
+{
+    private static readonly GameSetup Bare = new() { Build = null };
+
+    [Fact]
+    public async Task ALoggedErrorFailsTheScenario()
+    {
+        var failure = await Record.ExceptionAsync(() => Scenario.Run(Bare, async game =>
+        {
+            Log.Error("Something broke");
+            await game.Seconds(1);
+        }));
+        Assert.Contains("Something broke", failure?.Message);
+    }
+
+    [Fact]
+    public async Task GamesMeetAndKeepTheirOwnFolders()
+    {
+        using var scenario = new Scenario(Bare);
+        await scenario.Play(
+            async game => Preferences.SetString("heard", await game.Hear("greeting")),
+            async game =>
+            {
+                await game.Seconds(0.2f);
+                game.Tell("greeting", "hello");
+            });
+        await scenario.Play(async game =>
+        {
+            await game.Frames();
+            Assert.Equal("hello", Preferences.GetString("heard"));
+        });
+    }
+}

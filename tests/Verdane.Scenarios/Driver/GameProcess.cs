@@ -1,0 +1,81 @@
+using System.Diagnostics;
+using System.Text.Json;
+using Verdane.Content.Builds;
+
+namespace Verdane.Scenarios;
+
+/// <summary>The process of one scripted game.</summary>
+internal static class GameProcess
+{
+    private const float FrameLength = 1 / 60f;
+    private const int LogLinesShown = 15;
+
+    /// <summary>Shared by all scenarios of this build, so that the island is generated once.</summary>
+    private static readonly string CacheFolder = Path.Combine(AppContext.BaseDirectory, "cache");
+
+    private static readonly string? ScreenshotFolder = Environment.GetEnvironmentVariable("VERDANE_SCREENSHOTS");
+
+    public static int Main(string[] arguments)
+    {
+        using var log = new LogRecorder();
+        try
+        {
+            Play(JsonSerializer.Deserialize<GameOrder>(arguments[0])!, log);
+            return 0;
+        }
+        catch (Exception exception)
+        {
+            Console.Error.WriteLine(exception);
+            Console.Error.WriteLine($"At {Time.UnscaledNow:0.0} s of play. The log's last lines:");
+            foreach (var entry in log.Take(LogLevel.Info).TakeLast(LogLinesShown).Concat(log.Take(LogLevel.Warning).TakeLast(LogLinesShown)))
+                Console.Error.WriteLine(entry);
+            return 1;
+        }
+    }
+
+    private static void Play(GameOrder order, LogRecorder log)
+    {
+        using var host = new EngineHost(new HostOptions(Scenario.DataFolder(order.Folder, order.Peer))
+        {
+            CacheFolder = CacheFolder,
+            VirtualClock = !order.RealTime,
+            Seed = order.Setup.Seed + order.Peer,
+            LanguageTag = order.Setup.LanguageTag,
+        });
+        var game = new PlayedGame(order, host, log);
+
+        var script = Task.CompletedTask;
+        host.Run(() =>
+        {
+            if (order.Setup.Build is { } build)
+                GameBuilds.Boot(build);
+            script = order.ResolveScript()(game);
+        });
+
+        var frameClock = Stopwatch.StartNew();
+        while (!script.IsCompleted && !App.IsQuitting)
+        {
+            host.Step(order.RealTime ? WaitForFrame(frameClock) : FrameLength);
+            FailOnErrors(game);
+        }
+
+        if (script.IsCompleted)
+            script.GetAwaiter().GetResult();
+        host.Dispose();
+        FailOnErrors(game);
+    }
+
+    private static float WaitForFrame(Stopwatch clock)
+    {
+        Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, FrameLength - clock.Elapsed.TotalSeconds)));
+        var elapsed = (float)clock.Elapsed.TotalSeconds;
+        clock.Restart();
+        return elapsed;
+    }
+
+    private static void FailOnErrors(PlayedGame game)
+    {
+        if (game.TakeUnexpectedErrors() is { Count: > 0 } errors)
+            throw new InvalidOperationException($"The game logged errors:\n{string.Join('\n', errors.Select(error => $"{error}").Distinct().Take(8))}");
+    }
+}

@@ -1,0 +1,24 @@
+using Verdane.Content.Builds;
+
+namespace Verdane.Scenarios;
+
+/// <summary>How the games of a scenario start.</summary>
+public sealed record GameSetup
+{
+    /// <summary>Null starts a bare engine, for a script that builds its own scene.</summary>
+    public BuildKind? Build { get; init; } = BuildKind.Pc;
+
+    public int Seed { get; init; } = 1;
+
+    public string LanguageTag { get; init; } = "en-GB";
+
+    /// <summary>Opens the real window even when no screenshots were asked for.</summary>
+    public bool Windowed { get; init; }
+
+    public int Width { get; init; } = 1280;
+
+    public int Height { get; init; } = 720;
+
+    /// <summary>Real seconds after which a game is taken to hang.</summary>
+    public int Patience { get; init; } = 420;
+}

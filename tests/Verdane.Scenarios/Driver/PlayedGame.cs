@@ -1,0 +1,81 @@
+using System.Runtime.CompilerServices;
+
+namespace Verdane.Scenarios;
+
+/// <summary>The running game as a script sees it. What a player's hands do is added by extensions.</summary>
+public sealed class PlayedGame
+{
+    private const float DefaultTimeout = 30;
+
+    /// <summary>Other players may still be starting up or loading the map.</summary>
+    private const float HearingTimeout = 240;
+
+    private readonly GameOrder order;
+    private readonly List<string> expectedErrors = [];
+
+    internal PlayedGame(GameOrder order, EngineHost host, LogRecorder log)
+    {
+        this.order = order;
+        Host = host;
+        Logged = log;
+    }
+
+    public EngineHost Host { get; }
+
+    public LogRecorder Logged { get; }
+
+    public GameSetup Setup => order.Setup;
+
+    /// <summary>Which of the scenario's players this is, from 0.</summary>
+    public int Peer => order.Peer;
+
+    /// <summary>Saves the window's picture under a name; null without a window.</summary>
+    internal Action<string>? SavePicture { get; set; }
+
+    public async Task Until(
+        Func<bool> condition, float timeout = DefaultTimeout, [CallerArgumentExpression(nameof(condition))] string description = "")
+    {
+        var deadline = Time.UnscaledNow + timeout;
+        while (!condition())
+        {
+            if (Time.UnscaledNow > deadline)
+            {
+                Screenshot($"timeout-{Peer}");
+                throw new TimeoutException($"Still false after {timeout} s: {description}");
+            }
+
+            await Wait.Frame;
+        }
+    }
+
+    public async Task Seconds(float seconds) => await Wait.RealSeconds(seconds);
+
+    public async Task Frames(int count = 1)
+    {
+        for (var frame = 0; frame < count; frame++)
+            await Wait.Frame;
+    }
+
+    /// <summary>Does nothing unless screenshots were asked for.</summary>
+    public void Screenshot(string name) => SavePicture?.Invoke(name);
+
+    /// <summary>From now on, logged errors that contain the text do not fail the scenario.</summary>
+    public void ExpectError(string text) => expectedErrors.Add(text);
+
+    /// <summary>Leaves a note for the scenario's other games, running now or later.</summary>
+    public void Tell(string topic, string value = "") => AtomicFile.Write(NotePath(topic), System.Text.Encoding.UTF8.GetBytes(value));
+
+    public async Task<string> Hear(string topic)
+    {
+        await Until(() => File.Exists(NotePath(topic)), HearingTimeout, $"another player tells '{topic}'");
+        return File.ReadAllText(NotePath(topic));
+    }
+
+    /// <summary>Ends the process on the spot, as a crash or a power cut would. The script counts as passed.</summary>
+    public void Crash() => Environment.Exit(0);
+
+    internal List<LogEntry> TakeUnexpectedErrors() =>
+        Logged.Take(LogLevel.Error).FindAll(error => !expectedErrors.Exists(error.Message.Contains));
+
+    private string NotePath(string topic) => Path.Combine(order.Folder, "notes", topic);
+}

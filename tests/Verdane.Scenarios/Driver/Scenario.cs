@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Verdane.Scenarios;
+
+/// <summary>
+/// Plays the real game by script, each game in a process of its own. Playing again starts from the data folders that the last games left.
+/// With VERDANE_SCREENSHOTS set to a folder, the games open windows and save their screenshots there.
+/// </summary>
+public sealed class Scenario(GameSetup? setup = null) : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("verdane-scenario").FullName;
+
+    public GameSetup Setup { get; set; } = setup ?? new GameSetup();
+
+    public static Task Run(params Script[] players) => Run(new GameSetup(), players);
+
+    public static async Task Run(GameSetup setup, params Script[] players)
+    {
+        using var scenario = new Scenario(setup);
+        await scenario.Play(players);
+    }
+
+    public string DataFolder(int peer = 0) => DataFolder(folder, peer);
+
+    /// <summary>One player plays on a virtual clock; several play side by side in real time.</summary>
+    public async Task Play(params Script[] players)
+    {
+        using var abort = new CancellationTokenSource(TimeSpan.FromSeconds(Setup.Patience));
+        var orders = players.Select((script, peer) => new GameOrder(Setup, GameOrder.TokenOf(script), folder, peer, players.Length > 1, 0));
+        var failures = (await Task.WhenAll(orders.Select(order => RunGame(order, abort)))).OfType<string>().ToList();
+        Assert.True(failures.Count == 0, string.Join("\n\n", failures));
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    internal static string DataFolder(string folder, int peer) => Path.Combine(folder, $"player{peer}");
+
+    /// <summary>Returns what went wrong, or null. One game's failure ends the others, which may be waiting for it.</summary>
+    private static async Task<string?> RunGame(GameOrder order, CancellationTokenSource abort)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(Scenario).Assembly.Location, JsonSerializer.Serialize(order)])
+        {
+            RedirectStandardError = true,
+        };
+        using var process = Process.Start(start)!;
+        var complaints = process.StandardError.ReadToEndAsync();
+        await using (abort.Token.Register(process.Kill))
+            await process.WaitForExitAsync();
+        if (process.ExitCode == 0)
+            return null;
+
+        var outcome = abort.IsCancellationRequested ? "was stopped" : "failed";
+        await abort.CancelAsync();
+        return $"Player {order.Peer} {outcome}: {await complaints}";
+    }
+}
