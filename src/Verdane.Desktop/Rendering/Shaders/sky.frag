@@ -18,10 +18,10 @@ vec3 scatter(vec3 cell)
 
 float stars(vec3 ray)
 {
-    vec3 place = ray * 70.0;
+    vec3 place = ray * 55.0;
     vec3 chance = scatter(floor(place));
     float spot = saturate(1.0 - length(fract(place) - 0.2 - chance * 0.6) * 6.5);
-    return spot * (0.6 + 1.6 * chance.x) * (0.8 + 0.2 * sin(eye.w * 2.5 + chance.y * 40.0));
+    return spot * (2.4 * chance.x * chance.x) * (0.8 + 0.2 * sin(eye.w * 2.5 + chance.y * 40.0));
 }
 
 void main()
@@ -40,11 +40,11 @@ void main()
     sky += sunlight * halo * mix(0.42, 0.25, night) * saturate(height * 14.0);
     sky += stars(ray) * night * night * aboveHaze;
 
-    float craters = textureLod(noiseMap, (ray - toSun.xyz).xz * 4.0, 0.0).r;
+    float craters = textureLod(noiseMap, vec2(ray.x + ray.z, ray.y) * 3.0, 0.0).r;
     vec3 disc = mix(sunlight * 0.5 + 0.65, vec3(0.92, 0.95, 1.0) * (0.68 + 0.45 * craters), night);
     sky = mix(sky, disc, saturate((0.042 - offSun) * 300.0) * sunColor.w * saturate(height * 40.0));
 
-    vec2 overhead = ray.xz / (height + 0.22) * 0.11 - eye.w * vec2(0.0011, 0.0007);
+    vec2 overhead = ray.xz / (height + 0.3) * 0.2 - eye.w * vec2(0.0011, 0.0007);
     float thickness = textureLod(noiseMap, overhead, 0.0).a + (weather.z - 0.5) * 0.65 - 0.52;
     float sunward = textureLod(noiseMap, overhead + toSun.xz * 0.012, 0.0).a + (weather.z - 0.5) * 0.65 - 0.52;
     vec3 cloudShadow = mix(fogColor.rgb, zenith.rgb, 0.25) * (1.1 - weather.z * 0.3);

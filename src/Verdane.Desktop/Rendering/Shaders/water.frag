@@ -17,8 +17,8 @@ float foamAt(float depth, vec3 swell, vec3 chop)
 {
     float rim = saturate((0.1 + (chop.z - 0.5) * 0.22 + 0.03 * sin(eye.w * 1.1 + swell.x * 7.0) - depth) * 50.0);
     float phase = fract(depth * 1.9 + eye.w * 0.17 + swell.z * 0.7);
-    float width = (0.75 - depth) * 0.3 + (chop.x - 0.56) * 0.7;
-    float surf = saturate((width - phase) * 25.0) * saturate(phase * 25.0) * saturate(2.5 - depth * 3.0);
+    float width = (0.9 - depth) * 0.2 + (chop.x - 0.54) * 0.35;
+    float surf = saturate((width - phase) * 50.0) * saturate(phase * 50.0) * saturate(2.5 - depth * 3.0);
     return max(rim * (0.4 + 0.6 * character.z), surf * 0.75 * character.z);
 }
 
@@ -36,20 +36,20 @@ void main()
     float crest = saturate(1.0 - abs(swell.z - chop.y) * 22.0) * saturate(chop.z * 5.0 - 2.0);
     paint += crest * character.y * mix(0.22, 0.08, murk);
     float foam = foamAt(depth, swell, chop);
-    paint = mix(paint, vec3(0.95, 0.98, 1.0), foam);
+    paint = mix(paint, vec3(1.1, 1.15, 1.15), foam);
 
     const vec3 level = vec3(0.0, 1.0, 0.0);
     float sun = sunShare(position, level);
     vec3 light = daylight(normalize(normal + level), sun * 0.75 + 0.25) + lamplight(position, normal);
     float mirror = saturate(dot(reflect(-toEye, normal), toSun.xyz));
     float glitter = (saturate((mirror - 0.9955) * 500.0) + pow(mirror, 40.0) * 0.12) * character.w * sun;
-    vec3 seen = toneMapped(paint * paint * light + sunColor.rgb * glitter * 1.5);
+    vec3 seen = toneMapped(paint * paint * light * (1.0 - zenith.w * 0.25) + sunColor.rgb * glitter * 1.5);
 
     float grazing = 1.0 - saturate(dot(toEye, normal));
     float reflection = grazing * grazing * grazing * grazing * 0.7 * (1.0 - foam);
     seen = mix(seen, mix(zenith.rgb, fogColor.rgb, grazing * 0.8), reflection);
 
     float fog = fogAt(position);
-    float opacity = max(saturate(0.3 + murk * 0.78 + reflection), foam) * saturate(depth * 40.0);
+    float opacity = max(saturate(0.36 + murk * 0.75 + reflection), foam) * saturate(depth * 40.0);
     result = vec4(mix(seen, fogColor.rgb, fog), opacity);
 }

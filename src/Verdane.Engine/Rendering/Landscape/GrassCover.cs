@@ -14,13 +14,13 @@ public sealed class GrassCover(float[] density)
     /// <summary>Its colour tints the grass.</summary>
     public Material Material { get; } = new() { Name = "Grass", IsDoubleSided = true, Wind = 0.3f };
 
-    public float Height { get; init; } = 0.42f;
+    public float Height { get; init; } = 0.46f;
 
     /// <summary>At full density and the highest quality.</summary>
     public float TuftsPerSquareMetre { get; init; } = 3;
 
     /// <summary>Multiplies the ground's colour at the tips of the blades.</summary>
-    public Color TipTint { get; init; } = new(1.32f, 1.26f, 1.05f);
+    public Color TipTint { get; init; } = new(1.3f, 1.24f, 1.1f);
 
     internal void Collect(CameraView view, TerrainVisual terrain, in DrawInstance instance)
     {
@@ -85,13 +85,13 @@ public sealed class GrassCover(float[] density)
     {
         var turn = random.Range(0, MathF.Tau);
         var shade = random.Range(0.9f, 1.08f);
-        var rootColor = ground * 0.88f;
+        var rootColor = ground * 0.92f;
         var tipColor = ground * TipTint * shade;
         for (var blade = 0; blade < BladesPerTuft; blade++)
         {
             var (sin, cos) = MathF.SinCos(turn + blade * MathF.Tau / BladesPerTuft + random.Range(-0.4f, 0.4f));
             var outward = new Vector3(cos, 0, sin);
-            var across = new Vector3(-sin, 0, cos) * (height * 0.12f);
+            var across = new Vector3(-sin, 0, cos) * (height * 0.17f);
             var length = height * random.Range(0.65f, 1.1f);
             var foot = root + outward * 0.05f;
             var tip = foot + (outward * random.Range(0.2f, 0.65f) + Vector3.UnitY) * length;

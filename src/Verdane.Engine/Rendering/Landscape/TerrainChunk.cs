@@ -68,12 +68,15 @@ internal sealed class TerrainChunk
         var (second, third) = (terrain.PointAt(corners[1].X, corners[1].Z), terrain.PointAt(corners[2].X, corners[2].Z));
         var normal = Vector3.Cross(second - origin, third - origin).Normalized;
         var shade = 1 + random.Range(-terrain.FacetVariation, terrain.FacetVariation);
+        var mean = Color.Mix(Color.Mix(ColorOf(corners[0]), ColorOf(corners[1]), 1 / 2f), ColorOf(corners[2]), 1 / 3f);
         foreach (var (x, z) in corners)
         {
-            var color = terrain.ColorAt(x, z);
+            var color = Color.Mix(terrain.ColorAt(x, z), mean, terrain.Faceting);
             facets.Add(terrain.PointAt(x, z), normal, color * shade);
         }
     }
+
+    private Color ColorOf((int X, int Z) point) => terrain.ColorAt(point.X, point.Z);
 
     /// <summary>Hangs a strip from an edge of the chunk, to hide the cracks towards a neighbour of another detail level.</summary>
     private void AddSkirt(FacetList facets, int step, bool isOnEdge, (int X, int Z) from, (int X, int Z) to)

@@ -41,6 +41,9 @@ public sealed class TerrainVisual : Visual
 
     public ReadOnlySpan<float> Heights => heights;
 
+    /// <summary>From colours that blend across each facet (0) to one flat colour a facet (1).</summary>
+    public float Faceting { get; init; } = 0.35f;
+
     /// <summary>How much neighbouring facets differ in brightness.</summary>
     public float FacetVariation { get; init; } = 0.025f;
 

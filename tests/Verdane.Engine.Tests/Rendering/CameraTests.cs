@@ -1,0 +1,34 @@
+namespace Verdane.Engine.Tests.Rendering;
+
+public sealed class CameraTests : EngineTest
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Conversions_agree_with_each_other_and_with_the_drawn_picture(bool isOrthographic)
+    {
+        var camera = new SceneObject("Camera").At(3, 14, -8).Turned(yaw: 20, pitch: 55).Add(new Camera { IsOrthographic = isOrthographic });
+        var point = camera.Transform.ToWorldPoint(new Vector3(2, 1, 12));
+
+        var pixel = camera.ToScreen(point);
+        var clip = Vector4.Transform(point, camera.ViewMatrix * camera.ProjectionMatrix);
+        var ray = camera.RayThrough(new Vector2(pixel.X, pixel.Y));
+
+        Assert.True(pixel is { X: > 640, Y: > 360 }, "Pixels count from the bottom left.");
+        AssertNear(point, camera.FromScreen(pixel));
+        AssertNear(point, ray.At(Vector3.Distance(ray.Origin, point)));
+        AssertNear(camera.ToViewport(point), new Vector3(clip.X / clip.W / 2 + 0.5f, clip.Y / clip.W / 2 + 0.5f, 12));
+    }
+
+    [Fact]
+    public void The_main_camera_is_the_tagged_one_while_it_is_enabled()
+    {
+        new SceneObject("Map").Add(new Camera { Target = new CameraTexture(8, 8) });
+        var first = new SceneObject("First").Add(new Camera());
+        var tagged = new SceneObject("Tagged") { Tag = Camera.MainTag }.Add(new Camera());
+        Assert.Same(tagged, Camera.Main);
+
+        tagged.Enabled = false;
+        Assert.Same(first, Camera.Main);
+    }
+}

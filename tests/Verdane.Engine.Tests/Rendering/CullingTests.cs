@@ -1,0 +1,109 @@
+namespace Verdane.Engine.Tests.Rendering;
+
+public sealed class CullingTests : EngineTest
+{
+    private readonly Camera camera = new SceneObject("Camera").Add(new Camera());
+    private readonly CameraView view = new();
+    private readonly Mesh mesh = Triangle();
+
+    [Fact]
+    public void Only_what_is_enabled_in_view_and_in_range_is_drawn_and_in_one_batch()
+    {
+        camera.Layers = ~LayerMask.Of(3);
+        camera.LayerDistances[4] = 20;
+        var gone = Place(0, 0, 10);
+        MeshVisual[] seen = [Place(0, 0, 10), Place(5, 0, 30), Place(0, 0, 15, layer: 4)];
+        MeshVisual[] unseen = [gone, Place(0, 0, -10), Place(40, 0, 10), Place(0, 0, 10, layer: 3), Place(0, 0, 30, layer: 4)];
+        gone.Enabled = false;
+
+        Assert.Equal(seen.Length, Assert.Single(Look().Solids.Batches.ToArray()).Instances.Length);
+        Assert.All(seen, visual => Assert.True(visual.IsOnScreen));
+        Assert.All(unseen, visual => Assert.False(visual.IsOnScreen));
+    }
+
+    [Fact]
+    public void Something_out_of_view_casts_only_if_its_shadow_can_fall_into_view()
+    {
+        camera.Object.At(0, 14, 0).Turned(yaw: 0, pitch: 90);
+        new SceneObject("Sun").Turned(yaw: -90, pitch: 20).Add(new SunLight());
+        new SceneObject("Ground").At(-50, 0, -50).Add(new TerrainVisual(2, 2, 100, new float[4], new Color[4]));
+        Place(25, 6, 0);
+        Place(-25, 6, 0);
+
+        var caster = Assert.Single(Assert.Single(Look().Shadows.Batches.ToArray()).Instances.ToArray());
+        Assert.Equal(25, caster.ToWorld.X.W);
+    }
+
+    [Theory]
+    [InlineData(10, "fine")]
+    [InlineData(20, "coarse")]
+    [InlineData(70, "")]
+    public void One_detail_level_is_drawn_at_a_time(float distance, string expected)
+    {
+        var model = new SceneObject("Model").At(0, 0, distance);
+        model.Add(new DetailLevels()).Add(20, model.Add(new MeshVisual(Triangle("fine")))).Add(60, model.Add(new MeshVisual(Triangle("coarse"))));
+        var field = new SceneObject("Props").Add(new PropField());
+        field.Add(new PropKind(Triangle("fine")) { FarMesh = Triangle("coarse"), FarDistance = 19, DrawDistance = 60 }, new Vector3(0, 0, distance));
+
+        Assert.Equal(expected + expected, string.Concat(Look().Solids.Batches.ToArray().Select(batch => batch.Mesh.Name)));
+    }
+
+    [Fact]
+    public void Blended_surfaces_are_drawn_by_order_and_then_from_far_to_near()
+    {
+        var glass = new Material { Blend = BlendMode.Alpha };
+        Place(0, 0, 5).Material = glass;
+        Place(0, 0, 30).Material = new Material { Blend = BlendMode.Alpha, Order = 1 };
+        Place(0, 0, 20).Material = glass;
+
+        Assert.Equal([20, 5, 30], Look().Blended.Batches.ToArray().Select(batch => batch.Instances[0].ToWorld.Z.W));
+    }
+
+    [Fact]
+    public void A_static_batch_keeps_places_and_facing()
+    {
+        var house = new SceneObject("House").At(1, 0, 8);
+        house.Child("Wall").At(2, 0, 0).Add(new MeshVisual(Triangle()));
+        house.Child("Mirrored wall").At(5, 0, 0).Scaled(new Vector3(-1, 1, 1)).Add(new MeshVisual(Triangle()));
+        house.Add(new StaticBatch());
+        Step();
+
+        var merged = Assert.Single(Look().Solids.Batches.ToArray()).Mesh;
+        Assert.Equal(new Bounds(new Vector3(2, 0, 0), new Vector3(5, 1, 0)), merged.Bounds);
+        Assert.All(merged.WithComputedNormals().Normals, normal => AssertNear(-Vector3.UnitZ, normal));
+    }
+
+    [Fact]
+    public void A_mark_hugs_sloping_ground_and_moves_with_its_object()
+    {
+        var ground = new SceneObject("Ground").At(-2, 0, 8).Add(new TerrainVisual(2, 2, 4, [0, 1, 0, 2], new Color[4]));
+        var mark = new SceneObject("Mark").At(0, 1, 10).Turned(yaw: 0, pitch: -90).Add(new SurfaceMark { Size = new Vector3(2, 2, 3) });
+        Look();
+
+        var corners = mark.Mesh!.Positions.Select(mark.Transform.ToWorldPoint).ToArray();
+        Assert.All(corners, corner => Assert.InRange(corner.Y - ground.HeightAt(corner), 0.001f, 0.02f));
+        mark.Transform.Position += Vector3.UnitX;
+        Look();
+        Assert.Equal((0, 2), (MathF.Round(mark.Bounds.Min.X, 3), MathF.Round(mark.Bounds.Max.X, 3)));
+    }
+
+    [Fact]
+    public void The_nearest_lamps_are_chosen_when_there_are_too_many()
+    {
+        var lamps = Enumerable.Range(0, 20).Select(i => new SceneObject("Lamp").At(0, 0, 100 - i * 5).Add(new PointLight())).ToArray();
+        Look();
+
+        Assert.Equal(lamps.TakeLast(view.Quality.PointLights).Reverse(), view.Lights.Points.Select(point => point.Light));
+    }
+
+    private static Mesh Triangle(string name = "") => new() { Name = name, Positions = [default, Vector3.UnitY, Vector3.UnitX], Indices = [0, 1, 2] };
+
+    private MeshVisual Place(float x, float y, float z, int layer = 0) =>
+        new SceneObject("Thing").At(x, y, z).OnLayer(layer).Add(new MeshVisual(mesh));
+
+    private DrawList Look()
+    {
+        view.Look(camera, QualityProfile.Of(QualityLevel.Medium));
+        return view.Draws;
+    }
+}

@@ -1,0 +1,142 @@
+using static Verdane.Scenarios.Window.TestShore;
+
+namespace Verdane.Scenarios.Window;
+
+public sealed class PictureTests : WindowTest
+{
+    [Theory]
+    [InlineData(QualityLevel.Low)]
+    [InlineData(QualityLevel.Medium)]
+    [InlineData(QualityLevel.High)]
+    public void The_shore_is_lit_shadowed_and_fogged(QualityLevel quality)
+    {
+        Display.Quality = quality;
+        (Atmosphere.Current.FogStart, Atmosphere.Current.FogEnd) = (30, 45);
+        Block(OnGround(-4, 0), Color.Gray, height: 3);
+        var tip = BentColumn(OnGround(-6, 8), lean: new Vector3(-4, 3, 0));
+
+        Png.Save(Look(), Path.Combine(AppContext.BaseDirectory, "screenshots", $"shore-{quality}.png"));
+
+        var meadow = SeenAt(OnGround(2, 0));
+        var sea = SeenAt(new Vector3(22, 0, 8));
+        Assert.True(meadow.G > meadow.R && meadow.G > meadow.B && meadow.G > 0.5f, $"The meadow is {meadow}.");
+        Assert.True(sea.B > sea.R * 2, $"The sea is {sea}.");
+        Assert.True(CountAround(new Vector3(12, 0, 2), 12, color => color.R > 0.8f && color.B > 0.8f) > 10, "The shore has no foam.");
+        Assert.True(Brightness(SeenAt(OnGround(-7, 0))) < Brightness(meadow) * 0.75f, "The block casts no shadow.");
+        Assert.True(Brightness(SeenAt(OnGround(-4, 0, 3))) > Brightness(SeenAt(OnGround(-4, -1, 1.5f))) * 1.2f, "The block is not shaded.");
+        Assert.True(AreAlike(SeenAt(OnGround(0, 40)), Atmosphere.Current.FogColor), "The distance is not fogged.");
+        Assert.True(IsRed(SeenAt(tip)), "The skin does not follow its bone.");
+        Assert.False(IsRed(SeenAt(OnGround(-6, 8, 3))), "The skin is still in its modelled pose.");
+    }
+
+    [Fact]
+    public void A_lamp_lights_the_night_within_its_range_and_cone()
+    {
+        Shore.Sun.Intensity = 0;
+        Atmosphere.Current.AmbientIntensity = 0.05f;
+        var lamp = new SceneObject("Lamp").At(OnGround(0, 0, 2)).Turned(yaw: 90, pitch: 45).Add(new PointLight { Range = 7 });
+        Look();
+        var dark = SeenAt(OnGround(-9, 0));
+        Assert.True(Brightness(SeenAt(OnGround(-2, 0))) > Brightness(dark) * 2);
+
+        lamp.ConeAngle = 60;
+        Look();
+        Assert.True(AreAlike(SeenAt(OnGround(-2, 0)), dark));
+        Assert.True(Brightness(SeenAt(OnGround(2, 0))) > Brightness(dark) * 2);
+    }
+
+    [Fact]
+    public void A_roof_opens_over_the_focus_only()
+    {
+        var player = Block(OnGround(0, 0), Color.Red, height: 1);
+        Block(OnGround(0, -3, 4), Color.Blue, height: 0.2f, new Material { CutAway = true }).Object.Scaled(new Vector3(7, 1, 2));
+        Look();
+        Assert.False(IsRed(SeenAt(OnGround(0, 0, 1))));
+
+        Shore.Camera.Focus = player.Transform;
+        Look();
+        Assert.True(IsRed(SeenAt(OnGround(0, 0, 1))));
+        Assert.True(SeenAt(OnGround(6, -3, 4.2f)).B > 0.8f);
+    }
+
+    [Fact]
+    public void Outlines_surround_and_marks_lie_on_a_mirrored_block()
+    {
+        var block = Block(OnGround(0, 0), Color.Gray).Object.Scaled(new Vector3(-2, 1, 2));
+        block.Add(new Outline { Color = Color.Blue, Width = 8 });
+        new SceneObject("Mark").At(OnGround(0, 0, 1.8f)).Turned(yaw: 0, pitch: -90)
+            .Add(new SurfaceMark { Material = new Material { Color = Color.Red, Blend = BlendMode.Alpha } });
+        Look();
+
+        Assert.True(IsRed(SeenAt(OnGround(0, 0, 2))));
+        Assert.True(CountAround(OnGround(2, 0, 2), 5, color => AreAlike(color, Color.Blue)) > 10);
+        Assert.True(SeenAt(OnGround(1.2f, 0, 2)) is { R: > 0.45f, B: > 0.45f and < 0.7f }, "The top is not lit grey.");
+    }
+
+    [Fact]
+    public void An_icon_is_upright_on_a_transparent_background()
+    {
+        const int studioLayer = 9;
+        Block(Vector3.Zero, Color.Red).Object.OnLayer(studioLayer);
+        var studio = new SceneObject("Studio").At(0, 0, -5).Inactive().Add(new Camera
+        {
+            IsOrthographic = true,
+            HalfHeight = 2,
+            Layers = LayerMask.Of(studioLayer),
+            Backdrop = Backdrop.Color,
+            BackgroundColor = Color.Clear,
+        });
+        var icon = new CameraTexture(64, 64);
+
+        studio.DrawInto(icon);
+
+        var saved = Png.Decode(Png.Encode(icon.ReadBack()))!;
+        Assert.True(IsRed(saved[32, 16]) && saved[32, 16].A == 1);
+        Assert.Equal(0, saved[32, 48].A);
+    }
+
+    [Fact]
+    public void Changes_to_a_texture_and_to_geometry_reach_the_picture()
+    {
+        var texture = new Texture(1, 2, [255, 0, 0, 255, 255, 0, 0, 255]) { Filter = TextureFilter.Blocky };
+        var geometry = new SceneObject("Sheet").Add(new DynamicGeometry { Material = new Material { Texture = texture, IsLit = false } });
+        geometry.AddQuad(OnGround(-6, 0, 1), Vector3.UnitX * 2, Vector3.UnitZ * 2, Color.White);
+        Look();
+
+        texture.Write(0, 1, 1, 1, [0, 0, 255, 255]);
+        geometry.Clear();
+        geometry.AddQuad(OnGround(0, 0, 1), Vector3.UnitX * 2, Vector3.UnitZ * 2, Color.White);
+        Look();
+
+        Assert.False(IsRed(SeenAt(OnGround(-6, 1, 1))));
+        Assert.True(AreAlike(SeenAt(OnGround(0, 1, 1)), Color.Red));
+        Assert.True(AreAlike(SeenAt(OnGround(0, -1, 1)), Color.Blue));
+    }
+
+    [Fact]
+    public void The_screen_filter_and_render_scale_cover_a_resized_window()
+    {
+        unsafe
+        {
+            SDL.SDL3.SDL_SetWindowSize(Window.Handle, 700, 600);
+            SDL.SDL3.SDL_SyncWindow(Window.Handle);
+        }
+
+        Display.RenderScale = 0.5f;
+        ScreenFilter.Current.Greyscale = 1;
+        ScreenFilter.Current.Fade = Color.Red.WithAlpha(0.5f);
+        var picture = Look();
+
+        Assert.Equal(new Vector2(700, 600), Display.Size);
+        Assert.All([picture[0, 0], picture[699, 599]], corner => Assert.True(corner.R > corner.G + 0.45f && corner.G == corner.B));
+    }
+
+    /// <summary>Gives a point on the column's top.</summary>
+    private static Vector3 BentColumn(Vector3 place, Vector3 lean)
+    {
+        var root = new SceneObject("Column").At(place);
+        var top = root.Child("Top").At(lean).Transform;
+        root.Add(new SkinnedVisual { Mesh = TestShapes.Column(0.7f, 0.7f, 3, Color.Red), Bones = [root.Transform, top] });
+        return top.Position;
+    }
+}

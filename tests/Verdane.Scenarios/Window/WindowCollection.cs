@@ -1,0 +1,5 @@
+namespace Verdane.Scenarios.Window;
+
+/// <summary>A process has one host and one OpenGL context at a time, so window tests run alone.</summary>
+[CollectionDefinition(nameof(WindowTest), DisableParallelization = true)]
+public sealed class WindowCollection;
