@@ -16,6 +16,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly FrameLimiter limiter = new();
     private bool isFullScreen;
     private bool? verticalSync;
+    private Vector2 shownSize;
     private int width;
     private int height;
 
@@ -73,7 +74,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (!IsMinimized)
         {
             DrawBackBuffer();
-            SDL_GL_SwapWindow(Handle);
+            Show();
         }
 
         limiter.Wait(IsMinimized ? minimizedFrameCap : Display.FrameCap);
@@ -83,6 +84,13 @@ public sealed unsafe class GameWindow : IDisposable
     public Texture Capture()
     {
         DrawBackBuffer();
+        if (shownSize != Display.Size)
+        {
+            // Some drivers only resize the back buffer when it is shown.
+            Show();
+            DrawBackBuffer();
+        }
+
         var bottomUp = new byte[width * height * 4];
         gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, bottomUp.AsSpan());
         for (var alpha = 3; alpha < bottomUp.Length; alpha += 4)
@@ -139,6 +147,12 @@ public sealed unsafe class GameWindow : IDisposable
         RenderWorld.Current.Device = Renderer;
         MeasureWindow();
         Renderer.DrawFrame(width, height);
+    }
+
+    private void Show()
+    {
+        SDL_GL_SwapWindow(Handle);
+        shownSize = Display.Size;
     }
 
     private void ApplySettings()

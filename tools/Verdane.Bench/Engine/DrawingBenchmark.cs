@@ -31,7 +31,11 @@ internal sealed class DrawingBenchmark : IBenchmark
         camera.Object.At(0, 250, -150);
         window.Draw();
         Measure.Report("draw_calls_all_in_view", RenderStats.Last.DrawCalls);
-        Measure.Report("cull_ms_all_in_view", RenderStats.Last.CullMilliseconds);
+        var view = new CameraView();
+        Measure.WarmUp(Cull);
+        Measure.Report("cull_ms_all_in_view", Measure.MedianMs(Cull));
+
+        void Cull() => view.Look(camera, QualityProfile.Of(Display.Quality));
     }
 
     /// <summary>

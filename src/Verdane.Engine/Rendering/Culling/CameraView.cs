@@ -52,6 +52,11 @@ public sealed class CameraView
     /// <summary>The distance by which detail is chosen.</summary>
     internal float DetailDistance(in Bounds box) => Distance(box) * detailFactor;
 
+    internal float FarthestDetailDistance(in Bounds box) => (Vector3.Abs(Position - box.Center) + box.HalfSize).Length() * detailFactor;
+
+    /// <summary>Whether everything in a box is in the picture, with no layer distance or focus that would single some of it out.</summary>
+    internal bool SeesAllOf(in Bounds box) => layerDistance <= 0 && frustum.Encloses(box) && !MayHideFocus(box);
+
     internal DrawPasses Test(in Bounds box, bool castsShadows)
     {
         var passes = frustum.Touches(box) ? DrawPasses.Picture : DrawPasses.None;

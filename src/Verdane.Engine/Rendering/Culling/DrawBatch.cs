@@ -30,6 +30,12 @@ public sealed class DrawBatch
     internal bool Takes(Mesh mesh, int slot, Material material, DrawStyle style) =>
         Mesh == mesh && Material == material && Slot == slot && Style == style;
 
+    internal void Add(ReadOnlySpan<DrawInstance> many, float distance)
+    {
+        instances.AddRange(many);
+        Distance = distance < Distance ? distance : Distance;
+    }
+
     internal void Add(in DrawInstance instance, float distance)
     {
         instances.Add(instance);

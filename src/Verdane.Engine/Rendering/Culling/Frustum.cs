@@ -20,9 +20,13 @@ internal readonly struct Frustum
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public bool Touches(in Bounds box)
+    public bool Touches(in Bounds box) => IsInside(box.Center, box.HalfSize);
+
+    public bool Encloses(in Bounds box) => IsInside(box.Center, -box.HalfSize);
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private bool IsInside(Vector3 center, Vector3 extents)
     {
-        var (center, extents) = (box.Center, box.HalfSize);
         var distance = x * center.X + y * center.Y + z * center.Z + offset;
         var reach = Vector256.Abs(x) * extents.X + Vector256.Abs(y) * extents.Y + Vector256.Abs(z) * extents.Z;
         return Vector256.GreaterThanOrEqualAll(distance + reach, Vector256<float>.Zero);

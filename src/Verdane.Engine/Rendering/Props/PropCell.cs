@@ -1,66 +1,48 @@
-using System.Runtime.InteropServices;
-
 namespace Verdane.Engine.Rendering;
 
-/// <summary>The props of one square of ground, grouped by kind, so that most of a field is culled a square at a time.</summary>
+/// <summary>The props of one square of ground, so that most of a field is culled a square at a time.</summary>
 internal sealed class PropCell
 {
-    private readonly List<(PropKind Kind, List<Prop> Props)> groups = [];
-    private Bounds bounds;
+    private readonly List<PropGroup> groups = [];
+    private Bounds bounds = Bounds.Empty;
 
     public void Add(PropKind kind, Bounds box, DrawInstance instance)
     {
-        bounds = groups.Count == 0 ? box : bounds.Including(box);
-        var index = groups.FindIndex(group => group.Kind == kind);
-        if (index < 0)
+        bounds = bounds.Including(box);
+        var group = groups.Find(group => group.Kind == kind);
+        if (group == null)
         {
-            index = groups.Count;
-            groups.Add((kind, []));
+            groups.Add(group = new PropGroup(kind));
         }
 
-        groups[index].Props.Add(new Prop(box, instance));
+        group.Add(box, instance);
     }
 
     public void Collect(CameraView view, bool castsShadows)
     {
-        if (view.Test(bounds, castsShadows) == DrawPasses.None)
+        var passes = view.Test(bounds, castsShadows);
+        if (passes == DrawPasses.None)
         {
             return;
         }
 
-        var nearest = view.DetailDistance(bounds);
-        foreach (var (kind, props) in groups)
+        var (nearest, farthest) = (view.DetailDistance(bounds), view.FarthestDetailDistance(bounds));
+        var isAllInPicture = passes == DrawPasses.Picture && view.SeesAllOf(bounds);
+        foreach (var group in groups)
         {
-            if (nearest <= kind.DrawDistance && view.Quality.Level >= kind.LowestQuality)
-            {
-                Collect(view, kind, CollectionsMarshal.AsSpan(props), castsShadows && kind.CastsShadows);
-            }
-        }
-    }
-
-    private static void Collect(CameraView view, PropKind kind, ReadOnlySpan<Prop> props, bool castsShadows)
-    {
-        foreach (ref readonly var prop in props)
-        {
-            var passes = view.Test(prop.Box, castsShadows);
-            if (passes == DrawPasses.None)
+            if (nearest > group.Kind.DrawDistance || view.Quality.Level < group.Kind.LowestQuality)
             {
                 continue;
             }
 
-            var distance = view.DetailDistance(prop.Box);
-            if (distance > kind.DrawDistance)
+            if (isAllInPicture && group.LooksAlikeBetween(nearest, farthest))
             {
-                continue;
+                group.CollectAll(view, nearest);
             }
-
-            var mesh = distance > kind.FarDistance ? kind.FarMesh ?? kind.Mesh : kind.Mesh;
-            for (var slot = 0; slot < mesh.PartCount; slot++)
+            else
             {
-                view.Add(mesh, slot, kind.Materials[Math.Min(slot, kind.Materials.Count - 1)], prop.Instance, prop.Box, passes);
+                group.CollectEach(view, passes.HasFlag(DrawPasses.Shadow) && group.Kind.CastsShadows);
             }
         }
     }
-
-    private readonly record struct Prop(Bounds Box, DrawInstance Instance);
 }

@@ -33,9 +33,15 @@ public class MeshVisual : Visual
         }
 
         var toWorld = Transform.Matrix;
+        var first = corners.Count;
         foreach (var index in Mesh.Indices.AsSpan(0, Mesh.IndexCount))
         {
             corners.Add(Vector3.Transform(Mesh.Positions[index], toWorld));
+        }
+
+        if (toWorld.GetDeterminant() < 0)
+        {
+            corners.Reverse(first, Mesh.IndexCount);
         }
     }
 }
