@@ -1,0 +1,58 @@
+namespace Verdane.Engine.Input;
+
+/// <summary>Maps of actions with their bindings, read from JSON.</summary>
+public sealed class ActionAsset : IDisposable
+{
+    private readonly List<ActionMap> maps = [];
+    private string[]? mask;
+
+    internal ActionAsset(string name, IReadOnlyList<ControlScheme> schemes)
+    {
+        Name = name;
+        Schemes = schemes;
+    }
+
+    public string Name { get; }
+
+    public IReadOnlyList<ControlScheme> Schemes { get; }
+
+    public IReadOnlyList<ActionMap> Maps => maps;
+
+    public IEnumerable<BoundAction> Actions => maps.SelectMany(map => map.Actions);
+
+    public ActionMap this[string name] =>
+        maps.Find(map => map.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+        ?? throw new KeyNotFoundException($"Action asset '{Name}' has no map '{name}'.");
+
+    /// <summary>Reads an asset. Its own interactions and processors must be in <see cref="BindingRegistry"/> by then.</summary>
+    public static ActionAsset Parse(string json) => ActionAssetReader.Read(json);
+
+    public void Enable() => maps.ForEach(map => map.Enable());
+
+    public void Disable() => maps.ForEach(map => map.Disable());
+
+    /// <summary>Lets only bindings of these groups act, and those of no group. Null lets all of them act.</summary>
+    public void MaskTo(IEnumerable<string>? groups)
+    {
+        mask = groups?.ToArray();
+        foreach (var action in Actions)
+        {
+            action.Resolve();
+        }
+    }
+
+    public void Dispose()
+    {
+        Disable();
+        maps.Clear();
+    }
+
+    internal ActionMap AddMap(string name, BoundAction[] actions)
+    {
+        maps.Add(new ActionMap(this, name, actions));
+        return maps[^1];
+    }
+
+    internal bool Allows(string[] groups) =>
+        mask == null || groups.Length == 0 || groups.Intersect(mask, StringComparer.OrdinalIgnoreCase).Any();
+}

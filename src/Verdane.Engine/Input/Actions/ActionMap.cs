@@ -1,0 +1,32 @@
+namespace Verdane.Engine.Input;
+
+/// <summary>A named set of actions that are switched on and off together.</summary>
+public sealed class ActionMap
+{
+    private readonly BoundAction[] actions;
+
+    internal ActionMap(ActionAsset asset, string name, BoundAction[] actions)
+    {
+        Asset = asset;
+        Name = name;
+        this.actions = actions;
+        foreach (var action in actions)
+        {
+            action.Map = this;
+        }
+    }
+
+    public ActionAsset Asset { get; }
+
+    public string Name { get; }
+
+    public IReadOnlyList<BoundAction> Actions => actions;
+
+    public BoundAction this[string name] => Find(name) ?? throw new KeyNotFoundException($"Map '{Name}' has no action '{name}'.");
+
+    public BoundAction? Find(string name) => Array.Find(actions, action => action.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    public void Enable() => Array.ForEach(actions, action => action.Enable());
+
+    public void Disable() => Array.ForEach(actions, action => action.Disable());
+}
