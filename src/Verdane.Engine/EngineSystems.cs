@@ -6,6 +6,7 @@ internal static class EngineSystems
     public static EngineSystem[] Create() =>
     [
         // Input
+        new InputReader(),
 
         // Network
 
@@ -21,5 +22,6 @@ internal static class EngineSystems
         new RenderWorld(),
 
         // Audio
+        new SoundSystem(),
     ];
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Verdane.Engine.Audio;
 
 /// <summary>A sound whose length is known at once, and whose samples are made only when somebody is about to hear them.</summary>
@@ -53,7 +55,17 @@ public sealed class SoundClip(string name, float seconds, Func<SoundClip, float[
         }
     }
 
-    private short[] Load() => CacheKey == null ? Make() : CACHED;
+    private short[] Load()
+    {
+        if (CacheKey == null)
+        {
+            return Make();
+        }
+
+        var inputs = $"{CacheKey} {Frames} {Channels}";
+        var bytes = DiskCache.GetOrCreate($"sound-{Name}", inputs, () => [.. MemoryMarshal.AsBytes(Make().AsSpan())]);
+        return MemoryMarshal.Cast<byte, short>(bytes).ToArray();
+    }
 
     private short[] Make()
     {

@@ -64,7 +64,8 @@ internal sealed class VoiceMix : ISoundMix
 
             if (voices.Count > MostHeard)
             {
-                voices.Sort(static (a, b) => a.Priority != b.Priority ? a.Priority.CompareTo(b.Priority) : b.Loudness.CompareTo(a.Loudness));
+                voices.Sort(static (a, b) =>
+                    a.Priority != b.Priority ? a.Priority.CompareTo(b.Priority) : b.Loudness.CompareTo(a.Loudness));
             }
         }
     }
