@@ -1,5 +1,6 @@
 using SDL;
 using Silk.NET.OpenGL;
+using Verdane.Desktop.Devices;
 using Verdane.Desktop.Rendering;
 using static SDL.SDL3;
 
@@ -14,6 +15,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly SDL_GLContextState* context;
     private readonly GL gl;
     private readonly FrameLimiter limiter = new();
+    private readonly WindowDevices? devices;
     private bool isFullScreen;
     private bool? verticalSync;
     private Vector2 shownSize;
@@ -36,10 +38,9 @@ public sealed unsafe class GameWindow : IDisposable
         Renderer = new WorldRenderer(new GraphicsDevice(gl));
         RenderWorld.Current.Device = Renderer;
         MeasureWindow();
+        devices = new WindowDevices(Handle);
+        devices.Update();
     }
-
-    /// <summary>Raised for every event of the system, so that input devices can translate those they know.</summary>
-    public event Action<SDL_Event>? EventReceived;
 
     public event Action<bool>? FocusChanged;
 
@@ -57,11 +58,12 @@ public sealed unsafe class GameWindow : IDisposable
     public void PumpEvents()
     {
         ApplySettings();
+        devices?.Update();
         SDL_Event polled;
         while (SDL_PollEvent(&polled))
         {
             React(polled);
-            EventReceived?.Invoke(polled);
+            devices?.React(polled);
         }
 
         MeasureWindow();
@@ -111,6 +113,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        devices?.Dispose();
         if (context != null)
         {
             RenderWorld.Current.Device = null;

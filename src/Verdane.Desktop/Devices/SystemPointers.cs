@@ -1,0 +1,88 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Verdane.Desktop.Devices;
+
+/// <summary>Feeds the mouse and the touch screen to the engine, in pixels from the bottom left.</summary>
+internal sealed unsafe class SystemPointers
+{
+    private readonly SDL_Window* window;
+    private readonly Dictionary<SDL_FingerID, int> fingerIds = [];
+    private bool isCaptured;
+
+    public SystemPointers(SDL_Window* window)
+    {
+        this.window = window;
+
+        // Otherwise each touch would also arrive as a click.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+    }
+
+    public void Update()
+    {
+        if (isCaptured != Inputs.Mouse.IsCaptured)
+        {
+            isCaptured = Inputs.Mouse.IsCaptured;
+            SDL_SetWindowRelativeMouseMode(window, isCaptured);
+        }
+    }
+
+    public void React(in SDL_Event received)
+    {
+        switch (received.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when isCaptured:
+                Inputs.Mouse.MoveBy(new Vector2(received.motion.xrel, -received.motion.yrel));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                var point = new Vector2(received.motion.x, received.motion.y) * SDL_GetWindowPixelDensity(window);
+                Inputs.Mouse.MoveTo(new Vector2(point.X, Display.Height - point.Y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                MouseButton(received.button.Button)?.Write((bool)received.button.down);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Inputs.Mouse.Scroll(new Vector2(received.wheel.x, received.wheel.y));
+                break;
+            case >= SDL_EventType.SDL_EVENT_FINGER_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                React(received.tfinger);
+                break;
+        }
+    }
+
+    private static InputControl? MouseButton(SDLButton button) => button switch
+    {
+        SDLButton.SDL_BUTTON_LEFT => Inputs.Mouse.Left,
+        SDLButton.SDL_BUTTON_RIGHT => Inputs.Mouse.Right,
+        SDLButton.SDL_BUTTON_MIDDLE => Inputs.Mouse.Middle,
+        _ => null,
+    };
+
+    private void React(in SDL_TouchFingerEvent finger)
+    {
+        // A laptop's touch pad reports fingers too, but not places on the screen.
+        if (SDL_GetTouchDeviceType(finger.touchID) is SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE
+            or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE)
+        {
+            return;
+        }
+
+        var position = new Vector2(finger.x, 1 - finger.y) * Display.Size;
+        switch (finger.type)
+        {
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                fingerIds[finger.fingerID] = fingerIds.Values.DefaultIfEmpty().Max() + 1;
+                Inputs.Touch.Land(fingerIds[finger.fingerID], position);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION when fingerIds.TryGetValue(finger.fingerID, out var moved):
+                Inputs.Touch.Move(moved, position);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP when fingerIds.Remove(finger.fingerID, out var lifted):
+                Inputs.Touch.Lift(lifted);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED when fingerIds.Remove(finger.fingerID, out var lost):
+                Inputs.Touch.Lose(lost);
+                break;
+        }
+    }
+}
