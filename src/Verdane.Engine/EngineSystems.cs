@@ -15,6 +15,7 @@ internal static class EngineSystems
         // Navigation
 
         // Animation
+        new AnimationSystem(),
 
         // UI
 

@@ -34,8 +34,7 @@ public sealed class ClipFrame
         Rotations[bone] = rotation * Rotations.GetValueOrDefault(bone, Quaternion.Identity);
 
     /// <summary>Turns a bone by Euler angles in degrees.</summary>
-    public void Turn(BoneName bone, float x, float y, float z) =>
-        Turn(bone, Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(y), float.DegreesToRadians(x), float.DegreesToRadians(z)));
+    public void Turn(BoneName bone, float x, float y, float z) => Turn(bone, Quaternion.FromEuler(x, y, z));
 
     public void Shift(BoneName bone, Vector3 offset) => Offsets[bone] = offset + Offsets.GetValueOrDefault(bone);
 

@@ -42,6 +42,11 @@ public sealed class MotionClip : Motion
 
     internal RootTrack Root { get; }
 
+    internal List<PropertyTrack> Properties { get; } = [];
+
+    /// <summary>The graph that plays only this clip.</summary>
+    internal MotionGraph Solo => field ??= MotionGraph.Of(this);
+
     internal override IEnumerable<MotionClip> Clips => [this];
 
     /// <summary>Bakes a clip that plays once and holds its last frame.</summary>
@@ -61,6 +66,14 @@ public sealed class MotionClip : Motion
         }
 
         events.Insert(events.FindLastIndex(other => other.Progress <= at) + 1, new ClipEvent(name, at, argument));
+        return this;
+    }
+
+    /// <summary>Sets a component's properties from the progress. They are not blended: a layer's heaviest clip sets them.</summary>
+    public MotionClip Sets<T>(BoneName target, Action<T, float> apply)
+        where T : class
+    {
+        Properties.Add(new PropertyTrack(target, (owner, progress) => apply(owner.Require<T>(), progress)));
         return this;
     }
 

@@ -31,7 +31,7 @@ internal sealed class RootTrack(Vector4[] keys)
     }
 
     private static Vector4 Turned(Vector4 motion, float yaw) =>
-        yaw == 0 ? motion : Vector4.Transform(motion, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(yaw)));
+        yaw == 0 ? motion : new Vector4(Quaternion.FromYaw(yaw) * motion.AsVector3(), motion.W);
 
     private Vector4 At(float progress)
     {

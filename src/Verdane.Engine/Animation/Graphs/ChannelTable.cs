@@ -1,0 +1,47 @@
+namespace Verdane.Engine.Animation;
+
+/// <summary>Numbers every bone that a graph's clips move, so that blending needs no names.</summary>
+internal sealed class ChannelTable
+{
+    /// <summary>Bones that only matter to the eye.</summary>
+    private static readonly HashSet<BoneName> Detail =
+    [
+        BodyBone.Jaw, BodyBone.LeftToes, BodyBone.RightToes,
+        .. Enum.GetValues<BodyBone>().Where(bone => bone >= BodyBone.LeftThumb1),
+    ];
+
+    private readonly Dictionary<MotionClip, (int[] Rotations, int[] Offsets, int[] Scales)> channelsOfClips;
+
+    public ChannelTable(IReadOnlyList<MotionClip> clips, MotionLayer[] layers)
+    {
+        Bones = [.. clips.SelectMany(clip => clip.Rotations.Bones.Concat(clip.Offsets.Bones).Concat(clip.Scales.Bones)).Distinct()];
+        channelsOfClips = clips.ToDictionary(clip => clip, clip => (Number(clip.Rotations), Number(clip.Offsets), Number(clip.Scales)));
+        Turned = Used(clips.Select(clip => clip.Rotations));
+        Shifted = Used(clips.Select(clip => clip.Offsets));
+        Scaled = Used(clips.Select(clip => clip.Scales));
+        Masks = [.. layers.Select(layer => Bones.Select(bone => layer.Mask?.WeightOf(bone) ?? 1).ToArray())];
+        CoarseMasks = [.. Masks.Select(mask => mask.Select((weight, channel) => Detail.Contains(Bones[channel]) ? 0 : weight).ToArray())];
+        CoarseTurned = [.. Turned.Where(channel => !Detail.Contains(Bones[channel]))];
+    }
+
+    public BoneName[] Bones { get; }
+
+    public int[] Turned { get; }
+
+    public int[] Shifted { get; }
+
+    public int[] Scaled { get; }
+
+    /// <summary>By layer, then by channel.</summary>
+    public float[][] Masks { get; }
+
+    public float[][] CoarseMasks { get; }
+
+    public int[] CoarseTurned { get; }
+
+    public (int[] Rotations, int[] Offsets, int[] Scales) ChannelsOf(MotionClip clip) => channelsOfClips[clip];
+
+    private int[] Number(TrackSet tracks) => [.. tracks.Bones.Select(bone => Array.IndexOf(Bones, bone))];
+
+    private int[] Used(IEnumerable<TrackSet> sets) => [.. sets.SelectMany(Number).Distinct().Order()];
+}

@@ -1,0 +1,35 @@
+namespace Verdane.Engine.Animation;
+
+/// <summary>Plays one motion. A state without one lasts a second and lets the layers below show.</summary>
+public sealed class MotionState : MotionNode
+{
+    private float speed = 1;
+
+    internal MotionState(string name, MotionGroup parent, Motion? motion)
+        : base(name, parent) => Motion = motion;
+
+    internal Motion? Motion { get; }
+
+    internal FloatParameter? SpeedParameter { get; private set; }
+
+    public MotionState Speed(float factor)
+    {
+        speed = factor;
+        return this;
+    }
+
+    public MotionState Speed(FloatParameter factor)
+    {
+        SpeedParameter = factor;
+        return this;
+    }
+
+    public MotionState Watch<T>(Func<T>? create = null)
+        where T : StateWatcher, new()
+    {
+        Watchers.Add(new WatcherKind(typeof(T), create ?? (() => new T())));
+        return this;
+    }
+
+    internal double SpeedWith(ParameterValues values) => SpeedParameter is null ? speed : speed * values[SpeedParameter];
+}

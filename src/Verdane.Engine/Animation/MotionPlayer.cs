@@ -1,0 +1,244 @@
+namespace Verdane.Engine.Animation;
+
+/// <summary>
+/// Plays a <see cref="MotionGraph"/> on the bones or children of its object, between the frame and late-frame hooks.
+/// Disabling it freezes the pose; deactivating its object also forgets its states and parameters.
+/// </summary>
+public sealed class MotionPlayer : Component
+{
+    private readonly GraphPlayback playback;
+    private BoneTree? bones;
+    private PoseTargets? targets;
+    private PoseWriter? writer;
+    private LimbPass? limbPass;
+    private (ClipEventTable Events, IRootMotionHandler[] RootMotion, ILimbPoser[] Limbs, int ComponentCount) listeners;
+
+    public MotionPlayer(MotionGraph? graph = null) => playback = new GraphPlayback(this) { Graph = graph };
+
+    /// <summary>Plays just this clip, from the start each time the object is activated.</summary>
+    public MotionPlayer(MotionClip clip)
+        : this(clip.Solo)
+    {
+    }
+
+    /// <summary>Swapping keeps the parameters and watchers, and also the states if the graphs are variants of each other.</summary>
+    public MotionGraph? Graph
+    {
+        get => playback.Graph;
+        set
+        {
+            if (value != playback.Graph)
+            {
+                Unbind();
+                playback.Graph = value;
+            }
+        }
+    }
+
+    /// <summary>The bones to move; unless set, the first active tree at or below this object.</summary>
+    public BoneTree? Bones
+    {
+        get => bones ??= Object?.GetInChildren<BoneTree>();
+        set
+        {
+            Unbind();
+            (bones, targets, limbPass) = (value, null, null);
+        }
+    }
+
+    public float Speed { get; set => field = Accepts(value, "speed") ? value : field; } = 1;
+
+    public bool IgnoresTimeScale { get; set; }
+
+    /// <summary>Whether clips move the object. An <see cref="IRootMotionHandler"/> beside this takes over either way.</summary>
+    public bool UsesRootMotion { get; set; }
+
+    /// <summary>The root motion of the last frame.</summary>
+    public RootStep LastStep { get; private set; }
+
+    internal ParameterValues Values { get; } = new();
+
+    public float Get(FloatParameter parameter) => (float)Values[parameter];
+
+    public int Get(IntParameter parameter) => (int)Values[parameter];
+
+    public bool Get(BoolParameter parameter) => Values[parameter] != 0;
+
+    public bool IsWaiting(TriggerParameter trigger) => Values[trigger] != 0;
+
+    public void Set(FloatParameter parameter, float value)
+    {
+        if (Accepts(value, parameter.Name))
+        {
+            Values[parameter] = value;
+        }
+    }
+
+    public void Set(IntParameter parameter, int value) => Values[parameter] = value;
+
+    public void Set(BoolParameter parameter, bool value) => Values[parameter] = value ? 1 : 0;
+
+    public void Fire(TriggerParameter trigger) => Values[trigger] = 1;
+
+    public void Clear(TriggerParameter trigger) => Values[trigger] = 0;
+
+    /// <summary>The state last entered on a layer; during a fade, the one fading in.</summary>
+    public StateStatus Status(int layer = 0) => playback.Layers[layer].Status;
+
+    public bool IsFading(int layer = 0) => playback.Layers[layer].IsFading;
+
+    public void WeighLayer(int layer, float weight)
+    {
+        if (Accepts(weight, "layer weight"))
+        {
+            playback.Layers[layer].Weight = Scalar.Clamp01(weight);
+        }
+    }
+
+    /// <summary>This player's instance of a watcher, if its graph has one of that type.</summary>
+    public T? Watcher<T>() where T : StateWatcher => playback.Watcher<T>();
+
+    /// <summary>Goes to the state or group with this name or path at the next advance.</summary>
+    public void Play(string state, float progress = 0, float fadeSeconds = 0)
+    {
+        if (Graph?.Find(state) is { } node)
+        {
+            Play(node, progress, fadeSeconds);
+        }
+        else
+        {
+            Log.Error($"{Graph?.Name ?? "The player"} has no state {state}.", Object);
+        }
+    }
+
+    /// <summary>Drops the graph and plays just this clip, from its start.</summary>
+    public void Play(MotionClip clip)
+    {
+        Graph = clip.Solo;
+        Seek(0);
+    }
+
+    /// <summary>Plays the layer's current state from this progress, without the events in between.</summary>
+    public void Seek(float progress, int layer = 0) => Play(Status(layer).State, progress, 0);
+
+    /// <summary>Moves time on and poses the bones. The engine does so each frame; with zero, changes show at once.</summary>
+    public void Advance(float seconds)
+    {
+        if (Graph is null || playback.IsBusy || !Accepts(seconds, "time"))
+        {
+            return;
+        }
+
+        var rootMotion = playback.Advance(MathF.Max(0, seconds * Speed));
+        FindListeners();
+        WritePose();
+        if (seconds > 0)
+        {
+            DeliverRootMotion(rootMotion, seconds);
+        }
+
+        if (listeners.Limbs.Length > 0 && Bones is { } tree)
+        {
+            (limbPass ??= new LimbPass(tree)).Run(listeners.Limbs);
+        }
+
+        while (playback.Events.TryDequeue(out var clipEvent))
+        {
+            listeners.Events.Raise(clipEvent);
+        }
+    }
+
+    /// <summary>Applies root motion to the object.</summary>
+    public void MoveBy(in RootStep step)
+    {
+        Transform.Position += step.Offset;
+        Transform.LocalRotation = (Transform.LocalRotation * step.Turn).Normalized;
+    }
+
+    internal StateWatcher WatcherOf(Type type) => playback.WatcherOf(type);
+
+    protected override void OnEnable() => AnimationSystem.Current.Players.Add(this);
+
+    protected override void OnDisable()
+    {
+        AnimationSystem.Current.Players.Remove(this);
+        if (!Object.IsActiveInHierarchy)
+        {
+            playback.Stop();
+            Values.Clear();
+        }
+    }
+
+    private void Play(MotionNode node, float progress, float fadeSeconds)
+    {
+        if (Accepts(progress + fadeSeconds, "progress or fade"))
+        {
+            foreach (var layer in playback.Layers)
+            {
+                if (node.IsWithin(layer.Layer))
+                {
+                    layer.Request(node, progress, fadeSeconds);
+                }
+            }
+        }
+    }
+
+    private void FindListeners()
+    {
+        if (listeners.ComponentCount != Object.Components.Length)
+        {
+            listeners = (new(Object), [.. Object.GetAll<IRootMotionHandler>()], [.. Object.GetAll<ILimbPoser>()], Object.Components.Length);
+        }
+    }
+
+    private void WritePose()
+    {
+        if (Graph is not null && !Object.IsDestroyed)
+        {
+            limbPass?.Undo();
+            writer ??= new PoseWriter(Graph.Channels, targets ??= new PoseTargets(Object, Bones));
+            writer.Write(playback.Layers, withDetail: true);
+        }
+    }
+
+    private void DeliverRootMotion(Vector4 motion, float seconds)
+    {
+        LastStep = motion == Vector4.Zero
+            ? new RootStep(Vector3.Zero, Quaternion.Identity, seconds)
+            : new RootStep(WorldOffset(motion.AsVector3()), Quaternion.FromYaw(motion.W), seconds);
+        var isHandled = false;
+        foreach (var handler in listeners.RootMotion)
+        {
+            if (handler is Component { IsLive: true })
+            {
+                isHandled = true;
+                handler.OnRootMotion(LastStep);
+            }
+        }
+
+        if (!isHandled && UsesRootMotion)
+        {
+            MoveBy(LastStep);
+        }
+    }
+
+    private Vector3 WorldOffset(Vector3 travel) => Vector3.TransformNormal(travel * (targets?.MotionScale ?? 1), Transform.Matrix);
+
+    /// <summary>Bones that the next graph leaves alone must not keep this one's last pose.</summary>
+    private void Unbind()
+    {
+        limbPass?.Undo();
+        writer?.WriteRest();
+        writer = null;
+    }
+
+    private bool Accepts(float value, string what)
+    {
+        if (!float.IsFinite(value))
+        {
+            Log.Error($"A value for {what} that is not finite was refused.", this);
+        }
+
+        return float.IsFinite(value);
+    }
+}

@@ -1,0 +1,129 @@
+namespace Verdane.Engine.Animation;
+
+/// <summary>Blends clips, layer over layer, and writes the result to transforms.</summary>
+internal sealed class PoseWriter
+{
+    private readonly ChannelTable table;
+    private readonly PoseTargets targets;
+    private readonly (Transform? Transform, RestPose Rest)[] bound;
+    private readonly ChannelMixer rotations;
+    private readonly ChannelMixer offsets;
+    private readonly ChannelMixer scales;
+
+    public PoseWriter(ChannelTable table, PoseTargets targets)
+    {
+        this.table = table;
+        this.targets = targets;
+        bound = [.. table.Bones.Select(bone => targets[bone])];
+        rotations = new ChannelMixer(bound.Length, table.Turned, Quaternion.Identity.AsVector4(), isRotation: true);
+        offsets = new ChannelMixer(bound.Length, table.Shifted, Vector4.Zero, isRotation: false);
+        scales = new ChannelMixer(bound.Length, table.Scaled, new Vector4(Vector3.One, 0), isRotation: false);
+    }
+
+    /// <summary>Without detail, the fingers, toes and jaw are neither blended nor written.</summary>
+    public void Write(LayerPlayback[] layers, bool withDetail)
+    {
+        Begin();
+        for (var i = 0; i < layers.Length; i++)
+        {
+            if (layers[i].Weight > 0)
+            {
+                AddLayer(layers[i], (withDetail ? table.Masks : table.CoarseMasks)[i]);
+            }
+        }
+
+        Apply(withDetail ? table.Turned : table.CoarseTurned);
+    }
+
+    public void Write(MotionClip clip, float progress)
+    {
+        Begin();
+        Add(clip, progress, 1, table.Masks[0]);
+        EndLayer(isAdditive: false);
+        SetProperties(clip, progress);
+        Apply(table.Turned);
+    }
+
+    public void WriteRest()
+    {
+        Begin();
+        Apply(table.Turned);
+    }
+
+    private void Begin()
+    {
+        rotations.Begin();
+        offsets.Begin();
+        scales.Begin();
+    }
+
+    private void AddLayer(LayerPlayback layer, float[] mask)
+    {
+        (MotionClip? Clip, float Progress, float Weight) heaviest = default;
+        foreach (var playhead in layer.Playheads)
+        {
+            foreach (var (clip, share) in playhead.Mix)
+            {
+                var progress = clip.Wrap(playhead.Progress);
+                var weight = share * playhead.Weight * layer.Weight;
+                Add(clip, progress, weight, mask);
+                heaviest = weight > heaviest.Weight ? (clip, progress, weight) : heaviest;
+            }
+        }
+
+        EndLayer(layer.Layer.IsAdditive);
+        if (heaviest.Clip is not null)
+        {
+            SetProperties(heaviest.Clip, heaviest.Progress);
+        }
+    }
+
+    private void Add(MotionClip clip, float progress, float weight, float[] mask)
+    {
+        var position = progress * (clip.FrameCount - 1);
+        var frame = Math.Min((int)position, clip.FrameCount - 2);
+        var channels = table.ChannelsOf(clip);
+        rotations.Add(clip.Rotations, channels.Rotations, frame, position - frame, weight, mask);
+        offsets.Add(clip.Offsets, channels.Offsets, frame, position - frame, weight, mask);
+        scales.Add(clip.Scales, channels.Scales, frame, position - frame, weight, mask);
+    }
+
+    private void EndLayer(bool isAdditive)
+    {
+        rotations.EndLayer(isAdditive);
+        offsets.EndLayer(isAdditive);
+        scales.EndLayer(isAdditive);
+    }
+
+    private void SetProperties(MotionClip clip, float progress)
+    {
+        foreach (var track in clip.Properties)
+        {
+            if (targets[track.Target].Transform is { IsDestroyed: false } target)
+            {
+                track.Apply(target.Object, progress);
+            }
+        }
+    }
+
+    private void Apply(int[] turned)
+    {
+        foreach (var channel in turned)
+        {
+            ref var target = ref bound[channel];
+            target.Transform?.LocalRotation = rotations.Values[channel].AsQuaternion() * target.Rest.Rotation;
+        }
+
+        foreach (var channel in table.Shifted)
+        {
+            ref var target = ref bound[channel];
+            target.Transform?.LocalPosition = offsets.Values[channel].AsVector3() * targets.MotionScale + target.Rest.Position;
+        }
+
+        foreach (var channel in table.Scaled)
+        {
+            ref var target = ref bound[channel];
+            target.Transform?.LocalScale = scales.Values[channel].AsVector3() * target.Rest.Scale;
+        }
+    }
+}
