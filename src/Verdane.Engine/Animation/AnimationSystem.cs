@@ -17,6 +17,11 @@ internal sealed class AnimationSystem : EngineSystem
 
     public override void AfterFrameHooks()
     {
+        for (var i = LoneRules.Count - 1; i >= 0; i--)
+        {
+            LoneRules[i].UndoAlone();
+        }
+
         journal.Undo();
         AdvancePlayers();
         foreach (var stack in RigStacks)
@@ -26,7 +31,7 @@ internal sealed class AnimationSystem : EngineSystem
 
         foreach (var rule in LoneRules)
         {
-            rule.Apply(Scalar.Clamp01(rule.Weight), journal);
+            rule.ApplyAlone();
         }
     }
 

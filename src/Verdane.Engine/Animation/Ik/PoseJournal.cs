@@ -50,5 +50,8 @@ internal sealed class PoseJournal
         changes.Clear();
     }
 
+    /// <summary>Lets the changes stand.</summary>
+    public void Forget() => changes.Clear();
+
     private static Pose LocalPose(Transform bone) => new(bone.LocalPosition, bone.LocalRotation);
 }

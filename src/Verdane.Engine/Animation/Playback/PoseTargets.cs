@@ -3,11 +3,11 @@ namespace Verdane.Engine.Animation;
 /// <summary>Finds what clips name, among the bones or else among an object's children, and remembers how each rests.</summary>
 internal sealed class PoseTargets(SceneObject owner, BoneTree? bones)
 {
-    private readonly Dictionary<BoneName, (Transform? Transform, RestPose Rest)> found = [];
+    private readonly Dictionary<BoneName, (Transform? Transform, RestPose AtRest)> found = [];
 
     public float MotionScale => bones?.Skeleton.MotionScale ?? 1;
 
-    public (Transform? Transform, RestPose Rest) this[BoneName name] =>
+    public (Transform? Transform, RestPose AtRest) this[BoneName name] =>
         found.TryGetValue(name, out var target) ? target : found[name] = Find(name);
 
     private (Transform?, RestPose) Find(BoneName name)

@@ -5,7 +5,7 @@ internal sealed class PoseWriter
 {
     private readonly ChannelTable table;
     private readonly PoseTargets targets;
-    private readonly (Transform? Transform, RestPose Rest)[] bound;
+    private readonly (Transform? Transform, RestPose AtRest)[] bound;
     private readonly ChannelMixer rotations;
     private readonly ChannelMixer offsets;
     private readonly ChannelMixer scales;
@@ -111,19 +111,19 @@ internal sealed class PoseWriter
         foreach (var channel in turned)
         {
             ref var target = ref bound[channel];
-            target.Transform?.LocalRotation = rotations.Values[channel].AsQuaternion() * target.Rest.Rotation;
+            target.Transform?.LocalRotation = rotations.Values[channel].AsQuaternion() * target.AtRest.Rotation;
         }
 
         foreach (var channel in table.Shifted)
         {
             ref var target = ref bound[channel];
-            target.Transform?.LocalPosition = offsets.Values[channel].AsVector3() * targets.MotionScale + target.Rest.Position;
+            target.Transform?.LocalPosition = offsets.Values[channel].AsVector3() * targets.MotionScale + target.AtRest.Position;
         }
 
         foreach (var channel in table.Scaled)
         {
             ref var target = ref bound[channel];
-            target.Transform?.LocalScale = scales.Values[channel].AsVector3() * target.Rest.Scale;
+            target.Transform?.LocalScale = scales.Values[channel].AsVector3() * target.AtRest.Scale;
         }
     }
 }
