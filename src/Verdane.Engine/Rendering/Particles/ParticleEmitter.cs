@@ -1,0 +1,164 @@
+namespace Verdane.Engine.Rendering;
+
+/// <summary>
+/// Emits and moves particles. Playing, stopping and clearing reach the emitters on this object and below it too, so a layered
+/// effect is driven through its first emitter. It runs the same headless, since the game waits for effects to end.
+/// </summary>
+public sealed class ParticleEmitter : DynamicGeometry
+{
+    private const float Bounciness = 0.35f;
+
+    /// <summary>Not the game's generator: how many sparks fly must not change what a chest holds.</summary>
+    private static readonly RandomStream Random = new(1);
+
+    private Particle[] particles = [];
+    private List<ParticleEmitter>? layers;
+    private float emittingLeft;
+    private float owed;
+
+    public ParticleEmitter(ParticleStyle style)
+    {
+        Style = style;
+        Material = style.Material;
+        Rate = style.Rate;
+    }
+
+    public ParticleStyle Style { get; }
+
+    public bool PlaysOnEnable { get; set; }
+
+    /// <summary>Particles a second while playing; it starts as the style's.</summary>
+    public float Rate { get; set; }
+
+    /// <summary>Gets a burst wherever a particle of this emitter dies.</summary>
+    public ParticleEmitter? SubEmitter { get; set; }
+
+    public int ParticleCount { get; private set; }
+
+    public bool IsEmitting => emittingLeft > 0;
+
+    /// <summary>True while any layer emits or still has particles.</summary>
+    public bool IsPlaying => Layers.Exists(static layer => layer.IsEmitting || layer.ParticleCount > 0);
+
+    private List<ParticleEmitter> Layers => layers ??= Object.GetAllInChildren<ParticleEmitter>(includeInactive: true);
+
+    public void Play() => Layers.ForEach(static layer => layer.Begin());
+
+    /// <summary>Ends the emission; the particles live out their lives.</summary>
+    public void Stop() => Layers.ForEach(static layer => layer.emittingLeft = 0);
+
+    public void StopAndClear() => Layers.ForEach(static layer => layer.Reset());
+
+    /// <summary>Emits from this layer alone.</summary>
+    public void Emit(int count) => Emit(count, Transform.Position);
+
+    public void Emit(int count, Vector3 position)
+    {
+        count = IsLive ? Math.Min(count, Style.Capacity - ParticleCount) : 0;
+        if (ParticleCount + count > particles.Length)
+            Array.Resize(ref particles, Math.Min(Style.Capacity, 2 * (ParticleCount + count)));
+
+        var frame = Style.FollowsEmitter ? new Pose(Transform.Pose.Inverted * position) : new Pose(position, Transform.Rotation);
+        for (; count > 0; count--)
+            particles[ParticleCount++] = NewParticle(frame);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (PlaysOnEnable)
+            Begin();
+    }
+
+    protected override void OnDisable()
+    {
+        emittingLeft = 0;
+        ParticleCount = 0;
+        base.OnDisable();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (ParticleCount > 0)
+            Advance(Time.Delta);
+        if (!IsEmitting)
+            return;
+
+        owed += Rate * MathF.Min(Time.Delta, emittingLeft);
+        emittingLeft -= Time.Delta;
+        Emit((int)owed);
+        owed %= 1;
+    }
+
+    protected override void Build(Camera camera)
+    {
+        if (ParticleCount == 0 && TriangleCount == 0)
+            return;
+        Clear();
+        var frame = Style.FollowsEmitter ? Transform.Pose : Pose.Identity;
+        ParticleShapes.Add(this, Style, particles.AsSpan(0, ParticleCount), frame, camera.Transform);
+    }
+
+    private void Begin()
+    {
+        if (IsEmitting)
+            return;
+        emittingLeft = Style.Duration;
+        Emit(Style.Burst);
+    }
+
+    private void Reset()
+    {
+        emittingLeft = 0;
+        ParticleCount = 0;
+    }
+
+    private Particle NewParticle(Pose frame)
+    {
+        var height = Random.Range(MathF.Cos(Style.Cone * Scalar.ToRadians), 1);
+        var around = new Vector2(MathF.Sqrt(1 - MathF.Min(1, height * height)), 0).Rotated(Random.Range(0f, 360f));
+        var heading = Quaternion.Between(Vector3.UnitY, Style.Direction) * around.OnGround(height);
+        return new Particle
+        {
+            Position = frame * (Random.InSphere() * Style.Area),
+            Velocity = frame.Rotation * heading * Style.Speed.Draw(Random),
+            SpinAxis = Random.Direction(),
+            Color = Style.Colors.Evaluate(Random.Value()),
+            Angle = Random.Range(0f, 360f),
+            Spin = Style.Spin.Draw(Random),
+            Size = Style.Size.Draw(Random),
+            Life = MathF.Max(Style.Life.Draw(Random), 1e-3f),
+            FloorHeight = frame.Position.Y - Style.FloorBelow,
+        };
+    }
+
+    private void Advance(float elapsed)
+    {
+        var kept = MathF.Exp(-Style.Drag * elapsed);
+        var fall = new Vector3(0, -Style.Gravity * elapsed, 0);
+        for (var index = ParticleCount - 1; index >= 0; index--)
+        {
+            ref var particle = ref particles[index];
+
+            // A particle shorter-lived than a slow frame is still seen once.
+            var isNew = particle.Age == 0;
+            particle.Age += isNew ? MathF.Min(elapsed, particle.Life / 4) : elapsed;
+            if (particle.Age >= particle.Life)
+            {
+                SubEmitter?.Emit(SubEmitter.Style.Burst, Style.FollowsEmitter ? Transform.Pose * particle.Position : particle.Position);
+                particle = particles[--ParticleCount];
+                continue;
+            }
+
+            particle.Velocity = particle.Velocity * kept + fall;
+            particle.Position += particle.Velocity * elapsed;
+            particle.Angle += particle.Spin * elapsed;
+            if (particle.Position.Y < particle.FloorHeight)
+            {
+                particle.Position.Y = particle.FloorHeight;
+                particle.Velocity *= new Vector3(Bounciness, -Bounciness, Bounciness);
+                particle.Spin *= Bounciness;
+            }
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Verdane.Engine.Tests.Rendering;
+
+public class ParticleTests : EngineTest
+{
+    [Theory]
+    [InlineData(10)]
+    [InlineData(240)]
+    public void TheRateDoesNotDependOnTheFrameRate(float fps)
+    {
+        var emitter = new SceneObject("Smoke").Add(new ParticleEmitter(new ParticleStyle { Rate = 25, Duration = 2, Life = 9 }));
+        emitter.Play();
+        Run(3, fps);
+        Assert.InRange(emitter.ParticleCount, 49, 50);
+    }
+
+    [Fact]
+    public void AnEffectPlaysUntilItsLastLayerHasDied()
+    {
+        var flash = new SceneObject("Blast").Add(new ParticleEmitter(new ParticleStyle { Burst = 1, Life = 0.1f }));
+        flash.Object.Child("Smoke").Add(new ParticleEmitter(new ParticleStyle { Burst = 5, Life = 2 }));
+        flash.Play();
+        Run(1);
+        Assert.Equal((0, true), (flash.ParticleCount, flash.IsPlaying));
+        Run(1.2f);
+        Assert.False(flash.IsPlaying);
+    }
+}
