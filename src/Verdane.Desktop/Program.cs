@@ -1,1 +1,3 @@
-return 0;
+using Verdane.Desktop;
+
+return Launcher.Run(args, Console.Error, GameLoop.Play);

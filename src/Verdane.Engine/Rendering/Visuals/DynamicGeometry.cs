@@ -72,7 +72,17 @@ public class DynamicGeometry : Visual
 
     internal sealed override void Collect(CameraView view)
     {
-        Build(view.Camera);
+        try
+        {
+            Build(view.Camera);
+        }
+        catch (Exception exception)
+        {
+            // As with any other hook, one faulty component must not end the frame.
+            Log.Exception(exception, this);
+            Clear();
+        }
+
         if (indexCount > 0 && view.Test(this, Bounds) is var passes and not DrawPasses.None)
         {
             view.Add(this, mesh, new DrawInstance(Matrix4x4.Identity, Tint, Flash), passes);

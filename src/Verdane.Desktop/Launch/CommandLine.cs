@@ -1,0 +1,69 @@
+using System.CommandLine;
+using System.CommandLine.Parsing;
+using Verdane.Content.Builds;
+
+namespace Verdane.Desktop;
+
+/// <summary>Reads the program's options.</summary>
+internal static class CommandLine
+{
+    private delegate bool Reader<T>(string text, out T value);
+
+    /// <summary>Gives the exit code of <paramref name="play"/>, or answers a request for help or the version.</summary>
+    /// <exception cref="StartupException">An option is unknown or has a bad value.</exception>
+    public static int Run(string[] args, Func<LaunchOptions, int> play)
+    {
+        var build = new Option<BuildKind>("--build")
+        {
+            Description = "Which build to play.",
+            HelpName = "pc|phone|vr",
+            DefaultValueFactory = _ => BuildKind.Pc,
+            CustomParser = result => Read<BuildKind>(result, TryParseBuild, "--build takes pc, phone or vr"),
+        };
+        var development = new Option<bool>("--dev") { Description = "Play a development build." };
+        var data = new Option<string>("--data")
+        {
+            Description = "The folder for saves, preferences, logs and caches.",
+            HelpName = "DIR",
+            DefaultValueFactory = _ => DataFolder.Default,
+        };
+        var relay = new Option<string?>("--relay")
+        {
+            Description = "The relay to meet other players on. By default the one on this machine, started if none answers.",
+            HelpName = "HOST:PORT",
+        };
+        var size = new Option<WindowSize>("--size")
+        {
+            Description = "The size of the window.",
+            HelpName = "WIDTHxHEIGHT",
+            Arity = ArgumentArity.ExactlyOne,
+            DefaultValueFactory = _ => new WindowSize(1280, 720),
+            CustomParser = result => Read<WindowSize>(result, WindowSize.TryParse, "--size takes a window size such as 1280x720"),
+        };
+
+        var command = new RootCommand("Verdane, a multiplayer zombie-survival game.") { build, development, data, relay, size };
+        command.SetAction(given => play(new LaunchOptions(
+            given.GetValue(build), given.GetValue(development), given.GetRequiredValue(data), given.GetValue(relay), given.GetValue(size))));
+
+        var parsed = command.Parse(args);
+        if (parsed.Errors.Count > 0)
+        {
+            throw new StartupException($"{parsed.Errors[0].Message.TrimEnd('.')} (--help lists the options).");
+        }
+
+        return parsed.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
+    }
+
+    private static bool TryParseBuild(string text, out BuildKind build) =>
+        Enum.TryParse(text, ignoreCase: true, out build) && text.All(char.IsLetter);
+
+    private static T Read<T>(ArgumentResult result, Reader<T> reader, string expectation)
+    {
+        if (!reader(result.Tokens[0].Value, out var value))
+        {
+            result.AddError($"{expectation}, not '{result.Tokens[0].Value}'");
+        }
+
+        return value;
+    }
+}

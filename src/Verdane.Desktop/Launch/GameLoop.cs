@@ -1,0 +1,52 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Verdane.Content.Builds;
+using static SDL.SDL3;
+
+namespace Verdane.Desktop;
+
+/// <summary>Joins the engine to a window and runs frames until the game quits.</summary>
+internal static class GameLoop
+{
+    public static void Play(LaunchOptions options)
+    {
+        using var host = new EngineHost(new HostOptions(Path.GetFullPath(options.DataFolder))
+        {
+            IsDevelopmentBuild = options.IsDevelopmentBuild,
+            OpenLink = link => SDL_OpenURL(link.AbsoluteUri),
+        });
+        using var window = new GameWindow("Verdane", options.Size.Width, options.Size.Height);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInGoodOrder);
+        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInGoodOrder);
+        window.CloseRequested += App.Quit;
+        window.FocusChanged += host.SetFocused;
+        window.MinimizedChanged += host.SetPaused;
+        host.Drawing += window.Draw;
+
+        Log.Info($"Verdane {App.Version}, {options.Build} build, drawing with {window.Renderer.Device.Name}.");
+        host.Run(() => GameBuilds.Boot(options.Build));
+        RunFrames(host, window);
+
+        // The game's quit hooks run while the window and its devices are still there.
+        host.Dispose();
+    }
+
+    private static void RunFrames(EngineHost host, GameWindow window)
+    {
+        var previous = Stopwatch.GetTimestamp();
+        while (!App.IsQuitting)
+        {
+            window.PumpEvents();
+            var now = Stopwatch.GetTimestamp();
+            host.Step((float)Stopwatch.GetElapsedTime(previous, now).TotalSeconds);
+            previous = now;
+        }
+    }
+
+    /// <summary>The first signal lets the game save; a second one ends a game that hangs.</summary>
+    private static void QuitInGoodOrder(PosixSignalContext signal)
+    {
+        signal.Cancel = !App.IsQuitting;
+        App.Quit();
+    }
+}

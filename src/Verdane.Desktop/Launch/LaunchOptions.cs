@@ -1,0 +1,7 @@
+using Verdane.Content.Builds;
+
+namespace Verdane.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+/// <param name="Relay">Null stands for the relay on this machine.</param>
+internal sealed record LaunchOptions(BuildKind Build, bool IsDevelopmentBuild, string DataFolder, string? Relay, WindowSize Size);

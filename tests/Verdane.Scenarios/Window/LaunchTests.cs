@@ -1,0 +1,58 @@
+using System.Diagnostics;
+using Verdane.Desktop;
+
+namespace Verdane.Scenarios.Window;
+
+[Collection(nameof(WindowTest))]
+public sealed class LaunchTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("verdane-launch").FullName;
+    private readonly StringWriter errors = new();
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("--fast", "--fast")]
+    [InlineData("--build 7", "pc, phone or vr")]
+    [InlineData("--size 0x720", "1280x720")]
+    [InlineData("--size", "--size")]
+    [InlineData("--data FILE/inside", "cannot be written")]
+    public void Bad_input_gets_one_sentence(string commandLine, string expected)
+    {
+        var file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "");
+
+        var exitCode = Launcher.Run([.. commandLine.Split(' ').Select(word => word.Replace("FILE", file))], errors, _ => { });
+
+        Assert.Equal(Launcher.CannotStart, exitCode);
+        Assert.Contains(expected, Assert.Single(errors.ToString().Trim().Split('\n')));
+    }
+
+    [Fact]
+    public void A_crash_names_the_log_that_describes_it()
+    {
+        var exitCode = Launcher.Run(["--data", folder], errors, _ => throw new InvalidOperationException("The roof fell in."));
+
+        var log = Assert.Single(Directory.GetFiles(Path.Combine(folder, "logs")));
+        Assert.Equal(Launcher.Crashed, exitCode);
+        Assert.Contains(log, errors.ToString());
+        Assert.Contains("The roof fell in.", File.ReadAllText(log));
+    }
+
+    [Theory]
+    [InlineData("SDL_VIDEO_DRIVER", "offscreen", "no display")]
+    [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "OpenGL 3.3")]
+    public async Task The_program_says_what_the_machine_lacks(string variable, string value, string expected)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(GameWindow).Assembly.Location, "--data", folder]) { RedirectStandardError = true };
+        start.Environment[variable] = value;
+        using var program = Process.Start(start)!;
+        if (!program.WaitForExit(TimeSpan.FromSeconds(60)))
+        {
+            program.Kill();
+        }
+
+        Assert.Contains(expected, await program.StandardError.ReadToEndAsync());
+        Assert.Equal(Launcher.CannotStart, program.ExitCode);
+    }
+}
