@@ -1,0 +1,98 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>Furnishes rooms. The way in from the middle of the +Z wall stays clear, and each room marks a spot for loot.</summary>
+internal static class Interiors
+{
+    /// <summary>For a room nine metres by seven.</summary>
+    public static void Home(MeshBuilder m)
+    {
+        m.Add(Furniture.Bed).At(-3.5f, 0, -2.2f);
+        m.Add(Furniture.Kitchen).At(2.7f, 0, -3);
+        m.Add(Furniture.DiningSet).Turn(y: 90).At(3.1f, 0, 1.4f);
+        m.Add(Furniture.Sofa).Turn(y: 90).At(-3.8f, 0, 1.6f);
+        m.Add(Furniture.Shelves).At(-1.7f, 0, -3.1f);
+        m.Add(Furniture.Rug).Turn(y: m.Spread(12)).At(-0.8f, 0, 0.5f);
+        m.Add(m.Pick(StreetProps.BloodStain, StreetProps.Litter[0], StreetProps.Luggage)).At(0.5f, 0, -0.8f);
+        m.Mark(PropMarks.Loot).At(0.2f, 0, -2.6f);
+    }
+
+    /// <summary>For a room eleven metres by eight.</summary>
+    public static void Shop(MeshBuilder m)
+    {
+        m.Add(Furniture.Shelves).At(-4.4f, 0, -3.6f).Repeat(3, x: 1.7f);
+        m.Add(Furniture.Shelves).At(-4.4f, 0, -0.4f).Repeat(2, x: 1.7f);
+        m.Add(Furniture.Counter).At(3.8f, 0, 0.2f);
+        m.Add(Goods.Piles[2]).At(3.7f, 0, -3.2f);
+        m.Add(StreetProps.Litter[1]).At(-2, 0, 1.5f).Repeat(2, x: 2.5f, z: -2);
+        m.Mark(PropMarks.Loot).At(0.9f, 0, -3);
+    }
+
+    /// <summary>For a room eleven metres by eight.</summary>
+    public static void Diner(MeshBuilder m)
+    {
+        m.Add(Furniture.Kitchen).At(3.6f, 0, -3.5f);
+        m.Add(Furniture.Counter).At(3.8f, 0, -1.1f);
+        m.Add(Furniture.DiningSet).At(-4, 0, -2.2f).Repeat(2, z: 4.2f);
+        m.Add(Furniture.DiningSet).At(3.9f, 0, 2.3f);
+        m.Add(StreetProps.BloodStain).At(-1, 0, 0);
+        m.Mark(PropMarks.Loot).At(-0.5f, 0, -3);
+    }
+
+    /// <summary>For a room six metres by five.</summary>
+    public static void Hut(MeshBuilder m)
+    {
+        m.Add(Furniture.Bed).At(-2.1f, 0, -1.2f);
+        m.Add(CampProps.RadioTable).Turn(y: -90).At(2.3f, 0, -0.8f);
+        m.Add(Goods.Barrel).At(-2.3f, 0, 1.7f);
+        m.Add(Furniture.Rug).Scale(0.8f).At(0, 0, 0.4f);
+        m.Mark(PropMarks.Loot).At(0.1f, 0, -1.7f);
+    }
+
+    public static void Barn(MeshBuilder m)
+    {
+        m.Add(FarmProps.Bales).At(-3.5f, 0, -4.8f).Repeat(2, z: 1.4f);
+        m.Add(FarmProps.RoundBale).At(3.8f, 0, -4.6f).Repeat(3, z: 1.7f);
+        m.Add(FarmProps.Cart).At(-3.4f, 0, 1.2f);
+        m.Add(Goods.Piles[0]).Turn(y: -90).At(4, 0, 3);
+        m.Mark(PropMarks.Loot).At(0, 0, -4.8f);
+    }
+
+    public static void Chapel(MeshBuilder m)
+    {
+        m.Tile(1.4f, 11, Red.Tone(0.6f)).At(0, 0.01f, 0.4f);
+        m.Add(Furniture.Bench).Turn(y: 180).At(2.6f, 0, -1.5f).Repeat(4, z: 1.7f).MirrorX();
+        m.Block(2.2f, 1, 0.9f, Plaster, 0.06f).Shade().At(0, 0, -5).Solid();
+        m.Add(GraveyardProps.Candles).Scale(1.5f).At(0.8f, 1, -5).MirrorX();
+        m.Add(GraveyardProps.Coffin).At(-2.8f, 0, -4.4f);
+        m.Mark(PropMarks.Loot).At(2.6f, 0, -4.8f);
+    }
+
+    public static void TurbineHall(MeshBuilder m)
+    {
+        m.Group(() =>
+        {
+            m.Block(3, 0.4f, 6, Concrete, 0.06f);
+            m.Lathe([(0.5f, 0), (1.2f, 0.6f), (1.2f, 2.8f), (0.4f, 3), (0.4f, 3.5f), (0.9f, 3.6f), (0.9f, 5.4f)], Teal, 12).Turn(x: 90).At(0, 1.3f, -2.7f);
+            m.Pipe(1.27f, 1.1f, 0.15f, Yellow, 12).Repeat(3, y: 0.9f).Turn(x: 90).At(0, 1.3f, -1.95f);
+        }).Solid().At(6, 0, -0.5f).MirrorX();
+        m.Add(Furniture.Lockers).At(-2.6f, 0, -5.5f);
+        m.Add(Machines.Switchboard.Shut).At(2, 0, -5.5f).Repeat(2, x: 1.25f);
+        m.Mark(PropMarks.Loot).At(0, 0, -4.9f);
+    }
+
+    public static void CellBlock(MeshBuilder m)
+    {
+        for (var x = -8f; x <= 8; x += 4)
+        {
+            m.Add(Furniture.Bed).Scale(0.75f, 0.8f, 1).At(x - 1.2f, 0, -3.7f);
+            m.Block(0.2f, 3, 3.6f, Concrete).Shade().At(x + 1.9f, 0, -3.1f).Solid();
+            m.Cylinder(0.03f, 3, Gunmetal, 4).At(x - 1.9f, 0, -1.4f).Repeat(8, x: 0.26f).Solid();
+            m.Add(m.Pick(GraveyardProps.Bones, StreetProps.BloodStain, StreetProps.Rubble)).At(x, 0, m.Range(0, 2));
+        }
+
+        m.Add(Furniture.Lockers).Turn(y: 90).At(-9.5f, 0, 2);
+        m.Mark(PropMarks.Loot).At(0.7f, 0, -4);
+    }
+}

@@ -1,0 +1,114 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>The big shapes that tell one place from another at a distance.</summary>
+public static class Landmarks
+{
+    public static readonly Model Lighthouse = new("Lighthouse", m =>
+    {
+        m.Cylinder(3.6f, 1.2f, Rock, 12, 0.15f).Mottle().At(0, -0.4f, 0);
+        m.Barrier(6.4f, 12, 3.8f).Around(3);
+        for (var i = 0; i < 5; i++)
+        {
+            m.Cone(2.9f - i * 0.22f, 2.3f, i % 2 == 0 ? White : Red, 12, 2.68f - i * 0.22f).Mottle(0.02f).At(0, 0.8f + i * 2.3f, 0);
+            m.Block(i == 0 ? 1.2f : 0.55f, i == 0 ? 1.9f : 0.85f, 0.4f, i == 0 ? Teal : Navy, 0.05f).At(0, i == 0 ? 0.8f : 1.5f + i * 2.3f, 2.62f - i * 0.21f);
+        }
+
+        m.Cone(1.8f, 0.5f, Gunmetal, 12, 2.6f).At(0, 12, 0);
+        m.Torus(2.5f, 0.04f, Gunmetal, 12, 3).At(0, 13.4f, 0);
+        m.Cylinder(0.04f, 0.9f, Gunmetal, 3).At(0, 12.5f, 2.42f).Around(12);
+        m.Cylinder(1.2f, 1.9f, Lamplight).Glow().At(0, 12.5f, 0);
+        m.Block(0.1f, 1.9f, 0.1f, Gunmetal).At(0, 12.5f, 1.22f).Turn(y: 22.5f).Around(8);
+        m.Lathe([(1.7f, 14.4f), (0.9f, 15.3f), (0.12f, 15.7f), (0, 16.6f)], Red);
+        m.Add(CampProps.Lantern).Scale(1.4f).At(1, 2.3f, 2.75f);
+    }, Finishes.Structure);
+
+    /// <summary>Forty metres long, bow towards +Z, listing to +X.</summary>
+    public static readonly Model Freighter = new("Freighter", m =>
+    {
+        m.Loft(Navy.Tone(1.25f), ShoreProps.Deck(3.2f, 16.5f, -1.5f), ShoreProps.Deck(4.6f, 18.5f, 1.6f), ShoreProps.Deck(4.7f, 18.7f, 1.9f),
+                ShoreProps.Deck(5, 20, 4.6f), ShoreProps.Deck(4.8f, 19.7f, 4.6f), ShoreProps.Deck(4.7f, 19.5f, 3.9f))
+            .PaintFaces(Red.Mix(Rust, 0.5f), (centre, _) => centre.Y < 1.6f).PaintFaces(White, (centre, _) => centre.Y is > 1.6f and < 1.9f or > 4.55f)
+            .PaintFaces(Rust.Mix(Olive, 0.45f), (centre, normal) => normal.Y > 0.9f && centre.Y < 4).Mottle(0.05f);
+        m.Barrier(9, 6, 26).At(0, -1.5f, -5);
+        m.Barrier(5.4f, 6, 8).At(0, -1.5f, 12);
+        m.Text("MERIDIAN", 0.9f, White).Turn(x: 6.3f, y: 90).At(4.9f, 3.4f, 0);
+        for (var i = 0; i < 9; i++)
+            m.Triangle(new(5.01f, 4.5f, 0.25f), new(4.8f, m.Range(2, 2.6f), 0), new(5.01f, 4.5f, -0.25f), Rust).TwoSided().At(0, 0, -11.5f + i * 0.9f + m.Spread(0.3f));
+        for (var i = 0; i < 8; i++)
+            m.Add(Goods.Containers[i * 3 % 4]).Turn(y: m.Spread(4)).At(i % 3 * 2.65f - 2.65f, i < 6 ? 3.9f : 6.4f, i / 3 % 2 * 6.5f - 4);
+        Bridge(m).At(0, 3.9f, -13);
+        m.Cone(0.2f, 6, Cream, 6, 0.08f).At(0, 3.9f, 13);
+        m.Add(IndustrialProps.CableReel).At(0, 3.9f, 10);
+        m.All.Turn(x: -2, z: -9);
+    }, Finishes.Structure);
+
+    public static readonly Model CoolingTower = new("Cooling tower", m =>
+    {
+        m.Lathe([(7, 1.2f), (5.6f, 5), (4.5f, 9), (4.2f, 12), (4.4f, 14), (4.7f, 15.5f), (4.3f, 15.5f), (3.8f, 11)], Concrete.Tone(1.1f), 20)
+            .PaintFaces(Red.Tone(0.85f), (centre, _) => centre.Y is > 14 and < 15.4f).Mottle(0.035f).Shade(0.3f);
+        m.Cylinder(6.3f, 1.6f, Black, 20).At(0, -0.3f, 0);
+        m.Beam(new(0, -0.3f, 7.3f), new(1, 1.4f, 6.7f), 0.3f, 0.3f, Concrete).MirrorX().Around(20);
+        m.Barrier(13.4f, 8, 5.6f).Around(4).Copy().Turn(y: 45);
+    }, Finishes.Structure);
+
+    public static readonly Model RadioMast = new("Radio mast", m =>
+    {
+        Lattice.Tower(m, 2, 0.25f, 21, 10, White).PaintFaces(Red, (centre, _) => centre.Y > 0.3f && (int)(centre.Y / 4.2f) % 2 == 0);
+        m.Cylinder(0.7f, 0.4f, White, 10, 0.1f).Turn(x: 90).At(0.5f, 9, 1.3f).Copy().Turn(y: 120).At(0, 3, 0);
+        m.Cylinder(0.05f, 3, Steel, 4).At(0, 21, 0);
+        m.Ball(0.25f, Ember).Glow().At(0, 24, 0);
+    }, Finishes.Structure);
+
+    public static readonly Model WaterTower = new("Water tower", m =>
+    {
+        Lattice.Tower(m, 2, 1.5f, 7, 3, Rust);
+        m.Lathe([(1, 6.6f), (2.5f, 7.3f), (2.5f, 10)], Teal.Mix(White, 0.4f), 14).Mottle(0.03f).Shade();
+        m.Cone(2.75f, 1.2f, Rust, 14).Mottle().At(0, 10, 0);
+        m.Cylinder(0.2f, 7, Iron, 6);
+    }, Finishes.Structure);
+
+    public static readonly Model GuardTower = new("Guard tower", m =>
+    {
+        m.Block(2.4f, 5.8f, 2.4f, Concrete.Tone(0.9f), 0.1f).Shade(0.35f).At(0, -0.3f, 0).Solid();
+        m.Block(3.4f, 1, 3.4f, RockDark.Tone(1.2f), 0.08f).At(0, 5.3f, 0);
+        m.Block(3, 1.1f, 3, Lamplight.Tone(0.7f)).Glow(0.5f).At(0, 6.3f, 0);
+        m.Block(0.2f, 1.1f, 0.2f, Gunmetal).At(0, 6.3f, 1.5f).Repeat(2, x: 1.5f).Around(4);
+        m.Cone(2.8f, 1, Slate, 4).At(0, 7.4f, 0);
+        m.Mark(PropMarks.Lamp).At(0, 4.5f, 2.5f);
+    }, Finishes.Structure);
+
+    public static readonly Model StandingStone = new("Standing stone", m =>
+    {
+        m.Block(1.3f, 3.2f, 0.8f, Rock.Mix(Moss, 0.15f), 0.2f).Taper(0.7f, 0.8f).Jitter(0.08f).Mottle().Shade(0.35f).At(0, -0.3f, 0).Solid();
+        m.Text("X", 0.6f, Electric).Glow(0.7f).At(0, 1.6f, 0.43f);
+    });
+
+    /// <summary>An arch to walk through along Z, with its name on top.</summary>
+    public static Model Gate(string words, Color posts, float width) => new($"Gate {words}", m =>
+    {
+        m.Block(0.5f, 4.4f, 0.5f, posts, 0.08f).Shade().At(width / 2, -0.3f, 0).Solid().MirrorX();
+        m.Block(width + 1.2f, 0.25f, 0.3f, posts, 0.04f).At(0, 3.6f, 0);
+        m.Group(() =>
+        {
+            m.Box(words.Length * 0.5f + 0.6f, 0.9f, 0.1f, WoodDark, 0.03f);
+            m.Text(words, 0.56f, Cream).At(0, 0, 0.055f);
+        }).Turn(x: -18).At(0, 4.1f, 0.25f);
+        m.Add(CampProps.Lantern).Scale(1.3f).At(width / 2, 2.4f, 0.4f).MirrorX();
+    }, Finishes.Structure);
+
+    private static Piece Bridge(MeshBuilder m) => m.Group(() =>
+    {
+        for (var deck = 0; deck < 2; deck++)
+        {
+            var (width, y) = (7.4f - deck * 1.2f, deck * 2.3f);
+            m.Block(width, 2.3f, 6 - deck, White.Tone(0.92f), 0.1f).Shade(0.2f).At(0, y, 0);
+            m.Block(width + 0.8f, 0.12f, 6.8f - deck, Rust.Mix(White, 0.3f)).At(0, y + 2.3f, 0);
+            m.Block(width + 0.04f, 0.7f, 0.8f, Navy).At(0, y + 1.1f, -1.7f).Repeat(4, z: 1.15f);
+            m.Block(0.85f, 0.7f, 6.04f - deck, Navy).At(-2.2f, y + 1.1f, 0).Repeat(5, x: 1.1f);
+        }
+
+        m.Lathe([(1, 4.6f), (0.92f, 6.2f), (0.88f, 7)], Orange, 10).PaintFaces(Black, (centre, _) => centre.Y > 6.2f).At(0, 0, -1);
+    });
+}

@@ -1,0 +1,98 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>Builds everything of a design that stands above its ground floor.</summary>
+internal static class Roofs
+{
+    private const float Overhang = 0.5f;
+    private const float UpperStoreyHeight = 2.6f;
+
+    public static void Build(MeshBuilder m, BuildingDesign design)
+    {
+        var eaves = design.Height;
+        if (design.HasUpperStorey)
+        {
+            Walls.UpperStorey(m, design, UpperStoreyHeight).At(0, eaves, 0);
+            eaves += UpperStoreyHeight;
+        }
+
+        m.Group(() =>
+        {
+            if (design.Rise <= 0)
+                Flat(m, design);
+            else if (design.IsGableFronted)
+                Pitched(m, design, design.Depth, design.Width).Turn(y: 90);
+            else
+                Pitched(m, design, design.Width, design.Depth);
+            if (design.HasChimney)
+                Chimney(m, design.Rise + 0.7f).At(design.Width * 0.28f, 0, -0.7f);
+        }).At(0, eaves, 0);
+
+        if (design.Sign is { } words)
+            Signboard(m, words, design).At(0, design.Height + 0.35f, design.Depth / 2 + 0.55f);
+        design.Crown?.Invoke(m);
+    }
+
+    private static Piece Pitched(MeshBuilder m, BuildingDesign design, float length, float span) => m.Group(() =>
+    {
+        var pitch = MathF.Atan2(design.Rise, span / 2);
+        var slope = (span / 2 + Overhang) / MathF.Cos(pitch);
+        m.Profile([(-span / 2, 0), (0, design.Rise), (span / 2, 0)], length + 0.3f, design.WallColor);
+        m.Cylinder(0.35f, length + 0.36f, Navy).Turn(z: 90).At(length / 2 + 0.18f, design.Rise * 0.42f, 0);
+        for (var side = 0; side < 2; side++)
+        {
+            var tiles = m.Group(() => Tiles(m, design, length + Overhang * 2, slope));
+            tiles.Turn(x: float.RadiansToDegrees(pitch), y: side * 180).At(0, design.Rise + 0.08f, 0);
+        }
+
+        m.Box(length + Overhang * 2 + 0.1f, 0.2f, 0.3f, design.RoofColor.Tone(0.75f), 0.06f).At(0, design.Rise + 0.2f, 0);
+    });
+
+    /// <summary>One pitch, lying flat and running from the ridge at the origin towards +Z.</summary>
+    private static void Tiles(MeshBuilder m, BuildingDesign design, float length, float slope)
+    {
+        m.Box(length, 0.12f, slope, design.RoofColor.Tone(0.55f)).At(0, 0, slope / 2);
+        m.Box(0.14f, 0.26f, slope, design.TrimColor).At(length / 2, 0.03f, slope / 2).MirrorX();
+        var isSheeted = design.Cladding == Cladding.Sheeting;
+        var (columns, rows) = ((int)(length / 0.7f), (int)(slope / (isSheeted ? 2 : 0.55f)));
+        for (var i = 0; i < columns * rows; i++)
+        {
+            var color = design.RoofColor.Tone(m.Range(0.9f, 1.1f)).Mix(isSheeted ? Rust : Moss, m.Chance(0.14f) ? 0.35f : 0);
+            m.Tile(length / columns - 0.03f, slope / rows, color).Turn(x: isSheeted ? -1 : -7).Shade(0.12f)
+                .At(((i % columns + 0.5f) / columns - 0.5f) * length, 0.1f, (i / columns + 0.5f) * slope / rows);
+        }
+    }
+
+    private static void Flat(MeshBuilder m, BuildingDesign design)
+    {
+        var (width, depth) = (design.Width + 0.4f, design.Depth + 0.4f);
+        m.Block(width, 0.15f, depth, design.RoofColor.Tone(0.7f));
+        var strips = (int)(width / 1.3f);
+        for (var i = 0; i < strips; i++)
+            m.Tile(width / strips - 0.05f, depth, design.RoofColor.Tone(m.Range(0.92f, 1.08f))).At(((i + 0.5f) / strips - 0.5f) * width, 0.16f, 0);
+        m.Block(width + 0.3f, 0.5f, 0.3f, design.TrimColor, 0.04f).At(0, 0, depth / 2).MirrorZ();
+        m.Block(0.3f, 0.49f, depth, design.TrimColor, 0.04f).At(width / 2, 0, 0).MirrorX();
+        m.Group(() =>
+        {
+            m.Block(1.8f, 0.9f, 1.1f, Steel, 0.06f).Shade();
+            m.Pipe(0.36f, 0.3f, 0.06f, Iron).At(0.42f, 0.9f, 0).MirrorX();
+            m.Disc(0.32f, Black).At(0.42f, 0.91f, 0).MirrorX();
+        }).At(width * 0.24f, 0.15f, m.Spread(depth * 0.2f));
+        m.Lathe([(0.15f, 0), (0.15f, 0.7f), (0.3f, 0.7f), (0, 0.95f)], Rust, 6).At(-width * 0.36f, 0, -depth * 0.25f).Repeat(2, x: 0.9f);
+        m.Block(1.6f, 0.35f, 1.2f, Glass.Tone(0.7f)).Taper(0.7f, 0.3f).At(-width * 0.18f, 0.15f, depth * 0.12f);
+    }
+
+    private static Piece Chimney(MeshBuilder m, float height) => m.Group(() =>
+    {
+        m.Block(0.75f, height, 0.75f, Brick).Shade(0.4f);
+        m.Block(0.9f, 0.14f, 0.9f, Concrete, 0.03f).At(0, height, 0);
+        m.Pipe(0.2f, 0.15f, 0.4f, RoofTile, 6).At(0, height, 0);
+    });
+
+    private static Piece Signboard(MeshBuilder m, string words, BuildingDesign design) => m.Group(() =>
+    {
+        m.Box(words.Length * 0.56f + 0.7f, 1.05f, 0.14f, design.TrimColor.Tone(0.45f), 0.04f);
+        m.Text(words, 0.64f, Cream).Glow(0.5f).At(0, 0, 0.075f);
+    }).Turn(x: -15);
+}

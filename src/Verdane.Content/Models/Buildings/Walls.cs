@@ -1,0 +1,125 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>Builds the floor, walls, windows and doorway of a design.</summary>
+public static class Walls
+{
+    public const float DoorWidth = 1.6f;
+    public const float DoorHeight = 2.3f;
+    public const float FloorHeight = 0.12f;
+
+    private const float Thickness = 0.24f;
+
+    /// <summary>Hinged at the origin and reaching along +X.</summary>
+    public static readonly Model DoorLeaf = new("Door", m =>
+    {
+        m.Block(DoorWidth - 0.04f, DoorHeight - FloorHeight, 0.07f, Teal.Tone(0.7f), 0.015f).Shade(0.15f).Solid();
+        m.Block(0.5f, 0.75f, 0.1f, Teal.Tone(0.82f), 0.02f).At(0.34f, 0.2f, 0).MirrorX();
+        m.Block(0.5f, 0.7f, 0.09f, Glass.Tone(0.7f)).At(0.34f, 1.25f, 0).MirrorX();
+        m.Ball(0.05f, Brass, 6).At(0.68f, 1.05f, 0.08f).MirrorZ();
+        m.All.At(DoorWidth / 2, 0, 0);
+    });
+
+    internal static void GroundFloor(MeshBuilder m, BuildingDesign design)
+    {
+        var (width, depth) = (design.Width, design.Depth);
+        m.Block(width + 0.5f, 1, depth + 0.5f, Concrete.Tone(0.8f)).At(0, FloorHeight - 1.02f, 0).Solid();
+        var boards = (int)(depth / 0.45f);
+        for (var i = 0; i < boards; i++)
+            m.Tile(width, depth / boards - 0.015f, design.FloorColor.Tone(m.Range(0.92f, 1.08f))).At(0, FloorHeight, ((i + 0.5f) / boards - 0.5f) * depth);
+
+        BackAndSides(m, design, design.Height);
+        Front(m, design);
+        m.Group(() => design.Furnish?.Invoke(m)).At(0, FloorHeight, 0);
+    }
+
+    internal static Piece UpperStorey(MeshBuilder m, BuildingDesign design, float height) => m.Group(() =>
+    {
+        BackAndSides(m, design, height);
+        Wall(m, design, design.Width, height).At(0, 0, design.Depth / 2);
+        m.Block(design.Width + 0.5f, 0.18f, design.Depth + 0.5f, design.TrimColor);
+    });
+
+    private static void BackAndSides(MeshBuilder m, BuildingDesign design, float height)
+    {
+        Wall(m, design, design.Width, height).At(0, 0, design.Depth / 2).Turn(y: 180);
+        Wall(m, design, design.Depth, height).At(0, 0, design.Width / 2).Turn(y: 90);
+        Wall(m, design, design.Depth, height).At(0, 0, design.Width / 2).Turn(y: -90);
+        m.Block(0.4f, height + 0.02f, 0.4f, design.TrimColor).Shade(0.2f).At(design.Width / 2, 0, design.Depth / 2).MirrorX().MirrorZ();
+    }
+
+    private static void Front(MeshBuilder m, BuildingDesign design) => m.Group(() =>
+    {
+        var opening = design.Gateway > 0 ? design.Gateway : DoorWidth;
+        var headroom = design.Gateway > 0 ? design.Height - 0.6f : DoorHeight;
+        var flank = (design.Width - opening) / 2;
+        Wall(m, design, flank, design.Height).At((opening + flank) / 2, 0, 0);
+        Wall(m, design, flank, design.Height).At(-(opening + flank) / 2, 0, 0);
+        m.Block(opening, design.Height - headroom, Thickness, design.WallColor).At(0, headroom, 0).Solid();
+        m.Block(0.16f, headroom, 0.42f, design.TrimColor).At(opening / 2 + 0.07f, 0, 0).MirrorX();
+        m.Block(opening + 0.4f, 0.18f, 0.44f, design.TrimColor).At(0, headroom, 0);
+        m.Block(opening + 0.8f, 0.3f, 1.1f, Concrete, 0.03f).At(0, -0.22f, 0.7f);
+        m.Add(CampProps.Lantern).At(opening / 2 + 0.35f, 1.9f, 0.32f);
+        if (design.Gateway <= 0)
+            m.Mark(PropMarks.Door).At(-DoorWidth / 2, FloorHeight, 0);
+    }).At(0, 0, design.Depth / 2);
+
+    /// <summary>A wall along X whose outside faces +Z.</summary>
+    private static Piece Wall(MeshBuilder m, BuildingDesign design, float length, float height) => m.Group(() =>
+    {
+        var lining = design.Cladding is Cladding.Logs or Cladding.Sheeting ? design.WallColor : Plaster.Mix(design.WallColor, 0.2f);
+        m.Block(length, height, Thickness, design.WallColor.Tone(0.85f)).PaintFaces(lining, (_, normal) => normal.Z < -0.5f)
+            .PaintFaces(Gunmetal, (_, normal) => normal.Y > 0.5f).Shade(0.3f).Solid();
+        m.Group(() => Clad(m, design, length, height)).Shade(0.2f).At(0, 0, Thickness / 2);
+        var windows = (int)(length / 2.6f);
+        for (var i = 0; i < windows; i++)
+            Window(m, design).At(((i + 0.5f) / windows - 0.5f) * length, height * 0.55f, 0);
+    });
+
+    private static void Clad(MeshBuilder m, BuildingDesign design, float length, float height)
+    {
+        Color Shade() => design.WallColor.Tone(m.Range(0.93f, 1.06f));
+        var courses = (int)(height / 0.3f);
+        var course = height / courses;
+        switch (design.Cladding)
+        {
+            case Cladding.Boards:
+                for (var i = 0; i < courses; i++)
+                    m.Tile(length, course, Shade()).Turn(x: 82).At(0, (i + 0.5f) * course, 0.025f).Shade(0.12f);
+                break;
+            case Cladding.Logs:
+                for (var i = 0; i < courses; i++)
+                    m.Cylinder(course * 0.55f, length, Shade(), 6).Turn(z: 90).At(length / 2, (i + 0.5f) * course, -0.08f);
+                break;
+            case Cladding.Sheeting:
+                for (var x = 0.25f - length / 2; x < length / 2 - 0.1f; x += 0.45f)
+                    m.Block(0.28f, height - 0.02f, 0.07f, Shade()).At(x, 0, 0);
+                break;
+            case Cladding.Masonry:
+                m.Block(length, 0.55f, 0.12f, RockDark.Tone(1.25f));
+                for (var i = 0; i < length * courses * 0.5f; i++)
+                {
+                    var row = (int)m.Range(2, courses);
+                    m.Tile(0.55f, course * 0.8f, Shade()).Turn(x: 90).At(m.Spread(length / 2 - 0.3f), (row + 0.5f) * course, 0.004f + i % 7 * 0.003f);
+                }
+
+                break;
+        }
+    }
+
+    private static Piece Window(MeshBuilder m, BuildingDesign design) => m.Group(() =>
+    {
+        var isLit = m.Chance(0.3f);
+        m.Box(1.2f, 1.3f, 0.44f, design.TrimColor);
+        m.Box(0.98f, 1.08f, 0.45f, isLit ? Lamplight.Tone(0.8f) : Navy).Fade(isLit ? Lamplight : Glass).Glow(isLit ? 0.45f : 0);
+        m.Box(0.06f, 1.1f, 0.47f, design.TrimColor);
+        m.Box(1, 0.06f, 0.47f, design.TrimColor);
+        m.Box(1.4f, 0.08f, 0.3f, design.TrimColor).At(0, -0.68f, 0.2f);
+        if (m.Chance(0.4f))
+        {
+            for (var i = -1; i <= 1; i++)
+                m.Box(1.5f, 0.2f, 0.04f, WoodLight.Tone(m.Range(0.75f, 1))).Turn(z: m.Spread(16)).At(0, i * 0.34f, 0.27f + i * 0.01f);
+        }
+    });
+}

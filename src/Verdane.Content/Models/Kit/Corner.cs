@@ -1,0 +1,16 @@
+namespace Verdane.Content.Models;
+
+/// <summary>One corner of one triangle while a model is being built.</summary>
+public struct Corner(Vector3 position, Color color)
+{
+    public Vector3 Position = position;
+    public Color Color = color;
+
+    /// <summary>How much of its colour the corner gives off as light, from 0 to 1.</summary>
+    public float Glow;
+
+    /// <summary>Whether its normal is averaged with those of other smooth corners at the same position.</summary>
+    public bool IsSmooth;
+
+    public BoneBlend Bones;
+}

@@ -1,0 +1,19 @@
+namespace Verdane.Content.Models;
+
+/// <summary>The few materials that models share. Colour comes from the models themselves.</summary>
+public static class Finishes
+{
+    public static readonly Material Matte = new() { Name = "Matte" };
+
+    public static readonly Material Glossy = new() { Name = "Glossy", Gloss = 0.45f };
+
+    /// <summary>For anything tall enough to hide the player: it opens up around them.</summary>
+    public static readonly Material Structure = new() { Name = "Structure", CutAway = true };
+
+    public static readonly Material Canopy = new() { Name = "Canopy", Wind = 0.018f, CutAway = true };
+
+    public static readonly Material Foliage = new() { Name = "Foliage", Wind = 0.07f };
+
+    /// <summary>For what lies flat on the ground, follows its slope and casts no shadow.</summary>
+    public static readonly Material Litter = new() { Name = "Litter" };
+}

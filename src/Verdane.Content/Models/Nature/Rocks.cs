@@ -1,0 +1,64 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>Stone, from pebbles to crags.</summary>
+public static class Rocks
+{
+    public static readonly Model Pebbles = new("Pebbles", m =>
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            var pebble = m.Cone(m.Range(0.08f, 0.2f), 0.1f, Rock.Mix(Sand, m.Range(0, 0.4f)), 5, 0.06f);
+            pebble.Jitter(0.025f).At(m.Spread(0.5f), -0.01f, m.Spread(0.5f));
+        }
+    }, Finishes.Litter);
+
+    public static readonly Model[] Stones = Model.Variants("Stone", 2, (m, _) =>
+    {
+        m.Blob(0.38f, Rock, 0.22f).Scale(1.2f, 0.65f, 1).At(0, 0.08f, 0);
+        m.Blob(0.2f, Rock.Tone(0.9f), 0.22f).At(0.48f, 0.03f, m.Spread(0.3f));
+        m.All.Shade().Mottle();
+    });
+
+    public static readonly Model[] Boulders = Model.Variants("Boulder", 3, (m, variant) =>
+    {
+        Chunk(m, 1.1f, 1.1f + variant * 0.3f, Rock);
+        Chunk(m, 0.6f, 0.65f, Rock.Tone(0.92f)).At(1.05f, 0, m.Spread(0.6f));
+        m.All.PaintFaces(Moss, (centre, normal) => variant > 0 && normal.Y > 0.7f && centre.X < 0.2f).Mottle();
+        m.Barrier(2.1f, 1.3f, 1.5f).At(0.25f, 0, 0);
+    });
+
+    public static readonly Model[] Crags = Model.Variants("Crag", 3, (m, _) =>
+    {
+        Chunk(m, 2.4f, 3.4f, Rock.Mix(RockDark, 0.35f));
+        for (var i = 0; i < 3; i++)
+            Chunk(m, m.Range(1.2f, 1.7f), m.Range(1.2f, 2.6f), Rock.Mix(RockDark, m.Range(0, 0.6f))).At(0, 0, 1.7f).Turn(y: i * 115);
+        m.All.Mottle();
+        m.Barrier(4, 3, 4);
+    });
+
+    public static readonly Model CutBlock = new("Cut block", m =>
+    {
+        m.Block(2, 1.1f, 1.2f, Sandstone.Tone(1.1f), 0.09f).Jitter(0.03f).Shade().Solid();
+        m.Block(0.05f, 0.5f, 1.22f, Sandstone.Tone(0.7f)).At(-0.6f, 0.61f, 0).Repeat(4, x: 0.4f);
+    });
+
+    public static readonly Model GravelHeap = new("Gravel heap", m =>
+    {
+        m.Lathe([(3, -0.2f), (1.9f, 0.9f), (0.8f, 1.8f), (0, 2.1f)], Gravel, 11).Jitter(0.2f).Mottle(0.08f).Shade(0.15f);
+        m.Add(Stones[0]).At(0, 0, 3).Around(5);
+        m.Barrier(3.8f, 1.8f, 3.8f);
+    });
+
+    public static readonly Model Shells = new("Shells", m =>
+    {
+        m.Limb(new(0, 0.02f, 0), new(0, 0.01f, 0.17f), 0.05f, 0.01f, Orange, 3).Around(5);
+        m.Cone(0.09f, 0.05f, White, 5, 0.03f).At(0.6f, 0, 0.3f);
+        m.Limb(new(-0.4f, 0.04f, 0.5f), new(-0.55f, 0.02f, 0.65f), 0.06f, 0, Pink.Mix(White, 0.5f), 5);
+    }, Finishes.Litter);
+
+    private static Piece Chunk(MeshBuilder m, float radius, float height, Color color) =>
+        m.Lathe([(radius * 0.8f, -height * 0.6f), (radius, height * 0.2f), (radius * 0.82f, height * 0.75f), (radius * 0.45f, height)], color, 6)
+            .Jitter(radius * 0.16f).Scale(1, 1, 0.85f).Turn(y: m.Spread(180)).Shade(0.4f);
+}

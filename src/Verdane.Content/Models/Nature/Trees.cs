@@ -1,0 +1,115 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>Trees, living and dead. Crowns start above head height so that figures stay visible beside them.</summary>
+public static class Trees
+{
+    public static readonly Model[] Oaks = Model.Variants("Oak", 3, (m, i) =>
+        Broadleaf(m, Leaf.Mix(i == 0 ? LeafDark : LeafLight, 0.3f), Bark, 3.9f + i * 0.3f, 1.45f), Finishes.Canopy);
+
+    public static readonly Model[] Maples = Model.Variants("Maple", 2, (m, i) =>
+        Broadleaf(m, Autumn.Mix(i == 0 ? Red : Yellow, 0.35f), WoodDark, 3.7f, 1.25f), Finishes.Canopy);
+
+    public static readonly Model Apple = new("Apple tree", m =>
+    {
+        Broadleaf(m, Leaf, Bark, 2.5f, 0.95f);
+        for (var i = 0; i < 14; i++)
+            m.Blob(0.11f, Red).At(0, m.Range(2.3f, 3.1f), m.Range(1.45f, 1.7f)).Turn(y: i * 77);
+    }, Finishes.Canopy);
+
+    public static readonly Model[] Birches = Model.Variants("Birch", 2, (m, _) =>
+    {
+        var top = new Vector3(m.Spread(0.4f), 4.8f, m.Spread(0.4f));
+        m.Tube([.. Enumerable.Range(0, 11).Select(i => (top * (i / 10f - 0.05f), 0.17f - i * 0.01f))], White, 5)
+            .PaintFaces(Iron, (_, _) => m.Chance(0.16f));
+        Trunk(m, 0.3f);
+        for (var i = 0; i < 6; i++)
+        {
+            var clump = m.Blob(1 - i * 0.06f, LeafLight.Tone(m.Range(0.9f, 1.1f))).Scale(1, 1.15f, 1).Shade(0.3f).Mottle();
+            clump.At(0, 3.1f + i * 0.42f, 0.75f - i * 0.12f).Turn(y: i * 137).At(top.X, 0, top.Z);
+        }
+    }, Finishes.Canopy);
+
+    public static readonly Model[] Pines = Model.Variants("Pine", 3, (m, variant) =>
+    {
+        m.Lathe([(0.36f, -0.3f), (0.22f, 0.4f), (0.14f, 3)], Bark, 6);
+        Trunk(m, 0.45f);
+        var tiers = 4 + variant % 2;
+        for (var i = 0; i < tiers; i++)
+        {
+            var radius = 1.85f * (1 - i / (tiers + 0.9f));
+            var skirt = RoundShapes.Ring(radius, radius, 0, 14).Select((point, k) => k % 2 == 0 ? point : point * 0.76f + new Vector3(0, 0.2f, 0));
+            var needles = Pine.Mix(Leaf, variant * 0.12f + i * 0.07f);
+            m.Skin(needles.Tone(1.15f), RoundShapes.Ring(0, 0, 0.4f, 14), [.. skirt], RoundShapes.Ring(0, 0, 1.9f, 14))
+                .Jitter(0.08f).Shade(0.2f).Turn(y: i * 41).At(0, 1.6f + i * 0.95f, 0);
+        }
+    }, Finishes.Canopy);
+
+    public static readonly Model[] Palms = Model.Variants("Palm", 2, (m, variant) =>
+    {
+        Vector3 Along(float t) => new(t * t * (0.9f + variant), t * 4.8f - 0.2f, 0);
+        for (var i = 0; i < 7; i++)
+            m.Limb(Along(i / 7f), Along((i + 1.1f) / 7), 0.18f - i * 0.008f, 0.24f - i * 0.012f, Driftwood.Mix(Wood, 0.5f)).Shade(0.2f);
+        Trunk(m, 0.4f);
+        for (var i = 0; i < 11; i++)
+            Plants.Frond(m, m.Range(2, 2.6f), 0.42f, Leaf.Mix(LeafLight, m.Range(0, 1))).Turn(x: i % 2 * 24, y: i * 33).At(Along(1));
+        m.Blob(0.16f, Bark).At(0.22f, -0.15f, 0).Around(3).At(Along(1));
+    }, Finishes.Canopy);
+
+    public static readonly Model[] Dead = Model.Variants("Dead tree", 3, (m, _) =>
+    {
+        void Grow(Vector3 from, Vector3 direction, float length, float radius, int forks)
+        {
+            var to = from + direction.Normalized * length;
+            m.Limb(from, to, radius, forks == 0 ? 0.01f : radius * 0.66f, WoodDark.Mix(Driftwood, 0.5f - forks * 0.12f), 5);
+            for (var i = 0; forks > 0 && i < (forks == 3 ? 3 : 2); i++)
+                Grow(to, direction.Normalized + new Vector3(m.Spread(1), 0.1f, m.Spread(1)), length * 0.68f, radius * 0.6f, forks - 1);
+        }
+
+        Roots(m, WoodDark);
+        Trunk(m, 0.5f);
+        Grow(new Vector3(0, -0.2f, 0), new Vector3(m.Spread(0.15f), 1, m.Spread(0.15f)), 2.2f, 0.32f, 3);
+    });
+
+    public static readonly Model Stump = new("Stump", m =>
+    {
+        Roots(m, Bark);
+        m.Cone(0.4f, 0.5f, Bark, 7, 0.33f).Mottle(0.1f).Solid();
+        m.Disc(0.28f, WoodLight, 7).At(0, 0.505f, 0);
+        m.Disc(0.13f, Wood, 7).At(0, 0.51f, 0);
+    });
+
+    public static readonly Model FallenLog = new("Fallen log", m =>
+    {
+        Log(m, 0.3f, 3.2f).PaintFaces(Moss, (_, normal) => normal.Y > 0.6f && m.Chance(0.6f)).At(0, 0.24f, 0).Solid();
+        m.Limb(new(0, 0.4f, 0.5f), new(0.5f, 0.95f, 0.8f), 0.09f, 0.04f, Bark, 5);
+        m.Add(Plants.Toadstools).At(0.45f, 0, -0.6f);
+    });
+
+    /// <summary>A sawn log lying along Z, centred on the origin.</summary>
+    public static Piece Log(MeshBuilder m, float radius, float length) =>
+        m.Cylinder(radius, length, Bark, 7).PaintFaces(WoodLight, (_, normal) => MathF.Abs(normal.Y) > 0.9f).Mottle()
+            .At(0, -length / 2, 0).Turn(x: 90);
+
+    private static void Broadleaf(MeshBuilder m, Color leaves, Color bark, float height, float crown)
+    {
+        var fork = new Vector3(m.Spread(0.2f), height * 0.5f, m.Spread(0.2f));
+        Roots(m, bark);
+        m.Limb(new(0, -0.3f, 0), fork, crown * 0.24f, crown * 0.16f, bark).Mottle();
+        Trunk(m, 0.5f);
+        m.Blob(crown, leaves.Tone(1.12f), 0.11f, 1).Scale(1, 0.8f, 1).Shade(0.35f).Mottle(0.05f).At(0, height + crown * 0.35f, 0);
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = float.SinCos(i * 1.26f + m.Spread(0.3f));
+            var tip = new Vector3(sin * crown * 0.95f, height - m.Range(0.1f, 0.7f), cos * crown * 0.95f);
+            m.Limb(fork, tip, crown * 0.11f, 0.05f, bark, 4);
+            m.Blob(crown * m.Range(0.62f, 0.8f), leaves.Tone(m.Range(0.88f, 1.08f))).Turn(y: i * 50).Scale(1, 0.8f, 1)
+                .Shade(0.35f).Mottle(0.05f).At(tip);
+        }
+    }
+
+    private static void Roots(MeshBuilder m, Color bark) => m.Limb(new(0.1f, 0.35f, 0), new(0.65f, -0.1f, 0), 0.16f, 0.06f, bark, 4).Around(4);
+
+    private static void Trunk(MeshBuilder m, float width) => m.Barrier(width, 3, width);
+}

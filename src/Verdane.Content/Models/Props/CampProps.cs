@@ -1,0 +1,164 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>What survivors have put up to live by.</summary>
+public static class CampProps
+{
+    /// <summary>Unlit: flames go at its flame mark.</summary>
+    public static readonly Model Campfire = new("Campfire", m =>
+    {
+        m.Disc(0.62f, Black.Mix(Mud, 0.4f)).At(0, 0.04f, 0);
+        for (var i = 0; i < 10; i++)
+            m.Blob(m.Range(0.15f, 0.2f), Rock.Tone(m.Range(0.8f, 1.1f))).Shade().At(0, 0.07f, 0.66f).Turn(y: i * 36);
+        m.Limb(new(0, 0.04f, 0.45f), new(0.04f, 0.48f, 0.04f), 0.075f, 0.055f, Wood).Fade(Black).Around(5);
+        m.Mark(PropMarks.Flame).At(0, 0.15f, 0);
+    });
+
+    public static readonly Model Embers = new("Embers", m => m.Blob(0.1f, Ember).Mottle(0.3f).Glow().At(0.17f, 0.07f, 0).Around(6));
+
+    public static readonly Model CookingTripod = new("Cooking tripod", m =>
+    {
+        m.Limb(new(0, 0, -0.9f), new(0, 1.65f, 0.08f), 0.03f, 0.025f, WoodDark, 4).Around(3);
+        m.Cylinder(0.008f, 0.55f, Iron, 3).At(0, 0.98f, 0);
+        m.Lathe([(0.12f, 0.75f), (0.21f, 0.85f), (0.18f, 1), (0.16f, 0.97f)], Gunmetal);
+    });
+
+    public static readonly Model LogSeat = new("Log seat", m =>
+    {
+        Trees.Log(m, 0.24f, 2).Turn(y: 90).At(0, 0.2f, 0).Solid();
+        m.Block(1.9f, 0.03f, 0.26f, WoodLight).At(0, 0.41f, 0);
+        m.Mark(PropMarks.Seat).At(0, 0.44f, 0);
+    });
+
+    public static readonly Model[] Tents = Model.Variants("Tent", 4, (m, variant) =>
+    {
+        var cloth = new[] { Orange.Mix(Canvas, 0.25f), Olive.Tone(1.2f), Teal.Mix(Canvas, 0.2f), Canvas }[variant];
+        Vector3[] Section(float z, float sag) =>
+            [new(-1.5f, 0, z), new(1.5f, 0, z), new(1.25f - sag, 0.6f, z), new(0, 1.95f - sag, z), new(-1.25f + sag, 0.6f, z)];
+        m.Loft(cloth, Section(-1.6f, 0), Section(-0.55f, 0.1f), Section(0.55f, 0.1f), Section(1.6f, 0)).Shade(0.22f).Mottle(0.025f);
+        m.Barrier(2.6f, 1.8f, 3.2f);
+        m.Triangle(new(0.6f, 0, 1.61f), new(0, 1.65f, 1.61f), new(-0.6f, 0, 1.61f), Black.Mix(cloth, 0.12f));
+        m.Triangle(new(0.6f, 0, 1.62f), new(1, 0.35f, 1.85f), new(0, 1.65f, 1.62f), cloth.Tone(1.15f)).TwoSided().MirrorX();
+        m.Cylinder(0.035f, 2.15f, WoodLight, 5).At(0, 0, 1.66f).MirrorZ();
+        m.Limb(new(0, 2, -1.7f), new(0, 2, 1.7f), 0.03f, 0.03f, WoodLight, 4);
+        m.Limb(new(1.25f, 0.6f, 1.6f), new(2, 0, 2.1f), 0.012f, 0.012f, Rope, 3).MirrorX().MirrorZ();
+        m.Tile(0.5f, 0.45f, cloth.Tone(0.7f)).Turn(z: -47).At(0.62f, 1.28f, -0.7f);
+        m.Block(1, 0.04f, 0.7f, Leather).At(0, 0, 2.05f);
+    });
+
+    public static readonly Model[] Stalls = Model.Variants("Stall", 3, (m, variant) =>
+    {
+        var stripe = new[] { Red, Olive, Blue }[variant];
+        m.Block(3, 0.9f, 0.7f, Wood).Shade().At(0, 0, 0.6f).Solid();
+        m.Block(3.2f, 0.07f, 0.95f, WoodLight, 0.02f).At(0, 0.9f, 0.6f);
+        m.Text(new[] { "TRADE", "GUNS", "GEAR" }[variant], 0.42f, Cream).At(0, 0.48f, 0.96f);
+        m.Block(0.1f, 2.7f, 0.1f, WoodDark).At(1.5f, 0, -1.5f).Repeat(2, z: 1.7f).MirrorX();
+        for (var i = 0; i < 8; i++)
+        {
+            m.Profile([(-1.7f, 2.6f), (-0.7f, 3), (0.3f, 2.7f), (0.32f, 2.45f), (0.28f, 2.66f), (-0.7f, 2.95f)], 0.42f, i % 2 == 0 ? stripe : Cream)
+                .At((i - 3.5f) * 0.42f, 0, 0);
+            m.Cylinder(m.Range(0.06f, 0.12f), m.Range(0.12f, 0.3f), m.Pick(Red, Steel, Green, Yellow, Canvas), 6, 0.02f)
+                .At((i - 3.5f) * 0.36f, 0.97f, m.Range(0.45f, 0.9f));
+        }
+
+        m.Add(Goods.Crate).Scale(0.8f).At(2.1f, 0, 0.4f);
+        m.Add(Goods.Sack).At(-1.95f, 0, 0.8f);
+        m.Add(Lantern).At(1.4f, 2, 0.4f);
+    });
+
+    public static readonly Model Workbench = new("Workbench", m =>
+    {
+        m.Add(Furniture.Table).Scale(1.4f, 1.15f, 1);
+        m.Block(2.1f, 1, 0.05f, WoodDark).At(0, 0.9f, -0.45f);
+        for (var i = 0; i < 5; i++)
+        {
+            m.Block(0.04f, m.Range(0.35f, 0.5f), 0.03f, m.Pick(Red, WoodLight, Yellow)).At(i * 0.38f - 0.76f, 1.2f, -0.41f);
+            m.Block(m.Range(0.08f, 0.24f), 0.1f, 0.05f, Steel, 0.015f).At(i * 0.38f - 0.76f, 1.58f, -0.41f);
+        }
+
+        m.Block(0.2f, 0.2f, 0.1f, Blue, 0.03f).At(0.8f, 0.9f, 0.2f).Repeat(2, z: 0.16f);
+        m.Block(0.6f, 0.01f, 0.42f, Denim.Tone(1.3f)).Turn(y: 12).At(0, 0.91f, 0.05f);
+        m.Add(Chests.Toolbox.Shut).Scale(0.6f).At(-0.75f, 0.9f, 0);
+    });
+
+    public static readonly Model Lantern = new("Lantern", m =>
+    {
+        m.Cylinder(0.1f, 0.05f, Gunmetal, 6);
+        m.Cone(0.075f, 0.2f, Lamplight, 6, 0.095f).Glow().At(0, 0.05f, 0);
+        m.Cone(0.12f, 0.1f, Gunmetal, 6, 0.02f).At(0, 0.25f, 0);
+        m.Mark(PropMarks.Lamp).At(0, 0.3f, 0.3f);
+    });
+
+    public static readonly Model LanternPost = new("Lantern post", m =>
+    {
+        m.Block(0.14f, 2.8f, 0.14f, Wood, 0.02f).Shade().Solid();
+        m.Beam(new(0, 2.65f, -0.1f), new(0, 2.65f, 0.75f), 0.08f, 0.08f, Wood);
+        m.Beam(new(0, 2.15f, 0), new(0, 2.62f, 0.45f), 0.06f, 0.06f, WoodDark);
+        m.Add(Lantern).Scale(1.3f).At(0, 2.17f, 0.68f);
+    });
+
+    public static readonly Model FestoonLights = new("Festoon lights", m =>
+    {
+        Line(m, 8, 3.1f);
+        for (var i = -4; i <= 4; i++)
+            m.Blob(0.08f, m.Pick(Lamplight, Fire, Lamplight, Electric), 0).Glow().At(Sagging(i * 0.8f, 8, 3.02f));
+        m.Mark(PropMarks.Lamp).At(0, 2.6f, 0);
+    });
+
+    public static readonly Model WashingLine = new("Washing line", m =>
+    {
+        Line(m, 4.5f, 2.1f);
+        for (var i = -2; i <= 2; i++)
+        {
+            m.Extrude([(-0.34f, -0.12f), (-0.2f, 0), (0.2f, 0), (0.34f, -0.12f), (0.2f, -0.25f), (0.2f, -0.7f), (-0.2f, -0.7f), (-0.2f, -0.25f)],
+                0.02f, m.Pick(White, Red, Denim, Yellow, Pink)).Turn(x: -m.Range(8, 25)).At(Sagging(i * 0.78f, 4.5f, 2.1f));
+        }
+    });
+
+    public static readonly Model Watchtower = new("Watchtower", m =>
+    {
+        m.Group(() =>
+        {
+            m.Limb(new(1.4f, -0.3f, 1.4f), new(1.05f, 6.2f, 1.05f), 0.13f, 0.09f, Bark);
+            m.Beam(new(1.35f, 0.4f, 1.35f), new(-1.2f, 3.6f, 1.2f), 0.06f, 0.13f, Wood).MirrorX();
+            m.Block(2.6f, 0.22f, 0.06f, Wood).At(0, 4.1f, 1.25f).Repeat(3, y: 0.3f).Mottle();
+        }).Around(4);
+        m.Barrier(2.7f, 4, 2.7f);
+        m.Block(2.9f, 0.14f, 2.9f, WoodLight).At(0, 3.85f, 0);
+        m.Cone(2.4f, 1, Rust, 4).Mottle(0.1f).At(0, 6.1f, 0);
+        m.Add(Fences.Ladder).At(0.5f, 0, 1.52f);
+        m.Add(Lantern).At(-0.8f, 4.93f, 1.25f);
+    });
+
+    public static readonly Model RadioTable = new("Radio table", m =>
+    {
+        m.Add(Furniture.Table);
+        m.Add(Machines.Radio).At(0.3f, 0.78f, -0.1f);
+        m.Block(0.55f, 0.01f, 0.42f, Cream).Turn(y: -10).At(-0.35f, 0.78f, 0.1f);
+        m.Add(Lantern).At(-0.6f, 0.78f, -0.3f);
+    });
+
+    public static readonly Model NoticeBoard = new("Notice board", m =>
+    {
+        m.Block(0.12f, 2.2f, 0.12f, WoodDark).At(0.95f, 0, 0).MirrorX().Solid();
+        m.Block(1.9f, 1.1f, 0.06f, Wood).At(0, 0.9f, 0);
+        m.Box(2.3f, 0.05f, 0.5f, Rust).Turn(x: -15).At(0, 2.22f, 0);
+        for (var i = 0; i < 8; i++)
+            m.Box(0.28f, 0.36f, 0.01f, m.Pick(White, Cream, Yellow)).Turn(z: m.Spread(10)).At(i % 4 * 0.42f - 0.63f, 1.2f + i / 4 * 0.48f, 0.04f);
+    });
+
+    public static readonly Model Bedroll = new("Bedroll", m =>
+    {
+        m.Block(0.75f, 0.12f, 1.8f, Red.Tone(0.8f), 0.05f);
+        m.Block(0.55f, 0.1f, 0.35f, Cream, 0.04f).At(0, 0.1f, -0.65f);
+    });
+
+    private static Vector3 Sagging(float x, float span, float height) => new(x, height - (0.25f - x * x / (span * span)) * span * 0.25f, 0);
+
+    private static void Line(MeshBuilder m, float span, float height)
+    {
+        m.Cylinder(0.06f, height + 0.1f, Wood, 5).At(span / 2, 0, 0).Solid().MirrorX();
+        m.Tube([.. Enumerable.Range(-3, 7).Select(i => (Sagging(i * span / 6, span, height), 0.014f))], Gunmetal, 3);
+    }
+}

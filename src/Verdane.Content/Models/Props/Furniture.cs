@@ -1,0 +1,104 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>What stands in houses. Fronts face +Z.</summary>
+public static class Furniture
+{
+    public static readonly Model Table = new("Table", m =>
+    {
+        m.Block(1.6f, 0.06f, 0.29f, WoodLight, 0.012f).At(0, 0.72f, -0.3f).Repeat(3, z: 0.3f);
+        m.Block(0.08f, 0.72f, 0.08f, Wood).Shade().At(0.68f, 0, 0.34f).MirrorX().MirrorZ();
+        m.All.Solid();
+    });
+
+    public static readonly Model Chair = new("Chair", m =>
+    {
+        m.Block(0.46f, 0.05f, 0.46f, WoodLight, 0.012f).At(0, 0.42f, 0);
+        m.Block(0.05f, 0.42f, 0.05f, Wood).At(0.19f, 0, 0.19f).MirrorX();
+        m.Block(0.05f, 0.95f, 0.05f, Wood).At(0.19f, 0, -0.2f).MirrorX();
+        m.Block(0.4f, 0.1f, 0.03f, WoodLight).At(0, 0.62f, -0.2f).Repeat(2, y: 0.2f);
+        m.Mark(PropMarks.Seat).At(0, 0.47f, 0);
+    });
+
+    public static readonly Model DiningSet = new("Dining set", m =>
+    {
+        m.Add(Table);
+        m.Add(Chair).Turn(y: 10).At(0.3f, 0, -0.7f);
+        m.Add(Chair).Turn(x: -90, y: 140).At(-0.4f, 0.22f, 0.8f);
+        m.Cone(0.09f, 0.03f, White, 8, 0.14f).At(0.4f, 0.78f, -0.15f).Around(2);
+        m.Lathe([(0.05f, 0.78f), (0.05f, 0.95f), (0.018f, 1), (0.018f, 1.08f)], Green, 6);
+    });
+
+    public static readonly Model Bed = new("Bed", m =>
+    {
+        m.Block(1.3f, 0.3f, 2.1f, WoodDark, 0.02f).Solid();
+        m.Block(1.3f, 0.95f, 0.08f, Wood, 0.03f).At(0, 0, -1.03f);
+        m.Block(1.2f, 0.2f, 1.95f, White, 0.06f).At(0, 0.3f, 0);
+        m.Block(1.28f, 0.24f, 1.3f, Denim, 0.07f).Jitter(0.015f).At(0, 0.3f, 0.35f);
+        m.Block(0.7f, 0.12f, 0.38f, Cream, 0.05f).Turn(y: 8).At(0, 0.5f, -0.68f);
+    });
+
+    public static readonly Model Sofa = new("Sofa", m =>
+    {
+        var cloth = Red.Mix(Leather, 0.5f);
+        m.Block(2, 0.85f, 0.25f, cloth, 0.07f).At(0, 0, -0.33f);
+        m.Block(0.22f, 0.6f, 0.85f, cloth, 0.07f).At(0.92f, 0, 0).MirrorX();
+        m.Block(0.8f, 0.44f, 0.7f, cloth.Tone(1.2f), 0.07f).At(0.41f, 0, 0.1f).MirrorX();
+        m.All.Shade().Solid();
+    });
+
+    public static readonly Model Shelves = new("Shelves", m =>
+    {
+        m.Block(1.6f, 1.9f, 0.04f, WoodDark).At(0, 0, -0.2f);
+        m.Block(0.05f, 1.9f, 0.44f, Wood).At(0.8f, 0, 0).MirrorX();
+        m.Block(1.6f, 0.04f, 0.44f, Wood).At(0, 0.1f, 0).Repeat(4, y: 0.58f);
+        m.All.Solid();
+        for (var i = 0; i < 18; i++)
+        {
+            if (m.Chance(0.7f))
+                m.Block(0.17f, m.Range(0.18f, 0.38f), 0.24f, m.Pick(Red, Cream, Teal, Yellow, Navy)).At(i % 6 * 0.25f - 0.62f, 0.14f + i / 6 * 0.58f, 0.06f);
+        }
+    });
+
+    public static readonly Model Kitchen = new("Kitchen", m =>
+    {
+        m.Block(0.68f, 0.85f, 0.6f, Teal.Mix(White, 0.5f), 0.02f).At(-1.05f, 0, 0).Repeat(3, x: 0.7f);
+        m.Block(2.12f, 0.05f, 0.66f, WoodLight).At(-0.35f, 0.85f, 0);
+        m.Block(0.5f, 0.01f, 0.4f, Steel).At(0.3f, 0.9f, 0);
+        m.Cylinder(0.1f, 0.02f, Black).At(-1.15f, 0.9f, 0.14f).Repeat(2, x: 0.28f).MirrorZ();
+        m.Block(0.7f, 1.75f, 0.66f, White, 0.05f).At(1.1f, 0, 0);
+        m.Block(0.03f, 0.4f, 0.04f, Steel).At(0.85f, 0.9f, 0.34f);
+        m.All.Shade(0.2f).Solid();
+    });
+
+    public static readonly Model Counter = new("Counter", m =>
+    {
+        m.Block(2.8f, 0.95f, 0.7f, Red.Tone(0.75f)).Shade().Solid();
+        m.Block(3, 0.06f, 0.85f, Cream, 0.02f).At(0, 0.95f, 0);
+        m.Block(0.45f, 0.3f, 0.4f, Iron, 0.03f).Taper(0.9f, 0.5f).At(0.9f, 1, 0);
+    });
+
+    public static readonly Model Lockers = new("Lockers", m =>
+    {
+        m.Block(0.48f, 1.85f, 0.5f, Slate.Tone(1.3f), 0.02f).Shade();
+        m.Block(0.28f, 0.025f, 0.02f, Black).At(0, 1.5f, 0.25f).Repeat(3, y: 0.07f);
+        m.All.At(-0.5f, 0, 0).Repeat(3, x: 0.5f).Solid();
+    });
+
+    public static readonly Model Rug = new("Rug", m =>
+    {
+        m.Tile(2.6f, 1.8f, Red.Tone(0.65f)).At(0, 0.01f, 0);
+        m.Tile(2.2f, 1.4f, Straw.Tone(0.8f)).At(0, 0.016f, 0);
+        m.Tile(0.85f, 0.85f, Navy).Turn(y: 45).Scale(1.6f, 1, 1).At(0, 0.022f, 0);
+    });
+
+    public static readonly Model Bench = new("Bench", m =>
+    {
+        m.Block(1.8f, 0.05f, 0.14f, Wood, 0.01f).At(0, 0.42f, -0.14f).Repeat(3, z: 0.16f);
+        m.Block(1.8f, 0.14f, 0.04f, Wood, 0.01f).At(0, 0.56f, -0.25f).Repeat(2, y: 0.18f, z: -0.03f);
+        m.Profile([(-0.3f, 0), (-0.35f, 0.9f), (-0.22f, 0.42f), (0.24f, 0.42f), (0.24f, 0), (0, 0.32f)], 0.06f, Gunmetal).At(0.75f, 0, 0).MirrorX();
+        m.All.Solid();
+        m.Mark(PropMarks.Seat).At(0, 0.47f, 0);
+    });
+}

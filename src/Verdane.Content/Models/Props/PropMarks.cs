@@ -1,0 +1,25 @@
+namespace Verdane.Content.Models;
+
+/// <summary>The names of the marks that props and buildings carry.</summary>
+public static class PropMarks
+{
+    /// <summary>Where the prop's moving part goes; that part is modelled around its own pivot.</summary>
+    public const string Hinge = "Hinge";
+
+    public const string Wheel = "Wheel";
+    public const string Propeller = "Propeller";
+    public const string Headlight = "Headlight";
+    public const string Seat = "Seat";
+
+    /// <summary>The hinge side of a doorway, at floor level.</summary>
+    public const string Door = "Door";
+
+    /// <summary>A light that burns at night.</summary>
+    public const string Lamp = "Lamp";
+
+    /// <summary>The base of an open flame.</summary>
+    public const string Flame = "Flame";
+
+    /// <summary>Free floor inside a building where a chest can stand.</summary>
+    public const string Loot = "Loot";
+}

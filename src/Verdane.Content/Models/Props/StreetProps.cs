@@ -1,0 +1,133 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>What lines a road, and what gets dropped on it.</summary>
+public static class StreetProps
+{
+    /// <summary>Its arm reaches out along +Z.</summary>
+    public static readonly Model LampPost = new("Lamp post", m =>
+    {
+        m.Lathe([(0.17f, -0.2f), (0.15f, 0.8f), (0.08f, 0.95f), (0.06f, 4.3f)], Slate, 6).Solid();
+        m.Tube([(new(0, 4.2f, 0), 0.055f), (new(0, 4.75f, 0.35f), 0.05f), (new(0, 4.85f, 1.2f), 0.045f)], Slate, 5);
+        m.Block(0.34f, 0.12f, 0.65f, Slate, 0.05f).At(0, 4.8f, 1.35f);
+        m.Block(0.38f, 0.12f, 0.55f, Lamplight, 0.04f).Glow().At(0, 4.7f, 1.38f);
+        m.Mark(PropMarks.Lamp).At(0, 4.3f, 1.4f);
+    });
+
+    public static readonly Model TelegraphPole = new("Telegraph pole", m =>
+    {
+        m.Cone(0.16f, 6.8f, WoodDark.Tone(1.2f), 6, 0.11f).Shade().At(0, -0.3f, 0).Solid();
+        m.Block(1.9f, 0.1f, 0.1f, Wood).At(0, 5.9f, 0.12f);
+        m.Cylinder(0.05f, 0.16f, Glass, 5).At(-0.8f, 6, 0.12f).Repeat(4, x: 0.53f);
+        m.Tube([(new(0.8f, 6.1f, 0.1f), 0.015f), (new(1, 3, 0.6f), 0.015f), (new(1.2f, 0.1f, 1.5f), 0.015f), (new(2, 0.05f, 3), 0.015f)], Black, 3);
+    }, Finishes.Structure);
+
+    public static readonly Model Hydrant = new("Hydrant", m =>
+    {
+        m.Lathe([(0.18f, 0), (0.12f, 0.08f), (0.12f, 0.55f), (0.17f, 0.58f), (0.1f, 0.72f), (0.03f, 0.8f)], Red).Shade().Solid();
+        m.Limb(new(-0.2f, 0.42f, 0), new(0.2f, 0.42f, 0), 0.06f, 0.06f, Steel);
+    });
+
+    public static readonly Model Mailbox = new("Mailbox", m =>
+    {
+        m.Block(0.08f, 1, 0.08f, Wood);
+        m.Block(0.26f, 0.26f, 0.5f, Blue, 0.07f).At(0, 1, 0);
+        m.Block(0.02f, 0.22f, 0.08f, Red).At(0.14f, 1.15f, 0.1f);
+    });
+
+    public static readonly Model RubbishBags = new("Rubbish bags", m =>
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            m.Lathe([(0.2f, 0), (0.32f, 0.2f), (0.22f, 0.45f), (0.04f, 0.54f), (0.1f, 0.64f)], Gunmetal.Mix(Green, i * 0.1f), 6).Jitter(0.04f)
+                .Turn(x: i * 18).At(0, 0, 0.3f).Turn(y: i * 120);
+        }
+    });
+
+    public static readonly Model Dustbin = new("Dustbin", m =>
+    {
+        m.Cone(0.25f, 0.8f, Steel.Tone(0.85f), 10, 0.3f).Mottle().Shade().Solid();
+        m.Cone(0.33f, 0.1f, Steel, 10, 0.08f).Turn(z: 10).At(0.04f, 0.83f, 0);
+        m.Add(RubbishBags).Scale(0.8f).At(0.75f, 0, 0);
+    });
+
+    public static readonly Model Skip = new("Skip", m =>
+    {
+        m.Block(1.9f, 1.1f, 1, Green.Tone(0.75f), 0.05f).Taper(1.08f, 1.15f).Shade().At(0, 0.1f, 0).Solid();
+        m.Block(1, 0.06f, 1.2f, Gunmetal, 0.02f).At(-0.52f, 1.2f, 0);
+        m.Add(RubbishBags).Scale(0.8f).At(0.5f, 1.05f, 0);
+        m.Add(RubbishBags).At(1.6f, 0, 0.3f);
+    });
+
+    public static readonly Model TrafficCones = new("Traffic cones", m => m.Group(() =>
+    {
+        m.Block(0.38f, 0.04f, 0.38f, Orange.Tone(0.8f));
+        m.Lathe([(0.15f, 0), (0.1f, 0.28f), (0.075f, 0.42f), (0.03f, 0.62f)], Orange, 7).PaintFaces(White, (centre, _) => centre.Y is > 0.28f and < 0.42f);
+    }).Copy().Turn(y: 40, z: 100).At(1.1f, 0.19f, 0.4f));
+
+    public static readonly Model[] Litter = Model.Variants("Litter", 2, (m, _) =>
+    {
+        for (var i = 0; i < 3; i++)
+            m.Tile(0.24f, 0.32f, m.Pick(White, Cream, Canvas)).Turn(x: m.Spread(8), y: m.Spread(90)).At(m.Spread(0.9f), 0.07f, m.Spread(0.9f));
+        m.Cylinder(0.05f, 0.15f, m.Pick(Red, Blue, Green), 5).Turn(z: 90).At(0.3f, 0.09f, 0.2f);
+    }, Finishes.Litter);
+
+    public static readonly Model Planks = new("Planks", m =>
+    {
+        for (var i = 0; i < 3; i++)
+            m.Block(0.2f, 0.04f, m.Range(1, 1.8f), Driftwood.Tone(m.Range(0.85f, 1.2f))).Turn(y: m.Spread(50)).At(m.Spread(0.4f), 0.02f + i * 0.04f, 0);
+    }, Finishes.Litter);
+
+    public static readonly Model Rubble = new("Rubble", m =>
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            m.Block(m.Range(0.25f, 0.5f), 0.16f, 0.22f, m.Pick(Brick, Concrete, Brick.Tone(0.8f)))
+                .Turn(m.Spread(20), m.Spread(90), m.Spread(20)).At(m.Spread(0.7f), 0, m.Spread(0.7f));
+        }
+    }, Finishes.Litter);
+
+    public static readonly Model BloodStain = new("Blood stain", m =>
+    {
+        for (var i = 0; i < 6; i++)
+            m.Disc(0.5f / (1 + i), Blood.Tone(0.7f), 9).Warp(point => point * (1 + 0.3f * Hash.Signed(point, 3))).At(i * 0.3f, 0.06f, m.Spread(i * 0.09f));
+    }, Finishes.Litter);
+
+    public static readonly Model Luggage = new("Luggage", m =>
+    {
+        m.Block(0.75f, 0.22f, 0.5f, Leather, 0.04f);
+        m.Block(0.05f, 0.23f, 0.52f, Canvas).At(0.2f, 0, 0).MirrorX();
+        m.Block(0.5f, 0.65f, 0.24f, Teal, 0.05f).Turn(y: 30).At(0.8f, 0, 0.1f);
+        m.Block(0.45f, 0.04f, 0.5f, Pink).Jitter(0.02f).Turn(y: 50).At(-0.5f, 0.02f, 0.55f);
+    });
+
+    public static readonly Model FuelPump = new("Fuel pump", m =>
+    {
+        m.Block(2, 0.2f, 1.1f, Concrete, 0.05f);
+        m.Block(0.8f, 1.7f, 0.5f, Red, 0.08f).Shade().Solid();
+        m.Block(0.6f, 0.4f, 0.52f, Cream).Glow(0.3f).At(0, 1.1f, 0);
+        m.Text("00", 0.2f, Black).At(0, 1.3f, 0.265f);
+        m.Tube([(new(0.4f, 1.4f, 0), 0.03f), (new(0.65f, 0.8f, 0), 0.03f), (new(0.58f, 0.45f, 0.1f), 0.03f), (new(0.43f, 1, 0.15f), 0.04f)], Black, 4);
+    });
+
+    public static readonly Model Fountain = new("Fountain", m =>
+    {
+        m.Pipe(2.4f, 2.05f, 0.6f, Concrete, 10).Shade().Mottle(0.03f);
+        m.Disc(2.1f, Water.Mix(Moss, 0.35f)).At(0, 0.4f, 0);
+        m.Lathe([(0.5f, 0), (0.25f, 1.1f), (1, 1.5f), (0.85f, 1.5f), (0.2f, 1.4f), (0.14f, 2.1f), (0.4f, 2.3f), (0, 2.6f)], Plaster.Tone(0.85f)).Shade();
+        m.Barrier(4.2f, 1, 2.6f).Around(3);
+    });
+
+    /// <summary>A board on two posts, as wide as its words need.</summary>
+    public static Model Sign(string words, Color board, Color ink) => new($"Sign {words}", m =>
+    {
+        var width = words.Length * 0.34f + 0.4f;
+        m.Block(0.12f, 2.3f, 0.12f, WoodDark).At(width / 2 - 0.2f, -0.3f, -0.15f).Solid().MirrorX();
+        m.Group(() =>
+        {
+            m.Box(width, 0.75f, 0.07f, board, 0.025f);
+            m.Text(words, 0.4f, ink).At(0, 0, 0.04f);
+        }).Turn(x: -20, z: m.Spread(3)).At(0, 1.7f, 0);
+    });
+}

@@ -1,0 +1,69 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>Things to practise on, and the nest that the infected crawl out of.</summary>
+public static class Targets
+{
+    public static readonly Model Bullseye = new("Bullseye", m =>
+    {
+        m.Limb(new(0, 0, -0.7f), new(0, 1.6f, -0.1f), 0.04f, 0.03f, Wood, 4);
+        m.Limb(new(0.5f, 0, 0.2f), new(0.1f, 1.6f, -0.15f), 0.04f, 0.03f, Wood, 4).MirrorX();
+        m.Group(() =>
+        {
+            m.Cylinder(0.58f, 0.14f, Straw, 14, 0.03f).Solid();
+            for (var i = 0; i < 4; i++)
+                m.Disc(0.5f - i * 0.13f, new[] { White, Blue, Red, Yellow }[i], 14).At(0, 0.143f + i * 0.003f, 0);
+        }).Turn(x: 76).At(0, 1.15f, 0);
+    });
+
+    /// <summary>A cut-out figure that falls backwards when hit.</summary>
+    public static readonly HingedProp PopUp = new(
+        new Model("Pop-up target", m =>
+        {
+            m.Block(0.7f, 0.16f, 0.45f, Iron, 0.03f);
+            m.Mark(PropMarks.Hinge).At(0, 0.16f, 0);
+        }),
+        new Model("Pop-up figure", m =>
+        {
+            m.Block(0.08f, 0.6f, 0.04f, Wood);
+            m.Extrude([(-0.24f, 0.5f), (-0.34f, 1.15f), (-0.1f, 1.28f), (0.1f, 1.28f), (0.34f, 1.15f), (0.24f, 0.5f)], 0.04f, Rot, 0.008f);
+            m.Cylinder(0.16f, 0.04f, Rot, 10).Turn(x: 90).At(0, 1.42f, -0.02f);
+            m.All.Solid();
+            m.Disc(0.16f, White).Turn(x: 90).At(0, 0.95f, 0.023f);
+            m.Disc(0.08f, Red).Turn(x: 90).At(0, 0.95f, 0.026f);
+            m.Text("XX", 0.09f, Black).At(0, 1.45f, 0.023f);
+        }),
+        new Vector3(-85, 0, 0));
+
+    public static readonly Model Dummy = new("Training dummy", m =>
+    {
+        m.Block(0.9f, 0.1f, 0.14f, WoodDark).Turn(y: 45).MirrorX();
+        m.Cylinder(0.06f, 1.5f, Wood, 6);
+        m.Ovals([(0.65f, 0.18f, 0.14f, 0), (0.85f, 0.25f, 0.2f, 0), (1.3f, 0.31f, 0.21f, 0), (1.45f, 0.12f, 0.1f, 0)], Canvas).Shade().Solid();
+        m.Torus(0.24f, 0.02f, Rope, 8, 3).Scale(1.05f, 1, 0.85f).At(0, 0.88f, 0);
+        m.Limb(new(0, 1.3f, 0), new(0.62f, 1.25f, 0.1f), 0.08f, 0.06f, Canvas).MirrorX();
+        m.Limb(new(0.58f, 1.25f, 0.1f), new(0.76f, 1.22f, 0.13f), 0.04f, 0.11f, Straw).Jitter(0.02f).MirrorX();
+        m.Ball(0.17f, Canvas).At(0, 1.6f, 0);
+        m.Cone(0.19f, 0.17f, Steel, 8, 0.14f).Turn(z: 12).At(0, 1.68f, 0);
+        m.Text("XX", 0.07f, Black).At(0, 1.62f, 0.162f);
+        m.Disc(0.1f, Red).Turn(x: 90).At(0, 1.15f, 0.2f);
+    });
+
+    public static readonly Model Nest = new("Nest", m =>
+    {
+        var flesh = Meat.Mix(Purple, 0.35f).Tone(0.75f);
+        m.Lathe([(1.7f, -0.1f), (1.25f, 0.5f), (0.85f, 1.3f), (0.62f, 1.55f), (0.45f, 1.1f)], flesh, 10).Jitter(0.12f).Mottle(0.12f).Shade(0.4f);
+        m.Disc(0.55f, Toxic).Glow().At(0, 1.3f, 0);
+        m.Barrier(2.2f, 1.5f, 2.2f);
+        for (var i = 0; i < 8; i++)
+        {
+            m.Group(() =>
+            {
+                m.Tube([(new(0, 0.6f, 1), 0.24f), (new(m.Spread(0.3f), 0.15f, 1.9f), 0.17f), (new(m.Spread(0.7f), 0, 3), 0.03f)], flesh.Tone(0.7f), 5);
+                m.Blob(m.Range(0.14f, 0.3f), Toxic.Mix(Yellow, 0.3f)).Glow(0.6f).At(0.4f, m.Range(0.3f, 0.7f), 1.15f);
+                m.Tube([(new(0, 0.9f, 0.95f), 0.09f), (new(0, 1.6f, 1.15f), 0.06f), (new(0, m.Range(1.9f, 2.3f), 0.8f), 0)], Bone, 4);
+            }).Turn(y: i * 45 + m.Spread(10));
+        }
+    });
+}
