@@ -16,4 +16,7 @@ public static class Finishes
 
     /// <summary>For what lies flat on the ground, follows its slope and casts no shadow.</summary>
     public static readonly Material Litter = new() { Name = "Litter" };
+
+    /// <summary>For roads and flagstones, which cast no shadow.</summary>
+    public static readonly Material Paving = new() { Name = "Paving" };
 }

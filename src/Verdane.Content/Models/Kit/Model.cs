@@ -27,7 +27,7 @@ public sealed class Model
 
     public IReadOnlyList<Mark> Marks => Source.Marks;
 
-    public (Vector3 Min, Vector3 Max) Extent => Source.All.Extent;
+    public Bounds Bounds => Mesh.Bounds;
 
     internal MeshBuilder Source => source.Value;
 

@@ -7,7 +7,7 @@ public readonly record struct Piece(MeshBuilder Builder, int FirstCorner, int En
 {
     public Span<Corner> Corners => CollectionsMarshal.AsSpan(Builder.Corners)[FirstCorner..EndCorner];
 
-    public (Vector3 Min, Vector3 Max) Extent
+    public Bounds Extent
     {
         get
         {
@@ -19,7 +19,7 @@ public readonly record struct Piece(MeshBuilder Builder, int FirstCorner, int En
                 max = Vector3.Max(max, corner.Position);
             }
 
-            return Corners.IsEmpty ? default : (min, max);
+            return Corners.IsEmpty ? default : new Bounds(min, max);
         }
     }
 

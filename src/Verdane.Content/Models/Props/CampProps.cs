@@ -5,6 +5,14 @@ namespace Verdane.Content.Models;
 /// <summary>What survivors have put up to live by.</summary>
 public static class CampProps
 {
+    public static readonly Model Lantern = new("Lantern", m =>
+    {
+        m.Cylinder(0.1f, 0.05f, Gunmetal, 6);
+        m.Cone(0.075f, 0.2f, Lamplight, 6, 0.095f).Glow().At(0, 0.05f, 0);
+        m.Cone(0.12f, 0.1f, Gunmetal, 6, 0.02f).At(0, 0.25f, 0);
+        m.Mark(PropMarks.Lamp).At(0, 0.3f, 0.3f);
+    });
+
     /// <summary>Unlit: flames go at its flame mark.</summary>
     public static readonly Model Campfire = new("Campfire", m =>
     {
@@ -80,14 +88,6 @@ public static class CampProps
         m.Block(0.2f, 0.2f, 0.1f, Blue, 0.03f).At(0.8f, 0.9f, 0.2f).Repeat(2, z: 0.16f);
         m.Block(0.6f, 0.01f, 0.42f, Denim.Tone(1.3f)).Turn(y: 12).At(0, 0.91f, 0.05f);
         m.Add(Chests.Toolbox.Shut).Scale(0.6f).At(-0.75f, 0.9f, 0);
-    });
-
-    public static readonly Model Lantern = new("Lantern", m =>
-    {
-        m.Cylinder(0.1f, 0.05f, Gunmetal, 6);
-        m.Cone(0.075f, 0.2f, Lamplight, 6, 0.095f).Glow().At(0, 0.05f, 0);
-        m.Cone(0.12f, 0.1f, Gunmetal, 6, 0.02f).At(0, 0.25f, 0);
-        m.Mark(PropMarks.Lamp).At(0, 0.3f, 0.3f);
     });
 
     public static readonly Model LanternPost = new("Lantern post", m =>

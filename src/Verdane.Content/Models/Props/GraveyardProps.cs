@@ -5,18 +5,6 @@ namespace Verdane.Content.Models;
 /// <summary>Graves and monuments. A grave's mound lies in front of its stone, towards +Z.</summary>
 public static class GraveyardProps
 {
-    public static readonly Model[] Graves = Model.Variants("Grave", 6, (m, variant) =>
-    {
-        var stone = Rock.Mix(variant % 2 == 0 ? Plaster : Moss, 0.3f);
-        m.Group(() => Headstone(m, variant % 3, stone)).Shade(0.3f).Solid().Turn(x: m.Spread(8), z: m.Spread(7)).At(0, -0.05f, -0.9f);
-        if (variant < 3)
-            m.Block(0.9f, 0.16f, 1.6f, stone.Tone(0.9f), 0.05f).At(0, 0, 0.1f);
-        else
-            m.Blob(0.5f, Mud, 0.1f, 1).Scale(1, 0.4f, 1.8f).Mottle(0.1f).At(0, 0, 0.1f);
-        if (variant is 1 or 4)
-            m.Add(Candles).At(0.3f, 0.14f, -0.5f);
-    });
-
     public static readonly Model Candles = new("Candles", m =>
     {
         for (var i = 0; i < 3; i++)
@@ -27,6 +15,18 @@ public static class GraveyardProps
                 m.Cone(0.03f, 0.1f, Lamplight, 4).Glow().At(0, 0.13f + i * 0.07f, 0);
             }).At(0, 0, 0.09f).Turn(y: i * 120);
         }
+    });
+
+    public static readonly Model[] Graves = Model.Variants("Grave", 6, (m, variant) =>
+    {
+        var stone = Rock.Mix(variant % 2 == 0 ? Plaster : Moss, 0.3f);
+        m.Group(() => Headstone(m, variant % 3, stone)).Shade(0.3f).Solid().Turn(x: m.Spread(8), z: m.Spread(7)).At(0, -0.05f, -0.9f);
+        if (variant < 3)
+            m.Block(0.9f, 0.16f, 1.6f, stone.Tone(0.9f), 0.05f).At(0, 0, 0.1f);
+        else
+            m.Blob(0.5f, Mud, 0.1f, 1).Scale(1, 0.4f, 1.8f).Mottle(0.1f).At(0, 0, 0.1f);
+        if (variant is 1 or 4)
+            m.Add(Candles).At(0.3f, 0.14f, -0.5f);
     });
 
     public static readonly Model Coffin = new("Coffin", m =>
