@@ -43,7 +43,11 @@ internal static class CommandLine
 
         var command = new RootCommand("Verdane, a multiplayer zombie-survival game.") { build, development, data, relay, size };
         command.SetAction(given => play(new LaunchOptions(
-            given.GetValue(build), given.GetValue(development), given.GetRequiredValue(data), given.GetValue(relay), given.GetValue(size))));
+            given.GetValue(build),
+            given.GetValue(development),
+            given.GetRequiredValue(data),
+            given.GetValue(relay),
+            given.GetValue(size))));
 
         var parsed = command.Parse(args);
         if (parsed.Errors.Count > 0)

@@ -1,6 +1,8 @@
 namespace Verdane.Desktop.Rendering;
 
-/// <summary>Something drawn on top of the world. It may change any state except the bound framebuffer, and must switch scissoring off again.</summary>
+/// <summary>
+/// Something drawn on top of the world. It may change any state except the bound framebuffer, and must switch scissoring off again.
+/// </summary>
 public interface IOverlayPass
 {
     /// <summary>Draws into a camera's picture after its blended surfaces, with its depth buffer in place.</summary>

@@ -80,7 +80,7 @@ public sealed class WorldRenderer : IRenderDevice
     public void ReadBack(CameraTexture texture)
     {
         finish.BindAsFramebuffer(texture);
-        gl.ReadPixels<byte>(0, 0, (uint)texture.Width, (uint)texture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels.AsSpan());
+        gl.ReadPixels<byte>(0, 0, (uint)texture.Width, (uint)texture.Height, GLEnum.Rgba, GLEnum.UnsignedByte, texture.Pixels.AsSpan());
     }
 
     private static float MillisecondsSince(long timestamp) => (float)Stopwatch.GetElapsedTime(timestamp).TotalMilliseconds;
@@ -90,7 +90,8 @@ public sealed class WorldRenderer : IRenderDevice
         var scale = Scalar.Clamp(Display.RenderScale, 0.1f, 2);
         var isSmooth = Display.Quality > QualityLevel.Low;
         var samples = isSmooth && !Device.IsSoftware ? Samples : 0;
-        windowTarget = FrameTarget.Reshape(windowTarget, gl, Math.Max(1, (int)(width * scale)), Math.Max(1, (int)(height * scale)), samples);
+        var size = Vector2.Max(new Vector2(width, height) * scale, Vector2.One);
+        windowTarget = FrameTarget.Reshape(windowTarget, gl, (int)size.X, (int)size.Y, samples);
 
         var isFirst = true;
         foreach (var camera in cameras)

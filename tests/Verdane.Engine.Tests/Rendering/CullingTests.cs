@@ -41,11 +41,25 @@ public sealed class CullingTests : EngineTest
     public void One_detail_level_is_drawn_at_a_time(float distance, string expected)
     {
         var model = new SceneObject("Model").At(0, 0, distance);
-        model.Add(new DetailLevels()).Add(20, model.Add(new MeshVisual(Triangle("fine")))).Add(60, model.Add(new MeshVisual(Triangle("coarse"))));
+        var (fine, coarse) = (Triangle("fine"), Triangle("coarse"));
+        model.Add(new DetailLevels()).Add(20, model.Add(new MeshVisual(fine))).Add(60, model.Add(new MeshVisual(coarse)));
         var field = new SceneObject("Props").Add(new PropField());
-        field.Add(new PropKind(Triangle("fine")) { FarMesh = Triangle("coarse"), FarDistance = 19, DrawDistance = 60 }, new Vector3(0, 0, distance));
+        field.Add(new PropKind(fine) { FarMesh = coarse, FarDistance = 19, DrawDistance = 60 }, new Vector3(0, 0, distance));
 
         Assert.Equal(expected + expected, string.Concat(Look().Solids.Batches.ToArray().Select(batch => batch.Mesh.Name)));
+    }
+
+    [Fact]
+    public void A_prop_field_draws_exactly_the_props_in_view()
+    {
+        var field = new SceneObject("Props").Add(new PropField());
+        var kind = new PropKind(mesh);
+        var random = new RandomStream(1);
+        var places = Enumerable.Range(0, 3000).Select(_ => random.InSphere() * new Vector3(300, 5, 300)).ToList();
+        places.ForEach(place => field.Add(kind, place));
+
+        var expected = places.Count(place => camera.Sees(mesh.Bounds.Transformed(Matrix4x4.CreateTranslation(place))));
+        Assert.Equal(expected, Assert.Single(Look().Solids.Batches.ToArray()).Instances.Length);
     }
 
     [Fact]
@@ -96,7 +110,8 @@ public sealed class CullingTests : EngineTest
         Assert.Equal(lamps.TakeLast(view.Quality.PointLights).Reverse(), view.Lights.Points.Select(point => point.Light));
     }
 
-    private static Mesh Triangle(string name = "") => new() { Name = name, Positions = [default, Vector3.UnitY, Vector3.UnitX], Indices = [0, 1, 2] };
+    private static Mesh Triangle(string name = "") =>
+        new() { Name = name, Positions = [default, Vector3.UnitY, Vector3.UnitX], Indices = [0, 1, 2] };
 
     private MeshVisual Place(float x, float y, float z, int layer = 0) =>
         new SceneObject("Thing").At(x, y, z).OnLayer(layer).Add(new MeshVisual(mesh));

@@ -44,7 +44,8 @@ public sealed class LaunchTests : IDisposable
     [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "OpenGL 3.3")]
     public async Task The_program_says_what_the_machine_lacks(string variable, string value, string expected)
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(GameWindow).Assembly.Location, "--data", folder]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [typeof(GameWindow).Assembly.Location, "--data", folder]);
+        start.RedirectStandardError = true;
         start.Environment[variable] = value;
         using var program = Process.Start(start)!;
         if (!program.WaitForExit(TimeSpan.FromSeconds(60)))

@@ -4,6 +4,15 @@ namespace Verdane.Scenarios.Window;
 
 public sealed class PictureTests : WindowTest
 {
+    private static readonly ParticleStyle RedSparks = new()
+    {
+        Material = ParticleMaterials.Flat,
+        Burst = 20,
+        Cone = 90,
+        Speed = 3,
+        Colors = new Gradient((0, Color.Red), (1, Color.Red)),
+    };
+
     [Theory]
     [InlineData(QualityLevel.Low)]
     [InlineData(QualityLevel.Medium)]
@@ -14,8 +23,9 @@ public sealed class PictureTests : WindowTest
         (Atmosphere.Current.FogStart, Atmosphere.Current.FogEnd) = (30, 45);
         Block(OnGround(-4, 0), Color.Gray, height: 3);
         var tip = BentColumn(OnGround(-6, 8), lean: new Vector3(-4, 3, 0));
+        new SceneObject("Sparks").At(OnGround(4, 6, 1)).Add(new ParticleEmitter(RedSparks)).Play();
 
-        Png.Save(Look(), Path.Combine(AppContext.BaseDirectory, "screenshots", $"shore-{quality}.png"));
+        Png.Save(Look(frames: 10), Path.Combine(AppContext.BaseDirectory, "screenshots", $"shore-{quality}.png"));
 
         var meadow = SeenAt(OnGround(2, 0));
         var sea = SeenAt(new Vector3(22, 0, 8));
@@ -25,6 +35,7 @@ public sealed class PictureTests : WindowTest
         Assert.True(Brightness(SeenAt(OnGround(-7, 0))) < Brightness(meadow) * 0.75f, "The block casts no shadow.");
         Assert.True(Brightness(SeenAt(OnGround(-4, 0, 3))) > Brightness(SeenAt(OnGround(-4, -1, 1.5f))) * 1.2f, "The block is not shaded.");
         Assert.True(AreAlike(SeenAt(OnGround(0, 40)), Atmosphere.Current.FogColor), "The distance is not fogged.");
+        Assert.True(CountAround(OnGround(4, 6, 1), 30, IsRed) > 50, "There are no particles.");
         Assert.True(IsRed(SeenAt(tip)), "The skin does not follow its bone.");
         Assert.False(IsRed(SeenAt(OnGround(-6, 8, 3))), "The skin is still in its modelled pose.");
     }

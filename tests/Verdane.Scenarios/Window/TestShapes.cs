@@ -11,7 +11,8 @@ internal static class TestShapes
         {
             var (from, to) = (Quaternion.FromYaw((side + 0.5f) * 360 / sides), Quaternion.FromYaw((side + 1.5f) * 360 / sides));
             var (foot, top) = (new Vector3(0, 0, radius), new Vector3(0, height, topRadius));
-            corners.AddRange(from * foot, to * foot, to * top, from * foot, to * top, from * top, from * top, to * top, Vector3.UnitY * height);
+            corners.AddRange(from * foot, to * foot, to * top, from * foot, to * top, from * top);
+            corners.AddRange(from * top, to * top, Vector3.UnitY * height);
         }
 
         return new Mesh

@@ -1,6 +1,6 @@
 namespace Verdane.Scenarios.Window;
 
-/// <summary>A level meadow that slopes into the sea towards +X, under a sun that throws shadows towards -X as long as things are tall.</summary>
+/// <summary>A level meadow that slopes into the sea towards +X, under a sun that throws shadows towards -X at 45 degrees.</summary>
 internal sealed class TestShore
 {
     public const float GroundLevel = 1;

@@ -11,7 +11,9 @@ internal sealed unsafe class GpuMesh : IDisposable
     private readonly uint vertexArray;
     private readonly GpuBuffer vertices;
     private readonly GpuBuffer indices;
+    private GpuBuffer? weldedIndices;
     private int version = -1;
+    private bool isRewritten;
 
     public GpuMesh(GL gl)
     {
@@ -32,14 +34,19 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// <summary>The most bones that move any one vertex.</summary>
     public int BonesPerVertex { get; private set; }
 
-    public void Bind(Mesh mesh)
+    /// <param name="mesh">The mesh that this is a copy of.</param>
+    /// <param name="shapeOnly">Normals, colours and texture coordinates will not be looked at, so faces may share their corners.</param>
+    public void Bind(Mesh mesh, bool shapeOnly)
     {
         gl.BindVertexArray(vertexArray);
         if (version != mesh.Version)
         {
-            Upload(mesh, version < 0 ? BufferUsageARB.StaticDraw : BufferUsageARB.StreamDraw);
+            isRewritten = version >= 0;
             version = mesh.Version;
+            Upload(mesh, isRewritten ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw);
         }
+
+        (shapeOnly && !isRewritten ? weldedIndices ??= Weld(mesh) : indices).Bind();
     }
 
     public void Dispose()
@@ -47,6 +54,23 @@ internal sealed unsafe class GpuMesh : IDisposable
         gl.DeleteVertexArray(vertexArray);
         vertices.Dispose();
         indices.Dispose();
+        weldedIndices?.Dispose();
+    }
+
+    /// <summary>A flat-shaded mesh repeats each corner for every face; naming one copy only saves most of the vertex work.</summary>
+    private GpuBuffer Weld(Mesh mesh)
+    {
+        var firstCopies = new Dictionary<(Vector3, VertexSkin, float), int>();
+        var welded = mesh.Indices[..mesh.IndexCount];
+        foreach (ref var vertex in welded.AsSpan())
+        {
+            var corner = (mesh.Positions[vertex], mesh.SkinOf(vertex), mesh.SwayOf(vertex));
+            vertex = firstCopies.TryAdd(corner, vertex) ? vertex : firstCopies[corner];
+        }
+
+        var buffer = new GpuBuffer(gl, BufferTargetARB.ElementArrayBuffer);
+        buffer.Write<int>(welded, BufferUsageARB.StaticDraw);
+        return buffer;
     }
 
     private void Upload(Mesh mesh, BufferUsageARB usage)
@@ -55,7 +79,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         var heaviest = Vector4.Zero;
         for (var i = 0; i < mesh.VertexCount; i++)
         {
-            var skin = i < mesh.Skin.Length ? mesh.Skin[i] : default;
+            var skin = mesh.SkinOf(i);
             heaviest = Vector4.Max(heaviest, skin.Weights);
             packed[i] = new Vertex(
                 mesh.Positions[i],

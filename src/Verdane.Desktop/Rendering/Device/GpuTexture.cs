@@ -46,7 +46,8 @@ internal sealed unsafe class GpuTexture : IDisposable
         version = texture.Version;
         fixed (byte* rows = &texture.Pixels[first * texture.Width * 4])
         {
-            gl.TexSubImage2D(GLEnum.Texture2D, 0, 0, first, (uint)texture.Width, (uint)(end - first), GLEnum.Rgba, GLEnum.UnsignedByte, rows);
+            var (width, height) = ((uint)texture.Width, (uint)(end - first));
+            gl.TexSubImage2D(GLEnum.Texture2D, 0, 0, first, width, height, GLEnum.Rgba, GLEnum.UnsignedByte, rows);
         }
 
         if (texture.Filter == TextureFilter.Mipmapped)

@@ -17,7 +17,8 @@ float sunShare(vec3 position, vec3 normal)
 #if SHADOW_TAPS == 1
     float lit = shadowTap(place, 0.0, 0.0);
 #elif SHADOW_TAPS == 4
-    float lit = (shadowTap(place, -0.9, 0.4) + shadowTap(place, 0.4, 0.9) + shadowTap(place, 0.9, -0.4) + shadowTap(place, -0.4, -0.9)) / 4.0;
+    float lit = (shadowTap(place, -0.9, 0.4) + shadowTap(place, 0.4, 0.9)
+        + shadowTap(place, 0.9, -0.4) + shadowTap(place, -0.4, -0.9)) / 4.0;
 #else
     float lit = 0.0;
     for (int tap = 0; tap < 9; tap++)

@@ -72,7 +72,7 @@ internal sealed unsafe class BatchDrawer
     public ShaderProgram Prepare(DrawBatch batch, int index, ShaderVariant pass)
     {
         var mesh = device.Meshes[batch.Mesh];
-        mesh.Bind(batch.Mesh);
+        mesh.Bind(batch.Mesh, shapeOnly: pass.Features != ShaderFeatures.Lit && batch.Material.Blend != BlendMode.Cutout);
         instanceBuffer.Bind();
         var stride = sizeof(DrawInstance);
         var layout = new AttributeLayout(gl, stride, FirstInstanceAttribute, firstInstances[index] * stride, perInstance: true);

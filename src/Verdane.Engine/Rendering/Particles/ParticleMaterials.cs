@@ -10,12 +10,14 @@ public static class ParticleMaterials
     private static readonly Texture Hoop = Round(radius => Scalar.Smooth(0.6f, 0.88f, radius) * Scalar.Smooth(1, 0.9f, radius));
 
     /// <summary>Adds light: fire, sparks, flashes.</summary>
-    public static Material Glow { get; } = new() { Name = "Glow", Texture = SoftDot, Blend = BlendMode.Additive, IsLit = false, IsDoubleSided = true };
+    public static Material Glow { get; } =
+        new() { Name = "Glow", Texture = SoftDot, Blend = BlendMode.Additive, IsLit = false, IsDoubleSided = true };
 
     /// <summary>Lit, so that it darkens at night: smoke, dust, spray.</summary>
     public static Material Smoke { get; } = new() { Name = "Smoke", Texture = Puff, Blend = BlendMode.Alpha, IsDoubleSided = true };
 
-    public static Material Ring { get; } = new() { Name = "Ring", Texture = Hoop, Blend = BlendMode.Alpha, IsLit = false, IsDoubleSided = true };
+    public static Material Ring { get; } =
+        new() { Name = "Ring", Texture = Hoop, Blend = BlendMode.Alpha, IsLit = false, IsDoubleSided = true };
 
     /// <summary>Plain unlit colour.</summary>
     public static Material Flat { get; } = new() { Name = "Flat", Blend = BlendMode.Alpha, IsLit = false, IsDoubleSided = true };

@@ -27,7 +27,8 @@ internal sealed class PropGroup(PropKind kind)
         var mesh = kind.MeshAt(distance);
         for (var slot = 0; slot < mesh.PartCount; slot++)
         {
-            view.Draws.Solids.Shared(mesh, slot, kind.MaterialOf(slot), DrawStyle.Plain).Add(CollectionsMarshal.AsSpan(instances), distance);
+            var batch = view.Draws.Solids.Shared(mesh, slot, kind.MaterialOf(slot), DrawStyle.Plain);
+            batch.Add(CollectionsMarshal.AsSpan(instances), distance);
         }
     }
 

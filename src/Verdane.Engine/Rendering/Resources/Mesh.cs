@@ -51,6 +51,8 @@ public sealed class Mesh : RenderResource
 
     public Vector2 UvOf(int vertex) => vertex < Uvs.Length ? Uvs[vertex] : default;
 
+    public VertexSkin SkinOf(int vertex) => vertex < Skin.Length ? Skin[vertex] : default;
+
     public float GlowOf(int vertex) => vertex < Glow.Length ? Glow[vertex] : 0;
 
     public float SwayOf(int vertex) => vertex < Sway.Length ? Sway[vertex] : MathF.Max(0, Positions[vertex].Y);

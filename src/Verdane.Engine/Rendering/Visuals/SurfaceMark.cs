@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Verdane.Engine.Rendering;
 
 /// <summary>
@@ -87,10 +89,15 @@ public class SurfaceMark : MeshVisual
             }
         }
 
+        foreach (ref var corner in CollectionsMarshal.AsSpan(Surface))
+        {
+            corner = Vector3.Transform(corner, toLocal);
+        }
+
         corners.Clear();
         for (var i = 0; i < Surface.Count; i += 3)
         {
-            Cover(Vector3.Transform(Surface[i], toLocal), Vector3.Transform(Surface[i + 1], toLocal), Vector3.Transform(Surface[i + 2], toLocal));
+            Cover(Surface[i], Surface[i + 1], Surface[i + 2]);
         }
 
         if (corners.Count == 0)
