@@ -1,0 +1,52 @@
+namespace Verdane.Protocol;
+
+/// <summary>The first byte of each message from the relay to a game, with the fields that follow it.</summary>
+public enum FromRelay : byte
+{
+    /// <summary>Count, then each <see cref="RoomListing"/>.</summary>
+    RoomList = 1,
+
+    /// <summary>A <see cref="Welcome"/>. The room's objects came before it.</summary>
+    Welcome,
+
+    /// <summary>Player.</summary>
+    PlayerJoined,
+
+    /// <summary>Player. What became of the player's objects came before it.</summary>
+    PlayerLeft,
+
+    /// <summary>Player.</summary>
+    MasterChanged,
+
+    /// <summary>All of the room's <see cref="RoomProperties"/>.</summary>
+    Properties,
+
+    /// <summary>The room's tick.</summary>
+    Clock,
+
+    /// <summary>An <see cref="ObjectRecord"/> that is new, or whose authority has changed.</summary>
+    Object,
+
+    /// <summary>Object id.</summary>
+    Despawned,
+
+    /// <summary>A block of <see cref="StateChanges"/> that hold what to add to each word.</summary>
+    State,
+
+    /// <summary>Sender, object id, payload block.</summary>
+    Call,
+
+    /// <summary>Speaker, sequence number, block of one encoded frame. Sent unreliably.</summary>
+    Voice,
+
+    ChatSignedIn,
+
+    /// <summary>Channel, whether it was joined. Its history follows as lines.</summary>
+    ChatSubscribed,
+
+    /// <summary>Channel, sender, text.</summary>
+    ChatLine,
+
+    /// <summary>Sender, recipient, text.</summary>
+    ChatPrivate,
+}

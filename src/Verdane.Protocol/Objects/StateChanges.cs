@@ -1,0 +1,90 @@
+namespace Verdane.Protocol;
+
+/// <summary>
+/// Packs the changed words of several objects. Each object is its id (less the one before), then groups: how many words to skip, a
+/// byte that marks which of the next seven changed and whether another group follows, and a number for each mark.
+/// </summary>
+/// <remarks>
+/// A game sends the new words, because the relay drops what arrives after a loss of authority. The relay's stream has no such gaps, so
+/// it sends differences, which are far shorter.
+/// </remarks>
+public sealed class StateChanges(bool asDifferences)
+{
+    private const int GroupSize = 7;
+    private const int MoreGroups = 1 << GroupSize;
+
+    private readonly WireWriter writer = new();
+    private uint lastId;
+
+    public ReadOnlySpan<byte> Written => writer.Written;
+
+    public void Clear()
+    {
+        writer.Clear();
+        lastId = 0;
+    }
+
+    /// <summary>Adds whatever differs between the two states, and brings <paramref name="known"/> up to date.</summary>
+    public void Add(uint id, ReadOnlySpan<int> current, Span<int> known)
+    {
+        int skip = current.CommonPrefixLength(known);
+        if (skip == current.Length)
+            return;
+
+        writer.Signed((int)(id - lastId));
+        lastId = id;
+        for (int start = skip; start < current.Length;)
+        {
+            int end = Math.Min(start + GroupSize, current.Length);
+            int nextSkip = current[end..].CommonPrefixLength(known[end..]);
+            writer.Count(skip);
+            AddGroup(current[start..end], known[start..end], hasMore: end + nextSkip < current.Length);
+            skip = nextSkip;
+            start = end + nextSkip;
+        }
+    }
+
+    /// <summary>Reads the id that opens an object's changes. <paramref name="lastId"/> is 0 for the first.</summary>
+    public static uint ReadId(ref WireReader reader, uint lastId) => lastId + (uint)reader.Signed();
+
+    /// <summary>Applies an object's changes to its words. Changes beyond their end are skipped, so no words skips them all.</summary>
+    public static void Apply(ref WireReader reader, Span<int> words, bool asDifferences)
+    {
+        int start = 0;
+        int marks;
+        do
+        {
+            start += reader.Count(Limits.WordsInObject);
+            if (start >= Limits.WordsInObject)
+                throw new WireException("a state is too long");
+
+            marks = reader.Byte();
+            for (int i = 0; i < GroupSize; i++, start++)
+            {
+                if ((marks & (1 << i)) == 0)
+                    continue;
+
+                int number = reader.Signed();
+                if (start < words.Length)
+                    words[start] = asDifferences ? words[start] + number : number;
+            }
+        }
+        while ((marks & MoreGroups) != 0);
+    }
+
+    private void AddGroup(ReadOnlySpan<int> current, Span<int> known, bool hasMore)
+    {
+        int marks = hasMore ? MoreGroups : 0;
+        for (int i = 0; i < current.Length; i++)
+            marks |= current[i] == known[i] ? 0 : 1 << i;
+
+        writer.Byte((byte)marks);
+        for (int i = 0; i < current.Length; i++)
+        {
+            if (current[i] != known[i])
+                writer.Signed(asDifferences ? current[i] - known[i] : current[i]);
+        }
+
+        current.CopyTo(known);
+    }
+}

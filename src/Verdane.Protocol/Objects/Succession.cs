@@ -1,0 +1,13 @@
+namespace Verdane.Protocol;
+
+/// <summary>What becomes of a spawned object when the player with authority over it leaves the room.</summary>
+public enum Succession : byte
+{
+    Despawn,
+
+    /// <summary>It stays, with no authority until someone requests it.</summary>
+    Nobody,
+
+    /// <summary>It stays, and the master gets authority.</summary>
+    Master,
+}

@@ -1,0 +1,36 @@
+namespace Verdane.Protocol;
+
+/// <summary>What a room says about itself. Everyone in the lobby can read it.</summary>
+public sealed class RoomProperties : Dictionary<string, RoomValue>
+{
+    public void Merge(RoomProperties changes)
+    {
+        foreach (var (key, value) in changes)
+            this[key] = value;
+    }
+
+    public void Write(WireWriter writer)
+    {
+        writer.Count(Count);
+        foreach (var (key, value) in this)
+        {
+            writer.Text(key).Bool(value.IsText);
+            if (value.Text is { } text)
+                writer.Text(text);
+            else
+                writer.Signed(value.Number);
+        }
+    }
+
+    public static RoomProperties Read(ref WireReader reader)
+    {
+        var properties = new RoomProperties();
+        for (int left = reader.Count(Limits.RoomProperties); left > 0; left--)
+        {
+            string key = reader.Text(Limits.NameLength);
+            properties[key] = reader.Bool() ? reader.Text(Limits.NameLength) : reader.Signed();
+        }
+
+        return properties;
+    }
+}
