@@ -1,1 +1,26 @@
-return 0;
+using System.CommandLine;
+using System.Globalization;
+using Verdane.Protocol;
+using Verdane.Relay;
+
+var port = new Option<ushort>("--port") { Description = "The UDP port to listen on.", DefaultValueFactory = _ => RelayAddress.DefaultPort };
+var loopback = new Option<bool>("--loopback") { Description = "Serve only games on this machine." };
+var command = new RootCommand("Verdane's relay: the lobby, rooms, chat and voice that games meet through.") { port, loopback };
+
+command.SetAction(async (arguments, interrupted) =>
+{
+    var options = new RelayOptions { Port = arguments.GetValue(port), LoopbackOnly = arguments.GetValue(loopback), Log = Print };
+    using var relay = RelayServer.TryStart(options);
+    if (relay is null)
+    {
+        Console.Error.WriteLine($"UDP port {options.Port} cannot be opened. Is a relay running already?");
+        return 1;
+    }
+
+    await Task.Delay(Timeout.Infinite, interrupted).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+    return 0;
+});
+
+return await command.Parse(args).InvokeAsync();
+
+static void Print(string line) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:u} {line}"));

@@ -1,0 +1,22 @@
+namespace Verdane.Relay;
+
+/// <summary>A budget that refills at a steady rate, up to the largest burst it allows.</summary>
+internal sealed class Allowance(double perSecond, double burst)
+{
+    private double used;
+
+    public bool IsUntouched => used == 0;
+
+    public bool CanSpend(double amount) => used + amount <= burst;
+
+    public bool TrySpend(double amount)
+    {
+        if (!CanSpend(amount))
+            return false;
+
+        used += amount;
+        return true;
+    }
+
+    public void Refill(TimeSpan elapsed) => used = Math.Max(0, used - perSecond * elapsed.TotalSeconds);
+}

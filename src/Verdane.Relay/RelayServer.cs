@@ -1,0 +1,148 @@
+using System.Diagnostics;
+using System.Net;
+using LiteNetLib;
+using Verdane.Protocol;
+
+namespace Verdane.Relay;
+
+/// <summary>A running relay. One thread does everything in short rounds: read what came, act on it, send each game one batch.</summary>
+public sealed class RelayServer : IDisposable
+{
+    /// <summary>Longer rounds add delay; shorter ones send more and smaller packets.</summary>
+    private const int RoundMilliseconds = 8;
+
+    /// <summary>Bounds one message from a game to about 64 KB.</summary>
+    private const int MostFragments = 64;
+
+    private readonly RelayOptions options;
+    private readonly LiteNetManager manager;
+    private readonly Switchboard switchboard;
+    private readonly List<Client> clients = [];
+    private readonly Thread thread;
+    private volatile bool isStopping;
+
+    private RelayServer(RelayOptions options)
+    {
+        this.options = options;
+        switchboard = new Switchboard(options.Log);
+        thread = new Thread(Run) { Name = "Relay", IsBackground = true };
+
+        var listener = new EventBasedLiteNetListener();
+        listener.ConnectionRequestEvent += Admit;
+        listener.NetworkReceiveEvent += Receive;
+        listener.NetworkReceiveUnconnectedEvent += AnswerPing;
+        listener.PeerDisconnectedEvent += (peer, info) =>
+            (peer.Tag as Client)?.Close(info.Reason == DisconnectReason.Timeout ? CloseReason.TimedOut : CloseReason.Left);
+        manager = new LiteNetManager(listener)
+        {
+            AutoRecycle = true,
+            UseNativeSockets = true,
+            UnconnectedMessagesEnabled = true,
+            IPv6Enabled = !options.LoopbackOnly,
+            MaxFragmentsCount = MostFragments,
+            MaxPacketPerManualReceive = 4096,
+            DisconnectTimeout = (int)options.Timeout.TotalMilliseconds,
+        };
+    }
+
+    /// <summary>How games on this machine reach the relay.</summary>
+    public RelayAddress LocalAddress => RelayAddress.Loopback(manager.LocalPort);
+
+    /// <summary>Starts a relay, or gives null if its port cannot be opened.</summary>
+    public static RelayServer? TryStart(RelayOptions options)
+    {
+        var relay = new RelayServer(options);
+        if (!relay.manager.StartInManualMode(options.LoopbackOnly ? IPAddress.Loopback : IPAddress.Any, IPAddress.IPv6Any, options.Port))
+            return null;
+
+        options.Log($"Relay listening on UDP port {relay.manager.LocalPort}{(options.LoopbackOnly ? " for this machine only" : "")}");
+        relay.thread.Start();
+        return relay;
+    }
+
+    /// <summary>Tells every game that the relay is stopping, and waits for its thread.</summary>
+    public void Dispose()
+    {
+        isStopping = true;
+        thread.Join();
+    }
+
+    private void Run()
+    {
+        var clock = Stopwatch.StartNew();
+        var last = TimeSpan.Zero;
+        while (!isStopping)
+        {
+            var now = clock.Elapsed;
+            switchboard.Advance(now);
+            manager.PollEvents();
+            SendBatches(now - last);
+            manager.ManualUpdate((float)(now - last).TotalMilliseconds);
+            last = now;
+            Thread.Sleep(Math.Max(0, RoundMilliseconds - (int)(clock.Elapsed - now).TotalMilliseconds));
+        }
+
+        manager.DisconnectAll([(byte)CloseReason.RelayStopped]);
+        manager.Stop();
+        options.Log("Relay stopped");
+    }
+
+    private void SendBatches(TimeSpan elapsed)
+    {
+        // Closed clients go here, between messages, so that no room loses a member while it is being walked.
+        for (int i = clients.Count - 1; i >= 0; i--)
+        {
+            if (clients[i].Closed is null)
+                continue;
+
+            switchboard.Remove(clients[i]);
+            clients[i].Hangup();
+            clients.RemoveAt(i);
+        }
+
+        foreach (var client in clients)
+            client.EndRound(elapsed);
+    }
+
+    private void Admit(LiteConnectionRequest request)
+    {
+        if (!request.Data.GetRemainingBytesSpan().SequenceEqual(Greeting.Bytes))
+        {
+            request.RejectForce([(byte)CloseReason.WrongVersion]);
+        }
+        else if (clients.Count >= options.MaxConnections)
+        {
+            request.RejectForce([(byte)CloseReason.RelayFull]);
+        }
+        else if (request.Accept() is { } peer)
+        {
+            var client = new Client(peer);
+            peer.Tag = client;
+            clients.Add(client);
+        }
+    }
+
+    private void Receive(LiteNetPeer peer, NetPacketReader packet, DeliveryMethod delivery)
+    {
+        if (peer.Tag is not Client client)
+            return;
+
+        try
+        {
+            switchboard.Handle(client, packet.GetRemainingBytesSpan());
+        }
+        catch (Exception error)
+        {
+            // Whatever one game's message breaks, the other rooms must go on.
+            options.Log($"Dropping {client}: {(error is WireException ? error.Message : error.ToString())}");
+            client.Close(CloseReason.BadMessage);
+        }
+    }
+
+    private void AnswerPing(IPEndPoint sender, NetPacketReader packet, UnconnectedMessageType type)
+    {
+        // The answer is no larger than the question, so a forged sender gains nothing.
+        if (packet.AvailableBytes == Greeting.Bytes.Length)
+            manager.SendUnconnectedMessage(Greeting.Bytes, sender);
+    }
+}

@@ -1,0 +1,159 @@
+using Verdane.Protocol;
+
+namespace Verdane.Relay;
+
+/// <summary>
+/// The networked objects of a room: who has authority over each, and its latest state. Messages about an object that is gone, or from a
+/// player who has just lost authority, are ordinary races and are dropped without blame.
+/// </summary>
+internal sealed class RoomObjects(Roster members)
+{
+    private const int MostWordsInRoom = 512 * 1024;
+
+    private readonly Dictionary<uint, ObjectRecord> records = [];
+    private readonly HashSet<uint> despawnedSceneObjects = [];
+    private readonly StateChanges differences = new(asDifferences: true);
+    private readonly WireWriter message = new();
+    private readonly int[] scratch = new int[Limits.WordsInObject];
+    private int wordCount;
+
+    public IEnumerable<int> Spawners => records.Keys.Select(ObjectIds.SpawnerOf);
+
+    public ObjectRecord? Find(uint id) => records.GetValueOrDefault(id);
+
+    public void SendAll(Client newcomer)
+    {
+        foreach (uint id in despawnedSceneObjects)
+            newcomer.Send(message.Clear().Begin(FromRelay.Despawned).Unsigned(id));
+
+        foreach (var record in records.Values)
+            newcomer.Send(Describe(record));
+    }
+
+    public void Spawn(Member sender, ObjectRecord record)
+    {
+        // Every peer that loads a scene announces its objects. The first one counts.
+        bool isInScene = ObjectIds.IsInScene(record.Id);
+        if (isInScene && (records.ContainsKey(record.Id) || despawnedSceneObjects.Contains(record.Id)))
+            return;
+
+        bool isValid = isInScene
+            ? record is { Template: ObjectRecord.NoTemplate, NestedCount: 0 }
+            : ObjectIds.SpawnerOf(record.Id) == sender.Player && !records.ContainsKey(record.Id) && OwnsNested(record, sender.Player);
+        if (!isValid)
+            throw new WireException("an object was spawned under an id that is not free for it");
+
+        if (records.Count + despawnedSceneObjects.Count >= Limits.ObjectsInRoom || wordCount + record.Words.Length > MostWordsInRoom)
+        {
+            sender.Client.Close(CloseReason.Flooding);
+            return;
+        }
+
+        record.Authority = isInScene ? members.Master : sender.Player;
+        record.Term = 0;
+        records.Add(record.Id, record);
+        wordCount += record.Words.Length;
+        members.Broadcast(Describe(record), except: isInScene ? null : sender);
+    }
+
+    public void Despawn(Member sender, uint id)
+    {
+        if (Find(id) is { } record && record.Authority == sender.Player)
+            Remove(record);
+    }
+
+    public void Change(Member sender, ReadOnlySpan<byte> changes)
+    {
+        differences.Clear();
+        var reader = new WireReader(changes);
+        try
+        {
+            for (uint id = 0; !reader.IsAtEnd;)
+            {
+                id = StateChanges.ReadId(ref reader, id);
+                var known = Find(id) is { } record && record.Authority == sender.Player ? record.Words.AsSpan() : [];
+                var changed = scratch.AsSpan(0, known.Length);
+                known.CopyTo(changed);
+                StateChanges.Apply(ref reader, changed, asDifferences: false);
+                differences.Add(id, changed, known);
+            }
+        }
+        finally
+        {
+            // Even when the rest is malformed: the others' copies must stay in step with what was applied here.
+            if (!differences.Written.IsEmpty)
+                members.Broadcast(message.Clear().Begin(FromRelay.State).Block(differences.Written), except: sender);
+        }
+    }
+
+    public void RequestAuthority(Member sender, uint id, int term)
+    {
+        if (Find(id) is { } record && record.Term == term && record.Authority != sender.Player)
+        {
+            Transfer(record, sender.Player);
+            sender.Client.Charge(message.Length);
+        }
+    }
+
+    public void ReleaseAuthority(Member sender, uint id)
+    {
+        if (Find(id) is { } record && record.Authority == sender.Player)
+            Transfer(record, 0);
+    }
+
+    /// <summary>Settles what a player who has left had authority over.</summary>
+    public void Bequeath(int leaver)
+    {
+        // Roots go first, and take their nested objects with them.
+        var estate = records.Values.Where(record => record.Authority == leaver).OrderByDescending(record => record.NestedCount).ToList();
+        foreach (var record in estate.Where(record => records.ContainsKey(record.Id)))
+        {
+            if (ObjectIds.IsInScene(record.Id) || record.Succession == Succession.Master)
+                Transfer(record, members.Master);
+            else if (record.Succession == Succession.Nobody)
+                Transfer(record, 0);
+            else
+                Remove(record);
+        }
+    }
+
+    /// <summary>Despawning a root removes its nested objects, so nobody may claim another player's objects as nested.</summary>
+    private bool OwnsNested(ObjectRecord root, int player)
+    {
+        for (uint i = 1; i <= root.NestedCount; i++)
+        {
+            if (Find(root.Id + i) is not { Template: ObjectRecord.NoTemplate } || ObjectIds.SpawnerOf(root.Id + i) != player)
+                return false;
+        }
+
+        return true;
+    }
+
+    private void Transfer(ObjectRecord record, int authority)
+    {
+        record.Authority = authority;
+        record.Term++;
+        members.Broadcast(Describe(record));
+    }
+
+    private void Remove(ObjectRecord root)
+    {
+        if (ObjectIds.IsInScene(root.Id))
+            despawnedSceneObjects.Add(root.Id);
+
+        for (uint i = 0; i <= root.NestedCount; i++)
+        {
+            if (!records.Remove(root.Id + i, out var record))
+                continue;
+
+            wordCount -= record.Words.Length;
+            members.Broadcast(message.Clear().Begin(FromRelay.Despawned).Unsigned(record.Id));
+        }
+    }
+
+    private WireWriter Describe(ObjectRecord record)
+    {
+        record.Write(message.Clear().Begin(FromRelay.Object));
+        return message;
+    }
+}

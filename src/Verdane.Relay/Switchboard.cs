@@ -1,0 +1,55 @@
+using Verdane.Protocol;
+
+namespace Verdane.Relay;
+
+/// <summary>Hands each message to the lobby, the sender's room or the chat.</summary>
+internal sealed class Switchboard(Action<string> log)
+{
+    private readonly Lobby lobby = new(log);
+    private readonly ChatHub chat = new();
+
+    public void Advance(TimeSpan now)
+    {
+        lobby.Advance(now);
+        chat.Advance(now);
+    }
+
+    public void Handle(Client sender, ReadOnlySpan<byte> packet)
+    {
+        sender.Charge(packet.Length);
+        var reader = new WireReader(packet);
+        while (!reader.IsAtEnd && sender.Closed is null)
+            Handle(sender, (ToRelay)reader.Byte(), ref reader);
+    }
+
+    public void Remove(Client client)
+    {
+        if (client.Member is { } member)
+            chat.Evict(member);
+
+        chat.SignOut(client);
+        lobby.Remove(client);
+    }
+
+    private void Handle(Client sender, ToRelay message, ref WireReader reader)
+    {
+        switch (message)
+        {
+            case ToRelay.JoinLobby:
+                lobby.Watch(sender, reader.Text(Limits.NameLength));
+                break;
+            case ToRelay.JoinRoom:
+                lobby.Join(sender, JoinRequest.Read(ref reader));
+                break;
+            case >= ToRelay.SetProperties and <= ToRelay.Voice:
+                var member = sender.Member ?? throw new WireException($"{message} was sent from outside a room");
+                member.Room.Handle(member, message, ref reader);
+                break;
+            case >= ToRelay.ChatSignIn and <= ToRelay.ChatPrivate:
+                chat.Handle(sender, message, ref reader, lobby.Tickets);
+                break;
+            default:
+                throw new WireException($"{message} is no message");
+        }
+    }
+}
