@@ -1,0 +1,8 @@
+namespace Verdane.Engine.Net;
+
+/// <summary>Who may make a remote call.</summary>
+public enum CallFrom
+{
+    Anyone,
+    Authority,
+}

@@ -1,0 +1,20 @@
+using Verdane.Protocol;
+
+namespace Verdane.Engine.Net;
+
+/// <summary>Where the game goes online, and what it can spawn. A connection reads these as it opens.</summary>
+public static class NetSettings
+{
+    public static RelayAddress Relay { get; set; } = RelayAddress.ThisMachine;
+
+    /// <summary>Players see only the rooms of their own region.</summary>
+    public static string Region { get; set; } = "eu";
+
+    /// <summary>How long the relay may be silent before the connection counts as lost.</summary>
+    public static TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(10);
+
+    public static NetTemplates Templates { get; set; } = new([]);
+
+    /// <summary>Gives the round trip to the relay, or null if it does not answer in time.</summary>
+    public static Task<TimeSpan?> PingRelay(float timeoutSeconds = 2) => RelayPing.SendAsync(Relay, TimeSpan.FromSeconds(timeoutSeconds));
+}

@@ -1,0 +1,180 @@
+using Verdane.Protocol;
+
+namespace Verdane.Engine.Net;
+
+/// <summary>
+/// Makes its object exist on every peer. It holds the state of the <see cref="NetComponent"/>s on and below it, down to the next
+/// nested <see cref="NetObject"/>.
+/// </summary>
+public sealed class NetObject : Component
+{
+    private NetComponent[] parts = [];
+    private NetComponent[] tickingParts = [];
+    private bool hasBegun;
+
+    /// <summary>Scene objects and nested objects always pass to the master.</summary>
+    public Succession WhenAuthorityLeaves { get; set; } = Succession.Despawn;
+
+    /// <summary>True from the before-spawn callback to the end of the despawn hooks.</summary>
+    public bool IsSpawned => Replica is not null;
+
+    public NetId Id => new(Replica?.Record.Id ?? 0);
+
+    /// <summary>The runner that spawned this last.</summary>
+    public NetRunner Runner => Room?.Runner ?? throw new InvalidOperationException($"{Object} has never been spawned.");
+
+    /// <summary>The player whose writes count, or nobody.</summary>
+    public PlayerId Authority => new(Replica?.Record.Authority ?? 0);
+
+    public bool HasAuthority => IsSpawned && Authority == Room!.LocalPlayer;
+
+    /// <summary>Spawned, and following another peer's state.</summary>
+    public bool IsProxy => IsSpawned && !HasAuthority;
+
+    public bool IsSceneObject => SceneId != 0;
+
+    internal uint SceneId { get; set; }
+
+    internal ActiveRoom? Room { get; private set; }
+
+    internal Replica? Replica { get; private set; }
+
+    internal bool IsNested { get; private set; }
+
+    internal bool IsEnding { get; private set; }
+
+    internal NetState State => field ??= LayOut();
+
+    /// <summary>This object and those nested in it, as they were when it first spawned.</summary>
+    internal NetObject[] Family => field ??= FindFamily();
+
+    /// <summary>Asks the relay for authority. If it is granted, every peer's components hear of it a moment later.</summary>
+    public void RequestAuthority()
+    {
+        if (!IsProxy || Replica!.IsRequestingAuthority)
+            return;
+
+        Replica.IsRequestingAuthority = true;
+        Room!.Link?.Begin(ToRelay.RequestAuthority).Unsigned(Id.Value).Signed(Replica.Record.Term);
+    }
+
+    /// <summary>Leaves the object with no authority. In a solo room it does nothing.</summary>
+    public void ReleaseAuthority()
+    {
+        if (!HasAuthority)
+            return;
+
+        Room!.Objects.SendChanges();
+        Room.Link?.Begin(ToRelay.ReleaseAuthority).Unsigned(Id.Value);
+    }
+
+    /// <summary>Removes the object on every peer. Without authority it does nothing.</summary>
+    public void Despawn() => Room?.Runner.Despawn(this);
+
+    protected override void OnDestroy()
+    {
+        if (IsSpawned && !IsEnding)
+            Room!.Spawner.OnDestroyed(this);
+    }
+
+    internal NetComponent? PartAt(int index) => (uint)index < parts.Length ? parts[index] : null;
+
+    internal void Attach(ActiveRoom room, Replica replica)
+    {
+        State.Reset(replica.Record.Words);
+        Room = room;
+        Replica = replica;
+        replica.Instance = this;
+        room.Objects.Instances.Add(this);
+    }
+
+    /// <summary>Runs the spawn hooks. An inactive object waits: its components have not been created yet.</summary>
+    internal void Begin()
+    {
+        if (hasBegun || !IsSpawned || !WasCreated)
+            return;
+
+        hasBegun = true;
+        Raise(static component => component.RunSpawned());
+        State.RunChangeCallbacks();
+    }
+
+    internal void Update()
+    {
+        // An object that never woke gets no destroy hook.
+        if (IsDestroyed)
+            OnDestroy();
+        else if (!hasBegun)
+            Begin();
+        else
+            State.RunChangeCallbacks();
+    }
+
+    internal void RunPendingCallbacks()
+    {
+        if (hasBegun)
+            State.RunChangeCallbacks();
+    }
+
+    internal void Tick()
+    {
+        foreach (var part in tickingParts)
+        {
+            if (hasBegun && part is { IsLive: true, WasStarted: true })
+                Callbacks.Run(static component => component.RunTick(), part, part);
+        }
+    }
+
+    internal void End()
+    {
+        if (IsEnding || !IsSpawned)
+            return;
+
+        IsEnding = true;
+        Raise(static component => component.RunDespawned());
+    }
+
+    internal void Detach()
+    {
+        if (Replica is null)
+            return;
+
+        Room!.Objects.Instances.Remove(this);
+        Replica.Instance = null;
+        Replica = null;
+        hasBegun = IsEnding = false;
+    }
+
+    /// <summary>Runs a hook on each part, until one of them despawns the object.</summary>
+    internal void Raise(Action<NetComponent> hook)
+    {
+        foreach (var part in parts)
+        {
+            if (hasBegun && !part.IsDestroyed)
+                Callbacks.Run(hook, part, part);
+        }
+    }
+
+    private NetState LayOut()
+    {
+        parts = [.. Object.GetAllInChildren<NetComponent>(includeInactive: true)
+            .Where(part => part.GetInParents<NetObject>(includeInactive: true) == this)
+            .OrderBy(static part => part.Kind.Order)];
+        tickingParts = Array.FindAll(parts, static part => part.Ticks);
+
+        var layout = new NetLayout(this);
+        for (var index = 0; index < parts.Length; index++)
+            parts[index].Bind(this, index, layout);
+
+        return layout.Finish();
+    }
+
+    private NetObject[] FindFamily()
+    {
+        NetObject[] family = [.. Object.GetAllInChildren<NetObject>(includeInactive: true)];
+        foreach (var nested in family.AsSpan(1))
+            nested.IsNested = true;
+
+        return family;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Verdane.Engine.Net;
+
+/// <summary>The templates that can be spawned. They travel as a hash of their name, so builds may list them in any order.</summary>
+public sealed class NetTemplates
+{
+    private readonly Dictionary<int, Template> byId = [];
+
+    public NetTemplates(IEnumerable<Template> templates)
+    {
+        All = [.. templates.Distinct()];
+        foreach (var template in All)
+        {
+            if (!byId.TryAdd(Hash(template), template))
+                throw new ArgumentException($"Templates {template} and {byId[Hash(template)]} need names that differ.", nameof(templates));
+        }
+    }
+
+    public IReadOnlyList<Template> All { get; }
+
+    internal Template? Find(int id) => byId.GetValueOrDefault(id);
+
+    internal int IdOf(Template template) => Find(Hash(template)) == template
+        ? Hash(template)
+        : throw new InvalidOperationException($"{template} cannot be spawned: it is not in {nameof(NetSettings)}.Templates.");
+
+    private static int Hash(Template template) => (int)(NameHash.Of(template.Name) >> 1);
+}

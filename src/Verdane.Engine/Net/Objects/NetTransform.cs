@@ -1,0 +1,55 @@
+namespace Verdane.Engine.Net;
+
+/// <summary>Makes proxies follow the authority's position and rotation smoothly.</summary>
+[RunOrder(RunOrderAttribute.Early)]
+public sealed partial class NetTransform : NetComponent
+{
+    /// <summary>A proxy that is further than this from where it should be jumps there.</summary>
+    public float JumpDistance { get; set; } = 8;
+
+    [Synced(Smooth = true)]
+    private partial Vector3 Position { get; set; }
+
+    [Synced(Smooth = true)]
+    private partial Quaternion Rotation { get; set; }
+
+    /// <summary>Until the authority's first state, a proxy stays where its scene or spawner put it.</summary>
+    [Synced]
+    private partial bool IsPlaced { get; set; }
+
+    private bool isFollowing;
+
+    protected override void OnSpawned()
+    {
+        isFollowing = false;
+        OnTick();
+        OnFrame();
+    }
+
+    protected override void OnTick()
+    {
+        if (!HasAuthority)
+            return;
+
+        Position = Transform.Position;
+        Rotation = Transform.Rotation;
+        IsPlaced = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsProxy || !IsPlaced)
+            return;
+
+        if (!isFollowing || Vector3.DistanceSquared(SmoothPosition, Position) > JumpDistance * JumpDistance)
+        {
+            syncedPosition.Settle();
+            syncedRotation.Settle();
+            isFollowing = true;
+        }
+
+        var pose = new Pose(SmoothPosition, SmoothRotation);
+        if (pose != Transform.Pose)
+            Transform.Pose = pose;
+    }
+}

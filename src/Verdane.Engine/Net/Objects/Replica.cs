@@ -1,0 +1,23 @@
+using Verdane.Protocol;
+
+namespace Verdane.Engine.Net;
+
+/// <summary>An object of the room as the relay knows it, and its copy on this peer if there is one.</summary>
+internal sealed class Replica(ObjectRecord record)
+{
+    /// <summary>Its words are the state last received or, with authority, last sent.</summary>
+    public ObjectRecord Record { get; set; } = record;
+
+    public NetObject? Instance { get; set; }
+
+    /// <summary>False while a spawn is being prepared here.</summary>
+    public bool IsAnnounced { get; set; } = true;
+
+    /// <summary>Despawned here, and waiting for the relay to agree.</summary>
+    public bool IsDespawning { get; set; }
+
+    public bool IsRequestingAuthority { get; set; }
+
+    /// <summary>Set on gaining authority: what was sent in an earlier term may or may not have been accepted.</summary>
+    public bool MustSendAll { get; set; }
+}

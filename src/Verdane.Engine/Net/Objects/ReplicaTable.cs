@@ -1,0 +1,155 @@
+using Verdane.Protocol;
+
+namespace Verdane.Engine.Net;
+
+/// <summary>Keeps this peer's objects in step with the relay's: it sends what changed here and applies what changed elsewhere.</summary>
+internal sealed class ReplicaTable(ActiveRoom room)
+{
+    private const int LargestStateMessage = 8 * 1024;
+
+    private readonly Dictionary<uint, Replica> replicas = [];
+    private readonly HashSet<uint> despawnedSceneObjects = [];
+    private readonly StateChanges changes = new(asDifferences: false);
+
+    public IReadOnlyCollection<Replica> All => replicas.Values;
+
+    /// <summary>The objects that are spawned here, in the order they spawned.</summary>
+    public List<NetObject> Instances { get; } = [];
+
+    public Replica? Find(uint id) => replicas.GetValueOrDefault(id);
+
+    public bool WasDespawned(uint sceneId) => despawnedSceneObjects.Contains(sceneId);
+
+    public Replica Add(ObjectRecord record) => replicas[record.Id] = new Replica(record);
+
+    public void Forget(uint id) => replicas.Remove(id);
+
+    /// <summary>Visits the objects spawned now; the action may spawn and despawn others.</summary>
+    public void ForEachInstance(Action<NetObject> action)
+    {
+        using var snapshot = ListLease<NetObject>.Take();
+        snapshot.List.AddRange(Instances);
+        foreach (var netObject in snapshot.List)
+        {
+            if (netObject.IsSpawned)
+                action(netObject);
+        }
+    }
+
+    public void SendChanges()
+    {
+        if (room.Link is not { } link)
+            return;
+
+        foreach (var netObject in Instances)
+        {
+            var replica = netObject.Replica!;
+            if (!(netObject.State.HasUnsentWrites || replica.MustSendAll) || !netObject.HasAuthority || !replica.IsAnnounced)
+                continue;
+
+            AddChanges(replica, netObject.State);
+            if (changes.Written.Length > LargestStateMessage)
+                SendBatch(link);
+        }
+
+        SendBatch(link);
+    }
+
+    public void ReceiveChanges(ReadOnlySpan<byte> block)
+    {
+        var reader = new WireReader(block);
+        for (uint id = 0; !reader.IsAtEnd;)
+        {
+            id = StateChanges.ReadId(ref reader, id);
+            var replica = Find(id);
+            StateChanges.Apply(ref reader, replica?.Record.Words, asDifferences: true);
+            replica?.Instance?.State.Overwrite(replica.Record.Words);
+        }
+    }
+
+    public void Receive(ObjectRecord record)
+    {
+        if (Find(record.Id) is { } known)
+        {
+            Update(known, record);
+            return;
+        }
+
+        CheckSpace();
+        var replica = Add(record);
+        if (room.HasScene)
+            room.Spawner.SpawnCopy(replica);
+    }
+
+    public void ReceiveDespawn(uint id)
+    {
+        if (replicas.Remove(id, out var replica) && replica.Instance is { } instance)
+            room.Spawner.Release(instance);
+
+        if (ObjectIds.IsInScene(id) && despawnedSceneObjects.Add(id))
+            CheckSpace();
+    }
+
+    public void ReceiveCall(PlayerId sender, uint id, ReadOnlySpan<byte> payload)
+    {
+        if (Find(id)?.Instance is { } target)
+            IncomingCall.Run(target, sender, payload);
+    }
+
+    private void Update(Replica replica, ObjectRecord record)
+    {
+        var authorityChanged = record.Authority != replica.Record.Authority;
+        var isMine = record.Authority == room.LocalPlayer.Number;
+        replica.Record = record;
+        replica.IsRequestingAuthority = false;
+        replica.MustSendAll = isMine;
+
+        if (replica.IsDespawning && !isMine)
+        {
+            // Someone took the object before its despawn reached the relay, so it lives on.
+            replica.IsDespawning = false;
+            room.Spawner.SpawnCopy(replica);
+        }
+        else if (replica.Instance is { } instance)
+        {
+            if (!NetSpawner.Fits(instance, record))
+            {
+                room.Spawner.Release(instance);
+                return;
+            }
+
+            if (!isMine)
+                instance.State.Overwrite(record.Words);
+            if (authorityChanged)
+                instance.Raise(static component => component.RunAuthorityChanged());
+        }
+    }
+
+    private void AddChanges(Replica replica, NetState state)
+    {
+        var sent = replica.Record.Words;
+        if (replica.MustSendAll)
+        {
+            for (var index = 0; index < sent.Length; index++)
+                sent[index] = ~state.Current[index];
+        }
+
+        changes.Add(replica.Record.Id, state.Current, sent);
+        replica.MustSendAll = state.HasUnsentWrites = false;
+    }
+
+    private void SendBatch(RelayLink link)
+    {
+        if (!changes.Written.IsEmpty)
+            link.Begin(ToRelay.State).Block(changes.Written);
+
+        changes.Clear();
+    }
+
+    private void CheckSpace()
+    {
+        // Twice the relay's limit leaves room for what is under way from here.
+        if (replicas.Count + despawnedSceneObjects.Count > 2 * Limits.ObjectsInRoom)
+            throw new WireException("the room has too many objects");
+    }
+}

@@ -1,0 +1,114 @@
+using Verdane.Protocol;
+
+namespace Verdane.Engine.Net;
+
+/// <summary>A room as this peer sees it. A solo room is the same with no link.</summary>
+internal sealed class ActiveRoom
+{
+    private readonly List<PlayerId> players = [];
+    private bool hasTickedSinceSending;
+
+    public ActiveRoom(NetRunner runner, RoomRequest request, RelayLink? link)
+    {
+        Runner = runner;
+        Request = request;
+        Link = link;
+        Objects = new ReplicaTable(this);
+        Spawner = new NetSpawner(this, request.Pool ?? new UnpooledObjects());
+    }
+
+    public NetRunner Runner { get; }
+
+    public RoomRequest Request { get; }
+
+    public RelayLink? Link { get; }
+
+    public ReplicaTable Objects { get; }
+
+    public NetSpawner Spawner { get; }
+
+    public RoomClock Clock { get; } = new();
+
+    public VoiceRouting Voices { get; } = new();
+
+    public RoomListing Info { get; set; } = null!;
+
+    public int Scene { get; private set; }
+
+    public Guid Ticket { get; private set; }
+
+    public PlayerId LocalPlayer { get; private set; }
+
+    public PlayerId Master { get; set; }
+
+    public IReadOnlyList<PlayerId> Players => players;
+
+    /// <summary>Until the scene is there, other players' objects are only kept track of.</summary>
+    public bool HasScene { get; private set; }
+
+    public static ActiveRoom Solo(NetRunner runner, RoomRequest request)
+    {
+        var room = new ActiveRoom(runner, request, null);
+        var listing = new RoomListing(request.Name, "", 1, 1, request.Properties);
+        room.Open(new Welcome(listing, request.Scene, Tick: 0, Player: 1, Players: [1], Guid.Empty));
+        return room;
+    }
+
+    public void Open(Welcome welcome)
+    {
+        Info = welcome.Room;
+        Scene = welcome.Scene;
+        Ticket = welcome.Ticket;
+        LocalPlayer = new PlayerId(welcome.Player);
+        players.AddRange(welcome.Players.Select(static number => new PlayerId(number)));
+        Master = players.FirstOrDefault();
+        Clock.CatchUp(welcome.Tick);
+    }
+
+    public void Admit(PlayerId player)
+    {
+        if (players.Count >= Limits.PlayersInRoom || players.Contains(player))
+            throw new WireException($"{player} cannot join");
+
+        players.Add(player);
+        Info = Info with { PlayerCount = players.Count };
+        Objects.ForEachInstance(netObject => netObject.Raise(component => component.RunPlayerJoined(player)));
+        Runner.AnnounceJoined(player);
+    }
+
+    public void Dismiss(PlayerId player)
+    {
+        if (!players.Remove(player))
+            return;
+
+        Info = Info with { PlayerCount = players.Count };
+        Objects.ForEachInstance(netObject => netObject.Raise(component => component.RunPlayerLeft(player)));
+        Runner.AnnounceLeft(player);
+    }
+
+    public void OnSceneLoaded()
+    {
+        HasScene = true;
+        Spawner.SpawnWhatIsMissing();
+    }
+
+    public void Simulate()
+    {
+        Clock.Advance(Time.UnscaledDelta);
+        while (Clock.TryTick())
+        {
+            hasTickedSinceSending = true;
+            Objects.ForEachInstance(static netObject => netObject.Tick());
+        }
+
+        Objects.ForEachInstance(static netObject => netObject.Update());
+    }
+
+    public void SendState()
+    {
+        if (hasTickedSinceSending)
+            Objects.SendChanges();
+
+        hasTickedSinceSending = false;
+    }
+}

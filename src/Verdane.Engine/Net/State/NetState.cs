@@ -1,0 +1,57 @@
+namespace Verdane.Engine.Net;
+
+/// <summary>The synced properties of one object, as words.</summary>
+internal sealed class NetState(NetObject owner, int[] defaults, ChangeWatcher[] watchers, NetProperty[] smoothed)
+{
+    /// <summary>The state that the change callbacks have been told of.</summary>
+    private readonly int[] noticed = new int[defaults.Length];
+    private bool hasUnnoticedWrites;
+
+    /// <summary>The template's values.</summary>
+    public int[] Defaults { get; } = defaults;
+
+    public int[] Current { get; } = new int[defaults.Length];
+
+    /// <summary>The state before the change whose callbacks are running.</summary>
+    public int[] Previous { get; } = new int[defaults.Length];
+
+    public bool ReadsPrevious { get; set; }
+
+    public bool HasUnsentWrites { get; set; }
+
+    public void MarkWritten() => hasUnnoticedWrites = HasUnsentWrites = true;
+
+    public void Reset(ReadOnlySpan<int> words)
+    {
+        words.CopyTo(Current);
+        Defaults.CopyTo(noticed);
+        hasUnnoticedWrites = true;
+        foreach (var property in smoothed)
+            property.Settle();
+    }
+
+    /// <summary>Takes the authority's state, undoing any write made here.</summary>
+    public void Overwrite(ReadOnlySpan<int> words)
+    {
+        foreach (var property in smoothed)
+            property.BeginGlide();
+
+        words.CopyTo(Current);
+        hasUnnoticedWrites = true;
+    }
+
+    public void RunChangeCallbacks()
+    {
+        if (!hasUnnoticedWrites || watchers.Length == 0)
+            return;
+
+        hasUnnoticedWrites = false;
+        noticed.CopyTo(Previous);
+        Current.CopyTo(noticed);
+        foreach (var watcher in watchers)
+        {
+            if (owner.IsSpawned && (owner.IsProxy || !watcher.ProxiesOnly) && watcher.SeesChange(Previous, noticed))
+                Callbacks.Run(watcher.Callback, owner);
+        }
+    }
+}
