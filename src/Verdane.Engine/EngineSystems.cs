@@ -9,6 +9,7 @@ internal static class EngineSystems
         new InputReader(),
 
         // Network
+        new NetSystem(),
 
         // Physics
 

@@ -1,0 +1,38 @@
+using Verdane.Protocol;
+
+namespace Verdane.Engine.Tests.Net;
+
+/// <summary>The templates and the scene that the network tests play with.</summary>
+internal static class Crates
+{
+    public static readonly Template Plain = new("Plain", root =>
+    {
+        root.Add(new NetObject());
+        root.Add(new Crate());
+        root.Add(new NetTransform());
+    });
+
+    public static readonly Template Heirloom = Plain.Variant("Heirloom", root => root.Require<NetObject>().WhenAuthorityLeaves = Succession.Master);
+
+    public static readonly Template Litter = Plain.Variant("Litter", root => root.Require<NetObject>().WhenAuthorityLeaves = Succession.Nobody);
+
+    public static readonly Template Stacked = Plain.Variant("Stacked", root => root.Child(Plain));
+
+    public static readonly Template Locked = new("Locked", root =>
+    {
+        root.Add(new NetObject());
+        root.Child("Body").Add(new LockedCrate { Amount = 9 });
+    });
+
+    public static readonly NetTemplates Table = new([Plain, Heirloom, Litter, Stacked, Locked]);
+
+    /// <summary>Three crates of one name, the last of them inactive.</summary>
+    public static readonly SceneDefinition Yard = new("Yard", scene =>
+    {
+        scene.Child(Plain);
+        scene.Child(Plain);
+        scene.Child(Plain).SetActive(false);
+    });
+
+    public static Crate[] In(Scene scene) => [.. scene.Roots.ToArray().Select(root => root.Require<Crate>())];
+}
