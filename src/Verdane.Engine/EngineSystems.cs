@@ -19,6 +19,7 @@ internal static class EngineSystems
         new AnimationSystem(),
 
         // UI
+        new UiSystem(),
 
         // Rendering
         new RenderWorld(),

@@ -87,6 +87,9 @@ public sealed class SceneObject : IDestructible
 
     private bool ShouldBeActive => IsActive && !isHeld && !isDestroying && (Parent?.IsActiveInHierarchy ?? Scene is { IsAwake: true });
 
+    /// <summary>Makes an object that belongs to no scene, and so stays asleep until it is given a parent.</summary>
+    public static SceneObject Loose(string name) => new(name, null, null, held: false);
+
     public void SetActive(bool active)
     {
         if (IsActive == active)

@@ -1,0 +1,124 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>
+/// The root of a tree of rectangles, drawn in hierarchy order over the screen or standing in the world. Disabling it hides the
+/// tree while its components keep running. A canvas inside another is only that switch, unless it has an <see cref="Order"/>:
+/// then it is drawn above the rest and outside their masks, as a pop-up needs.
+/// </summary>
+public sealed class Canvas : UiComponent
+{
+    private readonly QuadList quads = new();
+    private int paintedVersion = -1;
+
+    public Canvas() => DrawOrder = new DrawOrder(this);
+
+    /// <summary>A screen canvas is scaled so that it is at least this large, whatever the window.</summary>
+    public static Vector2 DesignSize => new(1280, 720);
+
+    /// <summary>Stands in the world, at the size of its rectangle times its transform's scale, and is read looking along +Z.</summary>
+    public bool IsInWorld { get; set; }
+
+    /// <summary>Higher orders are drawn later and hit first.</summary>
+    public int Order { get; set => Restyle(ref field, value); }
+
+    /// <summary>In the world: is drawn turned towards whichever camera looks at it.</summary>
+    public bool FacesCamera { get; set; }
+
+    /// <summary>In the world: is not hidden by what stands in front of it.</summary>
+    public bool ShowsThroughWalls { get; set; }
+
+    /// <summary>Whether arrow keys and gamepads can reach its controls. Off for a HUD, where those keys play the game.</summary>
+    public bool TakesFocus { get; set; } = true;
+
+    /// <summary>Pixels for each unit of a screen canvas.</summary>
+    public float Scale => IsInWorld ? 1 : MathF.Max(0.01f, MathF.Min(Display.Width / DesignSize.X, Display.Height / DesignSize.Y));
+
+    /// <summary>What to draw, as of the last refresh.</summary>
+    public QuadList Quads
+    {
+        get
+        {
+            if (paintedVersion != DrawOrder.Version)
+            {
+                paintedVersion = DrawOrder.Version;
+                DrawOrder.Paint(quads);
+            }
+
+            return quads;
+        }
+    }
+
+    internal DrawOrder DrawOrder { get; }
+
+    internal bool IsRoot => Transform.Parent?.Object.GetInParents<Canvas>() is null;
+
+    /// <summary>A scale applied on top of the transform's.</summary>
+    internal float ContentScale { get; set; } = 1;
+
+    /// <summary>From the canvas's space to the world as <paramref name="camera"/> sees it, or to screen pixels.</summary>
+    public Matrix4x4 ToWorld(Camera? camera)
+    {
+        if (!IsInWorld)
+        {
+            return Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateTranslation(new Vector3(Display.Size / 2, 0));
+        }
+
+        var rotation = FacesCamera && camera is not null ? camera.Transform.Rotation : Transform.Rotation;
+        return Matrix4x4.CreateScale(Transform.WorldScale * ContentScale) * Matrix4x4.CreateFromQuaternion(rotation)
+            * Matrix4x4.CreateTranslation(Transform.Position);
+    }
+
+    internal void Refresh()
+    {
+        FitScreen();
+        var staleness = Rect.Node.Scan();
+
+        // Arranging can show, hide or fill things, which asks for another round.
+        for (int round = 0; round < 3 && (staleness & Staleness.Layout) != 0; round++)
+        {
+            Rect.Node.Arrange();
+            staleness = Rect.Node.Scan() | Staleness.Paint;
+        }
+
+        if (staleness != Staleness.None || DrawOrder.Scale != Scale)
+        {
+            DrawOrder.Rebuild();
+        }
+    }
+
+    /// <summary>Poses a screen canvas so that the world positions of its rectangles are screen pixels.</summary>
+    internal void FitScreen()
+    {
+        if (IsInWorld)
+        {
+            return;
+        }
+
+        Rect.Size = Display.Size / Scale;
+        var (center, scale) = (new Vector3(Display.Size / 2, 0), new Vector3(Scale) / (Transform.Parent?.WorldScale ?? Vector3.One));
+        if (Transform.Position != center || Transform.LocalScale != scale || !Transform.Rotation.IsIdentity)
+        {
+            (Transform.Position, Transform.Rotation, Transform.LocalScale) = (center, Quaternion.Identity, scale);
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        UiSystem.Current.Add(this);
+        if (IsRoot)
+        {
+            FitScreen();
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        UiSystem.Current.Remove(this);
+    }
+
+    private protected override void Attach(UiNode node) => node.Canvas = this;
+
+    private protected override void Detach(UiNode node) => node.Canvas = null;
+}

@@ -1,0 +1,192 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>
+/// A rectangle's place in the retained tree: its active children, what is attached to it, and what has changed. Each frame
+/// <see cref="Scan"/> looks for changes, and only then is anything measured, arranged or drawn again.
+/// </summary>
+internal sealed class UiNode(UiRect rect)
+{
+    private const float ScreenMargin = 24;
+
+    private readonly List<Transform> knownChildren = [];
+    private (Vector3 Position, Quaternion Rotation, Vector3 Scale) knownPose;
+    private Vector2 askedSize;
+    private float? measuredWidth;
+    private (float Width, float Height)? measuredHeight;
+    private bool needsLayout = true;
+    private bool needsPaint = true;
+
+    public UiRect Rect => rect;
+
+    public List<UiRect> Children { get; } = [];
+
+    public List<UiVisual> Visuals { get; } = [];
+
+    public Layout? Layout { get; set; }
+
+    public UiGroup? Group { get; set; }
+
+    public UiMask? Mask { get; set; }
+
+    public Canvas? Canvas { get; set; }
+
+    public Control? Control { get; set; }
+
+    public Vector2 KnownCorner { get; private set; }
+
+    /// <summary>How it was last drawn.</summary>
+    public Placement Placement { get; set; }
+
+    private IMeasurable? Content => Layout is { Enabled: true } ? Layout : rect.Object?.Get<IMeasurable>();
+
+    public void Repaint() => needsPaint = true;
+
+    public void NoteResize(Vector2 corner) => (KnownCorner, needsLayout) = (corner, true);
+
+    /// <summary>Notes a size set by code, which a rectangle without content then prefers.</summary>
+    public void AskFor(Vector2 size)
+    {
+        if (askedSize != size)
+        {
+            askedSize = size;
+            Invalidate();
+        }
+    }
+
+    public void Invalidate()
+    {
+        (measuredWidth, measuredHeight, needsLayout) = (null, null, true);
+        if (!rect.Sizing.Floats)
+        {
+            rect.Parent?.Node.Invalidate();
+        }
+    }
+
+    public float PreferredWidth() =>
+        measuredWidth ??= rect.Sizing.Limit(Axis.Horizontal, rect.Sizing.Width ?? Content?.MeasureWidth() ?? askedSize.X);
+
+    public float PreferredHeight(float width)
+    {
+        if (measuredHeight?.Width != width)
+        {
+            measuredHeight = (width, rect.Sizing.Limit(Axis.Vertical, rect.Sizing.Height ?? Content?.MeasureHeight(width) ?? askedSize.Y));
+        }
+
+        return measuredHeight.Value.Height;
+    }
+
+    public Staleness Scan()
+    {
+        var transform = rect.Transform;
+        if (!ChildrenAreKnown(transform))
+        {
+            CollectChildren(transform);
+        }
+
+        var staleness = Staleness.None;
+        foreach (var child in Children)
+        {
+            var moved = child.Transform;
+            var pose = (moved.LocalPosition, moved.LocalRotation, moved.LocalScale);
+            if (pose != child.Node.knownPose)
+            {
+                child.Node.knownPose = pose;
+                child.Synced();
+                needsPaint = true;
+            }
+
+            staleness |= child.Node.Scan();
+        }
+
+        staleness |= (needsLayout ? Staleness.Layout : 0) | (needsPaint ? Staleness.Paint : 0);
+        needsPaint = false;
+        return staleness;
+    }
+
+    public void Arrange()
+    {
+        if (needsLayout)
+        {
+            needsLayout = false;
+            FitContent();
+            needsLayout = false;
+            if (Layout is { Enabled: true })
+            {
+                Layout.Run();
+            }
+        }
+
+        // By index: a custom layout may lay out again from inside.
+        for (int i = 0; i < Children.Count; i++)
+        {
+            Children[i].Node.Arrange();
+        }
+    }
+
+    private void FitContent()
+    {
+        var sizing = rect.Sizing;
+        if (!(sizing.FitsWidth || sizing.FitsHeight) || (!sizing.Floats && rect.Parent?.Node.Layout is { PlacesChildren: true }))
+        {
+            return;
+        }
+
+        bool isOnScreen = rect.Canvas is { IsInWorld: false };
+        var most = isOnScreen ? rect.Canvas!.Rect.Size - new Vector2(2 * ScreenMargin) : new Vector2(float.PositiveInfinity);
+        float width = sizing.FitsWidth ? MathF.Min(PreferredWidth(), most.X) : rect.Width;
+        rect.Fit(new Vector2(width, sizing.FitsHeight ? MathF.Min(PreferredHeight(width), most.Y) : rect.Height));
+    }
+
+    private bool ChildrenAreKnown(Transform transform)
+    {
+        int seen = 0;
+        for (int i = 0; i < transform.Object.Children.Length; i++)
+        {
+            var child = transform.Object.Children[i].Transform;
+            if (child.Object.IsActive && (seen == knownChildren.Count || knownChildren[seen++] != child))
+            {
+                return false;
+            }
+        }
+
+        return seen == knownChildren.Count && (seen == Children.Count || !HasNewRect());
+    }
+
+    private bool HasNewRect()
+    {
+        int rects = 0;
+        foreach (var child in knownChildren)
+        {
+            rects += child.Object.GetInChildren<UiRect>(includeInactive: true) is null ? 0 : 1;
+        }
+
+        return rects != Children.Count;
+    }
+
+    private void CollectChildren(Transform transform)
+    {
+        knownChildren.Clear();
+        Children.Clear();
+        for (int i = 0; i < transform.Object.Children.Length; i++)
+        {
+            var child = transform.Object.Children[i];
+            if (!child.IsActive)
+            {
+                continue;
+            }
+
+            knownChildren.Add(child.Transform);
+            if (child.Get<UiRect>() is { } own)
+            {
+                Children.Add(own.Synced());
+            }
+            else if (child.GetInChildren<UiRect>(includeInactive: true) is not null)
+            {
+                // A plain object that holds rectangles, such as a pool's, lets them through to its parent's area.
+                Children.Add(child.Add(new UiRect { Sizing = new Sizing { Floats = true } }).Stretch());
+            }
+        }
+
+        Invalidate();
+    }
+}

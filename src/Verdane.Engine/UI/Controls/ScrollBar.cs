@@ -1,0 +1,71 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>Shows and sets how far a view is scrolled: 0 at the left or the bottom, 1 at the right or the top.</summary>
+public class ScrollBar : Control, IDragTarget
+{
+    private const float ShortestThumb = 0.08f;
+
+    private float value;
+    private float grip;
+
+    public ScrollBar() => TakesFocus = false;
+
+    public WiredEvent<float> Changed { get; } = new();
+
+    public Axis Axis { get; set; } = Axis.Vertical;
+
+    public UiRect? Thumb { get; set; }
+
+    /// <summary>The share of the content that is in view, which is the thumb's share of the bar.</summary>
+    public float Coverage { get; set => field = Scalar.Clamp(value, ShortestThumb, 1); } = 0.2f;
+
+    public bool DragsAtOnce => true;
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            SetQuietly(value);
+            Changed.Raise(Value);
+        }
+    }
+
+    public void SetQuietly(float newValue)
+    {
+        value = Scalar.Clamp01(newValue);
+        float start = value * (1 - Coverage);
+        Thumb?.AnchorMin = Axis == Axis.Vertical ? new Vector2(0, start) : new Vector2(start, 0);
+        Thumb?.AnchorMax = Axis == Axis.Vertical ? new Vector2(1, start + Coverage) : new Vector2(start + Coverage, 1);
+    }
+
+    public override void OnPress(UiPointer pointer)
+    {
+        base.OnPress(pointer);
+        grip = Along(pointer) - value * (1 - Coverage);
+        if (grip < 0 || grip > Coverage)
+        {
+            grip = Coverage / 2;
+            OnDragMove(pointer);
+        }
+    }
+
+    public void OnDragStart(UiPointer pointer)
+    {
+    }
+
+    public void OnDragMove(UiPointer pointer)
+    {
+        if (IsUsable)
+        {
+            Value = Scalar.Share(0, 1 - Coverage, Along(pointer) - grip);
+        }
+    }
+
+    public void OnDragEnd(UiPointer pointer)
+    {
+    }
+
+    private float Along(UiPointer pointer) =>
+        pointer.PointIn(Rect, out var point) ? Scalar.Share(Rect.Area.Min[(int)Axis], Rect.Area.Max[(int)Axis], point[(int)Axis]) : value;
+}

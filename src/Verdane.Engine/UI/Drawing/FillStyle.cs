@@ -1,0 +1,12 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>How an image appears as its fill rises.</summary>
+public enum FillStyle
+{
+    Rightwards,
+    Leftwards,
+    Upwards,
+    Downwards,
+    Clockwise,
+    Anticlockwise,
+}

@@ -1,0 +1,164 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>Shows a sprite or a texture; with neither, a box that can be rounded, bordered, shaded and shadowed.</summary>
+public class Image : UiVisual
+{
+    public Sprite? Sprite { get; set => Restyle(ref field, value); }
+
+    /// <summary>Shown in place of the sprite; a camera may draw into it.</summary>
+    public Texture? Texture { get; set => Restyle(ref field, value); }
+
+    /// <summary>The part of the texture shown, as fractions from its bottom left.</summary>
+    public Rect Crop { get; set => Restyle(ref field, value); } = new(0, 0, 1, 1);
+
+    /// <summary>Whether a texture keeps its proportions instead of stretching. Vector sprites always do.</summary>
+    public bool KeepsAspect { get; set => Restyle(ref field, value); } = true;
+
+    /// <summary>Shows nothing instead of a box while it has no sprite or texture.</summary>
+    public bool IsBlankWhenEmpty { get; set => Restyle(ref field, value); }
+
+    /// <summary>How much of it shows, from 0 to 1.</summary>
+    public float Fill { get; set => Restyle(ref field, float.IsNaN(value) ? 0 : Scalar.Clamp(value, 0f, 1f)); } = 1;
+
+    public FillStyle FillStyle { get; set => Restyle(ref field, value); }
+
+    /// <summary>Where a circular fill starts, in degrees clockwise from the top.</summary>
+    public float FillStart { get; set => Restyle(ref field, value); }
+
+    public float CornerRadius { get; set => Restyle(ref field, value); }
+
+    public float BorderWidth { get; set => Restyle(ref field, value); }
+
+    public Color BorderColor { get; set => Restyle(ref field, value); }
+
+    /// <summary>Only the border of the box is drawn, in the image's own colour.</summary>
+    public bool IsHollow { get; set => Restyle(ref field, value); }
+
+    /// <summary>Paints everything but the box, as a spotlight on it.</summary>
+    public bool IsCutOut { get; set => Restyle(ref field, value); }
+
+    /// <summary>Multiplies the colour of the box towards its bottom edge.</summary>
+    public Color Shade { get; set => Restyle(ref field, value); } = Color.White;
+
+    /// <summary>How far the edge of the box is blurred, for glows.</summary>
+    public float Softness { get; set => Restyle(ref field, value); }
+
+    /// <summary>How far the shadow of a box reaches. Any value above zero gives a vector sprite a dark halo.</summary>
+    public float Shadow { get; set => Restyle(ref field, value); }
+
+    internal override void Paint(ref Painter painter)
+    {
+        var color = Color * Tint;
+        if (Fill <= 0 || Color.A <= 0)
+        {
+            return;
+        }
+
+        var own = painter;
+        var (min, max) = (Rect.Corner, Rect.Corner + Rect.Size);
+        var (filledMin, filledMax) = FilledPart(min, max);
+        if (Fill < 1 && FillStyle >= FillStyle.Clockwise)
+        {
+            own.Sector = new Vector4(FillStart / 360, FillStyle == FillStyle.Clockwise ? Fill : -Fill, 0, 0);
+        }
+        else if (Fill < 1 && (Texture is not null || Sprite is not null))
+        {
+            own.ClipTo(filledMin, filledMax);
+        }
+
+        if ((Texture ?? Sprite?.Texture) is { } texture)
+        {
+            PaintTexture(ref own, texture, min, max, color);
+        }
+        else if (Sprite is VectorSprite icon)
+        {
+            PaintIcon(ref own, icon, min, max, color);
+        }
+        else if (!IsBlankWhenEmpty)
+        {
+            PaintBox(ref own, filledMin, filledMax, color);
+        }
+    }
+
+    private (Vector2 Min, Vector2 Max) FilledPart(Vector2 min, Vector2 max)
+    {
+        var missing = (max - min) * (1 - Fill);
+        return FillStyle switch
+        {
+            FillStyle.Rightwards => (min, max with { X = max.X - missing.X }),
+            FillStyle.Leftwards => (min with { X = min.X + missing.X }, max),
+            FillStyle.Upwards => (min, max with { Y = max.Y - missing.Y }),
+            FillStyle.Downwards => (min with { Y = min.Y + missing.Y }, max),
+            _ => (min, max),
+        };
+    }
+
+    private void PaintBox(ref Painter painter, Vector2 min, Vector2 max, Color color)
+    {
+        if (Shadow > 0)
+        {
+            var (dark, drop) = (new Color(0, 0, 0, 0.45f * color.A), new Vector2(0, Shadow / 4));
+            painter.Box(min - drop, max - drop, new BoxStyle(dark, dark, CornerRadius + Shadow / 2) { Softness = Shadow });
+        }
+
+        var inside = IsHollow ? color with { A = 0 } : color;
+        painter.Box(min, max, new BoxStyle(inside, inside * Shade, CornerRadius)
+        {
+            Border = IsHollow ? color : BorderColor with { A = BorderColor.A * Color.A },
+            BorderWidth = BorderWidth,
+            Softness = Softness,
+            IsCutOut = IsCutOut,
+        });
+    }
+
+    private void PaintIcon(ref Painter painter, VectorSprite icon, Vector2 min, Vector2 max, Color color)
+    {
+        float size = MathF.Min(max.X - min.X, max.Y - min.Y);
+        var center = painter.Snap((min + max - new Vector2(size)) / 2) + new Vector2(size / 2);
+        if (Shadow > 0)
+        {
+            painter.Shape(icon.Entry, center, size, new Color(0, 0, 0, 0.75f * color.A), swell: 3, softness: 3);
+        }
+
+        painter.Shape(icon.Entry, center, size, color * icon.Tint);
+    }
+
+    private void PaintTexture(ref Painter painter, Texture texture, Vector2 min, Vector2 max, Color color)
+    {
+        var texels = new Vector2(texture.Width * Crop.Width, texture.Height * Crop.Height);
+        if (Texture is null && Sprite!.Slices != default)
+        {
+            PaintSlices(ref painter, texture, Sprite.Slices, min, max, color);
+            return;
+        }
+
+        if (KeepsAspect)
+        {
+            var ratio = (max - min) / texels;
+            var margin = (max - min - texels * MathF.Min(ratio.X, ratio.Y)) / 2;
+            (min, max) = (min + margin, max - margin);
+        }
+
+        if (CornerRadius > 0)
+        {
+            painter.ClipTo(min, max, CornerRadius);
+        }
+
+        painter.Picture(texture, min, max, new Vector4(Crop.X, Crop.Y, Crop.X + Crop.Width, Crop.Y + Crop.Height), color);
+    }
+
+    private static void PaintSlices(ref Painter painter, Texture texture, Edges slices, Vector2 min, Vector2 max, Color color)
+    {
+        var (low, high) = (new Vector2(slices.Left, slices.Bottom), new Vector2(slices.Right, slices.Top));
+        var texels = new Vector2(texture.Width, texture.Height);
+        var squeeze = Vector2.Min(Vector2.One, (max - min) / Vector2.Max(low + high, Vector2.One));
+        ReadOnlySpan<Vector2> stops = [min, min + low * squeeze, max - high * squeeze, max];
+        ReadOnlySpan<Vector2> sources = [Vector2.Zero, low / texels, Vector2.One - high / texels, Vector2.One];
+        for (int slice = 0; slice < 9; slice++)
+        {
+            var (y, x) = Math.DivRem(slice, 3);
+            var source = new Vector4(sources[x].X, sources[y].Y, sources[x + 1].X, sources[y + 1].Y);
+            painter.Picture(texture, new Vector2(stops[x].X, stops[y].Y), new Vector2(stops[x + 1].X, stops[y + 1].Y), source, color);
+        }
+    }
+}

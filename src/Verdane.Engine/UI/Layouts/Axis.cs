@@ -1,0 +1,7 @@
+namespace Verdane.Engine.UI;
+
+public enum Axis
+{
+    Horizontal,
+    Vertical,
+}

@@ -1,0 +1,158 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>A scrolling list or grid of any length that keeps only the cells in view, and reuses them as it moves.</summary>
+public class RecyclingList : ScrollView
+{
+    private const float MostPreferredRows = 5;
+
+    private readonly List<Cell> cells = [];
+    private readonly Stack<Cell> spare = [];
+    private readonly List<IListCell> shown = [];
+    private int count;
+    private int columns = 1;
+    private Vector2 cellSize;
+    private int? reloadAskedOnFrame;
+    private Action? afterReload;
+
+    /// <summary>What a cell is made from. Its root has an <see cref="IListCell"/>, and its preferred size is every cell's size.</summary>
+    public required Template CellTemplate { get; init; }
+
+    /// <summary>Puts as many cells in a row as fit, instead of one across the whole width.</summary>
+    public bool IsGrid { get; init; }
+
+    public float Gap { get; init; }
+
+    public IListSource? Source { get; private set; }
+
+    /// <summary>The cells that show items now, in the order of their items.</summary>
+    public IReadOnlyList<IListCell> Cells => shown;
+
+    /// <summary>Counts and fills the items again on a later frame, and then calls back. A newer request replaces an older one.</summary>
+    public void Reload(IListSource? source = null, Action? whenFilled = null) =>
+        (Source, afterReload, reloadAskedOnFrame) = (source ?? Source, whenFilled, Time.Frame);
+
+    public void Reveal(int index) => Reveal(CornerOf(index), cellSize);
+
+    protected override float ContentWidth(List<UiRect> children) => IsGrid ? 4 * (cellSize.X + Gap) : 0;
+
+    protected override float ContentHeight(List<UiRect> children, float width) => MostPreferredRows * (cellSize.Y + Gap);
+
+    protected override Vector2 SizeContent(Vector2 window)
+    {
+        var sample = cells.Count > 0 ? cells[0] : spare.TryPeek(out var idle) ? idle : null;
+        if (sample is not null)
+        {
+            float natural = IsGrid ? MathF.Max(1, sample.Rect.PreferredWidth) : window.X;
+            columns = Math.Max(1, (int)((window.X + Gap) / (natural + Gap)));
+
+            // The cells of a grid swell a little, in proportion, to fill the row.
+            float width = (window.X + Gap) / columns - Gap;
+            cellSize = new Vector2(width, MathF.Max(1, sample.Rect.PreferredHeight(natural) * (IsGrid ? width / natural : 1)));
+        }
+
+        return window with { Y = MathF.Max(window.Y, (count + columns - 1) / columns * (cellSize.Y + Gap) - Gap) };
+    }
+
+    protected override void Arrange(List<UiRect> children)
+    {
+        base.Arrange(children);
+        if (reloadAskedOnFrame is null)
+        {
+            ShowVisibleItems();
+        }
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (reloadAskedOnFrame < Time.Frame)
+        {
+            ReloadNow();
+        }
+        else if (reloadAskedOnFrame is null)
+        {
+            ShowVisibleItems();
+        }
+    }
+
+    private void ReloadNow()
+    {
+        var callback = afterReload;
+        (reloadAskedOnFrame, afterReload, count) = (null, null, Source?.GetItemCount() ?? 0);
+        foreach (var cell in cells)
+        {
+            cell.Item = -1;
+        }
+
+        if (cells.Count == 0 && spare.Count == 0)
+        {
+            spare.Push(MakeCell());
+        }
+
+        Rect.RequestLayout();
+        Rect.LayOutNow();
+        callback?.Invoke();
+    }
+
+    private void ShowVisibleItems()
+    {
+        if (Source is null || cellSize.Y <= 0)
+        {
+            return;
+        }
+
+        // A row to spare on each side gives the focus somewhere to move to.
+        float rowHeight = cellSize.Y + Gap;
+        int first = Math.Max(0, (int)(Scroll.Y / rowHeight) - 1) * columns;
+        int end = Math.Max(first, Math.Min(Math.Min(count, Source.GetItemCount()), ((int)((Scroll.Y + Room.Y) / rowHeight) + 2) * columns));
+        for (int i = cells.Count - 1; i >= 0; i--)
+        {
+            if (cells[i].Item < first || cells[i].Item >= end)
+            {
+                spare.Push(cells[i]);
+                cells.RemoveAt(i);
+            }
+        }
+
+        shown.Clear();
+        for (int index = first; index < end; index++)
+        {
+            if (index - first == cells.Count || cells[index - first].Item != index)
+            {
+                cells.Insert(index - first, Bind(Source, index));
+            }
+
+            cells[index - first].Rect.Place(CornerOf(index), cellSize);
+            shown.Add(cells[index - first].Face);
+        }
+
+        foreach (var cell in spare)
+        {
+            cell.Rect.Object.SetActive(false);
+        }
+    }
+
+    private Cell Bind(IListSource source, int index)
+    {
+        var cell = spare.Count > 0 ? spare.Pop() : MakeCell();
+        cell.Item = cell.Face.Index = index;
+        cell.Rect.Object.SetActive(true);
+        source.SetCell(cell.Face, index);
+        return cell;
+    }
+
+    private Cell MakeCell()
+    {
+        var made = CellTemplate.Instantiate(Content.Object);
+        var rect = UiRect.Of(made);
+        rect.Sizing = rect.Sizing with { Floats = true, FitsWidth = false, FitsHeight = false };
+        return new Cell(rect, made.Require<IListCell>());
+    }
+
+    private Vector2 CornerOf(int index) => new Vector2(index % columns, index / columns) * (cellSize + new Vector2(Gap));
+
+    private sealed record Cell(UiRect Rect, IListCell Face)
+    {
+        public int Item { get; set; } = -1;
+    }
+}

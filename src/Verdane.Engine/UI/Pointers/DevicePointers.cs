@@ -1,0 +1,69 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>The usual pointers: the mouse, and one for each finger.</summary>
+public sealed class DevicePointers : IPointerSource
+{
+    private readonly UiPointer mouse = new(UiPointer.MouseId);
+    private readonly List<UiPointer> active;
+
+    public DevicePointers() => active = [mouse];
+
+    public IReadOnlyList<UiPointer> Active => active;
+
+    public void Update()
+    {
+        UpdateMouse(Inputs.Mouse);
+        foreach (var finger in Inputs.Touch.Fingers)
+        {
+            var pointer = PointerOf(finger.Id);
+            if (finger.Stage != FingerStage.Lost)
+            {
+                pointer.AimAt(finger.Position);
+                pointer.SetDown(finger.IsDown);
+            }
+
+            if (!finger.IsDown)
+            {
+                pointer.Withdraw();
+                active.Remove(pointer);
+            }
+        }
+    }
+
+    private void UpdateMouse(MouseDevice device)
+    {
+        // A mouse that has never moved reads as the corner, where it would hover over whatever is there.
+        if (device.IsCaptured || device.Position == Vector2.Zero)
+        {
+            mouse.Withdraw();
+            return;
+        }
+
+        mouse.AimAt(device.Position);
+        if (!Inputs.MouseIsTouch)
+        {
+            if (device.Left.WentDown)
+            {
+                mouse.SetDown(true);
+            }
+
+            mouse.SetDown(device.Left.IsDown);
+        }
+
+        mouse.Scroll(device.Wheel);
+    }
+
+    private UiPointer PointerOf(int id)
+    {
+        foreach (var pointer in active)
+        {
+            if (pointer.Id == id)
+            {
+                return pointer;
+            }
+        }
+
+        active.Add(new UiPointer(id));
+        return active[^1];
+    }
+}

@@ -1,0 +1,36 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>Reads arrows, pad and stick as steps of the focus, repeating while held.</summary>
+internal sealed class FocusKeys
+{
+    private const float FirstRepeat = 0.4f;
+    private const float LaterRepeats = 0.11f;
+    private const float StickThreshold = 0.6f;
+
+    private Vector2 held;
+    private float untilRepeat;
+
+    public static bool Submits => Inputs.Keyboard.WentDown(Key.Enter) || Inputs.Gamepad?[GamepadButton.South].WentDown == true;
+
+    public Vector2 ReadStep()
+    {
+        var lean = new Vector2(
+            Pushed(Key.Right, GamepadButton.Right) - Pushed(Key.Left, GamepadButton.Left),
+            Pushed(Key.Up, GamepadButton.Up) - Pushed(Key.Down, GamepadButton.Down)) + (Inputs.Gamepad?.LeftStick.Value.Vector2 ?? default);
+        var direction = lean.Length() < StickThreshold ? Vector2.Zero
+            : MathF.Abs(lean.X) > MathF.Abs(lean.Y) ? new Vector2(MathF.Sign(lean.X), 0)
+            : new Vector2(0, MathF.Sign(lean.Y));
+
+        untilRepeat -= Time.UnscaledDelta;
+        if (direction == held && untilRepeat > 0)
+        {
+            return Vector2.Zero;
+        }
+
+        (held, untilRepeat) = (direction, direction == held ? LaterRepeats : FirstRepeat);
+        return direction;
+    }
+
+    private static int Pushed(Key key, GamepadButton button) =>
+        Inputs.Keyboard.IsDown(key) || Inputs.Keyboard.WentDown(key) || Inputs.Gamepad?[button].IsDown == true ? 1 : 0;
+}

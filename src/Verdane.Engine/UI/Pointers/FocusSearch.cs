@@ -1,0 +1,62 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>Finds where the focus goes, among the controls that a pointer could reach too.</summary>
+internal static class FocusSearch
+{
+    private const float SidewaysCost = 4;
+
+    public static Control? First() => Best(from: null, default);
+
+    public static Control? Next(Control from, Vector2 step) => Best(from, step);
+
+    /// <summary>False behind a pop-up. What is merely scrolled out of sight counts as reachable if its scroll view is.</summary>
+    public static bool CanReach(Control control)
+    {
+        if (control is not { TakesFocus: true, IsUsable: true, Rect.Canvas: { IsInWorld: false, IsLive: true } }
+            || control.Rect.Node.Placement.Alpha <= 0 || control.GetInParents<Canvas>() is not { TakesFocus: true, IsLive: true })
+        {
+            return false;
+        }
+
+        return IsUncovered(control.Rect) || (control.GetInParents<ScrollView>() is { } view && IsScrolledAway(control.Rect) && IsUncovered(view.Rect));
+    }
+
+    private static bool IsScrolledAway(UiRect rect)
+    {
+        var placement = rect.Node.Placement;
+        return !placement.Shows(Vector2.Transform(rect.Area.Center, placement.ToCanvas));
+    }
+
+    private static bool IsUncovered(UiRect rect) => Pointers.HitAt(rect.ToScreen(new Vector2(0.5f))).Object?.IsInside(rect.Object) == true;
+
+    private static Control? Best(Control? from, Vector2 step)
+    {
+        var (best, bestCost) = (default(Control), float.PositiveInfinity);
+        var canvases = UiSystem.Current.Canvases;
+        for (int i = canvases.Count - 1; i >= 0; i--)
+        {
+            foreach (var node in canvases[i].DrawOrder.Nodes)
+            {
+                if (node.Control is { } candidate && candidate != from
+                    && (from is null ? 0 : Cost(from.Rect, candidate.Rect, step)) is var cost && cost < bestCost && CanReach(candidate))
+                {
+                    (best, bestCost) = (candidate, cost);
+                }
+            }
+        }
+
+        return best;
+    }
+
+    private static float Cost(UiRect from, UiRect to, Vector2 step)
+    {
+        var (here, there) = (ScreenArea(from), ScreenArea(to));
+        var apart = there.Center - here.Center;
+        var gaps = Vector2.Max(Vector2.Abs(apart) - (here.Size + there.Size) / 2, Vector2.Zero);
+        var (along, sideways) = (Vector2.Abs(step), new Vector2(MathF.Abs(step.Y), MathF.Abs(step.X)));
+        bool isAhead = Vector2.Dot(apart, step) > Vector2.Dot(here.Size, along) / 2;
+        return isAhead ? Vector2.Dot(gaps, along + sideways * SidewaysCost) + apart.Length() / 20 : float.PositiveInfinity;
+    }
+
+    private static Rect ScreenArea(UiRect rect) => Rect.Between(rect.ToScreen(Vector2.Zero), rect.ToScreen(Vector2.One));
+}

@@ -1,0 +1,69 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>The pointers of the running game, and what lies under them.</summary>
+public static class Pointers
+{
+    public static IPointerSource Source { get; set; } = new DevicePointers();
+
+    /// <summary>The layers whose colliders receive pointer events. None, until the game asks.</summary>
+    public static LayerMask ColliderLayers { get; set; }
+
+    /// <summary>Whether the mouse or any finger is on the UI, so that its press should not also act in the world.</summary>
+    public static bool IsOverUi
+    {
+        get
+        {
+            for (int i = 0; i < Source.Active.Count; i++)
+            {
+                if (Source.Active[i].Hit is { Object: not null, IsUi: true })
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
+    }
+
+    /// <summary>What a pointer at a screen point would be on: a screen canvas first, or else what the main camera sees there.</summary>
+    public static PointerHit HitAt(Vector2 screenPoint)
+    {
+        var canvases = UiSystem.Current.Canvases;
+        for (int i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (canvases[i] is { IsInWorld: false, IsLive: true } canvas
+                && canvas.DrawOrder.HitAt((screenPoint - Display.Size / 2) / canvas.Scale) is { } rect)
+            {
+                return new PointerHit(rect.Object, new Vector3(screenPoint, 0));
+            }
+        }
+
+        return Camera.Main is { } camera ? HitAlong(camera.RayThrough(screenPoint), camera.Far) : default;
+    }
+
+    /// <summary>The nearest rectangle of a world canvas, or collider, along a ray.</summary>
+    public static PointerHit HitAlong(Ray ray, float reach)
+    {
+        var nearest = new PointerHit(null, ray.At(reach), reach);
+        var canvases = UiSystem.Current.Canvases;
+        for (int i = 0; i < canvases.Count; i++)
+        {
+            if (canvases[i] is not { IsInWorld: true, IsLive: true } canvas || !Matrix4x4.Invert(canvas.ToWorld(Camera.Main), out var toCanvas))
+            {
+                continue;
+            }
+
+            var (origin, direction) = (Vector3.Transform(ray.Origin, toCanvas), Vector3.TransformNormal(ray.Direction, toCanvas));
+            float distance = -origin.Z / direction.Z;
+            var point = origin + direction * distance;
+            if (distance >= 0 && distance <= nearest.Distance && canvas.DrawOrder.HitAt(new Vector2(point.X, point.Y)) is { } rect)
+            {
+                nearest = new PointerHit(rect.Object, ray.At(distance), distance);
+            }
+        }
+
+        return nearest;
+    }
+
+    internal static void Reset() => (Source, ColliderLayers) = (new DevicePointers(), default);
+}

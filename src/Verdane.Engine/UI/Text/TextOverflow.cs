@@ -1,0 +1,13 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>What a text does when its rectangle is too small.</summary>
+public enum TextOverflow
+{
+    /// <summary>Gets smaller, to a limit, and then ends in an ellipsis.</summary>
+    Shrink,
+
+    Ellipsis,
+
+    /// <summary>Runs past the rectangle.</summary>
+    Spill,
+}

@@ -1,0 +1,56 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>Runs the UI each frame: pointers and focus before the game's hooks, layout and draw order after them.</summary>
+public sealed class UiSystem : EngineSystem
+{
+    private readonly List<Canvas> enabled = [];
+    private readonly List<Canvas> roots = [];
+
+    internal UiSystem()
+    {
+        Current = this;
+        Pointers.Reset();
+        Focus.Reset();
+    }
+
+    public static UiSystem Current { get; private set; } = null!;
+
+    /// <summary>The outermost enabled canvases as of the last refresh, back to front.</summary>
+    public IReadOnlyList<Canvas> Canvases => roots;
+
+    public override void BeforeFrameHooks()
+    {
+        Pointers.Source.Update();
+        Focus.Update();
+    }
+
+    public override void BeforeDraw() => Refresh();
+
+    /// <summary>Brings every canvas's layout and draw order up to date.</summary>
+    public void Refresh()
+    {
+        roots.Clear();
+        foreach (var canvas in enabled)
+        {
+            if (canvas.IsRoot)
+            {
+                int place = roots.Count;
+                while (place > 0 && roots[place - 1].Order > canvas.Order)
+                {
+                    place--;
+                }
+
+                roots.Insert(place, canvas);
+            }
+        }
+
+        foreach (var canvas in roots)
+        {
+            canvas.Refresh();
+        }
+    }
+
+    internal void Add(Canvas canvas) => enabled.Add(canvas);
+
+    internal void Remove(Canvas canvas) => enabled.Remove(canvas);
+}
