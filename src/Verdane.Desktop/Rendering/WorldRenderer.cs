@@ -34,6 +34,7 @@ public sealed class WorldRenderer : IRenderDevice
         water = new WaterPass(device);
         outlines = new OutlinePass(device, drawer);
         finish = new FinishPass(device);
+        Overlays.Add(new UiPass(device));
     }
 
     public GraphicsDevice Device { get; }

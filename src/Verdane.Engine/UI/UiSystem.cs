@@ -46,7 +46,7 @@ public sealed class UiSystem : EngineSystem
 
         foreach (var canvas in roots)
         {
-            canvas.Refresh();
+            canvas.BringUpToDate();
         }
     }
 

@@ -27,6 +27,9 @@ public sealed class Canvas : UiComponent
     /// <summary>In the world: is not hidden by what stands in front of it.</summary>
     public bool ShowsThroughWalls { get; set; }
 
+    /// <summary>In the world: is not drawn for cameras further away than this.</summary>
+    public float DrawDistance { get; set; } = 120;
+
     /// <summary>Whether arrow keys and gamepads can reach its controls. Off for a HUD, where those keys play the game.</summary>
     public bool TakesFocus { get; set; } = true;
 
@@ -68,7 +71,7 @@ public sealed class Canvas : UiComponent
             * Matrix4x4.CreateTranslation(Transform.Position);
     }
 
-    internal void Refresh()
+    internal void BringUpToDate()
     {
         FitScreen();
         var staleness = Rect.Node.Scan();

@@ -219,17 +219,17 @@ public sealed class UiRect : Component
         }
 
         // Children moved through their transforms must be noted against the old size.
-        int childCount = Object is null ? 0 : Object.Children.Length;
-        for (int i = 0; i < childCount; i++)
+        var children = Object is null ? [] : Object.Children;
+        foreach (var child in children)
         {
-            Object.Children[i].Get<UiRect>()?.Synced();
+            child.Get<UiRect>()?.Synced();
         }
 
         size = newSize;
         Node.NoteResize(-pivot * size);
-        for (int i = 0; i < childCount; i++)
+        foreach (var child in children)
         {
-            Object.Children[i].Get<UiRect>()?.Resolve();
+            child.Get<UiRect>()?.Resolve();
         }
     }
 }

@@ -1,0 +1,116 @@
+using Silk.NET.OpenGL;
+
+namespace Verdane.Desktop.Rendering;
+
+/// <summary>Draws the canvases. Each keeps its quads on the device, so an unchanged one costs only its draw calls.</summary>
+internal sealed class UiPass : IOverlayPass
+{
+    private const int PictureUnit = 0;
+    private const int AtlasUnit = 14;
+    private const int QuadsUnit = 15;
+    private const int CornersPerQuad = 6;
+
+    private readonly GraphicsDevice device;
+    private readonly GL gl;
+    private readonly ShaderProgram program;
+    private readonly uint vertexArray;
+    private readonly uint atlas;
+    private readonly Dictionary<Canvas, QuadBuffer> buffers = [];
+    private readonly List<(Canvas Canvas, float Distance)> seen = [];
+    private int atlasVersion = -1;
+
+    public UiPass(GraphicsDevice device)
+    {
+        (this.device, gl) = (device, device.Gl);
+        (vertexArray, atlas) = (gl.GenVertexArray(), gl.GenTexture());
+        program = new ShaderProgram(gl, "ui");
+        program.Set("picture", PictureUnit);
+        program.Set("atlas", AtlasUnit);
+        program.Set("quads", QuadsUnit);
+        program.Set("atlasReach", (float)ShapeAtlas.Reach);
+    }
+
+    public void DrawInWorld(CameraView view)
+    {
+        var camera = view.Camera;
+        var canvases = UiSystem.Current.Canvases;
+        seen.Clear();
+        for (int i = 0; i < canvases.Count; i++)
+        {
+            if (canvases[i] is { IsInWorld: true, IsLive: true } canvas && camera.Layers.Contains(canvas.Object.Layer)
+                && Vector3.Distance(canvas.Transform.Position, camera.Transform.Position) is var distance && distance < canvas.DrawDistance)
+            {
+                seen.Add((canvas, distance));
+            }
+        }
+
+        seen.Sort(static (a, b) => (a.Canvas.Order, b.Distance).CompareTo((b.Canvas.Order, a.Distance)));
+        foreach (var (canvas, _) in seen)
+        {
+            device.SetDepth(test: !canvas.ShowsThroughWalls, write: false);
+            Draw(canvas, canvas.ToWorld(camera) * view.WorldToClip);
+        }
+    }
+
+    public void DrawOnScreen(int width, int height)
+    {
+        device.SetDepth(test: false, write: false);
+        var canvases = UiSystem.Current.Canvases;
+        for (int i = 0; i < canvases.Count; i++)
+        {
+            if (canvases[i] is { IsInWorld: false, IsLive: true } canvas)
+            {
+                Draw(canvas, Matrix4x4.CreateScale(new Vector3(new Vector2(2 * canvas.Scale) / Display.Size, 0)));
+            }
+        }
+
+        foreach (var (canvas, buffer) in buffers)
+        {
+            if (!canvas.IsLive)
+            {
+                buffer.Dispose();
+                buffers.Remove(canvas);
+            }
+        }
+    }
+
+    private void Draw(Canvas canvas, Matrix4x4 toClip)
+    {
+        var quads = canvas.Quads;
+        if (quads.Quads.IsEmpty)
+        {
+            return;
+        }
+
+        if (!buffers.TryGetValue(canvas, out var buffer))
+        {
+            buffers[canvas] = buffer = new QuadBuffer(gl);
+        }
+
+        buffer.Bind(quads, QuadsUnit);
+        BindAtlas();
+        program.Use();
+        program.Set("toClip", toClip);
+        device.SetBlend(BlendMode.Alpha);
+        device.Set(EnableCap.CullFace, false);
+        gl.BindVertexArray(vertexArray);
+        foreach (var batch in quads.Batches)
+        {
+            device.Bind(batch.Texture ?? Engine.Rendering.Texture.White, PictureUnit);
+            gl.DrawArrays(PrimitiveType.Triangles, batch.First * CornersPerQuad, (uint)(batch.Count * CornersPerQuad));
+            device.CountDraw(batch.Count * 2, batch.Count * CornersPerQuad);
+        }
+    }
+
+    private void BindAtlas()
+    {
+        device.Bind(atlas, AtlasUnit);
+        if (atlasVersion != ShapeAtlas.Version)
+        {
+            atlasVersion = ShapeAtlas.Version;
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, ShapeAtlas.Width, (uint)ShapeAtlas.Height, 0,
+                PixelFormat.Red, PixelType.UnsignedByte, ShapeAtlas.Pixels);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        }
+    }
+}
