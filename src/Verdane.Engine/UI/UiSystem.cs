@@ -3,8 +3,8 @@ namespace Verdane.Engine.UI;
 /// <summary>Runs the UI each frame: pointers and focus before the game's hooks, layout and draw order after them.</summary>
 public sealed class UiSystem : EngineSystem
 {
-    private readonly List<Canvas> enabled = [];
-    private readonly List<Canvas> roots = [];
+    private readonly List<UiCanvas> enabled = [];
+    private readonly List<UiCanvas> roots = [];
 
     internal UiSystem()
     {
@@ -16,7 +16,7 @@ public sealed class UiSystem : EngineSystem
     public static UiSystem Current { get; private set; } = null!;
 
     /// <summary>The outermost enabled canvases as of the last refresh, back to front.</summary>
-    public IReadOnlyList<Canvas> Canvases => roots;
+    public IReadOnlyList<UiCanvas> Canvases => roots;
 
     public override void BeforeFrameHooks()
     {
@@ -50,7 +50,7 @@ public sealed class UiSystem : EngineSystem
         }
     }
 
-    internal void Add(Canvas canvas) => enabled.Add(canvas);
+    internal void Add(UiCanvas canvas) => enabled.Add(canvas);
 
-    internal void Remove(Canvas canvas) => enabled.Remove(canvas);
+    internal void Remove(UiCanvas canvas) => enabled.Remove(canvas);
 }

@@ -15,8 +15,8 @@ internal sealed class UiPass : IOverlayPass
     private readonly ShaderProgram program;
     private readonly uint vertexArray;
     private readonly uint atlas;
-    private readonly Dictionary<Canvas, QuadBuffer> buffers = [];
-    private readonly List<(Canvas Canvas, float Distance)> seen = [];
+    private readonly Dictionary<UiCanvas, QuadBuffer> buffers = [];
+    private readonly List<(UiCanvas Canvas, float Distance)> seen = [];
     private int atlasVersion = -1;
 
     public UiPass(GraphicsDevice device)
@@ -74,7 +74,7 @@ internal sealed class UiPass : IOverlayPass
         }
     }
 
-    private void Draw(Canvas canvas, Matrix4x4 toClip)
+    private void Draw(UiCanvas canvas, Matrix4x4 toClip)
     {
         var quads = canvas.Quads;
         if (quads.Quads.IsEmpty)

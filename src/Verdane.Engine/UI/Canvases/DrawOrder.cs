@@ -1,7 +1,7 @@
 namespace Verdane.Engine.UI;
 
 /// <summary>A canvas's tree flattened, back to front. Drawing walks it forwards and the pointer backwards.</summary>
-internal sealed class DrawOrder(Canvas canvas)
+internal sealed class DrawOrder(UiCanvas canvas)
 {
     private readonly List<UiNode> raised = [];
 

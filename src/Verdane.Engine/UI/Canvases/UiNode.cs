@@ -28,7 +28,7 @@ internal sealed class UiNode(UiRect rect)
 
     public UiMask? Mask { get; set; }
 
-    public Canvas? Canvas { get; set; }
+    public UiCanvas? Canvas { get; set; }
 
     public Control? Control { get; set; }
 

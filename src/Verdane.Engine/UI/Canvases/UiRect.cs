@@ -55,7 +55,7 @@ public sealed class UiRect : Component
     public UiRect? Parent => Synced().parent;
 
     /// <summary>The outermost canvas above it.</summary>
-    public Canvas? Canvas => Parent?.Canvas ?? Object?.Get<Canvas>();
+    public UiCanvas? Canvas => Parent?.Canvas ?? Object?.Get<UiCanvas>();
 
     public Sizing Sizing
     {

@@ -13,7 +13,7 @@ internal static class FocusSearch
     public static bool CanReach(Control control)
     {
         if (control is not { TakesFocus: true, IsUsable: true, Rect.Canvas: { IsInWorld: false, IsLive: true } }
-            || control.Rect.Node.Placement.Alpha <= 0 || control.GetInParents<Canvas>() is not { TakesFocus: true, IsLive: true })
+            || control.Rect.Node.Placement.Alpha <= 0 || control.GetInParents<UiCanvas>() is not { TakesFocus: true, IsLive: true })
         {
             return false;
         }

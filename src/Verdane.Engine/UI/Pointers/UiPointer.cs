@@ -41,7 +41,7 @@ public sealed class UiPointer(int id)
     {
         (Delta, Position, Beam) = (screenPoint - Position, screenPoint, null);
         Hover(Pointers.HitAt(screenPoint));
-        Drag(Delta != Vector2.Zero, Vector2.Distance(Position, PressPosition) > DragPixels * Display.Height / Canvas.DesignSize.Y);
+        Drag(Delta != Vector2.Zero, Vector2.Distance(Position, PressPosition) > DragPixels * Display.Height / UiCanvas.DesignSize.Y);
     }
 
     public void AimAlong(Ray beam, float reach)

@@ -3,7 +3,7 @@ namespace Verdane.Engine.UI;
 /// <summary>A text that stands in the world by itself, centred on its object: a sign or a floating number.</summary>
 public class WorldText : Label
 {
-    private Canvas? canvas;
+    private UiCanvas? canvas;
 
     public WorldText()
     {
@@ -21,7 +21,7 @@ public class WorldText : Label
     protected override void OnCreate()
     {
         base.OnCreate();
-        canvas = Object.Add(new Canvas
+        canvas = Object.Add(new UiCanvas
         {
             IsInWorld = true,
             FacesCamera = FacesCamera,

@@ -5,12 +5,12 @@ namespace Verdane.Engine.UI;
 /// tree while its components keep running. A canvas inside another is only that switch, unless it has an <see cref="Order"/>:
 /// then it is drawn above the rest and outside their masks, as a pop-up needs.
 /// </summary>
-public sealed class Canvas : UiComponent
+public sealed class UiCanvas : UiComponent
 {
     private readonly QuadList quads = new();
     private int paintedVersion = -1;
 
-    public Canvas() => DrawOrder = new DrawOrder(this);
+    public UiCanvas() => DrawOrder = new DrawOrder(this);
 
     /// <summary>A screen canvas is scaled so that it is at least this large, whatever the window.</summary>
     public static Vector2 DesignSize => new(1280, 720);
@@ -53,7 +53,7 @@ public sealed class Canvas : UiComponent
 
     internal DrawOrder DrawOrder { get; }
 
-    internal bool IsRoot => Transform.Parent?.Object.GetInParents<Canvas>() is null;
+    internal bool IsRoot => Transform.Parent?.Object.GetInParents<UiCanvas>() is null;
 
     /// <summary>A scale applied on top of the transform's.</summary>
     internal float ContentScale { get; set; } = 1;
