@@ -37,7 +37,7 @@ internal sealed class ViewBlock(GL gl)
         rows.Add(new Vector4(Vector3.Lerp(Rgb(air.DayZenith), Rgb(air.NightZenith), air.Night), air.Night));
         rows.Add(new Vector4(Rgb(air.FogColor), 0));
         rows.Add(FogShape(air));
-        rows.Add(new Vector4(air.Wind, air.CloudCover, 0));
+        rows.Add(new Vector4(air.Wind, air.CloudCover, view.Lights.Points.Count));
         var texel = 1f / view.Quality.ShadowMapSize;
         rows.Add(view.Shadow.IsActive
             ? new Vector4(texel, texel * view.Shadow.Radius * 2, 1 / view.Shadow.Depth, view.Lights.Sun!.ShadowStrength)

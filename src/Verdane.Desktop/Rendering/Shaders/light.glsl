@@ -45,7 +45,7 @@ vec3 daylight(vec3 normal, float sun)
 vec3 lamplight(vec3 position, vec3 normal)
 {
     vec3 sum = vec3(0.0);
-    for (int i = 0; i < POINT_LIGHTS; i++)
+    for (int i = 0; i < int(weather.w); i++)
     {
         vec3 toLight = pointLights[i].place.xyz - position;
         float squared = dot(toLight, toLight) + 1e-4;

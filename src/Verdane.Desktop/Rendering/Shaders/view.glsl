@@ -21,7 +21,7 @@ layout(std140) uniform View
     vec4 zenith;      // w: night
     vec4 fogColor;
     vec4 fogShape;    // linear start, 1 / linear length, density, density squared
-    vec4 weather;     // wind along x and z, cloud cover
+    vec4 weather;     // wind along x and z, cloud cover, number of point lights
     vec4 shadowShape; // a texel in the map, a texel in metres, a metre of depth in the map, strength
     PointLight pointLights[16];
 };

@@ -1,25 +1,18 @@
 namespace Verdane.Desktop.Rendering;
 
 /// <summary>One compiled form of a shader. Unused work is compiled out, because a software device runs both sides of a branch.</summary>
-internal readonly record struct ShaderVariant(ShaderFeatures Features, int BonesPerVertex = 0, int PointLights = 0, int ShadowTaps = 0)
+internal readonly record struct ShaderVariant(ShaderFeatures Features, int BonesPerVertex = 0, int ShadowTaps = 0)
 {
-    /// <summary>The lighting of a view. Light counts are rounded up to a few sizes, so that few variants are ever compiled.</summary>
+    /// <summary>The lighting of a view. The number of lamps is no part of it: the first muzzle flash must not wait for a compiler.</summary>
     public static ShaderVariant LitBy(CameraView view, GraphicsDevice device)
     {
-        var lights = view.Lights.Points.Count switch
-        {
-            0 => 0,
-            <= 4 => 4,
-            <= 8 => 8,
-            _ => 16,
-        };
         var taps = view.Quality.Level switch
         {
             QualityLevel.Low => 1,
             QualityLevel.High when !device.IsSoftware => 9,
             _ => 4,
         };
-        return new ShaderVariant(ShaderFeatures.Lit, 0, lights, view.Shadow.IsActive ? taps : 0);
+        return new ShaderVariant(ShaderFeatures.Lit, 0, view.Shadow.IsActive ? taps : 0);
     }
 
     public string ToDefines()
@@ -27,6 +20,6 @@ internal readonly record struct ShaderVariant(ShaderFeatures Features, int Bones
         var features = Features;
         var flags = Enum.GetValues<ShaderFeatures>().Where(flag => (features & flag) != 0);
         return string.Concat(flags.Select(flag => $"#define {flag.ToString().ToUpperInvariant()}\n"))
-            + $"#define BONES {BonesPerVertex}\n#define POINT_LIGHTS {PointLights}\n#define SHADOW_TAPS {ShadowTaps}\n";
+            + $"#define BONES {BonesPerVertex}\n#define SHADOW_TAPS {ShadowTaps}\n";
     }
 }
