@@ -1,0 +1,90 @@
+using Verdane.Content.Models;
+
+namespace Verdane.Content.Scenes;
+
+/// <summary>Makes scene objects out of the island's plan.</summary>
+internal static class IslandAssembly
+{
+    public static BuiltIsland Build(SceneObject root, IslandPlan plan)
+    {
+        var terrain = Terrain(root.Child("Terrain"), plan.Ground);
+        Props(root.Child("Scenery").Add(new PropField()), plan.Scenery);
+        var houses = root.Child("Houses");
+        var lights = root.Child("Lights");
+        return new BuiltIsland(
+            terrain,
+            [Sea(root.Child("Sea"), terrain), Lake(root.Child("Lake"), terrain)],
+            [.. plan.Scenery.Buildings.Select(entry => House(houses.Child(entry.Building.Shell.Name).At(entry.Pose), entry.Building))],
+            [.. plan.Scenery.MarksNamed(PropMarks.Lamp).Select(mark => Lamp(lights.Child("Lamp", mark), plan.Ground.HeightAt(mark.Position.XZ)))],
+            [.. plan.Scenery.MarksNamed(PropMarks.Flame).Select(mark => Flame(lights.Child("Flame", mark)))]);
+    }
+
+    private static TerrainVisual Terrain(SceneObject terrain, Ground ground)
+    {
+        terrain.At(Island.Area.Min.OnGround());
+        return terrain.Add(new TerrainVisual(Ground.Points, Ground.Points, Ground.CellSize, ground.Heights, ground.Colors)
+        {
+            Grass = new GrassCover(ground.Growth) { Height = 0.32f },
+        });
+    }
+
+    private static WaterSurface Sea(SceneObject sea, TerrainVisual bed) => sea.At(0, Island.SeaLevel, 0).Add(new WaterSurface { Bed = bed });
+
+    private static WaterSurface Lake(SceneObject lake, TerrainVisual bed) =>
+        lake.At(Landform.LakeCenter.OnGround(Landform.LakeLevel)).Add(new WaterSurface
+        {
+            Bed = bed,
+            Size = new Vector2(Landform.LakeRadius * 2 + 12),
+            ShallowColor = Color.Hex(0x5FAE98),
+            DeepColor = Color.Hex(0x1F6278),
+            Clarity = 1.1f,
+            Ripples = 0.3f,
+            Foam = 0.2f,
+        });
+
+    private static void Props(PropField field, Scenery scenery)
+    {
+        var kinds = scenery.Props.Select(prop => prop.Model).Distinct().ToDictionary(model => model, KindOf);
+        foreach (var prop in scenery.Props)
+            field.Add(kinds[prop.Model], prop.Pose.Position, prop.Pose.Rotation, prop.Scale, prop.Tint);
+    }
+
+    private static PropKind KindOf(Model model)
+    {
+        var size = model.Bounds.Size;
+        var isFlat = model.Material == Finishes.Litter || model.Material == Finishes.Paving;
+        var isGrass = model.Material == Finishes.Foliage && size.Y < 0.8f;
+        return new PropKind(model.Mesh, model.Material)
+        {
+            CastsShadows = !isFlat && !isGrass,
+            DrawDistance = 45 + size.LengthSquared() * 4,
+        };
+    }
+
+    private static BuiltHouse House(SceneObject root, Building building)
+    {
+        var half = building.Interior.Flat / 2;
+        var doors = building.Shell.MarksNamed(PropMarks.Door).Select(mark => Door(root.Child("Door", mark)));
+        var room = new Bounds(-half, half with { Y = building.Interior.Y });
+        return new BuiltHouse(root, root.Child("Roof").Add(building.Roof), room, [.. doors]);
+    }
+
+    private static SceneObject Door(SceneObject hinge)
+    {
+        hinge.Add(Walls.DoorLeaf);
+        return hinge;
+    }
+
+    /// <summary>The higher a lamp hangs, the further it has to throw.</summary>
+    private static PointLight Lamp(SceneObject lamp, float groundHeight)
+    {
+        var height = lamp.Transform.LocalPosition.Y - groundHeight;
+        return lamp.Add(new PointLight { Color = Palette.Lamplight, Range = 5 + height * 2, Intensity = 1 + height * 0.25f, Enabled = false });
+    }
+
+    private static SceneObject Flame(SceneObject flame)
+    {
+        flame.Child("Glow").At(0, 0.6f, 0).Add(new PointLight { Color = Palette.Fire, Range = 7, Intensity = 1.5f });
+        return flame;
+    }
+}

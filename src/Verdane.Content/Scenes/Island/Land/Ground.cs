@@ -1,0 +1,83 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>The terrain's grid: a height, a colour and how much grows at each point.</summary>
+internal sealed class Ground
+{
+    public const float HalfSize = 360;
+    public const float CellSize = 1.5f;
+    public const int Points = (int)(HalfSize * 2 / CellSize) + 1;
+
+    private const float SteepestWalk = 0.82f;
+
+    public float[] Heights { get; } = new float[Points * Points];
+
+    public Color[] Colors { get; } = new Color[Points * Points];
+
+    /// <summary>From 0 on bare ground to 1 in lush grass.</summary>
+    public float[] Growth { get; } = new float[Points * Points];
+
+    public static Vector2 SpotOf(int index) => new Vector2(index % Points, index / Points) * CellSize - new Vector2(HalfSize);
+
+    public static int IndexNear(Vector2 spot) => Line(spot.Y + CellSize / 2) * Points + Line(spot.X + CellSize / 2);
+
+    /// <summary>The grid points of a rectangle.</summary>
+    public static IEnumerable<int> Within(Rect area)
+    {
+        for (var z = Line(area.Min.Y); z <= Line(area.Max.Y) + 1; z++)
+        {
+            for (var x = Line(area.Min.X); x <= Line(area.Max.X) + 1; x++)
+                yield return z * Points + x;
+        }
+    }
+
+    /// <summary>Visits every grid point, on several threads.</summary>
+    public static void ForEachPoint(Action<int, Vector2> visit) => Parallel.For(0, Points, row =>
+    {
+        for (var index = row * Points; index < (row + 1) * Points; index++)
+            visit(index, SpotOf(index));
+    });
+
+    /// <summary>Follows the triangles that are drawn and walked on exactly.</summary>
+    public float HeightAt(Vector2 spot)
+    {
+        var index = Line(spot.Y) * Points + Line(spot.X);
+        var (u, v) = (Scalar.Clamp01((spot.X - SpotOf(index).X) / CellSize), Scalar.Clamp01((spot.Y - SpotOf(index).Y) / CellSize));
+        var side = Heights[index + (u > v ? 1 : Points)];
+        return Heights[index] * (1 - MathF.Max(u, v)) + side * MathF.Abs(u - v) + Heights[index + Points + 1] * MathF.Min(u, v);
+    }
+
+    public Vector3 PointAt(Vector2 spot) => spot.OnGround(HeightAt(spot));
+
+    public Vector3 NormalAt(Vector2 spot) => new Vector3(
+        HeightAt(spot - Vector2.UnitX) - HeightAt(spot + Vector2.UnitX),
+        2,
+        HeightAt(spot - Vector2.UnitY) - HeightAt(spot + Vector2.UnitY)).Normalized;
+
+    /// <summary>Negative on dry land.</summary>
+    public float DepthAt(Vector2 spot) => Landform.WaterLevelAt(spot) - HeightAt(spot);
+
+    public bool IsWalkable(Vector2 spot) => DepthAt(spot) < -0.05f && NormalAt(spot).Y > SteepestWalk;
+
+    /// <summary>Wears the ground bare, in a colour, wherever <paramref name="outside"/> is below zero metres. The edge is ragged.</summary>
+    public void Wear(Rect area, Color color, Func<Vector2, float> outside)
+    {
+        foreach (var index in Within(area.Grown(3)))
+        {
+            var spot = SpotOf(index);
+            var cover = Scalar.Smooth(0.9f, -0.7f, outside(spot) + Landform.Wobble(spot, 4, 7) * 2);
+            Colors[index] = Color.Mix(Colors[index], color * (1 + Landform.Wobble(spot, 3.3f, 8) * 0.3f), cover);
+            Growth[index] *= 1 - Scalar.Clamp01(cover * 1.3f);
+        }
+    }
+
+    /// <summary>Wears a strip between two points.</summary>
+    public void Wear(Vector2 from, Vector2 to, float halfWidth, Color color) =>
+        Wear(Rect.Between(Vector2.Min(from, to), Vector2.Max(from, to)).Grown(halfWidth), color,
+            spot => Vector2.Distance(spot, Vector2.Lerp(from, to, ShareAlong(from, to, spot))) - halfWidth);
+
+    /// <summary>How far along a line, from 0 to 1, its nearest point to a spot lies.</summary>
+    public static float ShareAlong(Vector2 from, Vector2 to, Vector2 spot) =>
+        from == to ? 0 : Scalar.Clamp01(Vector2.Dot(spot - from, to - from) / (to - from).LengthSquared());
+
+    private static int Line(float coordinate) => Scalar.Clamp((int)((coordinate + HalfSize) / CellSize), 0, Points - 2);
+}

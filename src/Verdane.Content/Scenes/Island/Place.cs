@@ -1,0 +1,43 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>A named part of the island.</summary>
+public sealed class Place
+{
+    internal Place(string name, float x, float z, float radius, Action<Site> dress)
+    {
+        Name = name;
+        Spot = new Vector2(x, z);
+        Radius = radius;
+        Dress = dress;
+    }
+
+    public string Name { get; }
+
+    public Vector3 Center => Island.OnGround(Spot.OnGround());
+
+    public float Radius { get; }
+
+    /// <inheritdoc cref="Island.DangerAt"/>
+    public float Danger => Island.DangerAt(Spot.OnGround());
+
+    public Anchor Arrival => Anchor(AnchorKind.Arrival);
+
+    internal Vector2 Spot { get; }
+
+    /// <summary>The height that the ground is levelled to; without one it keeps its shape.</summary>
+    internal float? Level { get; init; }
+
+    /// <summary>The width of the slope between the levelled ground and the land around it.</summary>
+    internal float Bank { get; init; } = 24;
+
+    internal Action<Site> Dress { get; }
+
+    public IReadOnlyList<Anchor> Anchors(AnchorKind kind) => [.. Island.Anchors(kind).Where(anchor => anchor.Place == this)];
+
+    /// <summary>The first anchor of a kind, or the one of that name.</summary>
+    public Anchor Anchor(AnchorKind kind, string? name = null) =>
+        Anchors(kind).FirstOrDefault(anchor => name is null || anchor.Name == name)
+        ?? throw new KeyNotFoundException($"{Name} has no anchor {kind} {name}.");
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,54 @@
+using Verdane.Content.Models;
+using static Verdane.Content.Scenes.AnchorKind;
+using static Verdane.Content.Scenes.Facing;
+
+namespace Verdane.Content.Scenes;
+
+/// <summary>The fenced generating plant: turbine hall, cooling towers, a switch yard and something leaking.</summary>
+internal static class PowerStationLayout
+{
+    public static void Dress(Site site)
+    {
+        site.Field(Palette.Gravel.Tone(0.85f), 0, 2, 58, 52);
+        site.Fence(Fences.Wire, (-4.5f, -25), (-30, -25), (-30, 27), (30, 27), (30, 6));
+        site.Fence(Fences.Wire, (4.5f, -25), (30, -25), (30, 0));
+        site.Pave(Palette.Concrete, 0, -2, 26, 12, 2);
+        site.Build(Houses.TurbineHall, 0, 10);
+        site.Put(Landmarks.CoolingTower, -20.5f, 17);
+        site.Put(Landmarks.CoolingTower, 20.5f, 17);
+        site.Put(IndustrialProps.Tank, -22, 2);
+        site.Put(IndustrialProps.Tank, -22, -6.5f);
+        site.Put(IndustrialProps.Pipeline, -15.5f, 5);
+        site.Put(IndustrialProps.Pipeline, -16.5f, -3, East);
+        site.Rows([IndustrialProps.Transformer], 12, -19, (3, 6), (2, 6), 0);
+        site.Put(IndustrialProps.Pylon, 22, -4);
+        site.Put(IndustrialProps.Pylon, 36, -14);
+        site.Put(IndustrialProps.CableReel, 15, 3);
+        site.Put(Goods.Containers[1], -12, -20, 85);
+        site.Put(Cars.Wrecks[3], -7, -13, 30);
+        site.Put(IndustrialProps.Floodlight, -11, 2, 150);
+        site.Put(IndustrialProps.Floodlight, 7, -10, 230);
+        site.Put(StreetProps.LampPost, -4.2f, -22, East);
+        site.Put(StreetProps.Sign("DANGER", Palette.Yellow, Palette.Black), 7.5f, -27);
+        site.Put(Fences.RoadBlock, -6.5f, -28, 165);
+        site.Keep(Arrival, 0, -31, North);
+        site.Keep(Campfire, -12, -31);
+        site.Keep(Switchboard, 5, 2.4f, name: "Hall", radius: 0.7f);
+        site.Keep(Switchboard, 15, -9, name: "Yard", radius: 0.8f);
+        site.Keep(Switchboard, -26.5f, -13, name: "Tanks", radius: 0.8f);
+        site.Keep(Generator, -6, 2.2f, radius: 0.8f);
+        site.Keep(Lever, 7.5f, 2.4f, radius: 0.6f);
+        site.Keep(Keypad, -3.2f, 2.6f, radius: 0.5f);
+        site.Keep(BossArena, 0, -4, radius: 5);
+        site.Keep(Nest, -22, -18, radius: 2.5f);
+        site.Keep(Chest, 27, -22);
+        site.Keep(AirDrop, 0, 22, radius: 2.5f);
+        site.Keep(Spare, 10, -2);
+        site.Area(Enemies, 0, -14, 13);
+        site.Area(Enemies, 17, -5, 10);
+        site.Area(Gathering, -36, -8, 7);
+        site.Strew([Goods.ToxicDrum, Goods.ToxicDrum, Goods.RustyDrum], -19, -15, 9, 16);
+        site.Strew([Goods.BlueDrum, Goods.Pallet, Goods.ToxicDrum, Goods.Crate], 0, 0, 29, 34);
+        site.Strew([.. StreetProps.Litter, StreetProps.Rubble, Plants.DryTuft, Plants.DryTuft], 0, 0, 30, 220);
+    }
+}

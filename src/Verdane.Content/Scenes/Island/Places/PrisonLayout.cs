@@ -1,0 +1,50 @@
+using Verdane.Content.Models;
+using static Verdane.Content.Scenes.AnchorKind;
+using static Verdane.Content.Scenes.Facing;
+
+namespace Verdane.Content.Scenes;
+
+/// <summary>The gaol where the outbreak began. Its wall is breached from the inside.</summary>
+internal static class PrisonLayout
+{
+    public static void Dress(Site site)
+    {
+        site.Field(Palette.Gravel.Mix(Palette.Mud, 0.4f), 0, 1, 46, 44);
+        site.Fence(Fences.PrisonWall, (-4, -21), (-24, -21), (-24, 24), (24, 24), (24, 3));
+        site.Fence(Fences.PrisonWall, (4, -21), (24, -21), (24, -4));
+        site.Put(Landmarks.Gate("BLACKROCK", Palette.RockDark, 7.4f), 0, -21);
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-24, -21), (24, -21), (-24, 24), (24, 24)])
+            site.Put(Landmarks.GuardTower, x, z);
+        site.Build(Houses.CellBlock, 0, 16);
+        site.Build(Houses.Shed, -17.5f, 17);
+        site.Pave(Palette.Concrete.Tone(0.85f), 0, -2, 24, 22, 2);
+        site.Fence(Fences.Wire, (-14, -14), (-14, -3));
+        site.Fence(Fences.Wire, (-14, 1), (-14, 9), (-23, 9));
+        site.Put(Cars.Bus, 17, -13, 25);
+        site.Put(Cars.Wrecks[4], -8, -26, 60);
+        site.Put(Fences.Sandbags, 6.5f, -25);
+        site.Put(Fences.Spikes, 10.5f, -26.5f, 160);
+        site.Put(Furniture.Bench, -7, 8.5f);
+        site.Put(Furniture.Bench, 7, 8.5f);
+        site.Rows([Furniture.DiningSet], -19, -12, (1, 1), (4, 5), 30);
+        site.Put(IndustrialProps.Floodlight, -11, 7, 140);
+        site.Put(IndustrialProps.Floodlight, 11.5f, 7, 220);
+        site.Put(Goods.FireDrum, -9, -11);
+        site.Put(Goods.FireDrum, 10, -8);
+        site.Put(Goods.Piles[1], 17, 18);
+        site.Keep(Arrival, 0, -29, North);
+        site.Keep(Campfire, 15, -31);
+        site.Keep(BossArena, 0, -2, radius: 9);
+        site.Keep(Keypad, 2.4f, 9.6f, radius: 0.5f);
+        site.Keep(Lever, -5, -18.5f, radius: 0.6f);
+        site.Keep(Switchboard, 13, 14, radius: 0.8f);
+        site.Keep(Nest, 18, 9, radius: 2.5f);
+        site.Keep(Chest, -21, -17);
+        site.Keep(Spare, 6, -16);
+        site.Area(Enemies, 0, -14, 10);
+        site.Area(Enemies, 17, 0, 9);
+        site.Area(Gathering, -30, -8, 6);
+        site.Strew([StreetProps.Rubble, .. Rocks.Stones], 25, -0.5f, 5, 24);
+        site.Strew([StreetProps.BloodStain, GraveyardProps.Bones, StreetProps.Rubble, .. StreetProps.Litter, Plants.DryTuft], 0, 0, 25, 190);
+    }
+}

@@ -1,0 +1,52 @@
+using Verdane.Content.Models;
+using static Verdane.Content.Scenes.AnchorKind;
+using static Verdane.Content.Scenes.Facing;
+
+namespace Verdane.Content.Scenes;
+
+/// <summary>A sandstone pit whose north face has been bolted for climbing.</summary>
+internal static class QuarryLayout
+{
+    public static void Dress(Site site)
+    {
+        site.Patch(Palette.Sandstone.Mix(Palette.Gravel, 0.35f), 0, 2, 33);
+        site.Patch(Palette.Sandstone.Mix(Palette.Dirt, 0.5f), 8, 8, 7);
+        site.Path(Palette.Dirt.Mix(Palette.Sandstone, 0.4f), (0, -12), (-2, 6), (0, 28));
+        foreach (var angle in (ReadOnlySpan<float>)[-24, 0, 24])
+        {
+            var outward = Vector2.UnitY.Rotated(-angle);
+            site.Put(IndustrialProps.ClimbingWall, outward.X * 32.5f, outward.Y * 32.5f, South + angle);
+            site.Keep(ClimbingWall, outward.X * 31.3f, outward.Y * 31.3f, angle, radius: 0.5f);
+        }
+
+        site.Put(IndustrialProps.Excavator, 7, 6, 60);
+        site.Put(Rocks.GravelHeap, 17, 13);
+        site.Put(Rocks.GravelHeap, 21, 5, 40, 0.8f);
+        site.Put(Rocks.GravelHeap, -20, 15, 90, 1.2f);
+        site.Build(Houses.Shed, -11, -8);
+        site.Put(Goods.Containers[2], 12, -12, 80);
+        site.Put(Goods.Piles[1], -17, -11);
+        site.Put(IndustrialProps.Floodlight, -5, 6, 140);
+        site.Put(IndustrialProps.Floodlight, 7, 27, 200);
+        site.Put(StreetProps.Sign("BLASTING", Palette.Yellow, Palette.Black), 4.5f, -20);
+        for (var x = -27; x <= -9; x += 6)
+            site.Put(IndustrialProps.Rails, x, 2);
+        site.Put(IndustrialProps.OreCart, -10, 2);
+        site.Put(IndustrialProps.OreCart, -17, 2);
+        site.Rows([Rocks.CutBlock], 9, -5, (3, 2.8f), (2, 2.2f), 5);
+        site.Put(Rocks.CutBlock, 10.4f, -2.8f, 175, lift: 1.1f);
+        site.Keep(Arrival, -1, -16, North);
+        site.Keep(Campfire, -7, -16);
+        site.Keep(BossArena, -2, 18, radius: 8);
+        site.Keep(Generator, -6, -7);
+        site.Keep(Chest, 0, 41);
+        site.Keep(Chest, 22, -6);
+        site.Keep(Nest, 17, 22, radius: 2.5f);
+        site.Keep(Spare, 3, -4);
+        site.Area(Enemies, -12, 9, 12);
+        site.Area(Enemies, 17, -1, 10);
+        site.Area(Gathering, -24, -4, 8);
+        site.Strew([Rocks.CutBlock, Rocks.CutBlock, Rocks.Boulders[0], Goods.RustyDrum, Goods.Pallet], 0, 2, 31, 50);
+        site.Strew([.. Rocks.Stones, Rocks.Pebbles, Plants.DryTuft, StreetProps.Planks], 0, 2, 32, 260);
+    }
+}

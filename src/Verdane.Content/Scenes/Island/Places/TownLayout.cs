@@ -1,0 +1,114 @@
+using Verdane.Content.Models;
+using static Verdane.Content.Scenes.AnchorKind;
+using static Verdane.Content.Scenes.Facing;
+
+namespace Verdane.Content.Scenes;
+
+/// <summary>A market town that was evacuated too late: shops on the high street, a square, and homes behind.</summary>
+internal static class TownLayout
+{
+    public static void Dress(Site site)
+    {
+        HighStreet(site);
+        Square(site);
+        Homes(site);
+        site.Put(Landmarks.WaterTower, 30, 38);
+        site.Keep(Arrival, -42, 3, East);
+        site.Keep(Nest, -30, 39, radius: 2.5f);
+        site.Area(Enemies, -20, -3, 12);
+        site.Area(Enemies, 24, -3, 12);
+        site.Area(Enemies, 0, 22, 12);
+        site.Area(Enemies, 0, -30, 12);
+        site.Area(Gathering, 42, 20, 8);
+        site.Strew([.. StreetProps.Litter, .. StreetProps.Litter, StreetProps.BloodStain, StreetProps.Rubble, StreetProps.RubbishBags], 0, 0, 46, 260);
+        site.Strew([.. Trees.Maples, .. Trees.Birches, .. Plants.Bushes, .. Plants.Bushes], 0, 0, 54, 40);
+    }
+
+    private static void HighStreet(Site site)
+    {
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            site.Pave(Palette.Concrete, side * 21.2f, 2.8f, 36, 4.5f);
+            site.Pave(Palette.Concrete, side * 21.2f, -8, 36, 3);
+            for (var x = 4.5f; x < 40; x += 14)
+            {
+                site.Put(StreetProps.LampPost, side * x, 1.2f);
+                site.Clearing(side * x, -2, 11);
+            }
+        }
+
+        site.Build(Houses.Diner, -11, 9.5f);
+        site.Build(Houses.Store, -26, 9.5f);
+        site.Build(Houses.Clinic, 11, 9.5f);
+        site.Build(Houses.PoliceStation, 26, 9.5f);
+        site.Put(StreetProps.Skip, -18.5f, 9, East);
+        site.Put(StreetProps.Dustbin, 18.2f, 5.5f);
+        site.Put(StreetProps.Hydrant, -6.5f, 1.4f);
+        site.Put(Furniture.Bench, -22, 4.2f);
+        site.Put(Furniture.Bench, 7.5f, 4.2f);
+        site.Put(Cars.Wrecks[5], 15, 2.2f, 96);
+        site.Put(Cars.Wrecks[4], 36, 4, 150);
+        site.Put(Fences.Sandbags, 22.5f, 3);
+        site.Put(Fences.Sandbags, 29.5f, 3);
+        site.Put(Cars.Wrecks[1], -15, -8.4f, 265);
+        site.Put(Cars.Bus, -30, -10, 80);
+        site.Put(StreetProps.TrafficCones, -23, -7.8f);
+        site.Put(Goods.FireDrum, -34.5f, 3.5f);
+        site.Put(StreetProps.Sign("MILLBROOK", Palette.Green, Palette.White), -46, 1);
+        site.Keep(Person, 8.5f, 2.2f, name: "Madison", radius: 0.6f);
+        site.Keep(Switchboard, -33.5f, 7, radius: 0.8f);
+        site.Keep(Keypad, 33.4f, 7.5f, radius: 0.6f);
+    }
+
+    private static void Square(Site site)
+    {
+        site.Pave(Palette.Sandstone, 16, -19, 22, 18.6f, 1.2f);
+        site.Put(StreetProps.Fountain, 16, -17);
+        site.Put(Furniture.Bench, 11, -13, 140);
+        site.Put(Furniture.Bench, 21, -13, 220);
+        site.Put(CampProps.Stalls[0], 24, -21, 215);
+        site.Put(CampProps.NoticeBoard, 7.5f, -16, 150);
+        site.Put(StreetProps.LampPost, 6, -22, East);
+        site.Put(StreetProps.Luggage, 12, -22);
+        site.Put(Trees.Maples[0], 29, -13);
+        site.Put(Trees.Maples[1], 30, -27);
+        site.Fence(Fences.RoadBlock, (-3, -36), (3, -36));
+        site.Keep(Campfire, 10, -25.5f);
+        site.Keep(Person, 13, -24.5f, name: "Antonio");
+        site.Keep(AirDrop, 19, -25, radius: 2.5f);
+        site.Keep(Chest, 25, -16);
+        site.Keep(Spare, 16, -12);
+        site.Clearing(16, -19, 12);
+    }
+
+    private static void Homes(Site site)
+    {
+        Home(site.At(-12, 30), Houses.BlueHouse);
+        Home(site.At(-29, 28), Houses.Cottage);
+        Home(site.At(12, 30), Houses.Townhouse);
+        Home(site.At(29, 26), Houses.GreenHouse);
+        Home(site.At(-12, -20), Houses.Cottage);
+        Home(site.At(-29, -22), Houses.GreenHouse);
+        Home(site.At(14, -38), Houses.BlueHouse);
+        site.Path(Palette.Gravel, (-36, 18), (-3, 20));
+        site.Path(Palette.Gravel, (3, 20), (36, 17));
+        site.Path(Palette.Gravel, (-36, -32), (-3, -30));
+        site.Put(StreetProps.LampPost, 4, 24, West);
+        site.Put(StreetProps.LampPost, -4, -32, East);
+        site.Put(Cars.Wrecks[2], 0.8f, 33, 20);
+        site.Put(CampProps.WashingLine, -12, 38);
+    }
+
+    private static void Home(Site plot, Building house)
+    {
+        plot.Build(house, 0, 0);
+        plot.Pave(Palette.Concrete, 0, -6.5f, 1.6f, 3.6f, 0.8f);
+        plot.Fence(Fences.Picket, (-1.4f, -7.5f), (-7, -7.5f), (-7, 1));
+        plot.Fence(Fences.Picket, (1.4f, -7.5f), (7, -7.5f), (7, 1));
+        plot.Put(StreetProps.Mailbox, 2, -8);
+        plot.Put(StreetProps.Dustbin, 5.9f, -1, East);
+        plot.Rows([.. Plants.Flowers, Plants.Bushes[1]], -4.5f, -4.9f, (3, 1), (1, 1));
+        plot.Rows([.. Plants.Flowers, Plants.Bushes[1]], 2.5f, -4.9f, (3, 1), (1, 1));
+        plot.Clearing(0, -4, 8);
+    }
+}

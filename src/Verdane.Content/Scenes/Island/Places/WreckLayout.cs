@@ -1,0 +1,41 @@
+using Verdane.Content.Models;
+using static Verdane.Content.Scenes.AnchorKind;
+using static Verdane.Content.Scenes.Facing;
+
+namespace Verdane.Content.Scenes;
+
+/// <summary>A freighter driven high up the beach, and the cargo that looters have dragged out of it.</summary>
+internal static class WreckLayout
+{
+    public static void Dress(Site site)
+    {
+        site.Put(Landmarks.Freighter, 4, 8, 62);
+        site.Lay(Goods.Containers[0], -10, -9, 115);
+        site.Lay(Goods.Containers[1], 13, 0, 20);
+        site.Lay(Goods.Containers[2], -19, -17, 75);
+        site.Lay(Goods.Containers[3], -4, 18, 100);
+        site.Lay(ShoreProps.LifeRaft, 1, -14, 110);
+        site.Lay(ShoreProps.Rowboats[1], -10, -24, 140);
+        site.Put(Goods.Piles[0], 0.5f, -3.5f, 150);
+        site.Put(Goods.Piles[1], -15, -12.5f);
+        site.Put(Goods.FireDrum, 6, -1.5f);
+        site.Put(IndustrialProps.Floodlight, -23, -3, 120);
+        site.Lay(CampProps.Tents[1], -27, -9, 130);
+        site.Float(ShoreProps.Buoy, 16, -17, 60);
+        site.Keep(Arrival, -21, 3);
+        site.Keep(Campfire, -22.5f, -11);
+        site.Keep(Person, -20, -8.5f, name: "Christie");
+        site.Keep(Chest, 9, 1.5f);
+        site.Keep(Chest, -6, -12);
+        site.Keep(Nest, 8, 22, radius: 2.5f);
+        site.Keep(AirDrop, -14, 16, radius: 3);
+        site.Keep(Spare, -4, -7);
+        site.KeepFishingSpot(-4, -16, 135);
+        site.Area(Enemies, 4, -8, 11);
+        site.Area(Enemies, 0, 24, 10);
+        site.Area(Gathering, -22, -26, 8);
+        site.Strew([Goods.Crate, Goods.BlueDrum, Goods.RustyDrum, Goods.Pallet, Goods.Tyres], -3, -4, 24, 34);
+        site.Strew([StreetProps.Planks, ShoreProps.Seaweed, Goods.Sack], 0, -3, 28, 80);
+        site.Clearing(0, 0, 24);
+    }
+}

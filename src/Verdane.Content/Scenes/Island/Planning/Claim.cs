@@ -1,0 +1,20 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>What a patch of ground has been taken for.</summary>
+[Flags]
+internal enum Claim : byte
+{
+    None = 0,
+
+    /// <summary>No further scenery is strewn here.</summary>
+    Used = 1,
+
+    /// <summary>Something blocks the way.</summary>
+    Solid = 2,
+
+    /// <summary>An anchor, a room or a paved road: not offered as a clear spot.</summary>
+    Kept = 4,
+
+    /// <summary>Low plants may grow here, but no trees or rocks.</summary>
+    Open = 8,
+}

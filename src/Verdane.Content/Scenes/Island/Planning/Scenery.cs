@@ -1,0 +1,43 @@
+using Verdane.Content.Models;
+
+namespace Verdane.Content.Scenes;
+
+/// <summary>Everything that stands on the island.</summary>
+internal sealed class Scenery(Footprints footprints)
+{
+    /// <summary>Floors and kerbs are solid too, but are walked over.</summary>
+    private const float StepHeight = 0.35f;
+
+    public List<Placement> Props { get; } = [];
+
+    public List<(Building Building, Pose Pose)> Buildings { get; } = [];
+
+    /// <summary>The marks of all props, in world space.</summary>
+    public List<Mark> Marks { get; } = [];
+
+    public IEnumerable<Mark> MarksNamed(string name) => Marks.Where(mark => mark.Name == name);
+
+    public void Add(Placement placement)
+    {
+        Props.Add(placement);
+
+        // Paving follows the finished ground, so it is not built, nor asked for marks, until the plan is complete.
+        if (placement.Model.Material == Finishes.Paving)
+            return;
+
+        foreach (var local in placement.Model.Marks)
+        {
+            var mark = local.Moved(placement.ToWorld);
+            Marks.Add(mark);
+            var (bottom, top) = (local.Position.Y - local.Size.Y / 2, local.Position.Y + local.Size.Y / 2);
+            if (mark.Name == Mark.Solid && top > StepHeight && bottom < 2)
+                footprints.Stake(new Pose(mark.Position, mark.Rotation), mark.Size, Claim.Solid | Claim.Used);
+        }
+    }
+
+    public void BakeMeshes()
+    {
+        var models = Props.Select(prop => prop.Model).Concat(Buildings.Select(entry => entry.Building.Roof)).Distinct();
+        Parallel.ForEach(models, model => _ = model.Mesh);
+    }
+}

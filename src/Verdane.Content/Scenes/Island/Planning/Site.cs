@@ -1,0 +1,196 @@
+using Verdane.Content.Models;
+
+namespace Verdane.Content.Scenes;
+
+/// <summary>Dresses a part of the island. Coordinates are metres east and north of the site's origin.</summary>
+internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
+{
+    private readonly RandomStream random = new(Hash.Of(place.Name) + (int)origin.X * 1000 + (int)origin.Y);
+
+    public RandomStream Random => random;
+
+    private Ground Ground => plan.Ground;
+
+    /// <summary>A site of the same place with its origin moved.</summary>
+    public Site At(float x, float z) => new(plan, place, Spot(x, z));
+
+    public bool IsFree(float x, float z, float radius) =>
+        Ground.IsWalkable(Spot(x, z)) && !plan.Footprints.Touches(Spot(x, z), radius, Claim.Used);
+
+    /// <summary>Whether the ground is dry, and level enough to build on, all around a point.</summary>
+    public bool IsLevel(float x, float z, float radius) => Enumerable.Range(0, 6).All(i =>
+    {
+        var spot = Spot(x, z) + Vector2.UnitX.Rotated(i * 60) * radius;
+        return Ground.IsWalkable(spot) && MathF.Abs(Ground.HeightAt(spot) - Ground.HeightAt(Spot(x, z))) < radius * 0.14f;
+    });
+
+    /// <summary>Stands a model upright on the ground.</summary>
+    public void Put(Model model, float x, float z, float facing = Facing.South, float scale = 1, float lift = 0) =>
+        Add(new Placement(model, new Pose(Ground.PointAt(Spot(x, z)) + Vector3.Up * lift, facing)) { Scale = new Vector3(scale) });
+
+    /// <summary>Like <see cref="Put"/>, but what is wider than it is tall leans with the slope.</summary>
+    public void Lay(Model model, float x, float z, float facing = Facing.South, float scale = 1)
+    {
+        var size = model.Bounds.Size;
+        var lean = size.Y < MathF.Max(size.X, size.Z) ? Quaternion.Between(Vector3.Up, Ground.NormalAt(Spot(x, z))) : Quaternion.Identity;
+        Add(new Placement(model, new Pose(Ground.PointAt(Spot(x, z)), lean * Quaternion.FromYaw(facing))) { Scale = new Vector3(scale) });
+    }
+
+    /// <summary>Puts a model at a height above the water's surface.</summary>
+    public void Float(Model model, float x, float z, float facing, float lift = 0) =>
+        Add(new Placement(model, new Pose(Spot(x, z).OnGround(Landform.WaterLevelAt(Spot(x, z)) + lift), facing)));
+
+    /// <summary>Puts up a building, with a chest anchor indoors.</summary>
+    public void Build(Building building, float x, float z, float facing = Facing.South)
+    {
+        var pose = new Pose(Ground.PointAt(Spot(x, z)), facing);
+        Add(new Placement(building.Shell, pose));
+        plan.Scenery.Buildings.Add((building, pose));
+        plan.Footprints.Stake(pose, building.Interior, Claim.Kept);
+
+        var doorstep = (pose * new Vector3(0, 0, building.Interior.Z / 2 + 1.5f)).XZ;
+        plan.Footprints.Stake(doorstep, 1.8f, Claim.Used | Claim.Kept);
+        Ground.Wear(doorstep, doorstep, 1.5f, Palette.Dirt);
+        var size = (pose.Rotation * building.Interior).XZ;
+        Field(Palette.Dirt.Mix(Palette.Moss, 0.4f), x, z, MathF.Abs(size.X) + 2, MathF.Abs(size.Y) + 2);
+        foreach (var loot in building.Shell.MarksNamed(PropMarks.Loot))
+            plan.Anchors.Add(new Anchor(place, AnchorKind.Chest, building.Shell.Name, pose * new Pose(loot.Position, loot.Rotation), 0.6f));
+    }
+
+    /// <summary>Runs lengths of fence from corner to corner, stretched a little to fit.</summary>
+    public void Fence(Model length, params ReadOnlySpan<(float X, float Z)> corners)
+    {
+        for (var corner = 1; corner < corners.Length; corner++)
+        {
+            var (start, end) = (Spot(corners[corner - 1].X, corners[corner - 1].Z), Spot(corners[corner].X, corners[corner].Z));
+            var count = Math.Max(1, Scalar.Round(Vector2.Distance(start, end) / Fences.Length));
+            for (var i = 0; i < count; i++)
+            {
+                var from = Ground.PointAt(Vector2.Lerp(start, end, (float)i / count));
+                var to = Ground.PointAt(Vector2.Lerp(start, end, (i + 1f) / count));
+                var rotation = Quaternion.Look(to - from) * Quaternion.FromYaw(90);
+                Add(new Placement(length, new Pose((from + to) / 2, rotation)) { Scale = new(Vector3.Distance(from, to) / Fences.Length, 1, 1) });
+            }
+        }
+    }
+
+    /// <summary>Plants a rough grid whose south-west corner is given, leaving out spots that are taken.</summary>
+    public void Rows(Model[] models, float x, float z, (int Count, float Step) east, (int Count, float Step) north, float turn = 180)
+    {
+        for (var i = 0; i < east.Count * north.Count; i++)
+        {
+            var spot = new Vector2(x + i % east.Count * east.Step, z + i / east.Count * north.Step) + random.InCircle() * east.Step * 0.1f;
+            var (model, facing, scale) = (random.Pick(models), Facing.South + random.Range(-turn, turn), random.Range(0.9f, 1.1f));
+            if (!plan.Footprints.Touches(Spot(spot.X, spot.Y), 0.4f, Claim.Solid | Claim.Kept))
+                Put(model, spot.X, spot.Y, facing, scale);
+        }
+    }
+
+    /// <summary>Strews up to <paramref name="count"/> models over the free ground of a circle.</summary>
+    public void Strew(Model[] models, float x, float z, float radius, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var spot = new Vector2(x, z) + random.InCircle() * radius;
+            var (model, facing, scale) = (random.Pick(models), random.Range(0f, 360), random.Range(0.85f, 1.15f));
+            var blocks = model.Marks.Count > 0;
+            var room = blocks ? MathF.Min(model.Bounds.Size.XZ.Length() / 2 + 0.6f, 2.2f) : 0.3f;
+            if (IsFree(spot.X, spot.Y, room) && !(blocks && plan.Footprints.Touches(Spot(spot.X, spot.Y), 1, Claim.Open)))
+                Lay(model, spot.X, spot.Y, facing, scale);
+        }
+    }
+
+    /// <summary>Wears a round patch of ground bare.</summary>
+    public void Patch(Color color, float x, float z, float radius) => Ground.Wear(Spot(x, z), Spot(x, z), radius, color);
+
+    /// <summary>Wears a rectangle, given by its centre, bare.</summary>
+    public void Field(Color color, float x, float z, float width, float depth)
+    {
+        var (center, half) = (Spot(x, z), new Vector2(width, depth) / 2);
+        Ground.Wear(Rect.Between(center - half, center + half), color, spot =>
+        {
+            var beyond = Vector2.Abs(spot - center) - half;
+            return MathF.Max(beyond.X, beyond.Y);
+        });
+    }
+
+    /// <summary>Treads a footpath, which strewn scenery then keeps off.</summary>
+    public void Path(Color color, params ReadOnlySpan<(float X, float Z)> corners)
+    {
+        for (var i = 1; i < corners.Length; i++)
+        {
+            var (from, to) = (Spot(corners[i - 1].X, corners[i - 1].Z), Spot(corners[i].X, corners[i].Z));
+            Ground.Wear(from, to, 1.1f, color);
+            plan.Footprints.Stake(new Pose(((from + to) / 2).OnGround(), (to - from).OnGround().Yaw), new(2, 0, Vector2.Distance(from, to)), Claim.Open);
+        }
+    }
+
+    /// <summary>Lays flagstones over a rectangle given by its centre. A few are missing.</summary>
+    public void Pave(Color color, float x, float z, float width, float depth, float slab = 1.5f)
+    {
+        Field(color.Tone(0.55f).Mix(Palette.Moss, 0.3f), x, z, width - 1, depth - 1);
+        var center = Ground.PointAt(Spot(x, z));
+        var (columns, rows) = (Math.Max(1, (int)(width / slab)), Math.Max(1, (int)(depth / slab)));
+        var paving = new Model($"Paving {center.X:F0} {center.Z:F0}", m =>
+        {
+            for (var i = 0; i < columns * rows; i++)
+            {
+                if (m.Chance(0.96f))
+                {
+                    m.Tile(width / columns - 0.06f, depth / rows - 0.06f, color.Tone(m.Range(0.93f, 1.05f)).Mix(Palette.Moss, m.Chance(0.1f) ? 0.15f : 0))
+                        .At(((i % columns + 0.5f) / columns - 0.5f) * width, 0, ((i / columns + 0.5f) / rows - 0.5f) * depth);
+                }
+            }
+
+            m.All.Warp(point => point with { Y = Ground.HeightAt(center.XZ + point.XZ) - center.Y + 0.03f });
+        }, Finishes.Paving);
+        plan.Scenery.Add(new Placement(paving, new Pose(center)));
+    }
+
+    /// <summary>Keeps trees and rocks out of a circle.</summary>
+    public void Clearing(float x, float z, float radius) => plan.Footprints.Stake(Spot(x, z), radius, Claim.Open);
+
+    /// <summary>Keeps a spot free for something that the game will put there.</summary>
+    public void Keep(AnchorKind kind, float x, float z, float facing = Facing.South, string name = "", float radius = 1)
+    {
+        plan.Anchors.Add(new Anchor(place, kind, name, new Pose(Ground.PointAt(Spot(x, z)), facing), radius));
+        plan.Footprints.Stake(Spot(x, z), MathF.Min(radius, 3), Claim.Used | Claim.Kept);
+        Clearing(x, z, radius + 1.5f);
+        if (kind is AnchorKind.Campfire or AnchorKind.Nest)
+            Patch(kind == AnchorKind.Nest ? Palette.Mud.Mix(Palette.Purple, 0.2f) : Palette.Dirt, x, z, radius + 1);
+    }
+
+    /// <summary>Names an area. Only its very centre is kept free.</summary>
+    public void Area(AnchorKind kind, float x, float z, float radius, string name = "")
+    {
+        plan.Anchors.Add(new Anchor(place, kind, name, new Pose(Ground.PointAt(Spot(x, z)), Facing.South), radius));
+        Clearing(x, z, 2.5f);
+    }
+
+    /// <summary>Walks from a point along a heading, and gives the last dry ground before the water.</summary>
+    public (float X, float Z) Waterline(float x, float z, float heading)
+    {
+        var step = Vector2.UnitY.Rotated(-heading) * 0.5f;
+        while (Ground.DepthAt(Spot(x, z) + step) < -0.1f)
+            (x, z) = (x + step.X, z + step.Y);
+        return (x, z);
+    }
+
+    public void KeepFishingSpot(float x, float z, float heading)
+    {
+        (x, z) = Waterline(x, z, heading);
+        Keep(AnchorKind.Fishing, x, z, heading);
+    }
+
+    private Vector2 Spot(float x, float z) => origin + new Vector2(x, z);
+
+    private void Add(Placement placement)
+    {
+        plan.Scenery.Add(placement);
+
+        // Plants may grow under a tree's crown, and under whatever else reaches out overhead.
+        var box = placement.Model.Bounds;
+        if (box.Size.Y < 4.5f || box.Size.XZ.Length() > 8)
+            plan.Footprints.Stake(placement.Pose with { Position = placement.Pose * (box.Center * placement.Scale) }, box.Size * placement.Scale * 0.85f, Claim.Used);
+    }
+}
