@@ -1,6 +1,7 @@
 using System.CommandLine;
 using System.CommandLine.Parsing;
 using Verdane.Content.Builds;
+using Verdane.Protocol;
 
 namespace Verdane.Desktop;
 
@@ -27,10 +28,12 @@ internal static class CommandLine
             HelpName = "DIR",
             DefaultValueFactory = _ => DataFolder.Default,
         };
-        var relay = new Option<string?>("--relay")
+        var relay = new Option<RelayAddress?>("--relay")
         {
             Description = "The relay to meet other players on. By default the one on this machine, started if none answers.",
             HelpName = "HOST:PORT",
+            Arity = ArgumentArity.ExactlyOne,
+            CustomParser = result => Read<RelayAddress>(result, RelayAddress.TryParse, "--relay takes an address as HOST:PORT"),
         };
         var size = new Option<WindowSize>("--size")
         {

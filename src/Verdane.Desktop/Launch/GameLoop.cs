@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Verdane.Content.Builds;
+using Verdane.Relay;
 using static SDL.SDL3;
 
 namespace Verdane.Desktop;
@@ -16,6 +17,8 @@ internal static class GameLoop
             OpenLink = link => SDL_OpenURL(link.AbsoluteUri),
         });
         using var window = new GameWindow("Verdane", options.Size.Width, options.Size.Height);
+        using var localRelay = options.Relay == null ? new LocalRelay(message => Log.Info(message)) : null;
+        NetSettings.Relay = options.Relay ?? localRelay!.Address;
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInGoodOrder);
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInGoodOrder);
         window.CloseRequested += App.Quit;

@@ -1,7 +1,8 @@
 using Verdane.Content.Builds;
+using Verdane.Protocol;
 
 namespace Verdane.Desktop;
 
 /// <summary>What the command line asks for.</summary>
 /// <param name="Relay">Null stands for the relay on this machine.</param>
-internal sealed record LaunchOptions(BuildKind Build, bool IsDevelopmentBuild, string DataFolder, string? Relay, WindowSize Size);
+internal sealed record LaunchOptions(BuildKind Build, bool IsDevelopmentBuild, string DataFolder, RelayAddress? Relay, WindowSize Size);

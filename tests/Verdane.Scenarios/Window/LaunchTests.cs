@@ -15,6 +15,7 @@ public sealed class LaunchTests : IDisposable
     [InlineData("--fast", "--fast")]
     [InlineData("--build 7", "pc, phone or vr")]
     [InlineData("--size 0x720", "1280x720")]
+    [InlineData("--relay host:port", "HOST:PORT")]
     [InlineData("--size", "--size")]
     [InlineData("--data FILE/inside", "cannot be written")]
     public void Bad_input_gets_one_sentence(string commandLine, string expected)

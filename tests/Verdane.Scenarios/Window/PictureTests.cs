@@ -24,6 +24,8 @@ public sealed class PictureTests : WindowTest
         Block(OnGround(-4, 0), Color.Gray, height: 3);
         var tip = BentColumn(OnGround(-6, 8), lean: new Vector3(-4, 3, 0));
         new SceneObject("Sparks").At(OnGround(4, 6, 1)).Add(new ParticleEmitter(RedSparks)).Play();
+        new SceneObject("Sign").At(OnGround(3, -4, 1))
+            .Add(new WorldText { Text = "Shore", Metres = 1.5f, FacesCamera = true, Color = Color.Red });
 
         Png.Save(Look(frames: 10), Path.Combine(AppContext.BaseDirectory, "screenshots", $"shore-{quality}.png"));
 
@@ -36,6 +38,7 @@ public sealed class PictureTests : WindowTest
         Assert.True(Brightness(SeenAt(OnGround(-4, 0, 3))) > Brightness(SeenAt(OnGround(-4, -1, 1.5f))) * 1.2f, "The block is not shaded.");
         Assert.True(AreAlike(SeenAt(OnGround(0, 40)), Atmosphere.Current.FogColor), "The distance is not fogged.");
         Assert.True(CountAround(OnGround(4, 6, 1), 30, IsRed) > 50, "There are no particles.");
+        Assert.InRange(CountAround(OnGround(3, -4, 1), 30, IsRed), 200, 1800);
         Assert.True(IsRed(SeenAt(tip)), "The skin does not follow its bone.");
         Assert.False(IsRed(SeenAt(OnGround(-6, 8, 3))), "The skin is still in its modelled pose.");
     }
