@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 using Verdane.Content.Builds;
+using Verdane.Desktop;
 
 namespace Verdane.Scenarios;
 
@@ -42,7 +43,11 @@ internal static class GameProcess
             Seed = order.Setup.Seed + order.Peer,
             LanguageTag = order.Setup.LanguageTag,
         });
-        var game = new PlayedGame(order, host, log);
+        using var window = order.Setup.Windowed || ScreenshotFolder is not null
+            ? new GameWindow("Verdane", order.Setup.Width, order.Setup.Height)
+            : null;
+        Display.Size = new Vector2(order.Setup.Width, order.Setup.Height);
+        var game = new PlayedGame(order, host, log) { Window = window, ScreenshotFolder = ScreenshotFolder };
 
         var script = Task.CompletedTask;
         host.Run(() =>
@@ -55,6 +60,8 @@ internal static class GameProcess
         var frameClock = Stopwatch.StartNew();
         while (!script.IsCompleted && !App.IsQuitting)
         {
+            // Software drawing is slow, so the window draws only for screenshots.
+            window?.PumpEvents();
             host.Step(order.RealTime ? WaitForFrame(frameClock) : FrameLength);
             FailOnErrors(game);
         }

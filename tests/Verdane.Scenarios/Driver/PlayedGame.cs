@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Verdane.Desktop;
 
 namespace Verdane.Scenarios;
 
@@ -12,12 +13,14 @@ public sealed class PlayedGame
 
     private readonly GameOrder order;
     private readonly List<string> expectedErrors = [];
+    private readonly List<string> screenshotsDue = [];
 
     internal PlayedGame(GameOrder order, EngineHost host, LogRecorder log)
     {
         this.order = order;
         Host = host;
         Logged = log;
+        host.Drawing += SaveScreenshots;
     }
 
     public EngineHost Host { get; }
@@ -29,8 +32,10 @@ public sealed class PlayedGame
     /// <summary>Which of the scenario's players this is, from 0.</summary>
     public int Peer => order.Peer;
 
-    /// <summary>Saves the window's picture under a name; null without a window.</summary>
-    internal Action<string>? SavePicture { get; set; }
+    /// <summary>Null for a headless game.</summary>
+    public GameWindow? Window { get; init; }
+
+    internal string? ScreenshotFolder { get; init; }
 
     public async Task Until(
         Func<bool> condition, float timeout = DefaultTimeout, [CallerArgumentExpression(nameof(condition))] string description = "")
@@ -56,8 +61,12 @@ public sealed class PlayedGame
             await Wait.Frame;
     }
 
-    /// <summary>Does nothing unless screenshots were asked for.</summary>
-    public void Screenshot(string name) => SavePicture?.Invoke(name);
+    /// <summary>Saves the picture that this frame draws. Does nothing unless screenshots were asked for.</summary>
+    public void Screenshot(string name)
+    {
+        if (ScreenshotFolder is not null)
+            screenshotsDue.Add(Path.Combine(Directory.CreateDirectory(ScreenshotFolder).FullName, name + ".png"));
+    }
 
     /// <summary>From now on, logged errors that contain the text do not fail the scenario.</summary>
     public void ExpectError(string text) => expectedErrors.Add(text);
@@ -76,6 +85,13 @@ public sealed class PlayedGame
 
     internal List<LogEntry> TakeUnexpectedErrors() =>
         Logged.Take(LogLevel.Error).FindAll(error => !expectedErrors.Exists(error.Message.Contains));
+
+    private void SaveScreenshots()
+    {
+        foreach (var path in screenshotsDue)
+            Window?.SaveScreenshot(path);
+        screenshotsDue.Clear();
+    }
 
     private string NotePath(string topic) => Path.Combine(order.Folder, "notes", topic);
 }

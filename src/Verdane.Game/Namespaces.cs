@@ -1,0 +1,16 @@
+namespace Verdane.Game.AppearanceShops { public static class NS { } }
+namespace Verdane.Game.Combat { public static class NS { } }
+namespace Verdane.Game.Enemies { public static class NS { } }
+namespace Verdane.Game.Foundation { public static class NS { } }
+namespace Verdane.Game.Hud { public static class NS { } }
+namespace Verdane.Game.Items { public static class NS { } }
+namespace Verdane.Game.Network { public static class NS { } }
+namespace Verdane.Game.Player { public static class NS { } }
+namespace Verdane.Game.Quests { public static class NS { } }
+namespace Verdane.Game.Save { public static class NS { } }
+namespace Verdane.Game.Social { public static class NS { } }
+namespace Verdane.Game.TopDown { public static class NS { } }
+namespace Verdane.Game.UI { public static class NS { } }
+namespace Verdane.Game.VrPlayer { public static class NS { } }
+namespace Verdane.Game.VrWeapons { public static class NS { } }
+namespace Verdane.Game.World { public static class NS { } }

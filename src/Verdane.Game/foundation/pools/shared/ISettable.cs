@@ -1,0 +1,7 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>Gathers its references once, before a pooled copy's first reset.</summary>
+public interface ISettable
+{
+    void SetReferences();
+}

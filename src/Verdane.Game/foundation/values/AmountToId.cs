@@ -1,0 +1,7 @@
+namespace Verdane.Game.Foundation;
+
+public class AmountToId
+{
+    public int id;
+    public int amount;
+}

@@ -1,0 +1,8 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>A row of a table keyed by anything; the first matching row wins.</summary>
+public sealed class IdToData<TKey, TValue>(TKey identificator, TValue data)
+{
+    public TKey identificator = identificator;
+    public TValue data = data;
+}

@@ -1,0 +1,3 @@
+namespace Verdane.Game.Foundation;
+
+public record struct PositionWithRotation(Vector3 Position, Quaternion Rotation);
