@@ -54,17 +54,20 @@ vec3 lamplight(vec3 position, vec3 normal)
         float falloff = saturate(1.0 - reach);
         float beam = saturate(dot(pointLights[i].beam, vec4(toLight, 1.0)));
         float facing = saturate(dot(normal, toLight) * 0.7 + 0.3);
-        sum += pointLights[i].color.rgb * (2.0 * falloff * falloff / (1.0 + 6.0 * reach) * beam * facing);
+        sum += pointLights[i].color.rgb * (1.8 * falloff * falloff / (1.0 + 10.0 * reach) * beam * facing);
     }
     return sum;
 }
 
-// Leaves the darker tones as they were painted and rolls the bright ones off towards white.
+// Leaves the darker tones as they were painted and rolls the bright ones off. Rolling each channel off alone would turn sunlit
+// sand yellow, so bright colours keep their hue, and only what is far too bright pales towards white.
 vec3 toneMapped(vec3 light)
 {
     const float knee = 0.55;
-    vec3 excess = max(light - knee, 0.0);
-    return sqrt(min(light, knee) + (1.0 - knee) * excess / (excess + 1.0 - knee));
+    vec4 channels = vec4(light, max(max(light.r, light.g), max(light.b, 1e-5)));
+    vec4 excess = max(channels - knee, 0.0);
+    vec4 rolled = min(channels, knee) + (1.0 - knee) * excess / (excess + 1.0 - knee);
+    return sqrt(mix(light * (rolled.w / channels.w), rolled.rgb, saturate(excess.w * 0.6)));
 }
 
 float fogAt(vec3 position)

@@ -20,7 +20,7 @@ public sealed class GrassCover(float[] density)
     public float TuftsPerSquareMetre { get; init; } = 3;
 
     /// <summary>Multiplies the ground's colour at the tips of the blades.</summary>
-    public Color TipTint { get; init; } = new(1.3f, 1.24f, 1.1f);
+    public Color TipTint { get; init; } = new(1.36f, 1.27f, 1.1f);
 
     internal void Collect(CameraView view, TerrainVisual terrain, in DrawInstance instance)
     {
@@ -85,7 +85,7 @@ public sealed class GrassCover(float[] density)
     {
         var turn = random.Range(0, MathF.Tau);
         var shade = random.Range(0.9f, 1.08f);
-        var rootColor = ground * 0.92f;
+        var rootColor = ground * 0.88f;
         var tipColor = ground * TipTint * shade;
         for (var blade = 0; blade < BladesPerTuft; blade++)
         {
@@ -93,8 +93,8 @@ public sealed class GrassCover(float[] density)
             var outward = new Vector3(cos, 0, sin);
             var across = new Vector3(-sin, 0, cos) * (height * 0.17f);
             var length = height * random.Range(0.65f, 1.1f);
-            var foot = root + outward * 0.05f;
-            var tip = foot + (outward * random.Range(0.2f, 0.65f) + Vector3.UnitY) * length;
+            var foot = root + across * random.Range(-3f, 3f);
+            var tip = foot + (outward * random.Range(0.25f, 0.8f) + Vector3.UnitY) * length;
 
             // Blades take the ground's light rather than their own, so a meadow reads as one surface and not as noise.
             facets.Add(foot - across, Vector3.UnitY, rootColor);

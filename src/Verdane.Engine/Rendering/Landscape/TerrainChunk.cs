@@ -59,7 +59,9 @@ internal sealed class TerrainChunk
             }
         }
 
-        return facets.ToMesh("Terrain");
+        var mesh = facets.ToMesh("Terrain");
+        mesh.Uvs = Array.ConvertAll(mesh.Positions, position => new Vector2(position.X, position.Z));
+        return mesh;
     }
 
     private void AddFacet(FacetList facets, RandomStream random, params ReadOnlySpan<(int X, int Z)> corners)
@@ -67,7 +69,7 @@ internal sealed class TerrainChunk
         var origin = terrain.PointAt(corners[0].X, corners[0].Z);
         var (second, third) = (terrain.PointAt(corners[1].X, corners[1].Z), terrain.PointAt(corners[2].X, corners[2].Z));
         var normal = Vector3.Cross(second - origin, third - origin).Normalized;
-        var shade = 1 + random.Range(-terrain.FacetVariation, terrain.FacetVariation);
+        var shade = 1 / GroundGrain.MeanShade + random.Range(-terrain.FacetVariation, terrain.FacetVariation);
         var mean = Color.Mix(Color.Mix(ColorOf(corners[0]), ColorOf(corners[1]), 1 / 2f), ColorOf(corners[2]), 1 / 3f);
         foreach (var (x, z) in corners)
         {

@@ -23,7 +23,7 @@ public sealed class TerrainVisual : Visual
         CellSize = cellSize;
         this.heights = heights;
         this.colors = colors;
-        Material = new Material { Name = "Ground" };
+        Material = new Material { Name = "Ground", Texture = GroundGrain.Texture, TextureScale = new Vector2(1 / GroundGrain.Metres) };
         for (var z = 0; z < rows - 1; z += TerrainChunk.Cells)
         {
             for (var x = 0; x < columns - 1; x += TerrainChunk.Cells)
