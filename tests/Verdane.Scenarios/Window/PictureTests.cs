@@ -70,7 +70,7 @@ public sealed class PictureTests : WindowTest
         Shore.Camera.Focus = player.Transform;
         Look();
         Assert.True(IsRed(SeenAt(OnGround(0, 0, 1))));
-        Assert.True(SeenAt(OnGround(6, -3, 4.2f)).B > 0.8f);
+        Assert.True(SeenAt(OnGround(6.5f, -3, 4.2f)).B > 0.8f);
     }
 
     [Fact]

@@ -18,14 +18,14 @@ flat in float presence;
 
 out vec4 result;
 
-// 0 inside the cone from the eye to the focus, 1 outside it, behind the focus or below its waist.
-float clearOfFocus()
+// 0 inside a cone from the eye to the focus; 1 outside it, behind the focus or below its waist.
+float clearOfFocus(float width)
 {
     vec3 sight = focus.xyz - eye.xyz;
     float along = dot(position - eye.xyz, sight) / dot(sight, sight);
     float aside = distance(position, eye.xyz + sight * along) / (focus.w * max(along, 0.01));
     float inFront = saturate((1.0 - along) * length(sight) * 3.0 - 1.5) * saturate((position.y - focus.y) * 4.0);
-    return 1.0 - saturate((1.0 - aside) * 7.0) * inFront;
+    return 1.0 - saturate((width - aside) * 9.0) * inFront;
 }
 
 vec3 shaded(vec3 paint)
@@ -61,13 +61,17 @@ void main()
     if (presence <= ditherThreshold(gl_FragCoord.xy)) discard;
 #endif
 #ifdef OBSTRUCTING
-    if (clearOfFocus() <= ditherThreshold(gl_FragCoord.xy)) discard;
+    if (clearOfFocus(1.0) <= ditherThreshold(gl_FragCoord.xy)) discard;
 #endif
 
 #if defined(OUTLINING)
     result = outlineColor;
 #elif !defined(CASTING)
     vec3 seen = mix(shaded(mix(paint.rgb, overlay.rgb, overlay.a)), flash.rgb, flash.a);
+#ifdef OBSTRUCTING
+    // A dark rim tells the opening from the roof around it.
+    seen *= 0.6 + 0.4 * clearOfFocus(1.07);
+#endif
     seen = mix(seen, fogColor.rgb * finish.z, fogAt(position) * finish.y);
 #ifdef BLENDED
     result = vec4(seen, paint.a * presence);

@@ -45,7 +45,7 @@ public sealed class Camera : Component
     public Transform? Focus { get; set; }
 
     /// <summary>The radius of that opening, in metres at the focus.</summary>
-    public float FocusRadius { get; set; } = 3.5f;
+    public float FocusRadius { get; set; } = 4.5f;
 
     public Vector2 PixelSize => Target == null ? Display.Size : new Vector2(Target.Width, Target.Height);
 
