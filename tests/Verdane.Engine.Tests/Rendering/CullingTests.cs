@@ -46,7 +46,8 @@ public sealed class CullingTests : EngineTest
         var field = new SceneObject("Props").Add(new PropField());
         field.Add(new PropKind(fine) { FarMesh = coarse, FarDistance = 19, DrawDistance = 60 }, new Vector3(0, 0, distance));
 
-        Assert.Equal(expected + expected, string.Concat(Look().Solids.Batches.ToArray().Select(batch => batch.Mesh.Name)));
+        var drawn = Look().Solids.Batches.ToArray().SelectMany(batch => Enumerable.Repeat(batch.Mesh.Name, batch.Instances.Length));
+        Assert.Equal(expected + expected, string.Concat(drawn));
     }
 
     [Fact]
