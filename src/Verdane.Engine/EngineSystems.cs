@@ -12,6 +12,7 @@ internal static class EngineSystems
         new NetSystem(),
 
         // Physics
+        new PhysicsSystem(),
 
         // Navigation
 

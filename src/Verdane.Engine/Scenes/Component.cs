@@ -102,6 +102,23 @@ public abstract class Component : IDestructible
     /// <summary>Only for a component that was created.</summary>
     protected virtual void OnDestroy() { }
 
+    /// <summary>
+    /// For the objects of both colliders and of their bodies, also in a disabled component. No exit follows when either collider is
+    /// switched off or destroyed.
+    /// </summary>
+    protected virtual void OnTriggerEnter(Collider other) { }
+
+    protected virtual void OnTriggerStay(Collider other) { }
+
+    protected virtual void OnTriggerExit(Collider other) { }
+
+    /// <summary>A simulated body has met something solid. Delivered like the trigger hooks.</summary>
+    protected virtual void OnContactEnter(in Contact contact) { }
+
+    protected virtual void OnContactStay(in Contact contact) { }
+
+    protected virtual void OnContactExit(in Contact contact) { }
+
     protected virtual void OnApplicationPaused(bool paused) { }
 
     protected virtual void OnApplicationFocused(bool focused) { }
@@ -180,6 +197,38 @@ public abstract class Component : IDestructible
     internal void RunFocused(bool focused) => Guard(component => component.OnApplicationFocused(focused));
 
     internal void RunQuit() => Guard(static component => component.OnQuit());
+
+    internal void RunTouch(Hooks hook, Collider other, in Contact contact)
+    {
+        try
+        {
+            switch (hook)
+            {
+                case Hooks.TriggerEnter:
+                    OnTriggerEnter(other);
+                    break;
+                case Hooks.TriggerStay:
+                    OnTriggerStay(other);
+                    break;
+                case Hooks.TriggerExit:
+                    OnTriggerExit(other);
+                    break;
+                case Hooks.ContactEnter:
+                    OnContactEnter(contact);
+                    break;
+                case Hooks.ContactStay:
+                    OnContactStay(contact);
+                    break;
+                case Hooks.ContactExit:
+                    OnContactExit(contact);
+                    break;
+            }
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, this);
+        }
+    }
 
     private void Guard(Action<Component> hook)
     {

@@ -10,4 +10,10 @@ internal enum Hooks
     Frame = 1 << 2,
     LateFrame = 1 << 3,
     BeforeRender = 1 << 4,
+    TriggerEnter = 1 << 5,
+    TriggerStay = 1 << 6,
+    TriggerExit = 1 << 7,
+    ContactEnter = 1 << 8,
+    ContactStay = 1 << 9,
+    ContactExit = 1 << 10,
 }

@@ -83,6 +83,9 @@ public sealed class SceneObject : IDestructible
         }
     }
 
+    /// <summary>Every hook that a component of this object overrides, or once did.</summary>
+    internal Hooks Hooks { get; private set; }
+
     private List<SceneObject>? Siblings => Parent?.children ?? Scene?.RootList;
 
     private bool ShouldBeActive => IsActive && !isHeld && !isDestroying && (Parent?.IsActiveInHierarchy ?? Scene is { IsAwake: true });
@@ -104,6 +107,7 @@ public sealed class SceneObject : IDestructible
     {
         component.Attach(this);
         components.Add(component);
+        Hooks |= component.Kind.Hooks;
         component.Refresh();
         return component;
     }

@@ -1,0 +1,146 @@
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Verdane.Engine.Physics;
+
+/// <summary>
+/// A joint's share of each solver iteration. Its locked axes are answered together, because one at a time they barely converge
+/// when a small body holds a long one.
+/// </summary>
+internal sealed class JointEquations
+{
+    private const int MostLocks = 6;
+
+    private readonly JointRow[] rows = new JointRow[JointRowWriter.Slots];
+    private readonly float[] lastForces = new float[JointRowWriter.Slots];
+    private readonly float[] inverseLockResponse = new float[MostLocks * MostLocks];
+    private int lockCount;
+    private int rowCount;
+    private float step = 1;
+
+    public JointRules Rules { get; set; } = new();
+
+    public JointEnd OwnEnd { get; set; }
+
+    public JointEnd OtherEnd { get; set; }
+
+    /// <summary>The force and the torque that the joint last put on its own body.</summary>
+    public (Vector3 Force, Vector3 Torque) Load
+    {
+        get
+        {
+            var (force, torque) = (Vector3.Zero, Vector3.Zero);
+            foreach (ref var row in rows.AsSpan(0, rowCount))
+            {
+                force -= row.Linear * row.Impulse;
+                if (row.Linear == Vector3.Zero)
+                    torque -= row.OwnAngular * row.Impulse;
+            }
+
+            return (force / step, torque / step);
+        }
+    }
+
+    public void Forget() => rowCount = 0;
+
+    public void Prepare(ref RigidBodyData own, ref RigidBodyData other, float newStep)
+    {
+        Array.Clear(lastForces);
+        foreach (ref var row in rows.AsSpan(0, rowCount))
+            lastForces[row.Slot] = row.Impulse / step;
+
+        step = newStep;
+        var rules = Rules;
+        var writer = new JointRowWriter(
+            rows, step, new Pose(own.Position, own.Orientation), OwnEnd, new Pose(other.Position, other.Orientation), OtherEnd);
+        writer.WriteLocks(rules);
+        lockCount = writer.Count;
+        writer.WriteDrives(rules);
+        writer.WriteLimits(rules);
+        rowCount = writer.Count;
+
+        foreach (ref var row in rows.AsSpan(0, rowCount))
+        {
+            (row.OwnPush, row.OwnSpin) = Answer(own, row.Linear * OwnEnd.Lightness, row.OwnAngular * OwnEnd.Lightness);
+            (row.OtherPush, row.OtherSpin) = Answer(other, row.Linear * OtherEnd.Lightness, row.OtherAngular * OtherEnd.Lightness);
+            Apply(ref row, Scalar.Clamp(lastForces[row.Slot] * step, row.LeastImpulse, row.MostImpulse), ref own, ref other);
+        }
+
+        InvertLockResponse();
+    }
+
+    public void Iterate(ref RigidBodyData own, ref RigidBodyData other)
+    {
+        foreach (ref var row in rows.AsSpan(lockCount, rowCount - lockCount))
+        {
+            var response = row.ResponseTo(row);
+            if (response <= 0)
+                continue;
+
+            var wanted = row.Impulse + (Shortfall(row, own, other) - row.Softness * row.Impulse) / (response + row.Softness);
+            Apply(ref row, Scalar.Clamp(wanted, row.LeastImpulse, row.MostImpulse) - row.Impulse, ref own, ref other);
+        }
+
+        Span<float> shortfalls = stackalloc float[MostLocks];
+        for (var i = 0; i < lockCount; i++)
+            shortfalls[i] = Shortfall(rows[i], own, other);
+
+        for (var i = 0; i < lockCount; i++)
+        {
+            var impulse = 0f;
+            for (var j = 0; j < lockCount; j++)
+                impulse += inverseLockResponse[i * MostLocks + j] * shortfalls[j];
+            Apply(ref rows[i], impulse, ref own, ref other);
+        }
+    }
+
+    private static (Vector3 Push, Vector3 Spin) Answer(in RigidBodyData body, Vector3 impulse, Vector3 angularImpulse) =>
+        body.MotionType == MotionType.Dynamic
+            ? (impulse * (Vector3)body.InverseMassVector, JVector.Transform(angularImpulse, body.InverseInertiaWorld))
+            : default((Vector3, Vector3));
+
+    private static float Shortfall(in JointRow row, in RigidBodyData own, in RigidBodyData other) =>
+        row.WantedSpeed - Vector3.Dot(row.Linear, other.Velocity - own.Velocity)
+        - Vector3.Dot(row.OtherAngular, other.AngularVelocity) + Vector3.Dot(row.OwnAngular, own.AngularVelocity);
+
+    private static void Apply(ref JointRow row, float impulse, ref RigidBodyData own, ref RigidBodyData other)
+    {
+        row.Impulse += impulse;
+        own.Velocity -= (JVector)(row.OwnPush * impulse);
+        own.AngularVelocity -= (JVector)(row.OwnSpin * impulse);
+        other.Velocity += (JVector)(row.OtherPush * impulse);
+        other.AngularVelocity += (JVector)(row.OtherSpin * impulse);
+    }
+
+    /// <summary>Gauss-Jordan elimination in place. A lock that adds nothing, as on a frozen axis, is left out.</summary>
+    private void InvertLockResponse()
+    {
+        var matrix = inverseLockResponse.AsSpan();
+        for (var i = 0; i < lockCount; i++)
+        {
+            for (var j = 0; j < lockCount; j++)
+                matrix[i * MostLocks + j] = rows[i].ResponseTo(rows[j]);
+        }
+
+        for (var pivot = 0; pivot < lockCount; pivot++)
+        {
+            var pivotRow = matrix.Slice(pivot * MostLocks, lockCount);
+            var scale = pivotRow[pivot] > 1e-5f * rows[pivot].ResponseTo(rows[pivot]) + 1e-12f ? 1 / pivotRow[pivot] : 0;
+            pivotRow[pivot] = 1;
+            foreach (ref var value in pivotRow)
+                value *= scale;
+
+            for (var i = 0; i < lockCount; i++)
+            {
+                if (i == pivot)
+                    continue;
+
+                var row = matrix.Slice(i * MostLocks, lockCount);
+                var share = row[pivot];
+                row[pivot] = 0;
+                for (var j = 0; j < lockCount; j++)
+                    row[j] -= share * pivotRow[j];
+            }
+        }
+    }
+}

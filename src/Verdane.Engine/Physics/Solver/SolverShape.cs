@@ -1,0 +1,26 @@
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Verdane.Engine.Physics;
+
+/// <summary>One piece of a collider as the solver sees it, measured from its body's centre of mass.</summary>
+internal sealed class SolverShape : RigidBodyShape
+{
+    private Convex solid;
+
+    public ColliderEntry Entry { get; private set; } = null!;
+
+    public ref readonly Convex Solid => ref solid;
+
+    public void Become(ColliderEntry entry, in Convex piece) => (Entry, solid) = (entry, piece);
+
+    public override void SupportMap(in JVector direction, out JVector result) => result = solid.Furthest(direction);
+
+    public override void GetCenter(out JVector point) => point = solid.Center;
+
+    public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
+    {
+        var bounds = solid.Placed(new Pose(position, orientation)).Bounds;
+        box = new JBoundingBox(bounds.Min, bounds.Max);
+    }
+}

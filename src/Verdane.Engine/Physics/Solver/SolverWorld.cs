@@ -1,0 +1,152 @@
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Verdane.Engine.Physics;
+
+/// <summary>Jitter's world, taught our collision rules and materials. Its bodies and shapes are pooled, since they come and go often.</summary>
+internal sealed class SolverWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisposable
+{
+    public const int UsualIterations = 6;
+
+    private const int RelaxationIterations = 4;
+
+    // Chains of joints with very different masses need short steps far more than they need many iterations.
+    private const float JointStepsPerSecond = 400;
+
+    private const float SlowestBounce = 1;
+    private const float SeamDepth = 0.04f;
+
+    private readonly CollisionRules rules;
+    private readonly Dictionary<ulong, SolverShape> shapesById = [];
+    private readonly Stack<RigidBody> spareBodies = new();
+    private readonly Stack<SolverShape> spareShapes = new();
+
+    public SolverWorld(CollisionRules rules)
+    {
+        this.rules = rules;
+        World = new World { Gravity = new JVector(0, -9.81f, 0), BroadPhaseFilter = this, NarrowPhaseFilter = this };
+    }
+
+    /// <summary>The solver has begun to hold a pair of shapes.</summary>
+    public event Action<ArbiterKey, ColliderEntry, ColliderEntry>? ContactFound;
+
+    public World World { get; }
+
+    public RigidBody RentBody(MotionType type, Pose pose)
+    {
+        if (!spareBodies.TryPop(out var body))
+        {
+            body = World.CreateRigidBody();
+            body.BeginCollide += arbiter => BeginContact(body, arbiter);
+        }
+
+        body.MotionType = type;
+        (body.Position, body.Orientation) = (pose.Position, pose.Rotation);
+        return body;
+    }
+
+    public void Return(RigidBody body)
+    {
+        RemoveShapes(body);
+        body.MotionType = MotionType.Static;
+        body.AllowedMotion = MotionAxes.All;
+        body.EnableCcd = false;
+        spareBodies.Push(body);
+    }
+
+    public SolverShape AddShape(RigidBody body, ColliderEntry entry, in Convex solid)
+    {
+        if (!spareShapes.TryPop(out var shape))
+        {
+            shape = new SolverShape();
+            shapesById.Add(shape.ShapeId, shape);
+        }
+
+        shape.Become(entry, solid);
+        body.AddShape(shape, MassInertiaUpdateMode.Preserve);
+        return shape;
+    }
+
+    /// <summary>Whatever rested on the shapes wakes up and falls.</summary>
+    public void RemoveShapes(RigidBody body)
+    {
+        foreach (var contact in body.Contacts)
+        {
+            var other = contact.Body1 == body ? contact.Body2 : contact.Body1;
+            if (other.MotionType == MotionType.Dynamic)
+                other.SetActivationState(true);
+        }
+
+        while (body.Shapes.Count > 0)
+        {
+            var shape = (SolverShape)body.Shapes[^1];
+            body.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
+            shape.Become(null!, default);
+            spareShapes.Push(shape);
+        }
+    }
+
+    public void Step(float step, SolverEffort effort)
+    {
+        World.SolverIterations = (effort.Iterations, RelaxationIterations);
+        World.SubstepCount = effort.HasJoints ? Scalar.Ceiling(step * JointStepsPerSecond - 0.001f) : 1;
+        World.Step(step, multiThread: false);
+    }
+
+    public void Dispose() => World.Dispose();
+
+    bool IBroadPhaseFilter.Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
+    {
+        var (a, b) = (((SolverShape)proxyA).Entry, ((SolverShape)proxyB).Entry);
+        return (a.Role == ColliderRole.Simulated || b.Role == ColliderRole.Simulated) && rules.Allows(a, b)
+            && !(a.Body is { Joints.Count: > 0 } && b.Body is not null && a.Body.IsKeptFrom(b.Body));
+    }
+
+    bool INarrowPhaseFilter.Filter(
+        RigidBodyShape shapeA, RigidBodyShape shapeB, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
+    {
+        var (a, b) = ((SolverShape)shapeA, (SolverShape)shapeB);
+        if (a.Solid.Kind == ConvexKind.Triangle)
+            normal = SmoothSeam(a, b, normal);
+        else if (b.Solid.Kind == ConvexKind.Triangle)
+            normal = -SmoothSeam(b, a, -normal);
+        return true;
+    }
+
+    /// <summary>
+    /// A body sliding over a mesh has sunk into it a little, and would trip on the edge of each next triangle. A shallow contact is
+    /// therefore taken to be with the face. Terrain has no real edges at all, and only ever pushes up.
+    /// </summary>
+    private static Vector3 SmoothSeam(SolverShape triangle, SolverShape other, Vector3 normal)
+    {
+        var face = (Quaternion)triangle.RigidBody.Orientation * triangle.Solid.FaceNormal;
+        if (triangle.Entry.Shape is PlacedTerrain)
+            return face;
+
+        var solid = other.Solid.Placed(new Pose(other.RigidBody.Position - triangle.RigidBody.Position, other.RigidBody.Orientation));
+        if (Vector3.Dot(face, solid.Center) < 0)
+            face = -face;
+        return Vector3.Dot(face, solid.Furthest(-face)) > -SeamDepth ? face : normal;
+    }
+
+    private void BeginContact(RigidBody told, Arbiter arbiter)
+    {
+        // Both bodies are told.
+        if (told != arbiter.Body1)
+            return;
+
+        ref var contact = ref arbiter.Handle.Data;
+        var (first, second) = (shapesById[contact.Key.Key1], shapesById[contact.Key.Key2]);
+        if (first.RigidBody != arbiter.Body1)
+            (first, second) = (second, first);
+
+        var (own, other) = (first.Entry.Collider.Material, second.Entry.Collider.Material);
+        var isFast = (arbiter.Body1.Velocity - arbiter.Body2.Velocity).Length() > SlowestBounce;
+        contact.Friction = own.FrictionAgainst(other);
+        contact.Restitution = isFast ? own.BounceAgainst(other) : 0;
+        ContactFound?.Invoke(contact.Key, first.Entry, second.Entry);
+    }
+}

@@ -1,0 +1,30 @@
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Verdane.Engine.Physics;
+
+/// <summary>Moves the solver's kinematic and static bodies.</summary>
+internal static class UnsimulatedMotion
+{
+    extension(RigidBody rigid)
+    {
+        /// <summary>Gives the body the velocities that bring it to a pose in one step, so that it pushes and drags what it touches.</summary>
+        public void Steer(Pose pose, float step)
+        {
+            rigid.Velocity = (pose.Position - (Vector3)rigid.Position) / step;
+            rigid.AngularVelocity = Arcs.Between(rigid.Orientation, pose.Rotation) / step;
+        }
+
+        public void Put(Pose pose)
+        {
+            rigid.Halt();
+            (rigid.Position, rigid.Orientation) = (pose.Position, pose.Rotation);
+        }
+
+        public void Halt()
+        {
+            if (rigid.MotionType != MotionType.Static)
+                rigid.Velocity = rigid.AngularVelocity = JVector.Zero;
+        }
+    }
+}

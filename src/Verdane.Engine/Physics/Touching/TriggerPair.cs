@@ -1,0 +1,15 @@
+namespace Verdane.Engine.Physics;
+
+/// <summary>A trigger and a collider that are near enough to be worth testing when either moves.</summary>
+internal sealed class TriggerPair
+{
+    public ColliderEntry Trigger { get; set; } = null!;
+
+    public ColliderEntry Other { get; set; } = null!;
+
+    public bool IsTouching { get; set; }
+
+    public int TestedAtStep { get; set; }
+
+    public int EnteredAtStep { get; set; }
+}
