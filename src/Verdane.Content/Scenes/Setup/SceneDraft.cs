@@ -1,0 +1,29 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>A scene while the areas of the game add to it.</summary>
+internal sealed class SceneDraft(Scene scene, SceneName name, BuildKind build)
+{
+    public Scene Scene { get; } = scene;
+
+    public SceneName Name { get; } = name;
+
+    public BuildKind Build { get; } = build;
+
+    public SceneObject Child(string objectName) => Scene.Child(objectName);
+
+    public SceneObject Child(Template template) => Scene.Child(template);
+
+    /// <summary>Puts a component on a root object of its own, as a manager that may be kept across scenes needs.</summary>
+    public T Add<T>(T component) where T : Component => Child(component.GetType().Name).Add(component);
+
+    public T Find<T>() where T : class =>
+        FindAll<T>().FirstOrDefault() ?? throw new InvalidOperationException($"Scene {Name} has no {typeof(T).Name}.");
+
+    public List<T> FindAll<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in Scene.Roots)
+            root.GetAllInChildren(found, includeInactive: true);
+        return found;
+    }
+}
