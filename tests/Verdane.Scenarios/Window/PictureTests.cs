@@ -77,7 +77,7 @@ public sealed class PictureTests : WindowTest
     public void Outlines_surround_and_marks_lie_on_a_mirrored_block()
     {
         var block = Block(OnGround(0, 0), Color.Gray).Object.Scaled(new Vector3(-2, 1, 2));
-        block.Add(new Outline { Color = Color.Blue, Width = 8 });
+        block.Add(new Engine.Rendering.Outline { Color = Color.Blue, Width = 8 });
         new SceneObject("Mark").At(OnGround(0, 0, 1.8f)).Turned(yaw: 0, pitch: -90)
             .Add(new SurfaceMark { Material = new Material { Color = Color.Red, Blend = BlendMode.Alpha } });
         Look();
