@@ -15,6 +15,7 @@ internal static class EngineSystems
         new PhysicsSystem(),
 
         // Navigation
+        new WalkWorld(),
 
         // Animation
         new AnimationSystem(),

@@ -37,7 +37,7 @@ internal sealed class LimbPass
 
         foreach (var (goal, solver, bend) in limbs)
         {
-            if (!float.IsFinite(goal.Position.LengthSquared()))
+            if (!goal.Position.AllFinite)
             {
                 Log.Error("A limb goal that is not finite was refused.", solver.Tip.Object);
                 continue;

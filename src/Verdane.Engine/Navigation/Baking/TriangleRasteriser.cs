@@ -12,7 +12,7 @@ internal sealed class TriangleRasteriser(SolidColumns columns, int size, WalkSet
 
     public void Rasterise(ReadOnlySpan<SourceTriangle> triangles, List<int> chosen, Vector2 origin)
     {
-        var offset = Plan.Lift(origin);
+        var offset = origin.OnGround();
         var scale = new Vector3(1 / settings.CellSize, 1, 1 / settings.CellSize);
         columns.Clear();
         foreach (var index in chosen)
@@ -26,7 +26,7 @@ internal sealed class TriangleRasteriser(SolidColumns columns, int size, WalkSet
 
             var normal = Vector3.Cross(b - a, c - a);
             var isGentle = MathF.Abs(normal.Y) >= gentleCosine * normal.Length();
-            var slope = isGentle ? Plan.Of(normal) * (-settings.CellSize / normal.Y) : (Vector2?)null;
+            var slope = isGentle ? normal.XZ * (-settings.CellSize / normal.Y) : (Vector2?)null;
             Rasterise([(a - offset) * scale, (b - offset) * scale, (c - offset) * scale], slope);
         }
 

@@ -29,7 +29,7 @@ public static class WalkMeshBaker
             max = Vector3.Max(max, triangle.Max);
         }
 
-        return TileGrid.Covering(Plan.Of(min), Plan.Of(max), settings.CellSize);
+        return TileGrid.Covering(min.XZ, max.XZ, settings.CellSize);
     }
 
     private static List<int>[] SortIntoTiles(WalkGeometry geometry, TileGrid grid, WalkSettings settings)
@@ -39,8 +39,8 @@ public static class WalkMeshBaker
         for (var index = 0; index < geometry.Triangles.Length; index++)
         {
             var triangle = geometry.Triangles[index];
-            var first = grid.TileAt(Plan.Of(triangle.Min) - margin);
-            var last = grid.TileAt(Plan.Of(triangle.Max) + margin);
+            var first = grid.TileAt(triangle.Min.XZ - margin);
+            var last = grid.TileAt(triangle.Max.XZ + margin);
             for (var row = first.Row; row <= last.Row; row++)
             {
                 for (var column = first.Column; column <= last.Column; column++)

@@ -3,17 +3,10 @@ namespace Verdane.Engine.Navigation;
 /// <summary>Geometry seen from above: a plan vector's X is world X and its Y is world Z.</summary>
 internal static class Plan
 {
-    public static Vector2 Of(Vector3 point) => new(point.X, point.Z);
-
-    public static Vector3 Lift(Vector2 point, float height = 0) => new(point.X, height, point.Y);
-
     /// <summary>Positive when <paramref name="b"/> points to the left of <paramref name="a"/>.</summary>
     public static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
     public static Vector2 RightOf(Vector2 direction) => new(direction.Y, -direction.X);
-
-    public static Vector2 Limit(Vector2 vector, float length) =>
-        vector.LengthSquared() > length * length ? vector * (length / vector.Length()) : vector;
 
     public static Vector2 NearestOnSegment(Vector2 point, Vector2 a, Vector2 b)
     {

@@ -36,18 +36,18 @@ public sealed class WalkMesh
 
     internal ReadOnlySpan<Gate> GatesOf(int patch) => Gates.AsSpan(Patches[patch].FirstGate, Patches[patch].GateCount);
 
-    internal MeshSpot SpotAt(int patch, Vector2 point) => new(patch, Plan.Lift(point, Patches[patch].HeightAt(point, Heights)));
+    internal MeshSpot SpotAt(int patch, Vector2 point) => new(patch, point.OnGround(Patches[patch].HeightAt(point, Heights)));
 
     /// <summary>Searches tiles in growing rings until none can hold anything nearer.</summary>
     internal MeshSpot? Locate(Vector3 point, float radius, int? island = null)
     {
-        if (!float.IsFinite(point.LengthSquared()))
+        if (!point.AllFinite)
         {
             return null;
         }
 
         MeshSpot? nearest = null;
-        var centre = Grid.TileAt(Plan.Of(point));
+        var centre = Grid.TileAt(point.XZ);
         for (var ring = 0; ring < Math.Max(Grid.Columns, Grid.Rows) && (ring - 1) * Grid.TileSize <= radius; ring++)
         {
             for (var row = centre.Row - ring; row <= centre.Row + ring; row++)
@@ -131,7 +131,7 @@ public sealed class WalkMesh
 
     private void SearchTile(int tile, Vector3 point, int? island, ref float radius, ref MeshSpot? nearest)
     {
-        var inPlan = Plan.Of(point);
+        var inPlan = point.XZ;
         var corner = Grid.Corner(tile, 0, 0);
         if (Vector2.Distance(Vector2.Clamp(inPlan, corner, corner + new Vector2(Grid.TileSize)), inPlan) > radius)
         {

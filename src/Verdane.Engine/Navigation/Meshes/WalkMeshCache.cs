@@ -1,12 +1,25 @@
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Verdane.Engine.Navigation;
 
 /// <summary>A walk mesh as bytes, for caching on the machine that baked it.</summary>
-public static class WalkMeshFormat
+public static class WalkMeshCache
 {
     /// <summary>Raise it whenever the layout or the baker's output changes.</summary>
-    public const int Version = 1;
+    private const int Version = 1;
+
+    private static readonly JsonSerializerOptions AnyNumber = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
+
+    /// <summary>Bakes, or reads the mesh stored under this name if it came from the same geometry and settings. Any thread.</summary>
+    public static WalkMesh GetOrBake(string name, WalkGeometry geometry, WalkSettings? settings = null)
+    {
+        var triangles = Convert.ToHexString(SHA256.HashData(MemoryMarshal.AsBytes(geometry.Triangles)));
+        var inputs = $"{Version} {JsonSerializer.Serialize(settings, AnyNumber)} {triangles}";
+        return FromBytes(DiskCache.GetOrCreate(name, inputs, () => ToBytes(WalkMeshBaker.Bake(geometry, settings))));
+    }
 
     public static byte[] ToBytes(WalkMesh mesh)
     {

@@ -1,0 +1,118 @@
+namespace Verdane.Engine.Navigation;
+
+/// <summary>Moves all agents one step: along their routes, round each other and never off the mesh.</summary>
+internal sealed class Crowd
+{
+    /// <summary>Patches searched a frame, after which other agents wait for their routes until the next.</summary>
+    private const int SearchEffortPerFrame = 2000;
+
+    private const int SeparationPasses = 6;
+
+    /// <summary>Lets agents spawned on one spot ease apart instead of jumping.</summary>
+    private const float SeparationSpeed = 4;
+
+    private readonly Neighbourhood neighbourhood = new();
+    private readonly List<CrowdMember> members = [];
+    private readonly List<WalkAgent> walking = [];
+    private int nextToSearch;
+
+    public List<WalkAgent> Agents { get; } = [];
+
+    public List<WalkObstacle> Obstacles { get; } = [];
+
+    public void Step(WalkMesh mesh, RouteFinder finder, float seconds)
+    {
+        Gather();
+        FindRoutes(finder);
+        if (seconds <= 0)
+        {
+            return;
+        }
+
+        foreach (var agent in walking)
+        {
+            agent.Steer(mesh, seconds);
+        }
+
+        var pairs = neighbourhood.FindPairs(members);
+        GiveWay(pairs);
+        foreach (var agent in walking)
+        {
+            agent.Accelerate(seconds);
+        }
+
+        Settle(mesh, pairs, seconds);
+        foreach (var agent in walking)
+        {
+            agent.FinishStep(seconds);
+        }
+    }
+
+    private static void GiveWay(List<(CrowdMember, CrowdMember)> pairs)
+    {
+        foreach (var (first, second) in pairs)
+        {
+            Avoidance.StepAside(first, second);
+            Avoidance.StepAside(second, first);
+        }
+
+        foreach (var (first, second) in pairs)
+        {
+            Avoidance.Queue(first, second);
+            Avoidance.Queue(second, first);
+        }
+    }
+
+    private void Gather()
+    {
+        members.Clear();
+        walking.Clear();
+        foreach (var agent in Agents)
+        {
+            if (agent.BeginStep())
+            {
+                walking.Add(agent);
+                members.Add(agent.Member);
+            }
+        }
+
+        foreach (var obstacle in Obstacles)
+        {
+            members.Add(obstacle.AsMember());
+        }
+    }
+
+    private void FindRoutes(RouteFinder finder)
+    {
+        var limit = finder.Effort + SearchEffortPerFrame;
+        for (var asked = 0; asked < walking.Count && finder.Effort < limit; asked++)
+        {
+            nextToSearch = (nextToSearch + 1) % walking.Count;
+            walking[nextToSearch].FindRouteIfWanted(finder);
+        }
+    }
+
+    /// <summary>Walls and neighbours take turns at correcting the targets until both are content.</summary>
+    private void Settle(WalkMesh mesh, List<(CrowdMember, CrowdMember)> pairs, float seconds)
+    {
+        var isCrowded = true;
+        for (var pass = 0; pass < SeparationPasses && isCrowded; pass++)
+        {
+            isCrowded = false;
+            foreach (var (first, second) in pairs)
+            {
+                isCrowded |= Avoidance.Separate(first, second, SeparationSpeed * seconds);
+            }
+
+            foreach (var agent in walking)
+            {
+                var member = agent.Member;
+                if (member.Target != member.Spot.InPlan)
+                {
+                    member.Spot = mesh.Slide(member.Spot, member.Target);
+                    member.Target = member.Spot.InPlan;
+                }
+            }
+        }
+    }
+}

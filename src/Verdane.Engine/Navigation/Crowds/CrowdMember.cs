@@ -1,0 +1,25 @@
+namespace Verdane.Engine.Navigation;
+
+/// <summary>An agent or an obstacle as the crowd sees it: a disc on the ground.</summary>
+internal sealed class CrowdMember
+{
+    public MeshSpot Spot;
+    public float Radius;
+    public int Priority;
+    public bool IsObstacle;
+    public bool Avoids;
+
+    /// <summary>The velocity its route asks for, and how much of that route is left.</summary>
+    public Vector2 Wish;
+    public float DistanceLeft;
+
+    /// <summary>The wish, bent round its neighbours.</summary>
+    public Vector2 Desired;
+
+    public Vector2 Velocity;
+
+    /// <summary>Where this step takes it, before the mesh has had its say.</summary>
+    public Vector2 Target;
+
+    public bool IsStanding => Wish == Vector2.Zero;
+}

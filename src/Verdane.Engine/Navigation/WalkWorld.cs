@@ -1,0 +1,66 @@
+namespace Verdane.Engine.Navigation;
+
+/// <summary>The mesh in use and the crowd on it. Agents move after the frame hooks, before animation.</summary>
+public sealed class WalkWorld : EngineSystem
+{
+    private readonly List<WalkSurface> surfaces = [];
+    private WalkMesh? mesh;
+    private RouteFinder? finder;
+
+    internal WalkWorld() => Current = this;
+
+    public static WalkMesh? Mesh => Current.mesh;
+
+    internal static WalkWorld Current { get; private set; } = null!;
+
+    internal Crowd Crowd { get; } = new();
+
+    /// <inheritdoc cref="WalkMesh.TryNearest"/>
+    public static bool TryNearest(Vector3 point, float radius, out Vector3 nearest)
+    {
+        nearest = point;
+        return Mesh?.TryNearest(point, radius, out nearest) ?? false;
+    }
+
+    public static RouteStatus FindRoute(Vector3 from, Vector3 to, Route route)
+    {
+        route.Spots.Clear();
+        return route.Status = Current.finder?.Find(from, to, route) ?? RouteStatus.Invalid;
+    }
+
+    public override void AfterFrameHooks()
+    {
+        if (mesh is not null && finder is not null)
+        {
+            Crowd.Step(mesh, finder, Time.Delta);
+        }
+    }
+
+    internal void Add(WalkSurface surface)
+    {
+        surfaces.Add(surface);
+        UseLatestSurface();
+    }
+
+    internal void Remove(WalkSurface surface)
+    {
+        surfaces.Remove(surface);
+        UseLatestSurface();
+    }
+
+    private void UseLatestSurface()
+    {
+        var latest = surfaces.LastOrDefault()?.Mesh;
+        if (latest == mesh)
+        {
+            return;
+        }
+
+        mesh = latest;
+        finder = mesh is null ? null : new RouteFinder(mesh);
+        foreach (var agent in Crowd.Agents)
+        {
+            agent.MeshChanged();
+        }
+    }
+}
