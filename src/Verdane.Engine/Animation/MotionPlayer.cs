@@ -197,7 +197,7 @@ public sealed class MotionPlayer : Component
         {
             limbPass?.Undo();
             writer ??= new PoseWriter(Graph.Channels, targets ??= new PoseTargets(Object, Bones));
-            writer.Write(playback.Layers, withDetail: true);
+            writer.Write(playback.Layers, withDetail: bones?.IsOutOfSight() != true);
         }
     }
 

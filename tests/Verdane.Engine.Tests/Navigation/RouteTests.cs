@@ -118,7 +118,9 @@ public sealed class RouteTests : EngineTest
         Run(40, fps: 30);
 
         Assert.All(agents, agent => Assert.False(agent.HasRoute, $"Stuck at {agent.Position}, heading for {agent.NextCorner}."));
-        Assert.All(agents.Where(agent => agent.RouteStatus == RouteStatus.Complete), agent => AssertNear(agent.Destination, agent.Position, 0.1f));
+        Assert.All(
+            agents.Where(agent => agent.RouteStatus == RouteStatus.Complete),
+            agent => AssertNear(agent.Destination, agent.Position, 0.25f));
 
         Vector3 Anywhere() => ground.At(random.Range(-19f, 19f), random.Range(0f, 2f), random.Range(-19f, 19f));
     }

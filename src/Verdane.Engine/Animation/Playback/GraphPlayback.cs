@@ -72,11 +72,7 @@ internal sealed class GraphPlayback(MotionPlayer player)
 
         if (running?.Layers != Graph?.Layers)
         {
-            Layers = Graph is { } graph ? [.. graph.Layers.Select((_, index) => new LayerPlayback(player, graph, index))] : [];
-            foreach (var kind in Graph?.WatcherKinds ?? [])
-            {
-                watchers.TryAdd(kind.Type, kind.Create());
-            }
+            Layers = Graph is null ? [] : StartLayers(Graph);
         }
 
         running = Graph;
@@ -84,6 +80,16 @@ internal sealed class GraphPlayback(MotionPlayer player)
         {
             layer.Graph = Graph!;
         }
+    }
+
+    private LayerPlayback[] StartLayers(MotionGraph graph)
+    {
+        foreach (var kind in graph.WatcherKinds.Where(kind => !watchers.ContainsKey(kind.Type)))
+        {
+            watchers.Add(kind.Type, kind.Create());
+        }
+
+        return [.. graph.Layers.Select((_, index) => new LayerPlayback(player, graph, index))];
     }
 
     private void StopLayers()

@@ -57,7 +57,7 @@ internal static class Avoidance
     {
         var offset = second.Target - first.Target;
         var reach = first.Radius + second.Radius;
-        if (offset.LengthSquared() >= reach * reach * 0.999f || (!first.Avoids && !second.Avoids))
+        if (offset.LengthSquared() >= reach * reach * 0.99f || (!first.Avoids && !second.Avoids))
         {
             return false;
         }

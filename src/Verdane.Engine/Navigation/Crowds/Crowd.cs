@@ -6,7 +6,7 @@ internal sealed class Crowd
     /// <summary>Patches searched a frame, after which other agents wait for their routes until the next.</summary>
     private const int SearchEffortPerFrame = 2000;
 
-    private const int SeparationPasses = 6;
+    private const int SeparationPasses = 24;
 
     /// <summary>Lets agents spawned on one spot ease apart instead of jumping.</summary>
     private const float SeparationSpeed = 4;
@@ -14,6 +14,7 @@ internal sealed class Crowd
     private readonly Neighbourhood neighbourhood = new();
     private readonly List<CrowdMember> members = [];
     private readonly List<WalkAgent> walking = [];
+    private readonly List<(CrowdMember, CrowdMember)> contacts = new(1024);
     private int nextToSearch;
 
     public List<WalkAgent> Agents { get; } = [];
@@ -95,11 +96,21 @@ internal sealed class Crowd
     /// <summary>Walls and neighbours take turns at correcting the targets until both are content.</summary>
     private void Settle(WalkMesh mesh, List<(CrowdMember, CrowdMember)> pairs, float seconds)
     {
+        // Only those who could come to touch within this step are worth going over again and again.
+        contacts.Clear();
+        foreach (var (first, second) in pairs)
+        {
+            if (Vector2.Distance(first.Target, second.Target) < first.Radius + second.Radius + 2 * SeparationSpeed * seconds)
+            {
+                contacts.Add((first, second));
+            }
+        }
+
         var isCrowded = true;
         for (var pass = 0; pass < SeparationPasses && isCrowded; pass++)
         {
             isCrowded = false;
-            foreach (var (first, second) in pairs)
+            foreach (var (first, second) in contacts)
             {
                 isCrowded |= Avoidance.Separate(first, second, SeparationSpeed * seconds);
             }

@@ -17,9 +17,9 @@ public sealed class RouteFinder(WalkMesh mesh)
     /// <summary>Patches looked at over all searches: a measure of work that is the same on every machine.</summary>
     internal long Effort { get; private set; }
 
-    public RouteStatus Find(Vector3 from, Vector3 to, Route route) => Find(mesh.Locate(from, Reach), mesh.Locate(to, Reach), route);
+    public RouteStatus Find(Vector3 from, Vector3 to, Route route) => Join(mesh.Locate(from, Reach), mesh.Locate(to, Reach), route);
 
-    internal RouteStatus Find(MeshSpot? from, MeshSpot? to, Route route)
+    internal RouteStatus Join(MeshSpot? from, MeshSpot? to, Route route)
     {
         route.Spots.Clear();
         if (from is not { } start || to is not { } end)

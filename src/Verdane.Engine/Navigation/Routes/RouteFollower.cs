@@ -23,7 +23,7 @@ internal sealed class RouteFollower
 
     public void Start(RouteFinder finder, MeshSpot from, MeshSpot? to)
     {
-        finder.Find(from, to, Route);
+        finder.Join(from, to, Route);
         HeadFor(1);
     }
 
