@@ -148,10 +148,18 @@ public sealed class MotionPlayer : Component
         }
     }
 
-    /// <summary>Applies root motion to the object.</summary>
+    /// <summary>Applies root motion to the object, through its character capsule if it has one.</summary>
     public void MoveBy(in RootStep step)
     {
-        Transform.Position += step.Offset;
+        if (Get<CharacterCapsule>() is { IsLive: true } capsule)
+        {
+            capsule.Move(step.Offset);
+        }
+        else
+        {
+            Transform.Position += step.Offset;
+        }
+
         Transform.LocalRotation = (Transform.LocalRotation * step.Turn).Normalized;
     }
 

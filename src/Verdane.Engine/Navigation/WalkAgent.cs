@@ -179,14 +179,13 @@ public sealed class WalkAgent : Component
         }
 
         Member.DistanceLeft = DistanceLeft;
+        Member.Bearing = (Destination - Position).XZ;
         Member.Wish = Vector2.Zero;
         if (HasRoute && !IsHalted && Member.DistanceLeft > StopDistance)
         {
             var speed = BrakesEarly ? MathF.Min(Speed, MathF.Sqrt(Acceleration * (Member.DistanceLeft - StopDistance))) : Speed;
             Member.Wish = ((follower.Corner - Position).XZ / seconds).LimitedTo(speed);
         }
-
-        Member.Desired = Member.Wish;
     }
 
     internal void Accelerate(float seconds)

@@ -38,5 +38,6 @@ public abstract class AnimationTest : EngineTest
 
     protected MotionPlayer Start(params MotionLayer[] above) => Figure.Add(new MotionPlayer(new MotionGraph("Test", [Layer, .. above])));
 
-    protected void AssertYaw(float expected, BodyBone bone) => Assert.Equal(0, Scalar.AngleBetween(expected, Bones[bone].LocalEuler.Y), 0.5f);
+    protected void AssertYaw(float expected, BodyBone bone) =>
+        Assert.Equal(0, Scalar.AngleBetween(expected, Bones[bone].LocalEuler.Y), 0.5f);
 }

@@ -71,7 +71,9 @@ public sealed class ClipEventTests : AnimationTest
     [Fact]
     public void A_blend_raises_a_shared_event_once_with_the_heavier_weight()
     {
-        Layer.State("Move", new LineBlend(Pace, (0, MotionClip.Loop("A", 1).Raises("Step", 0.4f)), (1, MotionClip.Loop("B", 1).Raises("Step", 0.5f))));
+        var walk = MotionClip.Loop("Walk", 1).Raises("Step", 0.4f);
+        var run = MotionClip.Loop("Run", 1).Raises("Step", 0.5f);
+        Layer.State("Move", new LineBlend(Pace, (0, walk), (1, run)));
 
         Start().Set(Pace, 0.75f);
         Run(1);

@@ -88,6 +88,25 @@ public sealed class RouteTests : EngineTest
     }
 
     [Fact]
+    public void Only_solid_static_colliders_are_baked()
+    {
+        var root = new SceneObject("Scenery");
+        root.Add(new TerrainCollider(new float[21 * 21], 21, 2));
+        root.Child("Tree").At(5, 1, 5).Add(new CapsuleCollider { Radius = 0.5f, Height = 6 });
+        root.Child("Zone").At(10, 0.5f, 5).Add(new BoxCollider { IsTrigger = true });
+        root.Child("Crate").At(15, 0.5f, 5).Add<BoxCollider>().Object.Add<Body>();
+        root.Child("Hidden").At(20, 0.5f, 5).Inactive().Add<BoxCollider>();
+        root.Child("Other layer").At(25, 0.5f, 5).OnLayer(3).Add<BoxCollider>();
+        root.Child("Speck").At(30, 0, 5).Scaled(0).Add<BoxCollider>();
+        var geometry = new WalkGeometry();
+
+        geometry.AddStaticColliders(root, ~LayerMask.Of(3));
+        var mesh = WalkMeshBaker.Bake(geometry);
+
+        Assert.Equal([5], Enumerable.Range(1, 7).Select(i => i * 5).Where(x => !mesh.TryNearest(new(x, 0, 5), 0.1f, out _)));
+    }
+
+    [Fact]
     public void Degenerate_geometry_bakes_to_nothing()
     {
         var geometry = new WalkGeometry();

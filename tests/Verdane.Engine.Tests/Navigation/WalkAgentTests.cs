@@ -5,7 +5,8 @@ public sealed class WalkAgentTests : EngineTest
     [Theory]
     [InlineData(0, 60)]
     [InlineData(45, 60)]
-    [InlineData(20, 20)]
+    [InlineData(30, 60)]
+    [InlineData(85, 30)]
     public void Fifty_agents_pass_one_doorway_without_overlapping_or_jamming(float yaw, float fps)
     {
         var ground = new TestGround(yaw).WallWithDoor();
@@ -44,6 +45,30 @@ public sealed class WalkAgentTests : EngineTest
         }
 
         Assert.All(agents, agent => AssertNear(agent.Destination, agent.Transform.Position, 0.05f));
+    }
+
+    [Fact]
+    public void Chasers_that_become_obstacles_on_arrival_surround_their_prey()
+    {
+        Use(new TestGround());
+        var chasers = Enumerable.Range(0, 8).Select(i => Spawn(new(i % 2 * 0.7f, 0, -6 - i))).ToList();
+        chasers.ForEach(chaser => (chaser.StopDistance, chaser.BrakesEarly) = (1.3f, false));
+
+        RunUntil(() =>
+        {
+            foreach (var chaser in chasers.Where(chaser => chaser.Enabled))
+            {
+                chaser.GoTo(Vector3.Zero);
+                chaser.Velocity = chaser.DesiredVelocity.Normalized * chaser.Speed;
+                if (chaser.Position.Length() < 1.5f)
+                {
+                    chaser.Enabled = false;
+                    chaser.Object.Add<WalkObstacle>();
+                }
+            }
+
+            return chasers.TrueForAll(chaser => !chaser.Enabled);
+        });
     }
 
     [Fact]

@@ -13,10 +13,18 @@ internal static class Avoidance
     /// <summary>How much of a shove goes to the less important of two agents.</summary>
     private const float LesserShare = 0.8f;
 
+    public static void NoteObstacle(CrowdMember self, CrowdMember other)
+    {
+        if (other.IsObstacle && self.Avoids)
+        {
+            self.Detour.Obstacles.Add(other);
+        }
+    }
+
     public static void StepAside(CrowdMember self, CrowdMember other)
     {
         var offset = other.Spot.InPlan - self.Spot.InPlan;
-        if (self.IsStanding || !self.Avoids || Vector2.Dot(self.Wish, other.Wish) > 0 || offset.Length() > self.DistanceLeft)
+        if (self.IsStanding || !self.Avoids || other.IsObstacle || self.GoesWith(other) || offset.Length() > self.DistanceLeft)
         {
             return;
         }
@@ -48,7 +56,9 @@ internal static class Avoidance
         var offset = other.Spot.InPlan - self.Spot.InPlan;
         var direction = offset.Normalized;
         var gap = MathF.Max(0, offset.Length() - self.Radius - other.Radius);
-        var allowed = MathF.Max(0, Vector2.Dot(other.Velocity, direction)) + gap / BrakingSeconds;
+        var wishedRetreat = Vector2.Dot(other.Wish, direction);
+        var needsMyPlace = wishedRetreat < 0 && self.GoesWith(other);
+        var allowed = (needsMyPlace ? wishedRetreat : MathF.Max(0, Vector2.Dot(other.Velocity, direction))) + gap / BrakingSeconds;
         self.Desired -= direction * MathF.Max(0, Vector2.Dot(self.Desired, direction) - allowed);
     }
 
@@ -75,6 +85,12 @@ internal static class Avoidance
         if (first.Avoids != second.Avoids)
         {
             return first.Avoids ? 1 : 0;
+        }
+
+        // In a queue, rank must not let those behind hold back the one in front.
+        if (first.GoesWith(second))
+        {
+            return first.DistanceLeft > second.DistanceLeft ? LesserShare : 1 - LesserShare;
         }
 
         return first.Priority == second.Priority ? 0.5f : first.Priority > second.Priority ? LesserShare : 1 - LesserShare;

@@ -36,7 +36,7 @@ internal sealed class Crowd
         }
 
         var pairs = neighbourhood.FindPairs(members);
-        GiveWay(pairs);
+        GiveWay(pairs, seconds);
         foreach (var agent in walking)
         {
             agent.Accelerate(seconds);
@@ -49,8 +49,20 @@ internal sealed class Crowd
         }
     }
 
-    private static void GiveWay(List<(CrowdMember, CrowdMember)> pairs)
+    private void GiveWay(List<(CrowdMember, CrowdMember)> pairs, float seconds)
     {
+        foreach (var (first, second) in pairs)
+        {
+            Avoidance.NoteObstacle(first, second);
+            Avoidance.NoteObstacle(second, first);
+        }
+
+        foreach (var agent in walking)
+        {
+            agent.Member.Desired = agent.Member.Detour.Bend(agent.Member, seconds);
+            agent.Member.Detour.Obstacles.Clear();
+        }
+
         foreach (var (first, second) in pairs)
         {
             Avoidance.StepAside(first, second);

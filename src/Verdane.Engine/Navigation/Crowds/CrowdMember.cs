@@ -13,6 +13,9 @@ internal sealed class CrowdMember
     public Vector2 Wish;
     public float DistanceLeft;
 
+    /// <summary>The straight line to its destination.</summary>
+    public Vector2 Bearing;
+
     /// <summary>The wish, bent round its neighbours.</summary>
     public Vector2 Desired;
 
@@ -21,5 +24,11 @@ internal sealed class CrowdMember
     /// <summary>Where this step takes it, before the mesh has had its say.</summary>
     public Vector2 Target;
 
+    public Detour Detour => field ??= new Detour();
+
     public bool IsStanding => Wish == Vector2.Zero;
+
+    /// <summary>Also true of two who close in on one doorway from opposite sides.</summary>
+    public bool GoesWith(CrowdMember other) =>
+        !IsStanding && !other.IsStanding && (Vector2.Dot(Wish, other.Wish) > 0 || Vector2.Dot(Bearing, other.Bearing) > 0);
 }

@@ -7,7 +7,11 @@ internal sealed class RouteFollower
     private const float NearCorner = 0.6f;
     private const float SecondsBetweenLooks = 0.2f;
 
+    /// <summary>Pushed this much further from its corner than it has been, an agent likely has a better way.</summary>
+    private const float LargestSetback = 0.5f;
+
     private int corner;
+    private float closestToCorner;
     private float lengthBeyondCorner;
     private float untilLook;
 
@@ -33,7 +37,7 @@ internal sealed class RouteFollower
         Route.Status = RouteStatus.Complete;
     }
 
-    /// <summary>Passes corners and ends the route on arrival. False when the way to the next corner is no longer clear.</summary>
+    /// <summary>Passes corners and ends the route on arrival. False when the agent needs a new route.</summary>
     public bool KeepUp(WalkMesh mesh, MeshSpot spot, float seconds)
     {
         untilLook -= seconds;
@@ -56,7 +60,9 @@ internal sealed class RouteFollower
         else if (untilLook <= 0)
         {
             untilLook = SecondsBetweenLooks;
-            return mesh.IsInSight(spot, Route.Spots[corner]);
+            var distance = Vector2.Distance(spot.InPlan, Corner.XZ);
+            closestToCorner = MathF.Min(closestToCorner, distance);
+            return distance < closestToCorner + LargestSetback && mesh.IsInSight(spot, Route.Spots[corner]);
         }
 
         return true;
@@ -65,6 +71,7 @@ internal sealed class RouteFollower
     private void HeadFor(int index)
     {
         corner = index;
+        closestToCorner = float.PositiveInfinity;
         lengthBeyondCorner = Route.LengthFrom(index);
         untilLook = SecondsBetweenLooks;
     }
