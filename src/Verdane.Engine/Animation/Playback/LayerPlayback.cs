@@ -9,6 +9,9 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     /// <summary>Ends a frame in which the graph's transitions go round in a circle.</summary>
     private const int MostTransitionsInOneFrame = 8;
 
+    /// <summary>Fades that keep interrupting each other never end, and would pile up.</summary>
+    private const int MostPlayheads = 6;
+
     private readonly Stack<Playhead> spare = new([new Playhead(), new Playhead(), new Playhead()]);
     private (MotionNode Target, float Progress, float Fade)? request;
     private MotionGroup? openGroup;
@@ -168,6 +171,12 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         {
             Open(group);
             target = group.ChooseEntry(player.Values);
+        }
+
+        if (Playheads.Count == MostPlayheads)
+        {
+            Playheads[1].Weight += Playheads[0].Weight;
+            DropOldest();
         }
 
         var playhead = spare.TryPop(out var used) ? used : new Playhead();
