@@ -41,7 +41,7 @@ internal sealed class IslandSet
         {
             var fire = root.Child("Fire").At(anchor.Pose);
             fire.Add(CampProps.Embers);
-            fire.Child("Glow").At(0, 1, 0).Add(new PointLight { Color = Palette.Fire, Range = 9, Intensity = 1.5f });
+            fire.Child("Glow").At(0, 1, 0).Add(new PointLight { Color = Palette.Fire, Range = 8, Intensity = 0.8f });
         }
     }
 

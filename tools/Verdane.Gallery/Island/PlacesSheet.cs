@@ -16,6 +16,7 @@ internal sealed class PlacesSheet : ISheet
             var focus = center + Vector3.Forward * 3;
             var viewpoint = place.Arrival.Position + (place.Arrival.Position - center).Normalized * 3;
             set.SetNight(false);
+            Atmosphere.Current.FogStart = 90;
             List<Texture> pictures =
             [
                 studio.Shoot(center + new Vector3(0, 1.05f, -1.2f) * place.Radius, center + Vector3.Back * place.Radius * 0.15f, 50),

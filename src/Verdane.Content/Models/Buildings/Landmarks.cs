@@ -24,7 +24,7 @@ public static class Landmarks
         m.Add(CampProps.Lantern).Scale(1.4f).At(1, 2.3f, 2.75f);
     }, Finishes.Structure);
 
-    /// <summary>Forty metres long, bow towards +Z, listing to +X.</summary>
+    /// <summary>Forty metres long, bow towards +Z, listing to -X.</summary>
     public static readonly Model Freighter = new("Freighter", m =>
     {
         m.Loft(Navy.Tone(1.25f), ShoreProps.Deck(3.2f, 16.5f, -1.5f), ShoreProps.Deck(4.6f, 18.5f, 1.6f), ShoreProps.Deck(4.7f, 18.7f, 1.9f),
@@ -41,7 +41,7 @@ public static class Landmarks
         Bridge(m).At(0, 3.9f, -13);
         m.Cone(0.2f, 6, Cream, 6, 0.08f).At(0, 3.9f, 13);
         m.Add(IndustrialProps.CableReel).At(0, 3.9f, 10);
-        m.All.Turn(x: -2, z: -9);
+        m.All.Turn(x: -2, z: 9);
     }, Finishes.Structure);
 
     public static readonly Model CoolingTower = new("Cooling tower", m =>
@@ -82,8 +82,14 @@ public static class Landmarks
     public static readonly Model StandingStone = new("Standing stone", m =>
     {
         m.Block(1.3f, 3.2f, 0.8f, Rock.Mix(Moss, 0.15f), 0.2f).Taper(0.7f, 0.8f).Jitter(0.08f).Mottle().Shade(0.35f).At(0, -0.3f, 0).Solid();
-        m.Text("X", 0.6f, Electric).Glow(0.7f).At(0, 1.6f, 0.43f);
+        m.Torus(0.22f, 0.03f, Electric, 5, 3).Turn(x: 90).Glow(0.7f).At(0, 1.3f, 0.39f).Repeat(2, y: 0.55f, z: -0.02f);
     });
+
+    public static readonly Model StoneArch = new("Stone arch", m =>
+    {
+        m.Add(StandingStone).At(1.2f, 0, 0).MirrorX();
+        m.Block(3.9f, 0.75f, 1, Rock, 0.2f).Jitter(0.08f).PaintFaces(Moss, (centre, normal) => normal.Y > 0.6f && centre.X > 0).Mottle().At(0, 2.8f, 0);
+    }, Finishes.Structure);
 
     /// <summary>An arch to walk through along Z, with its name on top.</summary>
     public static Model Gate(string words, Color posts, float width) => new($"Gate {words}", m =>
@@ -104,11 +110,16 @@ public static class Landmarks
         {
             var (width, y) = (7.4f - deck * 1.2f, deck * 2.3f);
             m.Block(width, 2.3f, 6 - deck, White.Tone(0.92f), 0.1f).Shade(0.2f).At(0, y, 0);
-            m.Block(width + 0.8f, 0.12f, 6.8f - deck, Rust.Mix(White, 0.3f)).At(0, y + 2.3f, 0);
+            m.Block(width + 0.8f, 0.12f, 6.8f - deck, Teal.Mix(Steel, 0.65f)).At(0, y + 2.3f, 0);
+            m.Cylinder(0.035f, 0.8f, White, 3).At(width / 2 + 0.3f, y + 2.4f, deck / 2f - 3.3f).Repeat(7, z: 1.1f - deck / 6f).MirrorX();
+            m.Block(0.06f, 0.06f, 6.7f - deck, White).At(width / 2 + 0.3f, y + 3.2f, 0).MirrorX();
             m.Block(width + 0.04f, 0.7f, 0.8f, Navy).At(0, y + 1.1f, -1.7f).Repeat(4, z: 1.15f);
             m.Block(0.85f, 0.7f, 6.04f - deck, Navy).At(-2.2f, y + 1.1f, 0).Repeat(5, x: 1.1f);
         }
 
         m.Lathe([(1, 4.6f), (0.92f, 6.2f), (0.88f, 7)], Orange, 10).PaintFaces(Black, (centre, _) => centre.Y > 6.2f).At(0, 0, -1);
+        m.Pipe(0.9f, 0.7f, 0.2f, Gunmetal, 10).At(0, 7, -1);
+        m.Add(ShoreProps.LifeRaft).Scale(0.6f).At(2.1f, 4.7f, 0.6f);
+        m.Add(IndustrialProps.SatelliteDish).Scale(0.4f).At(-1.8f, 4.7f, 1.3f);
     });
 }

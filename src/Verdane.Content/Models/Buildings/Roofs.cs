@@ -39,7 +39,11 @@ internal static class Roofs
         var pitch = MathF.Atan2(design.Rise, span / 2);
         var slope = (span / 2 + Overhang) / MathF.Cos(pitch);
         m.Profile([(-span / 2, 0), (0, design.Rise), (span / 2, 0)], length + 0.3f, design.WallColor);
-        m.Cylinder(0.35f, length + 0.36f, Navy).Turn(z: 90).At(length / 2 + 0.18f, design.Rise * 0.42f, 0);
+        for (var z = 0.3f; z < span / 2 - 0.3f; z += 0.6f)
+            m.Block(length + 0.34f, design.Rise * (1 - 2 * z / span), 0.07f, design.WallColor.Tone(0.8f)).At(0, 0, z).MirrorZ();
+        m.Block(length + 0.4f, 0.16f, span + 0.2f, design.TrimColor);
+        m.Cylinder(0.47f, length + 0.38f, design.TrimColor).Turn(z: 90).At(length / 2 + 0.19f, design.Rise * 0.42f, 0);
+        m.Cylinder(0.35f, length + 0.42f, Navy).Turn(z: 90).At(length / 2 + 0.21f, design.Rise * 0.42f, 0);
         for (var side = 0; side < 2; side++)
         {
             var tiles = m.Group(() => Tiles(m, design, length + Overhang * 2, slope));

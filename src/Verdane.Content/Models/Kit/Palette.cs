@@ -4,7 +4,7 @@ namespace Verdane.Content.Models;
 public static class Palette
 {
     // Plants
-    public static readonly Color Grass = Color.Hex(0x6E9B45);
+    public static readonly Color Grass = Color.Hex(0x6F9647);
     public static readonly Color GrassDry = Color.Hex(0xA9A756);
     public static readonly Color GrassDark = Color.Hex(0x4C7A3C);
     public static readonly Color Leaf = Color.Hex(0x5C9440);
@@ -16,10 +16,10 @@ public static class Palette
     public static readonly Color Straw = Color.Hex(0xD9B75E);
 
     // Ground
-    public static readonly Color Sand = Color.Hex(0xE2CC96);
-    public static readonly Color Dirt = Color.Hex(0x96744C);
-    public static readonly Color Mud = Color.Hex(0x5F4832);
-    public static readonly Color Gravel = Color.Hex(0xA39A88);
+    public static readonly Color Sand = Color.Hex(0xDDC291);
+    public static readonly Color Dirt = Color.Hex(0x8F7654);
+    public static readonly Color Mud = Color.Hex(0x594835);
+    public static readonly Color Gravel = Color.Hex(0x999383);
     public static readonly Color Rock = Color.Hex(0x8A8882);
     public static readonly Color RockDark = Color.Hex(0x5B5C60);
     public static readonly Color Sandstone = Color.Hex(0xC4A37A);

@@ -12,17 +12,26 @@ public static class Plants
     public static readonly Model[] Flowers = Model.Variants("Flowers", 4, (m, variant) =>
     {
         var petals = new[] { White, Yellow, Purple.Tone(1.4f), Red.Tone(1.15f) }[variant];
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 6; i++)
         {
             var head = new Vector3(m.Spread(0.45f), m.Range(0.22f, 0.42f), m.Spread(0.45f));
             Blade(m, head with { Y = 0 }, head, 0.025f, Leaf);
             m.Group(() =>
             {
-                m.Disc(0.075f, petals, 5);
+                m.Disc(0.09f, petals, 5);
                 m.Disc(0.028f, variant == 3 ? Black : Gold, 4).At(0, 0.01f, 0);
             }).Turn(x: m.Spread(25), z: m.Spread(25)).At(head);
         }
     }, Finishes.Foliage);
+
+    public static readonly Model Clover = new("Clover", m =>
+    {
+        for (var i = 0; i < 16; i++)
+        {
+            var leaf = m.Disc(m.Range(0.08f, 0.15f), GrassDark.Mix(Leaf, m.Range(0.2f, 1)), 5).Turn(x: m.Spread(14), z: m.Spread(14));
+            leaf.At(0, m.Range(0.05f, 0.12f), MathF.Sqrt(i) * 0.17f).Turn(y: i * 137);
+        }
+    }, Finishes.Litter);
 
     public static readonly Model Fern = new("Fern", m =>
     {
@@ -50,7 +59,7 @@ public static class Plants
         {
             var foot = new Vector3(m.Spread(0.35f), -0.2f, m.Spread(0.35f));
             var tip = foot * 1.8f + new Vector3(0, m.Range(1.3f, 1.9f), 0);
-            Blade(m, foot, tip, 0.04f, Moss).Fade(GrassDry);
+            Blade(m, foot, tip, 0.08f, LeafDark).Fade(LeafLight);
             if (i % 3 == 0)
                 m.Limb(Vector3.Lerp(foot, tip, 0.78f), Vector3.Lerp(foot, tip, 0.94f), 0.04f, 0.04f, Bark, 4);
         }
@@ -96,7 +105,7 @@ public static class Plants
         {
             var foot = new Vector3(m.Spread(0.45f), 0, m.Spread(0.22f));
             var ear = foot + new Vector3(m.Spread(0.12f), m.Range(0.6f, 0.8f), m.Spread(0.12f));
-            Blade(m, foot, ear, 0.03f, GrassDry);
+            Blade(m, foot, ear, 0.05f, Straw.Tone(0.8f));
             m.Lathe([(0, -0.08f), (0.05f, 0.02f), (0, 0.24f)], Straw.Tone(m.Range(0.95f, 1.15f)), 3).Turn(z: m.Spread(20)).At(ear);
         }
     }, Finishes.Foliage);
@@ -105,14 +114,14 @@ public static class Plants
     {
         m.Cone(0.035f, 1.6f, LeafLight, 4, 0.015f).Fade(Straw);
         for (var i = 0; i < 5; i++)
-            Frond(m, 0.65f, 0.07f, Leaf.Mix(Straw, i * 0.12f)).Turn(x: -30, y: i * 140).At(0, 0.35f + i * 0.22f, 0);
+            Frond(m, 0.8f, 0.11f, LeafLight.Mix(Leaf, 0.6f - i * 0.15f)).Turn(x: -30, y: i * 140).At(0, 0.35f + i * 0.22f, 0);
         m.Limb(new(0, 0.8f, 0), new(0.15f, 1.08f, 0), 0.055f, 0.03f, Yellow, 4);
     }, Finishes.Foliage);
 
     public static readonly Model Cabbage = new("Cabbage", m =>
     {
         m.Blob(0.17f, LeafLight.Mix(White, 0.25f)).At(0, 0.15f, 0);
-        Frond(m, 0.36f, 0.14f, Leaf.Mix(Teal, 0.3f)).Turn(x: -25).Around(5);
+        Frond(m, 0.46f, 0.18f, Leaf.Mix(Teal, 0.3f)).Turn(x: -25).Around(5);
     });
 
     /// <summary>An arching leaf with a raised rib, growing from the origin along +Z.</summary>
@@ -127,10 +136,13 @@ public static class Plants
 
     private static void Tuft(MeshBuilder m, Color root, Color tip, float height)
     {
-        for (var i = 0; i < 7; i++)
+        for (var i = 0; i < 9; i++)
         {
-            var foot = new Vector3(m.Spread(0.2f), -0.03f, m.Spread(0.2f));
-            Blade(m, foot, foot * 2.1f + new Vector3(0, height * m.Range(0.7f, 1.2f), 0), 0.05f, root).Fade(tip.Tone(1.08f));
+            var (sin, cos) = float.SinCos(i * 2.4f);
+            var foot = new Vector3(sin, 0, cos) * m.Range(0.04f, 0.14f);
+            var across = new Vector3(cos, 0, -sin) * 0.06f;
+            var top = foot * 3.4f + Vector3.Up * height * m.Range(0.7f, 1.2f);
+            m.Triangle(foot - across, top, foot + across, root.Tone(0.72f)).TwoSided().Smooth().Fade(tip.Tone(1.05f));
         }
     }
 

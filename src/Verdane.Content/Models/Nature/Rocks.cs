@@ -14,6 +14,12 @@ public static class Rocks
         }
     }, Finishes.Litter);
 
+    public static readonly Model Grit = new("Grit", m =>
+    {
+        for (var i = 0; i < 10; i++)
+            m.Disc(m.Range(0.04f, 0.11f), m.Pick(Gravel, Mud.Tone(1.3f), Dirt.Tone(1.25f)), 5).At(m.Spread(0.9f), 0.03f, m.Spread(0.9f));
+    }, Finishes.Litter);
+
     public static readonly Model[] Stones = Model.Variants("Stone", 2, (m, _) =>
     {
         m.Blob(0.38f, Rock, 0.22f).Scale(1.2f, 0.65f, 1).At(0, 0.08f, 0);
@@ -38,10 +44,28 @@ public static class Rocks
         m.Barrier(4, 3, 4);
     });
 
+    /// <summary>Quarried sandstone, in beds.</summary>
+    public static readonly Model[] Ledges = Model.Variants("Ledge", 2, (m, _) =>
+    {
+        for (var bed = 0; bed < 4; bed++)
+        {
+            m.Block(5.2f - bed * 0.5f, 1.25f, 4.6f - bed * 0.6f, Sandstone.Tone(m.Range(0.85f, 1.08f)), 0.15f).Jitter(0.1f).Shade(0.2f)
+                .Turn(y: m.Spread(14)).At(m.Spread(0.3f), bed * 1.2f - 3, m.Spread(0.3f));
+        }
+
+        m.Barrier(4, 4.8f, 3.4f).At(0, -3, 0);
+    });
+
+    public static readonly Model Spoil = new("Spoil", m =>
+    {
+        for (var i = 0; i < 4; i++)
+            m.Blob(0.4f / (1 + i * 0.6f), Sandstone.Tone(m.Range(0.8f, 1.1f)), 0.25f).Shade().At(0, 0.05f, i * 0.28f).Turn(y: i * 140);
+    });
+
     public static readonly Model CutBlock = new("Cut block", m =>
     {
         m.Block(2, 1.1f, 1.2f, Sandstone.Tone(1.1f), 0.09f).Jitter(0.03f).Shade().Solid();
-        m.Block(0.05f, 0.5f, 1.22f, Sandstone.Tone(0.7f)).At(-0.6f, 0.61f, 0).Repeat(4, x: 0.4f);
+        m.Block(0.05f, 0.5f, 0.1f, Sandstone.Tone(0.7f)).At(-0.6f, 0.61f, 0.56f).Repeat(4, x: 0.4f);
     });
 
     public static readonly Model GravelHeap = new("Gravel heap", m =>

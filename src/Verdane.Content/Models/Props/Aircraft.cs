@@ -2,7 +2,7 @@ using static Verdane.Content.Models.Palette;
 
 namespace Verdane.Content.Models;
 
-/// <summary>The cargo plane, flying towards +Z, with a mark for each of its four propellers.</summary>
+/// <summary>Aircraft, with their noses towards +Z.</summary>
 public static class Aircraft
 {
     /// <summary>Spins around Z.</summary>
@@ -12,6 +12,24 @@ public static class Aircraft
         m.Box(0.24f, 0.04f, 1.3f, Gunmetal).Turn(z: 20).At(0, 0.1f, 0.75f).Around(4);
     }).Turn(x: 90));
 
+    public static readonly Model DownedHelicopter = new("Downed helicopter", m =>
+    {
+        m.Ovals([(-7, 0.15f, 0.2f, -0.6f), (-2.4f, 0.4f, 0.45f, -0.4f), (-1.2f, 1.1f, 1.1f, 0), (1.2f, 1.15f, 1.1f, 0), (2.3f, 0.8f, 0.7f, 0.3f),
+                (2.9f, 0.3f, 0.3f, 0.5f)], Olive)
+            .Turn(x: 90).Shade().Mottle().PaintFaces(Navy.Tone(1.4f), (centre, _) => centre is { Z: > 1.2f and < 2.3f, Y: > -0.2f });
+        m.Block(2.2f, 1.1f, 1.3f, Black, 0.08f).At(0, -0.55f, 0);
+        m.Block(0.9f, 0.5f, 2, Olive.Tone(0.8f), 0.15f).At(0, 0.9f, -0.3f);
+        m.Profile([(-6.3f, 0.6f), (-7.2f, 2.1f), (-7.7f, 2.1f), (-7.1f, 0.4f)], 0.12f, Olive).Fade(Orange);
+        m.Limb(new(1, -1.2f, -1.4f), new(1, -1.2f, 1.9f), 0.06f, 0.06f, Gunmetal).MirrorX();
+        for (var i = 0; i < 4; i++)
+            m.Beam(new(0, 1.6f, 0), new(0, 1.3f - i % 2 * 0.9f, 4.6f - i * 0.7f), 0.32f, 0.05f, Gunmetal).Turn(y: i * 90 + 35);
+        m.All.Turn(x: -4, z: 18).At(0, 0.95f, 0);
+        m.Barrier(2.3f, 2, 5);
+        m.Barrier(0.7f, 1.8f, 5).At(0, 0, -5);
+        m.Mark(PropMarks.Flame).At(-0.3f, 2.2f, -0.9f);
+    });
+
+    /// <summary>Has a mark for each of its four propellers.</summary>
     public static readonly Model CargoPlane = new("Cargo plane", m =>
     {
         var paint = Olive.Mix(Steel, 0.35f);

@@ -41,8 +41,31 @@ public static class ShoreProps
     public static readonly Model Seaweed = new("Seaweed", m =>
     {
         for (var i = 0; i < 6; i++)
-            Plants.Frond(m, m.Range(0.5f, 0.9f), 0.08f, Olive.Tone(m.Range(0.7f, 1))).Scale(1, 0.3f, 1).Turn(y: m.Spread(70)).At(m.Spread(0.4f), 0.06f, 0);
+            Plants.Frond(m, m.Range(0.5f, 0.9f), 0.08f, Moss.Tone(m.Range(0.9f, 1.2f))).Scale(1, 0.3f, 1).Turn(y: m.Spread(70)).At(m.Spread(0.4f), 0.06f, 0);
     }, Finishes.Litter);
+
+    public static readonly Model Ripples = new("Sand ripples", m =>
+    {
+        for (var i = -1; i <= 1; i++)
+        {
+            var crest = m.Cone(0.16f, 0.045f, Sand.Tone(0.97f), 6).Scale(m.Range(4, 7), 1, 1);
+            crest.Warp(point => point with { Z = point.Z + point.X * point.X * 0.2f }).At(m.Spread(0.3f), 0, i * 0.4f);
+        }
+    }, Finishes.Litter);
+
+    /// <summary>A sailing boat lying on her side, with her mast snapped.</summary>
+    public static readonly Model Yacht = new("Yacht", m =>
+    {
+        m.Loft(White, Deck(0.5f, 3, -0.2f), Deck(1.3f, 4, 0.6f), Deck(1.45f, 4.2f, 0.9f), Deck(1.55f, 4.5f, 1.4f), Deck(1.4f, 4.3f, 1.42f))
+            .PaintFaces(Red.Tone(0.8f), (centre, _) => centre.Y < 0.6f).PaintFaces(Navy, (centre, _) => centre.Y is > 0.6f and < 0.9f).Solid();
+        m.Face(WoodLight, Deck(1.35f, 4.2f, 1.43f));
+        m.Block(1.7f, 0.65f, 2.8f, White, 0.12f).Taper(0.85f, 0.85f).At(0, 1.4f, -0.3f);
+        m.Block(1.64f, 0.2f, 0.45f, Navy).At(0, 1.65f, -1.1f).Repeat(3, z: 0.75f);
+        m.Block(1.3f, 0.04f, 1.5f, WoodDark).At(0, 1.42f, -2.9f);
+        m.Tube([(new(0, 1.4f, 1.5f), 0.08f), (new(0, 4.2f, 1.5f), 0.07f), (new(-3.6f, 1.4f, 0.4f), 0.05f)], Wood);
+        m.Face(Cream, new(-0.1f, 4.1f, 1.5f), new(-3.3f, 1.6f, 0.5f), new(-1.7f, 1.5f, -1.5f)).TwoSided().Shade(0.2f);
+        m.All.Turn(z: 20).At(0, -0.1f, 0);
+    });
 
     public static readonly Model Buoy = new("Buoy", m =>
     {

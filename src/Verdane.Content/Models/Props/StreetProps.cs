@@ -40,7 +40,7 @@ public static class StreetProps
     {
         for (var i = 0; i < 3; i++)
         {
-            m.Lathe([(0.2f, 0), (0.32f, 0.2f), (0.22f, 0.45f), (0.04f, 0.54f), (0.1f, 0.64f)], Gunmetal.Mix(Green, i * 0.1f), 6).Jitter(0.04f)
+            m.Lathe([(0.2f, 0), (0.32f, 0.2f), (0.22f, 0.45f), (0.04f, 0.54f), (0.1f, 0.64f)], Slate.Mix(Green, i * 0.15f), 6).Jitter(0.04f)
                 .Turn(x: i * 18).At(0, 0, 0.3f).Turn(y: i * 120);
         }
     });
@@ -76,7 +76,7 @@ public static class StreetProps
     public static readonly Model Planks = new("Planks", m =>
     {
         for (var i = 0; i < 3; i++)
-            m.Block(0.2f, 0.04f, m.Range(1, 1.8f), Driftwood.Tone(m.Range(0.85f, 1.2f))).Turn(y: m.Spread(50)).At(m.Spread(0.4f), 0.02f + i * 0.04f, 0);
+            m.Block(0.2f, 0.04f, m.Range(1, 1.8f), Driftwood.Mix(Wood, m.Range(0.2f, 0.8f))).Turn(y: m.Spread(14)).At(i * 0.36f, 0.03f, m.Spread(0.4f));
     }, Finishes.Litter);
 
     public static readonly Model Rubble = new("Rubble", m =>
@@ -91,8 +91,10 @@ public static class StreetProps
     public static readonly Model BloodStain = new("Blood stain", m =>
     {
         for (var i = 0; i < 6; i++)
-            m.Disc(0.5f / (1 + i), Blood.Tone(0.7f), 9).Warp(point => point * (1 + 0.3f * Hash.Signed(point, 3))).At(i * 0.3f, 0.06f, m.Spread(i * 0.09f));
+            m.Disc(0.5f / (1 + i), Blood.Mix(Mud, 0.45f), 9).Warp(point => point * (1 + 0.3f * Hash.Signed(point, 3))).At(i * 0.3f, 0.06f, m.Spread(i * 0.09f));
     }, Finishes.Litter);
+
+    public static readonly Model OilStain = new("Oil stain", m => m.Add(BloodStain).Paint(Asphalt.Tone(1.3f)).Scale(1.3f, 0.9f, 1.3f), Finishes.Litter);
 
     public static readonly Model Luggage = new("Luggage", m =>
     {
@@ -117,6 +119,30 @@ public static class StreetProps
         m.Disc(2.1f, Water.Mix(Moss, 0.35f)).At(0, 0.4f, 0);
         m.Lathe([(0.5f, 0), (0.25f, 1.1f), (1, 1.5f), (0.85f, 1.5f), (0.2f, 1.4f), (0.14f, 2.1f), (0.4f, 2.3f), (0, 2.6f)], Plaster.Tone(0.85f)).Shade();
         m.Barrier(4.2f, 1, 2.6f).Around(3);
+    });
+
+    public static readonly Model BusShelter = new("Bus shelter", m =>
+    {
+        m.Block(3.2f, 2.3f, 0.1f, Teal).Shade().At(0, 0, -0.7f).Solid();
+        m.Block(0.1f, 2.3f, 1, Glass).At(1.55f, 0, -0.2f).Solid().MirrorX();
+        m.Block(0.42f, 0.07f, 1.3f, Steel).Turn(x: -8).At(-1.54f, 2.35f, -0.25f).Repeat(8, x: 0.44f).Mottle();
+        m.Add(Furniture.Bench).At(0, 0, -0.3f);
+    });
+
+    /// <summary>What is left of a house that burned down, nine metres by seven.</summary>
+    public static readonly Model BurntHouse = new("Burnt house", m =>
+    {
+        m.Block(9, 0.1f, 7, Gunmetal.Mix(Mud, 0.5f));
+        m.Extrude([(-4.5f, 0), (-4.5f, 3), (-2.6f, 3.2f), (-2, 2.1f), (0, 2.4f), (1, 1.2f), (3, 1.5f), (4.5f, 2.8f), (4.5f, 0)], 0.3f, Brick)
+            .Fade(Black).At(0, 0, -3.4f).Solid();
+        m.Profile([(-3.4f, 0), (-3.4f, 2.9f), (-1.5f, 2), (-1, 1), (1.5f, 1.3f), (3.4f, 0.5f), (3.4f, 0)], 0.3f, Brick)
+            .Fade(Black).At(4.4f, 0, 0).Solid().MirrorX();
+        m.Block(1.1f, 4.8f, 0.9f, Brick).Fade(Gunmetal).At(2.2f, 0, -2.9f).Solid();
+        for (var i = 0; i < 5; i++)
+        {
+            m.Beam(new(i * 1.3f - 3.6f, 0.1f, m.Range(-1.5f, 0.5f)), new(i * 1.3f - 3.6f + m.Spread(1), 2.2f, -3.3f), 0.16f, 0.16f, Black);
+            m.Add(Rubble).At(m.Spread(3.5f), 0.1f, m.Range(0, 3.5f));
+        }
     });
 
     /// <summary>A board on two posts, as wide as its words need.</summary>

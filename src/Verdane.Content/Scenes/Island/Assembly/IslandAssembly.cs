@@ -34,7 +34,7 @@ internal static class IslandAssembly
         lake.At(Landform.LakeCenter.OnGround(Landform.LakeLevel)).Add(new WaterSurface
         {
             Bed = bed,
-            Size = new Vector2(Landform.LakeRadius * 2 + 12),
+            Size = new Vector2(Landform.LakeReach * 2),
             ShallowColor = Color.Hex(0x5FAE98),
             DeepColor = Color.Hex(0x1F6278),
             Clarity = 1.1f,
@@ -79,12 +79,12 @@ internal static class IslandAssembly
     private static PointLight Lamp(SceneObject lamp, float groundHeight)
     {
         var height = lamp.Transform.LocalPosition.Y - groundHeight;
-        return lamp.Add(new PointLight { Color = Palette.Lamplight, Range = 5 + height * 2, Intensity = 1 + height * 0.25f, Enabled = false });
+        return lamp.Add(new PointLight { Color = Palette.Lamplight, Range = 4 + height * 1.7f, Intensity = 0.7f + height * 0.12f, Enabled = false });
     }
 
     private static SceneObject Flame(SceneObject flame)
     {
-        flame.Child("Glow").At(0, 0.6f, 0).Add(new PointLight { Color = Palette.Fire, Range = 7, Intensity = 1.5f });
+        flame.Child("Glow").At(0, 0.6f, 0).Add(new PointLight { Color = Palette.Fire, Range = 6, Intensity = 0.9f });
         return flame;
     }
 }

@@ -64,10 +64,17 @@ internal sealed class Ground
         foreach (var index in Within(area.Grown(3)))
         {
             var spot = SpotOf(index);
-            var cover = Scalar.Smooth(0.9f, -0.7f, outside(spot) + Landform.Wobble(spot, 4, 7) * 2);
+            var cover = Scalar.Smooth(0.6f, -0.5f, outside(spot) + Landform.Wobble(spot, 4, 7) * 2);
             Colors[index] = Color.Mix(Colors[index], color * (1 + Landform.Wobble(spot, 3.3f, 8) * 0.3f), cover);
             Growth[index] *= 1 - Scalar.Clamp01(cover * 1.3f);
         }
+    }
+
+    /// <summary>Shifts the colour of a circle, most at its centre. What grows there keeps growing.</summary>
+    public void Stain(Vector2 center, float radius, Color color)
+    {
+        foreach (var index in Within(new Rect(center, Vector2.Zero).Grown(radius)))
+            Colors[index] = Color.Mix(Colors[index], color, 0.7f * Scalar.Smooth(radius, radius * 0.6f, Vector2.Distance(SpotOf(index), center)));
     }
 
     /// <summary>Wears a strip between two points.</summary>

@@ -6,27 +6,27 @@ namespace Verdane.Content.Scenes;
 internal static class GroundCover
 {
     private static readonly Color ForestFloor = Palette.GrassDark.Mix(Palette.Mud, 0.22f);
-    private static readonly Color Moor = Palette.Moss.Mix(Palette.Driftwood, 0.35f);
+    private static readonly Color Moor = Palette.Moss.Mix(Palette.Driftwood, 0.4f).Tone(0.92f);
     private static readonly Color WetSand = Palette.Sand.Mix(Palette.Dirt, 0.4f);
 
     public static void Paint(Ground ground) => Ground.ForEachPoint((index, spot) =>
     {
         var height = ground.Heights[index];
         var woodland = Landform.Woodland(spot);
-        var bare = Scalar.Smooth(0.17f, 0.27f, Landform.Wobble(spot, 11, 12));
+        var bare = Scalar.Smooth(0.15f, 0.2f, Landform.Wobble(spot, 11, 12));
         var sand = Landform.Sandiness(spot, height);
         var bank = Scalar.Smooth(3, 0.5f, Landform.FromLake(spot));
-        var rock = Scalar.Smooth(0.86f, 0.74f, ground.NormalAt(spot).Y);
+        var rock = Scalar.Smooth(0.84f, 0.78f, ground.NormalAt(spot).Y);
 
         var color = Palette.Grass
             .Mix(Palette.GrassDry, Dryness(spot) * 0.75f)
-            .Mix(Moor, Island.DangerAt(spot.OnGround()) * 0.55f)
+            .Mix(Moor, Island.DangerAt(spot.OnGround()) * 0.8f)
             .Mix(ForestFloor, woodland * 0.7f)
             .Mix(Palette.Dirt.Mix(Palette.Mud, woodland * 0.6f), bare * 0.6f)
             .Mix(Palette.Sand.Mix(WetSand, Scalar.Smooth(0.4f, 0.05f, height)), sand)
             .Mix(WetSand.Mix(Palette.Moss, 0.25f), bank)
             .Mix(RockAt(spot, height), rock);
-        ground.Colors[index] = color.Tone(1 + Landform.Wobble(spot, 5, 13) * float.Lerp(0.3f, 0.12f, sand));
+        ground.Colors[index] = color.Tone(1 + Landform.Wobble(spot, 5, 13) * float.Lerp(0.36f, 0.18f, sand));
         ground.Growth[index] = (1 - sand) * (1 - bank) * (1 - rock) * (1 - bare * 0.7f) * (1 - woodland * 0.35f);
     });
 

@@ -4,15 +4,17 @@ namespace Verdane.Content.Scenes;
 internal static class Landform
 {
     public const float LakeLevel = 3;
-    public const float LakeRadius = 38;
+    public const float LakeReach = 54;
 
     public static readonly Vector2 LakeCenter = new(-25, -36);
 
     // The coast's distance from the centre, and how much of a cliff it is, every 15 degrees clockwise from north.
     private static readonly float[] CoastRadii =
-        [292, 286, 290, 268, 262, 262, 292, 252, 262, 274, 262, 276, 282, 272, 280, 276, 258, 250, 268, 276, 262, 282, 286, 296];
+        [282, 288, 292, 274, 282, 250, 292, 238, 258, 274, 236, 262, 282, 272, 286, 268, 232, 250, 272, 280, 244, 282, 288, 296];
 
-    private static readonly float[] Cliffs = [1, 1, 1, 0.6f, 0, 1, 1, 0.9f, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0.3f, 1, 0.8f, 0, 0.5f, 1, 1];
+    private static readonly float[] Cliffs = [1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1];
+
+    private static readonly float[] LakeRadii = [38, 41, 34, 44, 48, 33, 27, 36, 46, 48, 35, 39];
 
     private static readonly (Vector2 Spot, float Radius, float Height)[] Hills =
         [(new(45, 68), 85, 12), (new(-205, 85), 60, 9), (new(135, -5), 55, 8), (new(5, 235), 50, 6), (new(-195, -70), 45, 5), (new(75, -195), 45, 5)];
@@ -33,25 +35,26 @@ internal static class Landform
         var inland = Inland(point);
         var beach = inland < 0 ? MathF.Max(inland * 0.11f, -9) : 1.7f * (1 - MathF.Exp(-inland / 18));
         var cliff = Around(Cliffs, point);
-        return float.Lerp(beach, height, Scalar.Smooth(float.Lerp(34, 4, cliff), float.Lerp(75, 11, cliff), inland));
+        return float.Lerp(beach, height, Scalar.Smooth(float.Lerp(28, 4, cliff), float.Lerp(75, 11, cliff), inland));
     }
 
     /// <summary>Metres from the sea's edge; negative at sea.</summary>
-    public static float Inland(Vector2 point) => Around(CoastRadii, point) - point.Length() + Wobble(point, 30, 1) * 9;
+    public static float Inland(Vector2 point) => Around(CoastRadii, point) - point.Length() + Wobble(point, 30, 1) * 14;
 
     /// <summary>Metres from the lake's edge; negative in it.</summary>
-    public static float FromLake(Vector2 point) => Vector2.Distance(point, LakeCenter) - LakeRadius + Wobble(point, 26, 2) * 8;
+    public static float FromLake(Vector2 point) =>
+        Vector2.Distance(point, LakeCenter) - Around(LakeRadii, point - LakeCenter) + Wobble(point, 14, 2) * 5;
 
-    public static float WaterLevelAt(Vector2 point) => Vector2.Distance(point, LakeCenter) < LakeRadius + 12 ? LakeLevel : Island.SeaLevel;
+    public static float WaterLevelAt(Vector2 point) => Vector2.Distance(point, LakeCenter) < LakeReach ? LakeLevel : Island.SeaLevel;
 
     /// <summary>From 0 in open country to 1 in thick forest.</summary>
     public static float Woodland(Vector2 point) => MathF.Max(
-        Scalar.Smooth(-0.02f, 0.16f, Wobble(point, 70, 3) + point.Y / 5000),
+        Scalar.Smooth(-0.02f, 0.1f, Wobble(point, 70, 3) + point.Y / 5000),
         Scalar.Smooth(85, 55, Vector2.Distance(point, Places.HuntingWood.Spot)));
 
     /// <summary>From 0 on soil to 1 on the sand of a beach.</summary>
     public static float Sandiness(Vector2 point, float height) =>
-        Scalar.Smooth(36, 31, Inland(point) + Wobble(point, 9, 4) * 12) * Scalar.Smooth(3, 2, height);
+        Scalar.Smooth(30, 27, Inland(point) + Wobble(point, 11, 4) * 20) * Scalar.Smooth(3, 2, height);
 
     /// <summary>Smooth noise between -0.5 and 0.5 with features of about the given size.</summary>
     public static float Wobble(Vector2 point, float size, int seed) => Noise.Layered(point.X / size, point.Y / size, 2, seed) - 0.5f;

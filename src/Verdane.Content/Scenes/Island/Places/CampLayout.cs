@@ -15,7 +15,7 @@ internal static class CampLayout
         Range(site);
         site.Keep(Arrival, 0, -2, North);
         site.Area(Gathering, -16, -28, 8);
-        site.Strew([Plants.Twigs, StreetProps.Planks, Plants.Flowers[0], Plants.Flowers[1], Plants.Bushes[0]], 0, 0, 22, 70);
+        site.Strew([Plants.Twigs, Plants.Flowers[0], Plants.Flowers[1], Plants.Clover], 0, 0, 22, 60);
     }
 
     private static void Stockade(Site site)
@@ -66,6 +66,11 @@ internal static class CampLayout
         site.Rows([Plants.Cabbage], -14.5f, -15.2f, (4, 0.9f), (3, 1.1f));
         site.Keep(Garden, -9, -14, radius: 1.5f);
         site.Put(Trees.Apple, -20, 10);
+        site.Put(Trees.Apple, -4.6f, -15.5f);
+        site.Put(Furniture.DiningSet, -12.6f, -9.5f, 160);
+        site.Put(Goods.Piles[2], -20, -7.5f, East);
+        site.Put(Goods.Barrel, -3.6f, 8);
+        site.Put(Goods.Sack, -3.3f, 7.1f);
     }
 
     private static void Market(Site site)

@@ -45,9 +45,10 @@ internal static class FarmLayout
         site.Fence(Fences.Rail, (-15, -13.5f), (-24.5f, -13.5f), (-24.5f, -32.5f), (0.5f, -32.5f), (0.5f, -18));
 
         site.Field(Palette.Mud, 14, -20, 18, 14);
+        site.Drape(14, -20.6f, 0, m => GroundMarkings.Furrows(m, 16.5f, 7, 1.6f));
         site.Keep(Garden, 7, -15.5f, radius: 1.5f);
         site.Rows([Plants.Cabbage], 6.5f, -19, (16, 1), (3, 1.6f));
-        site.Rows([HalloweenProps.Pumpkin, Plants.Fern], 6.5f, -25.5f, (12, 1.35f), (3, 2));
+        site.Rows([HalloweenProps.Pumpkin, Plants.Fern], 6.5f, -25.4f, (12, 1.35f), (4, 1.6f));
         site.Area(Gathering, 14, -20, 8);
         site.Fence(Fences.DryStone, (12, -11), (25, -11), (25, -29), (12, -29));
 

@@ -9,7 +9,7 @@ internal static class FuelStopLayout
 {
     public static void Dress(Site site)
     {
-        site.Pave(Palette.Concrete, 0, -4, 26, 13, 2.2f);
+        site.Pave(Palette.Concrete.Tone(0.9f), 0, -4.5f, 26, 14, 1.8f);
         site.Build(Houses.Garage, -3, 7);
         site.Put(StreetProps.FuelPump, -4, -5);
         site.Put(StreetProps.FuelPump, 2, -5);
@@ -22,6 +22,10 @@ internal static class FuelStopLayout
         site.Put(StreetProps.Skip, 6, 4);
         site.Put(Goods.Piles[1], 7, 9);
         site.Put(StreetProps.TrafficCones, 4.5f, -9.5f);
+        site.Put(Goods.RustyDrum, -9.6f, 1.5f);
+        site.Put(StreetProps.Dustbin, 1.6f, 1.8f);
+        site.Put(Fences.Sandbags, -8, -1.8f, 170);
+        site.Put(StreetProps.BusShelter, -18, -9.5f);
         site.Fence(Fences.Wire, (-13, 4), (-13, 13), (12, 13), (12, 4));
         site.Keep(Arrival, -7, -8);
         site.Keep(Person, -6.5f, 0.5f, name: "Max");
@@ -29,6 +33,6 @@ internal static class FuelStopLayout
         site.Keep(Chest, 10, 2);
         site.Keep(Spare, 1, -1);
         site.Area(Enemies, 18, 4, 8);
-        site.Strew([.. StreetProps.Litter, Goods.RustyDrum, StreetProps.RubbishBags, Plants.Tufts[1]], 0, -1, 13, 36);
+        site.Strew([.. StreetProps.Litter, StreetProps.OilStain, Plants.FallenLeaves, Plants.Tufts[1]], 0, -1, 13, 44);
     }
 }

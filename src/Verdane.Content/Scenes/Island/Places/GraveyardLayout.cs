@@ -9,6 +9,7 @@ internal static class GraveyardLayout
 {
     public static void Dress(Site site)
     {
+        site.Stain(Palette.Slate.Mix(Palette.Olive, 0.55f), 0, 0, 50);
         site.Fence(Fences.Railings, (-2.8f, -21), (-23, -21), (-23, 23), (-5, 23));
         site.Fence(Fences.Railings, (2.8f, -21), (23, -21), (23, -2));
         site.Fence(Fences.Railings, (23, 4), (23, 23), (5, 23));
@@ -36,6 +37,7 @@ internal static class GraveyardLayout
         site.Keep(Nest, -16, 17.5f, radius: 2.5f);
         site.Keep(BossArena, 14, 13, radius: 6);
         site.Patch(Palette.Mud, 14, 13, 5);
+        site.Strew([GraveyardProps.Bones, GraveyardProps.Candles, StreetProps.BloodStain], 14, 13, 7, 30);
         site.Keep(Spare, -4, 0.5f);
         site.Area(Enemies, 0, -9, 14);
         site.Area(Enemies, -12, 1, 10);
@@ -43,5 +45,6 @@ internal static class GraveyardLayout
         site.Rows(GraveyardProps.Graves, -20, -17, (7, 2.65f), (4, 4.4f), 7);
         site.Rows(GraveyardProps.Graves, 4.2f, -17, (7, 2.65f), (4, 4.4f), 7);
         site.Strew([Plants.FallenLeaves, Plants.FallenLeaves, Plants.DryTuft, GraveyardProps.Bones, GraveyardProps.Candles], 0, 0, 24, 170);
+        site.Clearing(0, 0, 24);
     }
 }

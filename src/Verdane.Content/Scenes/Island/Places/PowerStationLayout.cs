@@ -13,6 +13,8 @@ internal static class PowerStationLayout
         site.Fence(Fences.Wire, (-4.5f, -25), (-30, -25), (-30, 27), (30, 27), (30, 6));
         site.Fence(Fences.Wire, (4.5f, -25), (30, -25), (30, 0));
         site.Pave(Palette.Concrete, 0, -2, 26, 12, 2);
+        site.Drape(0, 2, 0.045f, m => GroundMarkings.Hatching(m, 5));
+        site.Stain(Palette.Toxic.Mix(Palette.Mud, 0.65f), -18, -14, 10);
         site.Build(Houses.TurbineHall, 0, 10);
         site.Put(Landmarks.CoolingTower, -20.5f, 17);
         site.Put(Landmarks.CoolingTower, 20.5f, 17);
@@ -49,6 +51,6 @@ internal static class PowerStationLayout
         site.Area(Gathering, -36, -8, 7);
         site.Strew([Goods.ToxicDrum, Goods.ToxicDrum, Goods.RustyDrum], -19, -15, 9, 16);
         site.Strew([Goods.BlueDrum, Goods.Pallet, Goods.ToxicDrum, Goods.Crate], 0, 0, 29, 34);
-        site.Strew([.. StreetProps.Litter, StreetProps.Rubble, Plants.DryTuft, Plants.DryTuft], 0, 0, 30, 220);
+        site.Strew([.. StreetProps.Litter, StreetProps.OilStain, StreetProps.Rubble, Plants.DryTuft], 0, 0, 30, 220);
     }
 }

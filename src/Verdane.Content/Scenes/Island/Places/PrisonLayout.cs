@@ -18,6 +18,9 @@ internal static class PrisonLayout
         site.Build(Houses.CellBlock, 0, 16);
         site.Build(Houses.Shed, -17.5f, 17);
         site.Pave(Palette.Concrete.Tone(0.85f), 0, -2, 24, 22, 2);
+        site.Drape(0, -2, 0.045f, GroundMarkings.Court);
+        site.Put(Aircraft.DownedHelicopter, -17, -31, 115);
+        site.Stain(Palette.Gunmetal, -17, -31, 7);
         site.Fence(Fences.Wire, (-14, -14), (-14, -3));
         site.Fence(Fences.Wire, (-14, 1), (-14, 9), (-23, 9));
         site.Put(Cars.Bus, 17, -13, 25);

@@ -9,7 +9,8 @@ internal static class QuarryLayout
 {
     public static void Dress(Site site)
     {
-        site.Patch(Palette.Sandstone.Mix(Palette.Gravel, 0.35f), 0, 2, 33);
+        foreach (var (x, z, radius) in (ReadOnlySpan<(float, float, float)>)[(0, 9, 27), (-13, -7, 16), (12, -5, 18), (0, -18, 8)])
+            site.Patch(Palette.Sandstone.Mix(Palette.Gravel, 0.35f), x, z, radius);
         site.Patch(Palette.Sandstone.Mix(Palette.Dirt, 0.5f), 8, 8, 7);
         site.Path(Palette.Dirt.Mix(Palette.Sandstone, 0.4f), (0, -12), (-2, 6), (0, 28));
         foreach (var angle in (ReadOnlySpan<float>)[-24, 0, 24])
@@ -17,12 +18,15 @@ internal static class QuarryLayout
             var outward = Vector2.UnitY.Rotated(-angle);
             site.Put(IndustrialProps.ClimbingWall, outward.X * 32.5f, outward.Y * 32.5f, South + angle);
             site.Keep(ClimbingWall, outward.X * 31.3f, outward.Y * 31.3f, angle, radius: 0.5f);
+            site.Clearing(outward.X * 37, outward.Y * 37, 2.5f);
         }
 
         site.Put(IndustrialProps.Excavator, 7, 6, 60);
         site.Put(Rocks.GravelHeap, 17, 13);
         site.Put(Rocks.GravelHeap, 21, 5, 40, 0.8f);
         site.Put(Rocks.GravelHeap, -20, 15, 90, 1.2f);
+        site.Put(Rocks.Ledges[0], -14, 24, 30, lift: 1.6f);
+        site.Put(Rocks.Ledges[1], 25, 12, 70, lift: 1);
         site.Build(Houses.Shed, -11, -8);
         site.Put(Goods.Containers[2], 12, -12, 80);
         site.Put(Goods.Piles[1], -17, -11);
@@ -46,7 +50,7 @@ internal static class QuarryLayout
         site.Area(Enemies, -12, 9, 12);
         site.Area(Enemies, 17, -1, 10);
         site.Area(Gathering, -24, -4, 8);
-        site.Strew([Rocks.CutBlock, Rocks.CutBlock, Rocks.Boulders[0], Goods.RustyDrum, Goods.Pallet], 0, 2, 31, 50);
-        site.Strew([.. Rocks.Stones, Rocks.Pebbles, Plants.DryTuft, StreetProps.Planks], 0, 2, 32, 260);
+        site.Strew([Rocks.CutBlock, Rocks.CutBlock, Goods.RustyDrum, Goods.Pallet], 0, 2, 31, 50);
+        site.Strew([Rocks.Spoil, Rocks.Spoil, Rocks.Spoil, Plants.DryTuft, Plants.DryTuft, StreetProps.Planks], 0, 2, 32, 220);
     }
 }

@@ -22,7 +22,6 @@ internal static class ShoreLayout
         site.Lay(ShoreProps.Driftlog, -2.5f, 3.6f, 10);
         site.Put(ShoreProps.FishRack, -11, 0.5f, 160);
         site.Put(CampProps.LanternPost, -3.6f, 6);
-        site.Lay(ShoreProps.Rowboats[0], -15, -5, 50);
         site.Keep(Person, -0.5f, 2.5f, 200, "Survivor");
         site.Keep(Chest, -8, -3);
         site.Keep(Workbench, 3, 7, radius: 1.4f);
@@ -38,6 +37,12 @@ internal static class ShoreLayout
         site.Put(Trees.Palms[1], 0, 10, 200);
         site.Put(Trees.Palms[0], 18, -1, 100);
         site.Put(Rocks.Crags[0], -24, -6);
+        site.Put(ShoreProps.Yacht, x - 10, z + 1, 75);
+        site.Put(Rocks.Boulders[0], x + 14, z + 1);
+        site.Put(CampProps.WashingLine, -13, 3.5f, 160);
+        site.Put(Goods.Firewood, -6.5f, 0.4f, 120, 0.8f);
+        site.Put(Goods.Piles[0], 6.5f, 7.5f);
+        site.Put(FarmProps.Bales, 12.5f, 5.5f);
         site.Strew([StreetProps.Planks, StreetProps.Planks, Goods.Crate, Goods.Barrel, ShoreProps.Seaweed, Rocks.Shells], 0, -4, 20, 46);
         site.Clearing(0, 0, 14);
     }

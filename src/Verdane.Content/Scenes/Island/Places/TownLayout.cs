@@ -20,8 +20,8 @@ internal static class TownLayout
         site.Area(Enemies, 0, 22, 12);
         site.Area(Enemies, 0, -30, 12);
         site.Area(Gathering, 42, 20, 8);
-        site.Strew([.. StreetProps.Litter, .. StreetProps.Litter, StreetProps.BloodStain, StreetProps.Rubble, StreetProps.RubbishBags], 0, 0, 46, 260);
-        site.Strew([.. Trees.Maples, .. Trees.Birches, .. Plants.Bushes, .. Plants.Bushes], 0, 0, 54, 40);
+        site.Strew([.. StreetProps.Litter, .. StreetProps.Litter, StreetProps.BloodStain, StreetProps.Rubble, Plants.FallenLeaves], 0, 0, 46, 300);
+        site.Strew([.. Trees.Maples, .. Trees.Birches, .. Trees.Oaks], 0, 0, 56, 110);
     }
 
     private static void HighStreet(Site site)
@@ -37,6 +37,14 @@ internal static class TownLayout
             }
         }
 
+        site.Drape(-6.5f, -3, 0.07f, m => GroundMarkings.Crossing(m));
+        site.Drape(6.5f, -3, 0.07f, m => GroundMarkings.Crossing(m));
+        site.Put(StreetProps.BusShelter, -38, 4.6f);
+        site.Put(StreetProps.Luggage, -36.5f, 2.6f);
+        site.Put(Fences.RoadBlock, 1.2f, 9, 160);
+        site.Put(Cars.Wrecks[3], -1.2f, 15, 200);
+        site.Put(Goods.Piles[2], -30, 4.2f);
+        site.Put(StreetProps.RubbishBags, -15.5f, 4.3f);
         site.Build(Houses.Diner, -11, 9.5f);
         site.Build(Houses.Store, -26, 9.5f);
         site.Build(Houses.Clinic, 11, 9.5f);
@@ -53,7 +61,7 @@ internal static class TownLayout
         site.Put(Cars.Wrecks[1], -15, -8.4f, 265);
         site.Put(Cars.Bus, -30, -10, 80);
         site.Put(StreetProps.TrafficCones, -23, -7.8f);
-        site.Put(Goods.FireDrum, -34.5f, 3.5f);
+        site.Put(Goods.FireDrum, -34, 3);
         site.Put(StreetProps.Sign("MILLBROOK", Palette.Green, Palette.White), -46, 1);
         site.Keep(Person, 8.5f, 2.2f, name: "Madison", radius: 0.6f);
         site.Keep(Switchboard, -33.5f, 7, radius: 0.8f);
@@ -90,6 +98,9 @@ internal static class TownLayout
         Home(site.At(-12, -20), Houses.Cottage);
         Home(site.At(-29, -22), Houses.GreenHouse);
         Home(site.At(14, -38), Houses.BlueHouse);
+        site.Stain(Palette.Gunmetal.Mix(Palette.Mud, 0.5f), -13, -39, 9);
+        site.Field(Palette.Gunmetal.Mix(Palette.Mud, 0.6f), -13, -39, 10, 8);
+        site.Put(StreetProps.BurntHouse, -13, -39);
         site.Path(Palette.Gravel, (-36, 18), (-3, 20));
         site.Path(Palette.Gravel, (3, 20), (36, 17));
         site.Path(Palette.Gravel, (-36, -32), (-3, -30));

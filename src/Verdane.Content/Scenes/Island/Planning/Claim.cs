@@ -17,4 +17,7 @@ internal enum Claim : byte
 
     /// <summary>Low plants may grow here, but no trees or rocks.</summary>
     Open = 8,
+
+    /// <summary>Paved or trodden: things may be dropped here, but nothing grows.</summary>
+    Barren = 16,
 }

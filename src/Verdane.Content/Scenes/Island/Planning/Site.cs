@@ -21,7 +21,7 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
     public bool IsLevel(float x, float z, float radius) => Enumerable.Range(0, 6).All(i =>
     {
         var spot = Spot(x, z) + Vector2.UnitX.Rotated(i * 60) * radius;
-        return Ground.IsWalkable(spot) && MathF.Abs(Ground.HeightAt(spot) - Ground.HeightAt(Spot(x, z))) < radius * 0.14f;
+        return Ground.IsWalkable(spot) && MathF.Abs(Ground.HeightAt(spot) - Ground.HeightAt(Spot(x, z))) < radius * 0.18f;
     });
 
     /// <summary>Stands a model upright on the ground.</summary>
@@ -95,13 +95,17 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
             var (model, facing, scale) = (random.Pick(models), random.Range(0f, 360), random.Range(0.85f, 1.15f));
             var blocks = model.Marks.Count > 0;
             var room = blocks ? MathF.Min(model.Bounds.Size.XZ.Length() / 2 + 0.6f, 2.2f) : 0.3f;
-            if (IsFree(spot.X, spot.Y, room) && !(blocks && plan.Footprints.Touches(Spot(spot.X, spot.Y), 1, Claim.Open)))
+            var avoid = (blocks ? Claim.Open : Claim.None) | (model.Material == Finishes.Canopy ? Claim.Barren : Claim.None);
+            if (IsFree(spot.X, spot.Y, room) && !plan.Footprints.Touches(Spot(spot.X, spot.Y), 1, avoid))
                 Lay(model, spot.X, spot.Y, facing, scale);
         }
     }
 
     /// <summary>Wears a round patch of ground bare.</summary>
     public void Patch(Color color, float x, float z, float radius) => Ground.Wear(Spot(x, z), Spot(x, z), radius, color);
+
+    /// <inheritdoc cref="Ground.Stain"/>
+    public void Stain(Color color, float x, float z, float radius) => Ground.Stain(Spot(x, z), radius, color);
 
     /// <summary>Wears a rectangle, given by its centre, bare.</summary>
     public void Field(Color color, float x, float z, float width, float depth)
@@ -121,7 +125,7 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
         {
             var (from, to) = (Spot(corners[i - 1].X, corners[i - 1].Z), Spot(corners[i].X, corners[i].Z));
             Ground.Wear(from, to, 1.1f, color);
-            plan.Footprints.Stake(new Pose(((from + to) / 2).OnGround(), (to - from).OnGround().Yaw), new(2, 0, Vector2.Distance(from, to)), Claim.Open);
+            plan.Footprints.Stake(new Pose(((from + to) / 2).OnGround(), (to - from).OnGround().Yaw), new(2, 0, Vector2.Distance(from, to)), Claim.Open | Claim.Barren);
         }
     }
 
@@ -130,21 +134,20 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
     {
         Field(color.Tone(0.55f).Mix(Palette.Moss, 0.3f), x, z, width - 1, depth - 1);
         var center = Ground.PointAt(Spot(x, z));
-        var (columns, rows) = (Math.Max(1, (int)(width / slab)), Math.Max(1, (int)(depth / slab)));
-        var paving = new Model($"Paving {center.X:F0} {center.Z:F0}", m =>
-        {
-            for (var i = 0; i < columns * rows; i++)
-            {
-                if (m.Chance(0.96f))
-                {
-                    m.Tile(width / columns - 0.06f, depth / rows - 0.06f, color.Tone(m.Range(0.93f, 1.05f)).Mix(Palette.Moss, m.Chance(0.1f) ? 0.15f : 0))
-                        .At(((i % columns + 0.5f) / columns - 0.5f) * width, 0, ((i / columns + 0.5f) / rows - 0.5f) * depth);
-                }
-            }
+        plan.Footprints.Stake(new Pose(center), new Vector3(width + 1, 0, depth + 1), Claim.Barren);
+        Drape(x, z, 0.025f, m => GroundMarkings.Flagstones(m, color, width, depth, slab));
+    }
 
-            m.All.Warp(point => point with { Y = Ground.HeightAt(center.XZ + point.XZ) - center.Y + 0.03f });
+    /// <summary>Lays a flat model of its own over the ground, following every fold of it.</summary>
+    public void Drape(float x, float z, float lift, Action<MeshBuilder> build)
+    {
+        var center = Ground.PointAt(Spot(x, z));
+        var sheet = new Model($"Ground {(int)center.X} {(int)center.Z}", m =>
+        {
+            build(m);
+            m.All.Warp(point => point with { Y = point.Y + Ground.HeightAt(center.XZ + point.XZ) - center.Y + lift });
         }, Finishes.Paving);
-        plan.Scenery.Add(new Placement(paving, new Pose(center)));
+        plan.Scenery.Add(new Placement(sheet, new Pose(center)));
     }
 
     /// <summary>Keeps trees and rocks out of a circle.</summary>
@@ -156,8 +159,10 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
         plan.Anchors.Add(new Anchor(place, kind, name, new Pose(Ground.PointAt(Spot(x, z)), facing), radius));
         plan.Footprints.Stake(Spot(x, z), MathF.Min(radius, 3), Claim.Used | Claim.Kept);
         Clearing(x, z, radius + 1.5f);
+        if (kind == AnchorKind.Nest)
+            Stain(Palette.Mud.Mix(Palette.Purple, 0.15f), x, z, radius * 3);
         if (kind is AnchorKind.Campfire or AnchorKind.Nest)
-            Patch(kind == AnchorKind.Nest ? Palette.Mud.Mix(Palette.Purple, 0.2f) : Palette.Dirt, x, z, radius + 1);
+            Patch(Ground.Colors[Ground.IndexNear(Spot(x, z))].Mix(Palette.Dirt, 0.7f), x, z, radius + 1);
     }
 
     /// <summary>Names an area. Only its very centre is kept free.</summary>

@@ -5,23 +5,23 @@ namespace Verdane.Content.Scenes;
 /// <summary>Small scenes between the places, so that any walk comes across something.</summary>
 internal static class Waysides
 {
-    private const float Spacing = 34;
-    private const float Room = 6;
+    private const float Spacing = 28;
+    private const float Room = 5.5f;
 
-    private static readonly Action<Site>[] Scenes = [LostCamp, Ruin, Loggers, Outcrop, Hayfield, LoneGrave, Outpost, Den];
+    private static readonly Action<Site>[] Scenes = [LostCamp, Ruin, Loggers, Outcrop, Hayfield, LoneGrave, Outpost, Den, Plot, Burnt, Breakdown];
 
     public static void Dress(Site wilds)
     {
-        for (var row = -8; row <= 8; row++)
+        for (var row = -10; row <= 10; row++)
         {
-            for (var column = -8; column <= 8; column++)
+            for (var column = -10; column <= 10; column++)
             {
                 var spot = new Vector2(column + Hash.Unit(column, row, 1) * 0.55f, row + Hash.Unit(column, row, 2) * 0.55f) * Spacing;
                 var isApart = Places.All.All(place => Vector2.Distance(place.Spot, spot) > place.Radius + Room + 2);
                 if (isApart && wilds.IsFree(spot.X, spot.Y, Room) && wilds.IsLevel(spot.X, spot.Y, Room))
                 {
                     var site = wilds.At(spot.X, spot.Y);
-                    var isBeach = Landform.Inland(spot) < 34;
+                    var isBeach = Landform.Inland(spot) < 28;
                     (isBeach ? Flotsam : Scenes[(column + row * 3 + 64) % Scenes.Length])(site);
                     site.Clearing(0, -1, Room);
                 }
@@ -100,6 +100,32 @@ internal static class Waysides
         site.Put(Trees.Dead[0], -3.8f, 3.2f);
         site.Put(Trees.Dead[1], 4.2f, 2.5f);
         site.Strew([GraveyardProps.Bones, StreetProps.BloodStain, Plants.Toadstools], 0, 0, 6, 14);
+    }
+
+    private static void Plot(Site site)
+    {
+        site.Field(Palette.Mud, 0, 0.5f, 8, 5);
+        site.Drape(0, 0.5f, 0, m => GroundMarkings.Furrows(m, 7.5f, 4, 1.2f));
+        site.Rows(site.Random.Pick<Model[]>([[Plants.Maize], [Plants.Cabbage], [HalloweenProps.Pumpkin, Plants.Fern]]), -3, -1.3f, (7, 1), (4, 1.2f));
+        site.Fence(Fences.Picket, (-5, -2), (-5, 4), (5, 4));
+        site.Area(AnchorKind.Gathering, 0, -4, 7);
+    }
+
+    private static void Burnt(Site site)
+    {
+        site.Stain(Palette.Gunmetal.Mix(Palette.Mud, 0.5f), 0, 0, 9);
+        site.Field(Palette.Gunmetal.Mix(Palette.Mud, 0.6f), 0, 0, 10, 8);
+        site.Lay(StreetProps.BurntHouse, 0, 0);
+        site.Put(StreetProps.Mailbox, 2, -5);
+        site.Area(AnchorKind.Enemies, 0, -5, 9);
+    }
+
+    private static void Breakdown(Site site)
+    {
+        site.Patch(Palette.Dirt, 0, 0, 2.5f);
+        site.Lay(site.Random.Pick([.. Cars.Wrecks, Cars.Tractor]), -1, 1.5f, site.Random.Range(100f, 140));
+        site.Keep(AnchorKind.Chest, 3, -2);
+        site.Strew([Goods.Tyres, StreetProps.Luggage, GraveyardProps.Bones, .. StreetProps.Litter], 0, 0, 5.5f, 9);
     }
 
     private static void Flotsam(Site site)

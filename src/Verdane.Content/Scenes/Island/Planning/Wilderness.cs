@@ -9,19 +9,28 @@ namespace Verdane.Content.Scenes;
 internal sealed class Wilderness(IslandPlan plan)
 {
     private static readonly Model[] ForestFloor =
-        [Plants.Fern, Plants.Fern, Plants.Fern, Plants.Bushes[1], Plants.FallenLeaves, Plants.FallenLeaves, Plants.Twigs, Plants.Toadstools, Rocks.Stones[0], Plants.Tufts[1]];
+    [
+        Plants.Fern, Plants.Fern, Plants.Fern, Plants.Fern, Plants.Bushes[1], Plants.FallenLeaves, Plants.FallenLeaves, Plants.FallenLeaves,
+        Plants.Twigs, Plants.Toadstools, Rocks.Stones[0], Plants.Clover, .. Plants.Tufts,
+    ];
 
-    private static readonly Model[] Meadow = [.. Plants.Tufts, .. Plants.Tufts, .. Plants.Tufts, Plants.Bushes[0], Rocks.Pebbles, Rocks.Stones[1], Plants.Fern];
-    private static readonly Model[] Heath = [Plants.DryTuft, Plants.DryTuft, Plants.DryTuft, Plants.Tufts[0], Plants.Bushes[2], Rocks.Pebbles, Rocks.Stones[0]];
-    private static readonly Model[] Strand = [Rocks.Shells, Rocks.Pebbles, Rocks.Pebbles, ShoreProps.Seaweed, Plants.Twigs, Rocks.Stones[1]];
+    private static readonly Model[] Meadow =
+        [.. Plants.Tufts, .. Plants.Tufts, .. Plants.Tufts, .. Plants.Tufts, Plants.Clover, Plants.Clover, Plants.Bushes[0], Rocks.Pebbles];
+
+    private static readonly Model[] Heath =
+        [.. Enumerable.Repeat(Plants.DryTuft, 7), .. Plants.Tufts, Plants.Bushes[2], Rocks.Pebbles, Rocks.Stones[1]];
+
+    private static readonly Model[] Strand =
+        [Rocks.Shells, Rocks.Pebbles, ShoreProps.Ripples, ShoreProps.Ripples, ShoreProps.Ripples, ShoreProps.Seaweed, Plants.Twigs];
+
     private static readonly Model[] Debris = [.. Rocks.Boulders, Trees.Stump, Trees.FallenLog];
 
     private Ground Ground => plan.Ground;
 
     public void Grow()
     {
-        Sow(cellSize: 4.6f, salt: 10, room: 1.6f, Claim.Used | Claim.Open, Large);
-        Sow(cellSize: 1.7f, salt: 20, room: 0.1f, Claim.Used, Small);
+        Sow(cellSize: 4, salt: 10, room: 1.6f, Claim.Used | Claim.Open | Claim.Barren, Large);
+        Sow(cellSize: 1.7f, salt: 20, room: 0.1f, Claim.Used | Claim.Barren, Small);
     }
 
     private static Model Pick(Model[] models, float roll) => models[(int)(roll * 997) % models.Length];
@@ -64,7 +73,7 @@ internal sealed class Wilderness(IslandPlan plan)
         var shade = 0.92f + size * 7 % 1 * 0.16f;
         plan.Scenery.Add(new Placement(model, new Pose(position, lean * Quaternion.FromYaw(turn * 360)))
         {
-            Scale = new Vector3(0.8f + size * 0.42f),
+            Scale = new Vector3(0.85f + size * 0.42f),
             Tint = new Color(shade + turn * 5 % 1 * 0.05f, shade, shade),
         });
     }
@@ -72,22 +81,26 @@ internal sealed class Wilderness(IslandPlan plan)
     private Model? Large(Vector2 spot, float roll)
     {
         var depth = Ground.DepthAt(spot);
-        if (Ground.NormalAt(spot).Y < 0.75f)
-            return roll < 0.6f && depth < -2.5f && Places.At(spot.OnGround()) is null ? Pick(Rocks.Crags, roll) : null;
+        if (Ground.NormalAt(spot).Y < 0.78f)
+        {
+            var isQuarry = Vector2.Distance(spot, Places.Quarry.Spot) < 45;
+            return depth > -3 ? Pick(Rocks.Boulders, roll) : Pick(isQuarry ? Rocks.Ledges : Rocks.Crags, roll);
+        }
+
         if (depth > -0.5f)
-            return roll < 0.05f ? Pick(Rocks.Boulders, roll) : null;
+            return roll < 0.025f ? Pick(Rocks.Boulders, roll) : null;
         if (Landform.Sandiness(spot, -depth) > 0.5f)
         {
-            var palms = spot.Y < -60 && depth < -1.05f ? 0.2f : 0;
-            return roll < palms ? Pick(Trees.Palms, roll) : roll > 0.9f ? Pick([ShoreProps.Driftlog, Rocks.Boulders[0]], roll) : null;
+            var palms = spot.Y < -60 && depth < -0.9f ? 0.16f : 0;
+            return roll < palms ? Pick(Trees.Palms, roll) : roll > 0.94f ? Pick([ShoreProps.Driftlog, Rocks.Boulders[0]], roll) : null;
         }
 
         if (Ground.Growth[Ground.IndexNear(spot)] < 0.25f)
             return null;
 
         var isSettled = Places.At(spot.OnGround()) is { } place && place != Places.HuntingWood;
-        var trees = isSettled ? 0.06f : float.Lerp(0.08f, 0.52f, Landform.Woodland(spot));
-        return roll < trees ? TreeFor(spot, roll) : roll > 0.93f && !isSettled ? Pick(Debris, roll) : null;
+        var trees = isSettled ? 0.06f : float.Lerp(0.06f, 0.56f, Landform.Woodland(spot));
+        return roll < trees ? TreeFor(spot, roll) : roll > 0.95f && !isSettled ? Pick(Debris, roll) : null;
     }
 
     private Model? Small(Vector2 spot, float roll)
@@ -102,11 +115,13 @@ internal sealed class Wilderness(IslandPlan plan)
         if (depth > 0 || Ground.NormalAt(spot).Y < 0.75f)
             return null;
         if (depth > -1.7f && Landform.Sandiness(spot, -depth) > 0.5f)
-            return roll < 0.16f ? Pick(Strand, roll) : roll > 0.7f && depth < -1.1f && Landform.Wobble(spot, 7, 23) > 0.03f ? Plants.DryTuft : null;
+            return roll < 0.24f ? Pick(Strand, roll) : roll > 0.4f && depth < -0.9f && Landform.Wobble(spot, 7, 23) > 0.03f ? Plants.DryTuft : null;
         if (Ground.Growth[Ground.IndexNear(spot)] < 0.2f)
-            return roll < 0.1f ? Rocks.Pebbles : roll > 0.94f ? Plants.Tufts[0] : null;
+            return roll < 0.08f ? Rocks.Pebbles : roll < 0.3f ? Rocks.Grit : roll > 0.95f ? Plants.Tufts[0] : null;
         if (roll > 0.66f)
             return null;
+        if (plan.Footprints.Touches(spot, 0.5f, Claim.Open))
+            return Pick([.. Plants.Tufts, Plants.Clover, Plants.DryTuft], roll);
         if (roll * 17 % 1 < Landform.Woodland(spot))
             return Pick(ForestFloor, roll);
 

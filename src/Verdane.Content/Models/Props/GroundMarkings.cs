@@ -1,0 +1,73 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>Flat things to lay over the ground, centred on the origin.</summary>
+internal static class GroundMarkings
+{
+    private static readonly Color WornPaint = White.Mix(Asphalt, 0.25f);
+
+    /// <summary>A few are missing, and a few are cracked in two.</summary>
+    public static void Flagstones(MeshBuilder m, Color color, float width, float depth, float slab)
+    {
+        var (columns, rows) = (Math.Max(1, (int)(width / slab)), Math.Max(1, (int)(depth / slab)));
+        var (x, z) = (width / columns / 2 - 0.025f, depth / rows / 2 - 0.025f);
+        for (var i = 0; i < columns * rows; i++)
+        {
+            if (m.Chance(0.025f))
+                continue;
+
+            var shade = color.Tone(m.Range(0.92f, 1.03f)).Mix(Moss, m.Chance(0.1f) ? 0.12f : 0);
+            var (near, far, gap) = (m.Spread(x * 0.8f), m.Spread(x * 0.8f), m.Chance(0.16f) ? 0.04f : 0);
+            m.Group(() =>
+            {
+                m.Face(shade, new(-x, 0, -z), new(-x, 0, z), new(far, 0, z), new(near, 0, -z));
+                m.Face(shade.Tone(1 - gap), new(near + gap, 0, -z), new(far + gap, 0, z), new(x, 0, z), new(x, 0, -z));
+            }).At(((i % columns + 0.5f) / columns - 0.5f) * width, 0, ((i / columns + 0.5f) / rows - 0.5f) * depth);
+        }
+    }
+
+    /// <summary>Paving laid in circles, a metre to each.</summary>
+    public static void Rings(MeshBuilder m, Color color, int count)
+    {
+        m.Disc(0.9f, color.Tone(1.1f));
+        for (var ring = 1; ring < count; ring++)
+        {
+            var stones = 4 + ring * 5;
+            var half = MathF.Tan(MathF.PI / stones) * 0.93f;
+            var (inner, outer) = (ring, ring + 0.88f);
+            for (var i = 0; i < stones; i++)
+            {
+                m.Face(color.Tone(m.Range(0.88f, 1.1f)).Mix(Moss, m.Range(0, 0.1f) * ring),
+                        new(-half * inner, 0, inner), new(-half * outer, 0, outer), new(half * outer, 0, outer), new(half * inner, 0, inner))
+                    .Turn(y: 360f * i / stones);
+            }
+        }
+    }
+
+    /// <summary>Ridges of earth that run along X.</summary>
+    public static void Furrows(MeshBuilder m, float length, int count, float spacing)
+    {
+        var lengths = (int)(length / 1.5f);
+        m.Profile([(-0.45f, -0.03f), (-0.15f, 0.1f), (0.15f, 0.1f), (0.45f, -0.03f)], 1.5f, Mud.Tone(1.2f))
+            .At((1 - lengths) * 0.75f, 0, (1 - count) * spacing / 2).Repeat(lengths, x: 1.5f).Repeat(count, z: spacing).Jitter(0.03f).Mottle();
+    }
+
+    /// <summary>Crosses a road that runs along X.</summary>
+    public static void Crossing(MeshBuilder m) => m.Tile(2.6f, 0.45f, WornPaint).At(0, 0, -2.7f).Repeat(7, z: 0.9f).Mottle(0.1f);
+
+    public static void Hatching(MeshBuilder m, float width) =>
+        m.Face(Yellow, new(0, 0, -0.5f), new(0.6f, 0, 0.5f), new(0.95f, 0, 0.5f), new(0.35f, 0, -0.5f))
+            .At(-width / 2, 0, 0).Repeat((int)(width / 0.7f), x: 0.7f).Mottle(0.1f);
+
+    /// <summary>The lines of a ball court, eighteen metres by twelve.</summary>
+    public static void Court(MeshBuilder m)
+    {
+        var paint = Yellow.Mix(Concrete, 0.35f);
+        m.Tile(18, 0.14f, paint).At(0, 0, 6).MirrorZ();
+        m.Tile(0.14f, 12, paint).At(-9, 0, 0).Repeat(3, x: 9);
+        m.Tile(0.64f, 0.14f, paint).At(0, 0, 2).Around(20);
+        m.Tile(4, 0.14f, paint).At(7, 0, 1.8f).MirrorX().MirrorZ();
+        m.Tile(0.14f, 3.6f, paint).At(5, 0, 0).MirrorX();
+    }
+}
