@@ -26,7 +26,7 @@ public sealed class WaterSurface : Visual
     /// <summary>From a still bank (0) to surf (1).</summary>
     public float Foam { get; set; } = 1;
 
-    public override Bounds Bounds => new(Transform.Position, new Vector3(Size.X, 0.01f, Size.Y));
+    public override Bounds Bounds => Bounds.Around(Transform.Position, new Vector3(Size.X, 0.01f, Size.Y));
 
     internal override void Collect(CameraView view)
     {
