@@ -1,5 +1,3 @@
-using Verdane.Content.Scenes;
-
 namespace Verdane.Gallery;
 
 /// <summary>The map, the land between the places as the game's camera sees it, and the rooms under the roofs.</summary>

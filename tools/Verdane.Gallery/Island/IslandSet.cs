@@ -1,6 +1,3 @@
-using Verdane.Content.Models;
-using Verdane.Content.Scenes;
-
 namespace Verdane.Gallery;
 
 /// <summary>The island in a studio, with a prop on each anchor as the game would put one there.</summary>

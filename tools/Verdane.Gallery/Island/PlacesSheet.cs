@@ -1,5 +1,3 @@
-using Verdane.Content.Scenes;
-
 namespace Verdane.Gallery;
 
 /// <summary>A sheet for each place: from the air, then from the game's camera and from eye height, by day and by night.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Gallery;
 
 /// <summary>The props that the game places and moves, close up.</summary>

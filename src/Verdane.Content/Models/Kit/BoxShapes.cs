@@ -40,8 +40,8 @@ public static class BoxShapes
         /// <summary>An outline of (x, y) points, which may be concave, given a thickness along Z and centred on Z = 0.</summary>
         public Piece Extrude(ReadOnlySpan<(float X, float Y)> outline, float thickness, Color color, float bevel = 0)
         {
-            var edge = Outline.Clockwise(outline);
-            var face = bevel > 0 ? Outline.Inset(edge, bevel) : edge;
+            var edge = Contour.Clockwise(outline);
+            var face = bevel > 0 ? Contour.Inset(edge, bevel) : edge;
             var half = thickness / 2;
             Vector3[] Layer(Vector2[] points, float z) => [.. points.Select(point => new Vector3(point, z))];
 
@@ -52,7 +52,7 @@ public static class BoxShapes
 
             var front = Layer(face, -half);
             var cap = m.Here;
-            foreach (var (a, b, c) in Outline.Triangulate(edge))
+            foreach (var (a, b, c) in Contour.Triangulate(edge))
                 m.Triangle(front[a], front[b], front[c], color);
             m.Since(cap).MirrorZ();
             return m.Since(start);

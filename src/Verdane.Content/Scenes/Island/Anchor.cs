@@ -9,5 +9,5 @@ public sealed record Anchor(Place Place, AnchorKind Kind, string Name, Pose Pose
 
     public bool IsArea => Kind is AnchorKind.Enemies or AnchorKind.Animals or AnchorKind.Gathering;
 
-    public override string ToString() => $"{Place.Name}: {Kind} {Name}".TrimEnd();
+    public override string ToString() => $"{Place.Name}: {Kind} {Name} at {Position.XZ - Place.Spot:F1}";
 }

@@ -11,6 +11,7 @@ public static class Island
     private const float DeadliestDistance = 420;
 
     private static readonly Lock Gate = new();
+    private static readonly Lazy<WalkMesh> Walkable = new(() => IslandWalkMesh.Load(Plan));
     private static IslandPlan? plan;
 
     /// <summary>The ground, in X and Z, that the terrain and the map picture cover.</summary>
@@ -21,12 +22,18 @@ public static class Island
     /// <summary>The slow part of building, for a scene's <see cref="SceneDefinition.Prepare"/>.</summary>
     public static void Prepare(Action<float> report)
     {
-        Planned(share => report(share * 0.7f)).Scenery.BakeMeshes();
+        Planned(share => report(share * 0.4f)).Scenery.BakeMeshes();
+        report(0.5f);
+
+        // The baker cannot say how far it has come, so the share creeps towards the end for as long as it runs.
+        var baking = Task.Run(() => Walkable.Value);
+        for (var share = 0.5f; !baking.Wait(TimeSpan.FromSeconds(0.05)); share = float.Lerp(share, 1, 0.02f))
+            report(share);
         report(1);
     }
 
-    /// <summary>Puts the land, water, scenery and their colliders under an object at the world's origin. Sun and sky are not part of it.</summary>
-    public static BuiltIsland Build(SceneObject root) => IslandAssembly.Build(root, Plan);
+    /// <summary>Puts land, water, scenery, colliders and the walk mesh under an object at the origin. It has no sun or sky.</summary>
+    public static BuiltIsland Build(SceneObject root) => IslandAssembly.Build(root, Plan, Walkable.Value);
 
     /// <summary>From 0 in the camp to 1 at the far end of the island.</summary>
     public static float DangerAt(Vector3 position) =>

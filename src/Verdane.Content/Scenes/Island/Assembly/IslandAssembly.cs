@@ -1,19 +1,20 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Makes scene objects out of the island's plan.</summary>
 internal static class IslandAssembly
 {
-    public static BuiltIsland Build(SceneObject root, IslandPlan plan)
+    public static BuiltIsland Build(SceneObject root, IslandPlan plan, WalkMesh walkMesh)
     {
         var terrain = Terrain(root.Child("Terrain"), plan.Ground);
         Props(root.Child("Scenery").Add(new PropField()), plan.Scenery);
+        IslandColliders.AddScenery(root.Child("Solids"), plan.Scenery);
+        IslandColliders.AddBoundary(root.Child("Boundary"), plan.Ground);
+        root.Add(new WalkSurface(walkMesh));
         var houses = root.Child("Houses");
         var lights = root.Child("Lights");
         return new BuiltIsland(
             terrain,
-            [Sea(root.Child("Sea"), terrain), Lake(root.Child("Lake"), terrain)],
+            [Sea(Water(root, "Sea"), terrain), Lake(Water(root, "Lake"), terrain)],
             [.. plan.Scenery.Buildings.Select(entry => House(houses.Child(entry.Building.Shell.Name).At(entry.Pose), entry.Building))],
             [.. plan.Scenery.MarksNamed(PropMarks.Lamp).Select(mark => Lamp(lights.Child("Lamp", mark), plan.Ground.HeightAt(mark.Position.XZ)))],
             [.. plan.Scenery.MarksNamed(PropMarks.Flame).Select(mark => Flame(lights.Child("Flame", mark)))]);
@@ -21,12 +22,15 @@ internal static class IslandAssembly
 
     private static TerrainVisual Terrain(SceneObject terrain, Ground ground)
     {
-        terrain.At(Island.Area.Min.OnGround());
+        terrain.At(Island.Area.Min.OnGround()).OnLayer(LayerType.WorldCollisionTerrain).Tagged(GameTags.Terrian);
+        terrain.Add(new TerrainCollider(ground.Heights, Ground.Points, Ground.CellSize));
         return terrain.Add(new TerrainVisual(Ground.Points, Ground.Points, Ground.CellSize, ground.Heights, ground.Colors)
         {
             Grass = new GrassCover(ground.Growth) { Height = 0.32f },
         });
     }
+
+    private static SceneObject Water(SceneObject root, string name) => root.Child(name).OnLayer(LayerType.Water).Tagged(GameTags.Water);
 
     private static WaterSurface Sea(SceneObject sea, TerrainVisual bed) => sea.At(0, Island.SeaLevel, 0).Add(new WaterSurface { Bed = bed });
 
@@ -71,7 +75,9 @@ internal static class IslandAssembly
 
     private static SceneObject Door(SceneObject hinge)
     {
-        hinge.Add(Walls.DoorLeaf);
+        var slab = Walls.DoorLeaf.Mark(Mark.Solid);
+        hinge.OnLayer(LayerType.WorldCollision).Add(Walls.DoorLeaf);
+        hinge.Add(new BoxCollider { Size = slab.Size, Center = slab.Position });
         return hinge;
     }
 

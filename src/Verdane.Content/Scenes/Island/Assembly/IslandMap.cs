@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>The island as seen from straight above, north up. It is painted from the plan, so it needs no window.</summary>
@@ -26,7 +24,7 @@ public static class IslandMap
                 pixels[row * Size + column] = Land(plan.Ground, new Vector2(column + 0.5f, row + 0.5f) * MetresPerPixel + Island.Area.Min);
         });
 
-        var roofs = plan.Scenery.Buildings.Select(entry => new Placement(entry.Building.Roof, entry.Pose));
+        var roofs = plan.Scenery.Buildings.Select(entry => new PlacedProp(entry.Building.Roof, entry.Pose));
         foreach (var prop in plan.Scenery.Props.Concat(roofs).Where(prop => prop.Model.Bounds.Size.Length() > 2.8f))
             Stamp(pixels, prop);
 
@@ -52,7 +50,7 @@ public static class IslandMap
 
     private static Color Lit(Color color, Vector3 normal) => color.Tone(0.5f + 0.68f * MathF.Max(Vector3.Dot(normal, ToSun), 0));
 
-    private static void Stamp((Color Color, float Height)[] pixels, Placement prop)
+    private static void Stamp((Color Color, float Height)[] pixels, PlacedProp prop)
     {
         var mesh = prop.Model.Mesh;
         var toPixels = prop.ToWorld * Matrix4x4.CreateTranslation(-Island.Area.Min.OnGround())

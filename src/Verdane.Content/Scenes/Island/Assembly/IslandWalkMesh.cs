@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>The island's navigation mesh. It is baked from the plan rather than from colliders, so a worker thread can do it.</summary>

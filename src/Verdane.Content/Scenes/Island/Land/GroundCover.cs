@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Gives untouched ground its colour and its grass.</summary>

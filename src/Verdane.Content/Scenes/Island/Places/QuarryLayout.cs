@@ -1,4 +1,3 @@
-using Verdane.Content.Models;
 using static Verdane.Content.Scenes.AnchorKind;
 using static Verdane.Content.Scenes.Facing;
 

@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Everything that stands on the island.</summary>
@@ -8,7 +6,7 @@ internal sealed class Scenery(Footprints footprints)
     /// <summary>Floors and kerbs are solid too, but are walked over.</summary>
     private const float StepHeight = 0.35f;
 
-    public List<Placement> Props { get; } = [];
+    public List<PlacedProp> Props { get; } = [];
 
     public List<(Building Building, Pose Pose)> Buildings { get; } = [];
 
@@ -17,7 +15,7 @@ internal sealed class Scenery(Footprints footprints)
 
     public IEnumerable<Mark> MarksNamed(string name) => Marks.Where(mark => mark.Name == name);
 
-    public void Add(Placement placement)
+    public void Add(PlacedProp placement)
     {
         Props.Add(placement);
 

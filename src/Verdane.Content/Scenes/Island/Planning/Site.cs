@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Dresses a part of the island. Coordinates are metres east and north of the site's origin.</summary>
@@ -26,25 +24,25 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
 
     /// <summary>Stands a model upright on the ground.</summary>
     public void Put(Model model, float x, float z, float facing = Facing.South, float scale = 1, float lift = 0) =>
-        Add(new Placement(model, new Pose(Ground.PointAt(Spot(x, z)) + Vector3.Up * lift, facing)) { Scale = new Vector3(scale) });
+        Add(new PlacedProp(model, new Pose(Ground.PointAt(Spot(x, z)) + Vector3.Up * lift, facing)) { Scale = new Vector3(scale) });
 
     /// <summary>Like <see cref="Put"/>, but what is wider than it is tall leans with the slope.</summary>
     public void Lay(Model model, float x, float z, float facing = Facing.South, float scale = 1)
     {
         var size = model.Bounds.Size;
         var lean = size.Y < MathF.Max(size.X, size.Z) ? Quaternion.Between(Vector3.Up, Ground.NormalAt(Spot(x, z))) : Quaternion.Identity;
-        Add(new Placement(model, new Pose(Ground.PointAt(Spot(x, z)), lean * Quaternion.FromYaw(facing))) { Scale = new Vector3(scale) });
+        Add(new PlacedProp(model, new Pose(Ground.PointAt(Spot(x, z)), lean * Quaternion.FromYaw(facing))) { Scale = new Vector3(scale) });
     }
 
     /// <summary>Puts a model at a height above the water's surface.</summary>
     public void Float(Model model, float x, float z, float facing, float lift = 0) =>
-        Add(new Placement(model, new Pose(Spot(x, z).OnGround(Landform.WaterLevelAt(Spot(x, z)) + lift), facing)));
+        Add(new PlacedProp(model, new Pose(Spot(x, z).OnGround(Landform.WaterLevelAt(Spot(x, z)) + lift), facing)));
 
     /// <summary>Puts up a building, with a chest anchor indoors.</summary>
     public void Build(Building building, float x, float z, float facing = Facing.South)
     {
         var pose = new Pose(Ground.PointAt(Spot(x, z)), facing);
-        Add(new Placement(building.Shell, pose));
+        Add(new PlacedProp(building.Shell, pose));
         plan.Scenery.Buildings.Add((building, pose));
         plan.Footprints.Stake(pose, building.Interior, Claim.Kept);
 
@@ -69,7 +67,7 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
                 var from = Ground.PointAt(Vector2.Lerp(start, end, (float)i / count));
                 var to = Ground.PointAt(Vector2.Lerp(start, end, (i + 1f) / count));
                 var rotation = Quaternion.Look(to - from) * Quaternion.FromYaw(90);
-                Add(new Placement(length, new Pose((from + to) / 2, rotation)) { Scale = new(Vector3.Distance(from, to) / Fences.Length, 1, 1) });
+                Add(new PlacedProp(length, new Pose((from + to) / 2, rotation)) { Scale = new(Vector3.Distance(from, to) / Fences.Length, 1, 1) });
             }
         }
     }
@@ -147,7 +145,7 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
             build(m);
             m.All.Warp(point => point with { Y = point.Y + Ground.HeightAt(center.XZ + point.XZ) - center.Y + lift });
         }, Finishes.Paving);
-        plan.Scenery.Add(new Placement(sheet, new Pose(center)));
+        plan.Scenery.Add(new PlacedProp(sheet, new Pose(center)));
     }
 
     /// <summary>Keeps trees and rocks out of a circle.</summary>
@@ -189,7 +187,7 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
 
     private Vector2 Spot(float x, float z) => origin + new Vector2(x, z);
 
-    private void Add(Placement placement)
+    private void Add(PlacedProp placement)
     {
         plan.Scenery.Add(placement);
 

@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>
@@ -71,7 +69,7 @@ internal sealed class Wilderness(IslandPlan plan)
         var liesFlat = model.Material == Finishes.Litter || model == Trees.FallenLog;
         var lean = liesFlat ? Quaternion.Between(Vector3.Up, Ground.NormalAt(spot)) : Quaternion.Identity;
         var shade = 0.92f + size * 7 % 1 * 0.16f;
-        plan.Scenery.Add(new Placement(model, new Pose(position, lean * Quaternion.FromYaw(turn * 360)))
+        plan.Scenery.Add(new PlacedProp(model, new Pose(position, lean * Quaternion.FromYaw(turn * 360)))
         {
             Scale = new Vector3(0.85f + size * 0.42f),
             Tint = new Color(shade + turn * 5 % 1 * 0.05f, shade, shade),

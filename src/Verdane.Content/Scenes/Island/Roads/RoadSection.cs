@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Models the surface between one point of a road and the next, in world space.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Cuts roads into the ground and surfaces them.</summary>
@@ -44,7 +42,7 @@ internal static class RoadWorks
         {
             var (from, origin) = (first, plan.Ground.PointAt(course[first]));
             var stretch = new Model($"{road.Name} {first}", m => m.Group(() => Lay(m, plan.Ground, road, from)).At(-origin), Finishes.Paving);
-            plan.Scenery.Add(new Placement(stretch, new Pose(origin)));
+            plan.Scenery.Add(new PlacedProp(stretch, new Pose(origin)));
         }
     }
 

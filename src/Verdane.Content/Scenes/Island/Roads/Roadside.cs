@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Lines the ring road with lamps, poles, fences and what was abandoned on the way out.</summary>

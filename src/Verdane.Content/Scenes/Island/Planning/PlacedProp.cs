@@ -1,9 +1,7 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>One model standing somewhere on the island.</summary>
-internal readonly record struct Placement(Model Model, Pose Pose)
+internal readonly record struct PlacedProp(Model Model, Pose Pose)
 {
     public Vector3 Scale { get; init; } = Vector3.One;
 

@@ -1,7 +1,7 @@
 namespace Verdane.Content.Models;
 
 /// <summary>Plane geometry on closed outlines that do not cross themselves.</summary>
-internal static class Outline
+internal static class Contour
 {
     public static Vector2[] Clockwise(ReadOnlySpan<(float X, float Y)> outline)
     {
