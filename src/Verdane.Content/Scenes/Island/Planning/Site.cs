@@ -7,7 +7,11 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
 
     public RandomStream Random => random;
 
-    private Ground Ground => plan.Ground;
+    public IslandPlan Plan => plan;
+
+    public Place Place => place;
+
+    public Ground Ground => plan.Ground;
 
     /// <summary>A site of the same place with its origin moved.</summary>
     public Site At(float x, float z) => new(plan, place, Spot(x, z));
@@ -50,7 +54,7 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
         plan.Footprints.Stake(doorstep, 1.8f, Claim.Used | Claim.Kept);
         Ground.Wear(doorstep, doorstep, 1.5f, Palette.Dirt);
         var size = (pose.Rotation * building.Interior).XZ;
-        Field(Palette.Dirt.Mix(Palette.Moss, 0.4f), x, z, MathF.Abs(size.X) + 2, MathF.Abs(size.Y) + 2);
+        this.Field(Palette.Dirt.Mix(Palette.Moss, 0.4f), x, z, MathF.Abs(size.X) + 2, MathF.Abs(size.Y) + 2);
         foreach (var loot in building.Shell.MarksNamed(PropMarks.Loot))
             plan.Anchors.Add(new Anchor(place, AnchorKind.Chest, building.Shell.Name, pose * new Pose(loot.Position, loot.Rotation), 0.6f));
     }
@@ -99,93 +103,8 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
         }
     }
 
-    /// <summary>Wears a round patch of ground bare.</summary>
-    public void Patch(Color color, float x, float z, float radius) => Ground.Wear(Spot(x, z), Spot(x, z), radius, color);
-
-    /// <inheritdoc cref="Ground.Stain"/>
-    public void Stain(Color color, float x, float z, float radius) => Ground.Stain(Spot(x, z), radius, color);
-
-    /// <summary>Wears a rectangle, given by its centre, bare.</summary>
-    public void Field(Color color, float x, float z, float width, float depth)
-    {
-        var (center, half) = (Spot(x, z), new Vector2(width, depth) / 2);
-        Ground.Wear(Rect.Between(center - half, center + half), color, spot =>
-        {
-            var beyond = Vector2.Abs(spot - center) - half;
-            return MathF.Max(beyond.X, beyond.Y);
-        });
-    }
-
-    /// <summary>Treads a footpath, which strewn scenery then keeps off.</summary>
-    public void Path(Color color, params ReadOnlySpan<(float X, float Z)> corners)
-    {
-        for (var i = 1; i < corners.Length; i++)
-        {
-            var (from, to) = (Spot(corners[i - 1].X, corners[i - 1].Z), Spot(corners[i].X, corners[i].Z));
-            Ground.Wear(from, to, 1.1f, color);
-            plan.Footprints.Stake(new Pose(((from + to) / 2).OnGround(), (to - from).OnGround().Yaw), new(2, 0, Vector2.Distance(from, to)), Claim.Open | Claim.Barren);
-        }
-    }
-
-    /// <summary>Lays flagstones over a rectangle given by its centre. A few are missing.</summary>
-    public void Pave(Color color, float x, float z, float width, float depth, float slab = 1.5f)
-    {
-        Field(color.Tone(0.55f).Mix(Palette.Moss, 0.3f), x, z, width - 1, depth - 1);
-        var center = Ground.PointAt(Spot(x, z));
-        plan.Footprints.Stake(new Pose(center), new Vector3(width + 1, 0, depth + 1), Claim.Barren);
-        Drape(x, z, 0.025f, m => GroundMarkings.Flagstones(m, color, width, depth, slab));
-    }
-
-    /// <summary>Lays a flat model of its own over the ground, following every fold of it.</summary>
-    public void Drape(float x, float z, float lift, Action<MeshBuilder> build)
-    {
-        var center = Ground.PointAt(Spot(x, z));
-        var sheet = new Model($"Ground {(int)center.X} {(int)center.Z}", m =>
-        {
-            build(m);
-            m.All.Warp(point => point with { Y = point.Y + Ground.HeightAt(center.XZ + point.XZ) - center.Y + lift });
-        }, Finishes.Paving);
-        plan.Scenery.Add(new PlacedProp(sheet, new Pose(center)));
-    }
-
-    /// <summary>Keeps trees and rocks out of a circle.</summary>
-    public void Clearing(float x, float z, float radius) => plan.Footprints.Stake(Spot(x, z), radius, Claim.Open);
-
-    /// <summary>Keeps a spot free for something that the game will put there.</summary>
-    public void Keep(AnchorKind kind, float x, float z, float facing = Facing.South, string name = "", float radius = 1)
-    {
-        plan.Anchors.Add(new Anchor(place, kind, name, new Pose(Ground.PointAt(Spot(x, z)), facing), radius));
-        plan.Footprints.Stake(Spot(x, z), MathF.Min(radius, 3), Claim.Used | Claim.Kept);
-        Clearing(x, z, radius + 1.5f);
-        if (kind == AnchorKind.Nest)
-            Stain(Palette.Mud.Mix(Palette.Purple, 0.15f), x, z, radius * 3);
-        if (kind is AnchorKind.Campfire or AnchorKind.Nest)
-            Patch(Ground.Colors[Ground.IndexNear(Spot(x, z))].Mix(Palette.Dirt, 0.7f), x, z, radius + 1);
-    }
-
-    /// <summary>Names an area. Only its very centre is kept free.</summary>
-    public void Area(AnchorKind kind, float x, float z, float radius, string name = "")
-    {
-        plan.Anchors.Add(new Anchor(place, kind, name, new Pose(Ground.PointAt(Spot(x, z)), Facing.South), radius));
-        Clearing(x, z, 2.5f);
-    }
-
-    /// <summary>Walks from a point along a heading, and gives the last dry ground before the water.</summary>
-    public (float X, float Z) Waterline(float x, float z, float heading)
-    {
-        var step = Vector2.UnitY.Rotated(-heading) * 0.5f;
-        while (Ground.DepthAt(Spot(x, z) + step) < -0.1f)
-            (x, z) = (x + step.X, z + step.Y);
-        return (x, z);
-    }
-
-    public void KeepFishingSpot(float x, float z, float heading)
-    {
-        (x, z) = Waterline(x, z, heading);
-        Keep(AnchorKind.Fishing, x, z, heading);
-    }
-
-    private Vector2 Spot(float x, float z) => origin + new Vector2(x, z);
+    /// <summary>The island's X and Z of a point of the site.</summary>
+    public Vector2 Spot(float x, float z) => origin + new Vector2(x, z);
 
     private void Add(PlacedProp placement)
     {
@@ -193,7 +112,8 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
 
         // Plants may grow under a tree's crown, and under whatever else reaches out overhead.
         var box = placement.Model.Bounds;
+        var middle = placement.Pose * new Pose(box.Center * placement.Scale);
         if (box.Size.Y < 4.5f || box.Size.XZ.Length() > 8)
-            plan.Footprints.Stake(placement.Pose with { Position = placement.Pose * (box.Center * placement.Scale) }, box.Size * placement.Scale * 0.85f, Claim.Used);
+            plan.Footprints.Stake(middle, box.Size * placement.Scale * 0.85f, Claim.Used);
     }
 }
