@@ -19,6 +19,15 @@ public sealed class IslandTests : EngineTest
         !anchor.IsArea && (IsBlocked(anchor.Position, 0.45f) || Island.Plan.Ground.DepthAt(anchor.Position.XZ) > 0)));
 
     [Fact]
+    public void AClimbingWallStandsAheadOfItsAnchorWithGroundOnTop() => Assert.All(Island.Anchors(AnchorKind.ClimbingWall), wall =>
+    {
+        var inside = wall.Pose * new Vector3(0, 0, 2.5f);
+        Assert.True(IsBlocked(inside, 0.3f));
+        Assert.False(Island.IsClear(inside));
+        Assert.True(IsReachable(inside + Vector3.Up * 6), wall.ToString());
+    });
+
+    [Fact]
     public void EveryAnchorCanBeWalkedToFromTheCamp() =>
         AssertNone(Anchors.Where(anchor => !IsReachable(anchor.IsArea ? SpotsOf(anchor)[0] : anchor.Position)));
 
