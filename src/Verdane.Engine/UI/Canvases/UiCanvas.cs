@@ -97,7 +97,7 @@ public sealed class UiCanvas : UiComponent
             return;
         }
 
-        Rect.Size = Display.Size / Scale;
+        Rect.Fit(Display.Size / Scale);
         var (center, scale) = (new Vector3(Display.Size / 2, 0), new Vector3(Scale) / (Transform.Parent?.WorldScale ?? Vector3.One));
         if (Transform.Position != center || Transform.LocalScale != scale || !Transform.Rotation.IsIdentity)
         {

@@ -10,7 +10,6 @@ internal sealed class UiNode(UiRect rect)
 
     private readonly List<Transform> knownChildren = [];
     private (Vector3 Position, Quaternion Rotation, Vector3 Scale) knownPose;
-    private Vector2 askedSize;
     private float? measuredWidth;
     private (float Width, float Height)? measuredHeight;
     private bool needsLayout = true;
@@ -43,16 +42,6 @@ internal sealed class UiNode(UiRect rect)
 
     public void NoteResize(Vector2 corner) => (KnownCorner, needsLayout) = (corner, true);
 
-    /// <summary>Notes a size set by code, which a rectangle without content then prefers.</summary>
-    public void AskFor(Vector2 size)
-    {
-        if (askedSize != size)
-        {
-            askedSize = size;
-            Invalidate();
-        }
-    }
-
     public void Invalidate()
     {
         (measuredWidth, measuredHeight, needsLayout) = (null, null, true);
@@ -63,13 +52,13 @@ internal sealed class UiNode(UiRect rect)
     }
 
     public float PreferredWidth() =>
-        measuredWidth ??= rect.Sizing.Limit(Axis.Horizontal, rect.Sizing.Width ?? Content?.MeasureWidth() ?? askedSize.X);
+        measuredWidth ??= rect.Sizing.Limit(Axis.Horizontal, rect.Sizing.Width ?? Content?.MeasureWidth() ?? 0);
 
     public float PreferredHeight(float width)
     {
         if (measuredHeight?.Width != width)
         {
-            measuredHeight = (width, rect.Sizing.Limit(Axis.Vertical, rect.Sizing.Height ?? Content?.MeasureHeight(width) ?? askedSize.Y));
+            measuredHeight = (width, rect.Sizing.Limit(Axis.Vertical, rect.Sizing.Height ?? Content?.MeasureHeight(width) ?? 0));
         }
 
         return measuredHeight.Value.Height;
@@ -107,7 +96,6 @@ internal sealed class UiNode(UiRect rect)
     {
         if (needsLayout)
         {
-            needsLayout = false;
             FitContent();
             needsLayout = false;
             if (Layout is { Enabled: true })
@@ -126,15 +114,17 @@ internal sealed class UiNode(UiRect rect)
     private void FitContent()
     {
         var sizing = rect.Sizing;
-        if (!(sizing.FitsWidth || sizing.FitsHeight) || (!sizing.Floats && rect.Parent?.Node.Layout is { PlacesChildren: true }))
+        bool isPlaced = !sizing.Floats && rect.Parent?.Node.Layout is { PlacesChildren: true };
+        if (isPlaced || !(sizing.FitsWidth || sizing.FitsHeight) || (Canvas is { IsInWorld: false } && rect.Parent is null))
         {
             return;
         }
 
-        bool isOnScreen = rect.Canvas is { IsInWorld: false };
-        var most = isOnScreen ? rect.Canvas!.Rect.Size - new Vector2(2 * ScreenMargin) : new Vector2(float.PositiveInfinity);
-        float width = sizing.FitsWidth ? MathF.Min(PreferredWidth(), most.X) : rect.Width;
-        rect.Fit(new Vector2(width, sizing.FitsHeight ? MathF.Min(PreferredHeight(width), most.Y) : rect.Height));
+        bool staysOnScreen = rect.Canvas is { IsInWorld: false } && (sizing.Width is null || sizing.Height is null);
+        var most = staysOnScreen ? rect.Canvas!.Rect.Size - new Vector2(2 * ScreenMargin) : new Vector2(float.PositiveInfinity);
+        var stretch = rect.AnchorMax - rect.AnchorMin;
+        float width = sizing.FitsWidth && stretch.X == 0 ? MathF.Min(PreferredWidth(), most.X) : rect.Width;
+        rect.Fit(new Vector2(width, sizing.FitsHeight && stretch.Y == 0 ? MathF.Min(PreferredHeight(width), most.Y) : rect.Height));
     }
 
     private bool ChildrenAreKnown(Transform transform)

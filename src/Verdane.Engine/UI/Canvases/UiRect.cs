@@ -30,17 +30,26 @@ public sealed class UiRect : Component
 
     public Vector2 Offset { get => Synced().offset; set => Change(ref offset, value); }
 
+    /// <summary>A width or height that code changes, here or through <see cref="Size"/>, becomes what it asks of layouts.</summary>
     public Vector2 SizeOffset
     {
         get => sizeOffset;
         set
         {
+            var before = sizeOffset;
             Change(ref sizeOffset, value);
-            Node.AskFor(size);
+            if (before != value)
+            {
+                Sizing = Sizing with
+                {
+                    Width = before.X != value.X && anchorMin.X == anchorMax.X ? value.X : Sizing.Width,
+                    Height = before.Y != value.Y && anchorMin.Y == anchorMax.Y ? value.Y : Sizing.Height,
+                };
+            }
         }
     }
 
-    public Vector2 Size { get => Synced().size; set => SizeOffset = value - (anchorMax - anchorMin) * (Parent?.Size ?? default); }
+    public Vector2 Size { get => Synced().size; set => SizeOffset = value - AnchoredSize; }
 
     public float Width { get => Size.X; set => Size = Size with { X = value }; }
 
@@ -62,6 +71,8 @@ public sealed class UiRect : Component
         get;
         set
         {
+            // Before the change too, for the parent whose layout it may be leaving.
+            RequestLayout();
             field = value;
             RequestLayout();
         }
@@ -73,6 +84,8 @@ public sealed class UiRect : Component
     internal Vector2 Corner => -pivot * Size;
 
     internal UiNode Node { get; }
+
+    private Vector2 AnchoredSize => (anchorMax - anchorMin) * (Parent?.Size ?? default);
 
     public float PreferredHeight(float width) => Node.PreferredHeight(width);
 
@@ -158,8 +171,8 @@ public sealed class UiRect : Component
 
     internal bool Covers(Vector2 local) => (local - Corner) is { X: >= 0, Y: >= 0 } inside && inside.X <= size.X && inside.Y <= size.Y;
 
-    /// <summary>Changes the size for a layout's reasons, which leaves the size that code last asked for alone.</summary>
-    internal void Fit(Vector2 newSize) => Change(ref sizeOffset, newSize - (anchorMax - anchorMin) * (Parent?.Size ?? default));
+    /// <summary>Changes the size for a layout's reasons, which leaves its sizing alone.</summary>
+    internal void Fit(Vector2 newSize) => Change(ref sizeOffset, newSize - AnchoredSize);
 
     /// <summary>Catches up with a new parent, or with a position written straight to the transform.</summary>
     internal UiRect Synced()

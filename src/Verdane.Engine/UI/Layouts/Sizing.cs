@@ -1,7 +1,7 @@
 namespace Verdane.Engine.UI;
 
 /// <summary>What a rectangle asks of the layout that places it.</summary>
-public sealed record Sizing
+public readonly record struct Sizing()
 {
     public static Sizing Natural { get; } = new();
 

@@ -15,12 +15,12 @@ public class RecyclingList : ScrollView
     private Action? afterReload;
 
     /// <summary>What a cell is made from. Its root has an <see cref="IListCell"/>, and its preferred size is every cell's size.</summary>
-    public required Template CellTemplate { get; init; }
+    public Template CellTemplate { get; set; } = null!;
 
     /// <summary>Puts as many cells in a row as fit, instead of one across the whole width.</summary>
-    public bool IsGrid { get; init; }
+    public bool IsGrid { get; set; }
 
-    public float Gap { get; init; }
+    public float Gap { get; set; }
 
     public IListSource? Source { get; private set; }
 

@@ -16,10 +16,10 @@ public class ScrollView : Layout, IDragTarget, IWheelTarget
     public WiredEvent<Vector2> Scrolled { get; } = new();
 
     /// <summary>A child of this object.</summary>
-    public required UiRect Content { get; init; }
+    public UiRect Content { get; set; } = null!;
 
     /// <summary>The direction it scrolls in, or null for both.</summary>
-    public Axis? Axis { get; init; } = UI.Axis.Vertical;
+    public Axis? Axis { get; set; } = UI.Axis.Vertical;
 
     /// <summary>Shown along the edge while there is something to scroll to.</summary>
     public ScrollBar? Bar

@@ -1,0 +1,15 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>What a label says. A plain string is a text key; <see cref="Ui.Literal"/> marks words to show as they are.</summary>
+public readonly record struct Caption(string? Value, bool IsKey)
+{
+    public bool IsEmpty => string.IsNullOrEmpty(Value);
+
+    public static implicit operator Caption(string? key) => new(key, IsKey: true);
+
+    /// <summary>Makes a label say this, in whichever language is current.</summary>
+    public void ShowOn(Label label)
+    {
+        label.Text = Value;
+    }
+}

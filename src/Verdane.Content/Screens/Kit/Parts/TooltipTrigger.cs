@@ -1,0 +1,47 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>Shows a tip once the pointer has rested on this object, or the focus has: above it, or below if there is no room.</summary>
+internal sealed class TooltipTrigger(UiRect tip) : UiComponent, IHoverTarget
+{
+    private const float Delay = 0.4f;
+    private const float Distance = 6;
+
+    private bool isHovered;
+    private float waited;
+
+    public void OnHoverStart(UiPointer pointer) => isHovered = true;
+
+    public void OnHoverEnd(UiPointer pointer) => isHovered = false;
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        (isHovered, waited) = (false, 0);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        waited = isHovered || (Focus.IsShown && Focus.Current?.Object == Object) ? waited + Time.UnscaledDelta : 0;
+        if (waited > Delay != tip.Object.IsActive)
+        {
+            tip.Object.SetActive(waited > Delay);
+            KeepOnScreen();
+        }
+    }
+
+    private void KeepOnScreen()
+    {
+        tip.LayOutNow();
+        if (Rect.Canvas is not { } canvas)
+        {
+            return;
+        }
+
+        var (top, screen) = (Rect.ToScreen(new Vector2(0.5f, 1)) / canvas.Scale, canvas.Rect.Size);
+        bool isAbove = canvas.IsInWorld || top.Y + tip.Height + 2 * Distance < screen.Y;
+        float margin = tip.Width / 2 + Distance;
+        tip.Pin(new Vector2(0.5f, isAbove ? 1 : 0)).Pivot = new Vector2(0.5f, isAbove ? 0 : 1);
+        tip.Offset = new Vector2(canvas.IsInWorld ? 0 : Scalar.Clamp(top.X, margin, screen.X - margin) - top.X, isAbove ? Distance : -Distance);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>Scrolling widgets and the cells that fill them. They take the spare room of their column.</summary>
+public static class ListWidgets
+{
+    private const float BarWidth = 14;
+
+    extension(Ui)
+    {
+        /// <summary>A column that scrolls. The game adds further children under its <see cref="ScrollView.Content"/>.</summary>
+        public static ScrollView Scroll(params Component?[] children) => Ui.Scrolling(new ScrollView(), Ui.Column(children), Axis.Vertical);
+
+        /// <summary>A row that scrolls sideways.</summary>
+        public static ScrollView SideScroll(params Component?[] children) =>
+            Ui.Scrolling(new ScrollView(), Ui.Row(children), Axis.Horizontal).Grow(0);
+
+        /// <summary>Rows made from a template and recycled.</summary>
+        public static RecyclingList List(Template cell, RecyclingList? list = null) =>
+            Ui.Scrolling(list ?? new RecyclingList(), Ui.Area(), Axis.Vertical).Named("List").Gap(6).Do(made => made.CellTemplate = cell);
+
+        /// <summary>Cells made from a template and recycled, as many to a row as fit.</summary>
+        public static RecyclingList CellGrid(Template cell, RecyclingList? list = null) =>
+            Ui.List(cell, list).Named("CellGrid").Gap(8).Do(made => made.IsGrid = true);
+
+        /// <summary>Any content in any kind of scroll view. Without an axis it is dragged both ways and has no bar.</summary>
+        public static T Scrolling<T>(T view, Component content, Axis? axis)
+            where T : ScrollView
+        {
+            (view.Content, view.Axis) = (UiRect.Of(content.Named("Content").Object), axis);
+            view.Bar = axis is { } along ? BarAlong(along) : null;
+            return Ui.Widget("Scroll", view).With(new UiMask { Margin = Theme.Tight }).Holding(content, view.Bar).Grow();
+        }
+
+        /// <summary>
+        /// The square that shows an item. Without a control it lights up and takes the focus, but its taps go to the nearest
+        /// <see cref="ITapTarget"/> on or above it.
+        /// </summary>
+        public static ItemCellParts ItemCell(float size = Theme.CellSize, Control? control = null)
+        {
+            control ??= new FocusableTile();
+            (control as Button)?.Feedback = Ui.PlayClick;
+            var parts = new ItemCellParts
+            {
+                Control = control,
+                Rarity = Ui.Cover(Theme.Common).Named("Rarity").Stretched(1).Rounded(Theme.Radius - 1).Do(Underlit),
+                Icon = Ui.Icon().Stretched(size * 0.13f),
+                Amount = Ui.Small().Bold().OneLine().Outlined().Colored(Theme.Text).Named("Amount").Docked(Dock.BottomRight, 3).Shifted(-3, 0),
+                Inactive = Ui.Cover(Theme.Scrim).Named("Inactive").Rounded(Theme.Radius).Hidden(),
+                Lock = Ui.Icon(Icons.Lock, size * 0.3f).Colored(Theme.Text).Floating().Hidden(),
+                Checkmark = Ui.Circle(Theme.Good, 18).Named("Checkmark").Docked(Dock.TopLeft, 4).Hidden()
+                    .Holding(Ui.Icon(Icons.Check, 12).Colored(Theme.OnAccent).Floating()),
+                Equipped = Ui.Frame(Theme.Good).Named("Equipped").Hidden(),
+                Selected = Ui.Frame(Theme.Accent).Named("Selected").Hidden(),
+            };
+            var cell = Ui.Area(parts.Rarity, parts.Icon, parts.Amount, parts.Inactive, parts.Lock, parts.Checkmark, parts.Equipped, parts.Selected);
+            ButtonStyle.Choice.Dress(cell.Named("ItemCell").Do(rect => rect.Sizing = rect.Sizing with { Min = new Vector2(size) }).Object.Add(control));
+            return cell.Object.Add(parts);
+        }
+    }
+
+    /// <summary>Fades from nothing at the top to the image's colour at the bottom.</summary>
+    private static void Underlit(Image image) => (image.Tint, image.Shade) = (Color.White.WithAlpha(0.04f), Color.White.WithAlpha(12));
+
+    private static ScrollBar BarAlong(Axis axis)
+    {
+        bool isUpright = axis == Axis.Vertical;
+        var inset = isUpright ? new Edges(BarWidth - 5, 0, 0, 0) : new Edges(0, BarWidth - 5, 0, 0);
+        var thumb = Ui.Box(Color.White).Named("Thumb").Stretched(inset);
+        var bar = Ui.Widget("ScrollBar", new ScrollBar { Axis = axis, Thumb = thumb.Rect }).Stretched().Hidden()
+            .Holding(Ui.Box(Theme.Card).Stretched(inset), thumb);
+        bar.AddLook(thumb, new StateColors(Theme.Faint, Theme.Muted, Theme.Accent));
+
+        var rect = bar.Rect;
+        (rect.AnchorMin, rect.AnchorMax) = isUpright ? (Vector2.UnitX, Vector2.One) : (Vector2.Zero, Vector2.UnitX);
+        (rect.Pivot, rect.SizeOffset) = (Vector2.UnitX, isUpright ? new Vector2(BarWidth, 0) : new Vector2(0, BarWidth));
+        return bar;
+    }
+}
