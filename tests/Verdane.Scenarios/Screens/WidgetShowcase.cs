@@ -1,4 +1,3 @@
-using Verdane.Content.Screens;
 using static Verdane.Content.Screens.Ui;
 
 namespace Verdane.Scenarios.Screens;
@@ -38,11 +37,18 @@ internal static class WidgetShowcase
         Ui.Column(Ui.Banner(Literal("Day 7")), Ui.Text(Literal("The dead are restless")).Centered()).Gap(0).Docked(Dock.Top),
         Ui.Row(Ui.Hint("E", Literal("Open")), Ui.Hint("Shift", Literal("Run")), Ui.Icon(Icons.PadSouth), Ui.Spinner(24)).Docked(Dock.BottomRight));
 
+    public static void Signs(SceneObject root)
+    {
+        root.Child("Number").At(-2, 0.5f, 5).Add(new WorldText { Text = "128!", Color = Theme.Gold, FacesCamera = true, Metres = 0.6f });
+        root.Child("Plate").At(1, 0.2f, 3).Turned(yaw: 35).WorldPanel(0.006f,
+            Ui.Column(Ui.Strong(Literal("Bloater, level 12")).Centered(), Ui.Bar(Theme.Health).Do(bar => bar.Value = 0.4f)).Gap(2).Width(160));
+    }
+
     public static void Question(SceneObject root) => root.Screen(10, Ui.Modal(Ui.Dialog(Literal("Leave the island?"),
         Ui.Text(Literal("Whatever is still in your <style=Accent>backpack</style> stays behind, and your friends must hold the camp alone.")),
         Ui.Actions(Ui.Button(Literal("Stay")), Ui.Button(Literal("Leave"), Icons.Exit, ButtonStyle.Danger)))));
 
-    public static void AllIcons(SceneObject root) => root.Screen(0, Ui.Page(Ui.Grid(15,
+    public static void AllIcons(SceneObject root) => root.Screen(0, Ui.Page(Ui.Grid(14,
     [
         .. typeof(Icons).GetFields().Select(field => (Sprite)field.GetValue(null)!).Select(icon =>
             Ui.Column(Ui.Icon(icon, 40).Centered(), Ui.Small(Literal(icon.Name)).OneLine().Centered()).Gap(2)),

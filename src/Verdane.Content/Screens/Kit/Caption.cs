@@ -10,6 +10,13 @@ public readonly record struct Caption(string? Value, bool IsKey)
     /// <summary>Makes a label say this, in whichever language is current.</summary>
     public void ShowOn(Label label)
     {
-        label.Text = Value;
+        if (IsKey && !IsEmpty)
+        {
+            label.Object.Add(new LocalizedLabel { key = Value! });
+        }
+        else
+        {
+            label.Text = Value;
+        }
     }
 }

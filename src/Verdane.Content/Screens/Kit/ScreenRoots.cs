@@ -45,7 +45,7 @@ public static class ScreenRoots
         switch (owner.Get<UiVisual>())
         {
             case Label label when label.Look == TextLook.Plain:
-                label.Look = TextLook.Outlined;
+                label.Outlined();
                 break;
             case Image { Sprite: VectorSprite } icon:
                 icon.Shadow = 1;

@@ -27,8 +27,8 @@ public static class Theme
 
     public static readonly Color Scrim = Color.Hex(0x05080A, 0.66f);
     public static readonly Color Backdrop = Color.Hex(0x10171B, 0.94f);
-    public static readonly Color Panel = Color.Hex(0x1B2429, 0.95f);
-    public static readonly Color Plate = Color.Hex(0x0C1215, 0.68f);
+    public static readonly Color Panel = Color.Hex(0x1B2429, 0.96f);
+    public static readonly Color Plate = Color.Hex(0x0C1215, 0.76f);
     public static readonly Color Well = Color.Hex(0x04070A, 0.5f);
     public static readonly Color Card = new(0.8f, 0.92f, 1, 0.055f);
     public static readonly Color Line = new(0.85f, 0.93f, 1, 0.11f);

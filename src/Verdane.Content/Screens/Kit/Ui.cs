@@ -9,6 +9,9 @@ public static class Ui
 {
     static Ui() => Theme.RegisterMarkup();
 
+    /// <summary>Plays the sound of every button and switch of the kit.</summary>
+    public static Action? ClickSound { get; set; }
+
     /// <summary>Words to show as they are, instead of a text key: a number, a symbol, a name.</summary>
     public static Caption Literal(string text) => new(text, IsKey: false);
 
@@ -21,8 +24,5 @@ public static class Ui
         return owner.Add(component);
     }
 
-    /// <summary>What every button of the kit sounds like.</summary>
-    internal static void PlayClick()
-    {
-    }
+    internal static void PlayClick() => ClickSound?.Invoke();
 }

@@ -51,6 +51,9 @@ public sealed class UiCanvas : UiComponent
         }
     }
 
+    /// <summary>The rectangles of the tree that are shown, back to front, as of the last refresh.</summary>
+    public IEnumerable<UiRect> Drawn => DrawOrder.Nodes.Select(node => node.Rect);
+
     internal DrawOrder DrawOrder { get; }
 
     internal bool IsRoot => Transform.Parent?.Object.GetInParents<UiCanvas>() is null;

@@ -78,6 +78,9 @@ public sealed class UiRect : Component
         }
     } = Sizing.Natural;
 
+    /// <summary>The alpha of all groups on and above it, as it was last drawn.</summary>
+    public float DrawnAlpha => Node.Placement.Alpha;
+
     public float PreferredWidth => Node.PreferredWidth();
 
     /// <summary>The bottom left corner in its own space.</summary>

@@ -45,6 +45,11 @@ public static class Pointers
     public static PointerHit HitAlong(Ray ray, float reach)
     {
         var nearest = new PointerHit(null, ray.At(reach), reach);
+        if (ColliderLayers != LayerMask.None && Probe.CastRay(ray, out var solid, reach, ColliderLayers))
+        {
+            nearest = new PointerHit(solid.Collider.Object, solid.Point, solid.Distance, IsUi: false);
+        }
+
         var canvases = UiSystem.Current.Canvases;
         for (int i = 0; i < canvases.Count; i++)
         {

@@ -40,7 +40,8 @@ public static class LookModifiers
         public Label OneLine() => label.Do(_ => label.Wraps = false);
 
         /// <summary>Readable straight over the world.</summary>
-        public Label Outlined() => label.Do(_ => label.Look = TextLook.Outlined);
+        public Label Outlined() => label.Do(_ =>
+            (label.Look, label.Typeface) = (TextLook.Outlined, label.Typeface == Typeface.Regular ? Typeface.SemiBold : label.Typeface));
 
         /// <summary>For what players wrote: tags show instead of acting.</summary>
         public Label Untrusted() => label.Do(_ => label.IsLiteral = true);

@@ -24,7 +24,7 @@ public static class TextWidgets
 
         /// <summary>Very large capitals, for a title card.</summary>
         public static Label Banner(Caption caption = default) =>
-            Ui.Heading(caption).TextSize(Theme.DisplayText).Centered().Do(Spaced).Do(label => label.Look = TextLook.Shadowed);
+            Ui.Heading(caption).TextSize(Theme.DisplayText).Centered().Do(Spaced).Do(label => label.Look = TextLook.Shadowed with { Shadow = Color.Black.WithAlpha(0.55f) });
 
         /// <summary>A name at the left and its value at the right.</summary>
         public static StackLayout Stat(Caption name, Component value, Sprite? icon = null) =>

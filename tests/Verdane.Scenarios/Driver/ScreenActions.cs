@@ -1,0 +1,145 @@
+namespace Verdane.Scenarios;
+
+/// <summary>What a player does on menus and the HUD, all through the real mouse, touch screen and keyboard.</summary>
+public static class ScreenActions
+{
+    private const float DefaultTimeout = 10;
+    private const int TappingFinger = 90;
+    private const int DragFrames = 8;
+
+    extension(PlayedGame game)
+    {
+        /// <summary>Whether a visible text contains these words.</summary>
+        public bool Shows(string words) =>
+            ScreenSearch.Labels().Any(label => ScreenSearch.WordsOf(label).Contains(words, StringComparison.OrdinalIgnoreCase));
+
+        public Task UntilShown(string words, float timeout = DefaultTimeout) => game.Until(() => game.Shows(words), timeout, $"'{words}' is shown");
+
+        /// <summary>
+        /// Clicks a control by its object's name (for a kit button that is its text key or icon), by its text, or by a path such as
+        /// "Settings_Quality/Next". It waits for the control and scrolls to it, and fails if it stays hidden, covered or disabled.
+        /// </summary>
+        public async Task Click(string nameOrText, float timeout = DefaultTimeout) => await game.ClickAt(await game.Reach(nameOrText, timeout));
+
+        /// <summary>Clicks the widget that a component is on, such as one cell of a list.</summary>
+        public async Task Click(Component widget, float timeout = DefaultTimeout) =>
+            await game.ClickAt(await Reach(game, $"{widget}", () => [widget.GetInChildren<Control>()?.Rect ?? widget.Require<UiRect>()], timeout));
+
+        public async Task ClickAt(Vector2 screenPoint)
+        {
+            Inputs.Mouse.MoveTo(screenPoint);
+            await game.Frames();
+            Inputs.Mouse.Left.Write(true);
+            await game.Frames(2);
+            Inputs.Mouse.Left.Write(false);
+            await game.Frames(2);
+        }
+
+        /// <summary>As <c>Click</c>, with a finger.</summary>
+        public async Task TapControl(string nameOrText, float timeout = DefaultTimeout)
+        {
+            Inputs.Touch.Land(TappingFinger, await game.Reach(nameOrText, timeout));
+            await game.Frames(2);
+            Inputs.Touch.Lift(TappingFinger);
+            await game.Frames(2);
+        }
+
+        public async Task Hover(string nameOrText)
+        {
+            Inputs.Mouse.MoveTo(await game.Reach(nameOrText));
+            await game.Frames(2);
+        }
+
+        /// <summary>Drags a control from its middle by some pixels.</summary>
+        public async Task DragControl(string nameOrText, Vector2 pixels)
+        {
+            await game.Hover(nameOrText);
+            var start = Inputs.Mouse.Position;
+            Inputs.Mouse.Left.Write(true);
+            for (int frame = 1; frame <= DragFrames; frame++)
+            {
+                await game.Frames();
+                Inputs.Mouse.MoveTo(start + pixels * frame / DragFrames);
+            }
+
+            await game.Frames(2);
+            Inputs.Mouse.Left.Write(false);
+            await game.Frames(2);
+        }
+
+        /// <summary>Clicks a text field and replaces what it holds.</summary>
+        public async Task TypeInto(string field, string text, bool submit = false)
+        {
+            await game.Click(field);
+            Assert.True(Inputs.Text.IsTyping, $"'{field}' does not take text.");
+            Key[] selectAndErase = [Key.LeftCtrl, Key.A, Key.Backspace];
+            Array.ForEach(selectAndErase, Inputs.Keyboard.Press);
+            await game.Frames();
+            Array.ForEach(selectAndErase, Inputs.Keyboard.Release);
+            Inputs.Keyboard.Type(text);
+            await game.Frames();
+            if (submit)
+            {
+                Inputs.Keyboard.Press(Key.Enter);
+                await game.Frames();
+                Inputs.Keyboard.Release(Key.Enter);
+            }
+
+            await game.Frames();
+        }
+
+        /// <summary>Waits until a control can be pressed and stands still, and gives its middle in screen pixels.</summary>
+        public Task<Vector2> Reach(string nameOrText, float timeout = DefaultTimeout) =>
+            Reach(game, $"'{nameOrText}'", () => ScreenSearch.Matches(nameOrText), timeout);
+
+        /// <summary>Fails on any fault that <see cref="LayoutAudit"/> finds, after saving a screenshot if those were asked for.</summary>
+        public async Task CheckScreen(string name)
+        {
+            await game.Frames(3);
+            game.Screenshot(name);
+            var faults = LayoutAudit.Faults();
+            await game.Frames();
+            Assert.True(faults.Count == 0, $"The screen '{name}' has faults:\n{string.Join('\n', faults)}");
+        }
+    }
+
+    private static async Task<Vector2> Reach(PlayedGame game, string wanted, Func<List<UiRect>> find, float timeout)
+    {
+        Vector2? lastPoint = null;
+        for (float deadline = Time.UnscaledNow + timeout; ; await game.Frames())
+        {
+            var matches = find();
+            var point = matches.Find(rect => ScreenSearch.Obstacle(rect) is null)?.ToScreen(new Vector2(0.5f));
+            if (point is not null && lastPoint is not null && Vector2.Distance(point.Value, lastPoint.Value) < 1)
+            {
+                return point.Value;
+            }
+
+            lastPoint = point;
+            if (point is null && matches.Find(rect => rect.GetInParents<ScrollView>() is not null) is { } inList)
+            {
+                TurnWheelTowards(inList);
+            }
+
+            if (Time.UnscaledNow > deadline)
+            {
+                game.Screenshot($"timeout-{game.Peer}");
+                throw new TimeoutException(matches.Count > 0
+                    ? $"{wanted} {ScreenSearch.Obstacle(matches[0]) ?? "never stands still"} ({matches[0].Object})."
+                    : $"{wanted} is not on the screen, which shows: {string.Join(" | ", ScreenSearch.Labels().Select(ScreenSearch.WordsOf))}");
+            }
+        }
+    }
+
+    private static void TurnWheelTowards(UiRect target)
+    {
+        var view = target.GetInParents<ScrollView>()!.Rect;
+        var (here, there) = (view.ToScreen(new Vector2(0.5f)), target.ToScreen(new Vector2(0.5f)));
+        if (!view.Contains(there))
+        {
+            var away = there - here;
+            Inputs.Mouse.MoveTo(here);
+            Inputs.Mouse.Scroll(new Vector2(0, MathF.Sign(view.Contains(there with { X = here.X }) ? -away.X : away.Y)));
+        }
+    }
+}

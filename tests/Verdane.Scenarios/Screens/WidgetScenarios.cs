@@ -1,0 +1,93 @@
+using static Verdane.Content.Screens.Ui;
+
+namespace Verdane.Scenarios.Screens;
+
+public class WidgetScenarios
+{
+    private static readonly GameSetup Bare = new() { Build = null };
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(2560, 1440)]
+    [InlineData(2400, 1080)]
+    public Task EveryWidgetFitsTheScreen(int width, int height) => Scenario.Run(Bare with { Width = width, Height = height }, async game =>
+    {
+        new SceneObject("Camera").Add(new Camera { Backdrop = Backdrop.Sky });
+        var menu = Show(WidgetShowcase.Menu);
+        await game.CheckScreen($"widgets-{Display.Width}");
+        await game.TypeInto("Name", "Ranger Rick");
+        await game.Click("Region");
+        await game.CheckScreen($"drop-down-{Display.Width}");
+        menu.DestroyNow();
+
+        var icons = Show(WidgetShowcase.AllIcons);
+        await game.CheckScreen($"icons-{Display.Width}");
+        icons.DestroyNow();
+
+        Show(WidgetShowcase.Hud);
+        Show(WidgetShowcase.Signs);
+        await game.CheckScreen($"hud-{Display.Width}");
+        Show(WidgetShowcase.Question);
+        await game.CheckScreen($"dialog-{Display.Width}");
+    });
+
+    [Fact]
+    public Task ControlsAnswerMouseFingerAndKeys() => Scenario.Run(Bare, async game =>
+    {
+        var menu = Show(WidgetShowcase.Menu);
+        await game.DragControl("Music", new Vector2(-500, 0));
+        Assert.Equal(0, Find<Slider>("Music").Value);
+
+        await game.TapControl("Always speak");
+        Assert.True(Find<Toggle>("Always speak").IsOn);
+
+        await game.Click("Region");
+        await game.Click("Asia");
+        Assert.Equal("Asia", Find<DropDown>("Region").Text);
+
+        await game.TypeInto("Name", "<b>A name that is much too long", submit: true);
+        Assert.True(game.Shows("<b>A name that i") && !Inputs.Text.IsTyping);
+
+        await game.Click("Quality/Next");
+        await game.Click("Reset");
+        Assert.True(Find<Button>("Reset").HasFocus);
+
+        await game.Hover("Close");
+        await game.UntilShown("Back to the island");
+
+        T Find<T>(string name)
+            where T : Component => menu.GetAllInChildren<T>().Single(control => control.Object.Name == name);
+    });
+
+    [Fact]
+    public Task WhatAPlayerCouldNotClickFails() => Scenario.Run(Bare, async game =>
+    {
+        Show(WidgetShowcase.Menu);
+        await Fails("Repair", "is not interactable");
+        await Fails("Nowhere", "is not on the screen");
+        Show(WidgetShowcase.Question);
+        await Fails("Crafting", "is covered");
+
+        async Task Fails(string control, string reason) =>
+            Assert.Contains(reason, (await Assert.ThrowsAsync<TimeoutException>(() => game.Click(control, timeout: 0.2f))).Message);
+    });
+
+    [Fact]
+    public Task TheAuditNamesEachKindOfFault() => Scenario.Run(Bare, async game =>
+    {
+        Show(root => root.Screen(0,
+            Ui.Text(Literal("Key_Menu_Play")),
+            Ui.Strong(Literal("Far too many words for so small a box")).Width(60),
+            Ui.Button(Literal("Lost")).Docked(Dock.Left, -30),
+            Ui.Button(Literal("Under")).Docked(Dock.Top),
+            Ui.Button(Literal("Over")).Docked(Dock.Top).Shifted(70, 0)));
+        await game.Frames(2);
+        Assert.Collection(LayoutAudit.Faults(),
+            fault => Assert.Contains("raw text key", fault),
+            fault => Assert.Contains("does not fit", fault),
+            fault => Assert.Contains("off the screen", fault),
+            fault => Assert.Contains("overlap", fault));
+    });
+
+    private static SceneObject Show(Action<SceneObject> build) => new Template("Showcase", build).Instantiate();
+}
