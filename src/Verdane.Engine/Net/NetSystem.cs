@@ -19,11 +19,25 @@ internal sealed class NetSystem : EngineSystem
     /// <summary>Scene objects that no room has taken in yet.</summary>
     public List<NetObject> Unclaimed { get; } = [];
 
+    /// <summary>The chat connections that are open or opening.</summary>
+    public List<ChatConnection> Chats { get; } = [];
+
     public override void BeginFrame() => ForEachRunner(static runner => runner.Receive());
 
     public override void BeforeFrameHooks() => ForEachRunner(static runner => runner.Room?.Simulate());
 
-    public override void EndFrame() => ForEachRunner(static runner => runner.Send());
+    public override void EndFrame()
+    {
+        ForEachRunner(static runner => runner.Send());
+        for (var index = Chats.Count - 1; index >= 0; index--)
+            Chats[index].EndFrame();
+    }
+
+    public override void Dispose()
+    {
+        while (Chats.Count > 0)
+            Chats[^1].Disconnect();
+    }
 
     private void ForEachRunner(Action<NetRunner> step)
     {

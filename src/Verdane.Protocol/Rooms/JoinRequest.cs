@@ -15,11 +15,11 @@ public sealed record JoinRequest(string Region, string Name, Guid Key, int MaxPl
         ? Guid.Empty
         : new Guid(Rfc2898DeriveBytes.Pbkdf2(password, Encoding.UTF8.GetBytes($"room:{roomName}"), 50_000, HashAlgorithmName.SHA256, 16));
 
-    public void Write(WireWriter writer) => Properties.Write(writer.Text(Region).Text(Name).Token(Key).Count(MaxPlayers).Signed(Scene));
+    public void Write(WireWriter writer) => Properties.Write(writer.Name(Region).Name(Name).Token(Key).Count(MaxPlayers).Signed(Scene));
 
     public static JoinRequest Read(ref WireReader reader) => new(
-        reader.Text(Limits.NameLength),
-        reader.Text(Limits.NameLength),
+        reader.Name(),
+        reader.Name(),
         reader.Token(),
         reader.Count(Limits.PlayersInRoom),
         reader.Signed(),

@@ -14,9 +14,9 @@ public sealed class RoomProperties : Dictionary<string, RoomValue>
         writer.Count(Count);
         foreach (var (key, value) in this)
         {
-            writer.Text(key).Bool(value.IsText);
+            writer.Name(key).Bool(value.IsText);
             if (value.Text is { } text)
-                writer.Text(text);
+                writer.Name(text);
             else
                 writer.Signed(value.Number);
         }
@@ -27,8 +27,8 @@ public sealed class RoomProperties : Dictionary<string, RoomValue>
         var properties = new RoomProperties();
         for (int left = reader.Count(Limits.RoomProperties); left > 0; left--)
         {
-            string key = reader.Text(Limits.NameLength);
-            properties[key] = reader.Bool() ? reader.Text(Limits.NameLength) : reader.Signed();
+            string key = reader.Name();
+            properties[key] = reader.Bool() ? reader.Name() : reader.Signed();
         }
 
         return properties;

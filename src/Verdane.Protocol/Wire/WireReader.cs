@@ -56,6 +56,8 @@ public ref struct WireReader(ReadOnlySpan<byte> bytes)
 
     public Guid Token() => new(Take(16));
 
+    public string Name() => Text(Limits.NameLength);
+
     public string Text(int maxLength)
     {
         const int MostBytesInChar = 3;

@@ -55,8 +55,12 @@ public sealed class WireWriter
         return this;
     }
 
-    public WireWriter Text(string value)
+    public WireWriter Name(string value) => Text(value, Limits.NameLength);
+
+    /// <summary>Cuts the text to the length that its reader accepts.</summary>
+    public WireWriter Text(ReadOnlySpan<char> value, int maxLength = int.MaxValue)
     {
+        value = value[..Math.Min(value.Length, maxLength)];
         int length = Encoding.UTF8.GetByteCount(value);
         Count(length);
         Encoding.UTF8.GetBytes(value, Extend(length));

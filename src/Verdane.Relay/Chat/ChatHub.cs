@@ -28,7 +28,7 @@ internal sealed class ChatHub
     {
         if (kind == ToRelay.ChatSignIn)
         {
-            SignIn(new ChatUser(sender, reader.Text(Limits.NameLength), reader.Text(Limits.NameLength), reader.Token()));
+            SignIn(new ChatUser(sender, reader.Name(), reader.Name(), reader.Token()));
             return;
         }
 
@@ -39,7 +39,7 @@ internal sealed class ChatHub
             return;
         }
 
-        string name = reader.Text(Limits.NameLength);
+        string name = reader.Name();
         switch (kind)
         {
             case ToRelay.ChatSubscribe:

@@ -120,7 +120,7 @@ public sealed class NetObject : Component
     {
         foreach (var part in tickingParts)
         {
-            if (hasBegun && part is { IsLive: true, WasStarted: true })
+            if (hasBegun && part.IsLive && (part.WasStarted || !part.Kind.Has(Hooks.Start)))
                 Callbacks.Run(static component => component.RunTick(), part, part);
         }
     }

@@ -144,6 +144,14 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             member.Detach();
     }
 
+    /// <summary>Another player chose these numbers, and huge ones would overflow in whatever works with them.</summary>
+    private static Pose SpawnPose(ObjectRecord record)
+    {
+        var farthest = new Vector3(1e6f);
+        var rotation = Vector4.Clamp(record.Rotation.AsVector4(), -Vector4.One, Vector4.One).AsQuaternion();
+        return new Pose(Vector3.Clamp(record.Position, -farthest, farthest), rotation.Normalized);
+    }
+
     private NetObject Acquire(Template template, Pose pose)
     {
         var root = pool.Acquire(template, pose);
@@ -233,7 +241,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             return [];
         }
 
-        var root = Acquire(template, new Pose(record.Position, record.Rotation.Normalized));
+        var root = Acquire(template, SpawnPose(record));
         var family = root.Family;
         var replicas = family.Select((_, index) => Objects.Find(record.Id + (uint)index)).ToArray();
         if (!family.Zip(replicas, (member, part) => part is { Instance: null } && Fits(member, part.Record)).All(static fits => fits))

@@ -43,6 +43,7 @@ public sealed partial class NetTransform : NetComponent
 
         if (!isFollowing || Vector3.DistanceSquared(SmoothPosition, Position) > JumpDistance * JumpDistance)
         {
+            // These fields are generated for the two properties.
             syncedPosition.Settle();
             syncedRotation.Settle();
             isFollowing = true;

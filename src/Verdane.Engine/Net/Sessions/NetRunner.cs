@@ -60,7 +60,7 @@ public sealed class NetRunner : Component
 
     internal ActiveRoom? Room { get; private set; }
 
-    internal long BytesReceived => connection?.Link.BytesReceived ?? 0;
+    internal RoomConnection? Connection => connection;
 
     /// <summary>Starts watching the rooms of <see cref="NetSettings.Region"/>. On failure the runner has shut down.</summary>
     public Task<bool> JoinLobby()

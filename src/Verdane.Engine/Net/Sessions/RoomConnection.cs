@@ -24,7 +24,7 @@ internal sealed class RoomConnection
     /// <summary>A room's objects arrive before its welcome.</summary>
     private ReplicaTable Objects => room?.Objects ?? throw new WireException("an object came from no room");
 
-    public void JoinLobby() => Link.Begin(ToRelay.JoinLobby).Text(region);
+    public void JoinLobby() => Link.Begin(ToRelay.JoinLobby).Name(region);
 
     public void JoinRoom(RoomRequest request)
     {
@@ -33,7 +33,7 @@ internal sealed class RoomConnection
         new JoinRequest(region, request.Name, key, request.MaxPlayers, request.Scene, request.Properties).Write(Link.Begin(ToRelay.JoinRoom));
     }
 
-    private void Handle(FromRelay message, ref WireReader reader)
+    public void Handle(FromRelay message, ref WireReader reader)
     {
         switch (message)
         {

@@ -1,0 +1,67 @@
+namespace Verdane.Engine.Net;
+
+/// <summary>A player's voice. With authority it records while <see cref="IsTransmitting"/>; on a proxy it plays what that player says.</summary>
+public sealed partial class NetVoice : NetComponent
+{
+    /// <summary>Bridges the gaps between frames, so that the speaking flag does not flicker.</summary>
+    private const float LingerSeconds = 0.3f;
+
+    private VoiceRecorder? recorder;
+    private VoicePlayback? playback;
+    private float speakingUntil;
+
+    /// <summary>Plays the voice; it decides the bus and how far the voice carries.</summary>
+    public required SoundSource Source { get; init; }
+
+    /// <summary>Set while the talk button is held. The microphone is open only then.</summary>
+    public bool IsTransmitting { get; set; }
+
+    /// <summary>Keeps this peer from hearing the player.</summary>
+    public bool IsMuted { get; set; }
+
+    public bool IsSpeaking => recorder is { IsRecording: true } || Time.UnscaledNow < speakingUntil;
+
+    /// <summary>Whether the player is heard at any distance, as over a radio.</summary>
+    [Synced]
+    public partial bool IsGlobal { get; set; }
+
+    protected override void OnSpawned() => NetObject.Room!.Voices.FrameReceived += Hear;
+
+    protected override void OnDespawned()
+    {
+        NetObject.Room!.Voices.FrameReceived -= Hear;
+        recorder?.Stop();
+        Source.Stop();
+        playback = null;
+        speakingUntil = 0;
+        IsTransmitting = IsMuted = false;
+    }
+
+    protected override void OnDisable() => recorder?.Stop();
+
+    protected override void OnFrame()
+    {
+        if (IsTransmitting && HasAuthority && NetObject.Room!.Link is { } link)
+            (recorder ??= new VoiceRecorder()).Record(link);
+        else
+            recorder?.Stop();
+
+        playback?.Advance(Time.UnscaledDelta);
+    }
+
+    private void Hear(PlayerId speaker, uint sequence, ReadOnlySpan<byte> frame)
+    {
+        if (speaker != Authority || IsMuted || !IsLive)
+            return;
+
+        playback ??= new VoicePlayback();
+        playback.Add(sequence, frame);
+        speakingUntil = Time.UnscaledNow + LingerSeconds;
+        Source.Positional = IsGlobal ? 0 : 1;
+        if (Source.IsPlaying)
+            return;
+
+        Source.Stream = playback.Stream;
+        Source.Play();
+    }
+}

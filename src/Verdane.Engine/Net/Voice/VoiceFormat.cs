@@ -1,0 +1,27 @@
+using Concentus;
+using Concentus.Enums;
+
+namespace Verdane.Engine.Net;
+
+/// <summary>How voice is encoded: mono Opus in frames of 20 ms.</summary>
+internal static class VoiceFormat
+{
+    public const int FrameSamples = Speakers.SampleRate / 50;
+
+    private const int BitsPerSecond = 24_000;
+
+    // The frames come from strangers, so they go to the managed decoder and not to whatever native library the system has.
+    static VoiceFormat() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
+
+    public static IOpusEncoder NewEncoder()
+    {
+        var encoder = OpusCodecFactory.CreateEncoder(Speakers.SampleRate, 1, OpusApplication.OPUS_APPLICATION_VOIP);
+        encoder.Bitrate = BitsPerSecond;
+
+        // Encoding runs inside the frame.
+        encoder.Complexity = 3;
+        return encoder;
+    }
+
+    public static IOpusDecoder NewDecoder() => OpusCodecFactory.CreateDecoder(Speakers.SampleRate, 1);
+}

@@ -1,0 +1,94 @@
+using Verdane.Protocol;
+
+namespace Verdane.Engine.Tests.Net;
+
+/// <summary>What a game does with whatever the relay, or a player behind it, may send.</summary>
+public sealed class HostileTrafficTests : RelayTest
+{
+    private readonly Random random = new(1);
+
+    [Fact]
+    public void NonsenseFromAnotherPlayerCostsTheVictimNothing()
+    {
+        var (victim, vandal) = (Join(), Join());
+        var target = victim.Spawn(Crates.Plain.Get<Crate>());
+        var own = vandal.Spawn(Crates.Plain.Get<Crate>());
+        var copy = CopyOn(victim, own);
+        var link = vandal.Room!.Link!;
+        CopyOn(vandal, target);
+
+        for (var count = 0; count < 200; count++)
+            link.Begin(ToRelay.Call).Unsigned(target.NetObject.Id.Value).Byte(0).Count(0).Block([0, .. Noise(random.Next(12))]);
+        for (var serial = 100; serial < 150; serial++)
+        {
+            var id = ObjectIds.Spawned(vandal.LocalPlayer.Number, serial);
+            var template = serial % 5 == 0 ? serial : Crates.Table.IdOf(Crates.Stacked);
+            new ObjectRecord { Id = id, Template = template, Words = new int[random.Next(40)] }.Write(link.Begin(ToRelay.Spawn));
+        }
+
+        // It also claims an authority that it lacks, and fills its own object with words that no property could have written.
+        var stolen = CopyOn(vandal, target);
+        stolen.NetObject.Replica!.Record.Authority = vandal.LocalPlayer.Number;
+        stolen.Amount = 1;
+        stolen.RPC_ToProxies();
+        own.NetObject.State.Current.AsSpan().Fill(int.MaxValue);
+        own.NetObject.State.MarkWritten();
+        own.RPC_Knock("done");
+        Until(() => copy.Events.Any(line => line.StartsWith("done")));
+
+        Assert.Equal(["spawned with 7"], target.Events);
+        Assert.Equal((3, 4, null), (copy.Items.Count, copy.Label.Length, copy.Neighbours[0]));
+        Assert.True(victim.IsRunning);
+    }
+
+    [Fact]
+    public void TheGamesDecoderOnlyEverRejects()
+    {
+        var runner = Join();
+        var record = runner.Spawn(Crates.Stacked).Replica!.Record;
+        var valid = new WireWriter();
+        record.Write(valid.Begin(FromRelay.Object));
+        valid.Begin(FromRelay.State).Block(new WireWriter().Signed((int)record.Id).Count(0).Byte(3).Signed(5).Signed(6).Written);
+        valid.Begin(FromRelay.Call).Count(2).Unsigned(record.Id).Block([0, 1, 2]);
+        runner.RoomInfo!.Write(valid.Begin(FromRelay.RoomList).Count(1));
+        valid.Begin(FromRelay.PlayerJoined).Count(2).Begin(FromRelay.Despawned).Unsigned(record.Id).Begin(FromRelay.PlayerLeft).Count(2);
+
+        var rejected = 0;
+        for (var round = 0; round < 5000; round++)
+        {
+            var packet = round % 2 == 0 ? valid.Written.ToArray() : [(byte)random.Next(1, 14), .. Noise(random.Next(1, 60))];
+            packet[random.Next(packet.Length)] = (byte)random.Next(256);
+            var reader = new WireReader(packet);
+            try
+            {
+                while (!reader.IsAtEnd)
+                    runner.Connection!.Handle((FromRelay)reader.Byte(), ref reader);
+            }
+            catch (WireException)
+            {
+                rejected++;
+            }
+        }
+
+        Step();
+        Assert.InRange(rejected, 1000, 4900);
+    }
+
+    [Fact]
+    public void NoiseInPlaceOfVoiceIsSurvived()
+    {
+        var playback = new VoicePlayback();
+        for (var sequence = 0u; sequence < 3000; sequence++)
+        {
+            playback.Add(sequence % 50 == 0 ? (uint)random.Next() : sequence, Noise(random.Next(Limits.VoiceFrameBytes)));
+            playback.Advance(0.02f);
+        }
+    }
+
+    private byte[] Noise(int length)
+    {
+        var bytes = new byte[length];
+        random.NextBytes(bytes);
+        return bytes;
+    }
+}

@@ -1,0 +1,61 @@
+using Verdane.Protocol;
+
+namespace Verdane.Engine.Tests.Net;
+
+public sealed class LobbyTests : RelayTest
+{
+    [Fact]
+    public void TheLobbyFollowsItsRegionsRoomsAndLeadsIntoOne()
+    {
+        IReadOnlyList<RoomListing> rooms = [];
+        var watcher = NewRunner();
+        watcher.RoomListChanged += list => rooms = list;
+        var inLobby = watcher.JoinLobby();
+        Until(() => inLobby.IsCompleted);
+        Assert.False(watcher.IsRunning);
+
+        Join().SetRoomProperties(new RoomProperties { ["PSW"] = "x" });
+        Until(() => rooms is [{ PlayerCount: 1, MaxPlayers: 8, Properties.Count: 2 }]);
+
+        var events = new List<string>();
+        watcher.Connected += () => events.Add($"map {watcher.RoomInfo!.Properties["MAP"]}");
+        watcher.PlayerJoined += player => events.Add(player.ToString());
+        watcher.SceneLoaded += () => events.Add("scene");
+        watcher.JoinRoom(new RoomRequest { Name = "Room", Properties = new RoomProperties { ["MAP"] = 1 } });
+        Until(() => watcher.IsRunning);
+        Assert.Equal(["map 21", "Player 1", "Player 2", "scene"], events);
+    }
+
+    [Fact]
+    public void ARefusedJoinSaysWhy()
+    {
+        Join(password: "secret", maxPlayers: 2);
+
+        Assert.Equal(CloseReason.WrongPassword, Join(password: "guess").ShutdownReason);
+        Assert.Equal(CloseReason.WrongPassword, Join().ShutdownReason);
+        Assert.True(Join(password: "secret").IsRunning);
+        Assert.Equal(CloseReason.RoomFull, Join(password: "secret").ShutdownReason);
+    }
+
+    [Fact]
+    public async Task ARelayThatStopsEndsTheRoomAndCannotBeReached()
+    {
+        var events = new List<string>();
+        var runner = Join();
+        var crate = runner.Spawn(Crates.Plain.Get<Crate>());
+        runner.Disconnected += reason => events.Add($"lost: {reason}");
+        runner.ShutDown += _ => events.Add(crate.Events[^1]);
+        Assert.NotNull(await NetSettings.PingRelay());
+
+        Relay.Dispose();
+        Until(() => !runner.IsRunning);
+        var second = NewRunner();
+        second.ConnectFailed += reason => events.Add($"failed: {reason}");
+        var joining = second.JoinLobby();
+        Until(() => joining.IsCompleted);
+
+        Assert.False(await joining);
+        Assert.Equal(["lost: RelayStopped", "despawned with 7", "failed: Unreachable"], events);
+        Assert.Null(await NetSettings.PingRelay(0.25f));
+    }
+}

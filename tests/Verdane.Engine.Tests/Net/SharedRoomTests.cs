@@ -1,0 +1,198 @@
+namespace Verdane.Engine.Tests.Net;
+
+public sealed class SharedRoomTests : RelayTest
+{
+    [Fact]
+    public void CallsReachTheirTargetsAfterTheStateWrittenBeforeThem()
+    {
+        var (ann, bob, cat) = (Join(), Join(), Join());
+        var original = ann.Spawn(Crates.Plain.Get<Crate>());
+        Crate[] crates = [original, CopyOn(bob, original), CopyOn(cat, original)];
+        Array.ForEach(crates, crate => crate.Events.Clear());
+
+        crates[1].RPC_ToAuthority();
+        crates[1].RPC_ToOthers();
+        crates[1].RPC_ToProxies();
+        crates[1].RPC_Give(cat.LocalPlayer, crates[1], [4, -5], DayOfWeek.Friday);
+        Until(() => crates[0].Events.Count == 2 && crates[2].Events.Count == 2);
+        AssertError("only the authority");
+
+        original.RPC_ToProxies();
+        original.Amount = 8;
+        original.RPC_Knock("hi");
+        Until(() => crates.All(crate => crate.Events.Contains("hi from 1 at 8")));
+
+        Assert.Equal(["authority", "others", "hi from 1 at 8", "7 to 8"], crates[0].Events);
+        Assert.Equal(["proxies", "7 to 8", "hi from 1 at 8"], crates[1].Events);
+        Assert.Equal(["others", "4+-5 on Friday from here", "proxies", "7 to 8", "hi from 1 at 8"], crates[2].Events);
+    }
+
+    [Fact]
+    public void AnHeirKeepsItsOwnStateAndCallsBesideItsBases()
+    {
+        var (ann, bob) = (Join(), Join());
+        var original = ann.Spawn(Crates.Locked.Get<LockedCrate>(), beforeSpawn: crate => crate.Code = long.MaxValue);
+        var copy = CopyOn(bob, original);
+
+        original.RPC_Knock("hi");
+        original.Rattle();
+        Until(() => copy.Events.Count == 4);
+
+        Assert.Equal(["spawned with 9", "locked", "hi from 1 at 9", $"rattle 0.001 {long.MaxValue}"], copy.Events);
+    }
+
+    [Fact]
+    public void AWriteWithoutAuthorityLastsUntilTheNextStateAndRestCostsNothing()
+    {
+        var (ann, bob) = (Join(), Join());
+        var original = ann.Spawn(Crates.Plain.Get<Crate>(), new Vector3(1, 2, 3));
+        var copy = CopyOn(bob, original);
+        for (var count = 0; count < 100; count++)
+            ann.Spawn(Crates.Plain);
+        UntilAllAgree(ann, bob);
+
+        copy.Amount = 99;
+        copy.NetObject.Despawn();
+        var before = bob.Room!.Link!.BytesReceived;
+        Pass(1);
+        Assert.Equal((7, 99), (original.Amount, copy.Amount));
+        Assert.InRange(bob.Room!.Link!.BytesReceived - before, 0, 200);
+
+        original.Transform.Position = new Vector3(2, 2, 3);
+        Until(() => Vector3.Distance(copy.Transform.Position, original.Transform.Position) < 0.001f);
+        Assert.Equal(7, copy.Amount);
+    }
+
+    [Fact]
+    public void OfTwoSimultaneousRequestsOnlyOneEverHasAuthority()
+    {
+        var (ann, bob, cat) = (Join(), Join(), Join());
+        var original = ann.Spawn(Crates.Plain.Get<Crate>());
+        Crate[] crates = [original, CopyOn(bob, original), CopyOn(cat, original)];
+
+        crates[1].NetObject.RequestAuthority();
+        crates[2].NetObject.RequestAuthority();
+        Until(() => !original.HasAuthority);
+        UntilAllAgree(ann, bob, cat);
+
+        var winner = Assert.Single(crates, crate => crate.HasAuthority);
+        Assert.All(crates, crate => Assert.Equal(["spawned with 7", $"now {winner.Authority}"], crate.Events));
+
+        winner.NetObject.ReleaseAuthority();
+        Until(() => crates.All(crate => crate.Authority.IsNone));
+    }
+
+    [Fact]
+    public void AnObjectTakenBeforeItsDespawnArrivesLivesOnEverywhere()
+    {
+        var slow = NewLine();
+        var (ann, bob) = (Join(slow), Join());
+        var original = ann.Spawn(Crates.Stacked.Get<Crate>());
+        var copy = CopyOn(bob, original);
+
+        slow.DelayMs = 400;
+        copy.NetObject.RequestAuthority();
+        original.NetObject.Despawn();
+
+        Assert.Equal(bob.LocalPlayer, CopyOn(ann, copy).Authority);
+        UntilAllAgree(ann, bob);
+    }
+
+    [Fact]
+    public void ALateJoinerSeesWhatTheOthersSeeAndCatchesUpThroughCallbacks()
+    {
+        var (ann, bob) = (Join(), Join());
+        var stack = bob.Spawn(Crates.Stacked.Get<Crate>());
+        var nested = stack.Object.Children[0].Require<Crate>();
+        var yard = YardOf(ann);
+        (nested.Amount, yard[2].Amount) = (1, 2);
+        yard[0].NetObject.Despawn();
+        yard[1].Neighbours[0] = CopyOn(ann, nested);
+        Until(() => yard[1].Neighbours[0]!.Amount == 1);
+        CopyOn(ann, nested).NetObject.RequestAuthority();
+        UntilAllAgree(ann, bob);
+
+        var cat = Join();
+        UntilAllAgree(ann, bob, cat);
+
+        Assert.False(YardOf(cat)[0].Object.IsActive);
+        Assert.Equal(2, YardOf(cat)[2].Amount);
+        Assert.Equal(ann.LocalPlayer, CopyOn(cat, nested).Authority);
+        Assert.Equal(["spawned with 1", "7 to 1"], YardOf(cat)[1].Neighbours[0]!.Events);
+    }
+
+    [Fact]
+    public void WhenTheMasterIsKilledAnotherTakesOverAndTheRoomGoesOn()
+    {
+        var line = NewLine();
+        var (ann, bob, cat) = (Join(line), Join(), Join());
+        var estate = new[] { Crates.Plain, Crates.Heirloom, Crates.Litter }.Select(template => CopyOn(cat, ann.Spawn(template.Get<Crate>()))).ToArray();
+        var left = PlayerId.None;
+        cat.PlayerLeft += player => left = player;
+
+        line.Loss = 1;
+        Until(() => left == ann.LocalPlayer && bob.IsMaster && YardOf(bob)[0].HasAuthority);
+
+        Assert.False(estate[0].IsSpawned);
+        Assert.Equal([bob.LocalPlayer, PlayerId.None], estate[1..].Select(crate => crate.Authority));
+        YardOf(bob)[0].Amount = 5;
+        Until(() => YardOf(cat)[0].Amount == 5);
+    }
+
+    [Fact]
+    public void ThreePeersEndInTheSameStateAfterRandomPlayOverBadLines()
+    {
+        var random = new Random(1);
+        var peers = new[] { JoinBadly(), JoinBadly(), JoinBadly() };
+        for (var move = 1; move <= 600; move++)
+        {
+            var index = random.Next(peers.Length);
+            if (move % 200 == 100)
+            {
+                peers[index].Shutdown();
+                peers[index] = JoinBadly();
+            }
+
+            PlayAtRandom(peers[index], random);
+            if (move % 2 == 0)
+                Frame();
+        }
+
+        Assert.All(peers, peer => Assert.True(peer.IsRunning));
+        UntilAllAgree(peers);
+
+        NetRunner JoinBadly()
+        {
+            var line = NewLine();
+            (line.Loss, line.DelayMs, line.JitterMs) = (0.1, 130, 40);
+            return Join(line);
+        }
+    }
+
+    private static void PlayAtRandom(NetRunner peer, Random random)
+    {
+        var crates = CratesOf(peer);
+        var crate = crates.Length == 0 ? null : crates[random.Next(crates.Length)];
+        switch (random.Next(20))
+        {
+            case 0:
+                peer.Spawn(Crates.Table.All[random.Next(Crates.Table.All.Count)]);
+                break;
+            case 1 when crate is { NetObject.IsNested: false }:
+                crate.NetObject.Despawn();
+                break;
+            case 2:
+                crate?.NetObject.ReleaseAuthority();
+                break;
+            case < 8:
+                crate?.NetObject.RequestAuthority();
+                break;
+            case >= 8 when crate is { HasAuthority: true }:
+                crate.Amount = random.Next(int.MinValue, int.MaxValue);
+                crate.Label = random.Next(3).ToString();
+                if (!crate.Items.Add(random.Next(9)))
+                    crate.Items.RemoveAt(0);
+                break;
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using CsCheck;
+using Verdane.Protocol;
+
+namespace Verdane.Relay.Tests;
+
+public sealed class ProtocolTests
+{
+    [Fact]
+    public void ChangesTurnAnyStateIntoAnyOther()
+    {
+        var word = Gen.Frequency((5, Gen.Const(0)), (1, Gen.Int));
+        Gen.Select(Gen.Select(word, word).Array[1, 60], Gen.UInt, Gen.Bool).Sample((pairs, id, asDifferences) =>
+        {
+            int[] before = [.. pairs.Select(pair => pair.Item1)];
+            int[] after = [.. pairs.Select(pair => pair.Item2)];
+            int[] known = [.. before];
+            var changes = new StateChanges(asDifferences);
+
+            changes.Add(id, after, known);
+            var reader = new WireReader(changes.Written);
+            if (!reader.IsAtEnd)
+            {
+                Assert.Equal(id, StateChanges.ReadId(ref reader, 0));
+                StateChanges.Apply(ref reader, before, asDifferences);
+            }
+
+            Assert.True(reader.IsAtEnd);
+            Assert.Equal(after, before);
+            Assert.Equal(after, known);
+        }, iter: 2000);
+    }
+
+    [Theory]
+    [InlineData("example.org", "example.org:24816")]
+    [InlineData("10.0.0.2:9", "10.0.0.2:9")]
+    [InlineData("[::1]:9", "[::1]:9")]
+    [InlineData("host:0", null)]
+    [InlineData("host:99999", null)]
+    [InlineData("a b", null)]
+    [InlineData("", null)]
+    public void AnAddressIsAHostWithAnOptionalPort(string text, string? expected) =>
+        Assert.Equal(expected, RelayAddress.TryParse(text, out var address) ? address.ToString() : null);
+}

@@ -1,0 +1,62 @@
+using System.Diagnostics;
+using System.Net;
+using LiteNetLib;
+using Verdane.Protocol;
+
+namespace Verdane.Relay.Tests;
+
+/// <summary>A client that sends whatever it is told to, and keeps the bytes it gets.</summary>
+internal sealed class RawClient : IDisposable
+{
+    private readonly LiteNetManager manager;
+    private readonly LiteNetPeer relay;
+    private readonly List<byte> received = [];
+
+    public RawClient(RelayServer server, byte[]? greeting = null)
+    {
+        var listener = new EventBasedLiteNetListener();
+        listener.NetworkReceiveEvent += (_, packet, _) => received.AddRange(packet.GetRemainingBytesSpan());
+        listener.PeerDisconnectedEvent += (_, info) =>
+            Closed = info.AdditionalData is { IsNull: false, AvailableBytes: 1 } ? (CloseReason)info.AdditionalData.GetByte() : CloseReason.TimedOut;
+        manager = new LiteNetManager(listener) { AutoRecycle = true, IPv6Enabled = false };
+        manager.StartInManualMode(0);
+        relay = manager.Connect(new IPEndPoint(IPAddress.Loopback, server.LocalAddress.Port), greeting ?? Greeting.Bytes);
+        Until(() => relay.ConnectionState == ConnectionState.Connected);
+    }
+
+    public CloseReason? Closed { get; private set; }
+
+    public bool HasReceived(ReadOnlySpan<byte> bytes) => received.ToArray().AsSpan().IndexOf(bytes) >= 0;
+
+    public void Send(ReadOnlySpan<byte> packet) => relay.Send(packet, DeliveryMethod.ReliableOrdered);
+
+    public void Send(WireWriter message) => Send(message.Written);
+
+    public RawClient Join(string room, Guid key = default)
+    {
+        var message = new WireWriter().Begin(ToRelay.JoinRoom);
+        new JoinRequest("eu", room, key, 8, 0, []).Write(message);
+        Send(message);
+        Until(() => received.Count > 0);
+        return this;
+    }
+
+    /// <summary>Runs until the condition holds or the connection ends.</summary>
+    public void Until(Func<bool> condition)
+    {
+        for (var watch = Stopwatch.StartNew(); Closed is null && !condition(); Thread.Sleep(1))
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < 30, "The relay did not answer in time.");
+            manager.ManualUpdate(1);
+            manager.PollEvents();
+        }
+    }
+
+    public CloseReason? AwaitClose()
+    {
+        Until(() => false);
+        return Closed;
+    }
+
+    public void Dispose() => manager.Stop();
+}

@@ -1,0 +1,158 @@
+using System.Collections.Concurrent;
+using System.Net.Sockets;
+using Verdane.Protocol;
+
+namespace Verdane.Relay.Tests;
+
+public sealed class RelayDefenceTests : IDisposable
+{
+    private readonly ConcurrentQueue<string> log = new();
+    private readonly List<RawClient> clients = [];
+    private readonly RelayServer relay;
+
+    public RelayDefenceTests() =>
+        relay = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, Timeout = TimeSpan.FromMinutes(2), Log = log.Enqueue })!;
+
+    public static TheoryData<string, byte[]> BadMessages => new()
+    {
+        { "unknown", [99] },
+        { "cut short", [(byte)ToRelay.Call, 1] },
+        { "oversized call", new WireWriter().Begin(ToRelay.Call).Unsigned(1).Byte(0).Count(0).Block(new byte[513]).Written.ToArray() },
+        { "another player's id", Spawn(ObjectIds.Spawned(2, 1)).Written.ToArray() },
+        { "nested objects that are not there", Spawn(ObjectIds.Spawned(1, 1), nestedCount: 3).Written.ToArray() },
+        { "chat before signing in", new WireWriter().Begin(ToRelay.ChatPublish).Name("General").Text("hi").Written.ToArray() },
+    };
+
+    public void Dispose()
+    {
+        clients.ForEach(client => client.Dispose());
+        relay.Dispose();
+
+        // A stack trace in the log is a fault of the relay's own that it merely survived.
+        Assert.DoesNotContain(log, line => line.Contains("Exception"));
+    }
+
+    [Theory]
+    [MemberData(nameof(BadMessages))]
+    public void ABadMessageEndsTheConnectionWithAReason(string room, byte[] message)
+    {
+        var client = Connect().Join(room);
+        client.Send(message);
+
+        Assert.Equal(CloseReason.BadMessage, client.AwaitClose());
+    }
+
+    [Fact]
+    public void AnotherVersionIsTurnedAway() => Assert.Equal(CloseReason.WrongVersion, Connect([.. Greeting.Bytes[..^1], 200]).Closed);
+
+    [Fact]
+    public void AFloodEndsTheConnection()
+    {
+        var client = Connect().Join("Room");
+        var message = new WireWriter().Begin(ToRelay.State).Block(new byte[30_000]);
+        for (int count = 0; count < 600; count++)
+            client.Send(message);
+
+        Assert.Equal(CloseReason.Flooding, client.AwaitClose());
+    }
+
+    [Fact]
+    public void GuessingIsThrottledAndTheKeyIsNeverListedOrLogged()
+    {
+        var key = JoinRequest.KeyFor("Den", "secret");
+        var owner = Connect().Join("Den", key);
+        var watcher = Connect();
+        watcher.Send(new WireWriter().Begin(ToRelay.JoinLobby).Name("eu"));
+        watcher.Until(() => watcher.HasReceived("Den"u8));
+
+        var answers = Enumerable.Range(0, 6).Select(_ => Connect().Join("Den", Guid.NewGuid()).Closed).ToList();
+
+        Assert.Equal([.. Enumerable.Repeat(CloseReason.WrongPassword, 5), CloseReason.TooManyGuesses], answers);
+        Assert.False(watcher.HasReceived(key.ToByteArray()) || owner.HasReceived(key.ToByteArray()));
+        Assert.DoesNotContain(log, line => line.Contains(key.ToString()));
+    }
+
+    [Fact]
+    public void ASecondGameUnderTheSameNameDoesNotGetItsPrivateMessages()
+    {
+        var (bob, impostor, ann) = (SignIn("bob"), SignIn("bob"), SignIn("ann"));
+
+        ann.Send(new WireWriter().Begin(ToRelay.ChatPrivate).Name("bob").Text("psst"));
+        ann.Until(() => ann.HasReceived("psst"u8));
+        bob.Until(() => bob.HasReceived("psst"u8));
+        impostor.Send(new WireWriter().Begin(ToRelay.ChatSubscribe).Name("after").Count(0).Token(Guid.Empty));
+        impostor.Until(() => impostor.HasReceived("after"u8));
+
+        Assert.True(bob.HasReceived("psst"u8));
+        Assert.False(impostor.HasReceived("psst"u8));
+    }
+
+    [Fact]
+    public void FuzzingCostsOnlyTheFuzzersTheirConnections()
+    {
+        var random = new Random(1);
+        var bystander = Connect().Join("Room");
+        uint id = ObjectIds.InScene(1);
+        using var stranger = new UdpClient("127.0.0.1", relay.LocalAddress.Port);
+        var valid = Spawn(id).Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(0);
+        valid.Begin(ToRelay.State).Block(new WireWriter().Signed((int)id).Count(0).Byte(0x83).Signed(5).Signed(6).Count(1).Byte(0).Written);
+        valid.Begin(ToRelay.Call).Unsigned(id).Byte(3).Count(1).Block([1, 2]).Begin(ToRelay.Voice).Unsigned(1).Block([3]);
+        valid.Begin(ToRelay.ChatSignIn).Name("eu").Name("eve").Token(Guid.Empty);
+        valid.Begin(ToRelay.ChatSubscribe).Name("a").Count(5).Token(Guid.Empty).Begin(ToRelay.ChatPublish).Name("a").Text("b");
+        valid.Begin(ToRelay.ChatPrivate).Name("eve").Text("c").Begin(ToRelay.ReleaseAuthority).Unsigned(id);
+
+        for (int round = 0; round < 200; round++)
+        {
+            byte[] noise = new byte[random.Next(1, 80)];
+            random.NextBytes(noise);
+            stranger.Send(noise);
+            noise[0] = (byte)random.Next(1, 16);
+            byte[] mutant = valid.Written.ToArray();
+            mutant[random.Next(mutant.Length)] = (byte)random.Next(256);
+
+            using var fuzzer = new RawClient(relay).Join("Room");
+            fuzzer.Send(round % 4 == 0 ? noise : mutant);
+            fuzzer.Send([0]);
+            Assert.Equal(CloseReason.BadMessage, fuzzer.AwaitClose());
+        }
+
+        Connect().Join("Room").Send(new WireWriter().Begin(ToRelay.Call).Unsigned(id).Byte(0).Count(0).Block("still on"u8));
+        clients[^1].Send([0]);
+        clients[^1].AwaitClose();
+        bystander.Until(() => bystander.HasReceived("still on"u8));
+        Assert.Null(bystander.Closed);
+    }
+
+    [Fact]
+    public async Task ASecondLocalRelayStandsByAndTakesOverWhenTheFirstStops()
+    {
+        using var second = new LocalRelay(log.Enqueue, relay.LocalAddress.Port);
+        await Task.Delay(500);
+        Assert.Single(log, line => line.Contains("listening"));
+
+        relay.Dispose();
+
+        Assert.NotNull(await RelayPing.SendAsync(second.Address, TimeSpan.FromSeconds(20)));
+    }
+
+    private static WireWriter Spawn(uint id, int nestedCount = 0)
+    {
+        var message = new WireWriter().Begin(ToRelay.Spawn);
+        new ObjectRecord { Id = id, NestedCount = nestedCount, Words = new int[12] }.Write(message);
+        return message;
+    }
+
+    private RawClient Connect(byte[]? greeting = null)
+    {
+        clients.Add(new RawClient(relay, greeting));
+        return clients[^1];
+    }
+
+    private RawClient SignIn(string name)
+    {
+        var client = Connect();
+        client.Send(new WireWriter().Begin(ToRelay.ChatSignIn).Name("eu").Name(name).Token(Guid.NewGuid()));
+        client.Until(() => client.HasReceived([(byte)FromRelay.ChatSignedIn]));
+        return client;
+    }
+}
