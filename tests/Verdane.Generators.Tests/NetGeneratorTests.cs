@@ -47,7 +47,7 @@ public sealed class NetGeneratorTests
     [InlineData("partial class Box<T> : NetComponent { [Synced] partial int A { get; set; } }")]
     [InlineData($"{Call} void RPC_A(int a = 1, bool b = true) {{ }} void B(Thing? other) => other?.RPC_A(b: false);")]
     [InlineData($"{Call} void RPC_A(in System.Guid a) {{ }} {Call} void RPC_A() => RPC_A(default); string B => nameof(RPC_A);")]
-    [InlineData($"{Call} protected void RPC_A(Thing a) {{ }} partial class Heir : Thing {{ {Call} new void RPC_A(Thing a) => RPC_A(this); }}")]
+    [InlineData($"{Call} protected void RPC_A() {{ }} public partial class Heir : Thing {{ {Call} new void RPC_A() => RPC_A(); }}")]
     public void UnusualButSoundDeclarationsCompileCleanly(string members)
     {
         NewDriver().RunGeneratorsAndUpdateCompilation(Compile(members.Replace("] partial", "] private partial")), out var built, out var faults);

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Net;
 using LiteNetLib;
+using LiteNetLib.Layers;
 using Verdane.Protocol;
 
 namespace Verdane.Relay.Tests;
@@ -12,13 +13,13 @@ internal sealed class RawClient : IDisposable
     private readonly LiteNetPeer relay;
     private readonly List<byte> received = [];
 
-    public RawClient(RelayServer server, byte[]? greeting = null)
+    public RawClient(RelayServer server, byte[]? greeting = null, PacketLayerBase? layer = null)
     {
         var listener = new EventBasedLiteNetListener();
         listener.NetworkReceiveEvent += (_, packet, _) => received.AddRange(packet.GetRemainingBytesSpan());
         listener.PeerDisconnectedEvent += (_, info) =>
             Closed = info.AdditionalData is { IsNull: false, AvailableBytes: 1 } ? (CloseReason)info.AdditionalData.GetByte() : CloseReason.TimedOut;
-        manager = new LiteNetManager(listener) { AutoRecycle = true, IPv6Enabled = false };
+        manager = new LiteNetManager(listener, layer) { AutoRecycle = true, IPv6Enabled = false };
         manager.StartInManualMode(0);
         relay = manager.Connect(new IPEndPoint(IPAddress.Loopback, server.LocalAddress.Port), greeting ?? Greeting.Bytes);
         Until(() => relay.ConnectionState == ConnectionState.Connected);

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using System.Net;
 using System.Net.Sockets;
+using LiteNetLib.Layers;
 using Verdane.Protocol;
 
 namespace Verdane.Relay.Tests;
@@ -54,6 +56,38 @@ public sealed class RelayDefenceTests : IDisposable
             client.Send(message);
 
         Assert.Equal(CloseReason.Flooding, client.AwaitClose());
+    }
+
+    [Fact]
+    public void EndlessSpawningEndsOnlyTheSpawner()
+    {
+        var (hoarder, bystander) = (Connect().Join("Room"), Connect().Join("Room"));
+        for (int serial = 0; serial < Limits.ObjectsInRoom; serial++)
+            hoarder.Send(Spawn(ObjectIds.Spawned(1, serial)));
+        Assert.Equal(CloseReason.Flooding, hoarder.AwaitClose());
+
+        bystander.Send(Spawn(ObjectIds.Spawned(2, 1)).Begin(ToRelay.SetProperties).Count(1).Name("still on").Bool(false).Signed(1));
+        bystander.Until(() => bystander.HasReceived("still on"u8));
+        Assert.Null(bystander.Closed);
+    }
+
+    [Fact]
+    public void MangledTransportHeadersLeaveTheRelayServing()
+    {
+        for (int seed = 0; seed < 20; seed++)
+        {
+            var mangler = new HeaderMangler(seed);
+            using var client = new RawClient(relay, layer: mangler).Join($"Room{seed}");
+            mangler.IsOn = true;
+            int packets = 0;
+            client.Until(() =>
+            {
+                client.Send(new WireWriter().Begin(ToRelay.State).Block(new byte[packets * 60]));
+                return ++packets == 40;
+            });
+        }
+
+        Assert.Null(Connect().Join("After").Closed);
     }
 
     [Fact]
@@ -154,5 +188,23 @@ public sealed class RelayDefenceTests : IDisposable
         client.Send(new WireWriter().Begin(ToRelay.ChatSignIn).Name("eu").Name(name).Token(Guid.NewGuid()));
         client.Until(() => client.HasReceived([(byte)FromRelay.ChatSignedIn]));
         return client;
+    }
+
+    private sealed class HeaderMangler(int seed) : PacketLayerBase(0)
+    {
+        private readonly Random random = new(seed);
+
+        public bool IsOn { get; set; }
+
+        public override void ProcessInboundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int length) { }
+
+        public override void ProcessOutBoundPacket(ref IPEndPoint endPoint, ref byte[] data, ref int offset, ref int length)
+        {
+            if (!IsOn)
+                return;
+
+            data = [.. data];
+            data[offset + random.Next(Math.Min(length, 12))] = (byte)random.Next(256);
+        }
     }
 }

@@ -58,6 +58,9 @@ internal sealed class RemoteCall(IMethodSymbol symbol, AttributeData attribute)
         if (symbol.IsStatic || !symbol.ReturnsVoid || symbol.IsGenericMethod || symbol.ContainingType.IsGenericType)
             return "must be an instance method that returns nothing, and neither it nor its class can be generic";
 
+        if (symbol.ContainingType.DeclaredAccessibility is not (Accessibility.Public or Accessibility.Internal))
+            return "must be in a public or internal class";
+
         if (symbol.OverriddenMethod.DeclaredCall() is not null)
             return "overrides a remote call, so it takes no attribute of its own";
 

@@ -52,7 +52,11 @@ internal sealed class Client(LiteNetPeer peer)
     /// <summary>Marks the connection to be ended after the current round's messages.</summary>
     public void Close(CloseReason reason) => Closed ??= reason;
 
-    public void Hangup() => peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
+    public void Hangup()
+    {
+        backlog.Clear();
+        peer.NetManager.DisconnectPeer(peer, [(byte)Closed.GetValueOrDefault()]);
+    }
 
     public void EndRound(TimeSpan elapsed)
     {

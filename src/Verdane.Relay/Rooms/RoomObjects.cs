@@ -8,14 +8,12 @@ namespace Verdane.Relay;
 /// </summary>
 internal sealed class RoomObjects(Roster members)
 {
-    private const int MostWordsInRoom = 512 * 1024;
-
     private readonly Dictionary<uint, ObjectRecord> records = [];
     private readonly HashSet<uint> despawnedSceneObjects = [];
     private readonly StateChanges differences = new(asDifferences: true);
     private readonly WireWriter message = new();
     private readonly int[] scratch = new int[Limits.WordsInObject];
-    private int wordCount;
+    private readonly ObjectBudget budget = new();
 
     public IEnumerable<int> Spawners => records.Keys.Select(ObjectIds.SpawnerOf);
 
@@ -43,7 +41,7 @@ internal sealed class RoomObjects(Roster members)
         if (!isValid)
             throw new WireException("an object was spawned under an id that is not free for it");
 
-        if (records.Count + despawnedSceneObjects.Count >= Limits.ObjectsInRoom || wordCount + record.Words.Length > MostWordsInRoom)
+        if (!budget.TryTake(record, sender))
         {
             sender.Client.Close(CloseReason.Flooding);
             return;
@@ -52,7 +50,6 @@ internal sealed class RoomObjects(Roster members)
         record.Authority = isInScene ? members.Master : sender.Player;
         record.Term = 0;
         records.Add(record.Id, record);
-        wordCount += record.Words.Length;
         members.Broadcast(Describe(record), except: isInScene ? null : sender);
     }
 
@@ -146,7 +143,7 @@ internal sealed class RoomObjects(Roster members)
             if (!records.Remove(root.Id + i, out var record))
                 continue;
 
-            wordCount -= record.Words.Length;
+            budget.Return(record);
             members.Broadcast(message.Clear().Begin(FromRelay.Despawned).Unsigned(record.Id));
         }
     }
