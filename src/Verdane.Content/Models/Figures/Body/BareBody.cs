@@ -1,6 +1,6 @@
-namespace Verdane.Content.Models;
+using static Verdane.Content.Models.Anatomy;
 
-using static Anatomy;
+namespace Verdane.Content.Models;
 
 /// <summary>Models the regions of an undressed body.</summary>
 internal static class BareBody

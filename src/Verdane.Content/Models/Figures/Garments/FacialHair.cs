@@ -1,6 +1,6 @@
-namespace Verdane.Content.Models;
+using static Verdane.Content.Models.Anatomy;
 
-using static Anatomy;
+namespace Verdane.Content.Models;
 
 /// <summary>Beards, moustaches, goatees and sideburns, which can be worn together.</summary>
 public static class FacialHair

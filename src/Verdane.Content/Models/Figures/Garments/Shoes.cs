@@ -1,6 +1,6 @@
-namespace Verdane.Content.Models;
+using static Verdane.Content.Models.Anatomy;
 
-using static Anatomy;
+namespace Verdane.Content.Models;
 
 /// <summary>Shoes and boots.</summary>
 public static class Shoes

@@ -1,6 +1,6 @@
-namespace Verdane.Content.Models;
+using static Verdane.Content.Models.Anatomy;
 
-using static Anatomy;
+namespace Verdane.Content.Models;
 
 /// <summary>Shirts and jackets.</summary>
 public static class Tops

@@ -1,6 +1,6 @@
-namespace Verdane.Content.Models;
+using static Verdane.Content.Models.Anatomy;
 
-using static Anatomy;
+namespace Verdane.Content.Models;
 
 /// <summary>Trousers, shorts and skirts.</summary>
 public static class Trousers

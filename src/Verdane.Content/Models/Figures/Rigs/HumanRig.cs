@@ -76,8 +76,8 @@ public static class HumanRig
         Add("Neck", Chest, new(0, 1.5f, 0));
         Add("Head", Neck, new(0, 1.57f, 0));
         Add("Jaw", Head, new(0, 1.63f, 0));
-        AddPair(Chest, ("UpperArm", new(ShoulderX, ShoulderY, 0)), ("LowerArm", new(ShoulderX, 1.14f, 0)), ("Hand", new(ShoulderX, 0.87f, 0)));
-        AddPair(Hips, ("UpperLeg", new(HipX, 0.92f, 0)), ("LowerLeg", new(HipX, 0.5f, 0)), ("Foot", new(HipX, AnkleY, 0)));
+        AddPair(Chest, ("UpperArm", new(ShoulderX, ShoulderY, 0)), ("Forearm", new(ShoulderX, 1.14f, 0)), ("Hand", new(ShoulderX, 0.87f, 0)));
+        AddPair(Hips, ("Thigh", new(HipX, 0.92f, 0)), ("Shin", new(HipX, 0.5f, 0)), ("Foot", new(HipX, AnkleY, 0)));
         foreach (var side in hasFingers ? (int[])[-1, 1] : [])
         {
             for (var finger = 0; finger < FingersPerHand; finger++)

@@ -1,0 +1,69 @@
+namespace Verdane.Content.Clips;
+
+/// <summary>Bakes postures into clips.</summary>
+/// <param name="Prefix">Starts the name of each clip.</param>
+internal sealed record Choreography(string Prefix)
+{
+    /// <summary>Stretches keyed clips: above 1 for a heavy body, below for a quick one.</summary>
+    public float Weight { get; init; } = 1;
+
+    /// <summary>Has the last word on every frame, for instance to keep a shield raised.</summary>
+    public Func<Posture, Posture> Finish { get; init; } = posture => posture;
+
+    /// <summary>Whether the jaw works as in speech throughout.</summary>
+    public bool Chatters { get; init; }
+
+    /// <summary>The forward root motion of clips that play once, in metres a second.</summary>
+    public float Speed { get; init; }
+
+    /// <summary>A clip through postures at times in seconds, which plays once.</summary>
+    public MotionClip Once(string name, params (float Time, Posture Posture)[] keys) =>
+        MotionClip.Once(Prefix + name, keys[^1].Time * Weight, frame =>
+        {
+            Write(Sample(keys, frame.Progress), frame);
+            frame.Travel = Vector3.UnitZ * Speed * frame.Seconds;
+        });
+
+    /// <summary>A clip through postures that is back at the first after <paramref name="seconds"/>.</summary>
+    public MotionClip Loop(string name, float seconds, params (float Time, Posture Posture)[] keys)
+    {
+        (float, Posture)[] closed = [.. keys, (seconds, keys[0].Posture)];
+        return Cycle(name, seconds * Weight, phase => Sample(closed, phase));
+    }
+
+    /// <summary>A loop given by a posture for each phase from 0 to 1, during which the figure may travel or turn evenly.</summary>
+    public MotionClip Cycle(string name, float seconds, Func<float, Posture> at, Vector3 travel = default, float yaw = 0) =>
+        MotionClip.Loop(Prefix + name, seconds, frame =>
+        {
+            Write(at(frame.Progress), frame);
+            frame.Travel = travel * frame.Progress;
+            frame.Yaw = yaw * frame.Progress;
+        }, framesPerSecond: seconds < 1 ? 60 : seconds < 2.5f ? 30 : 15);
+
+    /// <summary>One posture, kept alive by breathing.</summary>
+    public MotionClip Hold(string name, Posture posture, float depth = 1, float seconds = 3.2f) => Cycle(name, seconds, phase => posture
+        .Nudge(PostureChannel.HipsOffset, 0, Spline.Wave(phase) * 0.004f * depth)
+        .Nudge(PostureChannel.TorsoAngles, Spline.Wave(phase) * -1.3f * depth)
+        .Nudge(PostureChannel.HeadAngles, Spline.Wave(phase - 0.12f) * 1.5f * depth));
+
+    private static Posture Sample((float Time, Posture Posture)[] keys, float progress) => Posture.From(channel =>
+    {
+        Span<(float, float)> track = stackalloc (float, float)[keys.Length];
+        var value = Vector3.Zero;
+        for (var axis = 0; axis < 3; axis++)
+        {
+            for (var i = 0; i < keys.Length; i++)
+                track[i] = (keys[i].Time, keys[i].Posture[channel][axis]);
+            value[axis] = Spline.Through(progress * keys[^1].Time, track);
+        }
+
+        return value;
+    });
+
+    private void Write(Posture posture, ClipFrame frame)
+    {
+        if (Chatters)
+            posture = posture.Jaw(MathF.Abs(Spline.Wave(frame.Progress * 7) * Spline.Wave(frame.Progress * 2.5f)) * 0.7f);
+        PostureSolver.Write(Finish(posture), frame);
+    }
+}
