@@ -5,7 +5,7 @@ namespace Verdane.Content.Models;
 /// <summary>Models the regions of an undressed body.</summary>
 internal static class BareBody
 {
-    public static readonly Color Undyed = Palette.Rgb(0xFFFFFF);
+    public static readonly Color Undyed = Color.Hex(0xFFFFFF);
 
     public static readonly BodyRegion[] Regions = [.. Enum.GetValues<BodyRegion>().Where(region => int.IsPow2((int)region))];
 

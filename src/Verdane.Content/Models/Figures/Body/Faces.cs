@@ -3,9 +3,9 @@ namespace Verdane.Content.Models;
 /// <summary>The head of a living person, and what is on it.</summary>
 internal static class Faces
 {
-    private static readonly Color Lips = Palette.Rgb(0xE8A9A0);
-    private static readonly Color Mouth = Palette.Rgb(0x70302E);
-    private static readonly Color Lashes = Palette.Rgb(0x33241E);
+    private static readonly Color Lips = Color.Hex(0xE8A9A0);
+    private static readonly Color Mouth = Color.Hex(0x70302E);
+    private static readonly Color Lashes = Color.Hex(0x33241E);
 
     public static Piece Head(MeshBuilder m, bool isFemale)
     {
@@ -38,7 +38,7 @@ internal static class Faces
     {
         var head = Anatomy.Head;
         var start = head.Panel(m, Palette.White, 0.002f, (11, 1.676f, 1.692f), (18, 1.671f, 1.699f), (30, 1.672f, 1.698f), (36, 1.68f, 1.69f));
-        head.Patch(m, Palette.Rgb(0x2C3340), 0.004f, 16, 27, 1.673f, 1.698f);
+        head.Patch(m, Color.Hex(0x2C3340), 0.004f, 16, 27, 1.673f, 1.698f);
         head.Patch(m, Palette.White, 0.005f, 23, 26, 1.688f, 1.694f);
         head.Panel(m, Lashes, 0.005f, (11, 1.692f, 1.694f), (18, 1.697f, 1.701f), (30, 1.696f, 1.701f), (isFemale ? 41 : 36, 1.69f, 1.697f));
         var thickness = isFemale ? 0.007f : 0.014f;

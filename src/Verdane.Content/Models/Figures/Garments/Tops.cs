@@ -66,7 +66,7 @@ public static class Tops
         Arm.Patch(m, Palette.Yellow, Cloth + 0.002f, 70, 110, 1.32f, 1.38f).BothSides();
     });
 
-    public static readonly Garment WorkShirt = Top("WorkShirt", Palette.Rgb(0x7FA3C7), ToElbows, (m, color) =>
+    public static readonly Garment WorkShirt = Top("WorkShirt", Color.Hex(0x7FA3C7), ToElbows, (m, color) =>
     {
         Shirt(m, color, cuff: 1.1f);
         Buttons(m, color.Tone(0.85f));

@@ -23,7 +23,7 @@ public static class Wardrobe
     ];
 
     public static readonly IReadOnlyList<Color> SkinTones =
-        [Palette.Skin, Palette.Rgb(0xF2C9AC), Palette.Rgb(0xD19A6C), Palette.SkinTan, Palette.Rgb(0x99643F), Palette.SkinDark];
+        [Palette.Skin, Color.Hex(0xF2C9AC), Color.Hex(0xD19A6C), Palette.SkinTan, Color.Hex(0x99643F), Palette.SkinDark];
 
     public static readonly IReadOnlyList<Color> HairColors =
     [

@@ -5,9 +5,9 @@ namespace Verdane.Content.Models;
 /// <summary>What turns a dressed body into a dead one.</summary>
 internal static class Decay
 {
-    public static readonly Color Gore = Palette.Rgb(0x6E1618);
+    public static readonly Color Gore = Color.Hex(0x6E1618);
 
-    private static readonly Color Hollow = Palette.Rgb(0x251A20);
+    private static readonly Color Hollow = Color.Hex(0x251A20);
 
     /// <summary>A filthy body with a dead face and clawed hands, still on the standard build.</summary>
     public static void Corpse(MeshBuilder m, Costume costume, Color eyes)

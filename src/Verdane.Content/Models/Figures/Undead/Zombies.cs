@@ -5,12 +5,12 @@ namespace Verdane.Content.Models;
 /// <summary>The dead. Each is one mesh on 18 bones, and each kind has an outline and a colour of its own.</summary>
 public static class Zombies
 {
-    private static readonly Color Ashen = Palette.Rgb(0x9DB0A4);
-    private static readonly Color Sallow = Palette.Rgb(0xA9B375);
-    private static readonly Color Flayed = Palette.Rgb(0xC2705F);
-    private static readonly Color Bruised = Palette.Rgb(0x8A7F9C);
-    private static readonly Color Pallid = Palette.Rgb(0xCBCDBB);
-    private static readonly Color Charred = Palette.Rgb(0x524548);
+    private static readonly Color Ashen = Color.Hex(0x9DB0A4);
+    private static readonly Color Sallow = Color.Hex(0xA9B375);
+    private static readonly Color Flayed = Color.Hex(0xC2705F);
+    private static readonly Color Bruised = Color.Hex(0x8A7F9C);
+    private static readonly Color Pallid = Color.Hex(0xCBCDBB);
+    private static readonly Color Charred = Color.Hex(0x524548);
 
     private static readonly Physique Wasted = new() { Chest = 0.95f, Waist = 0.88f, Arms = 0.9f, Legs = 0.92f, ArmLength = 1.06f, Hump = 0.02f };
     private static readonly Physique Heavy = new() { Chest = 1.1f, Waist = 1.3f, Hips = 1.15f, Belly = 0.07f, Shoulders = 1.1f, Arms = 1.1f };

@@ -1,0 +1,44 @@
+using Verdane.Content.Models;
+
+namespace Verdane.Gallery;
+
+/// <summary>A figure held at one moment of a clip, with whatever it carries.</summary>
+internal sealed record Sitter(Func<SceneObject, PlacedFigure> Build, MotionClip Clip, float Progress = 0)
+{
+    public Sitter(Figure figure, MotionClip clip, float progress = 0) : this(root => Equip(figure, figure.AddTo(root)), clip, progress)
+    {
+    }
+
+    public void Place(SceneObject root)
+    {
+        Build(root);
+        new ClipSampler(Clip, root).Sample(Clip.Seconds * Progress);
+    }
+
+    public Sitter Holding(Model item, string socket = Sockets.RightHand) => this with
+    {
+        Build = root =>
+        {
+            var placed = Build(root);
+            placed.Sockets[socket].Object.Add(item);
+            return placed;
+        },
+    };
+
+    /// <summary>The same figure at several moments.</summary>
+    public IEnumerable<Sitter> At(params float[] moments) => moments.Select(moment => this with { Progress = moment });
+
+    private static PlacedFigure Equip(Figure figure, PlacedFigure placed)
+    {
+        if (figure == Zombies.Prisoner)
+            placed.Sockets[Sockets.RightHand].Object.Add(ZombieGear.Log);
+        if (figure == Zombies.Armored)
+        {
+            placed.Sockets[Sockets.LeftHand].Object.Add(ZombieGear.Shield);
+            placed.Bones[BodyBone.Head].Object.Add(ZombieGear.Helmet);
+            placed.Bones[BodyBone.Chest].Object.Add(ZombieGear.Breastplate);
+        }
+
+        return placed;
+    }
+}
