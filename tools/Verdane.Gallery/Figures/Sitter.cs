@@ -15,7 +15,7 @@ internal sealed record Sitter(Func<SceneObject, PlacedFigure> Build, MotionClip 
         new ClipSampler(Clip, root).Sample(Clip.Seconds * Progress);
     }
 
-    public Sitter Holding(Model item, string socket = Sockets.RightHand) => this with
+    public Sitter Holding(Model item, string socket = FigureSockets.RightHand) => this with
     {
         Build = root =>
         {
@@ -31,10 +31,10 @@ internal sealed record Sitter(Func<SceneObject, PlacedFigure> Build, MotionClip 
     private static PlacedFigure Equip(Figure figure, PlacedFigure placed)
     {
         if (figure == Zombies.Prisoner)
-            placed.Sockets[Sockets.RightHand].Object.Add(ZombieGear.Log);
+            placed.Sockets[FigureSockets.RightHand].Object.Add(ZombieGear.Log);
         if (figure == Zombies.Armored)
         {
-            placed.Sockets[Sockets.LeftHand].Object.Add(ZombieGear.Shield);
+            placed.Sockets[FigureSockets.LeftHand].Object.Add(ZombieGear.Shield);
             placed.Bones[BodyBone.Head].Object.Add(ZombieGear.Helmet);
             placed.Bones[BodyBone.Chest].Object.Add(ZombieGear.Breastplate);
         }

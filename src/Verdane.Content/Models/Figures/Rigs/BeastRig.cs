@@ -55,6 +55,6 @@ public sealed record BeastRig(float HipY, float ShoulderY, float Length, float S
             bones.Add(new(LegNames[leg] + "Paw", Leg(leg) + 1, paw));
         }
 
-        return new FigureRig([.. bones], [new(Sockets.Mouth, Head, HeadJoint + Vector3.UnitZ * HeadLength, Quaternion.Identity)]);
+        return new FigureRig([.. bones], [new(FigureSockets.Mouth, Head, HeadJoint + Vector3.UnitZ * HeadLength, Quaternion.Identity)]);
     }
 }

@@ -90,10 +90,10 @@ public static class HumanRig
 
         return new FigureRig([.. bones],
         [
-            new(Sockets.LeftHand, LeftHand, physique.Shape(new Vector3(-ShoulderX, 0.87f, 0) + GripOffset(-1), LeftHand), GripRotation),
-            new(Sockets.RightHand, RightHand, physique.Shape(new Vector3(ShoulderX, 0.87f, 0) + GripOffset(1), RightHand), GripRotation),
-            new(Sockets.Mouth, Head, physique.Shape(new(0, 1.6f, 0.14f), Head), Quaternion.Identity),
-            new(Sockets.Back, Chest, physique.Shape(new(0, 1.3f, -0.14f), Chest), Quaternion.Identity),
+            new(FigureSockets.LeftHand, LeftHand, physique.Shape(new Vector3(-ShoulderX, 0.87f, 0) + GripOffset(-1), LeftHand), GripRotation),
+            new(FigureSockets.RightHand, RightHand, physique.Shape(new Vector3(ShoulderX, 0.87f, 0) + GripOffset(1), RightHand), GripRotation),
+            new(FigureSockets.Mouth, Head, physique.Shape(new(0, 1.6f, 0.14f), Head), Quaternion.Identity),
+            new(FigureSockets.Back, Chest, physique.Shape(new(0, 1.3f, -0.14f), Chest), Quaternion.Identity),
         ]);
     }
 

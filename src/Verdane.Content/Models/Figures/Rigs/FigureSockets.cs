@@ -1,7 +1,7 @@
 namespace Verdane.Content.Models;
 
 /// <summary>Names of the attachment points of figures.</summary>
-public static class Sockets
+public static class FigureSockets
 {
     /// <summary>The middle of the fist: +Z along a barrel, +Y along a blade. A held item sits on it with no offset.</summary>
     public const string RightHand = "RightGrip";
