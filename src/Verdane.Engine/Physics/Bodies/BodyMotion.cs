@@ -32,6 +32,9 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
     /// <summary>Where the solver's body sits in the object's space: the centre of mass.</summary>
     public Vector3 Center { get; private set; }
 
+    /// <summary>The velocity at the start of the step. Continuous detection may have slowed the body before a contact is known.</summary>
+    public Vector3 ApproachVelocity { get; private set; }
+
     public Vector3 Force { get; set; }
 
     public Vector3 Torque { get; set; }
@@ -171,6 +174,7 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
     public void ApplyForces(float step)
     {
         var rigid = Rigid!;
+        ApproachVelocity = rigid.Data.Velocity;
         if (Force != Vector3.Zero || Torque != Vector3.Zero)
             (rigid.Force, rigid.Torque) = (Force, Torque);
         if (step == dampedStep)

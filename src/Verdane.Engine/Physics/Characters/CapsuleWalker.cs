@@ -120,7 +120,7 @@ internal sealed class CapsuleWalker
                 metWall = true;
                 normal = Vector3.Dot(motion, normal.Flat) < 0 && normal.Flat.Normalized != Vector3.Zero ? normal.Flat.Normalized : normal;
                 motion = motion.OnPlane(normal);
-                if (Vector3.Dot(motion, impact.Normal) < 0)
+                if (Vector3.Dot(motion, impact.Normal) < -Negligible)
                     motion = motion.Along(Vector3.Cross(normal, impact.Normal));
             }
 

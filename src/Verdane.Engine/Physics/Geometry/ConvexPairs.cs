@@ -63,7 +63,11 @@ internal static class ConvexPairs
     private static bool CoresApart(in Convex solid, in Convex obstacle, out Impact gap)
     {
         var apart = NarrowPhase.Distance(solid.Core.At(default), obstacle.Core.At(default), JQuaternion.Identity,
-            obstacle.Center - solid.Center, out _, out var point, out var towards, out var distance);
+            obstacle.Center - solid.Center, out var ownPoint, out var point, out var towards, out var distance);
+
+        // When the centres themselves are the nearest points, the search ends before it has filled any in.
+        if (point == ownPoint)
+            point = obstacle.Center - solid.Center;
         var normal = -(Vector3)towards;
         gap = new Impact(distance - solid.Radius - obstacle.Radius, solid.Center + (Vector3)point + normal * obstacle.Radius, normal);
         return apart && normal.LengthSquared() > 0.5f;

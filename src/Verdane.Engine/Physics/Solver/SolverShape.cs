@@ -12,6 +12,8 @@ internal sealed class SolverShape : RigidBodyShape
 
     public ref readonly Convex Solid => ref solid;
 
+    public Vector3 ApproachVelocity => Entry.Role == ColliderRole.Simulated ? Entry.Body!.Motion.ApproachVelocity : RigidBody.Velocity;
+
     public void Become(ColliderEntry entry, in Convex piece) => (Entry, solid) = (entry, piece);
 
     public override void SupportMap(in JVector direction, out JVector result) => result = solid.Furthest(direction);

@@ -31,7 +31,7 @@ internal sealed class SolverWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisp
     }
 
     /// <summary>The solver has begun to hold a pair of shapes.</summary>
-    public event Action<ArbiterKey, ColliderEntry, ColliderEntry>? ContactFound;
+    public event Action<ArbiterKey, SolverShape, SolverShape>? ContactFound;
 
     public World World { get; }
 
@@ -144,9 +144,25 @@ internal sealed class SolverWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisp
             (first, second) = (second, first);
 
         var (own, other) = (first.Entry.Collider.Material, second.Entry.Collider.Material);
-        var isFast = (arbiter.Body1.Velocity - arbiter.Body2.Velocity).Length() > SlowestBounce;
+        var approach = second.ApproachVelocity - first.ApproachVelocity;
         contact.Friction = own.FrictionAgainst(other);
-        contact.Restitution = isFast ? own.BounceAgainst(other) : 0;
-        ContactFound?.Invoke(contact.Key, first.Entry, second.Entry);
+        contact.Restitution = own.BounceAgainst(other);
+        if (contact.Restitution > 0)
+        {
+            // The first points were made before the materials were known.
+            Rebound(ref contact.Contact0, approach, contact.Restitution);
+            Rebound(ref contact.Contact1, approach, contact.Restitution);
+            Rebound(ref contact.Contact2, approach, contact.Restitution);
+            Rebound(ref contact.Contact3, approach, contact.Restitution);
+        }
+
+        ContactFound?.Invoke(contact.Key, first, second);
+    }
+
+    private static void Rebound(ref ContactData.Contact point, Vector3 approach, float bounce)
+    {
+        var closing = -Vector3.Dot(approach, point.Normal);
+        if (closing > SlowestBounce)
+            point.Bias = closing * bounce;
     }
 }

@@ -10,8 +10,11 @@ namespace Verdane.Engine.Physics;
 /// </summary>
 internal sealed class ContactTracker
 {
+    // The two bits that the solver keeps for each point of a contact.
+    private const int ValidOrSolved = 0x11;
+
     private readonly SolverWorld solver;
-    private readonly Dictionary<ArbiterKey, (ColliderEntry First, ColliderEntry Second)> watched = [];
+    private readonly Dictionary<ArbiterKey, (SolverShape First, SolverShape Second)> watched = [];
     private readonly Dictionary<(ColliderEntry First, ColliderEntry Second), Meeting> meetings = [];
     private readonly List<(TouchReport Report, Contact Contact)> reports = [];
 
@@ -19,7 +22,6 @@ internal sealed class ContactTracker
     {
         this.solver = solver;
         solver.ContactFound += Watch;
-        solver.World.PreSubStep += NoteVelocities;
         solver.World.PostSubStep += NoteImpulses;
     }
 
@@ -42,13 +44,15 @@ internal sealed class ContactTracker
         reports.Clear();
     }
 
-    private void Watch(ArbiterKey key, ColliderEntry first, ColliderEntry second)
+    private void Watch(ArbiterKey key, SolverShape first, SolverShape second)
     {
-        if (((TouchReport.HeardBy(first) | TouchReport.HeardBy(second)) & TouchReport.ContactHooks) != 0)
+        if (((TouchReport.HeardBy(first.Entry) | TouchReport.HeardBy(second.Entry)) & TouchReport.ContactHooks) != 0)
             watched[key] = (first, second);
+        else
+            watched.Remove(key);
     }
 
-    private void NoteVelocities(TimeStep time)
+    private void NoteImpulses(TimeStep time)
     {
         foreach (var (key, pair) in watched)
         {
@@ -58,21 +62,8 @@ internal sealed class ContactTracker
                 continue;
             }
 
-            ref var meeting = ref MeetingOf(pair, out var sign);
-            if (!meeting.IsHeld)
-                meeting.ApproachVelocity = (Vector3)(arbiter.Body2.Velocity - arbiter.Body1.Velocity) * sign;
-            meeting.IsHeld = true;
-        }
-    }
-
-    private void NoteImpulses(TimeStep time)
-    {
-        foreach (var (key, pair) in watched)
-        {
-            if (!solver.World.GetArbiter(key.Key1, key.Key2, out var arbiter))
-                continue;
-
-            ref var meeting = ref MeetingOf(pair, out var sign);
+            ref var meeting = ref MeetingOf((pair.First.Entry, pair.Second.Entry), out var sign);
+            meeting.Hold((pair.Second.ApproachVelocity - pair.First.ApproachVelocity) * sign);
             if (!arbiter.Body1.IsActive && !arbiter.Body2.IsActive)
                 continue;
 
@@ -80,7 +71,7 @@ internal sealed class ContactTracker
             ReadOnlySpan<ContactData.Contact> points = [data.Contact0, data.Contact1, data.Contact2, data.Contact3];
             for (var slot = 0; slot < points.Length; slot++)
             {
-                if ((data.UsageMask & (1 << slot)) != 0)
+                if ((data.UsageMask & (ValidOrSolved << slot)) != 0)
                     meeting.Add(PositionOf(points[slot], arbiter), (Vector3)points[slot].Normal * -sign, points[slot].Impulse);
             }
         }

@@ -6,15 +6,21 @@ internal struct Meeting(Collider first, Collider second, int departures)
     private bool hasEntered;
     private bool hasPoints;
     private float strongest;
+    private Vector3 approach;
 
     public readonly int Departures => departures;
 
     public Contact Contact = new() { Own = first, Other = second };
 
     /// <summary>Whether the solver held the pair during this step, awake or asleep.</summary>
-    public bool IsHeld { get; set; }
+    public bool IsHeld { get; private set; }
 
-    public Vector3 ApproachVelocity { get; set; }
+    public void Hold(Vector3 relativeVelocity)
+    {
+        if (!IsHeld)
+            approach = relativeVelocity;
+        IsHeld = true;
+    }
 
     public void BeginStep()
     {
@@ -26,7 +32,7 @@ internal struct Meeting(Collider first, Collider second, int departures)
     {
         if (!hasPoints)
         {
-            Contact = new Contact { Own = first, Other = second, RelativeVelocity = ApproachVelocity };
+            Contact = new Contact { Own = first, Other = second, RelativeVelocity = approach };
             (hasPoints, strongest) = (true, -1);
         }
 

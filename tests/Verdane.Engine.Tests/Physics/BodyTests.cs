@@ -1,0 +1,215 @@
+namespace Verdane.Engine.Tests.Physics;
+
+public sealed class BodyTests : PhysicsTest
+{
+    [Theory]
+    [InlineData("box")]
+    [InlineData("mesh")]
+    [InlineData("terrain")]
+    public void ACrateLandsReportsSleepsAndFallsWhenTheGroundGoes(string kind)
+    {
+        var ground = Ground(kind);
+        var crate = Crate(new(0.3f, 1.5f, 0.2f), mass: 2);
+        var recorder = crate.Object.Add<TouchRecorder>();
+        Run(3);
+
+        Assert.True(crate.IsAsleep);
+        AssertNear(new(0.3f, 0.5f, 0.2f), crate.Transform.Position, 0.04f);
+        Assert.Equal(["touch"], recorder.Heard);
+        var contact = recorder.FirstContact;
+        Assert.Same(ground, contact.Other);
+        AssertNear(Vector3.Up, contact.Normal, 0.01f);
+        AssertNear(Vector3.Up * 4.4f, contact.RelativeVelocity, 0.3f);
+        Assert.InRange(contact.Impulse.Y, 7, 14);
+        Assert.Equal(0, contact.Point.Y, 0.08f);
+
+        crate.Push(Vector3.Up * 4, PushKind.VelocityChange);
+        Run(3);
+        ground.Enabled = false;
+        Run(1);
+        Assert.Equal(["touch", "part", "touch"], recorder.Heard);
+        Assert.True(crate.Position.Y < -3);
+    }
+
+    [Theory]
+    [InlineData("mesh")]
+    [InlineData("terrain")]
+    public void AFrictionlessCrateSlidesOverSeamsWithoutTripping(string kind)
+    {
+        Ground(kind).Material = SurfaceMaterial.Frictionless;
+        var crate = Crate(new(-10, 0.5f, 0.3f));
+        crate.Velocity = new Vector3(5, 0, 1);
+        Run(4);
+        AssertNear(new(5, 0, 1), crate.Velocity, 0.1f);
+    }
+
+    [Fact]
+    public void ABouncyBallComesBackUp()
+    {
+        Floor().Material = new SurfaceMaterial { Bounce = 0.8f, BounceMix = SurfaceMix.Greatest };
+        var ball = Ball(Vector3.Up * 2.5f);
+        RunUntil(() => ball.Velocity.Y > 0.1f);
+        Assert.InRange(ball.Velocity.Y, 4.4f, 5.4f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASmallFastBodyDoesNotPassThroughAThinWall(bool isMesh)
+    {
+        var wall = Block(new(0, 0, 10), new(40, 40, 0.05f));
+        if (isMesh)
+            AsMesh(wall);
+        var shots = Enumerable.Range(0, 20).Select(index => Ball(new(index - 10, 0, index * 0.043f), radius: 0.02f)).ToArray();
+        foreach (var shot in shots)
+        {
+            (shot.IsContinuous, shot.Velocity) = (true, Vector3.Forward * 50);
+            shot.Object.Add<TouchRecorder>();
+        }
+
+        Run(0.5f);
+        Assert.All(shots, shot =>
+        {
+            Assert.InRange(shot.Position.Z, 9, 9.98f);
+            var contact = shot.Require<TouchRecorder>().FirstContact;
+            Assert.Equal(50, contact.RelativeVelocity.Length(), 1f);
+            Assert.Equal(9.975f, contact.Point.Z, 0.03f);
+        });
+    }
+
+    [Theory]
+    [InlineData(PushKind.Force, 1 / 64f / 4)]
+    [InlineData(PushKind.Acceleration, 1 / 64f)]
+    [InlineData(PushKind.Impulse, 1 / 4f)]
+    [InlineData(PushKind.VelocityChange, 1)]
+    public void PushesActOnceAndRespectFrozenAxes(PushKind kind, float gain)
+    {
+        var crate = Crate(Vector3.Zero, mass: 4);
+        crate.Frozen = FrozenAxes.MoveY | FrozenAxes.TurnX;
+        crate.PushAt(new(0, 64, 64), Vector3.Right * 0.1f, kind);
+        Simulate(3);
+        AssertNear(Vector3.Forward * 64 * gain, crate.Velocity);
+        AssertNear(new Vector3(0, -38.4f, 38.4f).LimitedTo(crate.MaxAngularSpeed / gain) * gain, crate.AngularVelocity, gain);
+    }
+
+    [Theory]
+    [InlineData(1 / 30f)]
+    [InlineData(1 / 144f)]
+    public void DragAndInterpolationDoNotDependOnTheStep(float step)
+    {
+        Time.PhysicsStep = step;
+        var (slowed, smooth) = (Ball(Vector3.Zero), Ball(Vector3.Right * 5));
+        (slowed.Drag, slowed.Velocity, smooth.Velocity) = (1, Vector3.Forward * 10, Vector3.Forward * 2);
+        (smooth.IsInterpolated, smooth.HasGravity) = (true, false);
+        Run(1, fps: 200);
+        Assert.Equal(10 / MathF.E, slowed.Velocity.Z, 0.15f);
+
+        for (var frame = 0; frame < 50; frame++)
+        {
+            var before = smooth.Transform.Position.Z;
+            smooth.Transform.Turn(Vector3.Up);
+            Step(fps: 200);
+            Assert.Equal(0.01f, smooth.Transform.Position.Z - before, 0.001f);
+        }
+    }
+
+    [Fact]
+    public void CollidersJoinTheNearestBodyAsTheHierarchyChanges()
+    {
+        Floor();
+        var root = new SceneObject("Root").At(0, 3, 0);
+        var foot = root.Child("Foot").At(0, -1, 0).Add<BoxCollider>();
+        Simulate();
+        var body = root.Add<Body>();
+        Run(2);
+        AssertNear(Vector3.Up * 1.5f, body.Position, 0.03f);
+        AssertNear(Vector3.Down, body.CenterOfMass);
+
+        foot.Size = new Vector3(1, 0.5f, 1);
+        Run(2);
+        AssertNear(Vector3.Up * 1.25f, body.Position, 0.03f);
+
+        // With a body of its own, the foot stays put while its parent falls through the floor.
+        foot.Object.Add<Body>();
+        Run(2);
+        Assert.True(body.Position.Y < -5);
+        AssertNear(Vector3.Up * 0.25f, foot.Transform.Position, 0.03f);
+
+        foot.Body!.DestroyComponentNow();
+        var other = Crate(new(5, 0.5f, 0));
+        foot.Object.SetParent(other.Object);
+        Assert.Same(other, foot.Body);
+        Assert.True(other.CenterOfMass.X < -1);
+    }
+
+    [Fact]
+    public void AMovedColliderShovesASleepingCrateUnlessThePairIsIgnored()
+    {
+        Floor();
+        var (shoved, spared) = (Crate(new(0, 0.5f, 2)), Crate(new(0, 0.5f, -2)));
+        var plough = Block(new(-3, 0.5f, 0), new(1, 1, 8));
+        PhysicsWorld.IgnorePair(plough, spared.Require<Collider>());
+        Run(2);
+        for (var step = 0; step < 150; step++)
+        {
+            plough.Transform.Position += Vector3.Right * 0.04f;
+            Simulate();
+        }
+
+        Assert.InRange(shoved.Position.X, 3.9f, 4.3f);
+        Assert.Equal(0, spared.Position.X, 0.01f);
+    }
+
+    [Fact]
+    public void WhatIsNotFiniteIsRefusedByName()
+    {
+        Floor();
+        var ball = Ball(Vector3.Up);
+        var joint = ball.Object.Add(new SixAxisJoint { XDrive = new(10, 1) });
+        Action[] mistakes =
+        [
+            () => ball.Position = Vector3.NaN,
+            () => ball.Velocity = Vector3.PositiveInfinity,
+            () => ball.Mass = float.NaN,
+            () => ball.Push(Vector3.NaN),
+            () => ball.Twist(Vector3.NaN, PushKind.Impulse),
+            () => ball.Blast(float.PositiveInfinity, Vector3.Zero, 5),
+            () => ball.Require<SphereCollider>().Radius = float.NaN,
+            () => joint.TargetPosition = Vector3.NaN,
+        ];
+        foreach (var mistake in mistakes)
+        {
+            mistake();
+            Run(0.2f);
+            Assert.Contains("Ball", Logged.Take(LogLevel.Error)[0].ToString());
+        }
+
+        AssertNear(Vector3.Up * 0.5f, ball.Position, 0.03f);
+    }
+
+    [Fact]
+    public void ACarDrivesSteersAndBrakes()
+    {
+        Floor();
+        var car = Block(new(0, 1, -50), new(1.8f, 0.6f, 4)).Object.Add(new Body { Mass = 1200 });
+        var wheels = new Vector3[] { new(-0.8f, -0.1f, 1.4f), new(0.8f, -0.1f, 1.4f), new(-0.8f, -0.1f, -1.4f), new(0.8f, -0.1f, -1.4f) }
+            .Select(hub => car.Object.Child("Wheel").At(hub).Add<Wheel>()).ToList();
+        Run(3);
+        Assert.Equal(1200 * 9.81f, wheels.Sum(wheel => wheel.Ground!.Value.Load), 200f);
+        Assert.Equal(wheels[0].Radius, wheels[0].HubPose.Position.Y, 0.01f);
+
+        wheels.ForEach(wheel => wheel.MotorTorque = 300);
+        Run(3);
+        AssertNear(Vector3.Forward * 8.5f, car.Velocity, 0.5f);
+
+        wheels.ForEach(wheel => wheel.MotorTorque = 0);
+        wheels[0].SteerAngle = wheels[1].SteerAngle = 15;
+        Run(1.5f);
+        Assert.InRange(car.Velocity.Yaw, 45, 90);
+
+        wheels.ForEach(wheel => wheel.BrakeTorque = 2000);
+        Run(3);
+        AssertNear(Vector3.Zero, car.Velocity, 0.05f);
+        Assert.True(car.Transform.Up.Y > 0.99f);
+    }
+}
