@@ -44,6 +44,24 @@ public sealed class BodyTests : PhysicsTest
     }
 
     [Fact]
+    public void SmallThingsDroppedOnOrIntoAHillEndUpOnIt()
+    {
+        static float Hill(float x, float z) => MathF.Sin(x / 4) * MathF.Cos(z / 5);
+        var terrain = Terrain(Hill);
+        var things = Enumerable.Range(0, 100).Select(index =>
+        {
+            var (x, z) = (index % 10 * 2.03f, index / 10 * 2.07f);
+            var thing = index % 4 == 0 ? Crate(new(x, Hill(x, z) - 0.1f, z), size: 0.4f) : Crate(new(x, index / 4f + 2, z), size: 0.06f);
+            thing.Rotation = Quaternion.FromEuler(index * 17, index * 31, 0);
+            return thing;
+        }).ToArray();
+
+        Run(7);
+        Assert.All(things, thing => Assert.InRange(thing.Position.Y - terrain.HeightAt(thing.Position), 0, 0.3f));
+        Assert.All(things, thing => Assert.True(thing.IsAsleep));
+    }
+
+    [Fact]
     public void ABouncyBallComesBackUp()
     {
         Floor().Material = new SurfaceMaterial { Bounce = 0.8f, BounceMix = SurfaceMix.Greatest };

@@ -103,14 +103,16 @@ public sealed class CharacterCapsuleTests : PhysicsTest
         for (var move = 0; move < 20000; move++)
         {
             if (move % 40 == 0 || Feet.Flat.Length() > 29)
-                heading = (new Vector3(Rng.Range(-28f, 28), 0, Rng.Range(-28f, 28)).LimitedTo(28) - Feet.Flat).Normalized * Rng.Range(0.02f, 0.5f);
-            fall = capsule.IsGrounded ? move % 50 == 0 ? 0.12f : -0.01f : fall - 0.004f;
+                heading = (Quaternion.FromYaw(Rng.Range(0f, 360)) * Vector3.Forward * 28 - Feet.Flat).Normalized * Rng.Range(0.02f, 0.5f);
+            fall = !capsule.IsGrounded ? fall - 0.004f : move % 50 == 0 ? 0.12f : -0.01f;
             var before = Feet;
             capsule.Move(heading + Vector3.Up * fall);
             covered += Vector3.Distance(before, Feet);
 
-            Assert.False(Probe.AnyInCapsule(Feet + Vector3.Up * 0.32f, Feet + Vector3.Up * 1.52f, 0.3f, scenery), $"Inside at move {move}.");
+            var (knees, head) = (Feet + Vector3.Up * 0.32f, Feet + Vector3.Up * 1.52f);
+            Assert.False(Probe.AnyInCapsule(knees, head, 0.3f, scenery), $"Inside at move {move}.");
             Assert.False(Probe.CastLine(before + Vector3.Up, Feet + Vector3.Up, out _, scenery), $"Through at move {move}.");
+            Assert.True(fall > -1, $"It hung in the air at move {move}.");
             Assert.True(Feet.Y > terrain.HeightAt(Feet) - 0.01f);
         }
 

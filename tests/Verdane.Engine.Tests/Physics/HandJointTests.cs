@@ -38,15 +38,18 @@ public sealed class HandJointTests : PhysicsTest
     }
 
     [Theory]
-    [InlineData(72)]
-    [InlineData(144)]
-    public void ItHoldsFiveKilogramsAtArmsLengthWithoutShaking(int rate)
+    [InlineData(72, JointFreedom.Free)]
+    [InlineData(72, JointFreedom.Locked)]
+    [InlineData(144, JointFreedom.Free)]
+    [InlineData(144, JointFreedom.Locked)]
+    public void ItHoldsFiveKilogramsAtArmsLengthWithoutShaking(int rate, JointFreedom wrist)
     {
         var load = Block(new(0, 1, 0.35f), new(0.06f, 0.1f, 0.8f)).Object.Add(new Body { Mass = 5, SleepSpeed = 0 });
         var grip = new SpringDrive(10000, 5000);
         load.Object.Add(new SixAxisJoint
         {
-            ConnectedBody = hand, Anchor = new(0, 0, -0.35f), Slides = JointFreedom.Locked, TwistDrive = grip, SwingDrive = grip,
+            ConnectedBody = hand, Anchor = new(0, 0, -0.35f),
+            Slides = JointFreedom.Locked, Turns = wrist, TwistDrive = grip, SwingDrive = grip,
         });
         for (var step = 0; step < rate * 3; step++)
             Track(new Pose(new Vector3(MathF.Min(1, 2f * step / rate), 1, 0)), rate);

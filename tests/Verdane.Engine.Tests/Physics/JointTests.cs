@@ -85,7 +85,13 @@ public sealed class JointTests : PhysicsTest
         AssertNear(Vector3.Up * 0.5f, load.Position, 0.005f);
         AssertNear(Vector3.Up * 98.1f, weld.Force, 1);
 
-        load.Mass = 30;
+        RunUntil(() => load.IsAsleep);
+        weld.BreakForce = float.PositiveInfinity;
+        hook.Position += Vector3.Right;
+        Run(0.5f);
+        AssertNear(new(1, 0.5f, 0), load.Position, 0.005f);
+
+        (load.Mass, weld.BreakForce) = (30, 200);
         Run(1);
         Assert.False(weld.Exists());
         Assert.True(load.Position.Y < -3);

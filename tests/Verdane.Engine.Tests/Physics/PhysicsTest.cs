@@ -3,7 +3,8 @@ namespace Verdane.Engine.Tests.Physics;
 /// <summary>The few things that physics tests are built from.</summary>
 public abstract class PhysicsTest : EngineTest
 {
-    protected static BoxCollider Block(Vector3 center, Vector3 size) => new SceneObject("Block").At(center).Add(new BoxCollider { Size = size });
+    protected static BoxCollider Block(Vector3 center, Vector3 size) =>
+        new SceneObject("Block").At(center).Add(new BoxCollider { Size = size });
 
     /// <summary>Its top is at height 0.</summary>
     protected static BoxCollider Floor() => Block(new(0, -0.5f, 0), new(200, 1, 200));

@@ -24,10 +24,11 @@ internal sealed class BodiesBenchmark : IBenchmark
         Measure.WarmUp(ours + bare, seconds: 3);
 
         // Taken in turns, so that whatever else the machine is doing weighs on both alike.
-        var rounds = Enumerable.Range(0, Rounds).Select(_ => (Ours: Measure.MedianMs(ours, 20), Bare: Measure.MedianMs(bare, 20))).ToArray();
+        var rounds = Enumerable.Range(0, Rounds).Select(_ => (Ours: Measure.MedianMs(ours, 20), Bare: Measure.MedianMs(bare, 20)));
         var middle = rounds.OrderBy(round => round.Ours / round.Bare).ElementAt(Rounds / 2);
         Measure.Report("physics_ms", middle.Ours);
         Measure.Report("physics_ratio", middle.Ours / middle.Bare);
+        Measure.WarmUp(ours);
         Measure.Report("physics_alloc_bytes_per_frame", Measure.BytesPerRun(ours));
     }
 
@@ -42,7 +43,11 @@ internal sealed class BodiesBenchmark : IBenchmark
         var material = new SurfaceMaterial { Friction = 0.2f };
         new SceneObject("Floor").Add(new BoxCollider { Size = FloorSize, Material = material });
         for (var crate = 0; crate < Count; crate++)
-            new SceneObject("Crate").At(PlaceOf(crate)).Add(new BoxCollider { Material = material }).Object.Add(new Body { SleepSpeed = 0 });
+        {
+            var thing = new SceneObject("Crate").At(PlaceOf(crate));
+            thing.Add(new BoxCollider { Material = material });
+            thing.Add(new Body { SleepSpeed = 0 });
+        }
 
         var step = 0;
         return () =>

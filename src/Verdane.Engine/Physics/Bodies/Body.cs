@@ -28,8 +28,8 @@ public sealed class Body : Component
 
     public bool HasGravity { get; set => Change(ref field, value); } = true;
 
-    /// <summary>Looks ahead along its path, so that it does not pass through thin things at speed.</summary>
-    public bool IsContinuous { get; set => Change(ref field, value); }
+    /// <summary>Always looks ahead for what it would pass through. Other bodies do so only while they move fast for their size.</summary>
+    public bool IsContinuous { get; set; }
 
     public FrozenAxes Frozen { get; set => Change(ref field, value); }
 
@@ -129,7 +129,7 @@ public sealed class Body : Component
 
     public Vector3 WorldCenterOfMass => Motion.IsSimulated ? Motion.TakeEdits().Position : Pose * CenterOfMass;
 
-    /// <summary>The moments about the axes of <see cref="InertiaRotation"/>. They follow the colliders and the mass until they are set.</summary>
+    /// <summary>The moments about the axes of <see cref="InertiaRotation"/>. Until set, they follow the colliders and mass.</summary>
     public Vector3 Inertia
     {
         get

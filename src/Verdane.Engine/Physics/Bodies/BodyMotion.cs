@@ -116,7 +116,6 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         JSymmetricMatrix.Inverse(inertia * scale, out var inverse);
         rigid.SetMassInertia(inverse * scale, 1 / body.Mass, setAsInverse: true);
         rigid.AffectedByGravity = body.HasGravity;
-        rigid.EnableCcd = body.IsContinuous;
         rigid.AllowedMotion = MotionAxes.All & ~(MotionAxes)body.Frozen;
         rigid.DeactivationThreshold = (body.SleepSpeed * 3, body.SleepSpeed);
         rigid.SetActivationState(true);
@@ -163,6 +162,9 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
             previous = Pose;
 
         var motion = ((Vector3)data.Velocity + Force * (step / body.Mass)) * step;
+
+        // Terrain and meshes have no thickness, so even a dropped coin is fast enough to miss them.
+        rigid.EnableCcd = body.IsContinuous || motion.LengthSquared() > Parts.LeastHalfSize * Parts.LeastHalfSize;
         foreach (var entry in Parts.Entries)
         {
             var needed = entry.Shape!.Bounds.Swept(motion).Grown(LookAround);

@@ -18,6 +18,9 @@ internal sealed class BodyParts(Body body)
     /// <summary>Whether the solver's shapes no longer match the colliders.</summary>
     public bool AreStale { get; set; } = true;
 
+    /// <summary>Half the thickness of the thinnest shape.</summary>
+    public float LeastHalfSize { get; private set; }
+
     public Vector3? ChosenCenter { get; set; }
 
     public Vector3? ChosenInertia { get; set; }
@@ -68,11 +71,14 @@ internal sealed class BodyParts(Body body)
     {
         solver.RemoveShapes(rigid);
         built.Clear();
+        LeastHalfSize = float.PositiveInfinity;
         foreach (var entry in entries)
         {
             if (entry.Role != ColliderRole.Simulated)
                 continue;
             var solid = SolidOf(entry);
+            var half = solid.Bounds.HalfSize;
+            LeastHalfSize = MathF.Min(MathF.Min(LeastHalfSize, half.X), MathF.Min(half.Y, half.Z));
             built.Add((entry, solid));
             solver.AddShape(rigid, entry, solid.At(solid.Center - center));
         }

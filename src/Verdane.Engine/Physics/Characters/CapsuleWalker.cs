@@ -5,9 +5,11 @@ internal sealed class CapsuleWalker
 {
     private const int MostSlides = 5;
     private const int MostEscapes = 6;
+    private const float LongestSlide = 3;
     private const float Negligible = 1e-5f;
     private const float Tolerance = 0.005f;
     private const float GroundReach = 0.02f;
+    private const float WedgedShare = 0.05f;
 
     private readonly Surroundings surroundings = new();
 
@@ -24,7 +26,8 @@ internal sealed class CapsuleWalker
 
         // Sliding can turn the move any way, and escaping an overlap adds to it.
         var stepHeight = character.StepHeight > 0 ? character.StepHeight : 0;
-        var reach = MathF.Min(motion.Length(), 50) + stepHeight + capsule.Radius;
+        var slides = MathF.Min(motion.Flat.Length(), LongestSlide) + MathF.Min(MathF.Abs(motion.Y), LongestSlide);
+        var reach = slides + stepHeight + capsule.Radius;
         surroundings.Gather(character, solid, capsule.At(solid.Center).Bounds.Grown(reach).Swept(motion));
 
         var position = Escape(Vector3.Up * surroundings.Burial);
@@ -32,7 +35,7 @@ internal sealed class CapsuleWalker
             position = Rise(position, motion.Y, CapsuleTouches.Above);
         if (motion.Flat.Length() > Negligible)
             position = Cross(position, motion.Flat, stepHeight);
-        if (motion.Y < 0)
+        if (motion.Y < -Negligible)
             position = Fall(position, -motion.Y);
         if (motion.Y <= 0 && (touches & CapsuleTouches.Below) == 0)
             position = Settle(position, GroundReach + (character.IsGrounded ? MathF.Min(stepHeight, motion.Flat.Length() * 1.5f) : 0));
@@ -107,7 +110,7 @@ internal sealed class CapsuleWalker
                 return position + motion;
 
             position += direction * impact.Distance;
-            motion = direction * (length - impact.Distance);
+            motion = direction * MathF.Min(length - impact.Distance, LongestSlide);
             var normal = impact.Normal;
             if (normal.Y >= leastGroundY)
             {
@@ -136,6 +139,7 @@ internal sealed class CapsuleWalker
 
     private Vector3 Fall(Vector3 position, float depth)
     {
+        var top = position.Y;
         var motion = Vector3.Down * depth;
         var lastNormal = Vector3.Zero;
         for (var slide = 0; slide < MostSlides && motion.Length() is > Negligible and var length; slide++)
@@ -145,22 +149,24 @@ internal sealed class CapsuleWalker
                 return position + motion;
 
             position += direction * impact.Distance;
-            motion = (direction * (length - impact.Distance)).OnPlane(impact.Normal);
-            var isCrease = Vector3.Dot(motion, lastNormal) < -Negligible;
-            if (isCrease)
-                motion = motion.Along(Vector3.Cross(impact.Normal, lastNormal));
-
-            // Wedged between steep faces, the capsule stands as firmly as on level ground.
-            if (CanStandOn(impact) || (isCrease && -motion.Normalized.Y < MathF.Sqrt(1 - leastGroundY * leastGroundY)))
+            motion = (direction * MathF.Min(length - impact.Distance, LongestSlide)).OnPlane(impact.Normal);
+            if (CanStandOn(impact))
             {
                 touches |= CapsuleTouches.Below;
                 break;
             }
 
+            if (Vector3.Dot(motion, lastNormal) < -Negligible)
+                motion = motion.Along(Vector3.Cross(impact.Normal, lastNormal));
             touches |= CapsuleTouches.Sides;
             lastNormal = impact.Normal;
+            if (motion.Y >= 0)
+                break;
         }
 
+        // Wedged between steep faces, the capsule stands as firmly as on level ground, and can jump out.
+        if (top - position.Y < MathF.Min(depth, LongestSlide) * WedgedShare)
+            touches |= CapsuleTouches.Below;
         return position;
     }
 

@@ -1,6 +1,6 @@
 namespace Verdane.Engine.Physics;
 
-/// <summary>A shape that can be hit, stood on or, as a trigger, entered. It follows its transform and joins the nearest body above.</summary>
+/// <summary>A shape to hit, stand on or, as a trigger, enter. It follows its transform and joins the nearest body above.</summary>
 [RunOrder(EarlyOrder)]
 public abstract class Collider : Component, IHierarchyListener
 {
@@ -25,14 +25,14 @@ public abstract class Collider : Component, IHierarchyListener
 
     public SurfaceMaterial Material { get; set; } = SurfaceMaterial.Default;
 
-    /// <summary>The nearest live body on this object or above it.</summary>
+    /// <summary>The nearest enabled body on this object or above it.</summary>
     public Body? Body
     {
         get
         {
             for (var owner = Object; owner is not null; owner = owner.Parent)
             {
-                if (owner.Get<Body>() is { IsLive: true } body)
+                if (owner.Get<Body>() is { } body && (body.IsLive || (body.Enabled && !owner.IsActiveInHierarchy)))
                     return body;
             }
 

@@ -35,7 +35,8 @@ internal sealed class PlacedTerrain : PlacedShape
         var (u, v) = (Scalar.Clamp(grid.X - x, 0, 1), Scalar.Clamp(grid.Z - z, 0, 1));
         var near = z * columns + x;
         var between = u > v ? heights[near + 1] : heights[near + columns];
-        return corner.Y + heights[near] * (1 - MathF.Max(u, v)) + between * MathF.Abs(u - v) + heights[near + columns + 1] * MathF.Min(u, v);
+        var far = heights[near + columns + 1];
+        return corner.Y + heights[near] * (1 - MathF.Max(u, v)) + between * MathF.Abs(u - v) + far * MathF.Min(u, v);
     }
 
     public override void CollectPieces(in Bounds area, List<int> pieces)

@@ -133,6 +133,13 @@ public abstract class Joint : Component
         if (constraint is null)
             return;
 
+        // A kinematic end that was being steered would drift on for ever.
+        foreach (var end in (ReadOnlySpan<RigidBody>)[constraint.Body1, constraint.Body2])
+        {
+            if (end.MotionType == MotionType.Kinematic)
+                end.Halt();
+        }
+
         constraint.Unbind();
         constraint.Body1.World.Remove(constraint);
         constraint = null;
@@ -149,8 +156,12 @@ public abstract class Joint : Component
 
     private protected abstract JointRules Describe();
 
-    private static RigidBody SolverBodyOf(Body? body, float step) =>
-        body is null ? PhysicsSystem.Current.Solver.World.NullBody : body.Motion.IsSimulated ? body.Motion.Rigid! : body.Motion.Anchor(step);
+    private static RigidBody SolverBodyOf(Body? body, float step) => body switch
+    {
+        null => PhysicsSystem.Current.Solver.World.NullBody,
+        { Motion.IsSimulated: true } => body.Motion.Rigid!,
+        _ => body.Motion.Anchor(step),
+    };
 
     private void TakeRestPose() => rest = (ConnectedBody?.Transform.Pose ?? Pose.Identity).Inverted * Transform.Pose;
 

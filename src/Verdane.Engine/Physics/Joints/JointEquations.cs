@@ -11,6 +11,13 @@ internal sealed class JointEquations
 {
     private const int MostLocks = 6;
 
+    // Locks give way by this share, which keeps the impulses bounded when two joints contradict each other.
+    private const float Give = 1e-4f;
+
+    // A joint that has been torn far open can whip its bodies round faster than any step could follow.
+    private const float FastestSpin = 200;
+    private const float FastestMove = 300;
+
     private readonly JointRow[] rows = new JointRow[JointRowWriter.Slots];
     private readonly float[] lastForces = new float[JointRowWriter.Slots];
     private readonly float[] inverseLockResponse = new float[MostLocks * MostLocks];
@@ -49,6 +56,9 @@ internal sealed class JointEquations
         foreach (ref var row in rows.AsSpan(0, rowCount))
             lastForces[row.Slot] = row.Impulse / step;
 
+        if (Restrain(ref own) | Restrain(ref other))
+            Array.Clear(lastForces);
+
         step = newStep;
         var rules = Rules;
         var writer = new JointRowWriter(
@@ -83,7 +93,7 @@ internal sealed class JointEquations
 
         Span<float> shortfalls = stackalloc float[MostLocks];
         for (var i = 0; i < lockCount; i++)
-            shortfalls[i] = Shortfall(rows[i], own, other);
+            shortfalls[i] = Shortfall(rows[i], own, other) - rows[i].Softness * rows[i].Impulse;
 
         for (var i = 0; i < lockCount; i++)
         {
@@ -92,6 +102,15 @@ internal sealed class JointEquations
                 impulse += inverseLockResponse[i * MostLocks + j] * shortfalls[j];
             Apply(ref rows[i], impulse, ref own, ref other);
         }
+    }
+
+    private static bool Restrain(ref RigidBodyData body)
+    {
+        var (velocity, spin) = ((Vector3)body.Velocity, (Vector3)body.AngularVelocity);
+        if (body.MotionType != MotionType.Dynamic || (velocity.Length() <= FastestMove && spin.Length() <= FastestSpin))
+            return false;
+        (body.Velocity, body.AngularVelocity) = (velocity.LimitedTo(FastestMove), spin.LimitedTo(FastestSpin));
+        return true;
     }
 
     private static (Vector3 Push, Vector3 Spin) Answer(in RigidBodyData body, Vector3 impulse, Vector3 angularImpulse) =>
@@ -120,12 +139,14 @@ internal sealed class JointEquations
         {
             for (var j = 0; j < lockCount; j++)
                 matrix[i * MostLocks + j] = rows[i].ResponseTo(rows[j]);
+            rows[i].Softness = matrix[i * MostLocks + i] * Give;
+            matrix[i * MostLocks + i] += rows[i].Softness;
         }
 
         for (var pivot = 0; pivot < lockCount; pivot++)
         {
             var pivotRow = matrix.Slice(pivot * MostLocks, lockCount);
-            var scale = pivotRow[pivot] > 1e-5f * rows[pivot].ResponseTo(rows[pivot]) + 1e-12f ? 1 / pivotRow[pivot] : 0;
+            var scale = pivotRow[pivot] > 1e-12f ? 1 / pivotRow[pivot] : 0;
             pivotRow[pivot] = 1;
             foreach (ref var value in pivotRow)
                 value *= scale;

@@ -1,6 +1,6 @@
 namespace Verdane.Engine.Physics;
 
-/// <summary>Turns a joint's rules and the present pose of its bodies into rows: first the locked axes, then the drives and limits.</summary>
+/// <summary>Turns a joint's rules and its bodies' poses into rows: first the locked axes, then the drives and limits.</summary>
 internal ref struct JointRowWriter
 {
     /// <summary>Six locks, six drives and four limits.</summary>
@@ -12,6 +12,8 @@ internal ref struct JointRowWriter
     // The share of a hard constraint's error that one step takes away, and the speed it may use for that.
     private const float Correction = 0.2f;
     private const float FastestCorrection = 10;
+
+    private const float LongestLever = 1.5f;
 
     private readonly Span<JointRow> rows;
     private readonly float step;
@@ -27,8 +29,12 @@ internal ref struct JointRowWriter
         this.step = step;
         frame = own.Rotation * ownEnd.Frame;
         otherArm = Vector3.Transform(otherEnd.Anchor, other.Rotation);
-        ownArm = other.Position - own.Position + otherArm;
-        offset = Vector3.Transform(ownArm - Vector3.Transform(ownEnd.Anchor, own.Rotation), Quaternion.Conjugate(frame));
+        var anchorArm = own.Rotation * ownEnd.Anchor;
+        var gap = other.Position - own.Position + otherArm - anchorArm;
+        offset = frame.Inverted * gap;
+
+        // A sliding joint pushes where the other anchor is. After a teleport that could be a lever of any length.
+        ownArm = anchorArm + gap.LimitedTo(LongestLever);
         turn = Quaternion.Conjugate(frame) * other.Rotation * otherEnd.Frame;
         if (turn.W < 0)
             turn = -turn;
@@ -52,16 +58,17 @@ internal ref struct JointRowWriter
 
     public void WriteDrives(in JointRules rules)
     {
-        var toTarget = Arcs.Between(turn, rules.TargetRotation);
+        var toPosition = rules.TargetPosition - offset;
+        var toRotation = Arcs.Between(turn, rules.TargetRotation);
         for (var axis = 0; axis < 3; axis++)
         {
             var slide = Pick(rules.SlideDrives, axis);
             if (slide.IsActive && Pick(rules.Slide, axis) != JointFreedom.Locked)
-                Pull(ref Sliding(DriveSlots + axis, Unit(axis)), slide, rules.TargetPosition[axis] - offset[axis], rules.TargetVelocity[axis]);
+                Pull(ref Sliding(DriveSlots + axis, Unit(axis)), slide, toPosition[axis], rules.TargetVelocity[axis]);
 
             var spin = axis == 0 ? rules.TurnDrives.Twist : rules.TurnDrives.Swing;
             if (spin.IsActive && Pick(rules.Turn, axis) != JointFreedom.Locked)
-                Pull(ref Turning(DriveSlots + 3 + axis, Unit(axis)), spin, toTarget[axis], rules.TargetAngularVelocity[axis]);
+                Pull(ref Turning(DriveSlots + 3 + axis, Unit(axis)), spin, toRotation[axis], rules.TargetAngularVelocity[axis]);
         }
     }
 

@@ -7,13 +7,15 @@ internal struct Caster(CastPath path, Convex? solid, List<CastHit>? all) : IPass
 
     public float Reach { get; private set; } = path.Length;
 
-    public static bool First(Convex? solid, Vector3 origin, Vector3 direction, float distance, LayerMask? layers, bool triggers, out CastHit hit)
+    public static bool First(
+        Convex? solid, Vector3 origin, Vector3 direction, float distance, LayerMask? layers, bool triggers, out CastHit hit)
     {
         hit = Run(solid, origin, direction, distance, layers, triggers, all: null);
         return hit.Collider is not null;
     }
 
-    public static int All(Convex? solid, Vector3 origin, Vector3 direction, float distance, LayerMask? layers, bool triggers, Span<CastHit> hits)
+    public static int All(
+        Convex? solid, Vector3 origin, Vector3 direction, float distance, LayerMask? layers, bool triggers, Span<CastHit> hits)
     {
         using var all = ListLease<CastHit>.Take();
         Run(solid, origin, direction, distance, layers, triggers, all.List);

@@ -6,7 +6,7 @@ using Jitter2.LinearMath;
 
 namespace Verdane.Engine.Physics;
 
-/// <summary>Jitter's world, taught our collision rules and materials. Its bodies and shapes are pooled, since they come and go often.</summary>
+/// <summary>Jitter's world, taught our collision rules and materials. Bodies and shapes come and go often, so they are pooled.</summary>
 internal sealed class SolverWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisposable
 {
     public const int UsualIterations = 6;
@@ -110,9 +110,9 @@ internal sealed class SolverWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisp
     {
         var (a, b) = ((SolverShape)shapeA, (SolverShape)shapeB);
         if (a.Solid.Kind == ConvexKind.Triangle)
-            normal = SmoothSeam(a, b, normal);
+            normal = MeetTriangle(a, b, normal, ref pointA, ref pointB);
         else if (b.Solid.Kind == ConvexKind.Triangle)
-            normal = -SmoothSeam(b, a, -normal);
+            normal = -MeetTriangle(b, a, -normal, ref pointB, ref pointA);
         return true;
     }
 
@@ -120,16 +120,26 @@ internal sealed class SolverWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisp
     /// A body sliding over a mesh has sunk into it a little, and would trip on the edge of each next triangle. A shallow contact is
     /// therefore taken to be with the face. Terrain has no real edges at all, and only ever pushes up.
     /// </summary>
-    private static Vector3 SmoothSeam(SolverShape triangle, SolverShape other, Vector3 normal)
+    private static Vector3 MeetTriangle(SolverShape triangle, SolverShape other, Vector3 normal, ref JVector onTriangle, ref JVector onOther)
     {
         var face = (Quaternion)triangle.RigidBody.Orientation * triangle.Solid.FaceNormal;
-        if (triangle.Entry.Shape is PlacedTerrain)
-            return face;
-
         var solid = other.Solid.Placed(new Pose(other.RigidBody.Position - triangle.RigidBody.Position, other.RigidBody.Orientation));
-        if (Vector3.Dot(face, solid.Center) < 0)
-            face = -face;
-        return Vector3.Dot(face, solid.Furthest(-face)) > -SeamDepth ? face : normal;
+        var isBehind = Vector3.Dot(face, solid.Center) < 0;
+        if (triangle.Entry.Shape is not PlacedTerrain)
+        {
+            face = isBehind ? -face : face;
+            return Vector3.Dot(face, solid.Furthest(-face)) > -SeamDepth ? face : normal;
+        }
+
+        // For a body more than half buried, the points that were found are those of the shorter way out: downwards.
+        if (isBehind)
+        {
+            var middle = solid.Center + (Vector3)triangle.RigidBody.Position;
+            onOther = middle + face * Vector3.Dot(face, solid.Furthest(-face) - solid.Center);
+            onTriangle = middle - face * Vector3.Dot(face, solid.Center);
+        }
+
+        return face;
     }
 
     private void BeginContact(RigidBody told, Arbiter arbiter)

@@ -8,7 +8,7 @@ internal static class UnsimulatedMotion
 {
     extension(RigidBody rigid)
     {
-        /// <summary>Gives the body the velocities that bring it to a pose in one step, so that it pushes and drags what it touches.</summary>
+        /// <summary>Sends the body to a pose over one step, so that it pushes and drags what it touches.</summary>
         public void Steer(Pose pose, float step)
         {
             rigid.Velocity = (pose.Position - (Vector3)rigid.Position) / step;

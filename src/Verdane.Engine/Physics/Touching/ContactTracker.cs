@@ -83,7 +83,7 @@ internal sealed class ContactTracker
             ? arbiter.Body2.Position + point.RelativePosition2
             : arbiter.Body1.Position + point.RelativePosition1;
 
-    /// <summary>A mesh meets a body through many pieces, in either order. The sign is -1 when the meeting has them the other way round.</summary>
+    /// <summary>A mesh meets a body through many pieces, in either order. The sign is -1 when the meeting has them swapped.</summary>
     private ref Meeting MeetingOf((ColliderEntry First, ColliderEntry Second) pair, out float sign)
     {
         sign = meetings.ContainsKey((pair.Second, pair.First)) ? -1 : 1;

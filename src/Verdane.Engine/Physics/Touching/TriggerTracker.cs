@@ -52,7 +52,8 @@ internal sealed class TriggerTracker(ColliderIndex colliders, CollisionRules rul
     }
 
     private static bool Overlap(PlacedShape a, PlacedShape b) =>
-        a.Bounds.Overlaps(b.Bounds) && (a is PlacedConvex first ? b.Overlaps(first.Solid) : b is PlacedConvex second && a.Overlaps(second.Solid));
+        a.Bounds.Overlaps(b.Bounds)
+        && (a is PlacedConvex first ? b.Overlaps(first.Solid) : b is PlacedConvex second && a.Overlaps(second.Solid));
 
     private void Update(ColliderEntry entry)
     {

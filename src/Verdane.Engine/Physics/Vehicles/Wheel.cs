@@ -42,7 +42,8 @@ public sealed class Wheel : Component
     {
         body = body.OrNull() ?? GetInParents<Body>();
         (Ground, extension) = (null, Travel);
-        if (body is { IsLive: true } && Finite.Accepts(SteerAngle + MotorTorque + BrakeTorque, "input of a wheel", this) && FindGround() is { } hit)
+        var isSound = Finite.Accepts(SteerAngle + MotorTorque + BrakeTorque, "input of a wheel", this);
+        if (isSound && body is { IsLive: true } && FindGround() is { } hit)
         {
             extension = MathF.Max(0, hit.Distance - Radius);
             Ground = Carry(body, hit, step);
