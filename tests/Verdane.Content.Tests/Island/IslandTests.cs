@@ -33,7 +33,8 @@ public sealed class IslandTests : EngineTest
 
     [Fact]
     public void AreasHaveRoomForACrowdOnTheMesh() => AssertNone(Anchors.Where(anchor => anchor.IsArea).Where(area =>
-        SpotsOf(area) is var spots && (spots.Count < 8 || spots.Any(spot => IsBlocked(spot, 0.4f) || !WalkWorld.TryNearest(spot, 0.6f, out _)))));
+        SpotsOf(area) is var spots
+            && (spots.Count < 8 || spots.Any(spot => IsBlocked(spot, 0.4f) || !WalkWorld.TryNearest(spot, 0.6f, out _)))));
 
     [Fact]
     public void TheLanesOfTheLoopAreClearAndSideRoadsJoinIt()
@@ -48,7 +49,8 @@ public sealed class IslandTests : EngineTest
         foreach (var house in built.Houses.Where(house => house.Doors.Count > 0))
         {
             var room = new Pose(house.Root.Transform.Position, house.Root.Transform.Rotation);
-            bool IsShut() => Probe.CastLine(room * new Vector3(0, 1, house.Interior.Max.Z + 1), room * new Vector3(0, 1, house.Interior.Max.Z - 1), out _);
+            var doorway = room * new Vector3(0, 1, house.Interior.Max.Z);
+            bool IsShut() => Probe.CastLine(doorway + room.Forward, doorway - room.Forward, out _);
 
             Assert.True(IsShut(), house.Root.Name);
             house.Doors[0].Turned(95);

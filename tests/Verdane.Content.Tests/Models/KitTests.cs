@@ -63,6 +63,7 @@ public sealed class KitTests
             });
 
         Assert.All(models, model => Assert.True(
-            model.Mesh.Positions.Length > 0 && model.Mesh.Positions.Concat(model.Mesh.Normals).All(vector => float.IsFinite(vector.Length())), model.Name));
+            model.Mesh.Positions.Length > 0
+                && model.Mesh.Positions.Concat(model.Mesh.Normals).All(vector => float.IsFinite(vector.Length())), model.Name));
     }
 }

@@ -11,9 +11,10 @@ internal sealed class PropsSheet : ISheet
 
     private static readonly Model[] Whole =
     [
-        Machines.Keypad, Machines.Generator, Machines.Radio, CampProps.Campfire, CampProps.Workbench, Goods.WaterBarrel, Goods.ExplosiveDrum,
-        Goods.Crate, Targets.Bullseye, Targets.Dummy, Targets.Nest, Furniture.Chair, Cars.Saloons[0], Cars.Pickup, Cars.Ambulance,
-        Cars.Police, Aircraft.CargoPlane, Chests.Parachute, HalloweenProps.JackOLantern, HalloweenProps.Ghost, HalloweenProps.Cauldron,
+        Machines.Keypad, Machines.Generator, Machines.Radio, CampProps.Campfire, CampProps.Workbench, Goods.WaterBarrel,
+        Goods.ExplosiveDrum, Goods.Crate, Targets.Bullseye, Targets.Dummy, Targets.Nest, Furniture.Chair,
+        Cars.Saloons[0], Cars.Pickup, Cars.Ambulance, Cars.Police, Aircraft.CargoPlane, Chests.Parachute,
+        HalloweenProps.JackOLantern, HalloweenProps.Ghost, HalloweenProps.Cauldron,
     ];
 
     public string Name => "props";
@@ -23,7 +24,11 @@ internal sealed class PropsSheet : ISheet
         new SceneObject("Floor").Add(new Model("Floor", m => m.Tile(400, 400, Palette.Gravel)));
         var pictures = new List<Texture>();
         foreach (var prop in Hinged)
-            pictures.Add(Shoot(studio, prop.Shut.Bounds, root => prop.AddTo(root).Transform.LocalRotation = Quaternion.FromEuler(prop.OpenAngles * 0.3f)));
+        {
+            var ajar = Quaternion.FromEuler(prop.OpenAngles * 0.3f);
+            pictures.Add(Shoot(studio, prop.Shut.Bounds, root => prop.AddTo(root).Transform.LocalRotation = ajar));
+        }
+
         foreach (var model in Whole)
             pictures.Add(Shoot(studio, model.Bounds, root => Assemble(root, model)));
         studio.Save("Props", pictures, columns: 6, shrink: 3);

@@ -14,7 +14,7 @@ public static class Houses
         Cladding = Cladding.Masonry,
         WallColor = Brick,
         TrimColor = Plaster,
-        RoofColor = Slate.Tone(1.2f),
+        RoofColor = Slate.Mix(Gravel, 0.3f),
         FloorColor = Concrete,
         Furnish = Interiors.Shop,
     };
@@ -23,24 +23,44 @@ public static class Houses
 
     public static readonly Building Cottage = (Home with { WallColor = Cream }).Build();
 
-    public static readonly Building BlueHouse =
-        (Home with { Name = "Blue house", WallColor = Blue.Mix(White, 0.45f), RoofColor = Slate, IsGableFronted = true, Rise = 2.6f }).Build();
+    public static readonly Building BlueHouse = (Home with
+    {
+        Name = "Blue house",
+        WallColor = Blue.Mix(White, 0.45f),
+        RoofColor = Slate,
+        IsGableFronted = true,
+        Rise = 2.6f,
+    }).Build();
 
     public static readonly Building GreenHouse =
         (Home with { Name = "Green house", WallColor = Green.Mix(Cream, 0.55f), RoofColor = Leather.Tone(1.15f) }).Build();
 
-    public static readonly Building Townhouse =
-        (Home with { Name = "Townhouse", Cladding = Cladding.Masonry, WallColor = Brick.Tone(1.1f), RoofColor = Slate, HasUpperStorey = true }).Build();
+    public static readonly Building Townhouse = (Home with
+    {
+        Name = "Townhouse",
+        Cladding = Cladding.Masonry,
+        WallColor = Brick.Tone(1.1f),
+        RoofColor = Slate,
+        HasUpperStorey = true,
+    }).Build();
 
     public static readonly Building Farmhouse =
         (Home with { Name = "Farmhouse", WallColor = White, TrimColor = Wood, RoofColor = Pine.Tone(1.2f), HasUpperStorey = true }).Build();
 
     public static readonly Building Store = (Shop with { Sign = "MARKET", Crown = m => Awning(m, Green) }).Build();
 
-    public static readonly Building Clinic = (Shop with { Name = "Clinic", Sign = "CLINIC", WallColor = White, TrimColor = Teal }).Build();
+    public static readonly Building Clinic =
+        (Shop with { Name = "Clinic", Sign = "CLINIC", WallColor = White, TrimColor = Teal, Furnish = Interiors.Ward }).Build();
 
-    public static readonly Building PoliceStation =
-        (Shop with { Name = "Police station", Sign = "POLICE", WallColor = Sandstone, TrimColor = Denim, HasUpperStorey = true }).Build();
+    public static readonly Building PoliceStation = (Shop with
+    {
+        Name = "Police station",
+        Sign = "POLICE",
+        WallColor = Sandstone,
+        TrimColor = Denim,
+        HasUpperStorey = true,
+        Furnish = Interiors.Office,
+    }).Build();
 
     public static readonly Building Diner = (Shop with
     {
@@ -52,7 +72,8 @@ public static class Houses
         Crown = m => Awning(m, Red),
     }).Build();
 
-    public static readonly Building Garage = (Shop with { Name = "Garage", Sign = "FUEL", WallColor = Plaster, TrimColor = Orange }).Build();
+    public static readonly Building Garage =
+        (Shop with { Name = "Garage", Sign = "FUEL", WallColor = Plaster, TrimColor = Orange.Mix(Rust, 0.4f) }).Build();
 
     public static readonly Building Cabin = (Hut with
     {
@@ -67,8 +88,15 @@ public static class Houses
     public static readonly Building Boathouse =
         (Hut with { Name = "Boathouse", WallColor = Red.Tone(0.85f), RoofColor = Slate, IsGableFronted = true, Sign = "BAIT" }).Build();
 
-    public static readonly Building Shed =
-        (Hut with { Name = "Shed", Cladding = Cladding.Sheeting, WallColor = Teal.Mix(Steel, 0.5f), TrimColor = Iron, RoofColor = Steel, Rise = 0.8f }).Build();
+    public static readonly Building Shed = (Hut with
+    {
+        Name = "Shed",
+        Cladding = Cladding.Sheeting,
+        WallColor = Teal.Mix(Steel, 0.5f),
+        TrimColor = Iron,
+        RoofColor = Steel,
+        Rise = 0.8f,
+    }).Build();
 
     public static readonly Building Barn = new BuildingDesign("Barn", 10, 12)
     {
@@ -97,8 +125,16 @@ public static class Houses
         Crown = Steeple,
     }.Build();
 
-    public static readonly Building TurbineHall =
-        (Shop with { Name = "Turbine hall", Width = 18, Depth = 12, Height = 5, Gateway = 4, Sign = "POWER", Furnish = Interiors.TurbineHall }).Build();
+    public static readonly Building TurbineHall = (Shop with
+    {
+        Name = "Turbine hall",
+        Width = 18,
+        Depth = 12,
+        Height = 5,
+        Gateway = 4,
+        Sign = "POWER",
+        Furnish = Interiors.TurbineHall,
+    }).Build();
 
     public static readonly Building CellBlock = (Shop with
     {
@@ -115,7 +151,10 @@ public static class Houses
     private static void Awning(MeshBuilder m, Color stripe)
     {
         for (var i = 0; i < 18; i++)
-            m.Profile([(4.1f, 2.9f), (5.3f, 2.55f), (5.3f, 2.35f), (5.26f, 2.52f)], 0.6f, i % 2 == 0 ? stripe : Cream).At((i - 8.5f) * 0.6f, 0, 0);
+        {
+            m.Profile([(4.1f, 2.9f), (5.3f, 2.55f), (5.3f, 2.35f), (5.26f, 2.52f)], 0.6f, i % 2 == 0 ? stripe : Cream)
+                .At((i - 8.5f) * 0.6f, 0, 0);
+        }
     }
 
     private static void Steeple(MeshBuilder m) => m.Group(() =>

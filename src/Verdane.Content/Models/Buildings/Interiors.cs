@@ -40,6 +40,29 @@ internal static class Interiors
         m.Mark(PropMarks.Loot).At(-0.5f, 0, -3);
     }
 
+    /// <summary>For a room eleven metres by eight.</summary>
+    public static void Ward(MeshBuilder m)
+    {
+        m.Add(Furniture.Bed).Scale(0.8f, 1.1f, 1).At(-4.5f, 0, -2.7f).Repeat(3, x: 1.9f);
+        m.Block(0.05f, 1.5f, 1.8f, Teal.Mix(White, 0.5f)).At(-3.55f, 0.3f, -2.9f).Repeat(2, x: 1.9f);
+        m.Add(Furniture.Shelves).At(4.3f, 0, -3.6f);
+        m.Add(Furniture.Counter).At(3.8f, 0, 0.6f);
+        m.Add(Furniture.Bench).Turn(y: 90).At(-4.9f, 0, 1.5f);
+        m.Add(StreetProps.BloodStain).Turn(y: 250).At(-2.5f, 0, -1).Repeat(2, x: 1.2f, z: 2);
+        m.Mark(PropMarks.Loot).At(1.8f, 0, -3);
+    }
+
+    /// <summary>For a room eleven metres by eight.</summary>
+    public static void Office(MeshBuilder m)
+    {
+        m.Add(Furniture.Lockers).At(-4.5f, 0, -3.5f).Repeat(2, x: 1.6f);
+        m.Add(CampProps.RadioTable).At(3.8f, 0, -2.8f);
+        m.Add(Furniture.DiningSet).At(-3.8f, 0, 0.6f);
+        m.Add(Furniture.Counter).At(3.8f, 0, 0.6f);
+        m.Add(StreetProps.Litter[0]).At(-2, 0, -1.5f).Repeat(3, x: 1.8f, z: 0.9f);
+        m.Mark(PropMarks.Loot).At(0.4f, 0, -3);
+    }
+
     /// <summary>For a room six metres by five.</summary>
     public static void Hut(MeshBuilder m)
     {
@@ -74,11 +97,16 @@ internal static class Interiors
         m.Group(() =>
         {
             m.Block(3, 0.4f, 6, Concrete, 0.06f);
-            m.Lathe([(0.5f, 0), (1.2f, 0.6f), (1.2f, 2.8f), (0.4f, 3), (0.4f, 3.5f), (0.9f, 3.6f), (0.9f, 5.4f)], Teal, 12).Turn(x: 90).At(0, 1.3f, -2.7f);
+            m.Lathe([(0.5f, 0), (1.2f, 0.6f), (1.2f, 2.8f), (0.4f, 3), (0.4f, 3.5f), (0.9f, 3.6f), (0.9f, 5.4f)], Teal, 12)
+                .Turn(x: 90).At(0, 1.3f, -2.7f);
             m.Pipe(1.27f, 1.1f, 0.15f, Yellow, 12).Repeat(3, y: 0.9f).Turn(x: 90).At(0, 1.3f, -1.95f);
         }).Solid().At(6, 0, -0.5f).MirrorX();
         m.Add(Furniture.Lockers).At(-2.6f, 0, -5.5f);
         m.Add(Machines.Switchboard.Shut).At(2, 0, -5.5f).Repeat(2, x: 1.25f);
+        m.Add(IndustrialProps.Pipeline).Scale(0.8f).At(6.2f, 0, 4.4f).MirrorX();
+        m.Add(Goods.ToxicDrum).At(-3.4f, 0, -2.5f);
+        m.Add(CampProps.Workbench).At(-6.5f, 0, -5.2f);
+        m.Add(StreetProps.OilStain).At(1.5f, 0, -1).Repeat(2, x: -3, z: 2.5f);
         m.Mark(PropMarks.Loot).At(0, 0, -4.9f);
     }
 
@@ -93,6 +121,7 @@ internal static class Interiors
         }
 
         m.Add(Furniture.Lockers).Turn(y: 90).At(-9.5f, 0, 2);
+        m.Add(Furniture.DiningSet).At(4, 0, 2.6f).Repeat(2, x: 3.5f).MirrorX();
         m.Mark(PropMarks.Loot).At(0.7f, 0, -4);
     }
 }

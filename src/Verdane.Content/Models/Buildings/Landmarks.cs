@@ -12,7 +12,8 @@ public static class Landmarks
         for (var i = 0; i < 5; i++)
         {
             m.Cone(2.9f - i * 0.22f, 2.3f, i % 2 == 0 ? White : Red, 12, 2.68f - i * 0.22f).Mottle(0.02f).At(0, 0.8f + i * 2.3f, 0);
-            m.Block(i == 0 ? 1.2f : 0.55f, i == 0 ? 1.9f : 0.85f, 0.4f, i == 0 ? Teal : Navy, 0.05f).At(0, i == 0 ? 0.8f : 1.5f + i * 2.3f, 2.62f - i * 0.21f);
+            m.Block(i == 0 ? 1.2f : 0.55f, i == 0 ? 1.9f : 0.85f, 0.4f, i == 0 ? Teal : Navy, 0.05f)
+                .At(0, i == 0 ? 0.8f : 1.5f + i * 2.3f, 2.62f - i * 0.21f);
         }
 
         m.Cone(1.8f, 0.5f, Gunmetal, 12, 2.6f).At(0, 12, 0);
@@ -24,29 +25,41 @@ public static class Landmarks
         m.Add(CampProps.Lantern).Scale(1.4f).At(1, 2.3f, 2.75f);
     }, Finishes.Structure);
 
-    /// <summary>Forty metres long, bow towards +Z, listing to -X.</summary>
+    /// <summary>Forty metres long, bow towards +Z, listing to +X.</summary>
     public static readonly Model Freighter = new("Freighter", m =>
     {
-        m.Loft(Navy.Tone(1.25f), ShoreProps.Deck(3.2f, 16.5f, -1.5f), ShoreProps.Deck(4.6f, 18.5f, 1.6f), ShoreProps.Deck(4.7f, 18.7f, 1.9f),
-                ShoreProps.Deck(5, 20, 4.6f), ShoreProps.Deck(4.8f, 19.7f, 4.6f), ShoreProps.Deck(4.7f, 19.5f, 3.9f))
-            .PaintFaces(Red.Mix(Rust, 0.5f), (centre, _) => centre.Y < 1.6f).PaintFaces(White, (centre, _) => centre.Y is > 1.6f and < 1.9f or > 4.55f)
+        (float HalfBeam, float HalfLength, float Y)[] decks =
+            [(3.2f, 16.5f, -1.5f), (4.6f, 18.5f, 1.6f), (4.7f, 18.7f, 1.9f), (5, 20, 4.6f), (4.8f, 19.7f, 4.6f), (4.7f, 19.5f, 3.9f)];
+        m.Loft(Navy.Tone(1.25f), [.. decks.Select(deck => ShoreProps.Deck(deck.HalfBeam, deck.HalfLength, deck.Y))])
+            .PaintFaces(Red.Mix(Rust, 0.5f), (centre, _) => centre.Y < 1.6f)
+            .PaintFaces(White, (centre, _) => centre.Y is > 1.6f and < 1.9f or > 4.55f)
             .PaintFaces(Rust.Mix(Olive, 0.45f), (centre, normal) => normal.Y > 0.9f && centre.Y < 4).Mottle(0.05f);
         m.Barrier(9, 6, 26).At(0, -1.5f, -5);
         m.Barrier(5.4f, 6, 8).At(0, -1.5f, 12);
-        m.Text("MERIDIAN", 0.9f, White).Turn(x: 6.3f, y: 90).At(4.9f, 3.4f, 0);
-        for (var i = 0; i < 9; i++)
-            m.Triangle(new(5.01f, 4.5f, 0.25f), new(4.8f, m.Range(2, 2.6f), 0), new(5.01f, 4.5f, -0.25f), Rust).TwoSided().At(0, 0, -11.5f + i * 0.9f + m.Spread(0.3f));
+        m.Text("MERIDIAN", 0.9f, White).Turn(x: 6.3f, y: 90).At(4.9f, 3.4f, 0).Around(2);
+        for (var z = -11f; z < -4; z += 1.5f)
+        {
+            var streak = m.Range(0.8f, 1.8f);
+            m.Group(() =>
+            {
+                m.Tile(0.3f, streak, Navy.Tone(1.25f)).Turn(x: 90).Fade(Rust).At(0, -streak / 2, 0);
+                m.Torus(0.24f, 0.05f, Brass, 8, 3).Turn(x: 90);
+                m.Disc(0.24f, Black).Turn(x: 90).At(0, 0, 0.01f);
+            }).Turn(x: 6.3f, y: 90).At(4.94f, 3.8f, z).MirrorX();
+        }
+
         for (var i = 0; i < 8; i++)
             m.Add(Goods.Containers[i * 3 % 4]).Turn(y: m.Spread(4)).At(i % 3 * 2.65f - 2.65f, i < 6 ? 3.9f : 6.4f, i / 3 % 2 * 6.5f - 4);
         Bridge(m).At(0, 3.9f, -13);
         m.Cone(0.2f, 6, Cream, 6, 0.08f).At(0, 3.9f, 13);
         m.Add(IndustrialProps.CableReel).At(0, 3.9f, 10);
-        m.All.Turn(x: -2, z: 9);
+        m.All.Turn(x: -2, z: -9);
     }, Finishes.Structure);
 
     public static readonly Model CoolingTower = new("Cooling tower", m =>
     {
-        m.Lathe([(7, 1.2f), (5.6f, 5), (4.5f, 9), (4.2f, 12), (4.4f, 14), (4.7f, 15.5f), (4.3f, 15.5f), (3.8f, 11)], Concrete.Tone(1.1f), 20)
+        m.Lathe([(7, 1.2f), (5.6f, 5), (4.5f, 9), (4.2f, 12), (4.4f, 14), (4.7f, 15.5f), (4.3f, 15.5f), (3.8f, 11)],
+            Concrete.Tone(1.1f), 20)
             .PaintFaces(Red.Tone(0.85f), (centre, _) => centre.Y is > 14 and < 15.4f).Mottle(0.035f).Shade(0.3f);
         m.Cylinder(6.3f, 1.6f, Black, 20).At(0, -0.3f, 0);
         m.Beam(new(0, -0.3f, 7.3f), new(1, 1.4f, 6.7f), 0.3f, 0.3f, Concrete).MirrorX().Around(20);
@@ -81,14 +94,16 @@ public static class Landmarks
 
     public static readonly Model StandingStone = new("Standing stone", m =>
     {
-        m.Block(1.3f, 3.2f, 0.8f, Rock.Mix(Moss, 0.15f), 0.2f).Taper(0.7f, 0.8f).Jitter(0.08f).Mottle().Shade(0.35f).At(0, -0.3f, 0).Solid();
+        m.Block(1.3f, 3.2f, 0.8f, Rock.Mix(Moss, 0.15f), 0.2f).Taper(0.7f, 0.8f).Jitter(0.08f).Mottle().Shade(0.35f)
+            .At(0, -0.3f, 0).Solid();
         m.Torus(0.22f, 0.03f, Electric, 5, 3).Turn(x: 90).Glow(0.7f).At(0, 1.3f, 0.39f).Repeat(2, y: 0.55f, z: -0.02f);
     });
 
     public static readonly Model StoneArch = new("Stone arch", m =>
     {
         m.Add(StandingStone).At(1.2f, 0, 0).MirrorX();
-        m.Block(3.9f, 0.75f, 1, Rock, 0.2f).Jitter(0.08f).PaintFaces(Moss, (centre, normal) => normal.Y > 0.6f && centre.X > 0).Mottle().At(0, 2.8f, 0);
+        m.Block(3.9f, 0.75f, 1, Rock, 0.2f).Jitter(0.08f).PaintFaces(Moss, (centre, normal) => normal.Y > 0.6f && centre.X > 0)
+            .Mottle().At(0, 2.8f, 0);
     }, Finishes.Structure);
 
     /// <summary>An arch to walk through along Z, with its name on top.</summary>

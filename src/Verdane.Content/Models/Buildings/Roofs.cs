@@ -74,7 +74,11 @@ internal static class Roofs
         m.Block(width, 0.15f, depth, design.RoofColor.Tone(0.7f));
         var strips = (int)(width / 1.3f);
         for (var i = 0; i < strips; i++)
-            m.Tile(width / strips - 0.05f, depth, design.RoofColor.Tone(m.Range(0.92f, 1.08f))).At(((i + 0.5f) / strips - 0.5f) * width, 0.16f, 0);
+        {
+            m.Tile(width / strips - 0.05f, depth, design.RoofColor.Tone(m.Range(0.92f, 1.08f)))
+                .At(((i + 0.5f) / strips - 0.5f) * width, 0.16f, 0);
+        }
+
         m.Block(width + 0.3f, 0.5f, 0.3f, design.TrimColor, 0.04f).At(0, 0, depth / 2).MirrorZ();
         m.Block(0.3f, 0.49f, depth, design.TrimColor, 0.04f).At(width / 2, 0, 0).MirrorX();
         m.Group(() =>

@@ -24,11 +24,9 @@ public static class Walls
     internal static void GroundFloor(MeshBuilder m, BuildingDesign design)
     {
         var (width, depth) = (design.Width, design.Depth);
-        m.Block(width + 0.5f, 1, depth + 0.5f, Concrete.Tone(0.8f)).At(0, FloorHeight - 1.02f, 0).Solid();
-        var boards = (int)(depth / 0.45f);
-        for (var i = 0; i < boards; i++)
-            m.Tile(width, depth / boards - 0.015f, design.FloorColor.Tone(m.Range(0.92f, 1.08f))).At(0, FloorHeight, ((i + 0.5f) / boards - 0.5f) * depth);
-
+        m.Block(width + 0.5f, 1, depth + 0.5f, Concrete.Tone(0.65f)).At(0, FloorHeight - 1.02f, 0).Solid();
+        m.Group(() => Floor(m, design)).At(0, FloorHeight, 0);
+        m.Mark(PropMarks.Lamp).At(0, 2.4f, -0.5f);
         BackAndSides(m, design, design.Height);
         Front(m, design);
         m.Group(() => design.Furnish?.Invoke(m)).At(0, FloorHeight, 0);
@@ -40,6 +38,22 @@ public static class Walls
         Wall(m, design, design.Width, height).At(0, 0, design.Depth / 2);
         m.Block(design.Width + 0.5f, 0.18f, design.Depth + 0.5f, design.TrimColor);
     });
+
+    private static void Floor(MeshBuilder m, BuildingDesign design)
+    {
+        if (design.Cladding == Cladding.Masonry)
+        {
+            GroundMarkings.Flagstones(m, design.FloorColor, design.Width, design.Depth, 1);
+            return;
+        }
+
+        var boards = (int)(design.Depth / 0.45f);
+        for (var i = 0; i < boards; i++)
+        {
+            var board = m.Tile(design.Width, design.Depth / boards - 0.015f, design.FloorColor.Tone(m.Range(0.92f, 1.08f)));
+            board.At(0, 0, ((i + 0.5f) / boards - 0.5f) * design.Depth);
+        }
+    }
 
     private static void BackAndSides(MeshBuilder m, BuildingDesign design, float height)
     {
@@ -101,7 +115,8 @@ public static class Walls
                 for (var i = 0; i < length * courses * 0.5f; i++)
                 {
                     var row = (int)m.Range(2, courses);
-                    m.Tile(0.55f, course * 0.8f, Shade()).Turn(x: 90).At(m.Spread(length / 2 - 0.3f), (row + 0.5f) * course, 0.004f + i % 7 * 0.003f);
+                    m.Tile(0.55f, course * 0.8f, Shade()).Turn(x: 90)
+                        .At(m.Spread(length / 2 - 0.3f), (row + 0.5f) * course, 0.004f + i % 7 * 0.003f);
                 }
 
                 break;

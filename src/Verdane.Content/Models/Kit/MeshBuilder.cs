@@ -55,7 +55,8 @@ public sealed class MeshBuilder(int seed = 0)
     }
 
     /// <summary>An invisible box that stands on the origin and blocks the way.</summary>
-    public Piece Barrier(float width, float height, float depth) => Mark(Models.Mark.Solid).Scale(width, height, depth).At(0, height / 2, 0);
+    public Piece Barrier(float width, float height, float depth) =>
+        Mark(Models.Mark.Solid).Scale(width, height, depth).At(0, height / 2, 0);
 
     public Piece Triangle(Vector3 a, Vector3 b, Vector3 c, Color color)
     {

@@ -5,7 +5,8 @@ namespace Verdane.Content.Models;
 /// <summary>Undergrowth and crops. None of it blocks the way.</summary>
 public static class Plants
 {
-    public static readonly Model[] Tufts = Model.Variants("Grass tuft", 2, (m, i) => Tuft(m, Grass, LeafLight, 0.36f + i * 0.16f), Finishes.Foliage);
+    public static readonly Model[] Tufts =
+        Model.Variants("Grass tuft", 2, (m, i) => Tuft(m, Grass, LeafLight, 0.36f + i * 0.16f), Finishes.Foliage);
 
     public static readonly Model DryTuft = new("Dry grass", m => Tuft(m, GrassDry, Straw, 0.55f), Finishes.Foliage);
 

@@ -83,6 +83,7 @@ public static class Rocks
     }, Finishes.Litter);
 
     private static Piece Chunk(MeshBuilder m, float radius, float height, Color color) =>
-        m.Lathe([(radius * 0.8f, -height * 0.6f), (radius, height * 0.2f), (radius * 0.82f, height * 0.75f), (radius * 0.45f, height)], color, 6)
+        m.Lathe([(radius * 0.8f, -height * 0.6f), (radius, height * 0.2f), (radius * 0.82f, height * 0.75f), (radius * 0.45f, height)],
+            color, 6)
             .Jitter(radius * 0.16f).Scale(1, 1, 0.85f).Turn(y: m.Spread(180)).Shade(0.4f);
 }

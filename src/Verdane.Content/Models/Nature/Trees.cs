@@ -9,7 +9,7 @@ public static class Trees
         Broadleaf(m, Leaf.Mix(i == 0 ? LeafDark : LeafLight, 0.3f), Bark, 3.9f + i * 0.3f, 1.45f), Finishes.Canopy);
 
     public static readonly Model[] Maples = Model.Variants("Maple", 2, (m, i) =>
-        Broadleaf(m, Autumn.Mix(i == 0 ? Red : Yellow, 0.35f), WoodDark, 3.7f, 1.25f), Finishes.Canopy);
+        Broadleaf(m, Autumn.Mix(i == 0 ? Red : Yellow, 0.35f).Tone(0.86f), WoodDark, 3.7f, 1.25f), Finishes.Canopy);
 
     public static readonly Model Apple = new("Apple tree", m =>
     {
@@ -26,7 +26,7 @@ public static class Trees
         Trunk(m, 0.3f);
         for (var i = 0; i < 6; i++)
         {
-            var clump = m.Blob(1 - i * 0.06f, LeafLight.Tone(m.Range(0.9f, 1.1f))).Scale(1, 1.15f, 1).Shade(0.3f).Mottle();
+            var clump = m.Blob(1 - i * 0.06f, LeafLight.Tone(m.Range(0.8f, 1))).Scale(1, 1.15f, 1).Shade(0.3f).Mottle();
             clump.At(0, 3.1f + i * 0.42f, 0.75f - i * 0.12f).Turn(y: i * 137).At(top.X, 0, top.Z);
         }
     }, Finishes.Canopy);
@@ -39,7 +39,8 @@ public static class Trees
         for (var i = 0; i < tiers; i++)
         {
             var radius = 1.85f * (1 - i / (tiers + 0.9f));
-            var skirt = RoundShapes.Ring(radius, radius, 0, 14).Select((point, k) => k % 2 == 0 ? point : point * 0.76f + new Vector3(0, 0.2f, 0));
+            var skirt = RoundShapes.Ring(radius, radius, 0, 14)
+                .Select((point, k) => k % 2 == 0 ? point : point * 0.76f + new Vector3(0, 0.2f, 0));
             var needles = Pine.Mix(Leaf, variant * 0.12f + i * 0.07f);
             m.Skin(needles.Tone(1.15f), RoundShapes.Ring(0, 0, 0.4f, 14), [.. skirt], RoundShapes.Ring(0, 0, 1.9f, 14))
                 .Jitter(0.08f).Shade(0.2f).Turn(y: i * 41).At(0, 1.6f + i * 0.95f, 0);
@@ -98,18 +99,25 @@ public static class Trees
         Roots(m, bark);
         m.Limb(new(0, -0.3f, 0), fork, crown * 0.24f, crown * 0.16f, bark).Mottle();
         Trunk(m, 0.5f);
-        m.Blob(crown, leaves.Tone(1.12f), 0.11f, 1).Scale(1, 0.8f, 1).Shade(0.35f).Mottle(0.05f).At(0, height + crown * 0.35f, 0);
+        m.Blob(crown, leaves.Tone(0.92f), 0.11f, 1).Scale(1, 0.8f, 1).Shade(0.35f).Mottle(0.08f).At(0, height + crown * 0.3f, 0);
+        for (var i = 0; i < 4; i++)
+        {
+            var tuft = m.Blob(crown * m.Range(0.4f, 0.55f), leaves.Tone(m.Range(1.02f, 1.2f))).Scale(1, 0.8f, 1).Shade(0.3f).Mottle();
+            tuft.At(0, height + crown * (1 - i * 0.1f), crown * (0.2f + i * 0.16f)).Turn(y: i * 137);
+        }
+
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = float.SinCos(i * 1.26f + m.Spread(0.3f));
             var tip = new Vector3(sin * crown * 0.95f, height - m.Range(0.1f, 0.7f), cos * crown * 0.95f);
             m.Limb(fork, tip, crown * 0.11f, 0.05f, bark, 4);
-            m.Blob(crown * m.Range(0.62f, 0.8f), leaves.Tone(m.Range(0.88f, 1.08f))).Turn(y: i * 50).Scale(1, 0.8f, 1)
+            m.Blob(crown * m.Range(0.62f, 0.8f), leaves.Tone(m.Range(0.82f, 1.04f))).Turn(y: i * 50).Scale(1, 0.8f, 1)
                 .Shade(0.35f).Mottle(0.05f).At(tip);
         }
     }
 
-    private static void Roots(MeshBuilder m, Color bark) => m.Limb(new(0.1f, 0.35f, 0), new(0.65f, -0.1f, 0), 0.16f, 0.06f, bark, 4).Around(4);
+    private static void Roots(MeshBuilder m, Color bark) =>
+        m.Limb(new(0.1f, 0.35f, 0), new(0.65f, -0.1f, 0), 0.16f, 0.06f, bark, 4).Around(4);
 
     private static void Trunk(MeshBuilder m, float width) => m.Barrier(width, 3, width);
 }

@@ -14,8 +14,8 @@ public static class Aircraft
 
     public static readonly Model DownedHelicopter = new("Downed helicopter", m =>
     {
-        m.Ovals([(-7, 0.15f, 0.2f, -0.6f), (-2.4f, 0.4f, 0.45f, -0.4f), (-1.2f, 1.1f, 1.1f, 0), (1.2f, 1.15f, 1.1f, 0), (2.3f, 0.8f, 0.7f, 0.3f),
-                (2.9f, 0.3f, 0.3f, 0.5f)], Olive)
+        m.Ovals([(-7, 0.15f, 0.2f, -0.6f), (-2.4f, 0.4f, 0.45f, -0.4f), (-1.2f, 1.1f, 1.1f, 0), (1.2f, 1.15f, 1.1f, 0),
+            (2.3f, 0.8f, 0.7f, 0.3f), (2.9f, 0.3f, 0.3f, 0.5f)], Olive)
             .Turn(x: 90).Shade().Mottle().PaintFaces(Navy.Tone(1.4f), (centre, _) => centre is { Z: > 1.2f and < 2.3f, Y: > -0.2f });
         m.Block(2.2f, 1.1f, 1.3f, Black, 0.08f).At(0, -0.55f, 0);
         m.Block(0.9f, 0.5f, 2, Olive.Tone(0.8f), 0.15f).At(0, 0.9f, -0.3f);
@@ -33,7 +33,8 @@ public static class Aircraft
     public static readonly Model CargoPlane = new("Cargo plane", m =>
     {
         var paint = Olive.Mix(Steel, 0.35f);
-        m.Ovals([(-10, 0.3f, 0.3f, -1.2f), (-4, 1.5f, 1.5f, 0), (5.5f, 1.5f, 1.5f, 0), (7, 1.25f, 1.2f, 0.1f), (7.8f, 0.85f, 0.7f, 0.5f), (8.7f, 0.2f, 0.2f, 0.6f)], paint, 10)
+        m.Ovals([(-10, 0.3f, 0.3f, -1.2f), (-4, 1.5f, 1.5f, 0), (5.5f, 1.5f, 1.5f, 0), (7, 1.25f, 1.2f, 0.1f),
+            (7.8f, 0.85f, 0.7f, 0.5f), (8.7f, 0.2f, 0.2f, 0.6f)], paint, 10)
             .Turn(x: 90).Shade(0.2f).PaintFaces(Navy, (centre, normal) => centre.Z is > 7 and < 7.8f && normal.Y > 0.3f).Solid();
         m.Group(() =>
         {

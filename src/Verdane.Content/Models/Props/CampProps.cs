@@ -64,7 +64,8 @@ public static class CampProps
         m.Block(0.1f, 2.7f, 0.1f, WoodDark).At(1.5f, 0, -1.5f).Repeat(2, z: 1.7f).MirrorX();
         for (var i = 0; i < 8; i++)
         {
-            m.Profile([(-1.7f, 2.6f), (-0.7f, 3), (0.3f, 2.7f), (0.32f, 2.45f), (0.28f, 2.66f), (-0.7f, 2.95f)], 0.42f, i % 2 == 0 ? stripe : Cream)
+            m.Profile([(-1.7f, 2.6f), (-0.7f, 3), (0.3f, 2.7f), (0.32f, 2.45f), (0.28f, 2.66f), (-0.7f, 2.95f)],
+                0.42f, i % 2 == 0 ? stripe : Cream)
                 .At((i - 3.5f) * 0.42f, 0, 0);
             m.Cylinder(m.Range(0.06f, 0.12f), m.Range(0.12f, 0.3f), m.Pick(Red, Steel, Green, Yellow, Canvas), 6, 0.02f)
                 .At((i - 3.5f) * 0.36f, 0.97f, m.Range(0.45f, 0.9f));
@@ -73,6 +74,7 @@ public static class CampProps
         m.Add(Goods.Crate).Scale(0.8f).At(2.1f, 0, 0.4f);
         m.Add(Goods.Sack).At(-1.95f, 0, 0.8f);
         m.Add(Lantern).At(1.4f, 2, 0.4f);
+        m.All.ShadeCorners(0.5f, 0.25f);
     });
 
     public static readonly Model Workbench = new("Workbench", m =>
@@ -111,8 +113,9 @@ public static class CampProps
         Line(m, 4.5f, 2.1f);
         for (var i = -2; i <= 2; i++)
         {
-            m.Extrude([(-0.34f, -0.12f), (-0.2f, 0), (0.2f, 0), (0.34f, -0.12f), (0.2f, -0.25f), (0.2f, -0.7f), (-0.2f, -0.7f), (-0.2f, -0.25f)],
-                0.02f, m.Pick(White, Red, Denim, Yellow, Pink)).Turn(x: -m.Range(8, 25)).At(Sagging(i * 0.78f, 4.5f, 2.1f));
+            m.Extrude([(-0.34f, -0.12f), (-0.2f, 0), (0.2f, 0), (0.34f, -0.12f), (0.2f, -0.25f), (0.2f, -0.7f),
+                (-0.2f, -0.7f), (-0.2f, -0.25f)], 0.02f, m.Pick(White, Red, Denim, Yellow, Pink))
+                .Turn(x: -m.Range(8, 25)).At(Sagging(i * 0.78f, 4.5f, 2.1f));
         }
     });
 
@@ -145,7 +148,10 @@ public static class CampProps
         m.Block(1.9f, 1.1f, 0.06f, Wood).At(0, 0.9f, 0);
         m.Box(2.3f, 0.05f, 0.5f, Rust).Turn(x: -15).At(0, 2.22f, 0);
         for (var i = 0; i < 8; i++)
-            m.Box(0.28f, 0.36f, 0.01f, m.Pick(White, Cream, Yellow)).Turn(z: m.Spread(10)).At(i % 4 * 0.42f - 0.63f, 1.2f + i / 4 * 0.48f, 0.04f);
+        {
+            m.Box(0.28f, 0.36f, 0.01f, m.Pick(White, Cream, Yellow)).Turn(z: m.Spread(10))
+                .At(i % 4 * 0.42f - 0.63f, 1.2f + i / 4 * 0.48f, 0.04f);
+        }
     });
 
     public static readonly Model Bedroll = new("Bedroll", m =>

@@ -15,7 +15,8 @@ public static class Cars
         m.Block(0.05f, 0.31f, 0.07f, Gunmetal).At(0, -0.015f, 0.13f).Around(4);
     }).At(0, -0.14f, 0).Turn(z: 90));
 
-    public static readonly Model[] Saloons = Model.Variants("Saloon", 3, (m, i) => Saloon(m, new[] { Teal, Red, Yellow }[i]), Finishes.Glossy);
+    public static readonly Model[] Saloons =
+        Model.Variants("Saloon", 3, (m, i) => Saloon(m, new[] { Teal, Red, Yellow }[i]), Finishes.Glossy);
 
     public static readonly Model Pickup = new("Pickup", m =>
     {
@@ -47,7 +48,8 @@ public static class Cars
     public static readonly Model[] Wrecks = Model.Variants("Wreck", 6, (m, i) =>
     {
         Model[] bodies = [.. Saloons, Pickup, Police, Ambulance];
-        m.Add(bodies[i]).Glow(0).Paint((point, color) => color.Mix(Rust, 0.14f + 0.3f * MathF.Max(0, Hash.Signed(point, i)))).Jitter(0.012f);
+        m.Add(bodies[i]).Glow(0).Paint((point, color) => color.Mix(Rust, 0.14f + 0.3f * MathF.Max(0, Hash.Signed(point, i))))
+            .Jitter(0.012f);
         foreach (var hub in bodies[i].MarksNamed(PropMarks.Wheel).Skip(1))
             m.Add(Wheel).At(hub.Position);
         m.All.Turn(x: 2.5f, z: -3).At(0, -0.09f, 0);
@@ -89,7 +91,8 @@ public static class Cars
 
     private static void Chassis(MeshBuilder m, Color paint, float half)
     {
-        m.Profile([(-half, 0.35f), (-half, 0.88f), (0.15f - half, 1), (1.1f, 1), (half - 0.12f, 0.9f), (half, 0.72f), (half, 0.35f)], 1.8f, paint, 0.08f)
+        m.Profile([(-half, 0.35f), (-half, 0.88f), (0.15f - half, 1), (1.1f, 1), (half - 0.12f, 0.9f), (half, 0.72f), (half, 0.35f)],
+            1.8f, paint, 0.08f)
             .Shade(0.2f).Solid();
         m.Box(1.84f, 0.15f, 0.2f, Steel, 0.04f).At(0, 0.42f, half).MirrorZ();
         m.Box(0.8f, 0.17f, 0.04f, Black).At(0, 0.64f, half);
@@ -106,7 +109,8 @@ public static class Cars
         var top = 1 + height;
         m.Profile([(back, 1), (roofBack, top), (roofFront, top), (front, 1)], 1.6f, Navy).Fade(Glass.Tone(0.7f)).Taper(0.88f, 1).Solid();
         m.Block(1.5f, 0.07f, roofFront - roofBack + 0.14f, paint, 0.03f).At(0, top, (roofFront + roofBack) / 2);
-        foreach (var (foot, head) in new[] { (back, roofBack), (front, roofFront), ((roofBack + roofFront) / 2, (roofBack + roofFront) / 2) })
+        var middle = (roofBack + roofFront) / 2;
+        foreach (var (foot, head) in new[] { (back, roofBack), (middle, middle), (front, roofFront) })
             m.Beam(new(0.79f, 0.98f, foot), new(0.7f, top + 0.02f, head), 0.08f, 0.08f, paint).MirrorX();
         m.Box(0.16f, 0.1f, 0.06f, paint, 0.02f).At(0.95f, 1.08f, front - 0.2f).MirrorX();
     }

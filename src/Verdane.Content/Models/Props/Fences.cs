@@ -73,10 +73,12 @@ public static class Fences
         for (var i = -3; i < 6; i++)
         {
             var (from, to) = (MathF.Max(0, -i * 0.5f), MathF.Min(2, 3 - i * 0.5f));
-            m.Limb(new(i * 0.5f - 1.5f + from, 0.1f + from, 0), new(i * 0.5f - 1.5f + to, 0.1f + to, 0), 0.014f, 0.014f, Steel, 3).MirrorX();
+            m.Limb(new(i * 0.5f - 1.5f + from, 0.1f + from, 0), new(i * 0.5f - 1.5f + to, 0.1f + to, 0), 0.014f, 0.014f, Steel, 3)
+                .MirrorX();
         }
 
-        m.Tube([.. Enumerable.Range(0, 31).Select(i => (new Vector3(i * 0.1f - 1.5f, 2.35f + 0.2f * MathF.Sin(i * 1.257f), 0.2f * MathF.Cos(i * 1.257f)), 0.014f))], Iron, 3);
+        static Vector3 Coil(int step) => new(step * 0.1f - 1.5f, 2.35f + 0.2f * float.SinPi(step * 0.4f), 0.2f * float.CosPi(step * 0.4f));
+        m.Tube([.. Enumerable.Range(0, 31).Select(step => (Coil(step), 0.014f))], Iron, 3);
         m.Barrier(Length, 2.3f, 0.15f);
     });
 
@@ -104,7 +106,8 @@ public static class Fences
 
     public static readonly Model RoadBlock = new("Road block", m =>
     {
-        m.Profile([(-0.35f, 0), (-0.33f, 0.2f), (-0.14f, 0.4f), (-0.1f, 0.9f), (0.1f, 0.9f), (0.14f, 0.4f), (0.33f, 0.2f), (0.35f, 0)], 2.7f, Concrete, 0.03f)
+        m.Profile([(-0.35f, 0), (-0.33f, 0.2f), (-0.14f, 0.4f), (-0.1f, 0.9f), (0.1f, 0.9f), (0.14f, 0.4f), (0.33f, 0.2f), (0.35f, 0)],
+            2.7f, Concrete, 0.03f)
             .Shade().Solid();
         m.Block(0.36f, 0.26f, 0.26f, Red).At(-0.9f, 0.65f, 0).Repeat(3, x: 0.9f);
     });
@@ -112,7 +115,8 @@ public static class Fences
     public static readonly Model Spikes = new("Spiked barricade", m =>
     {
         Trees.Log(m, 0.12f, 2.8f).Turn(y: 90).At(0, 0.55f, 0);
-        m.Lathe([(0.06f, -0.8f), (0.06f, 0.6f), (0, 0.95f)], Wood, 5).Fade(WoodLight).Turn(x: 48).At(-1.1f, 0.55f, 0).MirrorZ().Repeat(4, x: 0.73f);
+        m.Lathe([(0.06f, -0.8f), (0.06f, 0.6f), (0, 0.95f)], Wood, 5).Fade(WoodLight).Turn(x: 48).At(-1.1f, 0.55f, 0)
+            .MirrorZ().Repeat(4, x: 0.73f);
         m.Barrier(2.8f, 1.1f, 0.9f);
     });
 

@@ -57,7 +57,10 @@ public static class Furniture
         for (var i = 0; i < 18; i++)
         {
             if (m.Chance(0.7f))
-                m.Block(0.17f, m.Range(0.18f, 0.38f), 0.24f, m.Pick(Red, Cream, Teal, Yellow, Navy)).At(i % 6 * 0.25f - 0.62f, 0.14f + i / 6 * 0.58f, 0.06f);
+            {
+                m.Block(0.17f, m.Range(0.18f, 0.38f), 0.24f, m.Pick(Red, Cream, Teal, Yellow, Navy))
+                    .At(i % 6 * 0.25f - 0.62f, 0.14f + i / 6 * 0.58f, 0.06f);
+            }
         }
     });
 
@@ -97,7 +100,8 @@ public static class Furniture
     {
         m.Block(1.8f, 0.05f, 0.14f, Wood, 0.01f).At(0, 0.42f, -0.14f).Repeat(3, z: 0.16f);
         m.Block(1.8f, 0.14f, 0.04f, Wood, 0.01f).At(0, 0.56f, -0.25f).Repeat(2, y: 0.18f, z: -0.03f);
-        m.Profile([(-0.3f, 0), (-0.35f, 0.9f), (-0.22f, 0.42f), (0.24f, 0.42f), (0.24f, 0), (0, 0.32f)], 0.06f, Gunmetal).At(0.75f, 0, 0).MirrorX();
+        m.Profile([(-0.3f, 0), (-0.35f, 0.9f), (-0.22f, 0.42f), (0.24f, 0.42f), (0.24f, 0), (0, 0.32f)], 0.06f, Gunmetal)
+            .At(0.75f, 0, 0).MirrorX();
         m.All.Solid();
         m.Mark(PropMarks.Seat).At(0, 0.47f, 0);
     });

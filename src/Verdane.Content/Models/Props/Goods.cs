@@ -80,13 +80,15 @@ public static class Goods
         m.Add(variant == 0 ? Barrel : RustyDrum).At(-0.9f, 0, 0.2f);
         m.Add(Sack).At(0.2f, 0, 0.85f);
         m.Add(Sack).Turn(z: 75).At(1.2f, 0.22f, 0.95f);
+        m.All.ShadeCorners(0.4f);
     });
 
     public static readonly Model[] Containers = Model.Variants("Shipping container", 4, (m, variant) =>
     {
         var paint = new[] { Red.Mix(Rust, 0.4f), Blue.Mix(Slate, 0.3f), Yellow.Mix(Rust, 0.25f), Teal }[variant];
         m.Block(2.4f, 2.5f, 6, paint.Tone(0.88f)).Solid();
-        m.Block(2.48f, 2.44f, 0.2f, paint).At(0, 0.1f, -2.6f).Repeat(14, z: 0.4f).PaintFaces(paint.Mix(Rust, 0.6f), (_, _) => m.Chance(0.1f));
+        m.Block(2.48f, 2.44f, 0.2f, paint).At(0, 0.1f, -2.6f).Repeat(14, z: 0.4f)
+            .PaintFaces(paint.Mix(Rust, 0.6f), (_, _) => m.Chance(0.1f));
         m.Block(0.16f, 2.58f, 0.16f, paint.Tone(0.7f)).At(1.18f, 0, 2.96f).MirrorX().MirrorZ();
         m.Block(0.05f, 2.3f, 0.06f, Steel).At(0.2f, 0.1f, 3.02f).Repeat(2, x: 0.55f).MirrorX();
         m.All.Shade(0.2f);

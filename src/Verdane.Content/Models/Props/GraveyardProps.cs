@@ -19,12 +19,13 @@ public static class GraveyardProps
 
     public static readonly Model[] Graves = Model.Variants("Grave", 6, (m, variant) =>
     {
-        var stone = Rock.Mix(variant % 2 == 0 ? Plaster : Moss, 0.3f);
-        m.Group(() => Headstone(m, variant % 3, stone)).Shade(0.3f).Solid().Turn(x: m.Spread(8), z: m.Spread(7)).At(0, -0.05f, -0.9f);
+        var stone = Concrete.Mix(variant % 2 == 0 ? Plaster : Moss, 0.2f);
+        m.Group(() => Headstone(m, variant % 3, stone)).Scale(1.25f).Shade(0.2f).Solid().Turn(x: -m.Range(5, 16), z: m.Spread(7))
+            .At(0, -0.05f, -0.9f);
         if (variant < 3)
-            m.Block(0.9f, 0.16f, 1.6f, stone.Tone(0.9f), 0.05f).At(0, 0, 0.1f);
+            m.Block(0.9f, 0.16f, 1.6f, stone.Tone(0.7f), 0.05f).At(0, 0, 0.1f);
         else
-            m.Blob(0.5f, Mud, 0.1f, 1).Scale(1, 0.4f, 1.8f).Mottle(0.1f).At(0, 0, 0.1f);
+            m.Blob(0.5f, Mud.Mix(Gravel, 0.25f), 0.1f, 1).Scale(1, 0.4f, 1.8f).Mottle(0.1f).At(0, 0, 0.1f);
         if (variant is 1 or 4)
             m.Add(Candles).At(0.3f, 0.14f, -0.5f);
     });
@@ -63,10 +64,12 @@ public static class GraveyardProps
     {
         m.Block(1.5f, 0.3f, 1.5f, Rock, 0.05f);
         m.Block(1, 1.2f, 1, Concrete, 0.06f).Shade().Solid();
-        m.Ovals([(1.2f, 0.42f, 0.36f, 0), (2.1f, 0.2f, 0.17f, 0), (2.55f, 0.29f, 0.18f, 0.03f), (2.7f, 0.08f, 0.08f, 0.06f)], Plaster).Shade(0.2f);
+        m.Ovals([(1.2f, 0.42f, 0.36f, 0), (2.1f, 0.2f, 0.17f, 0), (2.55f, 0.29f, 0.18f, 0.03f), (2.7f, 0.08f, 0.08f, 0.06f)], Plaster)
+            .Shade(0.2f);
         m.Ball(0.16f, Plaster).At(0, 2.82f, 0.12f);
         m.Tube([(new(0.27f, 2.52f, 0), 0.08f), (new(0.25f, 2.25f, 0.22f), 0.07f), (new(0.03f, 2.7f, 0.28f), 0.04f)], Plaster).MirrorX();
-        m.Extrude([(0.05f, 2.4f), (0.5f, 3.1f), (1.2f, 3.3f), (0.9f, 2.7f), (0.95f, 2.5f), (0.65f, 2.2f), (0.6f, 1.9f)], 0.09f, Plaster, 0.025f)
+        m.Extrude([(0.05f, 2.4f), (0.5f, 3.1f), (1.2f, 3.3f), (0.9f, 2.7f), (0.95f, 2.5f), (0.65f, 2.2f), (0.6f, 1.9f)],
+            0.09f, Plaster, 0.025f)
             .Turn(y: 22).At(0, 0, -0.12f).MirrorX();
     });
 
@@ -75,7 +78,8 @@ public static class GraveyardProps
         m.Ball(0.13f, Bone, 6).At(0, 0.13f, -0.5f);
         m.Disc(0.035f, Black, 5).Turn(x: 35).At(0.05f, 0.245f, -0.43f).MirrorX();
         m.Limb(new(0, 0.06f, -0.35f), new(0.03f, 0.05f, 0.3f), 0.025f, 0.025f, Bone, 3);
-        m.Tube([(new(0, 0.05f, 0), 0.018f), (new(0.2f, 0.1f, 0), 0.018f), (new(0.1f, 0.24f, 0), 0.01f)], Bone, 3).At(0, 0, -0.25f).Repeat(4, z: 0.1f).MirrorX();
+        m.Tube([(new(0, 0.05f, 0), 0.018f), (new(0.2f, 0.1f, 0), 0.018f), (new(0.1f, 0.24f, 0), 0.01f)], Bone, 3)
+            .At(0, 0, -0.25f).Repeat(4, z: 0.1f).MirrorX();
         m.Limb(new(0.2f, 0.06f, 0.4f), new(0.5f, 0.06f, 0.8f), 0.035f, 0.025f, Bone, 4);
     }, Finishes.Litter);
 
@@ -84,7 +88,8 @@ public static class GraveyardProps
         m.Block(0.85f, 0.2f, 0.36f, stone.Tone(0.9f), 0.03f);
         if (shape == 0)
         {
-            m.Extrude([(-0.35f, 0), (-0.35f, 0.8f), (-0.2f, 1.02f), (0, 1.08f), (0.2f, 1.02f), (0.35f, 0.8f), (0.35f, 0)], 0.18f, stone, 0.025f);
+            m.Extrude([(-0.35f, 0), (-0.35f, 0.8f), (-0.2f, 1.02f), (0, 1.08f), (0.2f, 1.02f), (0.35f, 0.8f), (0.35f, 0)],
+                0.18f, stone, 0.025f);
             m.Text("RIP", 0.19f, stone.Tone(0.5f)).At(0, 0.7f, 0.093f);
         }
         else if (shape == 1)

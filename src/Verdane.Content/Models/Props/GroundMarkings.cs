@@ -35,12 +35,12 @@ internal static class GroundMarkings
         {
             var stones = 4 + ring * 5;
             var half = MathF.Tan(MathF.PI / stones) * 0.93f;
+            var (left, right) = (new Vector3(-half, 0, 1), new Vector3(half, 0, 1));
             var (inner, outer) = (ring, ring + 0.88f);
             for (var i = 0; i < stones; i++)
             {
-                m.Face(color.Tone(m.Range(0.88f, 1.1f)).Mix(Moss, m.Range(0, 0.1f) * ring),
-                        new(-half * inner, 0, inner), new(-half * outer, 0, outer), new(half * outer, 0, outer), new(half * inner, 0, inner))
-                    .Turn(y: 360f * i / stones);
+                var shade = color.Tone(m.Range(0.88f, 1.1f)).Mix(Moss, m.Range(0, 0.1f) * ring);
+                m.Face(shade, left * inner, left * outer, right * outer, right * inner).Turn(y: 360f * i / stones);
             }
         }
     }
@@ -50,7 +50,8 @@ internal static class GroundMarkings
     {
         var lengths = (int)(length / 1.5f);
         m.Profile([(-0.45f, -0.03f), (-0.15f, 0.1f), (0.15f, 0.1f), (0.45f, -0.03f)], 1.5f, Mud.Tone(1.2f))
-            .At((1 - lengths) * 0.75f, 0, (1 - count) * spacing / 2).Repeat(lengths, x: 1.5f).Repeat(count, z: spacing).Jitter(0.03f).Mottle();
+            .At((1 - lengths) * 0.75f, 0, (1 - count) * spacing / 2).Repeat(lengths, x: 1.5f).Repeat(count, z: spacing)
+            .Jitter(0.03f).Mottle();
     }
 
     /// <summary>Crosses a road that runs along X.</summary>

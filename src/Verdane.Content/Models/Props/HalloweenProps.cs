@@ -18,7 +18,8 @@ public static class HalloweenProps
         m.Group(() =>
         {
             m.Extrude([(0.04f, 0.26f), (0.1f, 0.36f), (0.17f, 0.27f)], 0.1f, Yellow).MirrorX();
-            m.Extrude([(-0.17f, 0.2f), (-0.08f, 0.16f), (0, 0.2f), (0.08f, 0.16f), (0.17f, 0.2f), (0.09f, 0.09f), (0, 0.12f), (-0.09f, 0.09f)], 0.1f, Yellow);
+            m.Extrude([(-0.17f, 0.2f), (-0.08f, 0.16f), (0, 0.2f), (0.08f, 0.16f), (0.17f, 0.2f), (0.09f, 0.09f),
+                (0, 0.12f), (-0.09f, 0.09f)], 0.1f, Yellow);
         }).Glow().At(0, 0, 0.26f);
         m.Mark(PropMarks.Lamp).At(0, 0.4f, 0.6f);
     });

@@ -73,14 +73,16 @@ public static class IndustrialProps
 
     public static readonly Model Excavator = new("Excavator", m =>
     {
-        m.Profile([(-1.7f, 0), (-2.1f, 0.45f), (-1.7f, 0.85f), (1.7f, 0.85f), (2.1f, 0.45f), (1.7f, 0)], 0.7f, Gunmetal, 0.05f).At(1.1f, 0, 0).MirrorX();
+        m.Profile([(-1.7f, 0), (-2.1f, 0.45f), (-1.7f, 0.85f), (1.7f, 0.85f), (2.1f, 0.45f), (1.7f, 0)], 0.7f, Gunmetal, 0.05f)
+            .At(1.1f, 0, 0).MirrorX();
         m.Block(0.76f, 0.06f, 0.14f, Iron).At(1.1f, 0.84f, -1.6f).Repeat(11, z: 0.32f).MirrorX();
         m.Block(2.5f, 1.1f, 3.2f, Yellow, 0.15f).Shade(0.2f).At(0, 0.95f, -0.4f);
         m.All.Solid();
         m.Block(1.1f, 1, 1.3f, Navy).Fade(Glass).At(-0.62f, 2, 0.45f);
         m.Block(1.25f, 0.12f, 1.45f, Yellow, 0.04f).At(-0.62f, 3, 0.45f);
         m.Block(1.6f, 0.04f, 0.1f, Black).At(0, 2.05f, -1.6f).Repeat(5, z: 0.22f);
-        m.Profile([(0.5f, 1.6f), (2.3f, 4.2f), (4.6f, 4.3f), (4.6f, 3.9f), (2.7f, 3.5f), (1.2f, 1.5f)], 0.45f, Yellow, 0.05f).At(0.45f, 0, 0);
+        m.Profile([(0.5f, 1.6f), (2.3f, 4.2f), (4.6f, 4.3f), (4.6f, 3.9f), (2.7f, 3.5f), (1.2f, 1.5f)], 0.45f, Yellow, 0.05f)
+            .At(0.45f, 0, 0);
         m.Beam(new(0.45f, 4.5f, 4.4f), new(0.45f, 1.1f, 5.4f), 0.35f, 0.38f, Yellow.Tone(0.9f), 0.04f);
         m.Limb(new(0.45f, 1.7f, 1.6f), new(0.45f, 3.6f, 3), 0.1f, 0.06f, Chrome);
         m.Profile([(5.5f, 1.3f), (5.9f, 0.6f), (5.4f, 0), (4.3f, 0.05f), (5, 0.5f)], 1.1f, Iron, 0.04f).At(0.45f, 0, 0).Solid();
@@ -105,10 +107,11 @@ public static class IndustrialProps
     {
         for (var i = 0; i < 12; i++)
         {
-            m.Block(2, 1.5f, 5, Sandstone.Tone(m.Range(0.85f, 1.08f)), 0.1f).Jitter(0.025f).Shade(0.15f).At(i % 3 * 2 - 2, i / 3 * 1.5f, -2.5f);
+            var block = m.Block(2, 1.52f, 7, Sandstone.Tone(m.Range(0.85f, 1.08f)), 0.1f).Jitter(0.025f).Shade(0.15f);
+            block.At(i % 3 * 2 - 2, i / 3 * 1.52f, -3.5f);
         }
 
-        m.Barrier(6, 6, 5).At(0, 0, -2.5f);
+        m.Barrier(6, 6.08f, 7).At(0, 0, -3.5f);
         for (var i = 0; i < 24; i++)
         {
             var hold = new Vector3((i % 4 - 1.5f) * 0.75f + m.Spread(0.2f), 1 + i / 4 * 0.92f + m.Spread(0.2f), 0.04f);

@@ -20,7 +20,8 @@ public static class StreetProps
         m.Cone(0.16f, 6.8f, WoodDark.Tone(1.2f), 6, 0.11f).Shade().At(0, -0.3f, 0).Solid();
         m.Block(1.9f, 0.1f, 0.1f, Wood).At(0, 5.9f, 0.12f);
         m.Cylinder(0.05f, 0.16f, Glass, 5).At(-0.8f, 6, 0.12f).Repeat(4, x: 0.53f);
-        m.Tube([(new(0.8f, 6.1f, 0.1f), 0.015f), (new(1, 3, 0.6f), 0.015f), (new(1.2f, 0.1f, 1.5f), 0.015f), (new(2, 0.05f, 3), 0.015f)], Black, 3);
+        m.Tube([(new(0.8f, 6.1f, 0.1f), 0.015f), (new(1, 3, 0.6f), 0.015f), (new(1.2f, 0.1f, 1.5f), 0.015f), (new(2, 0.05f, 3), 0.015f)],
+            Black, 3);
     }, Finishes.Structure);
 
     public static readonly Model Hydrant = new("Hydrant", m =>
@@ -63,20 +64,26 @@ public static class StreetProps
     public static readonly Model TrafficCones = new("Traffic cones", m => m.Group(() =>
     {
         m.Block(0.38f, 0.04f, 0.38f, Orange.Tone(0.8f));
-        m.Lathe([(0.15f, 0), (0.1f, 0.28f), (0.075f, 0.42f), (0.03f, 0.62f)], Orange, 7).PaintFaces(White, (centre, _) => centre.Y is > 0.28f and < 0.42f);
+        m.Lathe([(0.15f, 0), (0.1f, 0.28f), (0.075f, 0.42f), (0.03f, 0.62f)], Orange, 7)
+            .PaintFaces(White, (centre, _) => centre.Y is > 0.28f and < 0.42f);
     }).Copy().Turn(y: 40, z: 100).At(1.1f, 0.19f, 0.4f));
 
     public static readonly Model[] Litter = Model.Variants("Litter", 2, (m, _) =>
     {
         for (var i = 0; i < 3; i++)
-            m.Tile(0.24f, 0.32f, m.Pick(White, Cream, Canvas)).Turn(x: m.Spread(8), y: m.Spread(90)).At(m.Spread(0.9f), 0.07f, m.Spread(0.9f));
+        {
+            m.Tile(0.24f, 0.32f, m.Pick(White, Cream, Canvas)).Turn(x: m.Spread(8), y: m.Spread(90))
+                .At(m.Spread(0.9f), 0.07f, m.Spread(0.9f));
+        }
+
         m.Cylinder(0.05f, 0.15f, m.Pick(Red, Blue, Green), 5).Turn(z: 90).At(0.3f, 0.09f, 0.2f);
     }, Finishes.Litter);
 
     public static readonly Model Planks = new("Planks", m =>
     {
         for (var i = 0; i < 3; i++)
-            m.Block(0.2f, 0.04f, m.Range(1, 1.8f), Driftwood.Mix(Wood, m.Range(0.2f, 0.8f))).Turn(y: m.Spread(14)).At(i * 0.36f, 0.03f, m.Spread(0.4f));
+            m.Block(0.2f, 0.05f, m.Range(0.7f, 1.5f), Driftwood.Mix(Wood, m.Range(0.2f, 0.8f))).At(i * 0.22f, 0.03f, m.Spread(0.2f));
+        m.Block(0.8f, 0.04f, 0.12f, WoodDark.Tone(1.3f)).Turn(y: 6).At(0.24f, 0.08f, 0.1f);
     }, Finishes.Litter);
 
     public static readonly Model Rubble = new("Rubble", m =>
@@ -91,10 +98,14 @@ public static class StreetProps
     public static readonly Model BloodStain = new("Blood stain", m =>
     {
         for (var i = 0; i < 6; i++)
-            m.Disc(0.5f / (1 + i), Blood.Mix(Mud, 0.45f), 9).Warp(point => point * (1 + 0.3f * Hash.Signed(point, 3))).At(i * 0.3f, 0.06f, m.Spread(i * 0.09f));
+        {
+            m.Disc(0.5f / (1 + i), Blood.Mix(Mud, 0.45f), 9).Warp(point => point * (1 + 0.3f * Hash.Signed(point, 3)))
+                .At(i * 0.3f, 0.06f, m.Spread(i * 0.09f));
+        }
     }, Finishes.Litter);
 
-    public static readonly Model OilStain = new("Oil stain", m => m.Add(BloodStain).Paint(Asphalt.Tone(1.3f)).Scale(1.3f, 0.9f, 1.3f), Finishes.Litter);
+    public static readonly Model OilStain =
+        new("Oil stain", m => m.Add(BloodStain).Paint(Asphalt.Tone(1.3f)).Scale(1.3f, 0.9f, 1.3f), Finishes.Litter);
 
     public static readonly Model Luggage = new("Luggage", m =>
     {
@@ -110,14 +121,16 @@ public static class StreetProps
         m.Block(0.8f, 1.7f, 0.5f, Red, 0.08f).Shade().Solid();
         m.Block(0.6f, 0.4f, 0.52f, Cream).Glow(0.3f).At(0, 1.1f, 0);
         m.Text("00", 0.2f, Black).At(0, 1.3f, 0.265f);
-        m.Tube([(new(0.4f, 1.4f, 0), 0.03f), (new(0.65f, 0.8f, 0), 0.03f), (new(0.58f, 0.45f, 0.1f), 0.03f), (new(0.43f, 1, 0.15f), 0.04f)], Black, 4);
+        m.Tube([(new(0.4f, 1.4f, 0), 0.03f), (new(0.65f, 0.8f, 0), 0.03f), (new(0.58f, 0.45f, 0.1f), 0.03f), (new(0.43f, 1, 0.15f), 0.04f)],
+            Black, 4);
     });
 
     public static readonly Model Fountain = new("Fountain", m =>
     {
         m.Pipe(2.4f, 2.05f, 0.6f, Concrete, 10).Shade().Mottle(0.03f);
         m.Disc(2.1f, Water.Mix(Moss, 0.35f)).At(0, 0.4f, 0);
-        m.Lathe([(0.5f, 0), (0.25f, 1.1f), (1, 1.5f), (0.85f, 1.5f), (0.2f, 1.4f), (0.14f, 2.1f), (0.4f, 2.3f), (0, 2.6f)], Plaster.Tone(0.85f)).Shade();
+        m.Lathe([(0.5f, 0), (0.25f, 1.1f), (1, 1.5f), (0.85f, 1.5f), (0.2f, 1.4f), (0.14f, 2.1f), (0.4f, 2.3f), (0, 2.6f)],
+            Plaster.Tone(0.85f)).Shade();
         m.Barrier(4.2f, 1, 2.6f).Around(3);
     });
 
@@ -133,7 +146,8 @@ public static class StreetProps
     public static readonly Model BurntHouse = new("Burnt house", m =>
     {
         m.Block(9, 0.1f, 7, Gunmetal.Mix(Mud, 0.5f));
-        m.Extrude([(-4.5f, 0), (-4.5f, 3), (-2.6f, 3.2f), (-2, 2.1f), (0, 2.4f), (1, 1.2f), (3, 1.5f), (4.5f, 2.8f), (4.5f, 0)], 0.3f, Brick)
+        m.Extrude([(-4.5f, 0), (-4.5f, 3), (-2.6f, 3.2f), (-2, 2.1f), (0, 2.4f), (1, 1.2f), (3, 1.5f), (4.5f, 2.8f), (4.5f, 0)],
+            0.3f, Brick)
             .Fade(Black).At(0, 0, -3.4f).Solid();
         m.Profile([(-3.4f, 0), (-3.4f, 2.9f), (-1.5f, 2), (-1, 1), (1.5f, 1.3f), (3.4f, 0.5f), (3.4f, 0)], 0.3f, Brick)
             .Fade(Black).At(4.4f, 0, 0).Solid().MirrorX();

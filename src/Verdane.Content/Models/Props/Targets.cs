@@ -40,7 +40,8 @@ public static class Targets
     {
         m.Block(0.9f, 0.1f, 0.14f, WoodDark).Turn(y: 45).MirrorX();
         m.Cylinder(0.06f, 1.5f, Wood, 6);
-        m.Ovals([(0.65f, 0.18f, 0.14f, 0), (0.85f, 0.25f, 0.2f, 0), (1.3f, 0.31f, 0.21f, 0), (1.45f, 0.12f, 0.1f, 0)], Canvas).Shade().Solid();
+        m.Ovals([(0.65f, 0.18f, 0.14f, 0), (0.85f, 0.25f, 0.2f, 0), (1.3f, 0.31f, 0.21f, 0), (1.45f, 0.12f, 0.1f, 0)], Canvas)
+            .Shade().Solid();
         m.Torus(0.24f, 0.02f, Rope, 8, 3).Scale(1.05f, 1, 0.85f).At(0, 0.88f, 0);
         m.Limb(new(0, 1.3f, 0), new(0.62f, 1.25f, 0.1f), 0.08f, 0.06f, Canvas).MirrorX();
         m.Limb(new(0.58f, 1.25f, 0.1f), new(0.76f, 1.22f, 0.13f), 0.04f, 0.11f, Straw).Jitter(0.02f).MirrorX();
@@ -53,14 +54,16 @@ public static class Targets
     public static readonly Model Nest = new("Nest", m =>
     {
         var flesh = Meat.Mix(Purple, 0.35f).Tone(0.75f);
-        m.Lathe([(1.7f, -0.1f), (1.25f, 0.5f), (0.85f, 1.3f), (0.62f, 1.55f), (0.45f, 1.1f)], flesh, 10).Jitter(0.12f).Mottle(0.12f).Shade(0.4f);
+        m.Lathe([(1.7f, -0.1f), (1.25f, 0.5f), (0.85f, 1.3f), (0.62f, 1.55f), (0.45f, 1.1f)], flesh, 10).Jitter(0.12f)
+            .Mottle(0.12f).Shade(0.4f);
         m.Disc(0.55f, Toxic).Glow().At(0, 1.3f, 0);
         m.Barrier(2.2f, 1.5f, 2.2f);
         for (var i = 0; i < 8; i++)
         {
             m.Group(() =>
             {
-                m.Tube([(new(0, 0.6f, 1), 0.24f), (new(m.Spread(0.3f), 0.15f, 1.9f), 0.17f), (new(m.Spread(0.7f), 0, 3), 0.03f)], flesh.Tone(0.7f), 5);
+                m.Tube([(new(0, 0.6f, 1), 0.24f), (new(m.Spread(0.3f), 0.15f, 1.9f), 0.17f), (new(m.Spread(0.7f), 0, 3), 0.03f)],
+                    flesh.Tone(0.7f), 5);
                 m.Blob(m.Range(0.14f, 0.3f), Toxic.Mix(Yellow, 0.3f)).Glow(0.6f).At(0.4f, m.Range(0.3f, 0.7f), 1.15f);
                 m.Tube([(new(0, 0.9f, 0.95f), 0.09f), (new(0, 1.6f, 1.15f), 0.06f), (new(0, m.Range(1.9f, 2.3f), 0.8f), 0)], Bone, 4);
             }).Turn(y: i * 45 + m.Spread(10));

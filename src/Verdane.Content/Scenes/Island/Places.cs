@@ -24,7 +24,9 @@ public static class Places
 
     /// <summary>From the safest to the most dangerous.</summary>
     public static readonly IReadOnlyList<Place> All =
-        [Camp, FuelStop, Shore, Town, Farm, Wreck, Lake, RadioHill, Graveyard, Stones, Lighthouse, Quarry, HuntingWood, PowerStation, Prison];
+    [
+        Camp, FuelStop, Shore, Town, Farm, Lake, Wreck, RadioHill, Graveyard, Stones, Lighthouse, Quarry, HuntingWood, PowerStation, Prison,
+    ];
 
     /// <summary>The place that a point lies in, if any.</summary>
     public static Place? At(Vector3 position) => All.FirstOrDefault(place => Vector2.Distance(place.Spot, position.XZ) <= place.Radius);

@@ -16,7 +16,7 @@ internal static class IslandAssembly
             terrain,
             [Sea(Water(root, "Sea"), terrain), Lake(Water(root, "Lake"), terrain)],
             [.. plan.Scenery.Buildings.Select(entry => House(houses.Child(entry.Building.Shell.Name).At(entry.Pose), entry.Building))],
-            [.. plan.Scenery.MarksNamed(PropMarks.Lamp).Select(mark => Lamp(lights.Child("Lamp", mark), plan.Ground.HeightAt(mark.Position.XZ)))],
+            [.. plan.Scenery.MarksNamed(PropMarks.Lamp).Select(mark => Lamp(lights.Child("Lamp", mark), plan.Ground))],
             [.. plan.Scenery.MarksNamed(PropMarks.Flame).Select(mark => Flame(lights.Child("Flame", mark)))]);
     }
 
@@ -32,7 +32,8 @@ internal static class IslandAssembly
 
     private static SceneObject Water(SceneObject root, string name) => root.Child(name).OnLayer(LayerType.Water).Tagged(GameTags.Water);
 
-    private static WaterSurface Sea(SceneObject sea, TerrainVisual bed) => sea.At(0, Island.SeaLevel, 0).Add(new WaterSurface { Bed = bed });
+    private static WaterSurface Sea(SceneObject sea, TerrainVisual bed) =>
+        sea.At(0, Island.SeaLevel, 0).Add(new WaterSurface { Bed = bed });
 
     private static WaterSurface Lake(SceneObject lake, TerrainVisual bed) =>
         lake.At(Landform.LakeCenter.OnGround(Landform.LakeLevel)).Add(new WaterSurface
@@ -61,6 +62,7 @@ internal static class IslandAssembly
         return new PropKind(model.Mesh, model.Material)
         {
             CastsShadows = !isFlat && !isGrass,
+            LowestQuality = model == Plants.Clover || model == Rocks.Grit ? QualityLevel.Medium : QualityLevel.Low,
             DrawDistance = 45 + size.LengthSquared() * 4,
         };
     }
@@ -82,10 +84,17 @@ internal static class IslandAssembly
     }
 
     /// <summary>The higher a lamp hangs, the further it has to throw.</summary>
-    private static PointLight Lamp(SceneObject lamp, float groundHeight)
+    private static PointLight Lamp(SceneObject lamp, Ground ground)
     {
-        var height = lamp.Transform.LocalPosition.Y - groundHeight;
-        return lamp.Add(new PointLight { Color = Palette.Lamplight, Range = 4 + height * 1.7f, Intensity = 0.7f + height * 0.12f, Enabled = false });
+        var position = lamp.Transform.LocalPosition;
+        var height = position.Y - ground.HeightAt(position.XZ);
+        return lamp.Add(new PointLight
+        {
+            Color = Palette.Lamplight,
+            Range = 4 + height * 1.7f,
+            Intensity = 0.7f + height * 0.12f,
+            Enabled = false,
+        });
     }
 
     private static SceneObject Flame(SceneObject flame)

@@ -30,7 +30,10 @@ internal static class IslandWalkMesh
         for (var index = 0; index < ground.Heights.Length; index++)
         {
             if (ground.Heights[index] > Island.SeaLevel - DeepestWade)
-                geometry.Add([Point(index), Point(index + Ground.Points), Point(index + Ground.Points + 1), Point(index + 1)], CellTriangles);
+            {
+                geometry.Add([Point(index), Point(index + Ground.Points), Point(index + Ground.Points + 1), Point(index + 1)],
+                    CellTriangles);
+            }
         }
     }
 }

@@ -74,7 +74,10 @@ internal sealed class Ground
     public void Stain(Vector2 center, float radius, Color color)
     {
         foreach (var index in Within(new Rect(center, Vector2.Zero).Grown(radius)))
-            Colors[index] = Color.Mix(Colors[index], color, 0.7f * Scalar.Smooth(radius, radius * 0.6f, Vector2.Distance(SpotOf(index), center)));
+        {
+            var share = Scalar.Smooth(radius, radius * 0.6f, Vector2.Distance(SpotOf(index), center));
+            Colors[index] = Color.Mix(Colors[index], color, 0.7f * share);
+        }
     }
 
     /// <summary>Wears a strip between two points.</summary>

@@ -14,18 +14,22 @@ internal static class Landform
 
     private static readonly float[] Cliffs = [1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1];
 
+    // The same for the lake, every 30 degrees.
     private static readonly float[] LakeRadii = [38, 41, 34, 44, 48, 33, 27, 36, 46, 48, 35, 39];
 
     private static readonly (Vector2 Spot, float Radius, float Height)[] Hills =
-        [(new(45, 68), 85, 12), (new(-205, 85), 60, 9), (new(135, -5), 55, 8), (new(5, 235), 50, 6), (new(-195, -70), 45, 5), (new(75, -195), 45, 5)];
+    [
+        (new(45, 68), 85, 12), (new(-205, 85), 60, 9), (new(135, -5), 55, 8),
+        (new(5, 235), 50, 6), (new(-195, -70), 45, 5), (new(75, -195), 45, 5),
+    ];
 
     public static float HeightAt(Vector2 point)
     {
         var height = Uplands(point);
         foreach (var place in Places.All)
         {
-            if (place.Level is { } level)
-                height = float.Lerp(level, height, Scalar.Smooth(place.Radius, place.Radius + place.Bank, Vector2.Distance(point, place.Spot)));
+            var outside = Vector2.Distance(point, place.Spot) - place.Radius;
+            height = float.Lerp(place.Level ?? height, height, Scalar.Smooth(0, place.Bank, outside));
         }
 
         // The lake can be waded everywhere, so nobody is ever trapped in it.

@@ -21,7 +21,8 @@ internal static class CampLayout
     {
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            site.Fence(Fences.Palisade, (side * 3, -19), (side * 16, -19), (side * 23, -11), (side * 23, 13), (side * 16, 20), (side * 3, 20));
+            site.Fence(Fences.Palisade, (side * 3, -19), (side * 16, -19), (side * 23, -11), (side * 23, 13),
+                (side * 16, 20), (side * 3, 20));
             site.Put(Fences.Spikes, side * 6, 23, South + side * 15);
             site.Put(Fences.Sandbags, side * 5.5f, -21.5f);
             site.Put(Goods.FireDrum, side * 3.4f, -16.5f);

@@ -47,6 +47,7 @@ internal static class PrisonLayout
         site.Area(Enemies, 17, 0, 9);
         site.Area(Gathering, -30, -8, 6);
         site.Strew([StreetProps.Rubble, .. Rocks.Stones], 25, -0.5f, 5, 24);
-        site.Strew([StreetProps.BloodStain, GraveyardProps.Bones, StreetProps.Rubble, .. StreetProps.Litter, Plants.DryTuft], 0, 0, 25, 190);
+        site.Strew([StreetProps.BloodStain, GraveyardProps.Bones, StreetProps.Rubble, .. StreetProps.Litter, Plants.DryTuft],
+            0, 0, 25, 190);
     }
 }

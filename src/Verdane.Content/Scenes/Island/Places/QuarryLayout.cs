@@ -17,7 +17,7 @@ internal static class QuarryLayout
             var outward = Vector2.UnitY.Rotated(-angle);
             site.Put(IndustrialProps.ClimbingWall, outward.X * 32.5f, outward.Y * 32.5f, South + angle);
             site.Keep(ClimbingWall, outward.X * 31.3f, outward.Y * 31.3f, angle, radius: 0.5f);
-            site.Clearing(outward.X * 37, outward.Y * 37, 2.5f);
+            site.Clearing(outward.X * 38, outward.Y * 38, 4);
         }
 
         site.Put(IndustrialProps.Excavator, 7, 6, 60);
@@ -42,7 +42,7 @@ internal static class QuarryLayout
         site.Keep(Campfire, -7, -16);
         site.Keep(BossArena, -2, 18, radius: 8);
         site.Keep(Generator, -6, -7);
-        site.Keep(Chest, 0, 41);
+        site.Keep(Chest, 0, 42);
         site.Keep(Chest, 22, -6);
         site.Keep(Nest, 17, 22, radius: 2.5f);
         site.Keep(Spare, 3, -4);
@@ -50,6 +50,6 @@ internal static class QuarryLayout
         site.Area(Enemies, 17, -1, 10);
         site.Area(Gathering, -24, -4, 8);
         site.Strew([Rocks.CutBlock, Rocks.CutBlock, Goods.RustyDrum, Goods.Pallet], 0, 2, 31, 50);
-        site.Strew([Rocks.Spoil, Rocks.Spoil, Rocks.Spoil, Plants.DryTuft, Plants.DryTuft, StreetProps.Planks], 0, 2, 32, 220);
+        site.Strew([Rocks.Spoil, Rocks.Spoil, Rocks.Spoil, Plants.DryTuft, Plants.DryTuft], 0, 2, 32, 220);
     }
 }

@@ -42,7 +42,7 @@ internal static class ShoreLayout
         site.Put(Goods.Firewood, -6.5f, 0.4f, 120, 0.8f);
         site.Put(Goods.Piles[0], 6.5f, 7.5f);
         site.Put(FarmProps.Bales, 12.5f, 5.5f);
-        site.Strew([StreetProps.Planks, StreetProps.Planks, Goods.Crate, Goods.Barrel, ShoreProps.Seaweed, Rocks.Shells], 0, -4, 20, 46);
+        site.Strew([StreetProps.Planks, ShoreProps.Driftlog, Goods.Crate, Goods.Barrel, ShoreProps.Seaweed, Rocks.Shells], 0, -4, 20, 46);
         site.Clearing(0, 0, 14);
     }
 }

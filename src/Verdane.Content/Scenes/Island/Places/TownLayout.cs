@@ -19,7 +19,8 @@ internal static class TownLayout
         site.Area(Enemies, 0, 22, 12);
         site.Area(Enemies, 0, -30, 12);
         site.Area(Gathering, 42, 20, 8);
-        site.Strew([.. StreetProps.Litter, .. StreetProps.Litter, StreetProps.BloodStain, StreetProps.Rubble, Plants.FallenLeaves], 0, 0, 46, 300);
+        site.Strew([.. StreetProps.Litter, .. StreetProps.Litter, StreetProps.BloodStain, StreetProps.Rubble, Plants.FallenLeaves],
+            0, 0, 46, 300);
         site.Strew([.. Trees.Maples, .. Trees.Birches, .. Trees.Oaks], 0, 0, 56, 110);
     }
 
@@ -36,8 +37,8 @@ internal static class TownLayout
             }
         }
 
-        site.Drape(-6.5f, -3, 0.07f, m => GroundMarkings.Crossing(m));
-        site.Drape(6.5f, -3, 0.07f, m => GroundMarkings.Crossing(m));
+        site.Drape(-6.5f, -3, 0.08f, m => GroundMarkings.Crossing(m));
+        site.Drape(6.5f, -3, 0.08f, m => GroundMarkings.Crossing(m));
         site.Put(StreetProps.BusShelter, -38, 4.6f);
         site.Put(StreetProps.Luggage, -36.5f, 2.6f);
         site.Put(Fences.RoadBlock, 1.2f, 9, 160);

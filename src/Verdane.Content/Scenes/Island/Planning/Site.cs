@@ -71,7 +71,8 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
                 var from = Ground.PointAt(Vector2.Lerp(start, end, (float)i / count));
                 var to = Ground.PointAt(Vector2.Lerp(start, end, (i + 1f) / count));
                 var rotation = Quaternion.Look(to - from) * Quaternion.FromYaw(90);
-                Add(new PlacedProp(length, new Pose((from + to) / 2, rotation)) { Scale = new(Vector3.Distance(from, to) / Fences.Length, 1, 1) });
+                var stretch = new Vector3(Vector3.Distance(from, to) / Fences.Length, 1, 1);
+                Add(new PlacedProp(length, new Pose((from + to) / 2, rotation)) { Scale = stretch });
             }
         }
     }

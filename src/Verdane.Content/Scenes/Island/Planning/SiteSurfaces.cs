@@ -29,7 +29,8 @@ internal static class SiteSurfaces
             {
                 var (from, to) = (site.Spot(corners[i - 1].X, corners[i - 1].Z), site.Spot(corners[i].X, corners[i].Z));
                 site.Ground.Wear(from, to, 1.1f, color);
-                site.Plan.Footprints.Stake(new Pose(((from + to) / 2).OnGround(), (to - from).OnGround().Yaw), new(2, 0, Vector2.Distance(from, to)), Claim.Open | Claim.Barren);
+                site.Plan.Footprints.Stake(new Pose(((from + to) / 2).OnGround(), (to - from).OnGround().Yaw),
+                    new(2, 0, Vector2.Distance(from, to)), Claim.Open | Claim.Barren);
             }
         }
 

@@ -6,7 +6,8 @@ internal static class Waysides
     private const float Spacing = 28;
     private const float Room = 5.5f;
 
-    private static readonly Action<Site>[] Scenes = [LostCamp, Ruin, Loggers, Outcrop, Hayfield, LoneGrave, Outpost, Den, Plot, Burnt, Breakdown];
+    private static readonly Action<Site>[] Scenes =
+        [LostCamp, Ruin, Loggers, Outcrop, Hayfield, LoneGrave, Outpost, Den, Plot, Burnt, Breakdown];
 
     public static void Dress(Site wilds)
     {
@@ -104,7 +105,8 @@ internal static class Waysides
     {
         site.Field(Palette.Mud, 0, 0.5f, 8, 5);
         site.Drape(0, 0.5f, 0, m => GroundMarkings.Furrows(m, 7.5f, 4, 1.2f));
-        site.Rows(site.Random.Pick<Model[]>([[Plants.Maize], [Plants.Cabbage], [HalloweenProps.Pumpkin, Plants.Fern]]), -3, -1.3f, (7, 1), (4, 1.2f));
+        site.Rows(site.Random.Pick<Model[]>([[Plants.Maize], [Plants.Cabbage], [HalloweenProps.Pumpkin, Plants.Fern]]),
+            -3, -1.3f, (7, 1), (4, 1.2f));
         site.Fence(Fences.Picket, (-5, -2), (-5, 4), (5, 4));
         site.Area(AnchorKind.Gathering, 0, -4, 7);
     }

@@ -10,7 +10,7 @@ internal readonly struct RoadSection(MeshBuilder m, Ground ground, Road road, in
     private float Half => road.Width / 2;
 
     /// <summary>The loop lies on top where a side road joins it.</summary>
-    private float Lift => road.IsLoop ? 0.045f : 0.025f;
+    private float Lift => road.IsLoop ? 0.055f : 0.035f;
 
     public void Build()
     {
@@ -20,15 +20,22 @@ internal readonly struct RoadSection(MeshBuilder m, Ground ground, Road road, in
             return;
         }
 
-        for (var lane = 0; lane < 4; lane++)
-            Strip(Tarmac, Half * (lane / 2f - 1), Half * (lane / 2f - 0.5f), 0, 1, 0).Mottle(0.025f);
+        for (var across = -Half; across < Half - 0.1f; across += Half / 2)
+        {
+            Strip(Tarmac, across, across + Half / 2, 0, 0.5f, 0).Mottle(0.025f);
+            Strip(Tarmac, across, across + Half / 2, 0.5f, 1, 0).Mottle(0.025f);
+        }
+
         Lines();
         Damage();
         Debris();
     }
 
-    private Vector3 At(float along, float across, int layer) =>
-        ground.PointAt(Vector2.Lerp(road.Beside(index, across), road.Beside(index + 1, across), along)) + Vector3.Up * (Lift + layer * LayerGap);
+    private Vector3 At(float along, float across, int layer)
+    {
+        var spot = Vector2.Lerp(road.Beside(index, across), road.Beside(index + 1, across), along);
+        return ground.PointAt(spot) + Vector3.Up * (Lift + layer * LayerGap);
+    }
 
     private Piece Strip(Color color, float left, float right, float from, float to, int layer) =>
         m.Face(color, At(from, left, layer), At(to, left, layer), At(to, right, layer), At(from, right, layer));
@@ -41,7 +48,7 @@ internal readonly struct RoadSection(MeshBuilder m, Ground ground, Road road, in
             var point = index * 3 + step / 2;
             var (start, end) = (Hash.Unit(point, step % 2) * 0.22f, Hash.Unit(point + 1, step % 2) * 0.22f);
             var to = from + 1 / 3f;
-            var color = Palette.Dirt.Tone(m.Range(0.88f, 0.95f));
+            var color = ground.Colors[Ground.IndexNear(At(from, 0, 0).XZ)].Tone(m.Range(0.86f, 0.92f));
             m.Face(color, At(from, side - start, 0), At(to, side - end, 0), At(to, side + end, 0), At(from, side + start, 0));
         }
 
@@ -68,7 +75,8 @@ internal readonly struct RoadSection(MeshBuilder m, Ground ground, Road road, in
             for (var step = 0; step < 4; step++)
             {
                 var (next, ahead) = (across + m.Spread(0.35f), along + 0.15f);
-                m.Face(Tarmac.Tone(0.65f), At(along, across, 1), At(ahead, next, 1), At(ahead, next + 0.05f, 1), At(along, across + 0.05f, 1));
+                m.Face(Tarmac.Tone(0.65f), At(along, across, 1), At(ahead, next, 1), At(ahead, next + 0.05f, 1),
+                    At(along, across + 0.05f, 1));
                 (across, along) = (next, ahead);
             }
 
@@ -81,14 +89,15 @@ internal readonly struct RoadSection(MeshBuilder m, Ground ground, Road road, in
     {
         if (m.Chance(0.4f))
         {
-            var debris = m.Pick(Plants.FallenLeaves, Plants.FallenLeaves, StreetProps.Litter[0], StreetProps.Litter[1], Rocks.Grit, Plants.Twigs);
+            var debris = m.Pick(Plants.FallenLeaves, Plants.FallenLeaves, StreetProps.Litter[0], StreetProps.Litter[1],
+                Rocks.Grit, Plants.Twigs);
             m.Add(debris).Turn(y: m.Spread(180)).At(At(m.Range(0, 1), m.Spread(Half), 0));
         }
 
         foreach (var edge in (ReadOnlySpan<float>)[-Half, Half])
         {
             if (m.Chance(0.55f))
-                m.Add(m.Pick(Plants.Tufts[0], Plants.DryTuft, Plants.Clover)).Scale(0.8f).At(At(m.Range(0, 1), edge * 1.04f, -4));
+                m.Add(m.Pick(Plants.Tufts[0], Plants.DryTuft, Plants.Clover)).Scale(0.8f).At(At(m.Range(0, 1), edge * 1.04f, -6));
         }
     }
 }

@@ -10,7 +10,8 @@ internal static class RoadWorks
     public static void Grade(Ground ground, Road road)
     {
         var course = road.Course;
-        var levels = course.Select((_, i) => Enumerable.Range(i - 4, 9).Average(near => ground.HeightAt(course[road.Step(near)]))).ToArray();
+        var levels = course.Select((_, i) => Enumerable.Range(i - 4, 9).Average(near => ground.HeightAt(course[road.Step(near)])))
+            .ToArray();
         var verge = road.Width / 2 + Ground.CellSize;
         var nearest = new Dictionary<int, (float Distance, float Level)>();
         for (var i = 1; i < course.Length; i++)
@@ -34,21 +35,23 @@ internal static class RoadWorks
         for (var i = 1; i < course.Length; i++)
         {
             var halfWidth = road.Width / 2 + (road.IsPaved ? 0.8f : 0.1f);
-            plan.Ground.Wear(course[i - 1], course[i], halfWidth, road.IsPaved ? Palette.Gravel.Mix(Palette.Dirt, 0.4f) : Palette.Dirt.Tone(1.05f));
+            plan.Ground.Wear(course[i - 1], course[i], halfWidth,
+                road.IsPaved ? Palette.Gravel.Mix(Palette.Dirt, 0.4f) : Palette.Dirt.Tone(1.05f));
             plan.Footprints.Stake(course[i], road.Width / 2 + 0.7f, road.IsPaved ? Claim.Used | Claim.Kept : Claim.Used);
         }
 
         for (var first = 0; first < course.Length - 1; first += PointsPerStretch)
         {
             var (from, origin) = (first, plan.Ground.PointAt(course[first]));
-            var stretch = new Model($"{road.Name} {first}", m => m.Group(() => Lay(m, plan.Ground, road, from)).At(-origin), Finishes.Paving);
+            var stretch = new Model($"{road.Name} {first}", m => Lay(m, plan.Ground, road, from).At(-origin), Finishes.Paving);
             plan.Scenery.Add(new PlacedProp(stretch, new Pose(origin)));
         }
     }
 
-    private static void Lay(MeshBuilder m, Ground ground, Road road, int first)
+    private static Piece Lay(MeshBuilder m, Ground ground, Road road, int first)
     {
         for (var i = first; i < Math.Min(first + PointsPerStretch, road.Course.Length - 1); i++)
             new RoadSection(m, ground, road, i).Build();
+        return m.All;
     }
 }

@@ -3,6 +3,8 @@ namespace Verdane.Content.Scenes;
 /// <summary>Lines the ring road with lamps, poles, fences and what was abandoned on the way out.</summary>
 internal static class Roadside
 {
+    private static readonly Model[] Clutter = [StreetProps.Luggage, StreetProps.TrafficCones, Goods.Tyres, StreetProps.RubbishBags];
+
     public static void Dress(Site site)
     {
         var road = Roads.Loop;
@@ -16,6 +18,7 @@ internal static class Roadside
                     site.Lay(model, spot.X, spot.Y, heading + turn);
             }
 
+            // Periods that share no factor keep the pattern from repeating on the way round.
             var side = Hash.Unit(i, 1) < 0.5f ? 1 : -1;
             if (i % 12 == 0)
                 Put(StreetProps.LampPost, 5.2f, -90, 0.3f);
@@ -24,7 +27,7 @@ internal static class Roadside
             else if (i % 13 == 3)
                 Put(Cars.Wrecks[i / 13 % Cars.Wrecks.Length], side * 7.2f, Hash.Unit(i, 2) * 50 - 25, 2);
             else if (i % 11 == 5)
-                Put(new[] { StreetProps.Luggage, StreetProps.TrafficCones, Goods.Tyres, StreetProps.RubbishBags }[i / 11 % 4], side * 5.6f, i * 40, 0.5f);
+                Put(Clutter[i / 11 % Clutter.Length], side * 5.6f, i * 40, 0.5f);
 
             if (i / 5 % 4 == 0)
                 Put(i / 20 % 2 == 0 ? Fences.Rail : Fences.DryStone, i / 20 % 3 == 0 ? 7.5f : -7.5f, 90, 0.2f);
