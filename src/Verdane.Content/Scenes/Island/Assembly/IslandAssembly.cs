@@ -91,8 +91,8 @@ internal static class IslandAssembly
         return lamp.Add(new PointLight
         {
             Color = Palette.Lamplight,
-            Range = 4 + height * 1.7f,
-            Intensity = 0.7f + height * 0.12f,
+            Range = 4 + height * 2,
+            Intensity = 0.7f + height * 0.19f,
             Enabled = false,
         });
     }

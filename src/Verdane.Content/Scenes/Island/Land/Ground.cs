@@ -70,13 +70,13 @@ internal sealed class Ground
         }
     }
 
-    /// <summary>Shifts the colour of a circle, most at its centre. What grows there keeps growing.</summary>
+    /// <summary>Shifts the colour of a circle, most at its centre and least where it is worn bare.</summary>
     public void Stain(Vector2 center, float radius, Color color)
     {
         foreach (var index in Within(new Rect(center, Vector2.Zero).Grown(radius)))
         {
             var share = Scalar.Smooth(radius, radius * 0.6f, Vector2.Distance(SpotOf(index), center));
-            Colors[index] = Color.Mix(Colors[index], color, 0.7f * share);
+            Colors[index] = Color.Mix(Colors[index], color, share * float.Lerp(0.3f, 0.8f, Growth[index]));
         }
     }
 

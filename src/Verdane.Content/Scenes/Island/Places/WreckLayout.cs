@@ -18,10 +18,12 @@ internal static class WreckLayout
         site.Put(Goods.Piles[0], 0.5f, -5, 150);
         site.Put(Goods.Piles[1], -15, -12.5f);
         site.Put(Goods.FireDrum, 6, -3);
-        site.Put(IndustrialProps.Floodlight, -23, -3, 120);
+        site.Put(IndustrialProps.Floodlight, -17, -3, 120);
         site.Lay(CampProps.Tents[1], -27, -9, 130);
         site.Float(ShoreProps.Buoy, 16, -17, 60);
-        site.Keep(Arrival, -21, 3);
+        site.Put(StreetProps.Sign("KEEP OUT", Palette.White, Palette.Red), -16.5f, 8);
+        site.Put(Fences.Spikes, -11.5f, 8.5f, 165);
+        site.Keep(Arrival, -14, 3, East);
         site.Keep(Campfire, -22.5f, -11);
         site.Keep(Person, -20, -8.5f, name: "Christie");
         site.Keep(Chest, 10, -2.5f);
