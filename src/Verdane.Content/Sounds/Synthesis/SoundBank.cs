@@ -11,6 +11,8 @@ internal sealed class SoundBank(string theme)
 
     public bool IsStereo { get; init; }
 
+    public bool CachesLongClips { get; init; } = true;
+
     public SoundClip Once(float seconds, float decibels, Action<Synth> recipe, [CallerMemberName] string name = "") =>
         Clip(name, seconds, decibels, loops: false, recipe);
 
@@ -29,7 +31,8 @@ internal sealed class SoundBank(string theme)
 
     private SoundClip Clip(string name, float seconds, float decibels, bool loops, Action<Synth> recipe)
     {
-        return new SoundClip($"{theme}.{name}", seconds, Make) { IsStereo = IsStereo, CacheKey = seconds >= SlowSeconds ? Build : null };
+        var cacheKey = CachesLongClips && seconds >= SlowSeconds ? Build : null;
+        return new SoundClip($"{theme}.{name}", seconds, Make) { IsStereo = IsStereo, CacheKey = cacheKey };
 
         float[] Make(SoundClip clip)
         {

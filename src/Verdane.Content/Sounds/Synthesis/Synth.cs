@@ -13,9 +13,7 @@ internal sealed class Synth
     {
         this.loops = loops;
         Seconds = clip.Length;
-
-        // Not GetHashCode: a clip must sound the same in every run.
-        random = new RandomStream(clip.Name.Aggregate(17, (hash, letter) => unchecked(hash * 31 + letter)));
+        random = new RandomStream(SeedOf(clip.Name));
         channels = [.. Enumerable.Range(0, clip.Channels).Select(_ => new float[clip.Frames])];
     }
 
@@ -23,6 +21,9 @@ internal sealed class Synth
 
     /// <summary>Multiplies the pitch of every oscillator; it is what tells the takes of one sound apart.</summary>
     public float Tuning { get; set; } = 1;
+
+    /// <summary>Unlike a string's hash code, this is the same in every run.</summary>
+    public static int SeedOf(string text) => text.Aggregate(17, (hash, letter) => unchecked(hash * 31 + letter));
 
     public float Between(float low, float high) => random.Range(low, high);
 

@@ -1,0 +1,27 @@
+namespace Verdane.Content.Sounds;
+
+/// <summary>Weapons swung, drawn and thrown. What they hit is in <see cref="ImpactSounds"/>.</summary>
+public static class MeleeSounds
+{
+    private static readonly SoundBank Bank = new("Melee");
+
+    public static SoundClip[] LightSwing { get; } = Bank.Takes(3, 0.26f, -21, s => s.Whoosh(1700, 0.25f));
+
+    public static SoundClip[] HeavySwing { get; } = Bank.Takes(3, 0.46f, -19, s =>
+    {
+        s.Whoosh(750, 0.42f);
+        s.Whoosh(260, 0.45f, 0.6f);
+    });
+
+    public static SoundClip[] Throw { get; } = Bank.Takes(2, 0.4f, -23, s =>
+    {
+        s.Rustle(1300, 0.15f, 0.4f);
+        s.Whoosh(1000, 0.32f, 1, 0.05f);
+    });
+
+    public static SoundClip DrawBlade { get; } = Bank.Once(0.8f, -24, s =>
+    {
+        s.Scrape(2500, 6000, 0.24f);
+        s.Add(s.Ring(Timbre.Steel, 2400, 0.65f).Fade(0.08f, 0), 0.45f, 0.14f);
+    });
+}

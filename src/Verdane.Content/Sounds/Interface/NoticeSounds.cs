@@ -1,0 +1,100 @@
+using System.Runtime.CompilerServices;
+
+namespace Verdane.Content.Sounds;
+
+/// <summary>Short phrases that tell the player something happened: rising for good news, falling for bad.</summary>
+public static class NoticeSounds
+{
+    private static readonly SoundBank Bank = new("Notice");
+
+    public static SoundClip ItemCollected { get; } = Jingle(Timbre.Mallet, 0.055f, -25, [14, 21]);
+
+    public static SoundClip Message { get; } = Jingle(Timbre.Mallet, 0.09f, -26, [21, 18]);
+
+    public static SoundClip Progress { get; } = Jingle(Timbre.Mallet, 0.08f, -23, [14, 16, 21]);
+
+    public static SoundClip QuestAvailable { get; } = Jingle(Timbre.Chime, 0.14f, -22, [9, 16]);
+
+    public static SoundClip QuestStep { get; } = Jingle(Timbre.Chime, 0.1f, -22, [14, 18, 21]);
+
+    public static SoundClip PlayerJoined { get; } = Jingle(Timbre.Piano, 0.11f, -25, [2, 9]);
+
+    public static SoundClip PlayerLeft { get; } = Jingle(Timbre.Piano, 0.11f, -25, [9, 2]);
+
+    /// <summary>A full backpack, a storage in use, a lost connection.</summary>
+    public static SoundClip Warning { get; } = Jingle(Timbre.Mallet, 0.15f, -21, [5, 1]);
+
+    /// <summary>Hunger, thirst or exhaustion.</summary>
+    public static SoundClip Need { get; } = Jingle(Timbre.Piano, 0.18f, -22, [-3, -7, -10]);
+
+    public static SoundClip Failure { get; } = Jingle(Timbre.Piano, 0.22f, -20, [2, 1, -2, -10]);
+
+    public static SoundClip Heal { get; } = Jingle(Timbre.Chime, 0.05f, -25, [14, 21, 26, 30]);
+
+    public static SoundClip QuestStarted { get; } = Fanfare(0.16f, -20, [2, 9, 14], [-10, -3, 4]);
+
+    public static SoundClip QuestComplete { get; } = Fanfare(0.13f, -18, [9, 14, 18, 16, 21, 26], [-10, -3, 6]);
+
+    public static SoundClip LevelUp { get; } = Fanfare(0.075f, -17, [2, 6, 9, 14, 18, 21, 26, 30, 33], [-10, 2, 6, 9]);
+
+    public static SoundClip LocationDiscovered { get; } = Fanfare(0.28f, -20, [14, 21, 20, 16], [-10, -3, 4, 8]);
+
+    public static SoundClip Reward { get; } = Bank.Once(1.6f, -20, s =>
+    {
+        s.Scatter(Timbre.Steel, 14, 3300, 0.6f, 0.4f);
+        s.Phrase(Timbre.Chime, 0.08f, 1, 0, 18, 21, 26, 30);
+        s.Reverberate(0.3f, 1.1f);
+    });
+
+    public static SoundClip Poisoned { get; } = Bank.Once(1.4f, -22, s =>
+    {
+        s.Bubbles(14, 320, 0.9f, 0.5f);
+        s.Phrase(Timbre.Piano, 0.2f, 0.9f, 0, 2, -4);
+        s.Reverberate(0.3f, 1);
+    });
+
+    public static SoundClip Kill { get; } = Bank.Once(1, -19, s => Sting(s, 2, 9));
+
+    public static SoundClip HeadshotKill { get; } = Bank.Once(1.1f, -18, s => Sting(s, 14, 21, 26));
+
+    public static SoundClip Countdown { get; } = Bank.Once(0.3f, -23, s => s.Strike(Timbre.Mallet, Notes.Hertz(21), 0.26f));
+
+    /// <summary>A horde, a boss or an event is on its way.</summary>
+    public static SoundClip Danger { get; } = Bank.Once(3.5f, -17, s => Doom(s, -22, -16, -9));
+
+    public static SoundClip Death { get; } = Bank.Once(4.5f, -17, s =>
+    {
+        s.Add(s.Ring(Timbre.Bell, Notes.Hertz(-10), 4), 0.6f);
+        Doom(s, -22, -15, -7);
+    });
+
+    private static SoundClip Jingle(Timbre timbre, float gap, float decibels, int[] notes, [CallerMemberName] string name = "") =>
+        Bank.Once(gap * notes.Length + 0.9f, decibels, s =>
+        {
+            s.Phrase(timbre, gap, 0.7f, 0, notes);
+            s.Reverberate(0.25f, 0.9f);
+        }, name);
+
+    private static SoundClip Fanfare(float gap, float decibels, int[] notes, int[] chord, [CallerMemberName] string name = "") =>
+        Bank.Once(gap * notes.Length + 2.2f, decibels, s =>
+        {
+            s.Strike(Timbre.Drum, 73, 0.7f, 0.5f);
+            s.Phrase(Timbre.Chime, gap, 1.4f, 0, notes);
+            s.Pad(s.Seconds - 0.6f, 1700, 0.35f, 0, chord);
+            s.Reverberate(0.35f, 1.6f);
+        }, name);
+
+    private static void Sting(Synth s, params ReadOnlySpan<int> notes)
+    {
+        s.Strike(Timbre.Drum, 85, 0.4f);
+        s.Phrase(Timbre.Chime, 0.06f, 0.7f, 0.02f, notes);
+        s.Reverberate(0.25f, 0.9f);
+    }
+
+    private static void Doom(Synth s, params ReadOnlySpan<int> chord)
+    {
+        s.Strike(Timbre.Drum, 55, 1.6f);
+        s.Pad(s.Seconds - 0.8f, 750, 0.7f, 0, chord);
+        s.Reverberate(0.4f, 2.2f);
+    }
+}

@@ -1,0 +1,73 @@
+namespace Verdane.Content.Sounds;
+
+/// <summary>Things being picked up, carried and put down.</summary>
+public static class ItemSounds
+{
+    private static readonly SoundBank Bank = new("Item");
+
+    public static SoundClip[] Grab { get; } = Bank.Takes(3, 0.2f, -26, s =>
+    {
+        s.Thud(190, 0.06f, 0.6f);
+        s.Rustle(1900, 0.16f);
+    });
+
+    public static SoundClip[] Drop { get; } = Bank.Takes(3, 0.35f, -23, s =>
+    {
+        s.Thud(125, 0.13f);
+        s.Scatter(Timbre.Wood, 3, 420, 0.2f, 0.5f);
+    });
+
+    /// <summary>Into the backpack.</summary>
+    public static SoundClip[] Stash { get; } = Bank.Takes(2, 0.4f, -24, s =>
+    {
+        s.Rustle(1400, 0.28f);
+        s.Thud(140, 0.1f, 0.7f, 0.2f);
+    });
+
+    public static SoundClip[] Coins { get; } = Bank.Takes(3, 0.55f, -24, s => s.Scatter(Timbre.Steel, 8, 3300, 0.3f));
+
+    public static SoundClip Ammunition { get; } = Bank.Once(0.4f, -24, s =>
+    {
+        s.Strike(Timbre.Wood, 380, 0.06f);
+        s.Scatter(Timbre.Steel, 7, 1900, 0.16f, 0.5f);
+    });
+
+    public static SoundClip[] Paper { get; } = Bank.Takes(2, 0.4f, -28, s =>
+    {
+        s.Rustle(3800, 0.35f);
+        s.Whoosh(1800, 0.3f, 0.4f);
+    });
+
+    public static SoundClip[] Harvest { get; } = Bank.Takes(2, 0.5f, -25, s =>
+    {
+        s.Rustle(3200, 0.45f);
+        s.Strike(Timbre.Wood, 950, 0.03f, 0.8f, 0.2f);
+    });
+
+    /// <summary>Something seating in a holster or a holder.</summary>
+    public static SoundClip Socket { get; } = Bank.Once(0.22f, -25, s =>
+    {
+        s.Scrape(900, 1500, 0.08f, 0.4f);
+        s.Strike(Timbre.Wood, 560, 0.07f, 1, 0.07f);
+    });
+
+    public static SoundClip Uncork { get; } = Bank.Once(0.3f, -23, s =>
+    {
+        s.Creak(200, 420, 0.12f, 0.4f);
+        s.Add(s.Tone(0.09f, 380, 720).Decay(), 1, 0.12f);
+        s.Snap(1800, 0.02f, 0.5f, 0.12f);
+    });
+
+    public static SoundClip OpenTin { get; } = Bank.Once(0.6f, -24, s =>
+    {
+        s.Clack(2000);
+        s.Add(s.Crackle(0.35f, 700).Band(6, 2200, 3400).Fade(0.04f, 0.05f), 0.7f, 0.1f);
+        s.Strike(Timbre.Steel, 1500, 0.14f, 0.5f, 0.44f);
+    });
+
+    public static SoundClip[] FillBottle { get; } = Bank.Takes(3, 0.9f, -24, s =>
+    {
+        s.Add(s.Hiss(0.85f).Band(7, 600, 1300).Drift(s, 30, 0.7f).Fade(0.1f, 0.2f), 0.6f);
+        s.Bubbles(18, 620, 0.7f);
+    });
+}

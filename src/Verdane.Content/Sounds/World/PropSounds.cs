@@ -1,0 +1,108 @@
+namespace Verdane.Content.Sounds;
+
+/// <summary>Doors, chests, switches and the other fittings of the world.</summary>
+public static class PropSounds
+{
+    private static readonly SoundBank Bank = new("Prop");
+
+    public static SoundClip[] DoorOpen { get; } = Bank.Takes(2, 1, -22, s =>
+    {
+        s.Clack(1200);
+        s.Creak(70, 260, 0.8f, 0.7f, 0.12f);
+    });
+
+    public static SoundClip[] DoorClose { get; } = Bank.Takes(2, 0.7f, -18, s =>
+    {
+        s.Creak(200, 110, 0.22f, 0.3f);
+        Shut(s, Timbre.Wood, 115, 0.2f);
+    });
+
+    public static SoundClip DoorLocked { get; } = Bank.Once(0.5f, -23, s =>
+    {
+        foreach (var at in s.Moments(3, 0, 0.36f))
+        {
+            s.Clack(s.Between(950, 1200), 1, at);
+            s.Strike(Timbre.Wood, 160, 0.08f, 0.5f, at);
+        }
+    });
+
+    public static SoundClip Unlock { get; } = Bank.Once(0.55f, -23, s =>
+    {
+        s.Add(s.Ticks(0.16f, 50).Band(5, 3400), 0.5f);
+        s.Clack(2100, 0.6f, 0.22f);
+        s.Clack(1000, 1, 0.36f);
+    });
+
+    public static SoundClip GateOpen { get; } = Bank.Once(1.5f, -22, s =>
+    {
+        s.Strike(Timbre.Steel, 420, 0.4f);
+        s.Creak(380, 720, 1.2f, 0.6f, 0.15f);
+    });
+
+    public static SoundClip ChestOpen { get; } = Bank.Once(0.9f, -21, s =>
+    {
+        s.Clack(1600);
+        s.Creak(45, 150, 0.5f, 0.8f, 0.1f);
+        s.Strike(Timbre.Wood, 190, 0.14f, 0.7f, 0.6f);
+    });
+
+    public static SoundClip ChestClose { get; } = Bank.Once(0.5f, -19, s => Shut(s, Timbre.Wood, 165, 0));
+
+    public static SoundClip Drawer { get; } = Bank.Once(0.55f, -24, s =>
+    {
+        s.Scrape(420, 680, 0.35f, 0.7f);
+        s.Strike(Timbre.Wood, 240, 0.1f, 1, 0.33f);
+    });
+
+    public static SoundClip Drag { get; } = Bank.Loop(1.5f, -26, s =>
+    {
+        s.AddBed(1, seconds => s.Ticks(seconds, s.Wander(12, 50, 120)).Band(5, 330));
+        s.AddBed(0.5f, seconds => s.Hiss(seconds).Band(1.5f, 900).Drift(s, 40, 0.7f));
+    });
+
+    public static SoundClip Button { get; } = Bank.Once(0.2f, -26, s =>
+    {
+        s.Strike(Timbre.Wood, 1100, 0.04f);
+        s.Strike(Timbre.Wood, 1500, 0.03f, 0.5f, 0.09f);
+    });
+
+    /// <summary>One notch of a dial.</summary>
+    public static SoundClip Detent { get; } = Bank.Once(0.06f, -31, s => s.Strike(Timbre.Steel, 2600, 0.03f));
+
+    public static SoundClip Lever { get; } = Bank.Once(0.55f, -20, s =>
+    {
+        s.Add(s.Ticks(0.22f, 35).Band(6, 1900), 0.6f);
+        Shut(s, Timbre.Steel, 380, 0.22f);
+    });
+
+    public static SoundClip[] Sparks { get; } = Bank.Takes(3, 0.6f, -22, s =>
+    {
+        s.Add(s.Buzz(0.45f, 100).HighPass(900).Drift(s, 45, 1).Drive(3).Decay(), 0.7f);
+        s.Crunch(5500, 0.5f);
+    });
+
+    public static SoundClip PowerOn { get; } = Bank.Once(2, -20, s =>
+    {
+        Shut(s, Timbre.Steel, 260, 0);
+        s.Add(s.Buzz(1.8f, 25, 80, 100, 100).LowPass(250, 1200).Fade(0.3f, 0.6f), 0.4f, 0.1f);
+    });
+
+    public static SoundClip ElectricHum { get; } = Bank.Loop(3, -29, s =>
+    {
+        s.AddBed(1, seconds => s.Buzz(seconds, 100).LowPass(900));
+        s.AddBed(0.25f, seconds => s.Crackle(seconds, 30).HighPass(3000));
+    });
+
+    public static SoundClip ChurchBell { get; } = Bank.Once(5, -16, s =>
+    {
+        s.Strike(Timbre.Bell, 310, 4.8f);
+        s.Reverberate(0.3f, 2.5f);
+    });
+
+    private static void Shut(Synth s, Timbre timbre, float hertz, float at)
+    {
+        s.Strike(timbre, hertz, 0.25f, 1, at);
+        s.Thud(95, 0.18f, 0.7f, at);
+        s.Clack(1400, 0.5f, at + 0.04f);
+    }
+}
