@@ -1,13 +1,12 @@
 using Jitter2;
 using Jitter2.Collision;
-using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
 using Jitter2.LinearMath;
 
 namespace Verdane.Engine.Physics;
 
 /// <summary>Jitter's world, taught our collision rules and materials. Bodies and shapes come and go often, so they are pooled.</summary>
-internal sealed class SolverWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisposable
+internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
 {
     public const int UsualIterations = 6;
 
@@ -17,7 +16,6 @@ internal sealed class SolverWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisp
     private const float JointStepsPerSecond = 400;
 
     private const float SlowestBounce = 1;
-    private const float SeamDepth = 0.04f;
 
     private readonly CollisionRules rules;
     private readonly Dictionary<ulong, SolverShape> shapesById = [];
@@ -27,7 +25,7 @@ internal sealed class SolverWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisp
     public SolverWorld(CollisionRules rules)
     {
         this.rules = rules;
-        World = new World { Gravity = new JVector(0, -9.81f, 0), BroadPhaseFilter = this, NarrowPhaseFilter = this };
+        World = new World { Gravity = new JVector(0, -9.81f, 0), BroadPhaseFilter = this, NarrowPhaseFilter = new SeamFilter() };
     }
 
     /// <summary>The solver has begun to hold a pair of shapes.</summary>
@@ -103,43 +101,6 @@ internal sealed class SolverWorld : IBroadPhaseFilter, INarrowPhaseFilter, IDisp
         var (a, b) = (((SolverShape)proxyA).Entry, ((SolverShape)proxyB).Entry);
         return (a.Role == ColliderRole.Simulated || b.Role == ColliderRole.Simulated) && rules.Allows(a, b)
             && !(a.Body is { Joints.Count: > 0 } && b.Body is not null && a.Body.IsKeptFrom(b.Body));
-    }
-
-    bool INarrowPhaseFilter.Filter(
-        RigidBodyShape shapeA, RigidBodyShape shapeB, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
-    {
-        var (a, b) = ((SolverShape)shapeA, (SolverShape)shapeB);
-        if (a.Solid.Kind == ConvexKind.Triangle)
-            normal = MeetTriangle(a, b, normal, ref pointA, ref pointB);
-        else if (b.Solid.Kind == ConvexKind.Triangle)
-            normal = -MeetTriangle(b, a, -normal, ref pointB, ref pointA);
-        return true;
-    }
-
-    /// <summary>
-    /// A body sliding over a mesh has sunk into it a little, and would trip on the edge of each next triangle. A shallow contact is
-    /// therefore taken to be with the face. Terrain has no real edges at all, and only ever pushes up.
-    /// </summary>
-    private static Vector3 MeetTriangle(SolverShape triangle, SolverShape other, Vector3 normal, ref JVector onTriangle, ref JVector onOther)
-    {
-        var face = (Quaternion)triangle.RigidBody.Orientation * triangle.Solid.FaceNormal;
-        var solid = other.Solid.Placed(new Pose(other.RigidBody.Position - triangle.RigidBody.Position, other.RigidBody.Orientation));
-        var isBehind = Vector3.Dot(face, solid.Center) < 0;
-        if (triangle.Entry.Shape is not PlacedTerrain)
-        {
-            face = isBehind ? -face : face;
-            return Vector3.Dot(face, solid.Furthest(-face)) > -SeamDepth ? face : normal;
-        }
-
-        // For a body more than half buried, the points that were found are those of the shorter way out: downwards.
-        if (isBehind)
-        {
-            var middle = solid.Center + (Vector3)triangle.RigidBody.Position;
-            onOther = middle + face * Vector3.Dot(face, solid.Furthest(-face) - solid.Center);
-            onTriangle = middle - face * Vector3.Dot(face, solid.Center);
-        }
-
-        return face;
     }
 
     private void BeginContact(RigidBody told, Arbiter arbiter)
