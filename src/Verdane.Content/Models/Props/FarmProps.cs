@@ -48,6 +48,15 @@ public static class FarmProps
         m.Cone(0.12f, 0.25f, Steel, 7, 0.16f).At(0.3f, 0.84f, 0.72f);
     });
 
+    public static readonly Model Beehive = new("Beehive", m =>
+    {
+        m.Block(0.07f, 0.3f, 0.07f, WoodDark).At(0.25f, 0, 0.25f).Around(4);
+        m.Block(0.62f, 0.26f, 0.62f, Cream, 0.02f).Taper(0.9f, 0.9f).Shade(0.15f).At(0, 0.3f, 0).Repeat(3, y: 0.25f);
+        m.Extrude([(-0.4f, 0), (0, 0.2f), (0.4f, 0)], 0.74f, Yellow, 0.015f).At(0, 1.05f, 0);
+        m.Block(0.26f, 0.04f, 0.03f, Black).At(0, 0.34f, 0.3f);
+        m.All.Solid();
+    });
+
     public static readonly Model Trough = new("Trough", m =>
     {
         m.Pipe(0.6f, 0.52f, 0.5f, Driftwood, 4).Scale(2.4f, 1, 0.9f).Shade().Solid();

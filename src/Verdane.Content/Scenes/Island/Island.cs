@@ -48,6 +48,10 @@ public static class Island
     public static Anchor Anchor(AnchorKind kind, string name) =>
         Anchors(kind).FirstOrDefault(anchor => anchor.Name == name) ?? throw new KeyNotFoundException($"No anchor is {kind} {name}.");
 
+    /// <summary>Everywhere that a model stands as scenery, such as the dustbins that flies should buzz around.</summary>
+    public static IReadOnlyList<Pose> PosesOf(Model model) =>
+        [.. Plan.Scenery.Props.Where(prop => prop.Model == model).Select(prop => prop.Pose)];
+
     /// <summary>Whether the ground is dry and gentle here, with nothing solid within <paramref name="clearance"/> metres.</summary>
     public static bool IsClear(Vector3 position, float clearance = 0.8f) =>
         Plan.Ground.IsWalkable(position.XZ) && !Plan.Footprints.Touches(position.XZ, clearance, Claim.Solid);

@@ -22,7 +22,7 @@ public static class Places
     /// <summary>Owns the anchors that lie between the places. It is not one of <see cref="All"/>.</summary>
     public static readonly Place Wilds = new("The Wilds", 0, 0, 300, Waysides.Dress);
 
-    /// <summary>From the safest to the most dangerous.</summary>
+    /// <summary>Roughly from the safest to the most dangerous.</summary>
     public static readonly IReadOnlyList<Place> All =
     [
         Camp, FuelStop, Shore, Town, Farm, Lake, Wreck, RadioHill, Graveyard, Stones, Lighthouse, Quarry, HuntingWood, PowerStation, Prison,

@@ -56,6 +56,7 @@ internal static class FarmLayout
         site.Area(Enemies, -21, -4, 10);
         site.Put(FarmProps.Trough, -18, -8, 20);
 
+        site.Rows([FarmProps.Beehive], 18, 14, (3, 2), (1, 1), 15);
         site.Rows([Trees.Apple], 8, 19, (4, 6), (3, 6));
         site.Area(Animals, 17, 22, 12);
     }
