@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
-using Verdane.Content.Builds;
 using Verdane.Desktop;
+using Verdane.Protocol;
 
 namespace Verdane.Scenarios;
 
@@ -47,6 +47,7 @@ internal static class GameProcess
             ? new GameWindow("Verdane", order.Setup.Width, order.Setup.Height)
             : null;
         Display.Size = new Vector2(order.Setup.Width, order.Setup.Height);
+        NetSettings.Relay = RelayAddress.Loopback(order.RelayPort);
         var game = new PlayedGame(order, host, log) { Window = window, ScreenshotFolder = ScreenshotFolder };
 
         var script = Task.CompletedTask;
@@ -64,6 +65,10 @@ internal static class GameProcess
             window?.PumpEvents();
             host.Step(order.RealTime ? WaitForFrame(frameClock) : FrameLength);
             FailOnErrors(game);
+
+            // Start-up and the lobby wait for threads and sockets, which a clock at full tilt would time out.
+            if (order.Setup.Build is not null && !SceneNamesConverter.IsPlayScene(Stage.ActiveScene.Name))
+                Thread.Sleep(2);
         }
 
         if (script.IsCompleted)

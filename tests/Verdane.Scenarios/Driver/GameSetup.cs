@@ -12,6 +12,12 @@ public sealed record GameSetup
 
     public string LanguageTag { get; init; } = "en-GB";
 
+    /// <summary>False leaves nothing answering at the relay's address.</summary>
+    public bool HasRelay { get; init; } = true;
+
+    /// <summary>Follows the wall clock even when playing alone, as a game in a shared room must.</summary>
+    public bool RealTime { get; init; }
+
     /// <summary>Opens the real window even when no screenshots were asked for.</summary>
     public bool Windowed { get; init; }
 

@@ -80,6 +80,8 @@ public sealed class PlayedGame
         return File.ReadAllText(NotePath(topic));
     }
 
+    public void StopRelay() => Tell(Scenario.StopRelayTopic);
+
     /// <summary>Ends the process on the spot, as a crash or a power cut would. The script counts as passed.</summary>
     public void Crash() => Environment.Exit(0);
 
@@ -93,5 +95,5 @@ public sealed class PlayedGame
         screenshotsDue.Clear();
     }
 
-    private string NotePath(string topic) => Path.Combine(order.Folder, "notes", topic);
+    private string NotePath(string topic) => Scenario.NotePath(order.Folder, topic);
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json;
+using Verdane.Relay;
 
 namespace Verdane.Scenarios;
 
@@ -9,6 +10,8 @@ namespace Verdane.Scenarios;
 /// </summary>
 public sealed class Scenario(GameSetup? setup = null) : IDisposable
 {
+    internal const string StopRelayTopic = "stop-relay";
+
     private readonly string folder = Directory.CreateTempSubdirectory("verdane-scenario").FullName;
 
     public GameSetup Setup { get; set; } = setup ?? new GameSetup();
@@ -27,14 +30,26 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
     public async Task Play(params Script[] players)
     {
         using var abort = new CancellationTokenSource(TimeSpan.FromSeconds(Setup.Patience));
-        var orders = players.Select((script, peer) => new GameOrder(Setup, GameOrder.TokenOf(script), folder, peer, players.Length > 1, 0));
-        var failures = (await Task.WhenAll(orders.Select(order => RunGame(order, abort)))).OfType<string>().ToList();
+        var relay = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true })!;
+        var isRealTime = Setup.RealTime || players.Length > 1;
+        var games = Task.WhenAll(players.Select((script, peer) =>
+            RunGame(new GameOrder(Setup, GameOrder.TokenOf(script), folder, peer, isRealTime, relay.LocalAddress.Port), abort)));
+
+        using (relay)
+        {
+            while (Setup.HasRelay && !games.IsCompleted && !File.Exists(NotePath(folder, StopRelayTopic)))
+                await Task.Delay(50);
+        }
+
+        var failures = (await games).OfType<string>().ToList();
         Assert.True(failures.Count == 0, string.Join("\n\n", failures));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     internal static string DataFolder(string folder, int peer) => Path.Combine(folder, $"player{peer}");
+
+    internal static string NotePath(string folder, string topic) => Path.Combine(folder, "notes", topic);
 
     /// <summary>Returns what went wrong, or null. One game's failure ends the others, which may be waiting for it.</summary>
     private static async Task<string?> RunGame(GameOrder order, CancellationTokenSource abort)
