@@ -3,6 +3,8 @@ using System.Globalization;
 using Verdane.Protocol;
 using Verdane.Relay;
 
+LiteNetLib.NetDebug.Logger = new TransportLog(Print);
+
 var port = new Option<ushort>("--port") { Description = "The UDP port to listen on.", DefaultValueFactory = _ => RelayAddress.DefaultPort };
 var loopback = new Option<bool>("--loopback") { Description = "Serve only games on this machine." };
 var command = new RootCommand("Verdane's relay: the lobby, rooms, chat and voice that games meet through.") { port, loopback };

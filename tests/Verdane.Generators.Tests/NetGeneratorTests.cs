@@ -39,7 +39,7 @@ public sealed class NetGeneratorTests
     }
 
     [Theory]
-    [InlineData("[Synced] public virtual partial int A { get; protected set; } partial class Heir : Thing { [Synced] partial int B { get; set; } }")]
+    [InlineData("[Synced] public partial int A { get; private set; } partial class B : Thing { [Synced] partial int C { get; set; } }")]
     [InlineData("[Synced] partial Thing A { get; set; } [Synced] partial NetObject? B { get; set; }")]
     [InlineData("[Synced(Capacity = 2)] partial NetList<Thing> A { get; } [Synced(Capacity = 2)] partial NetArray<float> B { get; }")]
     [InlineData("[Synced(Capacity = 2)] partial string A { get; set; } [Synced(Capacity = 2)] partial string? B { get; set; }")]
@@ -50,7 +50,8 @@ public sealed class NetGeneratorTests
     [InlineData($"{Call} protected void RPC_A() {{ }} public partial class Heir : Thing {{ {Call} new void RPC_A() => RPC_A(); }}")]
     public void UnusualButSoundDeclarationsCompileCleanly(string members)
     {
-        NewDriver().RunGeneratorsAndUpdateCompilation(Compile(members.Replace("] partial", "] private partial")), out var built, out var faults);
+        var source = Compile(members.Replace("] partial", "] private partial"));
+        NewDriver().RunGeneratorsAndUpdateCompilation(source, out var built, out var faults);
 
         Assert.Empty(faults);
         Assert.DoesNotContain(built.Emit(Stream.Null).Diagnostics, found => found.Severity >= DiagnosticSeverity.Warning);
@@ -75,7 +76,8 @@ public sealed class NetGeneratorTests
 
     private static CSharpCompilation Compile(string members) => CSharpCompilation.Create(
         "Sample",
-        [CSharpSyntaxTree.ParseText($"using Verdane.Engine.Net; namespace Sample; public partial class Thing : NetComponent {{ {members} }}", Language)],
+        [CSharpSyntaxTree.ParseText(
+            $"using Verdane.Engine.Net; namespace Sample; public partial class Thing : NetComponent {{ {members} }}", Language)],
         References,
         new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, nullableContextOptions: NullableContextOptions.Enable));
 }

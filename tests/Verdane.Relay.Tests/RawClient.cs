@@ -18,7 +18,9 @@ internal sealed class RawClient : IDisposable
         var listener = new EventBasedLiteNetListener();
         listener.NetworkReceiveEvent += (_, packet, _) => received.AddRange(packet.GetRemainingBytesSpan());
         listener.PeerDisconnectedEvent += (_, info) =>
-            Closed = info.AdditionalData is { IsNull: false, AvailableBytes: 1 } ? (CloseReason)info.AdditionalData.GetByte() : CloseReason.TimedOut;
+            Closed = info.AdditionalData is { IsNull: false, AvailableBytes: 1 }
+                ? (CloseReason)info.AdditionalData.GetByte()
+                : CloseReason.TimedOut;
         manager = new LiteNetManager(listener, layer) { AutoRecycle = true, IPv6Enabled = false };
         manager.StartInManualMode(0);
         relay = manager.Connect(new IPEndPoint(IPAddress.Loopback, server.LocalAddress.Port), greeting ?? Greeting.Bytes);

@@ -13,7 +13,8 @@ public sealed class RelayDefenceTests : IDisposable
     private readonly RelayServer relay;
 
     public RelayDefenceTests() =>
-        relay = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, Timeout = TimeSpan.FromMinutes(2), Log = log.Enqueue })!;
+        relay = RelayServer.TryStart(
+            new RelayOptions { Port = 0, LoopbackOnly = true, Timeout = TimeSpan.FromMinutes(2), Log = log.Enqueue })!;
 
     public static TheoryData<string, byte[]> BadMessages => new()
     {

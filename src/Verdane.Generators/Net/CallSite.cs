@@ -39,7 +39,9 @@ internal sealed record CallSite(string Attribute, string Parameters, string Body
         var code = new CodeWriter();
         code.Open("namespace System.Runtime.CompilerServices");
         code.Line("[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]");
-        code.Line("file sealed class InterceptsLocationAttribute : Attribute { public InterceptsLocationAttribute(int version, string data) { } }");
+        code.Open("file sealed class InterceptsLocationAttribute : Attribute");
+        code.Line("public InterceptsLocationAttribute(int version, string data) { }");
+        code.Close();
         code.Close();
         code.Open("namespace Verdane.Generated");
         code.Open("file static class RemoteCallSites");

@@ -7,7 +7,9 @@ internal sealed record ComponentSource(string FileName, string Text, Fault? Faul
 {
     private const string Prefix = NetSymbols.Prefix;
 
-    /// <summary>Builds the source of the member's class, or null unless this is its first networked member: once a class is enough.</summary>
+    /// <summary>
+    /// Builds the source of the member's class, or null unless this is its first networked member: once a class is enough.
+    /// </summary>
     public static ComponentSource? From(ISymbol member)
     {
         var type = member.ContainingType;
@@ -18,7 +20,8 @@ internal sealed record ComponentSource(string FileName, string Text, Fault? Faul
         var properties = marked.OfType<IPropertySymbol>().Select(p => new SyncedProperty(p, p.Attribute(NetSymbols.Synced)!)).ToList();
         var calls = marked.OfType<IMethodSymbol>().Select(m => new RemoteCall(m, m.Attribute(NetSymbols.RemoteCall)!)).ToList();
         var fault = CheckClass(member)
-            ?? properties.Select(property => property.Check()).Concat(calls.Select(call => call.Check())).FirstOrDefault(f => f is not null);
+            ?? properties.Select(property => property.Check()).FirstOrDefault(found => found is not null)
+            ?? calls.Select(call => call.Check()).FirstOrDefault(found => found is not null);
 
         string fileName = type.ToDisplayString().Replace('<', '[').Replace('>', ']') + ".g.cs";
         return new ComponentSource(fileName, fault is null ? Write(type, properties, calls) : "", fault);

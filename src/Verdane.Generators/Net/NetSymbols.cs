@@ -13,16 +13,20 @@ internal static class NetSymbols
     public const string RemoteCall = $"{Namespace}.RemoteCallAttribute";
 
     private static readonly SymbolDisplayFormat FullName =
-        SymbolDisplayFormat.FullyQualifiedFormat.AddMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.IncludeNullableReferenceTypeModifier);
+        SymbolDisplayFormat.FullyQualifiedFormat
+            .AddMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.IncludeNullableReferenceTypeModifier);
 
     public static string Code(this ITypeSymbol type) => type.ToDisplayString(FullName);
 
-    public static bool IsNet(this ITypeSymbol type, string name) => type.Name == name && type.ContainingNamespace?.ToDisplayString() == Namespace;
+    public static bool IsNet(this ITypeSymbol type, string name) =>
+        type.Name == name && type.ContainingNamespace?.ToDisplayString() == Namespace;
 
-    public static bool IsNetComponent(this ITypeSymbol? type) => type is not null && (type.IsNet("NetComponent") || type.BaseType.IsNetComponent());
+    public static bool IsNetComponent(this ITypeSymbol? type) =>
+        type is not null && (type.IsNet("NetComponent") || type.BaseType.IsNetComponent());
 
     public static bool IsPartial(this INamedTypeSymbol? type) => type is null || (type.ContainingType.IsPartial()
-        && type.DeclaringSyntaxReferences[0].GetSyntax() is TypeDeclarationSyntax syntax && syntax.Modifiers.Any(SyntaxKind.PartialKeyword));
+        && type.DeclaringSyntaxReferences[0].GetSyntax() is TypeDeclarationSyntax syntax
+        && syntax.Modifiers.Any(SyntaxKind.PartialKeyword));
 
     /// <summary>The prefix lets the generator find every use of a remote call without binding the whole program.</summary>
     public static bool IsCallName(string name) => name.StartsWith("RPC_", StringComparison.OrdinalIgnoreCase);

@@ -76,7 +76,8 @@ internal sealed class RemoteCall(IMethodSymbol symbol, AttributeData attribute)
 
     private static bool IsText(IParameterSymbol parameter) => parameter.Type.SpecialType == SpecialType.System_String;
 
-    private static string Form(IParameterSymbol parameter) => IsText(parameter) ? "Text" : parameter.Type is IArrayTypeSymbol ? "Array" : "";
+    private static string Form(IParameterSymbol parameter) =>
+        IsText(parameter) ? "Text" : parameter.Type is IArrayTypeSymbol ? "Array" : "";
 
     private static ITypeSymbol ElementType(IParameterSymbol parameter) =>
         parameter.Type is IArrayTypeSymbol { Rank: 1 } array ? array.ElementType : parameter.Type;
@@ -84,6 +85,7 @@ internal sealed class RemoteCall(IMethodSymbol symbol, AttributeData attribute)
     private static string? MemberName(AttributeData attribute, int position)
     {
         var argument = attribute.ConstructorArguments.ElementAtOrDefault(position);
-        return argument.Type?.GetMembers().OfType<IFieldSymbol>().FirstOrDefault(member => Equals(member.ConstantValue, argument.Value))?.Name;
+        return argument.Type?.GetMembers().OfType<IFieldSymbol>()
+            .FirstOrDefault(member => Equals(member.ConstantValue, argument.Value))?.Name;
     }
 }

@@ -2,7 +2,10 @@ using Verdane.Protocol;
 
 namespace Verdane.Relay;
 
-/// <summary>Bounds what a room stores, in words. One member may take only a part, so a flood of spawns ends before it hurts the rest.</summary>
+/// <summary>
+/// Bounds what a room stores, in words. One member may take only a part, so a flood of spawns ends before it hurts the
+/// rest.
+/// </summary>
 internal sealed class ObjectBudget
 {
     private const int WholeRoom = 1024 * 1024;

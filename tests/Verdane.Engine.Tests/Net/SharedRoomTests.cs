@@ -126,7 +126,9 @@ public sealed class SharedRoomTests : RelayTest
     {
         var line = NewLine();
         var (ann, bob, cat) = (Join(line), Join(), Join());
-        var estate = new[] { Crates.Plain, Crates.Heirloom, Crates.Litter }.Select(template => CopyOn(cat, ann.Spawn(template.Get<Crate>()))).ToArray();
+        var estate = new[] { Crates.Plain, Crates.Heirloom, Crates.Litter }
+            .Select(template => CopyOn(cat, ann.Spawn(template.Get<Crate>())))
+            .ToArray();
         var left = PlayerId.None;
         cat.PlayerLeft += player => left = player;
 

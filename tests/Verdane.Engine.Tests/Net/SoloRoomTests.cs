@@ -145,6 +145,7 @@ public sealed class SoloRoomTests : EngineTest
 
         Assert.Equal(7, Crates.In(Stage.LoadNow("Yard"))[0].Amount);
         Assert.Equal("despawned with 1", crates[0].Events[^1]);
+        Assert.True(Crates.In(Stage.LoadNow("Yard"))[2].IsSpawned);
 
         runner.Shutdown();
         Step();

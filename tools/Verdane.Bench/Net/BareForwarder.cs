@@ -5,7 +5,9 @@ using Verdane.Protocol;
 
 namespace Verdane.Bench;
 
-/// <summary>The yardstick for the relay: it copies each packet to the sender's room and nothing more, in rounds of the same length.</summary>
+/// <summary>
+/// The yardstick for the relay: it copies each packet to the sender's room and nothing more, in rounds of the same length.
+/// </summary>
 internal static class BareForwarder
 {
     private const int RoundMilliseconds = 8;

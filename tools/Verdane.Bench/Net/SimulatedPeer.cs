@@ -35,9 +35,16 @@ internal sealed class SimulatedPeer : IDisposable
     {
         this.seed = seed;
         var listener = new EventBasedLiteNetListener();
-        listener.PeerConnectedEvent += _ => new JoinRequest("eu", room, default, Crowd.PeersInRoom, 0, []).Write(outgoing.Begin(ToRelay.JoinRoom));
+        listener.PeerConnectedEvent += _ =>
+            new JoinRequest("eu", room, default, Crowd.PeersInRoom, 0, []).Write(outgoing.Begin(ToRelay.JoinRoom));
         listener.NetworkReceiveEvent += (_, packet, _) => Read(packet.GetRemainingBytesSpan());
-        manager = new LiteNetManager(listener) { AutoRecycle = true, EnableStatistics = true, IPv6Enabled = false, UseNativeSockets = true };
+        manager = new LiteNetManager(listener)
+        {
+            AutoRecycle = true,
+            EnableStatistics = true,
+            IPv6Enabled = false,
+            UseNativeSockets = true,
+        };
         manager.StartInManualMode(0);
         server = manager.Connect(address, Greeting.Bytes);
     }
@@ -141,6 +148,9 @@ internal sealed class SimulatedPeer : IDisposable
         player = welcome.Player;
         hasRelay = welcome.Ticket != Guid.Empty;
         for (var index = 0; index < ObjectCount; index++)
-            new ObjectRecord { Id = ObjectIds.Spawned(player, index), Template = 1, Words = sent[index] }.Write(outgoing.Begin(ToRelay.Spawn));
+        {
+            var record = new ObjectRecord { Id = ObjectIds.Spawned(player, index), Template = 1, Words = sent[index] };
+            record.Write(outgoing.Begin(ToRelay.Spawn));
+        }
     }
 }

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Verdane.Engine.Net;
 
-/// <summary>A text as one code point a word, cut to a capacity. Each property has its own, which remembers the last text it decoded.</summary>
+/// <summary>
+/// A text as one code point a word, cut to a capacity. Each property has its own, which remembers the last text it decoded.
+/// </summary>
 public sealed class TextCodec(int capacity) : NetCodec<string?>
 {
     private readonly int[] decodedWords = new int[capacity];

@@ -13,7 +13,8 @@ public abstract class NetComponent : Scenes.Component
 
     /// <summary>The nearest networked object on or above this one.</summary>
     public NetObject NetObject =>
-        owner ?? GetInParents<NetObject>(includeInactive: true) ?? throw new InvalidOperationException($"{this} is on no networked object.");
+        owner ?? GetInParents<NetObject>(includeInactive: true)
+        ?? throw new InvalidOperationException($"{this} is on no networked object.");
 
     public NetRunner Runner => NetObject.Runner;
 

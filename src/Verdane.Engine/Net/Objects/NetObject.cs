@@ -101,13 +101,16 @@ public sealed class NetObject : Component
 
     internal void Update()
     {
-        // An object that never woke gets no destroy hook.
+        EndIfDestroyed();
+        Begin();
+        RunPendingCallbacks();
+    }
+
+    /// <summary>An object that never woke gets no destroy hook, so it has to be asked.</summary>
+    internal void EndIfDestroyed()
+    {
         if (IsDestroyed)
             OnDestroy();
-        else if (!hasBegun)
-            Begin();
-        else
-            State.RunChangeCallbacks();
     }
 
     internal void RunPendingCallbacks()

@@ -89,6 +89,7 @@ internal sealed class ActiveRoom
     public void OnSceneLoaded()
     {
         HasScene = true;
+        Objects.ForEachInstance(static netObject => netObject.EndIfDestroyed());
         Spawner.SpawnWhatIsMissing();
     }
 

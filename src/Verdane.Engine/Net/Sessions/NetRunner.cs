@@ -108,8 +108,11 @@ public sealed class NetRunner : Component
             changes.Write(link.Begin(ToRelay.SetProperties));
     }
 
-    /// <summary>Spawns a copy on every peer, with authority here. What <paramref name="beforeSpawn"/> writes is in its first state.</summary>
-    public NetObject Spawn(Template template, Vector3 position = default, Quaternion? rotation = null, Action<NetObject>? beforeSpawn = null)
+    /// <summary>
+    /// Spawns a copy on every peer, with authority here. What <paramref name="beforeSpawn"/> writes is in its first state.
+    /// </summary>
+    public NetObject Spawn(
+        Template template, Vector3 position = default, Quaternion? rotation = null, Action<NetObject>? beforeSpawn = null)
     {
         if (!IsRunning)
             throw new InvalidOperationException($"{template} cannot be spawned: no room is running.");
@@ -118,9 +121,11 @@ public sealed class NetRunner : Component
     }
 
     /// <summary>Spawns the template that a prototype's component belongs to, and gives that component of the copy.</summary>
-    public T Spawn<T>(T prototype, Vector3 position = default, Quaternion? rotation = null, Action<T>? beforeSpawn = null) where T : Component
+    public T Spawn<T>(T prototype, Vector3 position = default, Quaternion? rotation = null, Action<T>? beforeSpawn = null)
+        where T : Component
     {
-        var template = prototype.Object.Root.Template ?? throw new ArgumentException($"{prototype} belongs to no template.", nameof(prototype));
+        var template = prototype.Object.Root.Template
+            ?? throw new ArgumentException($"{prototype} belongs to no template.", nameof(prototype));
         return PartOf(Spawn(template, position, rotation, copy => beforeSpawn?.Invoke(PartOf(copy))));
 
         static T PartOf(NetObject copy) => copy.GetInChildren<T>(includeInactive: true)!;

@@ -30,7 +30,8 @@ internal sealed class RoomConnection
     {
         room = new ActiveRoom(runner, request, Link);
         var key = JoinRequest.KeyFor(request.Name, request.Password);
-        new JoinRequest(region, request.Name, key, request.MaxPlayers, request.Scene, request.Properties).Write(Link.Begin(ToRelay.JoinRoom));
+        new JoinRequest(region, request.Name, key, request.MaxPlayers, request.Scene, request.Properties)
+            .Write(Link.Begin(ToRelay.JoinRoom));
     }
 
     public void Handle(FromRelay message, ref WireReader reader)
@@ -80,7 +81,8 @@ internal sealed class RoomConnection
     }
 
     /// <summary>Voice is sent unreliably, so it can overtake the welcome.</summary>
-    private void HearVoice(PlayerId speaker, uint sequence, ReadOnlySpan<byte> frame) => runner.Room?.Voices.Deliver(speaker, sequence, frame);
+    private void HearVoice(PlayerId speaker, uint sequence, ReadOnlySpan<byte> frame) =>
+        runner.Room?.Voices.Deliver(speaker, sequence, frame);
 
     private static PlayerId ReadPlayer(ref WireReader reader) => new(reader.Count(ObjectIds.LastPlayer));
 

@@ -30,7 +30,8 @@ public sealed class NetLayout
         return value;
     }
 
-    public NetArray<T> Array<T>(string name, NetCodec<T> codec, int length) => new(Component, name, Reserve(length * codec.Size), codec, length);
+    public NetArray<T> Array<T>(string name, NetCodec<T> codec, int length) =>
+        new(Component, name, Reserve(length * codec.Size), codec, length);
 
     public NetList<T> List<T>(string name, NetCodec<T> codec, int capacity) =>
         new(Component, name, Reserve(1 + capacity * codec.Size), codec, capacity);

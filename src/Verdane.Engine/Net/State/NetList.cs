@@ -3,7 +3,8 @@ namespace Verdane.Engine.Net;
 /// <summary>A synced list of a bounded size. Its last word is its count.</summary>
 public sealed class NetList<T> : NetCollection<T>
 {
-    internal NetList(NetComponent component, string name, Range words, NetCodec<T> codec, int capacity) : base(component, name, words, codec) =>
+    internal NetList(NetComponent component, string name, Range words, NetCodec<T> codec, int capacity)
+        : base(component, name, words, codec) =>
         Capacity = capacity;
 
     public int Capacity { get; }

@@ -1,6 +1,9 @@
 namespace Verdane.Engine.Net;
 
-/// <summary>A player's voice. With authority it records while <see cref="IsTransmitting"/>; on a proxy it plays what that player says.</summary>
+/// <summary>
+/// A player's voice. With authority it records while <see cref="IsTransmitting"/>; on a proxy it plays what that player
+/// says.
+/// </summary>
 public sealed partial class NetVoice : NetComponent
 {
     /// <summary>Bridges the gaps between frames, so that the speaking flag does not flicker.</summary>

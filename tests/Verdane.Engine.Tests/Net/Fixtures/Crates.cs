@@ -12,9 +12,11 @@ internal static class Crates
         root.Add(new NetTransform());
     });
 
-    public static readonly Template Heirloom = Plain.Variant("Heirloom", root => root.Require<NetObject>().WhenAuthorityLeaves = Succession.Master);
+    public static readonly Template Heirloom =
+        Plain.Variant("Heirloom", root => root.Require<NetObject>().WhenAuthorityLeaves = Succession.Master);
 
-    public static readonly Template Litter = Plain.Variant("Litter", root => root.Require<NetObject>().WhenAuthorityLeaves = Succession.Nobody);
+    public static readonly Template Litter =
+        Plain.Variant("Litter", root => root.Require<NetObject>().WhenAuthorityLeaves = Succession.Nobody);
 
     public static readonly Template Stacked = Plain.Variant("Stacked", root => root.Child(Plain));
 
