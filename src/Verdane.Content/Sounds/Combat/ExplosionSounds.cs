@@ -3,7 +3,7 @@ namespace Verdane.Content.Sounds;
 /// <summary>Whatever blows up, and what leads to it.</summary>
 public static class ExplosionSounds
 {
-    private static readonly SoundBank Bank = new("Explosion");
+    private static readonly SoundBank Bank = new("Explosion") { PreparesEarly = true };
 
     public static SoundClip[] Grenade { get; } = Bank.Takes(2, 2.6f, -9, s => Blast(s, 62, 0.9f));
 

@@ -3,7 +3,7 @@ namespace Verdane.Content.Sounds;
 /// <summary>Shots, and the moving parts of guns.</summary>
 public static class GunSounds
 {
-    private static readonly SoundBank Bank = new("Gun");
+    private static readonly SoundBank Bank = new("Gun") { PreparesEarly = true };
 
     public static SoundClip[] Pistol { get; } = Bank.Takes(3, 0.8f, -13, s => Shot(s, weight: 150, blast: 0.16f, crack: 3200));
 

@@ -3,7 +3,7 @@ namespace Verdane.Content.Sounds;
 /// <summary>Things being hit, by what they are made of.</summary>
 public static class ImpactSounds
 {
-    private static readonly SoundBank Bank = new("Impact");
+    private static readonly SoundBank Bank = new("Impact") { PreparesEarly = true };
 
     public static SoundClip[] BulletInFlesh { get; } = Bank.Takes(4, 0.25f, -19, s =>
     {

@@ -57,7 +57,7 @@ public static class StepSounds
 
     private static void Tread(Synth s, float gritHertz, float grit, float level, float at)
     {
-        s.Thud(105, 0.08f, level * 0.7f, at);
+        s.Thud(105, 0.08f, level * 0.4f, at);
         s.Crunch(gritHertz, 0.15f, level * grit, at);
     }
 }

@@ -3,7 +3,7 @@ namespace Verdane.Content.Sounds;
 /// <summary>What buttons and menus answer with. All that is tuned is in D major, like the notices.</summary>
 public static class UiSounds
 {
-    private static readonly SoundBank Bank = new("Ui");
+    private static readonly SoundBank Bank = new("Ui") { PreparesEarly = true };
 
     public static SoundClip Normal { get; } = Bank.Once(0.16f, -25, s => Tap(s, 14));
 

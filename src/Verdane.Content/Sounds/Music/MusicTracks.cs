@@ -36,7 +36,7 @@ public static class MusicTracks
     ];
 
     private static SoundClip Song(string name, Action<Synth, Score> arrange, Score score) =>
-        Bank.Once(score.Verse * Verses + Ending, -21, s => arrange(s, score), name);
+        Bank.Once(score.Verse * Verses + Ending, -19, s => arrange(s, score), name);
 
     private static SoundClip Fight(string name, Score score) => Bank.Loop(score.Verse * Verses, -18, s => Onslaught(s, score), name);
 

@@ -52,7 +52,7 @@ internal static class Oscillators
         var level = 0f;
         for (var index = 0; index < wave.Samples.Length; index++)
         {
-            if (synth.Between(0, Wave.Rate) < Contour.Level(perSecond, (float)index / wave.Samples.Length))
+            if (synth.Between(0, Wave.Rate) < Breakpoints.Level(perSecond, (float)index / wave.Samples.Length))
             {
                 level = MathF.Max(level, MathF.Pow(synth.Between(0.25f, 1), 3));
             }
@@ -71,7 +71,7 @@ internal static class Oscillators
         for (var index = 0; index < wave.Samples.Length;)
         {
             wave.Samples[index] = synth.Between(0.6f, 1);
-            index += 1 + (int)(Wave.Rate / Contour.Pitch(perSecond, (float)index / wave.Samples.Length) * synth.Between(0.93f, 1.07f));
+            index += 1 + (int)(Wave.Rate / Breakpoints.Pitch(perSecond, (float)index / wave.Samples.Length) * synth.Between(0.93f, 1.07f));
         }
 
         return wave;
@@ -89,7 +89,8 @@ internal static class Oscillators
                 continue;
             }
 
-            var turn = Complex.FromPolarCoordinates(Wave.Damping(seconds / MathF.Pow(ratio, timbre.Dullness)), Math.Tau * pitch / Wave.Rate);
+            var damping = Wave.Damping(seconds / MathF.Pow(ratio, timbre.Dullness));
+            var turn = Complex.FromPolarCoordinates(damping, Math.Tau * pitch / Wave.Rate);
             var swing = new Complex(strength, 0);
             foreach (ref var sample in wave.Samples.AsSpan())
             {
@@ -147,5 +148,5 @@ internal static class Oscillators
     private static float Wrap(float phase) => phase >= 1 ? phase - 1 : phase;
 
     private static float Step(Synth synth, ReadOnlySpan<float> hertz, int index, Wave wave) =>
-        Contour.Pitch(hertz, (float)index / wave.Samples.Length) * synth.Tuning / Wave.Rate;
+        Breakpoints.Pitch(hertz, (float)index / wave.Samples.Length) * synth.Tuning / Wave.Rate;
 }

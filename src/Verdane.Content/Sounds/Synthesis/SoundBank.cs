@@ -13,6 +13,9 @@ internal sealed class SoundBank(string theme)
 
     public bool CachesLongClips { get; init; } = true;
 
+    /// <summary>Starts making the clips as soon as they are declared: a shot or a click must not be late even the first time.</summary>
+    public bool PreparesEarly { get; init; }
+
     public SoundClip Once(float seconds, float decibels, Action<Synth> recipe, [CallerMemberName] string name = "") =>
         Clip(name, seconds, decibels, loops: false, recipe);
 
@@ -32,7 +35,13 @@ internal sealed class SoundBank(string theme)
     private SoundClip Clip(string name, float seconds, float decibels, bool loops, Action<Synth> recipe)
     {
         var cacheKey = CachesLongClips && seconds >= SlowSeconds ? Build : null;
-        return new SoundClip($"{theme}.{name}", seconds, Make) { IsStereo = IsStereo, CacheKey = cacheKey };
+        var declared = new SoundClip($"{theme}.{name}", seconds, Make) { IsStereo = IsStereo, CacheKey = cacheKey };
+        if (PreparesEarly)
+        {
+            declared.Prepare();
+        }
+
+        return declared;
 
         float[] Make(SoundClip clip)
         {

@@ -69,7 +69,7 @@ internal sealed record Throat(float Hertz, float Size, float Rasp, float Breath)
                 // A rasp is uneven beats, with every second one weaker, which adds the octave below.
                 var progress = (float)index / wave.Samples.Length;
                 var jitter = 1 + synth.Between(-1, 1) * (0.004f + Rasp * Rasp * 0.16f);
-                step = Hertz * synth.Tuning * Contour.Pitch(melody, progress) * Contour.Level(waver, progress) * jitter / Wave.Rate;
+                step = Hertz * synth.Tuning * Breakpoints.Pitch(melody, progress) * Breakpoints.Level(waver, progress) * jitter / Wave.Rate;
                 isOddBeat = !isOddBeat;
                 strength = 1 - Rasp * (synth.Between(0, 0.4f) + (isOddBeat ? 0.5f : 0));
                 phase--;

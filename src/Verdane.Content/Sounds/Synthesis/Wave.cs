@@ -69,7 +69,7 @@ internal sealed class Wave(float seconds)
     {
         for (var index = 0; index < Samples.Length; index++)
         {
-            Samples[index] *= Contour.Level(levels, (float)index / Samples.Length);
+            Samples[index] *= Breakpoints.Level(levels, (float)index / Samples.Length);
         }
 
         return this;
@@ -81,7 +81,7 @@ internal sealed class Wave(float seconds)
         var phase = 0f;
         for (var index = 0; index < Samples.Length; index++)
         {
-            phase = (phase + Contour.Level(hertz, (float)index / Samples.Length) / Rate) % 1;
+            phase = (phase + Breakpoints.Level(hertz, (float)index / Samples.Length) / Rate) % 1;
             Samples[index] *= 1 - depth * (0.5f + 0.5f * MathF.Cos(MathF.Tau * phase));
         }
 
@@ -107,7 +107,7 @@ internal sealed class Wave(float seconds)
         {
             if (hertz.Length > 1 && index % SweepStep == 0)
             {
-                filter.Retune(design(Contour.Pitch(hertz, (float)index / Samples.Length), resonance));
+                filter.Retune(design(Breakpoints.Pitch(hertz, (float)index / Samples.Length), resonance));
             }
 
             Samples[index] = filter.Next(Samples[index]);

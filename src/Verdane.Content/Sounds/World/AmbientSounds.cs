@@ -6,20 +6,20 @@ public static class AmbientSounds
     private static readonly SoundBank Bank = new("Ambient") { IsStereo = true };
 
     /// <summary>A breeze in the leaves: the background of the open island.</summary>
-    public static SoundClip Breeze { get; } = Bank.Loop(20, -33, s =>
+    public static SoundClip Breeze { get; } = Bank.Loop(20, -30, s =>
     {
         Wind(s, 1, 250, 600);
         s.AddBed(0.3f, seconds => s.Crackle(seconds, 5000).Band(0.7f, 3600).Drift(s, 0.35f, 0.9f));
     });
 
     /// <summary>Birds alone, to lay over a background by day.</summary>
-    public static SoundClip Birds { get; } = Bank.Loop(28, -31, s =>
+    public static SoundClip Birds { get; } = Bank.Loop(28, -28, s =>
     {
         Calls(s, 17, 1, s.Birdsong);
         s.Reverberate(0.45f, 1.4f);
     });
 
-    public static SoundClip Night { get; } = Bank.Loop(24, -33, s =>
+    public static SoundClip Night { get; } = Bank.Loop(24, -30, s =>
     {
         s.Cricket(0.22f, -0.7f);
         s.Cricket(0.14f, 0.6f);
@@ -29,7 +29,7 @@ public static class AmbientSounds
         Wind(s, 0.5f, 140, 320);
     });
 
-    public static SoundClip Camp { get; } = Bank.Loop(20, -33, s =>
+    public static SoundClip Camp { get; } = Bank.Loop(20, -30, s =>
     {
         Calls(s, 4, 0.5f, (level, at, _) => s.Strike(Timbre.Wood, s.Between(280, 420), 0.12f, level, at));
         Calls(s, 3, 0.5f, (level, at, _) => s.Rustle(700, 0.9f, level, at));
@@ -39,21 +39,21 @@ public static class AmbientSounds
         s.AddBed(0.5f, seconds => s.Crackle(seconds, 12).Band(0.7f, 2500));
     });
 
-    public static SoundClip Beach { get; } = Bank.Loop(24, -26, s =>
+    public static SoundClip Beach { get; } = Bank.Loop(24, -23, s =>
     {
         Calls(s, 2, 0.16f, s.GullCries);
         s.Reverberate(0.4f, 1.2f);
         Surf(s, 1);
     });
 
-    public static SoundClip Lake { get; } = Bank.Loop(16, -33, s =>
+    public static SoundClip Lake { get; } = Bank.Loop(16, -30, s =>
     {
         s.AddBed(0.7f, seconds => s.Hiss(seconds).Band(1.5f, s.Wander(50, 350, 1100)).Drift(s, 1.3f, 0.9f));
         s.Bubbles(60, 520, s.Seconds, 0.25f);
         Wind(s, 0.4f, 200, 400);
     });
 
-    public static SoundClip Graveyard { get; } = Bank.Loop(24, -30, s =>
+    public static SoundClip Graveyard { get; } = Bank.Loop(24, -27, s =>
     {
         Calls(s, 2, 0.3f, s.Caws);
         Calls(s, 2, 0.3f, (level, at, _) => s.Creak(30, 70, 1.5f, level, at));
@@ -63,7 +63,7 @@ public static class AmbientSounds
         Howl(s, 0.45f, 280, 460);
     });
 
-    public static SoundClip Ship { get; } = Bank.Loop(24, -28, s =>
+    public static SoundClip Ship { get; } = Bank.Loop(24, -25, s =>
     {
         Calls(s, 4, 0.5f, (level, at, pan) =>
             s.Add(s.Ticks(2.6f, s.Wander(4, 35, 95)).Band(16, s.Between(170, 340)).Swell(0, 1, 0.7f, 0), level, at, pan));
@@ -73,7 +73,7 @@ public static class AmbientSounds
         Surf(s, 0.5f);
     });
 
-    public static SoundClip Lighthouse { get; } = Bank.Loop(24, -27, s =>
+    public static SoundClip Lighthouse { get; } = Bank.Loop(24, -24, s =>
     {
         Calls(s, 4, 0.25f, s.GullCries);
         Calls(s, 3, 0.12f, (level, at, pan) => s.Add(s.Ring(Timbre.Bell, 620, 2.5f), level, at, pan));
@@ -82,21 +82,21 @@ public static class AmbientSounds
         Howl(s, 0.3f, 500, 800);
     });
 
-    public static SoundClip LowWind { get; } = Bank.Loop(14, -32, s => Wind(s, 1, 220, 520));
+    public static SoundClip LowWind { get; } = Bank.Loop(14, -29, s => Wind(s, 1, 220, 520));
 
-    public static SoundClip MediumWind { get; } = Bank.Loop(14, -28, s =>
+    public static SoundClip MediumWind { get; } = Bank.Loop(14, -25, s =>
     {
         Wind(s, 1, 300, 850);
         Howl(s, 0.3f, 420, 700);
     });
 
-    public static SoundClip HighWind { get; } = Bank.Loop(14, -24, s =>
+    public static SoundClip HighWind { get; } = Bank.Loop(14, -21, s =>
     {
         Wind(s, 1, 400, 1500);
         Howl(s, 0.6f, 600, 1150);
     });
 
-    public static SoundClip Fog { get; } = Bank.Loop(20, -33, s =>
+    public static SoundClip Fog { get; } = Bank.Loop(20, -30, s =>
     {
         s.Bubbles(9, 1400, s.Seconds, 0.2f);
         s.Reverberate(0.9f, 2.5f);
@@ -104,7 +104,7 @@ public static class AmbientSounds
         Howl(s, 0.4f, 170, 250);
     });
 
-    public static SoundClip Rain { get; } = Bank.Loop(12, -27, s =>
+    public static SoundClip Rain { get; } = Bank.Loop(12, -24, s =>
     {
         s.AddBed(0.55f, seconds => s.Hiss(seconds).Band(0.5f, 2600).LowPass(7000).Drift(s, 0.5f, 0.25f));
         s.AddBed(0.9f, seconds => s.Crackle(seconds, 350).Band(0.7f, 3600));
@@ -125,9 +125,9 @@ public static class AmbientSounds
     });
 
     /// <summary>Around rubbish and carrion.</summary>
-    public static SoundClip Flies { get; } = Bank.Loop(7, -31, s => Swarm(s, 2, 165, 235, restlessness: 5));
+    public static SoundClip Flies { get; } = Bank.Loop(7, -28, s => Swarm(s, 2, 165, 235, restlessness: 5));
 
-    public static SoundClip Bees { get; } = Bank.Loop(7, -29, s => Swarm(s, 6, 215, 265, restlessness: 2));
+    public static SoundClip Bees { get; } = Bank.Loop(7, -26, s => Swarm(s, 6, 215, 265, restlessness: 2));
 
     private static void Wind(Synth s, float level, float lowest, float highest) =>
         s.AddBed(level, seconds =>

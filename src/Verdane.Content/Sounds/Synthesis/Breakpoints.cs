@@ -1,7 +1,7 @@
 namespace Verdane.Content.Sounds;
 
 /// <summary>Reads a row of numbers as a line through evenly spaced points, from progress 0 to 1.</summary>
-internal static class Contour
+internal static class Breakpoints
 {
     public static float Level(ReadOnlySpan<float> points, float progress)
     {

@@ -1,0 +1,58 @@
+using System.Diagnostics;
+
+namespace Verdane.Scenarios.Window;
+
+/// <summary>Keys and clicks that really come through the display server.</summary>
+public class RealInputTests : WindowTest
+{
+    [Fact]
+    public void KeysClicksAndTextReachTheGame()
+    {
+        var jumps = 0;
+        var jump = new BoundAction("Jump", ActionKind.Button).Bind("<Keyboard>/j");
+        jump.Performed += _ => jumps++;
+        jump.Enable();
+        Look();
+
+        var window = Send("search --sync --onlyvisible --name ^Verdane.test$").Split('\n')[0];
+        Send($"windowfocus --sync {window} mousemove --window {window} 100 40");
+        Until(() => Inputs.Mouse.Position == new Vector2(100, Display.Height - 40));
+        Look(3);
+        Send("mousemove_relative 5 0 mousedown 3 keydown j");
+        Until(() => Inputs.Mouse.Right.IsDown && jump.IsHeld);
+        Send("keyup j mouseup 3 click 4");
+        Until(() => Inputs.Mouse.Wheel.Y > 0);
+        Assert.False(Inputs.Mouse.Right.IsDown || jump.IsHeld);
+
+        var typed = "";
+        Inputs.Text.Begin(this);
+        Look();
+        Send("type jam,Jar!");
+        Until(() => (typed += string.Concat(Inputs.Keyboard.Strokes.ToArray().Select(stroke => stroke.Text))).EndsWith('!'));
+        Assert.Equal("jam,Jar!", typed);
+        Assert.Equal(1, jumps);
+    }
+
+    private static string Send(string commands)
+    {
+        using var tool = Process.Start(new ProcessStartInfo("xdotool", commands) { RedirectStandardOutput = true })!;
+        if (!tool.WaitForExit(TimeSpan.FromSeconds(20)))
+        {
+            tool.Kill();
+        }
+
+        Assert.True(tool.HasExited && tool.ExitCode == 0, $"xdotool {commands} failed.");
+        return tool.StandardOutput.ReadToEnd();
+    }
+
+    private void Until(Func<bool> condition)
+    {
+        var watch = Stopwatch.StartNew();
+        do
+        {
+            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(20), "The input did not arrive.");
+            Look();
+        }
+        while (!condition());
+    }
+}
