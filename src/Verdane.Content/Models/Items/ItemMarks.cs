@@ -1,0 +1,25 @@
+namespace Verdane.Content.Models;
+
+/// <summary>The names of the marks that weapons and tools carry.</summary>
+public static class ItemMarks
+{
+    /// <summary>Where a shot, a flame or a stream leaves, facing its way.</summary>
+    public const string Muzzle = "Muzzle";
+
+    /// <summary>Where casings leave, facing their way.</summary>
+    public const string EjectionPort = "Ejection port";
+
+    public const string OffHand = "Off hand";
+    public const string Magazine = "Magazine";
+
+    /// <summary>The far end of a blade, a rod, a skewer or a detector.</summary>
+    public const string Tip = "Tip";
+
+    /// <summary>The middle of a bow's string at rest.</summary>
+    public const string Nock = "Nock";
+
+    /// <summary>Each ring that a fishing line runs through, from the reel outwards.</summary>
+    public const string Guide = "Guide";
+
+    public const string Crank = "Crank";
+}

@@ -1,0 +1,134 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>The bodies of the guns.</summary>
+internal static class Firearms
+{
+    public static void Handgun(MeshBuilder m, float length, Color frame, Color grip)
+    {
+        m.Receiver(-0.05f, length - 0.02f, 0.036f, 0.05f, frame, grip);
+        m.GunBarrel(0, length + 0.012f, 0.012f, Iron);
+        m.Box(0.01f, 0.022f, 0.012f, Iron).Turn(x: -35).At(0, 0.1f, -0.056f);
+        m.Mark(ItemMarks.OffHand).At(-0.03f, -0.02f, 0);
+        m.Mark(ItemMarks.Magazine).Turn(x: 12).At(0, 0.05f, 0.005f);
+    }
+
+    public static void Revolver(MeshBuilder m)
+    {
+        m.Receiver(-0.035f, 0.11f, 0.03f, 0.07f, Steel, Wood);
+        m.GunBarrel(0.1f, 0.27f, 0.016f, Chrome);
+        m.Rod(0.1f, 0.22f, 0.009f, Steel, 0.06f);
+        m.Box(0.01f, 0.035f, 0.012f, Iron).Turn(x: -45).At(0, 0.112f, -0.04f);
+        m.Mark(ItemMarks.OffHand).At(-0.03f, -0.02f, 0);
+        m.Mark(ItemMarks.Magazine).At(0, 0.076f, 0.025f);
+    }
+
+    public static void RevolverDrum(MeshBuilder m) => m.Group(() =>
+    {
+        m.Cylinder(0.012f, 0.06f, Iron, 6).At(0.02f, 0, 0).Around(6);
+        m.Cylinder(0.007f, 0.064f, Brass, 6).At(0.02f, -0.003f, 0).Around(6);
+    }).Turn(x: 90);
+
+    public static void PumpShotgun(MeshBuilder m)
+    {
+        m.Receiver(-0.05f, 0.19f, 0.052f, 0.075f, Iron, Wood);
+        m.Stock(-0.05f, 0.24f, Wood);
+        m.GunBarrel(0.19f, 0.66f, 0.018f, Iron);
+        m.Rod(0.19f, 0.58f, 0.015f, Gunmetal, 0.052f);
+        m.Cylinder(0.009f, 0.055f, Red, 6).At(-0.03f, 0.045f, 0.04f).Repeat(4, z: 0.022f);
+        m.Holds(0.35f, 0.12f);
+    }
+
+    public static void Pump(MeshBuilder m)
+    {
+        m.Rod(0.27f, 0.44f, 0.031f, Wood, 0.05f);
+        m.Rod(0.285f, 0.293f, 0.033f, WoodDark, 0.05f).Repeat(6, z: 0.026f);
+    }
+
+    public static void DoubleBarrel(MeshBuilder m)
+    {
+        m.Receiver(-0.04f, 0.12f, 0.066f, 0.07f, Brass, WoodDark);
+        m.Stock(-0.04f, 0.22f, WoodDark.Tone(1.3f));
+        m.Mark(ItemMarks.Muzzle).At(0, GunShapes.Bore, 0.52f);
+        m.Pipe(0.021f, 0.015f, 0.4f, Steel).Turn(x: 90).At(0.019f, GunShapes.Bore, 0.12f).MirrorX();
+        m.Bar(0.12f, 0.32f, 0.07f, 0.04f, WoodDark.Tone(1.3f), 0.055f);
+        m.Bar(0.38f, 0.42f, 0.086f, 0.048f, Canvas);
+        m.Holds(0.24f, 0.12f);
+    }
+
+    public static void CombatShotgun(MeshBuilder m)
+    {
+        m.Receiver(-0.07f, 0.25f, 0.06f, 0.09f, Gunmetal.Tone(1.3f), Rubber);
+        m.Stock(-0.07f, 0.19f, Red.Tone(0.8f));
+        m.Bar(0.25f, 0.46f, 0.066f, 0.078f, Red.Tone(0.8f), 0.075f);
+        m.Box(0.068f, 0.03f, 0.014f, Black).At(0, 0.085f, 0.29f).Repeat(5, z: 0.033f);
+        m.GunBarrel(0.46f, 0.58f, 0.024f, Iron);
+        m.Holds(0.36f, 0.16f);
+    }
+
+    public static void DrumMagazine(MeshBuilder m)
+    {
+        m.Cylinder(0.07f, 0.07f, Iron, 10, 0.008f).Turn(x: 90).At(0, -0.075f, -0.035f);
+        m.Rod(-0.04f, 0.04f, 0.02f, Brass, -0.075f);
+    }
+
+    public static void SubmachineGun(MeshBuilder m)
+    {
+        m.Receiver(-0.07f, 0.24f, 0.052f, 0.075f, Slate, Rubber);
+        m.GunBarrel(0.24f, 0.39f, 0.023f, Gunmetal);
+        m.Rod(-0.24f, -0.07f, 0.007f, Steel).At(0.018f, 0, 0).MirrorX();
+        m.Box(0.05f, 0.1f, 0.018f, Rubber, 0.006f).At(0, 0.055f, -0.24f);
+        m.Cylinder(0.018f, 0.085f, Rubber).At(0, -0.04f, 0.215f);
+        m.Box(0.03f, 0.012f, 0.012f, Steel).At(0, 0.115f, -0.03f).Repeat(9, z: 0.026f);
+        m.Holds(0.215f, 0.125f);
+    }
+
+    public static void AssaultRifle(MeshBuilder m)
+    {
+        var furniture = Wood.Mix(Orange, 0.25f);
+        m.Receiver(-0.06f, 0.22f, 0.052f, 0.078f, Iron, furniture);
+        m.Stock(-0.06f, 0.23f, furniture);
+        m.Bar(0.22f, 0.4f, 0.058f, 0.08f, furniture, 0.083f);
+        m.Rod(0.4f, 0.5f, 0.01f, Iron, 0.11f);
+        m.GunBarrel(0.4f, 0.62f, 0.014f, Gunmetal);
+        m.Block(0.014f, 0.055f, 0.02f, Iron).At(0, 0.08f, 0.5f);
+        m.Holds(0.31f, 0.14f);
+    }
+
+    public static void Carbine(MeshBuilder m)
+    {
+        m.Receiver(-0.07f, 0.2f, 0.054f, 0.08f, Khaki, Rubber);
+        m.Rod(-0.14f, -0.07f, 0.018f, Gunmetal, 0.075f);
+        m.Stock(-0.12f, 0.15f, Khaki);
+        m.Bar(0.2f, 0.43f, 0.06f, 0.064f, Khaki.Tone(1.15f));
+        m.Box(0.062f, 0.014f, 0.026f, Black).At(0, GunShapes.Bore, 0.235f).Repeat(5, z: 0.04f);
+        m.GunBarrel(0.43f, 0.56f, 0.015f, Gunmetal);
+        m.Bar(0.02f, 0.1f, 0.04f, 0.05f, Gunmetal, 0.135f);
+        m.Bar(0.018f, 0.102f, 0.026f, 0.026f, Ember, 0.14f).Glow(0.6f);
+        m.Holds(0.32f, 0.135f);
+    }
+
+    public static void HuntingRifle(MeshBuilder m)
+    {
+        m.Receiver(-0.04f, 0.2f, 0.042f, 0.065f, Iron, Wood);
+        m.Stock(-0.04f, 0.27f, Wood);
+        m.Bar(-0.04f, 0.48f, 0.054f, 0.045f, Wood, 0.06f);
+        m.GunBarrel(0.2f, 0.78f, 0.014f, Iron);
+        m.Bar(0.41f, 0.43f, 0.058f, 0.07f, Brass, 0.07f);
+        m.Scope(-0.03f, 0.24f, 0.024f);
+        m.Holds(0.32f, 0.13f);
+    }
+
+    public static void MarksmanRifle(MeshBuilder m)
+    {
+        m.Receiver(-0.07f, 0.5f, 0.062f, 0.08f, Olive, Rubber);
+        m.Stock(-0.07f, 0.26f, Olive);
+        m.GunBarrel(0.5f, 0.92f, 0.018f, Gunmetal);
+        m.Bar(0.84f, 0.915f, 0.06f, 0.042f, Iron);
+        m.Box(0.064f, 0.016f, 0.035f, Black).At(0, 0.08f, 0.28f).Repeat(4, z: 0.055f);
+        m.Limb(new(0.02f, 0.04f, 0.47f), new(0.06f, -0.04f, 0.66f), 0.009f, 0.007f, Iron).MirrorX();
+        m.Scope(-0.05f, 0.3f, 0.031f);
+        m.Holds(0.33f, 0.15f);
+    }
+}

@@ -1,0 +1,47 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>Every weapon. Each converts to the <see cref="Model"/> of its whole.</summary>
+public static class WeaponModels
+{
+    public static readonly WeaponModel Knife = new("Knife", m => HandWeapons.Blade(m, 0.29f, 0.04f, Leather));
+    public static readonly WeaponModel Machete = new("Machete", m => HandWeapons.Blade(m, 0.6f, 0.075f, Olive));
+    public static readonly WeaponModel SpikedBat = new("Spiked bat", HandWeapons.Bat);
+    public static readonly WeaponModel FireAxe = new("Fire axe", m => HandWeapons.Axe(m, 0.76f, Red));
+    public static readonly WeaponModel Hatchet = new("Hatchet", m => HandWeapons.Axe(m, 0.4f, Iron));
+    public static readonly WeaponModel Pickaxe = new("Pickaxe", HandWeapons.Pickaxe);
+
+    public static readonly WeaponModel Pistol = new("Pistol", m => Firearms.Handgun(m, 0.17f, Gunmetal, Leather),
+        m => m.PistolSlide(0.17f, 0.042f, Steel), m => m.BoxMagazine(0.118f, 0.04f, 0, Iron));
+
+    public static readonly WeaponModel HeavyPistol = new("Heavy pistol", m => Firearms.Handgun(m, 0.24f, Iron, Rubber),
+        m => m.PistolSlide(0.24f, 0.052f, Gold), m => m.BoxMagazine(0.135f, 0.04f, 0, Brass));
+
+    public static readonly WeaponModel Revolver = new("Revolver", Firearms.Revolver, magazine: Firearms.RevolverDrum);
+    public static readonly WeaponModel PumpShotgun = new("Pump shotgun", Firearms.PumpShotgun, Firearms.Pump);
+    public static readonly WeaponModel DoubleBarrel = new("Double barrel", Firearms.DoubleBarrel);
+    public static readonly WeaponModel CombatShotgun = new("Combat shotgun", Firearms.CombatShotgun, m => m.Bolt(), Firearms.DrumMagazine);
+
+    public static readonly WeaponModel SubmachineGun =
+        new("Submachine gun", Firearms.SubmachineGun, m => m.Bolt(), m => m.BoxMagazine(0.19f, 0.04f, 0, Iron));
+
+    public static readonly WeaponModel AssaultRifle =
+        new("Assault rifle", Firearms.AssaultRifle, m => m.Bolt(), m => m.BoxMagazine(0.19f, 0.07f, 0.08f, Gunmetal));
+
+    public static readonly WeaponModel Carbine = new("Carbine", Firearms.Carbine, m => m.Bolt(), m => m.BoxMagazine(0.16f, 0.066f, 0.025f, Iron));
+
+    public static readonly WeaponModel HuntingRifle =
+        new("Hunting rifle", Firearms.HuntingRifle, m => m.Bolt(), m => m.BoxMagazine(0.05f, 0.07f, 0, Iron));
+
+    public static readonly WeaponModel MarksmanRifle =
+        new("Marksman rifle", Firearms.MarksmanRifle, m => m.Bolt(), m => m.BoxMagazine(0.1f, 0.09f, 0, Gunmetal));
+
+    public static readonly WeaponModel HuntingBow = new("Hunting bow", m => HandWeapons.Bow(m, Wood, false), HandWeapons.BowString);
+    public static readonly WeaponModel CompoundBow = new("Compound bow", m => HandWeapons.Bow(m, Slate, true), HandWeapons.BowString);
+
+    public static readonly WeaponModel Grenade = new("Grenade", HandWeapons.Grenade, HandWeapons.GrenadePin);
+    public static readonly WeaponModel Molotov = new("Molotov", HandWeapons.Molotov);
+    public static readonly WeaponModel Mine = new("Mine", HandWeapons.Mine);
+    public static readonly WeaponModel Snowball = new("Snowball", m => m.Blob(0.06f, Glass, 0.06f, 1).Fade(Snow).Fade(Snow).Mottle(0.03f));
+}
