@@ -5,6 +5,7 @@ namespace Verdane.Engine.UI;
 /// tree while its components keep running. A canvas inside another is only that switch, unless it has an <see cref="Order"/>:
 /// then it is drawn above the rest and outside their masks, as a pop-up needs.
 /// </summary>
+[RunOrder(RunOrderAttribute.Early)]
 public sealed class UiCanvas : UiComponent
 {
     private readonly QuadList quads = new();
@@ -115,6 +116,16 @@ public sealed class UiCanvas : UiComponent
         if (IsRoot)
         {
             FitScreen();
+        }
+    }
+
+    /// <summary>Lays out early, so that the components inside find their sizes when they start.</summary>
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (IsRoot)
+        {
+            BringUpToDate();
         }
     }
 

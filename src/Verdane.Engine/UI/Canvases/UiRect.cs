@@ -115,9 +115,12 @@ public sealed class UiRect : Component
     public void Place(Vector2 topLeft, Vector2 newSize)
     {
         Synced();
-        (anchorMin, anchorMax, sizeOffset) = (Vector2.UnitY, Vector2.UnitY, newSize);
-        offset = new Vector2(topLeft.X, -topLeft.Y - newSize.Y) + newSize * pivot;
-        Resolve();
+        var placing = (Vector2.UnitY, Vector2.UnitY, newSize, new Vector2(topLeft.X, -topLeft.Y - newSize.Y) + newSize * pivot);
+        if (placing != (anchorMin, anchorMax, sizeOffset, offset))
+        {
+            (anchorMin, anchorMax, sizeOffset, offset) = placing;
+            Resolve();
+        }
     }
 
     /// <summary>Has it measured and arranged again before the next frame is drawn.</summary>

@@ -17,7 +17,18 @@ public abstract class Layout : UiComponent, IMeasurable
 
     public float MeasureHeight(float width) => ContentHeight(Items(), MathF.Max(0, width - Padding.Horizontal)) + Padding.Vertical;
 
-    internal void Run() => Arrange(Items());
+    internal void Run()
+    {
+        try
+        {
+            Arrange(Items());
+        }
+        catch (Exception exception)
+        {
+            // As with a hook: the game's own layouts and list sources must not stop the frame.
+            Log.Exception(exception, this);
+        }
+    }
 
     protected virtual float ContentWidth(List<UiRect> children) => 0;
 

@@ -14,11 +14,14 @@ public class RecyclingList : ScrollView
     private int? reloadAskedOnFrame;
     private Action? afterReload;
 
-    /// <summary>What a cell is made from. Its root has an <see cref="IListCell"/>, and its preferred size is every cell's size.</summary>
+    /// <summary>What a cell is made from. Its root has an <see cref="IListCell"/>, and the tallest in view sets every cell's size.</summary>
     public Template CellTemplate { get; set; } = null!;
 
     /// <summary>Puts as many cells in a row as fit, instead of one across the whole width.</summary>
     public bool IsGrid { get; set; }
+
+    /// <summary>Gives each row its own height, for a short list of wrapping texts. Every row then has a cell, in view or not.</summary>
+    public bool FitsEachRow { get; set; }
 
     public float Gap { get; set; }
 
@@ -31,11 +34,22 @@ public class RecyclingList : ScrollView
     public void Reload(IListSource? source = null, Action? whenFilled = null) =>
         (Source, afterReload, reloadAskedOnFrame) = (source ?? Source, whenFilled, Time.Frame);
 
-    public void Reveal(int index) => Reveal(CornerOf(index), cellSize);
+    public void Reveal(int index)
+    {
+        if (FitsEachRow && index < cells.Count)
+        {
+            Reveal(cells[index].Rect);
+        }
+        else
+        {
+            Reveal(CornerOf(index), cellSize);
+        }
+    }
 
     protected override float ContentWidth(List<UiRect> children) => IsGrid ? 4 * (cellSize.X + Gap) : 0;
 
-    protected override float ContentHeight(List<UiRect> children, float width) => MostPreferredRows * (cellSize.Y + Gap);
+    protected override float ContentHeight(List<UiRect> children, float width) =>
+        FitsEachRow ? HeightOfRows(width) : MostPreferredRows * (cellSize.Y + Gap);
 
     protected override Vector2 SizeContent(Vector2 window)
     {
@@ -47,10 +61,17 @@ public class RecyclingList : ScrollView
 
             // The cells of a grid swell a little, in proportion, to fill the row.
             float width = (window.X + Gap) / columns - Gap;
-            cellSize = new Vector2(width, MathF.Max(1, sample.Rect.PreferredHeight(natural) * (IsGrid ? width / natural : 1)));
+            float tallest = sample.Rect.PreferredHeight(natural);
+            foreach (var cell in cells)
+            {
+                tallest = MathF.Max(tallest, cell.Rect.PreferredHeight(natural));
+            }
+
+            cellSize = new Vector2(width, MathF.Max(1, tallest * (IsGrid ? width / natural : 1)));
         }
 
-        return window with { Y = MathF.Max(window.Y, (count + columns - 1) / columns * (cellSize.Y + Gap) - Gap) };
+        float height = FitsEachRow ? HeightOfRows(window.X) : (count + columns - 1) / columns * (cellSize.Y + Gap) - Gap;
+        return window with { Y = MathF.Max(window.Y, height) };
     }
 
     protected override void Arrange(List<UiRect> children)
@@ -101,10 +122,7 @@ public class RecyclingList : ScrollView
             return;
         }
 
-        // A row to spare on each side gives the focus somewhere to move to.
-        float rowHeight = cellSize.Y + Gap;
-        int first = Math.Max(0, (int)(Scroll.Y / rowHeight) - 1) * columns;
-        int end = Math.Max(first, Math.Min(Math.Min(count, Source.GetItemCount()), ((int)((Scroll.Y + Room.Y) / rowHeight) + 2) * columns));
+        var (first, end) = WantedItems(Math.Min(count, Source.GetItemCount()));
         for (int i = cells.Count - 1; i >= 0; i--)
         {
             if (cells[i].Item < first || cells[i].Item >= end)
@@ -122,7 +140,6 @@ public class RecyclingList : ScrollView
                 cells.Insert(index - first, Bind(Source, index));
             }
 
-            cells[index - first].Rect.Place(CornerOf(index), cellSize);
             shown.Add(cells[index - first].Face);
         }
 
@@ -130,6 +147,44 @@ public class RecyclingList : ScrollView
         {
             cell.Rect.Object.SetActive(false);
         }
+
+        PlaceCells();
+    }
+
+    private (int First, int End) WantedItems(int available)
+    {
+        // A row to spare on each side gives the focus somewhere to move to.
+        float rowHeight = cellSize.Y + Gap;
+        int first = Math.Max(0, (int)(Scroll.Y / rowHeight) - 1) * columns;
+        int end = ((int)((Scroll.Y + Room.Y) / rowHeight) + 2) * columns;
+        return FitsEachRow ? (0, available) : (first, Math.Min(available, end));
+    }
+
+    private void PlaceCells()
+    {
+        float top = 0;
+        foreach (var cell in cells)
+        {
+            float height = IsGrid ? cellSize.Y : cell.Rect.PreferredHeight(cellSize.X);
+            if (FitsEachRow ? height != cell.Rect.Height : height > cellSize.Y)
+            {
+                Rect.RequestLayout();
+            }
+
+            cell.Rect.Place(FitsEachRow ? new Vector2(0, top) : CornerOf(cell.Item), FitsEachRow ? cellSize with { Y = height } : cellSize);
+            top += height + Gap;
+        }
+    }
+
+    private float HeightOfRows(float width)
+    {
+        float total = 0;
+        foreach (var cell in cells)
+        {
+            total += cell.Rect.PreferredHeight(width) + Gap;
+        }
+
+        return MathF.Max(0, total - Gap);
     }
 
     private Cell Bind(IListSource source, int index)

@@ -43,7 +43,7 @@ public static class Focus
         }
     }
 
-    internal static void Move(Vector2 step)
+    private static void Move(Vector2 step)
     {
         if (Current is null || !FocusSearch.CanReach(Current))
         {

@@ -81,7 +81,15 @@ public static class SizeModifiers
         private T Resized(Func<Sizing, Sizing> change)
         {
             var rect = UiRect.Of(widget.Object);
-            rect.Sizing = change(rect.Sizing);
+            var sizing = change(rect.Sizing);
+
+            // A fixed size is there at once, for components that read it before the first layout.
+            if (rect.AnchorMin == rect.AnchorMax)
+            {
+                rect.Size = new Vector2(sizing.Width ?? rect.Width, sizing.Height ?? rect.Height);
+            }
+
+            rect.Sizing = sizing;
             return widget;
         }
     }

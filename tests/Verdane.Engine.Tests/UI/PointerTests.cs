@@ -1,0 +1,153 @@
+namespace Verdane.Engine.Tests.UI;
+
+public class PointerTests : UiTest
+{
+    private readonly List<string> clicks = [];
+
+    [Theory]
+    [InlineData("plain", true)]
+    [InlineData("faded out but blocking", true)]
+    [InlineData("group not interactable", false)]
+    [InlineData("group lets the pointer through", false)]
+    [InlineData("covered", false)]
+    [InlineData("masked away", false)]
+    [InlineData("canvas disabled", false)]
+    public void AButtonIsClickedOnlyWhenItCanBeReached(string state, bool isClicked)
+    {
+        var group = Make(new UiGroup
+        {
+            Alpha = state == "faded out but blocking" ? 0 : 1,
+            Interactable = state != "group not interactable",
+            BlocksPointer = state != "group lets the pointer through",
+        });
+        group.Object.Add(new UiMask { Enabled = state == "masked away" });
+        var button = MakeButton("button", x: 200, parent: group);
+        Make(new Image { CatchesPointer = state == "covered" }, x: 200);
+        Screen.Enabled = state != "canvas disabled";
+
+        Stroke(MiddleOf(button));
+        Assert.Equal(isClicked ? 1 : 0, clicks.Count);
+    }
+
+    [Fact]
+    public void EventsBubbleInOrderAndADragEndsInADrop()
+    {
+        var (source, target) = (Make(new Listener("source"), x: -200), Make(new Listener("target"), x: 200));
+        Make(new Image { CatchesPointer = true }, parent: source);
+        Stroke(MiddleOf(source), MiddleOf(target));
+        Assert.Equal(["hover", "press", "unhover", "drag", "release", "drag end"], source.Heard);
+        Assert.Equal(["hover", "drop source"], target.Heard);
+    }
+
+    [Fact]
+    public void FingersActApartAndALostOneClicksNothing()
+    {
+        var (left, right) = (MakeButton("left", x: -200), MakeButton("right", x: 200));
+        Step();
+        Inputs.Touch.Land(1, MiddleOf(left));
+        Inputs.Touch.Land(2, MiddleOf(right));
+        Step();
+        Assert.Equal((ControlState.Pressed, ControlState.Pressed), (left.State, right.State));
+
+        Inputs.Touch.Lose(1);
+        Inputs.Touch.Lift(2);
+        Step();
+        Assert.Equal(["right"], clicks);
+        Assert.Equal(ControlState.Normal, left.State);
+    }
+
+    [Fact]
+    public void ABeamReachesWorldCanvasesAndCollidersInOrderOfDistance()
+    {
+        var panel = new SceneObject("Panel").At(0, 0, 2).Scaled(0.01f).Add(new UiCanvas { IsInWorld = true });
+        MakeButton("button", parent: panel);
+        var crate = new SceneObject("Crate").At(0, 0, 5).Add(new Listener("crate"));
+        crate.Object.Add(new BoxCollider { Size = new Vector3(4) });
+        Pointers.ColliderLayers = LayerMask.All;
+        Step(2);
+
+        var hand = new UiPointer(0);
+        foreach (float x in new[] { 0.4f, 0.6f })
+        {
+            hand.AimAlong(new Ray(new Vector3(x, 0, 0), Vector3.UnitZ), 10);
+            hand.SetDown(true);
+            hand.SetDown(false);
+        }
+
+        Assert.Equal(["button"], clicks);
+        Assert.Equal(["hover", "press", "release"], crate.Heard);
+    }
+
+    [Fact]
+    public void KeysAndGamepadMoveTheFocusPastWhatCannotBeUsed()
+    {
+        MakeButton("first", y: 100);
+        MakeButton("disabled", y: 50).Interactable = false;
+        var slider = Make(new Slider());
+        MakeButton("last", y: -50);
+        var pad = Inputs.Connect(new GamepadDevice());
+        Step();
+
+        foreach (var key in new[] { Key.Enter, Key.Down, Key.Enter, Key.Down, Key.Right })
+        {
+            Hit(key);
+        }
+
+        foreach (var button in new[] { GamepadButton.Down, GamepadButton.South })
+        {
+            pad[button].Write(true);
+            Step();
+            pad[button].Write(false);
+            Step();
+        }
+
+        Assert.Equal(["first", "last"], clicks);
+        Assert.Equal(0.05f, slider.Value);
+    }
+
+    [Fact]
+    public void TheConfirmKeyReachesNeitherAClickedButtonNorOneBehindAPopUp()
+    {
+        Stroke(MiddleOf(MakeButton("clicked")));
+        Hit(Key.Enter);
+        Hit(Key.Down);
+        MakeButton("pop-up", y: -200, parent: Make(new Image { CatchesPointer = true }, width: 2000, height: 2000));
+        Step();
+        Hit(Key.Enter);
+        Hit(Key.Up);
+        Hit(Key.Enter);
+        Assert.Equal(["clicked", "pop-up"], clicks);
+    }
+
+    private Button MakeButton(string name, float x = 0, float y = 0, Component? parent = null)
+    {
+        var button = Make(new Button(), x, y, parent: parent);
+        button.Clicked.Add(() => clicks.Add(name));
+        return button;
+    }
+
+    private sealed class Listener(string name) : Component, IHoverTarget, IPressTarget, IDragTarget, IDropTarget
+    {
+        public string Name => name;
+
+        public List<string> Heard { get; } = [];
+
+        public void OnHoverStart(UiPointer pointer) => Heard.Add("hover");
+
+        public void OnHoverEnd(UiPointer pointer) => Heard.Add("unhover");
+
+        public void OnPress(UiPointer pointer) => Heard.Add("press");
+
+        public void OnRelease(UiPointer pointer) => Heard.Add("release");
+
+        public void OnDragStart(UiPointer pointer) => Heard.Add("drag");
+
+        public void OnDragMove(UiPointer pointer)
+        {
+        }
+
+        public void OnDragEnd(UiPointer pointer) => Heard.Add("drag end");
+
+        public void OnDrop(UiPointer pointer) => Heard.Add($"drop {pointer.Dragged!.Require<Listener>().Name}");
+    }
+}

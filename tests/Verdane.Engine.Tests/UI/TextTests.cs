@@ -1,0 +1,86 @@
+using CsCheck;
+
+namespace Verdane.Engine.Tests.UI;
+
+public class TextTests : UiTest
+{
+    [Theory]
+    [InlineData("<color=#ff0000>a<b>b</b></color>c", "abc")]
+    [InlineData("a<br>b", "a\nb")]
+    [InlineData("1 < 2 > 0", "1 < 2 > 0")]
+    [InlineData("<color=#12>a</color>", "<color=#12>a</color>")]
+    [InlineData("<size=-5><size=><sprite=Nothing><b", "<size=-5><size=><sprite=Nothing><b")]
+    public void GoodTagsActAndBadOnesShow(string text, string shown) => Assert.Equal(shown, Markup.Strip(text));
+
+    [Fact]
+    public void ColoursNestAndEscapedTextCannotCloseThem()
+    {
+        var label = Make(new Label { Text = $"<color=#ff0000>a<color=#0000ff>b</color>{Markup.Escape("</color>")}</color>z" }, width: 500);
+        Color?[] expected = [Color.Red, Color.Blue, .. Enumerable.Repeat(Color.Red, "</color>".Length), null];
+        Assert.Equal(expected, label.Placed().Placed.ToArray().Select(letter => letter.Color));
+    }
+
+    [Fact]
+    public void NoTextThrows()
+    {
+        var label = Make(new Label());
+        string[] pieces = ["<", ">", "/", "=", "%", "color", "size", "b", "style", "#ff00ff", "99999", "0", " ", "\n", "\uD800", "\0", "é"];
+        Gen.Int[0, pieces.Length - 1].Array[0, 40].Sample(picks =>
+        {
+            label.Text = string.Concat(picks.Select(pick => pieces[pick]));
+            Assert.True(float.IsFinite(label.PreferredWidth + label.PreferredHeight));
+            label.Placed();
+        }, iter: 2000, threads: 1);
+    }
+
+    [Fact]
+    public void AMissingGlyphIsABox()
+    {
+        Assert.Same(Glyph.Missing, Typeface.Regular.GlyphOf(0x10FFFD));
+        Assert.False(Glyph.Missing.Entry.IsBlank);
+    }
+
+    [Theory]
+    [InlineData(1f, false)]
+    [InlineData(0.8f, false)]
+    [InlineData(0.3f, true)]
+    public void ALineShrinksAndThenEndsInDotsButStaysInside(float room, bool isCut)
+    {
+        var label = Make(new Label { Text = "The quick brown fox", Wraps = false });
+        label.Rect.Width = label.PreferredWidth * room;
+        var last = label.Placed().Placed[^1];
+        Assert.Equal((isCut, isCut), (label.Overflows, last.CodePoint != 'x'));
+        Assert.True(last.Position.X + last.Advance <= label.Rect.Width + 1);
+    }
+
+    [Fact]
+    public void AFieldEditsWithCaretSelectionAndClipboard()
+    {
+        var field = Make(new TextField { MaxLength = 12, Text = "one two😀" });
+        var submitted = new List<string>();
+        field.Submitted.Add(submitted.Add);
+        Stroke(MiddleOf(field));
+
+        Hit(Key.Backspace);
+        Hit(Key.LeftCtrl, Key.LeftShift, Key.Left);
+        Hit(Key.LeftCtrl, Key.X);
+        Assert.Equal(("one ", "two"), (field.Text, Inputs.Clipboard.Text));
+
+        Hit(Key.Home);
+        Hit(Key.LeftCtrl, Key.V);
+        Inputs.Keyboard.Type("\n and more");
+        Hit(Key.Enter);
+        Assert.Equal(["two and one "], submitted);
+        Assert.False(Inputs.Text.IsTyping);
+    }
+
+    [Fact]
+    public void ASecretCannotBeCopiedAndAHiddenFieldStopsTyping()
+    {
+        var field = Make(new TextField { IsSecret = true, Text = "hunter" });
+        Stroke(MiddleOf(field));
+        Hit(Key.LeftCtrl, Key.A, Key.C);
+        field.Object.SetActive(false);
+        Assert.Equal(("", false), (Inputs.Clipboard.Text, Inputs.Text.IsTyping));
+    }
+}
