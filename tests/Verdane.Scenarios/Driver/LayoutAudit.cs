@@ -8,7 +8,8 @@ public static class LayoutAudit
     /// <summary>Raw text keys, texts that do not fit, and controls that are off the screen, squashed or on top of each other.</summary>
     public static List<string> Faults()
     {
-        var controls = ScreenSearch.Visible().Where(rect => rect.Get<Control>() is not null && rect.Canvas is { IsInWorld: false }).ToList();
+        var controls = ScreenSearch.Visible()
+            .Where(rect => rect.Get<Control>() is not null && rect.Canvas is { IsInWorld: false }).ToList();
         return [.. ScreenSearch.Labels().SelectMany(FaultsOf), .. controls.SelectMany(rect => FaultsOf(rect, controls))];
     }
 

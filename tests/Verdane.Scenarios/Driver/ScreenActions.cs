@@ -4,7 +4,6 @@ namespace Verdane.Scenarios;
 public static class ScreenActions
 {
     private const float DefaultTimeout = 10;
-    private const int TappingFinger = 90;
     private const int DragFrames = 8;
 
     extension(PlayedGame game)
@@ -13,17 +12,22 @@ public static class ScreenActions
         public bool Shows(string words) =>
             ScreenSearch.Labels().Any(label => ScreenSearch.WordsOf(label).Contains(words, StringComparison.OrdinalIgnoreCase));
 
-        public Task UntilShown(string words, float timeout = DefaultTimeout) => game.Until(() => game.Shows(words), timeout, $"'{words}' is shown");
+        public Task UntilShown(string words, float timeout = DefaultTimeout) =>
+            game.Until(() => game.Shows(words), timeout, $"'{words}' is shown");
 
         /// <summary>
         /// Clicks a control by its object's name (for a kit button that is its text key or icon), by its text, or by a path such as
         /// "Settings_Quality/Next". It waits for the control and scrolls to it, and fails if it stays hidden, covered or disabled.
         /// </summary>
-        public async Task Click(string nameOrText, float timeout = DefaultTimeout) => await game.ClickAt(await game.Reach(nameOrText, timeout));
+        public async Task Click(string nameOrText, float timeout = DefaultTimeout) =>
+            await game.ClickAt(await game.Reach(nameOrText, timeout));
 
         /// <summary>Clicks the widget that a component is on, such as one cell of a list.</summary>
-        public async Task Click(Component widget, float timeout = DefaultTimeout) =>
-            await game.ClickAt(await Reach(game, $"{widget}", () => [widget.GetInChildren<Control>()?.Rect ?? widget.Require<UiRect>()], timeout));
+        public async Task Click(Component widget, float timeout = DefaultTimeout)
+        {
+            var rect = widget.GetInChildren<Control>()?.Rect ?? widget.Require<UiRect>();
+            await game.ClickAt(await Reach(game, $"{widget}", () => [rect], timeout));
+        }
 
         public async Task ClickAt(Vector2 screenPoint)
         {
@@ -36,13 +40,8 @@ public static class ScreenActions
         }
 
         /// <summary>As <c>Click</c>, with a finger.</summary>
-        public async Task TapControl(string nameOrText, float timeout = DefaultTimeout)
-        {
-            Inputs.Touch.Land(TappingFinger, await game.Reach(nameOrText, timeout));
-            await game.Frames(2);
-            Inputs.Touch.Lift(TappingFinger);
-            await game.Frames(2);
-        }
+        public async Task TapControl(string nameOrText, float timeout = DefaultTimeout) =>
+            await game.TapAt(await game.Reach(nameOrText, timeout));
 
         public async Task Hover(string nameOrText)
         {
@@ -72,20 +71,13 @@ public static class ScreenActions
         {
             await game.Click(field);
             Assert.True(Inputs.Text.IsTyping, $"'{field}' does not take text.");
-            Key[] selectAndErase = [Key.LeftCtrl, Key.A, Key.Backspace];
-            Array.ForEach(selectAndErase, Inputs.Keyboard.Press);
-            await game.Frames();
-            Array.ForEach(selectAndErase, Inputs.Keyboard.Release);
+            await game.Press(Key.LeftCtrl, Key.A, Key.Backspace);
             Inputs.Keyboard.Type(text);
-            await game.Frames();
+            await game.Frames(2);
             if (submit)
             {
-                Inputs.Keyboard.Press(Key.Enter);
-                await game.Frames();
-                Inputs.Keyboard.Release(Key.Enter);
+                await game.Press(Key.Enter);
             }
-
-            await game.Frames();
         }
 
         /// <summary>Waits until a control can be pressed and stands still, and gives its middle in screen pixels.</summary>
@@ -126,7 +118,7 @@ public static class ScreenActions
                 game.Screenshot($"timeout-{game.Peer}");
                 throw new TimeoutException(matches.Count > 0
                     ? $"{wanted} {ScreenSearch.Obstacle(matches[0]) ?? "never stands still"} ({matches[0].Object})."
-                    : $"{wanted} is not on the screen, which shows: {string.Join(" | ", ScreenSearch.Labels().Select(ScreenSearch.WordsOf))}");
+                    : $"{wanted} is not on the screen, which shows: {ScreenSearch.AllWords()}");
             }
         }
     }

@@ -9,9 +9,12 @@ internal static class ScreenSearch
         .Where(rect => rect.Exists() && rect.Object.IsActiveInHierarchy && rect.DrawnAlpha > 0.01f);
 
     public static IEnumerable<Label> Labels() =>
-        Visible().Select(rect => rect.Get<Label>()).OfType<Label>().Where(label => label is { Enabled: true, Alpha: > 0.01f, Text.Length: > 0 });
+        Visible().Select(rect => rect.Get<Label>()).OfType<Label>()
+            .Where(label => label is { Enabled: true, Alpha: > 0.01f, Text.Length: > 0 });
 
     public static string WordsOf(Label label) => label.IsLiteral ? label.Text : Markup.Strip(label.Text).Trim();
+
+    public static string AllWords() => string.Join(" | ", Labels().Select(WordsOf));
 
     /// <summary>What a name or a text could mean, frontmost first. "Row/Next" is a Next somewhere inside a Row.</summary>
     public static List<UiRect> Matches(string nameOrText)

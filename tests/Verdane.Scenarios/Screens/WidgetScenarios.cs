@@ -17,12 +17,23 @@ public class WidgetScenarios
         await game.CheckScreen($"widgets-{Display.Width}");
         await game.TypeInto("Name", "Ranger Rick");
         await game.Click("Region");
+        await game.Press(Key.Down);
         await game.CheckScreen($"drop-down-{Display.Width}");
+        await game.Press(Key.Escape);
+        await game.Click("Name");
+        await game.Press(Key.LeftCtrl, Key.LeftShift, Key.Left);
+        await game.Hover("Close");
+        await game.UntilShown("Back to the island");
+        await game.CheckScreen($"editing-{Display.Width}");
         menu.DestroyNow();
 
         var icons = Show(WidgetShowcase.AllIcons);
         await game.CheckScreen($"icons-{Display.Width}");
         icons.DestroyNow();
+
+        var pictures = Show(WidgetShowcase.Pictures);
+        await game.CheckScreen($"pictures-{Display.Width}");
+        pictures.DestroyNow();
 
         Show(WidgetShowcase.Hud);
         Show(WidgetShowcase.Signs);
@@ -32,7 +43,7 @@ public class WidgetScenarios
     });
 
     [Fact]
-    public Task ControlsAnswerMouseFingerAndKeys() => Scenario.Run(Bare, async game =>
+    public Task ControlsAnswerMouseFingersKeysAndGamepad() => Scenario.Run(Bare, async game =>
     {
         var menu = Show(WidgetShowcase.Menu);
         await game.DragControl("Music", new Vector2(-500, 0));
@@ -45,15 +56,28 @@ public class WidgetScenarios
         await game.Click("Asia");
         Assert.Equal("Asia", Find<DropDown>("Region").Text);
 
+        await game.Press(GamepadButton.South);
+        Assert.False(Find<DropDown>("Region").IsOpen);
+        foreach (var button in new[] { GamepadButton.Down, GamepadButton.South, GamepadButton.Down, GamepadButton.South })
+        {
+            await game.Press(button);
+        }
+
+        Assert.Equal("Oceania", Find<DropDown>("Region").Text);
+
+        var cells = Find<RecyclingList>("CellGrid");
+        int onCells = await game.FingerDown(cells.Rect.ToScreen(new Vector2(0.5f)));
+        int onSlider = await game.FingerDown(await game.Reach("Music"));
+        await Task.WhenAll(game.SlideFinger(onCells, new Vector2(0, 150)), game.SlideFinger(onSlider, new Vector2(300, 0)));
+        await Task.WhenAll(game.FingerUp(onCells), game.FingerUp(onSlider));
+        Assert.True(cells.Scroll.Y > 100 && Find<Slider>("Music").Value == 1);
+
         await game.TypeInto("Name", "<b>A name that is much too long", submit: true);
         Assert.True(game.Shows("<b>A name that i") && !Inputs.Text.IsTyping);
 
         await game.Click("Quality/Next");
         await game.Click("Reset");
         Assert.True(Find<Button>("Reset").HasFocus);
-
-        await game.Hover("Close");
-        await game.UntilShown("Back to the island");
 
         T Find<T>(string name)
             where T : Component => menu.GetAllInChildren<T>().Single(control => control.Object.Name == name);

@@ -7,7 +7,8 @@ internal static class WidgetShowcase
 {
     private static readonly Color[] Rarities = [Theme.Common, Theme.Uncommon, Theme.Rare, Theme.Epic, Theme.Legendary];
     private static readonly Sprite[] Things = [Icons.Pistol, Icons.Axe, Icons.Medkit, Icons.Fish, Icons.Rifle, Icons.Wood, Icons.Ammo];
-    private static readonly Template Cell = new("ShowcaseCell", root => root.Shows(Ui.ItemCell(64).As(out var parts)).With(new ThingCell(parts)));
+    private static readonly Template Cell = new("ShowcaseCell", root =>
+        root.Shows(Ui.ItemCell(64).As(out var parts)).With(new ThingCell(parts)));
 
     public static void Menu(SceneObject root)
     {
@@ -35,18 +36,44 @@ internal static class WidgetShowcase
             .Width(250).Docked(Dock.TopLeft),
         Ui.Row(Ui.HudButton(Icons.Chat), Ui.HudButton(Icons.Backpack).Holding(Ui.Badge(Literal("12")))).Docked(Dock.TopRight),
         Ui.Column(Ui.Banner(Literal("Day 7")), Ui.Text(Literal("The dead are restless")).Centered()).Gap(0).Docked(Dock.Top),
-        Ui.Row(Ui.Hint("E", Literal("Open")), Ui.Hint("Shift", Literal("Run")), Ui.Icon(Icons.PadSouth), Ui.Spinner(24)).Docked(Dock.BottomRight));
+        Ui.Row(Ui.Hint("E", Literal("Open")), Ui.Hint("Shift", Literal("Run")), Ui.Icon(Icons.PadSouth), Ui.Spinner(24))
+            .Docked(Dock.BottomRight));
 
     public static void Signs(SceneObject root)
     {
         root.Child("Number").At(-2, 0.5f, 5).Add(new WorldText { Text = "128!", Color = Theme.Gold, FacesCamera = true, Metres = 0.6f });
         root.Child("Plate").At(1, 0.2f, 3).Turned(yaw: 35).WorldPanel(0.006f,
-            Ui.Column(Ui.Strong(Literal("Bloater, level 12")).Centered(), Ui.Bar(Theme.Health).Do(bar => bar.Value = 0.4f)).Gap(2).Width(160));
+            Ui.Column(Ui.Strong(Literal("Bloater, level 12")).Centered(), Ui.Bar(Theme.Health).Do(bar => bar.Value = 0.4f))
+                .Gap(2).Width(160));
     }
 
     public static void Question(SceneObject root) => root.Screen(10, Ui.Modal(Ui.Dialog(Literal("Leave the island?"),
-        Ui.Text(Literal("Whatever is still in your <style=Accent>backpack</style> stays behind, and your friends must hold the camp alone.")),
+        Ui.Text(Literal("Whatever is still in your <style=Accent>backpack</style> stays behind, and your friends hold the camp.")),
         Ui.Actions(Ui.Button(Literal("Stay")), Ui.Button(Literal("Leave"), Icons.Exit, ButtonStyle.Danger)))));
+
+    /// <summary>Pictures, lines and masks, in a dialog that asks for more room than there is.</summary>
+    public static void Pictures(SceneObject root)
+    {
+        var view = new CameraTexture(256, 128);
+        root.Child("Camera").Add(new Camera { Target = view, Backdrop = Backdrop.Sky });
+        var dawn = Texture.Paint(64, 64, point => Color.Mix(Theme.Water, Theme.Food, point.Y));
+        var frame = Texture.Paint(16, 16, point => Vector2.Distance(point, new Vector2(0.5f)) > 0.5f ? Color.Clear : Theme.Epic);
+        var slices = new Sprite("Frame", frame) { Slices = 7 };
+        root.Screen(0, Ui.Modal(Ui.Dialog(Literal("Pictures"),
+            Ui.Row(
+                Ui.Picture(view).Rounded(12).Grow(),
+                Ui.Area(Ui.Picture(dawn).Sized(200).Floating(), Ui.Icon(Icons.Heading).Floating()).Sized(120).Masked(60),
+                Ui.Icon(slices).Sized(120, 60),
+                Ui.Area(Ui.Glow(Theme.Legendary, 120), Ui.Icon(Icons.Chest, 48).Floating()).Sized(120),
+                Ui.Widget("Line", new UiLine { Width = 4, Color = Theme.Good }).Sized(120).As(out var line)),
+            Ui.Flow([.. Enumerable.Range(1, 14).Select(day => Ui.Chip(Literal($"Day {day}"), Rarities[day % Rarities.Length]))]),
+            Ui.SideScroll([.. Enumerable.Range(0, 20).Select(_ => Ui.ItemCell())]),
+            Ui.Scroll([.. Enumerable.Range(1, 20).Select(rank => Ui.Choice(
+                Ui.Strong(Literal($"{rank}")).Width(30), Ui.Text(Literal("Survivor")).Grow(), Ui.Button(Literal("Invite"))))]),
+            Ui.Actions(Ui.Primary(Literal("Done")).Holding(Ui.Cover(Theme.Scrim.WithAlpha(0.2f)).Do(spot => spot.IsCutOut = true))))
+            .Width(900)));
+        line.SetPoints(new(-50, -40), new(-10, 20), new(10, -10), new(50, 40));
+    }
 
     public static void AllIcons(SceneObject root) => root.Screen(0, Ui.Page(Ui.Grid(14,
     [
@@ -59,8 +86,8 @@ internal static class WidgetShowcase
     private static StackLayout Description() => Ui.Panel(
         Ui.Row(
             Ui.Emblem(Icons.Rifle, Theme.Epic, 56),
-            Ui.Column(Ui.Heading(Literal("Ranger rifle")), Ui.Row(Ui.Chip(Literal("Epic"), Theme.Epic, Icons.Star))).Gap(2)),
-        Ui.Text(Literal("Steady at <b>long range</b>. Sells for <color=#FFC94A><sprite=Coin>250</color>. <i>Zażółć gęślą jaźń</i>, "
+            Ui.Column(Ui.Heading(Literal("Ranger rifle")), Ui.Chip(Literal("Epic"), Theme.Epic, Icons.Star)).Gap(2)),
+        Ui.Text(Literal("Steady at <b>long range</b>. Sells for <color=#FFC94A><sprite=Coin>250</color>. <i>¡Añejo!</i> "
             + "привет, 島 \U000F0000 <b <color=nope>")).Muted(),
         Ui.Card(
             Ui.Stat(Literal("Damage"), Ui.Strong(Literal("48 <style=Good>+6</style>")), Icons.Sword),
@@ -81,7 +108,7 @@ internal static class WidgetShowcase
         Ui.Setting(Literal("Quality"), Ui.Stepper().Do(stepper => stepper.Value.Text = "High")),
         Ui.Setting(Literal("Region"), Ui.DropDown("Europe", "North America", "Asia", "Oceania")),
         Ui.Setting(Literal("Name"), Ui.TextField(maxLength: 16)),
-        Ui.Row(Ui.Checkbox(Literal("Hide full rooms")).Do(toggle => toggle.IsOn = true).Grow(), Ui.Checkbox(Literal("Hide private")).Grow()),
+        Ui.Row(Ui.Checkbox(Literal("Hide full")).Do(toggle => toggle.IsOn = true).Grow(), Ui.Checkbox(Literal("Hide locked")).Grow()),
         Ui.Well(Ui.EmptyNote(Icons.People, Literal("No friends online"))),
         Ui.Button(Literal("Reset"), Icons.Refresh)).Gap(6));
 

@@ -7,7 +7,8 @@ internal sealed class UiBenchmark : IBenchmark
 
     private static readonly Template Row = new("BenchmarkRow", root =>
     {
-        root.Shows(Ui.Choice(Ui.Icon(Icons.Person), Ui.Text().Grow().As(out var name), Ui.Amount(Icons.Coin, Theme.Gold, Ui.Literal("120"))));
+        root.Shows(Ui.Choice(Ui.Icon(Icons.Person), Ui.Text().Grow().As(out var name),
+            Ui.Amount(Icons.Coin, Theme.Gold, Ui.Literal("120"))));
         root.Add(new NameCell(name));
     });
 

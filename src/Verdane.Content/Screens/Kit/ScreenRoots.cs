@@ -13,7 +13,7 @@ public static class ScreenRoots
             return root.Add(new UiCanvas { Order = order });
         }
 
-        /// <summary>A screen that is up during play: arrow keys and gamepads pass it by, and its bare texts and icons get a dark edge.</summary>
+        /// <summary>A screen for play: arrow keys and gamepads pass it by, and its bare texts and icons get a dark edge.</summary>
         public UiCanvas Hud(int order, params Component?[] layers)
         {
             var canvas = root.Screen(order, layers);

@@ -45,7 +45,8 @@ internal struct Painter(QuadList quads, float pixelScale, Vector2 pixelOrigin)
     {
         var reach = half + new Vector2(style.IsCutOut ? CutOutReach : style.Softness + 1);
         var (across, up) = (direction * reach.X, new Vector2(-direction.Y, direction.X) * reach.Y);
-        float border = snaps && style.BorderWidth > 0 ? MathF.Max(1, MathF.Round(style.BorderWidth * pixelScale)) / pixelScale : style.BorderWidth;
+        float border = style.BorderWidth;
+        border = snaps && border > 0 ? MathF.Max(1, MathF.Round(border * pixelScale)) / pixelScale : border;
         var quad = Quad(UiQuad.Box, center - across - up, across * 2, up * 2, style.Top, style.Bottom);
         quad.Source = new Vector4(-reach, reach.X, reach.Y);
         quad.Form = new Vector4(half, MathF.Min(style.Radius, MathF.Min(half.X, half.Y)), border);
@@ -54,7 +55,8 @@ internal struct Painter(QuadList quads, float pixelScale, Vector2 pixelOrigin)
     }
 
     /// <summary>Paints a shape of the atlas; <paramref name="swell"/> and <paramref name="softness"/> are in its texels.</summary>
-    public readonly void Shape(in AtlasEntry entry, Vector2 origin, float size, Color color, float swell = 0, float softness = 0, float slant = 0)
+    public readonly void Shape(
+        in AtlasEntry entry, Vector2 origin, float size, Color color, float swell = 0, float softness = 0, float slant = 0)
     {
         if (entry.IsBlank)
         {

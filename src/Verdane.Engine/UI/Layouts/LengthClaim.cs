@@ -6,6 +6,9 @@ internal readonly record struct LengthClaim(float Least, float Most, float Weigh
     /// <summary>The part of a crowded stack that is held back for its growing children.</summary>
     private const float GrowersReserve = 0.3f;
 
+    /// <summary>A child gives way down to this before those of fixed size must too.</summary>
+    private const float Smallest = 40;
+
     public static float GrowthOf(Sizing sizing, Axis axis) => sizing.Fixed(axis) is null ? sizing.Grow : 0;
 
     /// <summary>Replaces preferred lengths by ones that fit <paramref name="room"/>.</summary>
@@ -40,7 +43,8 @@ internal readonly record struct LengthClaim(float Least, float Most, float Weigh
         {
             var sizing = children[i].Sizing;
             float growth = GrowthOf(sizing, axis);
-            claims[i] = isCrowded && sizing.Fixed(axis) is null ? new LengthClaim(sizing.Limit(axis, lengths[i] / 4), lengths[i], 1)
+            float least = sizing.Limit(axis, MathF.Min(lengths[i], Smallest));
+            claims[i] = isCrowded && sizing.Fixed(axis) is null ? new LengthClaim(least, lengths[i], 1)
                 : growth > 0 ? new LengthClaim(lengths[i], sizing.Limit(axis, room), growth)
                 : new LengthClaim(lengths[i], lengths[i], 0);
         }

@@ -20,6 +20,9 @@ public readonly record struct Sizing()
     /// <summary>Where it sits across a stack, when not where the others do.</summary>
     public Align? Align { get; init; }
 
+    /// <summary>A column does not widen it.</summary>
+    public bool KeepsWidth { get; init; }
+
     /// <summary>The parent's layout leaves it out, so its own anchors place it.</summary>
     public bool Floats { get; init; }
 

@@ -97,7 +97,8 @@ public class StackLayout : Layout
         for (int i = 0; i < children.Count; i++)
         {
             var sizing = children[i].Sizing;
-            bool fills = (sizing.Align ?? Across) == Align.Fill && sizing.Fixed(axis) is null;
+            bool fills = (sizing.Align ?? Across) == Align.Fill && sizing.Fixed(axis) is null
+                && !(sizing.KeepsWidth && axis == Axis.Horizontal);
             lengths[i] = MathF.Min(room, fills ? sizing.Limit(axis, room) : lengths[i]);
         }
     }

@@ -14,7 +14,7 @@ public class RecyclingList : ScrollView
     private int? reloadAskedOnFrame;
     private Action? afterReload;
 
-    /// <summary>What a cell is made from. Its root has an <see cref="IListCell"/>, and the tallest in view sets every cell's size.</summary>
+    /// <summary>What a cell is made from. Its root has an <see cref="IListCell"/>, and the tallest in view sizes them all.</summary>
     public Template CellTemplate { get; set; } = null!;
 
     /// <summary>Puts as many cells in a row as fit, instead of one across the whole width.</summary>

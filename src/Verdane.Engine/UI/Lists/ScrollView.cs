@@ -97,7 +97,8 @@ public class ScrollView : Layout, IDragTarget, IWheelTarget
     protected override float ContentWidth(List<UiRect> children) => Content.PreferredWidth;
 
     protected override float ContentHeight(List<UiRect> children, float width) =>
-        Axis == UI.Axis.Vertical ? Content.PreferredHeight(width) : Content.PreferredHeight(Content.PreferredWidth) + (Bar?.Rect.Height ?? 0);
+        Axis == UI.Axis.Vertical ? Content.PreferredHeight(width)
+        : Content.PreferredHeight(Content.PreferredWidth) + (Bar?.Rect.Height ?? 0);
 
     /// <summary>How large the content wants to be in a window of some size.</summary>
     protected virtual Vector2 SizeContent(Vector2 window)

@@ -18,7 +18,8 @@ internal static class FocusSearch
             return false;
         }
 
-        return IsUncovered(control.Rect) || (control.GetInParents<ScrollView>() is { } view && IsScrolledAway(control.Rect) && IsUncovered(view.Rect));
+        return IsUncovered(control.Rect)
+            || (control.GetInParents<ScrollView>() is { } view && IsScrolledAway(control.Rect) && IsUncovered(view.Rect));
     }
 
     private static bool IsScrolledAway(UiRect rect)

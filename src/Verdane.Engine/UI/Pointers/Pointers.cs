@@ -53,7 +53,8 @@ public static class Pointers
         var canvases = UiSystem.Current.Canvases;
         for (int i = 0; i < canvases.Count; i++)
         {
-            if (canvases[i] is not { IsInWorld: true, IsLive: true } canvas || !Matrix4x4.Invert(canvas.ToWorld(Camera.Main), out var toCanvas))
+            if (canvases[i] is not { IsInWorld: true, IsLive: true } canvas
+                || !Matrix4x4.Invert(canvas.ToWorld(Camera.Main), out var toCanvas))
             {
                 continue;
             }

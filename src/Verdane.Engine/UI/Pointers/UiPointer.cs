@@ -34,8 +34,11 @@ public sealed class UiPointer(int id)
 
     public SceneObject? Dragged { get; private set; }
 
+    private Vector2 Wheel { get; set; }
+
     /// <summary>Where it points in a rectangle's own space; false when it misses the rectangle's plane.</summary>
-    public bool PointIn(UiRect rect, out Vector2 local) => Beam is { } beam ? rect.FromRay(beam, out local) : rect.FromScreen(Position, out local);
+    public bool PointIn(UiRect rect, out Vector2 local) =>
+        Beam is { } beam ? rect.FromRay(beam, out local) : rect.FromScreen(Position, out local);
 
     public void AimAt(Vector2 screenPoint)
     {
@@ -67,7 +70,8 @@ public sealed class UiPointer(int id)
     {
         if (notches != Vector2.Zero)
         {
-            Send<IWheelTarget, (UiPointer, Vector2)>(Nearest<IWheelTarget>(), (this, notches), static (to, turn) => to.OnWheel(turn.Item1, turn.Item2));
+            Wheel = notches;
+            Send<IWheelTarget>(Nearest<IWheelTarget>(), static (target, pointer) => target.OnWheel(pointer, pointer.Wheel));
         }
     }
 
@@ -82,7 +86,7 @@ public sealed class UiPointer(int id)
         Hover(default);
     }
 
-    private static void Send<T, TArgument>(SceneObject? owner, TArgument argument, Action<T, TArgument> call)
+    private void Send<T>(SceneObject? owner, Action<T, UiPointer> call)
     {
         for (int i = 0; owner.Exists() && i < owner.Components.Length; i++)
         {
@@ -90,7 +94,7 @@ public sealed class UiPointer(int id)
             {
                 try
                 {
-                    call(target, argument);
+                    call(target, this);
                 }
                 catch (Exception exception)
                 {
@@ -99,8 +103,6 @@ public sealed class UiPointer(int id)
             }
         }
     }
-
-    private void Send<T>(SceneObject? owner, Action<T, UiPointer> call) => Send(owner, this, call);
 
     private SceneObject? Nearest<T>()
     {

@@ -75,7 +75,8 @@ internal sealed class MarkupReader
                 letters.Add(LetterOf('\n', index, 0));
                 return true;
             case "sprite" or "sprite name" when Markup.Sprites.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var sprite):
-                letters.Add(LetterOf(' ', index, 0) with { CodePoint = 0, Glyph = null, Sprite = sprite, Advance = span.Size * SpriteAdvance });
+                var blank = LetterOf(' ', index, 0);
+                letters.Add(blank with { CodePoint = 0, Glyph = null, Sprite = sprite, Advance = span.Size * SpriteAdvance });
                 return true;
             case "b":
                 return Open(span with { Tag = "b", Typeface = Typeface.Bold });

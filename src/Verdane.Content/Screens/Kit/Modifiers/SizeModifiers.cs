@@ -28,6 +28,9 @@ public static class SizeModifiers
         /// <summary>Keeps its own size and sits at the start, middle or end across its row or column.</summary>
         public T Aligned(Align align) => widget.Resized(sizing => sizing with { Align = align });
 
+        /// <summary>Stays as wide as its content in a column.</summary>
+        public T Snug() => widget.Resized(sizing => sizing with { KeepsWidth = true });
+
         public T Centered() => widget.Aligned(Align.Center);
 
         /// <summary>Leaves the parent's layout and sticks to a corner or edge of it. A negative margin overhangs.</summary>

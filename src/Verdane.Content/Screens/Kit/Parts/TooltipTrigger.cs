@@ -42,6 +42,7 @@ internal sealed class TooltipTrigger(UiRect tip) : UiComponent, IHoverTarget
         bool isAbove = canvas.IsInWorld || top.Y + tip.Height + 2 * Distance < screen.Y;
         float margin = tip.Width / 2 + Distance;
         tip.Pin(new Vector2(0.5f, isAbove ? 1 : 0)).Pivot = new Vector2(0.5f, isAbove ? 0 : 1);
-        tip.Offset = new Vector2(canvas.IsInWorld ? 0 : Scalar.Clamp(top.X, margin, screen.X - margin) - top.X, isAbove ? Distance : -Distance);
+        float nudge = canvas.IsInWorld ? 0 : Scalar.Clamp(top.X, margin, screen.X - margin) - top.X;
+        tip.Offset = new Vector2(nudge, isAbove ? Distance : -Distance);
     }
 }

@@ -5,12 +5,13 @@ public static class Containers
 {
     extension(Ui)
     {
-        /// <summary>Side by side. Texts, icons and buttons are centred on one line; panels, lists and columns stand at full height.</summary>
+        /// <summary>Side by side. Small things are centred on one line; panels, lists and columns stand at full height.</summary>
         public static StackLayout Row(params Component?[] children)
         {
             var present = children.OfType<Component>().ToList();
             bool isAllColumns = present.All(child => child is StackLayout { Axis: Axis.Vertical } || IsBlock(child) || child is UiRect);
-            foreach (var child in present.Where(child => SizingOf(child) is { Align: null, Height: null } && (isAllColumns || IsBlock(child))))
+            var unaligned = present.Where(child => SizingOf(child) is { Align: null, Height: null });
+            foreach (var child in unaligned.Where(child => isAllColumns || IsBlock(child)))
             {
                 child.Aligned(Align.Fill);
             }
@@ -37,7 +38,7 @@ public static class Containers
 
         public static UiRect Space(float length) => Ui.Area().Named("Space").Sized(length);
 
-        /// <summary>A rectangle without a layout, whose children are docked or placed by the game: a map, a skill tree, a marker layer.</summary>
+        /// <summary>A rectangle without a layout, whose children are docked or placed by the game: a map, a skill tree.</summary>
         public static UiRect Area(params Component?[] children) =>
             SceneObject.Loose("Area").Add(new UiRect { Sizing = new Sizing { FitsWidth = true, FitsHeight = true } }).Holding(children);
     }
@@ -56,7 +57,8 @@ public static class Containers
         SizingOf(child) is { Grow: > 0, Height: null, Floats: false }
         && (child is ScrollView { Axis: not Axis.Horizontal } || (child is Layout && child.Object.Children.ToArray().Any(WantsHeight)));
 
-    private static bool WantsHeight(SceneObject child) => (child.Get<Layout>() ?? (Component?)child.Get<UiRect>()) is { } main && WantsHeight(main);
+    private static bool WantsHeight(SceneObject child) =>
+        (child.Get<Layout>() ?? (Component?)child.Get<UiRect>()) is { } main && WantsHeight(main);
 
     private static bool IsBlock(Component child) => child switch
     {

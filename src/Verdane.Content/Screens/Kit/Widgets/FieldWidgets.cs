@@ -58,7 +58,8 @@ public static class FieldWidgets
             var previous = Ui.IconButton(less ?? Icons.Left, ButtonStyle.Quiet, 32).Named("Previous");
             var next = Ui.IconButton(more ?? Icons.Right, ButtonStyle.Quiet, 32).Named("Next");
             var value = Ui.Strong().Centered().Grow();
-            return Ui.Row(previous, value, next).Named("Stepper").Gap(Theme.Tight).Pad(3).MinWidth(140).Filled(Theme.Well).Bordered(Theme.Line)
+            return Ui.Row(previous, value, next).Named("Stepper").Gap(Theme.Tight).Pad(3).MinWidth(140)
+                .Filled(Theme.Well).Bordered(Theme.Line)
                 .Object.Add(new StepperParts(previous, value, next));
         }
 

@@ -44,7 +44,8 @@ public static class ListWidgets
                 Control = control,
                 Rarity = Ui.Cover(Theme.Common).Named("Rarity").Stretched(1).Rounded(Theme.Radius - 1).Do(Underlit),
                 Icon = Ui.Icon().Stretched(size * 0.13f),
-                Amount = Ui.Small().Bold().OneLine().Outlined().Colored(Theme.Text).Named("Amount").Docked(Dock.BottomRight, 3).Shifted(-3, 0),
+                Amount = Ui.Small().Bold().OneLine().Outlined().Colored(Theme.Text).Named("Amount")
+                    .Docked(Dock.BottomRight, 3).Shifted(-3, 0),
                 Inactive = Ui.Cover(Theme.Scrim).Named("Inactive").Rounded(Theme.Radius).Hidden(),
                 Lock = Ui.Icon(Icons.Lock, size * 0.3f).Colored(Theme.Text).Floating().Hidden(),
                 Checkmark = Ui.Circle(Theme.Good, 18).Named("Checkmark").Docked(Dock.TopLeft, 4).Hidden()
@@ -52,8 +53,9 @@ public static class ListWidgets
                 Equipped = Ui.Frame(Theme.Good).Named("Equipped").Hidden(),
                 Selected = Ui.Frame(Theme.Accent).Named("Selected").Hidden(),
             };
-            var cell = Ui.Area(parts.Rarity, parts.Icon, parts.Amount, parts.Inactive, parts.Lock, parts.Checkmark, parts.Equipped, parts.Selected);
-            ButtonStyle.Choice.Dress(cell.Named("ItemCell").Do(rect => rect.Sizing = rect.Sizing with { Min = new Vector2(size) }).Object.Add(control));
+            var cell = Ui.Area(parts.Rarity, parts.Icon, parts.Amount).Named("ItemCell").MinWidth(size).MinHeight(size)
+                .Holding(parts.Inactive, parts.Lock, parts.Checkmark, parts.Equipped, parts.Selected);
+            ButtonStyle.Choice.Dress(cell.Object.Add(control));
             return cell.Object.Add(parts);
         }
     }

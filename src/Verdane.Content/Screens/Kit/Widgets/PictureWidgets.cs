@@ -10,7 +10,8 @@ public static class PictureWidgets
             Ui.Widget(sprite?.Name ?? "Icon", new Image { Sprite = sprite, IsBlankWhenEmpty = true }).Sized(size);
 
         /// <summary>A texture that keeps its proportions in whatever room it is given: a map, a camera's picture.</summary>
-        public static Image Picture(Texture? texture = null) => Ui.Widget("Picture", new Image { Texture = texture, IsBlankWhenEmpty = true });
+        public static Image Picture(Texture? texture = null) =>
+            Ui.Widget("Picture", new Image { Texture = texture, IsBlankWhenEmpty = true });
 
         public static Image Box(Color color) => Ui.Widget("Box", new Image { Color = color, CornerRadius = Theme.Radius });
 
@@ -29,7 +30,8 @@ public static class PictureWidgets
 
         /// <summary>An icon on a tinted tile, to lead a card or a row.</summary>
         public static LayerLayout Emblem(Sprite? icon, Color color, float size = 44) =>
-            Ui.Layers(Ui.Icon(icon, size * 0.58f).Colored(color)).Named("Emblem").Sized(size).Filled(color.WithAlpha(0.15f)).Rounded(size / 5);
+            Ui.Layers(Ui.Icon(icon, size * 0.58f).Colored(color)).Named("Emblem").Sized(size)
+                .Filled(color.WithAlpha(0.15f)).Rounded(size / 5);
 
         /// <summary>An icon that turns, for waiting.</summary>
         public static Image Spinner(float size = 36) => Ui.Circle(Theme.Accent, size).Named("Spinner").With(new Spin())

@@ -47,7 +47,8 @@ public static class Surfaces
             Ui.Divider().Holding(Ui.Box(Theme.Accent).Sized(44, 3).Docked(Dock.Left, 0))).Named("Header");
 
         /// <summary>The buttons at the foot of a dialog or panel, sharing its width.</summary>
-        public static StackLayout Actions(params Component?[] buttons) => Ui.Row([.. buttons.Select(button => button?.Grow())]).Named("Actions");
+        public static StackLayout Actions(params Component?[] buttons) =>
+            Ui.Row([.. buttons.Select(button => button?.Grow())]).Named("Actions");
 
         /// <summary>A thin rule across a column, or down a row.</summary>
         public static Image Divider() => Ui.Box(Theme.Line).Named("Divider").Rounded(0).MinWidth(1).MinHeight(1).Aligned(Align.Fill);

@@ -24,7 +24,8 @@ public static class TextWidgets
 
         /// <summary>Very large capitals, for a title card.</summary>
         public static Label Banner(Caption caption = default) =>
-            Ui.Heading(caption).TextSize(Theme.DisplayText).Centered().Do(Spaced).Do(label => label.Look = TextLook.Shadowed with { Shadow = Color.Black.WithAlpha(0.55f) });
+            Ui.Heading(caption).TextSize(Theme.DisplayText).Centered().Do(Spaced)
+                .Do(label => label.Look = TextLook.Shadowed with { Shadow = Color.Black.WithAlpha(0.55f) });
 
         /// <summary>A name at the left and its value at the right.</summary>
         public static StackLayout Stat(Caption name, Component value, Sprite? icon = null) =>
@@ -37,19 +38,22 @@ public static class TextWidgets
         /// <summary>A tinted pill with a word or a figure.</summary>
         public static StackLayout Chip(Caption caption, Color color, Sprite? icon = null) =>
             Ui.Row(icon is null ? null : Ui.Icon(icon, 14).Colored(color), Ui.Small(caption).Bold().OneLine().Colored(color))
-                .Named("Chip").Gap(5).Pad(10, 0).Height(24).Along(Align.Center).Filled(color.WithAlpha(0.16f)).Rounded();
+                .Named("Chip").Snug().Gap(5).Pad(10, 0).Height(24).Along(Align.Center).Filled(color.WithAlpha(0.16f)).Rounded();
 
         /// <summary>A red count that overhangs the top right corner of the widget holding it.</summary>
-        public static StackLayout Badge(Caption caption = default) => Ui.Row(Ui.Small(caption).TextSize(11).Bold().OneLine().Colored(Color.White))
-            .Named("Badge").Pad(5, 0).Height(18).MinWidth(18).Along(Align.Center).Filled(Theme.Danger).Rounded().Docked(Dock.TopRight, -4);
+        public static StackLayout Badge(Caption caption = default) =>
+            Ui.Row(Ui.Small(caption).TextSize(11).Bold().OneLine().Colored(Color.White))
+                .Named("Badge").Pad(5, 0).Height(18).MinWidth(18).Along(Align.Center)
+                .Filled(Theme.Danger).Rounded().Docked(Dock.TopRight, -4);
 
         /// <summary>A key of the keyboard, named as it is printed.</summary>
         public static StackLayout KeyCap(string key) => Ui.Row(Ui.Small(Ui.Literal(key)).Bold().OneLine().Colored(Theme.OnAccent))
-            .Named("KeyCap").Pad(6, 0).Height(22).MinWidth(22).Along(Align.Center).Filled(Theme.Text).Rounded(4)
+            .Named("KeyCap").Snug().Pad(6, 0).Height(22).MinWidth(22).Along(Align.Center).Filled(Theme.Text).Rounded(4)
             .Do(cap => cap.Require<Image>().Shade = Theme.Shade);
 
         /// <summary>A key and what it does.</summary>
-        public static StackLayout Hint(string key, Caption action) => Ui.Row(Ui.KeyCap(key), Ui.Text(action).OneLine()).Named("Hint").Gap(8);
+        public static StackLayout Hint(string key, Caption action) =>
+            Ui.Row(Ui.KeyCap(key), Ui.Text(action).OneLine()).Named("Hint").Gap(8);
     }
 
     private static void Spaced(Label label) => (label.IsCapitals, label.LetterSpacing) = (true, 0.08f);
