@@ -75,6 +75,11 @@ public class WidgetScenarios
         await game.TypeInto("Name", "<b>A name that is much too long", submit: true);
         Assert.True(game.Shows("<b>A name that i") && !Inputs.Text.IsTyping);
 
+        await game.TypeInto("Search", "ni");
+        Inputs.Text.Compose("ño");
+        await game.UntilShown("niño");
+        Assert.Equal("ni", Find<TextField>("Search").Text);
+
         await game.Click("Quality/Next");
         await game.Click("Reset");
         Assert.True(Find<Button>("Reset").HasFocus);
@@ -100,7 +105,7 @@ public class WidgetScenarios
     public Task TheAuditNamesEachKindOfFault() => Scenario.Run(Bare, async game =>
     {
         Show(root => root.Screen(0,
-            Ui.Text(Literal("Key_Menu_Play")),
+            Ui.Text("No_Such_Text"),
             Ui.Strong(Literal("Far too many words for so small a box")).Width(60),
             Ui.Button(Literal("Lost")).Docked(Dock.Left, -30),
             Ui.Button(Literal("Under")).Docked(Dock.Top),
