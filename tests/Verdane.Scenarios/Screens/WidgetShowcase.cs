@@ -88,7 +88,7 @@ internal static class WidgetShowcase
             Ui.Emblem(Icons.Rifle, Theme.Epic, 56),
             Ui.Column(Ui.Heading(Literal("Ranger rifle")), Ui.Chip(Literal("Epic"), Theme.Epic, Icons.Star)).Gap(2)),
         Ui.Text(Literal("Steady at <b>long range</b>. Sells for <color=#FFC94A><sprite=Coin>250</color>. <i>¡Añejo!</i> "
-            + "привет, ☂ ա \U000F0000 <b <color=nope>")).Muted(),
+            + "привет, ☂ 島 \U000F0000 <b <color=nope>")).Muted(),
         Ui.Card(
             Ui.Stat(Literal("Damage"), Ui.Strong(Literal("48 <style=Good>+6</style>")), Icons.Sword),
             Ui.Bar(Theme.Accent).Do(bar => bar.Value = 0.6f),

@@ -8,16 +8,6 @@ public sealed class Typeface
     /// <summary>The height of a capital letter, as a fraction of the text size.</summary>
     internal const float CapitalHeight = 0.727f;
 
-    // Searched by hand, since the font manager cannot match a character on Linux without the system's font service.
-    private static readonly Lazy<SKFont[]> SystemFonts = new(() =>
-    [
-        .. SKFontManager.Default.FontFamilies
-            .OrderByDescending(family => family.Contains("Sans", StringComparison.Ordinal))
-            .Select(family => SKFontManager.Default.MatchFamily(family))
-            .OfType<SKTypeface>()
-            .Select(FontOf),
-    ]);
-
     private readonly Dictionary<int, Glyph> glyphs = [];
     private readonly Lazy<SKFont> font;
 
@@ -54,15 +44,8 @@ public sealed class Typeface
             return new Glyph(font.Value, own);
         }
 
-        foreach (var fallback in SystemFonts.Value)
-        {
-            if (fallback.GetGlyph(codePoint) is var borrowed and not 0)
-            {
-                return new Glyph(fallback, borrowed);
-            }
-        }
-
-        return Glyph.Missing;
+        var borrowed = SystemFonts.Having(codePoint) is { } face ? FontOf(face) : null;
+        return borrowed is null ? Glyph.Missing : new Glyph(borrowed, borrowed.GetGlyph(codePoint));
     }
 
     private static SKFont FontOf(SKTypeface face) =>
