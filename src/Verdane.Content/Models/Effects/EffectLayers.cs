@@ -1,0 +1,96 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>The kinds of layer that effects are mixed from, and the mixing.</summary>
+internal static class EffectLayers
+{
+    private static readonly Material Matter = new() { Name = "Debris" };
+    private static readonly Material Blaze = new() { Name = "Blaze", IsLit = false };
+    private static readonly Mesh Lump = new Model("Lump", m => m.Blob(0.5f, Color.White, 0.25f).Shade(0.2f)).Mesh;
+    private static readonly Mesh Chip = new Model("Chip", m => m.Cone(0.6f, 0.5f, Color.White, 3)).Mesh;
+    private static readonly Curve Swelling = Curve.Linear((0, 0.4f), (0.25f, 0.8f), (1, 1.3f));
+    private static readonly Curve Dwindling = Curve.Linear((0, 1), (0.7f, 0.9f), (1, 0));
+    private static readonly Gradient Passing = new((0, Color.White.WithAlpha(0)), (0.12f, Color.White), (1, Color.White.WithAlpha(0)));
+
+    /// <summary>Adds the layers on a new child, so that effects on one object play apart. Endless effects start by themselves.</summary>
+    public static ParticleEmitter AddLayers(this SceneObject owner, string name, params ParticleStyle[] styles)
+    {
+        var effect = owner.Child(name);
+        var emitters = Array.ConvertAll(styles, style => new ParticleEmitter(style) { PlaysOnEnable = float.IsInfinity(style.Duration) });
+        effect.Add(emitters[0]);
+        foreach (var emitter in emitters.Skip(1))
+            effect.Child("Layer").Add(emitter);
+        return emitters[0];
+    }
+
+    /// <summary>Adds a light that shines while the first layer has particles.</summary>
+    public static ParticleEmitter Lighting(this ParticleEmitter first, Color color, float range, float intensity, float height = 0.6f)
+    {
+        var lamp = first.Object.Child("Light");
+        lamp.Transform.LocalPosition = new Vector3(0, height, 0);
+        lamp.Add(new EffectLight(first, lamp.Add(new PointLight { Color = color, Range = range, Intensity = 0, Enabled = false }), intensity));
+        return first;
+    }
+
+    public static ParticleStyle Endless(this ParticleStyle style, float rate) =>
+        style with { Burst = 0, Rate = rate, Duration = float.PositiveInfinity };
+
+    public static ParticleStyle Ahead(this ParticleStyle style, float cone) => style with { Direction = Vector3.UnitZ, Cone = cone };
+
+    public static ParticleStyle Over(this ParticleStyle style, float radius, float halfHeight = 0) =>
+        style with { Area = new Vector3(radius, halfHeight, radius) };
+
+    public static ParticleStyle Flash(Color color, float size, float life) => new()
+    {
+        Material = ParticleMaterials.Glow, Burst = 2, Life = life, Speed = 0, Size = size, Colors = Shades(color),
+    };
+
+    public static ParticleStyle Sparks(Color color, int count, float speed) => new()
+    {
+        Material = ParticleMaterials.Flat, Form = ParticleForm.Streak, Burst = count, Life = (0.2f, 0.55f), Speed = (speed * 0.4f, speed),
+        Size = (0.025f, 0.05f), Cone = 75, Gravity = 9, Drag = 1.5f, Colors = new((0, color), (1, color.Mix(Color.White, 0.6f))),
+    };
+
+    /// <summary>Small lights that drift upwards.</summary>
+    public static ParticleStyle Motes(Color color, int count, float size) => new()
+    {
+        Material = ParticleMaterials.Flat, Burst = count, Life = (0.7f, 1.4f), Speed = (0.6f, 1.8f), Size = (size * 0.5f, size),
+        Spin = (-200, 200), SizeOverLife = Dwindling, Colors = new((0, color), (1, color.Mix(Color.White, 0.5f))),
+    };
+
+    public static ParticleStyle Puffs(Color color, int count, float size, float speed, float life) => new()
+    {
+        Burst = count, Life = (life * 0.6f, life), Speed = (speed * 0.4f, speed), Size = (size * 0.6f, size), Cone = 80, Drag = 3,
+        Gravity = -0.6f, Colors = Shades(color), ColorOverLife = Passing, SizeOverLife = Swelling,
+    };
+
+    /// <summary>Puffs that keep rising in a column.</summary>
+    public static ParticleStyle Plume(Color color, float size, float rate, float life) =>
+        Puffs(color, 0, size, 1.4f, life).Endless(rate) with { Cone = 14, Drag = 0.4f, Gravity = -0.3f, Direction = new(0.2f, 1, 0.15f) };
+
+    public static ParticleStyle Debris(Color color, int count, float size, float speed) => new()
+    {
+        Material = Matter, Form = ParticleForm.Solid, Mesh = Chip, Burst = count, Life = (0.5f, 1), Speed = (speed * 0.4f, speed),
+        Size = (size * 0.5f, size), Spin = (200, 700), Cone = 60, Gravity = 14, Colors = Shades(color), ColorOverLife = new(),
+        SizeOverLife = Dwindling,
+    };
+
+    /// <summary>Faceted tongues that cool from yellow to red as they shrink.</summary>
+    public static ParticleStyle Flames(float size, int count = 0) => new()
+    {
+        Material = Blaze, Form = ParticleForm.Solid, Mesh = Lump, Burst = count, Life = (0.45f, 0.8f), Speed = (size, size * 3),
+        Size = (size * 0.6f, size), Spin = (60, 220), Cone = 12, Gravity = -2,
+        ColorOverLife = new((0, Color.Hex(0xFFF0A0)), (0.25f, Color.Hex(0xFFBE32)), (0.55f, Fire), (1, Color.Hex(0xC02A10))),
+        SizeOverLife = Curve.Linear((0, 0.55f), (0.2f, 1), (1, 0)),
+    };
+
+    public static ParticleStyle Hoop(Color color, float size, float life) => new()
+    {
+        Material = ParticleMaterials.Ring, Form = ParticleForm.Level, Burst = 1, Life = life, Speed = 0.5f, Cone = 0, Drag = 4, Size = size,
+        Colors = new((0, color)), ColorOverLife = new((0.1f, Color.White), (1, Color.White.WithAlpha(0))),
+        SizeOverLife = Curve.Linear((0, 0.1f), (0.35f, 0.7f), (1, 1)),
+    };
+
+    private static Gradient Shades(Color color) => new((0, color.Tone(0.8f)), (1, color.Tone(1.1f)));
+}

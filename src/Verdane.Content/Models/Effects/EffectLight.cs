@@ -1,0 +1,16 @@
+namespace Verdane.Content.Models;
+
+/// <summary>Keeps a light flickering while an emitter has particles, and lets it die away afterwards.</summary>
+internal sealed class EffectLight(ParticleEmitter source, PointLight light, float intensity) : Component
+{
+    private const float FadeSeconds = 0.08f;
+
+    protected override void OnBeforeRender()
+    {
+        var phase = Time.Now * 11 + Transform.Position.X;
+        light.Intensity = source.ParticleCount > 0
+            ? intensity * (1 + 0.09f * MathF.Sin(phase) + 0.06f * MathF.Sin(phase * 2.3f))
+            : MathF.Max(0, light.Intensity - intensity * Time.Delta / FadeSeconds);
+        light.Enabled = light.Intensity > 0;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Runtime.CompilerServices;
+
+namespace Verdane.Content.Models;
+
+/// <summary>Pictures of models on a clear ground. Each is drawn once, when it is first shown.</summary>
+public static class ItemIcons
+{
+    private const int IconSize = 128;
+    private const int PortraitSize = 256;
+
+    /// <summary>The share of a standing figure's height that its head and shoulders take.</summary>
+    private const float BustShare = 0.3f;
+
+    private static readonly ConditionalWeakTable<object, Sprite> Pictures = [];
+    private static readonly ConditionalWeakTable<Mesh, Sprite> Portraits = [];
+
+    public static Sprite Of(Model model) => Pictures.GetValue(model, _ => new Sprite(model.Name, () => Draw(model.Mesh)));
+
+    public static Sprite Of(Mesh mesh) => Pictures.GetValue(mesh, _ => new Sprite(mesh.Name, () => Draw(mesh)));
+
+    /// <summary>The head and shoulders of a figure that stands facing +Z.</summary>
+    public static Sprite PortraitOf(Mesh figure) => Portraits.GetValue(figure, _ => new Sprite(figure.Name, () => DrawBust(figure)));
+
+    private static Texture Draw(Mesh mesh)
+    {
+        var view = BestView(mesh.Bounds.Max - mesh.Bounds.Min);
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var position in mesh.Positions)
+        {
+            min = Vector3.Min(min, view * position);
+            max = Vector3.Max(max, view * position);
+        }
+
+        return new IconPainter(IconSize).Paint(mesh, view, (min + max) / 2, MathF.Max(max.X - min.X, max.Y - min.Y) * 1.12f);
+    }
+
+    private static Texture DrawBust(Mesh figure)
+    {
+        var view = View(yaw: 200, pitch: 5);
+        var top = figure.Bounds.Max.Y;
+        var span = top * BustShare;
+        return new IconPainter(PortraitSize).Paint(figure, view, view * new Vector3(0, top - span * 0.44f, 0), span);
+    }
+
+    /// <summary>Long things lie along the diagonal, seen from the side; flat things are seen from above.</summary>
+    private static Quaternion BestView(Vector3 size) => size switch
+    {
+        _ when size.Z > size.X * 2.5f && size.Z > size.Y => View(yaw: -102, pitch: 14, roll: size.Z > size.Y * 2 ? 35 : 12),
+        _ when size.Y > size.X * 3 && size.Z > size.X * 1.15f => View(yaw: -102, pitch: 8, roll: -40),
+        _ when size.Y < MathF.Min(size.X, size.Z) * 0.45f => View(yaw: 195, pitch: 52),
+        _ => View(yaw: 205, pitch: 22),
+    };
+
+    private static Quaternion View(float yaw, float pitch, float roll = 0) =>
+        Quaternion.AroundAxis(Vector3.UnitZ, roll) * Quaternion.FromEuler(new Vector3(pitch, yaw, 0)).Inverted;
+}
