@@ -27,42 +27,78 @@ internal sealed class FiguresSheet : ISheet
     public void Draw(Studio studio)
     {
         var lineUp = new LineUp(studio);
-        var people = People.Named.Concat(People.Campers).Concat(People.Raiders).Select(figure => new Sitter(figure, MovementClips.Idle)).ToList();
-        lineUp.Save("People", () => [.. people.Chunk(10).Select(row => lineUp.Strip(row, 2.05f, 160)),
-            .. people.Take(12).Chunk(6).Select(row => lineUp.Strip(row, 0.75f, 160, 1.62f))]);
-        lineUp.Save("Wardrobe", () => [.. ((Survivor[])[Survivor.Male, Survivor.Female]).SelectMany(survivor =>
-            ((float[])[160, 30]).Select(yaw => lineUp.Strip(Enumerable.Range(0, 12).Select(index => Dressed(survivor, index)), 2.3f, yaw)))]);
-        lineUp.Save("Zombies", () =>
-        [
-            lineUp.Strip(Horde, 2.05f),
-            lineUp.Strip(Specials.Select(kind => new Sitter(kind.Figure, kind.Moves.Chases[0], 0.9f)), 3.2f),
-            lineUp.Strip(Specials.Select(kind => new Sitter(kind.Figure, kind.Moves.Attacks[0], 0.36f)), 3.4f),
-            lineUp.Strip(Horde.Take(5), 0.9f, 165, 1.45f),
-        ]);
-        lineUp.Save("Animals", () =>
-        [
-            lineUp.Strip(Animals[..4].Select(kind => new Sitter(kind.Figure, kind.Moves.Walks[0])), 2.5f, 125),
-            lineUp.Strip(Animals[3..].Select(kind => new Sitter(kind.Figure, kind.Moves.Chases[0])), 1.4f, 125),
-            lineUp.Strip(Animals.Select(kind => new Sitter(kind.Figure, kind.Moves.Attacks[0], 0.38f)), 3, 135),
-            lineUp.Strip(Wild(), 1.3f, 130),
-        ]);
-        lineUp.Save("Crowd", () =>
-        [
-            lineUp.FromAbove([Dressed(Survivor.Male, 2) with { Clip = MovementClips.Run }, .. Horde,
-                .. Specials.Concat(Animals).Select(kind => new Sitter(kind.Figure, kind.Moves.Chases[0], 0.9f))]),
-        ]);
+        lineUp.Save("People", Islanders(lineUp));
+        lineUp.Save("Wardrobe", Outfits(lineUp));
+        lineUp.Save("Zombies", Dead(lineUp));
+        lineUp.Save("Animals", Creatures(lineUp));
+        lineUp.Save("Crowd", Crowd(studio, lineUp));
     }
 
-    /// <summary>A survivor in the garment of each slot that has this place in it, counting round.</summary>
-    private static Sitter Dressed(Survivor survivor, int index) => new(root =>
+    private static IEnumerable<Texture> Islanders(LineUp lineUp)
     {
-        var placed = survivor.AddTo(root);
-        var slots = Wardrobe.All.GroupBy(garment => garment.Slot)
-            .Where(slot => slot.Key < GarmentSlot.Beard || (!survivor.Physique.IsFemale && (int)slot.Key == 8 + index % 5))
-            .Where(slot => slot.Key is not (GarmentSlot.Head or GarmentSlot.OnTop) || survivor.Physique.IsFemale == (slot.Key == GarmentSlot.OnTop));
-        placed.Wear(slots.Select(slot => slot.ElementAt(index % slot.Count())));
-        return placed.Figure;
-    }, MovementClips.Walk, index * 0.13f);
+        Figure[] people = [.. People.Named, .. People.Campers, .. People.Raiders];
+        var sitters = people.Select(figure => new Sitter(figure, MovementClips.Idle)).ToList();
+        var portraits = sitters.Take(People.Named.Count).Chunk(6).Select(row => lineUp.Strip(row, 0.75f, 160, centre: 1.62f));
+        return sitters.Chunk(10).Select(row => lineUp.Strip(row, 2.05f, 160)).Concat(portraits);
+    }
+
+    private static IEnumerable<Texture> Outfits(LineUp lineUp)
+    {
+        foreach (var survivor in (Survivor[])[Survivor.Male, Survivor.Female])
+        {
+            foreach (var yaw in (float[])[160, 30])
+                yield return lineUp.Strip(Enumerable.Range(0, 12).Select(index => Dressed(survivor, index)), 2.3f, yaw);
+        }
+    }
+
+    private static IEnumerable<Texture> Dead(LineUp lineUp)
+    {
+        yield return lineUp.Strip(Horde, 2.05f);
+        yield return lineUp.Strip(Specials.Select(Chasing), 3.2f);
+        yield return lineUp.Strip(Specials.Select(Attacking), 3.4f);
+        yield return lineUp.Strip(Horde.Take(5), 0.9f, 165, centre: 1.45f);
+    }
+
+    private static IEnumerable<Texture> Creatures(LineUp lineUp)
+    {
+        yield return lineUp.Strip(Animals[..4].Select(Chasing), 2.5f, 125);
+        yield return lineUp.Strip(Animals[4..].Select(Chasing), 1.3f, 125);
+        yield return lineUp.Strip(Animals.Select(Attacking), 3, 135);
+        yield return lineUp.Strip(Wild(), 1.3f, 130);
+    }
+
+    private static IEnumerable<Texture> Crowd(Studio studio, LineUp lineUp)
+    {
+        foreach (var isNight in (bool[])[false, true])
+        {
+            studio.SetNight(isNight);
+            yield return lineUp.FromAbove([Dressed(Survivor.Male, 2), .. Horde, .. Specials.Concat(Animals).Select(Chasing)]);
+        }
+    }
+
+    private static Sitter Chasing((Figure Figure, EnemyMoves Moves) kind) => new(kind.Figure, kind.Moves.Chases[0], 0.9f);
+
+    private static Sitter Attacking((Figure Figure, EnemyMoves Moves) kind) => new(kind.Figure, kind.Moves.Attacks[0], 0.36f);
+
+    /// <summary>A survivor in each slot's garment of that index. The man shows hats and whiskers, the woman hair and overwear.</summary>
+    private static Sitter Dressed(Survivor survivor, int index)
+    {
+        bool IsWorn(GarmentSlot slot) => slot switch
+        {
+            GarmentSlot.Head => !survivor.Physique.IsFemale,
+            GarmentSlot.OnTop => survivor.Physique.IsFemale,
+            >= GarmentSlot.Beard => !survivor.Physique.IsFemale && slot == GarmentSlot.Beard + index % 5,
+            _ => true,
+        };
+
+        var slots = Wardrobe.All.GroupBy(garment => garment.Slot).Where(slot => IsWorn(slot.Key));
+        return new Sitter(root =>
+        {
+            var placed = survivor.AddTo(root);
+            placed.Wear(slots.Select(slot => slot.ElementAt(index % slot.Count())));
+            return placed.Figure;
+        }, MovementClips.Walk, index * 0.13f);
+    }
 
     private static IEnumerable<Sitter> Wild()
     {
@@ -72,6 +108,6 @@ internal sealed class FiguresSheet : ISheet
             (Wildlife.Bat, WildlifeClips.Flutter), (Wildlife.Trout, WildlifeClips.Swim), (Wildlife.Mackerel, WildlifeClips.Flop),
             (Wildlife.Carp, WildlifeClips.Swim),
         ];
-        return kinds.Select(kind => new Sitter(root => kind.Figure.AddTo(root.At(root.Transform.Position with { Y = 0.5f })), kind.Clip, 0.15f));
+        return kinds.Select(kind => new Sitter(root => kind.Figure.AddTo(root.Child("Aloft").At(0, 0.5f, 0)), kind.Clip, 0.15f));
     }
 }

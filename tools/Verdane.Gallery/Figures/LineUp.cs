@@ -28,7 +28,15 @@ internal sealed class LineUp
         var picture = studio.Shoot(target + new Vector3(0, 0.22f, -1).Normalized * height * 5.7f, target, 20);
         stage.DestroyNow();
         var stripBytes = picture.Width * StripHeight * 4;
-        return new Texture(picture.Width, StripHeight, picture.Pixels.AsSpan((picture.Pixels.Length - stripBytes) / 2, stripBytes).ToArray());
+        var middle = picture.Pixels.AsSpan((picture.Pixels.Length - stripBytes) / 2, stripBytes);
+        return new Texture(picture.Width, StripHeight, middle.ToArray());
+    }
+
+    /// <summary>One figure at even moments of its clip.</summary>
+    public Texture Film(Sitter sitter, float height = 2.3f, float yaw = 110, int frames = 8)
+    {
+        float intervals = sitter.Clip.Loops ? frames : frames - 1;
+        return Strip(sitter.At([.. Enumerable.Range(0, frames).Select(frame => frame / intervals)]), height, yaw);
     }
 
     /// <summary>A crowd closing in, as the game's camera sees it.</summary>
@@ -46,9 +54,10 @@ internal sealed class LineUp
         return picture;
     }
 
-    public void Save(string name, Func<IEnumerable<Texture>> shoot, int columns = 1)
+    /// <summary>Takes and saves the pictures, if the command line asks for them.</summary>
+    public void Save(string name, IEnumerable<Texture> pictures, int columns = 1)
     {
         if (studio.Wants(name))
-            studio.Save(name, [.. shoot()], columns);
+            studio.Save(name, [.. pictures], columns);
     }
 }

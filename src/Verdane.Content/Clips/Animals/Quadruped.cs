@@ -169,7 +169,7 @@ internal sealed record Quadruped(string Name, BeastRig Rig, float WalkSpeed, flo
         pose.Neck = new(Through(t, (0, 0), (0.15f, -25), (0.8f, 18)), -12 * side * fall, 0);
         pose.Jaw = Through(t, (0, 0), (0.15f, 1), (1, 0.4f));
         for (var leg = 0; leg < BeastRig.LegCount; leg++)
-            pose.Paws[leg] = new Vector3(-0.1f * side, 0.14f, leg % 2 == 0 ? 0.22f : -0.14f) * fall;
+            pose.Paws[leg] = new Vector3(0.1f * side, 0.14f, leg % 2 == 0 ? 0.22f : -0.14f) * fall;
     }
 
     private MotionClip Death(string name, int side) => Once(name, 1.2f, (pose, t) => Topple(pose, t, side));
@@ -196,7 +196,8 @@ internal sealed record Quadruped(string Name, BeastRig Rig, float WalkSpeed, flo
         // The legs set the length of a step; a slow cycle is shortened until the paws can stay down for their share of it.
         var step = Step * Rig.HipY;
         seconds = MathF.Min(seconds * Tempo, step / (speed * (footfalls == Amble ? 0.62f : leaps ? 0.14f : 0.3f)));
-        var stride = new Stride(speed, seconds, MathF.Min(0.65f, step / (speed * seconds)), Rig.HipY * (leaps ? 0.34f : footfalls == Trot ? 0.22f : 0.12f));
+        var lift = leaps ? 0.34f : footfalls == Trot ? 0.22f : 0.12f;
+        var stride = new Stride(speed, seconds, MathF.Min(0.65f, step / (speed * seconds)), Rig.HipY * lift);
         var direction = Quaternion.FromYaw(heading) * Vector3.UnitZ;
         return MotionClip.Loop(Name + name, seconds, frame =>
         {

@@ -22,7 +22,7 @@ internal sealed class Blows(Choreography moves, Posture stance)
             Blow("SwipeLeft", leftWindUp, leftStrike, leftFollowThrough),
             Slam(),
             Bite("Bite"),
-            Blow("Grab", Back.Torso(-4).Gaze().Hands(0.74f, 1.52f, -0.02f).Jaw(1), Lunge.Torso(22).Gaze().Hands(0.26f, 1.58f, 0.52f),
+            Blow("Grab", Back.Torso(-4).Gaze().Hands(0.64f, 1.6f, 0.1f).Jaw(1), Lunge.Torso(22).Gaze().Hands(0.26f, 1.58f, 0.52f),
                 Lunge.Torso(30).Gaze(10).Hands(0.02f, 1.38f, 0.36f)),
         ];
     }
@@ -38,20 +38,27 @@ internal sealed class Blows(Choreography moves, Posture stance)
         Lunge.Hips(0, -0.17f, 0.3f, 14).Torso(32).Gaze(18, 14, -10).Hands(0.22f, 1.3f, 0.3f).Jaw(0));
 
     /// <summary>Rears back, swelling, and heaves forward.</summary>
-    public MotionClip Spit() => Unarmed("Spit",
+    public MotionClip Spit() => Swing("Spit",
         Back.Torso(-30).Head(-24).Hands(0.46f, 1.1f, 0.1f).Jaw(0),
         Lunge.Torso(26).Gaze(-14).Hands(0.5f, 1.1f, -0.26f).Jaw(2),
         Lunge.Torso(38).Gaze(6).Hands(0.46f, 1.05f, -0.2f).Jaw(1.6f)).Raises(ClipEvents.RangedHit, LandsAt);
 
     public MotionClip Blow(string name, Posture windUp, Posture strike, Posture followThrough) =>
-        Unarmed(name, windUp, strike, followThrough).Raises(ClipEvents.AttackHit, LandsAt);
+        Swing(name, windUp, strike, followThrough).Raises(ClipEvents.AttackHit, LandsAt);
 
     /// <summary>A blow from one side and then the other.</summary>
     public MotionClip OneTwo(string name)
     {
         var (right, left) = (Swipe(1), Swipe(-1));
-        return moves.Once(name, (0, stance), (0.35f, right.WindUp), (0.45f, right.WindUp), (0.58f, right.Strike), (0.85f, left.WindUp),
-                (1.02f, left.Strike), (1.16f, left.FollowThrough), (1.7f, stance))
+        return moves.Once(name,
+                (0, stance),
+                (0.35f, right.WindUp),
+                (0.45f, right.WindUp),
+                (0.58f, right.Strike),
+                (0.85f, left.WindUp),
+                (1.02f, left.Strike),
+                (1.16f, left.FollowThrough),
+                (1.7f, stance))
             .Raises(ClipEvents.AttackHit, 0.34f)
             .Raises(ClipEvents.AttackHit, 0.6f);
     }
@@ -63,15 +70,21 @@ internal sealed class Blows(Choreography moves, Posture stance)
             : body.Left(striking.X, striking.Y, striking.Z).Right(other.X, other.Y, other.Z);
 
         return (
-            Arms(Back.Torso(-6, 48 * side, 8 * side).Gaze().Jaw(1), new(0.66f, 1.72f, -0.04f), new(0.2f, 1.3f, 0.42f)),
+            Arms(Back.Torso(-6, 48 * side, 8 * side).Gaze().Jaw(1), new(0.58f, 1.72f, 0.02f), new(0.2f, 1.3f, 0.42f)),
             Arms(Lunge.Torso(18, -14 * side).Gaze(), new(0.3f, 1.5f, 0.54f), new(0.4f, 1.1f, 0.05f)),
             Arms(Lunge.Torso(28, -50 * side, -6 * side).Gaze(10, -15 * side), new(-0.05f, 1.2f, 0.42f), new(0.42f, 1.1f, -0.14f)));
     }
 
-    private MotionClip Unarmed(string name, Posture windUp, Posture strike, Posture followThrough)
+    private MotionClip Swing(string name, Posture windUp, Posture strike, Posture followThrough)
     {
         var stepping = Posture.From(channel => (strike[channel] + stance[channel]) / 2).Nudge(LeftFoot, 0, 0.07f);
-        return moves.Once(name, (0, stance), (0.34f, windUp), (0.48f, windUp.Nudge(TorsoAngles, -4).Nudge(LeftFoot, 0, 0.1f, 0.08f)), (0.6f, strike),
-            (0.74f, followThrough), (1.03f, stepping), (1.25f, stance));
+        return moves.Once(name,
+            (0, stance),
+            (0.34f, windUp),
+            (0.48f, windUp.Nudge(TorsoAngles, -4).Nudge(LeftFoot, 0, 0.1f, 0.08f)),
+            (0.6f, strike),
+            (0.74f, followThrough),
+            (1.03f, stepping),
+            (1.25f, stance));
     }
 }

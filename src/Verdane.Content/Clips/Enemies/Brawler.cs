@@ -17,7 +17,10 @@ internal sealed record Brawler(Choreography Moves, Posture Slouch, Posture Menac
     public EnemyMoves Build()
     {
         var chasing = new Gait(Menace, Chase) { Rock = 4, Loll = 5, ArmSwing = (0.07f, 0.07f), StanceWidth = 0.13f };
-        var running = chasing with { Carriage = Menace.Nudge(TorsoAngles, 14).Gaze(), Stride = Run, Bounce = 0.035f, ArmSwing = (0.16f, 0.16f) };
+        var running = chasing with
+        {
+            Carriage = Menace.Nudge(TorsoAngles, 14).Gaze(), Stride = Run, Bounce = 0.035f, ArmSwing = (0.16f, 0.16f),
+        };
         var sidling = chasing with { Stride = new(1.2f, 0.8f, 0.55f, 0.08f), Twist = 2 };
         var falls = Moves with { Finish = posture => posture };
         return new EnemyMoves
@@ -61,9 +64,14 @@ internal sealed record Brawler(Choreography Moves, Posture Slouch, Posture Menac
     private MotionClip Roar()
     {
         var gathered = Slouch.Hips(0, -0.14f, -0.04f, 8).Torso(28).Gaze(10).Hands(0.2f, 1.15f, 0.25f);
-        var roaring = Slouch.Hips(0, -0.09f, 0.04f).Torso(-14).Gaze(-22).Hands(0.66f, 1.36f, 0).Elbows(35).Jaw(1.7f);
-        return Moves.Once("Alarm", (0, Slouch), (0.25f, gathered), (0.48f, roaring), (0.66f, roaring.Torso(-6, 8).Gaze(-12, 16)),
-            (0.86f, roaring.Torso(4, -8).Gaze(-8, -16)), (1.2f, Menace));
+        var roaring = Slouch.Hips(0, -0.09f, 0.04f).Torso(-14).Gaze(-22).Hands(0.56f, 1.3f, 0.17f).Elbows(5).Jaw(1.7f);
+        return Moves.Once("Alarm",
+            (0, Slouch),
+            (0.25f, gathered),
+            (0.48f, roaring),
+            (0.66f, roaring.Torso(-6, 8).Gaze(-12, 16)),
+            (0.86f, roaring.Torso(4, -8).Gaze(-8, -16)),
+            (1.2f, Menace));
     }
 
     private MotionClip Leap(Gait running)
@@ -71,23 +79,47 @@ internal sealed record Brawler(Choreography Moves, Posture Slouch, Posture Menac
         var flying = Menace.Hips(0, 0.42f, 0, 12).Torso(8).Gaze(10).Hands(0.42f, 1.7f, 0.3f).Jaw(1.4f)
             .Foot(-1, 0.14f, 0.75f, 0.22f, 20).Foot(1, 0.14f, 0.62f, -0.42f, 65);
         return (Moves with { Weight = 1, Speed = Run.Speed })
-            .Once("RunJump", (0, running.At(0.62f)), (0.34f, flying), (0.66f, running.At(0).Nudge(HipsOffset, 0, -0.12f)), (0.76f, running.At(0.16f)));
+            .Once("RunJump",
+                (0, running.At(0.62f)),
+                (0.34f, flying),
+                (0.66f, running.At(0).Nudge(HipsOffset, 0, -0.12f)),
+                (0.76f, running.At(0.16f)));
     }
 
     private MotionClip[] IdleActions()
     {
-        var feeding = Slouch.Hips(0, -0.56f, -0.1f, 34).Torso(34).Head(8).Knees(26).Touch(-1, -0.18f, 0.12f, 0.45f).Touch(1, 0.18f, 0.12f, 0.45f);
+        var feeding = Slouch.Hips(0, -0.56f, -0.1f, 34).Torso(34).Head(8).Knees(26).Touch(-1, -0.18f, 0.12f, 0.45f)
+            .Touch(1, 0.18f, 0.12f, 0.45f);
         var chewing = feeding.Torso(14).Hands(0.08f, 1.42f, 0.24f);
         var clutching = Slouch.Torso(22).Head(15).Hands(0.17f, 1.6f, 0.16f).Elbows(50).Jaw(1.2f);
         var sniffing = Slouch.Torso(-4, 20).Gaze(-28, 45);
         return
         [
-            Moves.Loop("Sniff", 5, (0, Slouch), (1, sniffing), (2, sniffing.Gaze(-36, 30)), (3.2f, Slouch.Torso(-4, -20).Gaze(-28, -45)), (4, Slouch.Gaze(-20, -30))),
-            Moves.Loop("Feed", 2.6f, (0, feeding), (0.5f, feeding.Torso(42, 8)), (1, chewing.Jaw(1.2f)), (1.3f, chewing.Head(15, 20).Jaw(0)),
-                (1.6f, chewing.Head(0, -20).Jaw(1)), (1.9f, chewing.Jaw(0))),
-            Moves.Loop("Agony", 2.8f, (0, clutching), (0.7f, clutching.Torso(34, 24, 8)), (1.4f, clutching.Torso(-12).Head(-20)), (2.1f, clutching.Torso(30, -24, -8))),
-            Moves.Loop("Twitch", 3, (0, Slouch), (1, Slouch.Nudge(TorsoAngles, 8)), (1.08f, Slouch.Torso(0, 16, 10).Head(-15, 20, 30).Right(0.34f, 1.2f, 0.2f)),
-                (1.5f, Slouch), (1.58f, Slouch.Torso(14, -10, -8).Head(10, -10, -30)), (2.3f, Slouch.Nudge(TorsoAngles, 5))),
+            Moves.Loop("Sniff", 5,
+                (0, Slouch),
+                (1, sniffing),
+                (2, sniffing.Gaze(-36, 30)),
+                (3.2f, Slouch.Torso(-4, -20).Gaze(-28, -45)),
+                (4, Slouch.Gaze(-20, -30))),
+            Moves.Loop("Feed", 2.6f,
+                (0, feeding),
+                (0.5f, feeding.Torso(42, 8)),
+                (1, chewing.Jaw(1.2f)),
+                (1.3f, chewing.Head(15, 20).Jaw(0)),
+                (1.6f, chewing.Head(0, -20).Jaw(1)),
+                (1.9f, chewing.Jaw(0))),
+            Moves.Loop("Agony", 2.8f,
+                (0, clutching),
+                (0.7f, clutching.Torso(34, 24, 8)),
+                (1.4f, clutching.Torso(-12).Head(-20)),
+                (2.1f, clutching.Torso(30, -24, -8))),
+            Moves.Loop("Twitch", 3,
+                (0, Slouch),
+                (1, Slouch.Nudge(TorsoAngles, 8)),
+                (1.08f, Slouch.Torso(0, 16, 10).Head(-15, 20, 30).Right(0.34f, 1.2f, 0.2f)),
+                (1.5f, Slouch),
+                (1.58f, Slouch.Torso(14, -10, -8).Head(10, -10, -30)),
+                (2.3f, Slouch.Nudge(TorsoAngles, 5))),
         ];
     }
 }

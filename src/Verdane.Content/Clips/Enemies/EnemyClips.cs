@@ -18,21 +18,13 @@ public static class EnemyClips
     private static readonly Posture Hulking = Slouch.Hips(0, -0.1f, -0.03f, 6).Feet(0.22f, 0.08f, -0.08f).Knees(10).Torso(20).Gaze(4)
         .Hands(0.42f, 0.99f, 0.24f).Elbows(45);
 
-    private static readonly Posture Bloated = Slouch.Hips(0, -0.07f, 0.03f).Feet(0.2f, 0.04f, -0.04f).Knees(14).Torso(-8, 0, 4).Gaze(-8, 0, 14)
-        .Hands(0.47f, 1.02f, 0.04f).Elbows(50).Jaw(0.9f);
+    private static readonly Posture Bloated = Slouch.Hips(0, -0.07f, 0.03f).Feet(0.2f, 0.04f, -0.04f).Knees(14)
+        .Torso(-8, 0, 4).Gaze(-8, 0, 14).Hands(0.47f, 1.02f, 0.04f).Elbows(50).Jaw(0.9f);
 
-    public static EnemyMoves Basic => field ??= Shambler(new("Zombie")).Build();
+    public static EnemyMoves Basic => field ??= Shambler(Choreography.Undead("Zombie")).Build();
 
     /// <summary>Runs bent double with its arms trailing.</summary>
-    public static EnemyMoves Sprinter => field ??= new Brawler(new("Sprinter") { Weight = 0.72f }, Prowling.Hands(0.3f, 1.12f, 0.42f), Prowling)
-    {
-        Walk = new(0.9f, 1.1f, 0.6f, 0.08f),
-        Chase = new(3.9f, 0.56f, 0.33f, 0.2f),
-        Run = new(5.6f, 0.48f, 0.27f, 0.28f),
-        Vary = (gait, _, isHunting) => isHunting
-            ? gait with { Carriage = gait.Carriage.Hips(0, -0.13f, 0.06f, 20).Gaze(-4).Hands(0.5f, 1, -0.1f), ArmSwing = (0.2f, 0.2f), Twist = 10 }
-            : gait,
-    }.Build();
+    public static EnemyMoves Sprinter => field ??= BuildSprinter();
 
     public static EnemyMoves Colossus => field ??= Giant("Colossus", 1.45f).Build();
 
@@ -40,7 +32,9 @@ public static class EnemyClips
 
     public static EnemyMoves Crawler => field ??= Crawling.Build();
 
-    /// <summary>With its shield raised on the left hand. Once that is lost it moves as <see cref="Basic"/> does, at the same speeds.</summary>
+    /// <summary>
+    /// With its shield raised on the left hand. Once that is lost it moves as <see cref="Basic"/> does, at the same speeds.
+    /// </summary>
     public static EnemyMoves Shielded => field ??= BuildShielded();
 
     public static EnemyMoves Spitter => field ??= BuildSpitter();
@@ -69,24 +63,40 @@ public static class EnemyClips
     };
 
     private static Brawler Giant(string name, float weight) =>
-        new(new(name) { Weight = weight }, Hulking, Hulking.Torso(24).Gaze().Hands(0.5f, 1.08f, 0.28f).Jaw(1))
+        new(Choreography.Undead(name, weight), Hulking, Hulking.Torso(24).Gaze().Hands(0.5f, 1.08f, 0.28f).Jaw(1))
         {
             Walk = new(0.5f, 1.8f, 0.64f, 0.08f),
             Chase = new(1.15f, 1.2f, 0.58f, 0.13f),
             Run = new(2.5f, 0.86f, 0.42f, 0.17f),
-            Vary = (gait, _, _) => gait with { StanceWidth = 0.18f, Rock = 7, Twist = 10, Loll = 2, Bounce = 0.035f, ArmSwing = (0.18f, 0.18f) },
+            Vary = (gait, _, _) =>
+                gait with { StanceWidth = 0.18f, Rock = 7, Twist = 10, Loll = 2, Bounce = 0.035f, ArmSwing = (0.18f, 0.18f) },
         };
+
+    private static EnemyMoves BuildSprinter()
+    {
+        static Posture Streamlined(Posture carriage) => carriage.Hips(0, -0.13f, 0.06f, 20).Gaze(-4).Hands(0.5f, 1, -0.1f);
+
+        return new Brawler(Choreography.Undead("Sprinter", 0.72f), Prowling.Hands(0.3f, 1.12f, 0.42f), Prowling)
+        {
+            Walk = new(0.9f, 1.1f, 0.6f, 0.08f),
+            Chase = new(3.9f, 0.56f, 0.33f, 0.2f),
+            Run = new(5.6f, 0.48f, 0.27f, 0.28f),
+            Vary = (gait, _, isHunting) =>
+                isHunting ? gait with { Carriage = Streamlined(gait.Carriage), ArmSwing = (0.2f, 0.2f), Twist = 10 } : gait,
+        }.Build();
+    }
 
     private static EnemyMoves BuildShielded()
     {
-        var moves = new Choreography("Shielded") { Finish = posture => posture.Offhand(-0.14f, 1.12f, 0.46f + posture[HipsOffset].Z, 0, -6) };
-        var built = Shambler(moves).Build();
+        static Posture ShieldUp(Posture posture) => posture.Offhand(-0.14f, 1.12f, 0.46f + posture[HipsOffset].Z, 0, -6);
+
+        var built = Shambler(Choreography.Undead("Shielded") with { Finish = ShieldUp }).Build();
         return built with { Attacks = [built.Attacks[0], built.Attacks[2], built.Attacks[0], built.Attacks[3], built.Attacks[4]] };
     }
 
     private static EnemyMoves BuildSpitter()
     {
-        var spitter = new Brawler(new("Spitter"), Bloated, Bloated.Torso(2).Gaze(-6).Hands(0.5f, 1.14f, 0.16f))
+        var spitter = new Brawler(Choreography.Undead("Spitter"), Bloated, Bloated.Torso(2).Gaze(-6).Hands(0.5f, 1.14f, 0.16f))
         {
             Chase = new(1.5f, 0.76f, 0.56f, 0.08f),
             Run = new(3, 0.58f, 0.4f, 0.13f),
@@ -104,7 +114,8 @@ public static class EnemyClips
         MotionClip[] attacks =
         [
             blows.Blow("LargeSwing", Hulking.Torso(-4, 62).Gaze().Wield(0.46f, 1.4f, -0.25f, -10, 70, -70),
-                lunge.Torso(16, -10).Gaze().Wield(0.2f, 1.05f, 0.85f, 8, -75, -88), lunge.Torso(22, -62).Wield(-0.42f, 0.95f, 0.6f, 12, -165, -95)),
+                lunge.Torso(16, -10).Gaze().Wield(0.2f, 1.05f, 0.85f, 8, -75, -88),
+                lunge.Torso(22, -62).Wield(-0.42f, 0.95f, 0.6f, 12, -165, -95)),
             blows.OneTwo("DoubleSwipe"),
             blows.Blow("ForwardCombo", Hulking.Torso(-18, 20).Gaze().Wield(0.2f, 1.85f, -0.08f, -105).Support(0, -0.12f, 0),
                 lunge.Torso(26).Gaze().Wield(0.05f, 1.1f, 0.9f, 75).Support(0, -0.12f, 0),
@@ -119,7 +130,8 @@ public static class EnemyClips
 
     private static EnemyMoves BuildRaider()
     {
-        var guard = Stand.Hips(0, -0.07f, 0).Feet(0.16f, 0.14f, -0.14f).Torso(10, 10).Gaze().Left(0.22f, 1.2f, 0.28f).Right(0.3f, 1.14f, 0.26f).Fists(1);
+        var guard = Stand.Hips(0, -0.07f, 0).Feet(0.16f, 0.14f, -0.14f).Torso(10, 10).Gaze().Left(0.22f, 1.2f, 0.28f)
+            .Right(0.3f, 1.14f, 0.26f).Fists(1);
         var moves = new Choreography("Raider") { Weight = 0.85f, Finish = posture => posture.Fists(0.8f, 1) };
         var aimed = GunClips.PistolAimed;
         var raider = new Brawler(moves, Stand, guard)
@@ -133,10 +145,20 @@ public static class EnemyClips
         {
             Idle = MovementClips.Idle,
             IdleActions = [SocialClips.LookingOut, SocialClips.Yawning, SocialClips.HandsOnHips],
-            Alarm = moves.Once("Alarm", (0, Stand), (0.2f, guard.Torso(-10)), (0.5f, guard.Torso(8, 25).Gaze().Touch(-1, -0.1f, 1.45f, 0.7f).Jaw(1)),
-                (0.9f, guard.Torso(10, 20).Gaze(0, -40).Touch(-1, -0.1f, 1.45f, 0.7f).Jaw(1)), (1.2f, guard)),
+            Alarm = moves.Once("Alarm",
+                (0, Stand),
+                (0.2f, guard.Torso(-10)),
+                (0.5f, guard.Torso(8, 25).Gaze().Touch(-1, -0.1f, 1.45f, 0.7f).Jaw(1)),
+                (0.9f, guard.Torso(10, 20).Gaze(0, -40).Touch(-1, -0.1f, 1.45f, 0.7f).Jaw(1)),
+                (1.2f, guard)),
             Attacks = [built.Attacks[0], built.Attacks[2], built.Attacks[0], built.Attacks[1], built.Attacks[2]],
-            Shoot = moves.Once("Shoot", (0, guard), (0.35f, aimed), (0.7f, aimed), (0.75f, aimed.Nudge(RightGripAngles, -22)), (1, aimed), (1.3f, guard))
+            Shoot = moves.Once("Shoot",
+                    (0, guard),
+                    (0.35f, aimed),
+                    (0.7f, aimed),
+                    (0.75f, aimed.Nudge(RightGripAngles, -22)),
+                    (1, aimed),
+                    (1.3f, guard))
                 .Raises(ClipEvents.RangedHit, 0.54f),
         };
     }

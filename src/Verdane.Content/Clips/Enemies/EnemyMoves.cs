@@ -33,7 +33,9 @@ public sealed record EnemyMoves
 
     public required MotionClip Alarm { get; init; }
 
-    /// <summary>Five blows, by attack type. Each raises <see cref="ClipEvents.AttackHit"/> (the rat's last two bite twice instead).</summary>
+    /// <summary>
+    /// Five blows, by attack type. Each raises <see cref="ClipEvents.AttackHit"/> (the rat's last two bite twice instead).
+    /// </summary>
     public required IReadOnlyList<MotionClip> Attacks { get; init; }
 
     /// <summary>Raises <see cref="ClipEvents.RangedHit"/>. Only kinds that attack from afar have one.</summary>

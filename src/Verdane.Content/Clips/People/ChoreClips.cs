@@ -12,7 +12,12 @@ public static class ChoreClips
     private static readonly Choreography Moves = new("Chore");
     private static readonly Posture Braced = Stand.Hips(0, -0.06f, 0).Feet(0.19f, 0.16f, -0.14f);
     private static readonly Posture Stooped = Braced.Hips(0, -0.16f, -0.1f, 18);
-    private static readonly Posture Kneeling = Stand.Hips(0, -0.46f, -0.05f, 10).Foot(-1, 0.14f, 0, 0.3f).Foot(1, 0.12f, 0, -0.52f, 65).Torso(26).Gaze(35);
+
+    private static readonly Posture Kneeling =
+        Stand.Hips(0, -0.46f, -0.05f, 10).Foot(-1, 0.14f, 0, 0.3f).Foot(1, 0.12f, 0, -0.52f, 65).Torso(26).Gaze(35);
+
+    private static readonly Posture Lying = Stand.Hips(0, -0.85f, 0, -90).Head(12, 25).Foot(-1, 0.13f, 0, 0.9f, -60, 20)
+        .Foot(1, 0.12f, 0, 0.55f).Left(0.06f, 1.15f, 0.17f).Right(0.08f, 1.27f, 0.18f).Elbows(70);
 
     internal static readonly Posture OnSeat = Stand.Hips(0, -0.43f, -0.03f, -5).Feet(0.17f, 0.42f, 0.36f).Knees(10).Torso(20).Gaze(6)
         .Touch(-1, -0.15f, 0.63f, 0.27f).Touch(1, 0.15f, 0.63f, 0.27f).Elbows(40);
@@ -22,8 +27,7 @@ public static class ChoreClips
     public static readonly MotionClip Standing = Moves.Hold("Standing", SocialClips.ArmsFolded, 1.3f);
 
     /// <summary>Lying on the ground, centred on the origin with the head towards -Z.</summary>
-    public static readonly MotionClip Sleeping = Moves.Hold("Sleeping", Stand.Hips(0, -0.85f, 0, -90).Head(12, 25)
-        .Foot(-1, 0.13f, 0, 0.9f, -60, 20).Foot(1, 0.12f, 0, 0.55f).Left(0.06f, 1.15f, 0.17f).Right(0.08f, 1.27f, 0.18f).Elbows(70), 1.2f, 4.4f);
+    public static readonly MotionClip Sleeping = Moves.Hold("Sleeping", Lying, depth: 1.2f, seconds: 4.4f);
 
     public static readonly MotionClip ChoppingTree = Blows("ChoppingTree", 4, 1.6f,
         Haft(Braced.Torso(0, 58).Gaze(8).Wield(0.34f, 1.36f, -0.02f, -10, 60, -58)),
@@ -60,9 +64,11 @@ public static class ChoreClips
         Kneeling.Wield(0.28f, 0.92f, 0.36f, -10).Touch(-1, -0.12f, 0.4f, 0.5f),
         Kneeling.Torso(36, -6).Wield(0.14f, 0.38f, 0.44f, 88, -15).Touch(-1, -0.12f, 0.4f, 0.5f));
 
-    public static readonly MotionClip FishingPositive = Fishing("FishingPositive", 12, FishingClips.Hauling.Left(0.3f, 1.85f, 0.1f).Jaw(0.8f));
+    public static readonly MotionClip FishingPositive =
+        Fishing("FishingPositive", 12, FishingClips.Hauling.Left(0.3f, 1.85f, 0.1f).Jaw(0.8f));
 
-    public static readonly MotionClip FishingNegative = Fishing("FishingNegative", 13, FishingClips.Waiting.Torso(18).Head(25).Left(0.26f, 0.9f, 0.14f));
+    public static readonly MotionClip FishingNegative =
+        Fishing("FishingNegative", 13, FishingClips.Waiting.Torso(18).Head(25).Left(0.26f, 0.9f, 0.14f));
 
     public static readonly IReadOnlyList<MotionClip> All =
     [
@@ -76,12 +82,22 @@ public static class ChoreClips
 
     private static MotionClip Blows(string name, int chore, float seconds, Posture raised, Posture landed) =>
         (Moves with { Weight = seconds })
-        .Loop(name, 1, (0, landed), (0.5f, raised), (0.64f, raised.Nudge(TorsoAngles, -3)), (0.76f, landed), (0.83f, landed.Nudge(RightGripAngles, -5)))
+        .Loop(name, 1,
+            (0, landed),
+            (0.5f, raised),
+            (0.64f, raised.Nudge(TorsoAngles, -3)),
+            (0.76f, landed),
+            (0.83f, landed.Nudge(RightGripAngles, -5)))
         .Raises(ClipEvents.ActionSound, 0.76f, chore);
 
     private static MotionClip Fishing(string name, int chore, Posture reaction) => Moves.Loop(name, 10,
-            (0, FishingClips.Waiting), (2.5f, FishingClips.Waiting.Nudge(TorsoAngles, -3)), (5, FishingClips.Waiting.Nudge(TorsoAngles, 5)),
-            (5.4f, FishingClips.Straining), (6.4f, FishingClips.Hauling), (7.2f, reaction), (7.7f, reaction.Nudge(HeadAngles, 0, 22)),
+            (0, FishingClips.Waiting),
+            (2.5f, FishingClips.Waiting.Nudge(TorsoAngles, -3)),
+            (5, FishingClips.Waiting.Nudge(TorsoAngles, 5)),
+            (5.4f, FishingClips.Straining),
+            (6.4f, FishingClips.Hauling),
+            (7.2f, reaction),
+            (7.7f, reaction.Nudge(HeadAngles, 0, 22)),
             (8.3f, reaction.Nudge(HeadAngles, 0, -22)))
         .Raises(ClipEvents.ActionSound, 0.54f, chore);
 }

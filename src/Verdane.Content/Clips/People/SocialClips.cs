@@ -19,39 +19,73 @@ public static class SocialClips
 
     public static readonly IReadOnlyList<MotionClip> Talking =
     [
-        Speaking.Loop("Talking1", 4, (0, Easy), (0.6f, Explaining), (1.1f, Explaining.Nudge(RightHand, 0.08f, -0.07f).Head(8)), (1.6f, Explaining),
-            (2.5f, Explaining.Mirrored.Feet(0.14f, 0.08f, -0.02f)), (3.2f, Easy.Head(6))),
-        Speaking.Loop("Talking2", 4.4f, (0, Akimbo), (0.9f, Akimbo.Head(7, 10)), (1.7f, Shrugging), (2.4f, Shrugging.Nudge(HeadAngles, 6, -10, 10)),
+        Speaking.Loop("Talking1", 4,
+            (0, Easy),
+            (0.6f, Explaining),
+            (1.1f, Explaining.Nudge(RightHand, 0.08f, -0.07f).Head(8)),
+            (1.6f, Explaining),
+            (2.5f, Explaining.Mirrored.Feet(0.14f, 0.08f, -0.02f)),
+            (3.2f, Easy.Head(6))),
+        Speaking.Loop("Talking2", 4.4f,
+            (0, Akimbo),
+            (0.9f, Akimbo.Head(7, 10)),
+            (1.7f, Shrugging),
+            (2.4f, Shrugging.Nudge(HeadAngles, 6, -10, 10)),
             (3.3f, Explaining)),
     ];
 
-    public static readonly MotionClip Greeting = Moves.Once("Greeting", (0, Easy), (0.4f, Waving), (0.62f, Waving.Nudge(RightHand, -0.16f, 0.05f)),
-        (0.84f, Waving), (1.06f, Waving.Nudge(RightHand, -0.16f, 0.05f)), (1.28f, Waving), (1.8f, Easy));
+    public static readonly MotionClip Greeting = Moves.Once("Greeting",
+        (0, Easy),
+        (0.4f, Waving),
+        (0.62f, Waving.Nudge(RightHand, -0.16f, 0.05f)),
+        (0.84f, Waving),
+        (1.06f, Waving.Nudge(RightHand, -0.16f, 0.05f)),
+        (1.28f, Waving),
+        (1.8f, Easy));
 
     /// <summary>Facing someone, waiting for them to speak.</summary>
     public static readonly MotionClip Attentive = Moves.Hold("Attentive", Easy, 1.3f);
 
     public static readonly MotionClip HandsOnHips = Moves.Hold("HandsOnHips", Akimbo, 1.3f);
 
-    public static readonly MotionClip LookingOut = Moves.Loop("LookingOut", 7, (0, ArmsFolded), (1.5f, ArmsFolded.Torso(0, 14).Head(-3, 38)),
-        (3, ArmsFolded.Torso(-2, 12).Head(-3, 34)), (4.6f, ArmsFolded.Torso(0, -14).Head(-3, -38)), (5.8f, ArmsFolded.Torso(-2, -12).Head(0, -34)));
+    public static readonly MotionClip LookingOut = Moves.Loop("LookingOut", 7,
+        (0, ArmsFolded),
+        (1.5f, ArmsFolded.Torso(0, 14).Head(-3, 38)),
+        (3, ArmsFolded.Torso(-2, 12).Head(-3, 34)),
+        (4.6f, ArmsFolded.Torso(0, -14).Head(-3, -38)),
+        (5.8f, ArmsFolded.Torso(-2, -12).Head(0, -34)));
 
     public static readonly MotionClip Dancing = Moves.Cycle("Dancing", 2, phase => Stand.Feet(0.2f, 0, 0).Fists(0.9f)
-        .Hips(Spline.Wave(phase * 2) * 0.08f, -0.1f + Spline.Wave(phase * 4 - 0.25f) * 0.04f, 0, 0, Spline.Wave(phase) * 16, Spline.Wave(phase * 2) * 7)
+        .Hips(Spline.Wave(phase * 2) * 0.08f, -0.1f + Spline.Wave(phase * 4 - 0.25f) * 0.04f, 0, 0, Spline.Wave(phase) * 16,
+            Spline.Wave(phase * 2) * 7)
         .Torso(5, Spline.Wave(phase) * 12, Spline.Wave(phase * 2) * -12)
         .Head(Spline.Wave(phase * 4) * 10)
         .Left(0.3f, 1.45f + Spline.Wave(phase * 2) * 0.28f, 0.26f)
         .Right(0.3f, 1.45f - Spline.Wave(phase * 2) * 0.28f, 0.26f));
 
-    public static readonly MotionClip Yawning = Moves.Loop("Yawning", 6, (0, Easy), (0.8f, Easy.Hands(0.3f, 1.5f, 0.16f).Fists(1).Jaw(0.5f)),
-        (1.7f, Easy.Torso(-14).Head(-20).Hands(0.42f, 1.88f, 0).Fists(1).Jaw(1.4f)), (2.5f, Easy.Torso(-10, 0, 8).Hands(0.62f, 1.66f, 0).Jaw(1)),
+    public static readonly MotionClip Yawning = Moves.Loop("Yawning", 6,
+        (0, Easy),
+        (0.8f, Easy.Hands(0.3f, 1.5f, 0.16f).Fists(1).Jaw(0.5f)),
+        (1.7f, Easy.Torso(-14).Head(-20).Hands(0.42f, 1.88f, 0).Fists(1).Jaw(1.4f)),
+        (2.5f, Easy.Torso(-10, 0, 8).Hands(0.62f, 1.66f, 0).Jaw(1)),
         (3.5f, Easy.Torso(7).Head(8)));
 
-    public static readonly MotionClip Drinking = Moves.Loop("Drinking", 6, (0, Stand.Wield(0.22f, 1.12f, 0.28f)), (2.4f, Stand.Head(3, 20).Wield(0.22f, 1.14f, 0.28f)),
-        (3.2f, ItemClips.Swigging), (4.4f, ItemClips.Swigging.Head(-30)), (5.2f, Stand.Torso(5).Wield(0.22f, 1.12f, 0.28f)));
+    public static readonly MotionClip Drinking = Moves.Loop("Drinking", 6,
+        (0, Stand.Wield(0.22f, 1.12f, 0.28f)),
+        (2.4f, Stand.Head(3, 20).Wield(0.22f, 1.14f, 0.28f)),
+        (3.2f, ItemClips.Swigging),
+        (4.4f, ItemClips.Swigging.Head(-30)),
+        (5.2f, Stand.Torso(5).Wield(0.22f, 1.12f, 0.28f)));
 
-    public static readonly MotionClip Arguing = Speaking.Loop("Arguing", 3.4f, (0, Akimbo), (0.5f, Pointing), (0.7f, Pointing.Nudge(RightHand, 0, 0.06f, -0.2f)),
-        (0.9f, Pointing), (1.1f, Pointing.Nudge(RightHand, 0, 0.06f, -0.2f)), (1.3f, Pointing), (2, Shrugging.Hands(0.5f, 1.4f, 0.2f)), (2.6f, Shrugging));
+    public static readonly MotionClip Arguing = Speaking.Loop("Arguing", 3.4f,
+        (0, Akimbo),
+        (0.5f, Pointing),
+        (0.7f, Pointing.Nudge(RightHand, 0, 0.06f, -0.2f)),
+        (0.9f, Pointing),
+        (1.1f, Pointing.Nudge(RightHand, 0, 0.06f, -0.2f)),
+        (1.3f, Pointing),
+        (2, Shrugging.Hands(0.5f, 1.4f, 0.2f)),
+        (2.6f, Shrugging));
 
     public static readonly MotionClip Texting = Moves.Hold("Texting", Phone);
 
@@ -61,7 +95,8 @@ public static class SocialClips
 
     /// <summary>Leaning with one hand on a wall 0.75 m to the right.</summary>
     public static readonly MotionClip LeaningHand = Moves.Hold("LeaningHand",
-        Akimbo.Hips(0.07f, -0.03f, 0, roll: -6).Torso(0, 0, -4).Gaze().Touch(1, 0.7f, 1.5f, 0.08f).Elbows(75, 10).Foot(-1, -0.16f, 0, 0.12f, 45), 0.6f);
+        Akimbo.Hips(0.07f, -0.03f, 0, roll: -6).Torso(0, 0, -4).Gaze().Touch(1, 0.7f, 1.5f, 0.08f).Elbows(75, 10)
+            .Foot(-1, -0.16f, 0, 0.12f, 45), 0.6f);
 
     private static Choreography Speaking => Moves with { Chatters = true };
 }

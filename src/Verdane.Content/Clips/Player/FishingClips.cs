@@ -11,7 +11,10 @@ public static class FishingClips
     private static readonly Posture Carrying = Stand.Wield(0.27f, 1.04f, 0.26f, -35);
 
     internal static readonly Posture Waiting = Rod(Braced.Torso(5, 22).Gaze(8).Wield(0.1f, 1.05f, 0.24f, -26, -5));
-    internal static readonly Posture Straining = Rod(Braced.Hips(0, -0.1f, -0.07f).Torso(-14, 18).Gaze(6).Wield(0.1f, 1.1f, 0.14f, -58, -5));
+
+    internal static readonly Posture Straining =
+        Rod(Braced.Hips(0, -0.1f, -0.07f).Torso(-14, 18).Gaze(6).Wield(0.1f, 1.1f, 0.14f, -58, -5));
+
     internal static readonly Posture Hauling = Rod(Braced.Torso(-16, 30).Gaze(-12).Wield(0.18f, 1.36f, 0.16f, -95));
 
     public static readonly MotionClip Hold = Moves.Hold("Hold", Carrying);
@@ -30,7 +33,11 @@ public static class FishingClips
         .Nudge(RightGripAngles, Spline.Wave(phase * 2 - 0.1f) * 9, Spline.Wave(phase) * 14));
 
     public static readonly MotionClip PullOut = Moves.Once("PullOut",
-            (0, Waiting), (0.16f, Waiting.Nudge(TorsoAngles, 9).Nudge(RightGripAngles, 14)), (0.42f, Hauling), (0.6f, Hauling), (1, Carrying))
+            (0, Waiting),
+            (0.16f, Waiting.Nudge(TorsoAngles, 9).Nudge(RightGripAngles, 14)),
+            (0.42f, Hauling),
+            (0.6f, Hauling),
+            (1, Carrying))
         .Raises(ClipEvents.HookPullOut, 0.35f);
 
     private static Posture Rod(Posture posture) => posture.Support(0, 0, 0.22f, 50);

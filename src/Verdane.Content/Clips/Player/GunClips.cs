@@ -8,12 +8,14 @@ public static class GunClips
 {
     private static readonly Posture Braced = Stand.Hips(0, -0.04f, 0).Feet(0.15f, 0.14f, -0.12f);
 
-    private static readonly Posture PistolLow = Braced.Torso(5, 6).Gaze().Wield(0.08f, 1.05f, 0.36f, 38, -8).Support(-0.02f, -0.025f, 0.01f);
+    private static readonly Posture PistolLow =
+        Braced.Torso(5, 6).Gaze().Wield(0.08f, 1.05f, 0.36f, 38, -8).Support(-0.02f, -0.025f, 0.01f);
 
     internal static readonly Posture PistolAimed =
         Braced.Torso(6, -6).Gaze(3, 0, -4).Wield(0.06f, 1.4f, 0.6f).Support(-0.02f, -0.025f, 0).Elbows(30);
 
-    private static readonly Posture LongGunLow = Braced.Torso(5, 20).Gaze().Wield(0.15f, 1.11f, 0.22f, 14, -38).Support(0, 0.02f, 0.25f, 60);
+    private static readonly Posture LongGunLow =
+        Braced.Torso(5, 20).Gaze().Wield(0.15f, 1.11f, 0.22f, 14, -38).Support(0, 0.02f, 0.25f, 60);
 
     private static readonly Posture LongGunAimed =
         Braced.Torso(7, 42).Gaze(7, 4, -9).Wield(0.14f, 1.33f, 0.27f).Support(0, 0.02f, 0.25f, 60).Elbows(10, 48);
@@ -22,7 +24,8 @@ public static class GunClips
 
     public static readonly GunMoves Pistol = Gun("Pistol", PistolLow, PistolAimed,
         moves => Shot(moves, PistolAimed, 0.05f, 20, 0.24f),
-        moves => Magazine(moves, PistolLow, Braced.Torso(6, 4).Gaze(22, 8).Wield(0.12f, 1.22f, 0.33f, -32, -25, -20), new(0, -0.1f, -0.01f), 1.4f));
+        moves => Magazine(moves, PistolLow, Braced.Torso(6, 4).Gaze(22, 8).Wield(0.12f, 1.22f, 0.33f, -32, -25, -20),
+            new(0, -0.1f, -0.01f), 1.4f));
 
     public static readonly GunMoves Rifle = Gun("Rifle", LongGunLow, LongGunAimed,
         moves => Shot(moves, LongGunAimed, 0.03f, 3, 0.13f),
@@ -44,11 +47,15 @@ public static class GunClips
         (0.78f, LongGunAimed.Nudge(RightGripAngles, -2, 0, 20).Support(0, 0.09f, 0.1f)),
         (1, LongGunAimed));
 
-    private static GunMoves Gun(string name, Posture low, Posture aimed, Func<Choreography, MotionClip> fire, Func<Choreography, MotionClip> reload)
+    private static GunMoves Gun(
+        string name, Posture low, Posture aimed, Func<Choreography, MotionClip> fire, Func<Choreography, MotionClip> reload)
     {
         var moves = new Choreography(name);
         return new GunMoves(
-            moves.Hold("Hold", low), moves.Hold("Aim", aimed, 0.3f), fire(moves), reload(moves).Raises(ClipEvents.FinishReload, GunMoves.ReloadedAt));
+            moves.Hold("Hold", low),
+            moves.Hold("Aim", aimed, 0.3f),
+            fire(moves),
+            reload(moves).Raises(ClipEvents.FinishReload, GunMoves.ReloadedAt));
     }
 
     private static Posture Kicked(Posture aimed, float back, float climb) =>
@@ -82,7 +89,15 @@ public static class GunClips
         var atBelt = LongGunRaised.Offhand(-0.14f, 1, 0.17f, 40);
         var atPort = LongGunRaised.Support(0, -0.03f, 0.13f, 60);
         return moves.Once("Reload",
-            (0, LongGunLow), (0.3f, atBelt), (0.55f, atPort), (0.8f, atBelt), (1.05f, atPort), (1.3f, atBelt), (1.55f, atPort),
-            (1.75f, LongGunRaised.Support(0, 0.02f, 0.26f, 60)), (1.88f, LongGunRaised.Support(0, 0.02f, 0.14f, 60)), (2.2f, LongGunLow));
+            (0, LongGunLow),
+            (0.3f, atBelt),
+            (0.55f, atPort),
+            (0.8f, atBelt),
+            (1.05f, atPort),
+            (1.3f, atBelt),
+            (1.55f, atPort),
+            (1.75f, LongGunRaised.Support(0, 0.02f, 0.26f, 60)),
+            (1.88f, LongGunRaised.Support(0, 0.02f, 0.14f, 60)),
+            (2.2f, LongGunLow));
     }
 }

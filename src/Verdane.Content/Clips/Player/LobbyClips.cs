@@ -15,8 +15,14 @@ public static class LobbyClips
         var seat = CampfireClips.Seat;
         var warming = seat.Torso(34).Gaze(8).Touch(-1, -0.12f, 0.62f, 0.26f).Touch(1, 0.12f, 0.62f, 0.26f).Fists(0);
         return new Choreography("Lobby")
-            .Loop("Idle", 9, (0, seat), (1.2f, warming), (3.4f, warming.Torso(37)), (4.6f, seat), (5.6f, seat.Torso(22, 10).Gaze(0, 45)),
-                (6.8f, seat.Torso(22, 8).Gaze(-4, 40)), (7.8f, seat.Gaze(4, -18)))
+            .Loop("Idle", 9,
+                (0, seat),
+                (1.2f, warming),
+                (3.4f, warming.Torso(37)),
+                (4.6f, seat),
+                (5.6f, seat.Torso(22, 10).Gaze(0, 45)),
+                (6.8f, seat.Torso(22, 8).Gaze(-4, 40)),
+                (7.8f, seat.Gaze(4, -18)))
             .Raises(ClipEvents.StartAction, 0.01f);
     }
 }

@@ -12,17 +12,18 @@ public static class MovementClips
 
     private static readonly Choreography Moves = new("");
 
-    internal static readonly Gait Walking = new(Stand.Torso(3).Gaze(), new(WalkSpeed, 0.94f, 0.57f, 0.06f));
+    internal static readonly Gait Walking = new(Stand.Hips(0, -0.014f, 0.01f).Torso(3).Gaze(), new(WalkSpeed, 0.94f, 0.57f, 0.06f));
 
     internal static readonly Gait Running =
-        new(Stand.Hips(0, -0.05f, 0.03f).Torso(14).Gaze(3).Hands(0.26f, 1.08f, 0.14f).Fists(0.85f).Elbows(14), new(RunSpeed, 0.66f, 0.33f, 0.2f))
+        new(Stand.Hips(0, -0.05f, 0.03f).Torso(18).Gaze(3).Hands(0.26f, 1.1f, 0.17f).Fists(0.85f).Elbows(14),
+            new(RunSpeed, 0.66f, 0.33f, 0.2f))
         {
             Bounce = 0.032f, ArmSwing = (0.21f, 0.21f), StanceWidth = 0.08f,
         };
 
     internal static readonly Gait Sprinting = Running with
     {
-        Carriage = Running.Carriage.Hips(0, -0.07f, 0.08f).Torso(28).Gaze(6).Hands(0.26f, 1.12f, 0.14f),
+        Carriage = Running.Carriage.Hips(0, -0.07f, 0.08f).Torso(36).Gaze(6).Hands(0.26f, 1.16f, 0.18f),
         Stride = new(SprintSpeed, 0.55f, 0.25f, 0.32f),
         ArmSwing = (0.3f, 0.3f),
         Twist = 9,

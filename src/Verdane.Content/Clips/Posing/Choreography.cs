@@ -4,17 +4,24 @@ namespace Verdane.Content.Clips;
 /// <param name="Prefix">Starts the name of each clip.</param>
 internal sealed record Choreography(string Prefix)
 {
+    private const float FramesPerCycle = 36;
+
     /// <summary>Stretches keyed clips: above 1 for a heavy body, below for a quick one.</summary>
     public float Weight { get; init; } = 1;
 
     /// <summary>Has the last word on every frame, for instance to keep a shield raised.</summary>
     public Func<Posture, Posture> Finish { get; init; } = posture => posture;
 
+    public bool HasFingers { get; init; } = true;
+
     /// <summary>Whether the jaw works as in speech throughout.</summary>
     public bool Chatters { get; init; }
 
     /// <summary>The forward root motion of clips that play once, in metres a second.</summary>
     public float Speed { get; init; }
+
+    /// <summary>For the dead, whose claws are rigid: leaving the fingers out halves the work of baking and playing.</summary>
+    public static Choreography Undead(string prefix, float weight = 1) => new(prefix) { Weight = weight, HasFingers = false };
 
     /// <summary>A clip through postures at times in seconds, which plays once.</summary>
     public MotionClip Once(string name, params (float Time, Posture Posture)[] keys) =>
@@ -38,7 +45,7 @@ internal sealed record Choreography(string Prefix)
             Write(at(frame.Progress), frame);
             frame.Travel = travel * frame.Progress;
             frame.Yaw = yaw * frame.Progress;
-        }, framesPerSecond: seconds < 1 ? 60 : seconds < 2.5f ? 30 : 15);
+        }, framesPerSecond: Scalar.Clamp(FramesPerCycle / seconds, 15, 70));
 
     /// <summary>One posture, kept alive by breathing.</summary>
     public MotionClip Hold(string name, Posture posture, float depth = 1, float seconds = 3.2f) => Cycle(name, seconds, phase => posture
@@ -64,6 +71,6 @@ internal sealed record Choreography(string Prefix)
     {
         if (Chatters)
             posture = posture.Jaw(MathF.Abs(Spline.Wave(frame.Progress * 7) * Spline.Wave(frame.Progress * 2.5f)) * 0.7f);
-        PostureSolver.Write(Finish(posture), frame);
+        PostureSolver.Write(Finish(posture), frame, HasFingers);
     }
 }

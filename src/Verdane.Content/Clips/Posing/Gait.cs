@@ -6,7 +6,7 @@ namespace Verdane.Content.Clips;
 /// <summary>Sets a posture walking. The left foot lands at the start of the cycle and the right one halfway.</summary>
 internal sealed record Gait(Posture Carriage, Stride Stride)
 {
-    private const float LegReach = 0.822f;
+    private const float LegReach = 0.827f;
     private const float HipJointY = 0.92f;
 
     /// <summary>The direction of travel, in degrees to the right of where the body faces.</summary>
@@ -51,7 +51,8 @@ internal sealed record Gait(Posture Carriage, Stride Stride)
             .Nudge(HipsOffset, -overLeft * Rock * 0.008f, rise - lurch * 0.025f)
             .Nudge(HipsAngles, 0, leftLeads * Twist + Limp * 12)
             .Nudge(TorsoAngles, lurch * 9 - rise * 50, leftLeads * Twist * -2.2f, overLeft * Rock * (1 + MathF.Abs(Limp)))
-            .Nudge(HeadAngles, Loll * Spline.Wave(2 * phase - 0.2f) / 2, leftLeads * Twist * 1.2f - Limp * 12, Loll * Spline.Wave(phase - 0.2f))
+            .Nudge(HeadAngles, Loll * Spline.Wave(2 * phase - 0.2f) / 2, leftLeads * Twist * 1.2f - Limp * 12,
+                Loll * Spline.Wave(phase - 0.2f))
             .Nudge(LeftHand, 0, SwingRise(-leftLeads, ArmSwing.Left) - rise, -leftLeads * ArmSwing.Left)
             .Nudge(RightHand, 0, SwingRise(leftLeads, ArmSwing.Right) - rise, leftLeads * ArmSwing.Right);
         return WithinReach(Step(Step(posture, -1, phase), 1, phase + 0.5f));
@@ -81,7 +82,8 @@ internal sealed record Gait(Posture Carriage, Stride Stride)
 
         // Going sideways, one foot passes in front of the other.
         var stagger = -side * direction.X * 0.12f;
-        var place = direction * ahead + new Vector3(side * StanceWidth, 0, stagger - direction.Z * Stride.Distance * Stride.Planted * 0.08f);
+        var trail = direction.Z * Stride.Distance * Stride.Planted * 0.08f;
+        var place = direction * ahead + new Vector3(side * StanceWidth, 0, stagger - trail);
         var toeOut = 5 + lameness * 30 + side * direction.X * 25;
         var pitch = roll * (direction.Z > 0.1f ? 42 * direction.Z : 0) + (direction.Z > 0.1f ? 0 : height * 120);
         return posture.Foot(side, place.X * side, height * (1 - lameness * 0.9f), place.Z, pitch, toeOut);

@@ -38,11 +38,15 @@ internal sealed class Posture
     {
         get
         {
-            static Pose About(int bone, Vector3 angles) =>
-                new Pose(HumanRig.Standard.Bones[bone].Position, Quaternion.FromEuler(angles)) * new Pose(-HumanRig.Standard.Bones[bone].Position);
+            static Pose About(int bone, Vector3 angles)
+            {
+                var joint = HumanRig.Standard.Bones[bone].Position;
+                return new Pose(joint, Quaternion.FromEuler(angles)) * new Pose(-joint);
+            }
 
             var half = this[TorsoAngles] / 2;
-            return new Pose(this[HipsOffset]) * About(HumanRig.Hips, this[HipsAngles]) * About(HumanRig.Spine, half) * About(HumanRig.Chest, half);
+            var hips = new Pose(this[HipsOffset]) * About(HumanRig.Hips, this[HipsAngles]);
+            return hips * About(HumanRig.Spine, half) * About(HumanRig.Chest, half);
         }
     }
 
@@ -78,7 +82,8 @@ internal sealed class Posture
     public Posture Touch(int side, float x, float y, float z) => Loose(side, ChestFrame.Inverted * new Vector3(x, y, z));
 
     /// <summary>The right fist round an item, which is placed and turned in the figure's own space.</summary>
-    public Posture Wield(float x, float y, float z, float pitch = 0, float yaw = 0, float roll = 0) => Grip(1, new(x, y, z), new(pitch, yaw, roll));
+    public Posture Wield(float x, float y, float z, float pitch = 0, float yaw = 0, float roll = 0) =>
+        Grip(1, new(x, y, z), new(pitch, yaw, roll));
 
     /// <summary>The left fist, as in <see cref="Wield"/>.</summary>
     public Posture Offhand(float x, float y, float z, float pitch = 0, float yaw = 0, float roll = 0) =>

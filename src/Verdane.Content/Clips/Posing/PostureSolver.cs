@@ -12,7 +12,7 @@ internal static class PostureSolver
     /// <summary>The arm direction from which elbows are swung, chosen so that only a reach up behind the back is ambiguous.</summary>
     private static readonly Vector3 EasyReach = new(0, -0.5f, 0.87f);
 
-    public static void Write(Posture posture, ClipFrame frame)
+    public static void Write(Posture posture, ClipFrame frame, bool hasFingers)
     {
         var pose = new RigPose(HumanRig.Standard, frame);
         pose.PlaceRoot(posture[HipsOffset], posture[HipsAngles]);
@@ -26,8 +26,12 @@ internal static class PostureSolver
         PoseArm(pose, posture, 1, chest * posture[RightHand]);
         var support = pose[HumanRig.RightHand] * (HumanRig.GripOffset(1) + HumanRig.GripRotation * posture[SupportOffset]);
         PoseArm(pose, posture, -1, Vector3.Lerp(chest * posture[LeftHand], support, posture[Extras].Y));
-        PoseLeg(pose, posture, -1);
-        PoseLeg(pose, posture, 1);
+        foreach (var side in (int[])[-1, 1])
+        {
+            PoseLeg(pose, posture, side);
+            if (hasFingers)
+                PoseFingers(pose, side, posture[Posture.OnSide(LeftArmStyle, side)].Y);
+        }
     }
 
     /// <summary>Where an ankle is, given that a pitched foot rolls on its toes or heel.</summary>
@@ -50,10 +54,13 @@ internal static class PostureSolver
         var hinge = Quaternion.Between(chest * EasyReach, direction) * (chest * Vector3.UnitX);
         pose.Reach(arm, wrist, Quaternion.AroundAxis(direction, side * style.Z) * hinge, bend: -1);
         pose.Orient(arm + 2, Quaternion.Mix(pose[arm + 1].Rotation, gripping, style.X));
+    }
 
-        var curl = -side * style.Y;
-        pose.Bend(HumanRig.Finger(side, 0), new Vector3(12 * style.Y, 0, curl * 32));
-        pose.Bend(HumanRig.Finger(side, 0) + 1, new Vector3(40 * style.Y, 0, curl * 15));
+    private static void PoseFingers(RigPose pose, int side, float closed)
+    {
+        var curl = -side * closed;
+        pose.Bend(HumanRig.Finger(side, 0), new Vector3(12 * closed, 0, curl * 32));
+        pose.Bend(HumanRig.Finger(side, 0) + 1, new Vector3(40 * closed, 0, curl * 15));
         for (var finger = 1; finger < HumanRig.FingersPerHand; finger++)
         {
             pose.Bend(HumanRig.Finger(side, finger), new Vector3(0, 0, curl * (60 + finger * 5)));

@@ -20,6 +20,7 @@ internal readonly record struct Stride(float Speed, float Seconds, float Planted
         var swing = (phase - Planted) / (1 - Planted);
         var slope = -MathF.Min(Distance * (1 - Planted), half * 3.2f);
         var height = Lift * Spline.Through(swing, (-0.15f, -0.6f), (0, 0), (0.35f, 1), (0.75f, 0.45f), (1, 0));
-        return (Spline.Hermite(-half, slope, half, slope * 0.7f, swing), height, Spline.Through(swing, (0, 0.9f), (0.25f, 1.3f), (1, -0.3f)));
+        var roll = Spline.Through(swing, (0, 0.9f), (0.25f, 1.3f), (1, -0.3f));
+        return (Spline.Hermite(-half, slope, half, slope * 0.7f, swing), height, roll);
     }
 }

@@ -43,7 +43,7 @@ public sealed class Survivor
             var holder = regions[region] = root.Child($"Body{region}");
             holder.SetActive(!BodyRegion.Extras.HasFlag(region));
             if (region is not (BodyRegion.Hair or BodyRegion.FacialHair))
-                figure.Show(holder, MeshOf(holder.Name, m => BareBody.Build(m, region, Physique.IsFemale)), MaterialOf(BareBody.DyeOf(region)));
+                figure.Show(holder, MeshOf(region), MaterialOf(BareBody.DyeOf(region)));
         }
 
         var garments = new Dictionary<Garment, SceneObject>();
@@ -67,6 +67,8 @@ public sealed class Survivor
         Dye.FacialHair => FacialHairMaterial,
         _ => Finishes.Matte,
     };
+
+    private Mesh MeshOf(BodyRegion region) => MeshOf($"Body{region}", m => BareBody.Build(m, region, Physique.IsFemale));
 
     private Mesh MeshOf(string name, Action<MeshBuilder> build) =>
         meshes.GetOrAdd(name, _ => Rig.Skin(Name + name, m => Physique.Reshape(m.Group(() => build(m)).Mottle(0.025f))));

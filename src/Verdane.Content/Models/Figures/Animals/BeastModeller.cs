@@ -27,28 +27,38 @@ internal sealed class BeastModeller(MeshBuilder m, BeastRig rig)
     {
         OnHead(() =>
         {
-            Lengthwise(m, fur, (-0.22f, 0.04f, skull * 0.55f, skull * 0.55f), (0, 0.04f, skull, skull * 0.95f), (0.32f, 0.02f, skull * 0.92f, skull * 0.85f),
-                    (0.56f, -0.05f, snout * 1.25f, snout * 1.1f), (0.94f, -0.1f, snout, snout * 0.75f))
+            Lengthwise(m, fur,
+                (-0.22f, 0.04f, skull * 0.55f, skull * 0.55f), (0, 0.04f, skull, skull * 0.95f),
+                (0.32f, 0.02f, skull * 0.92f, skull * 0.85f), (0.56f, -0.05f, snout * 1.25f, snout * 1.1f),
+                (0.94f, -0.1f, snout, snout * 0.75f))
                 .PaintFaces(muzzle, (centre, normal) => centre.Z > 0.56f || normal.Y < -0.5f);
             m.Box(snout * 1.4f, snout * 1.05f, 0.1f, nose, 0.025f).At(0, -0.08f, 0.96f);
-            m.Blob(0.055f, glowingEyes ?? Palette.Black, 0).Glow(glowingEyes is null ? 0 : 1).At(skull * 0.66f, skull * 0.42f, 0.38f).MirrorX();
+            m.Blob(0.055f, glowingEyes ?? Palette.Black, 0).Glow(glowingEyes is null ? 0 : 1).At(skull * 0.66f, skull * 0.42f, 0.38f)
+                .MirrorX();
             if (hasFangs)
                 m.Cone(0.03f, 0.13f, Palette.White, 4).Turn(x: 180).At(snout * 0.65f, -0.08f - snout * 0.5f, 0.85f).MirrorX();
         });
-        OnHead(() => Lengthwise(m, muzzle.Tone(0.9f), (0.2f, -0.2f, skull * 0.6f, 0.1f), (0.86f, -0.13f - snout * 0.7f, snout * 0.75f, 0.04f))
+        OnHead(() => Lengthwise(m, muzzle.Tone(0.9f),
+                (0.2f, -0.2f, skull * 0.6f, 0.1f), (0.86f, -0.13f - snout * 0.7f, snout * 0.75f, 0.04f))
             .PaintFaces(Palette.Meat, (_, normal) => normal.Y > 0.5f)).Bone(BeastRig.Jaw);
     }
 
     /// <summary>Whatever is built in a space where the head joint is the origin and the head is 1 long.</summary>
-    public Piece OnHead(Action build) => m.Group(build).Scale(rig.HeadLength).At(rig.HeadJoint).Bone(BeastRig.Head);
+    public Piece OnHead(Action build) => m.Group(build)
+        .Warp(point => point with { Z = point.Z - MathF.Max(0, point.Z - 0.35f) * (1 - rig.Muzzle) / 0.65f })
+        .Scale(rig.HeadLength).At(rig.HeadJoint).Bone(BeastRig.Head);
 
-    public void Ears(Color outer, Color inner, Vector3 root, float width, float length, float splay, float pointed = 1) => OnHead(() => m.Group(() =>
+    public void Ears(Color outer, Color inner, Vector3 root, float width, float length, float splay, float pointed = 1)
     {
         var tip = width * (1 - pointed) * 0.6f + 0.005f;
-        (float, float)[] outline = [(-width * 0.6f, 0), (-width, length * 0.45f), (-tip, length), (tip, length), (width, length * 0.45f), (width * 0.6f, 0)];
-        m.Extrude(outline, 0.06f, outer);
-        m.Extrude(outline, 0.02f, inner).Scale(0.6f, 0.7f, 1).At(0, length * 0.12f, 0.03f);
-    }).Turn(x: -14, y: 25, z: -splay).At(root).MirrorX());
+        (float, float)[] outline =
+            [(-width * 0.6f, 0), (-width, length * 0.45f), (-tip, length), (tip, length), (width, length * 0.45f), (width * 0.6f, 0)];
+        OnHead(() => m.Group(() =>
+        {
+            m.Extrude(outline, 0.06f, outer);
+            m.Extrude(outline, 0.02f, inner).Scale(0.6f, 0.7f, 1).At(0, length * 0.12f, 0.03f);
+        }).Turn(x: -14, y: 15, z: -splay).At(root).MirrorX());
+    }
 
     /// <summary>Four legs, by their radii at the top, the middle joint and the ankle.</summary>
     public void Legs(Color fur, Color shank, Color paw, float top, float joint, float ankle, float haunch = 1.3f, float pawLength = 1.4f)

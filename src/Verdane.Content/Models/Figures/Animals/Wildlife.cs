@@ -13,7 +13,8 @@ public static class Wildlife
         new("RightWingTip", 4, new(0.2f, 0.025f, 0.05f)),
     ], []);
 
-    internal static readonly FigureRig FishRig = new([new("Body", -1, Vector3.Zero), new("Back", 0, new(0, 0, -0.03f)), new("Tail", 1, new(0, 0, -0.16f))], []);
+    internal static readonly FigureRig FishRig =
+        new([new("Body", -1, Vector3.Zero), new("Back", 0, new(0, 0, -0.03f)), new("Tail", 1, new(0, 0, -0.16f))], []);
 
     public static readonly Figure Crow = Bird("Crow", Color.Hex(0x2D3040), Color.Hex(0x23242F), Palette.Black, Palette.Iron, 1);
     public static readonly Figure Gull = Bird("Gull", Palette.White, Palette.Steel, Palette.Black, Palette.Yellow, 1.3f);
@@ -39,7 +40,8 @@ public static class Wildlife
 
     private static Figure Bird(string name, Color body, Color wing, Color tip, Color beak, float scale) => new(name, FlierRig, m =>
     {
-        BeastModeller.Lengthwise(m, body, (-0.14f, 0.01f, 0.018f, 0.01f), (-0.04f, 0, 0.052f, 0.05f), (0.05f, 0, 0.056f, 0.056f), (0.11f, 0.02f, 0.028f, 0.03f));
+        BeastModeller.Lengthwise(m, body,
+            (-0.14f, 0.01f, 0.018f, 0.01f), (-0.04f, 0, 0.052f, 0.05f), (0.05f, 0, 0.056f, 0.056f), (0.11f, 0.02f, 0.028f, 0.03f));
         m.Prism([(-0.02f, -0.11f), (0.02f, -0.11f), (0.055f, -0.25f), (0, -0.27f), (-0.055f, -0.25f)], 0.008f, wing).At(0, 0.008f, 0);
         m.Limb(new(0.02f, -0.04f, 0), new(0.022f, -0.1f, -0.02f), 0.006f, 0.005f, beak, 3).MirrorX();
         m.All.Mottle().Bone(0);
@@ -50,7 +52,8 @@ public static class Wildlife
             m.Blob(0.008f, Palette.Black, 0).At(0.029f, 0.056f, 0.142f).MirrorX();
         }).Bone(1);
         Wings(m, wing, tip, [(0.03f, 0.07f), (0.2f, 0.1f), (0.2f, -0.04f), (0.03f, -0.06f)],
-            [(0.2f, 0.1f), (0.34f, 0.06f), (0.44f, -0.03f), (0.35f, -0.015f), (0.35f, -0.05f), (0.28f, -0.03f), (0.26f, -0.055f), (0.2f, -0.04f)]);
+            [(0.2f, 0.1f), (0.34f, 0.06f), (0.44f, -0.03f), (0.35f, -0.015f), (0.35f, -0.05f), (0.28f, -0.03f), (0.26f, -0.055f),
+            (0.2f, -0.04f)]);
     }) { Scale = scale };
 
     private static void Wings(MeshBuilder m, Color color, Color tip, (float X, float Z)[] inner, (float X, float Z)[] outer)
@@ -59,13 +62,15 @@ public static class Wildlife
         {
             var bone = side < 0 ? 2 : 4;
             m.Prism(inner, 0.008f, color).Scale(side, 1, 1).At(0, 0.021f, 0).Bone(bone);
-            m.Prism(outer, 0.008f, color).Paint((point, _) => point.X > 0.33f ? tip : color).Scale(side, 1, 1).At(0, 0.021f, 0).Bone(bone + 1);
+            m.Prism(outer, 0.008f, color).Paint((point, _) => point.X > 0.33f ? tip : color).Scale(side, 1, 1).At(0, 0.021f, 0)
+                .Bone(bone + 1);
         }
     }
 
     private static Figure Fish(string name, Color back, Color flank, float scale) => new(name, FishRig, m =>
     {
-        BeastModeller.Lengthwise(m, flank, (-0.19f, 0, 0.006f, 0.018f), (-0.08f, 0, 0.028f, 0.052f), (0.04f, 0, 0.04f, 0.07f), (0.15f, 0, 0.03f, 0.05f),
+        BeastModeller.Lengthwise(m, flank,
+                (-0.19f, 0, 0.006f, 0.018f), (-0.08f, 0, 0.028f, 0.052f), (0.04f, 0, 0.04f, 0.07f), (0.15f, 0, 0.03f, 0.05f),
                 (0.22f, -0.008f, 0.008f, 0.012f))
             .PaintFaces(back, (centre, _) => centre.Y > 0.018f).PaintFaces(Palette.White, (_, normal) => normal.Y < -0.6f).Mottle();
         m.Profile([(-0.18f, 0.016f), (-0.29f, 0.075f), (-0.255f, 0), (-0.29f, -0.075f), (-0.18f, -0.016f)], 0.006f, back);

@@ -1,11 +1,13 @@
 namespace Verdane.Content.Models;
 
-/// <summary>The forms of the standard body, standing with its arms down. Limbs are the right-hand ones; see <see cref="BothSides"/>.</summary>
+/// <summary>
+/// The forms of the standard body, standing with its arms down. Limbs are the right-hand ones; see <see cref="BothSides"/>.
+/// </summary>
 internal static class Anatomy
 {
     public const float Crown = 1.832f;
     public const float Collar = 1.51f;
-    public const float ShoulderTop = 1.485f;
+    public const float ShoulderTop = 1.478f;
 
     private static readonly Vector2[] Squarish =
     [
@@ -13,7 +15,8 @@ internal static class Anatomy
         new(0, -1), new(-0.54f, -0.9f), new(-0.9f, -0.52f), new(-1, 0), new(-0.93f, 0.52f), new(-0.58f, 0.91f),
     ];
 
-    private static readonly Vector2[] Round = [new(0, 1), new(0.95f, 0.5f), new(0.95f, -0.5f), new(0, -1), new(-0.95f, -0.5f), new(-0.95f, 0.5f)];
+    private static readonly Vector2[] Round =
+        [new(0, 1), new(0.95f, 0.5f), new(0.95f, -0.5f), new(0, -1), new(-0.95f, -0.5f), new(-0.95f, 0.5f)];
 
     public static readonly BodyForm Head = new(0, Squarish, OnHead,
         new(1.540f, 0.048f, 0.050f, 0.055f, -1),
@@ -38,7 +41,7 @@ internal static class Anatomy
         new(1.22f, 0.166f, 0.116f, 0.008f),
         new(1.33f, 0.186f, 0.128f, 0.010f),
         new(1.42f, 0.194f, 0.114f, 0, 0.3f),
-        new(1.475f, 0.165f, 0.086f, -0.008f, 0.8f),
+        new(1.472f, 0.158f, 0.086f, -0.008f, 0.8f),
         new(Collar, 0.062f, 0.060f, -0.008f, 0.8f));
 
     public static readonly BodyForm Arm = new(HumanRig.ShoulderX, Round, OnArm,
@@ -46,9 +49,9 @@ internal static class Anatomy
         new(1.07f, 0.050f, 0.055f),
         new(1.14f, 0.045f, 0.050f),
         new(1.21f, 0.052f, 0.058f),
-        new(1.41f, 0.064f, 0.074f),
-        new(1.465f, 0.046f, 0.056f, 0, 0.7f),
-        new(ShoulderTop, 0, 0, 0, 1));
+        new(1.38f, 0.064f, 0.074f, X: -0.006f),
+        new(1.445f, 0.056f, 0.068f, 0, 0.6f, -0.024f),
+        new(ShoulderTop, 0.012f, 0.03f, 0, 1, -0.064f));
 
     public static readonly BodyForm Leg = new(HumanRig.HipX, Round, OnLeg,
         new(0.08f, 0.040f, 0.048f),
@@ -77,7 +80,9 @@ internal static class Anatomy
         ? Ease(HumanRig.Hips, 1, HumanRig.Spine, 1.13f, point)
         : Ease(HumanRig.Spine, 1.15f, HumanRig.Chest, 1.31f, point);
 
-    private static BoneBlend OnArm(Vector3 point) => Ease(HumanRig.RightArm, 1.2f, HumanRig.RightForearm, 1.08f, point);
+    private static BoneBlend OnArm(Vector3 point) => point.Y > 1.39f
+        ? Ease(HumanRig.RightArm, 1.39f, HumanRig.Chest, 1.52f, point)
+        : Ease(HumanRig.RightArm, 1.2f, HumanRig.RightForearm, 1.08f, point);
 
     private static BoneBlend OnLeg(Vector3 point) => Ease(HumanRig.RightThigh, 0.58f, HumanRig.RightShin, 0.42f, point);
 

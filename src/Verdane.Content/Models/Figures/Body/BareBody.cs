@@ -23,8 +23,8 @@ internal static class BareBody
         BodyRegion.Collarbones => Torso.Shell(m, Undyed, 1.42f, Collar),
         BodyRegion.Torso => Torso.Shell(m, Undyed, 1, 1.42f),
         BodyRegion.Pelvis => Torso.Shell(m, Palette.Slate, 0.83f, 1),
-        BodyRegion.Shoulders => Arm.Shell(m, Undyed, 1.41f, ShoulderTop).BothSides(),
-        BodyRegion.UpperArms => Arm.Shell(m, Undyed, 1.14f, 1.41f).BothSides(),
+        BodyRegion.Shoulders => Arm.Shell(m, Undyed, 1.38f, ShoulderTop).BothSides(),
+        BodyRegion.UpperArms => Arm.Shell(m, Undyed, 1.14f, 1.38f).BothSides(),
         BodyRegion.Forearms => Arm.Shell(m, Undyed, 0.86f, 1.14f).BothSides(),
         BodyRegion.Hands => Hands(m, Undyed),
         BodyRegion.Legs => Leg.Shell(m, Undyed, 0.08f, 0.96f).BothSides(),
@@ -51,9 +51,9 @@ internal static class BareBody
         return m.Since(start).BothSides();
     }
 
-    public static Piece Palm(MeshBuilder m, Color color, float lift) =>
-        m.Ovals([(0.772f, 0.018f + lift, 0.054f + lift, 0), (0.83f, 0.027f + lift, 0.054f + lift, 0), (0.885f, 0.025f + lift, 0.032f, 0)], color, 8)
-            .At(HumanRig.ShoulderX, 0, 0).Bone(HumanRig.RightHand);
+    public static Piece Palm(MeshBuilder m, Color color, float lift) => m
+        .Ovals([(0.772f, 0.018f + lift, 0.054f + lift, 0), (0.83f, 0.027f + lift, 0.054f + lift, 0), (0.885f, 0.03f, 0.034f, 0)], color)
+        .At(HumanRig.ShoulderX, 0, 0).Bone(HumanRig.RightHand);
 
     public static Piece Foot(MeshBuilder m, Color color, float lift) =>
         m.Profile([(-0.06f - lift, 0), (-0.05f - lift, 0.115f), (0.04f + lift, 0.115f), (0.11f, 0.062f + lift),

@@ -18,7 +18,7 @@ internal sealed class BodyForm(float centreX, Vector2[] outline, Func<Vector3, B
         var around = Vector2.Lerp(outline[(int)side % outline.Length], outline[((int)side + 1) % outline.Length], side % 1);
         var outward = lift * MathF.Sqrt(1 - section.Rise * section.Rise);
         return new Vector3(
-            centreX + around.X * (section.HalfWidth + outward),
+            centreX + section.X + around.X * (section.HalfWidth + outward),
             y + lift * section.Rise,
             section.Z + around.Y * (section.HalfDepth + outward));
     }
@@ -32,14 +32,24 @@ internal sealed class BodyForm(float centreX, Vector2[] outline, Func<Vector3, B
         return m.Loft(color, [.. Heights(bottom, top).Select(Ring)]).Bones(weigh);
     }
 
+    /// <summary>A stripe all the way round, with no thickness.</summary>
+    public Piece Band(MeshBuilder m, Color color, float bottom, float top, float lift) =>
+        Decal(m, color, lift, (0, bottom, top), (360, bottom, top));
+
     public Piece Patch(MeshBuilder m, Color color, float lift, float fromAngle, float toAngle, float bottom, float top) =>
         Panel(m, color, lift, (fromAngle, bottom, top), (toAngle, bottom, top));
 
     /// <summary>A raised area whose lower and upper edges are given at rising angles. A thick one gets a rim down to the skin.</summary>
-    public Piece Panel(MeshBuilder m, Color color, float lift, params (float Angle, float Bottom, float Top)[] edges)
+    public Piece Panel(MeshBuilder m, Color color, float lift, params (float Angle, float Bottom, float Top)[] edges) =>
+        Sheet(m, color, lift, edges, hasRim: lift > 0.008f);
+
+    /// <summary>A panel that lies flat on the layer below, and so needs no rim.</summary>
+    public Piece Decal(MeshBuilder m, Color color, float lift, params (float Angle, float Bottom, float Top)[] edges) =>
+        Sheet(m, color, lift, edges, hasRim: false);
+
+    private Piece Sheet(MeshBuilder m, Color color, float lift, (float Angle, float Bottom, float Top)[] edges, bool hasRim)
     {
         var heights = Heights(edges.Min(edge => edge.Bottom), edges.Max(edge => edge.Top));
-        var hasRim = lift > 0.008f;
 
         Vector3[] Column((float Angle, float Bottom, float Top) edge, float height)
         {

@@ -37,10 +37,12 @@ internal static class Faces
     public static Piece Eyes(MeshBuilder m, bool isFemale)
     {
         var head = Anatomy.Head;
-        var start = head.Panel(m, Palette.White, 0.002f, (11, 1.676f, 1.692f), (18, 1.671f, 1.699f), (30, 1.672f, 1.698f), (36, 1.68f, 1.69f));
+        var start = head.Panel(m, Palette.White, 0.002f,
+            (11, 1.676f, 1.692f), (18, 1.671f, 1.699f), (30, 1.672f, 1.698f), (36, 1.68f, 1.69f));
         head.Patch(m, Color.Hex(0x2C3340), 0.004f, 16, 27, 1.673f, 1.698f);
         head.Patch(m, Palette.White, 0.005f, 23, 26, 1.688f, 1.694f);
-        head.Panel(m, Lashes, 0.005f, (11, 1.692f, 1.694f), (18, 1.697f, 1.701f), (30, 1.696f, 1.701f), (isFemale ? 41 : 36, 1.69f, 1.697f));
+        head.Panel(m, Lashes, 0.005f,
+            (11, 1.692f, 1.694f), (18, 1.697f, 1.701f), (30, 1.696f, 1.701f), (isFemale ? 41 : 36, 1.69f, 1.697f));
         var thickness = isFemale ? 0.007f : 0.014f;
         head.Panel(m, Lashes, 0.006f, (9, 1.708f, 1.708f + thickness), (30, 1.716f, 1.716f + thickness), (42, 1.709f, 1.714f));
         return m.Since(start).MirrorX();

@@ -84,6 +84,7 @@ public sealed record Physique
         var offset = point - shoulder;
         var isHand = bone is HumanRig.LeftHand or HumanRig.RightHand or >= HumanRig.FirstFinger;
         var girth = isHand ? MathF.Max(Arms, 0.95f) : Arms;
-        return shoulder with { X = shoulder.X * Shoulders } + offset * new Vector3(girth, offset.Y > 0 ? Arms : ArmLength, girth);
+        var length = offset.Y > 0 ? MathF.Max(1, Arms * 0.8f) : ArmLength;
+        return shoulder with { X = shoulder.X * Shoulders } + offset * new Vector3(girth, length, girth);
     }
 }

@@ -35,5 +35,6 @@ public static class FacialHair
         new(name, slot, BareBody.Undyed, (m, color) => m.Group(() => buildRight(m, color.Tone(0.92f))).MirrorX().Mottle(0.08f));
 
     private static void Jawline(MeshBuilder m, Color color, float lift) =>
-        Head.Panel(m, color, lift, (0, 1.54f, 1.586f), (20, 1.54f, 1.59f), (30, 1.54f, 1.622f), (62, 1.54f, 1.645f), (78, 1.55f, 1.69f), (88, 1.57f, 1.64f));
+        Head.Panel(m, color, lift,
+            (0, 1.54f, 1.586f), (20, 1.54f, 1.59f), (30, 1.54f, 1.622f), (62, 1.54f, 1.645f), (78, 1.55f, 1.69f), (88, 1.57f, 1.64f));
 }

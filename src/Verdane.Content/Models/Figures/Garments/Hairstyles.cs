@@ -54,14 +54,15 @@ public static class Hairstyles
     public static readonly Garment Bun = Style("Bun", (m, color) =>
     {
         Swept(m, color);
-        m.Blob(0.066f, color, 0.05f).At(0, 1.84f, -0.1f);
+        m.Ball(0.066f, color, 7).At(0, 1.825f, -0.11f);
     });
 
     public static readonly Garment Receding = Style("Receding", (m, color) =>
         Head.Panel(m, color, 0.014f, (68, 1.7f, 1.75f), (100, 1.7f, 1.775f), (125, 1.64f, 1.775f), (180, 1.62f, 1.76f)).MirrorX());
 
     internal static Piece UnderHat(MeshBuilder m, float nape) =>
-        Head.Panel(m, BareBody.Undyed, 0.013f, (58, 1.72f, 1.76f), (72, nape + 0.05f, 1.76f), (100, nape + 0.07f, 1.76f), (120, nape, 1.76f),
+        Head.Panel(m, BareBody.Undyed, 0.013f,
+            (58, 1.72f, 1.76f), (72, nape + 0.05f, 1.76f), (100, nape + 0.07f, 1.76f), (120, nape, 1.76f),
             (180, nape, 1.76f)).MirrorX().Bone(HumanRig.Head);
 
     internal static void UnderCap(MeshBuilder m, bool isFemale)
@@ -71,12 +72,13 @@ public static class Hairstyles
             Tail(m, BareBody.Undyed, 1.72f).Bone(HumanRig.Head);
     }
 
-    private static Garment Style(string name, Action<MeshBuilder, Color> build) =>
-        new(name, GarmentSlot.Hair, BareBody.Undyed, (m, color) => m.Group(() => build(m, color.Tone(0.92f))).Mottle(0.08f).Bone(HumanRig.Head));
+    private static Garment Style(string name, Action<MeshBuilder, Color> build) => new(name, GarmentSlot.Hair, BareBody.Undyed,
+        (m, color) => m.Group(() => build(m, color.Tone(0.92f))).Mottle(0.08f).Bone(HumanRig.Head));
 
     private static void Scalp(MeshBuilder m, Color color, float lift, float nape) =>
-        Head.Panel(m, color, lift, (0, 1.762f, Crown), (48, 1.765f, Crown), (64, 1.72f, Crown), (76, 1.68f, Crown), (84, 1.708f, Crown),
-            (102, 1.705f, Crown), (125, nape + 0.01f, Crown), (180, nape, Crown)).MirrorX();
+        Head.Panel(m, color, lift,
+            (0, 1.762f, Crown), (48, 1.765f, Crown), (64, 1.72f, Crown), (76, 1.68f, Crown), (84, 1.708f, Crown), (102, 1.705f, Crown),
+            (125, nape + 0.01f, Crown), (180, nape, Crown)).MirrorX();
 
     private static void Swept(MeshBuilder m, Color color)
     {
@@ -86,8 +88,9 @@ public static class Hairstyles
     }
 
     private static void Curtain(MeshBuilder m, Color color, float ends) =>
-        Head.Panel(m, color, 0.028f, (-56, ends + 0.02f, Crown), (-46, 1.715f, Crown), (-10, 1.738f, Crown), (22, 1.768f, Crown),
-            (48, 1.72f, Crown), (56, ends + 0.02f, Crown), (90, ends, Crown), (270, ends, Crown), (304, ends + 0.02f, Crown)).Shade(0.2f);
+        Head.Panel(m, color, 0.028f,
+            (-56, ends + 0.02f, Crown), (-46, 1.715f, Crown), (-10, 1.738f, Crown), (22, 1.768f, Crown), (48, 1.72f, Crown),
+            (56, ends + 0.02f, Crown), (90, ends, Crown), (270, ends, Crown), (304, ends + 0.02f, Crown)).Shade(0.2f);
 
     private static Piece Tail(MeshBuilder m, Color color, float y) =>
         m.Tube([(new(0, y, -0.11f), 0.026f), (new(0, y + 0.005f, -0.18f), 0.046f), (new(0, y - 0.1f, -0.215f), 0.046f),

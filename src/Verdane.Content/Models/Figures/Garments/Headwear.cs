@@ -81,13 +81,15 @@ public static class Headwear
     public static readonly Garment WitchHat = Hat("WitchHat", Palette.Purple.Tone(0.6f), (m, color) =>
     {
         Brim(m, color, 0.28f);
-        m.Tube([(new(0, 1.75f, 0), 0.145f), (new(0, 1.93f, -0.01f), 0.075f), (new(0, 2.05f, -0.05f), 0.04f), (new(0, 2.08f, -0.16f), 0)], color, 8);
+        m.Tube([(new(0, 1.75f, 0), 0.145f), (new(0, 1.93f, -0.01f), 0.075f), (new(0, 2.05f, -0.05f), 0.04f), (new(0, 2.08f, -0.16f), 0)],
+            color, 8);
         m.Cone(0.146f, 0.04f, Palette.Orange, 8, 0.131f).At(0, 1.765f, 0);
     }) with { Shows = BodyRegion.HairUnderWitchHat, IsHalloween = true };
 
     public static readonly Garment PumpkinHead = Hat("PumpkinHead", Palette.Orange, (m, color) =>
     {
-        m.Ovals([(1.52f, 0.1f, 0.1f, 0), (1.59f, 0.19f, 0.19f, 0), (1.77f, 0.19f, 0.19f, 0), (1.85f, 0.1f, 0.1f, 0)], color, 10).Mottle(0.12f);
+        m.Ovals([(1.52f, 0.1f, 0.1f, 0), (1.59f, 0.19f, 0.19f, 0), (1.77f, 0.19f, 0.19f, 0), (1.85f, 0.1f, 0.1f, 0)], color, 10)
+            .Mottle(0.12f);
         m.Limb(new(0, 1.84f, 0), new(0.02f, 1.92f, 0), 0.025f, 0.015f, Palette.LeafDark, 5);
         m.Extrude([(0.02f, 1.69f), (0.06f, 1.76f), (0.1f, 1.69f)], 0.04f, Palette.Lamplight).Glow().At(0, 0, 0.165f).MirrorX();
         m.Extrude([(0, 1.6f), (0, 1.645f), (0.03f, 1.625f), (0.055f, 1.65f), (0.1f, 1.66f), (0.06f, 1.6f)], 0.04f, Palette.Lamplight)

@@ -35,10 +35,10 @@ public static class Packs
 
     public static readonly Garment Coffin = Pack("CoffinPack", Palette.WoodDark, (m, color) =>
     {
-        m.Extrude([(-0.09f, -0.32f), (-0.17f, 0.12f), (-0.09f, 0.27f), (0.09f, 0.27f), (0.17f, 0.12f), (0.09f, -0.32f)], 0.14f, color, 0.015f)
-            .At(0, 0, -0.07f);
-        m.Box(0.03f, 0.26f, 0.01f, Palette.Bone).At(0, 0.03f, -0.143f);
-        m.Box(0.14f, 0.03f, 0.01f, Palette.Bone).At(0, 0.09f, -0.143f);
+        (float, float)[] lid = [(-0.09f, -0.32f), (-0.17f, 0.12f), (-0.09f, 0.27f), (0.09f, 0.27f), (0.17f, 0.12f), (0.09f, -0.32f)];
+        m.Extrude(lid, 0.14f, color, 0.015f).At(0, 0, -0.07f);
+        m.Box(0.03f, 0.26f, 0.03f, Palette.Bone).At(0, 0.03f, -0.143f);
+        m.Box(0.14f, 0.03f, 0.03f, Palette.Bone).At(0, 0.09f, -0.143f);
     }) with { IsHalloween = true };
 
     internal static Piece Straps(MeshBuilder m) => m.Group(() =>

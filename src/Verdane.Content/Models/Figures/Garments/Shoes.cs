@@ -23,7 +23,8 @@ public static class Shoes
         Laces(m, Palette.Grey);
     });
 
-    public static readonly Garment Wellingtons = Pair("Wellingtons", Palette.Yellow, (m, color) => Shoe(m, color, color.Tone(0.5f), top: 0.39f));
+    public static readonly Garment Wellingtons =
+        Pair("Wellingtons", Palette.Yellow, (m, color) => Shoe(m, color, color.Tone(0.5f), top: 0.39f));
 
     public static readonly Garment Loafers = Pair("Loafers", Palette.WoodDark, (m, color) => Shoe(m, color, Palette.Black, top: 0.135f));
 
@@ -35,7 +36,7 @@ public static class Shoes
         BareBody.Foot(m, color, 0.012f);
         m.Prism([(-0.052f, -0.078f), (0.052f, -0.078f), (0.066f, 0.13f), (0.04f, 0.2f), (-0.04f, 0.2f), (-0.066f, 0.13f)], 0.028f, sole)
             .At(HumanRig.HipX, -0.002f, 0).Bone(HumanRig.RightFoot);
-        Leg.Shell(m, color.Tone(0.88f), 0.08f, top, top > 0.2f ? 0.025f : 0.012f, flare: top > 0.2f ? -0.008f : 0);
+        Leg.Shell(m, color.Tone(0.88f), 0.08f, top, top > 0.2f ? 0.026f : 0.012f, flare: top > 0.2f ? -0.003f : 0);
     }
 
     private static void Laces(MeshBuilder m, Color color) =>

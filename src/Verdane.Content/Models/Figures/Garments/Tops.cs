@@ -6,7 +6,7 @@ namespace Verdane.Content.Models;
 public static class Tops
 {
     private const float Cloth = 0.016f;
-    private const float Trim = 0.021f;
+    private const float Trim = 0.022f;
     private const BodyRegion Trunk = BodyRegion.Torso | BodyRegion.Collarbones | BodyRegion.Shoulders;
     private const BodyRegion ToElbows = Trunk | BodyRegion.UpperArms;
     private const BodyRegion ToWrists = ToElbows | BodyRegion.Forearms;
@@ -14,14 +14,17 @@ public static class Tops
     public static readonly Garment TShirt = Top("TShirt", Palette.Teal, Trunk, (m, color) =>
     {
         Shirt(m, color, cuff: 1.25f);
-        Neck.Shell(m, color.Tone(0.7f), 1.5f, 1.532f, 0.016f);
-        Torso.Shell(m, Palette.Cream, 1.29f, 1.33f, Cloth + 0.002f);
+        Neck.Band(m, color.Tone(0.7f), 1.5f, 1.532f, 0.008f);
+        Torso.Band(m, Palette.Cream, 1.33f, 1.37f, Trim);
     });
+
+    public static readonly Garment PlainShirt = Top("PlainShirt", Palette.Grey, Trunk, (m, color) => Shirt(m, color, cuff: 1.25f));
 
     public static readonly Garment TankTop = Top("TankTop", Palette.White, BodyRegion.None, (m, color) =>
     {
         Torso.Shell(m, color, 0.98f, 1.36f, Cloth).Shade(0.15f);
-        Torso.Panel(m, color, Cloth, (0, 1.35f, 1.39f), (22, 1.35f, 1.42f), (30, 1.35f, 1.49f), (48, 1.35f, 1.49f), (62, 1.35f, 1.36f)).MirrorX();
+        Torso.Panel(m, color, Cloth,
+            (0, 1.35f, 1.39f), (22, 1.35f, 1.42f), (30, 1.35f, 1.49f), (48, 1.35f, 1.49f), (62, 1.35f, 1.36f)).MirrorX();
         Torso.Panel(m, color, Cloth, (118, 1.35f, 1.36f), (132, 1.35f, 1.49f), (180, 1.35f, 1.47f)).MirrorX();
         Torso.Patch(m, color, Cloth, 30, 150, 1.482f, 1.497f).MirrorX();
     });
@@ -30,10 +33,10 @@ public static class Tops
     {
         Shirt(m, color, cuff: 1.08f);
         foreach (var y in (float[])[1.05f, 1.2f, 1.35f])
-            Torso.Shell(m, color.Tone(0.62f), y, y + 0.05f, Cloth + 0.002f);
+            Torso.Band(m, color.Tone(0.62f), y, y + 0.05f, Trim);
         for (var angle = 30; angle < 360; angle += 60)
-            Torso.Patch(m, color.Tone(0.5f), Trim - 0.001f, angle - 6, angle + 6, 0.98f, 1.49f);
-        Arm.Shell(m, color.Tone(0.62f), 1.28f, 1.33f, Cloth).BothSides();
+            Torso.Decal(m, color.Tone(0.5f), Trim + 0.001f, (angle - 6, 0.98f, 1.49f), (angle + 6, 0.98f, 1.49f));
+        Arm.Band(m, color.Tone(0.62f), 1.28f, 1.33f, Cloth).BothSides();
         OpenFront(m, Palette.White, 11);
         Lapels(m, color.Tone(0.8f));
     });
@@ -79,8 +82,8 @@ public static class Tops
         Shirt(m, color, cuff: 0.88f);
         Neck.Shell(m, color.Tone(0.85f), 1.49f, 1.56f, 0.022f);
         foreach (var y in (float[])[1.16f, 1.25f, 1.34f])
-            Torso.Shell(m, Palette.White, y, y + 0.035f, Cloth + 0.002f);
-        Arm.Shell(m, Palette.White, 1.3f, 1.335f, Cloth).BothSides();
+            Torso.Band(m, Palette.White, y, y + 0.035f, Trim + 0.001f);
+        Arm.Band(m, Palette.White, 1.3f, 1.335f, Cloth).BothSides();
     });
 
     public static readonly Garment Suit = Top("Suit", Palette.Slate, ToWrists, (m, color) =>
@@ -133,11 +136,11 @@ public static class Tops
     {
         Torso.Shell(m, color, 0.97f, Collar, Cloth, flare: 0.002f).Shade(0.16f);
         Arm.Shell(m, color, cuff, ShoulderTop, 0.012f).Shade(0.1f).BothSides();
-        Arm.Shell(m, color.Tone(0.78f), cuff - 0.004f, cuff + 0.036f, 0.018f).BothSides();
+        Arm.Band(m, color.Tone(0.78f), cuff - 0.002f, cuff + 0.036f, 0.015f).BothSides();
     }
 
     private static void OpenFront(MeshBuilder m, Color under, float halfAngle) =>
-        Torso.Patch(m, under, Trim + 0.001f, -halfAngle, halfAngle, 0.98f, 1.5f);
+        Torso.Patch(m, under, Trim + 0.003f, -halfAngle, halfAngle, 0.98f, 1.5f);
 
     private static void Lapels(MeshBuilder m, Color color)
     {

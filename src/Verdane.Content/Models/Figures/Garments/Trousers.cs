@@ -10,8 +10,8 @@ public static class Trousers
     public static readonly Garment Jeans = Long("Jeans", Palette.Denim, (m, color) =>
     {
         Pair(m, color, hem: 0.13f);
-        Leg.Shell(m, color.Tone(1.35f), 0.125f, 0.165f, 0.022f).BothSides();
-        Torso.Patch(m, color.Tone(0.8f), 0.013f, 140, 168, 0.9f, 0.96f).MirrorX();
+        Leg.Band(m, color.Tone(1.35f), 0.128f, 0.165f, 0.02f).BothSides();
+        Torso.Decal(m, color.Tone(0.8f), 0.012f, (140, 0.9f, 0.945f), (168, 0.9f, 0.945f)).MirrorX();
     });
 
     public static readonly Garment Cargo = Long("CargoTrousers", Palette.Khaki, (m, color) =>
@@ -31,7 +31,7 @@ public static class Trousers
     public static readonly Garment Track = Long("TrackTrousers", Palette.Navy, (m, color) =>
     {
         Pair(m, color, hem: 0.13f);
-        Leg.Patch(m, Palette.White, 0.022f, 80, 100, 0.14f, 0.9f).BothSides();
+        Leg.Decal(m, Palette.White, 0.02f, (80, 0.14f, 0.9f), (100, 0.14f, 0.9f)).BothSides();
     });
 
     public static readonly Garment Slacks = Long("Slacks", Palette.Gunmetal, (m, color) => Pair(m, color, hem: 0.11f));
@@ -39,7 +39,7 @@ public static class Trousers
     public static readonly Garment Shorts = Short("Shorts", Palette.Sandstone, (m, color) =>
     {
         Pair(m, color, hem: 0.58f);
-        Leg.Shell(m, color.Tone(0.8f), 0.575f, 0.615f, 0.022f).BothSides();
+        Leg.Band(m, color.Tone(0.8f), 0.578f, 0.615f, 0.022f).BothSides();
     });
 
     public static readonly Garment Kilt = Short("Kilt", Palette.Green, (m, color) =>
@@ -49,13 +49,14 @@ public static class Trousers
     });
 
     internal static Piece Skirting(MeshBuilder m, Color color, float hem) =>
-        m.Ovals([(hem, 0.235f, 0.185f, 0), (0.86f, 0.212f, 0.15f, -0.004f), (1.01f, 0.18f, 0.128f, 0)], color, 10).Shade(0.2f).Bones(OnSkirt);
+        m.Ovals([(hem, 0.235f, 0.185f, 0), (0.88f, 0.222f, 0.16f, -0.004f), (1.01f, 0.19f, 0.134f, 0)], color, 10).Shade(0.2f)
+            .Bones(OnSkirt);
 
     internal static Piece Pair(MeshBuilder m, Color color, float hem)
     {
-        Torso.Shell(m, Palette.WoodDark, 0.95f, 1.01f, 0.012f);
-        Torso.Patch(m, Palette.Brass, 0.016f, -7, 7, 0.945f, 0.98f);
-        var start = Torso.Shell(m, color, 0.83f, 0.96f, 0.008f);
+        Torso.Band(m, Palette.WoodDark, 0.95f, 0.998f, 0.011f);
+        Torso.Decal(m, Palette.Brass, 0.014f, (-7, 0.948f, 0.98f), (7, 0.948f, 0.98f));
+        var start = Torso.Shell(m, color, 0.83f, 1, 0.008f);
         Leg.Shell(m, color, hem, 0.96f, Cloth, flare: 0.008f).Shade(0.2f).BothSides();
         return m.Since(start);
     }

@@ -21,6 +21,9 @@ public sealed record BeastRig(float HipY, float ShoulderY, float Length, float S
 
     private static readonly string[] LegNames = ["LeftFore", "RightFore", "LeftHind", "RightHind"];
 
+    /// <summary>Below 1, shortens the muzzle without making the head any smaller.</summary>
+    public float Muzzle { get; init; } = 1;
+
     public FigureRig Rig => field ??= Build();
 
     public static bool IsFore(int leg) => leg < 2;
@@ -55,6 +58,7 @@ public sealed record BeastRig(float HipY, float ShoulderY, float Length, float S
             bones.Add(new(LegNames[leg] + "Paw", Leg(leg) + 1, paw));
         }
 
-        return new FigureRig([.. bones], [new(FigureSockets.Mouth, Head, HeadJoint + Vector3.UnitZ * HeadLength, Quaternion.Identity)]);
+        return new FigureRig([.. bones],
+            [new(FigureSockets.Mouth, Head, HeadJoint + Vector3.UnitZ * HeadLength * Muzzle, Quaternion.Identity)]);
     }
 }

@@ -76,7 +76,8 @@ public static class HumanRig
         Add("Neck", Chest, new(0, 1.5f, 0));
         Add("Head", Neck, new(0, 1.57f, 0));
         Add("Jaw", Head, new(0, 1.63f, 0));
-        AddPair(Chest, ("UpperArm", new(ShoulderX, ShoulderY, 0)), ("Forearm", new(ShoulderX, 1.14f, 0)), ("Hand", new(ShoulderX, 0.87f, 0)));
+        AddPair(Chest, ("UpperArm", new(ShoulderX, ShoulderY, 0)), ("Forearm", new(ShoulderX, 1.14f, 0)),
+            ("Hand", new(ShoulderX, 0.87f, 0)));
         AddPair(Hips, ("Thigh", new(HipX, 0.92f, 0)), ("Shin", new(HipX, 0.5f, 0)), ("Foot", new(HipX, AnkleY, 0)));
         foreach (var side in hasFingers ? (int[])[-1, 1] : [])
         {
@@ -88,10 +89,11 @@ public static class HumanRig
             }
         }
 
+        Vector3 Fist(int side, int hand) => physique.Shape(new Vector3(side * ShoulderX, 0.87f, 0) + GripOffset(side), hand);
         return new FigureRig([.. bones],
         [
-            new(FigureSockets.LeftHand, LeftHand, physique.Shape(new Vector3(-ShoulderX, 0.87f, 0) + GripOffset(-1), LeftHand), GripRotation),
-            new(FigureSockets.RightHand, RightHand, physique.Shape(new Vector3(ShoulderX, 0.87f, 0) + GripOffset(1), RightHand), GripRotation),
+            new(FigureSockets.LeftHand, LeftHand, Fist(-1, LeftHand), GripRotation),
+            new(FigureSockets.RightHand, RightHand, Fist(1, RightHand), GripRotation),
             new(FigureSockets.Mouth, Head, physique.Shape(new(0, 1.6f, 0.14f), Head), Quaternion.Identity),
             new(FigureSockets.Back, Chest, physique.Shape(new(0, 1.3f, -0.14f), Chest), Quaternion.Identity),
         ]);
@@ -101,7 +103,7 @@ public static class HumanRig
     internal static (Vector3 Knuckle, Vector3 Joint, Vector3 Tip) FingerPoints(int finger)
     {
         if (finger == 0)
-            return (new(ShoulderX - 0.012f, 0.845f, 0.035f), new(ShoulderX - 0.022f, 0.81f, 0.068f), new(ShoulderX - 0.028f, 0.772f, 0.08f));
+            return (new(0.208f, 0.845f, 0.035f), new(0.198f, 0.81f, 0.068f), new(0.192f, 0.772f, 0.08f));
 
         var knuckle = new Vector3(ShoulderX, 0.778f, 0.0625f - finger * 0.025f);
         var length = Vector3.UnitY * (0.05f - MathF.Abs(finger - 2) * 0.005f);

@@ -22,18 +22,18 @@ internal static class Decay
     /// <summary>Cloth and skin torn away from the ribs on the right.</summary>
     public static void BaredRibs(MeshBuilder m)
     {
-        Torso.Panel(m, Gore, 0.027f, (8, 1.22f, 1.3f), (24, 1.12f, 1.38f), (52, 1.15f, 1.35f), (68, 1.22f, 1.27f));
+        Torso.Decal(m, Gore, 0.026f, (8, 1.22f, 1.3f), (24, 1.12f, 1.38f), (52, 1.15f, 1.35f), (68, 1.22f, 1.27f));
         for (var y = 1.19f; y < 1.33f; y += 0.05f)
-            Torso.Panel(m, Palette.Bone, 0.033f, (18, y + 0.012f, y + 0.03f), (56, y - 0.012f, y + 0.006f));
+            Torso.Decal(m, Palette.Bone, 0.03f, (18, y + 0.012f, y + 0.03f), (56, y - 0.012f, y + 0.006f));
     }
 
-    /// <summary>A ragged hole in the clothes, with skin and a wound showing.</summary>
-    public static void Tear(MeshBuilder m, BodyForm form, Color skin, float angle, float y, float size)
+    /// <summary>A ragged blot: skin showing through a hole in the clothes, or a wound.</summary>
+    public static void Tear(MeshBuilder m, BodyForm form, Color color, float angle, float y, float size)
     {
         var span = size * (form == Torso ? 260 : 620);
-        form.Panel(m, skin, 0.024f, (angle - span, y - size * 0.2f, y + size * 0.3f), (angle - span * 0.3f, y - size, y + size * 0.6f),
-            (angle + span * 0.2f, y - size * 0.5f, y + size), (angle + span, y - size * 0.4f, y));
-        form.Panel(m, Gore, 0.027f, (angle - span * 0.5f, y, y + size * 0.1f), (angle, y - size * 0.4f, y + size * 0.4f), (angle + span * 0.5f, y - size * 0.1f, y));
+        (float, float, float) Edge(int step) => (angle + span * (step / 2f - 1), y - size * Jag(step), y + size * Jag(step + 1));
+        float Jag(int step) => m.Range(0.2f, 0.5f) + step % 2 * 0.6f;
+        form.Decal(m, color, form == Torso ? 0.024f : 0.018f, [.. Enumerable.Range(0, 5).Select(Edge)]);
     }
 
     /// <summary>Strips of cloth hanging from the hem of a shirt.</summary>
@@ -57,13 +57,13 @@ internal static class Decay
     public static Piece Boil(MeshBuilder m, BodyForm form, float angle, float y, float radius, Color color)
     {
         var root = form.Point(angle, y, radius * 0.2f);
-        return m.Blob(radius, color, 0.1f).Mottle(0.15f).Glow(0.55f).At(root).Bones(_ => form.Weigh(root));
+        return m.Blob(radius, color, 0.1f).Mottle(0.2f).Glow(0.12f).At(root).Bones(_ => form.Weigh(root));
     }
 
     private static Color Stain(int seed, Vector3 point, Color color)
     {
         var blot = Hash.Signed(Vector3.Round(point * 9), seed);
-        return blot > 0.8f ? color.Mix(Gore, 0.6f) : color.Mix(Palette.Mud, blot < -0.4f ? 0.3f : 0.08f);
+        return blot > 0.8f && point.Y > 0.85f ? color.Mix(Gore, 0.45f) : color.Mix(Palette.Mud, blot < -0.4f ? 0.38f : 0.14f);
     }
 
     private static void Face(MeshBuilder m, Color eyes)
@@ -71,14 +71,14 @@ internal static class Decay
         m.Group(() =>
         {
             Head.Panel(m, Hollow, 0.002f, (7, 1.675f, 1.696f), (20, 1.655f, 1.708f), (34, 1.66f, 1.72f), (44, 1.685f, 1.715f));
-            Head.Panel(m, eyes, 0.005f, (15, 1.676f, 1.692f), (31, 1.677f, 1.702f)).Glow();
+            Head.Panel(m, eyes, 0.005f, (15, 1.676f, 1.692f), (31, 1.677f, 1.702f)).Glow(0.6f);
             Head.Panel(m, Hollow, 0.002f, (0, 1.636f, 1.664f), (7, 1.634f, 1.638f));
             Head.Panel(m, Gore, 0.002f, (0, 1.545f, 1.622f), (16, 1.57f, 1.622f), (38, 1.596f, 1.615f));
             Head.Panel(m, Hollow, 0.004f, (0, 1.59f, 1.618f), (28, 1.598f, 1.614f));
-            for (var angle = 1; angle < 24; angle += 9)
+            for (var angle = 1; angle < 24; angle += 12)
             {
-                Head.Panel(m, Palette.Bone, 0.007f, (angle, 1.606f, 1.619f), (angle + 7, 1.609f, 1.619f));
-                Head.Panel(m, Palette.Bone, 0.007f, (angle + 2, 1.588f, 1.6f), (angle + 7, 1.59f, 1.597f));
+                Head.Panel(m, Palette.Bone, 0.007f, (angle, 1.606f, 1.619f), (angle + 9, 1.609f, 1.619f));
+                Head.Panel(m, Palette.Bone, 0.007f, (angle + 2, 1.588f, 1.6f), (angle + 9, 1.59f, 1.597f));
             }
         }).MirrorX();
     }
@@ -90,7 +90,8 @@ internal static class Decay
         {
             var (knuckle, joint, tip) = HumanRig.FingerPoints(finger);
             var fan = new Vector3(0, 0, joint.Z * 0.3f);
-            m.Tube([(knuckle + Vector3.UnitY * 0.01f, 0.018f), (joint + fan, 0.016f), (tip + fan * 1.6f - new Vector3(0.04f, 0.015f, 0), 0)], skin, 3)
+            var nail = tip + fan * 1.6f - new Vector3(0.04f, 0.015f, 0);
+            m.Tube([(knuckle + Vector3.UnitY * 0.01f, 0.018f), (joint + fan, 0.016f), (nail, 0)], skin, 3)
                 .Paint((point, color) => point.Y < 0.7f ? Gore : color);
         }
     }).Bone(HumanRig.RightHand).BothSides();
