@@ -6,11 +6,6 @@ namespace Verdane.Gallery;
 /// <summary>Film strips of the clips that players see most.</summary>
 internal sealed class ClipsSheet : ISheet
 {
-    /// <summary>Plain rods along the two axes that held things point in, to show where a grip aims them.</summary>
-    private static readonly Model Barrel = new("Barrel", m => m.Box(0.04f, 0.07f, 0.9f, Palette.Gunmetal).At(0, 0.07f, 0.18f));
-
-    private static readonly Model Club = new("Club", m => m.Cone(0.018f, 0.95f, Palette.WoodLight, 6, 0.04f).At(0, -0.15f, 0));
-
     public string Name => "clips";
 
     public void Draw(Studio studio)
@@ -35,15 +30,30 @@ internal sealed class ClipsSheet : ISheet
 
     private static IEnumerable<Texture> Combat(LineUp lineUp)
     {
-        foreach (var gun in (GunMoves[])[GunClips.Pistol, GunClips.Rifle])
+        (GunMoves, Model)[] guns =
+        [
+            (GunClips.Pistol, WeaponModels.Pistol), (GunClips.Rifle, WeaponModels.AssaultRifle),
+            (GunClips.Shotgun, WeaponModels.PumpShotgun),
+        ];
+        foreach (var (gun, model) in guns)
         {
-            Sitter[] poses = [Person(gun.Hold), Person(gun.Aim), Person(gun.Fire, 0.2f), .. Person(gun.Reload).At(0.2f, 0.4f, 0.8f)];
-            yield return lineUp.Strip(poses.Select(pose => pose.Holding(Barrel)));
+            Sitter[] poses = [Person(gun.Hold), Person(gun.Aim), Person(gun.Fire, 0.1f), .. Person(gun.Reload).At(0.24f, 0.4f, 0.8f)];
+            yield return lineUp.Strip(poses.Select(pose => pose.Holding(model)), 1.6f, 110, centre: 1.2f);
         }
 
         foreach (var swing in MeleeClips.Swings)
-            yield return lineUp.Strip(Person(swing).Holding(Club).At(0, 0.27f, 0.36f, 0.42f, 0.56f, 0.8f), 2.4f);
-        yield return lineUp.Strip([.. Person(BowClips.Draw).At(0, 0.3f, 1), .. Person(ItemClips.Throw).At(0, 0.3f, 0.5f)], yaw: 100);
+            yield return lineUp.Strip(Person(swing).Holding(WeaponModels.FireAxe).At(0, 0.27f, 0.36f, 0.42f, 0.56f, 0.8f), 2.4f, 125);
+
+        Sitter[] archery = [Person(BowClips.Hold), .. Person(BowClips.Draw).At(0, 0.3f, 1), Person(BowClips.Release, 0.5f)];
+        yield return lineUp.Strip(archery.Select(pose => pose.Holding(WeaponModels.HuntingBow, FigureSockets.LeftHand)), yaw: 100);
+        yield return lineUp.Strip(
+        [
+            .. Person(ItemClips.Throw).Holding(WeaponModels.Molotov).At(0, 0.3f),
+            Person(ItemClips.Eat, 0.3f).Holding(FoodModels.Apple),
+            Person(ItemClips.Drink, 0.5f).Holding(FoodModels.Canteen),
+            Person(ItemClips.DetectorSweep).Holding(ToolModels.MetalDetector),
+            Person(FishingClips.Wait).Holding(ToolModels.FishingRod),
+        ], yaw: 110);
     }
 
     private static IEnumerable<Texture> Attacks(LineUp lineUp)
@@ -72,8 +82,16 @@ internal sealed class ClipsSheet : ISheet
 
     private static IEnumerable<Texture> Camp(LineUp lineUp)
     {
-        foreach (var chores in ChoreClips.All.Chunk(5))
-            yield return lineUp.Strip(chores.SelectMany(chore => Person(chore).Holding(Club).At(0.1f, 0.55f)), 2.6f, 125);
+        (MotionClip Clip, Model Tool)[] chores =
+        [
+            (ChoreClips.ChoppingTree, WeaponModels.FireAxe), (ChoreClips.ChoppingLog, WeaponModels.FireAxe),
+            (ChoreClips.Digging, ToolModels.Shovel), (ChoreClips.Pickaxe, WeaponModels.Pickaxe),
+            (ChoreClips.Forging, ToolModels.Hammer), (ChoreClips.WrenchingLow, ToolModels.Wrench),
+            (ChoreClips.HammeringHigh, ToolModels.Hammer), (ChoreClips.HammeringLow, ToolModels.Hammer),
+        ];
+        foreach (var row in chores.Chunk(4))
+            yield return lineUp.Strip(row.SelectMany(chore => Person(chore.Clip).Holding(chore.Tool).At(0.55f, 0.05f)), 2.6f, 115);
+        yield return lineUp.Strip(ChoreClips.All.Take(3).Select(clip => Person(clip)), yaw: 125);
         yield return lineUp.Film(Person(CampfireClips.SitDown), frames: 6);
         yield return lineUp.Film(Person(LobbyClips.Idle), 1.6f, 160, 5);
         MotionClip[] pastimes =

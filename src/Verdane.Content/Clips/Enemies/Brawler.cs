@@ -64,13 +64,13 @@ internal sealed record Brawler(Choreography Moves, Posture Slouch, Posture Menac
     private MotionClip Roar()
     {
         var gathered = Slouch.Hips(0, -0.14f, -0.04f, 8).Torso(28).Gaze(10).Hands(0.2f, 1.15f, 0.25f);
-        var roaring = Slouch.Hips(0, -0.09f, 0.04f).Torso(-14).Gaze(-22).Hands(0.56f, 1.3f, 0.17f).Elbows(5).Jaw(1.7f);
+        var roaring = Slouch.Hips(0, -0.12f, 0.06f).Torso(-24).Gaze(-34).Hands(0.56f, 1.68f, 0.1f).Elbows(20).Jaw(1.7f);
         return Moves.Once("Alarm",
             (0, Slouch),
             (0.25f, gathered),
             (0.48f, roaring),
-            (0.66f, roaring.Torso(-6, 8).Gaze(-12, 16)),
-            (0.86f, roaring.Torso(4, -8).Gaze(-8, -16)),
+            (0.66f, roaring.Torso(-18, 10).Gaze(-26, 18)),
+            (0.86f, roaring.Torso(-6, -10).Gaze(-14, -18)),
             (1.2f, Menace));
     }
 

@@ -3,7 +3,9 @@ using static Verdane.Content.Clips.PostureChannel;
 
 namespace Verdane.Content.Clips;
 
-/// <summary>Loops for people at work and at rest around the camp. A tool's handle runs along the right hand's +Y.</summary>
+/// <summary>
+/// Loops for people at work and at rest around the camp. Axes run along the right hand's +Y and other tools along its +Z.
+/// </summary>
 public static class ChoreClips
 {
     /// <summary>How high a seat must be for <see cref="Sitting"/>.</summary>
@@ -38,31 +40,31 @@ public static class ChoreClips
         Haft(Stooped.Torso(26).Gaze(35).Wield(0.02f, 0.74f, 0.5f, 104)));
 
     public static readonly MotionClip Digging = Moves.Loop("Digging", 2.4f,
-            (0, Spade(Braced.Torso(16, 25).Gaze(35).Wield(0.2f, 1.14f, 0.1f, 135, -12))),
-            (0.35f, Spade(Stooped.Torso(22, 22).Gaze(40).Wield(0.16f, 0.86f, 0.26f, 140, -12))),
-            (0.95f, Spade(Stooped.Torso(22, 28).Gaze(35).Wield(0.2f, 0.72f, 0.08f, 112, -12))),
-            (1.55f, Spade(Braced.Torso(10, -14).Gaze(12, -40).Wield(0.06f, 1, 0.26f, 78, -62))))
+            (0, Spade(Braced.Torso(16, 25).Gaze(35).Wield(0.2f, 1.14f, 0.1f, 45, -12, 90))),
+            (0.35f, Spade(Stooped.Torso(22, 22).Gaze(40).Wield(0.16f, 0.86f, 0.26f, 52, -12, 90))),
+            (0.95f, Spade(Stooped.Torso(22, 28).Gaze(35).Wield(0.2f, 0.72f, 0.08f, 24, -12, 90))),
+            (1.55f, Spade(Braced.Torso(10, -14).Gaze(12, -40).Wield(0.06f, 1, 0.26f, -8, -62, 90))))
         .Raises(ClipEvents.ActionSound, 0.14f, 6);
 
     public static readonly MotionClip Forging = Blows("Forging", 7, 1.1f,
-        Braced.Torso(6, 16).Gaze(32).Wield(0.3f, 1.56f, 0.2f, -35).Offhand(-0.2f, 0.98f, 0.36f, 85, 25),
-        Braced.Torso(20, -6).Gaze(36).Wield(0.12f, 0.98f, 0.4f, 86, -12).Offhand(-0.2f, 0.97f, 0.36f, 85, 25));
+        Braced.Torso(6, 16).Gaze(32).Wield(0.3f, 1.56f, 0.2f, -110).Offhand(-0.2f, 0.98f, 0.36f, 0, 25),
+        Braced.Torso(20, -6).Gaze(36).Wield(0.12f, 0.98f, 0.4f, -4, -12).Offhand(-0.2f, 0.97f, 0.36f, 0, 25));
 
     public static readonly MotionClip Pickaxe = Blows("Pickaxe", 8, 1.8f,
         Haft(Braced.Torso(-10, 30).Gaze(15).Wield(0.24f, 1.72f, 0, -85, 10, -15)),
         Haft(Stooped.Torso(32, -6).Gaze(35).Wield(0.02f, 0.68f, 0.54f, 116)));
 
     public static readonly MotionClip WrenchingLow = Blows("WrenchingLow", 9, 1.3f,
-        Kneeling.Wield(0.22f, 0.66f, 0.46f, 0, 0, 100).Touch(-1, -0.18f, 0.6f, 0.5f),
-        Kneeling.Torso(32, 8, -6).Wield(0.18f, 0.46f, 0.46f, 0, 0, 50).Touch(-1, -0.18f, 0.6f, 0.5f));
+        Kneeling.Wield(0.22f, 0.66f, 0.44f, 30, -75).Touch(-1, -0.18f, 0.6f, 0.5f),
+        Kneeling.Torso(32, 8, -6).Wield(0.2f, 0.46f, 0.44f, -20, -75).Touch(-1, -0.18f, 0.6f, 0.5f));
 
     public static readonly MotionClip HammeringHigh = Blows("HammeringHigh", 10, 0.8f,
-        Braced.Torso(-5, 14).Gaze(-14).Wield(0.26f, 1.62f, 0.16f, -55).Touch(-1, -0.12f, 1.66f, 0.46f),
-        Braced.Torso(2, -4).Gaze(-12).Wield(0.1f, 1.52f, 0.46f, 8, -10).Touch(-1, -0.12f, 1.66f, 0.46f));
+        Braced.Torso(-5, 14).Gaze(-14).Wield(0.26f, 1.62f, 0.16f, -130).Touch(-1, -0.12f, 1.66f, 0.46f),
+        Braced.Torso(2, -4).Gaze(-12).Wield(0.1f, 1.52f, 0.46f, -78, -10).Touch(-1, -0.12f, 1.66f, 0.46f));
 
     public static readonly MotionClip HammeringLow = Blows("HammeringLow", 11, 0.9f,
-        Kneeling.Wield(0.28f, 0.92f, 0.36f, -10).Touch(-1, -0.12f, 0.4f, 0.5f),
-        Kneeling.Torso(36, -6).Wield(0.14f, 0.38f, 0.44f, 88, -15).Touch(-1, -0.12f, 0.4f, 0.5f));
+        Kneeling.Wield(0.28f, 0.92f, 0.36f, -95).Touch(-1, -0.12f, 0.4f, 0.5f),
+        Kneeling.Torso(36, -6).Wield(0.14f, 0.38f, 0.44f, 0, -15).Touch(-1, -0.12f, 0.4f, 0.5f));
 
     public static readonly MotionClip FishingPositive =
         Fishing("FishingPositive", 12, FishingClips.Hauling.Left(0.3f, 1.85f, 0.1f).Jaw(0.8f));
@@ -78,7 +80,7 @@ public static class ChoreClips
 
     private static Posture Haft(Posture posture) => posture.Support(0, -0.11f, 0);
 
-    private static Posture Spade(Posture posture) => posture.Support(0, 0.3f, 0);
+    private static Posture Spade(Posture posture) => posture.Support(0, 0, 0.3f);
 
     private static MotionClip Blows(string name, int chore, float seconds, Posture raised, Posture landed) =>
         (Moves with { Weight = seconds })

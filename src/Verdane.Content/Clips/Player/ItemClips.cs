@@ -14,9 +14,9 @@ public static class ItemClips
         Braced.Torso(-6, 48).Gaze(-6).Wield(0.34f, 1.62f, -0.24f, -70, 20).Touch(-1, -0.14f, 1.42f, 0.56f).Elbows(20, 50);
 
     private static readonly Posture Biting = Stand.Torso(4).Head(8).Wield(0.05f, 1.5f, 0.23f, -30, -65).Elbows(22, 30);
-    private static readonly Posture Detecting = Stand.Torso(10).Gaze(24).Wield(0.25f, 0.98f, 0.32f, 30, -10);
+    private static readonly Posture Detecting = Stand.Torso(10).Gaze(24).Wield(0.25f, 0.98f, 0.3f, 2, -10);
 
-    internal static readonly Posture Swigging = Stand.Torso(-7).Head(-24).Wield(0.04f, 1.66f, 0.2f, 0, -90, 100).Elbows(22, 55).Jaw(0.3f);
+    internal static readonly Posture Swigging = Stand.Torso(-7).Head(-24).Wield(0.04f, 1.69f, 0.24f, 0, -90, 100).Elbows(22, 55).Jaw(0.3f);
 
     public static readonly MotionClip Hold = Moves.Hold("Hold", Carrying);
 

@@ -13,7 +13,7 @@ public static class LobbyClips
     private static MotionClip BuildIdle()
     {
         var seat = CampfireClips.Seat;
-        var warming = seat.Torso(34).Gaze(8).Touch(-1, -0.12f, 0.62f, 0.26f).Touch(1, 0.12f, 0.62f, 0.26f).Fists(0);
+        var warming = seat.Torso(32).Gaze(0).Touch(-1, -0.17f, 0.6f, 0.3f).Touch(1, 0.17f, 0.6f, 0.3f).Fists(0);
         return new Choreography("Lobby")
             .Loop("Idle", 9,
                 (0, seat),

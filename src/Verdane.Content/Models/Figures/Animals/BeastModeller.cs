@@ -40,7 +40,7 @@ internal sealed class BeastModeller(MeshBuilder m, BeastRig rig)
         });
         OnHead(() => Lengthwise(m, muzzle.Tone(0.9f),
                 (0.2f, -0.2f, skull * 0.6f, 0.1f), (0.86f, -0.13f - snout * 0.7f, snout * 0.75f, 0.04f))
-            .PaintFaces(Palette.Meat, (_, normal) => normal.Y > 0.5f)).Bone(BeastRig.Jaw);
+            .PaintFaces(Palette.Blood, (_, normal) => normal.Y > 0.5f)).Bone(BeastRig.Jaw);
     }
 
     /// <summary>Whatever is built in a space where the head joint is the origin and the head is 1 long.</summary>

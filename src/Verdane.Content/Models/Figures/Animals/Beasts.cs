@@ -77,7 +77,7 @@ public static class Beasts
             (0.3f, 0.38f, 0.06f, 0.07f));
         body.Neck(fur, 0.1f, 0.07f).PaintFaces(Palette.White, (_, normal) => normal.Y < -0.2f);
         body.Head(fur, Palette.White, Palette.Black, 0.4f, 0.09f, hasFangs: true);
-        body.Ears(Palette.WoodDark, Palette.Cream, new(0.22f, 0.28f, 0.02f), 0.17f, 0.52f, 14);
+        body.Ears(fur.Tone(0.8f), Palette.WoodDark, new(0.22f, 0.28f, 0.02f), 0.17f, 0.52f, 14);
         body.Legs(fur, Palette.WoodDark, Palette.Black, 0.06f, 0.026f, 0.02f);
         body.Tail(fur,
                 (new(0, 0.41f, -0.29f), 0.03f), (new(0, 0.38f, -0.44f), 0.08f), (new(0, 0.33f, -0.62f), 0.085f), (new(0, 0.33f, -0.8f), 0))
@@ -124,7 +124,7 @@ public static class Beasts
             (0.5f, 0.88f, 0.11f, 0.14f)).PaintFaces(Palette.Cream, (centre, _) => centre.Z < -0.52f);
         body.Neck(fur, neck, 0.075f).PaintFaces(Palette.Cream, (_, normal) => normal.Z > 0.75f);
         body.Head(fur, fur.Mix(Palette.Cream, 0.5f), Palette.Black, 0.32f, 0.13f);
-        body.Ears(fur, Palette.Cream, new(0.2f, 0.2f, -0.04f), 0.14f, 0.56f, 52);
+        body.Ears(fur, Palette.WoodDark, new(0.2f, 0.2f, -0.04f), 0.14f, 0.56f, 52);
         body.Legs(fur, fur.Tone(0.8f), Palette.Black, 0.105f, 0.038f, 0.026f, 1.35f, 1.15f);
         body.Tail(Palette.White, (new(0, 0.98f, -0.5f), 0.03f), (new(0, 1.02f, -0.6f), 0.05f), (new(0, 1.08f, -0.68f), 0));
     }

@@ -10,8 +10,8 @@ public sealed record Physique
 
     public static readonly Physique Female = new()
     {
-        IsFemale = true, Chest = 0.88f, Waist = 0.8f, Hips = 1.03f, Bust = 0.04f, Arms = 0.8f, Legs = 0.96f, Jaw = 0.84f, Head = 1.08f,
-        Shoulders = 0.88f,
+        IsFemale = true, Chest = 0.9f, Waist = 0.8f, Hips = 1.03f, Bust = 0.04f, Arms = 0.8f, Legs = 0.96f, Jaw = 0.84f, Head = 1.08f,
+        Shoulders = 0.93f,
     };
 
     public bool IsFemale { get; init; }

@@ -3,6 +3,9 @@ namespace Verdane.Content.Models;
 /// <summary>The bones and sockets of a figure at rest.</summary>
 public sealed class FigureRig(RigBone[] bones, RigSocket[] sockets)
 {
+    /// <summary>Hardly seen by day, but enough to tell friend from foe against the ground at night.</summary>
+    private const float NightGlow = 0.06f;
+
     public IReadOnlyList<RigBone> Bones => bones;
 
     public IReadOnlyList<RigSocket> Sockets => sockets;
@@ -29,6 +32,9 @@ public sealed class FigureRig(RigBone[] bones, RigSocket[] sockets)
     {
         var m = new MeshBuilder(Hash.Of(name));
         build(m);
+        foreach (ref var corner in m.All.Corners)
+            corner.Glow = MathF.Max(corner.Glow, NightGlow);
+
         var mesh = m.ToMesh(name);
         mesh.BindPoses = Skeleton.InverseRestMatrices.ToArray();
         return mesh;
