@@ -41,8 +41,8 @@ public static class ChoreClips
 
     public static readonly MotionClip Digging = Moves.Loop("Digging", 2.4f,
             (0, Spade(Braced.Torso(16, 25).Gaze(35).Wield(0.2f, 1.14f, 0.1f, 45, -12, 90))),
-            (0.35f, Spade(Stooped.Torso(22, 22).Gaze(40).Wield(0.16f, 0.86f, 0.26f, 52, -12, 90))),
-            (0.95f, Spade(Stooped.Torso(22, 28).Gaze(35).Wield(0.2f, 0.72f, 0.08f, 24, -12, 90))),
+            (0.35f, Spade(Stooped.Torso(22, 22).Gaze(40).Wield(0.16f, 0.7f, 0.26f, 52, -12, 90))),
+            (0.95f, Spade(Stooped.Torso(22, 28).Gaze(35).Wield(0.2f, 0.64f, 0.14f, 34, -12, 90))),
             (1.55f, Spade(Braced.Torso(10, -14).Gaze(12, -40).Wield(0.06f, 1, 0.26f, -8, -62, 90))))
         .Raises(ClipEvents.ActionSound, 0.14f, 6);
 
