@@ -17,7 +17,8 @@ internal sealed class EffectsSheet : ISheet
         (BodyEffects.Poisoned, 1, 2), (BodyEffects.AcidSplash, 0, 0.25f), (owner => BodyEffects.AcidPool(owner), 0, 2),
         (BodyEffects.Heal, 0, 0.4f), (BodyEffects.LevelUp, 0, 0.45f), (BodyEffects.RisingDirt, 0, 0.7f), (WorldEffects.DropPuff, 0, 0.2f),
         (owner => WorldEffects.LootGlow(owner, Palette.Orange), 0, 2), (owner => WorldEffects.WaterSplash(owner), 0, 0.3f),
-        (WorldEffects.GasLeak, 1, 2), (WorldEffects.ShortCircuit, 1, 1), (WorldEffects.Rain, 0, 2), (owner => WorldEffects.FogWisps(owner), 0, 4),
+        (WorldEffects.GasLeak, 1, 2), (WorldEffects.ShortCircuit, 1, 1), (WorldEffects.Rain, 0, 2),
+            (owner => WorldEffects.FogWisps(owner), 0, 4),
     ];
 
     public string Name => "effects";

@@ -9,6 +9,11 @@ internal sealed class ItemsSheet : ISheet
     {
         var icons = ItemModels.All.Where(model => studio.Wants(model.Name)).Select(ItemIcons.Of);
         studio.Save(Name, [.. icons.Select(OnPanel)], columns: 16);
+
+        studio.Save("outfits", [.. Wardrobe.All.Select(garment => OnPanel(ItemIcons.Of(garment, Survivor.Male)))], columns: 12);
+
+        Figure[] sitters = [People.Riley, People.Camila, People.Jack, People.Antonio, People.Madison, People.Max];
+        studio.Save("portraits", [.. sitters.Select(figure => OnPanel(ItemIcons.PortraitOf(figure.Mesh)))], columns: 6);
     }
 
     private static Texture OnPanel(Sprite icon)

@@ -10,14 +10,18 @@ public static class DecalMaterials
     public static readonly Material BulletHole = Stain("Bullet hole", point =>
         Black.Mix(Gravel, Scalar.Smooth(0.3f, 0.45f, point.Length())).WithAlpha(Scalar.Smooth(0.85f, 0.55f, Ragged(point, 0.2f))));
 
-    public static readonly Material BloodSplat = Stain("Blood", point => Blood.Tone(0.65f + 0.4f * point.Length()).WithAlpha(0.9f * Splat(point)));
+    public static readonly Material BloodSplat =
+        Stain("Blood", point => Blood.Tone(0.65f + 0.4f * point.Length()).WithAlpha(0.9f * Splat(point)));
 
-    public static readonly Material AcidSplat = Stain("Acid", point => Toxic.Tone(1 - 0.4f * point.Length()).WithAlpha(0.8f * Splat(point)));
+    public static readonly Material AcidSplat =
+        Stain("Acid", point => Toxic.Tone(1 - 0.4f * point.Length()).WithAlpha(0.8f * Splat(point)));
 
-    public static readonly Material Scorch = Stain("Scorch", point => Black.WithAlpha(0.9f * Scalar.Smooth(0.85f, 0.25f, Ragged(point, 0.15f))));
+    public static readonly Material Scorch =
+        Stain("Scorch", point => Black.WithAlpha(0.9f * Scalar.Smooth(0.85f, 0.25f, Ragged(point, 0.15f))));
 
     public static readonly Material Slash = Stain("Slash", point =>
-        WoodDark.Tone(0.5f).WithAlpha(Scalar.Smooth(0, 0.04f, 0.12f * (0.9f - point.X * point.X) - MathF.Abs(point.Y - 0.15f * point.X * point.X))));
+        WoodDark.Tone(0.5f)
+            .WithAlpha(Scalar.Smooth(0, 0.04f, 0.12f * (0.9f - point.X * point.X) - MathF.Abs(point.Y - 0.15f * point.X * point.X))));
 
     /// <summary>Paints from points that run from -1 to 1 across the picture.</summary>
     private static Material Stain(string name, Func<Vector2, Color> colorAt) =>

@@ -6,7 +6,8 @@ namespace Verdane.Content.Models;
 internal static class EffectLayers
 {
     private static readonly Material Matter = new() { Name = "Debris" };
-    private static readonly Material Blaze = new() { Name = "Blaze", IsLit = false };
+    private static readonly Material Blaze = new() { Name = "Blaze", IsLit = false, Color = new(1.3f, 1.3f, 1.3f) };
+    private static readonly Material Vivid = new() { Name = "Droplets", IsLit = false };
     private static readonly Mesh Lump = new Model("Lump", m => m.Blob(0.5f, Color.White, 0.25f).Shade(0.2f)).Mesh;
     private static readonly Mesh Chip = new Model("Chip", m => m.Cone(0.6f, 0.5f, Color.White, 3)).Mesh;
     private static readonly Curve Swelling = Curve.Linear((0, 0.4f), (0.25f, 0.8f), (1, 1.3f));
@@ -29,7 +30,8 @@ internal static class EffectLayers
     {
         var lamp = first.Object.Child("Light");
         lamp.Transform.LocalPosition = new Vector3(0, height, 0);
-        lamp.Add(new EffectLight(first, lamp.Add(new PointLight { Color = color, Range = range, Intensity = 0, Enabled = false }), intensity));
+        lamp.Add(new EffectLight(first, lamp.Add(new PointLight { Color = color, Range = range, Intensity = 0, Enabled = false }),
+            intensity));
         return first;
     }
 
@@ -46,10 +48,14 @@ internal static class EffectLayers
         Material = ParticleMaterials.Glow, Burst = 2, Life = life, Speed = 0, Size = size, Colors = Shades(color),
     };
 
+    /// <summary>A flash that lies just above the ground, which would cut an upright one in half.</summary>
+    public static ParticleStyle Afterglow(Color color, float size, float life) =>
+        Flash(color, size, life) with { Form = ParticleForm.Level, Speed = 3, Cone = 0, Drag = 6 };
+
     public static ParticleStyle Sparks(Color color, int count, float speed) => new()
     {
         Material = ParticleMaterials.Flat, Form = ParticleForm.Streak, Burst = count, Life = (0.2f, 0.55f), Speed = (speed * 0.4f, speed),
-        Size = (0.025f, 0.05f), Cone = 75, Gravity = 9, Drag = 1.5f, Colors = new((0, color), (1, color.Mix(Color.White, 0.6f))),
+        Size = (0.035f, 0.06f), Cone = 75, Gravity = 9, Drag = 1.5f, Colors = new((0, color), (1, color.Mix(Color.White, 0.6f))),
     };
 
     /// <summary>Small lights that drift upwards.</summary>
@@ -72,9 +78,13 @@ internal static class EffectLayers
     public static ParticleStyle Debris(Color color, int count, float size, float speed) => new()
     {
         Material = Matter, Form = ParticleForm.Solid, Mesh = Chip, Burst = count, Life = (0.5f, 1), Speed = (speed * 0.4f, speed),
-        Size = (size * 0.5f, size), Spin = (200, 700), Cone = 60, Gravity = 14, Colors = Shades(color), ColorOverLife = new(),
+        Size = (size * 0.7f, size * 1.3f), Spin = (200, 700), Cone = 60, Gravity = 14, Colors = Shades(color), ColorOverLife = new(),
         SizeOverLife = Dwindling,
     };
+
+    /// <summary>Unlit, so that a hit shows at night as well.</summary>
+    public static ParticleStyle Droplets(Color color, int count, float size, float speed) =>
+        Debris(color, count, size, speed) with { Material = Vivid, Mesh = Lump };
 
     /// <summary>Faceted tongues that cool from yellow to red as they shrink.</summary>
     public static ParticleStyle Flames(float size, int count = 0) => new()

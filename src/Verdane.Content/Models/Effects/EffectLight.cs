@@ -5,11 +5,15 @@ internal sealed class EffectLight(ParticleEmitter source, PointLight light, floa
 {
     private const float FadeSeconds = 0.08f;
 
+    /// <summary>At full strength the light would bleach sunlit ground until the flames were lost against it.</summary>
+    private const float DaylightShare = 0.3f;
+
     protected override void OnBeforeRender()
     {
+        var darkness = float.Lerp(DaylightShare, 1, Atmosphere.Current.Night);
         var phase = Time.Now * 11 + Transform.Position.X;
         light.Intensity = source.ParticleCount > 0
-            ? intensity * (1 + 0.09f * MathF.Sin(phase) + 0.06f * MathF.Sin(phase * 2.3f))
+            ? intensity * darkness * (1 + 0.09f * MathF.Sin(phase) + 0.06f * MathF.Sin(phase * 2.3f))
             : MathF.Max(0, light.Intensity - intensity * Time.Delta / FadeSeconds);
         light.Enabled = light.Intensity > 0;
     }

@@ -9,7 +9,7 @@ public static class ShotEffects
     public static ParticleEmitter MuzzleFlash(SceneObject owner, float scale = 1) => owner.AddLayers("Muzzle flash",
         Flash(Fire, 1.3f * scale, 0.07f) with { FollowsEmitter = true },
         Sparks(Lamplight, 7, 13 * scale).Ahead(16) with { Life = 0.07f, Size = 0.1f * scale, Gravity = 0, FollowsEmitter = true },
-        Flames(0.3f * scale, 4).Ahead(8) with { Life = 0.08f, Speed = (2, 9), FollowsEmitter = true },
+        Flames(0.4f * scale, 6).Ahead(8) with { Life = 0.08f, Speed = (3, 22), ColorOverLife = new((0, Cream), (1, Yellow)) },
         Puffs(White.WithAlpha(0.3f), 3, 0.5f * scale, 3, 0.6f).Ahead(20)).Lighting(Lamplight, 7, 2.5f, height: 0.2f);
 
     /// <summary>A streak that flies off by itself. A bullet that is an object takes <see cref="BulletTrail"/> instead.</summary>
@@ -24,10 +24,10 @@ public static class ShotEffects
     public static ParticleEmitter ShellCasing(SceneObject owner) => Ejected(owner, AmmoModels.ShotgunShell);
 
     public static ParticleEmitter BloodHit(SceneObject owner) => owner.AddLayers("Blood",
-        Debris(Blood.Tone(1.4f), 14, 0.13f, 5).Ahead(55), Puffs(Blood.Tone(1.3f).WithAlpha(0.8f), 5, 0.7f, 3, 0.4f).Ahead(50));
+        Droplets(Blood.Tone(1.4f), 16, 0.15f, 7).Ahead(55), Puffs(Blood.Tone(1.3f).WithAlpha(0.8f), 6, 0.9f, 5, 0.4f).Ahead(50));
 
     public static ParticleEmitter DustImpact(SceneObject owner) => owner.AddLayers("Dust",
-        Puffs(Sand.WithAlpha(0.7f), 6, 0.7f, 3, 0.7f).Ahead(45), Debris(Mud, 8, 0.1f, 5).Ahead(45));
+        Puffs(Sand.WithAlpha(0.7f), 6, 0.9f, 4.5f, 0.7f).Ahead(45), Debris(Mud, 8, 0.1f, 5).Ahead(45));
 
     public static ParticleEmitter SparkImpact(SceneObject owner) => owner.AddLayers("Sparks",
         Sparks(Yellow, 14, 8).Ahead(70), Flash(Lamplight, 0.9f, 0.08f), Puffs(Grey.WithAlpha(0.4f), 2, 0.45f, 1, 0.5f));
@@ -42,5 +42,5 @@ public static class ShotEffects
         Debris(Snow, 14, 0.12f, 4).Ahead(80), Puffs(Snow.WithAlpha(0.8f), 6, 0.6f, 2.5f, 0.6f));
 
     private static ParticleEmitter Ejected(SceneObject owner, Model round) => owner.AddLayers("Casing",
-        Debris(Color.White, 1, 1, 0).Ahead(15) with { Mesh = round.Mesh, Size = 1.6f, Speed = (2, 3.2f), Life = 2, FloorBelow = 1.25f });
+        Debris(Color.White, 1, 1, 0).Ahead(15) with { Mesh = round.Mesh, Size = 2.2f, Speed = (2, 3.2f), Life = 2, FloorBelow = 1.25f });
 }

@@ -11,7 +11,7 @@ public static class WorldEffects
 
     /// <summary>A halo and a shaft of light in the colour of an item's rarity.</summary>
     public static ParticleEmitter LootGlow(SceneObject owner, Color rarity) => owner.AddLayers("Loot glow",
-        Hoop(rarity, 1.4f, 1.6f).Endless(1.2f) with { Burst = 1, FollowsEmitter = true },
+        Hoop(rarity, 1.6f, 1.6f).Endless(2) with { Burst = 1, FollowsEmitter = true },
         Motes(rarity, 0, 0.09f).Endless(5).Over(0.3f) with { Cone = 0 },
         Sparks(rarity, 0, 1.3f).Endless(5) with
         {
@@ -24,7 +24,8 @@ public static class WorldEffects
         Puffs(Snow.WithAlpha(0.6f), 5, 0.7f * scale, 2, 0.5f),
         Hoop(Snow, 2.4f * scale, 1) with { Rate = 4, Duration = 0.55f });
 
-    public static ParticleEmitter Ripples(SceneObject owner) => owner.AddLayers("Ripples", Hoop(Snow.WithAlpha(0.6f), 1.6f, 1.6f).Endless(1.5f));
+    public static ParticleEmitter Ripples(SceneObject owner) =>
+        owner.AddLayers("Ripples", Hoop(Snow.WithAlpha(0.6f), 1.6f, 1.6f).Endless(1.5f));
 
     /// <summary>A jet along +Z.</summary>
     public static ParticleEmitter GasLeak(SceneObject owner) => owner.AddLayers("Gas leak",
@@ -42,7 +43,7 @@ public static class WorldEffects
     {
         var drops = Sparks(Glass, 0, 0).Endless(900).Over(20, 2) with
         {
-            Colors = new((0, Glass.WithAlpha(0.45f))), Direction = new(0.12f, -1, 0.06f), Cone = 1, Speed = (18, 22), Gravity = 0, Drag = 0,
+            Colors = new((0, Glass.WithAlpha(0.6f))), Direction = new(0.12f, -1, 0.06f), Cone = 1, Speed = (18, 22), Gravity = 0, Drag = 0,
             Life = 0.6f, Size = 0.025f, Capacity = 700, ColorOverLife = new(),
         };
         var rain = owner.AddLayers("Rain", drops);

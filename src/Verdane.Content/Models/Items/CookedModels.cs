@@ -9,5 +9,6 @@ public sealed class CookedModels(string name, Color raw, Action<MeshBuilder, Col
 
     public Model Baked { get; } = new($"Baked {name}", m => build(m, raw.Mix(Color.Hex(0xA85A1C), 0.85f)));
 
-    public Model Burned { get; } = new($"Burned {name}", m => m.Group(() => build(m, WoodDark)).Paint((_, color) => color.Mix(Black, 0.55f)));
+    public Model Burned { get; } =
+        new($"Burned {name}", m => m.Group(() => build(m, WoodDark)).Paint((_, color) => color.Mix(Gunmetal, 0.4f)));
 }

@@ -66,7 +66,8 @@ public static class FoodModels
         m.Ball(0.011f, White, 5).At(0.043f, 0.098f, 0).Around(6);
     });
 
-    public static readonly Model Potato = new("Potato", m => m.Blob(0.045f, WoodLight, 0.08f, 1).Scale(1.4f, 0.9f, 1).Mottle().At(0, 0.04f, 0));
+    public static readonly Model Potato =
+        new("Potato", m => m.Blob(0.045f, WoodLight, 0.08f, 1).Scale(1.4f, 0.9f, 1).Mottle().At(0, 0.04f, 0));
     public static readonly Model Egg = new("Egg", m => m.Ball(0.03f, Cream, 10).Scale(1, 1.3f, 1).At(0, 0.039f, 0).Taper(0.75f, 0.75f));
     public static readonly Model CannedBeans = new("Canned beans", m => m.Tin(0.045f, 0.12f, Teal, Orange));
     public static readonly Model CannedMeat = new("Canned meat", m => m.Tin(0.06f, 0.07f, Navy, Pink));
@@ -78,7 +79,8 @@ public static class FoodModels
 
     public static readonly CookedModels Steak = new("steak", Meat, (m, flesh) =>
     {
-        (float, float)[] cut = [(-0.11f, 0), (-0.08f, 0.06f), (0, 0.05f), (0.07f, 0.08f), (0.12f, 0.02f), (0.08f, -0.06f), (-0.04f, -0.06f)];
+        (float, float)[] cut =
+            [(-0.11f, 0), (-0.08f, 0.06f), (0, 0.05f), (0.07f, 0.08f), (0.12f, 0.02f), (0.08f, -0.06f), (-0.04f, -0.06f)];
         m.Prism(cut, 0.04f, flesh, 0.008f).Mottle();
         m.Prism(cut, 0.028f, flesh.Mix(Cream, 0.55f)).Scale(1.08f, 1, 1.12f);
         m.Cylinder(0.017f, 0.043f, Bone).At(0.05f, 0, 0.01f);

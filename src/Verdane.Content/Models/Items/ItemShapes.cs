@@ -37,7 +37,8 @@ internal static class ItemShapes
 
         public void Sack(float radius, Color cloth, Color cord)
         {
-            m.Lathe([(0.6f, 0), (1, 0.35f), (0.95f, 0.95f), (0.3f, 1.55f), (0.55f, 1.95f)], cloth, 9).Jitter(0.06f).Mottle().Shade().Scale(radius);
+            m.Lathe([(0.6f, 0), (1, 0.35f), (0.95f, 0.95f), (0.3f, 1.55f), (0.55f, 1.95f)], cloth, 9).Jitter(0.06f).Mottle().Shade()
+                .Scale(radius);
             m.Torus(0.34f, 0.09f, cord, 8, 4).At(0, 1.55f, 0).Scale(radius);
             m.Limb(new(0, 1.55f, 0.35f), new(0.25f, 1.05f, 0.95f), 0.05f, 0.07f, cord, 4).MirrorX().Scale(radius);
         }

@@ -23,7 +23,8 @@ public static class MaterialModels
     public static readonly Model Firewood = new("Firewood", m =>
     {
         foreach (var (x, y) in new[] { (-0.05f, 0.05f), (0.05f, 0.05f), (0, 0.135f) })
-            m.Cylinder(0.052f, 0.34f, Bark, 7).PaintFaces(WoodLight, (_, normal) => MathF.Abs(normal.Y) > 0.9f).Mottle().Turn(x: 90).At(x, y, -0.17f);
+            m.Cylinder(0.052f, 0.34f, Bark, 7).PaintFaces(WoodLight, (_, normal) => MathF.Abs(normal.Y) > 0.9f).Mottle().Turn(x: 90)
+                .At(x, y, -0.17f);
     });
 
     public static readonly Model Planks = new("Planks", m =>
@@ -56,7 +57,8 @@ public static class MaterialModels
     public static readonly Model Nails = new("Nails", m =>
     {
         for (var nail = 0; nail < 4; nail++)
-            m.Lathe([(0, 0), (0.006f, 0.02f), (0.006f, 0.12f), (0.017f, 0.12f), (0.015f, 0.128f)], Steel, 6).Turn(z: nail * 20 - 30).At(0, 0, nail * 0.01f);
+            m.Lathe([(0, 0), (0.006f, 0.02f), (0.006f, 0.12f), (0.017f, 0.12f), (0.015f, 0.128f)], Steel, 6).Turn(z: nail * 20 - 30)
+                .At(0, 0, nail * 0.01f);
     });
 
     public static readonly Model Gears = new("Gears", m =>
@@ -81,7 +83,8 @@ public static class MaterialModels
     });
 
     public static readonly Model Spring = new("Spring", m => m.Tube(
-        [.. Enumerable.Range(0, 41).Select(i => (new Vector3(float.SinPi(i / 4f), i * 0.09f, float.CosPi(i / 4f)) * 0.035f, 0.007f))], Chrome, 4));
+        [.. Enumerable.Range(0, 41).Select(i => (new Vector3(float.SinPi(i / 4f), i * 0.09f, float.CosPi(i / 4f)) * 0.035f, 0.007f))],
+            Chrome, 4));
 
     public static readonly Model Tape = new("Tape", m =>
     {
@@ -105,7 +108,12 @@ public static class MaterialModels
     public static readonly Model DeerHide = new("Deer hide", m => Hide(m, WoodLight));
     public static readonly Model BoarHide = new("Boar hide", m => Hide(m, Leather));
     public static readonly Model WolfPelt = new("Wolf pelt", m => Hide(m, Grey));
-    public static readonly Model Feather = new("Feather", m => m.Frond(0.2f, White).Fade(Teal).Turn(z: -30));
+    public static readonly Model Feather = new("Feather", m => m.Group(() =>
+    {
+        m.Extrude([(0, 0.04f), (0.026f, 0.07f), (0.032f, 0.12f), (0.014f, 0.115f), (0.031f, 0.14f), (0.02f, 0.19f), (0, 0.22f)],
+            0.003f, White).MirrorX().Fade(Teal.Tone(1.4f));
+        m.Cone(0.005f, 0.2f, Cream, 4, 0.002f);
+    }).Turn(z: 35));
     public static readonly Model GreenHerb = new("Green herb", m => Herb(m, White));
     public static readonly Model RedHerb = new("Red herb", m => Herb(m, Red));
     public static readonly Model BlueHerb = new("Blue herb", m => Herb(m, Blue.Tone(1.3f)));
@@ -125,8 +133,8 @@ public static class MaterialModels
 
     private static void Hide(MeshBuilder m, Color fur)
     {
-        m.Prism([(0, 0.2f), (0.05f, 0.13f), (0.15f, 0.16f), (0.1f, 0.05f), (0.1f, -0.06f), (0.16f, -0.17f), (0.04f, -0.13f), (0, -0.21f)], 0.014f, fur)
-            .MirrorX().Mottle();
+        m.Prism([(0, 0.23f), (0.045f, 0.22f), (0.06f, 0.16f), (0.14f, 0.19f), (0.17f, 0.14f), (0.115f, 0.08f), (0.115f, -0.07f),
+            (0.18f, -0.14f), (0.15f, -0.19f), (0.05f, -0.17f), (0, -0.2f)], 0.014f, fur).MirrorX().Mottle();
         m.Ball(0.06f, fur.Tone(0.7f)).Scale(0.9f, 0.25f, 2.3f).At(0, 0.012f, 0);
     }
 

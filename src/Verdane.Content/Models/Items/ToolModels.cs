@@ -9,7 +9,7 @@ public static class ToolModels
     {
         m.Block(0.045f, 0.05f, 0.018f, Brass, 0.004f);
         m.Block(0.024f, 0.02f, 0.013f, Steel).At(0.004f, 0.05f, 0);
-        m.Block(0.045f, 0.024f, 0.018f, Brass, 0.004f).At(0.022f, 0, 0).Turn(z: 120).At(-0.022f, 0.05f, 0);
+        m.Block(0.045f, 0.02f, 0.018f, Brass, 0.004f).At(0.022f, 0, 0).Turn(z: 100).At(-0.022f, 0.05f, 0);
         m.Cone(0.008f, 0.028f, Fire, 5).Fade(Yellow).Glow().At(0.004f, 0.07f, 0);
         m.Mark(ItemMarks.Tip).At(0.004f, 0.07f, 0);
     });
@@ -27,7 +27,8 @@ public static class ToolModels
     {
         m.Rod(-0.07f, 0.1f, 0.018f, Wood, 0);
         m.Rod(0.1f, 0.55f, 0.007f, Steel, 0);
-        m.Tube([(new(0, 0, 0.54f), 0.007f), (new(0, 0.028f, 0.58f), 0.007f), (new(0, 0.028f, 0.72f), 0.002f)], Chrome, 4).Copy().Scale(1, -1, 1);
+        m.Tube([(new(0, 0, 0.54f), 0.007f), (new(0, 0.028f, 0.58f), 0.007f), (new(0, 0.028f, 0.72f), 0.002f)], Chrome, 4).Copy()
+            .Scale(1, -1, 1);
         m.Mark(ItemMarks.Tip).At(0, 0, 0.66f);
     });
 
@@ -91,7 +92,8 @@ public static class ToolModels
     public static readonly Model Wrench = new("Wrench", m =>
     {
         m.Bar(-0.06f, 0.2f, 0.016f, 0.034f, Red, 0);
-        m.Profile([(0.18f, 0), (0.2f, 0.045f), (0.27f, 0.04f), (0.275f, 0.018f), (0.225f, 0.018f), (0.22f, 0)], 0.02f, Chrome).Copy().Scale(1, -1, 1);
+        m.Profile([(0.18f, 0), (0.2f, 0.045f), (0.27f, 0.04f), (0.275f, 0.018f), (0.225f, 0.018f), (0.22f, 0)], 0.02f, Chrome).Copy()
+            .Scale(1, -1, 1);
     });
 
     public static readonly Model Torch = new("Torch", m =>

@@ -19,7 +19,8 @@ public static class UpgradeModels
     public static readonly Model ArmorImprovement = Module("Armour", Electric, (m, color) => m.Shield(0.08f, color));
     public static readonly Model CriticalImprovement = Module("Critical", Orange, (m, color) => m.Plus(0.08f, color).Turn(z: 45));
     public static readonly Model PoisonImprovement = Module("Poison", Toxic, (m, color) => m.Heart(0.07f, color).Turn(z: 180));
-    public static readonly Model FireImprovement = Module("Fire", Ember, (m, color) => m.Frond(0.09f, color).Scale(1.6f, 1, 1).At(0, -0.045f, 0));
+    public static readonly Model FireImprovement =
+        Module("Fire", Ember, (m, color) => m.Frond(0.09f, color).Scale(1.6f, 1, 1).At(0, -0.045f, 0));
     public static readonly Model Scope = new("Scope", m => m.Group(() => m.Scope(-0.12f, 0.12f, 0.028f)).At(0, -GunShapes.Bore, 0));
     public static readonly Model ExtendedMagazine = new("Extended magazine", m => m.BoxMagazine(0.2f, 0.07f, 0.06f, Iron));
 

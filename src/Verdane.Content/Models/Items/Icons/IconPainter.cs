@@ -17,14 +17,16 @@ internal sealed class IconPainter(int size)
     private readonly Vector4[] samples = new Vector4[size * size * Oversampling * Oversampling];
     private readonly float[] depths = new float[size * size * Oversampling * Oversampling];
 
-    /// <summary>Shows the square of <paramref name="span"/> metres around a centre in the space that the view turns the mesh into.</summary>
-    public Texture Paint(Mesh mesh, Quaternion view, Vector3 centre, float span)
+    /// <summary>
+    /// Shows the square of <paramref name="span"/> metres around a centre in the space that the view turns the mesh into.
+    /// </summary>
+    public Texture Paint(Mesh mesh, Matrix4x4 view, Vector3 centre, float span)
     {
         var points = new Vector3[mesh.Positions.Length];
         var colors = new Vector4[points.Length];
         for (var i = 0; i < points.Length; i++)
         {
-            var offset = (view * mesh.Positions[i] - centre) / span;
+            var offset = (Vector3.Transform(mesh.Positions[i], view) - centre) / span;
             points[i] = new Vector3(0.5f + offset.X, 0.5f - offset.Y, offset.Z) * side;
             colors[i] = Lit(mesh, i, view);
         }
@@ -39,9 +41,9 @@ internal sealed class IconPainter(int size)
         return Resolve();
     }
 
-    private static Vector4 Lit(Mesh mesh, int vertex, Quaternion view)
+    private static Vector4 Lit(Mesh mesh, int vertex, Matrix4x4 view)
     {
-        var normal = view * mesh.Normals[vertex];
+        var normal = Vector3.TransformNormal(mesh.Normals[vertex], view).Normalized;
         var key = MathF.Max(Vector3.Dot(normal, TowardsKey), 0);
         var rim = MathF.Max(Vector3.Dot(normal, TowardsRim), 0);
         var light = new Vector3(0.6f, 0.61f, 0.68f) + key * new Vector3(0.62f, 0.58f, 0.46f);
@@ -52,7 +54,8 @@ internal sealed class IconPainter(int size)
         return new Vector4(Vector3.Min(mesh.Colors[vertex].Vector.AsVector3() * light + sheen, Vector3.One), 1);
     }
 
-    private static float Side(Vector3 from, Vector3 to, float x, float y) => (to.X - from.X) * (y - from.Y) - (to.Y - from.Y) * (x - from.X);
+    private static float Side(Vector3 from, Vector3 to, float x, float y) =>
+        (to.X - from.X) * (y - from.Y) - (to.Y - from.Y) * (x - from.X);
 
     private void Fill(Vector3 a, Vector3 b, Vector3 c, Vector4 colorA, Vector4 colorB, Vector4 colorC)
     {

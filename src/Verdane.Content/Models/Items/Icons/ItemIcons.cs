@@ -11,6 +11,7 @@ public static class ItemIcons
     /// <summary>The share of a standing figure's height that its head and shoulders take.</summary>
     private const float BustShare = 0.3f;
 
+    private static readonly Matrix4x4 Front = View(yaw: 205, pitch: 22);
     private static readonly ConditionalWeakTable<object, Sprite> Pictures = [];
     private static readonly ConditionalWeakTable<Mesh, Sprite> Portraits = [];
 
@@ -18,17 +19,26 @@ public static class ItemIcons
 
     public static Sprite Of(Mesh mesh) => Pictures.GetValue(mesh, _ => new Sprite(mesh.Name, () => Draw(mesh)));
 
+    /// <summary>The piece by itself, as it is cut for the given body.</summary>
+    public static Sprite Of(Garment garment, Survivor wearer)
+    {
+        var mesh = wearer.MeshOf(garment);
+        var view = garment.Slot == GarmentSlot.Back ? View(yaw: 25, pitch: 22) : Front;
+        return Pictures.GetValue(mesh, _ => new Sprite(garment.Name, () => Draw(mesh, view)));
+    }
+
     /// <summary>The head and shoulders of a figure that stands facing +Z.</summary>
     public static Sprite PortraitOf(Mesh figure) => Portraits.GetValue(figure, _ => new Sprite(figure.Name, () => DrawBust(figure)));
 
-    private static Texture Draw(Mesh mesh)
+    private static Texture Draw(Mesh mesh) => Draw(mesh, BestView(mesh.Bounds.Max - mesh.Bounds.Min));
+
+    private static Texture Draw(Mesh mesh, Matrix4x4 view)
     {
-        var view = BestView(mesh.Bounds.Max - mesh.Bounds.Min);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var position in mesh.Positions)
         {
-            min = Vector3.Min(min, view * position);
-            max = Vector3.Max(max, view * position);
+            min = Vector3.Min(min, Vector3.Transform(position, view));
+            max = Vector3.Max(max, Vector3.Transform(position, view));
         }
 
         return new IconPainter(IconSize).Paint(mesh, view, (min + max) / 2, MathF.Max(max.X - min.X, max.Y - min.Y) * 1.12f);
@@ -39,18 +49,24 @@ public static class ItemIcons
         var view = View(yaw: 200, pitch: 5);
         var top = figure.Bounds.Max.Y;
         var span = top * BustShare;
-        return new IconPainter(PortraitSize).Paint(figure, view, view * new Vector3(0, top - span * 0.44f, 0), span);
+        return new IconPainter(PortraitSize).Paint(figure, view, Vector3.Transform(new Vector3(0, top - span * 0.44f, 0), view), span);
     }
 
-    /// <summary>Long things lie along the diagonal, seen from the side; flat things are seen from above.</summary>
-    private static Quaternion BestView(Vector3 size) => size switch
+    /// <summary>
+    /// Long things lie along the diagonal, seen from the side and shortened to look sturdier; flat ones are seen from above.
+    /// </summary>
+    private static Matrix4x4 BestView(Vector3 size) => size switch
     {
+        _ when size.Z > 0.6f && size.Z > size.Y * 2 && size.Z > size.X * 2.5f =>
+            Matrix4x4.CreateScale(1, 1, MathF.Max(0.35f, MathF.Min(size.Y * 2.8f / size.Z, 0.7f))) * View(yaw: -102, pitch: 14, roll: 38),
+        _ when size.Y > 0.6f && size.Y > size.X * 4 && size.Y > size.Z * 2.5f =>
+            Matrix4x4.CreateScale(1, 0.7f, 1) * View(yaw: -102, pitch: 8, roll: -42),
         _ when size.Z > size.X * 2.5f && size.Z > size.Y => View(yaw: -102, pitch: 14, roll: size.Z > size.Y * 2 ? 35 : 12),
         _ when size.Y > size.X * 3 && size.Z > size.X * 1.15f => View(yaw: -102, pitch: 8, roll: -40),
         _ when size.Y < MathF.Min(size.X, size.Z) * 0.45f => View(yaw: 195, pitch: 52),
-        _ => View(yaw: 205, pitch: 22),
+        _ => Front,
     };
 
-    private static Quaternion View(float yaw, float pitch, float roll = 0) =>
-        Quaternion.AroundAxis(Vector3.UnitZ, roll) * Quaternion.FromEuler(new Vector3(pitch, yaw, 0)).Inverted;
+    private static Matrix4x4 View(float yaw, float pitch, float roll = 0) => Matrix4x4.CreateFromQuaternion(
+        Quaternion.AroundAxis(Vector3.UnitZ, roll) * Quaternion.FromEuler(new Vector3(pitch, yaw, 0)).Inverted);
 }

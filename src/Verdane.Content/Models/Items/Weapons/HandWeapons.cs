@@ -12,7 +12,8 @@ internal static class HandWeapons
     {
         Haft(m, 0.07f, length, grip);
         m.Box(0.036f, 0.014f, width + 0.03f, Brass, 0.004f).At(0, 0.07f, 0);
-        m.Profile([(-0.018f, 0.07f), (width * 0.4f, 0.07f), (width * 0.8f, length * 0.75f), (width * 0.4f, length * 0.92f), (-0.018f, length)],
+        m.Profile([(-0.018f, 0.07f), (width * 0.4f, 0.07f), (width * 0.8f, length * 0.75f), (width * 0.4f, length * 0.92f),
+            (-0.018f, length)],
             0.014f, Steel, 0.006f).Paint((point, color) => point.Z > 0.01f ? White : color);
     }
 
@@ -30,7 +31,8 @@ internal static class HandWeapons
         m.Limb(new(0, 0.12f, 0), new(0, length, 0), 0.019f, 0.022f, WoodLight);
         m.Group(() =>
         {
-            m.Profile([(-0.07f, 0.025f), (0.04f, 0.035f), (0.12f, 0.06f), (0.12f, -0.09f), (0.04f, -0.04f), (-0.07f, -0.03f)], 0.046f, head, 0.008f);
+            m.Profile([(-0.07f, 0.025f), (0.04f, 0.035f), (0.12f, 0.06f), (0.12f, -0.09f), (0.04f, -0.04f), (-0.07f, -0.03f)], 0.046f,
+                head, 0.008f);
             m.Profile([(0.115f, 0.06f), (0.155f, 0.075f), (0.17f, -0.015f), (0.15f, -0.11f), (0.115f, -0.09f)], 0.024f, Chrome, 0.01f);
         }).At(0, length - 0.06f, 0);
     }
@@ -69,7 +71,8 @@ internal static class HandWeapons
         for (var row = -1; row <= 1; row++)
             m.Box(0.026f, 0.024f, 0.02f, Olive, 0.005f).At(0, 0, 0.04f).Turn(x: row * 38).Scale(1, 1.2f, 1).Around(8);
         m.Cylinder(0.016f, 0.034f, Steel).At(0, 0.05f, 0);
-        m.Profile([(0.015f, 0.09f), (-0.03f, 0.09f), (-0.064f, 0.03f), (-0.06f, -0.03f), (-0.054f, 0.03f), (-0.024f, 0.078f)], 0.02f, Chrome);
+        m.Profile([(0.015f, 0.09f), (-0.03f, 0.09f), (-0.064f, 0.03f), (-0.06f, -0.03f), (-0.054f, 0.03f), (-0.024f, 0.078f)], 0.02f,
+            Chrome);
     }
 
     public static void GrenadePin(MeshBuilder m) => m.Torus(0.017f, 0.0035f, Gold, 8, 4).Turn(z: 90).At(0, 0.068f, 0.03f);
@@ -77,7 +80,8 @@ internal static class HandWeapons
     public static void Molotov(MeshBuilder m)
     {
         m.Bottle(0.042f, 0.26f, Green.Tone(0.8f), Cream, Canvas).At(0, -0.09f, 0);
-        m.Tube([(new(0, 0.16f, 0), 0.015f), (new(0, 0.2f, 0.015f), 0.022f), (new(0, 0.17f, 0.05f), 0.018f), (new(0, 0.1f, 0.06f), 0.008f)], White, 4);
+        m.Tube([(new(0, 0.16f, 0), 0.015f), (new(0, 0.2f, 0.015f), 0.022f), (new(0, 0.17f, 0.05f), 0.018f),
+            (new(0, 0.1f, 0.06f), 0.008f)], White, 4);
         m.Cone(0.022f, 0.075f, Fire, 5).Fade(Yellow).Glow().At(0, 0.205f, 0.015f);
         m.Mark(ItemMarks.Tip).At(0, 0.21f, 0.015f);
     }

@@ -16,7 +16,7 @@ public sealed class WeaponModel
 
     public Model Body { get; }
 
-    /// <summary>What is drawn back along -Z: a slide, a pump, a bolt, a bow's string or a grenade's pin. It shares the body's origin.</summary>
+    /// <summary>What is drawn back: a slide, a pump, a bolt, a bow's string or a grenade's pin. It shares the body's origin.</summary>
     public Model? Slide { get; }
 
     /// <summary>Hangs from its own origin, which goes at <see cref="ItemMarks.Magazine"/>.</summary>

@@ -29,7 +29,8 @@ public static class WeaponModels
     public static readonly WeaponModel AssaultRifle =
         new("Assault rifle", Firearms.AssaultRifle, m => m.Bolt(), m => m.BoxMagazine(0.19f, 0.07f, 0.08f, Gunmetal));
 
-    public static readonly WeaponModel Carbine = new("Carbine", Firearms.Carbine, m => m.Bolt(), m => m.BoxMagazine(0.16f, 0.066f, 0.025f, Iron));
+    public static readonly WeaponModel Carbine =
+        new("Carbine", Firearms.Carbine, m => m.Bolt(), m => m.BoxMagazine(0.16f, 0.066f, 0.025f, Iron));
 
     public static readonly WeaponModel HuntingRifle =
         new("Hunting rifle", Firearms.HuntingRifle, m => m.Bolt(), m => m.BoxMagazine(0.05f, 0.07f, 0, Iron));
