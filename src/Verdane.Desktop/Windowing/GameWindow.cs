@@ -66,6 +66,9 @@ public sealed unsafe class GameWindow : IDisposable
             devices?.React(polled);
         }
 
+        Display.ShaderLevel = Renderer.Device.IsSoftware ? 0 : Display.ShaderLevel;
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Handle));
+        Display.RefreshRate = mode != null && mode->refresh_rate > 0 ? MathF.Round(mode->refresh_rate) : Display.RefreshRate;
         MeasureWindow();
     }
 

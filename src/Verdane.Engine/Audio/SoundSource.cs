@@ -29,6 +29,9 @@ public sealed class SoundSource : Component
     /// <summary>Where the sound goes; straight to the speakers when null.</summary>
     public MixerBus? Bus { get; set; }
 
+    /// <summary>The bus of every source that names none.</summary>
+    public static MixerBus? DefaultBus { get; set; }
+
     public bool PlaysOnEnable { get; set; }
 
     public bool Loop { get; set; }

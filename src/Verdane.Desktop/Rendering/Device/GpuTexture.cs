@@ -28,6 +28,11 @@ internal sealed unsafe class GpuTexture : IDisposable
         gl.TexImage2D(TextureTarget.Texture2D, 0, format, (uint)width, (uint)height, 0, layout, PixelType.UnsignedByte, null);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)magnified);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)minified);
+        if (filter == TextureFilter.Mipmapped)
+        {
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinLod, (float)Display.TextureLevelsDropped);
+        }
+
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
         return handle;

@@ -91,7 +91,7 @@ internal sealed class Voice
         targetGains = placement.Gains * scale;
         pitch = source.Pitch * doppler;
         loops = IsMain && source.Loop;
-        Bus = source.Bus;
+        Bus = source.Bus ?? SoundSource.DefaultBus;
         Priority = source.Priority;
     }
 

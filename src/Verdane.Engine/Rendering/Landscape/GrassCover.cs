@@ -22,6 +22,12 @@ public sealed class GrassCover(float[] density)
     /// <summary>Multiplies the ground's colour at the tips of the blades.</summary>
     public Color TipTint { get; init; } = new(1.36f, 1.27f, 1.1f);
 
+    /// <summary>Replaces the quality level's reach of the grass, in metres.</summary>
+    public float? Distance { get; set; }
+
+    /// <summary>Replaces the share of the tufts that the quality level grows.</summary>
+    public float? Share { get; set; }
+
     internal void Collect(CameraView view, TerrainVisual terrain, in DrawInstance instance)
     {
         if (view.Camera.IsOrthographic)
@@ -35,7 +41,7 @@ public sealed class GrassCover(float[] density)
             grownFor = view.Quality.Level;
         }
 
-        var reach = Material.SinkDistance = view.Quality.GrassDistance;
+        var reach = Material.SinkDistance = Distance ?? view.Quality.GrassDistance;
         var origin = terrain.Transform.Position;
         var eye = view.Position - origin;
         var lastX = MathF.Min(eye.X + reach, (terrain.Columns - 1) * terrain.CellSize) / PatchSize;
@@ -49,7 +55,7 @@ public sealed class GrassCover(float[] density)
                 var box = Bounds.Around(local.Center + origin, local.Size);
                 if (view.Distance(box) < reach && view.Test(box, castsShadows: false) != DrawPasses.None)
                 {
-                    mesh ??= patches[(x, z)] = Grow(terrain, x, z, view.Quality.GrassShare);
+                    mesh ??= patches[(x, z)] = Grow(terrain, x, z, Share ?? view.Quality.GrassShare);
                     view.Add(mesh, 0, Material, instance, box, DrawPasses.Picture);
                 }
             }

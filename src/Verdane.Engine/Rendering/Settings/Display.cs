@@ -15,6 +15,15 @@ public static class Display
     /// <summary>The system's scaling of its own interface: two on a typical high-density screen.</summary>
     public static float Density { get; set; }
 
+    /// <summary>Of the screen that the window is on, in frames a second.</summary>
+    public static float RefreshRate { get; set; }
+
+    /// <summary>50 on a graphics card; 0 where the processor does the drawing.</summary>
+    public static int ShaderLevel { get; set; }
+
+    /// <summary>How many of its finest levels a mipmapped texture goes without.</summary>
+    public static int TextureLevelsDropped { get; set; }
+
     public static QualityLevel Quality { get; set; }
 
     /// <summary>The share of the window's width and height at which the world is drawn. The UI stays sharp.</summary>
@@ -31,6 +40,9 @@ public static class Display
     {
         Size = new Vector2(1280, 720);
         Density = 1;
+        RefreshRate = 60;
+        ShaderLevel = 50;
+        TextureLevelsDropped = 0;
         Quality = QualityLevel.High;
         RenderScale = 1;
         FrameCap = 0;

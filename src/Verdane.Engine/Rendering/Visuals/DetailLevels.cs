@@ -21,4 +21,14 @@ public sealed class DetailLevels : Component
         reach = upToDistance;
         return this;
     }
+
+    /// <summary>Gives each version a new distance up to which it is shown.</summary>
+    public void Respace(Func<int, float> upToDistanceOf)
+    {
+        var versions = levels.ToArray();
+        levels.Clear();
+        reach = 0;
+        for (var level = 0; level < versions.Length; level++)
+            Add(upToDistanceOf(level), versions[level]);
+    }
 }

@@ -25,6 +25,9 @@ public sealed class UiCanvas : UiComponent
     /// <summary>In the world: is drawn turned towards whichever camera looks at it.</summary>
     public bool FacesCamera { get; set; }
 
+    /// <summary>The camera to face, in place of whichever is drawing.</summary>
+    public Camera? Viewer { get; set; }
+
     /// <summary>In the world: is not hidden by what stands in front of it.</summary>
     public bool ShowsThroughWalls { get; set; }
 
@@ -70,7 +73,7 @@ public sealed class UiCanvas : UiComponent
             return Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateTranslation(new Vector3(Display.Size / 2, 0));
         }
 
-        var rotation = FacesCamera && camera is not null ? camera.Transform.Rotation : Transform.Rotation;
+        var rotation = FacesCamera && (Viewer ?? camera) is { } faced ? faced.Transform.Rotation : Transform.Rotation;
         return Matrix4x4.CreateScale(Transform.WorldScale * ContentScale) * Matrix4x4.CreateFromQuaternion(rotation)
             * Matrix4x4.CreateTranslation(Transform.Position);
     }
