@@ -21,6 +21,7 @@ public enum LayerType
     TrafficSimulation = 15,
     WorldCollisionTerrain = 16,
     CollideOnlyWithPlayer = 17,
+    PlayerSensor = 18,
     Interactable = 20,
     Vehicle = 23,
     LocalPlayer = 24,

@@ -1,0 +1,27 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>A layer with a source of its own, which fades in and out.</summary>
+public sealed class AudioSourceAmbient : Ambient
+{
+    [Wired] internal SoundSource audioSource;
+    [Wired] internal MusicFader audioFader;
+
+    public override void Setup(List<Transform>? spatialLocations = null)
+    {
+        base.Setup(spatialLocations);
+        audioFader.StartFadeIn(resetAudioIfNotPlaying: false);
+        PrepareReset(audioSource.Loop);
+    }
+
+    public override void Desetup()
+    {
+        base.Desetup();
+        audioFader.StartFadeOut();
+    }
+
+    protected override void PlayAt(Transform location)
+    {
+        audioSource.Transform.Position = location.Position;
+        audioSource.Play();
+    }
+}

@@ -1,0 +1,26 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>An enemy's steps, from the events of its walking and running clips.</summary>
+public sealed class EnemyFootstepController : BaseFootstepController, IClipEventListener
+{
+    internal IReadOnlyList<SoundClip> runFootstepsSounds = [];
+    internal MinMax<float> runFootstepVolume = (0.4f, 0.5f);
+
+    public void ListenTo(ClipEventTable events)
+    {
+        events.On(nameof(StepRight), StepRight);
+        events.On(nameof(StepLeft), StepLeft);
+        events.On(nameof(RunStepRight), RunStepRight);
+        events.On(nameof(RunStepLeft), RunStepLeft);
+    }
+
+    public void StepRight() => PlayStepSound(footstepRight);
+
+    public void StepLeft() => PlayStepSound(footstepLeft);
+
+    public void RunStepRight() => PlayRunStepSound(footstepRight);
+
+    public void RunStepLeft() => PlayRunStepSound(footstepLeft);
+
+    private void PlayRunStepSound(SoundSource audioSource) => Play(audioSource, runFootstepsSounds, runFootstepVolume);
+}

@@ -1,0 +1,26 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>The splashes of a fishing float.</summary>
+public sealed class FloatSoundController : Component
+{
+    [Wired] internal SoundSource floatAudioSource;
+    [Wired] internal FishingRodController fishingController;
+    internal IReadOnlyList<SoundClip> realBiteClips = [];
+    internal IReadOnlyList<SoundClip> fakeBiteClips = [];
+
+    public void PlayRealBiteSound() => floatAudioSource.PlayOnce(AudioEmiter.GetRandomClip(realBiteClips));
+
+    public void PlayFakeBiteSound() => floatAudioSource.PlayOnce(AudioEmiter.GetRandomClip(fakeBiteClips));
+
+    protected override void OnEnable()
+    {
+        fishingController.OnFishRealBite += PlayRealBiteSound;
+        fishingController.OnFishFakeBite += PlayFakeBiteSound;
+    }
+
+    protected override void OnDisable()
+    {
+        fishingController.OnFishRealBite -= PlayRealBiteSound;
+        fishingController.OnFishFakeBite -= PlayFakeBiteSound;
+    }
+}

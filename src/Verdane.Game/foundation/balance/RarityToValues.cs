@@ -1,0 +1,3 @@
+namespace Verdane.Game.Foundation;
+
+public sealed record RarityToValues(RarityType Type, float Multiplier);

@@ -1,0 +1,28 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>The device and controller of the top-down builds.</summary>
+[RunOrder(RunOrderAttribute.Early * 2)]
+public sealed class DeviceDetector : Component
+{
+    public const DeviceType DefaultDevice = DeviceType.PC;
+    public const ControllerType DefaultController = ControllerType.Keyboard;
+
+    public static DeviceType CurrentDevice { get; private set; }
+
+    /// <summary>The one that the player touched last.</summary>
+    public static ControllerType CurrentController { get; private set; } = DefaultController;
+
+    public static ControllerType GetController() => CurrentController;
+
+    public static DeviceType GetDevice() => DefaultDevice;
+
+    protected override void OnStart() => CurrentDevice = GetDevice();
+
+    protected override void OnFrame()
+    {
+        if (Inputs.Gamepad is { } pad && (!pad.LeftStick.Value.IsZero || pad[GamepadButton.South].WentDown))
+            CurrentController = ControllerType.Gamepad;
+        else if (Inputs.Keyboard.Strokes.Length > 0 || Inputs.Mouse.Left.WentDown)
+            CurrentController = ControllerType.Keyboard;
+    }
+}

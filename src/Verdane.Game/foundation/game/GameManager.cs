@@ -1,0 +1,126 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>The manager of a map scene: it has the local player spawned, declares the game ready, and says where to respawn.</summary>
+public sealed class GameManager : SceneSingleton<GameManager>
+{
+    [Wired] internal SpawnPoint playerSpawner;
+
+    /// <summary>Creates the player when the map starts: a new character begins somewhere else than one who respawns.</summary>
+    [Wired] internal Spawner firstSpawner;
+    [Wired] internal MultipleBuffAplicator RespawnDebuff;
+    [Wired] internal PvpController pvpController;
+    [Wired] internal WorldCycle worldCycle;
+    [Wired] internal RuntimeValuesGetter runtimeValues;
+    [Wired] internal MasterClientTimeoutController masterTimeoutController;
+    [Wired] internal GameLoadingSequenceController loadingSequence;
+    internal List<MapData> mapsdata = [];
+    internal bool shouldEnableAttackBonus = true;
+
+    private MapData? mapdataCache;
+    private List<PlayerLocationSpawn> playerSpawners = [];
+    private List<PlayerLocationSpawn> unlockedLocations = [];
+
+    /// <summary>Raised once a map scene. Listeners remove themselves.</summary>
+    public static event Action? OnGameReady;
+
+    public event Action<int>? OnQualityChanged;
+
+    public bool IsGameReady { get; private set; }
+
+    public MapData Mapdata => mapdataCache ??= mapsdata.Find(map => map.SceneName == Room.SceneName) ?? mapsdata[0];
+
+    public PvpController PvpController => pvpController;
+
+    public WorldCycle WorldCycle => worldCycle;
+
+    public RuntimeValuesGetter RuntimeValues => runtimeValues;
+
+    public MasterClientTimeoutController MasterTimeoutController => masterTimeoutController;
+
+    private static RoomSettings Room => RoomSettingsController.Instance.CurrentRoomSettings;
+
+    private static PlayerController LocalPlayer => PlayerIdentity.LocalPlayerInstance!;
+
+    /// <summary>Drops the listeners of a map that was left before it became ready.</summary>
+    public static void ClearGameReadyListeners() => OnGameReady = null;
+
+    public void SendQualityChanged(int newQuality) => OnQualityChanged?.Invoke(newQuality);
+
+    public void LocalPlayerPassOut() => MobileGUIManager.Instance?.EnableAttackButtons(false);
+
+    /// <param name="here">Stays where the player died, and spares them the debuff.</param>
+    public void LocalPlayerRespawn(bool here)
+    {
+        LocalPlayer.ResetPlayer();
+        if (!here)
+        {
+            LocalPlayer.MoveToPosition(GetClosestLocationSpawner());
+            playerSpawner.onSpawn.Raise();
+            if (GlobalSettings.applicationSettings.DebuffEnabled && !RoomSettingsController.Instance.IsRoomPVP)
+            {
+                MobileGUIManager.Instance?.ShowDebuffEffect();
+                RespawnDebuff.ApplyBuffs(LocalPlayer.Require<IBuffsReceiver>());
+            }
+        }
+
+        if (shouldEnableAttackBonus)
+            MobileGUIManager.Instance?.EnableAttackButtons(true);
+    }
+
+    public Vector3 GetClosestLocationSpawner()
+    {
+        if (RoomSettingsController.Instance.IsRoomPVP)
+            return pvpController.playerSpawn.GetPlayerSpawnPosition();
+        var position = LocalPlayer.movementTransformRoot.Position;
+        var nearest = unlockedLocations.MinBy(spawn => Vector3.DistanceSquared(position, spawn.location.LocationData.Position));
+        return nearest?.GetSpawnPoint() ?? playerSpawner.GetNewSpawnPosition();
+    }
+
+    public void AddUnlockedLocation(int id)
+    {
+        if (playerSpawners.Find(spawn => spawn.location.LocationData.Id == id) is { } unlocked)
+            unlockedLocations.Add(unlocked);
+    }
+
+    protected override void OnStart()
+    {
+        PlayerSpawnController.ShouldRandomSpawnInPvp = false;
+        if (playerSpawner is null)
+        {
+            Log.Error("The playerSpawner reference is missing. Set it on the game manager.", this);
+            return;
+        }
+
+        firstSpawner.Spawn();
+        StartRoutine(WaitForReadiness());
+        PlayerSaveController.OnLocationUnlocked += AddUnlockedLocation;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        PlayerSaveController.OnLocationUnlocked -= AddUnlockedLocation;
+    }
+
+    private IEnumerator<Wait> WaitForReadiness()
+    {
+        yield return Wait.Frame;
+        if (Mapdata.RequiredGameScene)
+        {
+            yield return Wait.Until(() => loadingSequence.IsComplete && LocalPlayer.Exists());
+            yield return Wait.Frame;
+            yield return Wait.Frame;
+        }
+
+        IsGameReady = true;
+        OnGameReady?.Invoke();
+        SetUnlockedLocationsFromSave();
+        playerSpawner.SnapPlayerToGround();
+    }
+
+    private void SetUnlockedLocationsFromSave()
+    {
+        playerSpawners = Stage.FindAll<PlayerLocationSpawn>();
+        unlockedLocations = playerSpawners.FindAll(spawn => PlayerSaveController.CurrentPlayerSave.IsUnlockedLocation(spawn.location.LocationData.Id));
+    }
+}

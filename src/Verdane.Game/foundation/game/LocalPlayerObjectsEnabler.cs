@@ -1,0 +1,11 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>Shows objects on the local player's own copy only.</summary>
+public sealed class LocalPlayerObjectsEnabler : Component, IPlayerComponentSetupable
+{
+    internal List<SceneObject> gameObjects = [];
+
+    public void SetupPlayer(PlayerController player) { }
+
+    public void AutorityChange(bool hasAutority) => gameObjects.ForEach(shown => shown.SetActive(hasAutority));
+}

@@ -1,0 +1,22 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>Plays the intro on a story character's first visit.</summary>
+public sealed class LaunchIntroVideoStep : MapInitializationStep
+{
+    [Wired] internal Film introClip;
+
+    public override void Initialize() => IsCompleted =
+        !PlayerSaveController.CurrentPlayerSave.IsFirstLaunch
+        || RoomSettingsController.Instance.IsRoomPVP
+        || GlobalSettings.applicationSettings.SkipVideoIntro;
+
+    public override void Run()
+    {
+        HUDManager.Instance.SetVisible(false);
+        PopupWindowsManager.Instance.ShowPopup(new CutsceneWindowData(introClip), _ =>
+        {
+            HUDManager.Instance.SetVisible(true);
+            Complete();
+        });
+    }
+}

@@ -1,0 +1,18 @@
+namespace Verdane.Game.Foundation;
+
+public abstract class MapInitializationStep : Component, IMapInitializationSequenceStep
+{
+    public event Action? Completed;
+
+    public bool IsCompleted { get; protected set; }
+
+    public abstract void Initialize();
+
+    public virtual void Run() { }
+
+    protected void Complete()
+    {
+        IsCompleted = true;
+        Completed?.Invoke();
+    }
+}

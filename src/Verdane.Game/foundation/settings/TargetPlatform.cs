@@ -1,0 +1,12 @@
+namespace Verdane.Game.Foundation;
+
+public enum TargetPlatform
+{
+    None = 0,
+    OculusQuest = 1,
+    Pico = 2,
+    SteamVR = 3,
+    Steam = 4,
+    GooglePlay = 5,
+    Apple = 6,
+}

@@ -1,0 +1,33 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>Settles the consent to data collection and sets the analytics senders up with it.</summary>
+public sealed class AnalyticsStep : InitSequenceStep
+{
+    public override ErrorType ErrorType => ErrorType.InitPermissions;
+
+    public void AskForConsent() => AskForConsentCallback(true);
+
+    public void AskForConsentCallback(bool consent)
+    {
+        UserGameSettings.Settings.consentsDataCollection = consent;
+        UserGameSettings.Save();
+        StepState = InitSequenceStepState.Successful;
+    }
+
+    public override void FinishUpOnMainThread()
+    {
+        var senders = GlobalSettings.applicationSettings.AnalyticsSenderProviders;
+        foreach (var sender in senders)
+            sender.Setup(UserGameSettings.Settings.consentsDataCollection == true);
+        AnalyticsController.SetSenders(senders);
+        base.FinishUpOnMainThread();
+    }
+
+    protected override void Run()
+    {
+        if (UserGameSettings.Settings.consentsDataCollection is null)
+            AskForConsent();
+        else
+            base.Run();
+    }
+}

@@ -1,0 +1,86 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>Loads the user's save on a worker thread, converts an old one, or starts a new account.</summary>
+public sealed class LoadSaveStep : InitSequenceStep
+{
+    private UserSave? loadedSave;
+
+    public override ErrorType ErrorType => ErrorType.InitSave;
+
+    public override Task RunStep() => new(() => _ = LoadSaveWithName());
+
+    public override void FinishUpOnMainThread()
+    {
+        var cloud = CloudDatabase.Instance;
+        if (loadedSave is not null)
+        {
+            if (string.IsNullOrWhiteSpace(loadedSave.Nickname))
+            {
+                Log.Info("Set nickname from cloud");
+                loadedSave.Nickname = cloud.UserName;
+            }
+
+            UserSaveManager.SetUserSave(loadedSave);
+        }
+        else if (string.IsNullOrWhiteSpace(cloud.UserId))
+        {
+            Log.Error("error could not create new save with out UserId");
+            StepState = InitSequenceStepState.Failed;
+            return;
+        }
+        else
+        {
+            Log.Info($"Create EmptySave for player: {cloud.UserId}; {cloud.UserName}");
+            UserSaveManager.CreateNewAccount(cloud.UserId, cloud.UserName);
+        }
+
+        base.FinishUpOnMainThread();
+    }
+
+    private static async Task<UserSave?> LoadFrom(List<ISaveProvider> providers)
+    {
+        foreach (var provider in providers)
+        {
+            var (save, text) = await provider.Load();
+            if (save is null || (save.SerializationVersion != UserSave.CurrentSerializationVersion && string.IsNullOrEmpty(text)))
+                continue;
+            if (save.SerializationVersion < UserSave.CurrentSerializationVersion)
+                Convert(save, text!, providers);
+            return save;
+        }
+
+        return null;
+    }
+
+    private static void Convert(UserSave save, string text, List<ISaveProvider> providers)
+    {
+        try
+        {
+            providers.ForEach(provider => provider.CreateBackup());
+            save.ConvertSaveVersionToCurrent(text);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"ConvertSaveVersionToCurrent failed, Exception: {exception.Message}.");
+            var message = new MessageWindowData("Save Error", "Please backup file 'localSave_Backup.trs'", PopupResult.Accept);
+            PopupWindowsManager.Instance.ShowPopupAsync(message, null);
+        }
+    }
+
+    private async Task LoadSaveWithName()
+    {
+        StepState = InitSequenceStepState.Running;
+        Log.Info("PlayerSave: Loading...");
+        try
+        {
+            loadedSave = await LoadFrom([.. GlobalSettings.applicationSettings.SaveProviders.OrderBy(provider => provider.Order)]);
+            StepState = InitSequenceStepState.Successful;
+        }
+        catch (Exception exception)
+        {
+            // Going on would start a new account over a save that may only be unreadable for the moment.
+            Log.Exception(exception, this);
+            StepState = InitSequenceStepState.Failed;
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Verdane.Game.Foundation;
+
+public sealed class AmountToIdRarity : AmountToId
+{
+    public RarityType rarityType;
+}

@@ -1,0 +1,7 @@
+namespace Verdane.Game.Foundation;
+
+public enum CurrencyType
+{
+    Basic = 0,
+    Premium = 1,
+}

@@ -1,0 +1,30 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>A value for each game mode. A row may serve both; the first that fits wins.</summary>
+public sealed class GameModeDependant<T>
+{
+    internal List<EnumToData<GameModeType, T>> valuePerGamemode = [];
+
+    public GameModeDependant()
+    {
+    }
+
+    public GameModeDependant(T both) => valuePerGamemode = [new(GameModeType.Story | GameModeType.PVP, both)];
+
+    public GameModeDependant(T story, T pvp) => valuePerGamemode = [new(GameModeType.Story, story), new(GameModeType.PVP, pvp)];
+
+    /// <summary>For the current room, and the story's outside any.</summary>
+    public T Value => GetValue(RoomSettingsController.Current is { IsRoomPVP: true } ? GameModeType.PVP : GameModeType.Story);
+
+    /// <summary>The type's default when no row fits.</summary>
+    public T GetValue(GameModeType gameMode)
+    {
+        foreach (var row in valuePerGamemode)
+        {
+            if ((gameMode & ~row.Platform) == 0)
+                return row.Data;
+        }
+
+        return default!;
+    }
+}
