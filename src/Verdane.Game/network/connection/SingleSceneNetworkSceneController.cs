@@ -1,0 +1,35 @@
+namespace Verdane.Game.Network;
+
+/// <summary>Loads a room's map as the only scene, and the main menu when the room ends.</summary>
+public sealed class SingleSceneNetworkSceneController : Component, INetSceneLoader
+{
+    [Wired] internal MapList mapsList;
+
+    public IEnumerator<Wait> LoadScene(NetRunner runner, int scene)
+    {
+        PopupWindowsManager.Current?.ShowPopup(new LoadingWindowData(clearCameraTarget: true), null);
+        yield return Wait.Frame;
+
+        var previous = Stage.ActiveScene.Name;
+        Log.Info($"Switching Scene from {previous} to {scene}");
+        if (mapsList.Maps.Find(map => (int)map.SceneName == scene) is not { } found)
+        {
+            Log.Error($"The room plays in scene {scene}, which is no map of this build.");
+            runner.Shutdown();
+            yield break;
+        }
+
+        yield return Stage.Load(SceneNamesConverter.GetSceneName(found.SceneName));
+        Log.Info($"Switched Scene from {previous} to {scene}");
+    }
+
+    public void OnRoomEnded(NetRunner runner) => ReturnToMenu();
+
+    public void ReturnToMenu() => StartRoutine(LoadMenu());
+
+    private static IEnumerator<Wait> LoadMenu()
+    {
+        yield return Stage.Load(SceneNamesConverter.GetSceneName(SceneName.MainMenu));
+        PopupWindowsManager.Current?.HidePopup(PopupType.Loading);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Verdane.Game.Network;
+
+/// <summary>Claims its object when this peer takes the map over.</summary>
+public partial class TakeoverAuthoritySetter : NetComponent
+{
+    public virtual void RequestAuthority(PlayerId oldOwner, PlayerId newOwner) => NetObject.RequestAuthority();
+
+    public void DebugAuthority()
+    {
+        Log.Info($"My local player: {Runner.LocalPlayer}");
+        Log.Info($"{Authority} has state authority over {Object.Name}");
+    }
+
+    protected override void OnSpawned() => MasterClientTimeoutController.OnOwnerChange += RequestAuthority;
+
+    protected override void OnDespawned() => MasterClientTimeoutController.OnOwnerChange -= RequestAuthority;
+}

@@ -1,0 +1,87 @@
+using Verdane.Protocol;
+
+namespace Verdane.Game.Network;
+
+/// <summary>The keypad on which a private room's password is chosen or given.</summary>
+public sealed class LobbyRoomPasswordView : Component
+{
+    public const string BackKey = "BACK";
+    public const string RoomIsFullLocKey = "RoomPassword_RoomIsFull";
+
+    private const string WrongPasswordLocKey = "RoomPassword_Wrong";
+    private const string ShortPasswordLocKey = "RoomPassword_Short";
+    private const string RoomDoesNotExistLocKey = "RoomPassword_RoomDoesNotExist";
+
+    internal MinMax<int> charactersCountRange = (4, 6);
+    [Wired] internal Label passwordText;
+    [Wired] internal Label passwordIssueText;
+    [Wired] internal SceneObject loadingOverlay;
+    [Wired] internal SceneObject createRoomView;
+    [Wired] internal SceneObject roomListView;
+
+    private string sessionName = "";
+    private bool isCreatingRoom;
+
+    public string Password => passwordText.Text;
+
+    public void Show(string sessionName, bool isCreatingRoom)
+    {
+        this.sessionName = sessionName;
+        this.isCreatingRoom = isCreatingRoom;
+        Object.SetActive(true);
+    }
+
+    public void OnKeyClick(string value)
+    {
+        passwordIssueText.Text = "";
+        if (value == BackKey)
+            passwordText.Text = Password[..Math.Max(0, Password.Length - 1)];
+        else if (Password.Length < charactersCountRange.Max)
+            passwordText.Text += value;
+    }
+
+    public void OnConfirmButtonClick()
+    {
+        if (FindIssue() is { } issue)
+        {
+            passwordIssueText.Text = LocalizationController.Text(issue);
+            return;
+        }
+
+        RoomSettingsController.Instance.CurrentRoomSettings.Password = Password;
+        loadingOverlay.SetActive(LobbyManager.Instance.JoinSession(sessionName, !isCreatingRoom));
+    }
+
+    public void OnBackButtonClick() => Object.SwitchTo(isCreatingRoom ? createRoomView : roomListView);
+
+    protected override void OnEnable()
+    {
+        passwordText.Text = passwordIssueText.Text = "";
+        LobbyManager.Instance.OnJoinFailed += OnJoinFailed;
+    }
+
+    protected override void OnDisable() => LobbyManager.Current?.OnJoinFailed -= OnJoinFailed;
+
+    private string? FindIssue()
+    {
+        if (Password.Length < charactersCountRange.Min)
+            return ShortPasswordLocKey;
+        if (isCreatingRoom)
+            return null;
+        if (LobbyManager.Instance.SessionsList.Find(sessionName) is not { } room)
+            return RoomDoesNotExistLocKey;
+        return room.PlayerCount >= room.MaxPlayers ? RoomIsFullLocKey : null;
+    }
+
+    private void OnJoinFailed(CloseReason? reason)
+    {
+        loadingOverlay.SetActive(false);
+        passwordIssueText.Text = LocalizationController.Text(reason switch
+        {
+            CloseReason.WrongPassword => WrongPasswordLocKey,
+            CloseReason.TooManyGuesses => "RoomPassword_TooManyGuesses",
+            CloseReason.RoomFull => RoomIsFullLocKey,
+            _ => "Lobby_CannotJoin",
+        });
+    }
+}

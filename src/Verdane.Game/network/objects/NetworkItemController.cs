@@ -1,0 +1,250 @@
+namespace Verdane.Game.Network;
+
+/// <summary>
+/// An item that lies in the world for everyone. Each peer puts its own instance of the item under this container; whoever grabs it
+/// simulates it, and the others follow.
+/// </summary>
+public sealed partial class NetworkItemController : NetComponent
+{
+    private ItemPhysicsController? itemPhysics;
+    private IItemGrabbableProperties? grabbableProperties;
+
+    /// <summary>The local player has grabbed the item, and authority may still be on its way.</summary>
+    private bool isGrabbedAfterStateAuthorityChanged;
+
+    public event Action? ItemSetuped;
+
+    /// <summary>The item has become another, as raw meat does over a fire.</summary>
+    public event Action<ItemBehavior>? OnItemIdChange;
+
+    [Synced(OnChange = nameof(OnItemIdChangeNetworked), ProxiesOnly = true)] public partial int ItemId { get; set; }
+    [Synced] public partial int ItemAmount { get; set; }
+    [Synced(OnChange = nameof(OnIsGrabbedChanged), ProxiesOnly = true)] public partial bool IsGrabbed { get; set; }
+    [Synced(Accuracy = 0.001f, Smooth = true)] public partial Vector3 TargetPosition { get; set; }
+    [Synced(Accuracy = 0.001f, Smooth = true)] public partial Quaternion TargetRotation { get; set; }
+
+    public ItemBehavior? InstantiatedItem { get; private set; }
+
+    private bool UsesLocalPhysics => itemPhysics is { UseLocalPhysics: true };
+
+    public void InitNetworkState(int itemId, int itemAmount) => (ItemId, ItemAmount) = (itemId, itemAmount);
+
+    /// <summary>Adopts an instance, unless there is one already.</summary>
+    public void SetupItem(ItemBehavior? item)
+    {
+        if (item is null)
+        {
+            Log.Error("null reference to item");
+            return;
+        }
+
+        if (InstantiatedItem is not null)
+            return;
+
+        Wire(item);
+        item.Object.SetParent(Object);
+        PublishPose();
+        ItemSetuped?.Invoke();
+    }
+
+    public void SetupItem(int itemId, Vector3 position, Quaternion rotation)
+    {
+        if (itemId < 0)
+            Log.Error("item id is not set");
+        else if (ItemPrefabsCollection.Instance.GetItemData(itemId) is { } itemData)
+            SetupItem(itemData, position, rotation);
+        ItemSetuped?.Invoke();
+    }
+
+    public void SetupItem(Item itemData, Vector3 position, Quaternion rotation)
+    {
+        var item = InstantiatedItem ?? ItemPrefabsCollection.Instance.GetItemInstance(itemData.itemId, Transform)!;
+        Wire(item);
+        item.Transform.Pose = new Pose(position, rotation);
+        PublishPose();
+    }
+
+    public void RequestStateAuthority() => NetObject.RequestAuthority();
+
+    public void SetThrowForce(Vector3 velocity, Vector3 angularVelocity)
+    {
+        itemPhysics?.SetGravity(true);
+        itemPhysics?.SetThrowForce(velocity, angularVelocity);
+    }
+
+    public void OnItemDrop(int dropAmount)
+    {
+        if (InstantiatedItem?.Object is { } item)
+        {
+            var parts = item.GetAll<IDroppableItem>() is { Count: > 0 } own ? own : item.GetAllInChildren<IDroppableItem>();
+            parts.ForEach(part => part.OnItemDrop(true, dropAmount));
+        }
+
+        TryChangeGrabItem(false);
+    }
+
+    public void OnItemReleased()
+    {
+        if (InstantiatedItem is not { } item)
+            return;
+
+        item.Object.GetAll<IDroppableItem>().ForEach(part => part.OnItemRelease());
+        if (item is { AdditionalType: WeaponTypes.Throwable, IsReadyToUse: true } && HasAuthority)
+            RPC_AdjustPropertiesAfterThrown();
+    }
+
+    public void TryChangeGrabItem(bool shouldBeGrabbed)
+    {
+        if (!IsSpawned)
+        {
+            Log.Error($"TryChangeGrabItem Object is null: {Object.Name}");
+            return;
+        }
+
+        isGrabbedAfterStateAuthorityChanged = shouldBeGrabbed && (!IsGrabbed || Authority.IsNone);
+        if (isGrabbedAfterStateAuthorityChanged || Authority.IsNone)
+            RequestStateAuthority();
+        if (!HasAuthority)
+            return;
+
+        IsGrabbed = isGrabbedAfterStateAuthorityChanged;
+        if (!IsGrabbed)
+            grabbableProperties?.SetCanBeGrabbed(true);
+    }
+
+    [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
+    public void RPC_DestroyItem() => NetObject.Despawn();
+
+    [RemoteCall(CallFrom.Authority, CallTo.Others)]
+    public void RPC_AdjustPropertiesAfterThrown() => InstantiatedItem?.Get<IThrowableItem>()?.SetupThrowValues();
+
+    protected override void OnSpawned()
+    {
+        if (HasAuthority)
+            return;
+
+        SetupItem(ItemId, TargetPosition, TargetRotation);
+        OnIsGrabbedChanged();
+    }
+
+    protected override void OnDespawned() => ReturnItem();
+
+    protected override void OnDisable() => isGrabbedAfterStateAuthorityChanged = false;
+
+    protected override void OnTick() => PublishPose();
+
+    protected override void OnFrame()
+    {
+        if (!IsProxy || Authority.IsNone || InstantiatedItem?.Transform is not { } item || (!IsGrabbed && UsesLocalPhysics))
+            return;
+
+        var glides = Vector3.DistanceSquared(item.Position, SmoothTargetPosition) < Vector3.DistanceSquared(item.Position, TargetPosition);
+        item.Pose = glides ? new Pose(SmoothTargetPosition, SmoothTargetRotation) : new Pose(TargetPosition, TargetRotation);
+    }
+
+    protected override void OnAuthorityChanged()
+    {
+        if (!HasAuthority)
+        {
+            if (!UsesLocalPhysics)
+                itemPhysics?.SetPhysicsAsGrabbed(true);
+            isGrabbedAfterStateAuthorityChanged = false;
+            return;
+        }
+
+        var wasGrabbed = IsGrabbed;
+        itemPhysics?.LockPhysicsFromNetwork(false);
+        IsGrabbed = isGrabbedAfterStateAuthorityChanged;
+        if (IsGrabbed)
+        {
+            itemPhysics?.EnablePhysicsReactions(true);
+        }
+        else if (wasGrabbed)
+        {
+            // Its holder has left the room.
+            itemPhysics?.SetPhysicsAsGrabbed(false);
+            grabbableProperties?.SetCanBeGrabbed(true);
+        }
+    }
+
+    protected override void OnPlayerLeft(PlayerId player)
+    {
+        if ((Authority.IsNone || Authority == player) && GameManager.Current?.MasterTimeoutController is { HasAuthority: true })
+            RequestStateAuthority();
+    }
+
+    private void PublishPose()
+    {
+        if (HasAuthority && InstantiatedItem?.Transform is { } item)
+            (TargetPosition, TargetRotation) = (item.Position, item.Rotation);
+    }
+
+    private void OnIsGrabbedChanged()
+    {
+        grabbableProperties?.SetCanBeGrabbed(!IsGrabbed);
+        if (UsesLocalPhysics || IsGrabbed)
+            itemPhysics?.SetPhysicsAsGrabbed(IsGrabbed);
+        itemPhysics?.LockPhysicsFromNetwork(IsGrabbed);
+    }
+
+    private void OnItemIdChangeNetworked(int previousId)
+    {
+        // The first id is set up by the spawn.
+        if (previousId == 0)
+            return;
+
+        var canBeGrabbed = grabbableProperties?.CanBeGrabbed() ?? !IsGrabbed;
+        var usedLocalPhysics = UsesLocalPhysics;
+        ReturnItem();
+        SetupItem(ItemId, TargetPosition, TargetRotation);
+        grabbableProperties?.SetCanBeGrabbed(canBeGrabbed);
+        itemPhysics?.UseLocalPhysics = usedLocalPhysics;
+        if (InstantiatedItem is { } item)
+            OnItemIdChange?.Invoke(item);
+    }
+
+    private void OnItemInitialised()
+    {
+        if (HasAuthority)
+            ItemId = InstantiatedItem!.ItemId;
+    }
+
+    private void OnHandReleased() => TryChangeGrabItem(false);
+
+    private void Wire(ItemBehavior item)
+    {
+        Unwire();
+        InstantiatedItem = item;
+        itemPhysics = item.Get<ItemPhysicsController>();
+        item.IsManagedByContainer = true;
+        item.OnInit += OnItemInitialised;
+        item.OwnersPlayerController = NetworkPool.Instance.GetPlayer(Authority);
+
+        grabbableProperties = item.Get<IItemGrabbableProperties>();
+        if (grabbableProperties is null)
+            return;
+
+        grabbableProperties.OnGrabbedChange += TryChangeGrabItem;
+        grabbableProperties.OnHandReleased += OnHandReleased;
+        grabbableProperties.SubscribeToEvent();
+    }
+
+    private void Unwire()
+    {
+        InstantiatedItem?.OnInit -= OnItemInitialised;
+        InstantiatedItem?.IsManagedByContainer = false;
+        grabbableProperties?.OnGrabbedChange -= TryChangeGrabItem;
+        grabbableProperties?.OnHandReleased -= OnHandReleased;
+        grabbableProperties?.UnsubscribeFromEvent();
+        (InstantiatedItem, itemPhysics, grabbableProperties) = (null, null, null);
+    }
+
+    private void ReturnItem()
+    {
+        var item = InstantiatedItem;
+        itemPhysics?.LockPhysicsFromNetwork(false);
+        Unwire();
+        if (item.Exists())
+            ItemPrefabsCollection.Current?.ReturnItemInstance(item);
+    }
+}

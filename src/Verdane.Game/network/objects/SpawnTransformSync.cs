@@ -1,0 +1,12 @@
+namespace Verdane.Game.Network;
+
+/// <summary>Puts an object that never moves where it was spawned, on every peer.</summary>
+public sealed partial class SpawnTransformSync : NetComponent
+{
+    [Synced(Accuracy = 0.001f)] public partial Vector3 Position { get; set; }
+    [Synced(Accuracy = 0.001f)] public partial Quaternion Rotation { get; set; }
+
+    public void InitNetworkState(Vector3 position, Quaternion rotation) => (Position, Rotation) = (position, rotation);
+
+    protected override void OnSpawned() => Transform.Pose = new Pose(Position, Rotation);
+}

@@ -1,0 +1,57 @@
+namespace Verdane.Game.Network;
+
+/// <summary>A player's public status, on the player's object. It spawns before the other parts, which look it up.</summary>
+[RunOrder(RunOrderAttribute.Early)]
+public sealed partial class PlayerCustomProperties : NetComponent, IPlayerCustomPropertiesLocal, INetworkStateInit
+{
+    private PlayerCharacterSave? character;
+
+    [Synced(OnChange = nameof(OnSyncDataChanged))] public partial bool IsInMenu { get; set; }
+    [Synced(OnChange = nameof(OnSyncDataChanged))] public partial bool IsPaused { get; set; }
+    [Synced(OnChange = nameof(OnSyncDataChanged))] public partial bool IsWatchingAd { get; set; }
+    [Synced(OnChange = nameof(OnSyncIsAliveChange))] public partial bool IsAlive { get; set; } = true;
+    [Synced(OnChange = nameof(OnSyncDataChanged))] public partial bool IsImortal { get; set; }
+    [Synced(OnChange = nameof(OnSyncIsSpeakingChange))] public partial bool IsSpeaking { get; set; }
+    [Synced(OnChange = nameof(OnSyncLevelChange))] public partial int Level { get; set; }
+    [Synced(OnChange = nameof(OnSyncDataChanged))] public partial int KilledEnemies { get; set; }
+    [Synced(OnChange = nameof(OnSyncDataChanged))] public partial int KilledPlayers { get; set; }
+    [Synced(OnChange = nameof(OnSyncDataChanged))] public partial int BadgeLevel { get; set; }
+    [Synced(OnChange = nameof(OnSyncDataChanged))] public partial int Deaths { get; set; }
+    [Synced(OnChange = nameof(OnSyncDataChanged), Accuracy = 0.001f)] public partial float StealthBonus { get; set; }
+    [Synced(OnChange = nameof(OnSyncDataChanged), Capacity = 16)] public partial string Nickname { get; set; }
+
+    public void InitNetworkState()
+    {
+        if (HasAuthority)
+        {
+            ((IPlayerCustomPropertiesLocal)this).CopyData(PlayerCustomPropertiesController.GetLocalProperties());
+            character = PlayerSaveController.CurrentPlayerSave;
+            character.OnLevelUpEvent += UpdatePlayerLevel;
+        }
+
+        PlayerCustomPropertiesController.Register(this);
+    }
+
+    public void UpdatePlayerLevel() => Level = PlayerSaveController.CurrentPlayerSave.Level;
+
+    protected override void OnSpawned()
+    {
+        if (character is null)
+            InitNetworkState();
+    }
+
+    protected override void OnDespawned()
+    {
+        PlayerCustomPropertiesController.Unregister(this);
+        character?.OnLevelUpEvent -= UpdatePlayerLevel;
+        character = null;
+    }
+
+    private void OnSyncDataChanged() => PlayerCustomPropertiesController.RaiseChanged(this);
+
+    private void OnSyncIsAliveChange() => PlayerCustomPropertiesController.RaiseAliveChanged(this);
+
+    private void OnSyncLevelChange() => PlayerCustomPropertiesController.RaiseLevelChanged(this);
+
+    private void OnSyncIsSpeakingChange() => PlayerCustomPropertiesController.RaiseSpeakingChanged(this);
+}

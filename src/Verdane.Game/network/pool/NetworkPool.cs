@@ -1,0 +1,130 @@
+namespace Verdane.Game.Network;
+
+/// <summary>Lends the runner its copies of the networked templates. Every player passes through it, so it also lists the players.</summary>
+public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleton, INetObjectPool
+{
+    internal int poolInitAmount = 30;
+    internal List<PoolAmountPerTag> poolAmountPerTags = [];
+    internal List<AmountToObject<Template>> poolAmountPerObjects = [];
+    internal Vector3 disablePosition = new(-1000);
+
+    private readonly Dictionary<Template, List<NetObject>> copies = [];
+    private readonly List<PlayerController> playerControllers = [];
+
+    public event Action? OnLocalPlayerInstantiatedEvent;
+    public event Action<PlayerController>? OnPlayerSpawned;
+    public event Action<PlayerController>? OnPlayerDestroyed;
+    public event Action<PlayerController>? OnLocalControllerChange;
+
+    public IReadOnlyList<PlayerController> PlayerControllers => playerControllers;
+
+    public PlayerController? LocalPlayerController
+    {
+        get => field.Exists() ? field : null;
+        set
+        {
+            field = value;
+            if (value is not null)
+                OnLocalControllerChange?.Invoke(value);
+        }
+    }
+
+    protected override bool DontDestroySingletonOnLoad => true;
+
+    public PlayerController? GetPlayer(PlayerId player)
+    {
+        foreach (var controller in playerControllers)
+        {
+            if (controller.Authority == player)
+                return controller;
+        }
+
+        return null;
+    }
+
+    public async Task<PlayerController> GetLocalPlayerController()
+    {
+        while (LocalPlayerController is null)
+            await Wait.Frame;
+        return LocalPlayerController;
+    }
+
+    public void OnPlayerInstantiate(PlayerController playerController)
+    {
+        if (!playerController.HasAuthority)
+            return;
+
+        OnLocalPlayerInstantiatedEvent?.Invoke();
+        LocalPlayerController = playerController;
+        if (PlayerIdentity.positionBeforeDisconnect is { } position)
+        {
+            playerController.MoveToPosition(position);
+            PlayerIdentity.positionBeforeDisconnect = null;
+        }
+    }
+
+    public void FillPool()
+    {
+        if (copies.Count > 0)
+            return;
+
+        foreach (var template in NetSettings.Templates.All)
+            copies[template] = [.. Enumerable.Range(0, AmountOf(template)).Select(index => CreateCopy(template, index))];
+    }
+
+    public void ClearPool()
+    {
+        foreach (var copy in copies.Values.SelectMany(list => list).Where(copy => copy.Exists()))
+            copy.Object.Destroy();
+        copies.Clear();
+        playerControllers.Clear();
+    }
+
+    public NetObject Acquire(Template template, Pose pose)
+    {
+        var copy = TakeCopy(template);
+        copy.Transform.Pose = pose;
+        copy.Object.SetActive(true);
+        if (copy.GetInChildren<PlayerController>() is { } player)
+        {
+            playerControllers.Add(player);
+            OnPlayerSpawned?.Invoke(player);
+        }
+
+        return copy;
+    }
+
+    public void Release(NetObject netObject, bool isSceneObject)
+    {
+        if (netObject.GetInChildren<PlayerController>(includeInactive: true) is { } player && playerControllers.Remove(player))
+            OnPlayerDestroyed?.Invoke(player);
+
+        netObject.Object.SetActive(false);
+        if (!isSceneObject)
+            netObject.Transform.Position = disablePosition;
+    }
+
+    private int AmountOf(Template template) =>
+        poolAmountPerObjects.Find(entry => entry.obj == template)?.amount
+        ?? poolAmountPerTags.Find(entry => template.Prototype.CompareTag(entry.GameTags))?.Amount
+        ?? poolInitAmount;
+
+    private NetObject TakeCopy(Template template)
+    {
+        var list = copies[template];
+        if (list.Find(static copy => copy is { IsDestroyed: false, IsSpawned: false, Object.IsActive: false }) is { } free)
+            return free;
+
+        Log.Info($"Creating additional instance of {template}");
+        list.Add(CreateCopy(template, list.Count));
+        return list[^1];
+    }
+
+    private NetObject CreateCopy(Template template, int index)
+    {
+        var copy = template.Instantiate(prepare: root => root.Inactive().At(disablePosition));
+        copy.Name = template.Name + index;
+        copy.KeepAcrossScenes();
+        return copy.Require<NetObject>();
+    }
+}

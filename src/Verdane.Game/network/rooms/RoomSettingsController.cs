@@ -1,0 +1,86 @@
+using Verdane.Protocol;
+
+namespace Verdane.Game.Network;
+
+/// <summary>Holds the room that is wanted or being played, and keeps its published level up to date.</summary>
+public sealed class RoomSettingsController : SceneSingleton<RoomSettingsController>
+{
+    internal int maxPlayerInSesssion = 32;
+    internal SceneName defaultScene = SceneName.Verdane;
+
+    public static event Action? RoomSettingsChange;
+
+    public RoomSettings CurrentRoomSettings
+    {
+        get => field ??= new RoomSettings(defaultScene, false, false, "", PlayerSaveController.CurrentPlayerSave?.Level ?? 0, 0);
+        private set;
+    }
+
+    public int MaxPlayerInSesssion => maxPlayerInSesssion;
+
+    protected override bool DontDestroySingletonOnLoad => true;
+
+    /// <summary>A tie goes to the even level.</summary>
+    public static int GetAveragePlayersLevel()
+    {
+        var players = PlayerCustomPropertiesController.GetAllProperties().Values;
+        return players.Any() ? (int)Math.Round(players.Average(player => player.Level)) : 0;
+    }
+
+    public bool IsRoomPVP => CurrentRoomSettings.IsPvp;
+
+    public bool IsSinglePlayer => CurrentRoomSettings.IsSinglePlayer;
+
+    public void SetRoomSetings(RoomSettings newSettings)
+    {
+        CurrentRoomSettings = newSettings;
+        RoomSettingsChange?.Invoke();
+    }
+
+    public void SetRoomProperties(RoomProperties properties) => SetRoomSetings(new RoomSettings(properties));
+
+    public void SetRoomProperties(SceneName sceneName, bool isPvp, bool isSinglePlayer, string password = "", int monstersLevelToAdd = 0)
+    {
+        var room = CurrentRoomSettings;
+        (room.SceneName, room.IsPvp, room.IsSinglePlayer) = (sceneName, isPvp, isSinglePlayer);
+        (room.Password, room.MonstersLevelToAdd) = (password, monstersLevelToAdd);
+        RoomSettingsChange?.Invoke();
+    }
+
+    public void SetScene(SceneName newScene)
+    {
+        CurrentRoomSettings.SceneName = newScene;
+        RoomSettingsChange?.Invoke();
+    }
+
+    public void SetSinglePlayer(bool isSinglePlayer)
+    {
+        CurrentRoomSettings.IsSinglePlayer = isSinglePlayer;
+        RoomSettingsChange?.Invoke();
+    }
+
+    /// <summary>Does nothing on any peer but the master.</summary>
+    public void UpdateRoomLevel()
+    {
+        if (RelayNetworkConnection.Runner is not { IsMaster: true } runner)
+            return;
+
+        CurrentRoomSettings.Level = GetAveragePlayersLevel();
+        runner.SetRoomProperties(CurrentRoomSettings.GetPropertise());
+    }
+
+    protected override void OnStart()
+    {
+        PlayerCustomPropertiesController.OnPlayerLevelChange += UpdateRoomLevel;
+        PlayerCustomPropertiesController.OnCustomPropertiesRemove += OnPlayerRemoved;
+    }
+
+    protected override void OnDestroy()
+    {
+        PlayerCustomPropertiesController.OnPlayerLevelChange -= UpdateRoomLevel;
+        PlayerCustomPropertiesController.OnCustomPropertiesRemove -= OnPlayerRemoved;
+        base.OnDestroy();
+    }
+
+    private void OnPlayerRemoved(IPlayerCustomProperties player) => UpdateRoomLevel();
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using Verdane.Protocol;
+
+namespace Verdane.Game.Network;
+
+/// <summary>The lobby's latest list of rooms: who may join which, and what a new one can be called.</summary>
+public sealed class SessionListController : RunnerListener
+{
+    private const int MaxRoomNumber = 1000000;
+    private const string RoomPrefix = "Room";
+
+    /// <summary>Quick join takes a room whose level is off by less than this.</summary>
+    internal int maxLevelDifference = 666;
+
+    [Wired] internal MapList mapsData;
+
+    public event Action? SessionListUpdated;
+
+    public IReadOnlyList<RoomListing> AvailableSessions { get; private set; } = [];
+
+    public RoomListing? Find(string? sessionName) => AvailableSessions.FirstOrDefault(session => session.Name == sessionName);
+
+    /// <summary>The first public room of the wanted kind that has players and a free place.</summary>
+    public string? FindAvailableSession(RoomSettings settings) => AvailableSessions.FirstOrDefault(session =>
+    {
+        var room = new RoomSettings(session.Properties);
+        return session.PlayerCount > 0 && session.PlayerCount < session.MaxPlayers && !room.IsPrivate
+            && (room.SceneName, room.IsPvp, room.MonstersLevelToAdd) == (settings.SceneName, settings.IsPvp, settings.MonstersLevelToAdd)
+            && Math.Abs((long)room.Level - settings.Level) < maxLevelDifference;
+    })?.Name;
+
+    /// <summary>Keeps the previous name for as long as no room has taken it.</summary>
+    public string GetUniqueRoomName(string? previousRoomName = null)
+    {
+        var name = previousRoomName;
+        while (string.IsNullOrEmpty(name) || Find(name) is not null)
+            name = RoomPrefix + (NextNumber(name) ?? Rng.Range(1, MaxRoomNumber)).ToString(CultureInfo.InvariantCulture);
+        return name;
+    }
+
+    public bool CanJoinSession(string sessionName) => CanJoinSession(Find(sessionName));
+
+    public bool CanJoinSession(RoomListing? session) => session is not null && GetRefusal(session) is null;
+
+    /// <summary>The key of the text that says why the player cannot join; null when they can.</summary>
+    public string? GetRefusal(RoomListing session) =>
+        session.PlayerCount >= session.MaxPlayers ? LobbyRoomPasswordView.RoomIsFullLocKey : GetRefusal(
+            new RoomSettings(session.Properties));
+
+    /// <inheritdoc cref="GetRefusal(RoomListing)"/>
+    public string? GetRefusal(RoomSettings room)
+    {
+        // After a PVP match the current character is the PVP one, but it is the story that opens the doors.
+        var character = UserSaveManager.CurrentPlayerSaveSlot.GetCharacterSave(
+            CharacterSaveType.Story) ?? PlayerSaveController.CurrentPlayerSave;
+        if (!character.TutorialProgress.HasFlag(TutorialProgressionState.EquipPistol))
+            return "Lobby_FinishTutorial";
+        if (mapsData.Maps.Find(map => map.SceneName == room.SceneName) is not { } found)
+            return "Lobby_UnknownMap";
+        if (character.Level < found.MinLevel)
+            return "Lobby_LevelTooLowForMap";
+        return room.IsPvp && character.Level < mapsData.MinLvlForPVP ? "Lobby_LevelTooLowForPvp" : null;
+    }
+
+    protected override void OnRoomListChanged(IReadOnlyList<RoomListing> rooms)
+    {
+        AvailableSessions = [.. rooms];
+        Log.Info($"<color=fuchsia>Number of sessions in lobby: {rooms.Count}</color>");
+        SessionListUpdated?.Invoke();
+    }
+
+    private static int? NextNumber(string? name) =>
+        int.TryParse(name?.Split(RoomPrefix).ElementAtOrDefault(1), CultureInfo.InvariantCulture, out var number)
+            ? number < MaxRoomNumber ? number + 1 : 1
+            : null;
+}

@@ -1,0 +1,66 @@
+namespace Verdane.Game.Network;
+
+/// <summary>Knows whether the relay answers. It asks whenever the runner changes, and keeps asking while it does not.</summary>
+public sealed class InternetConnectionStatus : SceneSingleton<InternetConnectionStatus>, IAutoFindSingleton
+{
+    private const float ReconnectTriesInterval = 2;
+
+    private static bool? lastAnswer;
+
+    private bool isChecking;
+
+    public event Action<bool>? OnConnectionStatusChanged;
+
+    public static bool IsConnected => lastAnswer == true;
+
+    /// <summary>Also true before the first answer, so that no screen raises a false alarm.</summary>
+    public static bool SeemsReachable => lastAnswer != false;
+
+    protected override bool DontDestroySingletonOnLoad => true;
+
+    protected override bool DestroyGameobjectDuplicate => true;
+
+    public static async Task CheckInternetConnectionAsync(Action<bool> callback)
+    {
+        var status = Instance;
+        status.CheckConnection();
+        await Wait.While(() => status.isChecking);
+        callback(IsConnected);
+    }
+
+    public void CheckConnection()
+    {
+        if (!isChecking && IsLive && !App.IsQuitting)
+            StartRoutine(Check());
+    }
+
+    protected override void OnStart()
+    {
+        RelayNetworkConnection.NetworkChanged += OnNetworkChanged;
+        CheckConnection();
+    }
+
+    protected override void OnDestroy()
+    {
+        RelayNetworkConnection.NetworkChanged -= OnNetworkChanged;
+        base.OnDestroy();
+    }
+
+    private void OnNetworkChanged(NetRunner? runner) => CheckConnection();
+
+    private IEnumerator<Wait> Check()
+    {
+        isChecking = true;
+        CancelCalls();
+        var ping = NetSettings.PingRelay();
+        yield return Wait.For(ping);
+        isChecking = false;
+
+        var wasConnected = IsConnected;
+        lastAnswer = ping.Result is not null;
+        if (IsConnected != wasConnected)
+            OnConnectionStatusChanged?.Invoke(IsConnected);
+        if (!IsConnected)
+            CallAfter(ReconnectTriesInterval, CheckConnection);
+    }
+}

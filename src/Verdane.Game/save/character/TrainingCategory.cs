@@ -1,0 +1,10 @@
+namespace Verdane.Game.Save;
+
+public enum TrainingCategory
+{
+    strength = 0,
+    reflex = 1,
+    precision = 2,
+    endurance = 3,
+    agility = 4,
+}

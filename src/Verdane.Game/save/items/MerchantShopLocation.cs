@@ -1,0 +1,6 @@
+namespace Verdane.Game.Save;
+
+public enum MerchantShopLocation
+{
+    Camp = 0,
+}

@@ -1,0 +1,85 @@
+namespace Verdane.Game.Save;
+
+/// <summary>Holds the player's settings. They are read on first use, and written whole.</summary>
+public static class UserGameSettings
+{
+    private const int CurrentVersion = 2;
+    private const string VersionKey = "DataVersion";
+    private const string PolicyKey = "AcceptedPolicy";
+    private const string ConsentKey = "ConsentsDataCollection";
+
+    private static UserGameSettingsData? settings;
+
+    public static event Action? OnUserSettingsSave;
+
+    public static UserGameSettingsData Settings
+    {
+        get => settings ?? Load();
+        set => settings = value;
+    }
+
+    public static UserGameSettingsData Load()
+    {
+        var loaded = CreateDefaults();
+        loaded.Exchange(new PreferenceExchange(writes: false));
+        loaded.dataVersion = Preferences.GetInt(VersionKey, -1);
+        loaded.acceptedPolicy = Preferences.GetInt(PolicyKey) > 0;
+        loaded.consentsDataCollection = Preferences.GetInt(ConsentKey, -1) is >= 0 and var consent ? consent > 0 : null;
+        loaded.enableVoiceChat &= GlobalSettings.applicationSettings.HasVoiceChat && App.HasMicrophonePermission;
+        settings = loaded;
+
+        var loadOldDataVersion = loaded.dataVersion < CurrentVersion;
+        if (loadOldDataVersion)
+            VersionConverter(loaded.dataVersion);
+        Log.Info($"Player Settings Load \n uptodate {!loadOldDataVersion} version: {loaded.dataVersion}");
+        return loaded;
+    }
+
+    public static void Save()
+    {
+        Settings.Exchange(new PreferenceExchange(writes: true));
+        Preferences.SetInt(VersionKey, CurrentVersion);
+        Preferences.SetInt(PolicyKey, Settings.acceptedPolicy ? 1 : 0);
+        Preferences.SetInt(ConsentKey, Settings.consentsDataCollection switch { null => -1, false => 0, true => 1 });
+        Preferences.Flush();
+        OnUserSettingsSave?.Invoke();
+        Log.Info("Player Settings Saved");
+    }
+
+    /// <summary>Empties the whole preference store. The terms stay accepted.</summary>
+    public static void SetDefault()
+    {
+        var acceptedPolicy = Settings.acceptedPolicy;
+        Preferences.DeleteAll();
+        Load().acceptedPolicy = acceptedPolicy;
+    }
+
+    public static bool CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings setting) =>
+        (Settings.interfaceDisplaySettings & setting) == setting;
+
+    private static void VersionConverter(int currentVersion)
+    {
+        if (currentVersion < 0)
+            Save();
+        else
+            Settings.frameRateLimit = FrameRateLimitValues.Default;
+    }
+
+    private static UserGameSettingsData CreateDefaults()
+    {
+        var build = GlobalSettings.userGameSettingsDefault;
+        return new UserGameSettingsData
+        {
+            language = LocalizationController.Instance.DefaultLanguage,
+            qualityLevel = (int)Display.Quality,
+            camSensitivityX = build.CamSensitivity,
+            camSensitivityY = build.CamSensitivity,
+            autoTargeting = build.autoTargeting,
+            orientationMode = build.orientationMode,
+            fadeWhenTeleporting = build.fadeWhenTeleporting,
+            fadeWhenRotatingSnap = build.fadeWhenRotatingSnap,
+            rotationSmoothSensitivity = build.smoothRotationSensitivity,
+            frameRateLimit = build.limitFpsAsDefault ? FrameRateLimitValues.F30 : FrameRateLimitValues.Unlimited,
+        };
+    }
+}
