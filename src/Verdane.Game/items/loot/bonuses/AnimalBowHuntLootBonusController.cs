@@ -1,0 +1,12 @@
+namespace Verdane.Game.Items;
+
+/// <summary>More from an animal that an arrow brought down.</summary>
+public sealed class AnimalBowHuntLootBonusController : ILootBonusController
+{
+    internal List<LootInfo> lootInfos = [];
+
+    public List<LootInfo> GetBonusLoot(List<Template> loot, LootDropper lootDropper, DamageInfo damageInfo) =>
+        lootDropper.Victim.isAnimal && damageInfo.damageType == DamageType.Arrow ? lootInfos : [];
+
+    public float GetValue() => lootInfos.Count;
+}

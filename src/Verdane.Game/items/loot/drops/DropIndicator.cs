@@ -1,0 +1,96 @@
+namespace Verdane.Game.Items;
+
+/// <summary>The marker over dropped loot. It shows from afar once the loot lies still, and fades as the player comes close.</summary>
+public sealed class DropIndicator : Component
+{
+    private const float RestingSpeedSquared = 1e-4f;
+    private const float GroundRayLength = 2;
+
+    [Wired] internal SceneObject ui;
+    [Wired] internal Body rigidbody;
+
+    /// <summary>Stands upright on the ground however the item lies.</summary>
+    [Wired] internal Transform rotatePoint;
+
+    [Wired] internal IItemGrabbableProperties grabbableProperties;
+    internal List<Image> imagesToFade = [];
+    internal float fadeTime = 1.25f;
+    internal float fadeDistance = 2;
+    internal LayerMask groundLayers;
+
+    private bool isActivated;
+    private bool isLootStopped;
+    private float activationTime;
+    private FadingState fading;
+
+    public enum FadingState
+    {
+        Out = 0,
+        In = 1,
+    }
+
+    public float CurrentAlpha
+    {
+        get;
+        private set
+        {
+            field = value;
+            foreach (var image in imagesToFade)
+                image.Alpha = value;
+        }
+    }
+
+    public void ActivateIndicator()
+    {
+        ui.SetActive(true);
+        isActivated = true;
+        activationTime = Time.Now;
+    }
+
+    public void OnGrabbed(ItemBehavior item) => Deactivate();
+
+    public void Fade(FadingState state) => fading = state;
+
+    protected override void OnEnable()
+    {
+        grabbableProperties.OnHandGrabbed += OnGrabbed;
+        CurrentAlpha = 0;
+    }
+
+    protected override void OnDisable()
+    {
+        grabbableProperties.OnHandGrabbed -= OnGrabbed;
+        Deactivate();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isActivated || PlayerIdentity.LocalPlayerInstance is not { } player)
+            return;
+        if (!isLootStopped)
+        {
+            TrySettle();
+            return;
+        }
+
+        rotatePoint.Rotation = Quaternion.Identity;
+        if (Camera.Main is { } camera)
+            ui.Transform.Rotation = Quaternion.Look(camera.Transform.Forward.Flat);
+        Fade(Vector3.Distance(player.movementTransformRoot.Position, Transform.Position) < fadeDistance ? FadingState.Out : FadingState.In);
+        CurrentAlpha = Scalar.Approach(CurrentAlpha, fading == FadingState.In ? 1 : 0, Time.Delta / fadeTime);
+    }
+
+    private void TrySettle()
+    {
+        // Before its first physics step even falling loot has no speed.
+        isLootStopped = Time.Now > activationTime + Time.PhysicsStep && rigidbody.Velocity.LengthSquared() < RestingSpeedSquared;
+        if (isLootStopped && Probe.CastRay(Transform.Position + Vector3.Up, Vector3.Down, out var ground, GroundRayLength, groundLayers))
+            rotatePoint.Position = ground.Point;
+    }
+
+    private void Deactivate()
+    {
+        ui.SetActive(false);
+        isActivated = isLootStopped = false;
+    }
+}

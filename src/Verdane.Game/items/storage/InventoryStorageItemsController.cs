@@ -1,0 +1,46 @@
+namespace Verdane.Game.Items;
+
+/// <summary>The backpack, as one side of the storage window.</summary>
+public sealed class InventoryStorageItemsController : Component, IItemsSetter
+{
+    public static event Action? OnStorageFullEvent;
+
+    private static BackpackController Backpack => BackpackController.Instance;
+
+    private static PlayerCharacterSave Save => PlayerSaveController.CurrentPlayerSave;
+
+    public List<ItemSaveData> GetItems() => [.. PlayerSaveController.GetAllUsableItems()];
+
+    public bool AddItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
+    {
+        var source = itemSaveData.obj;
+        if (!Backpack.AddItem(Backpack.itemList.GetItem(source.Id), out var record, itemSaveData.amount, RewardModifiers.IgnoreLimit, source.Rarity))
+            return false;
+
+        // A weapon comes back as it went in.
+        (record.Rank, record.Lvl, record.Exp, record.SkinId) = (source.Rank, source.Lvl, source.Exp, source.SkinId);
+        return true;
+    }
+
+    public void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
+    {
+        var record = itemSaveData.obj;
+        if (PlayerSaveController.IsImprovementEquipped(record.Pointer))
+            Save.ChangeImprovement(record.Pointer, equip: false);
+
+        // Ammunition is kept for a kind of gun rather than in it, and stays with the character when the gun is put away.
+        var uses = Save.GetUseQuantityOfUsableItem(record.Id, record.Rarity);
+        Backpack.RemoveItem(record, itemSaveData.amount);
+        if (uses > 0)
+            Save.SetUseQuantityOfUsableItem(record.Id, record.Rarity, uses);
+    }
+
+    public StorageCapacity GetFreeCapacity(int itemsThatDontTakeSpaceMaxCount, ItemSaveData itemToMove, int itemsToRemoveCount) => new(
+        StorageCapacity.Unlimited,
+        Backpack.IsBackpackLimitOn ? Backpack.FreeSpace : StorageCapacity.Unlimited,
+        itemsThatDontTakeSpaceMaxCount,
+        StorageCapacity.Unlimited,
+        BackpackController.TypesThatTakeSpace);
+
+    public void OnStorageFull() => OnStorageFullEvent?.Invoke();
+}

@@ -1,0 +1,17 @@
+namespace Verdane.Game.Items;
+
+/// <summary>A container that only one player at a time can have open.</summary>
+public interface ILockableStorage
+{
+    event Action? OnBeforeDespawn;
+
+    InteractableWindowType StorageType { get; }
+
+    bool IsOpened { get; }
+
+    bool CanBeOpened { get; }
+
+    bool IsDespawning { get; }
+
+    void OnStorageOpened(bool isOpened);
+}

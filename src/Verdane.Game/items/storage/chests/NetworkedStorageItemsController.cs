@@ -1,0 +1,132 @@
+namespace Verdane.Game.Items;
+
+/// <summary>A chest whose contents the whole room shares. Whoever opens it takes its authority, and only he writes its slots.</summary>
+public sealed partial class NetworkedStorageItemsController : NetComponent, IItemsSetter, ILockableStorage, IOpenableContainer
+{
+    public const int SlotCount = 30;
+
+    [Wired] internal NetworkedStorageDespawningController despawningController;
+    internal InteractableWindowType storageType = InteractableWindowType.Chest;
+
+    /// <summary>This peer asked to open the chest and is waiting for the authority.</summary>
+    private bool isOpenedWithoutAuthorityChanged;
+
+    public static event Action? OnStorageFullEvent;
+
+    public event Action<bool>? OnOpenStatusChanged;
+
+    public event Action? OnItemsChanged;
+
+    public event Action? Closed;
+
+    public event Action<NetworkedStorageItemsController>? Despawned;
+
+    public event Action? OnBeforeDespawn
+    {
+        add => despawningController.OnBeforeDespawn += value;
+        remove => despawningController.OnBeforeDespawn -= value;
+    }
+
+    [Synced] public partial int SpawnPointIndex { get; set; }
+
+    [Synced(OnChange = nameof(AnnounceOpenStatus))] public partial bool IsOpened { get; set; }
+
+    [Synced] public partial Vector3 CachedPosition { get; set; }
+
+    [Synced] public partial Quaternion CachedRotation { get; set; }
+
+    public InteractableWindowType StorageType => storageType;
+
+    public bool IsDespawning => despawningController.IsDespawning;
+
+    public bool CanBeOpened => !IsOpened && !IsDespawning;
+
+    public bool IsEditable => IsSpawned && HasAuthority && IsOpened;
+
+    [Synced(Capacity = SlotCount, OnChange = nameof(AnnounceItems))] private partial NetArray<NetworkItemData> ItemsNetworked { get; }
+
+    /// <summary>Called before the spawn, so that this is the chest's first state. Entries beyond the last slot are dropped.</summary>
+    public void InitNetworkState(List<NetworkItemData> networkItemDataSaves, int spawnPointIndex, Vector3 position, Quaternion rotation)
+    {
+        SpawnPointIndex = spawnPointIndex;
+        for (var slot = 0; slot < SlotCount; slot++)
+            ItemsNetworked[slot] = networkItemDataSaves.ElementAtOrDefault(slot);
+        AnnounceItems();
+        despawningController.InitNetworkState();
+        (CachedPosition, CachedRotation) = (position, rotation);
+    }
+
+    /// <summary>Each record's pointer is the index of its slot.</summary>
+    public List<ItemSaveData> GetItems() =>
+        IsSpawned ? [.. ItemsNetworked.Select((item, slot) => new ItemSaveData(item, slot)).Where(record => record.Id > 0)] : [];
+
+    public bool GetIsEmpty() => ItemsNetworked.All(item => item.Id <= 0);
+
+    public bool AddItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
+    {
+        var record = itemSaveData.obj;
+        var stack = ItemPrefabsCollection.Instance.GetItemData(record.Id) is { Stackable: true } ? FindSlot(item => item.Id == record.Id) : -1;
+        if (stack >= 0)
+        {
+            ChangeAmount(stack, itemSaveData.amount);
+            return true;
+        }
+
+        // A slot has no room for a weapon's rank and level, so the chest refuses what would lose them.
+        var empty = FindSlot(item => item.Id <= 0);
+        if (empty < 0 || record.Rank > 0 || record.Lvl > 0)
+            return false;
+        ItemsNetworked[empty] = new NetworkItemData(record, itemSaveData.amount);
+        return true;
+    }
+
+    public void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData) => ChangeAmount(itemSaveData.obj.Pointer, -itemSaveData.amount);
+
+    public StorageCapacity GetFreeCapacity(int itemsThatDontTakeSpaceMaxCount, ItemSaveData itemToMove, int itemsToRemoveCount) =>
+        new(ItemsNetworked.Count(item => item.Id <= 0), StorageCapacity.Unlimited, itemsThatDontTakeSpaceMaxCount, StorageCapacity.Unlimited);
+
+    public void OnStorageFull() => OnStorageFullEvent?.Invoke();
+
+    public void OnStorageOpened(bool isOpened)
+    {
+        if (!IsSpawned)
+            return;
+        if (!HasAuthority)
+        {
+            // Closing only withdraws the request: the chest may by now be open in another player's hands.
+            isOpenedWithoutAuthorityChanged = isOpened;
+            if (isOpened)
+                NetObject.RequestAuthority();
+        }
+        else if (isOpened != IsOpened)
+        {
+            IsOpened = isOpened;
+            if (!isOpened)
+                Closed?.Invoke();
+        }
+    }
+
+    protected override void OnSpawned() => Transform.Pose = new Pose(CachedPosition, CachedRotation);
+
+    protected override void OnDespawned() => Despawned?.Invoke(this);
+
+    /// <summary>A peer that takes the chest over without having asked to open it closes it.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (HasAuthority)
+            IsOpened = isOpenedWithoutAuthorityChanged;
+        isOpenedWithoutAuthorityChanged = false;
+    }
+
+    private int FindSlot(Predicate<NetworkItemData> match) => ItemsNetworked.ToList().FindIndex(match);
+
+    private void ChangeAmount(int slot, int change)
+    {
+        var item = ItemsNetworked[slot];
+        ItemsNetworked[slot] = item.Amount + change > 0 ? item with { Amount = item.Amount + change } : default;
+    }
+
+    private void AnnounceItems() => OnItemsChanged?.Invoke();
+
+    private void AnnounceOpenStatus() => OnOpenStatusChanged?.Invoke(IsOpened);
+}

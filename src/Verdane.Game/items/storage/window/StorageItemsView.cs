@@ -1,0 +1,86 @@
+namespace Verdane.Game.Items;
+
+/// <summary>One side of the storage window: the items of a container, by category.</summary>
+public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemDisplayView>
+{
+    [Wired] internal ItemsCollection listOfItems;
+    [Wired] internal Label slotsText;
+    [Wired] internal SceneObject slotIcon;
+    [Wired] internal ColorPalette colorPalette;
+    internal bool allowOnlyStashableItems;
+
+    private List<ItemSaveData> items = [];
+    private List<ItemSaveData> itemsInCategory = [];
+    private ItemSaveData? selectedItemSaveData;
+
+    public IItemsSetter? ItemsSetter { get; private set; }
+
+    public IReadOnlyList<ItemSaveData> ItemsInCategory => itemsInCategory;
+
+    /// <summary>The selected record, or nothing.</summary>
+    public IReadOnlyList<ItemSaveData> SelectedRecords => selectedItemSaveData is null ? [] : [selectedItemSaveData];
+
+    public void AssignStorageItemsSetter(IItemsSetter? itemsSetter)
+    {
+        // A chest's slots may change under the window, when its authority arrives with a newer state.
+        (ItemsSetter as NetworkedStorageItemsController)?.OnItemsChanged -= RefreshView;
+        ItemsSetter = itemsSetter;
+        (ItemsSetter as NetworkedStorageItemsController)?.OnItemsChanged += RefreshView;
+        selectedItemSaveData = null;
+        Setup();
+        if (IsLive)
+            RefreshView();
+    }
+
+    public override int GetItemCount() => itemsInCategory.Count;
+
+    public override void SetCell(IListCell cell, int index)
+    {
+        var record = itemsInCategory[index];
+        if (!listOfItems.GetItem(record.Id, out var item))
+        {
+            Log.Error($"No item with id {record.Id}!", this);
+            return;
+        }
+
+        var itemCell = (ItemCell)cell;
+        itemCell.SetData(item.Stackable ? new ItemCellData(item, index, record.Amount) : new ItemCellData(index, item.GetIcon(), record.Rarity));
+        itemCell.OnClick = SelectedItem;
+    }
+
+    protected override void Setup()
+    {
+        items = ItemsSetter?.GetItems() ?? [];
+        if (allowOnlyStashableItems)
+            items.RemoveAll(record => listOfItems.GetItem(record.Id)?.Has(ItemAttribute.Stashable) == false);
+        ShowSlots(ItemsSetter?.GetSlotsTaken() ?? -1, ItemsSetter?.GetMaxItemSlots() ?? -1);
+    }
+
+    protected override void SetupCategoryItemsList(ItemCategory? categoryData)
+    {
+        Setup();
+        itemsInCategory =
+        [
+            .. items
+                .Where(record => listOfItems.GetItem(record.Id, out var item) && categoryData?.types.Contains(item.Type) == true)
+                .OrderBy(record => record.Id)
+                .ThenByDescending(record => record.Rarity),
+        ];
+    }
+
+    protected override bool IsCurrentCategoryEmpty() => itemsInCategory.Count == 0;
+
+    protected override void ShowItem(int index)
+    {
+        selectedItemSaveData = itemsInCategory.ElementAtOrDefault(index);
+        if (selectedItemSaveData is not null && listOfItems.GetItem(selectedItemSaveData.Id, out selectedItemData))
+            itemDescription.ShowItem(selectedItemSaveData, selectedItemData);
+    }
+
+    private void ShowSlots(int taken, int slots)
+    {
+        slotIcon.SetActive(slots >= 0);
+        slotsText.Text = slots >= 0 ? $"{taken}/{slots}" : "";
+        slotsText.Color = taken == slots ? colorPalette.Red : colorPalette.White;
+    }
+}

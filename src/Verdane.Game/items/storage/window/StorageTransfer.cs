@@ -1,0 +1,56 @@
+namespace Verdane.Game.Items;
+
+/// <summary>Moves items between two containers, in such a way that every unit ends up in exactly one of them.</summary>
+public sealed class StorageTransfer(ItemsCollection catalogue, IItemsSetter from, IItemsSetter to)
+{
+    /// <summary>Moves as much of the given records as fits, and at most <paramref name="maxAmount"/> units of each.</summary>
+    public void MoveItems(IEnumerable<ItemSaveData> records, int maxAmount)
+    {
+        if (!from.IsEditable || !to.IsEditable)
+            return;
+
+        // A list on the screen may be a click behind, so the container is asked what it really holds.
+        var held = from.GetItems();
+        var present = records.Select(shown => held.Find(record => record.Pointer == shown.Pointer && record.Id == shown.Id)).OfType<ItemSaveData>();
+        var wanted = present.ToList();
+        if (wanted.Count == 0)
+            return;
+
+        var moved = Choose(wanted, maxAmount).Count(TryMove);
+        if (moved == 0)
+            to.OnStorageFull();
+    }
+
+    private List<ObjectAmountStruct<ItemSaveData>> Choose(List<ItemSaveData> records, int maxAmount)
+    {
+        var chosen = new List<ObjectAmountStruct<ItemSaveData>>();
+        var spaceUsed = 0;
+        foreach (var record in records)
+        {
+            if (!catalogue.GetItem(record.Id, out var item))
+                continue;
+            var capacity = to.GetFreeCapacity(maxAmount, record, chosen.Count).Clamp(maxAmount);
+            var takesSpace = capacity.TakesSpace(item);
+            var budget = takesSpace ? capacity.ItemsThatTakeSpaceMaxCount - spaceUsed : capacity.ItemsThatDontTakeSpaceMaxCount;
+            var units = Math.Min(record.Amount, Math.Min(budget, capacity.MaxItemsPerSlot));
+            if (units < 1)
+                continue;
+            chosen.Add(new ObjectAmountStruct<ItemSaveData>(record, units));
+            spaceUsed += takesSpace ? units : 0;
+        }
+
+        return chosen;
+    }
+
+    private bool TryMove(ObjectAmountStruct<ItemSaveData> units)
+    {
+        if (!to.AddItem(units))
+        {
+            Log.Warning($"Coudn't move item with id: {units.obj.Id}");
+            return false;
+        }
+
+        from.RemoveItem(units);
+        return true;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Verdane.Game.Items;
+
+/// <summary>An item that can be collected into the backpack, held, and dropped again.</summary>
+public class CollectableBehavior : GrabbableBehavior, ICollectable, IDroppableItem, ISafeGuardInteractable
+{
+    [Wired] internal ItemDestroyer destroyer;
+    internal AudioEmiter? stashSound;
+
+    private bool isInEquipmentSlot;
+
+    public event Action? OnDrop;
+
+    public event Action? OnEquip;
+
+    public event Action? OnUnequip;
+
+    /// <summary>Asked before a collect; false leaves the item where it is.</summary>
+    public Func<bool>? OnCollect { get; set; }
+
+    public bool WasCollected { get; private set; }
+
+    public void Collect()
+    {
+        // An item in another peer's container lingers until that peer has removed it, and must not be taken twice meanwhile.
+        if (WasCollected || (isInEquipmentSlot && inDominantHand))
+            return;
+        if (!IsEquipped && !ItemWornOut && OnCollect?.Invoke() == false)
+            return;
+
+        WasCollected = true;
+        stashSound?.Play();
+        destroyer.DestroyItem();
+        ActionType = ItemAction.CantUse;
+    }
+
+    public bool CanBeDropped() => !WasCollected && !IsBeingHidden;
+
+    public void OnItemDrop(bool fromInventory, int droppedAmount)
+    {
+        if (fromInventory)
+        {
+            var backpack = BackpackController.Instance;
+            backpack.RemoveAcrossRecords(ItemData, droppedAmount);
+            if (!backpack.HasItem(ItemId))
+                PlayerIdentity.LocalPlayerInstance?.Inventory.UnequipItem(ItemData);
+            isInEquipmentSlot = false;
+        }
+
+        ActionType = ItemAction.CantUse;
+        OnDrop?.Invoke();
+    }
+
+    public override void Equip()
+    {
+        EquipForNonLocalPlayer();
+        isInEquipmentSlot = HasItemSaveData && PlayerSaveController.IsItemInEquipmentSlot(ItemSaveData!.Pointer);
+        OnEquip?.Invoke();
+    }
+
+    public void EquipForNonLocalPlayer()
+    {
+        base.Equip();
+        var hold = ItemData.Has(ItemAttribute.Droppable) ? HandHoldType.StickUntilRegrab : HandHoldType.StayInHand;
+        Get<IItemGrabbableProperties>()?.SetItemHold(Object, hold);
+    }
+
+    public override void Unequip()
+    {
+        base.Unequip();
+        OnUnequip?.Invoke();
+    }
+
+    public void HandleSafeGuardCollision(Collider other) => destroyer.DestroyItem();
+
+    protected override void OnResetItem()
+    {
+        if (isInEquipmentSlot && !IsEquipped)
+            destroyer.DestroyItem();
+        isInEquipmentSlot = false;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        WasCollected = false;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Verdane.Game.Items;
+
+/// <summary>How a front-end lets the local player take an item.</summary>
+public interface IItemGrabbableProperties
+{
+    event Action? OnHandReleased;
+
+    event Action<ItemBehavior>? OnHandGrabbed;
+
+    event Action<bool>? OnGrabbedChange;
+
+    Body GrabbableRigidbody { get; }
+
+    /// <summary>Only a front-end with physical hands has ways of holding, and events of theirs to listen to.</summary>
+    void SetItemHold(SceneObject item, HandHoldType holdType) { }
+
+    void SetCanBeGrabbed(bool canBeGrabbed);
+
+    void SubscribeToEvent() { }
+
+    void UnsubscribeFromEvent() { }
+
+    bool CanBeGrabbed();
+}

@@ -1,0 +1,39 @@
+namespace Verdane.Game.Items;
+
+/// <summary>The leaves and soil around a growing item, which linger for a moment after it has been picked.</summary>
+public sealed class ItemDecoration : Component
+{
+    [Wired] internal ItemDestroyer itemDestroyer;
+    internal List<DecorationData> decorationsData = [];
+
+    private readonly List<DecorationDestroyer> spawnedDecorationsDestoyers = [];
+
+    public void SpawnAllDecorations()
+    {
+        spawnedDecorationsDestoyers.Clear();
+        foreach (var (template, offset) in decorationsData)
+        {
+            var turn = Quaternion.FromYaw(Rng.Range(0f, 360f));
+            if (PrefabPoolController.Instance.InstantiateFromPool(template, Transform.Position + offset, turn).Get<DecorationDestroyer>() is { } destroyer)
+                spawnedDecorationsDestoyers.Add(destroyer);
+        }
+    }
+
+    protected override void OnEnable() => itemDestroyer.OnItemDestroy += LetLinger;
+
+    protected override void OnDisable()
+    {
+        itemDestroyer.OnItemDestroy -= LetLinger;
+        Release(decoration => decoration.DestroyItem());
+    }
+
+    private void LetLinger() => Release(decoration => decoration.StartDestroyDelayed());
+
+    private void Release(Action<DecorationDestroyer> remove)
+    {
+        spawnedDecorationsDestoyers.FindAll(decoration => decoration.Exists()).ForEach(remove);
+        spawnedDecorationsDestoyers.Clear();
+    }
+
+    public sealed record DecorationData(Template Template, Vector3 Offset);
+}
