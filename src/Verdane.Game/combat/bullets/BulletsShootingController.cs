@@ -1,0 +1,76 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>Decides a firearm's shots by rays, and sends a pooled bullet after each.</summary>
+public sealed class BulletsShootingController : Component
+{
+    internal float bulletRange;
+    internal float bulletLife;
+    internal float bulletSpeed;
+    internal int bulletsCountPerShot = 1;
+    internal float bulletsSpread;
+
+    /// <summary>The push at the end of the range and at the muzzle.</summary>
+    internal MinMax<float> bulletForce;
+
+    internal EffectTag bulletEffect;
+    internal LayerMask headshotAimMask;
+
+    private Action<BulletController>? returnToPool;
+
+    public float BulletRange => bulletRange;
+
+    public MinMax<float> BulletForce => bulletForce;
+
+    /// <summary>Where the player really points, which decides whether a single bullet counts as a headshot.</summary>
+    public Vector3 AimDirection { get; set; }
+
+    public void FireBullets(Vector3 at, FirearmBehavior firearm)
+    {
+        var direction = (at - firearm.FirePoint.Position).Normalized;
+        if (bulletsCountPerShot == 1)
+        {
+            FireBullet(direction, AimDirection, firearm);
+            return;
+        }
+
+        for (var i = 0; i < bulletsCountPerShot; i++)
+        {
+            var scattered = direction + Transform.ToWorldDirection(new Vector3(Rng.InCircle() * bulletsSpread, 0));
+            FireBullet(scattered, scattered, firearm);
+        }
+    }
+
+    public bool IsHeadshot(Vector3 aimDirection, FirearmBehavior firearm) =>
+        Probe.CastRay(firearm.FirePoint.Position, aimDirection, out var hit, bulletRange, headshotAimMask)
+        && hit.Collider.GetInParents<TopDownHeadshotController>() is { } head
+        && firearm.OwnersPlayerController is { } shooter
+        && head.IsHeadshot(hit.Point, shooter.MovementTransformRoot.Position);
+
+    private void FireBullet(Vector3 direction, Vector3 headshotDirection, FirearmBehavior firearm)
+    {
+        var origin = firearm.FirePoint.Position;
+        var bullet = EffectsPoolController.Instance.GetFromPool(bulletEffect).Require<BulletController>();
+        bullet.GunThatShotMe = firearm;
+        bullet.Direction = direction;
+        bullet.TimeToDestroy = bulletLife;
+        bullet.Speed = bulletSpeed;
+        bullet.Transform.Pose = new Pose(origin, Quaternion.Look(direction));
+        bullet.WasHit = Probe.CastRay(origin, direction, out var hit, bulletRange, firearm.DamageIgnoreMask);
+        bullet.HitInfo = hit;
+        bullet.Range = bullet.WasHit ? hit.Distance : bulletRange;
+        if (bullet.WasHit)
+        {
+            bullet.HitForce = ForceAt(Vector3.Distance(Transform.Position, hit.Point));
+            bullet.isWeakSpot = IsHeadshot(headshotDirection, firearm);
+        }
+        bullet.Disabled += returnToPool ??= ReturnToPool;
+    }
+
+    private float ForceAt(float distance) => Scalar.Mix(bulletForce.Min, bulletForce.Max, bulletRange > 0 ? 1 - distance / bulletRange : 0);
+
+    private void ReturnToPool(BulletController bullet)
+    {
+        bullet.Disabled -= returnToPool;
+        EffectsPoolController.Current?.ReturnToPool(bulletEffect, bullet.Object);
+    }
+}

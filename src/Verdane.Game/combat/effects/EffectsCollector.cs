@@ -1,0 +1,15 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>Runs the effects on and below its object by their tags.</summary>
+public sealed class EffectsCollector : Component
+{
+    private Dictionary<EffectTag, IEffect> effects = [];
+
+    public void RunEffect(EffectTag type, Transform target) => effects.GetValueOrDefault(type)?.RunEffect(target);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        effects = Object.GetAllInChildren<IEffect>(includeInactive: true).ToDictionary(effect => effect.Type);
+    }
+}

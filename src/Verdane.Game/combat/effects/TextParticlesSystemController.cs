@@ -1,0 +1,82 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>Lets texts, such as damage numbers, pop out of its position, rise and fade. The oldest is reused.</summary>
+public sealed class TextParticlesSystemController : Component
+{
+    private const float PopScale = 1.6f;
+    private const float PopShare = 0.15f;
+    private const float FadeStart = 0.65f;
+
+    /// <summary>An object with a <see cref="WorldText"/>.</summary>
+    [Wired] internal Template particle;
+
+    internal TextParticlePositionRandomizer? randomizer;
+    internal int capacity = 8;
+    internal float lifetime = 0.9f;
+    internal float rise = 1.1f;
+
+    private readonly List<Particle> particles = [];
+    private int next;
+
+    public void Show(string text)
+    {
+        var shown = SetMesh(text);
+        shown.Origin = Transform.Position + (randomizer?.Offset ?? Vector3.Zero);
+        shown.Age = 0;
+        shown.Label.Object.SetActive(true);
+        Animate(shown);
+        ResetParticle();
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        foreach (var shown in particles)
+        {
+            if (!shown.Label.Object.IsActive)
+                continue;
+            shown.Age += Time.Delta;
+            Animate(shown);
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var shown in particles)
+            shown.Age = lifetime;
+        base.OnDisable();
+    }
+
+    private Particle SetMesh(string text)
+    {
+        randomizer?.SetRandomizedPosition();
+        if (next == particles.Count)
+            particles.Add(new Particle(particle.Instantiate(Object).Require<WorldText>()));
+        var taken = particles[next];
+        next = (next + 1) % capacity;
+        taken.Label.Text = text;
+        return taken;
+    }
+
+    private void ResetParticle() => randomizer?.ResetPosition();
+
+    private void Animate(Particle shown)
+    {
+        var progress = shown.Age / lifetime;
+        var label = shown.Label;
+        label.Transform.Position = shown.Origin + Vector3.Up * (rise * progress * (2 - progress));
+        label.Transform.LocalScale = new Vector3(Scalar.Mix(PopScale, 1, progress / PopShare));
+        label.Alpha = 1 - Scalar.Share(FadeStart, 1, progress);
+        if (progress >= 1)
+            label.Object.SetActive(false);
+    }
+
+    private sealed class Particle(WorldText label)
+    {
+        public WorldText Label => label;
+
+        public Vector3 Origin { get; set; }
+
+        public float Age { get; set; }
+    }
+}

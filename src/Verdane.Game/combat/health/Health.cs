@@ -1,0 +1,298 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>
+/// The hit points of anything that can be damaged. The peer that deals a hit works out its size, the object's authority
+/// subtracts it, and every peer then raises the events.
+/// </summary>
+public abstract partial class Health : NetComponent, IDamageable, IHealthStats
+{
+    public const float MinHealth = 0;
+
+    /// <summary>Every hit but those of hunger and thirst.</summary>
+    public readonly WiredEvent OnReceiveDamageEvent = new();
+    public readonly WiredEvent OnDeathEvent = new();
+    public readonly WiredEvent onStartRegenerate = new();
+    public readonly WiredEvent onHeadshot = new();
+
+    internal int maxHp = 100;
+    internal int hp = 100;
+    internal bool canRegenerateHp;
+    internal float regenPerSec = 10;
+    internal float regenDelay = 1;
+    internal float regenSteps = 1;
+    internal DamageModifierController? damageModifierController;
+
+    private protected float timeToRegen;
+    private protected bool deathCalled;
+    private protected DamageReductor? damageReductor;
+    private float hpRegenMultiplier = 1;
+
+    public delegate void DamageProcessor(ref DamageInfo damageInfo);
+
+    public event Action<DamageInfo>? OnReceiveDamage;
+
+    public event Action<DamageInfo>? OnDeath;
+
+    /// <summary>On the peer that deals a hit, just before it is sent. Listeners may change it.</summary>
+    public event DamageProcessor? OnAditionalProcessDamageInfo;
+
+    public event Action<bool>? OnRegenStateChanged;
+
+    public event Action<int>? OnMaxHealthChange;
+
+    public event Action<int>? OnHealthChange;
+
+    public event Action<Health>? OnDeathCalled;
+
+    public event Action? OnDisableCalled;
+
+    public static float HealthRegenMultiplier => PlayerBonusesController.Current?.BonusMultiplier(BonusType.HealthRegeneration) ?? 1;
+
+    public virtual int MaxHp
+    {
+        get => maxHp;
+        set
+        {
+            maxHp = value;
+            OnMaxHealthChange?.Invoke(value);
+        }
+    }
+
+    public virtual int Hp
+    {
+        get => hp;
+        set
+        {
+            if (hp == value)
+                return;
+            hp = value;
+            OnHealthChange?.Invoke(value);
+        }
+    }
+
+    public virtual bool IsAlive => Hp > 0;
+
+    public virtual bool IsImmortal { get; set; }
+
+    public bool IsRegeneratingHp { get; private set; }
+
+    public bool IsRegenUnstoppable { get; set; }
+
+    public bool IsInSaveZone { get; set; }
+
+    /// <summary>Suspends regeneration.</summary>
+    public bool HasDebuff { get; set; }
+
+    public virtual float RegenPerSecond
+    {
+        get => regenPerSec;
+        set => regenPerSec = value;
+    }
+
+    public float RegenSteps
+    {
+        get => regenSteps;
+        set => regenSteps = value;
+    }
+
+    /// <summary>When regeneration last reached the maximum.</summary>
+    public float LastRegenTime { get; private set; }
+
+    public virtual void GiveDamage(DamageInfo damageInfo)
+    {
+        if (deathCalled)
+            return;
+        PrepareHit(ref damageInfo);
+        SendRpcGetHit(damageInfo);
+    }
+
+    /// <summary>Sets the hit points of a living object and tells the other peers. Values outside 1..maximum are ignored.</summary>
+    public void ChangeHealth(int health)
+    {
+        if (health <= 0 || health > MaxHp)
+            return;
+        Hp = health;
+        if (HasAuthority)
+            RPC_UpdateHp(Hp);
+    }
+
+    public void RpcSyncMaxHealth(int maxHealth) => MaxHp = maxHealth;
+
+    public void RPC_SyncHpRegen(float perSecond) => regenPerSec = perSecond;
+
+    /// <summary>Stores a maximum without telling anyone.</summary>
+    public void SetMaxHealthWithFullHeal(int maxHealth) => maxHp = maxHealth;
+
+    public void StartHealthRegen()
+    {
+        IsRegeneratingHp = true;
+        timeToRegen = regenDelay;
+        OnRegenStateChanged?.Invoke(true);
+    }
+
+    public void StopHealthRegen()
+    {
+        IsRegeneratingHp = false;
+        if (HasAuthority)
+            timeToRegen = 0;
+        OnRegenStateChanged?.Invoke(false);
+    }
+
+    public void DisableHpRegen(bool disable) => hpRegenMultiplier = disable ? 0 : 1;
+
+    public virtual void ResetObject()
+    {
+        Hp = MaxHp;
+        timeToRegen = 0;
+        deathCalled = false;
+    }
+
+    [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
+    public void RPC_GetHit(DamageInfoRpc damageInfo)
+    {
+        ApplyDamage(new DamageInfo(damageInfo));
+        RPC_GetHitToAllClients(damageInfo, Hp);
+    }
+
+    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    public void RPC_GetHitToAllClients(DamageInfoRpc damageInfo, int currentHp)
+    {
+        Hp = currentHp;
+        InterruptRegeneration();
+        if (!deathCalled)
+            RunHitEvents(new DamageInfo(damageInfo), currentHp);
+    }
+
+    [RemoteCall(CallFrom.Authority, CallTo.Others)]
+    public void RPC_UpdateHp(int updatedHp) => Hp = Scalar.Clamp(updatedHp, 0, MaxHp);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        IsRegeneratingHp = canRegenerateHp;
+        damageReductor = Get<DamageReductor>();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        deathCalled = false;
+    }
+
+    protected override void OnDisable()
+    {
+        OnDisableCalled?.Invoke();
+        deathCalled = false;
+        base.OnDisable();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (HasDebuff)
+        {
+            if (timeToRegen < regenDelay)
+                timeToRegen += Time.Delta;
+        }
+        else if (canRegenerateHp && Hp < MaxHp && !deathCalled && HasAuthority)
+        {
+            StepRegeneration();
+        }
+    }
+
+    /// <summary>Turns a raw hit into what this object takes from it: immortality, body part, reduction, block and listeners.</summary>
+    protected void PrepareHit(ref DamageInfo damageInfo)
+    {
+        if (IsImmortal)
+            damageInfo.damage = 0;
+        CheckWeakspot(ref damageInfo);
+        if (damageReductor is not null)
+            damageInfo = damageReductor.ApplyDamageReduction(damageInfo);
+        OnAditionalProcessDamageInfo?.Invoke(ref damageInfo);
+    }
+
+    /// <summary>A hit that lands after its target has left the room is dropped.</summary>
+    protected void SendRpcGetHit(DamageInfo damageInfo)
+    {
+        if (IsSpawned)
+            RPC_GetHit(new DamageInfoRpc(damageInfo));
+    }
+
+    protected virtual void ApplyDamage(DamageInfo damageInfo)
+    {
+        if (IsImmortal)
+            return;
+        Hp = Math.Max((int)MinHealth, Hp - Math.Max(0, damageInfo.damage));
+        InterruptRegeneration();
+    }
+
+    protected virtual void RegenerateHP()
+    {
+        var gain = RegenPerSecond * regenSteps * hpRegenMultiplier * HealthRegenMultiplier;
+        Hp = (int)Scalar.Clamp(Hp + gain, 0, MaxHp);
+    }
+
+    protected virtual void CheckWeakspot(ref DamageInfo damageInfo)
+    {
+        if (damageInfo.collider is null || damageInfo.damageType is DamageType.Unknown or DamageType.Explosion)
+            return;
+
+        var part = damageModifierController?.GetModifierInfo(damageInfo.collider) ?? DamageModifierInfo.Default;
+        var factor = part.DamageModifier;
+        if (part.IsWeakspot)
+            factor *= damageInfo.weakSpotMultiplier;
+        else if (damageInfo.headshot)
+            factor *= damageModifierController?.GetModifierValue(SimplifiedBodyPart.Head) ?? 1;
+
+        damageInfo.damage = (int)(factor * damageInfo.damage);
+        damageInfo.headshot |= part.IsWeakspot;
+        damageInfo.impactType = part.SurfaceImpactType;
+    }
+
+    /// <summary>Whether a hit struck the head. Only what has a head overrides it.</summary>
+    public virtual bool CheckHeadshot(DamageInfo damageInfo) => false;
+
+    protected virtual void RunHitEvents(DamageInfo damageInfo, int currentHp)
+    {
+        if (damageInfo.headshot)
+            onHeadshot.Raise();
+        OnReceiveDamage?.Invoke(damageInfo);
+        if (!damageInfo.damageType.IsDeprivation())
+            OnReceiveDamageEvent.Raise();
+        if (Hp <= 0 && !deathCalled)
+            RunDeathEvents(damageInfo);
+    }
+
+    protected virtual void RunDeathEvents(DamageInfo damageInfo)
+    {
+        // Set first: a listener may deal further hits, or put the object back into its pool for a new life.
+        deathCalled = true;
+        OnDeath?.Invoke(damageInfo);
+        OnDeathEvent.Raise();
+        OnDeathCalled?.Invoke(this);
+    }
+
+    private void InterruptRegeneration()
+    {
+        if (IsInSaveZone || IsRegenUnstoppable)
+            StartHealthRegen();
+        else
+            timeToRegen = 0;
+    }
+
+    private void StepRegeneration()
+    {
+        if (timeToRegen > regenDelay && IsRegeneratingHp)
+        {
+            RegenerateHP();
+            if (Hp == MaxHp)
+                LastRegenTime = Time.Now;
+            timeToRegen = regenDelay - regenSteps;
+            return;
+        }
+
+        timeToRegen += Time.Delta;
+        if (timeToRegen > regenDelay)
+            onStartRegenerate.Raise();
+    }
+}

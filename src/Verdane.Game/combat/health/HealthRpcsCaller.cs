@@ -1,0 +1,13 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>Leads from a networked object to its health.</summary>
+public sealed class HealthRpcsCaller : NetComponent
+{
+    public Health? healthController { get; private set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        healthController = Get<Health>();
+    }
+}

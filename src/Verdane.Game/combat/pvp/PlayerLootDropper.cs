@@ -1,0 +1,42 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>In a PVP room, leaves what the dead player carried in a bag and starts a new character.</summary>
+public sealed class PlayerLootDropper : NetComponent
+{
+    [Wired] internal PlayerHealth playerHealth;
+    [Wired] internal Template dropPrefab;
+    internal Vector3 dropOffset;
+
+    /// <summary>What every new character is given, and so is not worth dropping.</summary>
+    [Wired] internal MultipleRewardGiver pvpDefaultItems;
+
+    private HashSet<int> defaultItems = [];
+
+    public void DropPlayerLoot()
+    {
+        var carried = PlayerSaveController.GetAllUsableItems().ToList();
+        var dropped = carried.Where(item => !defaultItems.Contains(item.Id)).Select(item => new NetworkItemData(item)).ToList();
+        var position = Transform.Position + dropOffset;
+        Runner.Spawn(dropPrefab, position, Quaternion.Identity, bag =>
+            bag.Require<NetworkedStorageItemsController>().InitNetworkState(dropped, 0, position, Quaternion.Identity));
+
+        foreach (var item in carried)
+            BackpackController.Instance.RemoveItem(item, item.Amount);
+        PvpController.ResetPVPAcount();
+    }
+
+    protected override void OnSpawned()
+    {
+        base.OnSpawned();
+        if (!HasAuthority || !RoomSettingsController.Instance.IsRoomPVP)
+            return;
+        playerHealth.OnDeathEvent.Add(DropPlayerLoot);
+        defaultItems = [.. pvpDefaultItems.Rewards.OfType<ItemReward>().Select(reward => reward.Item.itemId)];
+    }
+
+    protected override void OnDespawned()
+    {
+        playerHealth.OnDeathEvent.Remove(DropPlayerLoot);
+        base.OnDespawned();
+    }
+}

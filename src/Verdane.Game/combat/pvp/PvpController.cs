@@ -1,0 +1,63 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>In a PVP room, fences the arena and sets up the spawners in it and all else that follows the PVP rules.</summary>
+public sealed class PvpController : Component, ISpawnPointsProvider
+{
+    private const float AreaHeight = 1000;
+    private const float BorderHeight = 200;
+
+    [Wired] internal PvpPlayerSpawn playerSpawn;
+
+    /// <summary>Its height does not matter.</summary>
+    internal Bounds pvpArea;
+
+    internal bool shouldCreateDebugBorders;
+    internal List<IPvpSetupable> pvpSetupables = [];
+
+    public PvpPlayerSpawn PlayerSpawn => playerSpawn;
+
+    private List<RandomEnemySpawner> RandomEnemySpawners =>
+        field ??= EnemySpawnersController.Instance.GetSpawnersInArea(Bounds.Around(pvpArea.Center, pvpArea.Size with { Y = AreaHeight }));
+
+    /// <summary>Replaces a PVP character with a new one. A story character is never touched.</summary>
+    public static void ResetPVPAcount()
+    {
+        var fallen = PlayerSaveController.CurrentPlayerSave;
+        if (fallen.SaveType != CharacterSaveType.PVP)
+            return;
+        UserSaveManager.LoadCharacterSave(UserSaveManager.CreatePlayerCharacterSave(CharacterSaveType.PVP));
+        UserSaveManager.RemoveCharacterSave(fallen);
+    }
+
+    public PointWithIndexAndRotation GetSpawnPoint()
+    {
+        var index = Rng.Range(0, RandomEnemySpawners.Count);
+        return new PointWithIndexAndRotation(index, RandomEnemySpawners[index].centerSpawnPoint, Quaternion.Identity);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Enabled = RoomSettingsController.Instance.IsRoomPVP;
+        if (!Enabled)
+            return;
+
+        if (shouldCreateDebugBorders)
+            CreateBorders();
+        foreach (var setupable in RandomEnemySpawners.Concat<IPvpSetupable>(pvpSetupables))
+            setupable.SetupForPvp();
+    }
+
+    private void CreateBorders()
+    {
+        var size = pvpArea.Size;
+        foreach (var side in (ReadOnlySpan<float>)[-0.5f, 0.5f])
+        {
+            CreateBorder(Vector3.Right * (size.X * side), new Vector3(1, BorderHeight, size.Z));
+            CreateBorder(Vector3.Forward * (size.Z * side), new Vector3(size.X, BorderHeight, 1));
+        }
+    }
+
+    private void CreateBorder(Vector3 offset, Vector3 size) =>
+        new SceneObject("Border").At(pvpArea.Center + offset).OnLayer(LayerType.WorldCollision).Add(new BoxCollider { Size = size });
+}

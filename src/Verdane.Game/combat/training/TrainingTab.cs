@@ -1,0 +1,107 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>One stat of the training window: its level and bonus, and the buttons that buy, skip and claim its training.</summary>
+public sealed class TrainingTab : Component
+{
+    private const string BuySkipTrainingTimerAnalyticsKey = "BuySkipTrainingTimer";
+
+    internal TrainingCategory category;
+    [Wired] internal TrainingTabData trainingTabData;
+
+    /// <summary>A second value to show, such as a flat amount beside a percentage.</summary>
+    internal TrainingTabData? assistantTrainingTabData;
+    [Wired] internal Gauge timeLeftSlider;
+    [Wired] internal SceneObject skipWithGemsButton;
+    [Wired] internal SceneObject buyWithGoldButton;
+    [Wired] internal SceneObject claimButton;
+    internal bool isPercentValue = true;
+    [Wired] internal Label levelText;
+    [Wired] internal Label mainValueText;
+    internal Label? assistantValueText;
+    [Wired] internal Label costGoldText;
+    [Wired] internal Label costSkipGemsText;
+    [Wired] internal Label timeLeftText;
+    internal TrainingNotificationsManager? notificationManager;
+
+    private readonly Checkout checkout = new();
+
+    public event Action<TrainingTab>? OnTrainingBought;
+
+    public event Action<TrainingTab>? OnTrainingSkipped;
+
+    public event Action<TrainingTab>? OnTrainingClaimed;
+
+    public long TrainingTime => Entry.TrainingTime;
+
+    private static PlayerCharacterSave Save => PlayerSaveController.CurrentPlayerSave;
+
+    private int Level => Save.TrainingLevels[(int)category];
+
+    private TrainingProgressTab Entry => trainingTabData.TrainingProgressTabs[Math.Min(Level, trainingTabData.Length - 1)];
+
+    private TrainingState State =>
+        Save.CategoryInTraining == category ? TrainingController.StateOf(trainingTabData) : TrainingState.inactive;
+
+    public bool IsMaxLevel() => Level + 1 >= trainingTabData.Length;
+
+    public async void BuyTraining()
+    {
+        if (checkout.IsWaiting || !CanBuy())
+            return;
+
+        if (!await checkout.Pay(SpendingType.training, CurrencyType.Basic, Entry.CostGold, CanBuy))
+        {
+            IapLinkWindowController.Instance.ShowNotEnoughCurrencyWithButtonToShop();
+            return;
+        }
+
+        DailyQuestsController.Current?.QuestProgressUpdate(DailyQuestType.TrainStat, 1);
+        OnTrainingBought?.Invoke(this);
+    }
+
+    public async void SkipTraining()
+    {
+        if (State != TrainingState.active || !await checkout.Pay(SpendingType.skipTraining, CurrencyType.Premium, Entry.CostSkipGems))
+            return;
+
+        notificationManager?.StopRoutines();
+        notificationManager?.Notify(category);
+        OnTrainingSkipped?.Invoke(this);
+        AnalyticsController.OnCurrencyPremiumBuy($"{BuySkipTrainingTimerAnalyticsKey}_{category}");
+    }
+
+    public void FinishTraining()
+    {
+        if (State == TrainingState.readyToClaim && !IsMaxLevel())
+            OnTrainingClaimed?.Invoke(this);
+    }
+
+    /// <summary>Shows what the save says.</summary>
+    public void Refresh()
+    {
+        var state = State;
+        buyWithGoldButton.SetActive(CanBuy());
+        skipWithGemsButton.SetActive(state == TrainingState.active);
+        timeLeftSlider.Object.Parent?.SetActive(state == TrainingState.active);
+        claimButton.SetActive(state == TrainingState.readyToClaim);
+        SetTexts();
+        if (state != TrainingState.active)
+            return;
+
+        var elapsed = TrainingController.GetElapsedSeconds();
+        timeLeftText.Text = TimeConverter.SecondsToDateString((int)(TrainingTime - elapsed));
+        timeLeftSlider.Value = (float)elapsed / Math.Max(1, TrainingTime);
+    }
+
+    private bool CanBuy() => !TrainingController.IsTraining && !IsMaxLevel();
+
+    private void SetTexts()
+    {
+        levelText.Text = $"{Level}";
+        costGoldText.Text = IsMaxLevel() ? "-" : $"{Entry.CostGold}";
+        costSkipGemsText.Text = $"{Entry.CostSkipGems}";
+        mainValueText.Text = isPercentValue ? $"+{Entry.ValueIncrease * 100:0.##}%" : $"+{Entry.ValueIncrease:0.##}";
+        if (assistantTrainingTabData?[Level] is { } assistant)
+            assistantValueText?.Text = $"{assistant.ValueIncrease:0.##}";
+    }
+}

@@ -1,0 +1,101 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>Lifts a fully levelled weapon to its next rank, for gold and one schematic.</summary>
+public sealed class WeaponUpgradeController : Component
+{
+    public const string NeedRequiredLevelKey = "WeaponUpgrade_RequiredLevel";
+    public const string NeedSchemesKey = "WeaponUpgrade_NeedSchemes";
+    public const string MaxRankReachedKey = "WeaponUpgrade_MaxRankReached";
+    public const string NotEnoughGoldKey = "WeaponUpgrade_NotEnoughGold";
+
+    private const int WeaponStartingLevel = 1;
+    private const int RequiredSchematics = 1;
+
+    [Wired] internal WeaponUpgradeDisplay currentUpgrade;
+    [Wired] internal WeaponUpgradeDisplay nextUpgrade;
+    [Wired] internal WeaponUpgradeInfo upgradeInfo;
+    [Wired] internal ButtonWithCost buttonWithCost;
+    [Wired] internal WeaponListController weaponList;
+
+    private readonly Checkout checkout = new();
+    private ItemSaveData weapon = null!;
+    private Item itemData = null!;
+
+    private UpgradePattern Pattern => itemData.PatternFor(weapon.Rarity);
+
+    private int UpgradeCost => Pattern.UpgradeCost(weapon, itemData);
+
+    private Item? Schematic => Pattern.GetRequiredItemsForUpgrade(weapon).GetRequiredItemsToUpgrade(weapon.Rank)
+        ?.Find(entry => entry.obj.itemType == ItemType.Schematic)?.obj;
+
+    public void SetUpgradeInfo(ItemSaveData save, Item item)
+    {
+        weapon = save;
+        itemData = item;
+        SetupItemUpgradeInfo();
+    }
+
+    public void SetTexture(Texture texture)
+    {
+        currentUpgrade.ModelTexture = texture;
+        nextUpgrade.ModelTexture = texture;
+    }
+
+    public int GetRequiredLevelToRankUp(int targetRank) => Pattern.MaxLevelByRank(targetRank);
+
+    /// <summary>Being short of gold is no obstacle: paying offers a top-up.</summary>
+    public bool CheckIfRequirementsMet() => FindObstacle() is null;
+
+    public void RefreshUpgradeButtonState()
+    {
+        var obstacle = FindObstacle();
+        var isShort = PlayerSaveController.CurrentPlayerSave.CurrencyBasic < UpgradeCost;
+        upgradeInfo.SetUpgradeButtonBlocked(obstacle is not null);
+        upgradeInfo.DisplayMessageText(obstacle ?? (isShort ? LocalizationController.Text(NotEnoughGoldKey) : null));
+    }
+
+    public async void UpgradeWeapon()
+    {
+        var chosen = weapon;
+        bool IsPossible() => weapon == chosen && CheckIfRequirementsMet();
+        if (!IsPossible() || !await checkout.Pay(SpendingType.upgrade, CurrencyType.Basic, UpgradeCost, IsPossible))
+            return;
+
+        if (Schematic is { } schematic)
+            BackpackController.Instance.RemoveItem(schematic, RequiredSchematics);
+
+        PlayerSaveController.SetWeaponRank(weapon.Pointer, weapon.Rank + 1, resetExp: true);
+        weaponList.UpdateWeaponDisplay(null);
+        SetupItemUpgradeInfo();
+    }
+
+    private void SetupItemUpgradeInfo()
+    {
+        var canRise = weapon.Rank < Pattern.MaxRank;
+        buttonWithCost.Object.SetActive(canRise);
+        buttonWithCost.SetCost(UpgradeCost, CurrencyType.Basic);
+        Show(currentUpgrade, weapon.Rank, weapon.Lvl);
+        Show(nextUpgrade, canRise ? weapon.Rank + 1 : weapon.Rank, canRise ? WeaponStartingLevel : weapon.Lvl);
+        upgradeInfo.DisplaySchematicPreview(Schematic, RequiredSchematics);
+        RefreshUpgradeButtonState();
+    }
+
+    private void Show(WeaponUpgradeDisplay card, int rank, int level)
+    {
+        card.itemName.Text = itemData.GetName();
+        card.SetValues(rank, Pattern.MaxRank, level, itemData.WeaponData.CalculateDamage(rank, level, weapon.Rarity));
+    }
+
+    private string? FindObstacle()
+    {
+        if (weapon.Rank >= Pattern.MaxRank)
+            return LocalizationController.Text(MaxRankReachedKey);
+
+        var requiredLevel = GetRequiredLevelToRankUp(weapon.Rank);
+        if (weapon.Lvl < requiredLevel)
+            return $"{LocalizationController.Text(NeedRequiredLevelKey)} {requiredLevel}.";
+
+        var lacksSchematic = Schematic is { } needed && BackpackController.Instance.GetAmountOfItem(needed.itemId) < RequiredSchematics;
+        return lacksSchematic ? LocalizationController.Text(NeedSchemesKey) : null;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>A weapon's card: name, picture, rarity and rounds.</summary>
+public sealed class WeaponDataDisplayer : Component
+{
+    [Wired] internal Label itemName;
+    [Wired] internal SceneObject ammoContainer;
+    [Wired] internal Label ammoCount;
+    [Wired] internal Image itemRender;
+    [Wired] internal Label rarityInfo;
+    [Wired] internal FontController rarityTextFontController;
+
+    /// <summary>In a PVP room all weapons of a kind share their rounds.</summary>
+    public static int GetAmmoValue(Item item, RarityType rarityType) =>
+        item.WeaponData.customAmmo is null && RoomSettingsController.Current?.IsRoomPVP == true
+            ? GenericAmmoUsageCounter.GetItemUsageCountValue(item.itemId)
+            : item.OwnedRounds(rarityType);
+
+    public void ShowItem(ItemSaveData? itemSaveData, Item item)
+    {
+        if (itemSaveData is null)
+            ClearData();
+        else
+            ShowItem(itemSaveData.Rarity, item);
+    }
+
+    public void ShowItem(RarityType rarityType, Item item)
+    {
+        itemName.Text = item.GetName();
+        ammoContainer.SetActive(item.WeaponData.hasAmmo);
+        if (item.WeaponData.hasAmmo)
+            ammoCount.Text = $"{GetAmmoValue(item, rarityType)}";
+
+        itemRender.Sprite = item.GetImage();
+        itemRender.Object.SetActive(true);
+        rarityInfo.ShowRarity(rarityType, rarityTextFontController);
+    }
+
+    public void ClearData()
+    {
+        itemName.Text = "";
+        rarityInfo.Text = "";
+        ammoContainer.SetActive(false);
+        itemRender.Object.SetActive(false);
+    }
+}

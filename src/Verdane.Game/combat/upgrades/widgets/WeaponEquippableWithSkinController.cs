@@ -1,0 +1,38 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>The skin arrows and the equip button under a weapon.</summary>
+public sealed class WeaponEquippableWithSkinController : Component
+{
+    [Wired] internal Image skinIcon;
+    [Wired] internal SceneObject skinButtonsContainer;
+    [Wired] internal SceneObject equipButton;
+    internal WeaponSkinsController? currentSkinController;
+
+    public event Action<bool>? OnEquip;
+
+    public void ShowItemSkin(WeaponSkinsController weaponSkinsController)
+    {
+        skinButtonsContainer.SetActive(weaponSkinsController.Skins.Count > 1);
+        skinIcon.Sprite = weaponSkinsController.CurrentEquippedSkin.SkinImage;
+    }
+
+    public void SetupActionButtons(ItemSaveData? itemSaveData) => equipButton.SetActive(itemSaveData is not null);
+
+    public void OnNextSkinButton() => currentSkinController?.SkinsEquipper.EquipNextSkin();
+
+    public void OnPrevSkinButton() => currentSkinController?.SkinsEquipper.EquipSkinBeforePresent();
+
+    public void OnEquipButton() => OnEquip?.Invoke(true);
+
+    public void SetSkin(ItemSaveData? itemSaveData, Item shopWeapon)
+    {
+        if (currentSkinController is null)
+            return;
+
+        var id = itemSaveData?.Id ?? shopWeapon.itemId;
+        var models = MenuModelsController.Instance.weaponModel;
+        models.EnableWeaponModel(id, Vector3.Zero);
+        currentSkinController = models.GetWeaponObject(id).Get<WeaponSkinsController>();
+        currentSkinController?.SkinsEquipper.EquipSkinFromSaveOrDefault();
+    }
+}

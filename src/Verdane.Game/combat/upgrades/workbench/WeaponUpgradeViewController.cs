@@ -1,0 +1,71 @@
+namespace Verdane.Game.Combat;
+
+/// <summary>Shows the offer that fits a weapon, a level or a rank, with the items it takes.</summary>
+public sealed class WeaponUpgradeViewController : Component
+{
+    [Wired] internal WeaponLevelUpView levelUpView;
+    [Wired] internal WeaponRankUpView rankUpView;
+    [Wired] internal WeaponUpgrader weaponUpgrader;
+    [Wired] internal ItemCell itemCellPrefab;
+    [Wired] internal SceneObject itemCellParent;
+    internal int maxRequiredItemCells = 2;
+    [Wired] internal FontMaterialId enoughtItemsCountFontMaterialId;
+    [Wired] internal FontMaterialId notEnoughItemsCountFontMaterialId;
+
+    private readonly List<ItemCell> possibleItemCells = [];
+    private bool hasWeapon;
+
+    public void Setup(ItemSaveData? itemSaveData, Item item)
+    {
+        if (itemSaveData is null)
+            return;
+
+        while (possibleItemCells.Count < maxRequiredItemCells)
+            possibleItemCells.Add(itemCellPrefab.Instantiate(itemCellParent));
+
+        hasWeapon = true;
+        weaponUpgrader.SetData(itemSaveData, item);
+        Refresh();
+    }
+
+    protected override void OnEnable()
+    {
+        weaponUpgrader.OnWeaponLevelUp += SetUpgradeViewBasedOnLvl;
+        BackpackController.Instance.OnCapacityChanged += Refresh;
+    }
+
+    protected override void OnDisable()
+    {
+        weaponUpgrader.OnWeaponLevelUp -= SetUpgradeViewBasedOnLvl;
+        BackpackController.Current?.OnCapacityChanged -= Refresh;
+    }
+
+    private void SetUpgradeViewBasedOnLvl(int weaponLevel) => Refresh();
+
+    private void Refresh()
+    {
+        if (!hasWeapon)
+            return;
+
+        var isFullyLevelled = weaponUpgrader.DoesWeaponHaveMaxLevel();
+        levelUpView.Object.SetActive(!isFullyLevelled);
+        rankUpView.Object.SetActive(isFullyLevelled);
+        WeaponUpgradeView view = isFullyLevelled ? rankUpView : levelUpView;
+        view.Init(weaponUpgrader);
+        SetupRequirementItemCells(view.GetRequiredItemsToUpgrade());
+    }
+
+    private void SetupRequirementItemCells(List<AmountToAsset<Item>> requiredItems)
+    {
+        foreach (var (index, cell) in possibleItemCells.Index())
+            cell.Object.SetActive(index < requiredItems.Count);
+
+        foreach (var (cell, required) in possibleItemCells.Zip(requiredItems))
+        {
+            var owned = BackpackController.Instance.GetAmountOfItem(required.obj.itemId);
+            cell.SetData(new ItemCellData(required.obj, -1, 1));
+            cell.SetItemAmount($"{owned}/{required.amount}");
+            cell.SetItemFontMaterialId(owned < required.amount ? notEnoughItemsCountFontMaterialId : enoughtItemsCountFontMaterialId);
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Verdane.Game.Player;
+
+/// <summary>How often the merchant restocks, and how much.</summary>
+public sealed class MerchantBalanceData
+{
+    internal float merchantRefreshCooldown;
+    internal MinMax<int> totalNumberOfItems;
+    internal MinMax<int> maxNumberOfUniqueItems;
+
+    public float MerchantRefreshCooldown => merchantRefreshCooldown;
+
+    public MinMax<int> TotalNumberOfItems => totalNumberOfItems;
+
+    public MinMax<int> MaxNumberOfUniqueItems => maxNumberOfUniqueItems;
+}

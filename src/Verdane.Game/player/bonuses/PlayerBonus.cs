@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Verdane.Game.Player;
+
+/// <summary>A timed bonus that the player is offered.</summary>
+public sealed class PlayerBonus : IPlayerBonus
+{
+    internal Sprite? bonusIcon;
+    internal BonusType type;
+    internal float multiplier = 1;
+    internal int duration = 1;
+    internal int premiumCurrencyPrice = 1;
+    internal bool enableWatchAdToActivate = true;
+    internal int weight = 1;
+    internal bool isCumulative;
+
+    public Sprite? BonusIcon => bonusIcon;
+
+    public BonusType Type => type;
+
+    public int Duration => duration;
+
+    public float Multiplier => multiplier;
+
+    public bool IsCumulative => isCumulative;
+
+    public int PremiumCurrencyPrice => premiumCurrencyPrice;
+
+    public bool EnableWatchAdToActivate => enableWatchAdToActivate;
+
+    /// <summary>The factor as the player sees it.</summary>
+    public float GetRealMultipler() => multiplier + 1;
+
+    public string[] GetBonusParametersArray(string description) =>
+        [description, GetRealMultipler().ToString(CultureInfo.InvariantCulture), TimeConverter.SecondsToDateString(duration)];
+}

@@ -1,0 +1,379 @@
+namespace Verdane.Game.Player;
+
+/// <summary>
+/// The spine of a player. Every peer has a copy of every player; <see cref="SetControl"/> makes one of them the local
+/// player and the rest remote. Each front-end derives its own.
+/// </summary>
+public partial class PlayerController : NetComponent
+{
+    public const float LoadLocalPlayerDelay = 0.3f;
+    private const int VelocitySamples = 31;
+
+    public readonly WiredEvent OnMine = new();
+    public readonly WiredEvent OnPlayerSetup = new();
+
+    [Wired] internal PlayerIdentity playerIdentity;
+    [Wired] internal PlayerModelsController playerModelsController;
+    [Wired] internal PlayerHealth playerHealth;
+    [Wired] internal InventoryController inventory;
+    [Wired] internal PlayerBuffsEffectReceiver buffsEffectCollector;
+    [Wired] internal PlayerNeedsController playerNeedsController;
+    [Wired] internal PlayerNeedsHealthRegenController playerNeedsHealthRegenController;
+    [Wired] internal StaminaController playerStaminaController;
+    [Wired] internal KillReward killReward;
+    [Wired] internal AggroTarget aggroTarget;
+    [Wired] internal Transform movementTransformRoot;
+    [Wired] internal PlayerDeathController playerDeathController;
+    [Wired] internal CharacterCapsule characterController;
+    internal List<IPlayerComponentSetupable> setupableComponents = [];
+    internal List<IComponentAfterPlayerLoaded> afterPlayerLoadedCompontents = [];
+    internal CustomLODWithEvents? CustomLODWithEvents;
+
+    /// <summary>Unset until control has been given.</summary>
+    internal bool? isMine;
+
+    private readonly CircularArray<Vector3> velocityHistory = new(VelocitySamples);
+    private PlayerCharacterSave? followedSave;
+    private DelayedCall? loading;
+    private bool prevWasMine;
+    private bool subscribedToEvents;
+
+    public event Action? OnLocalPlayerLoaded;
+
+    public event Action? OnDominantHandChanged;
+
+    /// <summary>The slot, the pointer now in it and the one that was; the item's instance exists by then.</summary>
+    public event Action<int, int, int>? OnItemInSlotHasChanged;
+
+    public event Action? onReSeted;
+
+    [Synced(OnChange = nameof(AnnounceDominantHand))]
+    public partial bool IsRightHandDominant { get; set; }
+
+    [Synced(OnChange = nameof(ApplyCarSettings))]
+    public partial bool IsInCar { get; set; }
+
+    public virtual InventoryController Inventory => inventory;
+
+    public virtual HandData DominantHand => IsRightHandDominant ? ModelData.handDataRight : ModelData.handDataLeft;
+
+    public virtual HandData OffHand => IsRightHandDominant ? ModelData.handDataLeft : ModelData.handDataRight;
+
+    public virtual HandData TrackedDominantHand => DominantHand;
+
+    public virtual HandData TrackedOffHand => OffHand;
+
+    public virtual Vector3 Forward => Transform.Forward;
+
+    public EffectsCollector? EffectsOnPlayer { get; private set; }
+
+    public Vector3 LookAtPoint { get; set; }
+
+    public bool IsMovementLock { get; set; }
+
+    public PlayerHealth Health => playerHealth;
+
+    public CharacterModel ModelData => playerModelsController.ActiveModel;
+
+    public PlayerModelsController PlayerModelsController => playerModelsController;
+
+    public PlayerNeedsController PlayerNeedsController => playerNeedsController;
+
+    public PlayerNeedsHealthRegenController PlayerNeedsHealthRegenController => playerNeedsHealthRegenController;
+
+    public StaminaController PlayerStaminaController => playerStaminaController;
+
+    public KillReward KillReward => killReward;
+
+    public AggroTarget AggroTarget => aggroTarget;
+
+    public Transform MovementTransformRoot => movementTransformRoot;
+
+    public Camera Camera => CameraController.Instance.MainCamera;
+
+    public bool IsAlive => playerHealth.IsAlive;
+
+    public bool IsFarAway => CustomLODWithEvents is { IsFarAway: true };
+
+    public bool IsMine => isMine == true;
+
+    public string PlayerName
+    {
+        get;
+        set
+        {
+            field = value;
+            onReSeted?.Invoke();
+        }
+    } = "";
+
+    public void SetControl(bool isMine)
+    {
+        if (this.isMine == isMine)
+            return;
+
+        if (isMine)
+        {
+            PlayerIdentity.LocalPlayerInstance = this;
+            loading = CallAfter(LoadLocalPlayerDelay, LoadLocalPlayer);
+        }
+        else
+        {
+            foreach (var item in Inventory.CachedItems)
+                item.Object.SetActive(false);
+        }
+
+        SetUpControlls(isMine);
+        this.isMine = prevWasMine = isMine;
+        OnPlayerSetup.Raise();
+        foreach (var part in setupableComponents)
+            part.AutorityChange(isMine);
+    }
+
+    public void LoadLocalPlayer()
+    {
+        foreach (var item in PlayerSaveController.GetAllItemsInEquipmentSlots())
+            Carry(item);
+        Inventory.SwapItemToDefaultType();
+        OnLocalPlayerLoaded?.Invoke();
+        foreach (var part in afterPlayerLoadedCompontents)
+            part.AfterPlayerLoaded();
+    }
+
+    public void EquipItem(ItemSaveData item, bool dominantHand)
+    {
+        Carry(item);
+        Inventory.SwapItem(item, dominantHand);
+    }
+
+    public HandData GetHandData(bool shouldBeDominant) => shouldBeDominant ? DominantHand : OffHand;
+
+    public Vector3 GetAverageVelocity() => MathFunctions.GetAverageVector(velocityHistory);
+
+    public void SetupDamageController() => playerHealth.UpdateDamageController();
+
+    public void UseSecondaryInteractButtonForConsumableItem() => ConsumableItemController.Instance.UseConsumableItem();
+
+    public virtual void AddSpeedPercent(float value) { }
+
+    public virtual void MoveToPosition(Vector3 position) { }
+
+    public virtual void RotateTo(Quaternion rotation) => Transform.Rotation = rotation;
+
+    public virtual void ZoomCamera() { }
+
+    public virtual void CampfireRest(bool isResting) { }
+
+    public virtual void SetCarSettings(bool state) { }
+
+    public virtual void RemoveInteractionAfterReconnect() { }
+
+    public virtual void Use(bool use)
+    {
+        if (IsAlive)
+            Inventory.UseItem(LookAtPoint, use, true);
+    }
+
+    public virtual void StopWeaponUsage() => Inventory.DominantHandItem?.StopUsageEffects();
+
+    public virtual void PassOut()
+    {
+        playerHealth.IsImmortal = true;
+        GameManager.Instance.LocalPlayerPassOut();
+    }
+
+    public virtual void SetPlayerToVehicle(bool state)
+    {
+        ModelData.Object.SetActive(!state);
+        playerHealth.IsImmortal = state;
+    }
+
+    public virtual void Died(DamageInfo damage)
+    {
+        PlayerCustomPropertiesController.GetLocalProperties().IsAlive = false;
+        PlayerSaveController.CurrentPlayerSave.Stats.Deaths++;
+        playerIdentity.DiedRPCCall(damage);
+        playerDeathController.Die(damage);
+    }
+
+    /// <summary>What every copy does when the player respawns.</summary>
+    public virtual void ResetObject()
+    {
+        playerHealth.ResetObject();
+        playerNeedsController.SetNeedsAfterDeath();
+    }
+
+    /// <summary>Brings the local player back to life.</summary>
+    public virtual void ResetPlayer()
+    {
+        playerHealth.IsInSaveZone = false;
+        playerIdentity.ResetRPCCall();
+        playerIdentity.RespawnRPCCall();
+        playerStaminaController.FullyRestore();
+        velocityHistory.Clear();
+        Inventory.UnhideItem(true);
+        Inventory.UnhideItem(false);
+        PlayerCustomPropertiesController.GetLocalProperties().IsAlive = true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (!playerHealth.Exists())
+            Log.Error("PlayerHealth component is not assign in PlayerController script!", this);
+        EffectsOnPlayer = GetInChildren<EffectsCollector>();
+        foreach (var part in setupableComponents)
+            part.SetupPlayer(this);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        velocityHistory.Write(characterController.Velocity);
+    }
+
+    protected override void OnDisable()
+    {
+        isMine = null;
+        loading?.Cancel();
+        if (subscribedToEvents)
+            UnSubEvents();
+        UnSubscribeToEventsLocal();
+        base.OnDisable();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (PlayerIdentity.LocalPlayerInstance == this)
+            PlayerIdentity.LocalPlayerInstance = null;
+        base.OnDestroy();
+    }
+
+    protected virtual void SetUpControlls(bool isMine)
+    {
+        if (!isMine)
+        {
+            if (prevWasMine)
+                UnSubscribeToEventsLocal();
+            return;
+        }
+
+        CameraController.Instance.SetCamToTarget(Transform);
+        OnMine.Raise();
+        SubscribeToEventsLocal();
+        playerHealth.LoadFromSave();
+        SetIsRightHandDominantOnLocal();
+        ScreenEffectsController.Current?.SetPlayerReference(this);
+    }
+
+    protected virtual void SubEvents()
+    {
+        playerHealth.OnDeath += Died;
+        Inventory.OnWeaponHit += DisableImmortality;
+        Inventory.onItemSecialEvent += playerIdentity.OnItemSpecialEventRPCCall;
+        subscribedToEvents = true;
+    }
+
+    protected virtual void UnSubEvents()
+    {
+        playerHealth.OnDeath -= Died;
+        Inventory.OnWeaponHit -= DisableImmortality;
+        Inventory.onItemSecialEvent -= playerIdentity.OnItemSpecialEventRPCCall;
+        subscribedToEvents = false;
+    }
+
+    protected virtual void SubscribeToEventsLocal()
+    {
+        Follow(PlayerSaveController.CurrentPlayerSave);
+        PlayerSaveController.PlayerCharacterChanged += OnCharacterReplaced;
+        PlayerSaveController.ChangedEquipmentSlot += OnItemInSlotChanged;
+        PlayerSaveController.OnRemovedUsableItem += WeaponUnequipToLocalPlayer;
+        PlayerSaveController.OnTrainingLevelIncrease += playerHealth.UpdateMaxHpAfterTraining;
+        UserGameSettings.OnUserSettingsSave += SetIsRightHandDominantOnLocal;
+    }
+
+    protected virtual void UnSubscribeToEventsLocal()
+    {
+        Follow(null);
+        PlayerSaveController.PlayerCharacterChanged -= OnCharacterReplaced;
+        PlayerSaveController.ChangedEquipmentSlot -= OnItemInSlotChanged;
+        PlayerSaveController.OnRemovedUsableItem -= WeaponUnequipToLocalPlayer;
+        PlayerSaveController.OnTrainingLevelIncrease -= playerHealth.UpdateMaxHpAfterTraining;
+        UserGameSettings.OnUserSettingsSave -= SetIsRightHandDominantOnLocal;
+    }
+
+    private void Follow(PlayerCharacterSave? save)
+    {
+        if (followedSave is not null)
+        {
+            followedSave.OnLevelUpEvent -= OnLevelUp;
+            followedSave.OnWeaponBuyAmmoEvent -= Inventory.UpdateItemFromSave;
+            followedSave.Skills.OnMaxHpPointsChanged -= playerHealth.UpdateFromSaveMaxHp;
+            followedSave.Skills.OnHpRegenPointsChanged -= playerHealth.UpdateFromSaveHpRegen;
+        }
+
+        followedSave = save;
+        if (save is null)
+            return;
+        save.OnLevelUpEvent += OnLevelUp;
+        save.OnWeaponBuyAmmoEvent += Inventory.UpdateItemFromSave;
+        save.Skills.OnMaxHpPointsChanged += playerHealth.UpdateFromSaveMaxHp;
+        save.Skills.OnHpRegenPointsChanged += playerHealth.UpdateFromSaveHpRegen;
+    }
+
+    /// <summary>A death in PVP replaces the character while the player lives on.</summary>
+    private void OnCharacterReplaced()
+    {
+        if (!PlayerSaveController.HasPlayerCharacterLoaded || !IsSpawned)
+            return;
+        Follow(PlayerSaveController.CurrentPlayerSave);
+        playerHealth.UpdateFromSaveMaxHp();
+        playerHealth.UpdateFromSaveHpRegen();
+    }
+
+    /// <summary>Makes sure that an owned item has its instance in the inventory.</summary>
+    private void Carry(ItemSaveData item)
+    {
+        if (Inventory.HasItemPointer(item.Pointer))
+            return;
+        var instance = ItemPrefabsCollection.Instance.GetItemInstance(item.Id, Inventory.Transform);
+        instance.SetupItemData(item);
+        Inventory.AddItem(instance);
+    }
+
+    private void OnItemInSlotChanged(int slotNr, int itemPointer, int previousPointer)
+    {
+        if (itemPointer >= 0 && PlayerSaveController.GetItemByPointer(itemPointer) is { } item)
+            Carry(item);
+        OnItemInSlotHasChanged?.Invoke(slotNr, itemPointer, previousPointer);
+    }
+
+    private void WeaponUnequipToLocalPlayer(ItemSaveData item)
+    {
+        if (PlayerSaveController.IsItemInEquipmentSlot(item.Pointer))
+            return;
+        if (Inventory.IsItemEquipped(true, item.Id))
+            Inventory.SwapItemToDefaultType();
+        else if (Inventory.IsItemEquipped(false, item.Id))
+            Inventory.UnequipItem(false, false);
+    }
+
+    private void OnLevelUp()
+    {
+        playerIdentity.RunEffectRPCCall(EffectTag.LevelUp);
+        playerHealth.Heal();
+    }
+
+    /// <summary>Spawn protection ends with the first hit the player deals; a safe area's does not.</summary>
+    private void DisableImmortality() => playerHealth.IsImmortal = playerHealth.IsInSaveZone;
+
+    private void SetIsRightHandDominantOnLocal()
+    {
+        if (HasAuthority)
+            IsRightHandDominant = UserGameSettings.Settings.isRightHandDominant;
+    }
+
+    private void AnnounceDominantHand() => OnDominantHandChanged?.Invoke();
+
+    private void ApplyCarSettings() => SetCarSettings(IsInCar);
+}

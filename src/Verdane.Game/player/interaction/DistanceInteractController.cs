@@ -1,0 +1,130 @@
+namespace Verdane.Game.Player;
+
+/// <summary>On a pointing hand: offers the interactable in its trigger that lies nearest to where it points.</summary>
+public sealed class DistanceInteractController : Component
+{
+    internal bool isRightHand;
+    [Wired] internal PlayerHealth playerHealth;
+    [Wired] internal PlayerInteracter playerInteracter;
+    internal float maxDistanceAllowed;
+    internal float maxHeightAllowed;
+
+    private readonly List<DistanceInteractable> distanceInteractables = [];
+    private DistanceInteractable? closestDistanceInteractable;
+    private DistanceInteractable? currentlyInteracting;
+
+    public static bool IsValid(DistanceInteractable interactable) => !interactable.IsInteracting;
+
+    public void SetEnabled() => Enabled = UserGameSettings.Settings.isRightHandDominant == isRightHand;
+
+    public void DisableInteractions()
+    {
+        closestDistanceInteractable.OrNull()?.HideInteractionTooltip();
+        closestDistanceInteractable = null;
+        currentlyInteracting.OrNull()?.CancelInteract();
+        playerInteracter.RemoveAllInteractions();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        UserGameSettings.OnUserSettingsSave += SetEnabled;
+        SetEnabled();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        playerHealth.OnDeathCalled += OnDeathCalled;
+    }
+
+    protected override void OnDisable()
+    {
+        playerHealth.OnDeathCalled -= OnDeathCalled;
+        DisableInteractions();
+        base.OnDisable();
+    }
+
+    protected override void OnDestroy()
+    {
+        UserGameSettings.OnUserSettingsSave -= SetEnabled;
+        base.OnDestroy();
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (other.Get<DistanceInteractable>() is not { } interactable || distanceInteractables.Contains(interactable))
+            return;
+        if (!playerHealth.IsAlive || interactable.Transform.Position.Y - playerInteracter.Transform.Position.Y > maxHeightAllowed)
+            return;
+        distanceInteractables.Add(interactable);
+        interactable.OnDeactivate += RemoveInteractable;
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        base.OnTriggerExit(other);
+        if (other.Get<DistanceInteractable>() is { } interactable)
+            RemoveInteractable(interactable);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (currentlyInteracting.OrNull() is not { IsInteracting: true } open)
+            currentlyInteracting = null;
+        else if (Vector3.Distance(open.Transform.Position, Transform.Position) > maxDistanceAllowed)
+            open.CancelInteract();
+
+        Offer(playerHealth.IsAlive ? FindClosest() : null);
+    }
+
+    private DistanceInteractable? FindClosest()
+    {
+        var start = Transform.Position;
+        var end = start + Transform.Forward * maxDistanceAllowed;
+        var least = float.PositiveInfinity;
+        DistanceInteractable? closest = null;
+        foreach (var candidate in distanceInteractables)
+        {
+            if (!candidate.IsLive || !IsValid(candidate))
+                continue;
+            var distance = VectorFunctions.DistanceFromPointToLine(candidate.Transform.Position, start, end);
+            if (distance < least)
+                (closest, least) = (candidate, distance);
+        }
+        return closest;
+    }
+
+    private void Offer(DistanceInteractable? chosen)
+    {
+        if (chosen == closestDistanceInteractable)
+            return;
+
+        // The interacter counts offers, so each is taken back before the next is made.
+        if (closestDistanceInteractable is not null)
+            playerInteracter.RemoveInteraction();
+        closestDistanceInteractable.OrNull()?.HideInteractionTooltip();
+
+        closestDistanceInteractable = chosen;
+        if (chosen is null)
+            return;
+        playerInteracter.SetInteraction(OnInteract, chosen.interactionType);
+        chosen.ShowInteractionTooltip();
+    }
+
+    private void OnInteract()
+    {
+        currentlyInteracting = closestDistanceInteractable;
+        currentlyInteracting?.OnInteractCallback();
+    }
+
+    private void OnDeathCalled(Health health) => DisableInteractions();
+
+    private void RemoveInteractable(DistanceInteractable interactable)
+    {
+        distanceInteractables.Remove(interactable);
+        interactable.OnDeactivate -= RemoveInteractable;
+    }
+}

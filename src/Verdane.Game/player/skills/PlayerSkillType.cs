@@ -1,0 +1,38 @@
+namespace Verdane.Game.Player;
+
+/// <summary>The skills. The numbers are stored in saves.</summary>
+public enum PlayerSkillType
+{
+    BaitMaster = 0,
+    ExperiencedFisherman = 1,
+    Bow = 2,
+    BountifulHunt = 3,
+    CraftingArrows = 4,
+    ArrowRecovery = 5,
+    Campfire = 6,
+    ReviveSyringe = 7,
+    CraftingExpert = 8,
+    Dismantling = 9,
+    Gatherer = 10,
+    AdvancedCook = 11,
+    Negotiator = 12,
+    MakingCocktails = 13,
+    Grenade = 14,
+    LandMine = 15,
+    CriticalHit = 16,
+    Deadeye = 17,
+    Berserker = 18,
+    Scavenger = 19,
+    EnemyHealthUI = 20,
+    AmmoCapacity = 21,
+    ReadyForBattle = 22,
+    AgileSoldier = 23,
+    Hunger = 24,
+    Thirst = 25,
+    Stealth = 26,
+    HeavierBackpack = 27,
+    QuickHands = 28,
+    Climber = 29,
+    BetterShape = 30,
+    ImmuneSystem = 31,
+}

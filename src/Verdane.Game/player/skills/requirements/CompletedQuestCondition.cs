@@ -1,0 +1,9 @@
+namespace Verdane.Game.Player;
+
+/// <summary>Holds once a quest is completed.</summary>
+public sealed class CompletedQuestCondition : Component, IConditional
+{
+    [Wired] internal Quest requiredQuest;
+
+    public bool CheckCondition() => requiredQuest.IsCompleted;
+}

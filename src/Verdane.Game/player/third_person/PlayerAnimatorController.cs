@@ -1,0 +1,186 @@
+namespace Verdane.Game.Player;
+
+/// <summary>Feeds the animator of a body seen over its shoulder, shares its parameters, and moves the body by its clips.</summary>
+public sealed partial class PlayerAnimatorController : NetComponent, IRootMotionHandler
+{
+    /// <summary>The largest share of a clip's step that is added to it.</summary>
+    private const float MovementSpeedPercentage = 0.35f;
+
+    // The squared lengths of a step between which the boost grows.
+    private const float BoostStart = 0.002025f;
+    private const float BoostEnd = 0.004225f;
+
+    /// <summary>A body that was held back by more than a tenth of the step gets no boost.</summary>
+    private const float PositionChangeMinPercentagePow = 0.81f;
+
+    [Wired] internal PlayerModelsController playerModelsController;
+    [Wired] internal MotionPlayer animator;
+    [Wired] internal PlayerAnimatorEvents animEvents;
+    [Wired] internal PlayerMovement movementComponent;
+    internal float lookAtSmoothing = 0.6f;
+    internal Dictionary<WeaponTypes, MotionGraph> animatorsForItemTypes = [];
+
+    private WeaponTypes currentWeaponType = WeaponTypes.Rifle;
+    private ItemAction itemActionToSet;
+    private bool setItemActionAtNextFrame;
+    private float distanceTravelledDecimalPart;
+
+    [Synced(OnChange = nameof(ShowSharedParameters), ProxiesOnly = true)]
+    public partial PlayerAnimationsData AnimatorParamsData { get; set; }
+
+    public float LookAtSmoothing => lookAtSmoothing;
+
+    public (Transform Root, Vector3 Position, Vector3 Rotation) HandRightJoint
+    {
+        get
+        {
+            var hand = playerModelsController.ActiveModel.handDataRight;
+            return (hand.handRoot, hand.offsetPosition, hand.offsetRotation);
+        }
+    }
+
+    public void SetAnimatorParameters(PlayerAnimationsData parameters)
+    {
+        animator.Set(BodyParameters.MoveMagnitude, parameters.MoveMagnitude);
+        animator.Set(BodyParameters.MoveAngle, parameters.MoveAngle);
+        animator.Set(BodyParameters.SpeedPercentage, parameters.SpeedPercentage);
+        animator.Set(BodyParameters.StopDir, parameters.StopDir);
+        animator.Set(BodyParameters.HorAimAngle, parameters.HorAimAngle);
+        animator.Set(BodyParameters.VerAimAngle, parameters.VerAimAngle);
+        animator.Set(BodyParameters.ItemType, parameters.ItemType);
+        animator.Set(BodyParameters.ItemAction, parameters.ItemAction);
+        animator.Set(BodyParameters.IsZoom, parameters.IsZoom);
+        animator.Set(BodyParameters.Grounded, parameters.IsGrounded);
+        animator.Set(BodyParameters.IsDead, parameters.IsDead);
+        animator.Set(BodyParameters.RotationY, parameters.HorAimAngle);
+        animator.Set(BodyParameters.IsSprinting, parameters.IsSprinting);
+        animator.Set(BodyParameters.CampfireRest, parameters.IsCampfireRest);
+    }
+
+    public void ItemStateChange(int itemtype, ItemAction actionType)
+    {
+        Show(AnimatorParamsData with { ItemType = itemtype });
+        Using(actionType);
+    }
+
+    public void Using(ItemAction actionType) => itemActionToSet = actionType;
+
+    public void SetItemUseTrigger() => animator.Fire(BodyParameters.Shot);
+
+    public void ChangeWeaponType(WeaponTypes itemtype)
+    {
+        if (itemtype == currentWeaponType)
+            return;
+        currentWeaponType = itemtype;
+        animator.Graph = animatorsForItemTypes.GetValueOrDefault(itemtype) ?? animator.Graph;
+        animator.Advance(0);
+    }
+
+    public void ReloadSpeedChange(float reloadSpeed) => AdjustReloadSpeed(1 / reloadSpeed);
+
+    public void AdjustReloadSpeed(float reloadTime) => animator.Set(BodyParameters.ReloadSpeedMultiplier, reloadTime);
+
+    public void Died() => Show(AnimatorParamsData with { IsDead = true });
+
+    public void SetRespawn()
+    {
+        Show(AnimatorParamsData with { IsDead = false });
+        animEvents.Respawned();
+    }
+
+    public void CampfireRest(bool state) => Show(AnimatorParamsData with { IsCampfireRest = state });
+
+    public void SetZoom(bool isZoom) => Show(AnimatorParamsData with { IsZoom = isZoom });
+
+    public void ChangeApplyRootMotion(bool toEnable) => animator.UsesRootMotion = toEnable;
+
+    public void SetAvatar(BoneTree avatar) => animator.Bones = avatar;
+
+    public void OnRootMotion(in RootStep step)
+    {
+        var capsule = movementComponent.CharacterController;
+        if (movementComponent.PositionToTeleport is { } destination)
+        {
+            capsule.Transform.Position = destination;
+            movementComponent.PositionToTeleport = null;
+            return;
+        }
+
+        var before = capsule.Transform.Position;
+        animator.MoveBy(step);
+
+        var counted = 1f;
+        var stride = step.Offset.LengthSquared();
+        if (stride > BoostStart && Vector3.DistanceSquared(before, capsule.Transform.Position) > PositionChangeMinPercentagePow * stride)
+        {
+            counted = MovementSpeedPercentage * Scalar.Share(BoostStart, BoostEnd, stride);
+            capsule.Move(step.Offset * counted);
+        }
+        if (!capsule.IsGrounded)
+            capsule.Move(PhysicsWorld.Gravity * Time.Delta);
+        if (HasAuthority)
+            CountDistance(counted * step.Offset.Length());
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        playerModelsController.OnAvatarChanged += SetAvatar;
+        if (!movementComponent.Exists())
+            Log.Error("PlayerMovement is not set in PlayerLocomotion", this);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!HasAuthority)
+            return;
+
+        Show(AnimatorParamsData with
+        {
+            IsGrounded = movementComponent.CharacterController.IsGrounded,
+            MoveMagnitude = movementComponent.MoveMagnitude,
+            MoveAngle = movementComponent.AngleFromCameraForward,
+            SpeedPercentage = movementComponent.SpeedPercentage,
+            StopDir = movementComponent.StopDirection,
+            HorAimAngle = movementComponent.Rotation.X,
+            VerAimAngle = movementComponent.Rotation.Y,
+            IsSprinting = movementComponent.IsSprinting,
+        });
+        animator.Set(BodyParameters.RotationY, movementComponent.AimOffsetHorizontal);
+    }
+
+    // An action is shown a frame late, so that one that ends at once never starts its clip.
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (!HasAuthority)
+            return;
+        if (setItemActionAtNextFrame)
+            Show(AnimatorParamsData with { ItemAction = (int)itemActionToSet });
+        setItemActionAtNextFrame = AnimatorParamsData.ItemAction != (int)itemActionToSet;
+    }
+
+    protected override void OnDestroy()
+    {
+        playerModelsController.OnAvatarChanged -= SetAvatar;
+        base.OnDestroy();
+    }
+
+    private void Show(PlayerAnimationsData parameters)
+    {
+        SetAnimatorParameters(parameters);
+        if (HasAuthority)
+            AnimatorParamsData = parameters;
+    }
+
+    private void ShowSharedParameters() => SetAnimatorParameters(AnimatorParamsData);
+
+    private void CountDistance(float metres)
+    {
+        distanceTravelledDecimalPart += metres;
+        if (distanceTravelledDecimalPart >= 1)
+            DailyQuestsController.Current?.QuestProgressUpdate(DailyQuestType.TravelDistance, (int)distanceTravelledDecimalPart);
+        distanceTravelledDecimalPart %= 1;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Verdane.Game.Player;
+
+/// <summary>Replays a remote player's death and respawn on its body.</summary>
+public sealed class PlayerAnimatorSync : NetComponent
+{
+    [Wired] internal PlayerIdentity playerIdentity;
+
+    private PlayerAnimatorController PlayerLocomotion => field ??= Require<PlayerAnimatorController>();
+
+    public void DeathTrigger() => PlayerLocomotion.Died();
+
+    public void RespawnTrigger() => PlayerLocomotion.SetRespawn();
+
+    public void AnimationParametersSync(PlayerAnimationsData parameters) => PlayerLocomotion.SetAnimatorParameters(parameters);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        playerIdentity.OnDiedNonLocal += DeathTrigger;
+        playerIdentity.OnRespawnNonLocal += RespawnTrigger;
+    }
+
+    protected override void OnDestroy()
+    {
+        playerIdentity.OnDiedNonLocal -= DeathTrigger;
+        playerIdentity.OnRespawnNonLocal -= RespawnTrigger;
+        base.OnDestroy();
+    }
+}
