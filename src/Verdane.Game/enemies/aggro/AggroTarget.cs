@@ -1,0 +1,48 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>What enemies go after: a player, or something players have to protect.</summary>
+public sealed class AggroTarget : NetComponent
+{
+    [Wired] internal Health health;
+
+    /// <summary>The point that enemies measure to, walk to and aim at.</summary>
+    [Wired] internal Transform targetTransform;
+    [Wired] internal Transform floorTransform;
+
+    private int aggroedEnemyCount;
+
+    public event Action<bool>? OnBattleActivityChange;
+
+    public Health Health => health;
+
+    public Transform TargetTransform => targetTransform;
+
+    public Transform FloorTransform => floorTransform;
+
+    /// <summary>The aggressive enemies that are after this target. The battle is over when the last lets go.</summary>
+    public int AggroedEnemyCount
+    {
+        get => aggroedEnemyCount;
+        set
+        {
+            if (value < 1 && aggroedEnemyCount > 0)
+                SetBattleActivity(false);
+
+            aggroedEnemyCount = Math.Max(0, value);
+        }
+    }
+
+    public void AddAggroedEnemy(EnemyStats enemy)
+    {
+        if (enemy.isAggressive)
+            AggroedEnemyCount++;
+    }
+
+    public void RemoveAggroedEnemy(EnemyStats enemy)
+    {
+        if (enemy.isAggressive)
+            AggroedEnemyCount--;
+    }
+
+    public void SetBattleActivity(bool isInBattle) => OnBattleActivityChange?.Invoke(isInBattle);
+}

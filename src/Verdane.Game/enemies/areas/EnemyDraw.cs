@@ -1,0 +1,50 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>Draws from an area's table, with the weights that the hour and the weather give it.</summary>
+internal sealed class EnemyDraw(ZombieSpawn[] table, SceneObject area)
+{
+    private readonly int[] weights = new int[table.Length];
+    private int totalWeight;
+    private int? weightsVersion;
+
+    public ZombieSpawn? Next()
+    {
+        if (table.Length == 0)
+        {
+            Log.Error("There are no zombies in spawner!", area);
+            return null;
+        }
+
+        var world = GameManager.Instance.RuntimeValues;
+        if (weightsVersion != world.WeightsChangedCount)
+            CalculateWeights(world);
+
+        var roll = Rng.Range(0, totalWeight);
+        for (var index = 0; index < table.Length; index++)
+        {
+            roll -= weights[index];
+            if (roll < 0)
+                return table[index];
+        }
+
+        return table[0];
+    }
+
+    private void CalculateWeights(RuntimeValuesGetter world)
+    {
+        for (var index = 0; index < table.Length; index++)
+        {
+            if (table[index].zombieToSpawn is not { enemyStats.basicEnemyType: var type })
+            {
+                Log.Error("### ENEMY IS NULL " + area.Name, area);
+                continue;
+            }
+
+            var multiplier = world.GetBasicEnemyTypeMultiplier(WorldCycleMultiplierType.EnemiesWeights, type);
+            weights[index] = Scalar.Round(table[index].weight * multiplier);
+        }
+
+        totalWeight = weights.Sum();
+        weightsVersion = world.WeightsChangedCount;
+    }
+}

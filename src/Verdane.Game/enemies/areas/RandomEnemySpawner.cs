@@ -1,0 +1,377 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>
+/// An area that keeps packs of enemies alive while players are near. Every peer watches the players; only the authority spawns.
+/// </summary>
+public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
+{
+    private const float TimerJitter = 0.1f;
+    private const float PackSampleDistance = 2;
+    private const float EndlessPatience = 99999;
+
+    [Wired] internal PlayersDetector playersDetector;
+    internal float playerEnterColliderRadius;
+    internal float radius;
+    internal List<AdditionalSpawnCondition> additionalSpawnerConditions = [];
+    internal AdditionalSpawnCondition? alreadySpawnedOnPointCondition;
+    internal int searchTries = 3;
+    internal float minDistanceFromPlayer = 15;
+    internal float spawnInterval = 1;
+    internal float spawnIntervalOnQuest;
+
+    /// <summary>The cooldowns after a kill, by rising number of players. There must be at least one.</summary>
+    internal List<PlayerToSpawnInterval> spawnIntervals = [];
+
+    /// <summary>The share of the cap that comes as soon as the first player does.</summary>
+    internal float percentageSpawnOnEnable = 0.5f;
+    internal EnemyCountSpawnConfiguration enemyCountSpawnConfiguration = new();
+    internal int minPackSize = 7;
+    internal int maxPackSize = 12;
+    internal float maxZombieSpawnMultiplier = 1;
+    internal float maxZombieSpawnAddition;
+
+    /// <summary>Levels come from the area's range instead of from each entry's curve.</summary>
+    internal bool useSameWeightedRandomCurve;
+    internal int minLevel;
+    internal int levelRange;
+    internal ZombieSpawn[] zombiesAndTheirLevels = [];
+    internal List<StoryQuestStep> availableInQuestSteps = [];
+    internal List<UnitType> unitTypes = [];
+    internal List<Vector3> spawnPoints = [];
+    internal List<Vector3> spawnPointsOnRing = [];
+    internal Vector3 centerSpawnPoint;
+    internal bool aggroOnSight;
+    internal bool enrageOnSight;
+    internal bool groupAggroCall;
+
+    private FrequencyTimeChecker spawnTimer = null!;
+    private EnemyDraw? draw;
+    private bool canProcess;
+    private int previousFrameZombieCount;
+    private int killedEnemiesOnAdditionalCooldown;
+    private float timeToSpawnEnemiesAfterKill;
+
+    /// <summary>On the authority, for each enemy of a pack.</summary>
+    public event Action<SpawnElement>? OnSpawn;
+
+    public bool IsActivated { get; private set; }
+
+    /// <summary>Whether the cap is drawn at random below the calculated one.</summary>
+    public bool EnableDemoSpawning { get; set; } = true;
+
+    /// <summary>For testing routes: every pack spawns at the centre.</summary>
+    public bool EnableTestPathSpawning { get; set; }
+
+    public int MinLevel => minLevel + RoomSettingsController.Instance.CurrentRoomSettings.MonstersLevelToAdd;
+
+    public int MaxLevel => MinLevel + levelRange;
+
+    public float EnemyLeachRadius => playerEnterColliderRadius - radius;
+
+    public IReadOnlyList<PlayerController> PlayersInside => playersDetector.PlayersInside;
+
+    public UpdateTag UpdateTag => UpdateTag.EnemySpawner;
+
+    public virtual bool ShouldTakePartInCalculatingLevelsOnMap => true;
+
+    public override int MaxZombieCount
+    {
+        get => enemyCountSpawnConfiguration.maxZombieCount;
+        set => enemyCountSpawnConfiguration.maxZombieCount = Math.Min(value, Slots);
+    }
+
+    protected int ZombiesLeftToSpawnAfterEnable { get; set; }
+
+    protected int FreePlaces => MaxZombieCount - SpawnedZombieCount;
+
+    private int Allowance => ZombieManager.Instance.GetCurrentMaxSpawnCount(this);
+
+    private bool IsOnKillCooldown => Time.Now <= timeToSpawnEnemiesAfterKill;
+
+    public void ActivateSpawner() => IsActivated |= PlayersInside.Count > 0;
+
+    public void SetupForPvp()
+    {
+        var balance = GlobalSettings.balancePredefinedData.pvpBalanceData;
+        minLevel = balance.MinEnemyLevel;
+        levelRange = balance.EnemyLevelRange;
+        enemyCountSpawnConfiguration.automaticMaxZombieCount = false;
+        MaxZombieCount = balance.MaxEnemyCountInSpawner;
+    }
+
+    public void ExecuteUpdate()
+    {
+        if (!IsActivated || !HasAuthority || !Enabled)
+            return;
+
+        Recount();
+        if (FreePlaces > 0)
+        {
+            canProcess |= spawnTimer.CanProcess;
+            if (SpawnedZombieCount != previousFrameZombieCount)
+                ResetTimer();
+
+            previousFrameZombieCount = SpawnedZombieCount;
+        }
+
+        if (canProcess && ZombiesLeftToSpawnAfterEnable > 0)
+            SpawnZombiesAfterEnable();
+        else if (canProcess)
+            SpawnEnemies();
+    }
+
+    public virtual Vector3 GetRandomSpawnPoint() => Rng.Pick(spawnPoints);
+
+    /// <summary>Distinct points; all of them when there are too few.</summary>
+    public List<Vector3> GetRandomSpawnPoints(int pointsCount)
+    {
+        List<Vector3> points = [.. spawnPoints];
+        AdvancedRandom.Shuffle(points);
+        return [.. points.Take(pointsCount)];
+    }
+
+    public void SpawnEnemyAtRandomPoint() => SpawnZombie(spawnPoints[Rng.Range(0, spawnPoints.Count - 1)]);
+
+    /// <summary>Sets a horde on a target from the rim of the area. Its members are not listed, and belong to the calling peer.</summary>
+    public void SpawnEnemiesAtRingWithEnrage(
+        int zombieCount, Transform enemyTarget, Action<ZombieHitInfo>? actionOnEnemyDeath, int customEnemyLevel, UnitPurposeType? purpose = null)
+    {
+        for (var count = 0; count < zombieCount; count++)
+        {
+            var enemy = SpawnEnragedZombieNonMaster(Rng.Pick(spawnPointsOnRing), enemyTarget, actionOnEnemyDeath, customEnemyLevel);
+            if (purpose is not null)
+                enemy?.Require<SpawnElement>().UpdateMarker(purpose.Value);
+        }
+    }
+
+    public Enemy? SpawnEnragedZombieNonMaster(
+        Vector3 spawnPoint, Transform targetTransform, Action<ZombieHitInfo>? actionOnEnemyDeath, int customEnemyLevel)
+    {
+        if (GetRandomZombieSpawn()?.zombieToSpawn is not { } template)
+            return null;
+
+        var record = RecordFor(Math.Min(MaxLevel, customEnemyLevel), Transform.Position, spawnPoint);
+        var enemy = (record with { EnrageAggroCall = true, Spawner = null }).Spawn(Runner, template);
+        enemy.aggroController.additionalTimeWithoutInteraction = EndlessPatience;
+        enemy.EnemyStats.OnEnemyDeath += actionOnEnemyDeath;
+        enemy.OnDisableEvent += StopListening;
+        enemy.aggroController.AggroWithEvents(targetTransform);
+        return enemy;
+
+        void StopListening(Enemy gone)
+        {
+            gone.EnemyStats.OnEnemyDeath -= actionOnEnemyDeath;
+            gone.OnDisableEvent -= StopListening;
+        }
+    }
+
+    /// <summary>Removes the enemies that are not after anyone. The others go when they next arrive somewhere.</summary>
+    public void DespawnZombies()
+    {
+        if (!HasAuthority)
+            return;
+
+        foreach (var listed in SpawnedZombies)
+        {
+            if (listed?.Get<Enemy>() is { } enemy)
+                DespawnIfIdle(enemy);
+            else if (listed is not null)
+                Log.Error($"Couldn't find zombie with id {listed}", this);
+        }
+    }
+
+    protected virtual void SpawnEnemies()
+    {
+        var limit = Math.Min(MaxZombieCount - (IsOnKillCooldown ? killedEnemiesOnAdditionalCooldown : 0), Allowance);
+        var count = Math.Min(GetRandomPackSize(), limit - SpawnedZombieCount);
+        if (count < 1)
+            return;
+
+        SpawnSolitaryZombies(count);
+        ResetTimer();
+    }
+
+    protected virtual void SpawnZombiesAfterEnable()
+    {
+        var before = SpawnedZombieCount;
+        var count = Math.Min(Math.Min(GetRandomPackSize(), FreePlaces), Math.Min(ZombiesLeftToSpawnAfterEnable, Allowance));
+        if (count < 1)
+        {
+            ZombiesLeftToSpawnAfterEnable = 0;
+            return;
+        }
+
+        SpawnSolitaryZombies(count);
+        ZombiesLeftToSpawnAfterEnable -= SpawnedZombieCount - before;
+    }
+
+    /// <summary>Spawns one pack.</summary>
+    protected virtual void SpawnSolitaryZombies(int zombieCount)
+    {
+        if (FindPackAnchor() is not { } anchor)
+            return;
+
+        for (var count = 0; count < zombieCount; count++)
+        {
+            var point = zombieCount > 1 && WalkWorld.TryNearest(anchor + Rng.InSphere(), PackSampleDistance, out var near) ? near : anchor;
+            SpawnZombie(point, anchor);
+        }
+    }
+
+    protected virtual void SpawnZombie(Vector3 spawnPoint, Vector3? enemyBoundCenter = null)
+    {
+        if (GetRandomZombieSpawn() is { zombieToSpawn: { } template } entry)
+            SpawnListed(template, RecordFor(GetDifficultyLevel(entry), enemyBoundCenter ?? Transform.Position, spawnPoint));
+    }
+
+    protected virtual void CheckSpawnPoints()
+    {
+        if (spawnPoints.Count == 0)
+            Log.Error("Spawner: [" + Object.Name + "] does not have spawn points!", this);
+    }
+
+    protected virtual void OnPlayerEnteredSpawner(PlayerController player, int playersCount)
+    {
+        RecalcualteMaxZombiesCount();
+        if (playersCount == 1)
+            ZombiesLeftToSpawnAfterEnable = (int)(percentageSpawnOnEnable * MaxZombieCount) - killedEnemiesOnAdditionalCooldown;
+
+        foreach (var listed in SpawnedZombies)
+        {
+            if (listed?.Get<Enemy>() is { } enemy)
+                ZombieManager.Instance.AddEnemyCount(enemy, player, 1);
+        }
+    }
+
+    protected EnemySpawnRecord RecordFor(int level, Vector3 centre, Vector3 spawnPoint) => new(level, centre, spawnPoint, EnemyLeachRadius)
+    {
+        AggroOnSight = aggroOnSight,
+        GroupAggroCall = groupAggroCall,
+        EnrageAggroCall = enrageOnSight,
+        Spawner = this,
+    };
+
+    protected void SpawnListed(Enemy template, EnemySpawnRecord record)
+    {
+        var enemy = record.Spawn(Runner, template);
+        List(enemy);
+        OnSpawn?.Invoke(enemy.Require<SpawnElement>());
+    }
+
+    /// <summary>A remainder smaller than two packs goes out as one.</summary>
+    protected int GetRandomPackSize()
+    {
+        var least = FreePlaces < 2 * minPackSize ? FreePlaces : minPackSize;
+        return Rng.Range(least, Math.Max(least, maxPackSize) + 1);
+    }
+
+    protected void ResetTimer()
+    {
+        spawnTimer.ResetTimer();
+        canProcess = false;
+    }
+
+    protected override void OnEnemyDied(ZombieHitInfo death)
+    {
+        if (!Unlist(death.NetworkObject) || !IsActivated)
+            return;
+
+        killedEnemiesOnAdditionalCooldown = IsOnKillCooldown ? killedEnemiesOnAdditionalCooldown + 1 : 0;
+        SetupTimeToSpawnEnemies();
+    }
+
+    protected override void OnCreate()
+    {
+        spawnTimer = new FrequencyTimeChecker(spawnInterval, TimerJitter);
+        EnemyArrived += DespawnIfAbandoned;
+        CheckSpawnPoints();
+    }
+
+    protected override void OnSpawned()
+    {
+        base.OnSpawned();
+        playersDetector.PlayerEntered += OnPlayerEnteredSpawner;
+        playersDetector.PlayerExited += OnPlayerExitedSpawner;
+        UpdateManager.Instance.AddCallbackTarget(this);
+    }
+
+    protected override void OnDespawned()
+    {
+        base.OnDespawned();
+        playersDetector.PlayerEntered -= OnPlayerEnteredSpawner;
+        playersDetector.PlayerExited -= OnPlayerExitedSpawner;
+        UpdateManager.Current?.RemoveCallbackTarget(this);
+    }
+
+    private void OnPlayerExitedSpawner(PlayerController player, int playersCount)
+    {
+        RecalcualteMaxZombiesCount();
+        if (playersCount > 0)
+            return;
+
+        DespawnZombies();
+        IsActivated = false;
+    }
+
+    private void RecalcualteMaxZombiesCount()
+    {
+        var counts = enemyCountSpawnConfiguration;
+        if (!counts.automaticMaxZombieCount)
+            return;
+
+        var middleLevel = (2 * minLevel + levelRange) / 2;
+        MaxZombieCount = counts.CapFor(PlayersInside.Count, (float)middleLevel / GameManager.Instance.Mapdata.MaxZombieLevel);
+        if (!EnableDemoSpawning)
+            return;
+
+        var drawn = Rng.Range(Math.Min(counts.minZombieCountForRandom, MaxZombieCount), MaxZombieCount + 1);
+        MaxZombieCount = Math.Min((int)(maxZombieSpawnMultiplier * drawn + maxZombieSpawnAddition), Allowance);
+    }
+
+    private ZombieSpawn? GetRandomZombieSpawn() => (draw ??= new EnemyDraw(zombiesAndTheirLevels, Object)).Next();
+
+    private int GetDifficultyLevel(ZombieSpawn entry) => useSameWeightedRandomCurve ? Rng.Range(MinLevel, MaxLevel) : entry.Level;
+
+    private Vector3? FindPackAnchor()
+    {
+        for (var attempt = 0; attempt < searchTries; attempt++)
+        {
+            var point = GetRandomSpawnPoint();
+            if (IsPointValidForSpawn(point) || alreadySpawnedOnPointCondition?.CanSpawnOnPoint(point) == false)
+                return EnableTestPathSpawning ? centerSpawnPoint : point;
+        }
+
+        return null;
+    }
+
+    private bool IsPointValidForSpawn(Vector3 point) =>
+        additionalSpawnerConditions.TrueForAll(condition => condition.CanSpawnOnPoint(point))
+        || !PlayersInside.AnyWithin(minDistanceFromPlayer, point);
+
+    private void SetupTimeToSpawnEnemies()
+    {
+        var index = spawnIntervals.FindIndex(entry => entry.playersCount >= PlayersInside.Count);
+        var cooldown = spawnIntervals[index < 0 ? ^1 : index].spawnInterval;
+        timeToSpawnEnemiesAfterKill = Time.Now + (GenericKillQuestController.ContainsSpawner(this) ? spawnIntervalOnQuest : cooldown);
+    }
+
+    private void DespawnIfAbandoned(Enemy enemy)
+    {
+        if (!IsActivated)
+            DespawnIfIdle(enemy);
+    }
+
+    private void DespawnIfIdle(Enemy enemy)
+    {
+        // The next player to come finds the area ready.
+        canProcess = true;
+        if (enemy.IsAggroed)
+            return;
+
+        Unlist(enemy.NetObject);
+        if (!IsOnKillCooldown)
+            killedEnemiesOnAdditionalCooldown = 0;
+
+        enemy.DestroyYourself();
+    }
+}

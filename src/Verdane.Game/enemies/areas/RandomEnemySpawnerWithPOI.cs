@@ -1,0 +1,60 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>An area that fills whole groups of points of interest with humanoids, nearest group first.</summary>
+public class RandomEnemySpawnerWithPOI : RandomEnemySpawner
+{
+    private const float PointSampleDistance = 1;
+
+    internal List<EnemyPoiGroup> enemyPOIs = [];
+
+    public override Vector3 GetRandomSpawnPoint()
+    {
+        var group = Rng.Pick(enemyPOIs);
+        return Rng.Pick(group.AvailablePois.Count > 0 ? group.AvailablePois : group.Pois).Transform.Position;
+    }
+
+    /// <summary>Its points of interest stand in for spawn points.</summary>
+    protected override void CheckSpawnPoints() { }
+
+    protected override void OnPlayerEnteredSpawner(PlayerController player, int playersCount)
+    {
+        base.OnPlayerEnteredSpawner(player, playersCount);
+        if (playersCount == 1)
+            enemyPOIs = [.. enemyPOIs.OrderBy(group => Vector3.DistanceSquared(group.Transform.Position, player.Transform.Position))];
+    }
+
+    protected override void SpawnZombiesAfterEnable()
+    {
+        SpawnSolitaryZombies(ZombiesLeftToSpawnAfterEnable);
+        ZombiesLeftToSpawnAfterEnable = 0;
+        ResetTimer();
+    }
+
+    protected override void SpawnEnemies()
+    {
+        SpawnSolitaryZombies(Math.Min(GetRandomPackSize(), FreePlaces));
+        ResetTimer();
+    }
+
+    protected override void SpawnSolitaryZombies(int zombieCount)
+    {
+        foreach (var group in enemyPOIs)
+        {
+            if (zombieCount <= 0 || PlayersInside.AnyWithin(minDistanceFromPlayer, group.Transform.Position))
+                continue;
+
+            group.UpdatePois();
+            foreach (var poi in group.AvailablePois)
+                SpawnEnemy(poi, group);
+
+            zombieCount -= group.AvailablePois.Count;
+        }
+    }
+
+    protected virtual void SpawnEnemy(PointOfInterestController poi, EnemyPoiGroup enemyPOI)
+    {
+        var point = WalkWorld.TryNearest(poi.Transform.Position, PointSampleDistance, out var onMesh) ? onMesh : poi.Transform.Position;
+        var record = RecordFor(Rng.Range(MinLevel, MaxLevel + 1), Transform.Position, point);
+        SpawnListed(enemyPOI.GetRandomEnemy(), record with { Radius = radius });
+    }
+}

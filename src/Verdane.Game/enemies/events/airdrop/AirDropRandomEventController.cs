@@ -1,0 +1,28 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>A plane drops a chest. The event lasts until the chest is gone.</summary>
+public sealed partial class AirDropRandomEventController : RandomEventController, INetworkedStorageProvider
+{
+    [Wired] internal ItemsRandomizer itemsRandomizer;
+    [Wired] internal Template storagePrefab;
+
+    [Synced] public partial NetworkedStorageItemsController? NetworkedStorageItemsController { get; set; }
+
+    protected override void OnActivated(PointWithIndexAndRotation point)
+    {
+        if (HasAuthority)
+            NetworkedStorageItemsController = Runner.SpawnStorage(storagePrefab, itemsRandomizer, point);
+    }
+
+    protected override void OnDeactivated()
+    {
+        if (NetworkedStorageItemsController is { HasAuthority: true } chest)
+            chest.NetObject.Despawn();
+    }
+
+    protected override void OnTick()
+    {
+        if (HasAuthority && Timer.IsSet && NetworkedStorageItemsController is null)
+            Deactivate();
+    }
+}

@@ -1,0 +1,101 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>Spawns and lists the enemies of a quest at fixed points.</summary>
+public sealed class EnemySpawner : EnemyRoster
+{
+    private const float SampleDistance = 30;
+
+    internal float radius;
+    internal List<Vector3> spawnPoints = [];
+
+    private readonly Route route = new();
+    private UnitPurposeType unitPurpose;
+
+    public event Action<SpawnElement>? OnEnemySpawned;
+
+    public event Action<NetObject>? OnSpawnedZombieAdded;
+
+    public event Action<NetObject>? OnSpawnedZombieRemoved;
+
+    public event Action<DamageInfo>? OnSpawnedEnemyDeath;
+
+    public float Radius => radius;
+
+    public override int MaxZombieCount { get; set; } = Slots;
+
+    public Vector3 GetRandomSpawnPoint() => spawnPoints[Rng.Range(0, spawnPoints.Count - 1)];
+
+    public void SpawnZombieAtRandomPointInVicinity(Enemy enemy, int zombieLevel, int questStepId, bool aggroOnSight) =>
+        SpawnZombie(GetRandomSpawnPoint(), enemy, zombieLevel, questStepId, aggroOnSight);
+
+    public void SpawnZombie(Vector3 spawnPoint, Enemy template, int zombieLevel, int questStepId, bool aggroOnSight)
+    {
+        var record = new EnemySpawnRecord(zombieLevel, Transform.Position, spawnPoint, radius);
+        var enemy = (record with { QuestId = questStepId, AggroOnSight = aggroOnSight, Spawner = this }).Spawn(Runner, template);
+        var element = enemy.Require<SpawnElement>();
+        element.UpdateMarker(unitPurpose);
+        if (List(enemy))
+            OnSpawnedZombieAdded?.Invoke(enemy.NetObject);
+
+        OnEnemySpawned?.Invoke(element);
+    }
+
+    public void SetZombiesColor(UnitPurposeType purpose)
+    {
+        unitPurpose = purpose;
+        for (var slot = 0; slot < GetSpawnedZombiesCount(); slot++)
+        {
+            if (SpawnedZombies[slot] is not { } enemy)
+                continue;
+
+            if (enemy.Get<SpawnElement>() is { } element)
+            {
+                element.UpdateMarker(purpose);
+            }
+            else
+            {
+                Log.Error("Couldn't get network view", this);
+                RemoveDeadEnemyFromSpawner(enemy);
+            }
+        }
+    }
+
+    public bool RemoveDeadEnemyFromSpawner(NetObject enemy)
+    {
+        if (!Unlist(enemy))
+            return false;
+
+        OnSpawnedZombieRemoved?.Invoke(enemy);
+        return true;
+    }
+
+    /// <summary>Finds a point within the radius from which the spawner can be reached on foot.</summary>
+    public bool TryGenerateSpawnPoint(int tries, float searchRadius, out Vector3 spawnPoint)
+    {
+        for (var attempt = 0; attempt < tries; attempt++)
+        {
+            if (WalkWorld.TryNearest(Transform.Position + Rng.InCircle().OnGround() * searchRadius, SampleDistance, out spawnPoint)
+                && WalkWorld.FindRoute(spawnPoint, Transform.Position, route) == RouteStatus.Complete)
+                return true;
+        }
+
+        spawnPoint = Vector3.Zero;
+        return false;
+    }
+
+    protected override void OnEnemyDied(ZombieHitInfo death)
+    {
+        if (RemoveDeadEnemyFromSpawner(death.NetworkObject))
+            OnSpawnedEnemyDeath?.Invoke(death.DamageInfo);
+    }
+
+    protected override void OnAuthorityChanged()
+    {
+        base.OnAuthorityChanged();
+        if (!HasAuthority)
+            return;
+
+        foreach (var enemy in SpawnedZombies)
+            enemy?.RequestAuthority();
+    }
+}

@@ -1,0 +1,142 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>Sends wave after wave of a quest step's enemies while a player who is on that step stands in its volume.</summary>
+public sealed partial class KillQuestSpawner : NetComponent
+{
+    /// <summary>Asking more often would only flood the room.</summary>
+    private const float RequestInterval = 0.2f;
+
+    [Wired] internal EnemySpawner spawner;
+    [Wired] internal StoryQuestStep questStep;
+    internal List<KillQuestZombieSpawn> zombieSpawns = [];
+    internal List<SpawnCondition> spawnConditions = [];
+
+    /// <summary>The share of a wave that may still be alive when the next comes.</summary>
+    internal float maxPercentageForNextSpawn = 0.25f;
+    internal bool aggroOnSight;
+    internal float spawnInterval = 1;
+
+    private readonly List<PlayerController> playersInside = [];
+    private FrequencyTimeChecker requestTimer = null!;
+    private int minimumZombiesLeftRequiredToStartSpawning;
+    private float timeSincePreviousSpawn;
+    private bool isQuestActive;
+
+    private bool IsWaveLow => spawner.IsSpawned && spawner.SpawnedZombieCount <= minimumZombiesLeftRequiredToStartSpawning;
+
+    public void UpdateZombieColor(bool isActive) => spawner.SetZombiesColor(isActive ? UnitPurposeType.Quest : UnitPurposeType.Normal);
+
+    [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
+    public void RPC_SpawnEnemies()
+    {
+        if (timeSincePreviousSpawn < spawnInterval || !IsWaveLow)
+            return;
+
+        timeSincePreviousSpawn = 0;
+        if (!spawnConditions.TrueForAll(condition => condition.CanSpawn()))
+            return;
+
+        foreach (var part in zombieSpawns)
+        {
+            for (var count = 0; count < part.SpawnCount; count++)
+                spawner.SpawnZombieAtRandomPointInVicinity(part.EnemyToSpawn, part.Level, questStep.Id, aggroOnSight);
+        }
+    }
+
+    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    public void RPC_TryToSetStoryQuest(SpawnElement? spawnedEnemy)
+    {
+        if (spawnedEnemy?.Get<QuestKillTarget>() is { } killTarget)
+            killTarget.questStep = questStep;
+
+        UpdateZombieColor(QuestsManager.Instance.IsQuestStepInProgress(questStep));
+    }
+
+    protected override void OnCreate()
+    {
+        var wave = zombieSpawns.Sum(part => part.SpawnCount);
+        minimumZombiesLeftRequiredToStartSpawning = (int)(wave * maxPercentageForNextSpawn);
+        spawner.MaxZombieCount = wave;
+        timeSincePreviousSpawn = spawnInterval;
+        requestTimer = new FrequencyTimeChecker(RequestInterval);
+        questStep.OnActivationStepChange += OnStepActivationChanged;
+        questStep.OnCompleted += OnStepCompleted;
+        spawner.OnEnemySpawned += enemy => RPC_TryToSetStoryQuest(enemy);
+        spawner.EnemyArrived += DespawnIfAbandoned;
+        NetworkPool.Instance.OnPlayerDestroyed += RemovePlayer;
+    }
+
+    protected override void OnDestroy()
+    {
+        questStep.OnActivationStepChange -= OnStepActivationChanged;
+        questStep.OnCompleted -= OnStepCompleted;
+        NetworkPool.Current?.OnPlayerDestroyed -= RemovePlayer;
+    }
+
+    protected override void OnFrame()
+    {
+        if (playersInside.Count == 0 || !IsWaveLow)
+            return;
+
+        timeSincePreviousSpawn += Time.Delta;
+        if (isQuestActive && requestTimer.CanProcess)
+        {
+            RPC_SpawnEnemies();
+            UpdateZombieColor(true);
+        }
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (PlayerOf(other) is not { } player || playersInside.Contains(player))
+            return;
+
+        playersInside.Add(player);
+        if (player.IsMine)
+            UpdateZombieColor(isQuestActive);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (PlayerOf(other) is { } player)
+            RemovePlayer(player);
+    }
+
+    private static PlayerController? PlayerOf(Collider collider) =>
+        collider.Object.CompareTag(GameTags.Player) ? collider.GetInParents<PlayerController>() : null;
+
+    private void OnStepActivationChanged(bool isActive)
+    {
+        isQuestActive = isActive;
+        UpdateZombieColor(isActive);
+    }
+
+    private void OnStepCompleted() => OnStepActivationChanged(false);
+
+    private void RemovePlayer(PlayerController player)
+    {
+        if (playersInside.Remove(player) && playersInside.Count == 0 && HasAuthority)
+            DespawnEnemies();
+    }
+
+    private void DespawnEnemies()
+    {
+        foreach (var listed in spawner.SpawnedZombies)
+        {
+            if (listed?.Get<Enemy>() is { IsReturningToSpawnPoint: false } enemy)
+                DespawnIfAbandoned(enemy);
+        }
+
+        timeSincePreviousSpawn = spawnInterval;
+    }
+
+    private void DespawnIfAbandoned(Enemy enemy)
+    {
+        if (playersInside.Count > 0 || enemy.IsAggroed)
+            return;
+
+        timeSincePreviousSpawn = spawnInterval;
+        spawner.RemoveDeadEnemyFromSpawner(enemy.NetObject);
+        enemy.DestroyYourself();
+    }
+}

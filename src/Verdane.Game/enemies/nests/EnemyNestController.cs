@@ -1,0 +1,193 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>A nest that an explosion sets alight. It sends out enemies while it burns, and recovers unless a player stays to the end.</summary>
+public sealed class EnemyNestController : Component, IHealthStats
+{
+    private static readonly Collider[] Nearby = new Collider[128];
+
+    [Wired] internal SceneObject visualObject;
+    [Wired] internal ParticleEmitter burningNestParticle;
+    [Wired] internal ParticleEmitter explosionNestParticle;
+    [Wired] internal Material burnedNestMaterial;
+    [Wired] internal MeshVisual meshRenderer;
+    [Wired] internal AudioEmiter explosionNestSoundEffect;
+    [Wired] internal RandomEnemySpawner enemySpawner;
+    internal SideActivitySpotController? sideActivityController;
+    internal LayerMask enemyLayer;
+    internal float zombieAggroRadius;
+    internal int maxHP = 100;
+    internal int burningTime = 15;
+    internal float disableDelay = 1;
+    internal bool isQuestNest;
+
+    private Material defaultMaterial = null!;
+    private Routine? burning;
+    private bool activated;
+
+    /// <summary>Fire is not a hit, so this never happens.</summary>
+    event Action<DamageInfo>? IHealthStats.OnReceiveDamage
+    {
+        add { }
+        remove { }
+    }
+
+    public event Action<int>? OnHealthChange;
+
+    public event Action<EnemyNestController>? OnNestBurned;
+
+    public event Action? OnSpawned;
+
+    public event Action? OnNestActivated;
+
+    public int Hp
+    {
+        get;
+        set
+        {
+            field = value;
+            OnHealthChange?.Invoke(value);
+        }
+    }
+
+    public int MaxHp => maxHP;
+
+    public bool IsAlive => Hp > 0;
+
+    public bool IsQuestNest => isQuestNest;
+
+    public int HealthDecreasePerSecond => Math.Max(1, maxHP / Math.Max(1, burningTime));
+
+    public bool IsPlayerAround() => enemySpawner.PlayersInside.Count > 0;
+
+    /// <summary>Lights the nest from this peer, which takes over its spawner.</summary>
+    public void ActivateEnemyNest()
+    {
+        if (activated)
+            return;
+
+        enemySpawner.Enabled = true;
+        enemySpawner.NetObject.RequestAuthority();
+        StartRoutine(LightOnceInCharge());
+    }
+
+    public void StartBurn()
+    {
+        if (activated)
+            return;
+
+        activated = true;
+        burningNestParticle.Play();
+        burning = StartRoutine(Burn());
+    }
+
+    public void ResetNest()
+    {
+        burning?.Stop();
+        meshRenderer.Material = defaultMaterial;
+        activated = false;
+        Hp = maxHP;
+        enemySpawner.Enabled = false;
+        burningNestParticle.Stop();
+    }
+
+    public void RespawnNest()
+    {
+        SetActive(true);
+        ResetNest();
+    }
+
+    public void SetActive(bool active)
+    {
+        Object.SetActive(active);
+        visualObject.SetActive(active);
+        if (!active)
+            enemySpawner.Enabled = false;
+    }
+
+    /// <summary>For a peer that did not see it burn: the nest is simply gone.</summary>
+    public void SetNestAsBurned()
+    {
+        visualObject.SetActive(activated);
+        if (activated)
+            return;
+
+        activated = true;
+        enemySpawner.Enabled = false;
+    }
+
+    public void InvokeOnNestBurned() => OnNestBurned?.Invoke(this);
+
+    public void EnrageEnemiesInRange(Transform target)
+    {
+        var count = Probe.OverlapSphere(Transform.Position, zombieAggroRadius, Nearby, enemyLayer);
+        foreach (var collider in Nearby.AsSpan(0, count))
+        {
+            if (collider.Get<AggroController>() is not { HasAuthority: true } aggro)
+                continue;
+
+            aggro.AggroWithEvents(target);
+            aggro.Get<EnrageStateSetter>()?.EnrageEnemy();
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        Hp = maxHP;
+        defaultMaterial = meshRenderer.Material;
+        OnSpawned?.Invoke();
+    }
+
+    protected override void OnStart()
+    {
+        if (enemySpawner.spawnPoints.Count > 0)
+            enemySpawner.spawnPoints[0] = Transform.Position;
+
+        enemySpawner.Enabled = false;
+    }
+
+    private IEnumerator<Wait> LightOnceInCharge()
+    {
+        while (!enemySpawner.HasAuthority)
+            yield return Wait.Frame;
+
+        StartBurn();
+        OnNestActivated?.Invoke();
+        if (PlayerIdentity.LocalPlayerInstance is { } player)
+            EnrageEnemiesInRange(player.Transform);
+    }
+
+    private IEnumerator<Wait> Burn()
+    {
+        while (IsAlive && IsPlayerAround())
+        {
+            Hp -= HealthDecreasePerSecond;
+            yield return Wait.Seconds(1);
+        }
+
+        burning = null;
+        BurnNest();
+    }
+
+    private void BurnNest()
+    {
+        if (IsAlive || !IsPlayerAround())
+        {
+            ResetNest();
+            return;
+        }
+
+        explosionNestSoundEffect.Play();
+        explosionNestParticle.Play();
+        burningNestParticle.Stop();
+        meshRenderer.Material = burnedNestMaterial;
+        InvokeOnNestBurned();
+        enemySpawner.Enabled = false;
+        CallAfter(disableDelay, Vanish);
+    }
+
+    private void Vanish()
+    {
+        sideActivityController?.SaveCompletedSpot();
+        visualObject.SetActive(false);
+    }
+}

@@ -1,0 +1,143 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>Grows items at fixed points, on this peer. They exist only while the local player is near, and are remembered in between.</summary>
+public class GatherableItemsSpawner : Component
+{
+    private const float DelayBetweenNextCheck = 1;
+
+    internal float SpawnChance = 1;
+    internal bool isSpawnedObjectKinematic;
+    internal List<SpawnPointData> spawnPoints = [];
+    internal float baseTimeToRespawn = 320;
+    internal float respawnRandomRange = 80;
+    internal int amountOfItemsOnStart = 2;
+
+    /// <summary>Below zero, only the points limit it.</summary>
+    internal int maxItemsToSpawn = -1;
+    [Wired] internal LocalPlayerTriggerEvents playerEnterTriggerEvent;
+    [Wired] internal LocalPlayerTriggerEvents playerExitTriggerEvent;
+
+    private readonly List<SpawnedItemInfo> spawnedItemsInfo = [];
+    private List<SpawnPointData> freeSpawnPoints = [];
+    private Routine? checking;
+    private float lastItemSpawnedTime;
+    private float timeToNextSpawn;
+    private bool isInSpawnArea;
+    private bool areStartItemsGenerated;
+    private bool wasInitialized;
+
+    /// <summary>The items that lie in the world just now.</summary>
+    public IEnumerable<ItemBehavior> Items => spawnedItemsInfo.Select(info => info.Instance?.ItemBehavior).OfType<ItemBehavior>();
+
+    private bool IsSpawnDue => Time.Now > lastItemSpawnedTime + timeToNextSpawn;
+
+    public bool IsSpawnerFull() => freeSpawnPoints.Count == 0 || (maxItemsToSpawn >= 0 && spawnedItemsInfo.Count >= maxItemsToSpawn);
+
+    /// <summary>For spawners that find their points in the scene.</summary>
+    protected virtual void SetSpawnPoints() { }
+
+    protected override void OnCreate()
+    {
+        playerEnterTriggerEvent.onTriggerEnter += PlayerEnterTrigger;
+        playerExitTriggerEvent.onTriggerExit += PlayerExitTrigger;
+        StartRoutine(Initialize());
+    }
+
+    private IEnumerator<Wait> Initialize()
+    {
+        while (GameManager.Current is not { IsGameReady: true })
+            yield return Wait.Frame;
+
+        SetSpawnPoints();
+        freeSpawnPoints = [.. spawnPoints];
+        areStartItemsGenerated = Rng.Value() <= SpawnChance;
+        if (areStartItemsGenerated)
+            GenerateSpawnedItemsInfo(amountOfItemsOnStart);
+
+        wasInitialized = true;
+        if (isInSpawnArea)
+            BeginVisit();
+    }
+
+    private void PlayerEnterTrigger(Collider player)
+    {
+        if (isInSpawnArea)
+            return;
+
+        isInSpawnArea = true;
+        if (wasInitialized)
+            BeginVisit();
+    }
+
+    private void PlayerExitTrigger(Collider player)
+    {
+        isInSpawnArea = false;
+        checking?.Stop();
+        foreach (var info in spawnedItemsInfo)
+        {
+            info.Instance?.PutAway();
+            info.Instance = null;
+        }
+    }
+
+    private void BeginVisit()
+    {
+        SpawnCachedItems();
+        if (Rng.Value() <= SpawnChance && IsSpawnDue)
+            checking = StartRoutine(CheckForNewItems());
+        else
+            RestartClock();
+    }
+
+    private IEnumerator<Wait> CheckForNewItems()
+    {
+        while (areStartItemsGenerated)
+        {
+            if (IsSpawnDue && !IsSpawnerFull())
+            {
+                GenerateSpawnedItemsInfo(Scalar.Round(MathF.Max((Time.Now - lastItemSpawnedTime) / baseTimeToRespawn, 1)));
+                SpawnCachedItems();
+                RestartClock();
+            }
+
+            yield return Wait.Seconds(DelayBetweenNextCheck);
+        }
+    }
+
+    private void RestartClock()
+    {
+        lastItemSpawnedTime = Time.Now;
+        timeToNextSpawn = baseTimeToRespawn + Rng.Range(-respawnRandomRange / 2, respawnRandomRange / 2);
+    }
+
+    private void GenerateSpawnedItemsInfo(int count)
+    {
+        for (; count > 0 && !IsSpawnerFull(); count--)
+        {
+            var point = Rng.Pick(freeSpawnPoints);
+            var item = point.Pool.GetItem();
+            freeSpawnPoints.Remove(point);
+            spawnedItemsInfo.Add(new SpawnedItemInfo(item, point, item.GetRotation()));
+        }
+    }
+
+    private void SpawnCachedItems()
+    {
+        foreach (var info in spawnedItemsInfo)
+        {
+            var pose = new Pose(info.SpawnPoint.PointToSpawn.Position, info.Rotation);
+            info.Instance ??= CollectibleSpawnerCache.LayOut(info.ItemToSpawn.Item, pose, isSpawnedObjectKinematic, _ => FreeItemSlot(info));
+        }
+    }
+
+    private void FreeItemSlot(SpawnedItemInfo info)
+    {
+        spawnedItemsInfo.Remove(info);
+        freeSpawnPoints.Add(info.SpawnPoint);
+    }
+
+    private sealed record SpawnedItemInfo(ItemToSpawn ItemToSpawn, SpawnPointData SpawnPoint, Quaternion Rotation)
+    {
+        public CollectibleSpawnerCache? Instance { get; set; }
+    }
+}

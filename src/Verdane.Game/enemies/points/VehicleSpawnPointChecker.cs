@@ -1,0 +1,26 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>Tells whether there is room for a vehicle here.</summary>
+public sealed class VehicleSpawnPointChecker : Component
+{
+    private static readonly Collider[] Found = new Collider[64];
+
+    [Wired] internal BoxCollider vehicleSizeCollider;
+    internal List<GameTags> collideTags = [];
+    internal LayerMask enviroLayerMask;
+
+    public bool IsSpawnPositionAccessibleForVehicle()
+    {
+        var size = vehicleSizeCollider.Size;
+        return !Probe.AnyInBox(Transform.Position + Vector3.Up * size.Y, size / 2, Quaternion.Identity, ~enviroLayerMask, triggers: false);
+    }
+
+    public bool HasAnyCollision()
+    {
+        if (!IsSpawnPositionAccessibleForVehicle())
+            return true;
+
+        var count = Probe.OverlapBox(Transform.Position, vehicleSizeCollider.Size / 2, Quaternion.Identity, Found);
+        return Found.Take(count).Any(collider => collider.Object.CompareTag(collideTags));
+    }
+}

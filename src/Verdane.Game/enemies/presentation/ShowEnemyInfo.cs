@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Verdane.Game.Enemies;
+
+/// <summary>Shows a health panel here while the camera is near, and the numbers of the hits that its owner takes.</summary>
+public sealed class ShowEnemyInfo : Component
+{
+    private const int FramesBetweenChecks = 5;
+
+    /// <summary>Chooses the kind of panel.</summary>
+    internal GameTags tag = GameTags.Zombie;
+    internal bool showHealthBarOnFull;
+    internal float minDistanceToAutoShow;
+    internal float maxDistanceToHide = 25;
+    internal string titleLocalizationKey = "";
+    internal bool shouldDisplayDamageInfo;
+
+    private IHealthStats healthStats = null!;
+    private FrequencyChecker distanceCheck = null!;
+
+    public bool IsShown { get; private set; }
+
+    public string TitleKey
+    {
+        get => titleLocalizationKey;
+        set => titleLocalizationKey = value;
+    }
+
+    public void ShowInfo(bool isShown)
+    {
+        if (isShown == IsShown)
+            return;
+
+        IsShown = isShown;
+        if (isShown)
+            UnitInfoViewManager.Instance.ShowEnemyInfo(Transform, healthStats, tag, showHealthBarOnFull, titleLocalizationKey);
+        else
+            UnitInfoViewManager.Current?.RemoveEnemyInfo(Transform, tag);
+    }
+
+    protected override void OnCreate()
+    {
+        distanceCheck = new FrequencyChecker(FramesBetweenChecks);
+        healthStats = GetInParents<IHealthStats>() ?? throw new InvalidOperationException($"{Object} has no health to show.");
+        if (shouldDisplayDamageInfo)
+            healthStats.OnReceiveDamage += DisplayDamage;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!distanceCheck.CanProcess || Camera.Main is not { } camera || !UnitInfoViewManager.HasInstance)
+            return;
+
+        var distance = Vector3.Distance(camera.Transform.Position, Transform.Position);
+        var isNear = distance < minDistanceToAutoShow;
+        if (isNear != distance > maxDistanceToHide)
+            ShowInfo(isNear);
+    }
+
+    protected override void OnDisable() => ShowInfo(false);
+
+    private void DisplayDamage(DamageInfo hit)
+    {
+        var type = hit.headshot ? UnitInfoType.Headshot : hit.isCritical ? UnitInfoType.Critical : UnitInfoType.Damage;
+        InfoParticlesController.Instance.ShowInfo(type, hit.damage.ToString(CultureInfo.InvariantCulture), Transform.Parent!, hit.from);
+    }
+}

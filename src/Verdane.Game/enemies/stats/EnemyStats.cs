@@ -1,0 +1,159 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>
+/// An enemy's health and strength. So that shooting never feels late, a hit counts at once on the attacker's peer, which tells the
+/// others; the authority then confirms what is left.
+/// </summary>
+public sealed partial class EnemyStats : Health, IEnemyStats
+{
+    /// <summary>Beyond this many levels above the player, an enemy hits harder and takes less.</summary>
+    public const int HighDifficultyLevelDifference = 5;
+    public const float HighDifficultyDamageBonusMultiplier = 1.5f;
+    public const float HighDifficultyDamageReductionMultiplier = 0.5f;
+
+    internal UnitType enemyType;
+    internal BasicEnemyType basicEnemyType;
+    internal bool isAnimal = true;
+    internal bool isAggressive = true;
+    internal int difficultyLevel;
+    internal float attackRange;
+    internal List<DamageType> ignoreWeakSpotDamageTypes = [];
+    internal Transform? head;
+    [Wired] internal ScalableZombieStats scalableEnemyStats;
+
+    public event Action<int>? OnLevelReassignement;
+
+    public event Action<ZombieHitInfo>? OnEnemyDeath;
+
+    public UnitType EnemyType => enemyType;
+
+    public bool IsAnimal => isAnimal;
+
+    public bool IsBoss { get; set; }
+
+    public int AttackDamage { get; set; }
+
+    public float MaxAttackTime { get; set; } = 1;
+
+    public float AttackRange => attackRange;
+
+    public int DifficultyLevel
+    {
+        get => difficultyLevel;
+        set
+        {
+            difficultyLevel = value;
+            SetStatsBasedOnLevel(value);
+        }
+    }
+
+    public void ChangeStatsContainer(ScalableZombieStats asset) => scalableEnemyStats = asset;
+
+    public void SetStatsBasedOnLevel(int level)
+    {
+        var data = scalableEnemyStats.GetZombieStatsDataByLevel(level);
+        var multiplier = GameManager.Instance.RuntimeValues.GetUnitTypeMultiplier(WorldCycleMultiplierType.EnemiesStats, enemyType);
+        MaxHp = (int)(multiplier * data.maxHp);
+        Hp = MaxHp;
+        AttackDamage = (int)(multiplier * data.attackDamage);
+        MaxAttackTime = 1 / data.attackSpeed;
+        OnLevelReassignement?.Invoke(level);
+    }
+
+    public override void GiveDamage(DamageInfo damageInfo)
+    {
+        if (!IsSpawned)
+            return;
+
+        if (scalableEnemyStats.ShouldConsiderLevelDifferencePlayerDamagePenalty)
+            ApplyLevelScaling(ref damageInfo);
+
+        PrepareHit(ref damageInfo);
+        ApplyDamage(damageInfo);
+        if (!deathCalled)
+            RunHitEvents(damageInfo, Hp);
+
+        RPC_GetHit(new DamageInfoRpc(damageInfo), Hp);
+    }
+
+    public override bool CheckHeadshot(DamageInfo damageInfo) => head is not null && damageInfo.collider?.Transform == head;
+
+    public ZombieHitInfo CreateZombieHitInfoFromDamage(DamageInfo damageInfo) => new(enemyType, NetObject, damageInfo, !IsAlive, false);
+
+    [RemoteCall(CallFrom.Anyone, CallTo.Others)]
+    public void RPC_GetHit(DamageInfoRpc damageInfoRpc, int hp)
+    {
+        if (!IsCredible(damageInfoRpc))
+            return;
+
+        var hit = new DamageInfo(damageInfoRpc);
+        ApplyDamage(hit);
+        if (hp <= 0)
+            Hp = 0;
+
+        if (HasAuthority)
+            RPC_UpdateHp(Hp);
+
+        RunHitEvents(hit, Hp);
+    }
+
+    [RemoteCall(CallFrom.Anyone, CallTo.Others)]
+    public void RPC_RunDeathEvents(DamageInfoRpc damageInfoRpc)
+    {
+        if (deathCalled || !IsCredible(damageInfoRpc))
+            return;
+
+        Hp = 0;
+        base.RunDeathEvents(new DamageInfo(damageInfoRpc));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        OnDeath += OnDeathZombie;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        IsImmortal = false;
+        Hp = MaxHp;
+    }
+
+    protected override void CheckWeakspot(ref DamageInfo damageInfo)
+    {
+        if (!ignoreWeakSpotDamageTypes.Contains(damageInfo.damageType))
+            base.CheckWeakspot(ref damageInfo);
+    }
+
+    protected override void RegenerateHP()
+    {
+        base.RegenerateHP();
+        RPC_UpdateHp(Hp);
+    }
+
+    protected override void RunDeathEvents(DamageInfo damageInfo)
+    {
+        base.RunDeathEvents(damageInfo);
+        RPC_RunDeathEvents(new DamageInfoRpc(damageInfo));
+    }
+
+    /// <summary>Nobody heals with a hit, and only the authority may report one in another player's name.</summary>
+    private bool IsCredible(DamageInfoRpc hit)
+    {
+        var player = hit.GetFromNetworkObject()?.Get<PlayerController>();
+        return hit.damage >= 0 && (player is null || player.Authority == CallSender || CallSender == Authority);
+    }
+
+    private void ApplyLevelScaling(ref DamageInfo damageInfo)
+    {
+        var difference = difficultyLevel - PlayerCustomPropertiesController.GetLocalProperties().Level;
+        if (difference <= HighDifficultyLevelDifference)
+            return;
+
+        var factor = scalableEnemyStats.difficultyCurveDamagePenalty?.Evaluate(difference) ?? HighDifficultyDamageReductionMultiplier;
+        damageInfo.damage = (int)(damageInfo.damage * factor);
+    }
+
+    private void OnDeathZombie(DamageInfo hit) => OnEnemyDeath?.Invoke(CreateZombieHitInfoFromDamage(hit) with { IsAnimal = isAnimal });
+}

@@ -1,0 +1,71 @@
+namespace Verdane.Game.Enemies;
+
+/// <summary>A practice enemy on this peer only. It holds its ground, and once provoked strikes the player when they are in reach.</summary>
+public sealed class TutorialEnemy : Component
+{
+    private const float DisappearanceDelay = 3;
+    private const float TurnSharpness = 50;
+
+    [Wired] internal AgentController agent;
+    [Wired] internal NPCAnimator animator;
+    [Wired] internal ZombieAttack zombieAttack;
+    [Wired] internal Collider collider;
+
+    private AggroTarget? localPlayer;
+    private bool isAttacking;
+
+    public void Aggro(AggroTarget player) => localPlayer = player;
+
+    public void Deaggro() => localPlayer = null;
+
+    public void Die()
+    {
+        animator.Die(NPCAnimator.AnyDeath);
+        Object.Destroy(DisappearanceDelay);
+        agent.SetAgentSpeed(0);
+        zombieAttack.Enabled = false;
+        collider.Enabled = false;
+        agent.Enabled = false;
+        Enabled = false;
+    }
+
+    protected override void OnCreate() => zombieAttack.OnAttackEnd += OnAttackEnd;
+
+    protected override void OnFrame()
+    {
+        if (localPlayer.Exists())
+        {
+            HandleAttack(localPlayer);
+            HandleMovement(localPlayer);
+        }
+
+        animator.IsMoving = agent.IsMoving();
+    }
+
+    private void HandleAttack(AggroTarget player)
+    {
+        if (!player.Health.IsAlive || !zombieAttack.CanAttack(player.TargetTransform.Position) || zombieAttack.IsOnAttackCooldown())
+            return;
+
+        isAttacking = true;
+        zombieAttack.StartAttack(player);
+        agent.EnableObstacle(true);
+    }
+
+    private void HandleMovement(AggroTarget player)
+    {
+        if (!isAttacking)
+            return;
+
+        agent.Stop(true);
+        var facing = Quaternion.FromYaw((player.TargetTransform.Position - Transform.Position).Yaw);
+        Transform.Rotation = Quaternion.Mix(Transform.Rotation, facing, Time.Delta * TurnSharpness);
+    }
+
+    private void OnAttackEnd()
+    {
+        isAttacking = false;
+        zombieAttack.SetCooldownOnAttack();
+        agent.EnableObstacle(false);
+    }
+}
