@@ -1,0 +1,163 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>Sits the player down at a campfire and bakes one item at a time, in step with the body's animation.</summary>
+public sealed class TopDownBakingController : Component
+{
+    [Wired] internal TopDownPlayerController playerController;
+    [Wired] internal TopDownPlayerAnimatorController playerAnimatorController;
+    [Wired] internal PlayerAnimatorEvents animatorEvents;
+    [Wired] internal Item cookingRequiredItem;
+    internal Vector3 stickRotationOffset;
+    internal float validDistanceToFire = 1.7f;
+    internal float validDistanceToFireTreshold = 0.1f;
+
+    private Bake? bake;
+    private bool isBaking;
+    private bool shouldBeInBakingPosition;
+    private Routine? approach;
+
+    public event Action? OnBakingConditionsChanged;
+
+    public Vector3 FirePosition { get; set; }
+
+    public bool CanStartBake { get; private set; }
+
+    public bool HasRequiredItems => BackpackController.Instance.HasItem(cookingRequiredItem.Id);
+
+    public bool ShouldBeInBackingPosition => shouldBeInBakingPosition || playerAnimatorController.IsSitting;
+
+    public bool IsBakeInProgress => bake is not null;
+
+    public float ValidDistanceToFire => validDistanceToFire;
+
+    public bool IsInValidDistanceToBake => IsPositionInValidDistanceToBake(playerController.Transform.Position);
+
+    public bool IsPositionInValidDistanceToBake(Vector3 position) =>
+        MathF.Abs(Vector3.Distance(position, FirePosition) - validDistanceToFire) < validDistanceToFireTreshold;
+
+    public void SetCurrentBakingTarget(Vector3 position) => FirePosition = position;
+
+    public void SetToBakePose(bool active)
+    {
+        shouldBeInBakingPosition = active;
+        approach?.Stop();
+        if (active)
+        {
+            approach = StartRoutine(SitDownOnArrival());
+            return;
+        }
+
+        CanStartBake = false;
+        if (playerAnimatorController.IsSpawned)
+            playerAnimatorController.SetSitDownAnimation(false);
+        StopBaking(waitForAnimation: false);
+    }
+
+    public void StartBaking(Item item)
+    {
+        if (!CanStartBake)
+            return;
+        CanStartBake = false;
+        playerController.Inventory.UnequipItem(true, false);
+        playerController.Inventory.UnequipItem(false, false);
+
+        var food = new BakingProp(item, playerController, inDominantHand: false, Vector3.Zero);
+        var stick = new BakingProp(cookingRequiredItem, playerController, inDominantHand: true, stickRotationOffset);
+        bake = new Bake(item, food, stick, food.Instance.Require<BakeableItem>());
+        bake.Bakeable.OnBakedStageChanged += OnBakedStageChanged;
+        playerAnimatorController.SetBakingAnimation(true);
+        OnBakingConditionsChanged?.Invoke();
+    }
+
+    public void StopBaking(bool waitForAnimation)
+    {
+        if (bake is null)
+            return;
+        playerAnimatorController.SetBakingAnimation(false);
+        if (!isBaking || !waitForAnimation)
+            Finish();
+    }
+
+    protected override void OnCreate()
+    {
+        animatorEvents.OnSitDownEvent += OnSatDown;
+        animatorEvents.OnBakingStart += Show;
+        animatorEvents.OnAttachBakeableItem += Attach;
+        animatorEvents.OnDetachBakeableItem += Detach;
+        animatorEvents.OnBakingEnd += Finish;
+    }
+
+    protected override void OnDestroy()
+    {
+        animatorEvents.OnSitDownEvent -= OnSatDown;
+        animatorEvents.OnBakingStart -= Show;
+        animatorEvents.OnAttachBakeableItem -= Attach;
+        animatorEvents.OnDetachBakeableItem -= Detach;
+        animatorEvents.OnBakingEnd -= Finish;
+    }
+
+    protected override void OnFrame()
+    {
+        if (isBaking && bake?.Bakeable is { } food)
+            HUDManager.Instance.ProgressIndicatorController.Open(
+                new BakingProgressIndicatorDataModel(food.CurrentBakeTime / food.MinTimeToBake));
+    }
+
+    private IEnumerator<Wait> SitDownOnArrival()
+    {
+        yield return Wait.Until(() => IsInValidDistanceToBake);
+        playerAnimatorController.SetSitDownAnimation(true);
+    }
+
+    private void OnSatDown()
+    {
+        CanStartBake = shouldBeInBakingPosition;
+        OnBakingConditionsChanged?.Invoke();
+    }
+
+    private void OnBakedStageChanged(BakeState stage)
+    {
+        if (stage == BakeState.Baked)
+            StopBaking(waitForAnimation: true);
+    }
+
+    private void Show()
+    {
+        isBaking = bake is not null;
+        bake?.Food.ShowInHand();
+        bake?.Stick.ShowInHand();
+    }
+
+    private void Attach()
+    {
+        if (bake is not { Food.Instance: var food })
+            return;
+        food.Object.SetParent(bake.Stick.Instance.GetInChildren<TopDownAttachPoint>()?.AttachmentPoint.Object);
+        food.Transform.SetLocal(Vector3.Zero, Quaternion.Identity);
+        food.Require<AttachableItem>().SetIsAttached(true);
+    }
+
+    private void Detach()
+    {
+        bake?.Food.Instance.Require<AttachableItem>().SetIsAttached(false);
+        bake?.Food.ShowInHand();
+    }
+
+    private void Finish()
+    {
+        if (bake is not { } finished)
+            return;
+        (bake, isBaking) = (null, false);
+        finished.Bakeable.OnBakedStageChanged -= OnBakedStageChanged;
+
+        var result = finished.Food.Instance.ItemData;
+        finished.Food.Instance.Require<AttachableItem>().SetIsAttached(false);
+        finished.Food.ReturnToPool();
+        finished.Stick.ReturnToPool();
+        if (result.Id != finished.Raw.Id && BackpackController.Instance.RemoveItem(finished.Raw.Id))
+            BackpackController.Instance.AddItem(result.Id, 1, RewardModifiers.IgnoreLimit);
+        OnBakingConditionsChanged?.Invoke();
+    }
+
+    private sealed record Bake(Item Raw, BakingProp Food, BakingProp Stick, BakeableItem Bakeable);
+}

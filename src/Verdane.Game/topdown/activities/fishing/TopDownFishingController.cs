@@ -1,0 +1,151 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>Turns the use input, the body's animation and the mini-game into the stages of fishing.</summary>
+public sealed class TopDownFishingController : Component
+{
+    [Wired] internal TopDownPlayerController playerController;
+    [Wired] internal InventoryController inventoryController;
+    [Wired] internal TopDownPlayerAnimatorController animatorController;
+    [Wired] internal PlayerAnimatorEvents animatorEvents;
+    internal float castDistance = 5;
+    internal float inputLockDisableDelay = 0.8f;
+    internal float twoHandsGrabDelay = 0.1f;
+
+    private TopDownFishingRodController? rod;
+    private ComponentLifecycleEvents? fishingGameUI;
+    private bool isFishingInput;
+    private float inputUnlocksAt;
+    private float castAt;
+
+    public event Action? OnFishingEnd;
+
+    /// <summary>Also the value of the animator's fishing parameter.</summary>
+    public enum FishingState
+    {
+        None = 0,
+        Fish = 1,
+        Pull = 2,
+        PullOut = 3,
+    }
+
+    public FishingState State { get; private set; }
+
+    /// <summary>Set by the mini-game when the player has won it.</summary>
+    public bool CanPullOutLoot { get; set; }
+
+    public bool IsActive => rod is not null;
+
+    public bool IsHoldingRodTwoHands => State != FishingState.None && Time.Now >= castAt + twoHandsGrabDelay;
+
+    protected override void OnCreate()
+    {
+        inventoryController.OnItemChange += OnItemChange;
+        inventoryController.OnUnequip += OnUnequip;
+        playerController.onUseInput += OnUseInput;
+        animatorEvents.OnFishingRodHookCast += CastHook;
+        animatorEvents.OnFishingRodHookPullOut += PullOutHook;
+    }
+
+    protected override void OnDestroy()
+    {
+        inventoryController.OnItemChange -= OnItemChange;
+        inventoryController.OnUnequip -= OnUnequip;
+        playerController.onUseInput -= OnUseInput;
+        animatorEvents.OnFishingRodHookCast -= CastHook;
+        animatorEvents.OnFishingRodHookPullOut -= PullOutHook;
+        fishingGameUI?.OnDisableEvent -= OnMiniGameClosed;
+        rod?.OnStopFishing -= OnRodStopped;
+    }
+
+    private void OnUnequip() => OnItemChange(null);
+
+    private void OnItemChange(ItemBehavior? item)
+    {
+        rod?.StopFishing();
+        rod?.OnStopFishing -= OnRodStopped;
+        rod = item?.Get<TopDownFishingRodController>();
+        rod?.OnStopFishing += OnRodStopped;
+        isFishingInput = false;
+    }
+
+    private void OnUseInput(bool isHeld)
+    {
+        var isPress = isHeld && !isFishingInput;
+        isFishingInput = isHeld;
+        if (!isPress || rod is null || fishingGameUI is not null || Time.Now < inputUnlocksAt || State == FishingState.PullOut)
+            return;
+
+        if (rod.CanPullOutFish)
+        {
+            StartMiniGame(rod);
+        }
+        else if (State != FishingState.None)
+        {
+            ReelIn();
+        }
+        else
+        {
+            castAt = Time.Now;
+            inputUnlocksAt = Time.Now + inputLockDisableDelay;
+            SetState(FishingState.Fish);
+        }
+    }
+
+    private void CastHook()
+    {
+        if (!playerController.IsMine)
+            return;
+        CanPullOutLoot = false;
+        rod?.CastHook(playerController.ModelData.Head.Position + playerController.MovementTransformRoot.Forward * castDistance);
+    }
+
+    private void PullOutHook()
+    {
+        if (playerController.IsMine)
+            rod?.PullOutHook(CanPullOutLoot);
+    }
+
+    private void ReelIn()
+    {
+        SetState(FishingState.PullOut);
+        rod?.StopLineBreakChecking();
+    }
+
+    private void StartMiniGame(TopDownFishingRodController heldRod)
+    {
+        fishingGameUI = UIWindowsController.Instance.ShowWindow(InteractableWindowType.FishingGame, Vector3.Zero, Quaternion.Identity);
+        fishingGameUI?.OnDisableEvent += OnMiniGameClosed;
+        heldRod.StopFishEscape();
+        SetState(FishingState.Pull);
+    }
+
+    private void OnMiniGameClosed(ComponentLifecycleEvents window)
+    {
+        window.OnDisableEvent -= OnMiniGameClosed;
+        fishingGameUI = null;
+        inputUnlocksAt = Time.Now + inputLockDisableDelay;
+        if (State == FishingState.None)
+            return;
+        if (CanPullOutLoot)
+        {
+            ReelIn();
+            return;
+        }
+
+        SetState(FishingState.None);
+        rod?.PullOutHook(false);
+    }
+
+    private void OnRodStopped()
+    {
+        SetState(FishingState.None);
+        OnFishingEnd?.Invoke();
+    }
+
+    private void SetState(FishingState state)
+    {
+        State = state;
+        if (animatorController.IsSpawned)
+            animatorController.SetFishingAnimation((int)state);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>Where the mouse pointer is, and where the right stick would put it: on the screen, on the ground and at chest height.</summary>
+public sealed class TopDownCursor : Component
+{
+    private const float AimHeight = 1;
+
+    private static Vector2 simulatedPosition;
+    private static LayerMask groundLayers;
+    private static bool wasMousePositionManuallySet;
+
+    internal LayerMask collisionLayerMask;
+
+    public static Vector2 ScreenPosition { get; private set; }
+
+    public static Vector3 WorldPosition => GroundUnder(ScreenPosition);
+
+    public static Vector3 AimPosition => AimThrough(WorldPosition);
+
+    public static Vector3 SimulatedWorldPosition => GroundUnder(simulatedPosition);
+
+    public static Vector3 SimulatedAimPosition => AimThrough(SimulatedWorldPosition);
+
+    public static void SetCursorPosition(Vector2 screenPosition)
+    {
+        Inputs.Mouse.MoveTo(screenPosition);
+        ScreenPosition = screenPosition;
+        wasMousePositionManuallySet = true;
+    }
+
+    public static void SetCursorVisibility(bool visible) => Inputs.Mouse.IsCaptured = !visible;
+
+    protected override void OnEnable() => groundLayers = collisionLayerMask;
+
+    protected override void OnFrame()
+    {
+        var actions = InputController.Instance.ControllsActions.Player;
+        if (!wasMousePositionManuallySet)
+            ScreenPosition = actions.Point.Value.Vector2;
+        wasMousePositionManuallySet = false;
+        simulatedPosition = Display.Size / 2 * (Vector2.One + actions.Look.Value.Vector2.Normalized);
+    }
+
+    private static Vector3 GroundUnder(Vector2 pixel) =>
+        Camera.Main is { } camera && Probe.CastRay(camera.RayThrough(pixel), out var hit, layers: groundLayers, triggers: false)
+            ? hit.Point
+            : Vector3.Zero;
+
+    private static Vector3 AimThrough(Vector3 ground)
+    {
+        var eye = Camera.Main?.Transform.Position ?? Vector3.Zero;
+        var sight = (ground - eye).Normalized;
+        return sight.Y == 0 ? eye : eye + sight * ((ground.Y + AimHeight - eye.Y) / sight.Y);
+    }
+}

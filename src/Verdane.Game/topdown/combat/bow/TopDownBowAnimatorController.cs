@@ -1,0 +1,14 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>Bends the bow as far as it is drawn.</summary>
+public sealed class TopDownBowAnimatorController : Component
+{
+    [Wired] internal MotionPlayer animator;
+    [Wired] internal TopDownBowController bowController;
+
+    protected override void OnEnable() => bowController.OnPullForceChange += Bend;
+
+    protected override void OnDisable() => bowController.OnPullForceChange -= Bend;
+
+    private void Bend(float force) => animator.Seek(force);
+}

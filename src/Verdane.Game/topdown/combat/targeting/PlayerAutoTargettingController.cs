@@ -1,0 +1,90 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>Chooses whom the player's attack goes to: any living enemy in range, and other characters inside its trigger.</summary>
+public sealed class PlayerAutoTargettingController : Component, IPlayerLookPointable
+{
+    [Wired] internal TopDownPlayerController playerController;
+    [Wired] internal TopDownAimMovementMode topDownAimMovementMode;
+    [Wired] internal TriggerEvents triggerEvents;
+    internal List<AutoTargettingDistanceDependance> distanceDependances = [];
+    internal float rangeFieldOfViewAngle;
+    internal float meleeFieldOfViewAngle;
+    internal float defaultRange = 20;
+    internal float distanceToForceChooseTarget = 5;
+
+    private readonly List<Health> targets = [];
+
+    private float Range
+    {
+        get
+        {
+            var aiming = topDownAimMovementMode.GetActiveAimingController();
+            foreach (var dependance in distanceDependances)
+            {
+                if (dependance.AimingController == aiming)
+                    return dependance.Distance;
+            }
+
+            return defaultRange;
+        }
+    }
+
+    public Transform? GetClosestEnemy(bool isRange)
+    {
+        var cone = isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle;
+        var choice = new TargetChoice(playerController.MovementTransformRoot.Pose, Range, cone, distanceToForceChooseTarget);
+        foreach (var target in targets)
+        {
+            if (target is { IsLive: true, IsAlive: true })
+                choice.Offer(target.Transform);
+        }
+
+        if (ZombieManager.Current is { } registry)
+        {
+            foreach (var enemy in registry.Enemies)
+            {
+                if (enemy.IsAlive)
+                    choice.Offer(enemy.Transform);
+            }
+        }
+
+        return choice.Best;
+    }
+
+    public Vector3 GetPlayerLookPoint(bool isRange)
+    {
+        if (GetClosestEnemy(isRange) is { } enemy)
+            return enemy.Position;
+        var root = playerController.MovementTransformRoot;
+        var distance = playerController.ShootTargetController.MaxDistance;
+        return root.Position + root.Forward * (distance > 0 ? distance : 1);
+    }
+
+    protected override void OnCreate()
+    {
+        triggerEvents.onTriggerEnter += TriggerEnter;
+        triggerEvents.onTriggerExit += TriggerExit;
+    }
+
+    protected override void OnDestroy()
+    {
+        triggerEvents.onTriggerEnter -= TriggerEnter;
+        triggerEvents.onTriggerExit -= TriggerExit;
+    }
+
+    private void TriggerEnter(Collider collider)
+    {
+        targets.RemoveAll(static target => !target.Exists());
+        if (collider.GetInChildren<Health>() is { } health && IsFairGame(health) && !targets.Contains(health))
+            targets.Add(health);
+    }
+
+    private void TriggerExit(Collider collider)
+    {
+        if (collider.GetInChildren<Health>() is { } health)
+            targets.Remove(health);
+    }
+
+    private bool IsFairGame(Health health) =>
+        health is not PlayerHealth || (health != playerController.Health && RoomSettingsController.Instance.IsRoomPVP);
+}

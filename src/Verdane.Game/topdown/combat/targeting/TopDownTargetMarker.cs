@@ -1,0 +1,35 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>A ring under whoever an attack would go to, for as long as a weapon is in the hands.</summary>
+public sealed class TopDownTargetMarker : Component
+{
+    private const float SettlingRate = 14;
+    private const float ArrivalScale = 1.7f;
+    private const float DegreesPerSecond = 50;
+
+    [Wired] internal TopDownPlayerController playerController;
+    [Wired] internal PlayerAutoTargettingController targeting;
+    [Wired] internal MeshVisual ring;
+    internal Color readyColor = Color.White;
+    internal Color aimingColor = Color.Red;
+
+    private float scale = 1;
+
+    public Transform? Target { get; private set; }
+
+    protected override void OnLateFrame()
+    {
+        var inventory = playerController.Inventory;
+        var isArmed = playerController.IsAlive && inventory.IsHoldingWeapon;
+        var target = isArmed ? targeting.GetClosestEnemy(inventory.DominantHandItem is not MeleeBehavior) : null;
+        scale = target == Target ? Scalar.Mix(scale, 1, Time.Delta * SettlingRate) : ArrivalScale;
+        Target = target;
+        ring.Enabled = target is not null;
+        if (target is null)
+            return;
+
+        ring.Tint = playerController.IsAimimgOrUsing ? aimingColor : readyColor;
+        ring.Transform.Pose = new Pose(target.Position, Time.Now * DegreesPerSecond);
+        ring.Transform.LocalScale = new Vector3(scale, 1, scale);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>Throws what is in the hand: a throwable at the chosen target, anything else straight ahead.</summary>
+public sealed partial class TopDownThrowingController : NetComponent, IAimingController, IPlayerComponentSetupable
+{
+    [Wired] internal PlayerAnimatorEvents playerAnimatorEvents;
+    [Wired] internal TopDownPlayerController playerController;
+    [Wired] internal InventoryController inventoryController;
+    [Wired] internal TopDownPlayerAnimatorController topDownPlayerAnimatorController;
+    [Wired] internal PlayerAutoTargettingController autoTargettingController;
+    [Wired] internal Transform throwingStart;
+    internal float maxHeightMultiplier;
+    internal float worldLevelRayHeight = 10;
+    internal MinMax<float> distanceRange;
+    internal LayerMask throwTargetLayerMask;
+    internal float aimOffset;
+
+    private bool isThrowing;
+    private Vector3 targetPosition;
+    private Vector3 previousThrowDirection;
+
+    public bool IsActive =>
+        inventoryController is { IsHoldingDroppable: true, DominantHandItem: { ItemType: ItemType.Ammo, IsLive: true } };
+
+    public Quaternion LookRotationOffset => Quaternion.FromYaw(aimOffset);
+
+    public Transform ThrowingStart => throwingStart;
+
+    /// <summary>Holding a throwable with a target in range is aiming; the aim input plays no part.</summary>
+    public bool ShouldActiveCurve { get; private set; }
+
+    public Transform? TargetTransform => autoTargettingController.GetClosestEnemy(isRange: true);
+
+    public Vector3 GetAimDirection() =>
+        (GetThrowingRealTargetPosition(autoTargettingController.GetPlayerLookPoint(isRange: true)) - throwingStart.Position).Normalized;
+
+    public void CalculateThrow(ref Vector3 target, out Vector3 startVelocity, out float maxHeight)
+    {
+        var start = throwingStart.Position;
+        target = GetThrowingRealTargetPosition(target);
+        previousThrowDirection = (target - start).Flat;
+        startVelocity = ObliqueThrowMovementController.CalculateVelocity(start, target, maxHeightMultiplier, out maxHeight);
+    }
+
+    public Vector3 GetThrowingRealTargetPosition(Vector3 point)
+    {
+        var start = throwingStart.Position;
+        var offset = (point - start).Flat;
+        var distance = offset.Length();
+        if (distance > distanceRange.Max)
+            point = start + offset.Normalized * distanceRange.Max;
+        else if (distance < distanceRange.Min)
+            point = start + (previousThrowDirection == Vector3.Zero ? offset.Normalized * distanceRange.Min : previousThrowDirection);
+        return GetPositionSnappedToWorldHeight(point);
+    }
+
+    public void SetupPlayer(PlayerController player) { }
+
+    public void AutorityChange(bool hasAutority)
+    {
+        playerAnimatorEvents.OnThrow -= Throw;
+        if (hasAutority)
+            playerAnimatorEvents.OnThrow += Throw;
+    }
+
+    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    public void Rpc_EnableThrowVisuals(NetObject? networkObject) =>
+        networkObject?.GetInChildren<ThrowableTrailController>()?.EnableTrailEmitting();
+
+    protected override void OnEnable()
+    {
+        playerController.onUseInputStarted += OnThrowInput;
+        inventoryController.OnItemChange += ResetThrowingStatus;
+    }
+
+    protected override void OnDisable()
+    {
+        playerController.onUseInputStarted -= OnThrowInput;
+        inventoryController.OnItemChange -= ResetThrowingStatus;
+        playerAnimatorEvents.OnThrow -= Throw;
+    }
+
+    protected override void OnFrame()
+    {
+        var isAiming = HasAuthority && IsActive && TargetTransform is not null;
+        if (isAiming != ShouldActiveCurve && IsActive)
+            inventoryController.DominantHandItem!.ActionType = isAiming ? ItemAction.ThrowingAim : ItemAction.Idle;
+        ShouldActiveCurve = isAiming;
+        if (!isAiming)
+            previousThrowDirection = Vector3.Zero;
+    }
+
+    private Vector3 GetPositionSnappedToWorldHeight(Vector3 point) =>
+        Probe.CastRay(point + Vector3.Up * worldLevelRayHeight, Vector3.Down, out var hit, layers: throwTargetLayerMask, triggers: false)
+            ? hit.Point
+            : point;
+
+    private void ResetThrowingStatus(ItemBehavior? item) => isThrowing = false;
+
+    private void OnThrowInput()
+    {
+        var isForConsuming = inventoryController.DominantHandItem?.ItemType is ItemType.Food or ItemType.Potion;
+        if (isThrowing || isForConsuming || !inventoryController.IsHoldingDroppable)
+            return;
+
+        targetPosition = ShouldActiveCurve
+            ? autoTargettingController.GetPlayerLookPoint(isRange: true)
+            : GetPositionSnappedToWorldHeight(throwingStart.Position + Transform.Forward * ((distanceRange.Min + distanceRange.Max) / 2));
+        playerController.RotateTo(Quaternion.FromYaw((targetPosition - Transform.Position).Yaw));
+        isThrowing = true;
+        topDownPlayerAnimatorController.Rpc_Throw();
+    }
+
+    private void Throw()
+    {
+        isThrowing = false;
+        if (inventoryController.DominantHandItem is not { } held || inventoryController.DropItem(held.ItemData, 1) is not { } thrown)
+            return;
+
+        thrown.ItemPhysics.IgnoreCollisions(held.ItemPhysics.colliders, true);
+        thrown.Transform.Position = throwingStart.Position;
+        CalculateThrow(ref targetPosition, out var velocity, out _);
+        thrown.GetInParents<Body>()?.Velocity = velocity;
+        if (thrown.GetInParents<NetworkItemController>() is { } container)
+        {
+            container.OnItemReleased();
+            Rpc_EnableThrowVisuals(container.NetObject);
+        }
+    }
+}

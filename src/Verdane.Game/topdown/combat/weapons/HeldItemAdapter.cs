@@ -1,0 +1,37 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>A part of an item that serves the top-down player who owns it, and follows that from owner to owner.</summary>
+public abstract class HeldItemAdapter : Component
+{
+    /// <summary>Null while the item is switched off or has no top-down owner.</summary>
+    protected TopDownPlayerController? Owner { get; private set; }
+
+    protected abstract ItemBehavior Item { get; }
+
+    protected abstract void Serve(TopDownPlayerController owner);
+
+    protected abstract void Leave(TopDownPlayerController owner);
+
+    protected override void OnEnable()
+    {
+        Item.OnOwnerSet.Add(OnOwnerSet);
+        OnOwnerSet();
+    }
+
+    protected override void OnDisable()
+    {
+        Item.OnOwnerSet.Remove(OnOwnerSet);
+        SetOwner(null);
+    }
+
+    private void OnOwnerSet() => SetOwner(Item.OwnersPlayerController as TopDownPlayerController);
+
+    private void SetOwner(TopDownPlayerController? owner)
+    {
+        if (Owner is not null)
+            Leave(Owner);
+        Owner = owner;
+        if (owner is not null)
+            Serve(owner);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>Shows the interact button, with its target's icon, while there is something to interact with.</summary>
+public sealed class MobileControlls : LocalPlayerFollower
+{
+    [Wired] internal Image interactionImage;
+    [Wired] internal Sprite defaultInteractionImage;
+    [Wired] internal SceneObject interactionButtonObject;
+
+    private TopDownPointerTargetsManager? topDownPointerManager;
+    private PlayerInteracter? playerInteracter;
+    private PointerTarget? currentTarget;
+    private bool isChangePending;
+
+    private bool IsVisible =>
+        currentTarget.Exists()
+        || (playerInteracter?.PossibleInteractionCount > 0 && HUDManager.Current?.NpcBadgeController?.IsShown == true)
+        || UIWindowsController.Current?.IsWindowActive(InteractableWindowType.FishingGame) == true;
+
+    protected override void Follow(PlayerController player)
+    {
+        topDownPointerManager = player.GetInChildren<TopDownPointerTargetsManager>();
+        topDownPointerManager?.OnCurrentTargetChanged += OnPointerTargetChange;
+        playerInteracter = player.GetInChildren<PlayerInteracter>();
+    }
+
+    protected override void Unfollow(PlayerController player) => topDownPointerManager?.OnCurrentTargetChanged -= OnPointerTargetChange;
+
+    /// <summary>A change waits for a frame, so that passing from one target to the next does not blink.</summary>
+    protected override void OnFrame()
+    {
+        var isVisible = IsVisible;
+        if (isChangePending)
+        {
+            interactionButtonObject.SetActive(isVisible);
+            if (!isVisible)
+                interactionImage.Sprite = defaultInteractionImage;
+        }
+
+        isChangePending = interactionButtonObject.IsActive != isVisible;
+    }
+
+    private void OnPointerTargetChange(PointerTarget? target)
+    {
+        currentTarget = target;
+        if (target is not null)
+            interactionImage.Sprite = target.Get<IInteractionDisplayable>()?.GetInteractionIcon() ?? defaultInteractionImage;
+    }
+}

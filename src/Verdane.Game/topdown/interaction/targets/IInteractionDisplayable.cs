@@ -1,0 +1,7 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>Gives a target its picture on the interact button.</summary>
+public interface IInteractionDisplayable
+{
+    Sprite? GetInteractionIcon();
+}

@@ -1,0 +1,141 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>
+/// Selects the local player's target and hands it the interact input: the nearest inside its trigger, unless a pointer rests on one.
+/// </summary>
+public sealed class TopDownPointerTargetsManager : NetComponent
+{
+    [Wired] internal TopDownPlayerController playerController;
+    [Wired] internal PointerTargetDetector pointerTargetDetector;
+
+    private readonly List<PointerTarget> pointerTargets = [];
+    private bool isAutoSelectLocked;
+
+    /// <summary>Also raised with the same target when that comes into or leaves the range of interaction.</summary>
+    public event Action<PointerTarget?>? OnCurrentTargetChanged;
+
+    public PointerTarget? CurrentTarget { get; private set; }
+
+    public bool IsTargetInInteractionRange(PointerTarget target) => pointerTargets.Contains(target);
+
+    protected override void OnSpawned()
+    {
+        if (!HasAuthority)
+            return;
+        playerController.onInteractInputChanged += OnInteractInput;
+        PointerTarget.PointerEnter += OnPointerEnter;
+        PointerTarget.PointerExit += OnPointerExit;
+        PointerTarget.OnDestroyed += Forget;
+    }
+
+    protected override void OnDespawned()
+    {
+        playerController.onInteractInputChanged -= OnInteractInput;
+        PointerTarget.PointerEnter -= OnPointerEnter;
+        PointerTarget.PointerExit -= OnPointerExit;
+        PointerTarget.OnDestroyed -= Forget;
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (!HasAuthority || other.GetInParents<PointerTarget>() is not { } target || pointerTargets.Contains(target))
+            return;
+        pointerTargets.Add(target);
+        if (target == CurrentTarget)
+            SetCurrent(target);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (other.GetInParents<PointerTarget>() is not { } target || !pointerTargets.Remove(target) || target != CurrentTarget)
+            return;
+        if (isAutoSelectLocked)
+            SetCurrent(target);
+        else
+            target.OnPointerExit(null);
+    }
+
+    protected override void OnFrame()
+    {
+        for (var index = pointerTargets.Count - 1; index >= 0; index--)
+        {
+            if (!pointerTargets[index].Object.IsActiveInHierarchy)
+                Forget(pointerTargets[index]);
+        }
+
+        if (CurrentTarget is { } current && !(current.IsInteractable && current.Object.IsActiveInHierarchy))
+            isAutoSelectLocked = false;
+        if (CurrentTarget is null || !isAutoSelectLocked)
+            SelectClosest();
+    }
+
+    private void SelectClosest()
+    {
+        var closest = FindClosest();
+        if (closest == CurrentTarget)
+            return;
+        isAutoSelectLocked = false;
+        CurrentTarget?.OnPointerExit(null);
+        closest?.OnPointerEnter(null);
+    }
+
+    private PointerTarget? FindClosest()
+    {
+        var position = playerController.MovementTransformRoot.Position;
+        var closest = (Target: (PointerTarget?)null, Distance: float.PositiveInfinity);
+        foreach (var target in pointerTargets)
+        {
+            var distance = Vector3.DistanceSquared(target.Transform.Position, position);
+            if (distance < closest.Distance && pointerTargetDetector.IsTargetValid(target, checkOutsideRange: false))
+                closest = (target, distance);
+        }
+
+        return closest.Target;
+    }
+
+    private void SetCurrent(PointerTarget? target)
+    {
+        CurrentTarget = target;
+        OnCurrentTargetChanged?.Invoke(target);
+    }
+
+    private void Forget(PointerTarget target)
+    {
+        pointerTargets.Remove(target);
+        if (target == CurrentTarget)
+            target.OnPointerExit(null);
+    }
+
+    private void OnPointerEnter(PointerTarget target, UiPointer? pointer)
+    {
+        if (!pointerTargetDetector.IsTargetValid(target, checkOutsideRange: pointer is not null))
+            return;
+
+        // A pointer that merely rests on something far away must not keep the player from what is at hand.
+        var isInRange = IsTargetInInteractionRange(target);
+        if (!isInRange && FindClosest() is not null)
+            return;
+        isAutoSelectLocked |= pointer is not null;
+        if (target == CurrentTarget)
+            return;
+        CurrentTarget?.OnPointerExit(null);
+        SetCurrent(target);
+    }
+
+    private void OnPointerExit(PointerTarget target, UiPointer? pointer)
+    {
+        if (pointer is not null)
+            isAutoSelectLocked = false;
+        if (target == CurrentTarget && (pointer is null || target != FindClosest()))
+            SetCurrent(null);
+    }
+
+    private void OnInteractInput(bool isPressed)
+    {
+        if (CurrentTarget is not { } target || !IsTargetInInteractionRange(target))
+            return;
+        target.OnInteract(isPressed);
+        if (!target.Object.IsActiveInHierarchy)
+            Forget(target);
+    }
+}

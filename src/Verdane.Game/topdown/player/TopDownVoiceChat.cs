@@ -1,0 +1,27 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>Sends the local player's voice while the talk key is held.</summary>
+public sealed class TopDownVoiceChat : NetComponent
+{
+    [Wired] internal NetVoice voice;
+
+    /// <summary>Whether the player is heard at any distance, as through a walkie-talkie.</summary>
+    public void SetGlobalVoiceEnabled(bool isGlobal)
+    {
+        if (HasAuthority)
+            voice.IsGlobal = isGlobal;
+    }
+
+    protected override void OnFrame()
+    {
+        var isEnabled = UserGameSettings.Settings.enableVoiceChat;
+        voice.IsMuted = !isEnabled;
+        if (!HasAuthority)
+            return;
+        var isTalking = isEnabled && !Runner.IsSolo && InputController.Instance.ControllsActions.Player.PushToTalk.IsHeld;
+        if (isTalking == voice.IsTransmitting)
+            return;
+        voice.IsTransmitting = isTalking;
+        Require<PlayerCustomProperties>().IsSpeaking = isTalking;
+    }
+}

@@ -1,0 +1,193 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>Animates the body alike on every peer: the owner fills one networked block, and everybody plays it.</summary>
+[RunOrder(RunOrderAttribute.Late)]
+public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRootMotionHandler, IMotionDriver
+{
+    [Wired] internal TopDownPlayerController playerController;
+    [Wired] internal MotionPlayer animator;
+    [Wired] internal PlayerAnimatorEvents playerAnimatorEvents;
+    [Wired] internal MotionGraph metalDetectorOverride;
+    [Wired] internal TopDownPlayerMovement movementComponent;
+    [Wired] internal InventoryController inventoryController;
+    [Wired] internal TopDownSprintController sprintController;
+    [Wired] internal TopDownAnimatorSpeedModifiersController animationSpeedModifierController;
+    [Wired] internal Transform spineTransform;
+    internal Dictionary<WeaponTypes, MotionGraph> animatorsForItemTypes = [];
+    internal List<WeaponTypes> weaponTypesWithAnimationDelay = [];
+    internal float aimOffsetRotationSpeed = 10;
+    internal float hideZoomingAimDelay;
+
+    private ItemBehavior? previousItem;
+    private float zoomEndsAt;
+    private float rotationY;
+
+    public event Action? OnAnimatorChanged;
+    public event Action<Vector3>? AnimatorMove;
+
+    [Synced(OnChange = nameof(SetAnimatorParameters))]
+    public partial PlayerAnimationsData AnimatorParamsData { get; private set; }
+
+    public MotionPlayer Animator => animator;
+
+    /// <summary>True from sitting down until the body stands again.</summary>
+    public bool IsSitting { get; set; }
+
+    public IEnumerable<MotionParameter> DrivenParameters => TopDownMotion.All;
+
+    private WeaponTypes CurrentWeaponType => (WeaponTypes)AnimatorParamsData.WeaponType;
+
+    /// <summary>Poses the body for an item that has gone into a hand.</summary>
+    public void TakeUp(ItemBehavior item) => Write(AnimatorParamsData with
+    {
+        ItemType = (int)item.ItemType,
+        ItemAction = (int)item.ActionType,
+        WeaponType = (int)item.AdditionalType,
+        AnimationUseType = (int)item.AnimationUseType,
+    });
+
+    public void ChangeWeaponType(WeaponTypes weaponType) => Write(AnimatorParamsData with { WeaponType = (int)weaponType });
+
+    public void SetSitDownAnimation(bool active)
+    {
+        IsSitting |= active;
+        Write(AnimatorParamsData with { IsSitting = active });
+    }
+
+    public void SetBakingAnimation(bool active) => Write(AnimatorParamsData with { IsBaking = active });
+
+    public void SetFishingAnimation(int state) => Write(AnimatorParamsData with { FishingState = state });
+
+    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    public void Rpc_Throw() => animator.Fire(TopDownMotion.Throw);
+
+    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    public void Rpc_ShootArrow() => animator.Fire(TopDownMotion.Shot);
+
+    /// <summary>Drops what the last item still had waiting, which would otherwise go off with the next.</summary>
+    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    public void Rpc_SetEmptyHands()
+    {
+        animator.Clear(TopDownMotion.Shot);
+        animator.Clear(TopDownMotion.Throw);
+        Write(AnimatorParamsData with { WeaponType = (int)WeaponTypes.EmptyHands, AnimationUseType = 0, ItemAction = 0 });
+    }
+
+    public void OnRootMotion(in RootStep step)
+    {
+        if (HasAuthority)
+            AnimatorMove?.Invoke(step.Offset);
+    }
+
+    protected override void OnSpawned()
+    {
+        SetAnimatorParameters();
+        playerAnimatorEvents.OnStandUpEvent += OnStandUp;
+        inventoryController.OnItemChange += OnItemChanged;
+        if (!HasAuthority)
+            return;
+        playerAnimatorEvents.onFinishReload += FinishWeaponReload;
+        playerController.ArrowShooter.OnArrowShoot += ReleaseArrow;
+        inventoryController.OnItemStateUpdate += OnItemStateUpdate;
+        inventoryController.OnUnequip += SetEmptyHands;
+        PlayerDeathController.OnPlayerDeath += OnDeath;
+        PlayerDeathController.OnPlayerRespawn += OnRespawn;
+    }
+
+    protected override void OnDespawned()
+    {
+        playerAnimatorEvents.OnStandUpEvent -= OnStandUp;
+        inventoryController.OnItemChange -= OnItemChanged;
+        playerAnimatorEvents.onFinishReload -= FinishWeaponReload;
+        playerController.ArrowShooter.OnArrowShoot -= ReleaseArrow;
+        inventoryController.OnItemStateUpdate -= OnItemStateUpdate;
+        inventoryController.OnUnequip -= SetEmptyHands;
+        PlayerDeathController.OnPlayerDeath -= OnDeath;
+        PlayerDeathController.OnPlayerRespawn -= OnRespawn;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!HasAuthority)
+            return;
+        Write(AnimatorParamsData with
+        {
+            MoveMagnitude = movementComponent.MoveMagnitude,
+            MoveAngle = movementComponent.MovementAngle,
+            SpeedPercentage = animationSpeedModifierController.GetMovementSpeed(AnimatorParamsData),
+            IsSprinting = sprintController.Sprinting,
+            IsZoom = IsZoomWanted(),
+        });
+    }
+
+    protected override void OnLateFrame()
+    {
+        var twist = Vector3.SignedAngle(spineTransform.Right, playerController.Transform.Forward, Vector3.Up);
+        rotationY += (twist - rotationY) * Scalar.Clamp01(Time.Delta * aimOffsetRotationSpeed);
+        animator.Set(TopDownMotion.RotationY, rotationY);
+    }
+
+    /// <summary>Some weapons stay raised for a moment after their last use.</summary>
+    private bool IsZoomWanted()
+    {
+        var isZoom = playerController.IsAiming || playerController.IsUsingWeapon;
+        if (isZoom)
+            zoomEndsAt = Time.Now + hideZoomingAimDelay;
+        return isZoom || (Time.Now < zoomEndsAt && weaponTypesWithAnimationDelay.Contains(CurrentWeaponType));
+    }
+
+    /// <summary>The owner plays its block at once, without waiting for the change callback.</summary>
+    private void Write(in PlayerAnimationsData block)
+    {
+        if (!HasAuthority)
+            return;
+        AnimatorParamsData = block;
+        SetAnimatorParameters();
+    }
+
+    private void SetAnimatorParameters()
+    {
+        var block = AnimatorParamsData;
+        TopDownMotion.Apply(animator, block);
+        var isDetecting = CurrentWeaponType == WeaponTypes.Tool && block.AnimationUseType == (int)AnimationUseType.MetalDetector;
+        var graph = isDetecting ? metalDetectorOverride : animatorsForItemTypes.GetValueOrDefault(CurrentWeaponType);
+        if (graph is null || graph == animator.Graph)
+            return;
+        animator.Graph = graph;
+        OnAnimatorChanged?.Invoke();
+    }
+
+    private void OnItemStateUpdate(ItemBehavior item)
+    {
+        // An item reports once more while it is being put away.
+        if (!inventoryController.IsItemEquipped(item) || item.IsBeingHidden)
+            return;
+        if (item is FirearmBehavior { ActionType: ItemAction.Use } && playerController.IsAimimgOrUsing)
+            animator.Fire(TopDownMotion.Shot);
+        TakeUp(item);
+    }
+
+    private void OnItemChanged(ItemBehavior? item)
+    {
+        if (item != previousItem)
+            animator.Fire(TopDownMotion.ChangeItem);
+        previousItem = item;
+    }
+
+    private void FinishWeaponReload() => (inventoryController.DominantHandItem as FirearmBehavior)?.FinishReload();
+
+    private void ReleaseArrow() => Rpc_ShootArrow();
+
+    private void SetEmptyHands() => Rpc_SetEmptyHands();
+
+    private void OnStandUp() => IsSitting = false;
+
+    private void OnDeath(DamageInfo damage)
+    {
+        Write(AnimatorParamsData with { IsDead = true, IsSitting = false });
+        SetEmptyHands();
+        IsSitting = false;
+    }
+
+    private void OnRespawn() => Write(AnimatorParamsData with { IsDead = false });
+}
