@@ -1,0 +1,49 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Badges unspent skill points.</summary>
+public sealed class NotificationNewSkillPoints : Component
+{
+    [Wired] internal NotificationNode notificationTarget;
+
+    private PlayerSkills? skills;
+
+    public void OnShowNotification(int notificationCount) => notificationTarget.SetNotification(notificationCount);
+
+    public void OnActiveNotification(bool active)
+    {
+        if (active)
+            notificationTarget.SetNotification(1);
+        else
+            notificationTarget.ClaimNotification(1);
+    }
+
+    public void OnWasSkillPointsUse()
+    {
+        notificationTarget.IsLeafNotification = true;
+        notificationTarget.ClaimNotification(1);
+    }
+
+    protected override void OnCreate()
+    {
+        if (PlayerSaveController.HasPlayerCharacterLoaded)
+            InitNotification();
+        else
+            PlayerSaveController.PlayerCharacterChanged += InitNotification;
+    }
+
+    protected override void OnDestroy()
+    {
+        PlayerSaveController.PlayerCharacterChanged -= InitNotification;
+        skills?.OnSkillPointsGain -= OnShowNotification;
+        skills?.OnSkillPointSpend -= OnWasSkillPointsUse;
+    }
+
+    private void InitNotification()
+    {
+        PlayerSaveController.PlayerCharacterChanged -= InitNotification;
+        skills = PlayerSaveController.CurrentPlayerSave.Skills;
+        skills.OnSkillPointsGain += OnShowNotification;
+        skills.OnSkillPointSpend += OnWasSkillPointsUse;
+        OnShowNotification(skills.AvailablePoints);
+    }
+}

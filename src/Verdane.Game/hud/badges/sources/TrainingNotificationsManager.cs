@@ -1,0 +1,71 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Badges the category whose training is ready to claim.</summary>
+public sealed class TrainingNotificationsManager : Component
+{
+    private const float RefreshDelay = 1;
+
+    [Wired] internal NotificationNode strengthNode;
+    [Wired] internal NotificationNode precisionNode;
+    [Wired] internal NotificationNode reflexNode;
+    [Wired] internal NotificationNode enduranceNode;
+    [Wired] internal NotificationNode agilityNode;
+    [Wired] internal TrainingTabData trainingData;
+
+    public bool IsTrainingActive() => PlayerSaveController.CurrentPlayerSave.WeaponTrainingTimeStart != 0;
+
+    public bool IsTrainingCompletedAndPending() => IsTrainingActive() && TrainingController.IsReadyToClaim(trainingData);
+
+    public void CheckNotification()
+    {
+        StopRoutines();
+        StartRoutine(CheckTrainingCompletion(PlayerSaveController.CurrentPlayerSave.CategoryInTraining));
+    }
+
+    /// <summary>One training runs at a time, so its badge never counts above one.</summary>
+    public void Notify(TrainingCategory category)
+    {
+        if (NodeOf(category) is { Count: 0 } node)
+            node.SetNotification(1);
+    }
+
+    protected override void OnEnable()
+    {
+        if (PlayerSaveController.HasPlayerCharacterLoaded)
+            Initialize();
+        else
+            PlayerSaveController.PlayerCharacterChanged += Initialize;
+    }
+
+    protected override void OnDisable()
+    {
+        PlayerSaveController.PlayerCharacterChanged -= Initialize;
+        TrainingController.OnTrainingStarted -= CheckNotification;
+    }
+
+    private void Initialize()
+    {
+        PlayerSaveController.PlayerCharacterChanged -= Initialize;
+        if (IsTrainingActive())
+            CheckNotification();
+        TrainingController.OnTrainingStarted += CheckNotification;
+    }
+
+    private NotificationNode? NodeOf(TrainingCategory category) => category switch
+    {
+        TrainingCategory.strength => strengthNode,
+        TrainingCategory.reflex => reflexNode,
+        TrainingCategory.precision => precisionNode,
+        TrainingCategory.endurance => enduranceNode,
+        TrainingCategory.agility => agilityNode,
+        _ => null,
+    };
+
+    private IEnumerator<Wait> CheckTrainingCompletion(TrainingCategory category)
+    {
+        while (IsTrainingActive() && !IsTrainingCompletedAndPending())
+            yield return Wait.RealSeconds(RefreshDelay);
+        if (IsTrainingActive())
+            Notify(category);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Badges the categories of the weapons that a new level has put on sale.</summary>
+public sealed class WeaponNotificationsController : SceneSingleton<WeaponNotificationsController>
+{
+    [Wired] internal ItemsCollection listOfWeapons;
+    internal List<CategoryNotification> notificationsByCategory = [];
+
+    private PlayerCharacterSave? save;
+
+    public List<Item> NewItems { get; } = [];
+    public List<WeaponTypes> NewCategories { get; } = [];
+
+    public void CheckIfNewWeaponIsAvailable()
+    {
+        var level = PlayerSaveController.CurrentPlayerSave.Level;
+        foreach (var item in listOfWeapons.Items.Where(item => item.LevelRequirement == level))
+            AddWeaponNotification(item);
+    }
+
+    public void AddWeaponNotification(Item newItem)
+    {
+        if (PlayerSaveController.HasUsableItem(newItem.Id))
+            return;
+        NewItems.Add(newItem);
+        if (!NewCategories.Contains(newItem.AdditionalType))
+            NewCategories.Add(newItem.AdditionalType);
+        GetNotificationNode(newItem)?.SetNotification(1);
+    }
+
+    public void ClaimNotification(Item item)
+    {
+        if (GetNotificationNode(item) is { } node && NewItems.Remove(item))
+            node.ClaimNotification(1);
+    }
+
+    public NotificationNode? GetNotificationNode(Item newWeapon) =>
+        notificationsByCategory.Find(category => category.Type == newWeapon.AdditionalType)?.NotificationNode;
+
+    protected override void OnStart()
+    {
+        if (!PlayerSaveController.HasPlayerCharacterLoaded)
+            return;
+        save = PlayerSaveController.CurrentPlayerSave;
+        save.OnLevelUpEvent += CheckIfNewWeaponIsAvailable;
+    }
+
+    protected override void OnDestroy()
+    {
+        save?.OnLevelUpEvent -= CheckIfNewWeaponIsAvailable;
+        base.OnDestroy();
+    }
+
+    public sealed record CategoryNotification(NotificationNode NotificationNode, WeaponTypes Type);
+}

@@ -1,0 +1,53 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Lists the destinations, and travels to the chosen one.</summary>
+public sealed class CampfireFastTravelView : CampfireView
+{
+    [Wired] internal FastTravelDropdownButtonController locationButtonTemplate;
+    [Wired] internal SceneObject locationButtonsParent;
+    [Wired] internal Button confirmButton;
+    [Wired] internal Button closeButton;
+
+    private readonly List<FastTravelDropdownButtonController> locationButtons = [];
+    private LocationData selectedLocationData;
+
+    public override void Initialize(CampfireViewController campfireViewController)
+    {
+        base.Initialize(campfireViewController);
+        confirmButton.Clicked.Add(Teleport);
+        closeButton.Clicked.Add(campfireViewController.Close);
+    }
+
+    protected override void OnEnable()
+    {
+        SetupDestinationsButtons();
+        confirmButton.Interactable = false;
+    }
+
+    private void SetupDestinationsButtons()
+    {
+        locationButtons.ForEach(button => button.Object.DestroyNow());
+        locationButtons.Clear();
+        FastTravelManager.Instance.UpdateLocations();
+        foreach (var destination in FastTravelManager.Instance.AllDestinations)
+        {
+            var button = locationButtonTemplate.Instantiate(locationButtonsParent);
+            button.Setup(destination, OnLocationButtonClicked);
+            locationButtons.Add(button);
+        }
+    }
+
+    private void OnLocationButtonClicked(LocationData locationData)
+    {
+        selectedLocationData = locationData;
+        foreach (var button in locationButtons)
+            button.GetInChildren<SelectableButton>()?.ManualSelect(button.AssignedLocation?.Id == locationData.Id);
+        confirmButton.Interactable = true;
+    }
+
+    private void Teleport()
+    {
+        FastTravelManager.Instance.TeleportTo(selectedLocationData);
+        CampfireViewController.Close();
+    }
+}

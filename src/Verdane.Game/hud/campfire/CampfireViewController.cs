@@ -1,0 +1,22 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>The window at a campfire.</summary>
+public sealed class CampfireViewController : Component
+{
+    [Wired] internal UiGroup canvasGroup;
+    [Wired] internal ComponentLifecycleEvents lifecycleEvents;
+    internal List<CampfireView> views = [];
+
+    public void SetVisibility(bool isVisible)
+    {
+        canvasGroup.Alpha = isVisible ? 1 : 0;
+        canvasGroup.Interactable = isVisible;
+        canvasGroup.BlocksPointer = isVisible;
+    }
+
+    public void Close() => lifecycleEvents.SetActive(false);
+
+    protected override void OnCreate() => views.ForEach(view => view.Initialize(this));
+
+    protected override void OnEnable() => SetVisibility(true);
+}

@@ -1,0 +1,24 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Keeps an image showing one control's picture.</summary>
+public sealed class ControllerButtonImage : Component
+{
+    [Wired] internal Image image;
+    internal ButtonContext button;
+
+    protected override void OnStart()
+    {
+        UserGameSettings.OnUserSettingsSave += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDestroy() => UserGameSettings.OnUserSettingsSave -= Refresh;
+
+    private void Refresh()
+    {
+        if (ControlsImageSwitcher.Instance.GetCaption(button) is { } caption)
+            image.Sprite = caption;
+        else
+            Log.Error($"Missing sprite for button {button}", Object);
+    }
+}

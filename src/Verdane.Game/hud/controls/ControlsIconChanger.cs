@@ -1,0 +1,29 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Puts one control's icon into a localised text whenever that text is written.</summary>
+public sealed class ControlsIconChanger : Component
+{
+    [Wired] internal Label text;
+    [Wired] internal ILocalizationCallbackInvoker afterLocalization;
+    internal ButtonContext context;
+
+    private string? formatableTextValue;
+
+    protected override void OnCreate() => afterLocalization.OnTextLocalized += OnTextLocalized;
+
+    protected override void OnEnable() => RefreshFormatting();
+
+    protected override void OnDestroy() => afterLocalization.OnTextLocalized -= OnTextLocalized;
+
+    private void OnTextLocalized(string localized)
+    {
+        formatableTextValue = localized.Replace("\\t", "\t");
+        RefreshFormatting();
+    }
+
+    private void RefreshFormatting()
+    {
+        if (context != ButtonContext.None && formatableTextValue is not null)
+            text.Text = ControlsIconKeyFormatter.Instance.Format(formatableTextValue, context);
+    }
+}

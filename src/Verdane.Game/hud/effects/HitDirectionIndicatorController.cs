@@ -1,0 +1,56 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Shows an arrow towards everyone who is hitting the local player.</summary>
+public sealed class HitDirectionIndicatorController : Component
+{
+    public readonly WiredEvent onAttacked = new();
+
+    [Wired] internal HitDirectionIndicator indicatorTemplate;
+    [Wired] internal UiRect rectTransformForCenter;
+    internal int numbOfIndicators = 5;
+
+    private readonly List<HitDirectionIndicator> hitDirectionIndicators = [];
+    private PlayerController? localPlayer;
+
+    public void UpdatePlayerTarget(PlayerController? player)
+    {
+        localPlayer?.Health.OnReceiveDamage -= DisplayIndicator;
+        localPlayer = player;
+        localPlayer?.Health.OnReceiveDamage += DisplayIndicator;
+    }
+
+    public void DisplayIndicator(DamageInfo damageInfo)
+    {
+        if (!damageInfo.from.Exists() || localPlayer is null)
+            return;
+        var attacker = damageInfo.from.Object;
+        var indicator = hitDirectionIndicators.Find(shown => shown.EnemyHealth?.Object == attacker)
+            ?? hitDirectionIndicators.Find(idle => !idle.IsDisplaying)
+            ?? AddIndicator();
+        indicator.StartDisplay(localPlayer.Object, attacker);
+        onAttacked.Raise();
+    }
+
+    protected override void OnStart()
+    {
+        for (var i = 0; i < numbOfIndicators; i++)
+            AddIndicator();
+        NetworkPool.Instance.OnLocalControllerChange += UpdatePlayerTarget;
+        UpdatePlayerTarget(NetworkPool.Instance.LocalPlayerController);
+    }
+
+    protected override void OnDestroy()
+    {
+        NetworkPool.Current?.OnLocalControllerChange -= UpdatePlayerTarget;
+        UpdatePlayerTarget(null);
+    }
+
+    private HitDirectionIndicator AddIndicator()
+    {
+        var indicator = indicatorTemplate.Instantiate(Object);
+        indicator.Object.SetActive(false);
+        indicator.SetCenterPosition(rectTransformForCenter.WorldCenter);
+        hitDirectionIndicators.Add(indicator);
+        return indicator;
+    }
+}

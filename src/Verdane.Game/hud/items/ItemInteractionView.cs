@@ -1,0 +1,135 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>The inventory's buttons for the selected item: use, eat, drink, drop, put into a slot and dismantle.</summary>
+public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
+{
+    private const string DropTextKey = "MainMenu_Inventory_ItemInteraction_Drop";
+
+    [Wired] internal Button dropButton;
+    [Wired] internal Button useButton;
+    [Wired] internal Button setToSlotButton;
+    [Wired] internal ButtonWithCooldown eatButton;
+    [Wired] internal ButtonWithCooldown drinkButton;
+    [Wired] internal Label dropButtonText;
+    internal Button? dismantleButton;
+    internal DismantlingController? dismantlingController;
+
+    private Item? currentItemData;
+    private ItemSaveData? currentItemSaveData;
+    private int clampedDropAmount;
+
+    public event Action<bool>? OnEquip;
+
+    public static string TranslatedDropText => LocalizationController.Text(DropTextKey);
+
+    public void SetItem(Item? item, ItemSaveData? itemSaveData)
+    {
+        currentItemData = item;
+        currentItemSaveData = itemSaveData;
+        if (item is null)
+            HideButtons();
+        else
+            SetInteractionButtons(item);
+    }
+
+    public void OnUse() => UseInHand(isDominant: true);
+
+    public void UseInHand(bool isDominant)
+    {
+        if (currentItemData is not { } item || !CanBeUsed(item) || PlayerIdentity.LocalPlayerInstance is not { } player)
+            return;
+        if (player.Inventory.IsItemEquipped(isDominant, item.Id))
+            return;
+
+        if (item.Has(ItemAttribute.Grabbable))
+            TakeInHand(player, item, isDominant);
+        else
+            OnDrop();
+    }
+
+    public void OnEat()
+    {
+        if (currentItemData is null || PlayerIdentity.LocalPlayerInstance is not { } player)
+            return;
+        var instance = ItemPrefabsCollection.Instance.GetItemInstance(currentItemData.Id);
+        if (instance.Get<EdibleItem>() is { } edible)
+        {
+            edible.Consumer = player.Object;
+            edible.Consume();
+            edible.Consumer = null;
+        }
+
+        ItemPrefabsCollection.Instance.ReturnItemInstance(instance);
+    }
+
+    public void OnDrop()
+    {
+        if (currentItemData is not null)
+            PlayerIdentity.LocalPlayerInstance?.Inventory.DropItem(currentItemData, clampedDropAmount);
+    }
+
+    public void OnSetToSlotButton() => OnEquip?.Invoke(true);
+
+    public void HandleDismantleButtonClick()
+    {
+        if (currentItemSaveData is not null && currentItemData is not null)
+            dismantlingController?.Dismantle(currentItemSaveData, currentItemData);
+    }
+
+    private static bool CanBeConsumedAs(Item item, ItemType type) =>
+        item.Type == type && item.ItemEffects.Count > 0 && !item.Has(ItemAttribute.IsRaw);
+
+    private static bool CanBeUsed(Item item) => item.Type switch
+    {
+        _ when !item.Has(ItemAttribute.Grabbable) => item.Type == ItemType.Usable,
+        ItemType.Weapon => item.AdditionalType == WeaponTypes.Throwable,
+        ItemType.Quest => item.Has(ItemAttribute.Droppable),
+        _ => true,
+    };
+
+    private void TakeInHand(PlayerController player, Item item, bool isDominant)
+    {
+        var inventory = player.Inventory;
+        var owned = BackpackController.Instance.GetAmountOfItem(item.Id);
+        if (owned < 1 || currentItemSaveData is not { } record)
+            return;
+        if (owned == 1 && inventory.IsItemEquipped(!isDominant, item.Id))
+        {
+            inventory.SwapItemBetweenHands(isDominant);
+            return;
+        }
+
+        if (inventory.IsHoldingAnything)
+            inventory.UnequipItem(inDominantHand: true, shouldBeVisable: false);
+        if (inventory.IsHoldingAnythingInOffhand)
+            inventory.UnequipItem(inDominantHand: false, shouldBeVisable: false);
+        player.EquipItem(record, isDominant);
+    }
+
+    private void HideButtons()
+    {
+        foreach (var button in (Button?[])[useButton, dropButton, eatButton, drinkButton, setToSlotButton, dismantleButton])
+            button?.Object.SetActive(false);
+    }
+
+    private void SetInteractionButtons(Item item)
+    {
+        eatButton.StopFilling();
+        drinkButton.StopFilling();
+        var canEat = PlayerSaveController.IsTutorialCompleted && CanBeConsumedAs(item, ItemType.Food);
+        var canDrink = PlayerSaveController.IsTutorialCompleted && CanBeConsumedAs(item, ItemType.Potion);
+        eatButton.Object.SetActive(canEat);
+        drinkButton.Object.SetActive(canDrink);
+        useButton.Object.SetActive(!canEat && !canDrink && CanBeUsed(item));
+        dropButton.Object.SetActive(item.Has(ItemAttribute.Droppable));
+        setToSlotButton.Object.SetActive(item.Has(ItemAttribute.SettableToSlot));
+
+        clampedDropAmount = Math.Max(1, Math.Min(item.MaxAmountToDrop, BackpackController.Instance.GetAmountOfItem(item.Id)));
+        dropButtonText.Text = clampedDropAmount > 1 ? $"{TranslatedDropText} {clampedDropAmount}" : TranslatedDropText;
+
+        if (dismantleButton is null || dismantlingController is null)
+            return;
+        dismantleButton.Interactable = dismantlingController.GetCanPlayerDismantle(item);
+        dismantleButton.Object.SetActive(item.Has(ItemAttribute.Dismantable) && dismantlingController.GetIsDismantable(item));
+    }
+}

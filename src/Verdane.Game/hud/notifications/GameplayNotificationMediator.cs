@@ -1,0 +1,77 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Announces what happens in play: finds, levels, quests, discoveries, kills and needs.</summary>
+public sealed class GameplayNotificationMediator : NotificationMediator
+{
+    private PlayerCharacterSave? save;
+
+    public void SubscribeOnGameReady()
+    {
+        PlayerIdentity.OnLocalPlayerInstanceChange += EventHandler.SubscribeLocalPlayerReferences;
+        EventHandler.SubscribeLocalPlayerReferences();
+    }
+
+    protected override void OnCreate()
+    {
+        var handler = EventHandler;
+        save = PlayerSaveController.CurrentPlayerSave;
+        save.OnLevelUpEvent += handler.ShowLevelUpNotification;
+        BackpackController.Instance.OnItemAdd += handler.ShowCollectItemNotification;
+        BackpackController.Instance.OnBackpackFull += handler.ShowFullBackpackWarning;
+        StashGatherer.OnGatherFailed += handler.ShowFullBackpackWarning;
+        StorageItemsProxy.OnCannotBeOpened += handler.ShowStorageInUseWarning;
+        InventoryStorageItemsController.OnStorageFullEvent += handler.ShowFullBackpackWarning;
+        NetworkedStorageItemsController.OnStorageFullEvent += handler.ShowFullBackpackWarning;
+        PersistentStorageItemsController.OnStorageFullEvent += handler.ShowFullStorageWarning;
+        RewardGiver.OnRewardGive += handler.ShowRewardNotification;
+        PlayerSaveController.OnLocationUnlocked += handler.ShowLocationDiscover;
+        PVPKillsCounter.Current?.KillStreakIncreased += handler.ShowPVPKillNotification;
+        GameManager.OnGameReady += SubscribeOnGameReady;
+
+        var quests = QuestsManager.Instance;
+        quests.OnQuestActivated += handler.ShowQuestActivated;
+        quests.OnQuestCompleted += handler.ShowQuestComplete;
+        quests.OnQuestClaimed += handler.ShowQuestRewardClaimed;
+        quests.OnQuestStepActivation += handler.ShowQuestNextStep;
+        quests.OnNewQuestAvailable += handler.OnNewQuestAvailable;
+    }
+
+    protected override void OnStart()
+    {
+        var activities = SideActivitiesController.Instance;
+        activities.OnMilestoneProgressUpdate += EventHandler.ShowMilestoneProgress;
+        activities.OnTargetProgressReached += EventHandler.ShowMilestoneCompleteNotification;
+        activities.OnMilestoneComplete += EventHandler.ShowQuestRewardClaimed;
+    }
+
+    protected override void OnDestroy()
+    {
+        var handler = EventHandler;
+        save?.OnLevelUpEvent -= handler.ShowLevelUpNotification;
+        BackpackController.Current?.OnItemAdd -= handler.ShowCollectItemNotification;
+        BackpackController.Current?.OnBackpackFull -= handler.ShowFullBackpackWarning;
+        StashGatherer.OnGatherFailed -= handler.ShowFullBackpackWarning;
+        StorageItemsProxy.OnCannotBeOpened -= handler.ShowStorageInUseWarning;
+        InventoryStorageItemsController.OnStorageFullEvent -= handler.ShowFullBackpackWarning;
+        NetworkedStorageItemsController.OnStorageFullEvent -= handler.ShowFullBackpackWarning;
+        PersistentStorageItemsController.OnStorageFullEvent -= handler.ShowFullStorageWarning;
+        RewardGiver.OnRewardGive -= handler.ShowRewardNotification;
+        PlayerSaveController.OnLocationUnlocked -= handler.ShowLocationDiscover;
+        PVPKillsCounter.Current?.KillStreakIncreased -= handler.ShowPVPKillNotification;
+        GameManager.OnGameReady -= SubscribeOnGameReady;
+        PlayerIdentity.OnLocalPlayerInstanceChange -= handler.SubscribeLocalPlayerReferences;
+        handler.UnsubscribeLocalPlayerReferences();
+
+        var quests = QuestsManager.Current;
+        quests?.OnQuestActivated -= handler.ShowQuestActivated;
+        quests?.OnQuestCompleted -= handler.ShowQuestComplete;
+        quests?.OnQuestClaimed -= handler.ShowQuestRewardClaimed;
+        quests?.OnQuestStepActivation -= handler.ShowQuestNextStep;
+        quests?.OnNewQuestAvailable -= handler.OnNewQuestAvailable;
+
+        var activities = SideActivitiesController.Current;
+        activities?.OnMilestoneProgressUpdate -= handler.ShowMilestoneProgress;
+        activities?.OnTargetProgressReached -= handler.ShowMilestoneCompleteNotification;
+        activities?.OnMilestoneComplete -= handler.ShowQuestRewardClaimed;
+    }
+}

@@ -1,0 +1,173 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Words the notification for each event of the game, and sends it to its display.</summary>
+public sealed class NotificationEventHandler(List<VRNotificationData> notificationDataList, SoundSource notificationSoundSource)
+{
+    private const string LevelKey = "Level";
+    private const string FreeUpSpaceInBackpackKey = "Backpack_FreeUpSpace";
+    private const string FreeUpSpaceInStorageKey = "Storage_FreeUpSpace";
+    private const string CrateInUseKey = "Notification_CrateWaitForPlayerToClose";
+    private const string BackpackInUseKey = "Notification_BackpackWaitForPlayerToClose";
+    private const string SideActivityRewardCollectedKey = "Notification_SideActivityRewardCollected";
+    private const string MilestoneProgressKey = "Notification_MilestoneProgress";
+    private const string MilestoneCompletedKey = "Notification_MilestoneCompleted";
+    private const string MilestoneClaimKey = "Notification_MilestoneClaim";
+    private const string PvpKillTitleKey = "Notification_PVP_Kill_Title";
+    private const string PvpMultipleKillsCountKey = "Notification_PVP_Mutiple_Kills_Count";
+    private const string PvpSingleKillCountKey = "Notification_PVP_Single_Kill_Count";
+    private const string PvpHeadshotKey = "Notification_PVP_Headshot";
+
+    private PlayerNeedController? hungerController;
+    private PlayerNeedController? thirstController;
+    private PlayerNeedController? poisoningController;
+
+    private static PlayerCharacterSave Save => PlayerSaveController.CurrentPlayerSave;
+
+    public void ShowNotification(VRNotificationData notification)
+    {
+        PopupWindowsManager.Instance.ShowPopup(notification, null);
+        if (notification.PredefinedData.sound is { } sound)
+            notificationSoundSource.PlayOnce(sound);
+    }
+
+    public void SubscribeLocalPlayerReferences()
+    {
+        UnsubscribeLocalPlayerReferences();
+        var needs = PlayerIdentity.LocalPlayerInstance?.PlayerNeedsController;
+        hungerController = needs?.GetController(PlayerStatType.Hunger);
+        thirstController = needs?.GetController(PlayerStatType.Thirst);
+        poisoningController = needs?.GetController(PlayerStatType.Poisoning);
+        hungerController?.OnSatiationWarning += ShowHungerWarningLevel;
+        hungerController?.OnSatiationChanged += ShowHungerLevel;
+        thirstController?.OnSatiationWarning += ShowThirstWarningLevel;
+        thirstController?.OnSatiationChanged += ShowThirstLevel;
+        poisoningController?.OnSatiationWarning += ShowPoisoningWarningLevel;
+    }
+
+    public void UnsubscribeLocalPlayerReferences()
+    {
+        hungerController?.OnSatiationWarning -= ShowHungerWarningLevel;
+        hungerController?.OnSatiationChanged -= ShowHungerLevel;
+        thirstController?.OnSatiationWarning -= ShowThirstWarningLevel;
+        thirstController?.OnSatiationChanged -= ShowThirstLevel;
+        poisoningController?.OnSatiationWarning -= ShowPoisoningWarningLevel;
+    }
+
+    public void ShowNoInternetNotification() => Show(VRNotificationType.NoInternet);
+
+    public void ShowLevelUpNotification() => Show(VRNotificationType.LevelUp, title: $"{Text(LevelKey)} {Save.Level}");
+
+    public void ShowPVPKillNotification(int killStreak, bool isHeadshot, string victimNick)
+    {
+        var streak = $"{killStreak} {Text(killStreak == 1 ? PvpSingleKillCountKey : PvpMultipleKillsCountKey)}";
+        Show(
+            isHeadshot ? VRNotificationType.PVPHeadshotKill : VRNotificationType.PVPNormalKill,
+            title: $"{Text(PvpKillTitleKey)} {Markup.Escape(victimNick)}",
+            description: isHeadshot ? $"{Text(PvpHeadshotKey)} {streak}" : streak);
+    }
+
+    public void ShowCollectItemNotification(Item item, int amount, RarityType rarityType, RewardModifiers rewardModifiers)
+    {
+        if (!rewardModifiers.HasFlag(RewardModifiers.NoNotification))
+            Show(VRNotificationType.CollectItem, title: item.GetName(), icon: item.GetIcon(), count: amount);
+    }
+
+    public void ShowFullBackpackWarning() => Show(VRNotificationType.BackpackFull, description: Text(FreeUpSpaceInBackpackKey));
+
+    public void ShowFullStorageWarning() => Show(VRNotificationType.StorageFull, description: Text(FreeUpSpaceInStorageKey));
+
+    public void ShowStorageInUseWarning(InteractableWindowType storageType) => Show(VRNotificationType.StorageInUse, title: storageType switch
+    {
+        InteractableWindowType.Backpack => Text(BackpackInUseKey),
+        InteractableWindowType.Chest => Text(CrateInUseKey),
+        _ => null,
+    });
+
+    public void ShowQuestActivated(StoryQuest? quest)
+    {
+        if (quest is not null)
+            Show(VRNotificationType.QuestActivated, description: quest.Title);
+    }
+
+    public void OnNewQuestAvailable(Quest quest)
+    {
+        if (Save.ActiveQuestId != 0)
+            Show(VRNotificationType.NewQuestAvailable, description: quest.Title);
+    }
+
+    public void ShowQuestComplete(StoryQuest quest) => Show(VRNotificationType.QuestComplete, description: quest.Title);
+
+    public void ShowQuestNextStep(StoryQuestStep questStep)
+    {
+        if (QuestsManager.Instance.GetActiveQuestStepIndex(questStep) != 0)
+            Show(VRNotificationType.NewQuestStep, title: QuestsManager.Instance.GetActiveQuestStepInfo(questStep)?.GetStoryQuestStepName());
+    }
+
+    public void ShowQuestRewardClaimed(Quest quest) => Show(VRNotificationType.RewardCollected, rewards: quest.rewardGivers, description: quest switch
+    {
+        GenericQuest => quest.Title,
+        SideActivityQuest => Text(SideActivityRewardCollectedKey),
+        _ => null,
+    });
+
+    public void ShowRewardNotification(RewardGiver reward, RewardSource sourceOfReward)
+    {
+        if (sourceOfReward is RewardSource.Stash or RewardSource.SideActivity)
+            Show(VRNotificationType.RewardCollected, reward.Name, string.Format(reward.Description, reward.Amount), reward.Icon);
+    }
+
+    public void ShowLocationDiscover(int locationId)
+    {
+        if (FastTravelManager.Instance.AllDestinations.Find(location => location.Id == locationId) is { } found)
+            Show(VRNotificationType.LocationDiscover, title: found.LocationData.Name);
+    }
+
+    public void ShowMilestoneProgress(SideActivityQuest milestone) => Show(
+        VRNotificationType.SideActivityProgress,
+        description: LocalizationController.Text(MilestoneProgressKey, milestone.Title, Save.Stats[milestone.sideActivityType], milestone.targetCount),
+        icon: milestone.Icon);
+
+    public void ShowMilestoneCompleteNotification(Quest quest) => Show(
+        VRNotificationType.QuestComplete,
+        title: LocalizationController.Text(MilestoneCompletedKey, quest.Title),
+        description: LocalizationController.Text(MilestoneClaimKey, (quest as SideActivityQuest)?.npc));
+
+    /// <summary>The view reads the need's live value, so the request carries none.</summary>
+    public void ShowNeedNotification(VRNotificationType needType) => Show(needType);
+
+    public void ShowHungerWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Hunger);
+
+    public void ShowThirstWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Thirst);
+
+    public void ShowPoisoningWarningLevel(float needValue) => ShowNeedNotification(VRNotificationType.Poisoning);
+
+    public void ShowHungerLevel(float needChangeDifference)
+    {
+        if (needChangeDifference > 0)
+            ShowNeedNotification(VRNotificationType.Hunger);
+    }
+
+    public void ShowThirstLevel(float needChangeDifference)
+    {
+        if (needChangeDifference > 0)
+            ShowNeedNotification(VRNotificationType.Thirst);
+    }
+
+    private static string Text(string key) => LocalizationController.Text(key);
+
+    private void Show(
+        VRNotificationType type,
+        string? title = null,
+        string? description = null,
+        Sprite? icon = null,
+        int count = 1,
+        IReadOnlyList<AmountToObject<RewardGiver>>? rewards = null) =>
+        ShowNotification(new VRNotificationData(notificationDataList.First(template => template.NotificationType == type))
+        {
+            CustomTitle = title,
+            CustomDescription = description,
+            CustomIcon = icon,
+            TotalSameNotificationCount = count,
+            Rewards = [.. rewards ?? []],
+        });
+}

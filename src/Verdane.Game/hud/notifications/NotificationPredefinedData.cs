@@ -1,0 +1,24 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>The look and the manners of one kind of notification.</summary>
+public sealed class NotificationPredefinedData : DataAsset
+{
+    [Wired] internal Template view;
+    [Wired] internal Sprite icon;
+    [Wired] internal FontMaterialId dominantFontMaterialId;
+    internal string? titleLocalizationKey;
+    internal string? descriptionKey;
+    internal SoundClip? sound;
+
+    /// <summary>A repeat of the newest or of a waiting notification is dropped.</summary>
+    internal bool isRefreshable;
+
+    /// <summary>A repeat with the same title adds to the count of the one that is shown.</summary>
+    internal bool isStackable;
+
+    public string Title => Resolve(titleLocalizationKey);
+    public string Description => Resolve(descriptionKey);
+
+    private static string Resolve(string? key) =>
+        key is not null && LocalizationController.Instance.IsKeyInDictionary(key) ? LocalizationController.Text(key) : key ?? "";
+}

@@ -1,0 +1,18 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>A request for a notification. A mediator keeps one of each kind, and sends filled-in copies.</summary>
+public sealed class VRNotificationData(VRNotificationType notificationType, PopupType type, NotificationPredefinedData predefinedData)
+    : PopupWindowData(type)
+{
+    public VRNotificationData(VRNotificationData template) : this(template.NotificationType, template.Type, template.PredefinedData)
+    {
+    }
+
+    public VRNotificationType NotificationType { get; } = notificationType;
+    public NotificationPredefinedData PredefinedData { get; } = predefinedData;
+    public IReadOnlyList<AmountToObject<RewardGiver>> Rewards { get; set; } = [];
+    public Sprite? CustomIcon { get; set; }
+    public string? CustomTitle { get; set; }
+    public string? CustomDescription { get; set; }
+    public int TotalSameNotificationCount { get; set; } = 1;
+}

@@ -1,0 +1,99 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Queues notifications and shows a few at a time, the newest at its anchor and the older ones pushed away.</summary>
+public sealed class VRNotificationDisplayController : PopupWindowBase
+{
+    [Wired] internal UiRect notificationsTransformContainer;
+    [Wired] internal NotificationMediator notificationController;
+    internal PopupType popupType;
+    internal int maxNotificationsDisplayed = 1;
+    internal int maxNotificationPrefabCreated = 2;
+    internal RotateToMainCamera? rotateToCameraController;
+
+    /// <summary>1 pushes older notifications up, -1 down.</summary>
+    internal int displayDirectionMultiplier = 1;
+
+    private readonly Queue<VRNotificationData> notificationQueue = [];
+    private readonly List<PlayerNotification> currentNotifications = [];
+
+    public override PopupType PopupType => popupType;
+
+    /// <summary>Oldest first.</summary>
+    public IReadOnlyList<PlayerNotification> CurrentNotifications => currentNotifications;
+
+    public PlayerNotification? LatestNotification => currentNotifications.LastOrDefault();
+
+    /// <summary>What is announced at the top matters enough to be shown for its full time.</summary>
+    private bool IsTop => popupType == PopupType.TopNotification;
+
+    private Dictionary<VRNotificationType, PoolWrapper> Pools => field ??= notificationController.NotificationDataList.ToDictionary(
+        template => template.NotificationType,
+        template => new PoolWrapper(template.PredefinedData.view, maxNotificationPrefabCreated, container: notificationsTransformContainer.Object));
+
+    public override void ShowPopupWindow(PopupWindowData popupData, Action<PopupResult>? callback)
+    {
+        if (popupData is VRNotificationData data && ShouldEnqueueNotification(data))
+        {
+            notificationQueue.Enqueue(data);
+        }
+        else if (IsTop)
+        {
+            foreach (var shown in currentNotifications.Skip(1))
+                shown.RefreshNotificationTimer();
+        }
+    }
+
+    public override void HidePopupWindow() => Object.SetActive(false);
+
+    protected override void OnFrame()
+    {
+        if (!notificationQueue.TryPeek(out var next))
+            return;
+
+        if (FindStack(next) is { } stack)
+            stack.AddToCount(notificationQueue.Dequeue().TotalSameNotificationCount);
+        else if (currentNotifications.Count < maxNotificationsDisplayed)
+            DisplayNewNotification(notificationQueue.Dequeue());
+        else if (!IsTop)
+            currentNotifications[0].ForceDestroy();
+    }
+
+    private bool ShouldEnqueueNotification(VRNotificationData data) =>
+        !data.PredefinedData.isRefreshable
+        || (LatestNotification?.NotificationData.NotificationType != data.NotificationType
+            && !notificationQueue.Any(queued => queued.NotificationType == data.NotificationType));
+
+    private PlayerNotification? FindStack(VRNotificationData data)
+    {
+        foreach (var shown in currentNotifications)
+        {
+            var other = shown.NotificationData;
+            if (data.PredefinedData.isStackable && !shown.IsLeaving && other.NotificationType == data.NotificationType && other.CustomTitle == data.CustomTitle)
+                return shown;
+        }
+
+        return null;
+    }
+
+    private void DisplayNewNotification(VRNotificationData data)
+    {
+        var view = Pools[data.NotificationType].GetFromPool().Require<PlayerNotification>();
+        view.Init(displayDirectionMultiplier);
+        view.SetupNotificationData(data);
+        view.OnFadeOutFinished += RemoveNotificationFromList;
+        LatestNotification?.NextNotification = view;
+        currentNotifications.Add(view);
+        rotateToCameraController?.ReorientToCamera();
+    }
+
+    private void RemoveNotificationFromList(PlayerNotification view)
+    {
+        currentNotifications.Remove(view);
+        view.OnFadeOutFinished -= RemoveNotificationFromList;
+
+        // One that was kept fresh can outlive a newer one, and must not go on following a view that is back in its pool.
+        currentNotifications.Find(older => older.NextNotification == view)?.NextNotification = view.NextNotification;
+        view.NextNotification = null;
+        Pools[view.NotificationData.NotificationType].ReturnToPool(view.Object);
+    }
+}

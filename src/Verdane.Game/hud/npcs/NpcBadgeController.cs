@@ -1,0 +1,118 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>The one badge that hangs over whichever NPC the player walked up to last, with what can be done there.</summary>
+public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
+{
+    private const string DefaultInteractionLocalizationKey = "Interact";
+    private const string NamePrefix = "NPC_Name_";
+
+    [Wired] internal SceneObject nameBadge;
+    [Wired] internal Label interactionText;
+    [Wired] internal SceneObject interactionTextGameObject;
+    [Wired] internal SceneObject buttons;
+    [Wired] internal SceneObject interactionsUI;
+    [Wired] internal OverlayGUIPositionController overlayGUIPositionController;
+    [Wired] internal Image imageContainer;
+    [Wired] internal Label npcNameContainer;
+    [Wired] internal Label npcProfessionContainer;
+    internal List<ButtonToType> buttonsList = [];
+
+    private readonly Dictionary<NpcInteractionType, WiredEvent> actions = [];
+    private NpcUIController? currentOwner;
+
+    public Action<string>? OnTextLocalized { get; set; }
+
+    /// <summary>True while the interaction text is shown.</summary>
+    public bool IsShown { get; private set; }
+
+    public bool IsOwnedBy(NpcUIController npc) => currentOwner == npc;
+
+    public void Show(NpcDescription description, bool isQuestBadge, NpcUIController npcUIController)
+    {
+        SetupNPCBadge(description, isQuestBadge);
+        nameBadge.SetActive(true);
+        buttons.SetActive(false);
+        currentOwner = npcUIController;
+        overlayGUIPositionController.Place(npcUIController.NameBadgeTransform);
+        DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(true);
+    }
+
+    public void Hide(NpcUIController requester)
+    {
+        if (requester != currentOwner)
+            return;
+        currentOwner = null;
+        DisableInteractionText();
+        SetAllButtonsActive(false);
+        buttons.SetActive(false);
+        nameBadge.SetActive(false);
+        overlayGUIPositionController.Place((Transform?)null);
+        DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(false);
+    }
+
+    public void SetupNPCBadge(NpcDescription description, bool isQuestBadge)
+    {
+        var color = isQuestBadge ? description.QuestIconColor : description.DefaultIconColor;
+        imageContainer.Sprite = isQuestBadge ? description.QuestIcon : description.Icon;
+        imageContainer.Color = color;
+        npcNameContainer.Text = LocalizationController.Text(NamePrefix + description.Name);
+        npcProfessionContainer.Text = LocalizationController.Text(description.Profession);
+        Find(NpcInteractionType.StoryQuest)?.Icon.Color = color;
+    }
+
+    public void SetupNPCButtonIcon(NpcInteractionType buttonType, NpcDescription description) => Find(buttonType)?.Icon.Sprite = description.Icon;
+
+    public void SetButtonAction(NpcInteractionType buttonType, WiredEvent onClick) => actions[buttonType] = onClick;
+
+    public void SetButtonInteractable(NpcInteractionType buttonType, bool isInteractable)
+    {
+        var button = Find(buttonType)!.Button;
+        button.Interactable = isInteractable;
+        button.Object.SetActive(isInteractable);
+    }
+
+    public void SetAllButtonsActive(bool isActive) => buttonsList.ForEach(entry => SetButtonInteractable(entry.Type, isActive));
+
+    public void SetButtonsActive(bool isActive) => buttons.SetActive(isActive);
+
+    public void SetInteractionsUIActive(bool isActive)
+    {
+        interactionsUI.SetActive(isActive);
+        IsShown = isActive;
+    }
+
+    public void SetInteractionText(NpcInteractionType buttonType)
+    {
+        SetInteractionsUIActive(true);
+        interactionText.Text = GetButtonText(buttonType);
+        interactionTextGameObject.SetActive(true);
+        OnTextLocalized?.Invoke(interactionText.Text);
+    }
+
+    public string GetButtonText(NpcInteractionType interactionType) => LocalizationController.Text(
+        interactionType == NpcInteractionType.MultipleInteraction ? DefaultInteractionLocalizationKey : Find(interactionType)!.ButtonTextKey);
+
+    public void DisableInteractionText()
+    {
+        IsShown = false;
+        interactionTextGameObject.SetActive(false);
+    }
+
+    /// <summary>Replaces the interaction text with the buttons.</summary>
+    public void SetInteractionUI()
+    {
+        DisableInteractionText();
+        buttons.SetActive(buttonsList.Exists(entry => entry.Button.Interactable));
+    }
+
+    protected override void OnCreate()
+    {
+        SetAllButtonsActive(false);
+        foreach (var entry in buttonsList)
+            entry.Button.Clicked.Add(() => actions.GetValueOrDefault(entry.Type)?.Raise());
+    }
+
+    private ButtonToType? Find(NpcInteractionType type) => buttonsList.Find(entry => entry.Type == type);
+
+    public sealed record ButtonToType(NpcInteractionType Type, Button Button, Image Icon, string ButtonTextKey);
+}

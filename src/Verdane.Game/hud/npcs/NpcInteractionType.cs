@@ -1,0 +1,12 @@
+namespace Verdane.Game.Hud;
+
+public enum NpcInteractionType
+{
+    Trade = 0,
+    StoryQuest = 1,
+    SideActivity = 2,
+    Errand = 3,
+    NewStoryQuest = 4,
+    NewErrand = 5,
+    MultipleInteraction = 6,
+}

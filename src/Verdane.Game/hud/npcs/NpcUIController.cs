@@ -1,0 +1,172 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Works out what the player can do with one NPC, and offers it on the HUD's badge.</summary>
+public sealed class NpcUIController : Component
+{
+    [Wired] internal NpcInteractionsController npcInteractionsController;
+    [Wired] internal Transform nameBadgeTransform;
+    internal QuestStepController? npcTalkQuestStep;
+    internal List<ButtonToAction> buttonsActions = [];
+
+    private PlayerController? nearbyPlayer;
+
+    public Transform NameBadgeTransform => nameBadgeTransform;
+
+    private static NpcBadgeController Badge => HUDManager.Instance.NpcBadgeController;
+    private static bool IsOnErrand => QuestsManager.Instance.ActiveQuest is GenericQuest;
+
+    private NpcInteractionsController Npc => npcInteractionsController;
+    private StoryQuestStep? TalkStep => npcTalkQuestStep?.questStep;
+    private bool IsTalkStepInProgress => TalkStep is { } step && QuestsManager.Instance.IsQuestStepInProgress(step);
+
+    public bool IsInteractionActive(NpcInteractionType type) => type switch
+    {
+        NpcInteractionType.Trade => ActionOf(type)?.questStepToUnlock is not { } gate
+            || QuestsManager.Instance.IsQuestStepInProgress(gate)
+            || QuestsManager.Instance.IsQuestStepCompleted(gate),
+        NpcInteractionType.StoryQuest => IsTalkStepInProgress && !IsOnErrand,
+        NpcInteractionType.Errand => IsTalkStepInProgress && IsOnErrand,
+        NpcInteractionType.SideActivity => Npc.CanClaimMilestone(),
+        NpcInteractionType.NewStoryQuest =>
+            !IsTalkStepInProgress && TalkStep is { } step && QuestsManager.Instance.GetAvailableQuestStartingWith(step) is not null,
+        NpcInteractionType.NewErrand =>
+            !IsTalkStepInProgress && TalkStep is { } step && GenericQuestsController.Instance.GetAvailableQuestStartingWith(step) is not null,
+        _ => false,
+    };
+
+    public List<ButtonToAction> GetAllActiveInteractions() => buttonsActions.FindAll(action => IsInteractionActive(action.type));
+
+    protected override void OnEnable()
+    {
+        Npc.OnPlayerNearbyEvent += OnWalkNearby;
+        Npc.OnPlayerWalkAwayEvent += OnWalkAway;
+        Npc.OnPlayerInteractEvent += OnPlayerInteraction;
+        Npc.OnInteractionStarted += HideUI;
+        Npc.OnInteractionEnded += ResetInteractions;
+        QuestsManager.Instance.OnQuestStepActivation += UpdateActiveUI;
+    }
+
+    protected override void OnDisable()
+    {
+        Npc.OnPlayerNearbyEvent -= OnWalkNearby;
+        Npc.OnPlayerWalkAwayEvent -= OnWalkAway;
+        Npc.OnPlayerInteractEvent -= OnPlayerInteraction;
+        Npc.OnInteractionStarted -= HideUI;
+        Npc.OnInteractionEnded -= ResetInteractions;
+        QuestsManager.Current?.OnQuestStepActivation -= UpdateActiveUI;
+        ReleaseBadge();
+    }
+
+    private ButtonToAction? ActionOf(NpcInteractionType type) => buttonsActions.Find(action => action.type == type);
+
+    private void OnWalkNearby()
+    {
+        ReleaseBadge();
+        Badge.Show(Npc.npcDescription, IsTalkStepInProgress, this);
+        SetInteractionUI();
+        UiWindow.OnWindowActivityChange += OnWindowActivityChange;
+        nearbyPlayer = PlayerIdentity.LocalPlayerInstance;
+        nearbyPlayer?.OnDominantHandChanged += ResetInteractions;
+    }
+
+    private void OnWalkAway()
+    {
+        Npc.DisableShopView();
+        ReleaseBadge();
+    }
+
+    private void ReleaseBadge()
+    {
+        HUDManager.Current?.NpcBadgeController.Hide(this);
+        UiWindow.OnWindowActivityChange -= OnWindowActivityChange;
+        nearbyPlayer?.OnDominantHandChanged -= ResetInteractions;
+        nearbyPlayer = null;
+    }
+
+    private void OnPlayerInteraction()
+    {
+        Badge.SetupNPCButtonIcon(NpcInteractionType.Trade, Npc.npcDescription);
+        UpdateButtons();
+        if (NPCTalkController.IsAnyNPCTalking)
+            return;
+
+        var available = GetAllActiveInteractions();
+        if (IsTalkStepInProgress)
+            ActionOf(NpcInteractionType.StoryQuest)?.buttonOnClick.Raise();
+        else if (available.Count == 1)
+            available[0].buttonOnClick.Raise();
+        else if (available.Count > 1)
+            Badge.SetInteractionUI();
+        else
+            Npc.OnInteractionWhenNoTasks();
+    }
+
+    private void HideUI()
+    {
+        if (!Badge.IsOwnedBy(this))
+            return;
+        Badge.SetButtonsActive(false);
+        Badge.DisableInteractionText();
+    }
+
+    private void ResetInteractions()
+    {
+        Npc.ResetInteraction();
+
+        // A talk can end after the player has moved on to someone else.
+        if (!Badge.IsOwnedBy(this))
+            return;
+        Badge.SetupNPCBadge(Npc.npcDescription, IsTalkStepInProgress);
+        Badge.SetButtonsActive(false);
+        UpdateButtons();
+        SetInteractionUI();
+    }
+
+    private void OnWindowActivityChange(UiWindow window, bool isActive)
+    {
+        if (!isActive && Npc.HasInteracted)
+            ResetInteractions();
+    }
+
+    private void UpdateActiveUI(StoryQuestStep currentStep)
+    {
+        if (TalkStep is not null && nearbyPlayer is not null)
+            ResetInteractions();
+    }
+
+    private void UpdateButtons()
+    {
+        foreach (var action in buttonsActions)
+        {
+            Badge.SetButtonAction(action.type, action.buttonOnClick);
+            Badge.SetButtonInteractable(action.type, IsInteractionActive(action.type));
+        }
+    }
+
+    private void SetInteractionUI()
+    {
+        var available = GetAllActiveInteractions();
+        if (available.Count == 0)
+            Badge.SetInteractionsUIActive(false);
+        else if (IsTalkStepInProgress)
+            Badge.SetInteractionText(IsOnErrand ? NpcInteractionType.Errand : NpcInteractionType.StoryQuest);
+        else
+            Badge.SetInteractionText(available.Count == 1 ? available[0].type : NpcInteractionType.MultipleInteraction);
+    }
+
+    /// <summary>What one of the badge's buttons does for this NPC.</summary>
+    public sealed class ButtonToAction
+    {
+        internal readonly NpcInteractionType type;
+        internal readonly WiredEvent buttonOnClick = new();
+
+        /// <summary>Trading stays shut until this step is reached.</summary>
+        internal StoryQuestStep? questStepToUnlock;
+
+        public ButtonToAction(NpcInteractionType type, Action onClick)
+        {
+            this.type = type;
+            buttonOnClick.Wire(onClick);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Verdane.Game.Hud;
+
+public sealed class BakingProgressIndicator : ProgressIndicatorView
+{
+    public override Type IndicatorDataType => typeof(BakingProgressIndicatorDataModel);
+}

@@ -1,0 +1,3 @@
+namespace Verdane.Game.Hud;
+
+public sealed class BowProgressIndicatorDataModel(float progress) : ProgressIndicatorDataModel(progress);

@@ -1,0 +1,6 @@
+namespace Verdane.Game.Hud;
+
+public sealed class ReloadProgressIndicator : ProgressIndicatorView
+{
+    public override Type IndicatorDataType => typeof(ReloadProgressIndicatorDM);
+}

@@ -1,0 +1,3 @@
+namespace Verdane.Game.Hud;
+
+public sealed class ReloadProgressIndicatorDM(float progress) : ProgressIndicatorDataModel(progress);

@@ -1,0 +1,88 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>A button, shown while the navigation target is far, that travels to the open destination nearest to it.</summary>
+public sealed class MiniMapQuestFastTravel : Component
+{
+    private const int FramesToUpdateDistance = 20;
+
+    [Wired] internal UiGroup canvasGroup;
+    internal float distanceToHideFastTravel = 60;
+
+    private Transform? target;
+    private bool isTeleporting;
+
+    public void TeleportToClosestFastTravel()
+    {
+        if (isTeleporting || FindDestination() is not { } destination || !FastTravelManager.Instance.TryTeleportTo(destination))
+            return;
+        isTeleporting = true;
+        FastTravelManager.Instance.OnAfterTeleport += AfterTeleport;
+        UpdateDistance();
+    }
+
+    protected override void OnCreate()
+    {
+        RoadPathNavigationController.OnNavigationTargetAdded += OnAddedIndicator;
+        RoadPathNavigationController.OnNavigationTargetRemoved += OnRemovedIndicator;
+        UpdateDistance();
+    }
+
+    protected override void OnDestroy()
+    {
+        RoadPathNavigationController.OnNavigationTargetAdded -= OnAddedIndicator;
+        RoadPathNavigationController.OnNavigationTargetRemoved -= OnRemovedIndicator;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Frame % FramesToUpdateDistance == 0)
+            UpdateDistance();
+    }
+
+    private void OnAddedIndicator(Transform obj)
+    {
+        target = obj;
+        UpdateDistance();
+    }
+
+    private void OnRemovedIndicator(Transform obj)
+    {
+        target = null;
+        UpdateDistance();
+    }
+
+    private void AfterTeleport()
+    {
+        FastTravelManager.Instance.OnAfterTeleport -= AfterTeleport;
+        isTeleporting = false;
+        UpdateDistance();
+    }
+
+    private void UpdateDistance()
+    {
+        var isShown = !isTeleporting && FindDestination() is not null;
+        canvasGroup.Alpha = isShown ? 1 : 0;
+        canvasGroup.Interactable = isShown;
+        canvasGroup.BlocksPointer = isShown;
+    }
+
+    /// <summary>Null while the target is near, or no destination is open.</summary>
+    private LocationData? FindDestination()
+    {
+        if (!target.Exists() || PlayerIdentity.LocalPlayerInstance is not { } player)
+            return null;
+        if (Vector3.Distance(player.MovementTransformRoot.Position, target.Position) < distanceToHideFastTravel)
+            return null;
+
+        LocationData? closest = null;
+        var closestDistance = float.MaxValue;
+        foreach (var location in FastTravelManager.Instance.AllDestinations)
+        {
+            var distance = Vector3.DistanceSquared(location.LocationData.Position, target.Position);
+            if (distance < closestDistance && location.IsUnlocked)
+                (closest, closestDistance) = (location.LocationData, distance);
+        }
+
+        return closest;
+    }
+}

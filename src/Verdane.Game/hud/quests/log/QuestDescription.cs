@@ -1,0 +1,110 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>The quest log's right-hand page: a quest's story, its steps so far, its rewards and the button that follows it.</summary>
+public sealed class QuestDescription : Component, IListSource
+{
+    [Wired] internal Label questName;
+    [Wired] internal Label questDescription;
+    [Wired] internal RecyclingList checkboxList;
+    [Wired] internal Button followButton;
+    [Wired] internal GenericRewardList rewardList;
+
+    private readonly List<(string Text, bool IsCompleted)> checkboxesData = [];
+    private StoryQuest? selectedQuest;
+
+    public void ShowQuestInfo(StoryQuest quest)
+    {
+        if (quest == selectedQuest)
+            return;
+        Object.SetActive(true);
+        Watch(quest);
+        questName.Text = quest.Title;
+        questDescription.Text = quest.BackgroundStory;
+        rewardList.Setup(quest.rewardGivers);
+        SetupFollowButton();
+        UpdateCheckboxes(null);
+    }
+
+    public int GetItemCount() => checkboxesData.Count;
+
+    public void SetCell(IListCell cell, int index)
+    {
+        var checkbox = (CheckboxWithExpandableTextCell)cell;
+        checkbox.SetText(checkboxesData[index].Text);
+        checkbox.Check(checkboxesData[index].IsCompleted);
+    }
+
+    /// <summary>The finished steps, the first unfinished one, and those that run beside it. Later steps stay a surprise.</summary>
+    internal static int CountVisibleSteps(IReadOnlyList<bool> isComplete, Func<int, bool> needsPrevious)
+    {
+        var count = Math.Min(isComplete.TakeWhile(complete => complete).Count() + 1, isComplete.Count);
+        while (count < isComplete.Count && !needsPrevious(count))
+            count++;
+        return count;
+    }
+
+    protected override void OnCreate() => followButton.Clicked.Add(Follow);
+
+    protected override void OnEnable()
+    {
+        QuestsManager.Instance.OnQuestStepUpdate += UpdateCheckboxes;
+        QuestsManager.Instance.OnQuestStepActivation += UpdateCheckboxes;
+        TalkManager.Instance.OnTalkEnded += ActiveFollowButtonState;
+        TalkManager.Instance.OnTalkStarted += DeactiveFollowButtonState;
+    }
+
+    protected override void OnDisable()
+    {
+        QuestsManager.Current?.OnQuestStepUpdate -= UpdateCheckboxes;
+        QuestsManager.Current?.OnQuestStepActivation -= UpdateCheckboxes;
+        TalkManager.Current?.OnTalkEnded -= ActiveFollowButtonState;
+        TalkManager.Current?.OnTalkStarted -= DeactiveFollowButtonState;
+        Watch(null);
+    }
+
+    private static string StepText(StoryQuest quest, int index, bool isCompleted)
+    {
+        var info = quest.questSteps[index];
+        var needed = info.Step.progressToComplete;
+        if (needed <= 1 || !QuestsManager.Instance.IsQuestInProgress(quest))
+            return info.GetStoryQuestStepName();
+        return $"{info.GetStoryQuestStepName()} ({(isCompleted ? needed : QuestsManager.Instance.GetStepProgress(quest.Id, index))}/{needed})";
+    }
+
+    private void Watch(StoryQuest? quest)
+    {
+        selectedQuest?.OnClaimed -= SetupFollowButton;
+        selectedQuest = quest;
+        selectedQuest?.OnClaimed += SetupFollowButton;
+    }
+
+    private void SetupFollowButton()
+    {
+        followButton.Object.SetActive(selectedQuest is { IsCompleted: false } quest && !PlayerSaveController.CurrentPlayerSave.IsQuestActive(quest.Id));
+        followButton.Interactable = !NPCTalkController.IsAnyNPCTalking;
+    }
+
+    private void Follow()
+    {
+        PlayerSaveController.CurrentPlayerSave.ActiveQuestId = (byte)selectedQuest!.Id;
+        followButton.Object.SetActive(false);
+    }
+
+    private void ActiveFollowButtonState() => followButton.Interactable = true;
+
+    private void DeactiveFollowButtonState() => followButton.Interactable = false;
+
+    private void UpdateCheckboxes(StoryQuestStep? changed)
+    {
+        if (selectedQuest is not { } quest)
+            return;
+        var states = PlayerSaveController.IsQuestInProgress(quest)
+            ? PlayerSaveController.GetQuestStepsState(quest)
+            : [.. quest.questSteps.Select(_ => true)];
+        var visible = CountVisibleSteps(states, index => quest.questSteps[index].isPreviousStepNecessary);
+
+        checkboxesData.Clear();
+        checkboxesData.AddRange(states.Take(visible).Select((isCompleted, index) => (StepText(quest, index, isCompleted), isCompleted)));
+        checkboxList.Reload(this);
+    }
+}

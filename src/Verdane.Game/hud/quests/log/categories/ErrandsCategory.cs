@@ -1,0 +1,9 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>The errands in progress.</summary>
+public sealed class ErrandsCategory(NotificationNode? notificationNode) : QuestsCategoryBase(notificationNode)
+{
+    protected override QuestSaveType? BadgedType => QuestSaveType.Errand;
+
+    public override IEnumerable<QuestCell> GetQuests() => GenericQuestsController.Instance.CurrentQuests.Select(errand => new ErrandQuestCell(errand));
+}

@@ -1,0 +1,47 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>What one tab of the quest log lists, and how it keeps its badge.</summary>
+public abstract class QuestsCategoryBase(NotificationNode? notificationNode)
+{
+    private const string NoQuestsText = "MainMenu_Empty";
+
+    protected static PlayerCharacterSave Save => PlayerSaveController.CurrentPlayerSave;
+
+    protected QuestsView QuestsView { get; private set; } = null!;
+    protected NotificationNode? NotificationNode => notificationNode;
+
+    /// <summary>The kind of quest whose new ones the tab's badge counts.</summary>
+    protected virtual QuestSaveType? BadgedType => null;
+
+    public virtual string GetEmptyText() => LocalizationController.Text(NoQuestsText);
+
+    public abstract IEnumerable<QuestCell> GetQuests();
+
+    public virtual void Setup(QuestsView view)
+    {
+        QuestsView = view;
+        QuestSave.OnNewStatusChanged += UpdateCategoryNotification;
+        notificationNode?.ClaimAll();
+        notificationNode?.SetNotification(Save.QuestInProgress.Count(quest => quest.IsNew && quest.QuestType == BadgedType));
+    }
+
+    public virtual void SetCell(IListCell cell, QuestCell row)
+    {
+        var quest = row.Quest!;
+        var button = row.ButtonCell = (SimpleButtonSelectableCell)cell;
+        button.SetData(quest.Title, () => QuestsView.SelectQuest(row));
+        button.ActivateIcon(Save.IsQuestActive(quest.Id));
+        if (Save.GetQuestInProgress(quest.Id) is { IsNew: true })
+            button.NotificationNode?.SetNotification(1);
+    }
+
+    private void UpdateCategoryNotification(QuestSave quest)
+    {
+        if (quest.QuestType != BadgedType)
+            return;
+        if (quest.IsNew)
+            notificationNode?.SetNotification(1);
+        else
+            notificationNode?.ClaimNotification(1);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>The next milestone of each side activity, and under a heading those that are done.</summary>
+public sealed class SideActivitiesCategory(NotificationNode? notificationNode) : QuestsCategoryBase(notificationNode)
+{
+    private const string DoneKey = "Done_Caps";
+
+    public override void Setup(QuestsView view)
+    {
+        base.Setup(view);
+        SideActivitiesController.Instance.OnMilestoneInitialized += AddNotificationIfUnclaimed;
+        SideActivitiesController.Instance.OnTargetProgressReached += AddCategoryNotification;
+    }
+
+    public override IEnumerable<QuestCell> GetQuests()
+    {
+        var milestones = QuestsView.SideActivityQuests.Quests.ToLookup(milestone => Save.IsMilestoneCompleted(milestone));
+        var open = milestones[false]
+            .Where(milestone => SideActivitiesController.Instance.HasActiveMilestone(milestone.sideActivityType))
+            .DistinctBy(milestone => milestone.sideActivityType);
+        Quest?[] rows = milestones[true].Any() ? [.. open, null, .. milestones[true]] : [.. open];
+        return rows.Select(quest => new QuestCell(quest));
+    }
+
+    public override void SetCell(IListCell cell, QuestCell row)
+    {
+        var view = (SideActivityCell)cell;
+        view.OnHover -= ClaimNotification;
+        view.OnHover += ClaimNotification;
+        view.NotificationNode.ClaimAll();
+        if (row.Quest is SideActivityQuest milestone)
+            ShowMilestone(view, milestone);
+        else
+            view.SetAboveText(LocalizationController.Text(DoneKey));
+    }
+
+    private static void ShowMilestone(SideActivityCell cell, SideActivityQuest milestone)
+    {
+        var count = Save.Stats[milestone.sideActivityType];
+        var isDone = Save.IsMilestoneCompleted(milestone);
+        var isReached = count >= milestone.targetCount;
+        if ((isDone || isReached) && !Save.NotifiedSideActivitiesProgress.Contains(milestone.Id))
+            cell.NotificationNode.SetNotification(1);
+
+        var rewardText = isDone ? milestone.CollectedText : isReached ? $"{milestone.ReturnText} {milestone.npc}" : milestone.RewardText;
+        cell.ResetCell();
+        cell.SetData(milestone, rewardText ?? "", isDone ? milestone.targetCount : count);
+        cell.SetupCellColors(canCollectReward: isReached && !isDone);
+    }
+
+    private void AddNotificationIfUnclaimed(SideActivityQuest milestone)
+    {
+        if (PlayerSaveController.HasUnclaimedNotification(milestone))
+            AddCategoryNotification(milestone);
+    }
+
+    private void AddCategoryNotification(Quest milestone)
+    {
+        NotificationNode?.SetNotification(1);
+        QuestsView.notificationNode.SetNotification(1);
+    }
+
+    private void ClaimNotification(SideActivityCell cell)
+    {
+        if (QuestsView.QuestCells.ElementAtOrDefault(cell.Index)?.Quest is not SideActivityQuest milestone
+            || !PlayerSaveController.HasUnclaimedNotification(milestone))
+        {
+            return;
+        }
+
+        PlayerSaveController.AddNotifiedSideActivitiesProgress(milestone.Id);
+        cell.NotificationNode.ClaimNotification(1);
+        NotificationNode?.ClaimNotification(1);
+        QuestsView.notificationNode.ClaimNotification(1);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>A marker in the world that stands some way ahead on the route to the navigation target, and on the target when near.</summary>
+public sealed class PathIndicator : Component, ILineEffect
+{
+    private const float SamePlaceSquared = 1e-10f;
+
+    [Wired] internal AdditionalPathIndicatorDisplay additionalPathIndicatorDisplay;
+    [Wired] internal Transform indicator;
+    [Wired] internal Label distanceText;
+    [Wired] internal Transform icon;
+    [Wired] internal DestinationIndicatorController destinationIndicatorController;
+    [Wired] internal WorldSpaceIndicatorPlacer worldSpaceIndicatorPlacer;
+    internal float distanceFromTargetToAdjustPosition = 10;
+    internal MinMax<float> indicatorDistance = (10, 40);
+    internal MinMax<float> indicatorScale = (0.5f, 4);
+    internal float distanceToScalePrecentage = 15;
+    internal float distanceAboveGround = 1.5f;
+    internal float overlapAdjust = 0.75f;
+    internal List<Transform> indicatorElements = [];
+
+    private Transform? target;
+    private Vector3[] pathPoints = [];
+    private Vector3 indicatorPosition;
+    private bool shouldBeVisible;
+    private int cachedDistance = -1;
+
+    private static Vector3? Player => PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot.Position;
+
+    public void RunEffect(Vector3[] points, Transform? targetTrans)
+    {
+        (pathPoints, target) = (points, targetTrans);
+        if (points.Length == 0)
+        {
+            shouldBeVisible = false;
+            CheckAndEnableMarker();
+        }
+        else if (Player is { } player && IsOutOfPlace(player))
+        {
+            ForceUpdateEffect();
+        }
+    }
+
+    public void UpdatePoints(Vector3[] points)
+    {
+        pathPoints = points;
+        if (indicator.Object.IsActive)
+            return;
+        ForceUpdateEffect();
+        shouldBeVisible = true;
+        CheckAndEnableMarker();
+    }
+
+    public void ForceUpdateEffect()
+    {
+        if (!target.Exists() || Player is not { } player)
+            return;
+        var isFar = Vector3.Distance(player, target.Position) > indicatorDistance.Max;
+        var ahead = isFar ? TopDownPathIndicator.PointAhead(pathPoints, player, indicatorDistance.Max) : null;
+        indicatorPosition = ahead ?? (pathPoints.Length > 1 ? pathPoints[^1] : indicatorPosition);
+        if (Vector3.Distance(indicatorPosition, target.Position) < distanceFromTargetToAdjustPosition)
+            indicatorPosition = target.Position;
+        indicator.Position = indicatorPosition + Vector3.Up * distanceAboveGround;
+    }
+
+    protected override void OnEnable()
+    {
+        UserGameSettings.OnUserSettingsSave += CheckAndEnableMarker;
+        worldSpaceIndicatorPlacer.OnChangeVisibility += AdjustIndicatorPosition;
+    }
+
+    protected override void OnDisable()
+    {
+        UserGameSettings.OnUserSettingsSave -= CheckAndEnableMarker;
+        worldSpaceIndicatorPlacer.OnChangeVisibility -= AdjustIndicatorPosition;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!indicator.Object.IsActive || !target.Exists() || Player is not { } player)
+            return;
+        var metres = (int)Vector3.Distance(player, target.Position);
+        if (metres != cachedDistance)
+            distanceText.Text = $"{metres}M";
+        cachedDistance = metres;
+
+        var scale = indicatorScale.Clamp(Vector3.Distance(player, indicatorPosition) / distanceToScalePrecentage);
+        foreach (var element in indicatorElements)
+            element.LocalScale = new Vector3(scale);
+    }
+
+    /// <summary>The player has come up to the marker, strayed far from it, or passed it.</summary>
+    private bool IsOutOfPlace(Vector3 player)
+    {
+        var distance = Vector3.Distance(player, indicatorPosition);
+        return distance < indicatorDistance.Min
+            || distance > 2 * indicatorDistance.Max
+            || Vector3.DistanceSquared(player, pathPoints[^1]) < Vector3.DistanceSquared(indicatorPosition, pathPoints[^1]);
+    }
+
+    /// <summary>Makes room for the target's own icon when both stand in one place.</summary>
+    private void AdjustIndicatorPosition(Transform activeIcon, bool isActiveIconVisible)
+    {
+        var targetIcon = destinationIndicatorController.GetActiveIcon(target);
+        if (targetIcon is not null && targetIcon != activeIcon)
+            return;
+        var overlaps = targetIcon is not null && isActiveIconVisible && Vector3.DistanceSquared(indicatorPosition, target!.Position) < SamePlaceSquared;
+        icon.LocalPosition = overlaps ? Vector3.Up * overlapAdjust : Vector3.Zero;
+    }
+
+    private void CheckAndEnableMarker()
+    {
+        var isVisible = shouldBeVisible && UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.PathIndicator);
+        indicator.Object.SetActive(isVisible);
+        additionalPathIndicatorDisplay.OnPathIndicatorVisibilityChanged(target, isVisible);
+    }
+}

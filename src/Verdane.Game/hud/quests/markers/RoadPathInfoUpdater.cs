@@ -1,0 +1,22 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Ticks the map's tracking button while a route is being shown.</summary>
+public sealed class RoadPathInfoUpdater : Component
+{
+    [Wired] internal Label buttonText;
+    [Wired] internal SceneObject trackMark;
+    internal string trackTitleLocalizedKey = "Track";
+
+    private RoadPathNavigationController? navigation;
+
+    public void UpdateText(bool value) => trackMark.SetActive(value);
+
+    protected override void OnStart()
+    {
+        navigation = MapIndicationManager.Instance.RoadPathNavigationController;
+        navigation?.onRoadPathNavigationStatusChanged += UpdateText;
+        buttonText.ShowKey(trackTitleLocalizedKey);
+    }
+
+    protected override void OnDestroy() => navigation?.onRoadPathNavigationStatusChanged -= UpdateText;
+}

@@ -1,0 +1,43 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>The root of the HUD in every front-end: its main parts, and whether anything is covering the game.</summary>
+public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
+{
+    [Wired] internal DialogueDisplayer dialogueDisplayer;
+    [Wired] internal ProgressIndicatorController progressIndicatorController;
+    [Wired] internal NpcBadgeController npcBadgeController;
+    internal RelayChatUI? relayChatUI;
+
+    private bool isWheelOpened;
+
+    public event Action? OnWheelOpened;
+    public event Action? OnWheelClosed;
+    public event Action? OnWheelEmptyHandsSelected;
+
+    public DialogueDisplayer DialogueDisplayer => dialogueDisplayer;
+    public ProgressIndicatorController ProgressIndicatorController => progressIndicatorController;
+    public NpcBadgeController NpcBadgeController => npcBadgeController;
+    public RelayChatUI? RelayChatUI => relayChatUI;
+    public bool IsAnyWindowOpened => isWheelOpened || !UiWindow.IsUIClosed();
+    public bool IsChatOpened => relayChatUI is { IsOpened: true };
+    public bool IsChatFocused => relayChatUI is { IsFocused: true };
+
+    public bool IsWheelOpened
+    {
+        get => isWheelOpened;
+        set
+        {
+            if (isWheelOpened == value)
+                return;
+            isWheelOpened = value;
+            (value ? OnWheelOpened : OnWheelClosed)?.Invoke();
+        }
+    }
+
+    /// <summary>Tells what the local player could interact with; each front-end hints at it in its own way.</summary>
+    public virtual void SetInteractionType(bool enable, InteractionType interactionType) { }
+
+    public void SetVisible(bool isVisible) => Object.SetActive(isVisible);
+
+    internal void RaiseWheelEmptyHandsSelected() => OnWheelEmptyHandsSelected?.Invoke();
+}

@@ -1,0 +1,30 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>In PVP, the zombie kills made towards the next skill point. Elsewhere it hides itself.</summary>
+public sealed class KilledZombiesUI : Component
+{
+    [Wired] internal Gauge FillBar;
+    [Wired] internal Label CountText;
+
+    public void UpdateZombiesKilledValue()
+    {
+        var needed = PvpSkillsManager.ZombiesToKillForSkillPoint;
+        var killed = PVPKillsCounter.Instance.ZombiesKilled % needed;
+        FillBar.Value = (float)killed / needed;
+        CountText.Text = $"{killed}/{needed}";
+    }
+
+    protected override void OnStart()
+    {
+        if (!RoomSettingsController.Instance.IsRoomPVP)
+        {
+            Object.SetActive(false);
+            return;
+        }
+
+        UpdateZombiesKilledValue();
+        PVPKillsCounter.Instance.ZombieKilled += UpdateZombiesKilledValue;
+    }
+
+    protected override void OnDestroy() => PVPKillsCounter.Current?.ZombieKilled -= UpdateZombiesKilledValue;
+}

@@ -1,0 +1,139 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>The local player's portrait, health, stamina, level and experience.</summary>
+public sealed class PlayerStatusUI : Component
+{
+    private const string MaxLocalizationKey = "Max";
+
+    [Wired] internal ColorPalette colorPalette;
+    [Wired] internal Gauge hpSlider;
+    [Wired] internal Image hpSliderBackground;
+    [Wired] internal Gauge staminaSlider;
+    internal Image? playerAvatar;
+    internal LocalizedLabelFormatted? levelText;
+    internal Image? pvpPlayerIcon;
+    internal Label? levelNumberText;
+    internal Label? hpText;
+    internal Color hpDebuffColor;
+    internal Label? staminaText;
+    internal Gauge? expSlider;
+    internal Image? expFill;
+    internal Gradient? expGradient;
+    internal Label? expText;
+    internal NumberChangeAnimation? numberChangerAnimation;
+
+    private PlayerCharacterSave? save;
+    private PlayerController? player;
+    private (int Value, int Max) shownStamina = (-1, -1);
+
+    private static bool IsPvP => RoomSettingsController.Instance.IsRoomPVP;
+
+    public void Setup(PlayerController newPlayer)
+    {
+        Unbind();
+        player = newPlayer;
+        player.Health.OnHealthChange += UpdatePlayerHp;
+        player.Health.OnMaxHealthChange += OnMaxHealthChange;
+        player.Health.OnRegenStateChanged += UpdateRegenView;
+        player.PlayerStaminaController.OnStaminaUpdate += UpdatePlayerStamina;
+
+        playerAvatar?.Sprite = player.ModelData.Icon;
+        pvpPlayerIcon?.Object.SetActive(IsPvP);
+        levelNumberText?.Object.SetActive(!IsPvP);
+        UpdatePlayerExpAndLvl();
+        UpdatePlayerHp(player.Health.Hp);
+        UpdateRegenView(player.Health.IsRegeneratingHp);
+        UpdatePlayerStamina(player.PlayerStaminaController.Value);
+    }
+
+    public void ShowDebuffEffect() => ChangeHpBarColor(hpDebuffColor);
+
+    public void ResetHpBarColor() => ChangeHpBarColor(colorPalette.Red);
+
+    public void ChangeHpBarColor(Color newColor) => hpSlider.Filling?.Color = newColor;
+
+    protected override void OnStart()
+    {
+        save = PlayerSaveController.CurrentPlayerSave;
+        save.OnExpChangedEvent += OnExperienceGained;
+        PlayerIdentity.OnLocalPlayerInstanceChange += SetNewLocalPlayer;
+        SetNewLocalPlayer();
+    }
+
+    protected override void OnDestroy()
+    {
+        save?.OnExpChangedEvent -= OnExperienceGained;
+        PlayerIdentity.OnLocalPlayerInstanceChange -= SetNewLocalPlayer;
+        Unbind();
+    }
+
+    private void SetNewLocalPlayer()
+    {
+        if (PlayerIdentity.LocalPlayerInstance is { } local)
+            Setup(local);
+    }
+
+    private void Unbind()
+    {
+        if (player is null)
+            return;
+        player.Health.OnHealthChange -= UpdatePlayerHp;
+        player.Health.OnMaxHealthChange -= OnMaxHealthChange;
+        player.Health.OnRegenStateChanged -= UpdateRegenView;
+        player.PlayerStaminaController.OnStaminaUpdate -= UpdatePlayerStamina;
+    }
+
+    private void OnMaxHealthChange(int maxHp) => UpdatePlayerHp(player!.Health.Hp);
+
+    private void UpdatePlayerHp(int health)
+    {
+        var maxHp = player!.Health.MaxHp;
+        hpText?.Text = $"{health}/{maxHp}";
+        hpSlider.Value = Scalar.Clamp01((float)health / maxHp);
+    }
+
+    private void UpdateRegenView(bool isRegenerating) =>
+        hpSliderBackground.Color = isRegenerating ? colorPalette.RedDarker : colorPalette.GrayLighter;
+
+    private void UpdatePlayerStamina(float value)
+    {
+        var max = player!.PlayerStaminaController.MaxValue;
+        staminaSlider.Value = Scalar.Clamp01(value / max);
+        var stamina = (Value: Scalar.Round(value * 100), Max: Scalar.Round(max * 100));
+        if (stamina != shownStamina)
+            staminaText?.Text = $"{stamina.Value}/{stamina.Max}";
+        shownStamina = stamina;
+    }
+
+    private void OnExperienceGained()
+    {
+        UpdatePlayerExpAndLvl();
+        numberChangerAnimation?.AddChangeToValue(PlayerSaveController.ExperienceLastGainValue);
+    }
+
+    private void UpdatePlayerExpAndLvl()
+    {
+        var character = PlayerSaveController.CurrentPlayerSave;
+        if (!IsPvP)
+            UpdateLevel(character.Level);
+        if (expSlider is not null)
+            UpdateExp(character, expSlider);
+    }
+
+    private void UpdateLevel(int level)
+    {
+        levelText?.SetInTextValues(level);
+        levelNumberText?.Text = level.ToString();
+    }
+
+    private void UpdateExp(PlayerCharacterSave character, Gauge bar)
+    {
+        var progress = LevelFunction.GetCurrentCharacterLevelPercentage();
+        bar.Value = progress;
+        if (expGradient is not null)
+            expFill?.Color = expGradient.Evaluate(progress);
+        expText?.Text = LevelFunction.IsMaxLevelAndExp()
+            ? LocalizationController.Text(MaxLocalizationKey)
+            : $"{character.Experience}/{LevelFunction.GetExpForLevel(character.Level)}";
+    }
+}

@@ -1,0 +1,34 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Types a text out, one character at a time.</summary>
+public sealed class TypewriterEffect : Component
+{
+    [Wired] internal Label description;
+    internal float signDelay = 0.05f;
+
+    public event Action? OnFinish;
+
+    public void StartEffect(string text) => StartTyping(text);
+
+    public void StartTyping(string text)
+    {
+        StopRoutines();
+        StartRoutine(Type(text));
+    }
+
+    /// <summary>A markup tag is passed whole, since half of one would be printed.</summary>
+    private static int NextLength(string text, int length) =>
+        length < text.Length && text[length] == '<' ? Math.Max(length, text.IndexOf('>', length)) + 1 : length + 1;
+
+    private IEnumerator<Wait> Type(string text)
+    {
+        for (var length = 0; length <= text.Length; length = NextLength(text, length))
+        {
+            description.Text = text[..length];
+            description.AdjustHeight();
+            yield return Wait.Seconds(signDelay);
+        }
+
+        OnFinish?.Invoke();
+    }
+}

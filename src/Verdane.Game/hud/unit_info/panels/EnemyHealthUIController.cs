@@ -1,0 +1,103 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Binds a pooled panel to an enemy, and colours its badge by how dangerous that enemy is to the local player.</summary>
+public sealed class EnemyHealthUIController : Component
+{
+    private const int SettledHighDifficultyLevelDifference = 5;
+
+    [Wired] internal EnemyHealthUI healthUI;
+    [Wired] internal BadgeView badge;
+    [Wired] internal ColorPalette colorPalette;
+    [Wired] internal FontMaterialId normalDifficultyFontMaterialId;
+    [Wired] internal FontMaterialId highDifficultyFontMaterialId;
+    [Wired] internal FontMaterialId bossDifficultyFontMaterialId;
+    internal int highDifficultyLevelDifference = 3;
+
+    private PlayerCharacterSave? save;
+    private IHealthStats? unitHealth;
+    private int unitLevel = 1;
+    private string titleLocalizationKey = "";
+    private bool isUnitBoss;
+    private bool isAnimal;
+    private bool showHealthBarOnFull;
+    private bool isQuestEnemy;
+    private bool hasNightStats;
+
+    private static int LocalPlayerLevel => PlayerSaveController.CurrentPlayerSave.Level;
+
+    public void SetToEnemy(Transform unit, IHealthStats enemyStats, bool showHealthBarOnFull, string titleLocKey)
+    {
+        ClearEventRefs();
+        titleLocalizationKey = titleLocKey;
+        this.showHealthBarOnFull = showHealthBarOnFull;
+        save = PlayerSaveController.CurrentPlayerSave;
+        save.OnLevelUpEvent += SetColor;
+        unitHealth = enemyStats;
+        unitHealth.OnHealthChange += UpdateHealth;
+        unitHealth.OnReceiveDamage += SetupDecreasingHpBar;
+
+        if (enemyStats is EnemyStats stats)
+            ReadStats(stats);
+        else if (enemyStats is EnemyNestController nest)
+            isQuestEnemy = nest.isQuestNest;
+
+        SetEnemyTitle();
+        SetColor();
+        UpdateHealth(enemyStats.Hp);
+        highDifficultyLevelDifference = SettledHighDifficultyLevelDifference;
+    }
+
+    public void SetQuestEnemyBadge(bool isQuest)
+    {
+        isQuestEnemy = isQuest;
+        SetColor();
+    }
+
+    public void SetColor()
+    {
+        if (isUnitBoss)
+            badge.SetOuterColor(colorPalette.Violet, bossDifficultyFontMaterialId);
+        else if (isQuestEnemy)
+            badge.SetOuterColor(colorPalette.Gold, normalDifficultyFontMaterialId);
+        else if (isAnimal || unitLevel - LocalPlayerLevel <= highDifficultyLevelDifference)
+            badge.SetOuterColor(colorPalette.White, normalDifficultyFontMaterialId);
+        else
+            badge.SetOuterColor(colorPalette.Red, highDifficultyFontMaterialId);
+    }
+
+    protected override void OnCreate() => LocalizationController.Instance.onLanguageChange += SetEnemyTitle;
+
+    protected override void OnDisable()
+    {
+        ClearEventRefs();
+        unitHealth = null;
+        isUnitBoss = false;
+    }
+
+    protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= SetEnemyTitle;
+
+    private void ReadStats(EnemyStats stats)
+    {
+        var origin = stats.Require<EnemyInstantationData>();
+        unitLevel = stats.DifficultyLevel;
+        isUnitBoss = stats.IsBoss;
+        isAnimal = stats.IsAnimal;
+        hasNightStats = origin.DayNightType == DayNightType.Night;
+        isQuestEnemy = origin.QuestId >= 0 || GenericKillQuestController.ContainsSpawner(origin.Spawner);
+    }
+
+    private void SetEnemyTitle() =>
+        healthUI.SetTexts(unitLevel, titleLocalizationKey.Length == 0 ? "" : LocalizationController.Text(titleLocalizationKey), hasNightStats);
+
+    private void UpdateHealth(int currentHealth) => healthUI.UpdateHealth(currentHealth, unitHealth?.MaxHp ?? 1, showHealthBarOnFull);
+
+    private void SetupDecreasingHpBar(DamageInfo damageInfo) =>
+        healthUI.SetupDecreasingHpBar((float)damageInfo.damage / (unitHealth?.MaxHp ?? 1));
+
+    private void ClearEventRefs()
+    {
+        unitHealth?.OnHealthChange -= UpdateHealth;
+        unitHealth?.OnReceiveDamage -= SetupDecreasingHpBar;
+        save?.OnLevelUpEvent -= SetColor;
+    }
+}

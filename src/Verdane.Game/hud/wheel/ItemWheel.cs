@@ -1,0 +1,51 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>One of the selector's wheels, with the shortcut that toggles it.</summary>
+public sealed class ItemWheel
+{
+    [Wired] internal ItemWheelViewController itemWheelViewController;
+    [Wired] internal MobileDirectionalItemWheelInput itemWheelInput;
+    internal IGUIPositionController? guiPositionController;
+    internal ActionReference? openAction;
+
+    private Action<int, bool>? onOpenInputChanged;
+    private int id;
+    private bool isOpened;
+
+    public ItemWheelType ItemWheelType => itemWheelViewController.ItemWheelType;
+    public IGUIPositionController? GUIPositionController => guiPositionController;
+
+    public void SubscribeEvents(int id, Action<int, bool> onChanged)
+    {
+        this.id = id;
+        onOpenInputChanged = onChanged;
+        openAction?.Action?.Performed += OnShortcut;
+        itemWheelInput.OnPointerDownWithDelay += HideWheel;
+    }
+
+    public void UnsubscribeEvents()
+    {
+        openAction?.Action?.Performed -= OnShortcut;
+        itemWheelInput.OnPointerDownWithDelay -= HideWheel;
+    }
+
+    /// <summary>Asks for the wheel, or gives it up, as its shortcut does.</summary>
+    public void Toggle() => Report(!isOpened);
+
+    public void HideWheel() => Report(false);
+
+    /// <summary>After the wheel was closed in another way, the next press of the shortcut must open it.</summary>
+    public void ResetToggle() => isOpened = false;
+
+    public void SetActive(bool isActive) => itemWheelViewController.Object.SetActive(isActive);
+
+    public void SelectItem() => itemWheelInput.TriggerSelectItemEvents();
+
+    private void OnShortcut(BoundAction action) => Toggle();
+
+    private void Report(bool isWanted)
+    {
+        isOpened = isWanted;
+        onOpenInputChanged?.Invoke(id, isWanted);
+    }
+}

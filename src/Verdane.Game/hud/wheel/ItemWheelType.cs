@@ -1,0 +1,7 @@
+namespace Verdane.Game.Hud;
+
+public enum ItemWheelType
+{
+    Weapon = 0,
+    Usables = 1,
+}

@@ -1,0 +1,117 @@
+namespace Verdane.Game.UI;
+
+/// <summary>The creation screen: a body, its look and a nickname.</summary>
+public sealed class CharacterSelectionWindow : Component
+{
+    public const int MaxNickNameLength = 12;
+
+    [Wired] internal CharacterEditController characterEditController;
+    [Wired] internal ChooseNameWindowController chooseNameWindowController;
+    [Wired] internal CharacterCustomizationWindow characterCustomizationWindow;
+    [Wired] internal SceneObject genderSelection;
+    [Wired] internal SceneObject loadingOverlay;
+    [Wired] internal TextField nicknameText;
+    internal List<SelectableCharacterButton> selectableCharactersButtons = [];
+
+    private bool wasNicknameChanged;
+    private bool isTryingToSaveSettings;
+
+    public event Action? OnCustomizationFinished;
+
+    public SelectableCharacter? SelectedCharacter { get; set; }
+
+    public CharacterCustomizationWindow CharacterCustomizationWindow => characterCustomizationWindow;
+
+    private static string? CloudUserName => CloudDatabase.Current?.UserName;
+
+    public static void TryLoadSave(int slotIndex) => UserSaveManager.LoadCharacterSave(
+        SaveSlots.Find(slotIndex)?.GetCharacterSave(CharacterSaveType.Story)
+        ?? UserSaveManager.CreatePlayerCharacterSave(CharacterSaveType.Story));
+
+    public void Setup(int slotIndex)
+    {
+        TryLoadSave(slotIndex);
+        SetupNickNameInputField();
+        StartCustomizationUI();
+        OnGenderSelectionWindowOpened();
+        characterEditController.SetAllCharactersIdle();
+    }
+
+    public void ShowFistCharacterSetup() => Object.SetActive(true);
+
+    public void SelectCharacterUI() =>
+        selectableCharactersButtons.ForEach(entry => entry.SelectableButton.ManualSelect(entry.ModelType == SelectedCharacter?.ModelType));
+
+    public void OnGenderSelectionWindowOpened()
+    {
+        if (SelectedCharacter is { } character)
+            characterEditController.SelectModel(character.ModelType);
+    }
+
+    public void StartCustomizationUI()
+    {
+        genderSelection.SetActive(true);
+        characterCustomizationWindow.Object.SetActive(false);
+    }
+
+    public void SetupNickNameInputField() => nicknameText.Text = string.IsNullOrEmpty(CloudUserName) ? GenerateNickname() : CloudUserName;
+
+    public void OnNicknameInputEditEnded() => wasNicknameChanged = true;
+
+    public async void OnCustomizationFinishedButton()
+    {
+        if (isTryingToSaveSettings || SelectedCharacter is not { } character)
+            return;
+
+        SetBusy(true);
+        try
+        {
+            // A refused name leaves its message up; the character is kept all the same, under the name it had.
+            await SaveNickname();
+            UserSaveManager.CurrentPlayerSaveSlot.ModelType = character.ModelType;
+            PlayerSaveController.RaiseModelTypeChanged();
+            OnCustomizationFinished?.Invoke();
+            UserSaveManager.Save();
+        }
+        finally
+        {
+            SetBusy(false);
+        }
+    }
+
+    protected override void OnCreate() => SetupCharacterButtons();
+
+    protected override void OnEnable() => Setup(SaveSlots.Current);
+
+    private static string GenerateNickname()
+    {
+        var generator = new NameGenerator(MaxNickNameLength);
+        generator.GenerateNewNickName();
+        return generator.NickName;
+    }
+
+    private void SetupCharacterButtons()
+    {
+        foreach (var (modelType, button) in selectableCharactersButtons)
+            button.Clicked.Add(() => characterEditController.SelectModel(modelType));
+    }
+
+    private async Task SaveNickname()
+    {
+        var nickname = nicknameText.Text;
+        if (nickname.Length > 0 && nickname == CloudUserName)
+            return;
+
+        while (!wasNicknameChanged && await CloudDatabase.Instance.UserExists(nickname))
+            nickname = GenerateNickname();
+        await chooseNameWindowController.SaveNameClicked(nickname);
+    }
+
+    private void SetBusy(bool isBusy)
+    {
+        isTryingToSaveSettings = isBusy;
+        loadingOverlay.SetActive(isBusy);
+    }
+
+    public sealed record SelectableCharacterButton(PlayerModelType ModelType, SelectableButton SelectableButton);
+}

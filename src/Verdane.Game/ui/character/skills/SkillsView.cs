@@ -1,0 +1,71 @@
+namespace Verdane.Game.UI;
+
+/// <summary>The skill trees, one at a time. Its badge counts the skill points that the player has not seen yet.</summary>
+public sealed class SkillsView : MenuViewBase
+{
+    [Wired] internal CategoryListController categoriesController;
+    [Wired] internal SkillDescriptionView skillDescription;
+
+    /// <summary>In the order of the tree types.</summary>
+    internal List<SkillsCategory> categories = [];
+
+    internal PlayerSkillTreeType defaultTreeType;
+    [Wired] internal NotificationNode notificationNode;
+
+    private SkillsCategory? selectedCategory;
+    private PlayerSkills? skills;
+
+    public override MenuViewType Type => MenuViewType.Skills;
+
+    private SkillsCategory DefaultCategory => categories[(int)defaultTreeType];
+
+    public override void Setup()
+    {
+        categoriesController.SetupCategories(categories);
+        categoriesController.OnCategoryChanged += SetItemsFromCategory;
+        skills = PlayerSaveController.CurrentPlayerSave.Skills;
+        skills.OnSkillPointsGain += AddNotification;
+        if (skills.SkillPointsToNotify > 0)
+            AddNotification(skills.SkillPointsToNotify);
+    }
+
+    public override void ShowView(IMenuViewData? data)
+    {
+        skillDescription.ShowSkillDescription(null);
+        categoriesController.SelectCategory(selectedCategory ?? DefaultCategory);
+        notificationNode.ClaimAll();
+        PlayerSaveController.CurrentPlayerSave.Skills.SkillPointsToNotify = 0;
+    }
+
+    public void SetItemsFromCategory(CategoryData? data)
+    {
+        selectedCategory = data as SkillsCategory ?? DefaultCategory;
+        categories.ForEach(category => category.Tree.SetActive(false));
+        selectedCategory.Tree.SetActive(true);
+        SetParentReference();
+    }
+
+    public void AddNotification(int amount)
+    {
+        // A view that was never shown is not told when it is destroyed.
+        if (this.Exists())
+            notificationNode.SetNotification(amount);
+        else
+            skills?.OnSkillPointsGain -= AddNotification;
+    }
+
+    public void SetParentReference()
+    {
+        UiRect.Of(Object).LayOutNow();
+        Object.GetAllInChildren<LineRendererCreator>().ForEach(line => line.InitializeLines());
+    }
+
+    protected override void OnDestroy() => skills?.OnSkillPointsGain -= AddNotification;
+
+    public sealed class SkillsCategory(string categoryName, PlayerSkillTreeType type, SceneObject tree) : CategoryData(categoryName)
+    {
+        public PlayerSkillTreeType Type => type;
+
+        public SceneObject Tree => tree;
+    }
+}

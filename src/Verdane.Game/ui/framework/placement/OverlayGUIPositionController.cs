@@ -1,0 +1,52 @@
+namespace Verdane.Game.UI;
+
+/// <summary>Keeps a widget of a screen canvas over a point in the world.</summary>
+public sealed class OverlayGUIPositionController : GUIPositionController
+{
+    internal Vector3 positionOffset;
+
+    /// <summary>The widget to move, which must float; this object if left empty.</summary>
+    internal UiRect? elementToBePositioned;
+
+    internal bool scaleBaseOnCameraDistance;
+    internal float minScaleDistance = 30;
+    internal float maxScaleDistance = 10;
+    internal float maxSizeScale = 1;
+
+    private Transform? target;
+    private Vector3? targetPoint;
+
+    public override void Place(Vector3 targetPosition, Quaternion? rotation = null)
+    {
+        targetPoint = targetPosition;
+        Project(targetPosition);
+    }
+
+    /// <summary>An object wins over a point, until placing at no object clears it.</summary>
+    public override void Place(Transform? targetPosition)
+    {
+        target = targetPosition;
+        if (target is not null)
+            Project(target.Position);
+    }
+
+    protected override void OnBeforeRender()
+    {
+        if ((target.OrNull()?.Position ?? targetPoint) is { } point)
+            Project(point);
+    }
+
+    private void Project(Vector3 point)
+    {
+        if (GameplayCamera.Current is not { } camera)
+            return;
+
+        var element = elementToBePositioned?.Transform ?? Transform;
+        element.Position = camera.ToScreen(point + positionOffset) with { Z = 0 };
+        if (!scaleBaseOnCameraDistance)
+            return;
+
+        var distance = Vector3.Distance(camera.Transform.Position, point);
+        element.LocalScale = new Vector3(maxSizeScale * Scalar.Clamp01((minScaleDistance - distance) / (minScaleDistance - maxScaleDistance)));
+    }
+}

@@ -1,0 +1,98 @@
+namespace Verdane.Game.UI;
+
+/// <summary>Plays a film. Holding the skip input jumps to its next scene, and after the last one ends it.</summary>
+public sealed class CutsceneWindowController : PopupWindow<CutsceneWindowData>
+{
+    internal float timeToShowSkip = 1;
+    internal float buttonFadeInTime = 0.5f;
+    internal float timeToSkip = 1;
+    [Wired] internal BoundAction skipAction;
+    [Wired] internal FilmPlayer videoPlayer;
+    [Wired] internal Gauge skipBar;
+    [Wired] internal UiGroup skipHint;
+
+    private Queue<float> skipPoints = [];
+    private float skipTimer;
+    private bool isHoldingSkip;
+
+    public override PopupType PopupType => PopupType.Cutscene;
+
+    public override void HidePopupWindow()
+    {
+        if (!Object.IsActive)
+            return;
+
+        videoPlayer.Stop();
+        base.HidePopupWindow();
+        MixerController.Instance.SetSnapshot(MixerController.AudioSnapshot.Default);
+        videoPlayer.Film = null;
+    }
+
+    protected override void Show(CutsceneWindowData data)
+    {
+        skipPoints = new Queue<float>(data.SkipPoints);
+        videoPlayer.Film = data.VideoClip;
+        MixerController.Instance.SetSnapshot(MixerController.AudioSnapshot.Cutscene);
+        skipHint.Alpha = 0;
+        StopRoutines();
+        StartRoutine(OfferSkip());
+        videoPlayer.Play();
+    }
+
+    protected override void OnCreate()
+    {
+        videoPlayer.Ended += () => HideAndAnswer(PopupResult.Ok);
+        skipAction.Performed += _ => SetHolding(true);
+        skipAction.Cancelled += _ => SetHolding(false);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isHoldingSkip)
+            skipTimer += Time.Delta;
+
+        if (skipTimer >= timeToSkip)
+        {
+            skipTimer = 0;
+            Skip();
+        }
+
+        skipBar.Value = skipTimer / timeToSkip;
+    }
+
+    protected override void OnDisable()
+    {
+        skipAction.Disable();
+        SetHolding(false);
+    }
+
+    private void SetHolding(bool isHolding) => (isHoldingSkip, skipTimer) = (isHolding, 0);
+
+    private IEnumerator<Wait> OfferSkip()
+    {
+        yield return Wait.Seconds(timeToShowSkip);
+        skipAction.Enable();
+        for (float elapsed = 0; elapsed < buttonFadeInTime; elapsed += Time.Delta)
+        {
+            skipHint.Alpha = elapsed / buttonFadeInTime;
+            yield return Wait.Frame;
+        }
+
+        skipHint.Alpha = 1;
+    }
+
+    private void Skip()
+    {
+        skipHint.Alpha = 0;
+        while (skipPoints.TryDequeue(out var point))
+        {
+            if (point > videoPlayer.Position)
+            {
+                videoPlayer.Position = point;
+                return;
+            }
+        }
+
+        HideAndAnswer(PopupResult.Skip);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Verdane.Game.UI;
+
+/// <summary>The message box.</summary>
+public sealed class MessageWindowController : PopupWindow<MessageWindowData>
+{
+    internal Dictionary<PopupResult, string> buttonsToLocalizationKey = [];
+    [Wired] internal Label titleText;
+    [Wired] internal Label messageText;
+    internal List<ButtonsReference> buttons = [];
+
+    private IReadOnlyList<PopupResult> answers = [];
+
+    public override PopupType PopupType => PopupType.Message;
+
+    public void OnButtonClick(PopupResult result) => HideAndAnswer(result);
+
+    public void OnSlotClick(int slot) => HideAndAnswer(answers[slot]);
+
+    /// <summary>Gives the answer that commits to nothing, if the box offers one.</summary>
+    public void Dismiss()
+    {
+        if (answers.Contains(PopupResult.Cancel))
+            HideAndAnswer(PopupResult.Cancel);
+        else if (answers.Count == 1)
+            HideAndAnswer(answers[0]);
+    }
+
+    protected override void Show(MessageWindowData data)
+    {
+        titleText.ShowKey(data.TitleKey);
+        messageText.ShowKey(data.MessageKey);
+        answers = data.ButtonType;
+        foreach (var (index, slot) in buttons.Index())
+        {
+            slot.Button.Object.SetActive(index < answers.Count);
+            if (index < answers.Count)
+                slot.Text.ShowKey(buttonsToLocalizationKey.GetValueOrDefault(answers[index]));
+        }
+    }
+
+    protected override void Refuse(PopupWindowData data) => Log.Error($"Type {data.GetType().Name} is not supported by MessageWindowData.");
+
+    public sealed record ButtonsReference(Button Button, Label Text);
+}

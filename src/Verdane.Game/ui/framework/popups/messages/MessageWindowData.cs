@@ -1,0 +1,12 @@
+namespace Verdane.Game.UI;
+
+/// <summary>A message with a button for each possible answer. Without buttons it stays until it is hidden.</summary>
+public sealed class MessageWindowData(string? titleKey, string? messageKey, params PopupResult[] buttonType)
+    : PopupWindowData(PopupType.Message)
+{
+    public string? TitleKey => titleKey;
+
+    public string? MessageKey => messageKey;
+
+    public IReadOnlyList<PopupResult> ButtonType => buttonType;
+}

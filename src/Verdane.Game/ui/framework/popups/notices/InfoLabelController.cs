@@ -1,0 +1,41 @@
+namespace Verdane.Game.UI;
+
+/// <summary>Shows short texts one after another.</summary>
+public sealed class InfoLabelController : PopupWindow<InfoLabelData>
+{
+    internal float defaultShowTime = 3;
+    [Wired] internal Label text;
+
+    private readonly Queue<InfoLabelData> infoToDisplay = [];
+    private Routine? display;
+
+    public override PopupType PopupType => PopupType.InfoLabel;
+
+    /// <summary>Ends the current text; the next in line follows at once.</summary>
+    public override void HidePopupWindow()
+    {
+        if (!IsLive)
+            return;
+
+        StopRoutines();
+        display = StartRoutine(DisplayAll());
+    }
+
+    protected override void Show(InfoLabelData data)
+    {
+        infoToDisplay.Enqueue(data);
+        if (display is not { IsRunning: true })
+            display = StartRoutine(DisplayAll());
+    }
+
+    private IEnumerator<Wait> DisplayAll()
+    {
+        while (infoToDisplay.TryDequeue(out var info))
+        {
+            text.Text = info.Message;
+            yield return Wait.Seconds(info.ShowTime >= 0 ? info.ShowTime : defaultShowTime);
+        }
+
+        Object.SetActive(false);
+    }
+}

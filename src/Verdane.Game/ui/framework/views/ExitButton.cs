@@ -1,0 +1,46 @@
+namespace Verdane.Game.UI;
+
+/// <summary>Leaves the room, or quits the game from the main menu, after asking.</summary>
+public sealed class ExitButton : Component
+{
+    [Wired] internal Label text;
+    internal string leaveRoomText = "";
+    internal string quitGameText = "";
+    internal string messageTitle = "";
+    internal string messageLeaveRoom = "";
+    internal string messageQuitGame = "";
+
+    private bool isInPlayScene;
+
+    public void OnClick()
+    {
+        MainMenuManager.Instance?.ShowMenu(false);
+        var question = isInPlayScene ? messageLeaveRoom : messageQuitGame;
+        PopupWindowsManager.Instance.ShowPopup(
+            new MessageWindowData(messageTitle, question, PopupResult.Accept, PopupResult.Cancel), ExitOnPlayerResult);
+    }
+
+    protected override void OnEnable()
+    {
+        isInPlayScene = SceneNamesConverter.IsPlayScene(Object.Scene!.Name);
+        text.Text = LocalizationController.Text(isInPlayScene ? leaveRoomText : quitGameText);
+    }
+
+    private static async void SaveAndQuit()
+    {
+        UserSaveManager.Save();
+        await Wait.Frame;
+        App.Quit();
+    }
+
+    private void ExitOnPlayerResult(PopupResult result)
+    {
+        if (result == PopupResult.Cancel)
+            return;
+
+        if (isInPlayScene)
+            LobbyManager.Instance.LeaveSession();
+        else
+            SaveAndQuit();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Verdane.Game.UI;
+
+/// <summary>Opens and closes the in-game menu from the player's input.</summary>
+public sealed class MainMenuController : Component
+{
+    [Wired] internal ActionReference openMenu;
+    internal List<MenuViewShortcut> shortcuts = [];
+    [Wired] internal IGUIPositionController uiPosition;
+    internal bool disableOnStart = true;
+
+    private static MainMenuManager Menu => MainMenuManager.Instance;
+
+    private static bool IsPlayerAlive => PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
+
+    private static bool TakesInput => GameManager.Current is { IsGameReady: true } && HUDManager.Current is not { IsChatOpened: true };
+
+    public void ToggleMenu()
+    {
+        var isShown = Menu.Object.IsActive;
+        if (TakesInput && (isShown || UiWindow.IsUIClosed()))
+            ShowMenu(!isShown);
+    }
+
+    public void ShowMenu(bool enable)
+    {
+        var shows = enable && IsPlayerAlive;
+        Menu.ShowMenu(shows);
+        PlaceMenu(shows);
+    }
+
+    public void PlaceMenu(bool enable)
+    {
+        if (enable)
+            uiPosition.Place(Transform);
+    }
+
+    /// <summary>Asking for the view that is already up closes the menu.</summary>
+    public void OpenView(MenuViewType viewType)
+    {
+        if (!IsPlayerAlive || !TakesInput)
+            return;
+
+        var closes = Menu.Object.IsActive && Menu.CurrentView == viewType;
+        Menu.ShowMenu(!closes);
+        if (!closes)
+            Menu.ShowView(viewType);
+    }
+
+    protected override void OnCreate()
+    {
+        openMenu.Action?.Performed += OnMenuInput;
+        foreach (var shortcut in shortcuts)
+        {
+            shortcut.SubscribeEvents();
+            shortcut.OnShortcutPerformd += OpenView;
+        }
+    }
+
+    protected override void OnEnable() => Menu.OnMenuShow += PlaceMenu;
+
+    protected override void OnStart() => StartRoutine(TakeFirstState());
+
+    protected override void OnDisable() => MainMenuManager.Current?.OnMenuShow -= PlaceMenu;
+
+    protected override void OnDestroy()
+    {
+        openMenu.Action?.Performed -= OnMenuInput;
+        foreach (var shortcut in shortcuts)
+        {
+            shortcut.UnsubscribeEvents();
+            shortcut.OnShortcutPerformd -= OpenView;
+        }
+    }
+
+    private void OnMenuInput(BoundAction action)
+    {
+        if (!BackStack.TakesEscape)
+            ToggleMenu();
+    }
+
+    private IEnumerator<Wait> TakeFirstState()
+    {
+        yield return Wait.Frame;
+        uiPosition.OnStateChangeRequest += ShowMenu;
+        if (Menu.IsMenuShown)
+            PlaceMenu(true);
+        else
+            ShowMenu(!disableOnStart);
+
+        yield return Wait.Until(static () => GameManager.Current is { IsGameReady: true });
+        Menu.SetUpViews();
+    }
+}

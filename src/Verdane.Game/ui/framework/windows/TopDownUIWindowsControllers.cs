@@ -1,0 +1,64 @@
+namespace Verdane.Game.UI;
+
+/// <summary>Shows world windows over the screen, and closes them on the close input and when the player dies.</summary>
+public sealed class TopDownUIWindowsControllers : UIWindowsController
+{
+    [Wired] internal ActionReference closeUIInput;
+
+    public override ComponentLifecycleEvents? ShowWindow(InteractableWindowType windowType, Vector3 position, Quaternion rotation)
+    {
+        if (GetWindow(windowType) is not { } window)
+            return null;
+
+        window.SetShown(true);
+        RaiseShown(windowType);
+        return window.WindowComponentLifecycleEvents;
+    }
+
+    public override void HideWindow(InteractableWindowType windowType)
+    {
+        if (GetWindow(windowType) is not { } window)
+            return;
+
+        RaiseHidden(windowType);
+        window.SetShown(false);
+    }
+
+    public void HideAllOpenWindows()
+    {
+        foreach (var entry in uiPanelDatas)
+        {
+            if (entry.WindowComponentLifecycleEvents.IsLive)
+                HideWindow(entry.WindowType);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlayerDeathController.OnPlayerDeath += OnPlayerDeath;
+        closeUIInput.Action?.Performed += OnCloseInput;
+    }
+
+    protected override void OnDestroy()
+    {
+        PlayerDeathController.OnPlayerDeath -= OnPlayerDeath;
+        closeUIInput.Action?.Performed -= OnCloseInput;
+        base.OnDestroy();
+    }
+
+    private void OnPlayerDeath(DamageInfo cause) => HideAllOpenWindows();
+
+    private void OnCloseInput(BoundAction action)
+    {
+        if (!BackStack.TakesEscape)
+            StartRoutine(HideNextFrame());
+    }
+
+    /// <summary>The same key opens the menu, which must still find the window open and stay shut.</summary>
+    private IEnumerator<Wait> HideNextFrame()
+    {
+        yield return Wait.Frame;
+        HideAllOpenWindows();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Verdane.Game.UI;
+
+/// <summary>Opens the windows of shops, chests and other things in the world, by kind.</summary>
+public abstract class UIWindowsController : SceneSingleton<UIWindowsController>, IAutoFindSingleton
+{
+    internal List<UiPanelData> uiPanelDatas = [];
+
+    public event Action<InteractableWindowType>? OnInteractionWindowShow;
+    public event Action<InteractableWindowType>? OnInteractionWindowHide;
+
+    public abstract ComponentLifecycleEvents? ShowWindow(InteractableWindowType windowType, Vector3 position, Quaternion rotation);
+
+    public abstract void HideWindow(InteractableWindowType windowType);
+
+    public UiPanelData? GetWindow(InteractableWindowType windowType)
+    {
+        foreach (var entry in uiPanelDatas)
+        {
+            if (entry.WindowType == windowType && windowType != InteractableWindowType.Unknown)
+                return entry;
+        }
+
+        return null;
+    }
+
+    public bool IsWindowActive(InteractableWindowType windowType) => GetWindow(windowType)?.WindowComponentLifecycleEvents.IsLive == true;
+
+    protected void RaiseShown(InteractableWindowType windowType) => OnInteractionWindowShow?.Invoke(windowType);
+
+    protected void RaiseHidden(InteractableWindowType windowType) => OnInteractionWindowHide?.Invoke(windowType);
+
+    public sealed record UiPanelData(InteractableWindowType WindowType, ComponentLifecycleEvents WindowComponentLifecycleEvents)
+    {
+        public void SetShown(bool isShown)
+        {
+            WindowComponentLifecycleEvents.Object.SetActive(isShown);
+            WindowComponentLifecycleEvents.Enabled = isShown;
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Verdane.Game.UI;
+
+/// <summary>Counts a window as open while its object is active. Opening one closes the others and puts the weapons away.</summary>
+public class UiWindow : Component, IUiWindow
+{
+    private static readonly List<IUiWindow> CurrentWindows = [];
+
+    /// <summary>The window to register, if it is not this component.</summary>
+    internal IUiWindow? window;
+
+    private bool wasSetup;
+
+    public static event Action<UiWindow, bool>? OnWindowActivityChange;
+
+    public virtual bool IsIndependent => false;
+
+    private IUiWindow Window => window ?? this;
+
+    public static bool IsUIClosed() => CurrentWindows.Count == 0;
+
+    public virtual void CloseWindow() => Object.SetActive(false);
+
+    protected override void OnStart()
+    {
+        wasSetup = true;
+        Open();
+    }
+
+    protected override void OnEnable()
+    {
+        if (wasSetup)
+            Open();
+    }
+
+    protected override void OnDisable()
+    {
+        if (!CurrentWindows.Remove(Window))
+            return;
+
+        if (IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player && player.Exists())
+            player.Inventory.HideWeapons(false);
+        Window.CloseWindow();
+        OnWindowActivityChange?.Invoke(this, false);
+    }
+
+    private void Open()
+    {
+        // Each window leaves the list as it closes.
+        foreach (var other in CurrentWindows.FindAll(open => !open.IsIndependent))
+            other.CloseWindow();
+
+        CurrentWindows.Add(Window);
+        OnWindowActivityChange?.Invoke(this, true);
+        PlayerIdentity.LocalPlayerInstance?.Inventory.HideWeapons(true);
+    }
+}
