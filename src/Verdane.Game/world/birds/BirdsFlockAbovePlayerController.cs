@@ -1,0 +1,77 @@
+namespace Verdane.Game.World;
+
+/// <summary>Keeps one flock above the local player, and swaps it for another at dusk and dawn.</summary>
+public sealed class BirdsFlockAbovePlayerController : Component
+{
+    [Wired] internal Flock defaultFlock;
+    internal List<FlocksData> flocks = [];
+    internal float waitTimeBetweenFlockSwap = 4;
+    internal int animalsAmount = 10;
+
+    /// <summary>The flock flies at the lower height, and rises out of sight to be swapped.</summary>
+    internal MinMax<float> abovePlayerHeightRange = (8, 40);
+
+    private Flock? currentFlock;
+    private float targetFlockHeightAbovePlayer;
+
+    public Flock GetFlock(DayNightType dayNightType) =>
+        flocks.Find(data => data.DayNightType == dayNightType && data.SeasonEventType == SeasonEventDetector.CurrentSeasonType)?.Flock
+        ?? defaultFlock;
+
+    public Flock GetFlock(FlierKind kind) => flocks.Find(data => data.Flock.kind == kind)?.Flock ?? defaultFlock;
+
+    public Vector3 GetFlockPosition() =>
+        (PlayerIdentity.LocalPlayerInstance?.movementTransformRoot.Position ?? Vector3.Zero) + Vector3.Up * targetFlockHeightAbovePlayer;
+
+    protected override void OnCreate()
+    {
+        foreach (var flock in flocks.Select(data => data.Flock).Append(defaultFlock).Distinct())
+        {
+            flock.Object.SetActive(flock == defaultFlock);
+            flock.AddBirds(animalsAmount);
+        }
+
+        currentFlock = defaultFlock;
+        targetFlockHeightAbovePlayer = abovePlayerHeightRange.Min;
+        GameManager.Instance.worldCycle.OnNightStarted += OnNightStarted;
+        GameManager.Instance.worldCycle.OnNightEnded += OnNightEnded;
+    }
+
+    protected override void OnFrame()
+    {
+        Transform.Position = GetFlockPosition();
+        currentFlock?.Recenter();
+    }
+
+    protected override void OnDestroy()
+    {
+        GameManager.Current?.worldCycle.OnNightStarted -= OnNightStarted;
+        GameManager.Current?.worldCycle.OnNightEnded -= OnNightEnded;
+    }
+
+    private void OnNightStarted() => ChangeTo(GetFlock(DayNightType.Night));
+
+    private void OnNightEnded() => ChangeTo(GetFlock(DayNightType.Day));
+
+    private void ChangeTo(Flock wanted)
+    {
+        StopRoutines();
+        targetFlockHeightAbovePlayer = abovePlayerHeightRange.Min;
+        if (wanted != currentFlock)
+            StartRoutine(Swap(wanted));
+    }
+
+    private IEnumerator<Wait> Swap(Flock wanted)
+    {
+        targetFlockHeightAbovePlayer = abovePlayerHeightRange.Max;
+        yield return Wait.Seconds(waitTimeBetweenFlockSwap);
+        BirdsLandingZoneManager.Current?.ScareAll();
+        yield return Wait.Seconds(waitTimeBetweenFlockSwap);
+        currentFlock?.Object.SetActive(false);
+        wanted.Object.SetActive(true);
+        currentFlock = wanted;
+        targetFlockHeightAbovePlayer = abovePlayerHeightRange.Min;
+    }
+
+    public sealed record FlocksData(DayNightType DayNightType, SeasonEventType SeasonEventType, Flock Flock);
+}

@@ -1,0 +1,33 @@
+namespace Verdane.Game.World;
+
+/// <summary>A metal detector. It works only inside a detection area and over the ground.</summary>
+public sealed class MetalDetectorController : Component
+{
+    [Wired] internal DetectionController detector;
+    [Wired] internal MetalDetectorIndicatorController indicator;
+    [Wired] internal AreaDetector detectionPoint;
+    [Wired] internal IMetalDetectorGroundDetection groundDetection;
+    internal float minDistanceRatioToStartDetection;
+    internal float minDistanceRatioToSetDetectableVisible = 0.7f;
+
+    protected override void OnStart()
+    {
+        detector.MinDistanceRatioToSetDetectableVisible = minDistanceRatioToSetDetectableVisible;
+        indicator.MinDistanceRatioToSetDetectableVisible = minDistanceRatioToSetDetectableVisible;
+        indicator.MinDistanceRatioToStartDetection = minDistanceRatioToStartDetection;
+    }
+
+    protected override void OnFrame()
+    {
+        detector.Enabled = detectionPoint.IsInArea && groundDetection.IsInRightPosition;
+        if (!detector.IsNearestDetected())
+        {
+            indicator.Enabled = false;
+        }
+        else if (detector.NearestDetectedDistanceRatio > minDistanceRatioToStartDetection)
+        {
+            indicator.Enabled = true;
+            indicator.DistanceRatio = detector.NearestDetectedDistanceRatio;
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Verdane.Game.World;
+
+/// <summary>Keeps every peer's copy of the rod in a player's hands in step. Only its owner fishes; anyone may reset the hook.</summary>
+public sealed partial class FishingRPCsCaller : NetComponent
+{
+    [Wired] internal InventoryController inventoryController;
+    [Wired] internal PlayerController playerController;
+
+    public event Action<Vector3>? onRPCCastHook;
+
+    public event Action<float>? onRPCFishingRodRotate;
+
+    public event Action? onRPCFishRealBite;
+
+    public event Action? onRPCFishFakeBite;
+
+    public event Action? onRPCHookReset;
+
+    public Transform playerTransform => inventoryController.Transform;
+
+    public void SendRPCCastHook(Vector3 target)
+    {
+        if (HasAuthority)
+            RPC_CastHook(target);
+    }
+
+    public void SendRPCFishingRodRotate(float angle)
+    {
+        if (HasAuthority)
+            RPC_FishingRodRotate(angle);
+    }
+
+    public void SendRPCFishRealBite() => RPC_FishRealBite();
+
+    public void SendRPCFishFakeBite() => RPC_FishFakeBite();
+
+    public void SendRPCHookReset()
+    {
+        if (IsSpawned)
+            RPC_OnHookReset();
+    }
+
+    protected override void OnEnable() => inventoryController.OnItemChange += TryToInitialize;
+
+    protected override void OnDisable() => inventoryController.OnItemChange -= TryToInitialize;
+
+    private void TryToInitialize(ItemBehavior? item)
+    {
+        onRPCCastHook = null;
+        onRPCFishingRodRotate = null;
+        onRPCFishRealBite = onRPCFishFakeBite = onRPCHookReset = null;
+        item?.Get<FishingRodController>()?.SetFishingRPCsCaller(this, playerController.IsMine == true);
+    }
+
+    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    private void RPC_CastHook(Vector3 target) => onRPCCastHook?.Invoke(target);
+
+    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    private void RPC_FishingRodRotate(float angle) => onRPCFishingRodRotate?.Invoke(angle);
+
+    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    private void RPC_FishRealBite() => onRPCFishRealBite?.Invoke();
+
+    [RemoteCall(CallFrom.Authority, CallTo.All)]
+    private void RPC_FishFakeBite() => onRPCFishFakeBite?.Invoke();
+
+    [RemoteCall(CallFrom.Anyone, CallTo.All)]
+    private void RPC_OnHookReset() => onRPCHookReset?.Invoke();
+}

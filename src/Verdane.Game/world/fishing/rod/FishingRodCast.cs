@@ -1,0 +1,106 @@
+namespace Verdane.Game.World;
+
+/// <summary>Casts the hook: at a given point, or where a swing of the rod from behind the shoulder throws it.</summary>
+public sealed class FishingRodCast : Component
+{
+    private const float CastPointSubmergeOffset = 0.01f;
+
+    [Wired] internal FishingHook fishingHook;
+    [Wired] internal Transform rodOrigin;
+    [Wired] internal Transform rodEnd;
+    [Wired] internal AudioEmiter rodCast;
+
+    /// <summary>With no angles the rod cannot be cast by swinging it.</summary>
+    internal float swingBackMinAngle;
+
+    internal float swingForwardMinAngle;
+    internal float swingSideMaxAngle;
+    internal float castSpeedMultiplier = 0.3f;
+    internal float castDistanceMin = 5;
+    internal float castDistanceMax = 30;
+
+    private bool isUiElement;
+    private bool isCasting;
+    private bool isSwingBack;
+    private float? swingStartTime;
+    private Vector3 swingBackPosition;
+
+    public event Action<Vector3>? OnRodCast;
+
+    /// <summary>True from the hook's landing until it is reset.</summary>
+    public bool IsFishing { get; private set; }
+
+    public float CastDistanceMin => castDistanceMin;
+
+    public float CastDistanceMax => castDistanceMax;
+
+    public FishingRPCsCaller? FishingRPCsCaller
+    {
+        get;
+        set
+        {
+            field?.onRPCCastHook -= CastHook;
+            field = value;
+            field?.onRPCCastHook += CastHook;
+        }
+    }
+
+    private float SwingAngle => swingBackMinAngle + swingForwardMinAngle;
+
+    public void ForceCastHook(Vector3 target) => FishingRPCsCaller?.SendRPCCastHook(Submerged(target));
+
+    protected override void OnCreate()
+    {
+        isUiElement = GetInParents<MenuModelsController>(includeInactive: true) is not null;
+        fishingHook.OnHookLand += () => (IsFishing, isCasting) = (true, false);
+        fishingHook.OnHookReset += () => IsFishing = isCasting = false;
+    }
+
+    protected override void OnDisable() => FishingRPCsCaller = null;
+
+    protected override void OnFrame()
+    {
+        if (IsFishing || isCasting || isUiElement || SwingAngle <= 0)
+            return;
+
+        if (!InFrontOfPlane(swingBackMinAngle, Transform.Right))
+            isSwingBack = true;
+        else if (isSwingBack && swingStartTime is null)
+            (swingStartTime, swingBackPosition) = (Time.Now, rodEnd.Position);
+
+        if (isSwingBack && !InFrontOfPlane(swingForwardMinAngle, -Transform.Right))
+            FinishSwing(rodEnd.Position);
+    }
+
+    private Vector3 Submerged(Vector3 target) =>
+        Probe.CastRay(target, Vector3.Down, out var hit, layers: ~fishingHook.layersToExcludeFromPathBlockingCheck)
+            ? hit.Point + Vector3.Down * CastPointSubmergeOffset
+            : target;
+
+    private bool InFrontOfPlane(float angle, Vector3 axis) =>
+        Vector3.Dot(Quaternion.AroundAxis(axis, angle) * Vector3.Up, rodEnd.Position - rodOrigin.Position) > 0;
+
+    private void FinishSwing(Vector3 tip)
+    {
+        var seconds = MathF.Max(Time.Now - (swingStartTime ?? 0), Time.Delta);
+        (isSwingBack, swingStartTime) = (false, null);
+        var distance = Scalar.Clamp(castSpeedMultiplier * SwingAngle / seconds, 0, castDistanceMax);
+        var target = Submerged(Transform.Position + (tip - swingBackPosition).Flat.Normalized * distance);
+        if (Vector3.Distance(tip, target) >= castDistanceMin && !IsRodSkewed(tip))
+            FishingRPCsCaller?.SendRPCCastHook(target);
+    }
+
+    private bool IsRodSkewed(Vector3 tip)
+    {
+        var sweep = tip - swingBackPosition;
+        var toSweep = (swingBackPosition - Transform.Position).OnPlane(sweep.Normalized);
+        return tip.Y < Transform.Position.Y || Vector3.Angle(toSweep.OnPlane(sweep.Flat.Normalized), Vector3.Up) > swingSideMaxAngle;
+    }
+
+    private void CastHook(Vector3 target)
+    {
+        isCasting = true;
+        OnRodCast?.Invoke(target);
+        rodCast.Play();
+    }
+}

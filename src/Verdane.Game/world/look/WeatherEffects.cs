@@ -1,0 +1,71 @@
+namespace Verdane.Game.World;
+
+/// <summary>Fades each weather's particles and sound in and out as the clock's weather changes.</summary>
+public sealed class WeatherEffects : Component
+{
+    internal List<WeatherEffectData> effectsData = [];
+
+    private WeatherType? shownWeather;
+    private bool isSoundPlaying;
+
+    public void OnWeatherChanged(WeatherType newWeather)
+    {
+        if (shownWeather == newWeather)
+            return;
+
+        StopRoutines();
+        if (shownWeather is { } previous)
+            UpdateWeather(previous, isActive: false);
+
+        UpdateWeather(newWeather, isActive: true);
+        shownWeather = newWeather;
+    }
+
+    public void UpdateWeather(WeatherType weatherType, bool isActive)
+    {
+        if (effectsData.Find(data => data.WeatherType == weatherType) is not { } effect)
+            return;
+
+        effect.ParticleSystem.Play();
+        StartRoutine(UpdateWeatherOverTime(effect, isActive));
+    }
+
+    protected override void OnEnable()
+    {
+        if (GameManager.Current?.worldCycle is not { } clock)
+            return;
+
+        clock.OnWeatherChanged += OnWeatherChanged;
+        OnWeatherChanged(clock.CurrentWeatherType);
+    }
+
+    protected override void OnDisable() => GameManager.Current?.worldCycle.OnWeatherChanged -= OnWeatherChanged;
+
+    private IEnumerator<Wait> UpdateWeatherOverTime(WeatherEffectData effect, bool fadesIn)
+    {
+        var (none, full) = effect.RateOverTimeRange;
+        var elapsed = 0f;
+        while (elapsed <= effect.RateOverTimeTransitionDuration)
+        {
+            elapsed += Time.Delta;
+            var progress = Scalar.Clamp01(elapsed / effect.RateOverTimeTransitionDuration);
+            effect.ParticleSystem.Rate = Scalar.Mix(none, full, fadesIn ? progress : 1 - progress);
+            if (isSoundPlaying != fadesIn && elapsed >= (fadesIn ? effect.SoundStartTime : effect.SoundEndTime))
+                FadeSound(effect.MusicFader, fadesIn);
+
+            yield return Wait.Frame;
+        }
+
+        if (!fadesIn)
+            effect.ParticleSystem.Stop();
+    }
+
+    private void FadeSound(MusicFader fader, bool fadesIn)
+    {
+        isSoundPlaying = fadesIn;
+        if (fadesIn)
+            fader.StartFadeIn(null, null, true);
+        else
+            fader.StartFadeOut();
+    }
+}

@@ -1,0 +1,75 @@
+namespace Verdane.Game.World;
+
+/// <summary>Pins over registered objects in the player's own view of the world.</summary>
+public sealed class DestinationIndicatorController : SceneSingleton<DestinationIndicatorController>, IIndicatorController
+{
+    /// <summary>Must have an entry for untagged objects, which also serves tags without one.</summary>
+    internal List<TagToIcon> tagToMarker = [];
+
+    /// <summary>Its object also holds the indicators.</summary>
+    [Wired] internal IndicatorPlacer markerPlacer;
+
+    private readonly Dictionary<string, Pooler> markersPools = [];
+    private readonly Dictionary<Transform, (ICustomMarker Marker, Pooler Pool)> activeIndicators = [];
+    private bool areVisualsHidden;
+
+    public void AddIndicator(Transform obj)
+    {
+        if (activeIndicators.TryGetValue(obj, out var shown))
+        {
+            shown.Marker.Setup(obj);
+            return;
+        }
+
+        var pool = markersPools.GetValueOrDefault(obj.Object.Tag) ?? markersPools[SceneObject.NoTag];
+        var marker = pool.GetFromPool().Require<ICustomMarker>();
+        activeIndicators[obj] = (marker, pool);
+        marker.Setup(obj);
+        marker.ChangeVisually(!areVisualsHidden);
+    }
+
+    public void RemoveIndicator(Transform obj)
+    {
+        if (activeIndicators.Remove(obj, out var shown))
+            shown.Pool.ReturnToPool(shown.Marker.MarkerTransform.Object);
+    }
+
+    public bool IsActive() => activeIndicators.Count > 0;
+
+    public void HideIndicatorButOnlyVisually(bool toHide)
+    {
+        areVisualsHidden = toHide;
+        foreach (var (marker, _) in activeIndicators.Values)
+            marker.ChangeVisually(!toHide);
+    }
+
+    /// <summary>The indicator of a direct child of the target.</summary>
+    public Transform? GetActiveIcon(Transform? attachedTarget)
+    {
+        foreach (var (target, shown) in activeIndicators)
+        {
+            if (attachedTarget is not null && target.Parent == attachedTarget)
+                return shown.Marker.MarkerTransform;
+        }
+
+        return null;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var (tag, template, amount) in tagToMarker)
+            markersPools[TagConverter.GetTag(tag)] = new Pooler(template, amount, markerPlacer.Object, startAmount: amount);
+    }
+
+    protected override void OnStart() => MapIndicationManager.Instance.SetupController(this, MapAgent.ShowOn.DestinationIndicator);
+
+    protected override void OnLateFrame()
+    {
+        if (areVisualsHidden)
+            return;
+
+        foreach (var (target, shown) in activeIndicators)
+            markerPlacer.PlaceOnMap(target, shown.Marker.MarkerTransform, shown.Marker);
+    }
+}

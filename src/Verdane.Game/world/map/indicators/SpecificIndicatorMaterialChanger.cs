@@ -1,0 +1,11 @@
+namespace Verdane.Game.World;
+
+/// <summary>The looks of an indicator in the world.</summary>
+public sealed class SpecificIndicatorMaterialChanger : Component, ISpecificIndicatorIconChanger
+{
+    [Wired] internal Visual iconRenderer;
+    internal Dictionary<SpecificMarkerIconType, Material> materialsList = [];
+
+    public void ChangeIcon(SpecificMarkerIconType type) =>
+        iconRenderer.Material = materialsList.GetValueOrDefault(type, iconRenderer.Material);
+}

@@ -1,0 +1,25 @@
+namespace Verdane.Game.World;
+
+/// <summary>Turns input into what the full map understands. Points are in the space of the map's image.</summary>
+public abstract class MapInputController : Component
+{
+    public event Action<ICustomMarker>? OnRemoveMarker;
+
+    public event Action<Vector2>? OnAddMarker;
+
+    public event Action<Vector2>? OnMoveMap;
+
+    public event Action<float>? OnZoom;
+
+    protected void RemoveMarker(ICustomMarker marker) => OnRemoveMarker?.Invoke(marker);
+
+    protected void AddMarker(UiPointer pointer, UiRect image)
+    {
+        if (pointer.PointIn(image, out var point))
+            OnAddMarker?.Invoke(point);
+    }
+
+    protected void MoveMap(Vector2 step) => OnMoveMap?.Invoke(step);
+
+    protected void Zoom(float change) => OnZoom?.Invoke(change);
+}

@@ -1,0 +1,56 @@
+namespace Verdane.Game.World;
+
+/// <summary>The map's image. It converts between the world and its own space, whose origin is its centre.</summary>
+public sealed class MapMarkersPlacer : Component, IMarkersPlacer
+{
+    private Vector2 mapZero;
+
+    /// <summary>The image's size at a zoom of 1.</summary>
+    public Vector2 OriginUISize { get; private set; }
+
+    /// <summary>The extent of the world that the image covers.</summary>
+    public Vector2 MapSize
+    {
+        get;
+        set
+        {
+            if (value.X == 0 || value.Y == 0)
+                Log.Error("You set MapSize to zero! Just Why?????", this);
+            else
+                field = value;
+        }
+    } = Vector2.One;
+
+    public UiRect RectTransform => field ??= UiRect.Of(Object);
+
+    public Vector2 HalfSize => RectTransform.Size / 2;
+
+    public void Init(Sprite? mapImage, Vector2 offsetFromZero, Vector2 offsetToEnd)
+    {
+        OriginUISize = RectTransform.Size;
+        Require<Image>().Sprite = mapImage;
+        mapZero = offsetFromZero;
+        MapSize = offsetToEnd;
+        SetSize(OriginUISize);
+    }
+
+    /// <summary>Resizes the image, keeping the picture's proportions.</summary>
+    public void SetSize(Vector2 size)
+    {
+        var ratio = Require<Image>().Sprite?.Texture is { } picture ? (float)picture.Width / picture.Height : 1;
+        RectTransform.Size = ratio > 1 ? size with { Y = size.Y / ratio } : size with { X = size.X * ratio };
+    }
+
+    public void PlaceOnMap(Transform target, Transform icon, ICustomMarker? marker)
+    {
+        icon.Rotation = Quaternion.Identity;
+        icon.LocalPosition = new Vector3(WorldPositionToMap(target), 0);
+        marker?.Adjust(target);
+    }
+
+    public Vector2 WorldPositionToMap(Transform target) => RectTransform.Size * (target.Position.XZ - mapZero) / MapSize - HalfSize;
+
+    public Vector3 MapPositionToWorld(Vector2 point) => (mapZero + MapSize * (point + HalfSize) / RectTransform.Size).OnGround();
+
+    public float WorldDistanceToMapDistance(float distance) => distance / MapSize.X * RectTransform.Width;
+}

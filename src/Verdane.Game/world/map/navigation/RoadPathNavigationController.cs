@@ -1,0 +1,250 @@
+namespace Verdane.Game.World;
+
+/// <summary>Works out the line on the ground that leads the local player towards the navigation target.</summary>
+public sealed class RoadPathNavigationController : Component, IIndicatorController
+{
+    [Wired] internal PathController pathConnectionController;
+    [Wired] internal ILineEffect lineEffect;
+    internal float pathUpdateTime = 0.2f;
+    internal float minPathDistanceToReset = 2;
+    internal float startingDistance = 3;
+    internal float maxDistance = 20;
+    internal float minDistanceToTarget = 10;
+    internal bool hideAfterTime = true;
+    internal float pathShowTime = 5;
+    internal float samplePositionSearchDistance = 5;
+    internal bool shouldAddIndicatorNearTarget;
+
+    private readonly Route route = new();
+    private Transform? target;
+    private Vector3[] path = [];
+    private Vector3[] cachedMeshPath = [];
+    private Vector3 lastOriginPosition;
+    private MinMax<float> targetDistances;
+    private float timeToShowPath;
+    private bool isWaitingForTarget;
+    private bool previousIsStartPointOutsideNavmesh;
+
+    public static event Action<Transform>? OnNavigationTargetAdded;
+
+    public static event Action<Transform>? OnNavigationTargetRemoved;
+
+    public event Action<bool>? onRoadPathNavigationStatusChanged;
+
+    public bool StayShown
+    {
+        get;
+        set
+        {
+            field = value;
+            onRoadPathNavigationStatusChanged?.Invoke(value);
+        }
+    }
+
+    private static Transform? Player => PlayerIdentity.LocalPlayerInstance?.movementTransformRoot;
+
+    public bool IsActive() => StayShown;
+
+    public void AddIndicator(Transform obj)
+    {
+        target = obj;
+        OnNavigationTargetAdded?.Invoke(obj);
+        targetDistances = obj.Object.Get<RoadPathTargetData>()?.distanceToTarget ?? new MinMax<float>(minDistanceToTarget, maxDistance);
+        EndShowing();
+        HidePath();
+        ResetIndicatorValues();
+        if (Player is { } player && (shouldAddIndicatorNearTarget || !IsNear(player, obj)))
+            ShowPath();
+    }
+
+    public void RemoveIndicator(Transform obj)
+    {
+        if (obj != target)
+            return;
+
+        OnNavigationTargetRemoved?.Invoke(obj);
+        target = null;
+        StopPath();
+    }
+
+    public void ShowPath()
+    {
+        if (Player is null)
+            return;
+
+        if (!hideAfterTime)
+        {
+            StayShown = true;
+            if (!StayShown)
+                return;
+        }
+
+        EndShowing();
+        StartRoutine(Show());
+    }
+
+    public void StopPath()
+    {
+        timeToShowPath = 0;
+        HidePath();
+        StayShown = false;
+    }
+
+    public void HidePath()
+    {
+        path = [];
+        lineEffect.RunEffect(path, target);
+    }
+
+    protected override void OnCreate()
+    {
+        PlayerIdentity.OnLocalPlayerInstanceChange += OnPlayerChange;
+        InputController.Current?.OnShowPathHelp += ShowPath;
+    }
+
+    protected override void OnStart()
+    {
+        MapIndicationManager.Instance.SetupController(this, MapAgent.ShowOn.RoadPathNavigation);
+        StopPath();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isWaitingForTarget || !pathConnectionController.TryGetNewPathTarget(out var roadPoint))
+            return;
+
+        isWaitingForTarget = false;
+        if (target is not null && (timeToShowPath > 0 || StayShown))
+            CalculateNewPathToTarget(roadPoint ?? target.Position, isOriginalTarget: false);
+
+        pathConnectionController.ResetPathValues(resetOutsideNavmeshValues: false);
+    }
+
+    protected override void OnDestroy()
+    {
+        PlayerIdentity.OnLocalPlayerInstanceChange -= OnPlayerChange;
+        InputController.Current?.OnShowPathHelp -= ShowPath;
+    }
+
+    private void OnPlayerChange()
+    {
+        if (target is not null)
+            ShowPath();
+    }
+
+    private bool IsNear(Transform player, Transform goal) => Vector3.Distance(player.Position, goal.Position) < targetDistances.Min;
+
+    private void EndShowing()
+    {
+        StopRoutines();
+        timeToShowPath = 0;
+    }
+
+    private void ResetIndicatorValues()
+    {
+        pathConnectionController.ResetPathValues(resetOutsideNavmeshValues: true);
+        isWaitingForTarget = false;
+    }
+
+    private IEnumerator<Wait> Show()
+    {
+        timeToShowPath = pathShowTime;
+        if (target is not null)
+            CalculateNewPathToTarget(target.Position, isOriginalTarget: true);
+
+        do
+        {
+            yield return Wait.Seconds(pathUpdateTime);
+            timeToShowPath -= pathUpdateTime > 0 ? pathUpdateTime : Time.Delta;
+            if (target.Exists() && Player is { } player && (timeToShowPath > 0 || StayShown))
+                RefreshLine(player, target);
+        }
+        while (timeToShowPath > 0 || StayShown);
+
+        StopPath();
+    }
+
+    private void RefreshLine(Transform player, Transform goal)
+    {
+        if (IsNear(player, goal))
+        {
+            HidePath();
+        }
+        else if (Vector3.Distance(player.Position, lastOriginPosition) > minPathDistanceToReset)
+        {
+            CalculateNewPathToTarget(goal.Position, isOriginalTarget: true);
+        }
+        else if (path.Length > 1)
+        {
+            path[0] = StartOfLine(player.Position, path[1]);
+            lineEffect.UpdatePoints(path);
+        }
+    }
+
+    private void CalculateNewPathToTarget(Vector3 goal, bool isOriginalTarget)
+    {
+        var roads = pathConnectionController;
+        if (Player is not { } player || target is null || (isWaitingForTarget && !roads.IsUnableToFindPath))
+            return;
+
+        var (from, to) = (OnMesh(player.Position), OnMesh(goal));
+        var status = WalkWorld.FindRoute(from, to, route);
+        var corners = new Vector3[route.CornerCount];
+        for (var index = 0; index < corners.Length; index++)
+            corners[index] = route[index];
+
+        CheckPreviousStartPoint();
+        if (isOriginalTarget)
+            cachedMeshPath = corners;
+
+        if (status == RouteStatus.Complete)
+        {
+            ResetIndicatorValues();
+        }
+        else if (isOriginalTarget)
+        {
+            isWaitingForTarget = true;
+            roads.FindConnectionToTarget(from, to);
+            if (!roads.IsUnableToFindPath)
+                return;
+        }
+
+        if (roads.IsUnableToFindPath)
+            corners = roads.IsStartPointOutsideNavmesh ? [player.Position, target.Position] : cachedMeshPath;
+
+        CalculateCorners(player.Position, corners);
+        if (status == RouteStatus.Invalid)
+            StopPath();
+    }
+
+    private Vector3 OnMesh(Vector3 point) => WalkWorld.TryNearest(point, samplePositionSearchDistance, out var nearest) ? nearest : point;
+
+    private void CheckPreviousStartPoint()
+    {
+        if (previousIsStartPointOutsideNavmesh == pathConnectionController.IsStartPointOutsideNavmesh)
+            return;
+
+        previousIsStartPointOutsideNavmesh = !previousIsStartPointOutsideNavmesh;
+        lineEffect.ForceUpdateEffect();
+    }
+
+    private void CalculateCorners(Vector3 player, Vector3[] corners)
+    {
+        lastOriginPosition = player;
+        if (corners.Length == 0)
+        {
+            HidePath();
+            return;
+        }
+
+        var kept = 1;
+        for (var spent = 0f; kept < corners.Length && spent < targetDistances.Max * targetDistances.Max; kept++)
+            spent += Vector3.DistanceSquared(corners[kept - 1], corners[kept]);
+
+        var replacesFirst = corners.Length > 1 && Vector3.Distance(corners[0], player) <= startingDistance;
+        path = [corners.Length > 1 ? StartOfLine(player, corners[1]) : player, .. corners.AsSpan((replacesFirst ? 1 : 0)..kept)];
+        lineEffect.RunEffect(path, target);
+    }
+
+    private Vector3 StartOfLine(Vector3 player, Vector3 towards) => player + (towards - player).Normalized * startingDistance;
+}

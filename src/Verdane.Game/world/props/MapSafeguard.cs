@@ -1,0 +1,19 @@
+namespace Verdane.Game.World;
+
+/// <summary>Catches whatever falls out of the world. What is networked is left to its authority.</summary>
+public sealed class MapSafeguard : Component
+{
+    protected override void OnTriggerEnter(Collider other)
+    {
+        var shared = other.GetInParents<NetObject>() is { IsSpawned: true } spawned ? spawned : null;
+        if (shared is { HasAuthority: false })
+            return;
+
+        if (other.GetInParents<ISafeGuardInteractable>() is { } survivor)
+            survivor.HandleSafeGuardCollision(other);
+        else if (shared is not null)
+            shared.Despawn();
+        else
+            other.Object.Destroy();
+    }
+}

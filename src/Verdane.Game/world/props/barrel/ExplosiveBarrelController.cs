@@ -1,0 +1,103 @@
+namespace Verdane.Game.World;
+
+/// <summary>A barrel that leaks when shot, and explodes when its fuse runs out, or at a second shot, a blast or fire.</summary>
+public sealed partial class ExplosiveBarrelController : NetComponent, IDamageable, IBuffsReceiver
+{
+    [Wired] internal ExplosionController explosionController;
+    [Wired] internal ParticleEmitter leakingGasParticles;
+    [Wired] internal SoundSource leakingGasAudioSource;
+    [Wired] internal SceneObject notExplodedModel;
+    [Wired] internal SceneObject explodedModel;
+    internal float timeToExplodeAfterHit = 4;
+
+    private Transform? damageDealer;
+
+    [Synced(OnChange = nameof(OnStateChanged))]
+    public partial ExplosiveBarrelState State { get; set; }
+
+    public Health? Health => null;
+
+    [Synced]
+    private partial float CurrentTimeToExplode { get; set; }
+
+    [Synced(OnChange = nameof(PlaceLeak))]
+    private partial Vector3 LeakPosition { get; set; }
+
+    [Synced(OnChange = nameof(PlaceLeak))]
+    private partial Vector3 LeakForward { get; set; }
+
+    public void GiveDamage(DamageInfo damageInfo) => RPC_GetHit(new DamageInfoRpc(damageInfo));
+
+    public void ApplyBuff(BuffData buff, object? additionalData = null)
+    {
+        if (buff.type == BuffType.Ignite)
+            RPC_GetIgnited();
+    }
+
+    /// <summary>A barrel keeps no buffs: fire sets it off at once.</summary>
+    public void RemoveBuff(BuffData buff) { }
+
+    protected override void OnDespawned() => Show(ExplosiveBarrelState.Ok);
+
+    protected override void OnFrame()
+    {
+        if (!IsSpawned || !HasAuthority || State != ExplosiveBarrelState.LeakingGas)
+            return;
+
+        CurrentTimeToExplode -= Time.Delta;
+        if (CurrentTimeToExplode <= 0)
+            TryToExplode();
+    }
+
+    [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
+    private void RPC_GetHit(DamageInfoRpc hit)
+    {
+        if (hit.GetFromNetworkObject() is not { } attacker)
+            return;
+
+        damageDealer = attacker.Transform;
+        if ((DamageType)hit.damageType == DamageType.Bullet && State == ExplosiveBarrelState.Ok)
+        {
+            CurrentTimeToExplode = timeToExplodeAfterHit;
+            State = ExplosiveBarrelState.LeakingGas;
+            LeakPosition = hit.hitPosition;
+            LeakForward = hit.hitNormal;
+        }
+        else if ((DamageType)hit.damageType is DamageType.Bullet or DamageType.Explosion)
+        {
+            TryToExplode();
+        }
+    }
+
+    [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
+    private void RPC_GetIgnited() => TryToExplode();
+
+    private void TryToExplode()
+    {
+        if (State == ExplosiveBarrelState.Exploded)
+            return;
+
+        State = ExplosiveBarrelState.Exploded;
+        explosionController.TryExplode(damageDealer);
+    }
+
+    private void OnStateChanged() => Show(State);
+
+    private void PlaceLeak() => leakingGasParticles.Transform.Pose = new Pose(LeakPosition, Quaternion.Look(LeakForward));
+
+    private void Show(ExplosiveBarrelState state)
+    {
+        notExplodedModel.SetActive(state != ExplosiveBarrelState.Exploded);
+        explodedModel.SetActive(state == ExplosiveBarrelState.Exploded);
+        if (state != ExplosiveBarrelState.LeakingGas)
+        {
+            leakingGasParticles.Stop();
+            leakingGasAudioSource.Stop();
+        }
+        else if (!leakingGasParticles.IsEmitting)
+        {
+            leakingGasParticles.Play();
+            leakingGasAudioSource.Play();
+        }
+    }
+}

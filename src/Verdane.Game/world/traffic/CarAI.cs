@@ -1,0 +1,133 @@
+namespace Verdane.Game.World;
+
+/// <summary>Drives a car along the lanes, slowing for turns and for the car ahead. Every peer drives its own.</summary>
+public sealed class CarAI : Component, ITrafficVehicle
+{
+    private const float HaltingDistance = 2;
+    private const float FollowingMargin = 0.05f;
+    private const float SameLaneTolerance = 0.3f;
+    private const float TurnSteering = 0.2f;
+    private const float LeftTurnFreeSpeed = 15;
+
+    [Wired] internal VehiclePhysics carController;
+
+    /// <summary>Shows the way from the front axle; it must not move its object.</summary>
+    [Wired] internal WalkAgent agent;
+
+    internal TrafficSystem? trafficSystem;
+    internal Transform? raycastAnchor;
+    internal int waypointThresh = 6;
+    internal float raycastLength = 5;
+    internal float raySpacing = 2;
+    internal int raysNumber = 6;
+
+    /// <summary>The range of the cruising speed, in km/h.</summary>
+    internal float minTopSpeed;
+
+    internal float maxTopSpeed;
+
+    private LayerMask collisionLayer;
+    private float initialTopSpeed;
+    private int curSeg;
+    private int curWp;
+    private bool hasToStop;
+    private bool hasToGo;
+
+    public event Action<CarAI>? OnSegmentFinish;
+
+    public event Action? OnPlaceInTraffic;
+
+    public Vector3 DestinationPoint { get; private set; }
+
+    public void InterveneInBehavior(TrafficVehicleAction action)
+    {
+        hasToStop = action == TrafficVehicleAction.Stop;
+        hasToGo = !hasToStop;
+    }
+
+    public void PlaceInTraffic(TrafficSystem system, Waypoint startingWaypoint)
+    {
+        trafficSystem = system;
+        (curSeg, curWp) = (startingWaypoint.segment.id, 1);
+        Transform.Pose = new Pose(startingWaypoint.Transform.Position, Quaternion.Look(startingWaypoint.DirectionToNext));
+        agent.Teleport(Transform.Position);
+        OnPlaceInTraffic?.Invoke();
+    }
+
+    protected override void OnStart()
+    {
+        collisionLayer = LayersConverter.GetMask(LayerType.TrafficSimulation);
+        carController.Topspeed = initialTopSpeed = Rng.Range(minTopSpeed, maxTopSpeed);
+        if (trafficSystem?.segments.Find(segment => segment.IsOnSegment(Transform.Position)) is { } lane)
+        {
+            var nearestAhead = lane.waypoints
+                .Where(waypoint => Transform.ToLocalPoint(waypoint.Transform.Position).Z > 0)
+                .MinBy(waypoint => Vector3.DistanceSquared(waypoint.Transform.Position, Transform.Position));
+            (curSeg, curWp) = (lane.id, nearestAhead is null ? 0 : lane.waypoints.IndexOf(nearestAhead));
+        }
+
+        agent.Teleport(Transform.Position);
+    }
+
+    protected override void OnFrame()
+    {
+        if (trafficSystem is null)
+            return;
+
+        agent.Position = Transform.Position + Transform.Forward * carController.MotorWheels[0].Transform.LocalPosition.Z;
+        FollowLane(trafficSystem.segments[curSeg]);
+        MoveVehicle(GetCarSpeed());
+    }
+
+    private void FollowLane(Segment lane)
+    {
+        var waypoint = lane.waypoints[curWp].Transform.Position;
+        if (waypoint != DestinationPoint || !(agent.HasRoute || agent.IsRoutePending))
+            agent.GoTo(DestinationPoint = waypoint);
+
+        if ((waypoint - Transform.Position).Flat.Length() >= waypointThresh || ++curWp < lane.waypoints.Count)
+            return;
+
+        (curSeg, curWp) = (lane.nextSegments.Count > 0 ? Rng.Pick(lane.nextSegments).id : 0, 0);
+        OnSegmentFinish?.Invoke(this);
+    }
+
+    private float GetCarSpeed()
+    {
+        if (hasToStop)
+            return 0;
+
+        var anchor = raycastAnchor?.Position ?? Transform.Position + Vector3.Up;
+        for (var ray = 0; ray <= raysNumber; ray++)
+        {
+            var direction = Quaternion.FromYaw((ray - raysNumber / 2f) * raySpacing) * Transform.Forward;
+            if (!Probe.CastRay(anchor, direction, out var hit, raycastLength, collisionLayer)
+                || hit.Collider.GetInParents<CarAI>() is not { } other
+                || other.carController.Topspeed >= carController.Topspeed && carController.Topspeed > 0)
+            {
+                continue;
+            }
+
+            if (hasToGo && !IsOnSameLane(other))
+                break;
+
+            return hit.Distance < HaltingDistance ? 0 : MathF.Max(0, other.carController.Topspeed - FollowingMargin);
+        }
+
+        return initialTopSpeed;
+    }
+
+    private bool IsOnSameLane(CarAI other)
+    {
+        var difference = Vector3.Abs(other.Transform.Forward - Transform.Forward);
+        return difference.X < SameLaneTolerance && difference.Z < SameLaneTolerance;
+    }
+
+    private void MoveVehicle(float topSpeed)
+    {
+        var steering = Transform.ToLocalDirection(agent.DesiredVelocity).X;
+        var isTurning = steering > TurnSteering || (steering < -TurnSteering && carController.Topspeed > LeftTurnFreeSpeed);
+        carController.Topspeed = isTurning ? MathF.Min(topSpeed, initialTopSpeed / 2) : topSpeed;
+        carController.Move(steering, acceleration: 1, brake: 0);
+    }
+}

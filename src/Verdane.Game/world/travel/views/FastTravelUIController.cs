@@ -1,0 +1,102 @@
+namespace Verdane.Game.World;
+
+/// <summary>The panel over a fast-travel spot: its name, a prompt and the list of destinations.</summary>
+public sealed class FastTravelUIController : Component, ILocalizationCallbackInvoker
+{
+    internal string fastTravelInteractionKey = "";
+    internal string unlockInteractionKey = "";
+    [Wired] internal Label locationText;
+    [Wired] internal Label interactionText;
+    [Wired] internal SceneObject interactionIndicator;
+    [Wired] internal SceneObject buttonList;
+    [Wired] internal SceneObject interactions;
+
+    /// <summary>The prepared buttons. Destinations beyond their number are not listed.</summary>
+    internal List<Interactable> interactables = [];
+
+    private LocationData? lastLocation;
+
+    public Action<string>? OnTextLocalized { get; set; }
+
+    public void ShowBadge(Transform anchor, LocationData location)
+    {
+        ChangeVisibility(true);
+        Transform.Pose = anchor.Pose;
+        locationText.Text = location.Name;
+        lastLocation = location;
+    }
+
+    public void ChangeVisibility(bool isVisible) => Object.SetActive(isVisible);
+
+    public void ShowInteractions(LocationData location)
+    {
+        interactions.SetActive(true);
+        lastLocation = location;
+        var isUnlocked = PlayerSaveController.CurrentPlayerSave.IsUnlockedLocation(location.Id);
+        ShowPrompt(isUnlocked ? fastTravelInteractionKey : unlockInteractionKey);
+    }
+
+    public void HideInteractions()
+    {
+        interactions.SetActive(false);
+        ResetInteractables();
+        SetTeleportSelectionVisibility(false);
+        lastLocation = null;
+    }
+
+    public void SetTeleportSelectionVisibility(bool isVisible)
+    {
+        buttonList.SetActive(isVisible);
+        interactionIndicator.SetActive(!isVisible);
+    }
+
+    public void SetupButtons(int currentLocationId)
+    {
+        ResetInteractables();
+        var destinations = FastTravelManager.Instance.AllDestinations.Where(location => location.Id != currentLocationId);
+        foreach (var (prepared, destination) in interactables.Zip(destinations))
+            CreateInteractable(prepared, destination);
+    }
+
+    protected override void OnStart()
+    {
+        PlayerSaveController.OnLocationUnlocked += OnLocationUnlocked;
+        HideInteractions();
+        ChangeVisibility(false);
+    }
+
+    protected override void OnDestroy() => PlayerSaveController.OnLocationUnlocked -= OnLocationUnlocked;
+
+    private static void CreateInteractable(Interactable prepared, Location destination)
+    {
+        prepared.Button.Object.SetActive(true);
+        prepared.Label.Text = destination.LocationData.Name;
+        prepared.Button.Interactable = destination.IsUnlocked && destination.IsLive;
+        prepared.LockedIndicator.SetActive(!destination.IsUnlocked && !destination.IsLive);
+        if (prepared.Button.Interactable)
+            prepared.Button.Clicked.Add(() => FastTravelManager.Instance.TeleportTo(destination.LocationData));
+    }
+
+    private void ResetInteractables()
+    {
+        foreach (var prepared in interactables)
+        {
+            prepared.Button.Object.SetActive(false);
+            prepared.Button.Clicked.Clear();
+        }
+    }
+
+    private void OnLocationUnlocked(int id)
+    {
+        if (lastLocation?.Id == id)
+            ShowPrompt(fastTravelInteractionKey);
+    }
+
+    private void ShowPrompt(string key)
+    {
+        interactionText.Text = LocalizationController.Text(key);
+        OnTextLocalized?.Invoke(interactionText.Text);
+    }
+
+    public sealed record Interactable(Button Button, Label Label, SceneObject LockedIndicator);
+}

@@ -1,0 +1,66 @@
+namespace Verdane.Game.World;
+
+/// <summary>Lights only the active game scene's rig, and can put the world in the dark behind a menu.</summary>
+public sealed class LightManager : SceneSingleton<LightManager>
+{
+    private const float DisabledAmbientLightIntensity = -10;
+
+    public readonly WiredEvent OnMenuLightsEnabled = new();
+    public readonly WiredEvent OnMenuLightsDisabled = new();
+
+    private readonly List<(SceneName Scene, GameSceneLightController Lights)> lightControllers = [];
+    private Color defaultAmbientLightColor;
+    private float defaultAmbientIntensity;
+    private LayerMask defaultMainCameraCullingMask;
+    private Camera? mainCamera;
+
+    public void AddGameSceneLights(GameSceneLightController lights)
+    {
+        lightControllers.Add((SceneNamesConverter.GetSceneName(lights.Object.Scene?.Name ?? ""), lights));
+        ActivateGameSceneLights(GameSceneManager.ActiveScene);
+    }
+
+    public void RemoveGameSceneLights(GameSceneLightController lights) => lightControllers.RemoveAll(entry => entry.Lights == lights);
+
+    public void ActivateGameSceneLights(SceneName scene) => lightControllers.ForEach(entry => entry.Lights.SetLight(entry.Scene == scene));
+
+    public void DisableGameSceneLights() => lightControllers.ForEach(entry => entry.Lights.SetLight(false));
+
+    public void SetLight(bool enable)
+    {
+        TakeCamera();
+        mainCamera?.Layers = enable ? defaultMainCameraCullingMask : LayerMask.None;
+        Atmosphere.Current.AmbientIntensity = enable ? defaultAmbientIntensity : DisabledAmbientLightIntensity;
+        Atmosphere.Current.AmbientSky = enable ? defaultAmbientLightColor : Color.Black;
+        if (enable)
+            ActivateGameSceneLights(GameSceneManager.ActiveScene);
+        else
+            DisableGameSceneLights();
+
+        (enable ? OnMenuLightsEnabled : OnMenuLightsDisabled).Raise();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        defaultAmbientIntensity = Atmosphere.Current.AmbientIntensity;
+        defaultAmbientLightColor = Atmosphere.Current.AmbientSky;
+    }
+
+    protected override void OnStart() => GameSceneManager.Current?.OnActiveGameSceneChange += ActivateGameSceneLights;
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        GameSceneManager.Current?.OnActiveGameSceneChange -= ActivateGameSceneLights;
+    }
+
+    private void TakeCamera()
+    {
+        if (mainCamera.Exists())
+            return;
+
+        mainCamera = Camera.Main;
+        defaultMainCameraCullingMask = mainCamera?.Layers ?? LayerMask.All;
+    }
+}
