@@ -1,0 +1,3 @@
+namespace Verdane.Game.Quests;
+
+public sealed record SideActivityOnMap(SideActivityAreaController Area, MapAgent? MapAgent);

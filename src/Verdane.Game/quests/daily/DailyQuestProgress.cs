@@ -1,0 +1,12 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>The live state of one daily quest.</summary>
+public sealed class DailyQuestProgress(DailyQuest dailyQuest, RewardGiver rewardGiver, int progress = 0, bool isClaimed = false)
+{
+    public DailyQuest DailyQuest { get; } = dailyQuest;
+    public RewardGiver RewardGiver { get; } = rewardGiver;
+    public int Progress { get; internal set; } = progress;
+    public bool IsClaimed { get; internal set; } = isClaimed;
+    public bool IsCompleted => DailyQuest.IsCompleted(Progress);
+    public int Id => DailyQuest.Id;
+}

@@ -1,0 +1,11 @@
+namespace Verdane.Game.Quests;
+
+public sealed class TrainingStatDailyQuest : PurchaseDailyQuest
+{
+    private const int LastLevelWithoutTraining = 6;
+
+    [Wired] internal TrainingTabData trainingTabData;
+
+    protected override int? LowestCost =>
+        Character.Level > LastLevelWithoutTraining ? trainingTabData[Character.TrainingLevels.Min()]?.CostGold : null;
+}

@@ -1,0 +1,86 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>The template of an errand. Its first step is taken at an NPC; the second is filled in for each copy.</summary>
+public abstract class GenericQuest : StoryQuest
+{
+    public const int GenericStepIndex = 1;
+    private const int MultipleBaseToRoundRewardsTo = 5;
+
+    [Wired] internal GenericQuestStep genericStep;
+    [Wired] internal CappedLineralProgress progressToCompleteByLevel;
+    internal Curve rewardInEnemiesPerLevel = Curve.Constant(1);
+
+    private int progressToComplete;
+
+    public event Action<GenericQuest>? OnGenericQuestCompleted;
+
+    public (RewardGiver Giver, int Amount)? AdditionalReward { get; private set; }
+    public StoryQuestStep MainStoryQuestStep => questSteps[GenericStepIndex].Step;
+    public override QuestSaveType QuestSaveType => QuestSaveType.Errand;
+    public abstract GenericQuestType GenericQuestType { get; }
+    public virtual GenericQuestProgressType GenericQuestProgressType => GenericQuestProgressType.Action;
+
+    /// <summary>False while the template has nothing to ask of this character.</summary>
+    public virtual bool HasTarget => true;
+
+    private static BalancePredefinedData Balance => GlobalSettings.balancePredefinedData;
+
+    public abstract bool CanUpdateProgression(int targetId, object? additionalData);
+
+    public virtual int GetRandomTargetId() => 0;
+
+    public virtual string GetTargetName(int targetId) => "";
+
+    public virtual int GetProgress(int targetId) => 0;
+
+    public virtual void AfterCompleteQuest(int targetId)
+    {
+    }
+
+    public bool HasBeenCompleted(int progress) => progress >= progressToComplete;
+
+    public override void CompleteQuest(bool collectRewards) => OnGenericQuestCompleted?.Invoke(this);
+
+    public GenericQuestProgress CreateNewRandomQuest(int level)
+    {
+        var targetId = GetRandomTargetId();
+        return CreateNewQuest(level, targetId, GetProgress(targetId), Balance.GetRandomErrandAdditionalDrop(level));
+    }
+
+    public GenericQuestProgress CreateNewQuest(int level, int targetId, int progress, int rewardId, int rewardAmount) =>
+        CreateNewQuest(level, targetId, progress, Balance.GetErrandAdditionalDrop(rewardId, rewardAmount));
+
+    public GenericQuestProgress CreateNewQuest(int level, int targetId, int progress, (RewardGiver Giver, int Amount)? additionalReward)
+    {
+        var errand = this.Copy();
+        var state = new GenericQuestProgress(errand, targetId, progress, level);
+        errand.progressToComplete = Scalar.Round(progressToCompleteByLevel.Evaluate(level));
+        errand.AddRewards(level, additionalReward);
+
+        var step = genericStep.Copy();
+        step.Setup(GetTargetName(targetId), errand.progressToComplete);
+        step.OnActivationStepChange += isActive => errand.OnActivateMainStep(isActive, state);
+        errand.questSteps[GenericStepIndex].Step = step;
+        return state;
+    }
+
+    protected virtual float GetRewardAmountInEnemies(int level) => rewardInEnemiesPerLevel.Evaluate(level);
+
+    protected virtual void OnActivateMainStep(bool activated, GenericQuestProgress state)
+    {
+    }
+
+    private void AddRewards(int level, (RewardGiver Giver, int Amount)? additionalReward)
+    {
+        var enemies = GetRewardAmountInEnemies(level);
+        var perKill = Balance.scalableZombieStats.killRewards;
+        AddRounded(Balance.goldRewardGiver, enemies * (perKill.GetGoldReward(level, false) * Balance.goldRewardPercentage));
+        AddRounded(Balance.expRewardGiver, enemies * (Balance.expRewardPercentage * perKill.GetExpReward(level, false)));
+
+        AdditionalReward = additionalReward;
+        if (additionalReward is var (giver, amount))
+            rewardGivers.Add(new(giver, amount));
+    }
+
+    private void AddRounded(RewardGiver giver, float amount) => rewardGivers.Add(new(giver, (int)amount.RoundToStep(MultipleBaseToRoundRewardsTo)));
+}

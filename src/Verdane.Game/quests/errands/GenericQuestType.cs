@@ -1,0 +1,11 @@
+namespace Verdane.Game.Quests;
+
+public enum GenericQuestType
+{
+    Unknown = 0,
+    GatherSpecificItem = 1,
+    KillEnemies = 2,
+    DeliverySpecificItem = 4,
+    MetalDetector = 5,
+    KillSpecificEnemies = 6,
+}

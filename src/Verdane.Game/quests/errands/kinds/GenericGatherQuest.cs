@@ -1,0 +1,24 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>Collect a number of one item while on the errand.</summary>
+public class GenericGatherQuest : GenericQuest
+{
+    internal List<Item> possibleItems = [];
+
+    public override GenericQuestType GenericQuestType => GenericQuestType.GatherSpecificItem;
+    public override bool HasTarget => possibleItems.Count > 0;
+
+    public override int GetRandomTargetId() => Rng.Pick(possibleItems).Id;
+
+    public override string GetTargetName(int targetId) => Find(targetId)?.GetName() ?? "";
+
+    public override bool CanUpdateProgression(int targetId, object? additionalData) => additionalData is Item item && item.Id == targetId;
+
+    public override void AfterCompleteQuest(int targetId)
+    {
+        if (Find(targetId) is { } item)
+            BackpackController.Instance.RemoveAcrossRecords(item, MainStoryQuestStep.ProgressToComplete);
+    }
+
+    private Item? Find(int id) => possibleItems.Find(item => item.Id == id);
+}

@@ -1,0 +1,35 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>Makes the enemies of some areas count as quest targets.</summary>
+public sealed class GenericKillQuestController : GenericQuestOnMapController
+{
+    public static List<RandomEnemySpawner> TargetSpawners { get; } = [];
+
+    public override GenericQuestOnMapType GenericQuestType => GenericQuestOnMapType.KillEnemies;
+
+    public static bool ContainsSpawner(NetComponent? spawner) => spawner is RandomEnemySpawner area && TargetSpawners.Contains(area);
+
+    public override void ActivateQuestStep(StoryQuestStep storyQuestStep, List<RandomEnemySpawner> randomEnemySpawners)
+    {
+        Deactivate();
+        TargetSpawners.AddRange(randomEnemySpawners);
+        MarkEnemies(isQuest: true);
+    }
+
+    public override void Deactivate()
+    {
+        MarkEnemies(isQuest: false);
+        TargetSpawners.Clear();
+    }
+
+    protected override void OnDestroy() => TargetSpawners.Clear();
+
+    private static void MarkEnemies(bool isQuest)
+    {
+        foreach (var enemy in TargetSpawners.SelectMany(spawner => spawner.SpawnedZombies))
+        {
+            if (enemy.Exists() && enemy.GetInChildren<ShowEnemyInfo>() is { } anchor)
+                UnitInfoViewManager.Current?.UpdateEnemyInfo(anchor.Transform, isQuest);
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Verdane.Game.Quests;
+
+public sealed class RandomVoicelineGetter(VoicelinesCollection? voicelinesCollection, NPCName npcName) : IVoicelineGetter
+{
+    public VoiceLineDialogues? GetDialogue() =>
+        voicelinesCollection?.Voicelines is { Count: > 0 } phrases ? new VoiceLineDialogues(Rng.Pick(phrases), npcName) : null;
+}

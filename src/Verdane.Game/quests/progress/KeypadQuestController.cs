@@ -1,0 +1,20 @@
+namespace Verdane.Game.Quests;
+
+public sealed class KeypadQuestController : QuestStepController
+{
+    [Wired] internal Keypad keypad;
+
+    protected override void OnEnable()
+    {
+        QuestsManager.Instance.OnQuestStepActivation += OnStepActivated;
+        keypad.OnUnlocked += UpdateQuestStep;
+    }
+
+    protected override void OnDisable()
+    {
+        QuestsManager.Current?.OnQuestStepActivation -= OnStepActivated;
+        keypad.OnUnlocked -= UpdateQuestStep;
+    }
+
+    private void OnStepActivated(StoryQuestStep step) => keypad.EnableInteraction(step == questStep && IsStepInProgress);
+}

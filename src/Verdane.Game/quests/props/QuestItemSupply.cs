@@ -1,0 +1,52 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>
+/// Lays out an item that a quest needs, for this player alone, and lays out more whenever the player is short of it again.
+/// So no quest is lost by eating, selling or wasting what it asks for.
+/// </summary>
+public sealed class QuestItemSupply : Component
+{
+    [Wired] internal Item item;
+    internal List<Vector3> points = [];
+    internal int needed = 1;
+    internal float restockSeconds = 4;
+
+    private readonly Dictionary<ItemDestroyer, Vector3> lying = [];
+
+    public IReadOnlyCollection<ItemDestroyer> Lying => lying.Keys;
+
+    protected override void OnEnable() => StartRoutine(KeepStocked());
+
+    private IEnumerator<Wait> KeepStocked()
+    {
+        // Whatever shows this only during its quest has had its say by the next frame.
+        yield return Wait.Frame;
+        while (true)
+        {
+            if (GameManager.Instance.IsGameReady)
+                Restock();
+
+            yield return Wait.Seconds(restockSeconds);
+        }
+    }
+
+    private void Restock()
+    {
+        var missing = needed - BackpackController.Instance.GetAmountOfItem(item.Id) - lying.Count;
+        foreach (var point in points.Except(lying.Values).Take(missing).ToList())
+        {
+            var copy = ItemPrefabsCollection.Instance.GetItemInstance(item.Id, Transform);
+            copy.Transform.Position = point;
+            copy.Object.SetActive(true);
+            var destroyer = copy.Require<ItemDestroyer>();
+            destroyer.OnItemDestroyEvent += OnTaken;
+            lying[destroyer] = point;
+        }
+    }
+
+    private void OnTaken(IDestroyableObject taken)
+    {
+        taken.OnItemDestroyEvent -= OnTaken;
+        lying.Remove((ItemDestroyer)taken);
+    }
+}

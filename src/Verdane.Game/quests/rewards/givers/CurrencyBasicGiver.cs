@@ -1,0 +1,3 @@
+namespace Verdane.Game.Quests;
+
+public sealed class CurrencyBasicGiver() : CurrencyGiver(CurrencyType.Basic);

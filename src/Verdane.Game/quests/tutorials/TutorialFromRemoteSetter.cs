@@ -1,0 +1,28 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>Decides whether a new character plays the tutorial. One who does not is given what it would have earned.</summary>
+public sealed class TutorialFromRemoteSetter : Component
+{
+    private const int LevelAfterTutorial = 2;
+
+    public void TrySetSkipTutorial(int defaultWeaponId)
+    {
+        var isSkipped = GlobalSettings.applicationSettings.SkipVRTutorialWindows || !RemoteConfigController.Instance.GetTutorialState();
+        if (isSkipped)
+            Skip(defaultWeaponId);
+        AnalyticsController.TutorialSkipped(isSkipped);
+    }
+
+    private static void Skip(int defaultWeaponId)
+    {
+        var save = PlayerSaveController.CurrentPlayerSave;
+        var weaponId = ProjectPredefinedValuesController.Instance.Data.tutorialWeaponID;
+        PlayerSaveController.TutorialWeaponUnlock(weaponId);
+        save.TutorialProgress = TutorialProgressionState.EverythingCompleted;
+        var slot = PlayerSaveController.GetEquipmentSlotNrOfItem(PointerOf(defaultWeaponId));
+        PlayerSaveController.SetItemToEquipmentSlot(slot, PointerOf(weaponId));
+        save.Experience = LevelFunction.GetExpForLevel(LevelAfterTutorial) + 1;
+    }
+
+    private static int PointerOf(int itemId) => PlayerSaveController.GetFirstItemSaveDataById(itemId)?.Pointer ?? PlayerSaveController.None;
+}

@@ -1,0 +1,13 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>Removes what only a lesson needs, for a character who has finished that lesson.</summary>
+public sealed class TutorialPartDestroyer : Component
+{
+    internal TutorialProgressionState tutorialState;
+
+    protected override void OnCreate()
+    {
+        if (TutorialProgress.IsCompleted(tutorialState))
+            Object.Destroy();
+    }
+}

@@ -1,0 +1,187 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>
+/// Dims the screen around a lesson's target, taps beside it with a hand and types the description. The dimming, the holes, the
+/// hand and the hint are floating children, which follow the target as layouts move it.
+/// </summary>
+public sealed class TutorialOverlay : Component
+{
+    private const float TapsPerSecond = 1.4f;
+    private const float TapReach = 9;
+    private const float HintGap = 10;
+
+    internal float maxTextWidth = 300;
+    internal float widthFaloff = 280;
+    internal float descriptionDisappearTime = 6;
+
+    /// <summary>A cut-out image: it darkens everything but its own rectangle.</summary>
+    [Wired] internal Image dimBackground;
+
+    [Wired] internal Image hole;
+    [Wired] internal Image secondaryHole;
+
+    /// <summary>A hand that points at its own top left corner.</summary>
+    [Wired] internal Image singleTapImage;
+
+    [Wired] internal Label tutorialText;
+    [Wired] internal TypewriterEffect typewriter;
+
+    private Sprite? originalShape;
+    private Spot? mainSpot;
+    private Spot? secondarySpot;
+    private UiRect? tapTarget;
+    private Vector2 side;
+    private Vector2 tapDirection;
+
+    public Image DimBackground => dimBackground;
+
+    private UiRect Area => UiRect.Of(Object);
+
+    public void AdjustToElement(TutorialElement element, bool dim)
+    {
+        HighlightWithSingleTap(element.hintPosition ?? element.holePosition, element.aligment);
+        AdjustMask(element.holePosition, element.sizeMultiplier, element.sizeMultiplierY, element.holeShape);
+        AdjustTextTutorial(element);
+        tapDirection = element.animationDirection switch
+        {
+            Direction.Up => Vector2.UnitY,
+            Direction.Down => -Vector2.UnitY,
+            Direction.Left => -Vector2.UnitX,
+            _ => Vector2.UnitX,
+        };
+
+        secondarySpot = null;
+        secondaryHole.Object.SetActive(element.secondaryHolePosition is not null);
+        if (element.secondaryHolePosition is { } second)
+            CreateSecondaryHole(second, element.sizeMultiplier2, element.sizeMultiplierY2, element.secondaryHoleShape);
+        dimBackground.Enabled = dim;
+    }
+
+    public void AdjustMask(UiRect target, float width, float height, Sprite? shape)
+    {
+        mainSpot = new Spot(target, width, height);
+        hole.Sprite = shape ?? originalShape;
+        hole.Enabled = width > 0;
+    }
+
+    public void CreateSecondaryHole(UiRect target, float width, float height, Sprite? shape)
+    {
+        secondarySpot = new Spot(target, width, height);
+        secondaryHole.Sprite = shape ?? originalShape;
+    }
+
+    public void HighlightWithSingleTap(UiRect target, Aligment aligment)
+    {
+        tapTarget = target;
+        side = new Vector2(
+            aligment is Aligment.BottomLeft or Aligment.TopLeft ? -1 : 1,
+            aligment is Aligment.TopLeft or Aligment.TopRight ? 1 : -1);
+        singleTapImage.Transform.LocalScale = new Vector3(side.X, -side.Y, 1);
+        singleTapImage.Enabled = true;
+    }
+
+    public void AdjustTextTutorial(TutorialElement element)
+    {
+        tutorialText.Object.SetActive(element.localizedText.Length > 0);
+        tutorialText.ShowKey(element.localizedText);
+        var width = tutorialText.PreferredWidth > maxTextWidth ? widthFaloff : tutorialText.PreferredWidth;
+        tutorialText.Rect.Size = new Vector2(width, tutorialText.Rect.PreferredHeight(width));
+    }
+
+    public void DisplayText(string? text)
+    {
+        typewriter.Object.SetActive(!string.IsNullOrEmpty(text));
+        if (!string.IsNullOrEmpty(text))
+            typewriter.StartEffect(text);
+    }
+
+    public void DisableSingleTap()
+    {
+        tapTarget = null;
+        singleTapImage.Enabled = false;
+        tutorialText.Object.SetActive(false);
+    }
+
+    public void DisableFinishTap()
+    {
+        dimBackground.Enabled = false;
+        hole.Enabled = false;
+    }
+
+    protected override void OnCreate()
+    {
+        originalShape = hole.Sprite;
+        typewriter.OnFinish += DescriptionShown;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (mainSpot is { } main && main.Target.Exists())
+            FollowHoles(main);
+        if (tapTarget.Exists())
+            FollowWithHand(tapTarget!);
+    }
+
+    private static void Place(UiVisual visual, Vector2 centre, Vector2 size)
+    {
+        visual.Rect.Size = size;
+        visual.Transform.LocalPosition = new Vector3(centre + (visual.Rect.Pivot - new Vector2(0.5f)) * size, 0);
+    }
+
+    private void FollowHoles(Spot main)
+    {
+        var (min, max) = Frame(hole, main);
+        if (secondarySpot is { } second && second.Target.Exists())
+        {
+            var (otherMin, otherMax) = Frame(secondaryHole, second);
+            (min, max) = (Vector2.Min(min, otherMin), Vector2.Max(max, otherMax));
+        }
+
+        Place(dimBackground, (min + max) / 2, max - min);
+    }
+
+    private (Vector2 Min, Vector2 Max) Frame(Image image, Spot spot)
+    {
+        var (centre, size) = Measure(spot.Target);
+        size *= new Vector2(spot.Width, spot.Height == 0 ? spot.Width : spot.Height);
+        Place(image, centre, size);
+        return (centre - size / 2, centre + size / 2);
+    }
+
+    private void FollowWithHand(UiRect target)
+    {
+        var handSize = singleTapImage.Rect.Size;
+        var hand = Measure(target).Centre + side * handSize * 0.65f;
+        var tap = tapDirection * TapReach * MathF.Sin(Time.UnscaledNow * TapsPerSecond * MathF.Tau);
+        Place(singleTapImage, hand + tap, handSize);
+
+        var hintSize = tutorialText.Rect.Size;
+        var hint = hand + new Vector2(side.X * ((handSize.X + hintSize.X) / 2 + HintGap), side.Y * handSize.Y / 2);
+        var screenCentre = Measure(Area).Centre;
+        var room = Vector2.Max(Vector2.Zero, (Area.Size - hintSize) / 2 - new Vector2(HintGap));
+        Place(tutorialText, Vector2.Clamp(hint, screenCentre - room, screenCentre + room), hintSize);
+    }
+
+    /// <summary>Where a rectangle of any canvas is in the overlay's own units.</summary>
+    private (Vector2 Centre, Vector2 Size) Measure(UiRect target)
+    {
+        Area.FromScreen(target.ToScreen(Vector2.Zero), out var from);
+        Area.FromScreen(target.ToScreen(Vector2.One), out var to);
+        return ((from + to) / 2, Vector2.Abs(to - from));
+    }
+
+    /// <summary>The wait runs on the typewriter, so that its next text cancels it.</summary>
+    private void DescriptionShown()
+    {
+        if (typewriter.Object.IsActiveInHierarchy)
+            typewriter.StartRoutine(HideDescription());
+    }
+
+    private IEnumerator<Wait> HideDescription()
+    {
+        yield return Wait.Seconds(descriptionDisappearTime);
+        typewriter.Object.SetActive(false);
+    }
+
+    private readonly record struct Spot(UiRect Target, float Width, float Height);
+}

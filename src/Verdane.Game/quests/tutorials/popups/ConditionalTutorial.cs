@@ -1,0 +1,33 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>Shows each character a popup tutorial once, when its condition is first met.</summary>
+public abstract class ConditionalTutorial<T> : BaseConditionalTutorial where T : class
+{
+    internal List<TutorialWithCondition> tutorialsWithConditionToShow = [];
+
+    public void ShowTutorialOnCondition(T condition)
+    {
+        if (Find(condition) is not null)
+            StartRoutine(Offer(condition));
+    }
+
+    private TutorialWithCondition? Find(T condition) => tutorialsWithConditionToShow.Find(entry => entry.Condition.Equals(condition));
+
+    private IEnumerator<Wait> Offer(T condition)
+    {
+        yield return Wait.Until(CanTutorialBeShown);
+        if (Find(condition) is not { } entry)
+            yield break;
+
+        var isNew = PlayerSaveController.CurrentPlayerSave.TryAddTutorialAsSeen(entry.Tutorial.Id);
+        if (isNew && !GlobalSettings.applicationSettings.SkipVRTutorialWindows && entry.Tutorial.TutorialWindowData is { } pages)
+        {
+            PopupWindowsManager.Instance.ShowPopup(pages);
+            IsTutorialNowShown = true;
+        }
+
+        tutorialsWithConditionToShow.Remove(entry);
+    }
+
+    public sealed record TutorialWithCondition(T Condition, BaseTutorialData Tutorial);
+}
