@@ -1,0 +1,107 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>The in-game menu's recipes by category, the learned ones first.</summary>
+public sealed class CraftingView : MenuViewBase, IListSource
+{
+    [Wired] internal CategoryListController categoriesController;
+    [Wired] internal RecyclingList recipeList;
+    [Wired] internal ItemDescriptionView itemDescription;
+    internal CraftingCategory[] categories = [];
+    [Wired] internal CraftingIngredientsViewItem craftingIngredients;
+    [Wired] internal SceneObject itemsListObject;
+    [Wired] internal SceneObject emptyText;
+
+    private List<CraftingRecipe> craftingRecipeList = [];
+    private CraftingCategory? selectedCategory;
+    private CraftingRecipe? currentlySelected;
+
+    public override MenuViewType Type => MenuViewType.Crafting;
+
+    private static PlayerCraftingRecipesManager Recipes => PlayerCraftingRecipesManager.Instance;
+
+    public override void Setup()
+    {
+        categoriesController.SetupCategories(categories);
+        categoriesController.SelectCategory(categories[0]);
+        categoriesController.OnCategoryChanged += ChangeCategory;
+        Recipes.OnRecipeUnlocked += OnRecipeUnlocked;
+        UpdateBadges();
+    }
+
+    public int GetItemCount() => craftingRecipeList.Count;
+
+    /// <summary>A cell goes by its recipe's id, not by its row.</summary>
+    public void SetCell(IListCell cell, int index)
+    {
+        var itemCell = (ItemCell)cell;
+        var recipe = craftingRecipeList[index];
+        itemCell.ResetCell();
+        if (CraftingCategory.IsUnseen(recipe))
+            itemCell.notificationNode?.SetNotification(1);
+
+        itemCell.SetData(new ItemCellData(recipe.Id, recipe.GetIcon(), recipe.Rarity));
+        itemCell.ChangeLockState(!Recipes.IsRecipeLearned(recipe.Id));
+        itemCell.ChangeInactivityCellBackground(!CraftingIngredientsViewItem.CanCraftItem(recipe));
+        itemCell.ManualSelect(recipe == currentlySelected);
+        itemCell.ListenToClick(SelectRecipe);
+        itemCell.ListenToHover(ClaimNotifications);
+    }
+
+    public void SelectRecipe(int id)
+    {
+        currentlySelected = craftingRecipeList.Find(recipe => recipe.Id == id);
+        recipeList.MarkOnly(id);
+        itemDescription.ShowItem(currentlySelected);
+        if (currentlySelected is not null)
+            craftingIngredients.ReloadIngredientsList(currentlySelected);
+    }
+
+    protected override void OnEnable()
+    {
+        BackpackController.Instance.OnCapacityChanged += LoadCategory;
+        LoadCategory();
+    }
+
+    protected override void OnDisable() => BackpackController.Current?.OnCapacityChanged -= LoadCategory;
+
+    protected override void OnDestroy() => PlayerCraftingRecipesManager.Current?.OnRecipeUnlocked -= OnRecipeUnlocked;
+
+    private void ChangeCategory(CategoryData category)
+    {
+        selectedCategory = (CraftingCategory)category;
+        currentlySelected = null;
+        LoadCategory();
+    }
+
+    private void LoadCategory()
+    {
+        craftingRecipeList =
+            [.. (selectedCategory ?? categories[0]).GetRecipes().OrderByDescending(recipe => Recipes.IsRecipeLearned(recipe.Id))];
+        var hasRecipes = craftingRecipeList.Count > 0;
+        emptyText.SetActive(!hasRecipes);
+        itemDescription.Object.SetActive(hasRecipes);
+        craftingIngredients.Object.SetActive(hasRecipes);
+        itemsListObject.SetActive(hasRecipes);
+        recipeList.Reload(this);
+        if (hasRecipes)
+            SelectRecipe((currentlySelected ?? craftingRecipeList[0]).Id);
+    }
+
+    private void ClaimNotifications(int id)
+    {
+        if (!craftingRecipeList.Exists(recipe => recipe.Id == id && CraftingCategory.IsUnseen(recipe)))
+            return;
+
+        PlayerSaveController.CurrentPlayerSave.NotifiedRecipesID.Add(id);
+        recipeList.CellAt(id)?.notificationNode?.ClaimAll();
+        UpdateBadges();
+    }
+
+    private void OnRecipeUnlocked(CraftingRecipe recipe) => UpdateBadges();
+
+    private void UpdateBadges()
+    {
+        foreach (var category in categories)
+            category.UpdateNotification();
+    }
+}

@@ -1,0 +1,75 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>The backpack as the main menu shows it: consumables and schematics with their counts, and a cell for each material.</summary>
+public sealed class BackpackView : Component, IListSource
+{
+    private static readonly ItemType[] ConsumableTypes = [ItemType.Food, ItemType.Potion, ItemType.FoodNotEdible];
+
+    /// <summary>Holds a <see cref="MaterialDisplayPanel"/>.</summary>
+    [Wired] internal Template material;
+    [Wired] internal SceneObject consumableContent;
+    [Wired] internal SceneObject schematContent;
+    [Wired] internal Label itemsCount;
+    [Wired] internal ConsumableInfoController consumableInfoController;
+    [Wired] internal RecyclingList materialScrollRect;
+
+    private readonly List<MaterialDisplayPanel> panels = [];
+    private List<Item> materials = [];
+
+    public int GetItemCount() => materials.Count;
+
+    public void SetCell(IListCell cell, int index) => Show((MaterialDisplayPanel)cell, materials[index], count: 0);
+
+    public void ShowConsumableInfo(ConsumableItem consumable) => consumableInfoController.SetInfo(consumable);
+
+    protected override void OnEnable()
+    {
+        var backpack = BackpackController.Instance;
+        AddPanels(ConsumableTypes.SelectMany(backpack.GetOwnedItemsSinglyByType), consumableContent);
+        foreach (var panel in panels)
+        {
+            panel.EnableConsumableButtonInteraction();
+            panel.OnItemButtonPressedEvent += DescribeConsumable;
+        }
+
+        AddPanels(backpack.GetOwnedItemsSinglyByType(ItemType.Schematic), schematContent);
+        materials = backpack.GetOwnedItemsSinglyByType(ItemType.Material);
+        materialScrollRect.Reload(this);
+        itemsCount.Text = $"{materials.Count}/{backpack.BackpackCapacity}";
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var panel in panels)
+        {
+            panel.ClearConsumableItem();
+            panel.Object.Destroy();
+        }
+
+        panels.Clear();
+    }
+
+    private static void Show(MaterialDisplayPanel panel, Item item, int count)
+    {
+        panel.Init(item, -1, item.defaultRarity);
+        panel.ShowItemStarsBasedOnRarity(item.defaultRarity);
+        panel.SetItemCount(count);
+        panel.SetSelected(false);
+    }
+
+    private void AddPanels(IEnumerable<Item> units, SceneObject section)
+    {
+        foreach (var (item, count) in units.CountBy(unit => unit))
+        {
+            var panel = material.Instantiate(section).Require<MaterialDisplayPanel>();
+            Show(panel, item, count);
+            panels.Add(panel);
+        }
+    }
+
+    private void DescribeConsumable(IListItemDisplayable entry)
+    {
+        if (entry is Item { ConsumableData: { } consumable })
+            ShowConsumableInfo(consumable);
+    }
+}

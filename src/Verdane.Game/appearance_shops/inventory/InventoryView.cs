@@ -1,0 +1,205 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>The backpack's contents by category, with a description, the item's actions and the wheel that puts it in a slot.</summary>
+public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemContainer, IDisposable
+{
+    [Wired] internal ItemsCollection listOfItems;
+    internal ItemsCategoryData[] categories = [];
+    [Wired] internal CategoryListController categoriesController;
+    [Wired] internal RecyclingList itemList;
+    [Wired] internal ItemDescriptionView itemDescription;
+
+    /// <summary>Holds the description and the actions, and gives way to the wheel.</summary>
+    [Wired] internal SceneObject selectionPanel;
+
+    [Wired] internal IItemInventoryViewSettable itemInteraction;
+    [Wired] internal EquipmentSlotSelector equipmentSlotSelector;
+    [Wired] internal SceneObject emptyText;
+
+    private List<(ItemSaveData Record, Item Item)> items = [];
+    private ItemsCategoryData? selectedCategory;
+    private int selectedItemPointer = -1;
+
+    public event Action<int>? OnSelectedItemChanged;
+
+    public override MenuViewType Type => MenuViewType.Inventory;
+
+    public IItemInventoryViewSettable ItemInteraction => itemInteraction;
+
+    public ItemsCategoryData SelectedCategory => selectedCategory ?? categories[0];
+
+    private int SelectedRow => items.FindIndex(row => row.Record.Pointer == selectedItemPointer);
+
+    public static void RedirectToWeaponsView() =>
+        MainMenuManager.Instance.ShowView(MenuViewType.WeaponOverview, new WeaponOverviewData(WeaponTypes.EmptyHands));
+
+    public override void Setup()
+    {
+        categoriesController.SetupCategories(categories);
+        categoriesController.SelectCategory(SelectedCategory);
+        categoriesController.OnCategoryChanged += SelectCategory;
+        itemInteraction.OnEquip += EquipItemToSlot;
+        equipmentSlotSelector.OnSelectedEquipmentSlot += SetSelectedToEquipmentSlot;
+        BackpackController.Instance.OnItemAdd += OnItemAdded;
+        BackpackController.Instance.OnItemRemove += OnItemRemoved;
+        UpdateBadges();
+    }
+
+    public void Dispose()
+    {
+        BackpackController.Current?.OnItemAdd -= OnItemAdded;
+        BackpackController.Current?.OnItemRemove -= OnItemRemoved;
+    }
+
+    public override void ShowView(IMenuViewData? data)
+    {
+        if (data is InventoryInitViewData wanted)
+        {
+            categoriesController.SelectCategory(GetItemCategory(wanted.ItemPointer));
+            SelectItem(Math.Max(0, items.FindIndex(row => row.Record.Pointer == wanted.ItemPointer)));
+        }
+        else if (data is not null)
+        {
+            Log.Error($"Inventory view was called with incorrect data: {data}");
+        }
+    }
+
+    public int GetItemCount() => items.Count;
+
+    public void SetCell(IListCell cell, int index)
+    {
+        var itemCell = (ItemCell)cell;
+        var (record, item) = items[index];
+        itemCell.ResetCell();
+        if (record.IsNew)
+            itemCell.notificationNode?.SetNotification(record.AmountOfNewItems);
+
+        itemCell.SetData(new ItemCellData(item, index, record.Amount) { IsCheckmarked = IsSolvedHint(item),
+            HasUseQuantity = item.HasUseQuantity });
+        itemCell.ManualSelect(record.Pointer == selectedItemPointer);
+        itemCell.ListenToClick(SelectItem);
+        itemCell.ListenToHover(ClaimNotification);
+    }
+
+    public void SelectItem(int row)
+    {
+        itemList.MarkOnly(row);
+        ShowWheel(false);
+        if (row < 0 || row >= items.Count)
+        {
+            itemDescription.ShowItem(null);
+            itemInteraction.SetItem(null, null);
+            return;
+        }
+
+        var (record, item) = items[row];
+        selectedItemPointer = record.Pointer;
+        OnSelectedItemChanged?.Invoke(item.itemId);
+        itemDescription.ShowItem(item, record.Amount);
+        itemInteraction.SetItem(item, record);
+    }
+
+    protected override void OnEnable()
+    {
+        UpdateBadges();
+        SelectCategory(SelectedCategory);
+    }
+
+    private static bool IsSolvedHint(Item item) =>
+        item.itemType == ItemType.TreasureHint && PlayerSaveController.CurrentPlayerSave.IsTreasureHuntCompleted(item.itemId);
+
+    private void SelectCategory(CategoryData category)
+    {
+        selectedCategory = (ItemsCategoryData)category;
+        var rows = selectedCategory.OwnedItems.OrderBy(row => row.Item, ListEntryOrder.Comparer);
+        items = [.. selectedCategory.CategoryTypes is [ItemType.TreasureHint] ? rows.OrderBy(row => IsSolvedHint(row.Item)) : rows];
+        emptyText.SetActive(items.Count == 0);
+        itemList.Object.SetActive(items.Count > 0);
+        itemList.Reload(this);
+        SelectItem(SelectedRow);
+    }
+
+    /// <summary>An empty slot asks with no record, and opens the first tab.</summary>
+    private ItemsCategoryData GetItemCategory(int itemPointer)
+    {
+        if (PlayerSaveController.GetItemByPointer(itemPointer) is not { } record)
+            return categories[0];
+
+        var item = listOfItems.GetItem(record.Id);
+        var category = Array.Find(categories, tab => item is not null && tab.CategoryTypes.Contains(item.itemType));
+        if (category is null)
+            Log.Error("item is not shown in inventory");
+
+        return category ?? categories[0];
+    }
+
+    private void OnItemAdded(Item item, int amount, RarityType rarity, RewardModifiers modifiers) => RefreshView();
+
+    private void OnItemRemoved((ItemSaveData Record, Item Item) removed, int amount)
+    {
+        // The units that were seen are the first to go.
+        var record = removed.Record;
+        record.AmountOfNewItems = Math.Min(record.AmountOfNewItems, record.Amount);
+        record.IsNew &= record.AmountOfNewItems > 0;
+        RefreshView();
+    }
+
+    private void RefreshView()
+    {
+        UpdateBadges();
+        if (IsLive)
+            SelectCategory(SelectedCategory);
+    }
+
+    private void ClaimNotification(int row)
+    {
+        if (items.ElementAtOrDefault(row).Record is not { IsNew: true } record)
+            return;
+
+        record.IsNew = false;
+        record.AmountOfNewItems = 0;
+        itemList.CellAt(row)?.notificationNode?.ClaimAll();
+        UpdateBadges();
+    }
+
+    private void UpdateBadges()
+    {
+        foreach (var category in categories)
+            category.UpdateNotification();
+    }
+
+    private void EquipItemToSlot(bool equip)
+    {
+        if (equip)
+            ShowWheel(true);
+        else
+            PlayerSaveController.ClearEquipmentSlot(PlayerSaveController.GetEquipmentSlotNrOfItem(selectedItemPointer));
+    }
+
+    private void SetSelectedToEquipmentSlot(int slotNr)
+    {
+        if (slotNr >= 0 && SelectedRow >= 0 && PlayerSaveController.HasEquipmentSlot(slotNr))
+            UpdateSlotsOnEquip(slotNr, PlayerSaveController.GetEquipmentSlotNrOfItem(selectedItemPointer));
+
+        ShowWheel(false);
+    }
+
+    /// <summary>An item that was in a slot already changes places with whatever the new slot holds.</summary>
+    private void UpdateSlotsOnEquip(int slotNr, int oldSlotId)
+    {
+        if (oldSlotId >= 0)
+        {
+            PlayerSaveController.SetItemToEquipmentSlot(oldSlotId, PlayerSaveController.GetPointerFromEquipmentSlot(slotNr));
+            PlayerSaveController.SetPreviousItemToSlot(oldSlotId, PlayerSaveController.GetIdFromPreviousItemInSlot(slotNr));
+        }
+
+        PlayerSaveController.SetItemToEquipmentSlot(slotNr, selectedItemPointer);
+        ButtonSoundController.Current?.PlayEquipSound(items[SelectedRow].Item.itemType);
+    }
+
+    private void ShowWheel(bool show)
+    {
+        equipmentSlotSelector.Object.SetActive(show);
+        selectionPanel.SetActive(!show && items.Count > 0);
+    }
+}

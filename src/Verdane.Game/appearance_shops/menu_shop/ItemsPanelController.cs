@@ -1,0 +1,64 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>
+/// A scrolling list of <see cref="ItemDisplayPanel"/>s with one selected entry. Cells are recycled, so they never hold it.
+/// </summary>
+public class ItemsPanelController : Component, IListSource
+{
+    [Wired] internal RecyclingList scrollList;
+
+    public event Action<IListItemDisplayable>? OnItemPanelClick;
+
+    public event Action? OnAllItemsDisplayed;
+
+    public List<IListItemDisplayable> ItemsData { get; private set; } = [];
+
+    public IListItemDisplayable? LastSelectedItemData { get; private set; }
+
+    public IEnumerable<ItemDisplayPanel> LoadedItemPanels => scrollList.Cells.OfType<ItemDisplayPanel>();
+
+    public int GetItemCount() => ItemsData.Count;
+
+    public virtual void SetCell(IListCell cell, int index)
+    {
+        var panel = (ItemDisplayPanel)cell;
+        panel.Init(ItemsData[index], index, ItemsData[index].Rarity);
+        panel.OnItemButtonPressedEvent -= OnItemClicked;
+        panel.OnItemButtonPressedEvent += OnItemClicked;
+        ShowSelection(panel);
+    }
+
+    public virtual void ShowItemIcons(List<IListItemDisplayable> items)
+    {
+        ItemsData = items;
+        scrollList.Reload(this);
+        OnAllItemsDisplayed?.Invoke();
+    }
+
+    /// <summary>An entry that this list does not hold takes the mark away.</summary>
+    public void SetSelectionItemButton(IListItemDisplayable? entry)
+    {
+        LastSelectedItemData = entry;
+        foreach (var panel in LoadedItemPanels)
+            ShowSelection(panel);
+    }
+
+    public void UpdateDisplay(IListItemDisplayable? entryToSelect = null)
+    {
+        foreach (var panel in LoadedItemPanels)
+            panel.UpdateDisplay();
+
+        if (entryToSelect is not null)
+            SetSelectionItemButton(entryToSelect);
+    }
+
+    public ItemDisplayPanel? GetItemDisplayPanel(int id) => LoadedItemPanels.FirstOrDefault(panel => panel.ItemId == id);
+
+    private void OnItemClicked(IListItemDisplayable entry)
+    {
+        SetSelectionItemButton(entry);
+        OnItemPanelClick?.Invoke(entry);
+    }
+
+    private void ShowSelection(ItemDisplayPanel panel) => panel.SetSelected(Equals(panel.ItemData, LastSelectedItemData));
+}

@@ -1,0 +1,21 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>Describes an item that the merchant buys or sells, with its price and the button to trade it.</summary>
+public sealed class MerchantMaterialDescription : Component
+{
+    [Wired] internal ItemDescriptionView materialDescription;
+    [Wired] internal Label costText;
+    [Wired] internal Label ownedText;
+    [Wired] internal Label refusalText;
+    [Wired] internal Button tradeButton;
+
+    public void ShowItem(IListItemDisplayable item, int price, bool isBuy)
+    {
+        var backpack = BackpackController.Instance;
+        Object.SetActive(true);
+        materialDescription.ShowItem(item);
+        costText.Text = $"{price}";
+        ownedText.Text = $"{backpack.GetAmountOfItem(item.Id)}";
+        tradeButton.Offer(refusalText, !isBuy ? null : backpack.IsBackpackFull() ? Refusals.BackpackFull : Refusals.ForPrice(price));
+    }
+}

@@ -1,0 +1,38 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>The merchant's weapons and ammunition packs, sold for gold.</summary>
+public sealed class WeaponShopBuyView : WeaponShopView
+{
+    [Wired] internal WeaponShopDescription itemsDescription;
+
+    /// <summary>Weapons up to this many levels ahead of the player are listed, locked.</summary>
+    internal int levelAbovePlayerLevelToDisplay;
+
+    public void OnWeaponBuy()
+    {
+        if (Selected is not { Owned: null, Item: var weapon } offer
+            || !BackpackController.Instance.RequestRoomFor(weapon)
+            || !Save.TryPayCurrencyBasic(itemsDescription.GetWeaponPrice(offer)))
+            return;
+
+        BackpackController.Instance.AddItem(weapon.itemId, 1, RewardModifiers.None, offer.Rarity);
+        weapon.GiveRounds(offer.Rarity, weapon.WeaponData.MagazinOnUnlock * weapon.WeaponData.BulletsPerMag);
+        QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyItem, weapon.itemId, 1);
+        RefreshView();
+    }
+
+    public void OnAmmoBuy()
+    {
+        if (Selected is not { Owned: not null, Item: var weapon } offer || !Save.TryPayCurrencyBasic(itemsDescription.GetAmmoPrice(offer)))
+            return;
+
+        QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyAmmo, weapon.itemId, 1);
+        weapon.GiveRounds(offer.Rarity, weapon.WeaponData.BulletsPerMag * weapon.WeaponData.AmmoMagazinesPerPurchase);
+        RefreshView();
+    }
+
+    protected override IEnumerable<WeaponOffer> GetOffers(Item weapon, bool onlyOwned) =>
+        OffersByRarity(weapon, onlyOwned).Where(offer => offer.RequiredLevel <= Save.Level + levelAbovePlayerLevelToDisplay);
+
+    protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.ShowItem(offer);
+}

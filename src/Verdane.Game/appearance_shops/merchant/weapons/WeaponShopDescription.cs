@@ -1,0 +1,109 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>Describes a weapon that the merchant sells, and prices it or, once it is owned, its ammunition.</summary>
+public sealed class WeaponShopDescription : Component
+{
+    [Wired] internal Label itemName;
+    [Wired] internal StatsView damageValue;
+    [Wired] internal Label costText;
+    [Wired] internal SceneObject ammoContainer;
+    [Wired] internal Image itemRender;
+    [Wired] internal Button buyButton;
+    [Wired] internal Button ammoButton;
+    [Wired] internal Label ammoTextValue;
+    [Wired] internal Label requiredLevelTextValue;
+    internal List<FontController> requiredLevelFonts = [];
+    [Wired] internal ItemsCollection itemsCollection;
+    [Wired] internal Label rarityInfo;
+    [Wired] internal FontController rarityTextFontController;
+    [Wired] internal ItemInShopLocker itemInShopLocker;
+    [Wired] internal Label requiredSkillTextValue;
+    internal List<FontController> requiredSkillFonts = [];
+    [Wired] internal SceneObject requiredSkillContainer;
+    [Wired] internal FontMaterialId defaultRequiredFontMaterialId;
+    [Wired] internal FontMaterialId lockedRequiredFontMaterialId;
+    [Wired] internal SceneObject priceContainer;
+    [Wired] internal Label refusalText;
+
+    public void ShowItem(WeaponOffer offer)
+    {
+        var (item, rarity, owned) = offer;
+        var sellsAmmo = owned is not null && item.WeaponData.HasAmmo;
+        itemName.Text = item.GetName();
+        itemRender.Sprite = item.GetImage();
+        rarityInfo.ShowRarity(rarity, rarityTextFontController);
+        damageValue.DisplayStats(item.WeaponData, owned?.Rank ?? 0, owned?.Lvl ?? 0, rarity);
+        buyButton.Object.SetActive(owned is null);
+        ammoButton.Object.SetActive(sellsAmmo);
+        ammoContainer.SetActive(sellsAmmo);
+        priceContainer.SetActive(owned is null || sellsAmmo);
+        if (owned is null)
+            SetupUnboughtInteractions(offer);
+        else
+            SetupBoughtInteractions(offer);
+
+        SetRequirements(offer);
+    }
+
+    public int GetWeaponPrice(WeaponOffer offer) => IsDefaultWeapon(offer) ? 0 : offer.Item.GetPrice(offer.Rarity).value;
+
+    public int GetAmmoPrice(WeaponOffer offer)
+    {
+        var (item, rarity, _) = offer;
+        return item.WeaponData.CustomAmmo?.Price.value
+            ?? item.WeaponData.GetAmmoPrice(IsAmmoFree(offer) ? 0 : item.GetPrice(rarity).value,
+                item.PatternFor(rarity).AmmoPriceMultiplier);
+    }
+
+    public bool CanBuyAmmo(WeaponOffer offer) => FindAmmoRefusal(offer) is null;
+
+    private string? FindAmmoRefusal(WeaponOffer offer)
+    {
+        var stats = offer.Item.WeaponData;
+        var mostMagazines = (int)MathF.Round(SkillsBonusesController.Instance.GetBonus(BonusType.AmmoCapacity) * stats.BaseMagazinesAmount);
+        var hasRoom = (mostMagazines - stats.AmmoMagazinesPerPurchase) * stats.BulletsPerMag >= offer.Item.OwnedRounds(offer.Rarity);
+        var fitsBackpack = stats.CustomAmmo is not { } ammo || BackpackController.Instance.CanFitItem(ammo);
+        return !hasRoom ? Refusals.AmmoFull : !fitsBackpack ? Refusals.BackpackFull : Refusals.ForPrice(GetAmmoPrice(offer));
+    }
+
+    private bool IsDefaultWeapon(WeaponOffer offer) =>
+        offer.Item.itemId == itemsCollection.DefaultItem.itemId && offer.Rarity == RarityType.Common;
+
+    private bool IsAmmoFree(WeaponOffer offer) =>
+        IsDefaultWeapon(offer) && QuestsManager.Current?.IsItemNeededForActiveStoryQuestStep(offer.Item) == true;
+
+    private void SetupUnboughtInteractions(WeaponOffer offer)
+    {
+        var price = GetWeaponPrice(offer);
+        costText.Text = $"{price}";
+        buyButton.Offer(refusalText, itemInShopLocker.IsWeaponRestricted(offer.Item) ? Refusals.HeldBack
+            : offer.IsLocked(itemInShopLocker) ? Refusals.Locked
+            : Refusals.ForPrice(price));
+    }
+
+    private void SetupBoughtInteractions(WeaponOffer offer)
+    {
+        costText.Text = $"{GetAmmoPrice(offer)}";
+        ammoButton.Offer(refusalText, offer.Item.WeaponData.HasAmmo ? FindAmmoRefusal(offer) : null);
+        ammoTextValue.Text = $"{offer.Item.OwnedRounds(offer.Rarity)}";
+    }
+
+    private void SetRequirements(WeaponOffer offer)
+    {
+        ShowAsMet(requiredLevelFonts, offer.IsLevelRequirementMet);
+        ShowAsMet(requiredSkillFonts, offer.IsUnlockedBySkill);
+        requiredLevelTextValue.Text = $"{offer.RequiredLevel}";
+        requiredSkillContainer.SetActive(offer.NeedsSkill);
+        if (!offer.NeedsSkill)
+            return;
+
+        var skill = UnlockedWeaponTypesManager.Instance.GetRequirement(offer.Item.additionalType);
+        (requiredSkillTextValue.Text, _) = UIPredefinedDataController.Instance.GetSkillNameWithDescription(skill);
+    }
+
+    private void ShowAsMet(List<FontController> fonts, bool isMet)
+    {
+        foreach (var font in fonts)
+            font.MaterialId = isMet ? defaultRequiredFontMaterialId : lockedRequiredFontMaterialId;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>The merchant buys weapons for gold and a share of the materials that went into them.</summary>
+public sealed class WeaponShopSellView : WeaponShopView
+{
+    [Wired] internal WeaponShopSellDesription itemsDescription;
+    internal List<RestrictedItem> restrictedItems = [];
+
+    public void OnWeaponSell()
+    {
+        if (Selected is not { Owned: { } owned, Item: var weapon })
+            return;
+
+        var (material, count) = weapon.WeaponData.GetMaterialsOnSell(owned);
+        if (!BackpackController.Instance.RemoveItem(owned, 1))
+            return;
+
+        Save.GiveCurrency(weapon.SellPrice.value, CurrencyType.Basic, false);
+        if (count > 0)
+            BackpackController.Instance.AddItem(material.itemId, count, RewardModifiers.IgnoreLimit);
+
+        RefreshView();
+    }
+
+    protected override IEnumerable<WeaponOffer> GetOffers(Item weapon, bool onlyOwned) =>
+        OffersByRarity(weapon, onlyOwned).Where(offer => weapon.IsSellable && !restrictedItems.Contains(new(weapon, offer.Rarity)));
+
+    protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.ShowItem(offer);
+
+    /// <summary>A weapon that the merchant never buys.</summary>
+    public sealed record RestrictedItem(Item Item, RarityType Rarity);
+}

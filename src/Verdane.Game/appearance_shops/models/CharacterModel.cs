@@ -1,0 +1,39 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>One body of a character, and where the rest of the game finds its head, hands and hit boxes.</summary>
+public sealed class CharacterModel : Component
+{
+    internal PlayerModelType playerModelType;
+    [Wired] internal BoneTree avatar;
+    [Wired] internal Sprite icon;
+    [Wired] internal Transform head;
+    [Wired] internal HandData handDataRight;
+    [Wired] internal HandData handDataLeft;
+    [Wired] internal Transform rightHand;
+    [Wired] internal Transform leftHand;
+    [Wired] internal Transform headHitbox;
+
+    public PlayerModelType PlayerModelType => playerModelType;
+
+    public BoneTree Avatar => avatar;
+
+    public Sprite Icon => icon;
+
+    public Transform Head => head;
+
+    public HandData HandDataRight => handDataRight;
+
+    public HandData HandDataLeft => handDataLeft;
+
+    public Transform RightHand => rightHand;
+
+    public Transform LeftHand => leftHand;
+
+    public Vector3 HandBoneOffset { get; init; }
+
+    public Vector3 HandBoneRotationOffset { get; init; }
+
+    public Transform HeadHitbox => headHitbox;
+
+    public List<Collider> Hitboxes { get; set; } = [];
+}

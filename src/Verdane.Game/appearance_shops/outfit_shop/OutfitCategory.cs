@@ -1,0 +1,8 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>A tab of the outfits view.</summary>
+public sealed class OutfitCategory : CategoryData
+{
+    internal OutfitType type;
+    internal MenuModelCamMode cameraMode;
+}

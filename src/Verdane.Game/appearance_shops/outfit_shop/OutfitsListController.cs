@@ -1,0 +1,133 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>The outfit side of the main menu's shop. What is selected is tried on; only buying or equipping saves it.</summary>
+public sealed class OutfitsListController : ShopItemsList
+{
+    [Wired] internal OutfitsListForModelsController outfitsListForModelsController;
+    [Wired] internal PricesContainer pricesContainer;
+    [Wired] internal SelectedItemUI outfitUI;
+    [Wired] internal ItemDisplayPanel outfitDisplay;
+    internal SceneObject? avatarPanel;
+    internal List<CategoryIcon> iconCategories = [];
+
+    private readonly Checkout checkout = new();
+    private Outfit? lastSelectedOutfit;
+    private OutfitType selectedOutfitType;
+
+    public event Action<OutfitType>? OnShowOutfitsEvent;
+
+    public event Action<bool>? OnActivityChanged;
+
+    private static PlayerSaveSlot Slot => UserSaveManager.CurrentPlayerSaveSlot;
+
+    private static MenuCharacterModelController Character => MenuModelsController.Instance.characterModel;
+
+    private static OutfitEquipper Equipper => Character.playerModels.OutfitEquipper;
+
+    private OutfitsList Catalogue => outfitsListForModelsController.GetCurrentOutfitList();
+
+    public override void OnActivityChange(bool active)
+    {
+        HideDetails();
+        avatarPanel?.SetActive(active);
+        if (!MenuModelsController.HasInstance)
+            return;
+
+        Equipper.EquipAllOutfitsFromSave();
+        Character.EnableCharacterModel(active);
+        if (!active)
+            Character.ResetModelsCameraMode();
+
+        OnActivityChanged?.Invoke(active);
+    }
+
+    public override void OnShopButtonClick(ClickedButtonType button)
+    {
+        if (lastSelectedOutfit is not { } outfit)
+            return;
+
+        if (button == ClickedButtonType.buy)
+            BuyOutfit(outfit);
+        else if (button is ClickedButtonType.equip or ClickedButtonType.unequip)
+            Wear(outfit, equip: button == ClickedButtonType.equip);
+    }
+
+    public override void DisplayItem(IListItemDisplayable item) => OnOutfitIconClicked(item.Id);
+
+    /// <summary>A default outfit is not for sale, so wearing one selects nothing.</summary>
+    public override IListItemDisplayable? GetItemToDisplayAfterCategoryOpen() =>
+        itemsPanelController.ItemsData.Find(entry => entry.Id == Equipper.GetEquippedOutfitId(selectedOutfitType));
+
+    public override List<IListItemDisplayable> GetWeaponsByCategory(int category) => Catalogue.GetItemsByCategory(category);
+
+    public override bool IsCategoryEmpty(int category) => Catalogue.IsCategoryEmpty((OutfitType)category);
+
+    public override List<(int Category, Sprite Icon)> GetCategoryIcons() =>
+        iconCategories.ConvertAll(entry => ((int)entry.Category, entry.Icon));
+
+    public override string GetCategoryName(int category) => (OutfitType)category == OutfitType.back ? "Backpack" : "Outfits";
+
+    public void OnOutfitIconClicked(int id)
+    {
+        lastSelectedOutfit = Catalogue.GetOutfit(id);
+        if (lastSelectedOutfit is not { } outfit)
+            return;
+
+        Equipper.EquipOutfitWithoutSave(id, true);
+        ShowStatus(outfit);
+        OnShowOutfitsEvent?.Invoke(outfit.type);
+    }
+
+    public void UnequipSelectedIfNotSaved()
+    {
+        if (lastSelectedOutfit is null || Slot.IsOutfitEquipped(lastSelectedOutfit.Id))
+            return;
+
+        Equipper.EquipAllOutfitsFromSave();
+        HideDetails();
+    }
+
+    protected override void AfterCategorySelected(int category)
+    {
+        selectedOutfitType = (OutfitType)category;
+        if (iconCategories.Find(entry => entry.Category == selectedOutfitType) is { } chosen)
+            Character.SetModelsCameraMode(chosen.CamMode);
+
+        HideDetails();
+    }
+
+    private async void BuyOutfit(Outfit outfit)
+    {
+        var package = pricesContainer.GetCurrencyTypeWithPrice(outfit.tier);
+        var spending = package.currencyType == CurrencyType.Premium ? SpendingType.clothesPremium : SpendingType.clothesBasic;
+        if (Slot.IsOutfitPurchased(outfit.Id) || !await checkout.Pay(spending, package.currencyType, package.price))
+            return;
+
+        AccumulateAnalyticsController.CurrencyUsedOnOutfits(package.currencyType, (int)outfit.type, package.price);
+        Slot.PurchaseOutfit(outfit.Id);
+        Wear(outfit, equip: true);
+    }
+
+    private void Wear(Outfit outfit, bool equip)
+    {
+        Equipper.EquipOutfitAndSave(outfit.Id, equip);
+        ShowStatus(outfit);
+    }
+
+    private void HideDetails()
+    {
+        outfitUI.HidePanel();
+        outfitDisplay.Object.SetActive(false);
+    }
+
+    private void ShowStatus(Outfit outfit)
+    {
+        outfitDisplay.Object.SetActive(true);
+        outfitDisplay.Init(outfit, -1, outfit.Rarity);
+        var package = pricesContainer.GetCurrencyTypeWithPrice(outfit.tier);
+        outfitUI.DisplayItem(Slot.StatusOf(outfit), package.currencyType, package.price, canUnequip: true);
+    }
+
+    /// <summary>A category's button, and how the camera frames the character for it.</summary>
+    public sealed record CategoryIcon(OutfitType Category, Sprite Icon, MenuModelCamMode CamMode);
+}

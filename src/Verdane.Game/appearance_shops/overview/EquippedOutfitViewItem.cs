@@ -1,0 +1,19 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>What is worn in one slot. It opens the outfits view on that slot.</summary>
+public sealed class EquippedOutfitViewItem : EquippedViewItem
+{
+    internal OutfitType outfitType;
+    [Wired] internal Image icon;
+    [Wired] internal OutfitsListForModelsController outfitsList;
+
+    public override void OnClickedItem() => Owner?.ChangeViewToShop(MenuViewDescriptor.ShopOutfitsView, (int)outfitType, -1);
+
+    protected override void OnEnable()
+    {
+        var outfit = outfitsList.GetEquipped(outfitType) ?? outfitsList.GetCurrentOutfitList().GetDefaultOutfitByType(outfitType);
+        icon.Object.SetActive(outfit is not null);
+        icon.Sprite = outfit?.GetIcon();
+        Show(outfit);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>The item in an equipment slot. It opens the inventory.</summary>
+public sealed class EquippedUsableItemViewItem : EquippedSlotViewItem
+{
+    [Wired] internal Image icon;
+
+    public override void OnClickedItem()
+    {
+        if (!IsLocked)
+            Owner?.ChangeViewToShop(MenuViewDescriptor.ShopUsableItemsView, equipmentSlotNumber, Record?.Pointer ?? -1);
+    }
+
+    protected override void UpdateViewItem()
+    {
+        var item = ShownItem;
+        icon.Object.SetActive(item is not null);
+        icon.Sprite = item?.GetIcon();
+        Show(item, IsLocked);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>A tile that only leads to the outfits view.</summary>
+public sealed class LinkOutfitViewItem : EquippedViewItem
+{
+    public override void OnClickedItem() => Owner?.ChangeViewToShop(MenuViewDescriptor.ShopOutfitsView, -1, -1);
+}

@@ -1,0 +1,29 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>A ring around a skill, with one part for each tier.</summary>
+public sealed class OutlineManager : Component
+{
+    internal List<Image> outlineParts = [];
+    internal Color activeOutlineColor;
+    internal Color possibleToActiveOutlineColor;
+    internal Color impossibleToActiveOutlineColor;
+
+    /// <summary>Of a set of rings, shows the one that has as many parts as the cell's skill has tiers.</summary>
+    public static void ShowFor(SkillCell cell, List<OutlineManager> rings)
+    {
+        foreach (var ring in rings)
+        {
+            ring.Object.SetActive(ring.GetPartsCount() == cell.PlayerSkill.maxTier);
+            ring.SetOutlineColor(cell.ShouldUnlockSkill(), cell.PlayerSkill.Tier);
+        }
+    }
+
+    public int GetPartsCount() => outlineParts.Count;
+
+    public void SetOutlineColor(bool possibleToLearn, int learntTier)
+    {
+        var unlearned = possibleToLearn || learntTier >= 1 ? possibleToActiveOutlineColor : impossibleToActiveOutlineColor;
+        foreach (var (index, part) in outlineParts.Index())
+            part.Color = index < learntTier ? activeOutlineColor : unlearned;
+    }
+}

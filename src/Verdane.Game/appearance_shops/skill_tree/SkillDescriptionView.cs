@@ -1,0 +1,92 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>Describes the selected skill tier by tier, and lets the player learn the next.</summary>
+public sealed class SkillDescriptionView : Component
+{
+    /// <summary>The text key for each kind of effect; {0} is where its value goes.</summary>
+    internal Dictionary<PlayerSkillEffectType, string> skillsDescriptions = [];
+    [Wired] internal Label itemName;
+    [Wired] internal Image skillIcon;
+    [Wired] internal Label skillDescription;
+    internal List<OutlineManager> itemOutlines = [];
+    internal List<TierRow> tiers = [];
+    [Wired] internal Button learnButton;
+    [Wired] internal Label costTextValue;
+    internal float inactiveTierAlpha = 0.5f;
+    internal string levelRequirementLocalizationKey = "";
+    [Wired] internal ColorPalette colorPalette;
+    [Wired] internal FontMaterialId requirementMetFontMaterialId;
+    [Wired] internal FontMaterialId requirementFailedFontMaterialId;
+
+    private SkillCell? currentSkillCell;
+
+    public event Action? OnLearnSkill;
+
+    /// <summary>The arrow skill adds to the one arrow that a recipe gives anyway.</summary>
+    public static float GetPropperDisplayValue(float value, PlayerSkillType skill) =>
+        skill == PlayerSkillType.CraftingArrows ? value + 1 : value;
+
+    public void ShowSkillDescription(SkillCell? cell)
+    {
+        currentSkillCell = cell ?? currentSkillCell;
+        ReloadSkillView();
+    }
+
+    public void ReloadSkillView()
+    {
+        if (currentSkillCell is not { } cell)
+            return;
+
+        skillIcon.Sprite = cell.SkillIcon.Sprite;
+        costTextValue.Text = $"{ProjectPredefinedValuesController.Instance.projectSettingsData.skillCost}";
+        (itemName.Text, _) = UIPredefinedDataController.Instance.GetSkillNameWithDescription(cell.SkillType);
+        skillDescription.Text = cell.Description;
+        learnButton.Interactable = cell.CanLearnNextTier();
+        OutlineManager.ShowFor(cell, itemOutlines);
+        foreach (var (index, row) in tiers.Index())
+            ShowTier(row, cell, index + 1);
+    }
+
+    public void OnLearn()
+    {
+        if (currentSkillCell?.CanLearnNextTier() != true)
+            return;
+
+        PlayerSkillsManager.Instance.LearnSkill(currentSkillCell.PlayerSkill);
+        ReloadSkillView();
+        OnLearnSkill?.Invoke();
+    }
+
+    private void ShowTier(TierRow row, SkillCell cell, int tier)
+    {
+        var skill = cell.PlayerSkill;
+        row.Container.SetActive(tier <= skill.maxTier);
+        if (tier > skill.maxTier)
+            return;
+
+        row.Description.Text = DescribeEffects(cell, tier);
+        row.Description.Alpha = tier == skill.Tier ? 1 : inactiveTierAlpha;
+        var requirement = skill.GetSkillRequirementsData(tier)?.LastOrDefault()?.AdditionalSkillData;
+        row.Requirement.Object.SetActive(requirement is not null);
+        if (requirement is null)
+            return;
+
+        row.Requirement.Text = $"{LocalizationController.Text(levelRequirementLocalizationKey)}{requirement.GetValue()}";
+        row.RequirementFont.MaterialId = skill.CheckRequirements(tier) ? requirementMetFontMaterialId : requirementFailedFontMaterialId;
+    }
+
+    private string DescribeEffects(SkillCell cell, int tier)
+    {
+        var skill = cell.PlayerSkill;
+        var lines = skill.GetEffectsTypes().Zip(skill.GetSkillEffectValues(tier)).Where(effect => effect.Second != 0).Select(effect =>
+        {
+            var shown = MathF.Abs(GetPropperDisplayValue(effect.Second, cell.SkillType)) * (skill.isValuePercentage ? 100 : 1);
+            return LocalizationController.Text(skillsDescriptions[effect.First],
+                $"<color=#{colorPalette.Blue.HexRgb}> {shown:0.##}</color>");
+        });
+        return string.Join('\n', lines);
+    }
+
+    /// <summary>The texts of one tier.</summary>
+    public sealed record TierRow(SceneObject Container, Label Description, Label Requirement, FontController RequirementFont);
+}

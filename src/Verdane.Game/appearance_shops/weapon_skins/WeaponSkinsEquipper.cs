@@ -1,0 +1,87 @@
+namespace Verdane.Game.AppearanceShops;
+
+/// <summary>
+/// Steps through a weapon's skins and puts one on its model. A weapon with a single skin keeps the look it was built with.
+/// </summary>
+public sealed class WeaponSkinsEquipper : Component
+{
+    private const int NoSkin = -1;
+
+    [Wired] internal SceneObject modelRoot;
+    [Wired] internal ItemBehavior weapon;
+    [Wired] internal WeaponSkinsController weaponSkinsController;
+
+    private readonly List<MeshVisual> renderers = [];
+    private List<Material?> skins = [];
+    private bool wasDataInstantiated;
+
+    public event Action<int>? OnSkinChanged;
+
+    public Transform ModelRoot => modelRoot.Transform;
+
+    public ItemBehavior GetWeapon => weapon;
+
+    public WeaponSkinsController WeaponSkinsController => weaponSkinsController;
+
+    public bool AreHighQualityMaterials { get; set; }
+
+    public int CurrentEquippedSkinId { get; private set; }
+
+    public void InstantiateDataIfNeeded()
+    {
+        if (wasDataInstantiated)
+            return;
+
+        wasDataInstantiated = true;
+        modelRoot.GetAllInChildren(renderers, includeInactive: true);
+        SetSkinsList();
+    }
+
+    public void SetSkinsList() =>
+        skins = AreHighQualityMaterials ? weaponSkinsController.GetMaterialsHighQuality() : weaponSkinsController.GetMaterialsLowQuality();
+
+    public void EquipSkinFromSaveOrDefault()
+    {
+        var saved = weapon.ItemSaveData is { } record ? PlayerSaveController.GetItemByPointer(record.Pointer) : null;
+        EqiupSkin(Math.Max(saved?.SkinId ?? 0, WeaponSkinsController.DefaultSkinId));
+    }
+
+    public void EquipNextSkin() => EqiupSkin(GetNextSkinId(CurrentEquippedSkinId));
+
+    public void EquipSkinBeforePresent() => EqiupSkin(GetPreviousSkinId(CurrentEquippedSkinId));
+
+    /// <summary>An id without a material, such as another player might send, is ignored.</summary>
+    public void EqiupSkin(int id)
+    {
+        if (id == CurrentEquippedSkinId)
+            return;
+
+        InstantiateDataIfNeeded();
+        if (skins.ElementAtOrDefault(id) is not { } material)
+            return;
+
+        foreach (var renderer in renderers)
+            renderer.Material = material;
+
+        CurrentEquippedSkinId = id;
+        OnSkinChanged?.Invoke(id);
+    }
+
+    public int GetNextSkinId(int id) => FindSkin(id, step: 1, tries: skins.Count - 1);
+
+    public int GetPreviousSkinId(int id) => FindSkin(id, step: -1, tries: skins.Count);
+
+    protected override void OnStart() => InstantiateDataIfNeeded();
+
+    private int FindSkin(int from, int step, int tries)
+    {
+        for (var distance = 1; distance <= tries; distance++)
+        {
+            var id = (from + step * distance + skins.Count) % skins.Count;
+            if (skins[id] is not null)
+                return id;
+        }
+
+        return NoSkin;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Verdane.Game.Social;
+
+/// <summary>The buttons of the profile window and the dialogs behind them.</summary>
+public sealed class AccountManager : Component
+{
+    private const int MaxNickNameLength = 12;
+
+    [Wired] internal ChooseNameWindowController chooseNameWindow;
+    [Wired] internal PlayerProfileWindowController playerProfileWindowController;
+    [Wired] internal SceneObject signOutGuestConfirmationWindow;
+    [Wired] internal SceneObject linkingAccountWindow;
+    [Wired] internal SceneObject deleteAccountWindow;
+    [Wired] internal SceneObject deleteAccountInProgress;
+
+    private SceneObject Profile => playerProfileWindowController.Object;
+
+    public static void LoadPrivacyPolicyLink() => App.OpenLink(GlobalSettings.applicationSettings.PrivacyPolicyLink);
+
+    public void ShowPlayerProfileWindowController() => Profile.SetActive(true);
+
+    public void ShowChangeNicknameWindow() => chooseNameWindow.Object.SetActive(true);
+
+    public void OnChangeNickButton()
+    {
+        chooseNameWindow.SetCloseButtonActive(true);
+        ShowInsteadOfProfile(chooseNameWindow.Object, true);
+    }
+
+    public async Task GenerateNicknameAsync()
+    {
+        ShowChangeNicknameWindow();
+        var generator = new NameGenerator(MaxNickNameLength);
+        do
+        {
+            generator.GenerateNewNickName();
+        }
+        while (await CloudDatabase.Instance.UserExists(generator.NickName));
+
+        await chooseNameWindow.ChangeUsername(generator.NickName);
+    }
+
+    public void ShowLinkingWindow(bool isOpen) => ShowInsteadOfProfile(linkingAccountWindow, isOpen);
+
+    public void OnSignOutButton()
+    {
+        if (SignInController.Instance.IsSignedByProvider(SignInType.Guest))
+            signOutGuestConfirmationWindow.SetActive(true);
+        else
+            OnConfirmSignOutButton();
+    }
+
+    public void OnConfirmSignOutButton()
+    {
+        UserSaveManager.Save();
+        ClearSaveAndLocalData();
+        SignInController.Instance.SignOut();
+        signOutGuestConfirmationWindow.SetActive(false);
+    }
+
+    public void OnSignOutCancelButton() => ShowInsteadOfProfile(signOutGuestConfirmationWindow, false);
+
+    public void OnDeleteAccountButton() => ShowInsteadOfProfile(deleteAccountWindow, true);
+
+    public void OnDeleteAccountCancelButton() => ShowInsteadOfProfile(deleteAccountWindow, false);
+
+    public async void OnDeleteAccountConfirmButton()
+    {
+        Log.Info("Deleting account ...");
+        deleteAccountWindow.SetActive(false);
+        deleteAccountInProgress.SetActive(true);
+        try
+        {
+            await CloudDatabase.Instance.DeleteAccount();
+            await (SignInController.Instance.DeleteAccount() ?? throw new NotSupportedException("This sign-in has no account to delete."));
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"DeleteAccount faild: {exception.Message}");
+            PopupWindowsManager.Instance.ShowPopup(new MessageWindowData(null, "Account_CannotDelete", PopupResult.Ok), null);
+        }
+
+        ClearSaveAndLocalData();
+        ShowInsteadOfProfile(deleteAccountInProgress, false);
+    }
+
+    /// <summary>Frees memory only: no file or stored value is deleted.</summary>
+    private static void ClearSaveAndLocalData()
+    {
+        Log.Info("Clear save and local data");
+        GC.Collect();
+    }
+
+    private void ShowInsteadOfProfile(SceneObject window, bool show)
+    {
+        window.SetActive(show);
+        Profile.SetActive(!show);
+    }
+}

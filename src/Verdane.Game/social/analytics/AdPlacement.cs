@@ -1,0 +1,12 @@
+namespace Verdane.Game.Social;
+
+public enum AdPlacement
+{
+    DefaultVideo = 0,
+    RewardedVideo = 1,
+    PlayerRespawn = 2,
+    RewardsDoubled = 3,
+    FreeLootbox = 4,
+    FreeBonus = 5,
+    DailyQuestExtraReward = 6,
+}

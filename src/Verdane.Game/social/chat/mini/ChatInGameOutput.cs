@@ -1,0 +1,96 @@
+namespace Verdane.Game.Social;
+
+/// <summary>The mini chat's text, which fades a while after its last line.</summary>
+public sealed class ChatInGameOutput : Component
+{
+    private const float TimeBeforeFadeOut = 5;
+
+    [Wired] internal Label textField;
+    [Wired] internal ChatInGameSetup chatSetup;
+    [Wired] internal UiGroup canvasGroup;
+    [Wired] internal ColorPalette colorPalette;
+    internal float duration = 3;
+
+    private string chatTextsWithoutSystemMessage = "";
+    private string systemMessage = "";
+    private float systemMessageTime;
+    private bool chatMenuIsOpen;
+
+    public void SendConnectionMessage(string message, string nick) => AppendLocalLine(message, nick);
+
+    public void SendPredefinedMessage(string message, string nick) => AppendLocalLine(message, nick);
+
+    /// <summary>Shows a notice under the lines until its time runs out.</summary>
+    public void SendSystemMessage(string message, float lifeTime)
+    {
+        systemMessage = $"\n{"System: "} {message}";
+        systemMessageTime = lifeTime;
+        Show(chatTextsWithoutSystemMessage);
+    }
+
+    public void ShowMiniChat(bool show) => canvasGroup.Alpha = show ? 1 : 0;
+
+    public void ShowChatMenu(bool show)
+    {
+        chatMenuIsOpen = show;
+        ShowMiniChat(show);
+        StopRoutines();
+    }
+
+    protected override void OnStart() => ChatController.Instance.channelMessagesChanged += OutputMessagesChanged;
+
+    protected override void OnFrame()
+    {
+        if (systemMessageTime <= 0)
+            return;
+        systemMessageTime -= Time.Delta;
+        if (systemMessageTime <= 0)
+            textField.Text = chatTextsWithoutSystemMessage;
+    }
+
+    protected override void OnDestroy() => ChatController.Current?.channelMessagesChanged -= OutputMessagesChanged;
+
+    private void OutputMessagesChanged(ChatChannel channel)
+    {
+        if (LobbyManager.Instance.IsConnectedToGame && channel.Name == RelayNetworkConnection.Runner?.RoomInfo?.Name)
+            Show(ChatMessagesManager.ToStringMessages(channel, colorPalette.GrayLighter));
+    }
+
+    private void AppendLocalLine(string message, string nick)
+    {
+        Show($"{chatTextsWithoutSystemMessage}\n{ChatMessagesManager.Neutralise(nick)}: {message}");
+        GetChannel()?.Append(new ChatLine(nick, message));
+    }
+
+    private ChatChannel? GetChannel()
+    {
+        var channel = ChatController.Instance.ChatClient.FindChannel(chatSetup.CurrentRoomName);
+
+        // Expected for a moment after joining, and whenever the chat connection is down.
+        if (channel is null)
+            Log.Warning("Missing chat channel");
+        return channel;
+    }
+
+    private void Show(string lines)
+    {
+        chatTextsWithoutSystemMessage = lines;
+        textField.Text = systemMessageTime > 0 ? lines + systemMessage : lines;
+        ShowMiniChat(true);
+        StopRoutines();
+        if (!chatMenuIsOpen && Object.IsActiveInHierarchy)
+            StartRoutine(FadeOut());
+    }
+
+    private IEnumerator<Wait> FadeOut()
+    {
+        yield return Wait.Seconds(TimeBeforeFadeOut);
+        for (var elapsed = 0f; elapsed < duration; elapsed += Time.Delta)
+        {
+            canvasGroup.Alpha = 1 - elapsed / duration;
+            yield return Wait.Frame;
+        }
+
+        ShowMiniChat(false);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Verdane.Game.Social;
+
+/// <summary>Notices of who joined and left. Each peer makes its own; they are never sent.</summary>
+public sealed class RelayChatSystemMessagesController : RelayChatMessagesSource
+{
+    internal const string PlayerJoinedKey = "Chat_playerJoined";
+    internal const string PlayerLeftKey = "Chat_playerLeft";
+    private const string SenderNameLocalizationKey = "Chat_SystemName";
+
+    protected override void OnEnable()
+    {
+        PlayerCustomPropertiesController.OnCustomPropertiesAdd += ShowPlayerJoinedMessage;
+        PlayerCustomPropertiesController.OnCustomPropertiesRemove += ShowPlayerLeftMessage;
+    }
+
+    protected override void OnDisable()
+    {
+        PlayerCustomPropertiesController.OnCustomPropertiesAdd -= ShowPlayerJoinedMessage;
+        PlayerCustomPropertiesController.OnCustomPropertiesRemove -= ShowPlayerLeftMessage;
+    }
+
+    private void ShowPlayerJoinedMessage(IPlayerCustomProperties player) => ShowNotice(player, PlayerJoinedKey);
+
+    private void ShowPlayerLeftMessage(IPlayerCustomProperties player) => ShowNotice(player, PlayerLeftKey);
+
+    private void ShowNotice(IPlayerCustomProperties player, string key) =>
+        ShowMessage(LocalizationController.Text(SenderNameLocalizationKey), $"{player.Nickname} {LocalizationController.Text(key)}");
+}

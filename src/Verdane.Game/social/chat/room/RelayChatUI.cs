@@ -1,0 +1,153 @@
+namespace Verdane.Game.Social;
+
+/// <summary>The HUD's chat panel. Closed, it shows the last lines; Enter opens it and sends, Escape or a click outside closes it.</summary>
+public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
+{
+    [Wired] internal TextField input;
+    [Wired] internal Button sendButton;
+    [Wired] internal Label messagesText;
+    [Wired] internal UiMask mask;
+    [Wired] internal ScrollView scrollRect;
+    [Wired] internal Image backgroundImage;
+    [Wired] internal Layout messagesLayout;
+    [Wired] internal Image chatIconImage;
+    [Wired] internal Sprite openChatIcon;
+    [Wired] internal Sprite closeChatIcon;
+    [Wired] internal Image chatRaycastTargetImage;
+    [Wired] internal RelayChatMessagesManager messagesManager;
+    internal MinMax<Edges> chatFieldPadding;
+
+    private readonly BoundAction mouseClickAction = new BoundAction("ChatClick", ActionKind.Button).Bind("<Mouse>/leftButton");
+    private bool isCursorOutside = true;
+    private int submitFrame = -1;
+
+    public event Action<bool>? OnFocusChanged;
+
+    public bool IsFocused { get; private set; }
+
+    /// <summary>Follows the look a frame late, so that the key that opened or closed the panel is not handled twice.</summary>
+    public bool IsOpened { get; private set; }
+
+    public void SendMessage()
+    {
+        RelayChatMessagesManager.SendChatMessage(input.Text);
+        input.SetQuietly("");
+        input.BeginEditing();
+    }
+
+    /// <summary>For the chat button, where there is no Enter key.</summary>
+    public void Toggle() => (IsOpened ? (Action)HandleEscape : HandleEnter)();
+
+    public void HandleEnter()
+    {
+        if (!IsOpened)
+        {
+            if (UiWindow.IsUIClosed())
+                SetOpen(true);
+        }
+        else if (submitFrame != Time.Frame)
+        {
+            submitFrame = Time.Frame;
+            (input.Text.Length == 0 ? (Action)HandleEscape : SendMessage)();
+        }
+    }
+
+    public void HandleEscape()
+    {
+        if (IsOpened && UiWindow.IsUIClosed())
+            SetOpen(false);
+    }
+
+    public void OnHoverStart(UiPointer pointer) => isCursorOutside = false;
+
+    public void OnHoverEnd(UiPointer pointer) => isCursorOutside = true;
+
+    public void OnTap(UiPointer pointer) => input.BeginEditing();
+
+    protected override void OnCreate()
+    {
+        sendButton.Clicked.Add(SendMessage);
+        input.EditingBegan.Add(OnInputSelect);
+        input.EditingEnded.Add(OnInputDeselect);
+
+        // While the field is being edited, keys reach it and not the game's actions.
+        input.Submitted.Add(_ => HandleEnter());
+        mouseClickAction.Performed += HandleClick;
+    }
+
+    protected override void OnEnable()
+    {
+        messagesManager.OnMessagesListChanged += ReloadMessages;
+        InputController.Instance.OnEnterButton += HandleEnter;
+        InputController.Instance.OnEscButton += HandleEscape;
+        mouseClickAction.Enable();
+    }
+
+    protected override void OnStart()
+    {
+        ToggleChatVisuals(false);
+        Object.SetActive(!RoomSettingsController.Instance.IsSinglePlayer);
+    }
+
+    protected override void OnDisable()
+    {
+        messagesManager.OnMessagesListChanged -= ReloadMessages;
+        InputController.Current?.OnEnterButton -= HandleEnter;
+        InputController.Current?.OnEscButton -= HandleEscape;
+        mouseClickAction.Disable();
+    }
+
+    private void SetOpen(bool isOpened)
+    {
+        ToggleChatVisuals(isOpened);
+        if (isOpened)
+            input.BeginEditing();
+        else
+            input.EndEditing();
+        StartRoutine(SetIsOpenedState(isOpened));
+    }
+
+    private IEnumerator<Wait> SetIsOpenedState(bool isOpened)
+    {
+        yield return Wait.Frame;
+        IsOpened = isOpened;
+    }
+
+    private void HandleClick(BoundAction click)
+    {
+        if (isCursorOutside)
+            HandleEscape();
+    }
+
+    private void OnInputSelect() => SetFocused(true);
+
+    private void OnInputDeselect(string text)
+    {
+        SetFocused(false);
+        if (Inputs.Keyboard.WentDown(Key.Escape))
+            HandleEscape();
+    }
+
+    private void SetFocused(bool focused)
+    {
+        IsFocused = focused;
+        OnFocusChanged?.Invoke(focused);
+    }
+
+    private void ToggleChatVisuals(bool isOpened)
+    {
+        chatIconImage.Sprite = isOpened ? closeChatIcon : openChatIcon;
+        chatRaycastTargetImage.Enabled = isOpened;
+        mask.Enabled = !isOpened;
+        scrollRect.Bar?.Object.SetActive(isOpened);
+        SetFocused(isOpened);
+        input.Object.SetActive(isOpened);
+        sendButton.Object.SetActive(isOpened);
+        backgroundImage.Enabled = isOpened;
+        messagesLayout.Padding = isOpened ? chatFieldPadding.Max : chatFieldPadding.Min;
+        scrollRect.Object.GetOrAdd<UiGroup>().BlocksPointer = isOpened;
+    }
+
+    private void ReloadMessages(RelayChatMessageData[] messages) =>
+        messagesText.Text = string.Join('\n', messages.Select(message => message.ToLine()));
+}
