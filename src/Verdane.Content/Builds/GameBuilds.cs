@@ -6,7 +6,10 @@ public static class GameBuilds
     /// <summary>The scenes of a build. The first is the one it starts in.</summary>
     public static IReadOnlyList<SceneDefinition> Scenes(BuildKind build) =>
     [
-        new SceneDefinition("SplashScreen", scene => scene.Child(build.ToString())),
+        GameAreas.BootScene(build),
+        GameAreas.MenuScene(build),
+        GameAreas.MapScene(build),
+        PlatformScenes.Define(BuildSettings.GraphicsOf(build)),
     ];
 
     /// <summary>Call it inside <see cref="EngineHost.Run"/>.</summary>

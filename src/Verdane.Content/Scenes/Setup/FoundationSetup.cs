@@ -3,4 +3,42 @@ namespace Verdane.Content.Scenes;
 /// <summary>Start-up, settings, audio and the frame of every scene.</summary>
 internal sealed class FoundationSetup : AreaSetup
 {
+    public override void Boot(SceneDraft scene) => StartUp.AddServices(scene);
+
+    public override void Menu(SceneDraft scene)
+    {
+        scene.Add(new SoundManager { soundTemplate = GameAudio.PooledSound });
+        scene.Add(new PrefabPoolController());
+        scene.Child("Music").Add(new SoundSource { Clip = MusicTracks.Camp[0], Bus = GameAudio.Music, Loop = true, PlaysOnEnable = true, Volume = 0.7f });
+
+        var benchmark = scene.Child("Benchmark");
+        var handler = benchmark.Add(new AdaptivePerformanceHandler
+        {
+            adaptivePerformanceService = benchmark.Add(new AdaptivePerformanceService { Enabled = false }),
+            loadingScreen = LoadingScreens.Add(benchmark.Child("Screen")),
+            testDuration = 1.5f,
+        });
+
+        // The first frames after a load say nothing about the device.
+        benchmark.Add(new DelayEvent { startOnStart = true, delayTime = 0.3f }).toRun.Wire(handler.StartQualityTest);
+    }
+
+    public override void Map(SceneDraft scene, BuiltIsland island)
+    {
+        MapFrame.AddMachinery(scene, island);
+        Soundscape.Add(scene);
+    }
+
+    public override void Link(SceneDraft scene)
+    {
+        if (scene.Name == SceneName.SplashScreen)
+        {
+            StartUp.AddSteps(scene);
+            return;
+        }
+
+        scene.Find<PopupWindowsManager>().popupWindows.Add(LoadingScreens.AddPopup(scene.Child("LoadingPopup")));
+        if (scene.Name == SceneName.Verdane)
+            MapFrame.AddManager(scene);
+    }
 }

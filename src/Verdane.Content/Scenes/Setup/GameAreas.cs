@@ -31,7 +31,7 @@ internal static class GameAreas
 
     public static SceneDefinition MenuScene(BuildKind build) => Define(SceneName.MainMenu, build, scene => ForEach(area => area.Menu(scene)));
 
-    public static SceneDefinition MapScene(BuildKind build) => Define(SceneName.Verdane, build, AssembleMap, Island.Prepare);
+    public static SceneDefinition MapScene(BuildKind build) => Define(SceneName.Verdane, build, AssembleMap, PrepareMap);
 
     private static SceneDefinition Define(SceneName name, BuildKind build, Action<SceneDraft> assemble, Action<Action<float>>? prepare = null) =>
         new(SceneNamesConverter.GetSceneName(name), scene =>
@@ -44,6 +44,8 @@ internal static class GameAreas
             Prepare = prepare,
         };
 
+    private static void PrepareMap(Action<float> report) => Parallel.Invoke(() => Island.Prepare(report), EnemyKinds.Prepare);
+
     private static void AssembleMap(SceneDraft scene)
     {
         var island = Island.Build(scene.Child("Island"));
@@ -54,6 +56,7 @@ internal static class GameAreas
     {
         ForEach(area => area.Player(player));
         ForEach(area => area.LinkPlayer(player));
+        PlayerCoreParts.GatherParts(player);
     }
 
     private static void ForEach(Action<AreaSetup> step) => Array.ForEach(Areas, step);

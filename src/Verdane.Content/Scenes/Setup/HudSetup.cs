@@ -3,4 +3,47 @@ namespace Verdane.Content.Scenes;
 /// <summary>The heads-up display.</summary>
 internal sealed class HudSetup : AreaSetup
 {
+    public override void Boot(SceneDraft scene)
+    {
+        scene.Add(new NotificationManagerScene());
+        scene.Add(ControlIcons.Sheets(scene.Build));
+    }
+
+    public override void Menu(SceneDraft scene)
+    {
+        scene.Add(ControlIcons.Formatter());
+        ScreenEffects.AddController(scene.Child("ScreenEffects"));
+        Notifications.Add(scene, new MainMenuNotificationMediator { enterMultiplayer = scene.Find<EnterMultiplayerButton>() });
+    }
+
+    public override void Map(SceneDraft scene, BuiltIsland island)
+    {
+        scene.Add(ControlIcons.Formatter());
+        GameHud.Add(scene);
+        ScreenEffects.AddToMap(scene);
+        UnitPanels.Add(scene.Child("UnitPanels"));
+        Notifications.Add(scene, new GameplayNotificationMediator());
+        QuestLogScreen.Add(scene.Find<MenuFrame>());
+        CampfireWindow.Add(scene);
+    }
+
+    public override void Link(SceneDraft scene)
+    {
+        if (scene.Name != SceneName.Verdane)
+            return;
+        scene.Find<HUDManager>().relayChatUI = scene.Find<RelayChatUI>();
+
+        // The HUD's menu button sums up the badges of the menu's tabs.
+        var frame = scene.Find<MenuFrame>();
+        foreach (var view in Enum.GetValues<MenuViewType>())
+            frame.TabOf(view)?.Get<NotificationNode>()?.SetParentNode(frame.Badge);
+    }
+
+    public override void LinkPlayer(PlayerDraft player) => player.Root.Add(new BlockEffect
+    {
+        playerController = player.Find<PlayerController>(),
+        damageReductorPlayer = player.Find<DamageReductor>(),
+        blockLocalizationKey = "Hud_Blocked",
+        textColor = Theme.Info,
+    });
 }

@@ -3,4 +3,42 @@ namespace Verdane.Content.Scenes;
 /// <summary>Items, loot and storage.</summary>
 internal sealed class ItemsSetup : AreaSetup
 {
+    private const int OfferLevels = 50;
+
+    public override IEnumerable<Template> NetTemplates(BuildKind build) => StorageTemplates.Networked;
+
+    public override void Boot(SceneDraft scene)
+    {
+        scene.Add(new ItemPrefabsCollection { listOfItems = GameItems.Catalogue, containerOfItemToDrop = SharedObjects.ItemContainer });
+        scene.Add(new BackpackController { itemList = GameItems.Catalogue });
+        scene.Add(new ConsumableItemController { listOfItems = GameItems.Catalogue, cooldownDuration = 3 });
+    }
+
+    public override void Map(SceneDraft scene, BuiltIsland island)
+    {
+        var crafting = scene.Add(new PlayerCraftingRecipesManager { allRecipes = GameRecipes.All, unlockedRecipes = [.. GameRecipes.Known] }).Object;
+        crafting.Add(new QuestCraftingRecipiesUnlocker { recipesList = GameRecipes.All });
+        crafting.Add(new PvpCraftingRecipesUnlocker { recipesToUnlock = [.. GameRecipes.Pvp] });
+
+        scene.Add(new DroppedItemsLimiter());
+        scene.Add(new BonusLootProvider());
+        var offers = scene.Add(new ExtraLootForAdController
+        {
+            rewardGiver = new ScalableRewards().CacheCurve(OfferLevels),
+            minTimeBetweenExtraLoot = 240,
+            maxTimeBetweenExtraLoot = 420,
+            watchedAdGoldMultiplier = 3,
+            placement = AdPlacement.RewardsDoubled,
+            layermask = LayersConverter.GetLayerMask(LayerType.Enemy),
+        });
+        scene.Add(new LootController { drops = LootBoxes.ByRarity, startingElementsInPool = 1, extraLootController = offers });
+
+        StorageWindows.Add(scene);
+        var stash = Places.Camp.Anchor(AnchorKind.Stash).Pose;
+        scene.Child(StorageTemplates.Stash).At(stash);
+        scene.Child(StorageTemplates.Safe).At(stash with { Position = Island.OnGround(stash.Position + stash.Rotation * new Vector3(2.4f, 0, 0)) });
+    }
+
+    public override void Player(PlayerDraft player) =>
+        player.Root.Add(new ReloadController { inventoryController = player.Find<InventoryController>() });
 }

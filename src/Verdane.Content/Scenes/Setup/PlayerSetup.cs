@@ -3,4 +3,60 @@ namespace Verdane.Content.Scenes;
 /// <summary>The player's core, combat and progression.</summary>
 internal sealed class PlayerSetup : AreaSetup
 {
+    public override void Boot(SceneDraft scene) => scene.Add(new BalanceManager
+    {
+        playerStatUpgrades = PlayerBalance.Stats,
+        zombieRewards = GameBalance.Data.scalableZombieStats,
+        questRewardsConfiguration = QuestRewards.Configuration,
+        dailyRewardsConfiguration = DailyRewards.Configuration,
+    });
+
+    public override void Map(SceneDraft scene, BuiltIsland island)
+    {
+        SkillManagers.Add(scene);
+        CombatGround.Add(scene);
+        PvpRules.Add(scene);
+        scene.Add(new MultipleBuffAplicator { buffs = [PlayerBuffs.RespawnSickness] });
+    }
+
+    public override void Link(SceneDraft scene)
+    {
+        if (scene.Name != SceneName.Verdane)
+            return;
+
+        PvpRules.Link(scene);
+        AddCameraCompanions(scene.Find<CameraController>());
+        foreach (var location in scene.FindAll<Location>())
+            AddRespawnPoint(location);
+    }
+
+    public override void Player(PlayerDraft player) => PlayerCoreParts.Add(player);
+
+    public override void LinkPlayer(PlayerDraft player) => PlayerCoreParts.Link(player);
+
+    private static void AddRespawnPoint(Location location) =>
+        (location.customLocationPosition ?? location.Transform).Object.Add(new PlayerLocationSpawn
+    {
+        location = location,
+        radius = 1,
+        alignToGround = true,
+        layerMask = LayersConverter.GetLayerMask(LayerType.WorldCollisionTerrain, LayerType.WorldCollision),
+    });
+
+    private static void AddCameraCompanions(CameraController rig)
+    {
+        var scenery = LayersConverter.GetLayerMask(LayerType.WorldCollisionTerrain, LayerType.WorldCollision, LayerType.Enemy);
+        rig.cameraBehaviors.Add(rig.Object.Add(new FollowCameraBehavior { layerMask = scenery }));
+        rig.cameraBehaviors.Add(rig.Object.Add(new TPPCameraBehavior { layerMask = scenery }));
+        rig.Object.Add(new LayerCullDistancesController
+        {
+            mainCamera = rig.Object.GetAllInChildren<Camera>(includeInactive: true).First(
+                camera => camera.Object.CompareTag(GameTags.MainCamera)),
+            layerCullDistances =
+            [
+                new(LayersConverter.GetLayerMask(LayerType.Item, LayerType.Arrow), [40, 55, 70]),
+                new(LayersConverter.GetLayerMask(LayerType.Enemy, LayerType.NPC), [70, 100, 140]),
+            ],
+        });
+    }
 }

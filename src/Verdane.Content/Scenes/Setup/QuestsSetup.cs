@@ -3,4 +3,32 @@ namespace Verdane.Content.Scenes;
 /// <summary>Quests, people and tutorials.</summary>
 internal sealed class QuestsSetup : AreaSetup
 {
+    public override void Boot(SceneDraft scene)
+    {
+        scene.Add(new TalkManager());
+        scene.Add(new DailyQuestsController { dailyQuests = DailyQuests.All, dailyQuestsRewardsSettings = DailyQuests.Rewards });
+    }
+
+    public override void Menu(SceneDraft scene)
+    {
+        var references = scene.Add(new MainMenuReferencesContainer { QuestsList = Campaign.All, GenericQuestList = Errands.All });
+        references.Object.Add(new ActiveQuestsStepsConverter { referencesContainer = references });
+    }
+
+    public override void Map(SceneDraft scene, BuiltIsland island)
+    {
+        QuestManagers.Add(scene);
+        StandingPeople.Add(scene);
+        Campers.Add(scene);
+        SideActivities.Add(scene);
+    }
+
+    public override void Link(SceneDraft scene)
+    {
+        if (scene.Name != SceneName.Verdane)
+            return;
+
+        QuestManagers.Link(scene);
+        SideActivities.Link(scene);
+    }
 }

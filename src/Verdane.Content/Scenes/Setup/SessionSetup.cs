@@ -3,4 +3,62 @@ namespace Verdane.Content.Scenes;
 /// <summary>Saves and the network session.</summary>
 internal sealed class SessionSetup : AreaSetup
 {
+    private const int CopiesPerTemplate = 2;
+
+    public override IEnumerable<Template> NetTemplates(BuildKind build) => [SharedObjects.ItemContainer];
+
+    public override void Boot(SceneDraft scene)
+    {
+        NetSettings.Templates = new NetTemplates(GameAreas.NetTemplates(scene.Build));
+        scene.Add(new UserSaveManager());
+        scene.Add(new RelayNetworkConnection { isFromInit = true });
+        scene.Add(new InternetConnectionStatus());
+
+        // The lobby manager keeps this object across scenes, and with it the parts that are no singletons.
+        var lobby = scene.Child("Lobby");
+        lobby.Add(new LobbyManager
+        {
+            objPool = scene.Add(new NetworkPool
+            {
+                poolInitAmount = CopiesPerTemplate,
+                poolAmountPerObjects = [new(GameAreas.Player(scene.Build), 1), new(SharedObjects.ItemContainer, 16)],
+            }),
+            roomSettingsController = scene.Add(new RoomSettingsController()),
+            sceneLoader = lobby.Add(new SingleSceneNetworkSceneController { mapsList = GameMaps.All }),
+            sessionsList = lobby.Add(new SessionListController { mapsData = GameMaps.All }),
+        });
+        lobby.Add(new PlayerCharacterChanger());
+        lobby.Add(new PlayerCustomPropertiesController());
+        lobby.Add(new NetworkStateCommunication());
+    }
+
+    public override void Map(SceneDraft scene, BuiltIsland island)
+    {
+        scene.Add(new PlayerListController());
+        foreach (var spot in Island.ClearSpots(Places.Camp.Anchor(AnchorKind.Campfire).Position, radius: 7, count: 2))
+            scene.Child(SharedObjects.PushableChair).At(spot);
+
+        var effects = scene.Child("SharedEffects");
+        effects.Add(new NetObject());
+        effects.Add(new EffectsController
+        {
+            effectsSynchronizer = effects.Add(new EffectsSynchronizer
+            {
+                effects = [.. SharedEffects.All.Select(entry => new EffectsSynchronizer.EffectsData(
+                    entry.Tag, entry.Effect, entry.Sound, effects.Child($"{entry.Tag}Sound").Add(new AudioEmiter())))],
+            }),
+        });
+    }
+
+    public override void Player(PlayerDraft player)
+    {
+        player.Root.Add(new PlayerCustomProperties());
+        player.Root.Add(new ItemTypeEquipmentSlotsController { oneSlotItemTypes = [ItemType.Food, ItemType.Potion, ItemType.Usable] });
+    }
+
+    public override void LinkPlayer(PlayerDraft player) => player.Root.Add(new OnPlayerDeathDisabler
+    {
+        playerController = player.Find<PlayerController>(),
+        objectsToDisable = player.FindAll<UiCanvas>().ConvertAll(namePlate => namePlate.Object),
+    });
 }

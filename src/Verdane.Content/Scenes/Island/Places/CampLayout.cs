@@ -43,7 +43,7 @@ internal static class CampLayout
         site.Path(Palette.Dirt, (0, 1), (-7, 1), (-14, 9));
         site.Path(Palette.Dirt, (-7, 1), (-16, -2));
         site.Path(Palette.Dirt, (-7, 1), (-8, -10), (0, -12));
-        site.Keep(Campfire, -7, 1);
+        site.Keep(AnchorKind.Campfire, -7, 1);
         site.Put(CampProps.LogSeat, -7, 3.8f);
         site.Put(CampProps.LogSeat, -9.8f, 0.4f, 80);
         site.Keep(Seat, -6, -1.8f, 340, radius: 0.5f);
@@ -84,7 +84,7 @@ internal static class CampLayout
         }
 
         site.Keep(Stash, 5, -0.5f, radius: 1.2f);
-        site.Keep(Workbench, 9.5f, -0.5f, radius: 1.4f);
+        site.Keep(AnchorKind.Workbench, 9.5f, -0.5f, radius: 1.4f);
         site.Put(Goods.Piles[0], 13.5f, -0.6f);
         site.Put(CampProps.LanternPost, 2.8f, 3, West);
         site.Put(CampProps.LanternPost, 16.5f, 0, North);

@@ -23,7 +23,7 @@ internal static class FarmLayout
         site.Put(StreetProps.Sign("HARROW FARM", Palette.Wood, Palette.Cream), 28, 0.5f);
         site.Keep(Arrival, 22, -4.5f, West);
         site.Keep(Person, 7.5f, -1, name: "Bill");
-        site.Keep(Campfire, 0, -8);
+        site.Keep(AnchorKind.Campfire, 0, -8);
         site.Keep(WaterBarrel, 16.5f, 8, radius: 0.8f);
         site.Keep(Generator, -15.5f, 4.5f);
         site.Keep(Spare, 1, -2.5f);

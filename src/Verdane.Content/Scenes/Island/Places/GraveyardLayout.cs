@@ -30,7 +30,7 @@ internal static class GraveyardLayout
         site.Put(Trees.Dead[1], 19, -5, 0, 1.3f);
         site.Put(Trees.Dead[2], -8, 18, 0, 1.5f);
         site.Keep(Arrival, 0, -25, North);
-        site.Keep(Campfire, 7, -26);
+        site.Keep(AnchorKind.Campfire, 7, -26);
         site.Keep(Person, 2.6f, 5.2f, name: "FatherJoe");
         site.Keep(Chest, -13.8f, 7, radius: 0.7f);
         site.Keep(Nest, -16, 17.5f, radius: 2.5f);

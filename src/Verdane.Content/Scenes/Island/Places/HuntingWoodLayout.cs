@@ -25,7 +25,7 @@ internal static class HuntingWoodLayout
         site.Path(Palette.Mud.Mix(Palette.Dirt, 0.5f), (2, -2), (9, 7), (18, 13));
         site.Path(Palette.Mud.Mix(Palette.Dirt, 0.5f), (-3, -2), (-12, 4), (-18, 17));
         site.Keep(Arrival, 0, -7, North);
-        site.Keep(Campfire, 3.5f, -1.5f);
+        site.Keep(AnchorKind.Campfire, 3.5f, -1.5f);
         site.Keep(Merchant, -4.6f, 0, name: "Hunter", radius: 0.6f);
         site.Keep(Chest, -19.5f, 20.5f);
         site.Keep(Spare, -4, -8);

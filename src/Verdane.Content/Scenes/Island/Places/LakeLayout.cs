@@ -23,7 +23,7 @@ internal static class LakeLayout
         site.Put(Trees.Birches[0], -1, 12);
         site.Put(Trees.Maples[1], 17, 6);
         site.Keep(Arrival, -14, 2, East);
-        site.Keep(Campfire, -4.5f, 4.8f);
+        site.Keep(AnchorKind.Campfire, -4.5f, 4.8f);
         site.Keep(Person, 2.5f, 1.5f, name: "Nathan");
         site.Keep(Spare, -11, 6);
         site.KeepFishingSpot(6, 2, South);

@@ -20,7 +20,7 @@ internal static class LighthouseLayout
         site.Put(Goods.Piles[0], 0.5f, 9.5f);
         site.Put(CampProps.LanternPost, -11, -2.5f);
         site.Keep(Arrival, -14, -6, East);
-        site.Keep(Campfire, 3, -8);
+        site.Keep(AnchorKind.Campfire, 3, -8);
         site.Keep(Switchboard, 1, 0.6f, radius: 0.8f);
         site.Keep(Lever, 9, -1, radius: 0.6f);
         site.Keep(Chest, 11.4f, 2, radius: 0.7f);

@@ -33,13 +33,13 @@ internal static class PowerStationLayout
         site.Put(StreetProps.Sign("DANGER", Palette.Yellow, Palette.Black), 7.5f, -27);
         site.Put(Fences.RoadBlock, -6.5f, -28, 165);
         site.Keep(Arrival, 0, -31, North);
-        site.Keep(Campfire, -12, -31);
+        site.Keep(AnchorKind.Campfire, -12, -31);
         site.Keep(Switchboard, 5, 2.4f, name: "Hall", radius: 0.7f);
         site.Keep(Switchboard, 15, -9, name: "Yard", radius: 0.8f);
         site.Keep(Switchboard, -26.5f, -13, name: "Tanks", radius: 0.8f);
         site.Keep(Generator, -6, 2.2f, radius: 0.8f);
         site.Keep(Lever, 7.5f, 2.4f, radius: 0.6f);
-        site.Keep(Keypad, -3.2f, 2.6f, radius: 0.5f);
+        site.Keep(AnchorKind.Keypad, -3.2f, 2.6f, radius: 0.5f);
         site.Keep(BossArena, 0, -4, radius: 5);
         site.Keep(Nest, -22, -18, radius: 2.5f);
         site.Keep(Chest, 27, -22);

@@ -35,9 +35,9 @@ internal static class PrisonLayout
         site.Put(Goods.FireDrum, 10, -8);
         site.Put(Goods.Piles[1], 17, 18);
         site.Keep(Arrival, 0, -29, North);
-        site.Keep(Campfire, 15, -31);
+        site.Keep(AnchorKind.Campfire, 15, -31);
         site.Keep(BossArena, 0, -2, radius: 9);
-        site.Keep(Keypad, 2.4f, 9.6f, radius: 0.5f);
+        site.Keep(AnchorKind.Keypad, 2.4f, 9.6f, radius: 0.5f);
         site.Keep(Lever, -5, -18.5f, radius: 0.6f);
         site.Keep(Switchboard, 13, 14, radius: 0.8f);
         site.Keep(Nest, 18, 9, radius: 2.5f);

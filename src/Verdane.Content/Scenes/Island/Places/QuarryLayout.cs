@@ -39,7 +39,7 @@ internal static class QuarryLayout
         site.Rows([Rocks.CutBlock], 9, -5, (3, 2.8f), (2, 2.2f), 5);
         site.Put(Rocks.CutBlock, 10.4f, -2.8f, 175, lift: 1.1f);
         site.Keep(Arrival, -1, -16, North);
-        site.Keep(Campfire, -7, -16);
+        site.Keep(AnchorKind.Campfire, -7, -16);
         site.Keep(BossArena, -2, 18, radius: 8);
         site.Keep(Generator, -6, -7);
         site.Keep(Chest, 0, 42);

@@ -22,7 +22,7 @@ internal static class RadioHillLayout
         site.Keep(Switchboard, 0, 4, radius: 0.8f);
         site.Keep(Generator, 4, -0.8f);
         site.Keep(Lever, -1.5f, 1, radius: 0.6f);
-        site.Keep(Campfire, -9, -14);
+        site.Keep(AnchorKind.Campfire, -9, -14);
         site.Keep(Chest, 9.6f, 0.5f, West, radius: 0.7f);
         site.Keep(Spare, -3, -3);
         site.Area(Enemies, 2, -3, 10);

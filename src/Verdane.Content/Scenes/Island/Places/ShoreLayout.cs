@@ -16,14 +16,14 @@ internal static class ShoreLayout
         site.Float(ShoreProps.Buoy, x + 9, z - 4, 0);
         site.KeepFishingSpot(12, 0, South);
 
-        site.Keep(Campfire, -3, 1);
+        site.Keep(AnchorKind.Campfire, -3, 1);
         site.Lay(CampProps.Tents[3], -7, 5, 150);
         site.Lay(ShoreProps.Driftlog, -2.5f, 3.6f, 10);
         site.Put(ShoreProps.FishRack, -11, 0.5f, 160);
         site.Put(CampProps.LanternPost, -3.6f, 6);
         site.Keep(Person, -0.5f, 2.5f, 200, "Survivor");
         site.Keep(Chest, -8, -3);
-        site.Keep(Workbench, 3, 7, radius: 1.4f);
+        site.Keep(AnchorKind.Workbench, 3, 7, radius: 1.4f);
         site.Keep(Dummy, 7, 1);
         site.Keep(Target, 12, 3);
         site.Keep(Spare, 2, -4);

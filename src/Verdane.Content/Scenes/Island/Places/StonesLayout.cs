@@ -22,7 +22,7 @@ internal static class StonesLayout
         site.Keep(Arrival, -2, -12, North);
         site.Keep(BossArena, 0, 0, radius: 5.5f);
         site.Keep(Chest, 0, 10);
-        site.Keep(Campfire, 7, -11);
+        site.Keep(AnchorKind.Campfire, 7, -11);
         site.Keep(Spare, -3, 3);
         site.Area(Gathering, 12, 0, 7);
         site.Area(Enemies, 0, -4, 12);

@@ -65,7 +65,7 @@ internal static class TownLayout
         site.Put(StreetProps.Sign("MILLBROOK", Palette.Green, Palette.White), -46, 1);
         site.Keep(Person, 8.5f, 2.2f, name: "Madison", radius: 0.6f);
         site.Keep(Switchboard, -33.5f, 7, radius: 0.8f);
-        site.Keep(Keypad, 33.4f, 7.5f, radius: 0.6f);
+        site.Keep(AnchorKind.Keypad, 33.4f, 7.5f, radius: 0.6f);
     }
 
     private static void Square(Site site)
@@ -81,7 +81,7 @@ internal static class TownLayout
         site.Put(Trees.Maples[0], 29, -13);
         site.Put(Trees.Maples[1], 30, -27);
         site.Fence(Fences.RoadBlock, (-3, -36), (3, -36));
-        site.Keep(Campfire, 10, -25.5f);
+        site.Keep(AnchorKind.Campfire, 10, -25.5f);
         site.Keep(Person, 13, -24.5f, name: "Antonio");
         site.Keep(AirDrop, 19, -25, radius: 2.5f);
         site.Keep(Chest, 25, -16);

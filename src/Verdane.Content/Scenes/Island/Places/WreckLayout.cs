@@ -24,7 +24,7 @@ internal static class WreckLayout
         site.Put(StreetProps.Sign("KEEP OUT", Palette.White, Palette.Red), -16.5f, 8);
         site.Put(Fences.Spikes, -11.5f, 8.5f, 165);
         site.Keep(Arrival, -14, 3, East);
-        site.Keep(Campfire, -22.5f, -11);
+        site.Keep(AnchorKind.Campfire, -22.5f, -11);
         site.Keep(Person, -20, -8.5f, name: "Christie");
         site.Keep(Chest, 10, -2.5f);
         site.Keep(Chest, -6, -12);

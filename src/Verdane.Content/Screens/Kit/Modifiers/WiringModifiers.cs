@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Verdane.Content.Screens;
 
 /// <summary>Chainable ways to name, reach and equip a widget.</summary>
@@ -8,6 +10,9 @@ public static class WiringModifiers
     {
         /// <summary>Hands out the widget from the middle of a declaration.</summary>
         public T As(out T same) => same = widget;
+
+        /// <summary>The same, for a field that is optional.</summary>
+        public T Into([NotNull] out T? optional) => optional = widget;
 
         /// <summary>Hands out the first component of a type on or inside the widget: a button's label, a bar's rectangle.</summary>
         public T Part<TPart>(out TPart part)

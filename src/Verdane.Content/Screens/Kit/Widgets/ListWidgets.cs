@@ -42,7 +42,7 @@ public static class ListWidgets
             var parts = new ItemCellParts
             {
                 Control = control,
-                Rarity = Ui.Cover(Theme.Common).Named("Rarity").Stretched(1).Rounded(Theme.Radius - 1).Do(Underlit),
+                Rarity = Ui.Cover(Theme.Common).Named("Rarity").Stretched(1).Rounded(Theme.Radius - 1).Underlit(),
                 Icon = Ui.Icon().Stretched(size * 0.13f),
                 Amount = Ui.Small().Bold().OneLine().Outlined().Colored(Theme.Text).Named("Amount")
                     .Docked(Dock.BottomRight, 3).Shifted(-3, 0),
@@ -61,7 +61,8 @@ public static class ListWidgets
     }
 
     /// <summary>Fades from nothing at the top to the image's colour at the bottom.</summary>
-    private static void Underlit(Image image) => (image.Tint, image.Shade) = (Color.White.WithAlpha(0.04f), Color.White.WithAlpha(12));
+    public static Image Underlit(this Image image) =>
+        image.Do(_ => (image.Tint, image.Shade) = (Color.White.WithAlpha(0.04f), Color.White.WithAlpha(12)));
 
     private static ScrollBar BarAlong(Axis axis)
     {

@@ -1,0 +1,73 @@
+namespace Verdane.Content.Clips;
+
+/// <summary>How the menus' characters and cameras move.</summary>
+internal static class MenuMotions
+{
+    public static readonly MotionClip[] StandingVariants = [SocialClips.LookingOut, SocialClips.Yawning, SocialClips.Greeting];
+
+    public static readonly MotionClip[] SeatedActions = [LobbyClips.Idle, LobbyClips.Cooking, LobbyClips.SkeweringFood];
+
+    public static readonly MotionGraph Standing = BuildStanding();
+
+    public static readonly MotionGraph Seated = BuildSeated();
+
+    /// <summary>Glides a camera between framings, given in the order of the modes as shifts and turns from where it rests.</summary>
+    public static MotionGraph Framings(float glideSeconds, params (Vector3 Shift, Vector3 Turn)[] framings)
+    {
+        var layer = new MotionLayer("Framing");
+        var states = framings.Select((framing, mode) => layer.State($"{(MenuModelCamMode)mode}", Drift(framing.Shift, framing.Turn))).ToList();
+        layer.FromAnyTo(states[0]).When(MenuModelCameraAnimator.Reset).Fade(0);
+        foreach (var (mode, target) in states.Index())
+        {
+            foreach (var state in states.Where(state => state != target))
+                state.To(target).When(MenuModelCameraAnimator.Mode.Is(mode)).Fade(glideSeconds);
+        }
+
+        return new MotionGraph("MenuCamera", layer);
+    }
+
+    /// <summary>Holds a framing as a hand would, not quite still.</summary>
+    private static MotionClip Drift(Vector3 shift, Vector3 turn) => MotionClip.Loop("Framing", seconds: 16, frame =>
+    {
+        var (sine, cosine) = MathF.SinCos(frame.Progress * MathF.Tau);
+        frame.Shift(BoneName.Self, shift + new Vector3(0.025f * sine, 0.01f * cosine, 0));
+        frame.Turn(BoneName.Self, turn.X, turn.Y - 0.25f * sine, turn.Z);
+    });
+
+    private static MotionGraph BuildStanding()
+    {
+        var layer = new MotionLayer("Body");
+        var idle = layer.State(MenuPlayerModelAnimator.IdleAnimationClipName, MovementClips.Idle);
+        layer.FromAnyTo(idle).When(MenuPlayerModelAnimator.ForceDefault);
+        foreach (var (index, clip) in StandingVariants.Index())
+        {
+            var variant = layer.State(clip.Name, clip);
+            idle.To(variant).When(MenuPlayerModelAnimator.IdleType.Is(index + 1)).Fade(0.5f);
+            variant.To(idle).After(0.92f).Fade(0.5f);
+        }
+
+        return new MotionGraph("MenuCharacter", layer);
+    }
+
+    private static MotionGraph BuildSeated()
+    {
+        var layer = new MotionLayer("Body");
+        var still = layer.State("Still", CampfireClips.Seated);
+        foreach (var (id, clip) in SeatedActions.Index())
+        {
+            var action = layer.State(clip.Name, clip).Watch<NextLobbyAction>();
+            still.To(action).When(!LobbyCharacterAnimationController.IdleState, LobbyCharacterAnimationController.ActionId.Is(id)).Fade(0.4f);
+            action.To(still).When(LobbyCharacterAnimationController.IdleState).Fade(0.5f);
+            action.To(still).After(0.98f).Fade(0.3f);
+        }
+
+        return new MotionGraph("LobbyCharacter", layer);
+    }
+
+    private sealed class NextLobbyAction : RandomAnimationState
+    {
+        protected override float MaxRange => SeatedActions.Length - 1;
+
+        protected override string ParameterName => LobbyCharacterAnimationController.ActionId.Name;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Verdane.Content.Data;
+
+/// <summary>What sets one kind of enemy apart: its body, its voice and how it fights. Distances are metres, paces clip speeds.</summary>
+internal sealed record EnemyKind(string Name, Figure Figure, Func<EnemyMoves> MakeMoves, CreatureVoice Voice, ScalableZombieStats Balance)
+{
+    public EnemyMoves Moves => MakeMoves();
+
+    /// <summary>Other figures on the same bones, of which each life gets one.</summary>
+    public IReadOnlyList<Figure> Looks { get; init; } = [];
+
+    public EnemyNature Nature { get; init; }
+
+    public UnitType Unit { get; init; }
+
+    public BasicEnemyType Variety { get; init; }
+
+    public LootDropBase Loot { get; init; } = LootDrops.Zombie;
+
+    public float Radius { get; init; } = 0.36f;
+
+    /// <summary>For those that go on all fours.</summary>
+    public float? Length { get; init; }
+
+    public float Reach { get; init; } = 1.5f;
+
+    /// <summary>How far beyond its reach a blow still lands: the step back that dodges it has to be longer.</summary>
+    public float Lunge { get; init; } = 0.5f;
+
+    public float Sight { get; init; } = 20;
+
+    public float SecondsBetweenAttacks { get; init; } = 0.5f;
+
+    public float AttackPace { get; init; } = 1;
+
+    public float ChasePace { get; init; } = 1.15f;
+
+    public float RunPace { get; init; } = 1;
+
+    /// <summary>The share of its health at which it starts to run; null if it never does.</summary>
+    public float? EnragesAt { get; init; } = 0.4f;
+
+    /// <summary>It is carried by its clips, turns slowly, and no hit makes it reel.</summary>
+    public bool IsHeavy { get; init; }
+
+    public bool IsAnimal => Nature is EnemyNature.Predator or EnemyNature.Prey;
+
+    public float WalkSpeed => Moves.WalkSpeed * Figure.Scale;
+
+    public float ChaseSpeed => Moves.ChaseSpeed * Figure.Scale * ChasePace;
+
+    public float RunSpeed => Moves.RunSpeed * Figure.Scale * RunPace;
+
+    public GameTags Tag => IsAnimal ? GameTags.Animal : Unit == UnitType.Boss ? GameTags.ZombieBoss : GameTags.Zombie;
+}

@@ -1,0 +1,44 @@
+namespace Verdane.Content.Data;
+
+/// <summary>What a new character wakes up with, and what each level brings.</summary>
+public static class StartingKits
+{
+    private const int CanteenSlot = 5;
+
+    /// <summary>Enough gold for the first pistol. The canteen is empty: filling it is one of the first lessons.</summary>
+    public static MultipleRewardGiver Story => field ??= Kit(nameof(Story),
+        new ItemReward { item = GameItems.Canteen, shouldEquip = true, equipmentSlot = CanteenSlot },
+        new ItemReward { item = GameItems.Bandage },
+        WalkieTalkie,
+        new CurrencyBasicReward { amount = GameItems.Pistol.Price.value + 30 });
+
+    public static MultipleRewardGiver Pvp => field ??= Kit(nameof(Pvp),
+        Equipped(GameItems.Knife),
+        Equipped(GameItems.Pistol, rounds: 60),
+        new EditableItemReward { item = GameItems.Canteen, shouldEquip = true, equipmentSlot = CanteenSlot },
+        new ItemReward { item = GameItems.Bandage },
+        new ItemReward { item = GameItems.CannedBeans },
+        WalkieTalkie,
+        new ExpReward { amount = 10 },
+        new CurrencyBasicReward { amount = 300 });
+
+    public static MultipleRewardGiver LevelUp => field ??= Kit(nameof(LevelUp),
+        new CurrencyBasicReward { amount = 25 },
+        new CurrencyPremiumReward { amount = 2 },
+        new LootboxKeysReward { amount = 1, minLvlForReward = 5, maxLvlForReward = GameBalance.MaxLevel });
+
+    /// <summary>Of no use in a build without voice chat.</summary>
+    public static Reward WalkieTalkie => field ??= new ItemReward { item = GameItems.WalkieTalkie };
+
+    private static ItemReward Equipped(Item weapon, int rounds = 0) => new()
+    {
+        item = weapon,
+        shouldEquip = true,
+        equipmentSlot = ItemsCollection.GetEquipmentSlotsToType(weapon.AdditionalType),
+        addQuantity = rounds > 0,
+        initialQuantity = rounds,
+    };
+
+    private static MultipleRewardGiver Kit(string name, params List<Reward> rewards) =>
+        new() { AssetName = name, rewards = rewards, forcedModifiers = RewardModifiers.NoNotification | RewardModifiers.IgnoreLimit };
+}

@@ -1,0 +1,52 @@
+using static Verdane.Content.Data.GameItems;
+using static Verdane.Content.Data.Islanders;
+
+namespace Verdane.Content.Data;
+
+/// <summary>A castaway finds their feet. The first three quests carry the guided tutorial.</summary>
+public static class HavenChapter
+{
+    public static readonly QuestScript WashedUp = new QuestScript(1, nameof(WashedUp), Places.Shore, 1, Icons.Water)
+        .Talk("Wake", Stranger)
+        .Add("Map", new StoryQuestStepWithControlsKey { context = ButtonContext.OpenMap }, staging: new OpenedMap())
+        .Gather("Tomatoes", Tomato, 3, Places.Shore).Cue(Stranger)
+        .Count("Eat", QuestStepType.ConsumeItem, Tomato)
+        .Do("Knife", new DrawnWeapon(WeaponTypes.Melee)).Cue(Stranger)
+        .Do("Dummy", new Sparring(new(Places.Shore, AnchorKind.Dummy)), times: 3).Then(Stranger)
+        .Do("Camp", new Destination(new(Places.Camp, AnchorKind.Arrival), Radius: 12));
+
+    public static readonly QuestScript Haven = new QuestScript(2, nameof(Haven), Places.Camp, 1, Icons.Tent)
+        .Talk("Doctor", Camila)
+        .Do("Fill", new WaterRun(new(Places.Camp, AnchorKind.WaterBarrel)))
+        .With(new Supply(new(Places.Camp, AnchorKind.WaterBarrel), Canteen, 1) { IsMarked = false })
+        .Count("Drink", QuestStepType.ConsumeItem, Canteen)
+        .Talk("Leader", Riley)
+        .Pays(CannedBeans, 2);
+
+    public static readonly QuestScript FirstPistol = new QuestScript(3, nameof(FirstPistol), Places.Camp, 2, Icons.Pistol)
+        .Talk("Gunsmith", Jack)
+        .Count("Buy", QuestStepType.BuyItem, Pistol, staging: new Signpost(Jack.Post))
+        .Do("Draw", new DrawnWeapon(WeaponTypes.Pistol))
+        .Add("Range", new StoryQuestStep(), times: 3, new FiringRange(new(Places.Camp, AnchorKind.FiringLine), Pistol)).Cue(Jack)
+        .Count("Ammo", QuestStepType.BuyAmmo, Pistol, staging: new Signpost(Jack.Post)).Then(Jack)
+        .Pays(PistolAmmo, 30);
+
+    public static readonly QuestScript FieldMedicine = new QuestScript(4, nameof(FieldMedicine), Places.Camp, 2, Icons.Medkit)
+        .Talk("Ask", Camila)
+        .Gather("Cloth", Cloth, 2, new(Places.Camp, AnchorKind.Gathering))
+        .Gather("Herb", GreenHerb, 1, new(Places.Camp, AnchorKind.Gathering)).Alongside()
+        .Count("Craft", QuestStepType.CraftItem, Bandage).Cue(Camila)
+        .Deliver("Patient", Mike, Bandage)
+        .Add("Skill", new StoryQuestStepWithSkill { skillType = PlayerSkillType.Gatherer }).Cue(Camila)
+        .Pays(Bandage, 3);
+
+    public static readonly QuestScript LastStop = new QuestScript(5, nameof(LastStop), Places.FuelStop, 3, Icons.Fuel)
+        .Talk("Orders", Riley)
+        .Hunt("Forecourt", Places.FuelStop, kills: 4)
+        .Talk("Kid", Max)
+        .Do("Fuel", new Refuelling(Places.FuelStop))
+        .Do("Start", new StartUpGenerator(Places.FuelStop)).Then(Max).Gives(WreckHint)
+        .Pays(RewardGivers.Gems, 5);
+
+    public static QuestScript[] All => [WashedUp, Haven, FirstPistol, FieldMedicine, LastStop];
+}

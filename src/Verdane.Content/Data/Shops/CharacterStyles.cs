@@ -1,0 +1,64 @@
+namespace Verdane.Content.Data;
+
+/// <summary>The choices of character creation, and the materials that they change.</summary>
+public static class CharacterStyles
+{
+    /// <summary>The style of a clean-shaven face; no outfit has this id.</summary>
+    public const int NoOutfit = SelectableCharacter.NoOutfit;
+
+    public static readonly List<CharacterCustomization> All =
+    [
+        Swatches(StyleCategory.SkinTone, StyleEditType.Texture, Wardrobe.SkinTones),
+        Worn(StyleCategory.Hairstyle, PlayerModelType.Undefined, Wardrobe.IdOf(Hairstyles.Crop)),
+        Swatches(StyleCategory.HairColor, StyleEditType.Color, Wardrobe.HairColors),
+        Worn(StyleCategory.Beard),
+        Swatches(StyleCategory.FacialHairColor, StyleEditType.Color, Wardrobe.HairColors, PlayerModelType.Male),
+        Worn(StyleCategory.Moustache),
+        Worn(StyleCategory.Goatee),
+        Worn(StyleCategory.Sideburn),
+    ];
+
+    public static readonly Dictionary<StyleCategory, CharacterMaterialStyleVariants> Materials = new()
+    {
+        [StyleCategory.SkinTone] = new()
+        {
+            variants =
+                [new() { material = Survivor.SkinMaterial, textureVariants = Numbered(Wardrobe.SkinTones.Select(Survivor.SkinTexture)) }],
+        },
+        [StyleCategory.HairColor] = Dyes(Survivor.HairMaterial),
+        [StyleCategory.FacialHairColor] = Dyes(Survivor.FacialHairMaterial),
+    };
+
+    private static CharacterCustomization Swatches(
+        StyleCategory category, StyleEditType editType, IEnumerable<Color> colors,
+            PlayerModelType model = PlayerModelType.Undefined) => new()
+    {
+        StyleCategory = category,
+        StyleEditType = editType,
+        PlayerModelType = model,
+        Styles = [.. colors.Select((color, id) => new CharacterCustomizationStyle(id, Icons.Dot, color))],
+    };
+
+    private static CharacterCustomization Worn(StyleCategory category, PlayerModelType model = PlayerModelType.Male, int first = NoOutfit)
+    {
+        var outfits = Outfits.Catalogues.GetOutfitList(PlayerModelType.Male).GetOutfitsByType(OutfitEquipper.GetOutfitType(category));
+        var styles = outfits.ConvertAll(outfit => new CharacterCustomizationStyle(outfit.Id, outfit.GetIcon(), Color.White));
+        if (first == NoOutfit)
+            styles.Insert(0, new(NoOutfit, Icons.Close, Color.White));
+
+        return new()
+        {
+            StyleCategory = category,
+            StyleEditType = StyleEditType.Outfit,
+            PlayerModelType = model,
+            DefaultStyleId = first,
+            Styles = styles,
+        };
+    }
+
+    private static CharacterMaterialStyleVariants Dyes(Material material) =>
+        new() { variants = [new() { material = material, colorVariants = Numbered(Wardrobe.HairColors) }] };
+
+    private static List<IdToData<int, T>> Numbered<T>(IEnumerable<T> values) =>
+        [.. values.Select((value, id) => new IdToData<int, T>(id, value))];
+}

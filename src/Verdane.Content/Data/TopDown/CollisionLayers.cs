@@ -1,0 +1,32 @@
+using static Verdane.Game.Foundation.LayerType;
+
+namespace Verdane.Content.Data;
+
+/// <summary>Which layers meet in the physics, and the masks that the top-down player looks through.</summary>
+public static class CollisionLayers
+{
+    public static LayerMask Scenery => LayersConverter.GetLayerMask(WorldCollision, WorldCollisionTerrain);
+
+    /// <summary>What stops the laser and catches an arrow.</summary>
+    public static LayerMask Shootable => Scenery | LayersConverter.GetLayerMask(Default, LayerType.Enemy, HitBox, Vehicle);
+
+    public static void Apply()
+    {
+        KeepApart(Player, Player, LayerType.Item, HitBox, Arrow);
+        KeepApart(HitBox, HitBox, LayerType.Enemy, NPC);
+        KeepApart(Arrow, Arrow, LayerType.Item, Interactable);
+        OnlyMeets(CollideOnlyWithPlayer, Player);
+        OnlyMeets(PlayerSensor, Default, LayerType.Item, Interactable, Player);
+        OnlyMeets(Water);
+        Pointers.ColliderLayers = LayersConverter.GetLayerMask(LayerType.Item, Interactable);
+    }
+
+    private static void KeepApart(LayerType layer, params ReadOnlySpan<LayerType> others)
+    {
+        foreach (var other in others)
+            PhysicsWorld.SetLayersCollide(LayersConverter.GetLayerNr(layer), LayersConverter.GetLayerNr(other), false);
+    }
+
+    private static void OnlyMeets(LayerType layer, params LayerType[] others) =>
+        KeepApart(layer, [.. Enum.GetValues<LayerType>().Except(others)]);
+}

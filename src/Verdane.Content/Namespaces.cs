@@ -1,9 +1,0 @@
-namespace Verdane.Content.Builds { public static class NS { } }
-namespace Verdane.Content.Clips { public static class NS { } }
-namespace Verdane.Content.Data { public static class NS { } }
-namespace Verdane.Content.Models { public static class NS { } }
-namespace Verdane.Content.Scenes { public static class NS { } }
-namespace Verdane.Content.Screens { public static class NS { } }
-namespace Verdane.Content.Sounds { public static class NS { } }
-namespace Verdane.Content.Templates { public static class NS { } }
-namespace Verdane.Content.Texts { public static class NS { } }

@@ -1,0 +1,112 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>Builds spawner areas, and fills the island's enemy and animal grounds with them.</summary>
+internal static class EnemyAreas
+{
+    /// <summary>Packs rise while the player is still well outside the picture.</summary>
+    private const float Approach = 28;
+    private const float Hysteresis = 8;
+    private const float PeaceRadius = 14;
+    private const float RingRadius = 17;
+    private const int LevelRange = 3;
+
+    /// <summary>Where people stand and players arrive or rest.</summary>
+    private static List<Anchor> Havens => field ??=
+    [
+        .. Island.Anchors(AnchorKind.Person), .. Island.Anchors(AnchorKind.Merchant),
+        .. Island.Anchors(AnchorKind.Arrival), .. Island.Anchors(AnchorKind.Campfire),
+    ];
+
+    public static RandomEnemySpawner AddInfected(SceneObject parent, Anchor anchor)
+    {
+        var isMild = anchor.Place == Places.Shore;
+        var crowd = 3 + Scalar.Round(5 * Island.DangerAt(anchor.Position));
+        var area = Add(parent, anchor, new RandomEnemySpawner(), Populations.InfectedAt(anchor.Place, anchor.Position));
+        area.aggroOnSight = area.groupAggroCall = !isMild;
+        area.enemyCountSpawnConfiguration = new()
+        {
+            minZombieCountForRandom = isMild ? 2 : crowd,
+            minLvlZombiesCountForPlayers = isMild ? (3, 4) : (5, 10),
+            maxLvlZombiesCountForPlayers = (11, 16),
+        };
+        return area;
+    }
+
+    public static RandomEnemySpawner AddAnimals(SceneObject parent, Anchor anchor)
+    {
+        var area = Add(parent, anchor, new RandomEnemySpawner(), Populations.AnimalsAt(anchor.Position)).Capped(3);
+        area.minPackSize = area.maxPackSize = 1;
+        area.spawnIntervals = [new(1, 60)];
+        area.Object.Child("Sign").Tagged(GameTags.HuntingSpot).Add(new MapAgent());
+        return area;
+    }
+
+    /// <summary>Puts an area of any kind on an anchor, at the level of its part of the island.</summary>
+    public static T Add<T>(SceneObject parent, Anchor anchor, T area, params (Template Enemy, int Weight)[] population) where T : RandomEnemySpawner
+    {
+        var root = SpawnZones.Mark(parent, $"{anchor.Place.Name} {anchor.Kind}", new Pose(anchor.Position));
+        var level = EnemyBalance.LevelAt(anchor.Position);
+        root.Add(new NetObject());
+        area.radius = anchor.Radius;
+        area.playerEnterColliderRadius = anchor.Radius + Approach;
+        area.playersDetector = SpawnZones.Detector(root, area.playerEnterColliderRadius, area.playerEnterColliderRadius + Hysteresis);
+        area.centerSpawnPoint = anchor.Position;
+        area.spawnPoints = SpawnPoints(anchor);
+        area.spawnPointsOnRing = RingPoints(anchor.Position);
+        area.minLevel = level;
+        area.levelRange = level == 1 ? 1 : LevelRange;
+        area.useSameWeightedRandomCurve = true;
+        area.zombiesAndTheirLevels = [.. population.Select(entry => Entry(entry.Enemy, entry.Weight, level))];
+        area.unitTypes = [.. population.Select(entry => entry.Enemy.Get<EnemyStats>().EnemyType).Distinct()];
+        area.aggroOnSight = true;
+        area.minPackSize = 2;
+        area.maxPackSize = 3;
+        area.percentageSpawnOnEnable = 1;
+        area.spawnIntervals = [new(1, 40), new(2, 30), new(4, 20)];
+        area.spawnIntervalOnQuest = 6;
+        area.additionalSpawnerConditions = [root.Add(new CameraFrustumSpawnCondition { randomEnemySpawner = area })];
+        root.Add(area);
+        root.Add(new SpawnerEnabler { randomEnemySpawner = area });
+        root.Add(new EnemySpawnerTakeoverAuthoritySetter { spawner = area });
+        return area;
+    }
+
+    public static T Capped<T>(this T area, int cap) where T : RandomEnemySpawner
+    {
+        area.enemyCountSpawnConfiguration = new() { automaticMaxZombieCount = false, maxZombieCount = cap };
+        return area;
+    }
+
+    /// <summary>Enemies give up a chase that leads into the camp or up to someone the player has to talk to.</summary>
+    public static void AddHavens(SceneObject parent)
+    {
+        Haven(Places.Camp.Center, Places.Camp.Radius);
+        foreach (var person in Island.Anchors(AnchorKind.Person).Where(person => person.Place != Places.Camp))
+            Haven(person.Position, 5);
+
+        void Haven(Vector3 centre, float radius)
+        {
+            var zone = parent.Child("Haven").At(centre).OnLayer(LayerType.GameLogic);
+            zone.Add(new SphereCollider { Radius = radius, IsTrigger = true });
+            zone.Add(new LoseAggroController { triggerEvents = zone.Add(new TriggerEvents()) });
+        }
+    }
+
+    private static ZombieSpawn Entry(Template enemy, int weight, int level) => new()
+    {
+        zombieToSpawn = enemy.Get<Enemy>(),
+        weight = weight,
+        zombieLevelCurve = new WeightedRandomCurve(Curve.Linear((0, level), (1, level + LevelRange - 1))),
+    };
+
+    private static List<Vector3> SpawnPoints(Anchor anchor)
+    {
+        var spots = Island.ClearSpots(anchor.Position, anchor.Radius, count: 14).Append(anchor.Position).OrderByDescending(DistanceToHaven).ToList();
+        return [.. spots.Where((spot, rank) => rank < 4 || DistanceToHaven(spot) > PeaceRadius)];
+    }
+
+    private static List<Vector3> RingPoints(Vector3 centre) =>
+        [.. Island.ClearSpots(centre, RingRadius, count: 30).OrderByDescending(spot => Vector3.Distance(spot, centre)).Take(8)];
+
+    private static float DistanceToHaven(Vector3 spot) => Havens.Min(haven => Vector3.Distance(haven.Position, spot));
+}

@@ -1,0 +1,69 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>Settles the island: infected, raiders, bosses and animals, from harmless by the camp to deadly at the far end.</summary>
+internal static class IslandPopulation
+{
+    /// <summary>Returns the areas that quests and PVP may send players to.</summary>
+    public static List<RandomEnemySpawner> Add(SceneObject root)
+    {
+        var grounds = Island.Anchors(AnchorKind.Enemies).OrderBy(anchor => Island.DangerAt(anchor.Position)).ToList();
+        var camps = grounds.Where(anchor => anchor.Place == Places.Wilds).Where((_, index) => index % 2 == 1).ToList();
+        List<RandomEnemySpawner> areas =
+        [
+            .. grounds.Except(camps).Select(ground => EnemyAreas.AddInfected(root, ground)),
+            .. Island.Anchors(AnchorKind.Animals).Select(ground => EnemyAreas.AddAnimals(root, ground)),
+        ];
+        RaiderCamps.AddLookout(root, camps[0]);
+        RaiderCamps.AddChief(root, camps[^1]);
+        foreach (var (index, camp) in camps[1..^1].Index())
+            RaiderCamps.Add(root, camp, index);
+
+        AddBosses(root);
+        AddRabbits(root, Places.Camp.Center, Places.Camp.Radius);
+        foreach (var ground in Island.Anchors(AnchorKind.Gathering).Where(ground => ground.Place == Places.Wilds))
+            AddRabbits(root, ground.Position, ground.Radius);
+
+        EnemyAreas.AddHavens(root);
+        var shore = Places.Shore.Anchor(AnchorKind.Enemies);
+        root.Child(LocalCreatures.PracticeZombie).At(new Pose(shore.Position, 180));
+        return areas;
+    }
+
+    /// <summary>The loot chests of PVP rooms stand where the infected are.</summary>
+    public static void AddPvpChests(SceneObject root)
+    {
+        var places = Island.Anchors(AnchorKind.Enemies).Where(anchor => anchor.Place != Places.Wilds && anchor.Place != Places.Shore);
+        root.Add(new NetObject());
+        root.Add(new RandomStoragesSpawner
+        {
+            itemsRandomizer = LootTables.RichChest,
+            storagePrefab = StorageTemplates.RichChest,
+            spawnPointsProvider = SpawnZones.Provider(root, places.Select(anchor => anchor.Pose)),
+        });
+    }
+
+    private static void AddBosses(SceneObject root)
+    {
+        BossLairs.Add(root, Lair(Places.Town), EnemyTemplates.Basic, "Mayor");
+        BossLairs.Add(root, Lair(Places.Wreck), EnemyTemplates.Spitter, "Purser");
+        BossLairs.Add(root, Lair(Places.Stones), EnemyTemplates.Colossus, "Elder");
+
+        static Anchor Lair(Place place) => place.Anchors(AnchorKind.BossArena).Concat(place.Anchors(AnchorKind.Enemies).Reverse()).First();
+    }
+
+    private static void AddRabbits(SceneObject parent, Vector3 centre, float radius)
+    {
+        var root = parent.Child("Rabbits").At(centre);
+        var burrows = Island.ClearSpots(centre, radius, count: 8, seed: 13).Select(spot => new PositionWithRotation(spot, Quaternion.Identity));
+        root.Add(new LocalObjectsSpawner
+        {
+            prefab = LocalCreatures.Rabbit,
+            spawnsCountRange = (1, 3),
+            playersDetector = SpawnZones.Detector(root, 30, 34),
+            spawnPointsProvider = root.Add(new RandomSpawnPoints
+            {
+                spawnPointsContainer = root.Add(new RandomInCircleSpawnPointGenerator { spawnPoints = [.. burrows] }),
+            }),
+        });
+    }
+}

@@ -1,0 +1,91 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>The nests that the infected crawl out of once they are set alight.</summary>
+internal static class Nests
+{
+    private const int FirstSpotId = 200;
+    private const float BroodRadius = 8;
+
+    private static readonly Material Charred = new() { Name = "Charred nest", Color = Color.Hex(0x38322E), Glow = 0 };
+
+    /// <summary>All but the farm's, which belongs to the story.</summary>
+    private static IEnumerable<Anchor> Sites => Island.Anchors(AnchorKind.Nest).Where(anchor => anchor.Place != Places.Farm);
+
+    private static List<SideActivitySpotData> Spots => field ??=
+    [
+        .. Sites.Select((_, index) =>
+            new SideActivitySpotData { id = FirstSpotId + index, type = SideActivityType.DestroyingNests, AssetName = $"Nest spot {index}" }),
+    ];
+
+    public static void AddAll(SceneObject parent)
+    {
+        foreach (var (anchor, spot) in Sites.Zip(Spots))
+        {
+            var site = parent.Child("Nest").At(anchor.Pose);
+            var nest = Add(site, isQuestNest: false);
+            nest.sideActivityController = nest.Object.Add(new SideActivitySpotController { spotData = spot });
+            site.Add(new NetObject());
+            site.Add(new EnemyNestPvpController
+            {
+                nestController = nest,
+                spawner = nest.enemySpawner,
+                itemsRandomizer = LootTables.Nest,
+                storagePrefab = StorageTemplates.RichChest,
+                zombieLevels = (3, 6),
+                nestRespawnTime = 300,
+            });
+        }
+    }
+
+    /// <summary>Builds a nest and its area below an object that already stands where the nest is to be.</summary>
+    public static EnemyNestController Add(SceneObject site, bool isQuestNest)
+    {
+        var root = site.Child("Hive");
+        var visual = root.Child("Visual").OnLayer(LayerType.Enemy);
+        visual.Add(new SphereCollider { Radius = 1.4f, Center = Vector3.Up * 0.4f });
+        visual.Add(new WalkObstacle { Radius = 1.1f });
+        visual.Child("Sign").Tagged(GameTags.ZombieNest).Add(new MapAgent());
+        var throb = EnemyVoices.Speaker(visual, farDistance: 22);
+        throb.Clip = ZombieSounds.Nest;
+        throb.Loop = throb.PlaysOnEnable = true;
+        var fire = FireEffects.Blaze(root.Child("Fire").At(0, 0.6f, 0), 1.5f);
+        fire.PlaysOnEnable = false;
+        var nest = root.Add(new EnemyNestController
+        {
+            isQuestNest = isQuestNest,
+            visualObject = visual,
+            meshRenderer = visual.Add(Targets.Nest),
+            burnedNestMaterial = Charred,
+            burningNestParticle = fire,
+            explosionNestParticle = FireEffects.BarrelExplosion(root),
+            explosionNestSoundEffect = root.Add(new AudioEmiter { audioSettings = new() { AudioClip = ExplosionSounds.Burst[0] } }),
+            enemySpawner = Brood(site),
+            enemyLayer = LayersConverter.GetLayerMask(LayerType.Enemy),
+            zombieAggroRadius = 25,
+        });
+        visual.Child("Panel").At(0, 2.6f, 0).Add(new ShowEnemyInfo
+        {
+            tag = GameTags.ZombieNest,
+            titleLocalizationKey = "EnemyTitle_Nest",
+            showHealthBarOnFull = true,
+            minDistanceToAutoShow = 27,
+            maxDistanceToHide = 30,
+        });
+        return nest;
+    }
+
+    private static ManualRandomEnemySpawner Brood(SceneObject site)
+    {
+        var position = site.Transform.Position;
+        var anchor = new Anchor(Places.At(position) ?? Places.Wilds, AnchorKind.Nest, "", site.Transform.Pose, BroodRadius);
+        var brood = EnemyAreas.Add(site, anchor, new ManualRandomEnemySpawner(), Populations.InfectedAt(anchor.Place, position)).Capped(5);
+        brood.enrageOnSight = true;
+        brood.minDistanceFromPlayer = 4;
+        brood.spawnInterval = 2.5f;
+        brood.spawnIntervals = [new(1, 2)];
+
+        // Once a pack has come up at a point, the next may follow it there however near the player stands.
+        brood.alreadySpawnedOnPointCondition = brood.Object.Add(new AlreadySpawnedOnPointCondition { randomEnemySpawner = brood });
+        return brood;
+    }
+}

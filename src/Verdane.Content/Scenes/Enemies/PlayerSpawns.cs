@@ -1,0 +1,29 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>Where players appear: castaways on the shore, everyone else in the camp.</summary>
+internal static class PlayerSpawns
+{
+    public static void Add(SceneDraft scene)
+    {
+        var root = scene.Child("PlayerSpawns");
+        var player = GameAreas.Player(scene.Build);
+        root.Add(new PlayerSpawnController
+        {
+            regularSpawn = Point(root, Places.Camp, player),
+            tutorialSpawn = Point(root, Places.Shore, player),
+            pvpSpawn = root.Add(new PvpPlayerSpawner { objectToSpawn = player }),
+            FinishTutoraialAreaState = TutorialProgressionState.EquipPistol,
+        });
+    }
+
+    public static SpawnPoint Regular(SceneDraft scene) => (SpawnPoint)scene.Find<PlayerSpawnController>().regularSpawn;
+
+    private static SpawnPoint Point(SceneObject root, Place place, Template player) => root.Child(place.Name).At(place.Arrival.Pose).Add(new SpawnPoint
+    {
+        spawnType = SpawnPoint.InstantiateType.Network,
+        objectToSpawn = player,
+        layerMask = CollisionLayers.Scenery,
+        radius = 0.8f,
+        alignToGround = true,
+    });
+}

@@ -1,0 +1,62 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>The boot scene's settings, services and steps.</summary>
+internal static class StartUp
+{
+    public static void AddServices(SceneDraft scene)
+    {
+        scene.Add(new ApplicationsSetup
+        {
+            applicationSettings = BuildSettings.Of(scene.Build),
+            userGameSettingsDefault = BuildSettings.UserDefaultsOf(scene.Build),
+            localizationSettings = GameTexts.Settings,
+            localizationDialectsSelector = GameDisplays.Dialects,
+            balancePredefinedData = GameBalance.Data,
+            pricesContainer = GameBalance.Prices,
+        });
+        scene.Add(new TopDownApplicationSetup());
+        scene.Add(new DeviceDetector());
+        scene.Add(new FacebookSDKInitializer());
+        scene.Add(new GameAnalyticsInitializer());
+
+        scene.Add(new ProjectPredefinedValuesController { projectSettingsData = GameBalance.Project });
+        scene.Add(new UIPredefinedDataController { uiData = GameDisplays.Ui, keys = GameDisplays.Keys });
+        scene.Add(GameAudio.NewMixerController());
+        scene.Add(GameFonts.NewManager());
+        GameAudio.AddButtonSounds(scene.Child("ButtonSounds"));
+
+        // In this order, so that the last minute of play is counted before the quit saves.
+        scene.Add(new GameTimeController());
+        scene.Add(new AutoSaveController());
+        scene.Add(new CallbacksForAnalyticsListener());
+    }
+
+    /// <summary>Once the other areas have added their steps.</summary>
+    public static void AddSteps(SceneDraft scene)
+    {
+        var desktop = new DeviceQualityDependant { AssetName = "PC", device = DeviceType.PC };
+        scene.Add(new InitSequenceController
+        {
+            stepsOrder =
+            [
+                new(StartUpScreens.AddSplash(scene.Child("Splash")), scene.Add(new OnlineServicesStep()), scene.Add(new VRCloudDatabase())),
+                new(scene.Find<TermsOfUsePanelController>()),
+                new(
+                    scene.Add(new AnalyticsStep()),
+                    scene.Add(new ServiceRemoteConfigController { shippedValues = GameBalance.RemoteValues }),
+                    scene.Add(new VrSignInController()),
+                    scene.Add(new OculusSignIn()),
+                    scene.Add(new PicoSingin())),
+                new(StartUpScreens.AddMessages(scene.Child("Messages"))),
+                new(
+                    scene.Add(new LoadSaveStep()),
+                    StartUpScreens.AddAutoSaveNotice(scene.Child("AutoSaveNotice")),
+                    scene.Add(new PermissionRequestStep()),
+                    scene.Add(new PerformanceTestSetup()),
+                    scene.Add(new DeviceQualitySetupStep { deviceQualityDependents = [desktop], defaultDeviceQuality = desktop })),
+                new(scene.Find<RelayNetworkConnection>()),
+            ],
+        });
+        scene.Add(new CompletedInitSequenceEvent { loadingScreen = LoadingScreens.Add(scene.Child("Loading")) });
+    }
+}

@@ -1,0 +1,96 @@
+using AnimationState = Verdane.Game.AppearanceShops.LobbyCharacterAnimationController.AnimationState;
+
+namespace Verdane.Content.Scenes;
+
+/// <summary>The scene behind the main menu: the player's survivor by a fire.</summary>
+internal static class CampfireSet
+{
+    /// <summary>Well away from the world's origin, where the body that was not chosen waits.</summary>
+    private static readonly Vector3 Fire = new(0, 0, 400);
+
+    private static readonly MotionGraph Framings =
+        MenuMotions.Framings(glideSeconds: 0.9f, default, (new Vector3(1.35f, -0.42f, 3.05f), new Vector3(3, 3, 0)));
+
+    public static CharacterEditController Build(SceneObject root, CharacterSelectionWindow creation, ICharacterCustomization lobby)
+    {
+        root.At(Fire);
+        DuskShore.Build(root.Child("Shore"));
+        AddFire(root.Child("Fire"));
+        AddCamera(root.Child("Camera").At(-0.75f, 1.35f, -4.5f).Turned(3, pitch: 3), creation);
+
+        var seat = root.Child("Seat").At(0.95f, 0, 0.55f).Turned(218).OnLayer(LayerType.Interactable);
+        seat.Add(new BoxCollider { Center = new(0, 0.55f, -0.15f), Size = new(0.9f, 1.1f, 1.1f) });
+        seat.Add(new ComponentLifecycleEvents()).OnStartEvent += () => Pointers.ColliderLayers |= LayersConverter.GetMask(LayerType.Interactable);
+
+        var hint = root.Child("EditHint");
+        hint.Hud(ScreenOrders.Lobby - 1, Ui.Layers(
+            Ui.Circle(Theme.Plate, 30).Holding(Ui.Icon(Icons.Edit, 15).Floating()).Centered().As(out var quiet),
+            Ui.Plate(Ui.Row(Ui.Icon(Icons.Edit, 15).Colored(Theme.Accent), Ui.Strong("Creation_Edit"))).Hidden().As(out var hovered))
+            .Floating().As(out var marker));
+        hint.Add(new PositionGUIOnEnable
+        {
+            positioner = hint.Add(new OverlayGUIPositionController { elementToBePositioned = marker.Rect, positionOffset = new(0.15f, 1.3f, 0) }),
+            target = seat.Transform,
+        });
+
+        return creation.characterEditController = seat.Add(new CharacterEditController
+        {
+            characterSelectionWindow = creation,
+            iCharacterCustomization = lobby,
+            unhoveredText = quiet.Object,
+            hoveredText = hovered.Object,
+            selectableCharacters = [Character(seat, PlayerModelType.Male), Character(seat, PlayerModelType.Female)],
+        });
+    }
+
+    private static void AddFire(SceneObject root)
+    {
+        root.Add(CampProps.Campfire);
+        root.Child("Embers").Add(CampProps.Embers);
+        FireEffects.Campfire(root.Child("Flames").At(0, 0.1f, 0));
+        root.Child("Glow").At(0, 0.75f, -0.2f).Add(new PointLight { Color = new(1, 0.62f, 0.3f), Range = 8, Intensity = 1.5f });
+        root.Add(new SoundSource { Clip = FireSounds.Campfire, Bus = GameAudio.Sound, Loop = true, PlaysOnEnable = true, Volume = 0.35f });
+    }
+
+    /// <summary>It moves in on the face while the character is being edited.</summary>
+    private static void AddCamera(SceneObject owner, CharacterSelectionWindow creation)
+    {
+        owner.Tag = Camera.MainTag;
+        owner.Add(new Camera { FieldOfView = 38, Far = 320, Atmosphere = DuskShore.Air });
+        owner.Add(new SoundListener());
+        var framing = owner.Add(new MenuModelCameraAnimator { animator = owner.Add(new MotionPlayer(Framings)) });
+        var window = creation.Object.Add(new ComponentLifecycleEvents());
+        window.OnEnableEvent += () => framing.SetModelsCamMode(MenuModelCamMode.Face);
+        window.OnDisableEvent += _ => framing.SetModelsCamMode(MenuModelCamMode.Normal);
+    }
+
+    private static SelectableCharacter Character(SceneObject seat, PlayerModelType type)
+    {
+        var root = seat.Child($"{type}");
+        var body = root.Child("Body");
+        var (models, figure) = PlayerModels.Add(body, isMenuModel: true);
+        var model = models.availableModels.First(candidate => candidate.CharacterModel.PlayerModelType == type);
+        root.Add(new ComponentLifecycleEvents()).OnAwakeEvent += () => models.EnableModel(type);
+
+        var skewer = root.Child("Skewer").Inactive();
+        skewer.Add(ToolModels.Skewer);
+        skewer.Child("Meat").At(0, 0, 0.62f).Add(FoodModels.Steak.Baked);
+        var held = new LobbyCharacterAnimationController.AnimationItemData(
+            new(skewer, Vector3.Zero, Vector3.Zero), figure.Sockets[FigureSockets.RightHand], AllowObjectVisibilityChange: true);
+
+        return root.Add(new SelectableCharacter
+        {
+            modelType = type,
+            outfitEquipper = model.OutfitEquipper,
+            characterMaterialStyleChanger = model.CharacterMaterialStyle,
+            characterAnimationController = body.Add(new LobbyCharacterAnimationController
+            {
+                animator = body.Add(new MotionPlayer(MenuMotions.Seated)),
+                actionsCount = MenuMotions.SeatedActions.Length,
+                animationItems = [.. Enum.GetValues<LobbyCharacterAction>().SelectMany(
+                    _ => Enum.GetValues<AnimationState>(),
+                    (action, state) => new LobbyCharacterAnimationController.AnimationItems(action, state, RightHandItem: held))],
+            }),
+        });
+    }
+}

@@ -1,0 +1,102 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>A camp above the sea just after sunset, laid out for one camera that looks along +Z.</summary>
+internal static class DuskShore
+{
+    private const int Points = 81;
+    private const float CellSize = 2;
+    private const float SeaLevel = -2.2f;
+
+    private static readonly Vector3 GroundCorner = new(-80, 0, -16);
+    private static readonly Vector2 Headland = new(24, 112);
+
+    public static Atmosphere Air => new()
+    {
+        AmbientSky = Color.Hex(0x5A6694),
+        AmbientGround = Color.Hex(0x3A3040),
+        FogColor = Color.Hex(0xE08A62),
+        FogStart = 20,
+        FogEnd = 330,
+        DayZenith = Color.Hex(0x27356E),
+        Night = 0.25f,
+        CloudCover = 0.42f,
+    };
+
+    public static void Build(SceneObject root)
+    {
+        root.Child("Sun").Turned(172, pitch: 5).Add(new SunLight { Color = Color.Hex(0xFF9552), Intensity = 1.1f });
+        root.Child("Afterglow").Turned(25, pitch: 35).Add(new SunLight { Color = Color.Hex(0x7F93D9), Intensity = 0.3f });
+
+        var ground = root.Child("Ground").At(GroundCorner).Add(Terrain());
+        root.Child("Sea").At(0, SeaLevel, 0).Add(new WaterSurface
+        {
+            Bed = ground,
+            ShallowColor = Color.Hex(0x3F7A86),
+            DeepColor = Color.Hex(0x1B2F55),
+        });
+        AddCamp(root);
+        AddWilds(root);
+    }
+
+    private static float HeightAt(Vector2 spot)
+    {
+        var shore = 13 + 0.022f * spot.X * spot.X + 3 * Noise.At(spot.X * 0.12f, 3);
+        var land = 1 - Scalar.Smooth(shore - 6, shore + 8, spot.Y);
+        var banks = Scalar.Smooth(7, 40, MathF.Abs(spot.X)) * (5 + 5 * Noise.Layered(spot.X * 0.05f, spot.Y * 0.05f, 2));
+        var rock = 13 * (1 - Scalar.Smooth(7, 22, Vector2.Distance(spot, Headland)));
+        return MathF.Max(Scalar.Mix(-5, banks, land), rock - 5);
+    }
+
+    private static TerrainVisual Terrain()
+    {
+        var spots = Enumerable.Range(0, Points * Points).Select(index => GroundCorner.XZ + CellSize * new Vector2(index % Points, index / Points)).ToList();
+        float[] heights = [.. spots.Select(HeightAt)];
+        float[] turf = [.. spots.Zip(heights, (spot, height) => Scalar.Smooth(1.5f, 4, spot.Length()) * Scalar.Smooth(-1.2f, -0.4f, height))];
+        Color[] colors = [.. spots.Select((spot, index) => Color.Mix(
+            heights[index] < -0.3f ? Palette.Sand : Palette.Dirt,
+            Color.Mix(Palette.GrassDark, Palette.Grass, Noise.At(spot.X * 0.2f, spot.Y * 0.2f)),
+            turf[index]))];
+        return new TerrainVisual(Points, Points, CellSize, heights, colors) { Grass = new GrassCover(turf) { Height = 0.3f, TuftsPerSquareMetre = 6 } };
+    }
+
+    private static void AddCamp(SceneObject root)
+    {
+        Put(root, CampProps.Tents[0], 4.1f, 4.6f, yaw: 215);
+        Put(root, CampProps.LogSeat, -1.7f, 1.5f, yaw: 140);
+        Put(root, CampProps.Bedroll, 2.6f, 1.9f, yaw: 60);
+        Put(root, Goods.Firewood, 2.5f, -0.1f, yaw: 110, scale: 0.7f);
+        Put(root, Goods.Crate, 1.9f, 3.2f, yaw: 20, scale: 0.7f);
+        Put(root, Goods.Barrel, -3.2f, 3.4f, yaw: 0);
+        Put(root, ShoreProps.FishRack, -4.6f, 6, yaw: 160);
+        Put(root, ShoreProps.Rowboats[0], -2.4f, 12.5f, yaw: 35);
+        Put(root, CampProps.LanternPost, 2.2f, 5.2f, yaw: 250)
+            .Child("Light").At(0, 2, 0.4f).Add(new PointLight { Color = Palette.Lamplight, Range = 6, Intensity = 1.2f });
+        Put(root, Landmarks.Lighthouse, Headland.X, Headland.Y, yaw: 180, scale: 0.8f);
+    }
+
+    private static void AddWilds(SceneObject root)
+    {
+        var random = new RandomStream(7);
+        Scatter(Trees.Pines, count: 150, reach: 60, spot => MathF.Abs(spot.X) > 6.5f + 0.16f * spot.Y);
+        Scatter(Plants.Bushes, count: 50, reach: 14, spot => MathF.Abs(spot.X) > 5);
+        Scatter(Rocks.Boulders, count: 22, reach: 22, spot => spot.Y > 10 && MathF.Abs(spot.X) > 3);
+        Scatter([.. Plants.Flowers, Plants.Fern, Rocks.Pebbles], count: 70, reach: 8, spot => spot.Length() > 2.4f);
+
+        void Scatter(Model[] models, int count, float reach, Func<Vector2, bool> fits)
+        {
+            for (var tries = 0; tries < count; tries++)
+            {
+                var spot = new Vector2(random.Range(-0.6f, 0.6f), random.Range(-0.05f, 1f)) * reach;
+                if (fits(spot) && HeightAt(spot) > SeaLevel + 0.6f)
+                    Put(root, random.Pick(models), spot.X, spot.Y, random.Range(0f, 360f), random.Range(0.8f, 1.25f));
+            }
+        }
+    }
+
+    private static SceneObject Put(SceneObject root, Model model, float x, float z, float yaw, float scale = 1)
+    {
+        var prop = root.Child(model.Name).At(x, HeightAt(new Vector2(x, z)), z).Turned(yaw).Scaled(scale);
+        prop.Add(model);
+        return prop;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>Places the switchboards and climbs, and opens each kind of side activity when its time has come.</summary>
+internal static class SideActivities
+{
+    private const int FirstSwitchboardId = 100;
+    private const int FirstClimbId = 150;
+
+    public static void Add(SceneDraft scene)
+    {
+        var root = scene.Child("Side activities");
+        root.Add(new SideActivitiesController { sideActivityMilestones = Milestones.All });
+        foreach (var (index, anchor) in Island.Anchors(AnchorKind.Switchboard).Index())
+            AddSwitchboard(root.Child("Switchboard").At(anchor.Pose), FirstSwitchboardId + index);
+
+        foreach (var (index, anchor) in Island.Anchors(AnchorKind.ClimbingWall).Index())
+            AddClimb(root.Child("Climb").At(anchor.Pose), FirstClimbId + index);
+    }
+
+    public static void Link(SceneDraft scene)
+    {
+        var root = scene.Find<SideActivitiesController>().Object;
+        var spots = scene.FindAll<SideActivitySpotController>().ToLookup(spot => spot.spotData.type);
+        Unlock(SideActivityType.DestroyingNests, new SideActivityUnlockByQuestController { requiredQuest = SouthChapter.BadSeed.Quest }, GameTags.ZombieNest);
+        Unlock(SideActivityType.ShortCircuitSwitchboard, new SideActivityUnlockByQuestController { requiredQuest = SouthChapter.LiveWire.Quest });
+        Unlock(SideActivityType.Climbing, new SideActivityUnlockController(), GameTags.ClimbSpot);
+        Unlock(SideActivityType.MetalDetector, new SideActivityUnlockByItemController { requiredItem = GameItems.MetalDetector });
+        Unlock(SideActivityType.TreasureHunt, new SideActivityUnlockByQuestController { requiredQuest = HavenChapter.LastStop.Quest });
+
+        void Unlock(SideActivityType type, SideActivityUnlockController unlocker, GameTags? mapTag = null)
+        {
+            unlocker.type = type;
+            root.Add(unlocker);
+            if (mapTag is not { } tag)
+                return;
+
+            foreach (var spot in spots[type])
+            {
+                var mark = root.Child($"{type} mark").At(spot.Transform.Position).Tagged(tag);
+                var area = mark.Add(new SideActivityAreaController { activityType = type, sideActivitySpots = [spot] });
+                unlocker.sideActivities.Add(new(area, mark.Add(new MapAgent { Enabled = false })));
+            }
+        }
+    }
+
+    private static SideActivitySpotController AddSpot(SceneObject root, SideActivityType type, int id) => root.Add(new SideActivitySpotController
+    {
+        spotData = new SideActivitySpotData { id = id, type = type, AssetName = $"{type} spot {id}" },
+        shouldDisableAreaAfterCompletetion = false,
+    });
+
+    private static void AddSwitchboard(SceneObject root, int id)
+    {
+        root.Add(Machines.Switchboard.Shut);
+        var lamp = root.Child("Lamp", Machines.Switchboard.Body.Mark(PropMarks.Lamp)).Scaled(1.6f);
+        var zone = root.Child("Contacts").At(0, 1, 0);
+        zone.Add(new SphereCollider { Radius = 1.5f, IsTrigger = true });
+        root.Add(new SideActivityTriggerEventsEffects
+        {
+            triggerEvents = zone.Add(new InterfaceTriggerEventsNetworked()),
+            sideActivitySpotController = AddSpot(root, SideActivityType.ShortCircuitSwitchboard, id),
+            allowedObjectTypes = [TriggerEventsDetectableObjectType.Snowball],
+            rendererToChangeColor = lamp.Add(Machines.Indicator),
+            enabledColor = Palette.Red,
+            disabledColor = Palette.Green,
+            particleOnDisable = WorldEffects.ShortCircuit(zone),
+            audioEmiter = root.Add(new AudioEmiter { audioSettings = new AudioData { AudioClip = PropSounds.Sparks[0] } }),
+        });
+
+        // No snow falls here, so Madison has left frost from the cold store at each board.
+        var spots = Island.ClearSpots(root.Transform.ToWorldPoint(Vector3.UnitZ * 6), radius: 4, count: 1, seed: id);
+        var iceBox = root.Child("Ice box");
+        iceBox.Transform.Position = spots[0];
+        iceBox.Add(QuestProps.IceBox);
+        iceBox.Add(new QuestItemSupply { item = GameItems.Snowball, points = [spots[0] + new Vector3(0.7f, 0.2f, 0)] });
+    }
+
+    private static void AddClimb(SceneObject root, int id)
+    {
+        var summit = root.Child("Summit");
+        summit.Transform.Position = Island.OnGround(root.Transform.ToWorldPoint(Vector3.UnitZ * 8));
+        summit.Child("Flag").At(1, 0, 0).Add(QuestProps.SummitFlag);
+        var holds = root.AddUsable(new PointerTarget(), "Prop_ClimbingWall", Icons.ArrowUp, InteractionType.GetIn, height: 2);
+        root.Add(new ClimbingRoute { holds = holds, top = summit.Transform })
+            .OnClimbed.Wire(AddSpot(root, SideActivityType.Climbing, id).SaveCompletedSpot);
+    }
+}

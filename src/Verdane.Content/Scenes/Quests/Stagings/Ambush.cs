@@ -1,0 +1,38 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>Waves that keep coming while a player on the step is there, so nobody else can use them up.</summary>
+public sealed record Ambush(QuestSite Place, int Level, params (Foe Foe, int Count)[] Wave) : Staging(Place)
+{
+    private const float Reach = 24;
+    private const float Spread = 9;
+
+    protected override float MarkRadius => Spread;
+
+    internal override void Build(SceneObject root, StagedStep staged)
+    {
+        root.OnLayer(LayerType.GameLogic).Add(new NetObject());
+        root.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
+        root.Add(new KillQuestSpawner
+        {
+            questStep = staged.Step,
+            spawner = root.Add(new EnemySpawner { radius = Reach, spawnPoints = Place.Spots(8, Spread, seed: staged.Step.Id) }),
+            zombieSpawns = [.. Wave.Select(part => new KillQuestZombieSpawn(TemplateOf(part.Foe).Get<Enemy>(), part.Count, Level))],
+            aggroOnSight = true,
+            spawnInterval = 4,
+        });
+    }
+
+    private static Template TemplateOf(Foe foe) => foe switch
+    {
+        Foe.Sprinter => EnemyTemplates.Sprinter,
+        Foe.Crawler => EnemyTemplates.Crawler,
+        Foe.Armored => EnemyTemplates.Armored,
+        Foe.Spitter => EnemyTemplates.Spitter,
+        Foe.Colossus => EnemyTemplates.Colossus,
+        Foe.Boss => EnemyTemplates.Boss,
+        Foe.Prisoner => EnemyTemplates.Prisoner,
+        Foe.Raider => EnemyTemplates.Raider,
+        Foe.Bear => EnemyTemplates.Bear,
+        _ => EnemyTemplates.Basic,
+    };
+}

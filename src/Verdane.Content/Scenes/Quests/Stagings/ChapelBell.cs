@@ -1,0 +1,20 @@
+namespace Verdane.Content.Scenes;
+
+public sealed record ChapelBell(QuestSite Place) : Staging(Place)
+{
+    internal override void Build(SceneObject root, StagedStep staged)
+    {
+        root.Add(QuestProps.BellFrame);
+        var zone = root.AddPlayerZone(radius: 2.5f);
+        var rope = zone.Object.Add(new InteractController { localTriggerEvents = zone, interactionType = InteractionType.PickUp });
+        var sound = root.Add(new AudioEmiter());
+        rope.OnInteractEvent.Wire(() => sound.Play(PropSounds.ChurchBell));
+        root.Add(new TriggerQuestController
+        {
+            questStep = staged.Step,
+            interactTrigger = rope,
+            particles = WorldEffects.LootGlow(root.Child("Glow"), Theme.Gold).Object,
+            dontDestroyOnComplete = true,
+        });
+    }
+}

@@ -1,0 +1,24 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>A machine that wants a part fitted.</summary>
+public sealed record Device(QuestSite Place, Model Model, string NameKey, Sprite Icon, Item Part) : Staging(Place)
+{
+    internal override void Build(SceneObject root, StagedStep staged)
+    {
+        var isSmall = Model.Bounds.Size.Y < 1.5f;
+        if (isSmall)
+            root.Child("Stand").Add(Goods.Crate);
+
+        root.Child("Machine").At(0, isSmall ? Goods.Crate.Bounds.Size.Y : 0, 0).Add(Model);
+        root.Add(new TopDownInteractQuestStepController
+        {
+            questStep = staged.Step,
+            target = root.AddUsable(new PointerTarget(), NameKey, Icon, InteractionType.PickUp, height: 1.6f),
+            progressConditions = [root.Add(new HaveItemCondition { requiredItem = Part })],
+        });
+
+        var sound = root.Add(new AudioEmiter());
+        root.Add(new QuestCompletedInteraction { quest = staged.Quest }).OnCompletedQuest.Wire(() => sound.Play(PropSounds.PowerOn));
+        Blink(root, staged.Step);
+    }
+}

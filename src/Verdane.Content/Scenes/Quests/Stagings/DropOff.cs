@@ -1,0 +1,17 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>A ring in which to put something down from the backpack.</summary>
+public sealed record DropOff(QuestSite Place, Item Item) : Staging(Place)
+{
+    private const float Radius = 4;
+
+    internal override void Build(SceneObject root, StagedStep staged)
+    {
+        root.Child("Candles").At(Radius / 2, 0, 0).Add(GraveyardProps.Candles);
+        root.Child("Candles").At(-Radius / 2, 0, 0).Add(GraveyardProps.Candles);
+        WorldEffects.LootGlow(root, Theme.Gold);
+        root.OnLayer(LayerType.Default).Add(new SphereCollider { Radius = Radius, IsTrigger = true });
+        root.Add(new TopDownDetectQuestItemInAreaController { questStep = staged.Step, itemToProgressStep = Item });
+        root.Add(new MultipleQuestsItemEnabler { storyQuestSteps = [staged.Step] });
+    }
+}

@@ -1,0 +1,21 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>Figures that fall when shot, set up before the firing line, and ammunition for as long as it takes.</summary>
+public sealed record FiringRange(QuestSite Line, Item Weapon) : Staging(Line)
+{
+    internal override void Build(SceneObject root, StagedStep staged)
+    {
+        root.Add(new QuestAmmoController { storyQuestStep = staged.Step, item = Weapon });
+        foreach (var side in (ReadOnlySpan<float>)[-1.4f, 1.8f, 4.8f])
+        {
+            var stand = root.Child("PopUp").At(side, 0, 6).Turned(180);
+            stand.Add(new NetObject());
+            var figure = Targets.PopUp.AddTo(stand).OnLayer(LayerType.Enemy);
+            figure.Add(new BoxCollider { Size = new(0.8f, 1.7f, 0.2f), Center = new(0, 0.85f, 0) });
+            var health = figure.Add(new ShootingTargetHealth { canBeShooted = true });
+            stand.Add(new ShootingRangeQuestController { questStep = staged.Step, target = figure.Add(new ShootingRangeTarget { health = health }) });
+        }
+
+        Blink(root, staged.Step);
+    }
+}

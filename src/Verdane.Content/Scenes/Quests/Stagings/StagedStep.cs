@@ -1,0 +1,3 @@
+namespace Verdane.Content.Scenes;
+
+internal sealed record StagedStep(SceneDraft Scene, StoryQuest Quest, StoryQuestStep Step);

@@ -1,0 +1,130 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>Places the people of the story, with their voices and menus.</summary>
+internal static class StandingPeople
+{
+    private const float TalkReach = 2.6f;
+    private const float NoticeReach = 6;
+    private const float PastimeTurn = 35;
+    private const int LinesOfEachKind = 2;
+
+    private static readonly MixerBus Radio = RadioBus();
+
+    public static void Add(SceneDraft scene)
+    {
+        var root = scene.Child("People");
+        root.Add(new NpcSmallTalksSystem());
+        root.Add(new NPCList { npcs = [.. Islanders.All.Select(person => Add(root.Child($"{person.Name}").At(person.Post.Anchor.Pose), person))] });
+    }
+
+    private static MixerBus RadioBus()
+    {
+        var bus = GameAudio.NpcTalk.AddBus("Radio");
+        bus.Mixer.Name(bus.AddHighPass(10), "radioHighpass");
+        bus.Mixer.Name(bus.AddBand(2600, 1.5f), "radioFrequencyGain_high");
+        bus.Mixer.Name(bus.AddBand(200, 2), "radioFrequencyGain_low");
+        return bus;
+    }
+
+    private static NPCInfo Add(SceneObject root, Islander person)
+    {
+        root.Child("Solid").OnLayer(LayerType.WorldCollision).Add(new CapsuleCollider { Radius = 0.3f, Height = 1.7f, Center = new(0, 0.85f, 0) });
+        AddBody(root, person);
+        var voice = AddVoice(root);
+        AddMenu(root, person, voice);
+        QuestMarks.Add(root.Child("Mark"), person.TalkStep, radius: 0);
+        return new NPCInfo(person.Name, voice, ItemIcons.PortraitOf(person.Figure.Mesh));
+    }
+
+    private static void AddBody(SceneObject root, Islander person)
+    {
+        var body = root.Child("Body");
+        person.Figure.AddTo(body);
+        body.Add(new NPCIdleAnimator
+        {
+            triggerEvents = root.Child("Notice").AddPlayerZone(NoticeReach),
+            animator = body.Add(new MotionPlayer(PeopleGraphs.Standing(person.Pastimes)) { UsesRootMotion = true }),
+            actionSettings = [new(0), .. person.Pastimes.Select((_, index) => new NPCIdleAnimator.AnimationSettings(index % 2 == 0 ? PastimeTurn : -PastimeTurn))],
+            actionChangeTime = 18 + (int)person.Name,
+            maxAngleDifference = 6,
+        });
+    }
+
+    private static NPCTalkController AddVoice(SceneObject root) => root.Add(new NPCTalkController
+    {
+        talkSource = root.Add(new SoundSource { Bus = Radio, NearDistance = 20, Priority = 0 }),
+        additionalEffectsSource = root.Add(new SoundSource { Bus = GameAudio.NpcTalk }),
+        walkieTalkieAudioMixer = Radio,
+        noWalkieTalkieAudioMixer = GameAudio.NpcTalk,
+        radioIntroSound = RadioSounds.Intro,
+        radioIdleSound = RadioSounds.Idle,
+        radioOutroSound = RadioSounds.Outro,
+        highpassLerpRange = (10, 700),
+        additionalEffectsVolumeCurve = Curve.Linear((0.3f, 0), (1, 1)),
+    });
+
+    private static void AddMenu(SceneObject root, Islander person, NPCTalkController voice)
+    {
+        var zone = root.AddPlayerZone(TalkReach);
+        var talkStep = root.Add(new QuestStepController { questStep = person.TalkStep });
+        var menu = root.Add(new NpcInteractionsController
+        {
+            interactTrigger = root.Add(new InteractController { localTriggerEvents = zone, interactionType = InteractionType.Talk }),
+            stepController = talkStep,
+            speaker = voice,
+            noTasksVoiceLineDialogues = [.. Takes(person, "Idle").Select(key => person.Says(key))],
+            npcDescription = new NpcDescription
+            {
+                AssetName = $"{person.Name}",
+                name = person.Name,
+                sideActivity = person.SideActivity,
+                profession = $"NPC_{person.Name}_Role",
+                icon = person.Emblem,
+                questIcon = Icons.Quest,
+                colorPalette = GamePalette.Colors,
+            },
+        });
+
+        var badge = root.Add(new NpcUIController
+        {
+            npcInteractionsController = menu,
+            npcTalkQuestStep = talkStep,
+            nameBadgeTransform = root.Child("Badge").At(0, 2.2f, 0).Transform,
+            buttonsActions =
+            [
+                new(NpcInteractionType.StoryQuest, menu.OnStoryQuestClick),
+                new(NpcInteractionType.NewStoryQuest, menu.OnNewStoryQuestClick),
+                new(NpcInteractionType.Errand, menu.OnErrandClick),
+                new(NpcInteractionType.NewErrand, menu.OnNewErrandClick),
+                new(NpcInteractionType.SideActivity, menu.OnSideActivityClick),
+            ],
+        });
+
+        if (person.Shop != InteractableWindowType.Unknown)
+        {
+            menu.uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer { windowType = person.Shop });
+            badge.buttonsActions.Add(new(NpcInteractionType.Trade, menu.OnShopClick));
+            root.Child("Sign").Tagged(TagOf(person.Shop)).Add(new MapAgent());
+        }
+
+        root.Add(new NpcSmallTalksController
+        {
+            npcInteractionsController = menu,
+            voiceLineDialoguesWithTypes =
+            [
+                .. Enum.GetValues<DialogueType>().SelectMany(type =>
+                    Takes(person, $"{type}").Select(key => new SmallTalkVoiceLineDialogues(person.Voices(key), person.Name, type))),
+            ],
+        });
+    }
+
+    private static IEnumerable<string> Takes(Islander person, string kind) =>
+        Enumerable.Range(1, LinesOfEachKind).Select(take => $"NPC_{person.Name}_{kind}{take}");
+
+    private static GameTags TagOf(InteractableWindowType shop) => shop switch
+    {
+        InteractableWindowType.WeaponShop => GameTags.WeaponsVendor,
+        InteractableWindowType.OutfitsShop => GameTags.ClothingVendor,
+        _ => GameTags.Merchant,
+    };
+}

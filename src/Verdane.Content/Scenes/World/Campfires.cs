@@ -1,0 +1,44 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>The fires at which a player sits down to bake, one in nearly every place.</summary>
+internal static class Campfires
+{
+    private const float AreaRadius = 4;
+
+    public static void Add(SceneDraft scene)
+    {
+        var all = scene.Child("Campfires");
+        foreach (var anchor in Island.Anchors(AnchorKind.Campfire))
+            Build(all.Child($"Campfire at {anchor.Place.Name}").At(anchor.Pose));
+    }
+
+    private static void Build(SceneObject root)
+    {
+        root.Add(CampProps.Campfire);
+        root.Child("Embers").Add(CampProps.Embers);
+        FireEffects.Campfire(root.Child("Flames", CampProps.Campfire.Mark(PropMarks.Flame)));
+        root.Add(new SoundSource
+        {
+            Clip = FireSounds.Campfire,
+            Loop = true,
+            PlaysOnEnable = true,
+            Positional = 1,
+            NearDistance = 4,
+            FarDistance = 20,
+        });
+        root.OnLayer(LayerType.CollideOnlyWithPlayer).Add(new CapsuleCollider { Radius = 0.7f, Height = 3, Center = new(0, 0.7f, 0) });
+
+        var heat = root.Child("Heat").At(0, 0.6f, 0).OnLayer(LayerType.GameLogic);
+        heat.Add(new SphereCollider { Radius = 0.9f, IsTrigger = true });
+        heat.Add(new Campfire());
+
+        var area = root.AddPlayerZone(AreaRadius);
+        root.Add(new TopDownCampfireBakingTargetSetter { fire = root.Transform, triggerEvents = area });
+        var seat = new TopDownOpenUIWindowInteractable
+        {
+            uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer { windowType = InteractableWindowType.Campfire }),
+            localPlayerTriggerEvents = area,
+        };
+        root.AddUsable(seat, "World_Campfire", Icons.Campfire, InteractionType.Campfire, height: 1.2f);
+    }
+}

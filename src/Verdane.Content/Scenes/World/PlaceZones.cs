@@ -1,0 +1,76 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>The small life of each place, which runs only while the player is around: fires, perches, flowers and the season's dressing.</summary>
+internal static class PlaceZones
+{
+    private const float ZoneMargin = 35;
+    private const int PerchSeed = 71;
+    private const int FlowerSeed = 72;
+    private const int PumpkinSeed = 73;
+
+    public static void Add(SceneDraft scene, BuiltIsland island)
+    {
+        var root = scene.Child("Zones");
+        var zones = Places.All.ToDictionary(place => place, place => Zone(root.Child(place.Name).At(place.Center), place));
+        foreach (var (place, zone) in zones)
+            zone.adjacentZones = [.. zones.Where(other => other.Key != place && Overlap(place, other.Key)).Select(other => other.Value)];
+
+        foreach (var flame in island.Flames)
+            FireEffects.Campfire(flame);
+    }
+
+    private static bool Overlap(Place one, Place other) => Vector3.Distance(one.Center, other.Center) < one.Radius + other.Radius + ZoneMargin;
+
+    private static ZoneController Zone(SceneObject root, Place place)
+    {
+        var life = root.Child("Life");
+        AddFlowers(life, place);
+        AddHalloween(life, place);
+
+        var zone = root.Add(new ZoneController { controlledGameObjects = [life.Add(new ZoneObjectDisabler()), Perches(root.Child("Perches"), place)] });
+        var border = root.AddPlayerZone(place.Radius + ZoneMargin);
+        border.onTriggerEnter += _ => zone.SetPlayerInRange(true);
+        border.onTriggerExit += _ => zone.SetPlayerInRange(false);
+        return zone;
+    }
+
+    private static BirdsLandingZoneObjectDisabler Perches(SceneObject root, Place place)
+    {
+        var spots = Island.ClearSpots(place.Center, place.Radius, count: 10, PerchSeed).Select(spot => Put(root, "Perch", spot).Add(new LandingSpot()));
+        var zone = root.Add(new BirdsLandingZoneObjectDisabler
+        {
+            boxCollider = root.Add(new BoxCollider { Size = new Vector3(2 * place.Radius), Enabled = false }),
+            landingSpotController = root.Add(new LandingSpotGroup()),
+        });
+        zone.Init([.. spots]);
+        return zone;
+    }
+
+    private static void AddFlowers(SceneObject root, Place place)
+    {
+        if (place != Places.Stones && place != Places.Graveyard)
+            return;
+        foreach (var (index, spot) in Island.ClearSpots(place.Center, place.Radius, count: 12, FlowerSeed).Index())
+        {
+            var flower = Put(root, "Flower", spot);
+            flower.Add(Plants.Flowers[index % Plants.Flowers.Length]).CastsShadows = false;
+            flower.Add(new FlowerMovement());
+        }
+    }
+
+    private static void AddHalloween(SceneObject root, Place place)
+    {
+        Model[] props = [HalloweenProps.JackOLantern, HalloweenProps.Pumpkin, HalloweenProps.JackOLantern, HalloweenProps.Ghost, HalloweenProps.Cauldron];
+        var dressing = root.Child("Halloween").Inactive();
+        foreach (var (index, spot) in Island.ClearSpots(place.Arrival.Position, 14, count: 9, PumpkinSeed).Index())
+            Put(dressing, "Prop", spot).Turned(150 + index * 23 % 60).Add(props[index % props.Length]);
+        root.Add(new SeasonEventObjectEnabler { seasonalObjectsList = [new(SeasonEventType.Halloween, [dressing])] });
+    }
+
+    private static SceneObject Put(SceneObject parent, string name, Vector3 position)
+    {
+        var child = parent.Child(name);
+        child.Transform.Position = position;
+        return child;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>The survivors' two patrols, which drive the ring road in opposite directions.</summary>
+internal static class RoadTraffic
+{
+    private const float LaneOffset = 1.75f;
+    private const float WaypointSpacing = 8;
+    private const float SuspensionTravel = 0.25f;
+
+    private static readonly Template Pickup = Car(Cars.Pickup);
+    private static readonly Template Ambulance = Car(Cars.Ambulance);
+
+    public static void Add(SceneDraft scene)
+    {
+        var system = scene.Add(new TrafficSystem { segDetectThresh = 0.5f });
+        Drive(system, Pickup, Roads.Loop.Lane(LaneOffset));
+        Drive(system, Ambulance, [.. Roads.Loop.Lane(-LaneOffset).Reverse()]);
+
+        // Where a side road joins the ring, one car crosses at a time.
+        foreach (var road in Roads.SideRoads)
+        {
+            var junction = system.Object.Child($"{road.Name} junction").At(road.Points[0]).OnLayer(LayerType.TrafficSimulation);
+            junction.Add(new SphereCollider { Radius = 6, IsTrigger = true });
+            system.intersections.Add(junction.Add(new Intersection()));
+        }
+    }
+
+    private static void Drive(TrafficSystem system, Template car, IReadOnlyList<Vector3> lane)
+    {
+        var segment = system.Object.Child("Lane").Add(new Segment { trafficArea = system, id = system.segments.Count });
+        segment.nextSegments = [segment];
+        system.segments.Add(segment);
+        foreach (var point in lane)
+        {
+            if (segment.waypoints is [.., var last] && Vector3.Distance(last.Transform.Position, point) < WaypointSpacing)
+                continue;
+            var id = system.GetAllWaypoints().Count();
+            segment.waypoints.Add(segment.Object.Child("Waypoint").At(point).Add(new Waypoint { segment = segment, id = id }));
+        }
+
+        var start = segment.waypoints[1];
+        var placed = system.Object.Child(car).At(new Pose(start.Transform.Position + Vector3.Up * 0.2f, Quaternion.Look(start.DirectionToNext)));
+        placed.Require<CarAI>().trafficSystem = system;
+    }
+
+    private static Template Car(Model model) => new($"Patrol {model.Name}", root =>
+    {
+        root.OnLayer(LayerType.TrafficSimulation).Tagged(GameTags.AutonomousVehicle).Add(model);
+        root.Add(new BoxCollider { Size = new(1.9f, 1.1f, model.Bounds.Size.Z), Center = new(0, 1, 0) });
+        root.Add(new Body { Mass = 1400, CenterOfMass = new(0, 0.4f, 0), IsInterpolated = true });
+        root.Add(new SafeguardIgnorer());
+
+        var hubs = model.MarksNamed(PropMarks.Wheel).OrderByDescending(mark => mark.Position.Z).ToList();
+        var wheels = hubs.ConvertAll(hub => root.Child("Axle").At(hub.Position + Vector3.Up * SuspensionTravel / 2)
+            .Add(new Wheel { Radius = Cars.WheelRadius, Travel = SuspensionTravel }));
+        var physics = root.Add(new VehiclePhysics
+        {
+            WheelColliders = wheels,
+            WheelMeshes = hubs.ConvertAll(hub => root.Child("Wheel").At(hub.Position).Add(Cars.Wheel).Object),
+            MotorWheels = wheels,
+            BrakeWheels = wheels,
+            SteeringWheels = wheels[..2],
+            MaximumSteerAngle = 30,
+            SteerHelper = 0.6f,
+            FullTorqueOverAllWheels = 2200,
+            BrakeTorque = 4000,
+            SlipLimit = 0.4f,
+        });
+        root.Add(new CarAI
+        {
+            carController = physics,
+            agent = root.Add(new WalkAgent { MovesObject = false, TurnsObject = false, AvoidsOthers = false, BrakesEarly = false, Speed = 2 }),
+            raycastAnchor = root.Child("Bumper").At(0, 0.9f, model.Bounds.Max.Z + 0.1f).Transform,
+            minTopSpeed = 24,
+            maxTopSpeed = 30,
+        });
+
+        root.Add(new SoundSource { Clip = VehicleSounds.Engine, Loop = true, PlaysOnEnable = true, Positional = 1, NearDistance = 5, FarDistance = 45 });
+        root.Child("Headlights").At(0, 1, model.Bounds.Max.Z).Turned(0, pitch: 12)
+            .Add(new PointLight { Color = Palette.Lamplight, Range = 16, ConeAngle = 70, Intensity = 1.2f });
+    });
+}

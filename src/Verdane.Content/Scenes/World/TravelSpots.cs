@@ -1,0 +1,97 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>The fast-travel locations, each a signpost at the way into a place. Saves keep their ids, so new ones go last.</summary>
+internal static class TravelSpots
+{
+    private const float PanelScale = 0.016f;
+
+    private static readonly (Place Place, string Name)[] Stops =
+    [
+        (Places.Camp, "Camp"), (Places.Shore, "Shore"), (Places.Town, "Town"), (Places.Farm, "Farm"), (Places.Wreck, "Wreck"),
+        (Places.Lake, "Lake"), (Places.RadioHill, "RadioHill"), (Places.Graveyard, "Graveyard"), (Places.Stones, "Stones"),
+        (Places.Lighthouse, "Lighthouse"), (Places.Quarry, "Quarry"), (Places.HuntingWood, "HuntingWood"),
+        (Places.PowerStation, "PowerStation"), (Places.Prison, "Prison"), (Places.FuelStop, "FuelStop"),
+    ];
+
+    private static readonly Model Signpost = new("Signpost", m =>
+    {
+        m.Blob(0.42f, Palette.Gravel).Scale(1, 0.5f, 1);
+        m.Block(0.16f, 2.5f, 0.16f, Palette.WoodDark, 0.02f).Shade();
+        foreach (var (index, color) in new[] { Palette.Blue, Palette.White, Palette.Yellow }.Index())
+        {
+            m.Extrude([(-0.25f, -0.15f), (-0.25f, 0.15f), (0.75f, 0.15f), (0.98f, 0), (0.75f, -0.15f)], 0.07f, color, 0.015f)
+                .At(0, 2.2f - index * 0.4f, 0.11f).Turn(y: 25 + index * 140);
+        }
+        m.Ball(0.14f, Palette.Lamplight).Glow().At(0, 2.62f, 0);
+    });
+
+    /// <summary>The places with the keys of their names.</summary>
+    public static IEnumerable<(Place Place, string Key)> Named => Stops.Select(stop => (stop.Place, $"Place_{stop.Name}"));
+
+    public static void Add(SceneDraft scene)
+    {
+        var root = scene.Child("Locations");
+        foreach (var (id, (place, key)) in Named.Index())
+        {
+            var beside = place.Arrival.Pose * new Vector3(3, 0, 1);
+            var position = Island.IsClear(beside) ? Island.OnGround(beside) : Island.ClearSpots(place.Arrival.Position, 6, count: 1)[0];
+            var spot = root.Child(place.Name).At(position).Tagged(GameTags.Location);
+            var location = spot.Add(place == Places.FuelStop ? new DynamicLocation { Enabled = false } : new Location());
+            location.id = id;
+            location.locationNameKey = key;
+            location.mapAgent = spot.Add(new MapAgent());
+            location.customLocationPosition = spot.Child("Arrival").Transform;
+            location.customLocationPosition.Pose = place.Arrival.Pose;
+            AddSignpost(spot, location);
+        }
+        scene.Add(new FastTravelManager { fastTravelUIController = AddPanel(scene.Child("Travel panel")) });
+    }
+
+    private static void AddSignpost(SceneObject spot, Location location)
+    {
+        var post = spot.Child("Signpost");
+        post.Add(Signpost);
+        var near = spot.AddPlayerZone(radius: 3.5f);
+        spot.Add(new FastTravelInteractionsController
+        {
+            destination = location,
+            badgeAnchor = spot.Child("Badge").At(0, 3.6f, 0.6f).Transform,
+            badgeTrigger = spot.AddPlayerZone(radius: 9),
+            interactTrigger = spot.Add(new InteractController { localTriggerEvents = near, interactionType = InteractionType.FastTravel }),
+            pointerTarget = post.AddUsable(new PointerTarget(), "Travel_Signpost", Icons.Compass, InteractionType.FastTravel, height: 1.2f),
+        });
+
+        // The driver at the fuel stop gives lifts only to those who have called on him since they came to the island.
+        if (location is DynamicLocation)
+            near.OnTriggerEnterEvent.Wire(() => location.Enabled = true);
+    }
+
+    private static FastTravelUIController AddPanel(SceneObject root)
+    {
+        var buttons = Stops.Skip(1).Select(_ => Destination()).ToList();
+        var canvas = root.WorldPanel(PanelScale, Ui.Plate(
+            Ui.Heading().Centered().As(out var name),
+            Ui.Column(
+                Ui.Row(Ui.Icon(Icons.Compass, 18), Ui.Text().OneLine().As(out var prompt)).Along(Align.Center).As(out var hint),
+                Ui.Grid(2, [.. buttons.Select(prepared => prepared.Button)]).Gap(4).As(out var list)).As(out var interactions)));
+        canvas.FacesCamera = true;
+        canvas.ShowsThroughWalls = true;
+        return root.Add(new FastTravelUIController
+        {
+            fastTravelInteractionKey = "Travel_Prompt",
+            unlockInteractionKey = "Travel_UnlockPrompt",
+            locationText = name,
+            interactionText = prompt,
+            interactionIndicator = hint.Object,
+            buttonList = list.Object,
+            interactions = interactions.Object,
+            interactables = buttons,
+        });
+    }
+
+    private static FastTravelUIController.Interactable Destination()
+    {
+        var button = Ui.Choice(Ui.Row(Ui.Strong().Grow().As(out var name), Ui.Icon(Icons.Lock, 16).As(out var padlock))).Sized(190, 34);
+        return new FastTravelUIController.Interactable(button, name, padlock.Object);
+    }
+}

@@ -1,0 +1,99 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>What lies buried on the island: finds for the metal detector, and the treasures that hints lead to.</summary>
+internal static class Treasures
+{
+    private const int FirstFindId = 300;
+    private const int FirstHoardId = 350;
+    private const int FindsPerField = 3;
+    private const float FieldRadius = 16;
+
+    private static readonly Model Mound = new("Dug earth", m =>
+    {
+        m.Blob(0.5f, Palette.Mud, 0.08f, 1).Scale(1, 0.35f, 1);
+        m.Blob(0.1f, Palette.Dirt).At(0.52f, 0.02f, 0).Around(5);
+    });
+
+    private static readonly (Place Place, Item[] Finds)[] Fields =
+    [
+        (Places.Shore, [GameItems.OldBoot, GameItems.Coins, GameItems.Ring]),
+        (Places.Farm, [GameItems.Coins, GameItems.PocketWatch, GameItems.CoinPurse]),
+        (Places.Wreck, [GameItems.Goblet, GameItems.CoinPurse, GameItems.Necklace]),
+        (Places.Quarry, [GameItems.Ruby, GameItems.OldBoot, GameItems.Emerald]),
+    ];
+
+    private static readonly (Item Hint, Place HintAt, Place Burial, Item[] Hoard)[] Hunts =
+    [
+        (GameItems.WreckHint, Places.FuelStop, Places.Wreck, [GameItems.CoinPurse, GameItems.Goblet]),
+        (GameItems.GraveyardHint, Places.Farm, Places.Graveyard, [GameItems.Necklace, GameItems.Ring]),
+        (GameItems.LighthouseHint, Places.Town, Places.Lighthouse, [GameItems.GoldBar, GameItems.Coins]),
+        (GameItems.StonesHint, Places.Lake, Places.Stones, [GameItems.Diamond, GameItems.Emerald]),
+    ];
+
+    private static readonly SideActivitySpotData[] FindSpots =
+        MakeSpots(SideActivityType.MetalDetector, FirstFindId, Fields.Length * FindsPerField);
+    private static readonly SideActivitySpotData[] HoardSpots = MakeSpots(SideActivityType.TreasureHunt, FirstHoardId, Hunts.Length);
+
+    public static IReadOnlyList<SideActivitySpotData> Spots(SideActivityType type) =>
+        type == SideActivityType.TreasureHunt ? HoardSpots : FindSpots;
+
+    public static Vector3 BurialAt(Place place) => Island.ClearSpots(place.Center, place.Radius * 0.6f, count: 1, seed: 31)[0];
+
+    public static void Add(SceneDraft scene)
+    {
+        var root = scene.Child("Treasures");
+        foreach (var (index, (place, finds)) in Fields.Index())
+            AddField(root.Child($"Field at {place.Name}"), place, finds, FindSpots.AsSpan(index * FindsPerField));
+
+        foreach (var (index, (hint, hintAt, burial, hoard)) in Hunts.Index())
+        {
+            root.Child(hint.Prefab!).At(Island.ClearSpots(hintAt.Arrival.Position, radius: 5, count: 1, seed: 32)[0] + Vector3.Up * 0.2f);
+            var spot = root.Child($"Treasure at {burial.Name}").At(BurialAt(burial));
+            spot.Add(new TreasureHuntSpotController { spotData = HoardSpots[index], treasureHintItem = hint });
+            spot.Add(Mound);
+            spot.Child("Sack").At(0, 0.1f, 0).Scaled(2).Add(TreasureModels.LootBag);
+            var target = spot.AddUsable(new PointerTarget(), "World_Treasure", Icons.Chest, InteractionType.Stash, height: 0.8f);
+            spot.Add(new TopDownStashGatherer { pointerTarget = target, items = [.. hoard] });
+        }
+    }
+
+    /// <summary>Makes an object a find that shows only under a detector.</summary>
+    public static TopDownStashGatherer AddFind(SceneObject root, params Item[] items)
+    {
+        root.OnLayer(LayerType.Interactable).Add(new SphereCollider { Radius = 0.4f, IsTrigger = true });
+        var look = root.Child("Look").Inactive();
+        look.Add(Mound);
+        look.Child("Glint").At(0, 0.17f, 0).Scaled(3).Add(TreasureModels.Coins);
+        var target = root.Add(new ManualPointerTarget { customTransform = root.Child("Sight").At(0, 0.4f, 0).Transform });
+        target.IsInteractableChanged += () => look.SetActive(target.IsInteractable);
+        root.Add(new TopDownDetectableObject
+        {
+            pointerTarget = target,
+            icon = Icons.Sparkle,
+            nameKey = "World_BuriedFind",
+            interactionType = InteractionType.Stash,
+        });
+        return root.Add(new TopDownStashGatherer { pointerTarget = target, items = [.. items] });
+    }
+
+    private static void AddField(SceneObject field, Place place, Item[] finds, ReadOnlySpan<SideActivitySpotData> spots)
+    {
+        var centre = place.Arrival.Position;
+        var area = field.Child("Area").At(centre).OnLayer(LayerType.GameLogic).Tagged(GameTags.DetectionArea);
+        area.Add(new SphereCollider { Radius = FieldRadius + 6, IsTrigger = true });
+        foreach (var (index, position) in Island.ClearSpots(centre, FieldRadius, FindsPerField, seed: 30).Index())
+        {
+            var find = field.Child("Find").At(position);
+            find.Add(new SideActivitySpotController { spotData = spots[index] });
+            AddFind(find, finds[index]);
+        }
+    }
+
+    private static SideActivitySpotData[] MakeSpots(SideActivityType type, int firstId, int count) =>
+        [.. Enumerable.Range(firstId, count).Select(id => new SideActivitySpotData
+        {
+            id = id,
+            type = type,
+            AssetName = $"{type} spot {id}",
+        })];
+}

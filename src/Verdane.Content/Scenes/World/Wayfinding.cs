@@ -1,0 +1,98 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>What helps the player to find the way: the maps, the names on them, waypoints and the line on the ground.</summary>
+internal static class Wayfinding
+{
+    private const MapAgent.ShowOn OnMapsAndScreen = MapAgent.ShowOn.Map | MapAgent.ShowOn.MiniMap | MapAgent.ShowOn.DestinationIndicator;
+
+    /// <summary>The ring road's points are three metres apart.</summary>
+    private const int PointsPerStop = 15;
+
+    public static readonly Template SharedWaypoint = new("SharedWaypoint", root =>
+    {
+        root.Tagged(GameTags.WayPoint).Add(new NetObject());
+        root.Add(new NetTransform());
+        root.Add(new WayPointAgentNetworked { wayPointAgent = root.Add(new WayPointAgent { showtype = OnMapsAndScreen }) });
+    });
+
+    public static readonly Template PrivateWaypoint = new("PrivateWaypoint", root =>
+        root.Tagged(GameTags.WaypointLocal).Add(new MapAgent { showtype = OnMapsAndScreen }));
+
+    private static readonly Material Chevrons = new()
+    {
+        Name = "Path",
+        Blend = BlendMode.Alpha,
+        IsLit = false,
+        IsDoubleSided = true,
+        IgnoresDepth = true,
+        Texture = Texture.Paint(64, 32, uv =>
+            Color.White.WithAlpha(Scalar.Smooth(0.16f, 0.12f, Math.Abs(uv.X + Math.Abs(uv.Y - 0.5f) * 0.7f - 0.65f)))),
+    };
+
+    /// <summary>Once the HUD, the menu and the enemies are there.</summary>
+    public static void Add(SceneDraft scene)
+    {
+        AddAreaNames(scene);
+        MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
+        scene.Find<MenuFrame>().Add(MapScreen.Build(scene.Build));
+
+        var root = scene.Child("Road navigation");
+        var line = root.Add(new PulsLine
+        {
+            line = root.Add(new LineVisual
+            {
+                Material = Chevrons,
+                Color = Theme.Gold,
+                Width = 0.55f,
+                IsLevel = true,
+                TextureLength = 0.9f,
+            }),
+            pulsCurve = Curve.Eased((0, 0.95f), (0.5f, 0.55f), (1, 0.95f), (1.5f, 0.55f), (2, 0.95f)),
+            pulsSpeed = 0.8f,
+            minSegmentLength = 0.2f,
+        });
+        root.Add(new RoadPathNavigationController
+        {
+            lineEffect = new LineEffectGroup(line, scene.Find<TopDownPathIndicator>()),
+            pathConnectionController = root.Add(new PathController { connectionPoints = AddRoadGraph(root) }),
+            startingDistance = 1.2f,
+        });
+    }
+
+    private static void AddAreaNames(SceneDraft scene)
+    {
+        var names = scene.Child("Area names");
+        var spawners = scene.FindAll<RandomEnemySpawner>().Where(spawner => spawner.ShouldTakePartInCalculatingLevelsOnMap).ToList();
+        foreach (var (place, key) in TravelSpots.Named)
+        {
+            var within = spawners.FindAll(spawner => Vector3.Distance(spawner.Transform.Position, place.Center) < place.Radius);
+            var area = names.Child(place.Name).At(place.Center + Vector3.Forward * (place.Radius * 0.55f)).Tagged(GameTags.MapLocation);
+            area.Add(new LocationNameAgentData
+            {
+                locationNameKey = key,
+                enableRange = within.Count > 0,
+                minLevel = within.Select(spawner => spawner.MinLevel).DefaultIfEmpty().Min(),
+                maxLevel = within.Select(spawner => spawner.MaxLevel).DefaultIfEmpty().Max(),
+            });
+            area.Add(new MapAgent { showtype = MapAgent.ShowOn.Map });
+        }
+    }
+
+    /// <summary>Stops along the ring road, each with the shorter way round to every other.</summary>
+    private static List<PathPoint> AddRoadGraph(SceneObject root)
+    {
+        var stops = Roads.Loop.Points.Chunk(PointsPerStop).Select(run => root.Child("Stop").At(run[0]).Add(new PathPoint())).ToList();
+        for (var from = 0; from < stops.Count; from++)
+        {
+            for (var steps = -(stops.Count - 1) / 2; steps <= stops.Count / 2; steps++)
+            {
+                var way = Enumerable.Range(0, Math.Abs(steps) + 1)
+                    .Select(i => stops[(from + stops.Count + i * Math.Sign(steps)) % stops.Count])
+                    .ToList();
+                var length = way.Zip(way.Skip(1), (a, b) => Vector3.Distance(a.Transform.Position, b.Transform.Position)).Sum();
+                stops[from].allBestPathConnections.Add(new PathTarget(way[^1], way, length));
+            }
+        }
+        return stops;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>Things about the island that answer to a shot, and the net under it all.</summary>
+internal static class WorldProps
+{
+    private const int TankSeed = 74;
+
+    private static readonly Template GasDrum = new("GasDrum", root =>
+    {
+        root.Tagged(GameTags.Barrel).Add(new NetObject());
+        var whole = root.Child("Whole").OnLayer(LayerType.Enemy).Tagged(GameTags.Barrel);
+        whole.Add(Goods.ExplosiveDrum).Tint = Palette.Lamplight;
+
+        // Taller than the drum, so that shots fired from the shoulder find it.
+        whole.Add(new CapsuleCollider { Radius = 0.34f, Height = 1.7f, Center = new(0, 0.8f, 0) });
+        var wreck = root.Child("Wreck").Scaled(new Vector3(1.1f, 0.35f, 1.1f)).Inactive();
+        wreck.Add(Goods.ExplosiveDrum).Tint = Color.Hex(0x303030);
+
+        var leak = WorldEffects.GasLeak(root);
+        leak.PlaysOnEnable = false;
+        var hiss = ItemParts.Speaker(root, FireSounds.Frying);
+        (hiss.Loop, hiss.Pitch) = (true, 1.6f);
+
+        var explosion = root.Add(new ExplosionController
+        {
+            effectTag = EffectTag.BarrelExplosion,
+            damageLayerMask = new(WeaponTemplates.Targets),
+            explosionDamageController = root.Add(new ExplosionDamageController { radius = 5, minDamage = 30, maxDamage = 250, forceRange = (200, 700) }),
+        });
+        root.Add(new ExplosionCameraShakeController
+        {
+            explosionController = explosion, randomImpulseSource = WeaponTemplates.Jolt(root, 0.5f), maxExplosionImpulseRange = 20,
+        });
+        root.Add(new ExplosiveBarrelController
+        {
+            explosionController = explosion, leakingGasParticles = leak, leakingGasAudioSource = hiss, notExplodedModel = whole, explodedModel = wreck,
+        });
+    });
+
+    public static void Add(SceneDraft scene)
+    {
+        var root = scene.Child("Props");
+
+        // In pairs, so that one sets off the other.
+        foreach (var place in new[] { Places.FuelStop, Places.PowerStation, Places.Quarry, Places.Wreck })
+        {
+            foreach (var spot in Island.ClearSpots(place.Center, place.Radius * 0.7f, count: 2, TankSeed))
+            {
+                root.Child(GasDrum).At(spot);
+                root.Child(GasDrum).At(Island.OnGround(spot + new Vector3(0.8f, 0, 0.3f)));
+            }
+        }
+
+        var net = scene.Child("Safeguard").At(Island.Area.Center.X, -60, Island.Area.Center.Y).OnLayer(LayerType.GameLogic);
+        net.Add(new BoxCollider { Size = new(3 * Island.Area.Size.X, 60, 3 * Island.Area.Size.Y), IsTrigger = true });
+        net.Add(new MapSafeguard());
+    }
+}

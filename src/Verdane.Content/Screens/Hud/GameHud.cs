@@ -1,0 +1,78 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>Puts the HUD together, from the effects at the back to the panels in front.</summary>
+internal static class GameHud
+{
+    private const float Margin = 16;
+    private const float ButtonSize = 40;
+
+    public static void Add(SceneDraft scene)
+    {
+        var root = scene.Child("Hud");
+        var isTouch = scene.Build == BuildKind.Phone;
+        var panels = root.Add(new GUIPanelsController());
+        var gui = root.Add(new MobileGUIManager { mobileControlsController = scene.Find<MobileControlsController>() });
+        var hud = root.Add(new TopDownHUDManager { gui = gui, panels = panels });
+        gui.OnShowMainMenuInGame.Wire(() => MainMenuManager.Instance.ShowMenu(true));
+
+        root.Child("OverWorld").Hud(
+            HudOrders.OverWorld,
+            ItemPanels.Layer(),
+            ProgressBars.Build().Into(out hud.progressIndicatorController),
+            QuestTracker.PathMarkers());
+
+        var corners = root.Child("Corners");
+        corners.Hud(
+            HudOrders.Corners,
+            Ui.Column(Vitals.Build(out gui.statsDisplay), BonusOffer.Build(root.Child("BonusOffer"))).Across(Align.Start).Docked(Dock.TopLeft, Margin),
+            Ui.Column(Ui.Row(Shortcuts(scene, gui, panels), MiniMapHolder(gui)).Gap(8), QuestTracker.Build())
+                .Gap(8).Across(Align.End).Docked(Dock.TopRight, Margin),
+            Ui.Text().Named("LootPreview").Centered().MaxWidth(420).Floating().Shifted(0, -110).As(out gui.lootDescription),
+            Vitals.LevelUp().Floating().Shifted(0, 130),
+            SpeakingIcon().Docked(Dock.Bottom, Margin),
+            CampfireWindow.RestTimer().Floating().Shifted(0, -80),
+            Crosshair.Build(isTouch).Into(out gui.crosshair));
+        gui.GameHudCanvas = corners.Add(new UiGroup());
+
+        root.Child("Talk").Hud(
+            HudOrders.Dialogue,
+            NpcWidgets.Badge().Into(out hud.npcBadgeController),
+            NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, isTouch ? 96 : 24));
+
+        gui.itemInfo = ItemWheels.Add(root.Child("Wheels"), isTouch);
+        DeathScreens.Add(root.Child("Death"), panels);
+        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"));
+    }
+
+    private static StackLayout Shortcuts(SceneDraft scene, MobileGUIManager gui, GUIPanelsController panels)
+    {
+        var buttons = Ui.Column(
+            Shortcut("OpenMenu", Icons.Menu, gui.ShowMainMenuInGame).As(out var menu),
+            Shortcut("OpenInventory", Icons.Backpack, () => MainMenuManagerBase.OpenView(MenuViewType.Inventory)),
+            Shortcut("OpenDailyQuests", Icons.Calendar, panels.ShowQuestPanel).As(out var dailies),
+            Shortcut("OpenPlayers", Icons.People, gui.ShowPlayerListWindow));
+        scene.Find<MenuFrame>().Badge = Badges.On(menu, null);
+        panels.questPanel = QuestPanels.Tabs(gui.Object.Child("QuestPanel"), Badges.On(dailies, null));
+        return buttons.Named("Shortcuts").Along(Align.Start);
+    }
+
+    private static Button Shortcut(string name, Sprite icon, Action action) => Ui.HudButton(icon, ButtonSize).Named(name).OnClick(action);
+
+    private static UiRect MiniMapHolder(MobileGUIManager gui)
+    {
+        var clock = Ui.Strong().TextSize(Theme.SmallText);
+        var holder = Ui.Area(
+            Ui.Area().Named("MiniMap").Floating().As(out var map),
+            Ui.Row(Ui.Icon(Icons.Clock, 13).Colored(Theme.Accent), clock.With(new GameTimeUI { timeLabel = clock }))
+                .Named("Clock").Gap(5).Pad(9, 3).Filled(Theme.Plate).Rounded().Docked(Dock.BottomLeft, 7));
+        gui.minimap = map.Object;
+        holder.Object.Add(new Button()).OnClick(gui.ShowMap);
+        return holder.Named("OpenMap").Sized(190);
+    }
+
+    private static LayerLayout SpeakingIcon() => Ui.Layers(
+        Ui.Icon(Icons.Microphone, 22).Colored(Theme.Good).As(out var microphone),
+        Ui.Icon(Icons.Signal, 22).Colored(Theme.Good).Hidden().As(out var radio))
+        .Named("Speaking").Sized(ButtonSize).Filled(Theme.Plate).Rounded().Bordered(Theme.Good, 2).Transparent(out var group)
+        .With(new VoiceChatIndicator { canvasGroup = group, microphoneImage = microphone.Object, walkieTalkieImage = radio.Object });
+}

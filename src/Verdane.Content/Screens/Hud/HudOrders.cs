@@ -1,0 +1,15 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>Which of the HUD's canvases is in front of which.</summary>
+internal static class HudOrders
+{
+    public const int Effects = 0;
+    public const int OverWorld = 1;
+    public const int Corners = 3;
+    public const int Dialogue = 14;
+    public const int Wheel = 20;
+    public const int Death = 40;
+    public const int Blackout = 70;
+    public const int Panels = ScreenOrders.WorldWindow + 5;
+    public const int Fade = LoadingScreens.Order - 2;
+}

@@ -1,0 +1,58 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>Small pieces that several parts of the HUD share.</summary>
+internal static class HudWidgets
+{
+    extension(Ui)
+    {
+        /// <summary>A text whose {0} is the key or button of a control.</summary>
+        public static Label Prompt(string key, ButtonContext control)
+        {
+            var label = Ui.Small().Named(key).OneLine().Colored(Theme.Text);
+            var localized = label.Object.Add(new LocalizedLabelWithEvent { key = key });
+            return label.With(new ControlsIconChanger { text = label, afterLocalization = localized, context = control });
+        }
+
+        /// <summary>A "+12" that appears with each gain.</summary>
+        public static NumberChangeAnimation Gain(Color color, float size)
+        {
+            var label = Ui.Strong().Named("Gain").Colored(color).Outlined().Group(out var group);
+            return label.Object.Add(new NumberChangeAnimation
+            {
+                numberText = label,
+                numberCanvasGroup = group,
+                onGainMinFontSize = size,
+                onGainMaxFontSize = size * 1.4f,
+            });
+        }
+
+        public static RewardView Reward() =>
+            Ui.Row(Ui.Icon(size: 26).As(out var icon), Ui.Strong().As(out var amount)).Named("Reward").Gap(5)
+                .Object.Add(new RewardView { icon = icon, description = amount });
+
+        public static GenericRewardList RewardList()
+        {
+            var row = Ui.Row().Named("Rewards").Gap(14);
+            return row.Object.Add(new GenericRewardList { rewardPrefab = RewardEntry.Get<RewardInfo>(), content = row.Rect });
+        }
+    }
+
+    extension<T>(T widget) where T : Component
+    {
+        /// <summary>Out of the layout, standing on the point that code gives it.</summary>
+        public T Standing() => widget.Floating().Do(_ => UiRect.Of(widget.Object).Pivot = new Vector2(0.5f, 0));
+
+        public T Transparent(out UiGroup group)
+        {
+            widget.Group(out group);
+            (group.Alpha, group.BlocksPointer) = (0, false);
+            return widget;
+        }
+    }
+
+    private static readonly Template RewardEntry = new("RewardEntry", root =>
+    {
+        root.Shows(Ui.Row(Ui.Icon(size: 24).As(out var icon), Ui.Strong().WithFont(out var font).As(out var amount)).Gap(5));
+        root.Add(new RewardInfo { icon = icon, amount = amount, amountFontController = font });
+    });
+}

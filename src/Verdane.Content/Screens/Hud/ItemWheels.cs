@@ -1,0 +1,190 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The two rings of equipment: weapons, and things to use.</summary>
+internal static class ItemWheels
+{
+    private const float Outer = 215;
+    private const float Inner = 105;
+    private const float Middle = (Outer + Inner) / 2;
+    private const float GapDegrees = 2;
+
+    /// <summary>Clockwise from the top, with empty hands at the bottom.</summary>
+    private static readonly Slot[] Weapons =
+    [
+        new(1, WeaponTypes.Pistol, Icons.Pistol),
+        new(2, WeaponTypes.Shotgun, Icons.Shotgun),
+        new(3, WeaponTypes.Rifle, Icons.Rifle),
+        new(-1, WeaponTypes.EmptyHands, Icons.Hand),
+        new(4, WeaponTypes.NotWeapon, Icons.Bow),
+        new(0, WeaponTypes.Melee, Icons.Knife),
+    ];
+
+    private static readonly Slot[] Usables =
+    [
+        new(5, WeaponTypes.NotWeapon, Icons.Plus),
+        new(6, WeaponTypes.NotWeapon, Icons.Plus),
+        new(-1, WeaponTypes.EmptyHands, Icons.Hand),
+        new(7, WeaponTypes.NotWeapon, Icons.Plus),
+    ];
+
+    /// <returns>The readout of the held item, which is shown under the wheel.</returns>
+    public static ItemInfoUI Add(SceneObject root, bool isTouch)
+    {
+        var selector = root.Add(new ItemSelectorViewController
+        {
+            wheelLockController = root.Add(new ItemWheelLockController()),
+            closeButtonSound = root.Add(new ButtonSound { buttonType = ButtonSoundController.ButtonType.Close, assingOnStart = false }),
+            openAction = ActionReference.Global("ShowQuickSlots"),
+            switchWheelAction = ActionReference.Global("SwitchQuickSlots"),
+        });
+        var inHand = InHand();
+        var surround = Ui.Area(
+            Ui.Cover(Theme.Scrim.WithAlpha(0.35f)),
+            Switch(selector).Floating().Shifted(0, Outer + 62),
+            inHand.Floating().Shifted(0, -Outer - 58)).Named("Surround").Stretched().Hidden();
+        selector.surround = surround.Object;
+        root.Hud(
+            HudOrders.Wheel,
+            Wheel(selector, ItemWheelType.Weapon, "ShowWeaponSelect", Weapons, isTouch),
+            Wheel(selector, ItemWheelType.Usables, "ShowItemSelect", Usables, isTouch));
+        UiRect.Of(root).Holding(surround);
+        surround.Object.SiblingIndex = 0;
+        root.Add(new EquipmentSlotPreviousItemController());
+        return inHand;
+    }
+
+    private static UiRect Wheel(ItemSelectorViewController selector, ItemWheelType type, string shortcut, Slot[] slots, bool isTouch)
+    {
+        var hub = Hub(type).Floating();
+        var wheel = Ui.Area(hub).Named($"{type}Wheel").Sized(2 * Outer + 60).Floating().Hidden();
+        var reach = new MinMax<float>(Inner * 0.6f, 4 * Outer);
+        var pointer = Ui.Circle(Color.Clear, 1).Named("Pointer").Floating().With(new SelectionPointerUI { activeColor = Color.Clear });
+        var input = wheel.Holding(pointer).Object.Add(new MobileDirectionalItemWheelInput
+        {
+            selectionPointer = pointer.Require<SelectionPointerUI>(),
+            distanceFromCenter = reach,
+        });
+        var view = wheel.Object.Add(new ItemWheelViewController
+        {
+            itemWheelType = type,
+            weaponList = GameItems.Catalogue,
+            weaponCircleInput = input,
+            itemDescription = hub,
+            hoverInput = isTouch ? null : wheel.Object.Add(new MouseButtonsItemWheelInput
+            {
+                angleSelector = wheel.Object.Add(new MouseItemsWheelAngleSelector { distanceFromCenter = reach }),
+            }),
+        });
+
+        var degrees = 360 / slots.Length;
+        foreach (var (index, slot) in slots.Index())
+        {
+            var angle = index * degrees > 180 ? index * degrees - 360 : index * degrees;
+            var button = Sector(slot, angle, degrees);
+            wheel.Holding(button);
+            view.itemFieldsProperties.Add(new(angle - degrees / 2, angle + degrees / 2, button));
+        }
+
+        selector.itemWheels.Add(new ItemWheel { itemWheelViewController = view, itemWheelInput = input, openAction = ActionReference.Global(shortcut) });
+        return wheel;
+    }
+
+    private static ItemWheelItemName Hub(ItemWheelType type)
+    {
+        var stats = Ui.StatList(3).Gap(0);
+        foreach (var label in stats.Object.GetAllInChildren<Label>(includeInactive: true))
+            label.TextSize(11.5f);
+        return Ui.Column(
+            Ui.Section($"Hud_Wheel_{type}").Centered(),
+            Ui.Strong().TextSize(17).Centered().As(out var name),
+            Ui.Small().Bold().OneLine().Centered().WithFont(out var font).As(out var rarity),
+            stats.Hidden()).Named("Hub").Sized(2 * Inner - 14).Pad(26, 0).Gap(2).Along(Align.Center).Filled(Theme.Plate.WithAlpha(0.88f)).Rounded()
+            .Object.Add(new ItemWheelItemName
+            {
+                nameText = name,
+                rarityText = rarity,
+                rarityTextFontController = font,
+                showItemStats = true,
+                statsDisplay = stats.Object.Add(new WeaponStats { statsView = stats, weaponList = GameItems.Catalogue }),
+            });
+    }
+
+    /// <summary>Turned to face outwards, with its picture and count turned back upright.</summary>
+    private static EquipmentSlotButton Sector(Slot slot, float angle, float degrees)
+    {
+        var idle = Theme.Panel.WithAlpha(0.9f);
+        var arc = Ui.Frame(idle, Outer - Inner).Rounded().Floating().Sized(2 * Outer).Shifted(0, -Middle);
+        (arc.FillStyle, arc.Fill) = (FillStyle.Clockwise, (degrees - GapDegrees) / 360);
+        arc.Object.Turned(0, roll: (degrees - GapDegrees) / 2);
+
+        var isHands = slot.Category == WeaponTypes.EmptyHands;
+        var face = Ui.Area(
+            Ui.Icon(slot.Symbol, isHands ? 44 : 84).Floating().As(out var icon),
+            Ui.Row(Ui.Icon(size: 15).As(out var resource), Ui.Strong().TextSize(14).Outlined().As(out var amount)).Gap(3).Floating().Shifted(0, -36)).Floating();
+        face.Object.Turned(0, roll: angle);
+
+        var center = new Vector2(0, Middle).Rotated(-angle);
+        var sector = Ui.Area(arc, face).Named(isHands ? "EmptyHands" : $"Slot{slot.Number}").Sized(Outer - Inner).Floating().Shifted(center.X, center.Y);
+        return sector.Object.Turned(0, roll: -angle).Add(new EquipmentSlotButton
+        {
+            itemsList = GameItems.Catalogue,
+            colorPalette = GamePalette.Colors,
+            equipmentSlotNr = slot.Number,
+            weaponCategory = slot.Category,
+            fixedItemCategory = isHands,
+            useItemIcon = !isHands,
+            icon = icon,
+            resourceIcon = resource,
+            amount = amount,
+            emptySlotItemIcon = slot.Symbol,
+            lockedSlotItemIcon = Icons.Lock,
+            outOfAmmoIcon = Icons.Ammo,
+            scaleOfLockIcon = new Vector2(0.45f),
+            colorOfUnactiveCategory = Theme.Faint,
+            colorOfActiveCategory = Theme.Text,
+            colorOfNoAmmoCategory = Theme.Danger,
+            eqipmentSlotAnimator = sector.Object.Add(new EquipmentSlotAnimator
+            {
+                background = arc,
+                normalBackground = idle,
+                highlightBackground = Theme.Accent * 0.8f,
+            }),
+        });
+    }
+
+    private static Button Switch(ItemSelectorViewController selector) => Ui.Pressable(
+        new Button(),
+        ButtonStyle.Hud,
+        Ui.Icon(Icons.Pistol).As(out var weapons),
+        Ui.Prompt("Hud_SwitchWheel", ButtonContext.SwitchQuickSlots).TextSize(Theme.BodyText),
+        Ui.Icon(Icons.Medkit).As(out var usables)).Named("SwitchWheel").Pad(18, 9).Rounded().OnClick(selector.SwitchWheel)
+        .With(new ItemWheelCategoryIcons
+        {
+            wheelLockController = selector.wheelLockController,
+            icons = [new(ItemWheelType.Weapon, weapons.Object), new(ItemWheelType.Usables, usables.Object)],
+        });
+
+    private static ItemInfoUI InHand()
+    {
+        var plate = Ui.Plate(Ui.Row(
+            Ui.Small("Hud_InHand").OneLine(),
+            Ui.Icon(Icons.Hand, 30).As(out var picture),
+            Ui.Row(
+                Ui.Strong().As(out var loaded),
+                Ui.Row(Ui.Small(Ui.Literal("/")), Ui.Small().OneLine().As(out var reserve)).Gap(4).Hidden().As(out var total),
+                Ui.Strong().Hidden().As(out var uses)).Gap(4).Group(out var numbers))).Named("InHand").Pad(16, 3).Rounded();
+        var ammo = plate.Object.Add(new AmmoCounter
+        {
+            numbers = loaded,
+            inMagContainer = loaded.Object,
+            totalNumber = reserve,
+            totalNumberContainer = total.Rect,
+            arrowsCountText = uses,
+            amountOfUseContainer = uses.Object,
+            ammoCanvasGroups = [numbers],
+        });
+        return plate.Object.Add(new ItemInfoUI { image = picture, defaultIcon = Icons.Hand, ammo = ammo });
+    }
+
+    private sealed record Slot(int Number, WeaponTypes Category, Sprite Symbol);
+}

@@ -1,0 +1,27 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The bars over the player's head for reloading, drawing the bow and cooking.</summary>
+internal static class ProgressBars
+{
+    public static ProgressIndicatorController Build()
+    {
+        var consuming = new ConsumeIndicator();
+        List<ProgressIndicatorView> views =
+        [
+            Bar(new ReloadProgressIndicator(), Icons.Ammo, Theme.Text, out _),
+            Bar(new BowIndicatorView(), Icons.Bow, Theme.Accent, out _),
+            Bar(new BakingProgressIndicator(), Icons.Fire, Theme.Food, out _),
+            Bar(consuming, Icons.Apple, Theme.Good, out consuming.icon),
+        ];
+        return Ui.Area([.. views]).Named("Progress").Stretched().Object.Add(new ProgressIndicatorController { progressIndicatorViews = views });
+    }
+
+    private static ProgressIndicatorView Bar(ProgressIndicatorView view, Sprite icon, Color color, out Image picture)
+    {
+        var panel = Ui.Row(Ui.Icon(icon, 16).As(out picture), Ui.Bar(color, 9).Width(72).As(out view.slider))
+            .Gap(5).Standing().Transparent(out view.canvasGroup).Hidden();
+        view.panel = panel.Object;
+        view.positionController = panel.Object.Add(new OverlayGUIPositionController { positionOffset = Vector3.Up * 0.8f });
+        return Ui.Area(panel).Named(view.GetType().Name).Stretched().Object.Add(view);
+    }
+}

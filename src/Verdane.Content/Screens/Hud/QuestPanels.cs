@@ -1,0 +1,104 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The HUD's window of the day's quests, and the card that closes a story quest.</summary>
+internal static class QuestPanels
+{
+    private static readonly Template DailyRow = new("DailyQuest", root =>
+    {
+        var row = root.Add(new DailyQuestPanel { doneSprite = Icons.Check, defaultColor = Theme.Text, doneColor = Theme.Good });
+        var card = Ui.Row(
+            Ui.Layers(Ui.Icon(size: 16).Colored(Theme.Good).As(out row.stateImage)).Sized(26).Filled(Theme.Well).Rounded().Bordered(Theme.Line),
+            Ui.Text().Grow().As(out row.titleText),
+            Ui.Strong().RightAligned().Width(76).As(out row.progressText),
+            Giver().Part(out row.rewardAmountText).Width(84).As(out row.rewardGiverDisplay),
+            Ui.Layers(
+                Ui.Primary("Hud_Claim").Height(34).OnClick(row.ClaimQuest).As(out var claim),
+                Ui.Chip("Hud_Claimed", Theme.Good).Centered().As(out var claimed)).Width(112)).Gap(14).Pad(12, 0).Height(50).Filled(Theme.Card);
+        (row.claimButton, row.claimedText) = (claim.Object, claimed.Object);
+        (row.notificationNode, row.notificationNodeClaimButton) = (Badges.On(card, null), Badges.On(claim, null));
+        root.Shows(card);
+    });
+
+    private static readonly Template BonusReward = new("DailyBonus", root => root.Shows(Giver()));
+
+    private static readonly Template MysteryReward = new("MysteryBonus", root =>
+        root.Shows(Ui.Emblem(Icons.Help, Theme.Epic, 36)).With(new RewardGiverDisplay()));
+
+    public static SceneObject Tabs(SceneObject root, NotificationNode badge)
+    {
+        var window = root.Inactive().Add(new UiWindow());
+        var tabs = root.Add(new QuestsTabsController());
+        root.Screen(HudOrders.Panels, Ui.Modal(Ui.Panel(
+            Ui.Header("Menu_Quests", Ui.CloseButton().Named("CloseQuests").OnEscape().OnClick(window.CloseWindow)),
+            Ui.Tabs(
+                Ui.Tab(new SelectableButton(), "Hud_DailyQuests", Icons.Calendar).Grow().OnClick(tabs.EnableDailyQuestTab).As(out var dailyButton),
+                Ui.Tab(new SelectableButton(), "Hud_StoryQuest", Icons.Quest).Grow().OnClick(tabs.EnableStoryQuestTab).As(out var storyButton)),
+            Ui.Layers(
+                Daily(badge).As(out var daily),
+                Story().As(out var story),
+                Ui.EmptyNote(Icons.Lock, default).Part(out Label locked).Hidden().As(out var levelNotice)).Grow()).Pad(22).Sized(720, 540).Grow(0)));
+        Ui.Formatted(locked, "Hud_DailyQuestsLocked").defaultValues = [$"{GameBalance.Project.minimumLevelToDailyQuests}"];
+        (daily.buttonSelectionController, story.buttonSelectionController) = (dailyButton, storyButton);
+        tabs.questsTabs = [daily, story];
+        tabs.minimumLevelInfo = levelNotice.Object;
+        return root;
+    }
+
+    public static QuestCompletionPanelController Completion(SceneObject root)
+    {
+        var panel = root.Inactive().Add(new QuestCompletionPanelController { rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()] });
+        root.Screen(HudOrders.Panels, Ui.Modal(Ui.Panel(
+            Ui.Section("Notification_QuestComplete").Centered(),
+            Ui.Icon(size: 64).Centered().As(out panel.icon),
+            Ui.Heading().Centered().As(out panel.title),
+            Ui.Well(Ui.Text().TopAligned().As(out var story)).MinHeight(110),
+            Ui.Row([.. panel.rewardsViews]).Gap(Theme.Wide).Along(Align.Center),
+            Ui.Primary("Hud_Continue").OnEscape().OnClick(panel.CloseWindow)).Pad(24).Gap(14).Width(500)));
+        panel.questTypewriter = root.Add(new TypewriterEffect { description = story });
+        return panel;
+    }
+
+    private static RewardGiverDisplay Giver() => Ui.Row(Ui.Icon(size: 28).As(out var icon), Ui.Strong().As(out var amount)).Gap(5)
+        .Object.Add(new RewardGiverDisplay { icon = icon, description = amount });
+
+    private static DailyQuestsWindowController Daily(NotificationNode badge)
+    {
+        var tab = new DailyQuestsWindowController { questTabType = QuestTabType.DailyQuests, bonusRewardsTitleLocKey = "Hud_DailyBonus" };
+        var page = Ui.Column(
+            Ui.Scroll().Gap(6).Into(out tab.scrollbar),
+            Ui.Row(
+                Ui.Icon(Icons.Gift, 26).Colored(Theme.Accent),
+                Ui.Text().Grow().As(out tab.bonusRewardsTitle),
+                Rewards(BonusReward).As(out tab.rewardGiverContainerController),
+                Rewards(MysteryReward).As(out tab.mysteryRewardGiverContainerController),
+                Ui.Primary("Hud_Claim").Named("ClaimBonus").Hidden().OnClick(tab.ClaimBonusRewards).As(out var claim),
+                Ui.Chip("Hud_Claimed", Theme.Good).Hidden().As(out var claimed)).Gap(14).Pad(14, 0).Height(60).Filled(Theme.Accent.WithAlpha(0.1f)));
+        (tab.claimBonusRewardsButton, tab.claimedText) = (claim.Object, claimed.Object);
+        tab.dailyQuestContainerController = page.Object.Add(new DailyQuestContainerController
+        {
+            playerPanelPrefab = DailyRow,
+            playerPlanelsContainer = tab.scrollbar.Content.Object,
+            window = tab.scrollbar.Object,
+            notificationNode = badge,
+        });
+        return page.Named("DailyQuests").Hidden().Object.Add(tab);
+    }
+
+    private static RewardGiverContainerController Rewards(Template tile)
+    {
+        var row = Ui.Row().Object;
+        return row.Add(new RewardGiverContainerController { playerPanelPrefab = tile, playerPlanelsContainer = row, window = row });
+    }
+
+    private static StoryQuestTab Story()
+    {
+        var card = new QuestInfoBase();
+        return Ui.Layers(
+            Ui.Column(
+                Ui.Row(Ui.Icon(size: 56).As(out card.avatar), Ui.Heading().Grow().As(out card.title)).Gap(14),
+                Ui.Scroll(Ui.Text().Muted().TopAligned().As(out card.backgroundStory)),
+                Ui.Card(Ui.Row(Ui.Icon(Icons.Flag).Colored(Theme.Accent), Ui.Text().Grow().As(out card.location)))).Gap(14).Pad(0, 6).With(card),
+            Ui.Text().Muted().Centered().As(out var empty)).Named("StoryQuest").Hidden()
+            .Object.Add(new StoryQuestTab { questTabType = QuestTabType.StoryQuest, card = card, emptyText = empty });
+    }
+}

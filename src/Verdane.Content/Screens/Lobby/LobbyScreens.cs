@@ -1,0 +1,88 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The lobby's pages, for the main menu to place.</summary>
+internal static class LobbyScreens
+{
+    private const float MenuWidth = 340;
+
+    /// <summary>The first page, with the multiplayer pages hidden behind it. Extra widgets go below its buttons.</summary>
+    public static LayerLayout Build(
+        MenuViewBase settings, LobbySaveSlotSelectionView saveSlots, out LobbyMainView view, params Component?[] extras)
+    {
+        var page = Ui.Layers(
+            Ui.Column(
+            [
+                Ui.Banner(Ui.Literal("VERDANE")),
+                Ui.Space(Theme.Gap),
+                Ui.Primary("Lobby_PlaySolo", Icons.Play).Height(56).As(out var solo),
+                QuickJoin(),
+                Ui.Button("Lobby_Multiplayer", Icons.People).As(out var multiplayer),
+                Ui.Button("Lobby_Survivors", Icons.Person).As(out var survivors),
+                Ui.Button("Lobby_Settings", Icons.Settings).As(out var openSettings),
+                .. extras,
+            ]).Width(MenuWidth).Docked(Dock.Left, 72),
+            Ui.Chip("Lobby_Offline", Theme.Danger).Docked(Dock.Top).Hidden().As(out var offlineNotice),
+            BusyOverlay().As(out var locked)).Named("MainView");
+
+        view = page.Object.Add(
+            new LobbyMainView { settingsView = settings, saveSlotsView = saveSlots, lockButtonsOverlay = locked.Object });
+        page.Object.Add(new ComponentLifecycleEvents());
+        page.Object.Add(new InternetAvailabilityChecker { noInternetWindow = offlineNotice.Object });
+        solo.OnClick(view.OnSoloClick);
+        survivors.OnClick(view.OnSaveSlotsClick);
+        openSettings.OnClick(view.OnSettingsClick);
+        saveSlots.Object.Find("Back")?.Require<Button>().OnClick(view.OnSaveSlotsClose);
+
+        var multiplayerPages = MultiplayerScreens.Build(page.Object, out var roomList);
+        LeadToRoomList(page.Object, multiplayer, roomList.Object);
+        return Ui.Layers(page, multiplayerPages);
+    }
+
+    /// <summary>The hidden page of save slots. Its back button is wired by <see cref="Build"/>.</summary>
+    public static LobbySaveSlotSelectionView SaveSlots(
+        List<CharacterSaveSlotDisplay> displays,
+        CharacterSelectionWindow creation,
+        CharacterEditController editor,
+        MultipleMenuModelsController models)
+    {
+        var page = Ui.Page(
+            Ui.Header("Lobby_Survivors", Ui.CloseButton().Named("Back")),
+            Ui.Grid(displays.Count, [.. displays]).Grow()).Group(out var background).Named("SaveSlots").Hidden();
+
+        return page.Object.Add(new LobbySaveSlotSelectionView
+        {
+            characterSaveDisplays = displays,
+            characterCustomization = creation,
+            characterEditor = editor,
+            menuModels = models,
+            backgroundCanvasGroup = background,
+        });
+    }
+
+    /// <summary>Makes the button open the room list in place of the page, or say that the game is offline.</summary>
+    public static void LeadToRoomList(SceneObject page, Button button, SceneObject roomList)
+    {
+        button.Holding(Ui.Icon(Icons.Signal, 16).Docked(Dock.Right, Theme.Gap).As(out var signal));
+        page.Add(new EnterMultiplayerButton
+        {
+            roomListView = roomList,
+            multiplayerButton = button,
+            tintedVisual = signal,
+            internetCallbacks = page.Add(new InternetReachableCallbacks()),
+            connectedButtonColor = Theme.Good,
+            disconnectedButtonColor = Theme.Danger,
+        }).NoInternetResponse += LobbyActions.ShowNoInternetMessage;
+    }
+
+    public static Button QuickJoin()
+    {
+        var button = Ui.Button(
+            "Lobby_QuickJoin", Icons.Globe).Holding(Ui.Spinner().Sized(18).Docked(Dock.Right, Theme.Gap).As(out var spinner));
+        return button.OnClick(
+            button.Object.Add(new QuickJoinController { playButton = button, loadingOverlay = spinner.Object }).OnQuickJoinClick);
+    }
+
+    /// <summary>Blocks a page while the relay is being waited for.</summary>
+    public static Component BusyOverlay() =>
+        Ui.Modal(Ui.Plate(Ui.Spinner().Centered(), Ui.Strong("Lobby_Connecting").Centered()).Pad(Theme.Wide)).Hidden();
+}

@@ -1,0 +1,115 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The full map: a page of the in-game menu, with its zoom, its waypoints and the list of places to travel to.</summary>
+internal static class MapScreen
+{
+    private const float UnitsPerMetre = 1.5f;
+
+    private static readonly Color OpenSea = Palette.Navy.Tone(1.15f);
+    private static readonly UIScrollData Dragging = new() { deadzoneRadius = 4, smoothingFactor = 0.5f };
+
+    private static readonly Template Destination = new("TravelDestination", root =>
+    {
+        root.Shows(Ui.Choice(Ui.Row(
+            Ui.Text().OneLine().Grow().As(out var name),
+            Ui.Icon(Icons.Lock, 14).As(out var padlock))).Height(32).As(out var button));
+        root.Add(new FastTravelDropdownButtonController
+        {
+            button = button, text = name, lockIcon = padlock, notificationNode = root.Add(new NotificationNode()),
+        });
+    });
+
+    /// <summary>The island's picture, to be moved about behind a mask.</summary>
+    public static Image Sheet(float unitsPerMetre, out MapMarkersPlacer placer)
+    {
+        var picture = Ui.Picture().Named("Sheet").Floating();
+        picture.Rect.Sizing = new Sizing { Floats = true };
+        picture.Rect.Size = Island.Area.Size * unitsPerMetre;
+        return picture.With(placer = new MapMarkersPlacer());
+    }
+
+    public static MapView Build(BuildKind build)
+    {
+        var sheet = Sheet(UnitsPerMetre, out var placer);
+        var window = Ui.Area(sheet).Named("MapWindow").Filled(OpenSea).Masked(Theme.PanelRadius);
+        var page = Ui.Layers(
+            window,
+            Ui.Column(
+                Ui.HudButton(Icons.Plus, 40).As(out var zoomIn),
+                Ui.HudButton(Icons.Minus, 40).As(out var zoomOut),
+                Ui.HudButton(Icons.Crosshair, 40).As(out var findMe)).Gap(6).Docked(Dock.BottomRight, 12),
+            WaypointKinds(out var kinds).Docked(Dock.BottomLeft, 12),
+            Destinations().Docked(Dock.TopLeft, 12)).Named("Map").Hidden();
+
+        var input = window.Object.Add(
+            build == BuildKind.Phone ? new MapTouchField { thisRectangle = sheet.Rect } : Pointing(window, sheet, zoomIn, zoomOut));
+        var map = window.Object.Add(new MapController
+        {
+            markersPlacer = placer,
+            tagToIcons = MapMarkers.OnFullMap,
+            mapInputController = input,
+            waypointTypeSelector = kinds,
+            waypointPrefab = Wayfinding.SharedWaypoint,
+            waypointLocalPrefab = Wayfinding.PrivateWaypoint,
+        });
+
+        findMe.OnClick(map.CenterToPlayer);
+        if (input is MapTouchField)
+        {
+            zoomIn.OnClick(() => map.ZoomMap(0.1f));
+            zoomOut.OnClick(() => map.ZoomMap(-0.1f));
+        }
+        return page.Object.Add(new MapView { mapController = map });
+    }
+
+    private static MapInputController Pointing(UiRect window, Image sheet, Button zoomIn, Button zoomOut) => new MapInputActionController
+    {
+        mapRectMaskRectTransform = window,
+        mapRenderRectTransform = sheet.Rect,
+        zoomInButton = zoomIn,
+        zoomOutButton = zoomOut,
+        deadzoneScrollBehaviour = window.Object.Add(new DeadzoneScrollBehaviour { scrollData = Dragging }),
+    };
+
+    private static StackLayout WaypointKinds(out WaypointTypeSelector selector)
+    {
+        List<RadioButton> choices = [Kind("Map_PrivateWaypoint", MapMarkers.Private), Kind("Map_SharedWaypoint", MapMarkers.Shared)];
+        var plate = Ui.Plate(Ui.Small("Map_WaypointHint").OneLine(), Ui.Row([.. choices]).Gap(6));
+        selector = plate.Object.Add(new WaypointTypeSelector
+        {
+            waypointTypeInRadioButtons = [MapWaypointType.Local, MapWaypointType.GlobalPointOfInterest],
+            radioButtonsController = plate.Object.Add(new RadioButtonsController
+            {
+                radioButtons = choices, selectedButtonColor = Theme.Accent, notSelectedButtonColor = Theme.Line,
+            }),
+        });
+        return plate;
+    }
+
+    private static RadioButton Kind(string key, Color color)
+    {
+        var button = Ui.Button(key, Icons.Flag).IconAs(out var flag).Holding(Ui.Frame(Theme.Line).As(out var ring));
+        flag.Color = color;
+        return button.Object.Add(new RadioButton { button = button, selectionImage = ring });
+    }
+
+    private static StackLayout Destinations()
+    {
+        var plate = Ui.Plate(
+            Ui.Row(
+                Ui.Icon(Icons.Left, 16).As(out var arrow),
+                Ui.Strong("Travel_Prompt").Grow(),
+                Ui.Switch().Named("Travel_List").As(out var open)),
+            Ui.Scroll().Height(330).As(out var list)).Width(240);
+        open.Changed.Wire(list.Object.SetActive);
+        list.Hidden();
+        return plate.With(new FastTravelDropdownController
+        {
+            toggle = open,
+            arrow = arrow,
+            buttonParent = list.Content.Object,
+            dropdownButtonTemplate = Destination.Get<FastTravelDropdownButtonController>(),
+            dropdownOffArrowRotation = 180,
+        });
+    }
+}

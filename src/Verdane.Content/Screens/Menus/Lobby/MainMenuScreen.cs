@@ -1,0 +1,104 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>Puts the main menu together.</summary>
+internal static class MainMenuScreen
+{
+    public static void Add(SceneDraft scene)
+    {
+        var root = scene.Child("Lobby");
+        var manager = root.Add(new MainMenuManagerBase { accountManager = ProfileScreens.Add(scene) });
+        var lobby = root.Add(new LobbyMenuController { patchNotesView = NewsScreens.PatchNotes(scene.Child("PatchNotes"), out var closeNotes) });
+        var frame = AddFrame(scene, manager);
+
+        var creation = CreationScreen.Build(scene.Child("Creation"), manager.accountManager.chooseNameWindow);
+        var editor = CampfireSet.Build(scene.Child("Campfire"), creation, lobby);
+        var slots = SaveSlotsScreen.Build(scene.Child("SlotStages"), creation, editor);
+        manager.characterSelectionWindow = lobby.characterSelectionWindow = creation;
+
+        // The settings are a view of the menu. This stands in for them while the menu is open.
+        var settings = Ui.Area().Named("OpenSettings").Hidden().Object.Add(new CustomView { viewType = MenuViewType.Settings });
+        settings.OnShow.Wire(manager.GoToSettings);
+
+        var maps = Ui.Button("Lobby_ChooseMap", Icons.Map).OnClick(manager.GoToMapSelection);
+        var pages = LobbyScreens.Build(settings, slots, out var mainView, maps, QuitButton());
+        mainView.Holding(
+            Ui.Column(ProfileScreens.Bar(manager), Ui.Column().Gap(6).Width(190).Aligned(Align.End).As(out var shortcuts))
+                .Gap(14).Docked(Dock.TopRight, 24).As(out var topBar),
+            Version().Docked(Dock.BottomLeft, 14));
+        lobby.lobbyMainView = mainView.Require<ComponentLifecycleEvents>();
+
+        root.Screen(ScreenOrders.Lobby, Ui.Layers(
+            Ui.Layers(pages, slots, settings).Named("MainPanel").With(new MainPanelController()).As(out var mainPanel),
+            Ui.Layers().Named("Panels").As(out var panels),
+            manager.lobbyPanelsController = StatusPanels(maps.Object)).Hidden().As(out var lobbyPanel));
+        (manager.lobbyPanel, manager.mainPanel, manager.topBar) = (lobbyPanel.Object, mainPanel.Object, topBar.Object);
+
+        var rail = root.Add(new LobbyRail(shortcuts, panels));
+        manager.mapSelectionWindowController = MapSelectionScreen.Build();
+        rail.AddPanel(manager.mapSelectionWindowController);
+        manager.statsPanel = rail.AddPanel(StatsScreen.Build(manager.GoToMainPanel));
+        rail.Add("Menu_Weapons", Icons.Pistol, () => MainMenuManagerBase.OpenView(MenuViewType.WeaponOverview));
+        rail.Add("Stats_Title", Icons.Chart, manager.GoToStatsPanel);
+        rail.Add("Menu_Ranking", Icons.Trophy, () => MainMenuManagerBase.OpenView(MenuViewType.Ranking));
+
+        frame.Manager.OnMenuShow += isShown =>
+        {
+            if (!isShown && settings.Object.IsActive)
+                mainView.OnSettingsClose();
+        };
+        ShowNewsOnArrival(root, lobby, closeNotes);
+        scene.Add(new RoomChangerAfterTutorial { menuManager = manager });
+    }
+
+    private static MenuFrame AddFrame(SceneDraft scene, MainMenuManagerBase manager)
+    {
+        var back = Ui.Button("Menu_Back", Icons.Left);
+        var frame = MenuFrame.Build(scene.Child("Menu"), back, Ui.Spacer(), ProfileScreens.Wallet(manager));
+        back.OnClick(frame.Manager.CloseWindow);
+        frame.Add(SettingsScreen.Build(scene.Build));
+        frame.Add(RankingScreen.Build());
+        frame.Add(WeaponOverviewScreen.Build());
+        frame.Add(NewsScreens.Store(scene.Build));
+        return frame;
+    }
+
+    private static void ShowNewsOnArrival(SceneObject root, LobbyMenuController lobby, Button closeNotes)
+    {
+        lobby.OnCustomizationFinished += lobby.OnVoiceSettingsFinish;
+        closeNotes.OnClick(() => lobby.patchNotesView.Object.SwitchTo(lobby.lobbyMainView.Object));
+        root.Add(new ComponentLifecycleEvents()).OnStartEvent += () =>
+        {
+            if (lobby.IsOneTimeSetupFinished)
+                lobby.OnVoiceSettingsFinish();
+        };
+    }
+
+    private static Button QuitButton()
+    {
+        var button = Ui.Button(default, Icons.Power, ButtonStyle.Quiet).Named("Quit").Part(out Label caption);
+        return button.OnClick(button.Object.Add(new ExitButton
+        {
+            text = caption,
+            quitGameText = "Menu_Quit",
+            leaveRoomText = "Menu_Leave",
+            messageTitle = "Menu_LeaveTitle",
+            messageQuitGame = "Menu_QuitQuestion",
+            messageLeaveRoom = "Menu_LeaveRoomQuestion",
+        }).OnClick);
+    }
+
+    private static Label Version() => Ui.Small().Muted().OneLine().Do(label => label.With(new VersionInfoText { versionText = label }));
+
+    private static LobbyPanelsController StatusPanels(SceneObject startPanel) => Ui.Layers(Ui.Column(
+        Status("Status_Connecting").As(out var connecting),
+        Status("Status_Joining").As(out var joining),
+        Status("Status_Starting").As(out var creating)).Docked(Dock.Top)).Named("Status").Object.Add(new LobbyPanelsController
+        {
+            startPanel = startPanel,
+            connectingPanel = connecting.Object,
+            quickJoinPanel = joining.Object,
+            creatingRoomProcessingPanel = creating.Object,
+        });
+
+    private static StackLayout Status(string key) => Ui.Plate(Ui.Strong(key).With(new LoadingDotsInText())).Width(260).Hidden();
+}

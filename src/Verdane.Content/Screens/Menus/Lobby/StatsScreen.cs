@@ -1,0 +1,28 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The character's level and stats.</summary>
+internal static class StatsScreen
+{
+    public static PlayerStatPanelController Build(Action close)
+    {
+        var panel = new PlayerStatPanelController();
+        Ui.Modal(Ui.Panel(
+            Ui.Header("Stats_Title", Ui.CloseButton().Named("Back").OnEscape().OnClick(close)),
+            Ui.Row(panel.level = Ui.Heading().Grow(), panel.experienceProgress = Ui.Strong().Muted()),
+            panel.levelProgress = Ui.Bar(Theme.Experience),
+            Ui.Card(
+                Stat(panel, SkillPointType.MaxHp, Icons.Health),
+                Stat(panel, SkillPointType.HpRegen, Icons.Medkit),
+                Stat(panel, SkillPointType.MovementSpeed, Icons.Run)),
+            Ui.Card(Ui.Stat("Stats_SkillPoints", panel.availableSkillPoints = Ui.Strong().Colored(Theme.Accent), Icons.Skills)),
+            RankingScreen.OwnRank()).Pad(24).Gap(14).Width(480)).Named("Stats").With(panel);
+        return panel;
+    }
+
+    private static StackLayout Stat(PlayerStatPanelController panel, SkillPointType type, Sprite icon)
+    {
+        var row = Ui.Stat($"Stats_{type}", Ui.Strong().As(out var level), icon);
+        panel.stats.Add(row.Object.Add(new StatController { statType = type, statLevel = level }));
+        return row;
+    }
+}

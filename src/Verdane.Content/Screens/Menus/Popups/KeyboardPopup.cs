@@ -1,0 +1,37 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The on-screen keyboard.</summary>
+internal static class KeyboardPopup
+{
+    private const float KeySize = 50;
+
+    private static readonly string[] Rows = ["1234567890", "qwertyuiop", "asdfghjkl", "zxcvbnm"];
+
+    public static VRKeyboardWindowController Build(SceneObject root)
+    {
+        var window = new VRKeyboardWindowController
+        {
+            keyboardController = root.Add(new OnScreenKeyboard()),
+            positioner = root.Add(new NullIGUIPositionController()),
+            inputField = Ui.TextField().Named("KeyboardText"),
+        };
+        window.inputField.Changed.Wire(window.OnInputFieldValueChange);
+
+        root.Modal(ScreenOrders.Popup, Ui.Panel(
+        [
+            window.inputField,
+            .. Rows.Select(row => Ui.Row([.. row.Select(Letter)]).Gap(6).Along(Align.Center)),
+            Ui.Actions(
+                Ui.Button("Popup_Cancel").OnEscape().OnClick(window.HidePopupWindow),
+                Ui.Button(Ui.Literal("Aa")).OnClick(window.keyboardController.ToggleCase),
+                Key(Ui.IconButton(Icons.ArrowLeft), new BackspaceButton()),
+                Ui.Primary("Popup_Ok", Icons.Check).OnClick(window.Submit)),
+        ]).Pad(Theme.Wide).Gap(6));
+        return root.Add(window);
+
+        Button Letter(char letter) =>
+            Key(Ui.Button(Ui.Literal($"{letter}")).Pad(0).MinWidth(KeySize).Sized(KeySize).Part(out Label label), new TypeButton { label = label });
+
+        Button Key(Button button, OnScreenKey key) => button.With(key).OnClick(() => window.keyboardController.Press(key));
+    }
+}

@@ -1,0 +1,63 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The cell of the item grids.</summary>
+public static class ItemCells
+{
+    public static readonly Template Cell = new("ItemCell", root => Build(root, Ui.ItemCell(), root.Shows));
+
+    private static readonly MotionGraph Looks = BuildLooks();
+
+    extension(Ui)
+    {
+        /// <summary>A single cell, outside any list.</summary>
+        public static ItemCell GameCell(float size = Theme.CellSize)
+        {
+            var holder = Ui.Layers().Named("Cell");
+            return Build(holder.Object, Ui.ItemCell(size), parts => holder.Holding(parts).Rect);
+        }
+    }
+
+    private static ItemCell Build(SceneObject root, ItemCellParts parts, Func<Component?[], UiRect> place)
+    {
+        place([parts]);
+        parts.Selected.Object.SetActive(true);
+        parts.Equipped.Object.SetActive(true);
+        parts.Selected.Alpha = parts.Equipped.Alpha = 0;
+        parts.Amount.WithFont(out var font, GameFonts.Outlined);
+
+        return root.Add(new ItemCell
+        {
+            icon = parts.Icon,
+            notificationNode = Badges.On(parts, null),
+            rartityGlow = root.Add(new RarityColorChanger { rarityImage = parts.Rarity, colorPalette = GamePalette.Colors }),
+            amountText = parts.Amount,
+            amountTextFontController = font,
+            buttonEffect = parts.Object.Add(new ButtonStateAnimation
+            {
+                animator = parts.Object.Add(new MotionPlayer(Looks) { IgnoresTimeScale = true }),
+            }),
+            checkmarkObject = parts.Checkmark.Object,
+            lockIcon = parts.Lock.Object,
+            inactiveCellBackground = parts.Inactive.Object,
+        });
+    }
+
+    private static MotionGraph BuildLooks()
+    {
+        var layer = new MotionLayer("Look");
+        Add(ButtonStateAnimation.Normal, selected: 0, equipped: 0);
+        Add(ButtonStateAnimation.Highlighted, selected: 0.3f, equipped: 0);
+        Add(ButtonStateAnimation.Selected, selected: 1, equipped: 0);
+        Add(ButtonStateAnimation.Disabled, selected: 0, equipped: 0);
+        Add(ButtonStateAnimation.CustomState0, selected: 0, equipped: 1);
+        return new MotionGraph("ItemCell", layer);
+
+        void Add(TriggerParameter look, float selected, float equipped)
+        {
+            var clip = MotionClip.Once(look.Name, 0.05f)
+                .Sets<Image>("Selected", (frame, _) => frame.Alpha = selected)
+                .Sets<Image>("Equipped", (frame, _) => frame.Alpha = equipped);
+            layer.FromAnyTo(layer.State(look.Name, clip)).When(look).Fade(0);
+        }
+    }
+}

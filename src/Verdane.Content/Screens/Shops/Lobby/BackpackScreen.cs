@@ -1,0 +1,25 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The backpack as the main menu shows it, where the player picks the consumable to keep at hand.</summary>
+internal static class BackpackScreen
+{
+    public static BackpackView Build()
+    {
+        var info = new ConsumableInfoController();
+        var view = new BackpackView { material = DisplayCells.Material, consumableInfoController = info };
+        var page = Ui.Row(
+            Ui.Column(
+                Ui.Row(Ui.Section("Backpack_Consumables").Grow(), Ui.BackpackFill(asPercentage: true)),
+                Ui.Well(Ui.Scroll(Ui.Flow().Named("Consumables").As(out var consumables))).Grow(2),
+                Ui.Small("Backpack_Advice"),
+                Ui.Card(Ui.Strong().As(out info.title), Ui.Text().Muted().As(out info.description)).With(info).Hidden(),
+                Ui.Section("Backpack_Schematics"),
+                Ui.Well(Ui.Scroll(Ui.Flow().Named("Schematics").As(out var schematics)))).Width(100).Grow(),
+            Ui.Column(
+                Ui.Row(Ui.Section("Inventory_Materials").Grow(), Ui.Strong().As(out view.itemsCount)),
+                Ui.Well(Ui.CellGrid(DisplayCells.Material).As(out view.materialScrollRect))).Width(100).Grow()).Named("Backpack").Gap(16);
+
+        (view.consumableContent, view.schematContent) = (consumables.Object, schematics.Object);
+        return page.Object.Add(view);
+    }
+}

@@ -1,0 +1,149 @@
+using ButtonType = Verdane.Game.Foundation.ButtonSoundController.ButtonType;
+
+namespace Verdane.Content.Screens;
+
+/// <summary>The main menu's shop: weapons on one side, outfits on the other.</summary>
+internal static class ShopScreen
+{
+    private const int RareWeaponsOffered = 2;
+
+    private static readonly Template CategoryButton = new("CategoryButton", root =>
+    {
+        root.Shows(Ui.IconButton(new SelectableButton(), null, ButtonStyle.Quiet).Width(52).IconAs(out var icon).As(out var button));
+        button.With(new SpriteChanger { image = icon });
+    });
+
+    public static ShopController Build(MainMenuManagerBase menu, NotificationNode? badge)
+    {
+        var shop = new ShopController { defaultIcon = Icons.Shirt, buttonsController = new() { buttonPrefab = CategoryButton } };
+        var owned = shop.itemsPanelController = new ItemsPanelController();
+        var actions = Actions(shop);
+        var weapons = Weapons(owned, actions, WeaponCard.Build(menu));
+        var outfits = Wardrobe(owned, actions);
+        var forSale = new WeaponShopController
+        {
+            listOfWeapons = GameItems.Weapons,
+            inventoryList = weapons,
+            shopController = shop,
+            itemsPanelController = owned,
+            rareWeaponsLimitInShop = RareWeaponsOffered,
+        };
+        (shop.weaponItemList, shop.outfitItemList, shop.weaponShopController) = (weapons, outfits, forSale);
+
+        var page = Ui.Column(
+            Ui.Row(
+                Ui.Tabs(
+                    Ui.Tab(new SelectableButton(), "Overview_Weapons", Icons.Pistol).Into(out weapons.buttonSelectionController)
+                        .OnClick(() => shop.OpenShopView(MenuViewDescriptor.ShopWeaponsView, (int)WeaponTypes.Pistol)),
+                    Ui.Tab(new SelectableButton(), "Outfits", Icons.Shirt).Into(out outfits.buttonSelectionController)
+                        .OnClick(() => shop.OpenShopView(MenuViewDescriptor.ShopOutfitsView, (int)OutfitType.top))),
+                Ui.Spacer(),
+                WeaponTabs(shop, badge).As(out var weaponTabs),
+                Ui.Tabs().Named("OutfitTabs").With(shop.buttonsController)),
+            Ui.Row(
+                Ui.Column(
+                    Ui.Row(Ui.Icon(size: 24).Colored(Theme.Accent).As(out shop.icon), Ui.Heading().Grow().As(out shop.header)),
+                    Ui.Section("Shop_Yours").As(out var ownedTitle),
+                    Ui.List(DisplayCells.Ware).Named("Owned").With(owned).As(out owned.scrollList),
+                    Ui.Column(Ui.Section("Shop_ForSale"), Ui.List(DisplayCells.Ware).Named("ForSale").As(out forSale.scrollList))
+                        .With(forSale).Grow(1.3f).As(out var sale)).Grow(0).Width(330).Aligned(Align.Fill),
+                Ui.Stage(Ui.WeaponPicture()).With(new RotateWeaponController()).As(out var weaponStage),
+                OutfitScreens.CharacterStage().As(out var characterStage),
+                Ui.Side(weapons.weaponView, OutfitName(outfits), actions).Along(Align.End)).Gap(16).Grow()).Named("Shop");
+
+        outfits.avatarPanel = characterStage.Object;
+        outfits.OnActivityChanged += characterStage.Require<MenuModelsRotator>().OnOutfitsActivityChanged;
+        shop.categoryButtonsPanel = shop.buttonsController.Object;
+        shop.OnShopChanged += side =>
+        {
+            foreach (var part in new Component[] { weaponTabs, ownedTitle, sale, weaponStage })
+                part.Object.SetActive(side == MenuViewDescriptor.ShopWeaponsView);
+        };
+
+        return page.With(weapons).With(outfits).With(weapons.buySoundSource).With(weapons.tutorialFromRemoteSetter)
+            .With(new CustomizationModelRotation { outfitsListController = outfits }).Object.Add(shop);
+    }
+
+    private static InventoryListController Weapons(ItemsPanelController list, SelectedItemUI actions, ShopWeaponView card) => new()
+    {
+        itemsPanelController = list,
+        weaponList = GameItems.Weapons,
+        weaponView = card,
+        selectedItemUI = actions,
+        categoryIcons = [.. WeaponStall.Kinds.Select(kind => (kind, OutfitLook.IconOf(kind)))],
+        buySoundSource = new SoundSource { Clip = UiSounds.Buy },
+        tutorialFromRemoteSetter = new TutorialFromRemoteSetter(),
+    };
+
+    private static OutfitsListController Wardrobe(ItemsPanelController list, SelectedItemUI actions) => new()
+    {
+        itemsPanelController = list,
+        outfitsListForModelsController = Outfits.Catalogues,
+        pricesContainer = GameBalance.Prices,
+        outfitUI = actions,
+        iconCategories =
+        [
+            .. Enum.GetValues<OutfitType>().Select(type =>
+                new OutfitsListController.CategoryIcon(type, OutfitLook.IconOf(type), OutfitLook.CameraFor(type))),
+        ],
+    };
+
+    private static StackLayout WeaponTabs(ShopController shop, NotificationNode? badge)
+    {
+        var tabs = WeaponStall.Kinds.ToDictionary(kind => kind, kind =>
+            Ui.Tab($"{kind}").OnClick(() => shop.OpenShopView(MenuViewDescriptor.ShopWeaponsView, (int)kind)));
+        shop.OnCategorySelected += category =>
+        {
+            foreach (var (kind, tab) in tabs)
+                tab.IsMarked = (int)kind == category;
+        };
+
+        return Ui.Tabs([.. tabs.Values]).Named("WeaponTabs").With(new WeaponNotificationsController
+        {
+            listOfWeapons = GameItems.Weapons,
+            notificationsByCategory =
+                [.. tabs.Select(tab => new WeaponNotificationsController.CategoryNotification(Badges.On(tab.Value, badge), tab.Key))],
+        });
+    }
+
+    private static StackLayout OutfitName(OutfitsListController outfits)
+    {
+        var card = outfits.outfitDisplay = new ItemDisplayPanel();
+        var column = Ui.Column(
+            Ui.Heading().Into(out card.itemNameText),
+            Ui.Showcase(out var picture, 200),
+            Ui.Small("Shop_TryingOn")).Grow().With(card).Hidden();
+        card.itemIcon = picture;
+        return column;
+    }
+
+    private static SelectedItemUI Actions(ShopController shop)
+    {
+        var ui = new SelectedItemUI { shopController = shop };
+        var panel = Ui.Column(
+            Ui.Stat("Shop_Price", Ui.Row(
+                Ui.Icon(Icons.Coin, 22).Colored(Theme.Gold).As(out var coin),
+                Ui.Icon(Icons.Gem, 22).Colored(Theme.Premium).As(out var gem),
+                Ui.Heading().Named("Price").As(out ui.costText)).Gap(6)).As(out var price),
+            Ui.Actions(
+                Ui.Primary("Shop_Buy", Icons.Cart).OnClick(ui.OnBuyButton).As(out var buy),
+                Ui.PricedButton("Shop_BuyForGems", Icons.Gem, out ui.secondCostText, ButtonStyle.Normal)
+                    .OnClick(ui.OnBuyForPremiumCurrencyButton).As(out var buyForGems),
+                Ui.Primary("Shop_Equip").Sounding(ButtonType.EquipItem).OnClick(ui.OnEquipButton).As(out var equip),
+                Ui.Button("Outfits_TakeOff").Sounding(ButtonType.ClothesEquip).OnClick(ui.OnUnequipButton).As(out var unequip),
+                Notice("Shop_Equipped", Theme.Good, Icons.Check).As(out var equipped),
+                Notice(default, Theme.Danger, Icons.Lock).Part(out ui.insufficientLevelText).As(out var tooLow),
+                Notice(default, Theme.Danger, Icons.Lock).Part(out ui.insufficientLevelEquipText).As(out var tooLowToEquip))).Gap(8)
+                    .Hidden();
+
+        (ui.selectedItemPanel, ui.pricePanel, ui.currencyIconBasic, ui.currencyIconPremium) =
+            (panel.Object, price.Object, coin.Object, gem.Object);
+        (ui.buttonBuy, ui.secondCurrencyOption, ui.buttonEquip, ui.buttonUnequip) =
+            (buy.Object, buyForGems.Object, equip.Object, unequip.Object);
+        (ui.equippedText, ui.buttonLevelRequired, ui.buttonLevelEquipRequired) = (equipped.Object, tooLow.Object, tooLowToEquip.Object);
+        return panel.Object.Add(ui);
+    }
+
+    private static StackLayout Notice(Caption caption, Color color, Sprite icon) =>
+        Ui.Chip(caption, color, icon).Height(Theme.ControlHeight).Rounded(Theme.Radius);
+}

@@ -1,0 +1,56 @@
+using ButtonType = Verdane.Game.Foundation.ButtonSoundController.ButtonType;
+
+namespace Verdane.Content.Screens;
+
+/// <summary>The tailor's wares and the player's own wardrobe, which are one screen with two lists.</summary>
+internal static class OutfitScreens
+{
+    /// <summary>The view still needs the window that it stands in.</summary>
+    public static OutfitsShopView Build(OutfitsShopView.ViewType type)
+    {
+        OutfitCategory[] categories =
+        [
+            .. Enum.GetValues<OutfitType>().Select(slot =>
+                new OutfitCategory { categoryName = OutfitLook.KeyOf(slot), type = slot, cameraMode = OutfitLook.CameraFor(slot) }),
+        ];
+        var tabs = categories.Select(category => Tab(category.type)).ToList();
+        var view = new OutfitsShopView
+        {
+            viewType = type,
+            categories = categories,
+            categoriesController = new CategoryListController { categoriesButtons = tabs },
+            outfitsListForModelsController = Outfits.Catalogues,
+            pricesContainer = GameBalance.Prices,
+        };
+
+        var emptyKey = type == OutfitsShopView.ViewType.Shop ? "Outfits_SoldOut" : "Outfits_NoneOwned";
+        return Ui.Row(
+            Ui.Column([.. tabs]).Named("Tabs").Gap(2).Pad(3).Filled(Theme.Well).Width(180).With(view.categoriesController),
+            Ui.Column(
+                Ui.Shelves(null, Icons.Shirt, emptyKey, out view.itemList, out view.emptyText),
+                Ui.Card(Details(view).As(out view.outfitView)).Height(92).Along(Align.Center)).Grow(),
+            CharacterStage().Grow(0).Width(340)).Named("Outfits").Gap(16).Hidden().Object.Add(view);
+    }
+
+    /// <summary>The menu character, whom a drag turns round.</summary>
+    public static LayerLayout CharacterStage() => Ui.Stage(Ui.CharacterPicture()).With(new MenuModelsRotator());
+
+    private static SelectableButton Tab(OutfitType type) =>
+        Ui.Button(new SelectableButton(), icon: OutfitLook.IconOf(type), style: ButtonStyle.Quiet)
+            .Named($"{type}").Along(Align.Start).Pad(12, 0).Height(32).Grow();
+
+    private static OutfitView Details(OutfitsShopView shop)
+    {
+        var view = new OutfitView();
+        var row = Ui.Row(
+            Ui.Icon(size: 64).Into(out view.icon),
+            Ui.Column(
+                Ui.Heading().As(out view.itemName),
+                Ui.Amount(Icons.Coin, Theme.Gold).Part(out view.costText).As(out var cost)).Gap(2).Along(Align.Center).Grow(),
+            Ui.Primary("Shop_Buy", Icons.Cart).Sounding(ButtonType.Buy).OnClick(shop.OnBuyButton).As(out view.buyButton),
+            Ui.Primary("Outfits_Wear").Sounding(ButtonType.ClothesEquip).OnClick(shop.OnEquipSelectedOutfitButton).As(out var wear),
+            Ui.Button("Outfits_TakeOff").Sounding(ButtonType.ClothesEquip).OnClick(shop.OnUnequipSelectedOutfitButton).As(out var takeOff));
+        (view.mainUI, view.costHolder, view.equipButton, view.unequipButton) = (row.Object, cost.Object, wear.Object, takeOff.Object);
+        return row.Object.Add(view);
+    }
+}

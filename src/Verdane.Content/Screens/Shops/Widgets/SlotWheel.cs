@@ -1,0 +1,69 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The wheel on which a menu asks which equipment slot an item goes into. The slots lie as on the wheel of the HUD.</summary>
+internal static class SlotWheel
+{
+    private const int Slots = SkillTrees.SecondExtraSlot + 1;
+    private const int SectorDegrees = 360 / Slots;
+    private const float Radius = 116;
+    private const float SlotSize = 76;
+
+    public static EquipmentSlotSelector Build()
+    {
+        var input = new SlotWheelInput();
+        var selector = new EquipmentSlotSelector { itemCircleInput = input };
+        var wheel = Ui.Area(
+            Ui.Circle(Theme.Well, 2 * Radius + SlotSize + 10).Floating(),
+            Ui.Icon(Icons.Swap, 40).Colored(Theme.Faint).Floating()).Grow();
+
+        for (var slot = 0; slot < Slots; slot++)
+        {
+            var angle = slot * SectorDegrees > 180 ? slot * SectorDegrees - 360 : slot * SectorDegrees;
+            var (sin, cos) = MathF.SinCos(angle * Scalar.ToRadians);
+            var button = Slot(slot).Floating().Shifted(sin * Radius, cos * Radius);
+            wheel.Holding(button);
+            input.sectors.Add((button.Require<Button>(), angle));
+            selector.itemFieldsProperties.Add(new(angle - SectorDegrees / 2, angle + SectorDegrees / 2, button));
+        }
+
+        return Ui.Column(
+            Ui.Heading("Inventory_ChooseSlot").Centered(),
+            wheel,
+            Ui.Button("Inventory_Cancel").OnEscape().OnClick(input.Close))
+            .Named("SlotWheel").Grow().With(input).Hidden().Object.Add(selector);
+    }
+
+    private static EquipmentSlotButton Slot(int slot)
+    {
+        var button = Ui.Area(
+            Ui.Circle(Theme.Panel, SlotSize).Bordered(Theme.Line).Floating().As(out var disc),
+            Ui.Icon(size: 52).Floating().As(out var icon),
+            Ui.Small(Ui.Literal($"{slot + 1}")).Bold().Docked(Dock.Top, 2),
+            Ui.Small().Bold().OneLine().Outlined().Docked(Dock.Bottom, 3).As(out var amount)).Named($"Slot{slot}").Sized(SlotSize)
+                .With(new Button());
+
+        return button.Object.Add(new EquipmentSlotButton
+        {
+            itemsList = GameItems.Catalogue,
+            colorPalette = GamePalette.Colors,
+            equipmentSlotNr = slot,
+            useItemIcon = true,
+            emptySlotItemIcon = Icons.Plus,
+            lockedSlotItemIcon = Icons.Lock,
+            icon = icon,
+            amount = amount,
+            rectTransform = button,
+            isShowingAmountCounter = false,
+            colorOfUnactiveCategory = Theme.Faint,
+            scaleOfLockIcon = new Vector2(0.45f),
+            eqipmentSlotAnimator = button.Object.Add(new EquipmentSlotAnimator
+            {
+                background = disc,
+                rectTransform = disc.Rect,
+                normalBackground = Theme.Panel,
+                highlightBackground = Theme.Accent.WithAlpha(0.6f),
+                highlightOffset = 0,
+            }),
+        });
+    }
+}

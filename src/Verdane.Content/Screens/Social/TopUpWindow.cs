@@ -1,0 +1,30 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The window for a player who is short of money.</summary>
+internal static class TopUpWindow
+{
+    private const int Order = 500;
+
+    public static void Add(SceneObject root)
+    {
+        root.Screen(Order, Ui.Modal(Ui.Dialog(
+            "TopUp_Title",
+            Ui.Row(Ui.Emblem(Icons.Coin, Theme.Gold, 52), Ui.Text("TopUp_Advice").Grow()),
+            Ui.Text().As(out var terms),
+            Ui.Actions(
+                Ui.Button("TopUp_Close").With(new BackButtonClickTrigger()).As(out var close),
+                Ui.Primary("TopUp_Store", Icons.Shop).As(out var store),
+                Ui.Primary("TopUp_Exchange", Icons.Swap).As(out var exchange)))).Hidden().As(out var window));
+
+        var controller = root.Add(new IapLinkWindowController
+        {
+            buyCurrencyBasicWindow = window.Object,
+            openStoreButton = store.Object,
+            buyCurrencyButton = exchange.Object,
+            buyCurrencyConfirmationText = terms.Object.Add(new LocalizedLabelFormatted { key = "TopUp_Terms" }),
+        });
+        close.OnClick(controller.OnCloseWindowButton);
+        exchange.OnClick(controller.OnBuyCurrencyBasicButton);
+        store.OnClick(() => App.OpenLink(GlobalSettings.applicationSettings.StorePage));
+    }
+}

@@ -1,0 +1,134 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>
+/// The phone's stick and buttons. The HUD talks to them in every build, so the PC has them too, in a part that is never shown.
+/// </summary>
+internal static class TouchControls
+{
+    public static UiRect Build(bool isShown)
+    {
+        var layout = new TouchLayout();
+        var stick = new TouchJoystick { controlPathInternal = "<Gamepad>/leftStick" };
+        var use = UseButton(out var useInput);
+        var aim = HoldButton("Aim", Icons.Crosshair, "<Gamepad>/leftTrigger", 64);
+        var reload = HoldButton("Reload", Icons.Refresh, "<Gamepad>/buttonWest", 56).With(new ReloadButtonSwitcher());
+        var interact = HoldButton("Interact", Icons.Hand, "<Gamepad>/buttonSouth", 76).IconAs(out var interactIcon).Hidden();
+        var wheel = HoldButton("Equipment", Icons.Swap, "<Keyboard>/q", 56);
+        var quickUse = QuickUseButton(out var consumable);
+
+        var positions = new MobileControlsPositionController();
+        var onFoot = Ui.Area(
+            layout.Place("Stick", Stick(stick), Dock.BottomLeft, Vector2.Zero, new(380, 300)),
+            Thumb("Use", use, 50, 50, 116),
+            Thumb("Aim", aim, 186, 36, 64),
+            Thumb("Reload", reload, 176, 124, 56),
+            Thumb("Interact", interact, 262, 92, 76),
+            Thumb("Equipment", wheel, 104, 186, 56),
+            Thumb("QuickUse", quickUse, 28, 186, 56),
+            layout.Editor(positions).Docked(Dock.Bottom, 14).Shifted(-170, 0)).Named("OnFoot").Stretched().With(positions);
+
+        var root = Ui.Area(Ui.Area(onFoot).Stretched().Do(shown => shown.Object.SetActive(isShown))).Named("TouchControls").Stretched();
+        var selector = root.Object.Add(new MobileControlsTypeSelector { inputsTypes = [new(InputType.Player, [onFoot.Object])] });
+        var controls = root.Object.Add(new MobileControlsController
+        {
+            moveJoystick = stick,
+            shootButtons = [useInput],
+            zoomButton = [aim.Object],
+            reloadButton = reload.Object,
+            interactButton = interact.Object,
+            weaponSwtichButton = wheel.Object,
+            secondInteractButton = consumable,
+            interactButtonSpriteController = InteractIcons(interact, interactIcon),
+            typeSelector = selector,
+            colorOfUnactiveButton = Theme.Faint,
+        });
+        selector.onTypeChange.Wire(controls.ShowButtonsDependingOnWeaponType);
+        onFoot.With(new MobileControlls
+        {
+            interactionImage = interactIcon,
+            defaultInteractionImage = Icons.Hand,
+            interactionButtonObject = interact.Object,
+        });
+        return root;
+
+        UiRect Thumb(string name, Component control, float right, float bottom, float size) =>
+            layout.Place(name, control, Dock.BottomRight, new(right, bottom), new(size));
+    }
+
+    private static UiRect Stick(TouchJoystick stick)
+    {
+        var ring = Ui.Circle(Theme.Plate.WithAlpha(0.35f), 150).Bordered(Color.White.WithAlpha(0.35f), 2)
+            .Holding(Ui.Circle(Color.White.WithAlpha(0.7f), 62).Docked(Dock.Center, 0).As(out var knob))
+            .Docked(Dock.BottomLeft, 0).Shifted(80, 50);
+        (stick.ring, stick.knob) = (ring.Rect, knob.Rect);
+        return Ui.Area(ring).Named("Stick").With(stick);
+    }
+
+    private static Button Round(string name, Sprite icon, float size) => Ui.HudButton(icon, size).Named(name).Silent();
+
+    private static Button HoldButton(string name, Sprite icon, string control, float size) =>
+        Round(name, icon, size).With(new ContinuousButtonInput { controlPathInternal = control });
+
+    private static Button UseButton(out ContinuousButtonInput input)
+    {
+        var button = HoldButton("Use", Icons.Fist, "<Gamepad>/rightTrigger", 116).IconAs(out var icon);
+        var held = input = button.Require<ContinuousButtonInput>();
+        List<IUseIconSelector> selectors =
+        [
+            Selector(new FirearmUseIconSelector(), Icons.Ammo),
+            Selector(new MeleeUseIconSelector(), Icons.Knife),
+            Selector(new BowUseIconSelector(), Icons.Bow),
+            Selector(new FishingRodUseIconSelector(), Icons.Hook),
+            Selector(new MetalDetectorUseIconSelector(), Icons.Search),
+            Locker(new DrinkableUseIconSelector(), Icons.Water),
+            Locker(new EdibleItemUseIconSelector(), Icons.Apple),
+            Selector(new CocktailItemUseIconSelector { iconsWithType = [new(Icons.Potion, BuffType.Antidote)] }, Icons.Potion),
+            Selector(new ThrowableUseIconSelector(), Icons.Grenade),
+            Selector(new UnfunctionalItemUseIconSelector(), Icons.Hand),
+        ];
+        return button.With(new ShootButtonIconSelector { iconImage = icon, defaultIcon = Icons.Fist, iconSelector = selectors });
+
+        UseIconSelector Selector(UseIconSelector selector, Sprite picture)
+        {
+            selector.icon = picture;
+            return button.Object.Add(selector);
+        }
+
+        UseIconSelector Locker(EdibleIconLocker locker, Sprite picture)
+        {
+            (locker.useButton, locker.input, locker.useImage, locker.disabledColor) = (button, held, icon, Theme.Faint);
+            return Selector(locker, picture);
+        }
+    }
+
+    private static Button QuickUseButton(out ConsumableButtonController controller)
+    {
+        var button = Round("QuickUse", Icons.Medkit, 56).IconAs(out var icon).Hidden()
+            .Holding(Ui.Badge().Part(out Label amount), Ui.Strong().Centered().Stretched().Hidden().As(out var cooldown));
+        controller = button.Object.Add(new ConsumableButtonController
+        {
+            interactIcon = icon,
+            useAmount = amount.Object.Add(new TextController { textUi = amount }),
+            cooldownTime = cooldown.Object.Add(new TextTimer { text = cooldown }),
+            inputInteraction = button.Object.Add(new ClickedButtonInput { controlPathInternal = "<Keyboard>/e" }),
+        });
+        return button;
+    }
+
+    private static InteractButtonSpriteController InteractIcons(Button button, Image icon) =>
+        button.Object.Add(new InteractButtonSpriteController
+    {
+        interactButton = icon,
+        iconsList =
+        [
+            new(Icons.Hand, InteractionType.PickUp),
+            new(Icons.Campfire, InteractionType.Campfire),
+            new(Icons.Chat, InteractionType.Talk),
+            new(Icons.Car, InteractionType.GetIn),
+            new(Icons.Map, InteractionType.FastTravel),
+            new(Icons.Chest, InteractionType.Chest),
+            new(Icons.Crate, InteractionType.Stash),
+            new(Icons.Home, InteractionType.Doors),
+        ],
+    });
+}

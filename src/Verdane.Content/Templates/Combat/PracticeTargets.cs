@@ -1,0 +1,45 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>What the player can practise on.</summary>
+internal static class PracticeTargets
+{
+    private static readonly (float Radius, int Points)[] Rings = [(0.5f, 2), (0.37f, 5), (0.24f, 8), (0.11f, 10)];
+
+    public static readonly Template Bullseye = new("ShootingTarget", root =>
+    {
+        root.Add(new NetObject());
+        root.Add(Targets.Bullseye);
+        root.Add(new ShootingTargetHealth
+        {
+            canBeShooted = true,
+            damageLayerMask = LayersConverter.GetLayerMask(LayerType.Ignore_Raycast),
+        });
+
+        var face = root.Child("Face").At(0, 1.185f, 0.14f).Turned(0, pitch: -14);
+        face.OnLayer(LayerType.Enemy).Add(new BoxCollider { Size = new(1.1f, 1.1f, 0.14f), Center = new(0, 0, -0.07f) });
+        foreach (var (radius, points) in Rings)
+        {
+            var ring = face.Child($"Ring{points}").OnLayer(LayerType.Ignore_Raycast);
+            ring.Add(new SphereCollider { Radius = radius, IsTrigger = true });
+            ring.Add(new ShootingTargetPointHolder { point = points });
+        }
+    });
+
+    public static readonly Template Dummy = new("TargetDummy", root =>
+    {
+        root.OnLayer(LayerType.Enemy).Add(new NetObject());
+        root.Add(new CapsuleCollider { Radius = 0.32f, Height = 1.8f, Center = new(0, 0.9f, 0) });
+
+        var body = root.Child("Body");
+        body.Add(Targets.Dummy);
+        var swaying = body.Add(new MotionPlayer());
+        var thud = root.Add(new AudioEmiter());
+        var health = root.Add(new TargetDummyHealth { IsImmortal = true, headTransform = root.Child("Head").At(0, 1.7f, 0).Transform });
+        health.OnReceiveDamageEvent.Wire(() => swaying.Play(Sway));
+        health.OnReceiveDamageEvent.Wire(() => thud.Play(ImpactSounds.Wood));
+        health.OnReceiveDamageEvent.Wire(ShotEffects.Splinters(root.Child("Chest").At(0, 1.15f, 0)).Play);
+    });
+
+    private static MotionClip Sway => field ??= MotionClip.Once("Sway", 0.8f, frame =>
+        frame.Turn(BoneName.Self, -14 * MathF.Sin(frame.Progress * 2.5f * MathF.Tau) * (1 - frame.Progress), 0, 0));
+}

@@ -1,0 +1,70 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>The targets that daily quests put into an area.</summary>
+public static class HordeEvents
+{
+    /// <summary>A leaking drum that the infected defend.</summary>
+    public static readonly Template Destroy = new("DestroyTarget", root =>
+    {
+        var (health, model) = AddTarget(root, Goods.ToxicDrum, "HordeTarget_Destroy");
+        health.canRegenerateHp = true;
+        health.regenDelay = 8;
+        BodyEffects.AcidPool(model, 1.6f);
+        root.Add(new DestroyTargetWithHordeController
+        {
+            health = health,
+            visualObjects = [model],
+            scalableZombieStats = EnemyBalance.MiniBoss,
+            healthPercToRegenPerSecond = 0.03f,
+        });
+    });
+
+    /// <summary>A generator whose noise draws the infected once it has been started.</summary>
+    public static readonly Template Protect = new("ProtectTarget", root =>
+    {
+        var (health, model) = AddTarget(root, Machines.Generator, "HordeTarget_Protect");
+        var starter = root.Child("Starter");
+        var hum = EnemyVoices.Speaker(root, farDistance: 30);
+        hum.Clip = VehicleSounds.Engine;
+        hum.Loop = true;
+        root.Add(new AggroTarget { health = health, targetTransform = root.Transform, floorTransform = root.Transform });
+        var defence = root.Add(new ProtectTargetFromHordeController
+        {
+            health = health,
+            visualObjects = [model],
+            interactTrigger = starter,
+            upgradeStrategy = PlayerBalance.Stats,
+            numberOfPlayerHealthToCombine = 4,
+            timedInfoTitleKey = "HordeTarget_ProtectStarted",
+        });
+        defence.OnActivated.Wire(hum.Play);
+        defence.OnDeactivated.Wire(hum.Stop);
+        starter.AddUsable(new PointerTarget(), "HordeTarget_Protect", Icons.Skull, InteractionType.Chest, height: 1.4f).OnInteractEvent += isPressed =>
+        {
+            if (isPressed)
+                defence.ActivateEvent();
+        };
+    });
+
+    private static (DestroyableObjectHealth Health, SceneObject Model) AddTarget(SceneObject root, Model look, string titleKey)
+    {
+        root.Tagged(GameTags.DailyQuest).Add(new NetObject());
+        root.Add(new NetTransform());
+        root.Add(new MapAgent());
+        var health = root.Add(new DestroyableObjectHealth());
+        var model = root.Child("Model").OnLayer(LayerType.Enemy);
+        root.Add(new EnemyHitFlash { health = health, visual = model.Add(look) });
+        model.Add(new CapsuleCollider { Radius = 0.5f, Height = 1.7f, Center = Vector3.Up * 0.7f });
+        root.Add(new WalkObstacle { Radius = 0.55f });
+        root.Child("Panel").At(0, 1.7f, 0).Add(new ShowEnemyInfo
+        {
+            tag = GameTags.ZombieNest,
+            titleLocalizationKey = titleKey,
+            showHealthBarOnFull = true,
+            shouldDisplayDamageInfo = true,
+            minDistanceToAutoShow = 27,
+            maxDistanceToHide = 30,
+        });
+        return (health, model);
+    }
+}

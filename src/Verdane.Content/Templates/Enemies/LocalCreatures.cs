@@ -1,0 +1,63 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>The creatures that each peer has for itself.</summary>
+internal static class LocalCreatures
+{
+    public static readonly Template Rabbit = new("Wild rabbit", root => Bystander(root, EnemyKinds.Rabbit));
+
+    /// <summary>A feeble zombie that cannot leave its spot, to try the first pistol on.</summary>
+    public static readonly Template PracticeZombie = new("Practice zombie", root =>
+    {
+        var body = new EnemyBody(root, EnemyKinds.Basic);
+        var animator = body.AddAnimator();
+        var voice = EnemyVoices.Add(root, ZombieSounds.Basic);
+        var stats = root.Add(new TutorialEnemyStats { health = 50, maxHealth = 50, attackDamage = 3, attackRange = 1.6f, soundPlayer = voice });
+        var attack = root.Add(new FodderEnemySwipeAttack { animator = animator, soundPlayer = voice, attackInterval = 1.2f });
+        var enemy = root.Add(new TutorialEnemy { agent = body.Controller, animator = animator, zombieAttack = attack, collider = body.AddTrunk() });
+        attack.OnAttackStart.Wire(voice.PlayAttackClip);
+        body.Events.On(ClipEvents.AttackHit, attack.OnHitEvent);
+        body.AddPanel();
+        root.Add(new EnemyHitFlash { health = stats, visual = body.Figure.Visual! });
+        root.Add(new TopDownShootTarget { shootTarget = body.Chest });
+
+        var zone = SpawnZones.LocalPlayer(root, "Notice", 6);
+        zone.OnTriggerEnterEvent.Wire(() => enemy.Aggro(PlayerIdentity.LocalPlayerInstance!.AggroTarget));
+        zone.OnTriggerExitEvent.Wire(enemy.Deaggro);
+    });
+
+    private static void Bystander(SceneObject root, EnemyKind kind)
+    {
+        var body = new EnemyBody(root, kind, Graph(kind));
+        root.Add(new ComponentLifecycleEvents());
+
+        // Gunshots look for those who can hear them on the enemies' layer.
+        root.OnLayer(LayerType.Enemy).Add(new SphereCollider { Radius = 0.05f, IsTrigger = true });
+        root.Add(new BackgroundFleeingAnimalController
+        {
+            agentController = body.Controller,
+            animator = body.Player,
+            fleePlayersDetector = SpawnZones.Detector(root.Child("Shy"), 5, 7),
+            despawnPlayersDetector = SpawnZones.Detector(root.Child("Company"), 44, 45),
+            loiterSpeed = kind.WalkSpeed,
+            fleeSpeed = kind.RunSpeed,
+            animatorRunSpeedMultiplier = kind.RunPace,
+            disappearingSpeed = 0.5f,
+            disappearingLimit = 0.6f,
+        });
+    }
+
+    private static MotionGraph Graph(EnemyKind kind)
+    {
+        var (isWalking, isRunning) = (BackgroundFleeingAnimalController.IsWalking, BackgroundFleeingAnimalController.IsRunning);
+        var layer = new MotionLayer("Body");
+        var idle = layer.State("Idle", kind.Moves.IdleActions[0]);
+        var walk = layer.State("Walk", kind.Moves.Walks[0]);
+        var run = layer.State("Run", kind.Moves.Runs[0]).Speed(EnemyMotion.RunSpeed);
+        idle.To(walk).When(isWalking);
+        idle.To(run).When(isRunning);
+        walk.To(run).When(isRunning);
+        walk.To(idle).When(!isWalking);
+        run.To(idle).When(!isRunning);
+        return new MotionGraph(kind.Name, layer);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>The pieces that the templates of all kinds of items are put together from.</summary>
+internal static class ItemParts
+{
+    public static readonly LayerMask Ground =
+        LayersConverter.GetLayerMask(LayerType.Default, LayerType.WorldCollision, LayerType.WorldCollisionTerrain);
+
+    /// <summary>A child that shows a model, enlarged if need be to a length that reads from the camera's height.</summary>
+    public static SceneObject Show(SceneObject root, Model model, float leastLength = 0)
+    {
+        var size = model.Bounds.Size;
+        var shown = root.Child("Model").Scaled(MathF.Max(1, leastLength / MathF.Max(size.X, MathF.Max(size.Y, size.Z))));
+        shown.Add(model);
+        return shown;
+    }
+
+    /// <summary>For an item that is only ever in a hand: it has a body that never falls, and nothing solid.</summary>
+    public static T Carried<T>(SceneObject root, Item item, SceneObject model, T behavior) where T : ItemBehavior =>
+        Behave(root, item, model, behavior, new Body { IsKinematic = true, HasGravity = false }, []);
+
+    /// <summary>For an item that can lie about: it falls, is outlined, thuds, and can be picked up.</summary>
+    public static CollectableBehavior Collectable(SceneObject root, Item item, SceneObject model)
+    {
+        var bounds = model.Require<MeshVisual>().Mesh!.Bounds;
+        var scale = model.Transform.LocalScale;
+        var box = root.Add(new BoxCollider { Center = bounds.Center * scale, Size = Vector3.Max(bounds.Size * scale, new Vector3(0.08f)) });
+        var body = new Body { Mass = 0.6f, Drag = 0.1f, AngularDrag = 2.5f };
+        var behavior = Behave(root, item, model, new CollectableBehavior { shouldDisableIsKinematicOnGrab = true }, body, [box]);
+        behavior.destroyer = root.Require<ItemDestroyer>();
+        behavior.stashSound = root.Add(new AudioEmiter { audioSettings = new AudioData { AudioClip = StashSoundOf(item) } });
+
+        root.Add(new ItemGatherer { behavior = behavior });
+        root.Add(new TopDownCollectible { collectible = behavior, grabbableRigidbody = body, colliders = [box] });
+        root.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = Icons.Hand });
+        root.Add(new PointerTargetHighlighter
+        {
+            outline = model.Add(new Outline { Width = 0 }),
+            itemBehavior = behavior,
+            itemInfo = root.Add(new ItemBehaviourInfo { itemBehaviour = behavior }),
+        });
+        root.Add(new ItemDropSoundPlayer { player = Sounds(root, ItemSounds.Drop), sqrMagnituedsForAudioVolume = (1, 25) });
+        return behavior;
+    }
+
+    /// <summary>What keeps dropped items from piling up, and the marker that shows loot from afar.</summary>
+    public static void Droppable(SceneObject root, CollectableBehavior behavior)
+    {
+        root.Add(new ItemAfterDropStateChanger { physicsController = behavior.itemPhysicsController });
+        root.Add(new ItemAfterTimeDisappearer { itemDestroyer = behavior.destroyer, collectableBehavior = behavior });
+        root.Add(new LimitedItemDropper { behavior = behavior });
+
+        var foot = root.Child("Loot marker");
+        var marker = foot.Child("Marker").At(0, 1, 0).Inactive();
+        var color = GamePalette.Colors.GetRarityColor(behavior.ItemData.Rarity);
+        marker.WorldPanel(0.01f, Ui.Icon(Icons.Diamond, 44).Colored(color).As(out var diamond));
+        root.Add(new DropIndicator
+        {
+            ui = marker,
+            rotatePoint = foot.Transform,
+            imagesToFade = [diamond],
+            rigidbody = behavior.itemPhysicsController.Body,
+            grabbableProperties = root.Require<IItemGrabbableProperties>(),
+            groundLayers = Ground,
+        });
+    }
+
+    public static RandomSoundPlayer Sounds(SceneObject owner, IReadOnlyList<SoundClip> takes) =>
+        owner.Add(new RandomSoundPlayer { audioEmiter = owner.Add(new AudioEmiter()), soundsPool = takes });
+
+    public static SoundSource Speaker(SceneObject owner, SoundClip? clip = null) =>
+        owner.Add(new SoundSource { Clip = clip, Positional = 1, NearDistance = 6, FarDistance = 40 });
+
+    private static T Behave<T>(SceneObject root, Item item, SceneObject model, T behavior, Body body, List<Collider> colliders)
+        where T : ItemBehavior
+    {
+        root.OnLayer(LayerType.Item);
+        behavior.defaultItemForPrefab = item;
+        behavior.modelRootTransform = model.Transform;
+        behavior.itemPhysicsController = root.Add(new ItemPhysicsController { itemRigidbody = root.Add(body), colliders = colliders });
+        root.Add(behavior);
+        root.Add(new ItemDestroyer { behavior = behavior });
+        root.Add(new TopDownItemGrabPoints { rightHandPoint = root.Transform });
+        return behavior;
+    }
+
+    private static SoundClip StashSoundOf(Item item) => item.Type switch
+    {
+        ItemType.Ammo => ItemSounds.Ammunition,
+        ItemType.Schematic or ItemType.TreasureHint => ItemSounds.Paper[0],
+        _ => ItemSounds.Stash[item.Id % ItemSounds.Stash.Length],
+    };
+}

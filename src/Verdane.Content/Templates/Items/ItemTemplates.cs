@@ -1,0 +1,68 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>The templates of materials, ammunition and tools, and additions that a definition asks for with <c>With</c>.</summary>
+internal static class ItemTemplates
+{
+    private const float LootLength = 0.5f;
+
+    private static readonly Model SoilMound = new("Soil mound", m =>
+    {
+        m.Blob(0.2f, Palette.Wood.Tone(0.55f), 0.05f, 1).Scale(1, 0.25f, 1);
+        m.Frond(0.25f, Palette.Olive).At(0.1f, 0.02f, 0).Around(4);
+    });
+
+    private static readonly Template Soil = new("Soil", root =>
+    {
+        root.Add(SoilMound);
+        root.Add(new PrefabPoolElementController());
+        root.Add(new DecorationDestroyer());
+    });
+
+    public static CollectableBehavior Pickup(SceneObject root, Item item, Model model)
+    {
+        var behavior = ItemParts.Collectable(root, item, ItemParts.Show(root, model, LootLength));
+        ItemParts.Droppable(root, behavior);
+        return behavior;
+    }
+
+    public static void Ammo(SceneObject root, Item item, Model model, int bundle)
+    {
+        Pickup(root, item, model);
+        var gatherer = root.Require<ItemGatherer>();
+        gatherer.itemsToGather = root.Add(new ItemsListComponent { items = [item] });
+        gatherer.unitsPerFind = bundle;
+    }
+
+    public static void Tool(SceneObject root, Item item, Model model)
+    {
+        var shown = ItemParts.Show(root, model);
+        ItemParts.Carried(root, item, shown, new UsableItemVR());
+        foreach (var tip in model.MarksNamed(ItemMarks.Tip))
+            shown.Child(ItemMarks.Tip, tip);
+    }
+
+    public static void Skewer(SceneObject root) =>
+        root.Add(new TopDownAttachPoint { attachmentPoint = root.Require<ItemBehavior>().ModelRootTransform!.Object.Find(ItemMarks.Tip)!.Transform });
+
+    public static void Hint(SceneObject root) => root.Add(new TopDownTreasureHintItem { itemBehaviour = root.Require<ItemBehavior>() });
+
+    /// <summary>A plant: it stands in a little soil, and a practised gatherer may get two.</summary>
+    public static void Grows(SceneObject root)
+    {
+        root.Require<ItemGatherer>().shouldIncludeGatheringBonus = true;
+        root.Require<CollectableBehavior>().stashSound!.audioSettings.AudioClip = ItemSounds.Harvest[0];
+        root.Add(new ItemDecoration { itemDestroyer = root.Require<ItemDestroyer>(), decorationsData = [new(Soil, Vector3.Zero)] });
+    }
+
+    /// <summary>A can that empties into a generator when it is tipped over it.</summary>
+    public static void Pours(SceneObject root)
+    {
+        var spout = root.Child("Spout").At(0, root.Require<BoxCollider>().Size.Y, 0);
+        var stream = WorldEffects.Pouring(spout, Palette.Gold);
+        stream.PlaysOnEnable = false;
+        root.Add(new FluidContainer
+        {
+            containerHole = spout.Transform, containerBottom = root.Transform, fillingHeightThreshold = 0.05f, pouringParticle = stream,
+        });
+    }
+}

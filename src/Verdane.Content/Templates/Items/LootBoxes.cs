@@ -1,0 +1,25 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>The bags that enemies sometimes leave, each with one item in it and a glow in the colour of its rarity.</summary>
+internal static class LootBoxes
+{
+    public static readonly Template Common = Box(RarityType.Common, LootPools.Provisions, LootPools.Junk);
+    public static readonly Template Rare = Box(RarityType.Rare, LootPools.Medicine, LootPools.Parts, LootPools.Explosives);
+    public static readonly Template Epic = Box(RarityType.Epic, LootPools.Schematics);
+    public static readonly Template Legendary = Box(RarityType.Legendary, LootPools.Gear);
+
+    public static readonly List<(Template Box, float Chance)> OfBosses = [(Legendary, 0.35f), (Epic, 1)];
+    public static readonly List<(Template Box, float Chance)> OfOthers = [(Epic, 0.01f), (Rare, 0.05f), (Common, 0.1f)];
+
+    public static List<LootController.RarityToLoot> ByRarity =>
+        [new(RarityType.Common, Common), new(RarityType.Rare, Rare), new(RarityType.Epic, Epic), new(RarityType.Legendary, Legendary)];
+
+    private static Template Box(RarityType rarity, params LootItemsPool[] pools) => new($"{rarity} loot box", root =>
+    {
+        ItemParts.Show(root, TreasureModels.LootBag, leastLength: 0.6f);
+        WorldEffects.LootGlow(root, GamePalette.Colors.GetRarityColor(rarity));
+        var loot = new ItemsList { items = [.. pools.SelectMany(pool => pool.ItemsData).Select(entry => entry.Item).Distinct()] };
+        root.OnLayer(LayerType.CollideOnlyWithPlayer).Add(new SphereCollider { Radius = 1.3f, IsTrigger = true });
+        root.Add(new ItemPieceTrigger { item = root.Add(new ChestController { rarity = rarity, possibleLoot = loot }) });
+    });
+}

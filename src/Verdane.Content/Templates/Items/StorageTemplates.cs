@@ -1,0 +1,101 @@
+using Verdane.Protocol;
+
+namespace Verdane.Content.Templates;
+
+/// <summary>The chests that the room shares, and the player's own two storages.</summary>
+internal static class StorageTemplates
+{
+    private const float WindowReach = 3.5f;
+
+    public static readonly Template Chest = Shared("Chest", Chests.Wooden, lifeSeconds: 900);
+    public static readonly Template RichChest = Shared("MilitaryCase", Chests.Military, lifeSeconds: 900);
+    public static readonly Template AirDrop = Shared("AirDrop", Chests.AirDrop, lifeSeconds: 420);
+    public static readonly Template PlayerBag = Shared("PlayerBag", Chests.Toolbox, lifeSeconds: 180);
+
+    public static readonly Template Stash = new("Stash", root =>
+        Own(root.Tagged(GameTags.PlayerStash), Chests.Stash, "Stash", new StashStorageItemsController { listOfItems = GameItems.Catalogue }));
+
+    public static readonly Template Safe = new("Safe", root =>
+        Own(root.Tagged(GameTags.Safe), Chests.Safe, "Safe", new PersistentStorageItemsController { listOfItems = GameItems.Catalogue }));
+
+    public static IEnumerable<Template> Networked => [Chest, RichChest, AirDrop, PlayerBag];
+
+    private static Template Shared(string name, HingedProp prop, float lifeSeconds) => new(name, root =>
+    {
+        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
+        var storage = root.Add(new NetworkedStorageItemsController());
+        storage.despawningController = root.Add(new NetworkedStorageDespawningController
+        {
+            storageItemsController = storage,
+            playersTrigger = PlayerSensor(root, "Neighbourhood", 1),
+            fullDespawningInfo = new DespawningInfo(lifeSeconds, 25),
+            editedDespawningInfo = new DespawningInfo(120, 15),
+            emptyDespawningInfo = new DespawningInfo(2, 4),
+            despawnDelay = 2,
+        });
+        Openable(root, prop, name, storage, InteractableWindowType.Chest).openableContainer = storage;
+    });
+
+    private static void Own<T>(SceneObject root, HingedProp prop, string name, T storage) where T : Component, IItemsSetter
+    {
+        var lid = Openable(root, prop, name, root.Add(storage), InteractableWindowType.Stash);
+        root.Require<TopDownOpenUIWindowInteractable>().OnActiveWindowChanged += (_, window) => lid.ShowOpen(window is not null);
+    }
+
+    private static OpenableContainerEffect Openable(SceneObject root, HingedProp prop, string name, IItemsSetter storage, InteractableWindowType window)
+    {
+        var model = root.Child("Model");
+        var lid = prop.AddTo(model);
+        var bounds = prop.Shut.Bounds;
+        var solid = root.OnLayer(LayerType.Interactable).Add(new BoxCollider { Center = bounds.Center, Size = bounds.Size });
+        var isStash = window == InteractableWindowType.Stash;
+        var icon = isStash ? Icons.Backpack : Icons.Chest;
+
+        var opener = root.Add(new TopDownOpenUIWindowInteractable
+        {
+            customTransform = root.Child("Top").At(0, bounds.Max.Y, 0).Transform,
+            uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer { windowType = window }),
+            localPlayerTriggerEvents = PlayerSensor(root, "Reach", WindowReach).Object.Add(new LocalPlayerTriggerEvents()),
+        });
+        opener.interactableLocker = root.Add(new TopDownStorageItemsProxy { openUIWindowInteractable = opener, itemsSetter = storage });
+        root.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = icon });
+        root.Add(new PointerTargetHighlighter
+        {
+            outline = model.Add(new Outline { Width = 0 }),
+            itemInfo = root.Add(new PointerTargetItemInfo
+            {
+                icon = icon,
+                nameKey = $"Storage_{name}",
+                offset = bounds.Max.Y + 0.4f,
+                interactionType = isStash ? InteractionType.Stash : InteractionType.Chest,
+            }),
+        });
+
+        return root.Add(new OpenableContainerEffect
+        {
+            openableModel = model.Transform,
+            animator = model.Add(new MotionPlayer(LidGraph(lid.Name, prop.OpenAngles))),
+            collidersToDisable = [solid],
+            fallSpeed = bounds.Size.Y / 1.5f,
+            fallDistance = bounds.Size.Y + 0.2f,
+            source = ItemParts.Speaker(root),
+            openingClip = PropSounds.ChestOpen,
+            closingClip = PropSounds.ChestClose,
+        });
+    }
+
+    private static SphereCollider PlayerSensor(SceneObject root, string name, float radius) =>
+        root.Child(name).OnLayer(LayerType.CollideOnlyWithPlayer).Add(new SphereCollider { Radius = radius, IsTrigger = true });
+
+    private static MotionGraph LidGraph(string lid, Vector3 openAngles)
+    {
+        var layer = new MotionLayer("Lid");
+        var shut = layer.State("Shut", Held("Shut", Vector3.Zero));
+        var open = layer.State("Open", Held("Open", openAngles));
+        shut.To(open).When(OpenableContainerEffect.IsOpened).Fade(0.35f);
+        open.To(shut).When(!OpenableContainerEffect.IsOpened).Fade(0.25f);
+        return new MotionGraph("Lid", layer);
+
+        MotionClip Held(string name, Vector3 angles) => MotionClip.Loop(name, 1, frame => frame.Turn(lid, angles.X, angles.Y, angles.Z));
+    }
+}

@@ -1,0 +1,116 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>What every player has, whichever front-end steers it: identity, health, defence, hands, needs and buffs.</summary>
+internal static class PlayerCoreParts
+{
+    public static void Add(PlayerDraft player)
+    {
+        var root = player.Root;
+        var controller = player.Find<PlayerController>();
+        controller.movementTransformRoot = root.Transform;
+        controller.characterController = player.Find<CharacterCapsule>();
+        controller.playerModelsController = player.Find<PlayerModelsController>();
+        controller.playerIdentity = root.Add(new PlayerIdentity { playerController = controller });
+        controller.inventory = root.Child("Inventory").Add(new InventoryController { playerController = controller });
+        controller.playerStaminaController = root.Add(new StaminaController());
+        controller.playerDeathController = root.Add(new PlayerDeathController { respawnTime = new(story: 5, pvp: 8) });
+        controller.killReward = new KillReward
+        {
+            expRewardAmount = 25, basicCurrenctRewardAmount = 40, randomRewardVariance = new(1.2f, 1.6f),
+        };
+
+        var health = controller.playerHealth = AddHealth(controller);
+        (controller.playerNeedsController, controller.playerNeedsHealthRegenController) = PlayerNeedsParts.Add(root.Child("Needs"), health);
+        root.Add(new PlayerStatsManager
+        {
+            playerStats = [health, controller.playerStaminaController, .. controller.playerNeedsController.PlayerNeeds],
+        });
+
+        controller.buffsEffectCollector = root.Add(new PlayerBuffsEffectReceiver { allBuffs = PlayerBuffs.Timed, health = health });
+        BuffVisuals.Add(controller.buffsEffectCollector);
+        PlayerEffectParts.Add(root);
+
+        root.Add(new PlayerInteracter { playerController = controller });
+        root.Add(new PlayerInfoAboveHeadDisplay { playerController = controller, minDistanceToAutoShow = new(story: 25, pvp: 8) });
+        root.Add(new PlayerLootDropper
+        {
+            playerHealth = health,
+            dropPrefab = StorageTemplates.PlayerBag,
+            dropOffset = new(0, 0.05f, 0),
+            pvpDefaultItems = StartingKits.Pvp,
+        });
+
+        var skins = root.Add(new WeaponsSkinsSynchronization { inventoryController = controller.inventory });
+        controller.inventory.OnItemChange += _ => skins.CallRPCSyncWeaponSkinFromOwner();
+    }
+
+    /// <summary>Takes what the front-end and the other areas have added.</summary>
+    public static void Link(PlayerDraft player)
+    {
+        var controller = player.Find<PlayerController>();
+        controller.aggroTarget = player.Find<AggroTarget>();
+        controller.CustomLODWithEvents = player.FindAll<CustomLODWithEvents>().FirstOrDefault();
+        controller.inventory.itemReleaser = player.Find<IItemReleaser>();
+        controller.inventory.itemToHandsSetter = player.Find<IItemToHandsSetter>();
+        controller.playerDeathController.IDeathControllerImplementation = player.Find<IDeathController>();
+
+        // A player from the pool has lost what its improvements and training had added.
+        controller.OnLocalPlayerLoaded += controller.playerHealth.UpdateFromSaveMaxHp;
+        controller.OnLocalPlayerLoaded += controller.playerHealth.UpdateFromSaveHpRegen;
+        PlayerSoundParts.Add(player, controller);
+
+        var events = player.Find<PlayerAnimatorEvents>();
+        events.Object.Add(new AnimationComponent { inventoryController = controller.inventory });
+        events.onCampfireRest += () => RestIfLocal(controller);
+        events.OnStandUpEvent += controller.buffsEffectCollector.CancelRest;
+    }
+
+    /// <summary>Once the player is whole: lists its parts in the order in which they were added.</summary>
+    public static void GatherParts(PlayerDraft player)
+    {
+        var controller = player.Find<PlayerController>();
+        controller.setupableComponents = player.FindAll<IPlayerComponentSetupable>();
+        controller.afterPlayerLoadedCompontents = player.FindAll<IComponentAfterPlayerLoaded>();
+    }
+
+    private static void RestIfLocal(PlayerController controller)
+    {
+        if (controller.IsMine)
+            controller.buffsEffectCollector.ClearBuffs();
+    }
+
+    private static PlayerHealth AddHealth(PlayerController controller)
+    {
+        var root = controller.Object;
+        root.Add(new HealthRpcsCaller());
+        root.Add(new DamageReflectorPlayer());
+        root.Add(new DamageReductorPlayer
+        {
+            damageReductionTraining = new(TrainingCategory.agility, Trainings.Agility),
+            damageBlockChanceTraining = new(TrainingCategory.reflex, Trainings.Reflex),
+            damageToBlockTraining = new(TrainingCategory.reflex, Trainings.BlockedDamage),
+        });
+
+        var improvements = root.Add(new ImprovementController
+        {
+            playerController = controller, allImprovements = GameItems.Improvements, allBuffs = PlayerBuffs.Improvements,
+        });
+
+        return root.Add(new PlayerHealth
+        {
+            canRegenerateHp = true,
+            regenDelay = 5,
+            immortalityTime = 6,
+            hpPercentAfterDeath = new(story: 0.75f, pvp: 1),
+            upgradeStrategy = PlayerBalance.Stats,
+            playerModelsController = controller.playerModelsController,
+            improvementController = improvements,
+            trainingHealthIncreaser = root.Add(new HealthIncreaser
+            {
+                maxHpIncreaseTraining = new(TrainingCategory.endurance, Trainings.Endurance),
+                buffsLogic = PlayerBuffs.Improvements,
+                playerController = controller,
+            }),
+        });
+    }
+}

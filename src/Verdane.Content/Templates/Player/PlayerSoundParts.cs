@@ -1,0 +1,51 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>The sounds of a player's own body: steps, heartbeat, hits and the last cry.</summary>
+internal static class PlayerSoundParts
+{
+    public static void Add(PlayerDraft player, PlayerController controller)
+    {
+        var root = player.Root;
+        var health = controller.Health;
+        var sounds = root.Child("Sounds");
+        root.Add(new PlayerSoundsController
+        {
+            emitter = sounds.Add(new AudioEmiter()),
+            bodyHitmarkSounds = [ImpactSounds.BodyHitMark],
+            headshotHitmarkSounds = [ImpactSounds.HeadHitMark],
+            getHitSounds = [.. SurvivorSounds.GetHit],
+            playerController = controller,
+            playerHealth = health,
+        });
+
+        sounds.Add(new PlayerFootstepController
+        {
+            playerAnimatorEvents = player.Find<PlayerAnimatorEvents>(),
+            playerSprintSynchronizer = root.Add(new PlayerSprintSynchronizer { sprintable = player.Find<ISprintable>() }),
+            footstepsSounds = StepSounds.Walk,
+            footstepLeft = sounds.Add(Distant()),
+            footstepRight = sounds.Add(Distant()),
+            localPlayerFootstepLeft = sounds.Add(new SoundSource()),
+            localPlayerFootstepRight = sounds.Add(new SoundSource()),
+            sprintingStepVolumeRange = (0.65f, 0.8f),
+            sprintingStepPitchRange = (1, 1.15f),
+        });
+
+        var heart = sounds.Add(new SoundSource { Clip = SurvivorSounds.Heartbeat, Loop = true });
+        sounds.Add(new PlayerHeartBeatingController
+        {
+            playerHealth = health, playerLowHPSound = heart, lowHPSound = sounds.Add(new MusicFader { musicToFade = heart }),
+        });
+
+        var cry = sounds.Add(new AudioSoundGenderSwitcher
+        {
+            playerModelsController = controller.PlayerModelsController,
+            male = SurvivorSounds.MaleDeath,
+            female = SurvivorSounds.FemaleDeath,
+            source = sounds.Add(Distant()),
+        });
+        health.OnDeathEvent.Wire(cry.PlayDeathAudio);
+    }
+
+    private static SoundSource Distant() => new() { Positional = 1, NearDistance = 5, FarDistance = 35 };
+}

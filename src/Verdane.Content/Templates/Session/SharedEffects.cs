@@ -1,0 +1,29 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>The one-shot effects that the whole room sees and hears.</summary>
+internal static class SharedEffects
+{
+    public static readonly (EffectTag Tag, Template Effect, SoundClip Sound)[] All =
+    [
+        Effect(EffectTag.LevelUp, BodyEffects.LevelUp, NoticeSounds.LevelUp),
+        Effect(EffectTag.Consumable, BodyEffects.Consume, NoticeSounds.Heal),
+        Effect(EffectTag.DropObject, WorldEffects.DropPuff, UiSounds.DropItem),
+        Effect(EffectTag.MolotovExplosion, FireEffects.MolotovExplosion, ExplosionSounds.Molotov),
+        Effect(EffectTag.LandmineExplosion, FireEffects.MineExplosion, ExplosionSounds.Landmine),
+        Effect(EffectTag.GranadeExplosion, FireEffects.GrenadeExplosion, ExplosionSounds.Grenade[0]),
+        Effect(EffectTag.BarrelExplosion, FireEffects.BarrelExplosion, ExplosionSounds.Barrel),
+        Effect(EffectTag.MuzzleFlash, owner => ShotEffects.MuzzleFlash(owner), GunSounds.Pistol[0]),
+        Effect(EffectTag.Burning, FireEffects.Burning, FireSounds.Ignite),
+        Effect(EffectTag.Baking, FireEffects.Frying, FireSounds.Frying),
+    ];
+
+    private static (EffectTag, Template, SoundClip) Effect(EffectTag tag, Func<SceneObject, ParticleEmitter> addParticles, SoundClip sound)
+    {
+        var template = new Template($"Shared{tag}Effect", root =>
+        {
+            root.Add(new PrefabPoolElementController());
+            root.Add(new TimeParticlePoolController { particleSystem = addParticles(root) });
+        });
+        return (tag, template, sound);
+    }
+}

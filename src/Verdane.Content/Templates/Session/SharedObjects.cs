@@ -1,0 +1,27 @@
+using Verdane.Protocol;
+
+namespace Verdane.Content.Templates;
+
+/// <summary>Things in the world that every player sees alike.</summary>
+internal static class SharedObjects
+{
+    /// <summary>Holds a dropped item, and outlasts the player who dropped it.</summary>
+    public static readonly Template ItemContainer = new("ItemContainer", root =>
+    {
+        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
+        var item = root.Add(new NetworkItemController());
+        root.Add(new NetworkDestructibleController { networkItemController = item });
+    });
+
+    public static readonly Template PushableChair = new("PushableChair", root =>
+    {
+        root.Add(Furniture.Chair);
+        root.Add(new BoxCollider { Size = new(0.46f, 0.95f, 0.46f), Center = new(0, 0.475f, 0) });
+
+        // A frozen chair stops a walker just short of touching it, so it feels for one a little further out.
+        root.Add(new SphereCollider { Radius = 0.6f, Center = new(0, 0.475f, 0), IsTrigger = true });
+        var body = root.Add(new Body { Mass = 6, IsKinematic = true });
+        root.Add(new NetObject());
+        root.Add(new InteriorSynchronizer { rigidbodies = [body], synchronizeInteriorRotation = true });
+    });
+}

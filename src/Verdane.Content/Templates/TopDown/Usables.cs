@@ -1,0 +1,40 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>Makes things in the world usable from above.</summary>
+public static class Usables
+{
+    extension(SceneObject root)
+    {
+        /// <summary>
+        /// Adds a target with an outline, a panel that names it, an icon for the interact button, and a volume to be found by.
+        /// </summary>
+        public T AddUsable<T>(T target, string nameKey, Sprite icon, InteractionType type, float height = 1, Vector3? center = null)
+            where T : PointerTarget
+        {
+            var volume = root.Child("Usable").At(center ?? Vector3.Up * (height / 2)).OnLayer(LayerType.Interactable);
+            volume.Add(new SphereCollider { Radius = Scalar.Clamp(height / 2, 0.35f, 0.6f), IsTrigger = true });
+            target.customTransform ??= volume.Transform;
+            root.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = icon });
+            root.Add(new PointerTargetHighlighter
+            {
+                outline = root.Add(new Outline { Enabled = false }),
+                itemInfo = root.Add(new PointerTargetItemInfo
+                {
+                    nameKey = nameKey,
+                    icon = icon,
+                    interactionType = type,
+                    offset = height + 0.4f,
+                }),
+            });
+            return root.Add(target);
+        }
+
+        /// <summary>Adds a ball that tells when the local player comes and goes.</summary>
+        public LocalPlayerTriggerEvents AddPlayerZone(float radius)
+        {
+            var zone = root.Child("Zone").OnLayer(LayerType.GameLogic);
+            zone.Add(new SphereCollider { Radius = radius, IsTrigger = true });
+            return zone.Add(new LocalPlayerTriggerEvents());
+        }
+    }
+}

@@ -1,0 +1,116 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>What makes an item a fishing rod, or a fish that can be caught with one.</summary>
+internal static class FishingTackle
+{
+    /// <summary>A float of natural size would be lost from the camera's height.</summary>
+    private const float FloatScale = 3;
+
+    private static readonly Color LineColor = Palette.White.WithAlpha(0.8f);
+
+    private static readonly Template Ripples = new("Fishing ripples", root =>
+        root.Add(new ManuallyControlledParticlePoolController { particleSystem = WorldEffects.Ripples(root) }));
+
+    private static readonly MotionGraph Flopping = FlopGraph();
+
+    public static void Rod(SceneObject root)
+    {
+        var model = root.Require<ItemBehavior>().ModelRootTransform!.Object;
+        var tip = model.Find(ItemMarks.Tip)!;
+        var crank = model.Child("Crank", ToolModels.FishingRod.Mark(ItemMarks.Crank));
+        crank.Add(ToolModels.FishingCrank);
+
+        var cast = root.Add(new FishingRodCast
+        {
+            rodOrigin = root.Transform,
+            rodEnd = tip.Transform,
+            rodCast = Emitter(root, FishingSounds.Cast),
+        });
+        var line = root.Add(new LineVisual { Width = 0.022f, Color = LineColor });
+        var hook = cast.fishingHook = Hook(tip, cast, line);
+        var rod = root.Add(new TopDownFishingRodController { fishingHook = hook, fishingRodCast = cast, rodEnd = tip.Transform });
+        var floater = hook.Object.Child("Float").Scaled(FloatScale);
+        floater.Add(ToolModels.FishingFloat);
+        floater.Add(new Floater { fishingRodCast = cast, fishingHook = hook, fishingController = rod });
+
+        root.Add(new FishingLine
+        {
+            fishingController = rod,
+            fishingHook = hook,
+            lineToHook = line,
+            lineOnRod = root.Add(new LineVisual { Width = 0.008f, Color = LineColor }),
+            reel = crank.Transform,
+            rodEnd = tip.Transform,
+            fishingFloat = floater.Transform,
+            rodLoops = [.. ToolModels.FishingRod.MarksNamed(ItemMarks.Guide).Select(guide => model.Child("Guide", guide).Transform)],
+        });
+        root.Add(new RodBend { fishingController = rod, fishingHook = hook, bones = [new(model.Transform, 14), new(tip.Transform, 10)] });
+        root.Add(new FishingPlayerDistanceController { rodEnd = tip.Transform, fishingHook = hook, fishingRodCast = cast });
+        tip.Add(new FishingParticleRippleEffectController
+        {
+            rippleEffect = Ripples,
+            fishingController = rod,
+            fishingHook = hook,
+            floater = floater.Transform,
+            waterLayer = LayersConverter.GetLayerMask(LayerType.Water),
+        });
+        hook.Object.Add(new FloatSoundController
+        {
+            fishingController = rod,
+            floatAudioSource = ItemParts.Speaker(hook.Object),
+            realBiteClips = FishingSounds.Thrash,
+            fakeBiteClips = FishingSounds.Nibble,
+        });
+    }
+
+    public static void LiveFish(SceneObject root)
+    {
+        var item = root.Require<ItemBehavior>();
+        root.Add(new Fish
+        {
+            body = item.ItemPhysics.Body,
+            audioEmiter = Emitter(root, FishingSounds.Catch),
+            rewardsReference = EnemyBalance.Basic,
+            expRewardGiver = RewardGivers.Experience,
+            attachableItem = root.Require<AttachableItem>(),
+            animator = item.ModelRootTransform!.Object.Add(new MotionPlayer(Flopping)),
+            jumpAddForcePoint = root.Transform,
+            jumpSpeed = (5.2f, 6),
+            jumpForce = 1.6f,
+        });
+    }
+
+    private static FishingHook Hook(SceneObject tip, FishingRodCast cast, LineVisual line)
+    {
+        var hook = tip.Child("Hook").OnLayer(LayerType.Water);
+        hook.Add(ToolModels.FishingHook);
+        var splash = hook.Child("Splash").Inactive();
+        WorldEffects.WaterSplash(splash, scale: 0.7f).PlaysOnEnable = true;
+        var follower = hook.Add(new FishingLineFollower { fishingLine = line });
+        return follower.fishingHook = hook.Add(new FishingHook
+        {
+            rodEnd = tip.Transform,
+            fishingRodCast = cast,
+            follower = follower,
+            waterDrop = Emitter(hook, FishingSounds.Plop[0]),
+            sphereCollider = hook.Add(new SphereCollider { Radius = 0.1f, IsTrigger = true }),
+            waterSplash = splash,
+            hookSpeed = 1.8f,
+            layersToExcludeFromPathBlockingCheck = ~(CollisionLayers.Scenery | LayersConverter.GetLayerMask(LayerType.Water)),
+        });
+    }
+
+    private static AudioEmiter Emitter(SceneObject owner, SoundClip clip) =>
+        owner.Add(new AudioEmiter { audioSettings = new() { AudioClip = clip } });
+
+    private static MotionGraph FlopGraph()
+    {
+        var body = new MotionLayer("Body");
+        var still = body.State("Still");
+        var wriggle = MotionClip.Loop("Flop", 0.35f, frame => frame.Turn(BoneName.Self, 0, 22 * MathF.Sin(frame.Progress * MathF.Tau), 0));
+        var flop = body.State("Flop", wriggle);
+        still.To(flop).When(Fish.IsFlopping);
+        flop.To(still).When(!Fish.IsFlopping);
+        return new MotionGraph("Fish", body);
+    }
+}

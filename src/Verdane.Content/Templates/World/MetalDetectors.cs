@@ -1,0 +1,36 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>What makes an item a metal detector.</summary>
+internal static class MetalDetectors
+{
+    private const float Reach = 7;
+
+    private static readonly Model Lamp = new("Detector lamp", m => m.Ball(0.07f, Color.White).Glow());
+
+    public static void Add(SceneObject root)
+    {
+        var item = root.Require<ItemBehavior>();
+        item.AnimationUseType = AnimationUseType.MetalDetector;
+        var head = item.ModelRootTransform!.Object.Find(ItemMarks.Tip)!;
+
+        var sphere = head.Child("Reach").OnLayer(LayerType.PlayerSensor);
+        var point = head.Child("Point").OnLayer(LayerType.GameLogic);
+        point.Add(new SphereCollider { Radius = 0.1f, IsTrigger = true });
+        root.Add(new MetalDetectorController
+        {
+            detector = sphere.Add(new DetectionController
+            {
+                detectionArea = sphere.Add(new SphereCollider { Radius = Reach, IsTrigger = true }),
+            }),
+            detectionPoint = point.Add(new AreaDetector()),
+            groundDetection = root.Add(new TopDownMetalDetectorGroundDetection()),
+            indicator = root.Add(new MetalDetectorIndicatorController
+            {
+                flashingLight = head.Child("Lamp").At(0, 0.05f, 0).Add(Lamp),
+                beep = ItemParts.Speaker(head, ToolSounds.DetectorPing),
+                beepConstantly = ItemParts.Speaker(head, ToolSounds.DetectorFind),
+                indicationFrequency = (-0.15f, 0.7f),
+            }),
+        });
+    }
+}
