@@ -50,6 +50,9 @@ internal static class GameProcess
         NetSettings.Relay = RelayAddress.Loopback(order.RelayPort);
         var game = new PlayedGame(order, host, log) { Window = window, ScreenshotFolder = ScreenshotFolder };
 
+        if (!order.Setup.HasTutorial && !File.Exists(Launch.RemoteConfigPath))
+            File.WriteAllText(Launch.RemoteConfigPath, """{ "TutorialState": false }""");
+
         var script = Task.CompletedTask;
         host.Run(() =>
         {

@@ -12,6 +12,9 @@ public sealed record GameSetup
 
     public string LanguageTag { get; init; } = "en-GB";
 
+    /// <summary>False has the remote configuration skip the guided tutorial, which hands out the first pistol.</summary>
+    public bool HasTutorial { get; init; }
+
     /// <summary>False leaves nothing answering at the relay's address.</summary>
     public bool HasRelay { get; init; } = true;
 

@@ -1,0 +1,98 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Verdane.Content.Tests;
+
+/// <summary>Everything that the builds ship: their scenes, built asleep, every template's prototype, and all that these refer to.</summary>
+internal sealed class ShippedContent
+{
+    public const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static ShippedContent? gathered;
+
+    private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+    private readonly Queue<object> unvisited = new();
+
+    private ShippedContent()
+    {
+        foreach (var build in (BuildKind[])[BuildKind.Pc, BuildKind.Phone])
+        {
+            foreach (var scene in GameBuilds.Scenes(build))
+                Reach(scene.BuildDormant().Roots.ToArray());
+            Reach(GameAreas.NetTemplates(build));
+        }
+
+        while (unvisited.TryDequeue(out var thing))
+            Visit(thing);
+    }
+
+    public static Assembly Game => typeof(GameManager).Assembly;
+
+    /// <summary>The controls that a game component holds, and so may listen to at run time.</summary>
+    public HashSet<Control> HeldControls { get; } = [];
+
+    /// <summary>Needs a running host the first time.</summary>
+    public static ShippedContent Get() => gathered ??= new ShippedContent();
+
+    public static IEnumerable<FieldInfo> FieldsOf(object thing)
+    {
+        for (var type = thing.GetType(); type is not null && !IsEngine(type); type = type.BaseType)
+        {
+            foreach (var field in type.GetFields(Declared))
+                yield return field;
+        }
+    }
+
+    public IEnumerable<T> All<T>() => seen.OfType<T>();
+
+    /// <summary>The components, assets and records of the game itself.</summary>
+    public IEnumerable<object> GameObjects() => seen.Where(thing => thing.GetType().Assembly == Game);
+
+    private static bool IsEngine(Type type) => type.Assembly == typeof(Component).Assembly;
+
+    private void Reach(object? thing)
+    {
+        if (thing is not (null or string or Delegate or Enum or MemberInfo) && !thing.GetType().IsPrimitive && seen.Add(thing))
+            unvisited.Enqueue(thing);
+    }
+
+    private void Visit(object thing)
+    {
+        switch (thing)
+        {
+            case SceneObject node:
+                Reach(node.Components.ToArray());
+                Reach(node.Children.ToArray());
+                break;
+            case Template template:
+                Reach(template.Prototype);
+                break;
+            case Component component:
+                Reach(component.Object?.Root);
+                Reach((component as MotionPlayer)?.Graph);
+                Reach((component as RecyclingList)?.CellTemplate);
+                VisitFields(component);
+                break;
+            case IEnumerable many and (ICollection or IDictionary):
+                foreach (var element in many)
+                    Hold(element, thing is not Component[]);
+                break;
+            default:
+                VisitFields(thing);
+                break;
+        }
+    }
+
+    private void VisitFields(object thing)
+    {
+        foreach (var field in FieldsOf(thing).Where(field => !field.FieldType.IsPointer))
+            Hold(field.GetValue(thing), isHeld: true);
+    }
+
+    private void Hold(object? thing, bool isHeld)
+    {
+        if (isHeld && thing is Control control)
+            HeldControls.Add(control);
+        Reach(thing);
+    }
+}

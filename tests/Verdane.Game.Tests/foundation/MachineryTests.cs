@@ -1,0 +1,77 @@
+namespace Verdane.Game.Tests.Foundation;
+
+public class MachineryTests : EngineTest
+{
+    private static readonly Template Spark = new("Spark", root => root.Add(new PrefabPoolElementController()));
+
+    [Fact]
+    public void ACopyThatIsSwitchedOffReturnsOnceAndNotFromItsNextUser()
+    {
+        var pool = new SceneObject("Pool").Add<PrefabPoolController>();
+        var first = pool.InstantiateFromPool(Spark);
+        first.SetActive(false);
+        pool.DestroyPoolElement(first);
+        Assert.Same(first, pool.InstantiateFromPool(Spark));
+        Step(2);
+        Assert.True(first.IsActive);
+
+        first.SetActive(false);
+        Step(2);
+        Assert.Same(first, pool.InstantiateFromPool(Spark));
+        Assert.NotSame(first, pool.InstantiateFromPool(Spark));
+    }
+
+    [Fact]
+    public void APoolKeepsOnlyItsBoundIdle()
+    {
+        var pool = new Pooler(Spark, maxAmount: 2);
+        var taken = Enumerable.Range(0, 3).Select(_ => pool.GetFromPool()).ToList();
+        taken.ForEach(pool.ReturnToPool);
+        Step();
+        Assert.Equal([true, true, false], taken.Select(copy => copy.Exists()));
+    }
+
+    [Fact]
+    public void ASecondManagerGoesWithoutUnregisteringTheFirst()
+    {
+        var first = new SceneObject("First").Add<UpdateManager>();
+        var second = new SceneObject("Second").Add<UpdateManager>();
+        Step();
+        Assert.False(second.Exists());
+        Assert.Same(first, UpdateManager.Current);
+    }
+
+    [Fact]
+    public void StartUpRetriesWhatItMayAndStopsAtAStepThatFailsWhileFinishing()
+    {
+        var root = new SceneObject("Boot");
+        var (flaky, broken, later) = (root.Add(new Flaky()), root.Add(new Broken()), root.Add(new OculusSignIn()));
+        var runner = root.Add(new InitSequenceController { stepsOrder = [new(flaky), new(broken), new(later)] });
+        var failures = new List<ErrorType>();
+        runner.OnFailedInitSequence += failures.Add;
+        Step(20);
+
+        AssertError("Init step failed");
+        Assert.Equal(InitSequenceStepState.Completed, flaky.StepState);
+        Assert.Equal([ErrorType.InitSave], failures);
+        Assert.Equal((InitSequenceStepState.None, false), (later.StepState, runner.InitSequenceCompleted));
+    }
+
+    private sealed class Flaky : InitSequenceStep
+    {
+        private int tries;
+
+        public override ErrorType ErrorType => ErrorType.InitNetwork;
+
+        public override bool CanRetryStep => true;
+
+        protected override void Run() => StepState = ++tries < 3 ? InitSequenceStepState.Failed : InitSequenceStepState.Successful;
+    }
+
+    private sealed class Broken : InitSequenceStep
+    {
+        public override ErrorType ErrorType => ErrorType.InitSave;
+
+        public override void FinishUpOnMainThread() => StepState = InitSequenceStepState.Failed;
+    }
+}

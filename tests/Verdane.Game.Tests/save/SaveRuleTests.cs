@@ -1,0 +1,45 @@
+namespace Verdane.Game.Tests.Saves;
+
+public class SaveRuleTests : SaveTest
+{
+    [Fact]
+    public void AnEmptyNicknameCannotEmptyTheSlots()
+    {
+        Account.Nickname = "";
+        Assert.Equal("Robin", SaveJson.Read<UserSave>(SaveJson.Write(Account)).SlotsInUse.Single().Nickname);
+    }
+
+    [Fact]
+    public void AStyleStoredTwiceReadsBackWhatWasSet()
+    {
+        var slot = UserSaveManager.CurrentPlayerSaveSlot;
+        slot.Customization = [new(PlayerModelType.Male, StyleCategory.Beard, 1), new(PlayerModelType.Male, StyleCategory.Beard, -1)];
+        slot.SetCustomizationStyleId(PlayerModelType.Male, StyleCategory.Beard, 3);
+        Assert.Equal(3, slot.GetCustomizationStyleId(PlayerModelType.Male, StyleCategory.Beard));
+    }
+
+    [Fact]
+    public void AnEquippedItemTradesPlacesWithTheOneItIsMovedOnto()
+    {
+        var (first, second) = (PlayerSaveController.AddUsableItem(20), PlayerSaveController.AddUsableItem(21));
+        foreach (var (slot, item) in new[] { first, second }.Index())
+        {
+            PlayerSaveController.SetItemToEquipmentSlot(slot, item.Pointer);
+            PlayerSaveController.SetPreviousItemToSlot(slot, item.Id);
+        }
+
+        PlayerSaveController.TrySetItemToEquipmentSlot(1, first.Pointer);
+        Assert.Equal([second, first], new[] { 0, 1 }.Select(PlayerSaveController.GetItemFromEquipmentSlot));
+        Assert.Equal([21, 20], new[] { 0, 1 }.Select(PlayerSaveController.GetIdFromPreviousItemInSlot));
+    }
+
+    [Fact]
+    public void ASkillPointIsNotTakenForAnUnknownStat()
+    {
+        Character.Skills.AvailablePoints = 1;
+        Assert.False(Character.Skills.UseSkillPoint((SkillPointType)99));
+        Logged.Take(LogLevel.Error);
+        Assert.True(Character.Skills.UseSkillPoint(SkillPointType.MaxHp));
+        Assert.False(Character.Skills.UseSkillPoint(SkillPointType.MaxHp));
+    }
+}

@@ -1,0 +1,20 @@
+using Verdane.Content.Builds;
+
+namespace Verdane.Game.Tests.Saves;
+
+/// <summary>A new account with the shipped settings, whose files go to the test's own folder.</summary>
+public abstract class SaveTest : EngineTest
+{
+    protected SaveTest()
+    {
+        GlobalSettings.applicationSettings = BuildSettings.Of(BuildKind.Pc);
+        GlobalSettings.balancePredefinedData = GameBalance.Data;
+        new SceneObject("Project").Add(new ProjectPredefinedValuesController { projectSettingsData = GameBalance.Project });
+        new SceneObject("Config").Add(new ServiceRemoteConfigController { shippedValues = GameBalance.RemoteValues });
+        UserSaveManager.CreateNewAccount("user", "Robin");
+    }
+
+    protected static UserSave Account => UserSaveManager.CurrentUserSave;
+
+    protected static PlayerCharacterSave Character => PlayerSaveController.CurrentPlayerSave;
+}

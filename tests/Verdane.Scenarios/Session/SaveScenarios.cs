@@ -1,0 +1,65 @@
+using Verdane.Content.Builds;
+
+namespace Verdane.Scenarios.Session;
+
+public class SaveScenarios
+{
+    private const int PowerCuts = 6;
+
+    [Fact]
+    public async Task WritesThatAreCutShortLeaveTheLastSaveOrTheOneBefore()
+    {
+        using var scenario = new Scenario(new GameSetup { Build = null, HasRelay = false, RealTime = true });
+        for (var round = 0; round < PowerCuts; round++)
+            await scenario.Play(SaveUntilThePowerFails);
+    }
+
+    [Fact]
+    public async Task ProgressOutlivesACrashAndADamagedFile()
+    {
+        using var scenario = new Scenario(new GameSetup { HasRelay = false });
+        await scenario.Play(async game =>
+        {
+            await game.PlaySolo();
+            Assert.InRange(game.Character.WorldCycleTime, 7, 7.5f);
+            game.Character.CurrencyBasic = 777;
+            var saves = UserSaveManager.CurrentUserSave.SaveIteration;
+            await game.Until(() => UserSaveManager.CurrentUserSave.SaveIteration > saves, timeout: 301);
+            UserSaveManager.Save();
+            GlobalSettings.applicationSettings.SaveProviders.OfType<LocalSaveProvider>().Single().Flush();
+            game.Crash();
+        });
+
+        var file = Path.Combine(scenario.DataFolder(), "localSave.trs");
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..100]);
+        await scenario.Play(async game =>
+        {
+            game.ExpectError("Load file");
+            game.ExpectError("restoring previous backup");
+            await game.ReachMenu();
+            Assert.Equal(777, game.Character.CurrencyBasic);
+            Assert.True(DataIO.FileExists("localSave_Corrupted", ".trs"));
+        });
+    }
+
+    private static async Task SaveUntilThePowerFails(PlayedGame game)
+    {
+        game.ExpectError("restoring previous backup");
+        GlobalSettings.applicationSettings = BuildSettings.Of(BuildKind.Pc);
+        var files = new LocalSaveProvider();
+        var receipt = Path.Combine(App.DataFolder, "written");
+        var save = (await files.Load()).save ?? new UserSave("user");
+        if (File.Exists(receipt))
+            Assert.InRange(save.SaveIteration - int.Parse(File.ReadAllText(receipt)), 0, 1);
+
+        for (var written = 0; ; written++)
+        {
+            save.SaveIteration++;
+            files.Save(save);
+            files.Flush();
+            AtomicFile.Write(receipt, System.Text.Encoding.UTF8.GetBytes($"{save.SaveIteration}"));
+            if (written == 3)
+                _ = Task.Delay(Random.Shared.Next(5, 60)).ContinueWith(_ => game.Crash(), TaskScheduler.Default);
+        }
+    }
+}

@@ -1,0 +1,102 @@
+namespace Verdane.Scenarios;
+
+/// <summary>The road from a fresh start onto the island, for scenarios that are about something else.</summary>
+public static class Launch
+{
+    private const float MenuTimeout = 120;
+    private const float MapTimeout = 240;
+    private const int HighQuality = 2;
+    private const string RoomTopic = "room-open";
+
+    public static string RemoteConfigPath => Path.Combine(App.DataFolder, ServiceRemoteConfigController.FileName);
+
+    extension(PlayedGame game)
+    {
+        public PlayerController Player => PlayerIdentity.LocalPlayerInstance ?? throw new InvalidOperationException("No player is on the map.");
+
+        public PlayerCharacterSave Character => PlayerSaveController.CurrentPlayerSave;
+
+        public bool IsOnIsland => GameManager.Current is { IsGameReady: true };
+
+        /// <summary>Ends on the menu's first page, with the terms accepted and a survivor made.</summary>
+        public async Task ReachMenu()
+        {
+            await game.Until(PassStartUp, MenuTimeout, "the main menu loads");
+            await game.Frames(2);
+            if (Stage.Find<CharacterSelectionWindow>() is { } creation)
+                creation.OnCustomizationFinishedButton();
+            await game.Until(() => Stage.Find<LobbyMainView>() is not null, MenuTimeout, "the menu's first page shows");
+        }
+
+        public async Task PlaySolo()
+        {
+            await game.ReachMenu();
+            await game.Click("Lobby_PlaySolo");
+            await game.UntilOnIsland();
+        }
+
+        /// <summary>The first player opens a room and the others join it. Ends when this one sees <paramref name="players"/>.</summary>
+        public async Task MeetInRoom(bool pvp = false, int players = 2)
+        {
+            await game.OpenRoomList();
+            if (game.Peer == 0)
+            {
+                await game.Click("Lobby_CreateRoom");
+                await game.Click(pvp ? "Lobby_ModePvp" : "Lobby_ModeStory");
+                await game.Click("Lobby_Create");
+                await game.UntilOnIsland();
+                game.Tell(RoomTopic);
+            }
+            else
+            {
+                await game.Hear(RoomTopic);
+                await game.Click("Lobby_Refresh");
+                await game.Click("Lobby_Join", MenuTimeout);
+                await game.UntilOnIsland();
+            }
+
+            await game.Until(() => NetworkPool.Instance.PlayerControllers.Count >= players, MapTimeout);
+        }
+
+        /// <summary>Rooms are for those who have had the first lesson, so it is marked as done.</summary>
+        public async Task OpenRoomList()
+        {
+            await game.ReachMenu();
+            TutorialProgress.Complete(TutorialProgressionState.EquipPistol);
+            UserSaveManager.Save();
+            await game.Until(() => Stage.Find<EnterMultiplayerButton>()!.internetCallbacks.WasReachable);
+            await game.Click("Lobby_Multiplayer");
+            await game.Until(() => LobbyManager.Instance.IsConnectedToLobby);
+        }
+
+        /// <summary>Waits for the map, skipping any film, until the player has control.</summary>
+        public async Task UntilOnIsland()
+        {
+            await game.Until(() => !SkipFilm() && game.IsOnIsland, MapTimeout, "the game is ready");
+            await game.Seconds(1);
+            await game.Until(() => !SkipFilm());
+        }
+    }
+
+    private static bool PassStartUp()
+    {
+        if (Stage.Find<TermsOfUsePanelController>() is { StepState: InitSequenceStepState.Running } terms)
+        {
+            // The device test would only measure how busy the machine is.
+            GamePrefs.DevicePerformanceTested = true;
+            UserGameSettings.Settings.qualityLevel = HighQuality;
+            Preferences.SetString(PatchNotesView.PatchNotesLastVersionKey, App.Version);
+            terms.AcceptPolicy();
+        }
+
+        return Stage.Find<LobbyMenuController>() is not null;
+    }
+
+    private static bool SkipFilm()
+    {
+        if (Stage.Find<CutsceneWindowController>() is not { videoPlayer: { IsPlaying: true, Film: { } film } player })
+            return false;
+        player.Position = film.Seconds;
+        return true;
+    }
+}
