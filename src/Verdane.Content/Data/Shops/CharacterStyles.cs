@@ -9,7 +9,8 @@ public static class CharacterStyles
     public static readonly List<CharacterCustomization> All =
     [
         Swatches(StyleCategory.SkinTone, StyleEditType.Texture, Wardrobe.SkinTones),
-        Worn(StyleCategory.Hairstyle, PlayerModelType.Undefined, Wardrobe.IdOf(Hairstyles.Crop)),
+        Worn(StyleCategory.Hairstyle, PlayerModelType.Male, Wardrobe.IdOf(Hairstyles.Crop)),
+        Worn(StyleCategory.Hairstyle, PlayerModelType.Female, Wardrobe.IdOf(Hairstyles.Ponytail)),
         Swatches(StyleCategory.HairColor, StyleEditType.Color, Wardrobe.HairColors),
         Worn(StyleCategory.Beard),
         Swatches(StyleCategory.FacialHairColor, StyleEditType.Color, Wardrobe.HairColors, PlayerModelType.Male),
@@ -42,7 +43,7 @@ public static class CharacterStyles
     private static CharacterCustomization Worn(StyleCategory category, PlayerModelType model = PlayerModelType.Male, int first = NoOutfit)
     {
         var outfits = Outfits.Catalogues.GetOutfitList(PlayerModelType.Male).GetOutfitsByType(OutfitEquipper.GetOutfitType(category));
-        var styles = outfits.ConvertAll(outfit => new CharacterCustomizationStyle(outfit.Id, outfit.GetIcon(), Color.White));
+        var styles = outfits.ConvertAll(outfit => new CharacterCustomizationStyle(outfit.Id, outfit.GetIcon(), HairShade.Blond));
         if (first == NoOutfit)
             styles.Insert(0, new(NoOutfit, Icons.Close, Color.White));
 

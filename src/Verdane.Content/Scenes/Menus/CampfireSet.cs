@@ -9,16 +9,16 @@ internal static class CampfireSet
     private static readonly Vector3 Fire = new(0, 0, 400);
 
     private static readonly MotionGraph Framings =
-        MenuMotions.Framings(glideSeconds: 0.9f, default, (new Vector3(1.35f, -0.42f, 3.05f), new Vector3(3, 3, 0)));
+        MenuMotions.Framings(glideSeconds: 0.9f, default, (new Vector3(0.45f, -0.25f, 2.4f), new Vector3(2, 3, 0)));
 
     public static CharacterEditController Build(SceneObject root, CharacterSelectionWindow creation, ICharacterCustomization lobby)
     {
         root.At(Fire);
         DuskShore.Build(root.Child("Shore"));
-        AddFire(root.Child("Fire"));
-        AddCamera(root.Child("Camera").At(-0.75f, 1.35f, -4.5f).Turned(3, pitch: 3), creation);
+        AddFire(root.Child("Fire").Scaled(0.7f));
+        AddCamera(root.Child("Camera").At(-0.1f, 1.15f, -3.9f).Turned(3, pitch: 3.5f), creation);
 
-        var seat = root.Child("Seat").At(0.95f, 0, 0.55f).Turned(218).OnLayer(LayerType.Interactable);
+        var seat = root.Child("Seat").At(0.85f, 0, 0.6f).Turned(222).OnLayer(LayerType.Interactable);
         seat.Add(new BoxCollider { Center = new(0, 0.55f, -0.15f), Size = new(0.9f, 1.1f, 1.1f) });
         seat.Add(new ComponentLifecycleEvents()).OnStartEvent += () => Pointers.ColliderLayers |= LayersConverter.GetMask(LayerType.Interactable);
 
@@ -47,8 +47,8 @@ internal static class CampfireSet
     {
         root.Add(CampProps.Campfire);
         root.Child("Embers").Add(CampProps.Embers);
-        FireEffects.Campfire(root.Child("Flames").At(0, 0.1f, 0));
-        root.Child("Glow").At(0, 0.75f, -0.2f).Add(new PointLight { Color = new(1, 0.62f, 0.3f), Range = 8, Intensity = 1.5f });
+        FireEffects.Blaze(root.Child("Flames").At(0, 0.1f, 0), radius: 0.2f);
+        root.Child("Glow").At(0, 0.75f, -0.2f).Add(new PointLight { Color = new(1, 0.62f, 0.3f), Range = 4, Intensity = 0.8f });
         root.Add(new SoundSource { Clip = FireSounds.Campfire, Bus = GameAudio.Sound, Loop = true, PlaysOnEnable = true, Volume = 0.35f });
     }
 
@@ -74,7 +74,7 @@ internal static class CampfireSet
 
         var skewer = root.Child("Skewer").Inactive();
         skewer.Add(ToolModels.Skewer);
-        skewer.Child("Meat").At(0, 0, 0.62f).Add(FoodModels.Steak.Baked);
+        skewer.Child("Meat").At(0, 0, 0.62f).Scaled(0.6f).Add(FoodModels.Steak.Baked);
         var held = new LobbyCharacterAnimationController.AnimationItemData(
             new(skewer, Vector3.Zero, Vector3.Zero), figure.Sockets[FigureSockets.RightHand], AllowObjectVisibilityChange: true);
 

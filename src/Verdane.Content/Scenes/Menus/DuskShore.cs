@@ -8,24 +8,24 @@ internal static class DuskShore
     private const float SeaLevel = -2.2f;
 
     private static readonly Vector3 GroundCorner = new(-80, 0, -16);
-    private static readonly Vector2 Headland = new(24, 112);
+    private static readonly Vector2 Headland = new(14, 112);
 
     public static Atmosphere Air => new()
     {
-        AmbientSky = Color.Hex(0x5A6694),
-        AmbientGround = Color.Hex(0x3A3040),
-        FogColor = Color.Hex(0xE08A62),
-        FogStart = 20,
-        FogEnd = 330,
-        DayZenith = Color.Hex(0x27356E),
-        Night = 0.25f,
-        CloudCover = 0.42f,
+        AmbientSky = Color.Hex(0x46548A),
+        AmbientGround = Color.Hex(0x2A2638),
+        FogColor = Color.Hex(0xD9784E),
+        FogStart = 30,
+        FogEnd = 420,
+        DayZenith = Color.Hex(0x141F52),
+        Night = 0.3f,
+        CloudCover = 0.34f,
     };
 
     public static void Build(SceneObject root)
     {
-        root.Child("Sun").Turned(172, pitch: 5).Add(new SunLight { Color = Color.Hex(0xFF9552), Intensity = 1.1f });
-        root.Child("Afterglow").Turned(25, pitch: 35).Add(new SunLight { Color = Color.Hex(0x7F93D9), Intensity = 0.3f });
+        root.Child("Sun").Turned(177, pitch: 1.6f).Add(new SunLight { Color = Color.Hex(0xFF8A45), Intensity = 0.8f });
+        root.Child("Afterglow").Turned(25, pitch: 35).Add(new SunLight { Color = Color.Hex(0x7F93D9), Intensity = 0.22f });
 
         var ground = root.Child("Ground").At(GroundCorner).Add(Terrain());
         root.Child("Sea").At(0, SeaLevel, 0).Add(new WaterSurface
@@ -43,7 +43,7 @@ internal static class DuskShore
         var shore = 13 + 0.022f * spot.X * spot.X + 3 * Noise.At(spot.X * 0.12f, 3);
         var land = 1 - Scalar.Smooth(shore - 6, shore + 8, spot.Y);
         var banks = Scalar.Smooth(7, 40, MathF.Abs(spot.X)) * (5 + 5 * Noise.Layered(spot.X * 0.05f, spot.Y * 0.05f, 2));
-        var rock = 13 * (1 - Scalar.Smooth(7, 22, Vector2.Distance(spot, Headland)));
+        var rock = 9 * (1 - Scalar.Smooth(3, 13, Vector2.Distance(spot, Headland) + 3 * Noise.At(spot.X * 0.3f, spot.Y * 0.3f)));
         return MathF.Max(Scalar.Mix(-5, banks, land), rock - 5);
     }
 
@@ -61,17 +61,19 @@ internal static class DuskShore
 
     private static void AddCamp(SceneObject root)
     {
-        Put(root, CampProps.Tents[0], 4.1f, 4.6f, yaw: 215);
+        Put(root, CampProps.Tents[0], 4.7f, 4.9f, yaw: 215);
         Put(root, CampProps.LogSeat, -1.7f, 1.5f, yaw: 140);
         Put(root, CampProps.Bedroll, 2.6f, 1.9f, yaw: 60);
-        Put(root, Goods.Firewood, 2.5f, -0.1f, yaw: 110, scale: 0.7f);
-        Put(root, Goods.Crate, 1.9f, 3.2f, yaw: 20, scale: 0.7f);
+        Put(root, Goods.Firewood, 2.9f, 0.6f, yaw: 70, scale: 0.55f);
+        Put(root, Goods.Crate, 2.7f, 3.4f, yaw: 20, scale: 0.7f);
         Put(root, Goods.Barrel, -3.2f, 3.4f, yaw: 0);
         Put(root, ShoreProps.FishRack, -4.6f, 6, yaw: 160);
         Put(root, ShoreProps.Rowboats[0], -2.4f, 12.5f, yaw: 35);
-        Put(root, CampProps.LanternPost, 2.2f, 5.2f, yaw: 250)
+        Put(root, CampProps.LanternPost, 3.3f, 6.6f, yaw: 250)
             .Child("Light").At(0, 2, 0.4f).Add(new PointLight { Color = Palette.Lamplight, Range = 6, Intensity = 1.2f });
         Put(root, Landmarks.Lighthouse, Headland.X, Headland.Y, yaw: 180, scale: 0.8f);
+        foreach (var (index, crag) in Rocks.Crags.Concat(Rocks.Crags).Index())
+            Put(root, crag, Headland.X - 9 + 3.4f * index, Headland.Y - 8 + index % 3, yaw: 70 * index, scale: 0.9f);
     }
 
     private static void AddWilds(SceneObject root)

@@ -3,16 +3,17 @@ namespace Verdane.Content.Screens;
 /// <summary>The lobby's pages, for the main menu to place.</summary>
 internal static class LobbyScreens
 {
-    private const float MenuWidth = 340;
+    private const float MenuWidth = 330;
 
     /// <summary>The first page, with the multiplayer pages hidden behind it. Extra widgets go below its buttons.</summary>
     public static LayerLayout Build(
         MenuViewBase settings, LobbySaveSlotSelectionView saveSlots, out LobbyMainView view, params Component?[] extras)
     {
         var page = Ui.Layers(
+            Ui.Glow(Artwork.Night.WithAlpha(0.6f), 1300).Docked(Dock.Left, -480),
             Ui.Column(
             [
-                Ui.Banner(Ui.Literal("VERDANE")),
+                Ui.Banner(Ui.Literal("VERDANE")).TextSize(56).Do(title => title.LetterSpacing = 0.14f),
                 Ui.Space(Theme.Gap),
                 Ui.Primary("Lobby_PlaySolo", Icons.Play).Height(56).As(out var solo),
                 QuickJoin(),
@@ -46,8 +47,8 @@ internal static class LobbyScreens
         MultipleMenuModelsController models)
     {
         var page = Ui.Page(
-            Ui.Header("Lobby_Survivors", Ui.CloseButton().Named("Back")),
-            Ui.Grid(displays.Count, [.. displays]).Grow()).Group(out var background).Named("SaveSlots").Hidden();
+            Ui.Header("Lobby_Survivors", Ui.CloseButton().Named("Back").OnEscape()),
+            Ui.Row([.. displays.Select(display => display.Width(340))]).Gap(Theme.Wide).Along(Align.Center).Across(Align.Fill).Pad(0, 24).Grow()).Group(out var background).Named("SaveSlots").Hidden();
 
         return page.Object.Add(new LobbySaveSlotSelectionView
         {

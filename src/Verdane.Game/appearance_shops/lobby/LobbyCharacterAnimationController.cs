@@ -33,7 +33,13 @@ public sealed class LobbyCharacterAnimationController : Component, IClipEventLis
         animator.Set(IdleState, false);
     }
 
-    public void SetIdleState() => animator.Set(IdleState, true);
+    /// <summary>Breaks off the action, and puts its props away.</summary>
+    public void SetIdleState()
+    {
+        animator.Set(IdleState, true);
+        LeftHandItemAction(AnimationState.Ended);
+        RightHandItemAction(AnimationState.Ended);
+    }
 
     public void StartAction(LobbyCharacterAction action) => currentAction = action;
 
@@ -41,7 +47,11 @@ public sealed class LobbyCharacterAnimationController : Component, IClipEventLis
 
     public void RightHandItemAction(AnimationState state) => GetAnimationItem(state)?.RightHandItem?.SetItemParent(state);
 
-    protected override void OnStart() => PlayRandomAction();
+    protected override void OnStart()
+    {
+        if (!animator.Get(IdleState))
+            PlayRandomAction();
+    }
 
     private AnimationItems? GetAnimationItem(AnimationState state)
     {

@@ -13,7 +13,7 @@ internal static class CreationScreen
         var body = Ui.Column(
             Ui.Text("Creation_Intro").Muted(),
             Ui.Section("Creation_Body"),
-            Ui.Grid(2, Body(window, PlayerModelType.Male, Survivor.Male), Body(window, PlayerModelType.Female, Survivor.Female)),
+            Ui.Grid(2, Body(window, PlayerModelType.Male, Physique.Male), Body(window, PlayerModelType.Female, Physique.Female)),
             Ui.Button("Creation_Customize", Icons.Edit).As(out var customize)).Grow();
         customize.OnClick(() => body.Object.SwitchTo(look.Object));
 
@@ -26,7 +26,7 @@ internal static class CreationScreen
                 Ui.Section("Creation_Name"),
                 ProfileScreens.NameField(out window.nicknameText),
                 Ui.Primary("Creation_Confirm", Icons.Check).Height(48).OnClick(window.OnCustomizationFinishedButton))
-                .Pad(Theme.Wide).Width(460)).Across(Align.Fill).Pad(48, 32),
+                .Pad(Theme.Wide).Width(460).MaxHeight(760)).Pad(48, 32),
             Ui.Modal(Ui.Spinner()).Hidden().As(out var busy));
 
         (window.genderSelection, window.loadingOverlay) = (body.Object, busy.Object);
@@ -34,10 +34,11 @@ internal static class CreationScreen
         return root.Add(window);
     }
 
-    private static SelectableButton Body(CharacterSelectionWindow window, PlayerModelType type, Survivor survivor)
+    private static SelectableButton Body(CharacterSelectionWindow window, PlayerModelType type, Physique physique)
     {
+        var sitter = People.Dress($"{type}Portrait", new Costume(physique, Palette.Skin, HairShade.Brown, [.. Wardrobe.Defaults(physique)]));
         var button = Ui.Pressable(new SelectableButton(), ButtonStyle.Choice, Ui.Column(
-            Ui.Icon(ItemIcons.Of(Hairstyles.Crop, survivor), 130).Centered(),
+            Ui.Icon(ItemIcons.PortraitOf(sitter.Mesh), 176).Centered(),
             Ui.Strong($"Creation_{type}").Centered()).Grow()).Named($"{type}");
         window.selectableCharactersButtons.Add(new(type, button));
         return button;
@@ -79,7 +80,7 @@ internal static class CreationScreen
     {
         var face = style.Icon == Icons.Dot ? Ui.Box(style.SpriteColor).Sized(size - 10)
             : style.StyleId == SelectableCharacter.NoOutfit ? Ui.Icon(style.Icon, 18).Colored(Theme.Muted)
-            : Ui.Icon(style.Icon, size - 6);
+            : Ui.Icon(style.Icon, size - 6).Colored(style.SpriteColor);
         return Ui.Pressable(new SelectableButton(), ButtonStyle.Choice, face).Pad(0).Along(Align.Center).Sized(size);
     }
 }
