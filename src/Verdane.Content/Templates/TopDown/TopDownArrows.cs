@@ -10,6 +10,7 @@ public static class TopDownArrows
         root.OnLayer(LayerType.Arrow).Add(model);
         var tip = root.Add(new SphereCollider { Radius = 0.04f, Center = Vector3.Forward * tipReach });
         var body = root.Add(new Body { Mass = 0.05f, IsContinuous = true, IsInterpolated = true, AngularDrag = 4, Drag = 0.02f });
+        root.Add(new PrefabPoolElementController());
         root.Add(new TopDownArrow
         {
             rigidbody = body,

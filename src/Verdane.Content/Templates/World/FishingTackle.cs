@@ -9,7 +9,10 @@ internal static class FishingTackle
     private static readonly Color LineColor = Palette.White.WithAlpha(0.8f);
 
     private static readonly Template Ripples = new("Fishing ripples", root =>
-        root.Add(new ManuallyControlledParticlePoolController { particleSystem = WorldEffects.Ripples(root) }));
+    {
+        root.Add(new PrefabPoolElementController());
+        root.Add(new ManuallyControlledParticlePoolController { particleSystem = WorldEffects.Ripples(root) });
+    });
 
     private static readonly MotionGraph Flopping = FlopGraph();
 
