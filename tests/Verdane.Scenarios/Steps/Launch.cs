@@ -38,6 +38,9 @@ public static class Launch
         /// <summary>The first player opens a room and the others join it. Ends when this one sees <paramref name="players"/>.</summary>
         public async Task MeetInRoom(bool pvp = false, int players = 2)
         {
+            await game.ReachMenu();
+            if (pvp)
+                game.Character.Level = Math.Max(game.Character.Level, GameMaps.All.MinLvlForPVP);
             await game.OpenRoomList();
             if (game.Peer == 0)
             {

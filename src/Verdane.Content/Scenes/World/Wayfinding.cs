@@ -71,8 +71,8 @@ internal static class Wayfinding
             {
                 locationNameKey = key,
                 enableRange = within.Count > 0,
-                minLevel = within.Select(spawner => spawner.MinLevel).DefaultIfEmpty().Min(),
-                maxLevel = within.Select(spawner => spawner.MaxLevel).DefaultIfEmpty().Max(),
+                minLevel = within.Select(spawner => spawner.minLevel).DefaultIfEmpty().Min(),
+                maxLevel = within.Select(spawner => spawner.minLevel + spawner.levelRange).DefaultIfEmpty().Max(),
             });
             area.Add(new MapAgent { showtype = MapAgent.ShowOn.Map });
         }

@@ -126,7 +126,12 @@ public sealed partial class PlayerIdentity : NetComponent, ILocalPlayer
     protected override void OnDespawned()
     {
         if (IsLocalPlayer)
+        {
             positionBeforeDisconnect = playerController.MovementTransformRoot.Position;
+
+            // The object goes back to its pool, and counts as a new local player when it comes out again.
+            LocalPlayerInstance = null;
+        }
         base.OnDespawned();
     }
 
