@@ -31,7 +31,7 @@ internal static class GameHud
             Vitals.LevelUp().Floating().Shifted(0, 130),
             SpeakingIcon().Docked(Dock.Bottom, Margin),
             CampfireWindow.RestTimer().Floating().Shifted(0, -80),
-            Crosshair.Build(isTouch).Into(out gui.crosshair));
+            Crosshair.Build().Into(out gui.crosshair));
         gui.GameHudCanvas = corners.Add(new UiGroup());
 
         root.Child("Talk").Hud(

@@ -21,7 +21,8 @@ internal static class BuffVisuals
 
     private static BuffsVFXData Shown(BuffType type, ParticleEmitter effect)
     {
-        effect.PlaysOnEnable = false;
+        foreach (var layer in effect.Object.GetAllInChildren<ParticleEmitter>(includeInactive: true))
+            layer.PlaysOnEnable = false;
         var data = new BuffsVFXData { BuffType = type, EffectRunTarget = EffectRunTarget.All };
         data.OnBuffStarted.Wire(effect.Play);
         data.OnBuffEnded.Wire(effect.Stop);

@@ -9,9 +9,9 @@ internal static class AimingAids
 
     public static readonly Model TargetRing = new("Target ring", m =>
     {
-        m.Group(() => Arc(m, 0.62f, 0.72f, 15, 75)).Around(4);
-        m.Face(Color.White, new(0, 0, 0.6f), new(-0.12f, 0, 0.88f), new(0.12f, 0, 0.88f)).Around(4);
-        m.All.At(0, 0.12f, 0);
+        m.Group(() => Arc(m, 0.62f, 0.8f, 15, 75)).Around(4);
+        m.Face(Color.White, new(0, 0, 0.6f), new(-0.17f, 0, 1), new(0.17f, 0, 1)).Around(4);
+        m.All.At(0, 0.3f, 0);
     }, Glowing);
 
     public static readonly Model LandingCircle = new("Landing circle", m =>

@@ -33,7 +33,7 @@ public static class TopDownArrows
             }),
             hitController = root.Add(new ArrowEnemyHitController
             {
-                lifeTimeController = root.Add(new PoolItemLifeTimeController()),
+                lifeTimeController = root.Add(new PoolItemLifeTimeController { lifeTime = 30 }),
                 buffOnHit = PlayerBuffs.Bleed,
             }),
             sounds = root.Add(new ArrowSoundsController

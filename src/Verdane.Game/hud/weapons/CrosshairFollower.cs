@@ -1,20 +1,17 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Keeps the crosshair on the player's aim, and shows its ticks only while there is something to aim.</summary>
+/// <summary>Keeps the crosshair on the player's aim, and shows its ticks only while a weapon is raised.</summary>
 public sealed class CrosshairFollower : Component
 {
     [Wired] internal SceneObject ticks;
 
-    /// <summary>A touch screen has no cursor; there only the hit mark is shown, where the player is aiming.</summary>
-    internal bool followsCursor = true;
-
     protected override void OnBeforeRender()
     {
-        if (PlayerIdentity.LocalPlayerInstance is not { } player)
+        if (PlayerIdentity.LocalPlayerInstance is not TopDownPlayerController player)
             return;
-        var isAiming = player.IsAlive && player.Inventory.DominantHandItem is FirearmBehavior or BowBehaviour;
-        ticks.SetActive(followsCursor && isAiming && !HUDManager.Instance.IsAnyWindowOpened && !Pointers.IsOverUi);
-        var aim = followsCursor ? TopDownCursor.ScreenPosition : CameraController.Instance.MainCamera.ToScreen(player.LookAtPoint).XY;
-        Transform.Position = new Vector3(aim, 0);
+        var isAiming = player.IsAlive && player.ShootTargetController.IsActive;
+        ticks.SetActive(isAiming && !HUDManager.Instance.IsAnyWindowOpened);
+        var aim = isAiming ? player.ShootTargetController.ShootPoint : player.LookAtPoint;
+        Transform.Position = new Vector3(CameraController.Instance.MainCamera.ToScreen(aim).XY, 0);
     }
 }

@@ -34,11 +34,11 @@ public static class HumanRig
 
     private static readonly string[] FingerNames = ["Thumb", "Index", "Middle", "Ring", "Little"];
 
-    /// <summary>The standard body with fingers, on which all two-legged clips are posed.</summary>
-    public static readonly FigureRig Standard = For(Physique.Male, hasFingers: true);
-
     /// <summary>Turns a hand's own axes into those of what it holds: +Z along the fingers, +Y out past the thumb.</summary>
     public static readonly Quaternion GripRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+
+    /// <summary>The standard body with fingers, on which all two-legged clips are posed.</summary>
+    public static readonly FigureRig Standard = For(Physique.Male, hasFingers: true);
 
     /// <summary>The middle of a closed fist, from the wrist. A side is -1 for left and 1 for right.</summary>
     public static Vector3 GripOffset(int side) => new(-0.03f * side, -0.085f, 0);

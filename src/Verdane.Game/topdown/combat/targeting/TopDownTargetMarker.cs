@@ -28,6 +28,7 @@ public sealed class TopDownTargetMarker : Component
         if (target is null)
             return;
 
+        playerController.LookAtPoint = target.Position + Vector3.Up;
         ring.Tint = playerController.IsAimimgOrUsing ? aimingColor : readyColor;
         ring.Transform.Pose = new Pose(target.Position, Time.Now * DegreesPerSecond);
         ring.Transform.LocalScale = new Vector3(scale, 1, scale);

@@ -19,9 +19,9 @@ public sealed class MobileControlls : LocalPlayerFollower
 
     protected override void Follow(PlayerController player)
     {
-        topDownPointerManager = player.GetInChildren<TopDownPointerTargetsManager>();
+        topDownPointerManager = player.GetInChildren<TopDownPointerTargetsManager>(includeInactive: true);
         topDownPointerManager?.OnCurrentTargetChanged += OnPointerTargetChange;
-        playerInteracter = player.GetInChildren<PlayerInteracter>();
+        playerInteracter = player.GetInChildren<PlayerInteracter>(includeInactive: true);
     }
 
     protected override void Unfollow(PlayerController player) => topDownPointerManager?.OnCurrentTargetChanged -= OnPointerTargetChange;

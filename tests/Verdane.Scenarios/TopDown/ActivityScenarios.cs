@@ -1,0 +1,135 @@
+namespace Verdane.Scenarios;
+
+public class ActivityScenarios
+{
+    private static BackpackController Backpack => BackpackController.Instance;
+
+    [Fact]
+    public Task ADoorSwingsAndTheRoofComesOff() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var house = Nearest<TopDownRoofController>(Places.Town.Center);
+        var door = Nearest<TopDownDoorController>(house.Transform.Position);
+        await game.TeleportTo(door.SightPoint.Position + (door.SightPoint.Position - house.Transform.Position).Flat.Normalized * 1.2f);
+        await game.Until(() => game.SelectedTarget == door);
+        game.Screenshot("door");
+
+        await game.Press(Key.F);
+        await game.Until(() => door is { IsClosed: false, IsDuringInteraction: false });
+        await game.WalkTo(house.Transform.Position, within: 1.5f);
+        await game.Until(() => !house.roof.IsActive);
+        game.Screenshot("indoors");
+
+        await game.TeleportTo(Places.Camp.Arrival.Position);
+        await game.Until(() => house.roof.IsActive);
+    });
+
+    [Fact]
+    public Task ACanteenIsDrunkFromAndRefilled() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var canteen = (await game.TakeInHand(GameItems.Canteen)).Require<EdibleItem>();
+        var barrel = Nearest<TopDownWaterBarrelController>(Places.Camp.Center);
+        await game.Interact(barrel);
+        await game.Hold(Key.F, until: () => canteen.IsFull);
+        await game.UntilShown("100%");
+
+        await game.Hold(Key.K, until: () => canteen.RemainingUses <= 7);
+        await game.UntilShown("70%");
+        game.Screenshot("canteen");
+        await game.Hold(Key.F, until: () => canteen.IsFull, timeout: 2.5f);
+    });
+
+    [Fact]
+    public Task RawMeatIsBakedAtACampfire() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        Backpack.AddItem(GameItems.Skewer);
+        Backpack.AddItem(GameItems.RawSteak, 2);
+        var fire = Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center);
+        var baking = game.TopDown.BakingController;
+        await game.Interact(fire.Require<PointerTarget>());
+
+        for (var baked = 1; baked <= 2; baked++)
+        {
+            await game.Until(() => baking.CanStartBake);
+            Assert.InRange(Vector3.Distance(game.Position, fire.Transform.Position), 1.55f, 1.9f);
+            game.Screenshot("campfire");
+            await game.Click(Stage.Find<CampfireBakingView>()!.bakeButton);
+            await game.Seconds(3);
+            game.Screenshot("baking");
+            await game.Until(() => Backpack.GetAmountOfItem(GameItems.BakedSteak.Id) == baked);
+        }
+
+        Assert.False(Backpack.HasItem(GameItems.RawSteak.Id));
+        await game.Press(Key.Escape);
+        await game.Hold(Key.S, until: () => Vector3.Distance(game.Position, fire.Transform.Position) > 2.5f);
+    });
+
+    [Fact]
+    public Task AFishIsHookedPlayedAndLanded() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var spot = Places.Lake.Anchors(AnchorKind.Fishing)[0].Pose;
+        await game.TeleportTo(spot.Position, facing: spot * Vector3.Forward * 1);
+        var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<TopDownFishingRodController>();
+        await game.Press(Key.K);
+        await game.Until(() => rod.CanPullOutFish);
+        game.Screenshot("bite");
+
+        var experience = game.Character.Experience;
+        await game.Press(Key.K);
+        var view = Stage.Find<FishingGameViewController>()!;
+        await game.Seconds(0.2f);
+        game.Screenshot("fishing-game");
+        await game.Until(() => PlayFish(view));
+        await game.Until(() => Stage.Find<Fish>() is not null && game.Character.Experience > experience);
+        await game.Seconds(1.2f);
+        game.Screenshot("caught");
+        Assert.InRange((Stage.Find<Fish>()!.Transform.Position - game.Position).Flat.Length(), 0, 2);
+
+        await game.Press(Key.K);
+        await game.Until(() => rod.fishingRodCast.IsFishing);
+        var behind = game.Position - spot.Forward * 5;
+        await game.WalkTo(behind);
+        Assert.False(rod.fishingRodCast.IsFishing);
+    });
+
+    [Fact]
+    public Task AHintLeadsToItsTreasureAndTheDetectorToAFind() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var treasure =
+            Stage.FindAll<TreasureHuntSpotController>(includeInactive: true).Find(spot => spot.treasureHintItem == GameItems.WreckHint)!;
+        Assert.False(treasure.Object.IsActive);
+        await game.Interact(Nearest<TreasureHintItem>(Places.FuelStop.Center).Require<PointerTarget>());
+        await game.Until(() => treasure.Object.IsActive);
+        await game.TakeInHand(GameItems.WreckHint, amount: 0);
+        game.Screenshot("hint");
+        await game.Interact(treasure.Require<PointerTarget>());
+        Assert.True(Backpack.HasItem(GameItems.Goblet.Id));
+
+        var find = Nearest<TopDownDetectableObject>(Places.Shore.Arrival.Position);
+        await game.TeleportBeside(find.Transform.Position, distance: 5);
+        var light = (await game.TakeInHand(GameItems.MetalDetector)).Require<MetalDetectorIndicatorController>();
+        await game.Until(() => light.DistanceRatio > 0);
+        Assert.False(find.IsVisible);
+        await game.WalkTo(find.Transform.Position, within: 1.4f);
+        await game.Until(() => game.SelectedTarget == find.pointerTarget);
+        game.Screenshot("detector");
+        await game.Press(Key.F);
+        await game.Until(() => !find.Exists());
+    });
+
+    private static T Nearest<T>(Vector3 point) where T : Component =>
+        Stage.FindAll<T>().MinBy(thing => Vector3.Distance(thing.Transform.Position, point))!;
+
+    private static bool PlayFish(FishingGameViewController view)
+    {
+        if (view.IsLive && view.fish.Offset.X > view.paddle.Offset.X)
+            Inputs.Keyboard.Press(Key.K);
+        else
+            Inputs.Keyboard.Release(Key.K);
+        return !view.IsLive;
+    }
+}
