@@ -14,6 +14,7 @@ public class RoomScenarios
             await host.CheckScreen("create-room");
             await host.Click("Lobby_Create");
             await EnterCode(host, Code);
+            await host.Until(() => !LobbyManager.Instance.IsInMenu, timeout: 40);
             await host.UntilOnIsland();
             host.Tell("open");
 
@@ -63,6 +64,8 @@ public class RoomScenarios
     {
         await game.MeetInRoom(players: 1);
         game.Character.CurrencyBasic = 4321;
+        game.ExpectError("Disconnected from server");
+        game.ExpectError("The runner shut down");
         game.StopRelay();
         await game.Until(() => Stage.Find<LobbyMenuController>() is not null, timeout: 60);
         await game.Until(() => game.Shows("Connection lost") || game.Shows("Network error"));

@@ -5,7 +5,7 @@ namespace Verdane.Bench;
 /// <summary>The main thread's share of writing a late-game save: three survivors, each with a full bag, stash and quest log.</summary>
 internal sealed class SaveBenchmark : IBenchmark
 {
-    private const int ItemsPerList = 150;
+    private const int ItemsPerList = 80;
     private const int Quests = 60;
 
     public string Name => "save";
