@@ -21,6 +21,7 @@ public class ContentCheck : EngineTest
     public void EveryButtonDoesSomething() => AssertNone(
         from button in Shipped.All<Button>()
         where button.Clicked.ListenerCount == 0 && button.GetType() == typeof(Button) && !Shipped.HeldControls.Contains(button)
+        where button.Object.GetAll<IPressTarget>().TrueForAll(target => target == button)
         select $"{button} does nothing");
 
     [Fact]

@@ -5,12 +5,89 @@ internal static class Exemptions
 {
     private const string VrOnly = "Of use only with a headset and hands.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
+    private const string Spare = "A general building block that no shipped scene has a use for.";
+    private const string Regional = "Of use only in the Chinese release, which no build here is.";
+    private const string NeedsService = "Of use only with an outside account service.";
+    private const string ManyScenes = "Of use only on a map that is cut into several game scenes.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
 
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {
+        // Foundation, saves, the session and the social side
         [typeof(TestLocalPlayer)] = DevelopmentOnly,
+        [typeof(DevScaleObjectToHeight)] = DevelopmentOnly,
+        [typeof(XRApplicationsSetup)] = VrOnly,
+        [typeof(CustomAxes)] = VrOnly,
+        [typeof(DefaultGameSceneLoader)] = VrOnly,
+        [typeof(GameObjectsDisabler)] = VrOnly,
+        [typeof(RaycastColliderDetector)] = VrOnly,
+        [typeof(ChinaReleaseDeathTimeChanger)] = Regional,
+        [typeof(ChinaReleaseEnemySpawnerChanger)] = Regional,
+        [typeof(ChinaReleaseGraphicElementMaterialSwitcher)] = Regional,
+        [typeof(ChinaReleaseImageChanger)] = Regional,
+        [typeof(ChinaReleaseKillQuestEnemySpawnerChanger)] = Regional,
+        [typeof(ChinaReleaseMaterialsSwitcher)] = Regional,
+        [typeof(ChinaReleaseMeshSwitcher)] = Regional,
+        [typeof(ChinaReleaseObjectHandler)] = Regional,
+        [typeof(ChinaReleaseObjectRemover)] = Regional,
+        [typeof(ChinaReleaseRegionListChanger)] = Regional,
+        [typeof(ChinaReleaseRelayAppSettingsChanger)] = Regional,
+        [typeof(ChinaReleaseSpriteAtlasesChanger)] = Regional,
+        [typeof(AccountLinkingWindowController)] = NeedsService,
+        [typeof(SignInViewController)] = NeedsService,
+        [typeof(GameScenePassageBetween)] = ManyScenes,
+        [typeof(GameScenePassageToNext)] = ManyScenes,
+        [typeof(LoadAdditiveSceneActivity)] = ManyScenes,
+        [typeof(LoadGameSceneActivity)] = ManyScenes,
+        [typeof(LoadProperlySceneOnReconnect)] = ManyScenes,
+        [typeof(ActivationEvents)] = Spare,
+        [typeof(AnimationEventSound)] = Spare,
+        [typeof(ByTagTriggerEvents)] = Spare,
+        [typeof(CallAsEvent)] = Spare,
+        [typeof(CollisionEvents)] = Spare,
+        [typeof(ColorPaletteController)] = Spare,
+        [typeof(CustomLODWithEvents)] = Spare,
+        [typeof(DisableForSpecificController)] = Spare,
+        [typeof(DistanceFromCameraDisabler)] = Spare,
+        [typeof(GameObjectUtils)] = Spare,
+        [typeof(LocalizedComponentsContainer)] = Spare,
+        [typeof(LocalPlayerObjectsEnabler)] = Spare,
+        [typeof(MaterialColorRandomizer)] = Spare,
+        [typeof(MaterialRandomizer)] = Spare,
+        [typeof(PoolCanvasObject)] = Spare,
+        [typeof(PoolRendererWithComponents)] = Spare,
+        [typeof(PositionConstraint)] = Spare,
+        [typeof(PvPButtonLocker)] = Spare,
+        [typeof(RandomGameObjectEnabler)] = Spare,
+        [typeof(RandomLocalPlayerTriggerEvents)] = Spare,
+        [typeof(RotateToMainCamera)] = Spare,
+        [typeof(TimedDisabler)] = Spare,
+        [typeof(VoiceChatDisabler)] = Spare,
+        [typeof(VoiceChatSettingsDisabler)] = Spare,
+        [typeof(LobbyPanel)] = Spare,
+        [typeof(LocalPlayerMarkerColorSetter)] = Spare,
+        [typeof(SyncPositionRotationRPC)] = Spare,
+        [typeof(ToDisableOnClick)] = Spare,
+        [typeof(TransformInterpolatedSync)] = Spare,
+        [typeof(PlayerSaveCheck)] = Spare,
+        [typeof(CenterTextWithIcon)] = Spare,
+
+        // Items and the world
+
+        // The player and combat
+
+        // Enemies
+
+        // The top-down front-end
+
+        // Menus
+
+        // The HUD
+
+        // Quests
+
+        // Appearance and shops
     };
 }

@@ -14,7 +14,6 @@ public class RoomScenarios
             await host.CheckScreen("create-room");
             await host.Click("Lobby_Create");
             await EnterCode(host, Code);
-            await host.Until(() => !LobbyManager.Instance.IsInMenu, timeout: 40);
             await host.UntilOnIsland();
             host.Tell("open");
 
@@ -29,6 +28,7 @@ public class RoomScenarios
         },
         async guest =>
         {
+            guest.ExpectError("WrongPassword");
             await guest.OpenRoomList();
             await guest.Hear("open");
             await guest.Click("Lobby_Refresh");

@@ -3,6 +3,8 @@ namespace Verdane.Content.Scenes;
 /// <summary>Start-up, settings, audio and the frame of every scene.</summary>
 internal sealed class FoundationSetup : AreaSetup
 {
+    private static readonly string[] WaysIntoPlay = ["Lobby_PlaySolo", "Lobby_QuickJoin", "Lobby_Create", "Lobby_Join", "Lobby_Confirm"];
+
     public override void Boot(SceneDraft scene) => StartUp.AddServices(scene);
 
     public override void Menu(SceneDraft scene)
@@ -40,5 +42,14 @@ internal sealed class FoundationSetup : AreaSetup
         scene.Find<PopupWindowsManager>().popupWindows.Add(LoadingScreens.AddPopup(scene.Child("LoadingPopup")));
         if (scene.Name == SceneName.Verdane)
             MapFrame.AddManager(scene);
+        else
+            WatchForStuckLoading(scene);
+    }
+
+    private static void WatchForStuckLoading(SceneDraft scene)
+    {
+        var checker = scene.Add(new LoadingSceneStuckChecker { ErrorTextKey = "Loading_Stuck" });
+        foreach (var button in scene.FindAll<Button>().Where(button => WaysIntoPlay.Contains(button.Object.Name)))
+            button.Clicked.Wire(checker.StartCheck);
     }
 }

@@ -15,12 +15,31 @@ internal static class EnemyVoices
 
     public static void AddFootfalls(SceneObject root, EnemyClipEvents events, MotionGraph graph, EnemyKind kind)
     {
-        var speaker = Speaker(root, farDistance: kind.IsHeavy ? 30 : 14);
-        var takes = kind.IsHeavy ? StepSounds.Stomp : kind.Nature == EnemyNature.Undead ? StepSounds.Shuffle : StepSounds.Grass;
-        speaker.Priority = FootfallPriority;
-        string[] steps = [ClipEvents.StepLeft, ClipEvents.StepRight, ClipEvents.StepBackLeft, ClipEvents.StepBackRight];
-        foreach (var step in steps.Intersect(graph.EventNames))
-            events.On(step, () => speaker.PlayOnce(Rng.Pick(takes)));
+        BaseFootstepController feet = kind.Variety == BasicEnemyType.Crawler
+            ? new GraspImpactSoundController { footstepsSounds = StepSounds.Grasp }
+            : new EnemyFootstepController
+            {
+                footstepsSounds = kind.IsHeavy ? StepSounds.Stomp : kind.Nature == EnemyNature.Undead ? StepSounds.Shuffle : StepSounds.Grass,
+            };
+        (feet.footstepLeft, feet.footstepRight, feet.footstepVolumeRange) = (Foot(), Foot(), (0.8f, 1));
+        root.Child("Feet").Add(feet);
+
+        // Gaits know nothing of who walks them, so hands and hind legs raise steps too.
+        Hear(feet.footstepLeft, ClipEvents.StepLeft, ClipEvents.StepBackLeft);
+        Hear(feet.footstepRight, ClipEvents.StepRight, ClipEvents.StepBackRight);
+
+        void Hear(SoundSource foot, params string[] steps)
+        {
+            foreach (var step in steps.Intersect(graph.EventNames))
+                events.On(step, () => feet.PlayStepSound(foot));
+        }
+
+        SoundSource Foot()
+        {
+            var speaker = Speaker(root, farDistance: kind.IsHeavy ? 30 : 14);
+            speaker.Priority = FootfallPriority;
+            return speaker;
+        }
     }
 
     public static SoundSource Speaker(SceneObject owner, float farDistance) =>

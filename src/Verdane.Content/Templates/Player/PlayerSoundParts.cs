@@ -37,6 +37,16 @@ internal static class PlayerSoundParts
             playerHealth = health, playerLowHPSound = heart, lowHPSound = sounds.Add(new MusicFader { musicToFade = heart }),
         });
 
+        var pain = sounds.Add(new HurtSoundController
+        {
+            playerModelsController = controller.PlayerModelsController,
+            audioSource = sounds.Add(Distant()),
+            health = health,
+            maleAudioClips = SurvivorSounds.MalePain,
+            femaleAudioClips = SurvivorSounds.FemalePain,
+        });
+        health.OnReceiveDamageEvent.Wire(pain.PlayRandomAudioClip);
+
         var cry = sounds.Add(new AudioSoundGenderSwitcher
         {
             playerModelsController = controller.PlayerModelsController,
