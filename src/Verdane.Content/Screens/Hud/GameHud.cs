@@ -49,7 +49,7 @@ internal static class GameHud
         var buttons = Ui.Column(
             Shortcut("OpenMenu", Icons.Menu, gui.ShowMainMenuInGame).As(out var menu),
             Shortcut("OpenInventory", Icons.Backpack, () => MainMenuManagerBase.OpenView(MenuViewType.Inventory)),
-            Shortcut("OpenDailyQuests", Icons.Calendar, panels.ShowQuestPanel).As(out var dailies),
+            Shortcut("OpenDailyQuests", Icons.Calendar, panels.ShowDailyQuests).As(out var dailies),
             Shortcut("OpenPlayers", Icons.People, gui.ShowPlayerListWindow));
         scene.Find<MenuFrame>().Badge = Badges.On(menu, null);
         panels.questPanel = QuestPanels.Tabs(gui.Object.Child("QuestPanel"), Badges.On(dailies, null));

@@ -39,7 +39,7 @@ internal static class QuestPanels
                 Ui.EmptyNote(Icons.Lock, default).Part(out Label locked).Hidden().As(out var levelNotice)).Grow()).Pad(22).Sized(720, 540).Grow(0)));
         Ui.Formatted(locked, "Hud_DailyQuestsLocked").defaultValues = [$"{GameBalance.Project.minimumLevelToDailyQuests}"];
         (daily.buttonSelectionController, story.buttonSelectionController) = (dailyButton, storyButton);
-        tabs.questsTabs = [daily, story];
+        tabs.questsTabs = [story, daily];
         tabs.minimumLevelInfo = levelNotice.Object;
         return root;
     }

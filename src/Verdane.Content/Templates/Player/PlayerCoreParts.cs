@@ -75,8 +75,10 @@ internal static class PlayerCoreParts
 
     private static void RestIfLocal(PlayerController controller)
     {
-        if (controller.IsMine)
-            controller.buffsEffectCollector.ClearBuffs();
+        if (!controller.IsMine)
+            return;
+        controller.buffsEffectCollector.ClearBuffs();
+        InputController.Instance.RaiseCampfireInput();
     }
 
     private static PlayerHealth AddHealth(PlayerController controller)

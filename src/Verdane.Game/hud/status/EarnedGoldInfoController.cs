@@ -21,7 +21,7 @@ public sealed class EarnedGoldInfoController : Component, IMotionDriver
 
     public void RefreshGainedCurrency(int gainedCurrencyAmount)
     {
-        if (!Object.IsActiveInHierarchy)
+        if (gainedCurrencyAmount <= 0 || !Object.IsActiveInHierarchy)
             return;
         PlayAnimation(AddGoldCoin);
         actualTimeToFade = defaultTimeToFade;

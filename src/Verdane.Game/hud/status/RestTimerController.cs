@@ -32,8 +32,11 @@ public sealed class RestTimerController : Component
     {
         if (!timePanel.IsActive)
             return;
-        if (currentDuration <= 0)
-            SetTimerActive();
+        if (currentDuration < 0 || PlayerIdentity.LocalPlayerInstance?.buffsEffectCollector.IsCampfireResting != true)
+        {
+            SetPanelActive(false);
+            return;
+        }
 
         currentDuration -= Time.Delta;
         slider.Value = currentDuration / duration;

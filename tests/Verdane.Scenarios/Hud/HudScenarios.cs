@@ -1,0 +1,176 @@
+using Verdane.Content.Builds;
+
+namespace Verdane.Scenarios.Hud;
+
+public class HudScenarios
+{
+    private static BackpackController Backpack => BackpackController.Instance;
+
+    [Fact]
+    public Task WoundsShowAndDeathOffersAWayBack() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var health = game.Player.Health;
+        await game.Until(() => !health.IsImmortal);
+        var zombie = await game.MeetZombie();
+        await game.Until(() => health.Hp < health.MaxHp && Stage.Find<HitDirectionIndicator>() is not null, timeout: 60);
+        Assert.True(game.Shows($"{health.Hp}/{health.MaxHp}"));
+        health.GiveDamage(new DamageInfo { damage = Math.Max(0, health.Hp - 25), from = zombie.Transform });
+        await game.Until(() => Stage.Find<BloodOnScreenController>()!.bloodEffectImage.IsLive);
+        await game.Seconds(0.2f);
+        game.Screenshot("hud-wounded");
+
+        game.Character.Level = GameBalance.Project.minimumLevelToBuyByGems;
+        game.Character.CurrencyPremium = GameBalance.Prices.RespawnHerePrice;
+        health.GiveDamage(new DamageInfo { damage = 9999, from = zombie.Transform });
+        var grave = game.Position;
+        await game.UntilShown($"Killed by {LocalizationController.Text(zombie.Require<Enemy>().enemyInfoStats!.TitleKey)}");
+        await game.UntilShown("Get up here");
+        await game.CheckScreen("hud-dead");
+        await game.Click("Respawn_Here");
+
+        await game.Until(() => game.Player.IsAlive && ScreenFilter.Current.Greyscale == 0);
+        Assert.Equal(0, game.Character.CurrencyPremium);
+        Assert.False(game.Shows("You died"));
+        await game.Seconds(8);
+        Assert.InRange(Vector3.Distance(grave, game.Position), 0, 4);
+    });
+
+    [Fact]
+    public Task TheWheelEquipsCountsAndRefills() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var pistol = await game.DrawPistol(rounds: 40);
+        PlayerSaveController.SetItemToEquipmentSlot(1, pistol.ItemSaveData!.Pointer);
+        var counter = MobileGUIManager.Instance.itemInfo.Ammo;
+        await game.Press(Key.K);
+        await game.Until(() => pistol.BulletsInMag < pistol.WeaponStats.BulletsPerMag);
+        await game.Until(() => counter.numbers.Text == $"{pistol.BulletsInMag}" && counter.totalNumber.Text == $"{pistol.Ammo}");
+
+        await game.Press(Key.Q);
+        await game.PointAtSector("Slot1");
+        await game.UntilShown(GameItems.Pistol.GetName());
+        await game.CheckScreen("hud-wheel");
+        await game.PointAtSector("Slot0");
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => !HUDManager.Instance.IsWheelOpened && game.Player.Inventory.DominantHandItem is MeleeBehavior);
+
+        Backpack.AddItem(GameItems.Tomato);
+        PlayerSaveController.SetItemToEquipmentSlot(5, PlayerSaveController.GetFirstItemSaveDataById(GameItems.Tomato.Id)!.Pointer);
+        await game.Press(Key.Tab);
+        Backpack.RemoveItem(GameItems.Tomato, Backpack.GetAmountOfItem(GameItems.Tomato.Id));
+        await game.Until(() => HudSteps.Sector("Slot5").amount.Text == "0");
+        await game.CheckScreen("hud-wheel-usables");
+        Backpack.AddItem(GameItems.Tomato, 3);
+        await game.Until(() => HudSteps.Sector("Slot5").amount.Text == "3");
+
+        // A window closes the wheel, and the next press opens it again at once.
+        await game.Press(Key.I);
+        await game.Until(() => !HUDManager.Instance.IsWheelOpened);
+        await game.Press(Key.Escape);
+        await game.Press(Key.Tab);
+        await game.PointAtSector("EmptyHands");
+        await game.Press(Key.Tab);
+        await game.Until(() => !HUDManager.Instance.IsWheelOpened && !game.Player.Inventory.IsHoldingAnything);
+    });
+
+    [Theory]
+    [InlineData(BuildKind.Pc, "en-GB")]
+    [InlineData(BuildKind.Phone, "es-ES")]
+    public Task NewsAndPanelsFit(BuildKind build, string language) =>
+        Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = build == BuildKind.Phone ? 1600 : 1280 }, TourThePanels);
+
+    [Fact]
+    public Task AFriendHasANamePlateThatShowsThemSpeaking() => Scenario.Run(SeeEachOther, SeeEachOther);
+
+    private static async Task TourThePanels(PlayedGame game)
+    {
+        Task Check(string name) => game.CheckScreen($"hud-{game.Setup.Build}-{name}");
+        await game.PlaySolo();
+        await game.Seconds(1);
+        await Check("start");
+
+        await game.Click("OpenDailyQuests");
+        await game.UntilShown(LocalizationController.Text("Hud_DailyQuestsLocked", GameBalance.Project.minimumLevelToDailyQuests));
+        await game.Click("Hud_StoryQuest");
+        await Check("story");
+        await game.Click("CloseQuests");
+
+        Backpack.AddItem(GameItems.Scrap);
+        Backpack.AddItem(GameItems.Scrap);
+        Backpack.AddItem(GameItems.RawSteak);
+        game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!.Change(-0.5f);
+        game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!.Change(0.1f);
+        game.Character.GiveCurrency(25, CurrencyType.Basic);
+        PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
+        await game.UntilShown($"{GameItems.Scrap.GetName()} (2)");
+        await game.Seconds(0.5f);
+        await Check("news");
+        Assert.Equal(game.Character.Skills.AvailablePoints, Stage.Find<NotificationNewSkillPoints>()!.notificationTarget.Count);
+
+        while (game.Character.Level < GameBalance.Project.minimumLevelToBuyByGems)
+            PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
+        game.Character.CurrencyPremium = 100;
+        await game.Click("OpenDailyQuests");
+        await game.Click("Hud_DailyQuests");
+        await game.Until(() => Stage.Find<DailyQuestPanel>() is not null);
+        await Check("dailies");
+        await game.Click("CloseQuests");
+
+        await game.Click("Bonus_Offer", timeout: 200);
+        await Check("bonus");
+        await game.Click("Bonus_Buy");
+        await game.Until(() => Stage.Find<BonusWindowController>()!.lastBonusDurationPanel.IsActive);
+        await Check("bonus-running");
+
+        await game.Click("QuestStep");
+        await game.Until(() => Stage.Find<QuestDescription>() is not null);
+        await Check("log");
+        foreach (var tab in new[] { "Tab1", "Tab2", "Tab3" })
+        {
+            await game.Click($"QuestLog/{tab}");
+            await Check($"log-{tab}");
+        }
+
+        await game.Click("CloseMenu");
+        await game.Click("OpenMap");
+        await game.Until(() => MainMenuManager.Instance.CurrentView == MenuViewType.Map);
+        await game.Click("CloseMenu");
+        await game.Until(() => MobileGUIManager.Instance.minimap.IsActive);
+
+        var fire = Stage.FindAll<TopDownCampfireBakingTargetSetter>().MinBy(one => Vector3.Distance(one.Transform.Position, Places.Camp.Center))!;
+        await game.TeleportBeside(fire.Transform.Position);
+        await game.Seconds(1);
+        await Check("prompt");
+        await game.Interact(fire.Require<PointerTarget>());
+        await game.UntilShown(LocalizationController.Text("Campfire_Title"));
+        await game.Seconds(1.5f);
+        await Check("campfire");
+        await game.Click("Campfire_Travel");
+        Assert.False(Stage.Find<CampfireFastTravelView>()!.confirmButton.Interactable);
+        await Check("campfire-travel");
+        await game.Click("CloseCampfire");
+
+        GUIPanelsController.Instance.ShowQuestInfo(QuestsManager.Instance.ActiveQuest!);
+        await game.Seconds(6);
+        await Check("completion");
+        await game.Click("Hud_Continue");
+    }
+
+    private static async Task SeeEachOther(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        await game.TeleportTo(Places.Camp.Anchor(AnchorKind.Arrival).Position + Vector3.Right * 2 * game.Peer);
+        if (game.Peer == 1)
+        {
+            var seen = game.Hear("seen");
+            await game.Hold(Key.V, until: () => seen.IsCompleted && Stage.Find<VoiceChatIndicator>()!.canvasGroup.Alpha == 1, timeout: 120);
+            return;
+        }
+
+        await game.Until(() => Stage.Find<PlayerInfoAboveHeadUI>() is { voiceChatIndicator.Alpha: 1 }, timeout: 120);
+        await game.Seconds(1);
+        game.Screenshot("hud-name-plate");
+        game.Tell("seen");
+    }
+}
