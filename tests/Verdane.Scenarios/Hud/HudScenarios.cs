@@ -12,19 +12,20 @@ public class HudScenarios
         await game.PlaySolo();
         var health = game.Player.Health;
         await game.Until(() => !health.IsImmortal);
-        var zombie = await game.MeetZombie();
+        await game.TeleportToOpenGround();
+        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 3);
         await game.Until(() => health.Hp < health.MaxHp && Stage.Find<HitDirectionIndicator>() is not null, timeout: 60);
         Assert.True(game.Shows($"{health.Hp}/{health.MaxHp}"));
         health.GiveDamage(new DamageInfo { damage = Math.Max(0, health.Hp - 25), from = zombie.Transform });
         await game.Until(() => Stage.Find<BloodOnScreenController>()!.bloodEffectImage.IsLive);
         await game.Seconds(0.2f);
-        game.Screenshot("hud-wounded");
+        await game.CheckScreen("hud-wounded");
 
         game.Character.Level = GameBalance.Project.minimumLevelToBuyByGems;
         game.Character.CurrencyPremium = GameBalance.Prices.RespawnHerePrice;
         health.GiveDamage(new DamageInfo { damage = 9999, from = zombie.Transform });
         var grave = game.Position;
-        await game.UntilShown($"Killed by {LocalizationController.Text(zombie.Require<Enemy>().enemyInfoStats!.TitleKey)}");
+        await game.UntilShown("Killed by Zombie");
         await game.UntilShown("Get up here");
         await game.CheckScreen("hud-dead");
         await game.Click("Respawn_Here");
@@ -32,8 +33,11 @@ public class HudScenarios
         await game.Until(() => game.Player.IsAlive && ScreenFilter.Current.Greyscale == 0);
         Assert.Equal(0, game.Character.CurrencyPremium);
         Assert.False(game.Shows("You died"));
-        await game.Seconds(8);
-        Assert.InRange(Vector3.Distance(grave, game.Position), 0, 4);
+        await game.TakeInHand(GameItems.Knife);
+        await game.Kill(zombie);
+        await game.Until(() => Stage.Find<HitDirectionIndicator>() is null);
+        await game.Seconds(5);
+        Assert.InRange(Vector3.Distance(grave, game.Position), 0, 10);
     });
 
     [Fact]

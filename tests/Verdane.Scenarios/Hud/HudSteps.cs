@@ -15,13 +15,5 @@ internal static class HudSteps
             await game.Until(() => Stage.Find<ItemWheelViewController>()!.SelectedButton == Sector(name));
             await game.Seconds(0.2f);
         }
-
-        public async Task<EnemyStats> MeetZombie()
-        {
-            await game.TeleportTo(Island.Anchors(AnchorKind.Enemies).MinBy(area => Vector3.Distance(area.Position, Places.Camp.Center))!.Position);
-            var zombie = await game.NearestEnemy();
-            await game.TeleportBeside(zombie.Transform.Position, distance: 2);
-            return zombie;
-        }
     }
 }

@@ -34,6 +34,11 @@ internal static class Campfires
 
         var area = root.AddPlayerZone(AreaRadius);
         root.Add(new TopDownCampfireBakingTargetSetter { fire = root.Transform, triggerEvents = area });
+
+        var sign = root.Child("RestSign").At(0, 2.2f, 0);
+        sign.WorldPanel(0.018f, Ui.Plate(Ui.Amount(Icons.Sleep, Theme.Info, "Campfire_RestHint"))).FacesCamera = true;
+        root.Add(new FloatingTextController { triggerDelegate = area, textObj = sign.Transform });
+
         var seat = new TopDownOpenUIWindowInteractable
         {
             uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer { windowType = InteractableWindowType.Campfire }),

@@ -19,7 +19,11 @@ internal static class QuestPanels
         root.Shows(card);
     });
 
-    private static readonly Template BonusReward = new("DailyBonus", root => root.Shows(Giver()));
+    private static readonly Template BonusReward = new("DailyBonus", root =>
+    {
+        root.Shows(Giver().As(out var shown));
+        root.Add(new RewardGiverDisplay { icon = shown.icon, description = shown.description });
+    });
 
     private static readonly Template MysteryReward = new("MysteryBonus", root =>
         root.Shows(Ui.Emblem(Icons.Help, Theme.Epic, 36)).With(new RewardGiverDisplay()));

@@ -32,7 +32,9 @@ internal static class Vitals
     public static StackLayout LevelUp() => Ui.Column(
         Ui.Glow(Theme.Accent.WithAlpha(0.5f), 230),
         Ui.Banner().TextSize(64).Colored(Theme.Gold).As(out var level),
-        Ui.Banner("Hud_LevelUp").TextSize(Theme.HeadingText)).Named("LevelUp").Gap(0).With(new LevelUpPanel { lvlNumber = level });
+        Ui.Banner("Hud_LevelUp").TextSize(Theme.HeadingText),
+        Ui.Amount(Icons.Gem, Theme.Premium).Part(out Label gems).Centered()).Named("LevelUp").Gap(0)
+        .With(new LevelUpPanel { lvlNumber = level, gemNumber = gems, gemReward = StartingKits.LevelUpGems });
 
     /// <summary>Leads to the skills, and counts the points that wait there.</summary>
     private static Button Portrait(PlayerStatusUI status)

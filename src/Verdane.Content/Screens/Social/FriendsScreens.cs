@@ -14,7 +14,7 @@ internal static class FriendsScreens
                 Ui.Icon(Icons.Sleep, 18).As(out var away),
                 Ui.IconButton(Icons.Trash, ButtonStyle.Quiet).As(out var remove)).As(out var row));
 
-        var friend = root.Add(new FriendPanel { usernameTextHolder = name, glow = glow.Object });
+        var friend = root.Add(new FriendPanel { usernameTextHolder = name, glow = glow.Object, notificationNode = Badges.On(row, null) });
         root.Add(new FriendInGamePanel { friendPanel = friend });
         var joining = root.Add(new FriendJoinToGamePanel
         {

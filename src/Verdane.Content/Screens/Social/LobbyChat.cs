@@ -36,9 +36,23 @@ internal static class LobbyChat
         [
             .. Enumerable.Reverse(rows),
             Ui.Row(
-                Ui.Button("Chat_Title", Icons.Chat, ButtonStyle.Hud).OnClick(line.ShowMenuChat),
-                Ui.Button("Friends_Title", Icons.People, ButtonStyle.Hud).OnClick(() => friendsWindow.Object.SetActive(true))).Along(Align.End),
+                Ui.Button("Chat_Title", Icons.Chat, ButtonStyle.Hud).OnClick(line.ShowMenuChat).As(out var openChat),
+                Ui.Button("Friends_Title", Icons.People, ButtonStyle.Hud).OnClick(() => friendsWindow.Object.SetActive(true))
+                    .As(out var openFriends)).Along(Align.End),
         ]).Gap(Theme.Tight).Width(340).Docked(Dock.BottomRight));
+
+        var unread = Badges.On(openChat, null);
+        openChat.OnClick(unread.ClaimAll);
+        root.Add(new NotificationNewMessage { newMessageNotificationTarget = unread, privateMessagesController = conversations });
+        root.Add(new NotificationNewMessageController { friendsOnlineControllerUI = online, privateMessagesController = conversations });
+
+        var requestsTab = friendsWindow.Require<FriendsPanelController>().requestsButton;
+        root.Add(new NotificationNewFriends
+        {
+            friendsDatabaseMonitor = friends,
+            requestButton = requestsTab,
+            notificationTarget = Badges.On(requestsTab, Badges.On(openFriends, null)),
+        });
     }
 
     private static MenuChatPanelGUI Panel(Component friendList, FriendsOnlineControllerUI online, FriendsChatController friendsChat)

@@ -3,6 +3,9 @@ namespace Verdane.Content.Templates;
 /// <summary>The two bodies of a player or a menu character, each with its whole wardrobe, on one skeleton.</summary>
 public static class PlayerModels
 {
+    private static readonly Dictionary<Survivor, Sprite> Portraits =
+        new[] { Survivor.Male, Survivor.Female }.ToDictionary(survivor => survivor, Portrait);
+
     private static readonly DamageModifiersConfig BareBody = new()
     {
         defaultPartMultipliers =
@@ -31,7 +34,7 @@ public static class PlayerModels
             {
                 playerModelType = type,
                 avatar = figure.Bones,
-                icon = Icons.Person,
+                icon = Portraits[survivor],
                 head = head,
                 handDataRight = right,
                 handDataLeft = left,
@@ -106,4 +109,10 @@ public static class PlayerModels
             Hitbox(SimplifiedBodyPart.RightLeg, BodyBone.RightThigh, rise: -0.4f, radius: 0.1f, height: 0.85f),
         ];
     }
+
+    private static Sprite Portrait(Survivor survivor) => new($"{survivor.Name}Portrait", () =>
+    {
+        var costume = new Costume(survivor.Physique, Wardrobe.SkinTones[0], Wardrobe.HairColors[0], [.. Wardrobe.Defaults(survivor.Physique)]);
+        return ItemIcons.PortraitOf(People.Dress(survivor.Name, costume).Mesh).Texture!;
+    });
 }

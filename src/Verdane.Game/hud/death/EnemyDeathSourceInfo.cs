@@ -5,7 +5,13 @@ public sealed class EnemyDeathSourceInfo : IDeathSourceInfo
 {
     public bool GetIsItThisSource(DamageInfo damageInfo) => KillerOf(damageInfo) is not null;
 
-    public string GetInfo(DamageInfo damageInfo) => LocalizationController.Text(KillerOf(damageInfo)?.enemyInfoStats?.TitleKey);
+    /// <summary>Few enemies have a title; the others go by their kind.</summary>
+    public string GetInfo(DamageInfo damageInfo)
+    {
+        var killer = KillerOf(damageInfo)!;
+        var title = killer.enemyInfoStats?.TitleKey;
+        return LocalizationController.Text(string.IsNullOrEmpty(title) ? $"UnitName_{killer.Require<EnemyStats>().EnemyType}" : title);
+    }
 
     private static Enemy? KillerOf(DamageInfo damageInfo) => damageInfo.from.OrNull()?.Object.Get<Enemy>();
 }

@@ -22,9 +22,11 @@ public static class StartingKits
         new ExpReward { amount = 10 },
         new CurrencyBasicReward { amount = 300 });
 
+    public static CurrencyPremiumReward LevelUpGems => field ??= new() { amount = 2 };
+
     public static MultipleRewardGiver LevelUp => field ??= Kit(nameof(LevelUp),
         new CurrencyBasicReward { amount = 25 },
-        new CurrencyPremiumReward { amount = 2 },
+        LevelUpGems,
         new LootboxKeysReward { amount = 1, minLvlForReward = 5, maxLvlForReward = GameBalance.MaxLevel });
 
     /// <summary>Of no use in a build without voice chat.</summary>

@@ -52,14 +52,12 @@ internal static class SlotWheel
             lockedSlotItemIcon = Icons.Lock,
             icon = icon,
             amount = amount,
-            rectTransform = button,
             isShowingAmountCounter = false,
             colorOfUnactiveCategory = Theme.Faint,
             scaleOfLockIcon = new Vector2(0.45f),
             eqipmentSlotAnimator = button.Object.Add(new EquipmentSlotAnimator
             {
                 background = disc,
-                rectTransform = disc.Rect,
                 normalBackground = Theme.Panel,
                 highlightBackground = Theme.Accent.WithAlpha(0.6f),
                 highlightOffset = 0,

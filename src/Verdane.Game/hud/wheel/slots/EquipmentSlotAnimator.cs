@@ -1,10 +1,9 @@
 namespace Verdane.Game.Hud;
 
 /// <summary>Lifts a wheel's sector outwards, along its own up, while it is pointed at.</summary>
-public sealed class EquipmentSlotAnimator : Component
+public sealed class EquipmentSlotAnimator : UiComponent
 {
     [Wired] internal Image background;
-    [Wired] internal UiRect rectTransform;
     internal Color normalBackground = Color.White;
     internal Color highlightBackground = Color.White;
     internal float highlightOffset = 15;
@@ -14,9 +13,9 @@ public sealed class EquipmentSlotAnimator : Component
     private Vector2 startAnchorPosition;
 
     private Look Normal => new(normalBackground, startAnchorPosition, 1);
-    private Look Highlighted => new(highlightBackground, startAnchorPosition + rectTransform.Transform.Up.XY * highlightOffset, highlightScale);
+    private Look Highlighted => new(highlightBackground, startAnchorPosition + Transform.Up.XY * highlightOffset, highlightScale);
 
-    public void Init() => startAnchorPosition = rectTransform.Offset;
+    public void Init() => startAnchorPosition = Rect.Offset;
 
     public void Highlight() => AnimateTo(Highlighted);
 
@@ -35,7 +34,7 @@ public sealed class EquipmentSlotAnimator : Component
 
     private IEnumerator<Wait> Animate(Look target)
     {
-        var start = new Look(background.Color, rectTransform.Offset, rectTransform.Transform.LocalScale.X);
+        var start = new Look(background.Color, Rect.Offset, Transform.LocalScale.X);
         for (var progress = 0f; progress < 1; progress += Time.Delta / highlightAnimationTime)
         {
             Apply(new Look(
@@ -51,8 +50,8 @@ public sealed class EquipmentSlotAnimator : Component
     private void Apply(Look look)
     {
         background.Color = look.Color;
-        rectTransform.Offset = look.Position;
-        rectTransform.Transform.LocalScale = new Vector3(look.Scale);
+        Rect.Offset = look.Position;
+        Transform.LocalScale = new Vector3(look.Scale);
     }
 
     private readonly record struct Look(Color Color, Vector2 Position, float Scale);

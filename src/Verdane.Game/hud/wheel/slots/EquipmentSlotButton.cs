@@ -1,13 +1,12 @@
 namespace Verdane.Game.Hud;
 
 /// <summary>Shows one equipment slot of the character, and how much is left of its item, and equips that item when chosen.</summary>
-public sealed class EquipmentSlotButton : Component
+public sealed class EquipmentSlotButton : UiComponent
 {
     [Wired] internal ItemsCollection itemsList;
     [Wired] internal ColorPalette colorPalette;
     [Wired] internal Image icon;
     [Wired] internal Label amount;
-    [Wired] internal UiRect rectTransform;
     [Wired] internal EquipmentSlotAnimator eqipmentSlotAnimator;
     internal Image? resourceIcon;
     internal Image? bar;
@@ -41,7 +40,7 @@ public sealed class EquipmentSlotButton : Component
     public int CurrentItemPointer => PlayerSaveController.GetPointerFromEquipmentSlot(EquipmentSlotNr);
     public int PreviousItemId => PlayerSaveController.GetIdFromPreviousItemInSlot(EquipmentSlotNr);
     public bool IsSlotLocked => !fixedItemCategory && !PlayerSaveController.HasEquipmentSlot(EquipmentSlotNr);
-    public float Width => rectTransform.Width;
+    public float Width => Rect.Width;
 
     private ItemSaveData? SavedItem => PlayerSaveController.GetItemFromEquipmentSlot(EquipmentSlotNr);
     private Item? Definition => SavedItem is { } saved ? itemsList.GetItem(saved.Id) : null;
