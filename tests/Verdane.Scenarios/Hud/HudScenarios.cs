@@ -13,7 +13,12 @@ public class HudScenarios
         var health = game.Player.Health;
         await game.Until(() => !health.IsImmortal);
         await game.TeleportToOpenGround();
-        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 3);
+        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 4, level: 3);
+        PlayerSkillsManager.Instance.LearnSkill(PlayerSkillsManager.Instance[PlayerSkillType.EnemyHealthUI]!);
+        await game.DrawPistol();
+        await game.Hold(Key.K, until: () => zombie.Hp < zombie.MaxHp);
+        await game.Until(() => Stage.Find<EnemyHealthUI>() is { ShouldDisplayHealth: true, level.Text: "3" });
+        await game.CheckScreen("hud-enemy");
         await game.Until(() => health.Hp < health.MaxHp && Stage.Find<HitDirectionIndicator>() is not null, timeout: 60);
         Assert.True(game.Shows($"{health.Hp}/{health.MaxHp}"));
         health.GiveDamage(new DamageInfo { damage = Math.Max(0, health.Hp - 25), from = zombie.Transform });
@@ -33,7 +38,6 @@ public class HudScenarios
         await game.Until(() => game.Player.IsAlive && ScreenFilter.Current.Greyscale == 0);
         Assert.Equal(0, game.Character.CurrencyPremium);
         Assert.False(game.Shows("You died"));
-        await game.TakeInHand(GameItems.Knife);
         await game.Kill(zombie);
         await game.Until(() => Stage.Find<HitDirectionIndicator>() is null);
         await game.Seconds(5);
@@ -47,15 +51,17 @@ public class HudScenarios
         var pistol = await game.DrawPistol(rounds: 40);
         PlayerSaveController.SetItemToEquipmentSlot(1, pistol.ItemSaveData!.Pointer);
         var counter = MobileGUIManager.Instance.itemInfo.Ammo;
-        await game.Press(Key.K);
-        await game.Until(() => pistol.BulletsInMag < pistol.WeaponStats.BulletsPerMag);
+        await game.Hold(Key.K, until: () => pistol.BulletsInMag < pistol.WeaponStats.BulletsPerMag);
         await game.Until(() => counter.numbers.Text == $"{pistol.BulletsInMag}" && counter.totalNumber.Text == $"{pistol.Ammo}");
 
         await game.Press(Key.Q);
         await game.PointAtSector("Slot1");
         await game.UntilShown(GameItems.Pistol.GetName());
+        Assert.Equal($"{pistol.BulletsInMag + pistol.Ammo}", HudSteps.Sector("Slot1").amount.Text);
         await game.CheckScreen("hud-wheel");
-        await game.PointAtSector("Slot0");
+        Backpack.AddItem(GameItems.Knife);
+        PlayerSaveController.SetItemToEquipmentSlot(4, PlayerSaveController.GetFirstItemSaveDataById(GameItems.Knife.Id)!.Pointer);
+        await game.PointAtSector("Slot4");
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => !HUDManager.Instance.IsWheelOpened && game.Player.Inventory.DominantHandItem is MeleeBehavior);
 

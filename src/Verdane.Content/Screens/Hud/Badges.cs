@@ -11,7 +11,15 @@ internal static class Badges
         return node;
     }
 
-    public static NotificationViewDot Dot(Component widget)
+    /// <summary>A dot without a number, for a sum of things too different to count together.</summary>
+    public static NotificationNode Plain(Component widget)
+    {
+        var node = On(widget, null);
+        node.notificationDot!.Sized(12).Docked(Dock.TopRight, 0).nodeText!.Hidden();
+        return node;
+    }
+
+    private static NotificationViewDot Dot(Component widget)
     {
         var dot = Ui.Badge().Hidden().Part(out Label count);
         widget.Holding(dot);

@@ -29,8 +29,8 @@ internal static class CampfireWindow
             });
         }
 
-        var panel = Ui.Panel(Ui.Header("Campfire_Title", close), Ui.Tabs(tabs), Ui.Layers([.. window.views]))
-            .Sized(384, 420).Docked(Dock.Left, 16).Shifted(0, -30).Group(out window.canvasGroup).With(window);
+        var panel = Ui.Panel(Ui.Header("Campfire_Title", close), Ui.Tabs(tabs), Ui.Layers([.. window.views]).Grow())
+            .Sized(384, 420).Docked(Dock.Left, 16).Shifted(0, -44).Group(out window.canvasGroup).With(window);
         window.lifecycleEvents = scene.AddWorldWindow(InteractableWindowType.Campfire, panel);
     }
 
@@ -49,7 +49,7 @@ internal static class CampfireWindow
             Ui.Layers(
                 Ui.CellGrid(ItemCells.Cell).As(out page.itemList),
                 Ui.EmptyNote(Icons.Food, "Campfire_NothingRaw").As(out var nothingRaw),
-                Ui.EmptyNote(Icons.Wood, "Campfire_NeedsSkewer").Hidden().As(out var noSkewer)),
+                Ui.EmptyNote(Icons.Wood, "Campfire_NeedsSkewer").Hidden().As(out var noSkewer)).Grow(),
             Ui.Primary("Campfire_Bake", Icons.Fire).As(out page.bakeButton));
         (page.noBakingItemsText, page.noRequiredItemsText) = (nothingRaw.Object, noSkewer.Object);
         return column.Named("Baking").Object.Add(page);

@@ -51,7 +51,7 @@ internal static class GameHud
             Shortcut("OpenInventory", Icons.Backpack, () => MainMenuManagerBase.OpenView(MenuViewType.Inventory)),
             Shortcut("OpenDailyQuests", Icons.Calendar, panels.ShowDailyQuests).As(out var dailies),
             Shortcut("OpenPlayers", Icons.People, gui.ShowPlayerListWindow));
-        scene.Find<MenuFrame>().Badge = Badges.On(menu, null);
+        scene.Find<MenuFrame>().Badge = Badges.Plain(menu);
         panels.questPanel = QuestPanels.Tabs(gui.Object.Child("QuestPanel"), Badges.On(dailies, null));
         return buttons.Named("Shortcuts").Along(Align.Start);
     }

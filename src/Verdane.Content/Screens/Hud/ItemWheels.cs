@@ -40,8 +40,7 @@ internal static class ItemWheels
         var inHand = InHand();
         var surround = Ui.Area(
             Ui.Cover(Theme.Scrim.WithAlpha(0.35f)),
-            Switch(selector).Floating().Shifted(0, Outer + 62),
-            inHand.Floating().Shifted(0, -Outer - 58)).Named("Surround").Stretched().Hidden();
+            Ui.Row(Switch(selector), inHand).Floating().Shifted(0, -Outer - 62)).Named("Surround").Stretched().Hidden();
         selector.surround = surround.Object;
         root.Hud(
             HudOrders.Wheel,

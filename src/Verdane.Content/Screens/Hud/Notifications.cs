@@ -49,10 +49,10 @@ internal static class Notifications
         Side(VRNotificationType.SideActivityProgress, Icons.Chart, null, FeedLine),
         Side(VRNotificationType.PlayerJoined, Icons.AddPerson, NoticeSounds.PlayerJoined, FeedLine),
         Side(VRNotificationType.PlayerLeft, Icons.Person, NoticeSounds.PlayerLeft, FeedLine),
-        Side(VRNotificationType.Hunger, Icons.Food, null, NeedLine),
-        Side(VRNotificationType.Thirst, Icons.Water, null, NeedLine),
+        Side(VRNotificationType.Hunger, Icons.Food.In(Theme.Food), null, NeedLine),
+        Side(VRNotificationType.Thirst, Icons.Water.In(Theme.Water), null, NeedLine),
         Side(VRNotificationType.Stamina, Icons.Stamina, null, NeedLine),
-        Side(VRNotificationType.Poisoning, Icons.Poison, NoticeSounds.Poisoned, NeedLine),
+        Side(VRNotificationType.Poisoning, Icons.Poison.In(Theme.Poison), NoticeSounds.Poisoned, NeedLine),
     ];
 
     public static void Add(SceneDraft scene, NotificationMediator mediator)

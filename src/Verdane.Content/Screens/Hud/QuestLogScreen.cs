@@ -50,7 +50,7 @@ internal static class QuestLogScreen
             Ui.Row(
                 Ui.Panel(Ui.Layers([.. view.categories.Select(category => category.contentScrollRect), Ui.Text().Muted().Centered().As(out view.emptyText)]))
                     .Grow(),
-                Description().Width(760).As(out view.questDescription)).Gap(14).Grow()).Named("QuestLog").With(view);
+                Description().Width(760).Aligned(Align.Fill).As(out view.questDescription)).Gap(14).Grow()).Named("QuestLog").With(view);
         frame.Add(view);
         view.notificationNode = Badges.On(frame.TabOf(MenuViewType.Quests)!, null);
     }

@@ -133,7 +133,7 @@ internal static class Vitals
     private static MotionGraph BuildEarnedGoldMotion()
     {
         var layer = new MotionLayer("Counter");
-        layer.State("Hidden");
+        layer.State("Hidden", MotionClip.Once("Hidden", 0.1f).Sets<UiGroup>(BoneName.Self, (group, _) => group.Alpha = 0));
         var gain = layer.State("Gain", MotionClip.Once("Gain", 0.25f).Sets<UiGroup>(BoneName.Self, (group, progress) =>
         {
             group.Alpha = 1;

@@ -216,6 +216,9 @@ public static class Icons
     public static Sprite Draw(string fill = "", string line = "", string cut = "", [CallerMemberName] string name = "") =>
         Markup.Sprites[name] = new VectorSprite(name, fill, line, cut);
 
+    /// <summary>An icon that keeps this colour in images that code fills with all kinds of pictures.</summary>
+    public static Sprite In(this Sprite icon, Color color) => ((VectorSprite)icon).In(color);
+
     /// <summary>Path data for a circle.</summary>
     public static string Disc(double x, double y, double radius) =>
         FormattableString.Invariant($"M{x - radius} {y}a{radius} {radius} 0 1 0 {2 * radius} 0a{radius} {radius} 0 1 0 {-2 * radius} 0Z");

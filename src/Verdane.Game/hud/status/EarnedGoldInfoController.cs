@@ -45,6 +45,12 @@ public sealed class EarnedGoldInfoController : Component, IMotionDriver
         save.OnCurrencyBasicChangedDifference += RefreshGainedCurrency;
     }
 
+    protected override void OnDisable()
+    {
+        ResetTempData();
+        isCounterBeingDisplayed = false;
+    }
+
     protected override void OnDestroy() => save?.OnCurrencyBasicChangedDifference -= RefreshGainedCurrency;
 
     protected override void OnFrame()

@@ -3,10 +3,10 @@ namespace Verdane.Content.Data;
 /// <summary>The givers that quests pay with. They are shared, so copy one before changing its amount.</summary>
 public static class RewardGivers
 {
-    public static readonly CurrencyBasicGiver Gold = Describe(new CurrencyBasicGiver(), nameof(Gold), Icons.Coin);
-    public static readonly CurrencyPremiumGiver Gems = Describe(new CurrencyPremiumGiver(), nameof(Gems), Icons.Gem);
-    public static readonly ExpRewardGiver Experience = Describe(new ExpRewardGiver(), nameof(Experience), Icons.Star);
-    public static readonly LootboxKeysGiver Keys = Describe(new LootboxKeysGiver(), nameof(Keys), Icons.Key);
+    public static readonly CurrencyBasicGiver Gold = Describe(new CurrencyBasicGiver(), nameof(Gold), Icons.Coin.In(Theme.Gold));
+    public static readonly CurrencyPremiumGiver Gems = Describe(new CurrencyPremiumGiver(), nameof(Gems), Icons.Gem.In(Theme.Premium));
+    public static readonly ExpRewardGiver Experience = Describe(new ExpRewardGiver(), nameof(Experience), Icons.Star.In(Theme.Experience));
+    public static readonly LootboxKeysGiver Keys = Describe(new LootboxKeysGiver(), nameof(Keys), Icons.Key.In(Theme.Accent));
 
     public static ItemPieceGiver Parts => field ??= Describe(
         new ItemPieceGiver { items = [GameItems.Gears, GameItems.Spring, GameItems.Electronics, GameItems.SteelIngot] }, nameof(Parts), Icons.Anvil);

@@ -147,12 +147,9 @@ public sealed class EquipmentSlotButton : UiComponent
             Equip(player, saved, item);
     }
 
-    public int GetAmmoValue() => SavedItem switch
-    {
-        null => 0,
-        var saved when RoomSettingsController.Instance.IsRoomPVP => GenericAmmoUsageCounter.GetItemUsageCountValue(saved.Id),
-        var saved => StoredUses(saved),
-    };
+    /// <summary>Asks the item's own counter, which knows what it draws on in this kind of room.</summary>
+    public int GetAmmoValue() =>
+        SavedItem is { } saved && Definition is { } item ? item.Prefab.Get<ItemBehavior>().CurrentModeCounter.GetItemUsageCount(saved) : 0;
 
     protected override void OnCreate()
     {
