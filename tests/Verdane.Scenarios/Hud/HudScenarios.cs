@@ -38,6 +38,7 @@ public class HudScenarios
         await game.Until(() => game.Player.IsAlive && ScreenFilter.Current.Greyscale == 0);
         Assert.Equal(0, game.Character.CurrencyPremium);
         Assert.False(game.Shows("You died"));
+        await game.DrawPistol();
         await game.Kill(zombie);
         await game.Until(() => Stage.Find<HitDirectionIndicator>() is null);
         await game.Seconds(5);
