@@ -16,6 +16,10 @@ internal static class GameFonts
     public static readonly FontMaterialId Muted = Role(nameof(Muted), Theme.Muted);
     public static readonly FontMaterialId Good = Role(nameof(Good), Theme.Good);
     public static readonly FontMaterialId Danger = Role(nameof(Danger), Theme.Danger);
+
+    /// <summary>For a shortfall that is written over a picture.</summary>
+    public static readonly FontMaterialId Lacking = Role(TextLook.Outlined with { Name = nameof(Lacking), Face = Color.Hex(0xFF8072) });
+
     public static readonly FontMaterialId Gold = Role(nameof(Gold), Theme.Gold);
     public static readonly FontMaterialId Info = Role(nameof(Info), Theme.Info);
 

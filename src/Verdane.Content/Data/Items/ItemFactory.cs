@@ -229,7 +229,8 @@ internal sealed class ItemFactory
         (item.additionalType, item.stackable, item.useUpgradePaternPrice) = (category, false, true);
         item.levelRequirementPerRarity = [.. RarityLevels.Select(later => level + later)];
         item.orderIsShop = -level;
-        item.iconRenderData.modelShopRotateOffset = category is WeaponTypes.Melee or WeaponTypes.Bow ? new(0, 90, 0) : new(-10, 90, 0);
+        item.iconRenderData.renderIconRotateOffset = item.iconRenderData.modelShopRotateOffset =
+            category is WeaponTypes.Melee or WeaponTypes.Bow ? new(0, 90, 0) : new(-10, 90, 0);
         return item;
     }
 

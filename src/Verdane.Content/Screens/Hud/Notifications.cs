@@ -67,7 +67,7 @@ internal static class Notifications
             ? Ui.Area().Docked(Dock.BottomLeft, 0).Shifted(16 + FeedWidth / 2, 290)
             : Ui.Area().Docked(Dock.BottomRight, 0).Shifted(-16 - FeedWidth / 2, 214);
         root.Hud(
-            ScreenOrders.Notice,
+            HudOrders.Notifications,
             Display(scene, mediator, PopupType.TopNotification, Ui.Area().Docked(Dock.Top, 16), direction: -1, count: 2),
             Display(scene, mediator, PopupType.BottomNotification, feed, direction: 1, count: 4));
     }

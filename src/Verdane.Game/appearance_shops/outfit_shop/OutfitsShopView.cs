@@ -129,7 +129,8 @@ public sealed class OutfitsShopView : MenuViewBase, IListSource
     }
 
     private bool IsListed(Outfit outfit) =>
-        Slot.IsOutfitPurchased(outfit.Id)
+        Catalogue.IsOutfitDefault(outfit)
+        || Slot.IsOutfitPurchased(outfit.Id)
         || (viewType == ViewType.Shop && (outfit.seasonType == SeasonEventType.None
             || outfit.seasonType == SeasonEventDetector.CurrentSeasonType));
 

@@ -4,7 +4,6 @@ namespace Verdane.Game.AppearanceShops;
 public sealed class InventoryViewBackpackItem : EquippedViewItem
 {
     [Wired] internal OutfitsListForModelsController outfitsListForModelsController;
-    [Wired] internal Sprite defaultImage;
     [Wired] internal Image outfitIcon;
 
     private BoolByIdCollection? equippedOutfits;
@@ -22,6 +21,10 @@ public sealed class InventoryViewBackpackItem : EquippedViewItem
 
     private void BackpackChange(int outfitId) => FindEquipedBackpack();
 
-    private void FindEquipedBackpack() =>
-        outfitIcon.Sprite = outfitsListForModelsController.GetEquipedBackpack()?.GetIcon() ?? defaultImage;
+    private void FindEquipedBackpack()
+    {
+        var backpack = outfitsListForModelsController.GetEquipedBackpack();
+        outfitIcon.Sprite = backpack?.GetIcon();
+        Show(backpack);
+    }
 }

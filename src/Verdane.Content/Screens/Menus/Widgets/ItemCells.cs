@@ -5,6 +5,9 @@ public static class ItemCells
 {
     public static readonly Template Cell = new("ItemCell", root => Build(root, Ui.ItemCell(), root.Shows));
 
+    /// <summary>For the grids that have a whole page to themselves.</summary>
+    public static readonly Template Large = new("LargeItemCell", root => Build(root, Ui.ItemCell(96), root.Shows));
+
     private static readonly MotionGraph Looks = BuildLooks();
 
     extension(Ui)

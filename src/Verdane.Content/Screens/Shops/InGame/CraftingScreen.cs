@@ -42,7 +42,7 @@ internal static class CraftingScreen
             skillRequirementLocalizationKey = "Crafting_SkillAtTier",
             unlocksInQuestLocalizationKey = "Crafting_UnlocksInQuest",
             defaultIngredientsFontMaterialId = GameFonts.Outlined,
-            notEnoughIngredientsFontMaterialId = GameFonts.Danger,
+            notEnoughIngredientsFontMaterialId = GameFonts.Lacking,
             recipeCraftSounds = new()
             {
                 [CraftingRecipeType.Tools] = ButtonType.CraftGear,

@@ -47,15 +47,18 @@ internal static class EquipmentTiles
 
     private static EquippedViewItem Backpack()
     {
-        var tile = new InventoryViewBackpackItem { outfitsListForModelsController = Outfits.Catalogues, defaultImage = Icons.Backpack };
-        return Titled(Dress(tile, "Worn_back", null, out tile.outfitIcon), "Backpack");
+        var tile = new InventoryViewBackpackItem { outfitsListForModelsController = Outfits.Catalogues, unequippedKey = "Backpack" };
+        return Dress(tile, "Worn_back", Icons.Backpack, out tile.outfitIcon);
     }
 
     private static EquippedViewItem Wardrobe()
     {
-        var tile = Dress(new LinkOutfitViewItem(), "Wardrobe", null, out var icon);
-        icon.Sized(44).Colored(Theme.Accent).Sprite = Icons.Shirt;
-        return Titled(tile, "Overview_Wardrobe");
+        var tile = Dress(new LinkOutfitViewItem(), "Wardrobe", Icons.Shirt, out _);
+        Caption caption = "Overview_Wardrobe";
+        caption.ShowOn(tile.nameText);
+        tile.unequippedIcon!.Require<Image>().Color = Theme.Accent;
+        tile.lockedIcon!.Hidden();
+        return tile;
     }
 
     private static EquippedViewItem OfSlot(EquippedSlotViewItem tile)
@@ -64,15 +67,7 @@ internal static class EquipmentTiles
         return tile;
     }
 
-    /// <summary>For the tiles whose caption never changes.</summary>
-    private static EquippedViewItem Titled(EquippedViewItem tile, Caption caption)
-    {
-        caption.ShowOn(tile.nameText);
-        tile.lockedIcon!.Hidden();
-        return tile;
-    }
-
-    private static T Dress<T>(T tile, string name, Sprite? emptyIcon, out Image picture, Component? details = null)
+    private static T Dress<T>(T tile, string name, Sprite emptyIcon, out Image picture, Component? details = null)
         where T : EquippedViewItem
     {
         var button = Ui.Choice(
@@ -80,11 +75,11 @@ internal static class EquipmentTiles
                 .As(out tile.backgroundImage),
             Ui.Column(
                 Ui.Area(
-                    Ui.Icon().Stretched().As(out picture),
+                    Ui.Icon().Stretched(8).As(out picture),
                     Ui.Icon(emptyIcon, 40).Colored(Theme.Faint).Floating().As(out var empty),
                     Ui.Icon(Icons.Lock, 32).Floating().Into(out tile.lockedIcon)).Grow(),
                 Ui.Strong().Centered().WithFont(out tile.nameTextFontController).As(out tile.nameText),
-                details).Gap(4).Grow().Aligned(Align.Fill)).Named(name).Pad(10).Grow().Width(100).Aligned(Align.Fill);
+                details).Gap(4).Grow().Aligned(Align.Fill)).Named(name).Pad(10).Grow().Aligned(Align.Fill);
 
         tile.unequippedIcon = empty.Object;
         tile.colorPalette = GamePalette.Colors;

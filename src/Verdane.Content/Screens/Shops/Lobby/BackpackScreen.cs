@@ -14,10 +14,10 @@ internal static class BackpackScreen
                 Ui.Small("Backpack_Advice"),
                 Ui.Card(Ui.Strong().As(out info.title), Ui.Text().Muted().As(out info.description)).With(info).Hidden(),
                 Ui.Section("Backpack_Schematics"),
-                Ui.Well(Ui.Scroll(Ui.Flow().Named("Schematics").As(out var schematics)))).Width(100).Grow(),
+                Ui.Well(Ui.Scroll(Ui.Flow().Named("Schematics").As(out var schematics)))).Grow(),
             Ui.Column(
                 Ui.Row(Ui.Section("Inventory_Materials").Grow(), Ui.Strong().As(out view.itemsCount)),
-                Ui.Well(Ui.CellGrid(DisplayCells.Material).As(out view.materialScrollRect))).Width(100).Grow()).Named("Backpack").Gap(16);
+                Ui.Well(Ui.CellGrid(DisplayCells.Material).As(out view.materialScrollRect))).Grow()).Named("Backpack").Gap(16);
 
         (view.consumableContent, view.schematContent) = (consumables.Object, schematics.Object);
         return page.Object.Add(view);

@@ -48,7 +48,7 @@ internal static class ShopScreen
                     Ui.Column(Ui.Section("Shop_ForSale"), Ui.List(DisplayCells.Ware).Named("ForSale").As(out forSale.scrollList))
                         .With(forSale).Grow(1.3f).As(out var sale)).Grow(0).Width(330).Aligned(Align.Fill),
                 Ui.Stage(Ui.WeaponPicture()).With(new RotateWeaponController()).As(out var weaponStage),
-                OutfitScreens.CharacterStage().As(out var characterStage),
+                OutfitScreens.CharacterStage().Hidden().As(out var characterStage),
                 Ui.Side(weapons.weaponView, OutfitName(outfits), actions).Along(Align.End)).Gap(16).Grow()).Named("Shop");
 
         outfits.avatarPanel = characterStage.Object;

@@ -40,9 +40,10 @@ internal static class TrainingScreen
             tab.OnTrainingClaimed += _ => node.ClaimAll();
         }
 
-        return Ui.Column(Standing(), Ui.Row([.. tabs]).Gap(14).Grow(), Ui.Small("Training_Advice").Centered()).Named("Training").Gap(14)
+        return Ui.Column(Standing().As(out var standing), Ui.Row([.. tabs]).Gap(14).Grow(), Ui.Small("Training_Advice").Centered())
+            .Named("Training").Gap(14)
             .Grow()
-            .Object.Add(new TrainingController { trainingTabs = tabs });
+            .Holding(standing.levelUpEffect).Object.Add(new TrainingController { trainingTabs = tabs });
     }
 
     private static TrainingTab Tab(
@@ -50,7 +51,7 @@ internal static class TrainingScreen
     {
         var tab = new TrainingTab { category = category, trainingTabData = table, assistantTrainingTabData = second };
         var card = Ui.Card(
-            Ui.Emblem(icon, color, 72).Centered(),
+            Ui.Emblem(icon, color, 104).Centered(),
             Ui.Heading($"Training_{category}").Centered(),
             Ui.Row(Ui.Text("Shop_Level").Muted().OneLine(), Ui.Strong().As(out tab.levelText)).Gap(6).Along(Align.Center),
             Ui.Divider(),
@@ -65,7 +66,7 @@ internal static class TrainingScreen
             Ui.PricedButton("Training_Skip", Icons.Gem, out tab.costSkipGemsText, ButtonStyle.Normal).OnClick(tab.SkipTraining)
                 .As(out var skip),
             Ui.Primary("Training_Claim", Icons.Check).Sounding(ButtonType.LearnSkill).OnClick(tab.FinishTraining).As(out var claim))
-            .Named($"{category}").Pad(16).Width(100).Grow().Aligned(Align.Fill);
+            .Named($"{category}").Pad(16).Grow().Aligned(Align.Fill);
 
         (tab.buyWithGoldButton, tab.skipWithGemsButton, tab.claimButton) = (buy.Object, skip.Object, claim.Object);
         return card.With(new TrainingCategoryView { category = category, levelText = tab.levelText }).Object.Add(tab);
@@ -84,8 +85,8 @@ internal static class TrainingScreen
                 Ui.Column(
                     Ui.Row(Ui.Heading().Grow().As(out view.badgeTitleText), Ui.Small().OneLine().As(out view.titleText)),
                     Ui.Row([.. view.progressBars]).Gap(6)).Along(Align.Center).Grow(),
-                Ui.RankBadge(48).As(out view.nextBadge)).Gap(16).As(out var climbing),
-            Celebration().As(out view.levelUpEffect)).Named("Standing");
+                Ui.RankBadge(48).As(out view.nextBadge)).Gap(16).As(out var climbing)).Named("Standing");
+        view.levelUpEffect = Celebration();
 
         (view.weaponLvlingUI, view.titleTexts) = (climbing.Object, [view.badgeTitleText]);
         return card.Object.Add(view);
@@ -99,6 +100,6 @@ internal static class TrainingScreen
             Ui.Area(Ui.Glow(Theme.Accent.WithAlpha(0.4f), 220), Ui.RankBadge(130).Named("Badge").Floating().As(out effect.badge))
                 .Height(190),
             Ui.Primary("Training_Continue").OnEscape().OnClick(effect.Close)).Width(360)).Named("Promotion");
-        return modal.With(new MotionPlayer(Promotion)).Hidden().Object.Add(effect);
+        return modal.Stretched(new Edges(-200, -200)).With(new MotionPlayer(Promotion)).Hidden().Object.Add(effect);
     }
 }

@@ -82,6 +82,8 @@ internal static class UpgradeWindows
             currencyGiver = RewardGivers.Gold.Copy(),
             weaponCategoryLocalizationString = "CategoryName_Weapon",
         };
+        window.currencyGiver.Image = ItemIcons.Of(TreasureModels.Coins);
+
         var body = Ui.Column(
             Ui.Text("Upgrade_DismantleAdvice").Muted(),
             Ui.Well(Materials().As(out window.materialsPanel)).Height(180),
@@ -116,6 +118,6 @@ internal static class UpgradeWindows
             Ui.Showcase(out card.modelRender),
             Ui.Stat("Upgrade_Rank", Ui.Strong().Colored(figures).As(out card.rankLevel)),
             Ui.Stat("Shop_Level", Ui.Strong().As(out card.levelValue)),
-            Ui.Stat("Upgrade_Damage", Ui.Strong().Colored(figures).As(out card.dpsValue))).Width(100).Grow().Object.Add(card);
+            Ui.Stat("Upgrade_Damage", Ui.Strong().Colored(figures).As(out card.dpsValue))).Grow().Object.Add(card);
     }
 }

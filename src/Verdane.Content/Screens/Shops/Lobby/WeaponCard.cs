@@ -21,6 +21,8 @@ internal static class WeaponCard
                 Ui.Box(Theme.Common).Sized(4, 24).As(out var stripe),
                 Ui.Heading().Grow().Into(out view.itemDisplay.itemNameText),
                 Ui.RankStars().Into(out view.itemDisplay.rankIcon)).With(view.itemDisplay),
+            Ui.Text().Muted().As(out view.descriptionText),
+            Ui.Divider(),
             Ui.StatList(WeaponStall.StatRows).As(out view.statsView),
             Ammunition(view),
             Skins(view),

@@ -5,7 +5,7 @@ namespace Verdane.Content.Screens;
 /// <summary>The window of the gunsmith, who sells, buys and upgrades weapons.</summary>
 internal static class WeaponStall
 {
-    public const int StatRows = 5;
+    public const int StatRows = 1;
 
     private const int LevelsShownAhead = 5;
 
@@ -33,7 +33,8 @@ internal static class WeaponStall
         var view = new WeaponShopBuyView { itemsDescription = details, levelAbovePlayerLevelToDisplay = LevelsShownAhead };
         var column = Ui.Column(
             Ui.WeaponTitle(out details.itemName, out details.rarityInfo, out details.rarityTextFontController),
-            Ui.Showcase(out details.itemRender),
+            Ui.Showcase(out details.itemRender, 150),
+            Ui.Text().Muted().As(out details.descriptionText),
             Ui.StatList(StatRows).As(out details.damageValue),
             Ui.Spacer(),
             Ui.Divider(),
@@ -61,7 +62,7 @@ internal static class WeaponStall
         var rank = details.rankWithLevel = new RankIconWithLevelController { levelLocalizationKey = "Shop_Level" };
         var column = Ui.Column(
             Ui.WeaponTitle(out details.itemName, out details.rarityInfo, out details.rarityTextFontController),
-            Ui.Showcase(out details.itemRender),
+            Ui.Showcase(out details.itemRender, 150),
             Ui.Row(Ui.Strong().Grow().As(out rank.levelText), Ui.RankStars(rank)),
             Ui.StatList(StatRows).As(out details.damageValue),
             Ui.Spacer(),
@@ -82,12 +83,12 @@ internal static class WeaponStall
         var view = new WeaponShopUpgradeView { weaponDescription = card };
         var column = Ui.Column(
             Ui.WeaponTitle(out card.itemName, out card.rarityInfo, out card.rarityTextFontController),
-            Ui.Showcase(out card.itemRender, 84)
+            Ui.Showcase(out card.itemRender, 190)
                 .Holding(Ui.Amount(Icons.Ammo, Theme.Muted).Part(out card.ammoCount).Docked(Dock.BottomRight, 8).As(out var ammo)),
             Workbench.Build().As(out view.weaponUpgradeViewController));
 
         card.ammoContainer = ammo.Object;
-        return Page(view, locker, column.With(card), onlyOwned: true, "Shop_NoneOwned", sideWidth: 470);
+        return Page(view, locker, column.With(card), onlyOwned: true, "Shop_NoneOwned", sideWidth: 450);
     }
 
     private static WeaponShopView Page(

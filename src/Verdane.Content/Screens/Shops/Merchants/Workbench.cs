@@ -22,7 +22,7 @@ internal static class Workbench
             itemCellPrefab = ItemCells.Cell.Get<ItemCell>(),
             itemCellParent = cells.Object,
             enoughtItemsCountFontMaterialId = GameFonts.Outlined,
-            notEnoughItemsCountFontMaterialId = GameFonts.Danger,
+            notEnoughItemsCountFontMaterialId = GameFonts.Lacking,
         });
     }
 
@@ -56,11 +56,12 @@ internal static class Workbench
                 Ui.Column(
                     Ui.RankStars().As(out view.startRank),
                     Ui.Chip("Upgrade_LastRank", Theme.Gold, Icons.Crown).As(out var lastRank),
-                    Ui.StatList(WeaponStall.StatRows).As(out view.startDpsDisplayer)).Width(100).Grow(),
+                    Ui.StatList(WeaponStall.StatRows).As(out view.startDpsDisplayer)).Grow(),
                 Ui.Icon(Icons.Right, 20).Colored(Theme.Accent).As(out var arrow),
                 Ui.Column(
                     Ui.RankStars().As(out view.futureNextRank),
-                    Ui.StatList(WeaponStall.StatRows).As(out view.nextDPSDisplayer)).Width(100).Grow().As(out var next)).Gap(6),
+                    Ui.StatList(WeaponStall.StatRows).As(out view.nextDPSDisplayer),
+                    Ui.Small("Upgrade_RankAdvice").Colored(Theme.Good)).Grow().As(out var next)).Gap(6).Across(Align.Start),
             Ui.Spacer(),
             Ui.EmptyNote(Icons.Trophy, "WeaponUpgrade_MaxRankReached").As(out var finished),
             Offer(view, "Upgrade_RankUp", ButtonType.RankUpWeapon));

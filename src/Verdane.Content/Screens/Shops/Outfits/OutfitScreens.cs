@@ -25,7 +25,8 @@ internal static class OutfitScreens
 
         var emptyKey = type == OutfitsShopView.ViewType.Shop ? "Outfits_SoldOut" : "Outfits_NoneOwned";
         return Ui.Row(
-            Ui.Column([.. tabs]).Named("Tabs").Gap(2).Pad(3).Filled(Theme.Well).Width(180).With(view.categoriesController),
+            Ui.Column([.. tabs]).Named("Tabs").Gap(2).Pad(3).Filled(Theme.Well).Width(180).Aligned(Align.Fill)
+                .With(view.categoriesController),
             Ui.Column(
                 Ui.Shelves(null, Icons.Shirt, emptyKey, out view.itemList, out view.emptyText),
                 Ui.Card(Details(view).As(out view.outfitView)).Height(92).Along(Align.Center)).Grow(),
@@ -37,7 +38,7 @@ internal static class OutfitScreens
 
     private static SelectableButton Tab(OutfitType type) =>
         Ui.Button(new SelectableButton(), icon: OutfitLook.IconOf(type), style: ButtonStyle.Quiet)
-            .Named($"{type}").Along(Align.Start).Pad(12, 0).Height(32).Grow();
+            .Named($"{type}").Along(Align.Start).Pad(12, 0).Do(tab => tab.Rect.Sizing = new Sizing { Grow = 1 });
 
     private static OutfitView Details(OutfitsShopView shop)
     {

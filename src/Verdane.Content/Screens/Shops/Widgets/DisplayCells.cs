@@ -13,7 +13,8 @@ internal static class DisplayCells
             panel,
             Ui.Row(
                 Ui.RankStars(12).Into(out panel.rankIcon),
-                Ui.Small().Bold().OneLine().Into(out panel.levelDigit)).Gap(8),
+                Ui.Small().Bold().OneLine().Into(out panel.levelDigit)
+                    .Holding(Ui.Icon(Icons.Upgrade, 11).Colored(Theme.Muted).Docked(Dock.Left, -14))).Gap(24),
             Ui.Icon(Icons.Cart, 16).Colored(Theme.Gold).As(out var forSale),
             Ui.Icon(Icons.Lock, 16).Colored(Theme.Danger).As(out var locked)));
         (panel.unlockableIcon, panel.lockedOverlay) = (forSale.Object, locked.Object);

@@ -15,7 +15,7 @@ internal static class ShopWidgets
         {
             var shelves = Ui.Column(
                 tabs,
-                Ui.Well(Ui.CellGrid(ItemCells.Cell).As(out list), Ui.EmptyNote(icon, emptyKey).Hidden().As(out var note)).Grow()).Grow();
+                Ui.Well(Ui.CellGrid(ItemCells.Large).As(out list), Ui.EmptyNote(icon, emptyKey).Hidden().As(out var note)).Grow()).Grow();
             empty = note.Object;
             return shelves;
         }

@@ -21,8 +21,8 @@ public sealed class InventoryListController : WeaponListController
 
     protected override void OnRemoveWeapon(ItemSaveData removed)
     {
-        // An improvement is sold through the same event, while the shop shows something else.
-        if (!weaponView.Object.IsActiveInHierarchy)
+        // Spent materials and sold improvements leave through the same event.
+        if (!weaponView.Object.IsActiveInHierarchy || !weaponList.Items.Exists(weapon => weapon.itemId == removed.Id))
             return;
 
         base.OnRemoveWeapon(removed);

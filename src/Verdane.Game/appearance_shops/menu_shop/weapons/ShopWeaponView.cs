@@ -4,6 +4,7 @@ namespace Verdane.Game.AppearanceShops;
 public sealed class ShopWeaponView : Component
 {
     [Wired] internal ItemDisplayPanel itemDisplay;
+    [Wired] internal Label descriptionText;
     [Wired] internal StatsView statsView;
     [Wired] internal SceneObject upgradeButtons;
     [Wired] internal Label levelDigit;
@@ -48,6 +49,7 @@ public sealed class ShopWeaponView : Component
         currentWeapon = shopWeapon;
         currentWeaponSave = owned;
         itemDisplay.Init(shopWeapon, -1, shopWeapon.Rarity);
+        descriptionText.Text = shopWeapon.GetDescription();
         statsView.DisplayStats(shopWeapon.WeaponData, owned?.Rank ?? 0, owned?.Lvl ?? 0, owned?.Rarity ?? shopWeapon.defaultRarity);
         upgradeButtons.SetActive(owned is not null);
         weaponDismantleButton.SetActive(owned is { IsSpecial: false });

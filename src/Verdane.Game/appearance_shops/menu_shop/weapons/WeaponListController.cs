@@ -120,6 +120,8 @@ public class WeaponListController : ShopItemsList
         SelectedShopCategory = (WeaponTypes)category;
         if (itemsPanelController.ItemsData is [var first, ..])
             OnItemIconClicked(first);
+        else
+            OnActivityChange(true);
     }
 
     protected virtual void OnItemIconClicked(IListItemDisplayable clickedItem)
@@ -177,8 +179,8 @@ public class WeaponListController : ShopItemsList
         if (CurrentUsableItem is not null || !await PayInCurrencyWithSuccess(weapon, SpendingType.weapon, currency, price))
             return;
 
-        CurrentUsableItem = UnlockWeapon(weapon, weapon.defaultRarity);
-        UpdateWeaponDisplay(null);
+        var bought = CurrentUsableItem = UnlockWeapon(weapon, weapon.defaultRarity);
+        UpdateWeaponDisplay(itemsPanelController.ItemsData.Find(entry => (entry as IPointerableItem)?.Pointer == bought.Pointer));
         buySoundSource.Play();
     }
 

@@ -4,6 +4,7 @@ namespace Verdane.Game.AppearanceShops;
 public sealed class WeaponShopDescription : Component
 {
     [Wired] internal Label itemName;
+    [Wired] internal Label descriptionText;
     [Wired] internal StatsView damageValue;
     [Wired] internal Label costText;
     [Wired] internal SceneObject ammoContainer;
@@ -30,6 +31,7 @@ public sealed class WeaponShopDescription : Component
         var (item, rarity, owned) = offer;
         var sellsAmmo = owned is not null && item.WeaponData.HasAmmo;
         itemName.Text = item.GetName();
+        descriptionText.Text = item.GetDescription();
         itemRender.Sprite = item.GetImage();
         rarityInfo.ShowRarity(rarity, rarityTextFontController);
         damageValue.DisplayStats(item.WeaponData, owned?.Rank ?? 0, owned?.Lvl ?? 0, rarity);

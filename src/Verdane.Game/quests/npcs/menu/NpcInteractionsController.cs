@@ -150,7 +150,8 @@ public sealed class NpcInteractionsController : Component
 
     private void OnZoneUsed()
     {
-        if (HasInteracted)
+        // A press during somebody else's line does nothing, so it must not use up this visit.
+        if (HasInteracted || NPCTalkController.IsAnyNPCTalking)
             return;
 
         OnPlayerInteractEvent?.Invoke();
