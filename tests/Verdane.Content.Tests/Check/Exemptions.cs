@@ -83,6 +83,36 @@ internal static class Exemptions
         // The top-down front-end
 
         // Menus
+        [typeof(FollowLocalPlayerSpaceGUIPositionController)] = VrOnly,
+        [typeof(FollowPlayerGUI)] = VrOnly,
+        [typeof(InFrontPlayerGUIPositionController)] = VrOnly,
+        [typeof(InteractionsUIController)] = VrOnly,
+        [typeof(InteractionUIPositionSetter)] = VrOnly,
+        [typeof(LoadingSphereController)] = VrOnly,
+        [typeof(SliderVR)] = VrOnly,
+        [typeof(UIDotController)] = VrOnly,
+        [typeof(UIScrollController)] = VrOnly,
+        [typeof(VRInteractButton)] = VrOnly,
+        [typeof(VRPopupWindowsManager)] = VrOnly,
+        [typeof(VRUIWindowsController)] = VrOnly,
+        [typeof(WorldGUIPositionController)] = VrOnly,
+        [typeof(BackgroundToTextSizeAdjuster)] = Spare,
+        [typeof(BorderPathIndicatorPositionController)] = Spare,
+        [typeof(ButtonIconChanger)] = Spare,
+        [typeof(CategoryListWithEventsController)] = Spare,
+        [typeof(ClickPointOnField)] = Spare,
+        [typeof(CustomItemDisplayableData)] = Spare,
+        [typeof(ExposeEventClickEvent)] = Spare,
+        [typeof(HeaderSizeAdjuster)] = Spare,
+        [typeof(ImageColorChanger)] = Spare,
+        [typeof(LayoutSizeToContentAdjuster)] = Spare,
+        [typeof(MenuViewController)] = Spare,
+        [typeof(ModelNameUpdater)] = Spare,
+        [typeof(RotateUiToObject)] = Spare,
+        [typeof(UiRaycastPassthrough)] = Spare,
+        [typeof(UpgradeSquaresManager)] = Spare,
+        [typeof(WeaponStoreExhibit)] = Spare,
+        [typeof(OpenCharacterSelectionOnNewAccount)] = "The lobby opens character creation itself, beside the fire.",
 
         // The HUD
 

@@ -69,7 +69,7 @@ internal static class GameBalance
           "RatingWindowDisplay": "",
           "TimeBetweenRespawnAds": 600,
           "ForcedLowQuality": false,
-          "ForcedSingleplayer": true,
+          "ForcedSingleplayer": false,
           "RemoteSettingsValueType": "Shipped"
         }
         """;

@@ -24,7 +24,7 @@ internal static class CampfireSet
 
         var hint = root.Child("EditHint");
         hint.Hud(ScreenOrders.Lobby - 1, Ui.Layers(
-            Ui.Circle(Theme.Plate, 30).Holding(Ui.Icon(Icons.Edit, 15).Floating()).Centered().As(out var quiet),
+            PulsingPencil().Centered().As(out var quiet),
             Ui.Plate(Ui.Row(Ui.Icon(Icons.Edit, 15).Colored(Theme.Accent), Ui.Strong("Creation_Edit"))).Hidden().As(out var hovered))
             .Floating().As(out var marker));
         hint.Add(new PositionGUIOnEnable
@@ -42,6 +42,11 @@ internal static class CampfireSet
             selectableCharacters = [Character(seat, PlayerModelType.Male), Character(seat, PlayerModelType.Female)],
         });
     }
+
+    private static LayerLayout PulsingPencil() => Ui.Layers(
+        Ui.Glow(Theme.Accent.WithAlpha(0.4f), 110).As(out var glow),
+        Ui.Circle(Theme.Plate, 30).Holding(Ui.Icon(Icons.Edit, 15).Floating().As(out var pencil)))
+        .With(new GlowingIconEffect { iconImage = pencil, glowImage = glow.Rect, glowSpeed = 1.2f, targetColor = Theme.Accent });
 
     private static void AddFire(SceneObject root)
     {

@@ -28,7 +28,6 @@ internal sealed class MenusSetup : AreaSetup
         scene.AddPopup(MessagePopups.TutorialHint(scene.Child("TutorialHint")));
         scene.AddPopup(PlayerListPopup.Build(scene.Child("PlayerList"), scene.Find<PlayerListController>()));
         scene.Add(new TopDownUIWindowsControllers { closeUIInput = ActionReference.Global("CloseCurrentWindow") });
-        scene.Add(new RoomChangerAfterTutorial());
         InGameMenu.Add(scene);
     }
 

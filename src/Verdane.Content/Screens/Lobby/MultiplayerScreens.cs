@@ -22,7 +22,9 @@ internal static class MultiplayerScreens
             Ui.Modal(Ui.Dialog(
                 "Lobby_CreateRoom",
                 Ui.Strong().As(out var roomName),
-                Ui.Tabs(Ui.Tab("Lobby_ModeStory", Icons.Campfire).As(out var story), Ui.Tab("Lobby_ModePvp", Icons.Sword).As(out var pvp)),
+                Ui.Tabs(
+                    Ui.Tab(new SelectableButton(), "Lobby_ModeStory", Icons.Campfire).As(out var story),
+                    Ui.Tab(new SelectableButton(), "Lobby_ModePvp", Icons.Sword).As(out var pvp)),
                 Ui.Card(
                     Ui.Row(Ui.Icon(null, 32).Colored(Theme.Accent).As(out var modeIcon), Ui.Heading().Grow().As(out var modeTitle)),
                     Ui.Text().Muted().MinHeight(60).TopAligned().As(out var modeDescription)),
@@ -43,9 +45,12 @@ internal static class MultiplayerScreens
             roomNameColor = Theme.Accent,
         });
         page.Object.Add(new GoBackInMenu { prevPanel = roomList });
-        view.OnGameModeChanged += mode => (story.IsMarked, pvp.IsMarked) = (mode == GameModeType.Story, mode == GameModeType.PVP);
-        story.OnClick(() => view.ToggleSelectedGameMode(GameModeType.Story));
-        pvp.OnClick(() => view.ToggleSelectedGameMode(GameModeType.PVP));
+        view.Object.Add(new GameModeSelectableHandler
+        {
+            createRoomView = view,
+            navigationButtons = [new(GameModeType.Story, story), new(GameModeType.PVP, pvp)],
+            defaultValue = GameModeType.Story,
+        });
         back.OnClick(view.OnBackButtonClick);
         create.OnClick(view.OnCreateButtonClicked);
     }
@@ -61,7 +66,7 @@ internal static class MultiplayerScreens
                 Ui.Small().Centered().Colored(Theme.Danger).MinHeight(20).As(out view.passwordIssueText),
                 Ui.Grid(3, [.. "123456789".Select(Digit), Ui.Spacer(), Digit('0'), erase]),
                 Ui.Actions(
-                    Ui.Button("Lobby_Back").OnClick(view.OnBackButtonClick),
+                    Ui.Button("Lobby_Back").OnEscape().OnClick(view.OnBackButtonClick),
                     Ui.Primary("Lobby_Confirm").OnClick(view.OnConfirmButtonClick))).Width(380)),
             LobbyScreens.BusyOverlay().As(out var busy));
         view.loadingOverlay = busy.Object;

@@ -5,7 +5,7 @@ internal static class InGameMenu
 {
     public static void Add(SceneDraft scene)
     {
-        var frame = MenuFrame.Build(scene.Child("Menu"), RoomInfo(), Ui.Spacer(), LeaveButton(), ResumeButton());
+        var frame = MenuFrame.Build(scene.Child("Menu"), RoomInfo(), Ui.Spacer(), JoinOthers(scene), LeaveButton(), ResumeButton());
         var input = scene.Child("MenuInput");
         frame.Controller = input.Add(new MainMenuController
         {
@@ -23,6 +23,16 @@ internal static class InGameMenu
     {
         var button = Ui.Primary(default, Icons.Play).Named("Resume").MinWidth(170).Part(out Label caption);
         return button.OnClick(button.Object.Add(new PlayButton { text = caption, resumeText = "Menu_Resume" }).OnClick);
+    }
+
+    /// <summary>Offered to a player who is alone and has had the first lessons.</summary>
+    private static LayerLayout JoinOthers(SceneDraft scene)
+    {
+        var button = Ui.Button("Menu_JoinOthers", Icons.People).OnClick(scene.Add(new RoomChangerAfterTutorial()).ChangeRoom);
+        var holder = Ui.Layers(button);
+        holder.Object.Add(new ComponentLifecycleEvents()).OnEnableEvent += () => button.Object.SetActive(
+            RoomSettingsController.Instance.IsSinglePlayer && TutorialProgress.IsCompleted(TutorialProgressionState.EquipPistol));
+        return holder;
     }
 
     private static Button LeaveButton()

@@ -9,6 +9,7 @@ internal sealed class MenuFrame : Component
     private static readonly List<(MenuViewType Type, string Key, Sprite Icon, string? Shortcut)> TabOrder =
     [
         (MenuViewType.PlayerOverview, "Menu_Survivor", Icons.Person, null),
+        (MenuViewType.CharacterSelection, "Menu_Survivor", Icons.Person, null),
         (MenuViewType.Inventory, "Menu_Inventory", Icons.Backpack, "ShowInventory"),
         (MenuViewType.WeaponOverview, "Menu_Weapons", Icons.Pistol, null),
         (MenuViewType.OutfitsOverview, "Menu_Outfits", Icons.Shirt, null),

@@ -53,7 +53,7 @@ internal static class FriendsScreens
     {
         var window = Ui.Modal(
             Ui.Panel(
-                Ui.Row(Ui.Heading().Grow().As(out var title), Ui.CloseButton().With(new BackButtonClickTrigger()).As(out var close)),
+                Ui.Row(Ui.Heading().Grow().As(out var title), Ui.CloseButton().OnEscape().As(out var close)),
                 Ui.Tabs(
                     Ui.Tab(new SelectableButton(), "Friends_MyFriends", Icons.People).As(out var friendsTab),
                     Ui.Tab(new SelectableButton(), "Friends_Requests", Icons.Mail).As(out var requestsTab),
@@ -104,7 +104,7 @@ internal static class FriendsScreens
         return window;
     }
 
-    private static Button Cancel(out Button button) => Ui.Button("Friends_Cancel").With(new BackButtonClickTrigger()).As(out button);
+    private static Button Cancel(out Button button) => Ui.Button("Friends_Cancel").OnEscape().As(out button);
 
     private static StackLayout List(FriendListType type, Template row, Sprite icon, string emptyKey) => Ui.Well(
         Ui.Column().With(new FriendsControllerUI { friendListType = type, friendPanelSingleLine = row.Get<FriendPanel>() }),

@@ -58,7 +58,7 @@ internal static class LobbyChat
     private static MenuChatPanelGUI Panel(Component friendList, FriendsOnlineControllerUI online, FriendsChatController friendsChat)
     {
         var window = Ui.Modal(Ui.Panel(
-            Ui.Header("Chat_Title", Ui.CloseButton().With(new BackButtonClickTrigger()).As(out var close)),
+            Ui.Header("Chat_Title", Ui.CloseButton().OnEscape().As(out var close)),
             Ui.Tabs(
                 Ui.Tab(new SelectableButton(), default, Icons.Globe).Named("PublicChat").Holding(Ui.Strong().As(out var channelName)).As(out var publicTab),
                 Ui.Tab(new SelectableButton(), "Friends_Title", Icons.People).Named("FriendsChat").As(out var friendsTab)),

@@ -12,7 +12,7 @@ internal static class TopUpWindow
             Ui.Row(Ui.Emblem(Icons.Coin, Theme.Gold, 52), Ui.Text("TopUp_Advice").Grow()),
             Ui.Text().As(out var terms),
             Ui.Actions(
-                Ui.Button("TopUp_Close").With(new BackButtonClickTrigger()).As(out var close),
+                Ui.Button("TopUp_Close").OnEscape().As(out var close),
                 Ui.Primary("TopUp_Store", Icons.Shop).As(out var store),
                 Ui.Primary("TopUp_Exchange", Icons.Swap).As(out var exchange)))).Hidden().As(out var window));
 

@@ -13,9 +13,15 @@ public sealed class GoBackInMenu : Component
             (panelToGoBackFrom ?? Object).SwitchTo(prevPanel);
     }
 
-    protected override void OnEnable() => InputController.Current?.OnEscButton += GoBack;
+    protected override void OnEnable() => BackStack.Push(this);
 
-    protected override void OnDisable() => InputController.Current?.OnEscButton -= GoBack;
+    protected override void OnFrame()
+    {
+        if (BackStack.TryTakePress(this))
+            GoBack();
+    }
+
+    protected override void OnDisable() => BackStack.Remove(this);
 
     protected override void OnStart()
     {

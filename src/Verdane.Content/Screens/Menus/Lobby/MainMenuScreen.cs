@@ -8,7 +8,7 @@ internal static class MainMenuScreen
         var root = scene.Child("Lobby");
         var manager = root.Add(new MainMenuManagerBase { accountManager = ProfileScreens.Add(scene) });
         var lobby = root.Add(new LobbyMenuController { patchNotesView = NewsScreens.PatchNotes(scene.Child("PatchNotes"), out var closeNotes) });
-        var frame = AddFrame(scene, manager);
+        var frame = AddFrame(scene, manager, lobby);
 
         var creation = CreationScreen.Build(scene.Child("Creation"), manager.accountManager.chooseNameWindow);
         var editor = CampfireSet.Build(scene.Child("Campfire"), creation, lobby);
@@ -27,7 +27,7 @@ internal static class MainMenuScreen
             Version().Docked(Dock.BottomLeft, 14));
         lobby.lobbyMainView = mainView.Require<ComponentLifecycleEvents>();
 
-        root.Screen(ScreenOrders.Lobby, Ui.Layers(
+        var canvas = root.Screen(ScreenOrders.Lobby, Ui.Layers(
             Ui.Layers(pages, slots, settings).Named("MainPanel").With(new MainPanelController()).As(out var mainPanel),
             Ui.Layers().Named("Panels").As(out var panels),
             manager.lobbyPanelsController = StatusPanels(maps.Object)).Hidden().As(out var lobbyPanel));
@@ -37,12 +37,12 @@ internal static class MainMenuScreen
         manager.mapSelectionWindowController = MapSelectionScreen.Build();
         rail.AddPanel(manager.mapSelectionWindowController);
         manager.statsPanel = rail.AddPanel(StatsScreen.Build(manager.GoToMainPanel));
+        rail.Add("Menu_Survivor", Icons.Person, () => MainMenuManagerBase.OpenView(MenuViewType.CharacterSelection));
         rail.Add("Menu_Weapons", Icons.Pistol, () => MainMenuManagerBase.OpenView(MenuViewType.WeaponOverview));
-        rail.Add("Stats_Title", Icons.Chart, manager.GoToStatsPanel);
-        rail.Add("Menu_Ranking", Icons.Trophy, () => MainMenuManagerBase.OpenView(MenuViewType.Ranking));
 
         frame.Manager.OnMenuShow += isShown =>
         {
+            canvas.Enabled = !isShown;
             if (!isShown && settings.Object.IsActive)
                 mainView.OnSettingsClose();
         };
@@ -50,7 +50,7 @@ internal static class MainMenuScreen
         scene.Add(new RoomChangerAfterTutorial { menuManager = manager });
     }
 
-    private static MenuFrame AddFrame(SceneDraft scene, MainMenuManagerBase manager)
+    private static MenuFrame AddFrame(SceneDraft scene, MainMenuManagerBase manager, LobbyMenuController lobby)
     {
         var back = Ui.Button("Menu_Back", Icons.Left);
         var frame = MenuFrame.Build(scene.Child("Menu"), back, Ui.Spacer(), ProfileScreens.Wallet(manager));
@@ -59,6 +59,12 @@ internal static class MainMenuScreen
         frame.Add(RankingScreen.Build());
         frame.Add(WeaponOverviewScreen.Build());
         frame.Add(NewsScreens.Store(scene.Build));
+        frame.Add(SurvivorPage.Build(edit: () =>
+        {
+            frame.Manager.CloseWindow();
+            manager.GoToMainPanel();
+            lobby.CustomizeCharacter();
+        }));
         return frame;
     }
 

@@ -8,7 +8,7 @@ internal static class MapSelectionScreen
         var view = root.Add(new SingleMapSelectionView());
         root.Shows(Ui.Choice(Ui.Column(
             Ui.Layers(
-                view.image = Ui.Icon(size: 300),
+                view.image = Ui.Icon(size: 420),
                 Locked(Icons.Clock, Ui.Strong("Maps_ComingSoon").Centered()).As(out var comingSoon),
                 Locked(Icons.Lock, view.requiredLevelText = Ui.Formatted(Ui.Strong().Centered(), "Maps_RequiredLevel")).As(out var levelLock))
                 .Masked(Theme.Radius),
@@ -31,7 +31,7 @@ internal static class MapSelectionScreen
                     Ui.Row(Ui.Icon(Icons.Lock, 16).Colored(Theme.Muted), window.pvpLockText = Ui.Formatted(Ui.Small().Muted().Grow(), "Maps_PvpLock"))
                         .As(out var pvpLock),
                     Ui.Space(Theme.Gap),
-                    Ui.Primary(default, Icons.Play).Named("JoinGame").Height(52).Part(out Label caption).As(out var join)).Width(360))
+                    Ui.Primary(default, Icons.Play).Named("JoinGame").Height(52).Part(out Label caption).As(out var join)).Width(360).Grow(0).Centered())
                 .Gap(32).Along(Align.Center).Grow()).Named("MapSelection").With(window);
         (window.mapsViewsHolder, window.pvpLock) = (cards.Object, pvpLock.Object);
 

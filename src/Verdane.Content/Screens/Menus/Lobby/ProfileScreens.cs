@@ -17,11 +17,14 @@ internal static class ProfileScreens
             Ui.Text("Profile_Link_Text"),
             Ui.Actions(Ui.Primary("Popup_Ok").OnEscape().OnClick(() => account.ShowLinkingWindow(false)))));
 
+        var renamer = root.Add(new NicknameChanger { validator = account.chooseNameWindow.validator });
         var profile = account.playerProfileWindowController = new PlayerProfileWindowController();
         Window(root, "Profile", Ui.Panel(
             Ui.Header("Profile_Title", Ui.CloseButton().Named("Back").OnEscape().OnClick(profile.OnCancelProfileWindowWasClicked)),
             Identity(),
-            Ui.Button("Profile_ChangeName", Icons.Edit).OnClick(account.OnChangeNickButton),
+            Ui.Row(
+                Ui.Button("Profile_ChangeName", Icons.Edit).Grow().OnClick(account.OnChangeNickButton),
+                Ui.IconButton(Icons.Keyboard).OnClick(renamer.OpenKeyboardPopup)),
             Ui.Button("Profile_Link", Icons.Globe).OnClick(() => account.ShowLinkingWindow(true)).As(out var link),
             Ui.Button("Terms_Details", Icons.Book).OnClick(PlayerProfileWindowController.LoadPrivacyPolicyLink),
             Ui.Actions(
@@ -32,6 +35,8 @@ internal static class ProfileScreens
     }
 
     public static StackLayout Bar(MainMenuManagerBase manager) => Ui.Row(
+        Ui.IconButton(Icons.Trophy, ButtonStyle.Hud).OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Ranking)),
+        Ui.IconButton(Icons.Chart, ButtonStyle.Hud).OnClick(manager.GoToStatsPanel),
         Wallet(manager),
         Ui.Pressable(new Button(), ButtonStyle.Hud, Identity().Grow()).Named("Profile").Width(190).Pad(8, 6)
             .OnClick(manager.accountManager.ShowPlayerProfileWindowController));

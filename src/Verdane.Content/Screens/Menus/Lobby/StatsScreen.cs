@@ -3,11 +3,14 @@ namespace Verdane.Content.Screens;
 /// <summary>The character's level and stats.</summary>
 internal static class StatsScreen
 {
-    public static PlayerStatPanelController Build(Action close)
+    public static LayerLayout Build(Action close) => Ui.Modal(Panel(Ui.Button("Menu_Back").OnEscape().OnClick(close))).Named("Stats");
+
+    public static StackLayout Panel(params Component[] below)
     {
         var panel = new PlayerStatPanelController();
-        Ui.Modal(Ui.Panel(
-            Ui.Header("Stats_Title", Ui.CloseButton().Named("Back").OnEscape().OnClick(close)),
+        return Ui.Panel(
+        [
+            Ui.Header("Stats_Title", RankingScreen.OwnRank()),
             Ui.Row(panel.level = Ui.Heading().Grow(), panel.experienceProgress = Ui.Strong().Muted()),
             panel.levelProgress = Ui.Bar(Theme.Experience),
             Ui.Card(
@@ -15,8 +18,8 @@ internal static class StatsScreen
                 Stat(panel, SkillPointType.HpRegen, Icons.Medkit),
                 Stat(panel, SkillPointType.MovementSpeed, Icons.Run)),
             Ui.Card(Ui.Stat("Stats_SkillPoints", panel.availableSkillPoints = Ui.Strong().Colored(Theme.Accent), Icons.Skills)),
-            RankingScreen.OwnRank()).Pad(24).Gap(14).Width(480)).Named("Stats").With(panel);
-        return panel;
+            .. below,
+        ]).Pad(24).Gap(14).Width(480).With(panel);
     }
 
     private static StackLayout Stat(PlayerStatPanelController panel, SkillPointType type, Sprite icon)

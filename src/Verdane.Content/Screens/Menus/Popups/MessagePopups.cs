@@ -20,7 +20,7 @@ internal static class MessagePopups
         root.Modal(ScreenOrders.Message, Ui.Dialog(
             default,
             window.messageText = Ui.Text(),
-            Ui.Actions([.. window.buttons.Select(slot => slot.Button)])).Part(out window.titleText));
+            Ui.Actions([.. window.buttons.Select(slot => slot.Button).Reverse()])).Part(out window.titleText));
         root.Add(new BackButtonClickTrigger { goBack = window.Dismiss });
         return root.Add(window);
     }

@@ -16,8 +16,7 @@ internal static class PlayerListPopup
             Ui.Header("Popup_Players", Ui.CloseButton().OnEscape().OnClick(popup.HidePopupWindow)),
             Titles("Scoreboard_Kills").As(out var story),
             Titles("Scoreboard_PlayerKills").As(out var pvp),
-            Ui.Scroll().Gap(4).With(new ScrollRectContentCentering()).As(out var list)).Pad(Theme.Wide).Sized(680, 440));
-        list.Require<ScrollRectContentCentering>().scrollRect = list;
+            Ui.Scroll().Gap(4).As(out var list)).Pad(Theme.Wide).Sized(680, 440));
 
         (popup.storyTopBar, popup.pvpTopBar) = (story.Object, pvp.Object);
         popup.panelsContainer = root.Add(

@@ -44,7 +44,7 @@ internal static class SettingsScreen
         [
             Category(SettingsType.General,
                 Ui.Setting("Settings_Language", language.languageSelection = Ui.Options()),
-                Ui.Setting("Settings_Region", main.relayRegions = Ui.Options())),
+                Ui.Setting("Settings_Region", main.relayRegions = Ui.Options()).As(out var region)),
             Category(SettingsType.Gameplay,
                 Ui.Setting("Settings_VoiceChat", voice.voiceChat = Ui.Options()),
                 Ui.Setting("Settings_GlobalVoiceChat", voice.globalVoiceChat = Ui.Options()).As(out var globalVoice),
@@ -81,6 +81,7 @@ internal static class SettingsScreen
                 Ui.Scroll([.. categories.Select(category => UiRect.Of(category.CategoryGameObject))])).Pad(Theme.Wide).Grow().MaxWidth(820))
             .Named("Settings").Gap(Theme.Wide).Across(Align.Fill).Along(Align.Center);
 
+        page.With(new InGameRoomDisabler { gameObjectsToBeDeactivated = [region.Object] });
         SettingsCategoryValueChanger[] changers = [main, voice, hud, language, camera, frameRate];
         Array.ForEach(changers, changer => page.With(changer));
         return page.Object.Add(new SettingsView

@@ -37,7 +37,7 @@ public class UiWindow : Component, IUiWindow
         if (!CurrentWindows.Remove(Window))
             return;
 
-        if (IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player && player.Exists())
+        if (IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsSpawned: true, IsAlive: true } player)
             player.Inventory.HideWeapons(false);
         Window.CloseWindow();
         OnWindowActivityChange?.Invoke(this, false);

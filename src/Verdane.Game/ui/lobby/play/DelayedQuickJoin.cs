@@ -12,7 +12,12 @@ internal static class DelayedQuickJoin
         yield return Wait.Seconds(delay);
 
         chooseRoom?.Invoke();
-        LobbyManager.Instance.JoinSession(joinByMatchmaking: true);
+        if (!LobbyManager.Instance.JoinSession(joinByMatchmaking: true))
+        {
+            PopupWindowsManager.Instance.HidePopup(PopupType.Loading);
+            yield break;
+        }
+
         for (float progress = 0; progress < 1;)
         {
             progress = Scalar.Clamp01(progress + ProgressPerFrame);

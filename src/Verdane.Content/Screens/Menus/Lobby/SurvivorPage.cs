@@ -1,0 +1,22 @@
+namespace Verdane.Content.Screens;
+
+/// <summary>The main menu's page about the survivor, which leads to their editing.</summary>
+internal static class SurvivorPage
+{
+    private const float DegreesPerPixel = 0.5f;
+
+    public static CharacterSelectionView Build(Action edit)
+    {
+        var field = new TouchField();
+        var turning = new AvatarRotation { touch = field };
+        turning.OnChangeRotationEvent += pixels =>
+            MenuModelsController.Instance.Character.CharactersContainer.Transform.Turn(Vector3.Up * pixels * DegreesPerPixel);
+
+        var page = Ui.Row(
+            Ui.Stage(Ui.CharacterPicture()).MaxWidth(480).With(field).With(turning),
+            StatsScreen.Panel(Ui.Spacer(), Ui.Primary("Creation_Edit", Icons.Edit).OnClick(edit)))
+            .Named("Survivor").Gap(Theme.Wide).Across(Align.Fill).Along(Align.Center);
+        page.Object.Add(new ComponentLifecycleEvents()).OnEnableEvent += () => MenuModelsController.Instance.Character.EnableCharacterModel(true);
+        return page.Object.Add(new CharacterSelectionView());
+    }
+}

@@ -1,0 +1,71 @@
+namespace Verdane.Game.Tests.UI;
+
+public class WidgetTests : EngineTest
+{
+    [Theory]
+    [InlineData("Robin7", "")]
+    [InlineData("a b", "spaces")]
+    [InlineData("<b>Bob", "special")]
+    [InlineData("Al", "between 3 and 12")]
+    [InlineData("Bartholomew13", "between 3 and 12")]
+    [InlineData("Robin\n", "between 3 and 12")]
+    public void NicknamesAreShortRunsOfLettersAndDigits(string nickname, string complaint)
+    {
+        var validator = new NicknameValidator();
+        Assert.Equal(complaint == "", validator.ValidateNick(nickname));
+        Assert.Contains(complaint, validator.ErrorMessage);
+    }
+
+    [Fact]
+    public void AMovedHudElementKeepsItsWholeOffsetAndStaysOnTheScreen()
+    {
+        var root = new SceneObject("Hud").Inactive();
+        root.Hud(0, Ui.Box(Color.White).Sized(100).Docked(Dock.Center).As(out var box));
+        var element = box.Object.Add(new DraggableUIElement());
+        root.SetActive(true);
+        Step(2);
+
+        element.OffsetPosition += new Vector2(30, 0);
+        element.OffsetPosition += new Vector2(30, 10);
+        Assert.Equal(new Vector2(60, 10), element.OffsetPosition);
+        element.OffsetPosition = new Vector2(5000, 0);
+        Assert.Equal(Display.Width, box.Rect.ToScreen(Vector2.One).X, 0.5f);
+    }
+
+    [Fact]
+    public void ACooldownButtonActsOnceUntilItHasRested()
+    {
+        var clicks = 0;
+        var owner = new SceneObject("Eat");
+        var button = owner.Add(new ButtonWithCooldown { fillImage = owner.Add(new Image()) }).OnClick(() => clicks++);
+        button.Submit();
+        Run(0.7f);
+        button.Submit();
+        Assert.Equal(1, clicks);
+        Run(0.1f);
+        button.Submit();
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void AScreenInFrontOfThePlayerFollowsOnlyAWideTurnAndAsksToCloseWhenLeftBehind()
+    {
+        var eye = new SceneObject("Eye") { Tag = Camera.MainTag }.Add(new Camera()).Transform;
+        var placer = new SceneObject("Screen").Add(new InFrontPlayerGUIPositionController { isFollowingPlayer = true });
+        var requests = new List<bool>();
+        placer.OnStateChangeRequest += requests.Add;
+        placer.Place(null);
+        Run(1);
+
+        foreach (var (looksAt, screenAt) in new[] { (20, 0), (40, 40) })
+        {
+            eye.Rotation = Quaternion.FromYaw(looksAt);
+            Run(1);
+            Assert.Equal(screenAt, placer.Transform.Position.Yaw, tolerance: 5f);
+        }
+
+        eye.Position = Vector3.Right * 1.6f;
+        Run(1);
+        Assert.Equal([false], requests);
+    }
+}

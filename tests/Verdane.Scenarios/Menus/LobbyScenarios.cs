@@ -1,0 +1,134 @@
+namespace Verdane.Scenarios.Menus;
+
+public class LobbyScenarios
+{
+    private static SelectableCharacter Survivor => Stage.Find<CharacterEditController>()!.SelectedCharacter!;
+
+    [Fact]
+    public async Task TheLookAndTheNameChosenAtTheFirstStartAreThereAfterARestart()
+    {
+        using var scenario = new Scenario();
+        await scenario.Play(async game =>
+        {
+            GamePrefs.DevicePerformanceTested = true;
+            await game.Click("Terms_Accept", timeout: 60);
+            await game.Click("Female", timeout: 120);
+            await game.Click("Male");
+            await game.Click("Creation_Customize");
+            await game.Click("SkinTone/Style2");
+            await game.Click("Goatee/Style1");
+            await game.Click("Beard/Style1");
+            Assert.Equal(SelectableCharacter.NoOutfit, Survivor.OutfitEquipper.GetEquippedOutfitId(StyleCategory.Goatee));
+            game.Tell("beard", $"{Survivor.GetStyleId(StyleCategory.Beard)}");
+
+            await game.TypeInto("Nickname", "Robin");
+            await game.Click("Creation_Confirm");
+            await game.Click("PatchNotes_Close");
+            await game.UntilShown("Robin");
+
+            foreach (var (name, refusal) in new[] { ("", "cannot be empty"), ("<b>Bob", "3 to 12"), ("Robin", "already your") })
+            {
+                await game.Click("Profile");
+                await game.Click("Profile_ChangeName");
+                await game.TypeInto("Nickname", name, submit: true);
+                await game.UntilShown(refusal);
+                await game.Click("Popup_Ok");
+                await game.Click("Popup_Cancel");
+            }
+        });
+
+        await scenario.Play(async game =>
+        {
+            await game.Reach("Lobby_PlaySolo", timeout: 120);
+            await game.UntilShown("Robin");
+            Assert.Equal(await game.Hear("beard"), $"{Survivor.GetStyleId(StyleCategory.Beard)}");
+            Assert.Equal(2, Survivor.GetStyleId(StyleCategory.SkinTone));
+
+            await game.ClickAt(Camera.Main!.ToScreen(Survivor.Transform.Position + Vector3.Up * 0.5f).XY);
+            await game.Reach("Creation_Confirm");
+        });
+    }
+
+    [Fact]
+    public Task ASecondSurvivorIsMadeAndOnlyDeletedWhenThePlayerSaysYes() => Scenario.Run(async game =>
+    {
+        await game.ReachMenu();
+        await game.Click("Lobby_Survivors");
+        await game.Click("Create");
+        await game.Click("Female");
+        await game.Click("Creation_Confirm");
+        Assert.Equal(PlayerModelType.Female, UserSaveManager.CurrentPlayerSaveSlot.ModelType);
+
+        await game.Click("Lobby_Survivors");
+        await game.CheckScreen("slots");
+        await game.Click("Delete");
+        await game.Click("Popup_No");
+        Assert.Equal(2, UserSaveManager.CurrentUserSave.SlotsInUse.Count());
+        await game.Click("Delete");
+        await game.CheckScreen("slots-delete");
+        await game.Click("Popup_Yes");
+        Assert.Equal(PlayerModelType.Male, Assert.Single(UserSaveManager.CurrentUserSave.SlotsInUse).ModelType);
+        Assert.Equal(PlayerModelType.Male, Survivor.ModelType);
+    });
+
+    [Fact]
+    public async Task SettingsActAndSurviveARestart()
+    {
+        using var scenario = new Scenario();
+        await scenario.Play(async game =>
+        {
+            await game.ReachMenu();
+            await game.Click("Lobby_Settings");
+            await game.OpenSettings(SettingsView.SettingsType.Audio);
+            await game.Click("Settings_Music/Slider");
+            await game.OpenSettings(SettingsView.SettingsType.Interface);
+            await game.Click("Settings_EnemyInfo/Previous");
+            await game.OpenSettings(SettingsView.SettingsType.Video);
+            var before = Display.Quality;
+            await game.Click("Settings_Quality/Previous");
+            await game.Click("Settings_RenderScale/Slider");
+            Assert.Equal(before, Display.Quality);
+            await game.OpenSettings(SettingsView.SettingsType.General);
+            await game.Click("Settings_Language/Next");
+            await game.UntilShown("Interfaz");
+            await game.Press(Key.Escape);
+            Assert.Equal(before - 1, Display.Quality);
+            game.Tell("quality", $"{Display.Quality}");
+            await game.Reach("Lobby_PlaySolo");
+        });
+
+        await scenario.Play(async game =>
+        {
+            await game.ReachMenu();
+            await game.Click("Ajustes");
+            Assert.Equal(await game.Hear("quality"), $"{Display.Quality}");
+            var page = Stage.Find<SettingsValueChanger>()!;
+            Assert.Equal(0.5f, page.music.Value, 0.05f);
+            Assert.Equal(0.75f, page.resolution.Value, 0.05f);
+            Assert.False(UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.ZombieHealth));
+            Assert.True(UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.ZombieInfo));
+        });
+    }
+
+    [Fact]
+    public Task AGamepadAloneGetsFromTheFirstStartToTheIsland() => Scenario.Run(async game =>
+    {
+        GamePrefs.DevicePerformanceTested = true;
+        foreach (var button in new[] { "Terms_Accept", "Creation_Confirm", "PatchNotes_Close", "Lobby_PlaySolo" })
+            await game.PressByGamepad(button);
+        await game.UntilOnIsland();
+    });
+
+    [Fact]
+    public Task TheMapWindowLocksPvpForABeginnerAndStartsTheChosenRoom() => Scenario.Run(async game =>
+    {
+        await game.ReachMenu();
+        UserGameSettings.Settings.playModePreference = (int)PlayMode.Pvp;
+        await game.Click("Lobby_ChooseMap");
+        await game.UntilShown("unlocks at level");
+        await game.Click("Maps_Single");
+        await game.Click("Map");
+        await game.UntilOnIsland();
+        Assert.Equal((true, false), (RoomSettingsController.Instance.IsSinglePlayer, RoomSettingsController.Instance.IsRoomPVP));
+    });
+}
