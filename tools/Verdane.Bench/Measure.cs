@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Verdane.Bench;
 
@@ -10,6 +11,12 @@ internal static class Measure
     public static string DataFolder { get; } = Path.Combine(Path.GetTempPath(), $"verdane-bench-{Environment.ProcessId}");
 
     public static EngineHost NewHost() => new(new HostOptions(DataFolder) { VirtualClock = true, Seed = 1 });
+
+    /// <summary>A number given on the command line as <c>name=value</c>.</summary>
+    public static float Option(string name, float usual) =>
+        Environment.GetCommandLineArgs().FirstOrDefault(argument => argument.StartsWith($"{name}=", StringComparison.Ordinal)) is { } given
+            ? float.Parse(given[(name.Length + 1)..], CultureInfo.InvariantCulture)
+            : usual;
 
     public static void Report(string figure, double value) => Console.WriteLine(FormattableString.Invariant($"{figure} {value:0.###}"));
 

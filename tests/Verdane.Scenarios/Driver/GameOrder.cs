@@ -6,7 +6,7 @@ namespace Verdane.Scenarios;
 /// <param name="ScriptToken">The metadata token of the script's method in this assembly.</param>
 /// <param name="Peer">Which of the scenario's players this is, from 0.</param>
 /// <param name="RealTime">Games that meet must share the wall clock.</param>
-internal sealed record GameOrder(GameSetup Setup, int ScriptToken, string Folder, int Peer, bool RealTime, int RelayPort)
+internal sealed record GameOrder(GameSetup Setup, int ScriptToken, string Folder, int Peer, int PlayerCount, bool RealTime, int RelayPort)
 {
     public static int TokenOf(Script script) =>
         script.Target?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Length > 0

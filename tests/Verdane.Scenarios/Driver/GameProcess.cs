@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 using Verdane.Desktop;
+using Verdane.Engine.Tests.Net;
 using Verdane.Protocol;
 
 namespace Verdane.Scenarios;
@@ -47,7 +48,9 @@ internal static class GameProcess
             ? new GameWindow("Verdane", order.Setup.Width, order.Setup.Height)
             : null;
         Display.Size = new Vector2(order.Setup.Width, order.Setup.Height);
-        NetSettings.Relay = RelayAddress.Loopback(order.RelayPort);
+        var relay = RelayAddress.Loopback(order.RelayPort);
+        using var line = order.Setup.HasBadLine ? new BadLine(relay) { Loss = 0.05, DelayMs = 50 } : null;
+        NetSettings.Relay = line?.Address ?? relay;
         var game = new PlayedGame(order, host, log) { Window = window, ScreenshotFolder = ScreenshotFolder };
 
         if (!order.Setup.HasTutorial && !File.Exists(Launch.RemoteConfigPath))
@@ -66,7 +69,7 @@ internal static class GameProcess
         {
             // Software drawing is slow, so the window draws only for screenshots.
             window?.PumpEvents();
-            host.Step(order.RealTime ? WaitForFrame(frameClock) : FrameLength);
+            game.Step(order.RealTime ? WaitForFrame(frameClock) : FrameLength);
             FailOnErrors(game);
 
             // Start-up and the lobby wait for threads and sockets, which a clock at full tilt would time out.

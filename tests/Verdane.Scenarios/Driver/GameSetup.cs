@@ -18,6 +18,12 @@ public sealed record GameSetup
     /// <summary>False leaves nothing answering at the relay's address.</summary>
     public bool HasRelay { get; init; } = true;
 
+    /// <summary>Loses one packet in twenty between each game and the relay, and makes a round trip take 100 ms.</summary>
+    public bool HasBadLine { get; init; }
+
+    /// <summary>How long a script that has no end of its own goes on.</summary>
+    public float PlaySeconds { get; init; }
+
     /// <summary>Follows the wall clock even when playing alone, as a game in a shared room must.</summary>
     public bool RealTime { get; init; }
 

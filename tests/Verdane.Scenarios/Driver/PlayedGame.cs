@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Verdane.Desktop;
 
@@ -23,6 +24,8 @@ public sealed class PlayedGame
         host.Drawing += SaveScreenshots;
     }
 
+    public event Action<FrameCost>? FrameEnded;
+
     public EngineHost Host { get; }
 
     public LogRecorder Logged { get; }
@@ -31,6 +34,8 @@ public sealed class PlayedGame
 
     /// <summary>Which of the scenario's players this is, from 0.</summary>
     public int Peer => order.Peer;
+
+    public int PlayerCount => order.PlayerCount;
 
     /// <summary>Null for a headless game.</summary>
     public GameWindow? Window { get; init; }
@@ -74,9 +79,11 @@ public sealed class PlayedGame
     /// <summary>Leaves a note for the scenario's other games, running now or later.</summary>
     public void Tell(string topic, string value = "") => AtomicFile.Write(NotePath(topic), System.Text.Encoding.UTF8.GetBytes(value));
 
+    public bool HasHeard(string topic) => File.Exists(NotePath(topic));
+
     public async Task<string> Hear(string topic)
     {
-        await Until(() => File.Exists(NotePath(topic)), HearingTimeout, $"another player tells '{topic}'");
+        await Until(() => HasHeard(topic), HearingTimeout, $"another player tells '{topic}'");
         return File.ReadAllText(NotePath(topic));
     }
 
@@ -84,6 +91,13 @@ public sealed class PlayedGame
 
     /// <summary>Ends the process on the spot, as a crash or a power cut would. The script counts as passed.</summary>
     public void Crash() => Environment.Exit(0);
+
+    internal void Step(float elapsed)
+    {
+        var (started, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+        Host.Step(elapsed);
+        FrameEnded?.Invoke(new FrameCost(Stopwatch.GetElapsedTime(started).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated));
+    }
 
     internal List<LogEntry> TakeUnexpectedErrors() =>
         Logged.Take(LogLevel.Error).FindAll(error => !expectedErrors.Exists(error.Message.Contains));

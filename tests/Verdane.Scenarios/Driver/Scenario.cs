@@ -33,7 +33,7 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
         var relay = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true })!;
         var isRealTime = Setup.RealTime || players.Length > 1;
         var games = Task.WhenAll(players.Select((script, peer) =>
-            RunGame(new GameOrder(Setup, GameOrder.TokenOf(script), folder, peer, isRealTime, relay.LocalAddress.Port), abort)));
+            RunGame(new GameOrder(Setup, GameOrder.TokenOf(script), folder, peer, players.Length, isRealTime, relay.LocalAddress.Port), abort)));
 
         using (relay)
         {
@@ -44,6 +44,9 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
         var failures = (await games).OfType<string>().ToList();
         Assert.True(failures.Count == 0, string.Join("\n\n", failures));
     }
+
+    /// <summary>What a game has told under this topic, or null.</summary>
+    public string? Note(string topic) => File.Exists(NotePath(folder, topic)) ? File.ReadAllText(NotePath(folder, topic)) : null;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 

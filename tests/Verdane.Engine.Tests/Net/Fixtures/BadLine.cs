@@ -28,24 +28,32 @@ internal sealed class BadLine : IDisposable
 
     public void Dispose() => closing.Cancel();
 
+    /// <summary>A game has several connections, and the relay tells them apart by their ports, so each gets a socket of its own.</summary>
     private async Task Carry()
     {
         using var owned = socket;
-        var random = new Random(1);
-        IPEndPoint? game = null;
+        var outlets = new Dictionary<IPEndPoint, UdpClient>();
         while (true)
         {
             var packet = await socket.ReceiveAsync(closing.Token);
-            var isFromRelay = packet.RemoteEndPoint.Equals(relay);
-            game = isFromRelay ? game : packet.RemoteEndPoint;
-            if (random.NextDouble() >= Loss)
-                _ = Deliver(packet.Buffer, isFromRelay ? game! : relay, DelayMs + random.Next(JitterMs));
+            if (!outlets.TryGetValue(packet.RemoteEndPoint, out var outlet))
+                _ = CarryBack(outlet = outlets[packet.RemoteEndPoint] = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0)), packet.RemoteEndPoint);
+            _ = Deliver(packet.Buffer, outlet, relay);
         }
     }
 
-    private async Task Deliver(byte[] packet, IPEndPoint target, int delay)
+    private async Task CarryBack(UdpClient outlet, IPEndPoint game)
     {
-        await Task.Delay(delay, closing.Token);
-        await socket.SendAsync(packet, target, closing.Token);
+        using var owned = outlet;
+        while (true)
+            _ = Deliver((await outlet.ReceiveAsync(closing.Token)).Buffer, socket, game);
+    }
+
+    private async Task Deliver(byte[] packet, UdpClient from, IPEndPoint target)
+    {
+        if (Random.Shared.NextDouble() < Loss)
+            return;
+        await Task.Delay(DelayMs + Random.Shared.Next(JitterMs), closing.Token);
+        await from.SendAsync(packet, target, closing.Token);
     }
 }
