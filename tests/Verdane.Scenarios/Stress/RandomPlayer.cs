@@ -94,7 +94,7 @@ internal sealed class RandomPlayer(PlayedGame game)
     private Task BeHandedAnything()
     {
         if (CanAct)
-            BackpackController.Instance.AddItem(Pick(GameItems.All), 1, RewardModifiers.NoNotification);
+            BackpackController.Instance.AddItem(Pick(GameItems.Catalogue.items), 1, RewardModifiers.NoNotification);
         game.Character.GiveCurrency(200, CurrencyType.Basic);
         return Task.CompletedTask;
     }
