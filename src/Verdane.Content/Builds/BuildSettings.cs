@@ -28,6 +28,5 @@ internal static class BuildSettings
         ChangableRenderScale = true,
         HasVoiceChat = true,
         HasPvp = true,
-        CanTeleportToUnlockedLocation = true,
     };
 }

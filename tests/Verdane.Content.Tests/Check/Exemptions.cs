@@ -3,6 +3,8 @@ namespace Verdane.Content.Tests;
 /// <summary>What the content check lets pass, and why.</summary>
 internal static class Exemptions
 {
+    private const string OverTheShoulder = "For a body seen over its shoulder, which no build has.";
+    private const string RigsStayOff = "Rigs are never switched on, so the reaction would not show.";
     private const string VrOnly = "Of use only with a headset and hands.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
     private const string Spare = "A general building block that no shipped scene has a use for.";
@@ -119,5 +121,40 @@ internal static class Exemptions
         // Quests
 
         // Appearance and shops
+        [typeof(DistanceInteractable)] = VrOnly,
+        [typeof(DistanceInteractController)] = VrOnly,
+        [typeof(OpenUIWindowInteractable)] = VrOnly,
+        [typeof(StorageItemsProxy)] = VrOnly,
+        [typeof(DominantHandIKRigEnabler)] = VrOnly,
+        [typeof(HandFingersIKHolder)] = VrOnly,
+        [typeof(HandRecoilController)] = VrOnly,
+        [typeof(ItemHoldingHandsIKController)] = VrOnly,
+        [typeof(MovingOffHandPositionAdjuster)] = VrOnly,
+        [typeof(WeaponOffHandInteractable)] = VrOnly,
+        [typeof(PlayerHierarchySetuper)] = VrOnly,
+        [typeof(PlayerPositionSynchronizer)] = VrOnly,
+        [typeof(PlayerTalkController)] = VrOnly,
+        [typeof(UICameraReceiver)] = VrOnly,
+        [typeof(MapViewController)] = VrOnly,
+        [typeof(SpecificIndicatorMaterialChanger)] = VrOnly,
+        [typeof(SurfaceByRayIndicatorPlacer)] = VrOnly,
+        [typeof(WorldSpaceIndicatorPlacer)] = VrOnly,
+        [typeof(FastTravelDropdownButton)] = VrOnly,
+        [typeof(PlayerMovement)] = OverTheShoulder,
+        [typeof(PlayerAnimatorController)] = OverTheShoulder,
+        [typeof(PlayerAnimatorSync)] = OverTheShoulder,
+        [typeof(PlayerCameraAnimationController)] = OverTheShoulder,
+        [typeof(HitImpactBone)] = RigsStayOff,
+        [typeof(HitImpactBonesController)] = RigsStayOff,
+        [typeof(RigBuilderController)] = RigsStayOff,
+        [typeof(ReceiveDamageEvents)] = DevelopmentOnly,
+        [typeof(ObjectBounceEffect)] = "Loot is scattered without physics, so that it cannot roll out of reach.",
+        [typeof(RandomizedObjectFallEffect)] = "Loot is scattered without physics, so that it cannot roll out of reach.",
+        [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "The island is one scene, with no scripted moves.",
+        [typeof(FastTravelActivity)] = "The island is one scene, with no scripted moves.",
+        [typeof(FastTravelController)] = "The island is one scene, with no scripted moves.",
+        [typeof(AmmoCost)] = "A yardstick for pricing, which no code reads.",
+        [typeof(CompletedQuestCondition)] = "The skills screen can explain only a level as a requirement.",
+        [typeof(ReducedRenderingArea)] = "From above, the camera never sees far.",
     };
 }

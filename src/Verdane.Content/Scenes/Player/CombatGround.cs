@@ -25,6 +25,7 @@ internal static class CombatGround
             range.Child(PracticeTargets.Bullseye).At(spot.Pose);
         foreach (var spot in Places.Camp.Anchors(AnchorKind.Dummy))
             range.Child(PracticeTargets.Dummy).At(spot.Pose);
+        scene.Add(new GameModeObjectDisabler { rpgOnlyObjects = [range] });
         AddHazards(scene.Child("Hazards"));
     }
 

@@ -16,7 +16,7 @@ internal sealed class PlayerSetup : AreaSetup
         SkillManagers.Add(scene);
         CombatGround.Add(scene);
         PvpRules.Add(scene);
-        scene.Add(new MultipleBuffAplicator { buffs = [PlayerBuffs.RespawnSickness] });
+        AddArrivalEffect(scene);
     }
 
     public override void Link(SceneDraft scene)
@@ -42,6 +42,15 @@ internal sealed class PlayerSetup : AreaSetup
         alignToGround = true,
         layerMask = LayersConverter.GetLayerMask(LayerType.WorldCollisionTerrain, LayerType.WorldCollision),
     });
+
+    /// <summary>Draws the eye to the player when they first appear.</summary>
+    private static void AddArrivalEffect(SceneDraft scene)
+    {
+        var holder = scene.Child("Arrival").Inactive();
+        var effect = holder.Add(new EffectFollowObj { timeToDisable = 2, minQualityLvl = 1 });
+        effect.ToRun.Wire(WorldEffects.DropPuff(holder).Play);
+        scene.Add(new LocalPlayerEffectCallback { effectToRun = effect });
+    }
 
     private static void AddCameraCompanions(CameraController rig)
     {

@@ -4,6 +4,8 @@ namespace Verdane.Content.Scenes;
 internal static class TravelSpots
 {
     private const float PanelScale = 0.016f;
+    private const float Aside = 3.6f;
+    private const int ListOrder = 8;
 
     private static readonly (Place Place, string Name)[] Stops =
     [
@@ -33,9 +35,7 @@ internal static class TravelSpots
         var root = scene.Child("Locations");
         foreach (var (id, (place, key)) in Named.Index())
         {
-            var beside = place.Arrival.Pose * new Vector3(3, 0, 1);
-            var position = Island.IsClear(beside) ? Island.OnGround(beside) : Island.ClearSpots(place.Arrival.Position, 6, count: 1)[0];
-            var spot = root.Child(place.Name).At(position).Tagged(GameTags.Location);
+            var spot = root.Child(place.Name).At(SpotBeside(place.Arrival)).Tagged(GameTags.Location);
             var location = spot.Add(place == Places.FuelStop ? new DynamicLocation { Enabled = false } : new Location());
             location.id = id;
             location.locationNameKey = key;
@@ -44,7 +44,18 @@ internal static class TravelSpots
             location.customLocationPosition.Pose = place.Arrival.Pose;
             AddSignpost(spot, location);
         }
-        scene.Add(new FastTravelManager { fastTravelUIController = AddPanel(scene.Child("Travel panel")) });
+        scene.Add(new FastTravelManager { fastTravelUIController = AddPanel(scene) });
+    }
+
+    /// <summary>A few steps aside, as far as can be from whatever else the player may want to use.</summary>
+    private static Vector3 SpotBeside(Anchor arrival)
+    {
+        var taken = Enum.GetValues<AnchorKind>().SelectMany(arrival.Place.Anchors).Where(
+            anchor => !anchor.IsArea && anchor != arrival).ToList();
+        float[] bearings = [60, 90, 120, -60, -90, -120];
+        return bearings
+            .Select(bearing => Island.OnGround(arrival.Pose * (Quaternion.FromYaw(bearing) * Vector3.Forward * Aside)))
+            .MaxBy(spot => (Island.IsClear(spot), taken.Min(anchor => Vector3.Distance(anchor.Position, spot))));
     }
 
     private static void AddSignpost(SceneObject spot, Location location)
@@ -55,7 +66,7 @@ internal static class TravelSpots
         spot.Add(new FastTravelInteractionsController
         {
             destination = location,
-            badgeAnchor = spot.Child("Badge").At(0, 3.6f, 0.6f).Transform,
+            badgeAnchor = spot.Child("Badge").At(0, 4.4f, 0.6f).Transform,
             badgeTrigger = spot.AddPlayerZone(radius: 9),
             interactTrigger = spot.Add(new InteractController { localTriggerEvents = near, interactionType = InteractionType.FastTravel }),
             pointerTarget = post.AddUsable(new PointerTarget(), "Travel_Signpost", Icons.Compass, InteractionType.FastTravel, height: 1.2f),
@@ -66,32 +77,44 @@ internal static class TravelSpots
             near.OnTriggerEnterEvent.Wire(() => location.Enabled = true);
     }
 
-    private static FastTravelUIController AddPanel(SceneObject root)
+    private static FastTravelUIController AddPanel(SceneDraft scene)
     {
-        var buttons = Stops.Skip(1).Select(_ => Destination()).ToList();
-        var canvas = root.WorldPanel(PanelScale, Ui.Plate(
+        var badge = scene.Child("Travel badge");
+        var canvas = badge.WorldPanel(PanelScale, Ui.Plate(
             Ui.Heading().Centered().As(out var name),
-            Ui.Column(
-                Ui.Row(Ui.Icon(Icons.Compass, 18), Ui.Text().OneLine().As(out var prompt)).Along(Align.Center).As(out var hint),
-                Ui.Grid(2, [.. buttons.Select(prepared => prepared.Button)]).Gap(4).As(out var list)).As(out var interactions)));
+            Ui.Layers(Ui.Row(Ui.Icon(Icons.Compass, 18), Ui.Text().OneLine().As(out var prompt)).Along(Align.Center).As(out var hint))
+                .As(out var interactions)));
         canvas.FacesCamera = true;
         canvas.ShowsThroughWalls = true;
-        return root.Add(new FastTravelUIController
+
+        // On the screen, where nothing in the world can come between it and the pointer.
+        var list = scene.Child("Travel list").Inactive();
+        var buttons = Stops.Skip(1).Select(_ => Destination()).ToList();
+        list.Screen(ListOrder, Ui.Panel(
+            Ui.Header("Travel_Prompt", Ui.CloseButton().With(new BackButtonClickTrigger()).As(out var close)),
+            Ui.Grid(2, [.. buttons.Select(prepared => prepared.Button)]).Gap(6)).Docked(Dock.Left));
+
+        var panel = badge.Add(new FastTravelUIController
         {
             fastTravelInteractionKey = "Travel_Prompt",
             unlockInteractionKey = "Travel_UnlockPrompt",
             locationText = name,
             interactionText = prompt,
             interactionIndicator = hint.Object,
-            buttonList = list.Object,
+            buttonList = list,
             interactions = interactions.Object,
             interactables = buttons,
         });
+        foreach (var button in buttons.Select(prepared => prepared.Button).Append(close))
+            button.OnClick(() => panel.SetTeleportSelectionVisibility(false));
+        return panel;
     }
 
     private static FastTravelUIController.Interactable Destination()
     {
-        var button = Ui.Choice(Ui.Row(Ui.Strong().Grow().As(out var name), Ui.Icon(Icons.Lock, 16).As(out var padlock))).Sized(190, 34);
+        var button = Ui.Pressable(new Button(), ButtonStyle.Normal, Ui.Row(
+            Ui.Strong().Grow().As(out var name),
+            Ui.Icon(Icons.Lock, 16).As(out var padlock)).Grow()).Sized(200, 36);
         return new FastTravelUIController.Interactable(button, name, padlock.Object);
     }
 }

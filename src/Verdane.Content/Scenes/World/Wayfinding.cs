@@ -26,7 +26,7 @@ internal static class Wayfinding
         IsDoubleSided = true,
         IgnoresDepth = true,
         Texture = Texture.Paint(64, 32, uv =>
-            Color.White.WithAlpha(Scalar.Smooth(0.16f, 0.12f, Math.Abs(uv.X + Math.Abs(uv.Y - 0.5f) * 0.7f - 0.65f)))),
+            Color.White.WithAlpha(Scalar.Smooth(0.16f, 0.12f, Math.Abs(uv.X + Math.Abs(uv.Y - 0.5f) * 0.7f - 0.65f))), repeats: true),
     };
 
     /// <summary>Once the HUD, the menu and the enemies are there.</summary>
@@ -66,7 +66,7 @@ internal static class Wayfinding
         foreach (var (place, key) in TravelSpots.Named)
         {
             var within = spawners.FindAll(spawner => Vector3.Distance(spawner.Transform.Position, place.Center) < place.Radius);
-            var area = names.Child(place.Name).At(place.Center + Vector3.Forward * (place.Radius * 0.55f)).Tagged(GameTags.MapLocation);
+            var area = names.Child(place.Name).At(place.Arrival.Position).Tagged(GameTags.MapLocation);
             area.Add(new LocationNameAgentData
             {
                 locationNameKey = key,

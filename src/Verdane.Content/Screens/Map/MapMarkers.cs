@@ -49,7 +49,7 @@ internal static class MapMarkers
     {
         root.Shows(Ui.Column(
             Ui.Strong().Centered().Outlined().As(out var name),
-            Ui.Small().OneLine().Centered().Colored(Theme.Text).Outlined().As(out var levels)).Gap(0));
+            Ui.Small().OneLine().Centered().Colored(Theme.Text).Outlined().As(out var levels)).Gap(0).Docked(Dock.Bottom, 17));
         root.Add(new LocationMarker { locationNameText = name, locationLevelText = levels });
     });
 

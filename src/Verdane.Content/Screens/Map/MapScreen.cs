@@ -3,7 +3,7 @@ namespace Verdane.Content.Screens;
 /// <summary>The full map: a page of the in-game menu, with its zoom, its waypoints and the list of places to travel to.</summary>
 internal static class MapScreen
 {
-    private const float UnitsPerMetre = 1.5f;
+    private const float UnitsPerMetre = 2.2f;
 
     private static readonly Color OpenSea = Palette.Navy.Tone(1.15f);
     private static readonly UIScrollData Dragging = new() { deadzoneRadius = 4, smoothingFactor = 0.5f };
@@ -12,7 +12,7 @@ internal static class MapScreen
     {
         root.Shows(Ui.Choice(Ui.Row(
             Ui.Text().OneLine().Grow().As(out var name),
-            Ui.Icon(Icons.Lock, 14).As(out var padlock))).Height(32).As(out var button));
+            Ui.Icon(Icons.Lock, 14).As(out var padlock)).Grow()).Height(32).As(out var button));
         root.Add(new FastTravelDropdownButtonController
         {
             button = button, text = name, lockIcon = padlock, notificationNode = root.Add(new NotificationNode()),

@@ -31,6 +31,10 @@ internal static class Hazards
     {
         AddZone(root, radius: 1.3f, DamageType.Ignite, damage: 6, PlayerBuffs.Fire);
         FireEffects.Blaze(root, 1.1f);
+        var smoke = FireEffects.Smoke(root, 0.8f).Object;
+        var quality = root.Add(new EventByQuality { minQualityLvl = 2, runOnStart = true });
+        quality.OnSufficientQuality.Wire(() => smoke.SetActive(true));
+        quality.OnLowerQuality.Wire(() => smoke.SetActive(false));
         AddStain(root, DecalMaterials.Scorch, 4);
         root.Add(new SoundSource
         {

@@ -5,7 +5,7 @@ internal static class AcidSpit
 {
     private static readonly Color Acid = Color.Hex(0xA6F03C);
     private static readonly Model Gob = new("Acid gob", m => m.Blob(0.2f, Acid).Glow());
-    private static readonly BuffsApplier Burn = new() { AssetName = "AcidSpit", buffs = [PlayerBuffs.AcidBurn] };
+    private static readonly BuffsApplier Burn = new() { AssetName = "AcidSpit", buffs = [PlayerBuffs.AcidBurn, PlayerBuffs.Poison] };
 
     private static readonly Template Projectile = new("AcidSpit", root =>
     {

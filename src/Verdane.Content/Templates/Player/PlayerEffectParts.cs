@@ -9,7 +9,7 @@ internal static class PlayerEffectParts
     private static readonly Mesh Spiral = BuildSpiral();
 
     private static readonly Material SpiralLight = Light(
-        Texture.Paint(4, 64, uv => Gold.WithAlpha(Scalar.Smooth(0.3f, 0, Math.Abs(uv.Y - 0.3f)))));
+        Texture.Paint(4, 64, uv => Gold.WithAlpha(Scalar.Smooth(0.3f, 0, Math.Abs(uv.Y - 0.3f))), repeats: true));
 
     public static void Add(SceneObject root)
     {

@@ -213,6 +213,8 @@ public partial class PlayerController : NetComponent
         velocityHistory.Clear();
         Inventory.UnhideItem(true);
         Inventory.UnhideItem(false);
+        if (!Inventory.IsHoldingAnything)
+            Inventory.SwapItemToDefaultType();
         PlayerCustomPropertiesController.GetLocalProperties().IsAlive = true;
     }
 

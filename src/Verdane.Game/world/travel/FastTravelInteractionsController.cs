@@ -9,6 +9,9 @@ public sealed class FastTravelInteractionsController : Component
     [Wired] internal Location destination;
     internal PointerTarget? pointerTarget;
 
+    /// <summary>A traveller may arrive at the next spot before this one hears that they have left; the panel is then the other's.</summary>
+    private bool IsVisited => FastTravelManager.Instance.fastTravelUIController.ShownLocationId == destination.Id;
+
     protected override void OnEnable()
     {
         badgeTrigger.onTriggerEnter += ShowBadge;
@@ -33,9 +36,17 @@ public sealed class FastTravelInteractionsController : Component
         pointerTarget?.OnInteractEvent -= OnPointer;
     }
 
-    private static void HideBadge(Collider visitor) => FastTravelManager.Instance.HideBadge();
+    private void HideBadge(Collider visitor)
+    {
+        if (IsVisited)
+            FastTravelManager.Instance.HideBadge();
+    }
 
-    private static void HideInteractions(Collider visitor) => FastTravelManager.Instance.HideInteractions();
+    private void HideInteractions(Collider visitor)
+    {
+        if (IsVisited)
+            FastTravelManager.Instance.HideInteractions();
+    }
 
     private void ShowBadge(Collider visitor) => FastTravelManager.Instance.ShowBadge(badgeAnchor, destination.LocationData);
 

@@ -12,4 +12,6 @@ public sealed class MapBorderArrow : Component
         iconImage.Color = color;
         imagesToColor.ForEach(image => image.Color = color);
     }
+
+    protected override void OnLateFrame() => iconImage.Transform.Rotation = Quaternion.Identity;
 }

@@ -36,6 +36,7 @@ public sealed class PlayerMarker : MapMarker
         if (nickText is not null && nickText.Text != playerController.PlayerName)
         {
             nickText.Text = playerController.PlayerName;
+            nickText.Enabled = !playerController.IsMine;
             SetColor(playerController);
         }
 

@@ -18,11 +18,15 @@ public sealed class FastTravelUIController : Component, ILocalizationCallbackInv
 
     public Action<string>? OnTextLocalized { get; set; }
 
+    /// <summary>The location that the panel was last opened for.</summary>
+    public int? ShownLocationId { get; private set; }
+
     public void ShowBadge(Transform anchor, LocationData location)
     {
         ChangeVisibility(true);
         Transform.Pose = anchor.Pose;
         locationText.Text = location.Name;
+        ShownLocationId = location.Id;
         lastLocation = location;
     }
 
@@ -31,7 +35,9 @@ public sealed class FastTravelUIController : Component, ILocalizationCallbackInv
     public void ShowInteractions(LocationData location)
     {
         interactions.SetActive(true);
+        ShownLocationId = location.Id;
         lastLocation = location;
+        SetTeleportSelectionVisibility(false);
         var isUnlocked = PlayerSaveController.CurrentPlayerSave.IsUnlockedLocation(location.Id);
         ShowPrompt(isUnlocked ? fastTravelInteractionKey : unlockInteractionKey);
     }
@@ -72,7 +78,7 @@ public sealed class FastTravelUIController : Component, ILocalizationCallbackInv
         prepared.Button.Object.SetActive(true);
         prepared.Label.Text = destination.LocationData.Name;
         prepared.Button.Interactable = destination.IsUnlocked && destination.IsLive;
-        prepared.LockedIndicator.SetActive(!destination.IsUnlocked && !destination.IsLive);
+        prepared.LockedIndicator.SetActive(!prepared.Button.Interactable);
         if (prepared.Button.Interactable)
             prepared.Button.Clicked.Add(() => FastTravelManager.Instance.TeleportTo(destination.LocationData));
     }

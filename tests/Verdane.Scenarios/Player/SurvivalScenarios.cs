@@ -1,0 +1,135 @@
+namespace Verdane.Scenarios.Player;
+
+public class SurvivalScenarios
+{
+    [Fact]
+    public async Task HungerWarnsStopsHealingAndHurtsUntilThePlayerEats()
+    {
+        using var scenario = new Scenario();
+        await scenario.Play(async game =>
+        {
+            await game.PlaySolo();
+            var health = game.Player.Health;
+            var hunger = Need(game, PlayerStatType.Hunger);
+            var warnings = 0;
+            hunger.OnSatiationWarning += _ => warnings++;
+
+            hunger.Change(0.215f - hunger.Value);
+            await game.Until(() => warnings == 2 && !health.IsRegeneratingHp, timeout: 120);
+            hunger.DesatiateFully();
+            await game.Until(() => health.Hp < health.MaxHp - 5, timeout: 120);
+            game.Screenshot("starving");
+
+            hunger.Change(0.5f);
+            await game.Until(() => health.Hp == health.MaxHp);
+            UserSaveManager.Save();
+        });
+        await scenario.Play(async game =>
+        {
+            await game.PlaySolo();
+            Assert.Equal(0.5f, Need(game, PlayerStatType.Hunger).Value, 0.03f);
+        });
+    }
+
+    [Fact]
+    public Task TheDeadComeBackAtTheNearestKnownPlaceAndAreSafeForAWhile() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var health = game.Player.Health;
+        var ticks = new List<int>();
+        PlayerDeathController.OnRespawnTimerChange += ticks.Add;
+        var farm = Stage.FindAll<Location>().Single(location => location.locationNameKey == "Place_Farm");
+        game.Character.TryUnlockLocation(farm.Id, true);
+        await game.TeleportTo(Places.Farm.Arrival.Position + Vector3.Right * 12);
+
+        health.IsImmortal = false;
+        health.GiveDamage(new DamageInfo { damage = health.Hp - 20 });
+        await game.Until(() => game.Player.GetInChildren<PlayerHeartBeatingController>()!.playerLowHPSound.IsPlaying);
+        health.GiveDamage(new DamageInfo { damage = 1000 });
+        await game.Until(() => ticks.Count == 3);
+        game.Screenshot("dead");
+        await game.Until(() => health.IsAlive);
+
+        Assert.Equal([5, 4, 3, 2, 1, 0], ticks.Take(6));
+        Assert.Equal((Scalar.Round(health.MaxHp * 0.75f), true), (health.Hp, health.IsImmortal));
+        await game.Until(() => Vector3.Distance(game.Position, farm.LocationData.Position) < 3);
+        await game.Until(() => !health.IsImmortal && game.Player.Inventory.IsHoldingWeapon);
+    });
+
+    [Fact]
+    public Task AcidBurnsAndARestAtTheFireCures() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        EnemySpawnersController.Instance.DisableAllSpawners();
+        var health = game.Player.Health;
+        var buffs = game.Player.buffsEffectCollector;
+        var burns = 0;
+        health.OnReceiveDamage += hit => burns += hit is { damageType: DamageType.AcidBurn, damage: > 0 } ? 1 : 0;
+        await game.TeleportBeside(Stage.FindAll<AOEDamage>().First(zone => zone.type == DamageType.AcidBurn).Transform.Position);
+        await game.Until(() => burns >= 4);
+        game.Screenshot("acid");
+        await game.Frames();
+
+        await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.Campfire).Position, 2);
+        buffs.ApplyBuff(new BuffData { type = BuffType.Bleed, affectTime = 600 });
+        await game.Interact(
+            Stage.FindAll<TopDownOpenUIWindowInteractable>().MinBy(seat => Vector3.Distance(seat.Transform.Position, game.Position))!);
+        await game.Until(() => buffs.IsCampfireResting);
+        await game.Until(() => !buffs.HasActiveBuffs && health.Hp == health.MaxHp, timeout: 12);
+    });
+
+    [Fact]
+    public Task LevelsAndSkillsMakeThePlayerStronger() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var (save, health, skills) = (game.Character, game.Player.Health, PlayerSkillsManager.Instance);
+        health.Change(-0.5f);
+        var (level, maxHp) = (save.Level, health.MaxHp);
+        save.Experience = LevelFunction.GetExpForLevel(level) + 7;
+        await game.Seconds(1.1f);
+        game.Screenshot("level-up");
+        Assert.Equal((level + 1, 7), (save.Level, save.Experience));
+        Assert.True(health.MaxHp > maxHp && health.Hp == health.MaxHp, $"{health.Hp} of {health.MaxHp}");
+
+        var before = (BackpackController.Instance.BackpackCapacity, PlayerSaveController.EquipmentSlotCount(), Bonuses());
+        save.Skills.ResetSkillPoints();
+        var price = skills.CurrentPlayerSkills.Sum(skill => skill.MaxTier - skill.Tier);
+        save.Skills.IncreaseAvailablePoints(price);
+        foreach (var skill in skills.CurrentPlayerSkills)
+        {
+            while (skill.Tier < skill.MaxTier)
+                skills.LearnSkill(skill);
+        }
+        Assert.Equal(before.BackpackCapacity + 250, BackpackController.Instance.BackpackCapacity);
+        Assert.Equal(before.Item2 + 2, PlayerSaveController.EquipmentSlotCount());
+        Assert.Contains(GameRecipes.GrenadeRecipe, PlayerCraftingRecipesManager.Instance.unlockedRecipes);
+
+        skills.ResetSkills(shouldReturnPoints: true);
+        skills.ResetSkills(shouldReturnPoints: true);
+        Assert.Equal(price, save.Skills.AvailablePoints);
+        Assert.Equal(before, (BackpackController.Instance.BackpackCapacity, PlayerSaveController.EquipmentSlotCount(), Bonuses()));
+
+        static string Bonuses() => string.Join(' ', Enum.GetValues<BonusType>().Select(SkillsBonusesController.Instance.GetBonus));
+    });
+
+    [Fact]
+    public Task ABonusIsOfferedBoughtAndRunsOut() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        game.Character.Level = 10;
+        game.Character.CurrencyPremium = 20;
+        var window = Stage.Find<BonusWindowController>(includeInactive: true)!;
+        var offers = 0;
+        window.OnSetupBonusWindow += () => offers++;
+
+        await game.Until(() => offers == 1, timeout: 100);
+        await game.Click(window.openBonusWindowIcon.GetInChildren<Button>()!);
+        await game.CheckScreen("bonus-offer");
+        await game.Click(window.buyForGemsObject.GetInChildren<Button>()!);
+        await game.Until(() => Enum.GetValues<BonusType>().Any(PlayerBonusesController.Instance.HasActiveBonus));
+        Assert.InRange(game.Character.CurrencyPremium, 14, 17);
+    });
+
+    private static PlayerNeedController Need(PlayedGame game, PlayerStatType type) =>
+        game.Player.PlayerNeedsController.GetController(type)!;
+}
