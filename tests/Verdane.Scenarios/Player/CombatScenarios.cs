@@ -34,6 +34,59 @@ public class CombatScenarios
     });
 
     [Fact]
+    public Task TwoReflectorsDoNotThrowAHitBackAndForthForEver() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var health = game.Player.Health;
+        var barrel = Stage.Find<ExplodableObject>()!;
+        DamageReflector[] reflectors = [health.Require<DamageReflector>(), barrel.Object.Add(new DamageReflector())];
+        foreach (var reflector in reflectors)
+            (reflector.DamageReflectChance, reflector.DamageReflectDamage) = (1, 1);
+
+        health.IsImmortal = false;
+        health.GiveDamage(new DamageInfo { damage = 1, from = health.Transform });
+        Assert.Equal(health.MaxHp - 1, health.Hp);
+        health.GiveDamage(new DamageInfo { damage = 1, from = barrel.Transform });
+        Assert.InRange(barrel.MaxHp - barrel.Hp, 2, 5);
+    });
+
+    [Fact]
+    public Task AFriendSeesTheNameTheLevelTheFlamesAndTheBlast() => Scenario.Run(
+        async game =>
+        {
+            await game.MeetInRoom();
+            await game.Hear("watching");
+            UserGameSettings.Settings.isRightHandDominant = false;
+            UserGameSettings.Save();
+            game.Character.Experience += LevelFunction.GetExpForLevel(game.Character.Level);
+            game.Tell("health", $"{game.Player.Health.MaxHp}");
+            game.Player.buffsEffectCollector.ApplyBuff(PlayerBuffs.Ignite, new DamageInfo { damage = 20 });
+            await game.Until(() => !Stage.Find<ExplodableObject>()!.IsAlive, timeout: 90);
+            await game.Hear("seen");
+        },
+        async game =>
+        {
+            await game.MeetInRoom();
+            var friend = NetworkPool.Instance.PlayerControllers.Single(player => !player.IsMine);
+            await game.TeleportBeside(friend.Transform.Position, 3);
+            await game.Until(() => friend.Require<PlayerInfoAboveHeadDisplay>().IsShown);
+            var (hasLevelled, hasBurnt) = (false, false);
+            friend.GetInChildren<LevelUpEffect>(includeInactive: true)!.ToRun.Add(() => hasLevelled = true);
+            friend.Require<BuffsVFXController>().buffsVFXDataList.ForEach(entry => entry.OnBuffStarted.Add(() => hasBurnt = true));
+            game.Tell("watching");
+
+            var maxHp = await game.Hear("health");
+            await game.Until(() => hasLevelled && hasBurnt && $"{friend.Health.MaxHp}" == maxHp && !friend.IsRightHandDominant);
+            await game.Seconds(0.7f);
+            game.Screenshot("friend");
+
+            var barrel = Stage.Find<ExplodableObject>()!;
+            barrel.GiveDamage(new DamageInfo { damage = 100, damageType = DamageType.Bullet });
+            await game.Until(() => barrel.ExplosionCalled && !barrel.Require<Collider>().Enabled);
+            game.Tell("seen");
+        });
+
+    [Fact]
     public Task AKillInPvpPaysTheKillerAndStartsTheVictimOver() => Scenario.Run(
         async game =>
         {
@@ -41,6 +94,15 @@ public class CombatScenarios
             var victim = NetworkPool.Instance.PlayerControllers.Single(player => !player.IsMine);
             var points = game.Character.Skills.AvailablePoints;
             await EnterSafeArea(game);
+            await game.TeleportToOpenGround();
+            for (var kills = 0; kills < PvpSkillsManager.ZombiesToKillForSkillPoint; kills++)
+            {
+                var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Forward * 8);
+                zombie.GiveDamage(new DamageInfo { damage = zombie.MaxHp, damageType = DamageType.Bullet, from = game.Player.Transform });
+            }
+            await game.Until(() => game.Character.Skills.AvailablePoints > points);
+
+            points = game.Character.Skills.AvailablePoints;
             await game.Hear("exposed");
             await game.DrawPistol();
             await game.TeleportBeside(victim.Transform.Position, 5);

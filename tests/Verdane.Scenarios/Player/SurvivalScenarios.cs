@@ -113,6 +113,28 @@ public class SurvivalScenarios
     });
 
     [Fact]
+    public Task ASprintEndsInFatigueAndAnImprovementOutlastsANewLevel() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var stamina = game.Player.PlayerStaminaController;
+        await game.TeleportToOpenGround();
+        stamina.Change(0.15f - stamina.Value);
+        await game.Hold([Key.W, Key.LeftShift], until: () => stamina.IsFatigued);
+        var exhaustedAt = Time.Now;
+        await game.Until(() => !stamina.IsFatigued);
+        Assert.InRange(Time.Now - exhaustedAt, 3.9f, 4.5f);
+
+        var health = game.Player.Health;
+        BackpackController.Instance.AddItem(GameItems.HealthImprovement.Id);
+        var pointer = PlayerSaveController.GetFirstItemSaveDataById(GameItems.HealthImprovement.Id)!.Pointer;
+        game.Character.ChangeImprovement(pointer, equip: true);
+        game.Character.Experience += LevelFunction.GetExpForLevel(game.Character.Level);
+        Assert.Equal(health.GetStatValue(SkillPointType.MaxHp) + 20, health.MaxHp);
+        game.Character.ChangeImprovement(pointer, equip: false);
+        Assert.Equal(health.GetStatValue(SkillPointType.MaxHp), health.MaxHp);
+    });
+
+    [Fact]
     public Task ABonusIsOfferedBoughtAndRunsOut() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
