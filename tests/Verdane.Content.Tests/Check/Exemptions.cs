@@ -81,6 +81,8 @@ internal static class Exemptions
         // The player and combat
 
         // Enemies
+        [typeof(ReachablePointsContainer)] = Spare,
+        [typeof(VehicleSpawnPointChecker)] = "Of use only with vehicles that players can call.",
 
         // The top-down front-end
 

@@ -6,19 +6,19 @@ public static class EnemyBalance
     private const int Levels = 100;
 
     /// <summary>The measure of all rewards.</summary>
-    public static readonly ScalableZombieStats Basic = Stats(nameof(Basic), health: 56, damage: 7, worth: 1);
-    public static readonly ScalableZombieStats Sprinter = Stats(nameof(Sprinter), health: 34, damage: 5, worth: 1.2f, attackSpeed: 1.6f);
-    public static readonly ScalableZombieStats Crawler = Stats(nameof(Crawler), health: 40, damage: 12, worth: 0.9f);
-    public static readonly ScalableZombieStats Armored = Stats(nameof(Armored), health: 80, damage: 9, worth: 2.2f);
-    public static readonly ScalableZombieStats Spitter = Stats(nameof(Spitter), health: 44, damage: 12, worth: 1.8f);
-    public static readonly ScalableZombieStats Colossus = Stats(nameof(Colossus), health: 280, damage: 24, worth: 5, attackSpeed: 0.8f);
-    public static readonly ScalableZombieStats Prisoner = Stats(nameof(Prisoner), health: 420, damage: 13, worth: 9, attackSpeed: 1);
-    public static readonly ScalableZombieStats Boss = Stats(nameof(Boss), health: 750, damage: 26, worth: 16, attackSpeed: 0.85f);
-    public static readonly ScalableZombieStats MiniBoss = Stats(nameof(MiniBoss), health: 420, damage: 16, worth: 9);
-    public static readonly ScalableZombieStats Raider = Stats(nameof(Raider), health: 70, damage: 9, worth: 2, attackSpeed: 1.4f);
-    public static readonly ScalableZombieStats Rat = Stats(nameof(Rat), health: 16, damage: 4, worth: 0.4f, attackSpeed: 3);
-    public static readonly ScalableZombieStats Bear = Stats(nameof(Bear), health: 240, damage: 20, worth: 4, attackSpeed: 0.9f);
-    public static readonly ScalableZombieStats Boar = Stats(nameof(Boar), health: 80, damage: 10, worth: 1.5f);
+    public static readonly ScalableZombieStats Basic = Stats(nameof(Basic), health: 56, damage: 10, worth: 1);
+    public static readonly ScalableZombieStats Sprinter = Stats(nameof(Sprinter), health: 34, damage: 7, worth: 1.2f, attackSpeed: 1.6f);
+    public static readonly ScalableZombieStats Crawler = Stats(nameof(Crawler), health: 40, damage: 17, worth: 0.9f);
+    public static readonly ScalableZombieStats Armored = Stats(nameof(Armored), health: 80, damage: 13, worth: 2.2f);
+    public static readonly ScalableZombieStats Spitter = Stats(nameof(Spitter), health: 44, damage: 17, worth: 1.8f);
+    public static readonly ScalableZombieStats Colossus = Stats(nameof(Colossus), health: 280, damage: 34, worth: 5, attackSpeed: 0.8f);
+    public static readonly ScalableZombieStats Prisoner = Stats(nameof(Prisoner), health: 420, damage: 18, worth: 9, attackSpeed: 1);
+    public static readonly ScalableZombieStats Boss = Stats(nameof(Boss), health: 750, damage: 36, worth: 16, attackSpeed: 0.85f);
+    public static readonly ScalableZombieStats MiniBoss = Stats(nameof(MiniBoss), health: 420, damage: 22, worth: 9);
+    public static readonly ScalableZombieStats Raider = Stats(nameof(Raider), health: 70, damage: 13, worth: 2, attackSpeed: 1.4f);
+    public static readonly ScalableZombieStats Rat = Stats(nameof(Rat), health: 16, damage: 6, worth: 0.4f, attackSpeed: 3);
+    public static readonly ScalableZombieStats Bear = Stats(nameof(Bear), health: 240, damage: 28, worth: 4, attackSpeed: 0.9f);
+    public static readonly ScalableZombieStats Boar = Stats(nameof(Boar), health: 80, damage: 14, worth: 1.5f);
     public static readonly ScalableZombieStats Deer = Stats(nameof(Deer), health: 36, damage: 1, worth: 0.8f);
     public static readonly ScalableZombieStats Stag = Stats(nameof(Stag), health: 60, damage: 1, worth: 1.3f);
     public static readonly ScalableZombieStats SmallGame = Stats(nameof(SmallGame), health: 12, damage: 1, worth: 0.4f);

@@ -71,6 +71,8 @@ internal static class EnemyAreas
         return area;
     }
 
+    public static float DistanceToHaven(Vector3 spot) => Havens.Min(haven => Vector3.Distance(haven.Position, spot));
+
     public static T Capped<T>(this T area, int cap) where T : RandomEnemySpawner
     {
         area.enemyCountSpawnConfiguration = new() { automaticMaxZombieCount = false, maxZombieCount = cap };
@@ -107,6 +109,4 @@ internal static class EnemyAreas
 
     private static List<Vector3> RingPoints(Vector3 centre) =>
         [.. Island.ClearSpots(centre, RingRadius, count: 30).OrderByDescending(spot => Vector3.Distance(spot, centre)).Take(8)];
-
-    private static float DistanceToHaven(Vector3 spot) => Havens.Min(haven => Vector3.Distance(haven.Position, spot));
 }

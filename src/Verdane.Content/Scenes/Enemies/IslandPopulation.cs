@@ -3,11 +3,14 @@ namespace Verdane.Content.Scenes;
 /// <summary>Settles the island: infected, raiders, bosses and animals, from harmless by the camp to deadly at the far end.</summary>
 internal static class IslandPopulation
 {
+    private const float CampPrivacy = 20;
+
     /// <summary>Returns the areas that quests and PVP may send players to.</summary>
     public static List<RandomEnemySpawner> Add(SceneObject root)
     {
         var grounds = Island.Anchors(AnchorKind.Enemies).OrderBy(anchor => Island.DangerAt(anchor.Position)).ToList();
-        var camps = grounds.Where(anchor => anchor.Place == Places.Wilds).Where((_, index) => index % 2 == 1).ToList();
+        var camps = grounds.Where(anchor => anchor.Place == Places.Wilds && EnemyAreas.DistanceToHaven(anchor.Position) > CampPrivacy)
+            .Where((_, index) => index % 3 == 1).ToList();
         List<RandomEnemySpawner> areas =
         [
             .. grounds.Except(camps).Select(ground => EnemyAreas.AddInfected(root, ground)),
@@ -48,7 +51,9 @@ internal static class IslandPopulation
         BossLairs.Add(root, Lair(Places.Wreck), EnemyTemplates.Spitter, "Purser");
         BossLairs.Add(root, Lair(Places.Stones), EnemyTemplates.Colossus, "Elder");
 
-        static Anchor Lair(Place place) => place.Anchors(AnchorKind.BossArena).Concat(place.Anchors(AnchorKind.Enemies).Reverse()).First();
+        static Anchor Lair(Place place) =>
+            place.Anchors(AnchorKind.BossArena).FirstOrDefault()
+            ?? place.Anchors(AnchorKind.Enemies).MaxBy(ground => EnemyAreas.DistanceToHaven(ground.Position))!;
     }
 
     private static void AddRabbits(SceneObject parent, Vector3 centre, float radius)

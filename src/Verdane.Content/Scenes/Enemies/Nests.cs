@@ -71,7 +71,16 @@ internal static class Nests
             minDistanceToAutoShow = 27,
             maxDistanceToHide = 30,
         });
+        AddBurnBar(visual.Child("Bar").At(0, 3.4f, 0), nest);
         return nest;
+    }
+
+    private static void AddBurnBar(SceneObject holder, EnemyNestController nest)
+    {
+        var bar = Ui.Bar(Theme.Danger, 16);
+        holder.WorldPanel(0.01f, bar.Sized(220, 16)).FacesCamera = true;
+        var display = holder.Add(new EnemyNestUIController { healthSlider = bar, enemyNestCanvasGroup = bar.Object.Add(new UiGroup { Alpha = 0 }) });
+        nest.OnHealthChange += hp => display.UpdateHealthBar(hp, nest.MaxHp);
     }
 
     private static ManualRandomEnemySpawner Brood(SceneObject site)

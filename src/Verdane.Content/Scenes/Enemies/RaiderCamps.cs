@@ -50,6 +50,9 @@ internal static class RaiderCamps
             point.Child("Seat").At(0, 0, -0.12f).Add(CampProps.LogSeat);
 
         point.OnLayer(LayerType.GameLogic).Add(new SphereCollider { Radius = 0.4f, Center = Vector3.Up * 0.5f, IsTrigger = true });
+
+        // A trigger without a body would take a raider who has not moved yet for scenery.
+        point.Add(new Body { IsKinematic = true });
         return point.Add(new PointOfInterestController { action = new EnemyAction(action), directionWhilePerformingAction = fire.Transform });
     }
 }

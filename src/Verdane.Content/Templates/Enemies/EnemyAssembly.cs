@@ -5,7 +5,7 @@ namespace Verdane.Content.Templates;
 /// <summary>Builds a networked enemy of a kind. A template then arms it and adds what is its own.</summary>
 internal sealed class EnemyAssembly
 {
-    private const float HeadshotWidth = 0.05f;
+    private const float HeadshotWidth = 0.17f;
 
     /// <summary>Four casts of skin, as a two by two atlas that tints the painted figure.</summary>
     private static readonly Material Skins = Tinted(Color.White, Color.Hex(0xE2F0DC), Color.Hex(0xDCE2F2), Color.Hex(0xF0E4D4));

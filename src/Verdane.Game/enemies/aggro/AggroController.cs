@@ -34,6 +34,7 @@ public sealed partial class AggroController : NetComponent
     private float timeToChangeAggro;
     private float nextChangeTime;
     private float nextGroupCallTime;
+    private float nextLookTime;
 
     public event Action? OnLoseAggro;
 
@@ -109,6 +110,13 @@ public sealed partial class AggroController : NetComponent
         OnLoseAggro?.Invoke();
     }
 
+    /// <summary>Loses its target and does not look for one for a while, or it would take the same one up again at once.</summary>
+    public void GiveUp(float seconds)
+    {
+        nextLookTime = Time.Now + seconds;
+        LoseAggro();
+    }
+
     public bool IsAggroStale(AggroTarget target)
     {
         var point = target.TargetTransform.Position;
@@ -145,6 +153,7 @@ public sealed partial class AggroController : NetComponent
         LoseAggro();
         hadTarget = false;
         canBeAggroed = true;
+        nextLookTime = 0;
         ResetInteractionTime();
     }
 
@@ -181,6 +190,9 @@ public sealed partial class AggroController : NetComponent
 
     private void LookForPlayers()
     {
+        if (Time.Now < nextLookTime)
+            return;
+
         var players = NetworkPool.Instance.PlayerControllers;
         for (var index = 0; index < players.Count; index++)
         {

@@ -84,7 +84,11 @@ public abstract partial class EnemyRoster : NetComponent
             agent.OnDestinationReached += OnDestinationReached;
     }
 
-    private void OnDestinationReached(AgentController agent) => StartRoutine(AnnounceArrival(agent.Require<Enemy>()));
+    private void OnDestinationReached(AgentController agent)
+    {
+        if (Object.IsActiveInHierarchy)
+            StartRoutine(AnnounceArrival(agent.Require<Enemy>()));
+    }
 
     /// <summary>The arrival comes in the middle of the enemy's step, which must end before a listener removes it.</summary>
     private IEnumerator<Wait> AnnounceArrival(Enemy enemy)

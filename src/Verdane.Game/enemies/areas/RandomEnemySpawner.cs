@@ -101,7 +101,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     public void ExecuteUpdate()
     {
-        if (!IsActivated || !HasAuthority || !Enabled)
+        if (!IsActivated || !HasAuthority || !IsLive)
             return;
 
         Recount();
@@ -211,10 +211,12 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         if (FindPackAnchor() is not { } anchor)
             return;
 
-        for (var count = 0; count < zombieCount; count++)
+        // Evenly round the anchor, so that none rises inside another.
+        var firstBearing = Rng.Range(0, 360f);
+        for (var index = 0; index < zombieCount; index++)
         {
-            var point = zombieCount > 1 && WalkWorld.TryNearest(anchor + Rng.InSphere(), PackSampleDistance, out var near) ? near : anchor;
-            SpawnZombie(point, anchor);
+            var place = anchor + Quaternion.FromYaw(firstBearing + 360f * index / zombieCount) * Vector3.Forward;
+            SpawnZombie(zombieCount > 1 && WalkWorld.TryNearest(place, PackSampleDistance, out var near) ? near : anchor, anchor);
         }
     }
 

@@ -12,10 +12,15 @@ public sealed record Ambush(QuestSite Place, int Level, params (Foe Foe, int Cou
     {
         root.OnLayer(LayerType.GameLogic).Add(new NetObject());
         root.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
+        var spawner = root.Add(new EnemySpawner { radius = Reach, spawnPoints = Place.Spots(8, Spread, seed: staged.Step.Id) });
+
+        // A boss does not come back while its trophy still lies there.
+        var hasBoss = Wave.Any(part => part.Foe is Foe.Boss or Foe.Prisoner);
         root.Add(new KillQuestSpawner
         {
             questStep = staged.Step,
-            spawner = root.Add(new EnemySpawner { radius = Reach, spawnPoints = Place.Spots(8, Spread, seed: staged.Step.Id) }),
+            spawner = spawner,
+            spawnConditions = hasBoss ? [root.Add(new ItemIsSpawnedCondition { enemySpawner = spawner, itemToCheck = GameItems.MutantGland })] : [],
             zombieSpawns = [.. Wave.Select(part => new KillQuestZombieSpawn(TemplateOf(part.Foe).Get<Enemy>(), part.Count, Level))],
             aggroOnSight = true,
             spawnInterval = 4,

@@ -85,7 +85,7 @@ public sealed class MeleeBehavior : WeaponBehavior
         foreach (var hit in sweepHits.AsSpan(0, count))
         {
             var struck = hit.Collider;
-            if (struck.GetInParents<Health>() is { } target && TryClaim(target))
+            if (struck.GetInParents<IDamageable>() is { } target && TryClaim(target))
                 Strike(target, CreateDamage(struck.ClosestPoint(center), null, struck.Object.Tag, holder.Forward, struck, TriggerHitForce));
         }
     }

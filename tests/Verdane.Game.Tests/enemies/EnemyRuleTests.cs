@@ -1,0 +1,94 @@
+namespace Verdane.Game.Tests;
+
+public class EnemyRuleTests : EngineTest
+{
+    [Theory]
+    [InlineData(0, -1, HitImpactDirection.Back)]
+    [InlineData(0, 1, HitImpactDirection.Forward)]
+    [InlineData(-1, 0, HitImpactDirection.Left)]
+    [InlineData(1, 0, HitImpactDirection.Right)]
+    [InlineData(0, 0, HitImpactDirection.Back)]
+    public void ABodyFallsTheWayTheShotTravels(float x, float z, HitImpactDirection fall) =>
+        Assert.Equal(fall, EnemyGetHitAnimatorController.FallDirection(Vector3.Forward, new Vector3(x, 0, z)));
+
+    [Theory]
+    [InlineData(1000, 850, 0)]
+    [InlineData(850, 500, 2)]
+    public void ATargetCallsAWaveForEachShareLost(int before, int after, int waves) =>
+        Assert.Equal(waves, DestroyTargetWithHordeController.WavesFor(before, after, 300));
+
+    [Theory]
+    [InlineData(1, 0, 5)]
+    [InlineData(2, 0, 9)]
+    [InlineData(5, 1, 14)]
+    [InlineData(1, 0.5f, 7)]
+    public void TheCapGrowsWithPlayersAndLevel(int players, float levelShare, int cap) =>
+        Assert.Equal(cap, new EnemyCountSpawnConfiguration().CapFor(players, levelShare));
+
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(2, 7)]
+    public void ALobEndsOnItsTarget(float rise, float apex)
+    {
+        var velocity = ObliqueThrowMovementController.CalculateVelocity(Vector3.Zero, new Vector3(10, rise, 0), 0.5f, out var height);
+        var seconds = 10 / velocity.X;
+        Assert.Equal(apex, height, 0.001f);
+        Assert.Equal(rise, velocity.Y * seconds + PhysicsWorld.Gravity.Y * seconds * seconds / 2, 0.001f);
+    }
+
+    [Fact]
+    public void TheFirstLevelsAreSoftened()
+    {
+        var balance = new ScalableZombieStats { maxHp = 100, attackDamage = 10, loosenTheStartingLevels = true, loosenHpAtTheStartingLevels = true };
+        Assert.Equal(134, balance.GetHealth(1));
+        Assert.Equal((int)(0.5 * balance.GetHealth(3) + 2.5), balance.GetZombieStatsDataByLevel(3).maxHp);
+        Assert.Equal(5, balance.GetZombieStatsDataByLevel(0).attackDamage);
+        Assert.Equal(balance.GetHealth(10), balance.GetZombieStatsDataByLevel(10).maxHp);
+    }
+
+    [Fact]
+    public void TheFirstAttackOnATargetWaits()
+    {
+        var attack = new FodderEnemySwipeAttack();
+        attack.SetCooldownOnFirstAttack();
+        Assert.True(attack.IsOnAttackCooldown());
+        for (var frame = 0; frame < 31; frame++)
+            Host.Step(1 / 60f);
+
+        Assert.False(attack.IsOnAttackCooldown());
+    }
+
+    [Theory]
+    [InlineData(7, 2, new[] { 5, 9 })]
+    [InlineData(100, 2, new[] { 9, 13 })]
+    [InlineData(0, 2, new[] { 1, 5 })]
+    [InlineData(7, 9, new[] { 1, 5, 9, 13 })]
+    public void AreasAreChosenByLevel(int level, int count, int[] lowestLevels)
+    {
+        new SceneObject("Room").Add(new RoomSettingsController());
+        var registry = new EnemySpawnersController
+        {
+            randomEnemySpawners = [.. new[] { 13, 1, 9, 5 }.Select(lowest => new RandomEnemySpawner { minLevel = lowest, levelRange = 5 })],
+        };
+        Assert.Equal(lowestLevels, registry.GetSpawnersInOptimalLevelRange(level, count).Select(area => area.MinLevel));
+    }
+
+    [Fact]
+    public void AskingForMoreThanThereIsGivesWhatThereIs()
+    {
+        var empty = new EnemySpawnersController();
+        Assert.Null(empty.GetSpawnerInLevelRange(3));
+        Assert.Null(empty.GetSpawnerToOccupateByDailyQuest());
+        Assert.Equal(2, new RandomEnemySpawner { spawnPoints = [Vector3.Zero, Vector3.One] }.GetRandomSpawnPoints(5).Count);
+
+        var three = new RandomInCircleSpawnPointGenerator { spawnPoints = [default, default, default] };
+        Assert.Equal(3, new RandomSpawnPoints { spawnPointsContainer = three }.DrawDistinct((5, 5)).Count);
+    }
+
+    [Theory]
+    [InlineData(15, 6)]
+    [InlineData(0, 100)]
+    [InlineData(500, 1)]
+    public void ANestAlwaysBurnsDown(int burningTime, int lossPerSecond) =>
+        Assert.Equal(lossPerSecond, new EnemyNestController { burningTime = burningTime }.HealthDecreasePerSecond);
+}

@@ -1,0 +1,146 @@
+using static Verdane.Scenarios.EnemySteps;
+
+namespace Verdane.Scenarios;
+
+/// <summary>What single enemies do.</summary>
+public class EncounterScenarios
+{
+    [Fact]
+    public Task EveryFighterComesStrikesAndDies() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.EnterArena();
+        foreach (var template in EnemyTemplates.All.Where(template => template.Get<EnemyStats>().isAggressive))
+        {
+            var hits = 0;
+            var enemy = Summon(template, game.Position + new Vector3(3.5f, 0, 1));
+            void Count(DamageInfo hit) => hits += hit.from == enemy.Transform ? 1 : 0;
+            game.Player.Health.OnReceiveDamage += Count;
+
+            await game.Until(() => enemy.enemyAttack.IsAttacking && enemy.IsIn<AttackState>(), 20, $"{template.Name} attacks");
+            await game.Seconds(0.4f);
+            game.Screenshot($"attack-{template.Name}");
+            await game.Until(() => hits >= 3, 25, $"{template.Name} keeps hitting");
+            game.Player.Health.OnReceiveDamage -= Count;
+
+            game.Strike(enemy.EnemyStats, 1);
+            await game.Seconds(0.7f);
+            game.Screenshot($"death-{template.Name}");
+            await game.Seconds(5.5f);
+            Assert.True(enemy.IsSpawned);
+            await game.Until(() => !enemy.IsSpawned, 2, $"{template.Name} is removed");
+        }
+
+        Assert.Equal(0, game.Player.AggroTarget.AggroedEnemyCount);
+    });
+
+    [Fact]
+    public Task AZombieCallsRagesAndGoesHome() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.EnterArena();
+        var shot = Summon(EnemyTemplates.Basic, Arena + new Vector3(9, 0, 0), isAlert: false);
+        var neighbour = Summon(EnemyTemplates.Basic, Arena + new Vector3(10, 0, 0), isAlert: false);
+        await game.Frames(5);
+        game.Strike(shot.EnemyStats, 0.05f, DamageType.Arrow);
+        Assert.True(shot.IsAggroed && !neighbour.IsAggroed);
+        game.Strike(shot.EnemyStats, 0.05f);
+        Assert.True(neighbour.IsAggroed);
+        neighbour.DestroyYourself();
+
+        await game.Until(shot.IsIn<ChaseState>);
+        game.Strike(shot.EnemyStats, 0.65f);
+        await game.Until(shot.IsIn<ChaseEnragedState>);
+
+        var lure = Island.ClearSpots(Arena, 65, count: 60).MaxBy(spot => Vector3.Distance(spot, Arena));
+        await game.TeleportTo(lure);
+        await game.Until(() => shot.IsReturningToSpawnPoint, 60);
+        game.Strike(shot.EnemyStats, 1);
+        await game.Until(() => shot.EnemyStats.Hp == shot.EnemyStats.MaxHp, 1.5f);
+
+        // Removed on its way home, it must not pass its immortality on to its next life.
+        shot.DestroyYourself();
+        List<Enemy> next = [Summon(EnemyTemplates.Basic, lure, isAlert: false), Summon(EnemyTemplates.Basic, lure, isAlert: false)];
+        await game.Seconds(1);
+        Assert.Contains(shot, next);
+        Assert.False(shot.EnemyStats.IsImmortal || shot.IsAggroed || shot.IsReturningToSpawnPoint);
+    });
+
+    [Fact]
+    public Task SpittersKeepAwayAndDeerFlee() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.EnterArena();
+        var spitter = Summon(EnemyTemplates.Spitter, Arena + new Vector3(4, 0, 0));
+        var deer = Summon(EnemyTemplates.Deer, Arena + new Vector3(-4, 0, 0));
+        await game.Until(() => game.DistanceTo(deer) > 12);
+        await game.Until(() => game.DistanceTo(spitter) > 7);
+        await game.Until(() => Stage.Find<ExplodingProjectileController>() is { collider.Enabled: true });
+        await game.Seconds(0.4f);
+        game.Screenshot("acid");
+        await game.Frames();
+    });
+
+    [Fact]
+    public Task ShieldsStopWhatComesFromTheFront() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.EnterArena();
+        await game.DrawPistol();
+        var guard = Summon(EnemyTemplates.Armored, game.Position + new Vector3(8, 0, 0));
+        guard.Require<RandomizableArmorController>().ActivePartIndices = 0b111;
+        List<DamageInfo> hits = [];
+        guard.EnemyStats.OnReceiveDamage += hits.Add;
+        await game.Until(guard.IsIn<ChaseState>);
+        await game.Seconds(1);
+        game.Player.RotateTo(Quaternion.FromYaw(90));
+        await game.Hold(Key.K, until: () => hits.Count >= 3);
+        Assert.All(hits, hit => Assert.True(hit is { impactType: HitSurfaceType.Metal, damage: < 15 }));
+    });
+
+    [Fact]
+    public Task ThePracticeZombieStrikesAndVanishes() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.EnterArena();
+        var zombie = Stage.Find<TutorialEnemyStats>()!;
+        var wasHit = false;
+        game.Player.Health.OnReceiveDamage += hit => wasHit |= hit.damageType == DamageType.Unknown;
+        await game.TeleportBeside(zombie.Transform.Position);
+        await game.Until(() => wasHit);
+        game.Screenshot("practice");
+
+        await game.TakeInHand(GameItems.Knife);
+        await game.Hold(Key.K, until: () => !zombie.IsAlive);
+        await game.Until(() => !zombie.Exists(), 4);
+    });
+
+    [Fact]
+    public Task TwoPlayersShareAKill() => Scenario.Run(ShareAKill, ShareAKill);
+
+    private static async Task ShareAKill(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        await game.EnterArena();
+        game.Tell($"ready{game.Peer}");
+        await game.Hear($"ready{1 - game.Peer}");
+        if (game.Peer == 0)
+            Summon(EnemyTemplates.Basic, Arena + new Vector3(9, 0, 0));
+
+        await game.Until(() => ZombieManager.Instance.Enemies.Exists(enemy => game.DistanceTo(enemy) < 12));
+        var zombie = ZombieManager.Instance.Enemies.MinBy(game.DistanceTo)!;
+        await game.Until(() => game.DistanceTo(zombie) < 3);
+        game.Tell($"near{game.Peer}");
+        await game.Hear($"near{1 - game.Peer}");
+        var experience = game.Character.Experience;
+        await game.Until(() => game.Peer == 0 || zombie.Hp < zombie.MaxHp);
+        game.Strike(zombie, 0.5f);
+        await game.Until(() => !zombie.IsAlive);
+
+        Assert.InRange(game.Character.Experience - experience, 1, EnemyBalance.Basic.KillRewards.GetExpReward(1, true) * 0.6f);
+        Assert.Equal(game.Peer, game.Character.Stats.ZombieKilled);
+        Assert.True(Vector3.Distance(zombie.Transform.Position, zombie.Require<EnemyPositionSynchronization>().NetworkPosition) < 2);
+        game.Tell($"done{game.Peer}");
+        await game.Hear($"done{1 - game.Peer}");
+    }
+}

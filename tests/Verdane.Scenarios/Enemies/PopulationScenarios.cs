@@ -1,0 +1,194 @@
+using static Verdane.Scenarios.EnemySteps;
+
+namespace Verdane.Scenarios;
+
+/// <summary>What the island's spawners do as a player comes and goes.</summary>
+public class PopulationScenarios
+{
+    [Fact]
+    public Task EveryAreaFillsAndEmpties() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.Toughen();
+        foreach (var (index, area) in EnemySpawnersController.Instance.randomEnemySpawners.ToList().Index())
+        {
+            KeepOnly(area);
+            await game.TeleportTo(Approach(area));
+            await game.Until(() => area.SpawnedZombieCount >= 2, 20, $"{area.Object.Name} at {area.centerSpawnPoint} fills");
+            Assert.All(EnemiesOf(area), enemy => Assert.InRange(enemy.EnemyStats.DifficultyLevel, area.MinLevel, area.MaxLevel));
+            Assert.InRange(ZombieManager.Instance.Enemies.Count(enemy => enemy.Require<Enemy>().NearPlayers.Count > 0), 2, 12);
+            if (index % 6 == 0)
+            {
+                await game.TeleportTo(area.centerSpawnPoint);
+                await game.Seconds(4);
+                game.Screenshot($"area-{index}");
+                await game.Frames();
+            }
+
+            await game.TeleportTo((area.centerSpawnPoint.Z < 0 ? Places.Prison : Places.Camp).Arrival.Position);
+            await game.Until(() => EnemiesOf(area).Count == 0, 60, $"{area.Object.Name} empties");
+        }
+    });
+
+    [Fact]
+    public Task RaidersSettleAndBossesAreCrowned() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.Toughen();
+        var camp = Stage.FindAll<RandomEnemySpawnerWithPOI>().First(area => area.MaxZombieCount > 1);
+        var lair = Stage.FindAll<BossRandomSpawnerBasedOnPoints>()[0];
+        KeepOnly(camp);
+        await game.TeleportTo(Approach(camp));
+        await game.Until(() => EnemiesOf(camp) is { Count: 4 } all && all.TrueForAll(raider => ((HumanoidEnemy)raider).isBusy));
+        PlayerCustomPropertiesController.GetLocalProperties().IsInMenu = true;
+        await game.TeleportTo(camp.centerSpawnPoint + Vector3.Back * 4);
+        await game.Seconds(2);
+        game.Screenshot("raider-camp");
+        Assert.DoesNotContain(EnemiesOf(camp), raider => raider.IsAggroed);
+
+        PlayerCustomPropertiesController.GetLocalProperties().IsInMenu = false;
+        var sitter = EnemiesOf(camp).OfType<HumanoidEnemy>().First(raider => raider.poiAction == POIActions.Sitting);
+        await game.Until(sitter.IsIn<AttackState>);
+        PlayerCustomPropertiesController.GetLocalProperties().IsInMenu = true;
+        sitter.aggroController.LoseAggro();
+        await game.Until(() => sitter.isBusy && sitter.animator.Animator.Status().State.Name == nameof(POIActions.Sitting));
+
+        KeepOnly(lair);
+        lair.Boss.bossSpawnProbability = 100;
+        await game.TeleportTo(Approach(lair));
+        await game.Until(() => EnemiesOf(lair).Count == 1);
+        var boss = EnemiesOf(lair)[0];
+        Assert.True(boss.EnemyStats.IsBoss && boss.Transform.LocalScale.Y == 1.3f);
+        await game.TeleportBeside(boss.Transform.Position, 4);
+        await game.UntilShown(LocalizationController.Text(boss.EnemyInfoStats!.TitleKey));
+        await game.Seconds(3);
+        game.Screenshot("boss");
+        await game.Frames();
+
+        await game.TeleportTo(Places.Camp.Center);
+        await game.Until(() => !boss.IsSpawned);
+        Assert.True(!boss.EnemyStats.IsBoss && boss.EnemyStats.scalableEnemyStats == EnemyBalance.Basic);
+    });
+
+    [Fact]
+    public Task ANestBurnsOnlyWhileSomeoneStays() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.Toughen();
+        var nest = Stage.FindAll<EnemyNestController>().First(nest => !nest.IsQuestNest);
+        await Light(game, nest);
+        await game.Until(() => nest.Hp < 80);
+        await game.TeleportTo(Places.Camp.Center);
+        await game.Until(() => nest.Hp == nest.MaxHp);
+
+        await Light(game, nest);
+        var lit = Time.Now;
+        await game.Until(() => nest.enemySpawner.SpawnedZombieCount > 0);
+        await game.Seconds(3);
+        game.Screenshot("nest");
+        await game.Until(() => !nest.visualObject.IsActive);
+        Assert.InRange(Time.Now - lit, 17, 19);
+        Assert.True(nest.sideActivityController!.IsSpotCompleted);
+    });
+
+    [Fact]
+    public Task ThereAreThingsToFind() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.EnterArena();
+        var patch = Stage.FindAll<GatherableItemsSpawner>().First(spawner => spawner is not InteriorsItemsSpawner);
+        await game.TeleportTo(patch.Transform.Position);
+        await game.Seconds(2);
+        game.Screenshot("gathering");
+        var taken = patch.Items.First();
+        var others = patch.Items.Skip(1).Select(item => item.ItemId).ToList();
+        await game.Interact(taken.Require<PointerTarget>(), 0.8f);
+        await game.Until(() => !patch.Items.Contains(taken));
+        await game.TeleportTo(Places.Prison.Arrival.Position);
+        Assert.Empty(patch.Items);
+        await game.TeleportTo(patch.Transform.Position);
+        Assert.Equal(others, patch.Items.Select(item => item.ItemId));
+
+        await game.TeleportTo(Places.Town.Center);
+        await game.Until(() => Stage.FindAll<SelfStockingStorage>().Exists(chest => game.DistanceTo(chest) < 60 && !chest.storage.GetIsEmpty()));
+        await game.Until(() => Stage.FindAll<InteriorsItemsSpawner>().Exists(spawner => spawner.Items.Any()));
+
+        var herbs = Stage.FindAll<RandomCollectibleSpawner>(includeInactive: true)[0];
+        await game.TeleportTo(herbs.Transform.Position + Vector3.Back * 25);
+        await game.Until(() => herbs.Items.Any());
+        await game.TeleportTo(Places.Prison.Arrival.Position);
+        await game.Until(() => !herbs.Object.IsActive);
+    });
+
+    [Fact]
+    public Task DailyTargetsCallHordes() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.Toughen();
+        var area = EnemySpawnersController.Instance.GetOptimalSpawner(UnitType.BasicEnemy, 4)!;
+        await game.TeleportTo(area.centerSpawnPoint + Vector3.Back * 3);
+        var drum = Place(HordeEvents.Destroy, area);
+        game.Strike(drum.health, 0.01f);
+        game.Strike(drum.health, 0.3f);
+        await game.Until(() => Horde().Count == 3);
+        game.Screenshot("destroy-target");
+        game.Strike(drum.health, 1);
+        await game.Until(() => !drum.IsSpawned);
+        Horde().ForEach(enemy => enemy.DestroyYourself());
+
+        var generator = Place(HordeEvents.Protect, area);
+        await game.Interact(generator.GetInChildren<PointerTarget>()!);
+        await game.Until(() => Horde().Count == 7, 6);
+        await game.Until(() => generator.health.Hp < generator.health.MaxHp);
+        game.Screenshot("protect-target");
+        Horde().ForEach(enemy => game.Strike(enemy.EnemyStats, 1));
+        await game.Until(() => !generator.IsSpawned);
+
+        static List<Enemy> Horde() => EnemiesOf(null!);
+    });
+
+    [Fact]
+    public Task PvpRoomsGetChestsAndAnAirDrop() => Scenario.Run(WatchAirDrop, WatchAirDrop);
+
+    private static async Task WatchAirDrop(PlayedGame game)
+    {
+        await game.MeetInRoom(pvp: true);
+        await game.Toughen();
+        var (events, drop) = (Stage.Find<RandomEventsManager>()!, Stage.Find<AirDropRandomEventController>()!);
+        await game.Until(() => Stage.Find<RandomStoragesSpawner>()!.CurrentSpawnedStoragesCount == 5);
+        await game.Until(() => events.CurrentRandomEventController == drop);
+        Assert.InRange(events.Timer.SecondsLeft(events.Runner), 400, 900);
+        game.Tell($"ready{game.Peer}");
+        await game.Hear($"ready{1 - game.Peer}");
+        if (game.Peer == 0)
+            events.ActivateCurrentEvent();
+
+        await game.Until(() => drop.NetworkedStorageItemsController?.Transform.Position.Y > 150);
+        game.Tell($"seen{game.Peer}");
+        await game.Hear($"seen{1 - game.Peer}");
+        if (game.Peer == 0)
+            drop.NetworkedStorageItemsController!.NetObject.Despawn();
+
+        await game.Until(() => !drop.IsActive && events.Timer.SecondsLeft(events.Runner) > 500);
+        game.Tell($"done{game.Peer}");
+        await game.Hear($"done{1 - game.Peer}");
+    }
+
+    /// <summary>A place well inside the area's border, yet far enough from its centre for packs to rise.</summary>
+    private static Vector3 Approach(RandomEnemySpawner area)
+    {
+        var route = new Route();
+        return Island.ClearSpots(area.centerSpawnPoint, area.playerEnterColliderRadius - 4, count: 40)
+            .Where(spot => WalkWorld.FindRoute(area.centerSpawnPoint, spot, route) == RouteStatus.Complete && route.Length < area.playerEnterColliderRadius - 2)
+            .MaxBy(spot => Vector3.Distance(spot, area.centerSpawnPoint));
+    }
+
+    private static async Task Light(PlayedGame game, EnemyNestController nest)
+    {
+        await game.TeleportBeside(nest.Transform.Position, 5);
+        new EnemyNestActivator().ActivateNest([nest.visualObject.Require<Collider>()], 1);
+    }
+
+    private static MapEventWithEnemySpawner Place(Template target, RandomEnemySpawner area) =>
+        area.Runner.Spawn(target.Get<MapEventWithEnemySpawner>(), area.centerSpawnPoint, null, copy => copy.AssignEnemySpawner(area));
+}
