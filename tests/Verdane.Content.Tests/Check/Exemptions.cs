@@ -10,6 +10,7 @@ internal static class Exemptions
     private const string Spare = "A general building block that no shipped scene has a use for.";
     private const string Regional = "Of use only in the Chinese release, which no build here is.";
     private const string NeedsService = "Of use only with an outside account service.";
+    private const string FreeLook = "Of use only where a finger turns the camera.";
     private const string ManyScenes = "Of use only on a map that is cut into several game scenes.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
@@ -85,6 +86,16 @@ internal static class Exemptions
         [typeof(VehicleSpawnPointChecker)] = "Of use only with vehicles that players can call.",
 
         // The top-down front-end
+        [typeof(GesturesTouchFieldInput)] = FreeLook,
+        [typeof(TouchField)] = FreeLook,
+        [typeof(TouchFieldInput)] = FreeLook,
+        [typeof(ShootButton)] = FreeLook,
+        [typeof(ShootButtonInvoker)] = "Of use only with a second stick, and aiming is automatic.",
+        [typeof(VehicleButtonJoystick)] = "Of use only with a vehicle to drive.",
+        [typeof(VendorInteractionUIController)] = VrOnly,
+        [typeof(InputActionEnabler)] = Spare,
+        [typeof(PointerTargetSynchronizer)] = Spare,
+        [typeof(TopDownCameraBehaviour)] = Spare,
 
         // Menus
         [typeof(FollowLocalPlayerSpaceGUIPositionController)] = VrOnly,

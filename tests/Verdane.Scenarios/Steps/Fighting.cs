@@ -48,7 +48,8 @@ public static class Fighting
         public async Task<EnemyStats> Raise(Template enemy, Vector3 position, int level = 1)
         {
             Assert.True(WalkWorld.TryNearest(position, radius: 4, out var ground), $"There is no ground near {position}.");
-            var raised = new EnemySpawnRecord(level, ground, ground, Leash).Spawn(game.Player.Runner, enemy.Get<Enemy>()).Require<EnemyStats>();
+            var raised =
+                new EnemySpawnRecord(level, ground, ground, Leash).Spawn(game.Player.Runner, enemy.Get<Enemy>()).Require<EnemyStats>();
             await game.Until(() => ZombieManager.Instance.Enemies.Contains(raised));
             return raised;
         }

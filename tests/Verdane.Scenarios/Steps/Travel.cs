@@ -37,12 +37,21 @@ public static class Travel
         }
 
         /// <summary>Walks there with the stick, round whatever is in the way.</summary>
-        public async Task WalkTo(Vector3 destination, float within = 1, float timeout = 90)
+        public Task WalkTo(Vector3 destination, float within = 1, float timeout = 90) =>
+            game.WalkUntil(destination, () => (destination - game.Position).Flat.Length() <= within, timeout);
+
+        public async Task WalkUntil(Vector3 destination, Func<bool> isDone, float timeout = 90)
         {
             var route = new Route();
-            await game.Until(() => Steer(game, route, destination, within), timeout, $"the player reaches {destination}");
+            await game.Until(Step, timeout, $"the walk towards {destination} ends");
             game.Pad.LeftStick.Write(default);
             await game.Frames(2);
+
+            bool Step()
+            {
+                Steer(game, route, destination);
+                return isDone();
+            }
         }
     }
 
@@ -57,7 +66,7 @@ public static class Travel
         && (ground - side).Flat.Length() < 0.2f
         && !Probe.CastLine(ground + Chest, Vector3.Lerp(side, target, 0.7f) + Chest, out _, CollisionLayers.Scenery, false);
 
-    private static bool Steer(PlayedGame game, Route route, Vector3 destination, float within)
+    private static void Steer(PlayedGame game, Route route, Vector3 destination)
     {
         var here = game.Position;
         var corner = destination;
@@ -70,6 +79,5 @@ public static class Travel
         // Up on the screen is foreshortened by the camera's pitch.
         var way = (corner - here).XZ;
         game.Pad.LeftStick.Write((way with { Y = way.Y / Camera.Main!.Transform.Up.Z }).Normalized);
-        return (destination - here).Flat.Length() <= within;
     }
 }

@@ -5,9 +5,24 @@ public class ActivityScenarios
     private static BackpackController Backpack => BackpackController.Instance;
 
     [Fact]
-    public Task ADoorSwingsAndTheRoofComesOff() => Scenario.Run(async game =>
+    public Task BarrelsCampfiresAndDoorsAreUsed() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
+        await DrinkAndRefill(game);
+        await Bake(game);
+        await EnterAHouse(game);
+    });
+
+    [Fact]
+    public Task FishAndTreasureAreFound() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await LandAFish(game);
+        await FindTreasure(game);
+    });
+
+    private static async Task EnterAHouse(PlayedGame game)
+    {
         var house = Nearest<TopDownRoofController>(Places.Town.Center);
         var door = Nearest<TopDownDoorController>(house.Transform.Position);
         await game.TeleportTo(door.SightPoint.Position + (door.SightPoint.Position - house.Transform.Position).Flat.Normalized * 1.2f);
@@ -18,16 +33,16 @@ public class ActivityScenarios
         await game.Until(() => door is { IsClosed: false, IsDuringInteraction: false });
         await game.WalkTo(house.Transform.Position, within: 1.5f);
         await game.Until(() => !house.roof.IsActive);
+        await game.Seconds(0.3f);
         game.Screenshot("indoors");
+        await game.Frames();
 
         await game.TeleportTo(Places.Camp.Arrival.Position);
         await game.Until(() => house.roof.IsActive);
-    });
+    }
 
-    [Fact]
-    public Task ACanteenIsDrunkFromAndRefilled() => Scenario.Run(async game =>
+    private static async Task DrinkAndRefill(PlayedGame game)
     {
-        await game.PlaySolo();
         var canteen = (await game.TakeInHand(GameItems.Canteen)).Require<EdibleItem>();
         var barrel = Nearest<TopDownWaterBarrelController>(Places.Camp.Center);
         await game.Interact(barrel);
@@ -38,12 +53,10 @@ public class ActivityScenarios
         await game.UntilShown("70%");
         game.Screenshot("canteen");
         await game.Hold(Key.F, until: () => canteen.IsFull, timeout: 2.5f);
-    });
+    }
 
-    [Fact]
-    public Task RawMeatIsBakedAtACampfire() => Scenario.Run(async game =>
+    private static async Task Bake(PlayedGame game)
     {
-        await game.PlaySolo();
         Backpack.AddItem(GameItems.Skewer);
         Backpack.AddItem(GameItems.RawSteak, 2);
         var fire = Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center);
@@ -64,12 +77,10 @@ public class ActivityScenarios
         Assert.False(Backpack.HasItem(GameItems.RawSteak.Id));
         await game.Press(Key.Escape);
         await game.Hold(Key.S, until: () => Vector3.Distance(game.Position, fire.Transform.Position) > 2.5f);
-    });
+    }
 
-    [Fact]
-    public Task AFishIsHookedPlayedAndLanded() => Scenario.Run(async game =>
+    private static async Task LandAFish(PlayedGame game)
     {
-        await game.PlaySolo();
         var spot = Places.Lake.Anchors(AnchorKind.Fishing)[0].Pose;
         await game.TeleportTo(spot.Position, facing: spot * Vector3.Forward * 1);
         var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<TopDownFishingRodController>();
@@ -93,12 +104,10 @@ public class ActivityScenarios
         var behind = game.Position - spot.Forward * 5;
         await game.WalkTo(behind);
         Assert.False(rod.fishingRodCast.IsFishing);
-    });
+    }
 
-    [Fact]
-    public Task AHintLeadsToItsTreasureAndTheDetectorToAFind() => Scenario.Run(async game =>
+    private static async Task FindTreasure(PlayedGame game)
     {
-        await game.PlaySolo();
         var treasure =
             Stage.FindAll<TreasureHuntSpotController>(includeInactive: true).Find(spot => spot.treasureHintItem == GameItems.WreckHint)!;
         Assert.False(treasure.Object.IsActive);
@@ -106,6 +115,7 @@ public class ActivityScenarios
         await game.Until(() => treasure.Object.IsActive);
         await game.TakeInHand(GameItems.WreckHint, amount: 0);
         game.Screenshot("hint");
+        await game.Frames();
         await game.Interact(treasure.Require<PointerTarget>());
         Assert.True(Backpack.HasItem(GameItems.Goblet.Id));
 
@@ -119,7 +129,7 @@ public class ActivityScenarios
         game.Screenshot("detector");
         await game.Press(Key.F);
         await game.Until(() => !find.Exists());
-    });
+    }
 
     private static T Nearest<T>(Vector3 point) where T : Component =>
         Stage.FindAll<T>().MinBy(thing => Vector3.Distance(thing.Transform.Position, point))!;

@@ -46,6 +46,6 @@ internal static class Homestead
             fillSoundsPlayer = root.Add(new RandomSoundPlayer { audioEmiter = splash, soundsPool = ItemSounds.FillBottle }),
             triggerEvents = root.AddPlayerZone(radius: 2.6f),
         };
-        root.AddUsable(barrel, "TopDown_WaterBarrel", Icons.Water, InteractionType.PickUp, model.Bounds.Size.Y);
+        root.AddUsable(barrel, "TopDown_WaterBarrel", Icons.Water, InteractionType.None, model.Bounds.Size.Y);
     }
 }

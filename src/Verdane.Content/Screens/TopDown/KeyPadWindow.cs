@@ -3,7 +3,6 @@ namespace Verdane.Content.Screens;
 /// <summary>The on-screen keyboard on which a lock's code is typed.</summary>
 internal static class KeyPadWindow
 {
-    private const int Order = 30;
     private const int CodeLength = 4;
     private const float KeyHeight = 56;
 
@@ -11,7 +10,7 @@ internal static class KeyPadWindow
     {
         var keyboard = new TopDownKeyboardController { textLengthLimit = CodeLength };
         var root = scene.Child("KeyPadWindow").Inactive();
-        root.Screen(Order, Ui.Modal(Ui.Panel(
+        root.Screen(ScreenOrders.WorldWindow, Ui.Modal(Ui.Panel(
             Ui.Header("TopDown_EnterCode", Key(Ui.CloseButton(), FunctionalKey.Back)),
             Ui.TextField(icon: Icons.Lock).As(out keyboard.inputField),
             Ui.Small().Centered().MinHeight(18).As(out keyboard.responseText),

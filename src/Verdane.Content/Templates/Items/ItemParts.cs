@@ -27,6 +27,10 @@ internal static class ItemParts
         var box = root.Add(new BoxCollider { Center = bounds.Center * scale, Size = Vector3.Max(bounds.Size * scale, new Vector3(0.08f)) });
         var body = new Body { Mass = 0.6f, Drag = 0.1f, AngularDrag = 2.5f };
         var behavior = Behave(root, item, model, new CollectableBehavior { shouldDisableIsKinematicOnGrab = true }, body, [box]);
+
+        // What is modelled standing on its base is held by its middle.
+        if (MathF.Abs(bounds.Min.Y) < 0.005f)
+            root.Require<TopDownItemGrabPoints>().rightHandPoint = root.Child("Grip").At(box.Center).Transform;
         behavior.destroyer = root.Require<ItemDestroyer>();
         behavior.stashSound = root.Add(new AudioEmiter { audioSettings = new AudioData { AudioClip = StashSoundOf(item) } });
 

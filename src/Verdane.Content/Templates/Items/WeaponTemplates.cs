@@ -49,7 +49,8 @@ internal static class WeaponTemplates
     public static void Bow(SceneObject root, Item item, BowDesign design)
     {
         var model = ItemParts.Show(root, design.Model.Body).Scaled(HeldScale);
-        model.Child("String").Add(design.Model.Slide!);
+        var bowString = model.Child("String");
+        bowString.Add(design.Model.Slide!);
         var bow = Weapon(root, item, model, TrainingCategory.precision, Trainings.Precision, new BowBehaviour
         {
             shouldEquipToOtherHand = true,
@@ -67,6 +68,12 @@ internal static class WeaponTemplates
         });
 
         var controller = root.Add(new TopDownBowController { bowBehaviour = bow });
+        root.Add(new TopDownBowString
+        {
+            bowController = controller,
+            straight = bowString.Require<MeshVisual>(),
+            drawn = root.Add(new LineVisual { Width = 0.014f, Color = Palette.Cream }),
+        });
         var arrow = root.Child("Arrow in hand");
         arrow.Add(AmmoModels.Arrow);
         root.Add(new TopDownFakeArrowController { arrow = arrow, bowController = controller, arrowOffset = Vector3.Back * AmmoModels.Arrow.Bounds.Min.Z });

@@ -21,9 +21,10 @@ public static class TopDownMotion
     public static readonly TriggerParameter Shot = new("Shot");
     public static readonly TriggerParameter Throw = new("Throw");
 
+    /// <summary>What a graph must have. <see cref="RotationY"/> is only for clips whose twist needs making up for.</summary>
     public static readonly IReadOnlyList<MotionParameter> All =
     [
-        MoveMagnitude, MoveAngle, SpeedPercentage, RotationY, ItemType, ItemAction, WeaponType, AnimationUseType, Fish,
+        MoveMagnitude, MoveAngle, SpeedPercentage, ItemType, ItemAction, WeaponType, AnimationUseType, Fish,
         IsZoom, IsDead, IsSprinting, Baking, SitDown, ChangeItem, Shot, Throw,
     ];
 

@@ -1,0 +1,83 @@
+namespace Verdane.Scenarios;
+
+public class WeaponScenarios
+{
+    [Fact]
+    public Task GunsHitTheMarkedTargetAndReload() => Scenario.Run(async game =>
+    {
+        await ReachOpenGround(game);
+        var pistol = await game.DrawPistol();
+        var ahead = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 10);
+        var marker = game.Player.GetInChildren<TopDownTargetMarker>()!;
+        await game.Until(() => marker.Target == ahead.Transform);
+        var behind = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Left * 3);
+        await game.Until(() => marker.Target == behind.Transform);
+
+        await game.Hold(Key.K, until: () => behind.Hp < behind.MaxHp);
+        game.Screenshot("pistol");
+        Assert.Equal(ahead.MaxHp, ahead.Hp);
+        await game.Kill(behind);
+        await game.Press(Key.R);
+        await game.Seconds(0.6f);
+        game.Screenshot("reloading");
+        await game.Until(() => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag);
+        await game.UntilShown($"{pistol.BulletsInMag}/{pistol.Ammo}");
+
+        BackpackController.Instance.AddItem(GameItems.RifleAmmo, 90);
+        var rifle = (FirearmBehavior)await game.TakeInHand(GameItems.AssaultRifle);
+        await game.Until(() => rifle.BulletsInMag > 0);
+        Inputs.Mouse.Right.Write(true);
+        await game.Seconds(0.6f);
+        game.Screenshot("rifle");
+        var grip = rifle.Require<TopDownItemGrabPoints>().LeftHandPoint!;
+        Assert.InRange(Vector3.Distance(game.Player.ModelData.HandDataLeft.handTransform.Position, grip.Position), 0, 0.12f);
+        await game.Hold(Inputs.Mouse.Left, true, until: () => !ahead.IsAlive);
+    });
+
+    [Fact]
+    public Task BladesBowsAndGrenadesKill() => Scenario.Run(async game =>
+    {
+        await ReachOpenGround(game);
+        await game.TakeInHand(GameItems.Machete);
+        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 1.5f);
+        await game.Hold(Key.K, until: () => zombie.Hp < zombie.MaxHp);
+        game.Screenshot("melee");
+        await game.Kill(zombie);
+
+        var backpack = BackpackController.Instance;
+        backpack.AddItem(GameItems.Arrow, 10);
+        await game.TakeInHand(GameItems.HuntingBow);
+        zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 9);
+        await game.Press(Key.K);
+        await game.Seconds(1);
+        Assert.Equal(10, backpack.GetAmountOfItem(GameItems.Arrow.Id));
+        Inputs.Keyboard.Press(Key.K);
+        await game.Until(() => game.TopDown.ArrowShooter.PullForce > 0.99f);
+        game.Screenshot("bow");
+        await game.Frames();
+        Inputs.Keyboard.Release(Key.K);
+        await game.Until(() => zombie.Hp < zombie.MaxHp, timeout: 3);
+        game.Screenshot("arrow");
+        Assert.Equal(9, backpack.GetAmountOfItem(GameItems.Arrow.Id));
+        await game.DrawPistol();
+        await game.Kill(zombie);
+
+        await game.TakeInHand(GameItems.Grenade, amount: 2);
+        zombie = await game.Raise(EnemyTemplates.Crawler, game.Position + Vector3.Left * 8);
+        await game.Until(() => game.Player.Require<TopDownThrowingController>().ShouldActiveCurve);
+        await game.Seconds(0.3f);
+        game.Screenshot("grenade-arc");
+        var aimedAt = zombie.Transform.Position;
+        await game.Press(Key.K);
+        await game.Until(() => backpack.GetAmountOfItem(GameItems.Grenade.Id) == 1, timeout: 2);
+        var grenade = Stage.FindAll<ThrowableWeapon>().Single(thrown => thrown.IsThrown);
+        await game.Until(() => Vector3.Distance(grenade.Transform.Position, aimedAt) < 1, timeout: 3);
+        game.Screenshot("grenade");
+    });
+
+    private static async Task ReachOpenGround(PlayedGame game)
+    {
+        await game.PlaySolo();
+        await game.TeleportToOpenGround();
+    }
+}
