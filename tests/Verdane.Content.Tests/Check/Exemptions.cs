@@ -132,6 +132,14 @@ internal static class Exemptions
         // The HUD
 
         // Quests
+        [typeof(DetectItemInAreaStepController)] = VrOnly,
+        [typeof(KeypadQuestController)] = VrOnly,
+        [typeof(FirstNextQuestStrategy)] = "The campaign follows the quest of the lowest level instead.",
+        [typeof(KillByWeaponTypeAchievement)] = "Nothing arms achievement quests.",
+        [typeof(QuestButtonManager)] = Spare,
+        [typeof(RewardsList)] = Spare,
+        [typeof(TutorialPlayerMovementComponent)] = "No lesson holds the player still.",
+        [typeof(TutorialWheelHolder)] = "The lessons have the player open the wheel, and wait if it is closed.",
 
         // Appearance and shops
         [typeof(DistanceInteractable)] = VrOnly,

@@ -26,6 +26,11 @@ public static class Launch
             if (Stage.Find<CharacterSelectionWindow>() is { } creation)
                 creation.OnCustomizationFinishedButton();
             await game.Until(() => Stage.Find<LobbyMainView>() is not null, MenuTimeout, "the menu's first page shows");
+
+            // The daily gift would cover the menu on every later visit.
+            Stage.Find<DailyRewardUIController>()?.Object.SetActive(false);
+            if (!game.Setup.HasTutorial)
+                game.Character.LastSupplyClaimTime = await CloudDatabase.Instance.GetTimestamp();
         }
 
         public async Task PlaySolo()

@@ -38,6 +38,8 @@ internal static class QuestManagers
         var story = scene.Child("Story");
         foreach (var (staging, staged) in Stagings(scene))
             staging.AddTo(story, staged);
+
+        AddBeacon(story);
     }
 
     public static void Link(SceneDraft scene)
@@ -55,9 +57,48 @@ internal static class QuestManagers
             chances.fishingIntroductoryQuestStep = (StoryQuestStepWithItem)VoiceChapter.StillWater["Catch"];
         }
 
+        MarkBoss(scene, SouthChapter.Millbrook, Places.Town);
+        MarkBoss(scene, VoiceChapter.LastPatrol, Places.Stones);
+        CountEverydayDeeds(scene, daily);
+        var keypad = scene.Find<TopDownKeyboardUIWindow>().Object.Add(new ComponentLifecycleEvents());
+        scene.Find<UIWindowsController>().uiPanelDatas.Add(new(InteractableWindowType.PinPad, keypad));
         scene.Find<ItemInShopLocker>().storyQuestStepWithItems = [(StoryQuestStepWithItem)HavenChapter.FirstPistol["Buy"]];
     }
 
+    /// <summary>Warns of a place's boss by marking it while the story leads there.</summary>
+    private static void MarkBoss(SceneDraft scene, QuestScript script, Place place)
+    {
+        var lair = scene.Nearest<BossRandomSpawnerBasedOnPoints>(place.Center);
+        lair.Object.Add(new BossMarkerUpdater { spawner = lair, storyQuest = script.Quest });
+    }
+
+    private static void CountEverydayDeeds(SceneDraft scene, SceneObject root)
+    {
+        var words = root.Add(new DailyQuestProgressUpdater { dailyQuestType = DailyQuestType.MakeFriends });
+        foreach (var person in scene.FindAll<NpcInteractionsController>())
+            person.OnPlayerInteractEvent += words.IncrementDailyQuestProgress;
+
+        var chests = root.Add(new DailyQuestProgressUpdater { dailyQuestType = DailyQuestType.OpenFreeLootBox });
+        scene.Find<UIWindowsController>().OnInteractionWindowShow += window =>
+        {
+            if (window == InteractableWindowType.Chest)
+                chests.IncrementDailyQuestProgress();
+        };
+    }
+
+    /// <summary>The lighthouse burns from the last stand on.</summary>
+    private static void AddBeacon(SceneObject story)
+    {
+        var root = story.Child("Beacon").At(Places.Lighthouse.Center + new Vector3(0, 9, -2));
+        var finale = NorthChapter.GullPoint;
+        Lamp().Add(new QuestItemEnabler { storyQuestStep = finale["Stand"] });
+
+        var onLaterVisits = Lamp().Inactive();
+        root.Add(new QuestCompletedInteraction { quest = finale.Quest }).OnCompletedQuest.Wire(() => onLaterVisits.SetActive(true));
+
+        SceneObject Lamp() => root.Child("Lamp").Add(new PointLight { Color = Palette.Lamplight, Range = 34, Intensity = 2 }).Object;
+    }
+
     private static IEnumerable<(Staging, StagedStep)> Stagings(SceneDraft scene) =>
-        Campaign.Scripts.SelectMany(script => script.Stagings.Select(entry => (entry.Staging, new StagedStep(scene, script.Quest, entry.Step))));
+        Campaign.Scripts.SelectMany(script => script.Stagings.Select(entry => (entry.Staging, new StagedStep(scene, script.Quest, script.Level, entry.Step))));
 }

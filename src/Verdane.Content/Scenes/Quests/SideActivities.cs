@@ -3,18 +3,20 @@ namespace Verdane.Content.Scenes;
 /// <summary>Places the switchboards and climbs, and opens each kind of side activity when its time has come.</summary>
 internal static class SideActivities
 {
-    private const int FirstSwitchboardId = 100;
-    private const int FirstClimbId = 150;
+    private static List<SideActivitySpotData> Switchboards =>
+        field ??= Spots(SideActivityType.ShortCircuitSwitchboard, AnchorKind.Switchboard, firstId: 100);
+
+    private static List<SideActivitySpotData> Climbs => field ??= Spots(SideActivityType.Climbing, AnchorKind.ClimbingWall, firstId: 150);
 
     public static void Add(SceneDraft scene)
     {
         var root = scene.Child("Side activities");
         root.Add(new SideActivitiesController { sideActivityMilestones = Milestones.All });
         foreach (var (index, anchor) in Island.Anchors(AnchorKind.Switchboard).Index())
-            AddSwitchboard(root.Child("Switchboard").At(anchor.Pose), FirstSwitchboardId + index);
+            AddSwitchboard(root.Child("Switchboard").At(anchor.Pose), Switchboards[index]);
 
         foreach (var (index, anchor) in Island.Anchors(AnchorKind.ClimbingWall).Index())
-            AddClimb(root.Child("Climb").At(anchor.Pose), FirstClimbId + index);
+            AddClimb(root.Child("Climb").At(anchor.Pose), Climbs[index]);
     }
 
     public static void Link(SceneDraft scene)
@@ -43,13 +45,16 @@ internal static class SideActivities
         }
     }
 
-    private static SideActivitySpotController AddSpot(SceneObject root, SideActivityType type, int id) => root.Add(new SideActivitySpotController
-    {
-        spotData = new SideActivitySpotData { id = id, type = type, AssetName = $"{type} spot {id}" },
-        shouldDisableAreaAfterCompletetion = false,
-    });
+    private static List<SideActivitySpotData> Spots(SideActivityType type, AnchorKind kind, int firstId) =>
+    [
+        .. Enumerable.Range(firstId, Island.Anchors(kind).Count)
+            .Select(id => new SideActivitySpotData { id = id, type = type, AssetName = $"{type} spot {id}" }),
+    ];
 
-    private static void AddSwitchboard(SceneObject root, int id)
+    private static SideActivitySpotController AddSpot(SceneObject root, SideActivitySpotData spot) =>
+        root.Add(new SideActivitySpotController { spotData = spot, shouldDisableAreaAfterCompletetion = false });
+
+    private static void AddSwitchboard(SceneObject root, SideActivitySpotData spot)
     {
         root.Add(Machines.Switchboard.Shut);
         var lamp = root.Child("Lamp", Machines.Switchboard.Body.Mark(PropMarks.Lamp)).Scaled(1.6f);
@@ -58,7 +63,7 @@ internal static class SideActivities
         root.Add(new SideActivityTriggerEventsEffects
         {
             triggerEvents = zone.Add(new InterfaceTriggerEventsNetworked()),
-            sideActivitySpotController = AddSpot(root, SideActivityType.ShortCircuitSwitchboard, id),
+            sideActivitySpotController = AddSpot(root, spot),
             allowedObjectTypes = [TriggerEventsDetectableObjectType.Snowball],
             rendererToChangeColor = lamp.Add(Machines.Indicator),
             enabledColor = Palette.Red,
@@ -68,20 +73,20 @@ internal static class SideActivities
         });
 
         // No snow falls here, so Madison has left frost from the cold store at each board.
-        var spots = Island.ClearSpots(root.Transform.ToWorldPoint(Vector3.UnitZ * 6), radius: 4, count: 1, seed: id);
+        var spots = Island.ClearSpots(root.Transform.ToWorldPoint(Vector3.UnitZ * 6), radius: 4, count: 1, seed: spot.Id);
         var iceBox = root.Child("Ice box");
         iceBox.Transform.Position = spots[0];
         iceBox.Add(QuestProps.IceBox);
         iceBox.Add(new QuestItemSupply { item = GameItems.Snowball, points = [spots[0] + new Vector3(0.7f, 0.2f, 0)] });
     }
 
-    private static void AddClimb(SceneObject root, int id)
+    private static void AddClimb(SceneObject root, SideActivitySpotData spot)
     {
         var summit = root.Child("Summit");
         summit.Transform.Position = Island.OnGround(root.Transform.ToWorldPoint(Vector3.UnitZ * 8));
         summit.Child("Flag").At(1, 0, 0).Add(QuestProps.SummitFlag);
         var holds = root.AddUsable(new PointerTarget(), "Prop_ClimbingWall", Icons.ArrowUp, InteractionType.GetIn, height: 2);
         root.Add(new ClimbingRoute { holds = holds, top = summit.Transform })
-            .OnClimbed.Wire(AddSpot(root, SideActivityType.Climbing, id).SaveCompletedSpot);
+            .OnClimbed.Wire(AddSpot(root, spot).SaveCompletedSpot);
     }
 }

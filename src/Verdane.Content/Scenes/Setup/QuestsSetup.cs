@@ -13,6 +13,7 @@ internal sealed class QuestsSetup : AreaSetup
     {
         var references = scene.Add(new MainMenuReferencesContainer { QuestsList = Campaign.All, GenericQuestList = Errands.All });
         references.Object.Add(new ActiveQuestsStepsConverter { referencesContainer = references });
+        LoginRewardWindow.Add(scene.Child("Daily gift"));
     }
 
     public override void Map(SceneDraft scene, BuiltIsland island)
@@ -30,5 +31,9 @@ internal sealed class QuestsSetup : AreaSetup
 
         QuestManagers.Link(scene);
         SideActivities.Link(scene);
+        new GuidedTutorial(scene).Build();
+        scene.Add(PopupTutorials.AfterQuests()).Object.Add(PopupTutorials.AtSteps());
+        scene.Find<PopupWindowsManager>().popupWindows.Insert(0, TutorialScreens.Window(scene.Child("TutorialWindow")));
+        scene.Find<MenuFrame>().Add(TutorialScreens.Guide());
     }
 }

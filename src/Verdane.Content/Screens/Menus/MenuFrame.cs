@@ -20,6 +20,7 @@ internal sealed class MenuFrame : Component
         (MenuViewType.Shop, "Menu_Shop", Icons.Shop, null),
         (MenuViewType.Scoreboard, "Menu_Scoreboard", Icons.People, null),
         (MenuViewType.Ranking, "Menu_Ranking", Icons.Trophy, null),
+        (MenuViewType.Guide, "Guide_Tab", Icons.Help, null),
         (MenuViewType.Settings, "Menu_Settings", Icons.Settings, null),
     ];
 

@@ -10,6 +10,14 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
 
     public int PossibleInteractionCount { get; private set; }
 
+    /// <summary>How far away whatever filled the slot is; infinite while the slot is empty.</summary>
+    public float OfferDistance => interactCallback?.Target is Component offerer
+        ? Vector3.Distance(offerer.Transform.Position, playerController.MovementTransformRoot.Position)
+        : float.PositiveInfinity;
+
+    /// <summary>Set while something nearer takes the same input, so that one press never does two things.</summary>
+    public bool IsOutbid { get; set; }
+
     public virtual bool IsAbleToInteract() => playerController.IsMine;
 
     public virtual void SetInteraction(Action callback, InteractionType interactionType)
@@ -43,7 +51,11 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
         interactionInput?.Performed += Interact;
     }
 
-    public virtual void Interact(BoundAction context) => interactCallback?.Invoke();
+    public virtual void Interact(BoundAction context)
+    {
+        if (!IsOutbid)
+            interactCallback?.Invoke();
+    }
 
     protected override void OnDisable()
     {

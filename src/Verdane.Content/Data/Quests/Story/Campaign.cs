@@ -32,8 +32,12 @@ public static class Campaign
     private static List<QuestScript> Chain(List<QuestScript> scripts)
     {
         foreach (var (earlier, later) in scripts.Zip(scripts.Skip(1)))
+        {
             later.Quest.previousQuests = [earlier.Quest];
+            earlier.PaysTheWayTo(later.Level);
+        }
 
+        scripts[^1].PaysTheWayTo(scripts[^1].Level + 1);
         return scripts;
     }
 }

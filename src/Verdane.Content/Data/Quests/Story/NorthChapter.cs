@@ -7,37 +7,37 @@ namespace Verdane.Content.Data;
 /// <summary>Power, a cure and a light, before the mainland burns the island.</summary>
 public static class NorthChapter
 {
-    public static readonly QuestScript Amber = new QuestScript(19, nameof(Amber), Places.Quarry, 13, Icons.Pickaxe, hard)
+    public static readonly QuestScript Amber = new QuestScript(19, nameof(Amber), Places.Quarry, 21, Icons.Pickaxe, hard)
         .Talk("Need", Madison)
-        .Do("Foreman", new Ambush(new(Places.Quarry, AnchorKind.BossArena), 12, (Foe.Colossus, 1))).Then(Mike)
+        .Do("Foreman", new Ambush(new(Places.Quarry, AnchorKind.BossArena), (Foe.Colossus, 1))).Then(Mike)
         .Do("Climb", new Ascent(new(Places.Quarry, AnchorKind.ClimbingWall)))
         .Find("Fuse", Fuse, Places.Quarry).Then(Madison)
         .Pays(PumpShotgun).Pays(ShotgunAmmo, 32);
 
-    public static readonly QuestScript Northlight = new QuestScript(20, nameof(Northlight), Places.PowerStation, 14, Icons.Power, hard)
+    public static readonly QuestScript Northlight = new QuestScript(20, nameof(Northlight), Places.PowerStation, 24, Icons.Power, hard)
         .Hunt("Yard", Places.PowerStation, kills: 10).Cue(Madison)
         .Do("Fuse", new Device(Places.PowerStation, Machines.Switchboard.Shut, "Prop_FuseBox", Icons.Battery, Fuse)).Takes(Fuse)
         .Do("Fuel", new Refuelling(Places.PowerStation))
         .Do("Start", new StartUpGenerator(Places.PowerStation))
         .Do("Breakers", new LeverBank(new(Places.PowerStation, AnchorKind.Lever)), times: 3).Then(Madison)
-        .Do("Hold", new Ambush(new(Places.PowerStation, AnchorKind.BossArena), 14, (Foe.Spitter, 2), (Foe.Basic, 3)), times: 10).Then(Max)
+        .Do("Hold", new Ambush(new(Places.PowerStation, AnchorKind.BossArena), (Foe.Spitter, 2), (Foe.Basic, 3)), times: 10).Then(Max)
         .Pays(AssaultRifle).Pays(RifleAmmo, 120);
 
-    public static readonly QuestScript Blackrock = new QuestScript(21, nameof(Blackrock), Places.Prison, 15, Icons.Skull, hard)
+    public static readonly QuestScript Blackrock = new QuestScript(21, nameof(Blackrock), Places.Prison, 26, Icons.Skull, hard)
         .Talk("Brother", Stranger).Gives(Keycard)
         .Do("Gate", new LeverBank(new(Places.Prison, AnchorKind.Lever)))
         .Hunt("Inmates", Places.Prison, kills: 10)
         .Do("Code", new CodeLock(new(Places.Prison, AnchorKind.Keypad), "0412")).Takes(Keycard).Cue(Stranger)
-        .Do("Daniel", new Ambush(new(Places.Prison, AnchorKind.BossArena), 15, (Foe.Prisoner, 1))).Then(Stranger)
+        .Do("Daniel", new Ambush(new(Places.Prison, AnchorKind.BossArena), (Foe.Prisoner, 1))).Then(Stranger)
         .Find("Sample", VirusSample, new(Places.Prison, AnchorKind.BossArena))
         .Deliver("Serum", Camila, VirusSample)
         .Pays(Syringe, 3);
 
-    public static readonly QuestScript GullPoint = new QuestScript(22, nameof(GullPoint), Places.Lighthouse, 16, Icons.Sun, hard)
+    public static readonly QuestScript GullPoint = new QuestScript(22, nameof(GullPoint), Places.Lighthouse, 27, Icons.Sun, hard)
         .Talk("Tonight", Riley)
         .Hunt("Headland", Places.Lighthouse, kills: 8)
         .Do("Lamp", new LeverBank(new(Places.Lighthouse, AnchorKind.Lever))).Then(Stranger)
-        .Do("Stand", new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), 16, (Foe.Basic, 3), (Foe.Sprinter, 2), (Foe.Armored, 1)), times: 15)
+        .Do("Stand", new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Foe.Basic, 3), (Foe.Sprinter, 2), (Foe.Armored, 1)), times: 15)
         .Then(Max)
         .Talk("Shore", Stranger)
         .Talk("Dawn", Riley)

@@ -12,7 +12,7 @@ public sealed class QuestScript
     private const int LevelGrace = 3;
 
     /// <summary>The share of a level's experience that a quest pays.</summary>
-    private const float ShareOfLevel = 0.7f;
+    private const float ShareOfLevel = 0.85f;
 
     private readonly string key;
     private string stepKey = "";
@@ -34,11 +34,7 @@ public sealed class QuestScript
             locationNameLocKey = PlaceKeys.Of(place),
             backgroundStoryLocKey = $"{key}_Story",
             textOnCompletionLocKey = $"{key}_Done",
-            rewardGivers =
-            [
-                QuestRewards.Gold(level, QuestRewards.Configuration.GetQuestRewardInZombies(level, difficulty)),
-                QuestRewards.Experience(level, PlayerBalance.Progression.progressionCurve.Evaluate(level) * ShareOfLevel),
-            ],
+            rewardGivers = [QuestRewards.Gold(level, QuestRewards.Configuration.GetQuestRewardInZombies(level, difficulty))],
         };
     }
 
@@ -140,6 +136,16 @@ public sealed class QuestScript
     {
         Quest.rewardGivers.Add(new(giver, amount));
         return this;
+    }
+
+    /// <summary>Adds experience for most of the way to the next quest's level. The fighting pays the rest.</summary>
+    public void PaysTheWayTo(int nextLevel)
+    {
+        var experience = nextLevel > Level ? Enumerable.Range(Level, nextLevel - Level).Sum(level => Worth(level, ShareOfLevel)) : Worth(Level, 0.4f);
+        Quest.rewardGivers.Insert(1, new(RewardGivers.Experience, experience));
+
+        static int Worth(int level, float share) =>
+            QuestRewards.Experience(level, PlayerBalance.Progression.progressionCurve.Evaluate(level) * share).amount;
     }
 
     private VoiceLineDialogues Line(Islander person, string lineKey)

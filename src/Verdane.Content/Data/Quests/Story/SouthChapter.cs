@@ -7,20 +7,20 @@ namespace Verdane.Content.Data;
 /// <summary>Making friends along the ring road, and the first signs that the outbreak was no accident.</summary>
 public static class SouthChapter
 {
-    public static readonly QuestScript Harvest = new QuestScript(6, nameof(Harvest), Places.Farm, 3, Icons.Leaf)
+    public static readonly QuestScript Harvest = new QuestScript(6, nameof(Harvest), Places.Farm, 5, Icons.Leaf)
         .Talk("Farmer", Bill)
-        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), 3, (Foe.Basic, 2), (Foe.Crawler, 1)), times: 6).Then(Bill)
+        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Foe.Basic, 2), (Foe.Crawler, 1)), times: 6).Then(Bill)
         .Gather("Corn", Corn, 5, new(Places.Farm, AnchorKind.Gathering))
         .Deliver("Supper", Riley, Corn, 5)
         .Pays(Bread, 2);
 
-    public static readonly QuestScript BadSeed = new QuestScript(7, nameof(BadSeed), Places.Farm, 4, Icons.Fire, medium)
+    public static readonly QuestScript BadSeed = new QuestScript(7, nameof(BadSeed), Places.Farm, 6, Icons.Fire, medium)
         .Talk("Barn", Bill).Gives(Molotov, 2)
         .Do("Burn", new NestToBurn(new(Places.Farm, AnchorKind.Nest))).With(new Supply(Places.Farm, Molotov, 1) { IsMarked = false })
         .Talk("Ashes", Bill)
         .Pays(DoubleBarrel).Pays(ShotgunAmmo, 24);
 
-    public static readonly QuestScript Millbrook = new QuestScript(8, nameof(Millbrook), Places.Town, 5, Icons.Home, medium)
+    public static readonly QuestScript Millbrook = new QuestScript(8, nameof(Millbrook), Places.Town, 6, Icons.Home, medium)
         .Do("Town", new Destination(new(Places.Town, AnchorKind.Arrival), Radius: 10)).Cue(Max)
         .Hunt("Street", Places.Town, kills: 8)
         .Talk("Sparks", Madison)
@@ -28,7 +28,7 @@ public static class SouthChapter
         .Deliver("Return", Madison, Toolbox)
         .Pays(MedicineKit);
 
-    public static readonly QuestScript ColdStore = new QuestScript(9, nameof(ColdStore), Places.Town, 5, Icons.Lock)
+    public static readonly QuestScript ColdStore = new QuestScript(9, nameof(ColdStore), Places.Town, 7, Icons.Lock)
         .Talk("Grocer", Antonio)
         .Find("Note", Letter, new(Places.Town, AnchorKind.Gathering)).Then(Antonio)
         .Do("Code", new CodeLock(new(Places.Town, AnchorKind.Keypad), "1987")).Takes(Letter)
@@ -36,23 +36,23 @@ public static class SouthChapter
         .Deliver("Bear", Antonio, TeddyBear)
         .Pays(Chocolate, 3);
 
-    public static readonly QuestScript LiveWire = new QuestScript(10, nameof(LiveWire), Places.Town, 6, Icons.Battery)
+    public static readonly QuestScript LiveWire = new QuestScript(10, nameof(LiveWire), Places.Town, 8, Icons.Battery)
         .Talk("Plan", Madison).Gives(Snowball, 3)
         .Do("Throw", new ShortCircuit(new(Places.Town, AnchorKind.Switchboard))).Then(Madison)
-        .Do("Noise", new Ambush(new(Places.Town, AnchorKind.Arrival), 6, (Foe.Basic, 3), (Foe.Sprinter, 1)), times: 8)
+        .Do("Noise", new Ambush(new(Places.Town, AnchorKind.Arrival), (Foe.Basic, 3), (Foe.Sprinter, 1)), times: 8)
         .Talk("Meter", Madison)
         .Pays(Electronics, 2);
 
-    public static readonly QuestScript GoodSteel = new QuestScript(11, nameof(GoodSteel), Places.Camp, 6, Icons.Anvil)
+    public static readonly QuestScript GoodSteel = new QuestScript(11, nameof(GoodSteel), Places.Camp, 8, Icons.Anvil)
         .Talk("Wear", Jack)
         .Gather("Scrap", Scrap, 5, new(Places.Wreck, AnchorKind.Gathering))
         .Deliver("Bench", Jack, Scrap, 5).Gives(PistolSchematic, 2)
-        .Add("Upgrade", new LevelUpWeaponQuestStep { weaponType = WeaponTypes.Pistol }).Then(Jack)
+        .Add("Upgrade", new LevelUpWeaponQuestStep { weaponType = WeaponTypes.Pistol }, staging: new Signpost(Jack.Post)).Then(Jack)
         .Pays(PistolAmmo, 60);
 
-    public static readonly QuestScript Meridian = new QuestScript(12, nameof(Meridian), Places.Wreck, 7, Icons.Crate, medium)
+    public static readonly QuestScript Meridian = new QuestScript(12, nameof(Meridian), Places.Wreck, 9, Icons.Crate, medium)
         .Talk("Cook", Christie)
-        .Do("Looters", new Ambush(Places.Wreck, 7, (Foe.Raider, 2), (Foe.Basic, 1)), times: 6)
+        .Do("Looters", new Ambush(Places.Wreck, (Foe.Raider, 2), (Foe.Basic, 1)), times: 6)
         .Find("Log", Diary, Places.Wreck)
         .Deliver("Manifest", Christie, Diary).Gives(MetalDetector)
         .Talk("Label", Camila)

@@ -7,7 +7,7 @@ namespace Verdane.Content.Data;
 /// <summary>The island learns why nobody has come for it, and who the man on the shore is.</summary>
 public static class VoiceChapter
 {
-    public static readonly QuestScript StillWater = new QuestScript(13, nameof(StillWater), Places.Lake, 8, Icons.Fish)
+    public static readonly QuestScript StillWater = new QuestScript(13, nameof(StillWater), Places.Lake, 11, Icons.Fish)
         .Talk("Ranger", Nathan).Gives(FishingRod).Gives(Skewer)
         .Count("Catch", QuestStepType.PickUpItem, RawPerch, staging: new Signpost(new(Places.Lake, AnchorKind.Fishing)))
         .With(new Supply(Places.Lake, FishingRod, 1) { IsMarked = false })
@@ -16,15 +16,15 @@ public static class VoiceChapter
         .Talk("Supper", Nathan)
         .Pays(HuntingRifle).Pays(SniperAmmo, 15);
 
-    public static readonly QuestScript CrowsRest = new QuestScript(14, nameof(CrowsRest), Places.Graveyard, 9, Icons.Bell, hard)
+    public static readonly QuestScript CrowsRest = new QuestScript(14, nameof(CrowsRest), Places.Graveyard, 13, Icons.Bell, hard)
         .Hunt("Graves", Places.Graveyard, kills: 8).Cue(Nathan)
         .Talk("Priest", FatherJoe)
         .Do("Bell", new ChapelBell(Places.Graveyard))
-        .Do("Warden", new Ambush(new(Places.Graveyard, AnchorKind.BossArena), 8, (Foe.Boss, 1))).Cue(FatherJoe)
+        .Do("Warden", new Ambush(new(Places.Graveyard, AnchorKind.BossArena), (Foe.Boss, 1))).Cue(FatherJoe)
         .Talk("Secret", FatherJoe).Gives(Photograph).Gives(RadioValve)
         .Pays(LargeHealthPotion, 2);
 
-    public static readonly QuestScript TheSignal = new QuestScript(15, nameof(TheSignal), Places.RadioHill, 10, Icons.Signal, medium)
+    public static readonly QuestScript TheSignal = new QuestScript(15, nameof(TheSignal), Places.RadioHill, 14, Icons.Signal, medium)
         .Talk("Valve", Max)
         .Hunt("Hill", Places.RadioHill, kills: 6)
         .Do("Fuel", new Refuelling(Places.RadioHill))
@@ -32,24 +32,24 @@ public static class VoiceChapter
         .Do("Radio", new Device(Places.RadioHill, Machines.Radio, "Prop_Radio", Icons.Signal, RadioValve)).Takes(RadioValve).Then(Max)
         .Pays(RewardGivers.Gems, 10);
 
-    public static readonly QuestScript TheManOnTheShore = new QuestScript(16, nameof(TheManOnTheShore), Places.Shore, 10, Icons.Person)
+    public static readonly QuestScript TheManOnTheShore = new QuestScript(16, nameof(TheManOnTheShore), Places.Shore, 16, Icons.Person)
         .Talk("News", Riley)
         .Deliver("Confession", Stranger, Photograph)
-        .Do("Tide", new Ambush(new(Places.Shore, AnchorKind.Gathering), 10, (Foe.Basic, 3), (Foe.Sprinter, 2)), times: 10).Cue(Stranger)
+        .Do("Tide", new Ambush(new(Places.Shore, AnchorKind.Gathering), (Foe.Basic, 3), (Foe.Sprinter, 2)), times: 10).Cue(Stranger)
         .Talk("Verdict", Riley)
         .Pays(Carbine).Pays(RifleAmmo, 90);
 
-    public static readonly QuestScript RedRoot = new QuestScript(17, nameof(RedRoot), Places.HuntingWood, 11, Icons.Paw, medium)
+    public static readonly QuestScript RedRoot = new QuestScript(17, nameof(RedRoot), Places.HuntingWood, 18, Icons.Paw, medium)
         .Talk("Recipe", Camila)
         .Do("Trapper", new Trapper(new(Places.HuntingWood, AnchorKind.Merchant))).Then(Nathan)
-        .Do("Bear", new Ambush(new(Places.HuntingWood, AnchorKind.Animals, "Den"), 11, (Foe.Bear, 1)))
+        .Do("Bear", new Ambush(new(Places.HuntingWood, AnchorKind.Animals, "Den"), (Foe.Bear, 1)))
         .Gather("Herbs", RedHerb, 4, new(Places.HuntingWood, AnchorKind.Gathering)).Alongside()
         .Deliver("Brew", Camila, RedHerb, 4)
         .Pays(StrongAntidote, 2);
 
-    public static readonly QuestScript LastPatrol = new QuestScript(18, nameof(LastPatrol), Places.Stones, 12, Icons.Shield, hard)
+    public static readonly QuestScript LastPatrol = new QuestScript(18, nameof(LastPatrol), Places.Stones, 19, Icons.Shield, hard)
         .Talk("Squad", Mike)
-        .Do("Patrol", new Ambush(new(Places.Stones, AnchorKind.BossArena), 12, (Foe.Armored, 2), (Foe.Basic, 1)), times: 6)
+        .Do("Patrol", new Ambush(new(Places.Stones, AnchorKind.BossArena), (Foe.Armored, 2), (Foe.Basic, 1)), times: 6)
         .Find("Tags", DogTags, Places.Stones)
         .Do("Pyre", new DropOff(new(Places.Stones, AnchorKind.BossArena), Firewood)).Cue(FatherJoe).Then(FatherJoe)
         .With(new Supply(new(Places.Stones, AnchorKind.Gathering), Firewood, 1) { IsMarked = false })

@@ -1,7 +1,7 @@
 namespace Verdane.Content.Scenes;
 
 /// <summary>Waves that keep coming while a player on the step is there, so nobody else can use them up.</summary>
-public sealed record Ambush(QuestSite Place, int Level, params (Foe Foe, int Count)[] Wave) : Staging(Place)
+public sealed record Ambush(QuestSite Place, params (Foe Foe, int Count)[] Wave) : Staging(Place)
 {
     private const float Reach = 24;
     private const float Spread = 9;
@@ -10,7 +10,7 @@ public sealed record Ambush(QuestSite Place, int Level, params (Foe Foe, int Cou
 
     internal override void Build(SceneObject root, StagedStep staged)
     {
-        root.OnLayer(LayerType.GameLogic).Add(new NetObject());
+        root.OnLayer(LayerType.CollideOnlyWithPlayer).Add(new NetObject());
         root.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
         var spawner = root.Add(new EnemySpawner { radius = Reach, spawnPoints = Place.Spots(8, Spread, seed: staged.Step.Id) });
 
@@ -21,7 +21,7 @@ public sealed record Ambush(QuestSite Place, int Level, params (Foe Foe, int Cou
             questStep = staged.Step,
             spawner = spawner,
             spawnConditions = hasBoss ? [root.Add(new ItemIsSpawnedCondition { enemySpawner = spawner, itemToCheck = GameItems.MutantGland })] : [],
-            zombieSpawns = [.. Wave.Select(part => new KillQuestZombieSpawn(TemplateOf(part.Foe).Get<Enemy>(), part.Count, Level))],
+            zombieSpawns = [.. Wave.Select(part => new KillQuestZombieSpawn(TemplateOf(part.Foe).Get<Enemy>(), part.Count, staged.Level))],
             aggroOnSight = true,
             spawnInterval = 4,
         });

@@ -10,15 +10,20 @@ public sealed record Device(QuestSite Place, Model Model, string NameKey, Sprite
             root.Child("Stand").Add(Goods.Crate);
 
         root.Child("Machine").At(0, isSmall ? Goods.Crate.Bounds.Size.Y : 0, 0).Add(Model);
+        var target = root.AddUsable(new PointerTarget(), NameKey, Icon, InteractionType.PickUp, height: 1.6f);
         root.Add(new TopDownInteractQuestStepController
         {
             questStep = staged.Step,
-            target = root.AddUsable(new PointerTarget(), NameKey, Icon, InteractionType.PickUp, height: 1.6f),
+            target = target,
             progressConditions = [root.Add(new HaveItemCondition { requiredItem = Part })],
         });
 
         var sound = root.Add(new AudioEmiter());
-        root.Add(new QuestCompletedInteraction { quest = staged.Quest }).OnCompletedQuest.Wire(() => sound.Play(PropSounds.PowerOn));
+        target.OnInteractEvent += isPressed =>
+        {
+            if (isPressed)
+                sound.Play(PropSounds.PowerOn);
+        };
         Blink(root, staged.Step);
     }
 }

@@ -1,3 +1,3 @@
 namespace Verdane.Content.Scenes;
 
-internal sealed record StagedStep(SceneDraft Scene, StoryQuest Quest, StoryQuestStep Step);
+internal sealed record StagedStep(SceneDraft Scene, StoryQuest Quest, int Level, StoryQuestStep Step);

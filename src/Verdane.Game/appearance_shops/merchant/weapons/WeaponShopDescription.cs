@@ -65,7 +65,8 @@ public sealed class WeaponShopDescription : Component
         var mostMagazines = (int)MathF.Round(SkillsBonusesController.Instance.GetBonus(BonusType.AmmoCapacity) * stats.BaseMagazinesAmount);
         var hasRoom = (mostMagazines - stats.AmmoMagazinesPerPurchase) * stats.BulletsPerMag >= offer.Item.OwnedRounds(offer.Rarity);
         var fitsBackpack = stats.CustomAmmo is not { } ammo || BackpackController.Instance.CanFitItem(ammo);
-        return !hasRoom ? Refusals.AmmoFull : !fitsBackpack ? Refusals.BackpackFull : Refusals.ForPrice(GetAmmoPrice(offer));
+        var isAskedFor = QuestsManager.Current?.IsItemNeededForActiveStoryQuestStep(offer.Item) == true;
+        return !hasRoom && !isAskedFor ? Refusals.AmmoFull : !fitsBackpack ? Refusals.BackpackFull : Refusals.ForPrice(GetAmmoPrice(offer));
     }
 
     private bool IsDefaultWeapon(WeaponOffer offer) =>

@@ -57,7 +57,7 @@ public sealed class DailyRewardUIController : Component
         {
             var isLast = index == numberOfCells - 1;
             var day = isLast ? rewards.Count - 1 : Math.Min(rowStart, maxStart) + index;
-            cell.SetData(day == currentDay ? null : day + 1, rewards[day].Item.GetIcon(), rewards[day].Amount, day < currentDay, isLast);
+            cell.SetData(day == currentDay ? null : day, rewards[day].Item.GetIcon(), rewards[day].Amount, day < currentDay, isLast);
             if (day == currentDay)
                 currentDayCell = cell;
         }

@@ -9,6 +9,7 @@ public sealed class TopDownPointerTargetsManager : NetComponent
     [Wired] internal PointerTargetDetector pointerTargetDetector;
 
     private readonly List<PointerTarget> pointerTargets = [];
+    private PlayerInteracter? interacter;
     private bool isAutoSelectLocked;
 
     /// <summary>Also raised with the same target when that comes into or leaves the range of interaction.</summary>
@@ -22,6 +23,7 @@ public sealed class TopDownPointerTargetsManager : NetComponent
     {
         if (!HasAuthority)
             return;
+        interacter = playerController.GetInChildren<PlayerInteracter>();
         playerController.onInteractInputChanged += OnInteractInput;
         PointerTarget.PointerEnter += OnPointerEnter;
         PointerTarget.PointerExit += OnPointerExit;
@@ -67,6 +69,7 @@ public sealed class TopDownPointerTargetsManager : NetComponent
             isAutoSelectLocked = false;
         if (CurrentTarget is null || !isAutoSelectLocked)
             SelectClosest();
+        interacter?.IsOutbid = CurrentTarget is { } selected && IsTargetInInteractionRange(selected);
     }
 
     private void SelectClosest()
@@ -82,7 +85,8 @@ public sealed class TopDownPointerTargetsManager : NetComponent
     private PointerTarget? FindClosest()
     {
         var position = playerController.MovementTransformRoot.Position;
-        var closest = (Target: (PointerTarget?)null, Distance: float.PositiveInfinity);
+        var offered = interacter?.OfferDistance ?? float.PositiveInfinity;
+        var closest = (Target: (PointerTarget?)null, Distance: offered * offered);
         foreach (var target in pointerTargets)
         {
             var distance = Vector3.DistanceSquared(target.Transform.Position, position);

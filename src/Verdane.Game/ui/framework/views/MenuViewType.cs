@@ -19,4 +19,5 @@ public enum MenuViewType
     OutfitsOverview = 13,
     Leave = 14,
     SaveSlotSelection = 15,
+    Guide = 16,
 }

@@ -1,0 +1,84 @@
+using static Verdane.Game.Quests.TutorialStep;
+
+namespace Verdane.Content.Data;
+
+/// <summary>The pages that explain a feature when the story first needs it. Their texts are keyed "Guide_" and their name.</summary>
+public static class PopupTutorials
+{
+    private static readonly BaseTutorialData Survival = Plain(1, "Survival",
+        Page("Survival", 1, Picture(Icons.Food, "Hunger"), Picture(Icons.Water, "Thirst"), Picture(Icons.Poison, "Poison")),
+        Page("Survival", 2, Picture(Icons.Campfire, "Rest"), Picture(Icons.Chest, "Stash")));
+
+    private static readonly BaseTutorialData Shooting = ByDevice(2, "Shooting",
+        Page("Shooting", 1, Control(ButtonContext.Aim), Control(ButtonContext.Shoot), Control(ButtonContext.Reload)));
+
+    private static readonly BaseTutorialData Crafting = Plain(3, "Crafting",
+        Page("Crafting", 1, Picture(GameItems.Cloth), Picture(GameItems.GreenHerb), Picture(GameItems.Bandage)));
+
+    private static readonly BaseTutorialData Skills = Plain(4, "Skills", Page("Skills", 1, Picture(Icons.Star, "Level"), Picture(Icons.Skills, "Point")));
+
+    private static readonly BaseTutorialData Errands = ByDevice(5, "Errands",
+        Page("Errands", 1, Control(ButtonContext.Interact), Control(ButtonContext.OpenQuest)));
+
+    private static readonly BaseTutorialData Nests = Plain(6, "Nests", Page("Nests", 1, Picture(GameItems.Molotov), Picture(GameItems.Grenade)));
+
+    private static readonly BaseTutorialData Detector = Plain(7, "Detector", Page("Detector", 1, Picture(GameItems.MetalDetector), Picture(GameItems.Goblet)));
+
+    private static readonly BaseTutorialData Fishing = Plain(8, "Fishing",
+        Page("Fishing", 1, Picture(GameItems.FishingRod), Picture(GameItems.RawPerch)),
+        Page("Fishing", 2, Picture(GameItems.Skewer), Picture(GameItems.BakedPerch), Picture(GameItems.BurnedPerch)));
+
+    public static readonly TutorialsListContainer All = new()
+    {
+        AssetName = nameof(PopupTutorials),
+        allTutorials = [Survival, Shooting, Crafting, Skills, Errands, Nests, Detector, Fishing],
+    };
+
+    public static ConditionalTutorialQuest AfterQuests() => new()
+    {
+        tutorialsWithConditionToShow =
+        [
+            new(HavenChapter.Haven.Quest, Survival),
+            new(HavenChapter.LastStop.Quest, Errands),
+            new(SouthChapter.Meridian.Quest, Detector),
+        ],
+    };
+
+    public static ConditionalTutorialQuestStep AtSteps() => new()
+    {
+        tutorialsWithConditionToShow =
+        [
+            new(HavenChapter.FirstPistol["Range"], Shooting),
+            new(HavenChapter.FieldMedicine["Craft"], Crafting),
+            new(HavenChapter.FieldMedicine["Skill"], Skills),
+            new(SouthChapter.BadSeed["Burn"], Nests),
+            new(VoiceChapter.StillWater["Catch"], Fishing),
+        ],
+    };
+
+    private static TutorialData Plain(int id, string name, params List<TutorialStep> pages) =>
+        Describe(new TutorialData { tutorialWindowData = new() { tutorialTitleKey = $"Guide_{name}", tutorialSteps = pages } }, id, name, pages);
+
+    /// <summary>The pictures of the controls come from whatever the player holds, so every device has the same pages.</summary>
+    private static DeviceTutorialData ByDevice(int id, string name, params List<TutorialStep> pages)
+    {
+        var variants = Enum.GetValues<ControllerType>().Select(controller =>
+            new ControllerTutorialWindowData { controllerType = controller, tutorialTitleKey = $"Guide_{name}", tutorialSteps = pages });
+        return Describe(new DeviceTutorialData { tutorialWindowDataDevices = [.. variants] }, id, name, pages);
+    }
+
+    private static T Describe<T>(T tutorial, int id, string name, List<TutorialStep> pages) where T : BaseTutorialData
+    {
+        (tutorial.id, tutorial.AssetName) = (id, name);
+        tutorial.guideData.shortDescriptionList = pages.ConvertAll(page => page.Description.TextKey!);
+        return tutorial;
+    }
+
+    private static TutorialStep Page(string name, int number, params ShowcaseData[] showcases) => new(new($"Guide_{name}_{number}"), showcases);
+
+    private static ShowcaseData Picture(Sprite icon, string caption) => new(icon, new(null, $"Guide_Caption_{caption}"));
+
+    private static ShowcaseData Picture(Item item) => new(item.GetIcon(), new(null, item.itemName));
+
+    private static ShowcaseData Control(ButtonContext context) => new(null, new(null, $"Guide_Caption_{context}", context));
+}

@@ -1,0 +1,51 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>
+/// Runs a lesson's elements from the state of the game: each shows while its target is in view, and is passed once its task is done.
+/// So a player who wanders off or closes a window is picked up again at the same place.
+/// </summary>
+public sealed class TutorialPrompter : Component
+{
+    /// <summary>Long enough to draw the eye. A walk across the camp should not be made in the dark.</summary>
+    private const float DimmedSeconds = 4;
+
+    [Wired] internal TutorialController lesson;
+    internal Dictionary<TutorialElement, Prompt> prompts = [];
+
+    private TutorialElement? current;
+    private float secondsShown;
+
+    protected override void OnFrame()
+    {
+        if (!lesson.IsInitalized || TutorialProgress.IsCompleted(lesson.tutorialState) || lesson.CurrentState is not { } state)
+            return;
+
+        // The lesson sets a new state up at the end of the frame, and would not hear its element start before then.
+        if (state.tutorialElement != current)
+        {
+            (current, secondsShown) = (state.tutorialElement, 0);
+            return;
+        }
+
+        var prompt = prompts[current];
+        var isDone = secondsShown >= prompt.Seconds || prompt.IsDone?.Invoke() == true;
+        if (!isDone && (NPCTalkController.IsAnyNPCTalking || BaseConditionalTutorial.IsTutorialNowShown || !prompt.IsInView()))
+        {
+            current.CancelElement();
+            return;
+        }
+
+        if (!current.IsStarted)
+            current.StartElement();
+
+        secondsShown += Time.Delta;
+        if (secondsShown > DimmedSeconds)
+            lesson.tutorialOverlay.DimBackground.Enabled = false;
+
+        if (isDone)
+            current.CompleteElement();
+    }
+
+    /// <param name="Seconds">How long an element that only explains something stays.</param>
+    public sealed record Prompt(Func<bool> IsInView, Func<bool>? IsDone = null, float Seconds = float.PositiveInfinity);
+}

@@ -1,0 +1,300 @@
+using static Verdane.Scenarios.Quests.StorySteps;
+
+namespace Verdane.Scenarios.Quests;
+
+/// <summary>Does whatever the marked step asks, as a player who travels by teleport and cannot be hurt.</summary>
+public sealed class CampaignWalk(PlayedGame game)
+{
+    private const float FightTimeout = 240;
+
+    private StoryQuestStep step = null!;
+    private StoryQuest? quest;
+
+    private bool IsDone => Story.ActiveQuest != quest || !Story.IsQuestStepInProgress(step) || Progress >= step.ProgressToComplete;
+    private int Progress => Story.GetActiveStepProgress(step);
+
+    public async Task PlayUntil(Func<bool> stop)
+    {
+        game.Player.Health.IsImmortal = GlobalSettings.disablePlayerNeeds = true;
+        BackpackController.Instance.IsBackpackLimitOn = false;
+        await game.HearOut();
+        while (!stop())
+        {
+            (quest, step) = (Story.ActiveQuest, Story.GetFirstActiveStep()!);
+            Assert.True(quest is not null, $"The story stalls at level {game.Character.Level}: {Story.GetNoQuestsInfo()}");
+            Log.Info($"Story: {quest.AssetName}, {step.AssetName}, at level {game.Character.Level} with {game.Character.CurrencyBasic} gold");
+            var index = Story.ActiveSteps[step];
+            await DoStep(Campaign.Scripts.Single(script => script.Quest == quest));
+            await game.HearOut();
+            await game.Until(() => Story.ActiveQuest != quest || Story.ActiveSteps.GetValueOrDefault(step, -1) != index, 10, $"{step.AssetName} is done");
+            await game.HearOut();
+        }
+    }
+
+    private static T Nearest<T>(Vector3 point) where T : Component => Stage.FindAll<T>().MinBy(found => Vector3.Distance(found.Transform.Position, point))!;
+
+    private T Bound<T>() where T : QuestStepController => Stage.FindAll<T>().Single(controller => controller.StoryQuestStep == step);
+
+    private Task DoStep(QuestScript script)
+    {
+        if (Islanders.All.FirstOrDefault(person => person.TalkStep == step) is { } speaker)
+            return game.Address(speaker);
+
+        return (step.StepType, script.Stagings.Find(entry => entry.Step == step).Staging) switch
+        {
+            (QuestStepType.CraftItem, _) => Craft(),
+            (QuestStepType.HaveSkill, _) => Learn(),
+            (QuestStepType.LevelUpWeapon, _) => Upgrade(),
+            (QuestStepType.BakeItem, Signpost fire) => Bake(fire.Place.Position),
+            (QuestStepType.PickUpItem, Signpost bank) => Fish(bank.Place.Anchor.Pose),
+            (_, Supply supply) => Gather(supply.Item),
+            (_, LostItem) => game.PickUp(Stage.FindAll<QuestStepItemContainer>().Single(found => found.StoryQuestStep == step).questItemsToGather[0]),
+            (_, Destination place) => game.TeleportTo(place.Place.Position),
+            (_, HuntingGround) => Fight([.. GenericKillQuestController.TargetSpawners.Select(area => area.centerSpawnPoint)]),
+            (_, Ambush ambush) => Fight([ambush.Place.Position]),
+            (_, NestToBurn nest) => Burn(nest.Place.Position),
+            (_, ShortCircuit board) => Snowball(board.Place.Anchor.Pose),
+            (_, Refuelling or StartUpGenerator) => Use(Bound<QuestStepController>().Require<PointerTarget>()),
+            (_, Device) => Use(Bound<TopDownInteractQuestStepController>().target),
+            (_, Cache) => Use(Bound<ItemStashQuestController>().Require<PointerTarget>()),
+            (_, Ascent) => Use(Stage.Find<ClimbingRoute>()!.holds),
+            (_, LeverBank) => ThrowLevers(),
+            (_, CodeLock keypad) => Unlock(keypad.Code),
+            (_, ChapelBell or Trapper) => PressBeside(Bound<QuestStepController>().Transform.Position),
+            (_, DropOff ring) => Drop(ring),
+            var unknown => throw new NotSupportedException($"{step.AssetName}: {unknown}"),
+        };
+    }
+
+    private async Task Gather(Item item)
+    {
+        while (!IsDone)
+            await game.PickUpFrom(SupplyOf(item));
+    }
+
+    private async Task PressBeside(Vector3 position)
+    {
+        await game.TeleportBeside(position, 1.3f);
+        game.Screenshot(step.AssetName);
+        await game.Press(Key.F);
+    }
+
+    /// <summary>Tries every side, since loot that lies about can take the selection.</summary>
+    private async Task Reach(PointerTarget target)
+    {
+        var at = target.Transform.Position;
+        for (var side = 0; side < 16 && (side == 0 || game.SelectedTarget != target); side++)
+        {
+            await game.TeleportTo(at + Quaternion.FromYaw(side * 135) * target.Transform.Forward * (side < 8 ? 1.1f : 0.7f), facing: at);
+            await game.Seconds(0.3f);
+        }
+
+        game.Screenshot(step.AssetName);
+        Assert.True(game.SelectedTarget == target, $"{step.AssetName}: {game.SelectedTarget?.Object.Name} is selected instead.");
+        await game.Press(Key.F);
+    }
+
+    private async Task Use(PointerTarget target)
+    {
+        await Reach(target);
+        await game.Until(() => IsDone, timeout: 6, step.AssetName);
+    }
+
+    private async Task ThrowLevers()
+    {
+        var levers = Bound<TopDownLeverQuestStepController>().leverStateControllers;
+        if (levers.Count > 1)
+        {
+            await Flip(levers[0]);
+            Assert.Equal(1, Progress);
+            await Flip(levers[0]);
+            Assert.Equal(0, Progress);
+        }
+
+        foreach (var lever in levers)
+            await Flip(lever);
+    }
+
+    private async Task Flip(TopDownLeverController lever)
+    {
+        var wasOn = lever.IsActivated;
+        await Reach(lever.target);
+        await game.Until(() => lever.IsActivated != wasOn, timeout: 5);
+    }
+
+    private async Task Unlock(string code)
+    {
+        await Reach(Bound<TopDownKeyPadQuestController>().interactionController);
+        await Enter("1111");
+        await game.UntilShown("Wrong code.");
+        await Enter(code);
+
+        async Task Enter(string digits)
+        {
+            foreach (var digit in digits)
+                await game.Click($"Key{digit}");
+
+            await game.Click("Check");
+        }
+    }
+
+    private async Task Arm()
+    {
+        BackpackController.Instance.AddItem(GameItems.RifleAmmo, 600, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
+        if (!PlayerSaveController.HasUsableItem(GameItems.AssaultRifle.Id))
+        {
+            BackpackController.Instance.AddItem(GameItems.AssaultRifle, out var rifle, 1, RewardModifiers.IgnoreLimit, RarityType.Legendary);
+            rifle!.Rank = GameItems.AssaultRifle.WeaponData.GetUpgradePatern(RarityType.Legendary).MaxRank;
+        }
+
+        await game.TakeInHand(GameItems.AssaultRifle, amount: 0);
+    }
+
+    private async Task Fight(List<Vector3> grounds)
+    {
+        await Arm();
+        var end = Time.Now + FightTimeout;
+        for (var round = 0; !IsDone; round++)
+        {
+            Assert.True(Time.Now < end, $"{step.AssetName} stands at {Progress} after {FightTimeout} s.");
+            var foe = ZombieManager.Instance.Enemies.Where(IsTarget).MinBy(enemy => Vector3.Distance(enemy.Transform.Position, game.Position));
+            if (foe is null)
+            {
+                // Areas fill only away from the player, so half of the waiting is done at a distance.
+                var ground = grounds[round / 2 % grounds.Count];
+                await game.TeleportTo(step is KillQuestStep ? Island.ClearSpots(ground, 34, 40).MaxBy(spot => Vector3.Distance(spot, ground)) : ground);
+                await game.Seconds(2);
+                continue;
+            }
+
+            await game.TeleportBeside(foe.Transform.Position, 3.5f);
+            if (Progress == 0)
+                game.Screenshot(step.AssetName);
+
+            var giveUp = Time.Now + 4;
+            await game.Hold(Key.K, until: () => !foe.Exists() || !foe.IsAlive || Time.Now > giveUp);
+        }
+
+        bool IsTarget(EnemyStats enemy) =>
+            enemy.IsAlive && (step is KillQuestStep ? enemy.Require<Enemy>().IsFromGenericQuestSpawner : enemy.Get<QuestKillTarget>()?.questStep == step);
+    }
+
+    private async Task Throw(Item item, Vector3 target, Vector3 from)
+    {
+        if (!BackpackController.Instance.HasItem(item.Id))
+            await game.PickUpFrom(SupplyOf(item));
+
+        await game.TeleportTo(from, facing: target);
+        await game.TakeInHand(item, amount: 0);
+        await game.PointAt(Camera.Main!.ToScreen(target).XY);
+        await game.Hold(Key.K, seconds: 0.8f);
+        await game.Seconds(2.5f);
+        game.Screenshot(step.AssetName);
+    }
+
+    private async Task Burn(Vector3 position)
+    {
+        var nest = Bound<ZombieNestQuestStepController>().enemyNestController;
+        for (var tries = 0; tries < 6 && nest.Hp == nest.MaxHp; tries++)
+            await Throw(GameItems.Molotov, position, position + Quaternion.FromYaw(tries * 60) * Vector3.Back * (6 + tries));
+
+        await game.Until(() => IsDone, timeout: 40, "the nest burns down");
+        Assert.True(nest.IsLive);
+        await game.Until(() => !nest.IsLive, timeout: 5);
+    }
+
+    private async Task Snowball(Pose board)
+    {
+        for (var tries = 0; tries < 6 && !IsDone; tries++)
+            await Throw(GameItems.Snowball, board.Position, board.Position + board.Forward * (3 + tries));
+
+        Assert.Equal(1, game.Character.Stats[SideActivityType.ShortCircuitSwitchboard]);
+    }
+
+    private async Task OpenPage(string tab)
+    {
+        await game.Click("OpenMenu");
+        await game.Click(tab);
+    }
+
+    private async Task Craft()
+    {
+        await OpenPage("Menu_Crafting");
+        await game.Click(LocalizationController.Text("Crafting_Consumables"));
+        await game.Pick(Stage.Find<CraftingView>()!.recipeList, ((StoryQuestStepWithItem)step).Item.GetIcon());
+        await game.Click("Crafting_Craft");
+        await game.Until(() => IsDone);
+        await game.Click("CloseMenu");
+    }
+
+    private async Task Learn()
+    {
+        await OpenPage("Menu_Skills");
+        await game.Click($"{((StoryQuestStepWithSkill)step).SkillType}");
+        await game.Click(Stage.Find<SkillDescriptionView>()!.GetInChildren<Button>()!);
+        await game.Click("CloseMenu");
+    }
+
+    private async Task Upgrade()
+    {
+        await game.Address(Islanders.Jack);
+        if (Stage.Find<WeaponShopBuyView>() is null)
+            await game.Click(Stage.Find<NpcBadgeController>()!.Object.GetAllInChildren<Button>()[^1]);
+
+        await game.Click("Shop_UpgradeTab");
+        await game.Pick(Stage.Find<WeaponShopUpgradeView>()!.itemListContainter, GameItems.Pistol.GetIcon());
+        await game.Click(Stage.Find<WeaponLevelUpView>()!.upgradeButton);
+        await game.Until(() => IsDone, timeout: 5);
+        await game.Press(Key.Escape);
+    }
+
+    private async Task Drop(DropOff ring)
+    {
+        if (!BackpackController.Instance.HasItem(ring.Item.Id))
+            await game.PickUpFrom(SupplyOf(ring.Item));
+
+        await game.TeleportTo(ring.Place.Position);
+        await OpenPage("Menu_Inventory");
+        await game.Click(LocalizationController.Text("Inventory_Materials"));
+        await game.Pick(Stage.Find<InventoryView>()!.itemList, ring.Item.GetIcon());
+        await game.Click("Drop");
+        await game.Until(() => IsDone, timeout: 5);
+        if (MainMenuManager.Instance.IsMenuShown)
+            await game.Click("CloseMenu");
+    }
+
+    private async Task Fish(Pose bank)
+    {
+        await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
+        var rod = (await game.TakeInHand(GameItems.FishingRod, amount: 0)).Require<TopDownFishingRodController>();
+        await game.Press(Key.K);
+        await game.Until(() => rod.CanPullOutFish, timeout: 60);
+        await game.Press(Key.K);
+        var view = Stage.Find<FishingGameViewController>()!;
+        await game.Until(() => PlayFish(view), timeout: 60);
+        await game.Seconds(2);
+        if (!IsDone)
+            await game.PickUp(Nearest<Fish>(game.Position).Require<ItemDestroyer>());
+    }
+
+    private static bool PlayFish(FishingGameViewController view)
+    {
+        if (view.IsLive && view.fish.Offset.X > view.paddle.Offset.X)
+            Inputs.Keyboard.Press(Key.K);
+        else
+            Inputs.Keyboard.Release(Key.K);
+
+        return !view.IsLive;
+    }
+
+    private async Task Bake(Vector3 fire)
+    {
+        await Reach(Nearest<TopDownCampfireBakingTargetSetter>(fire).Require<PointerTarget>());
+        await game.Until(() => game.TopDown.BakingController.CanStartBake);
+        await game.Click("Campfire_Bake");
+        await game.Until(() => IsDone, timeout: 30);
+        await game.Seconds(3);
+        await game.Press(Key.Escape);
+        await game.Hold(Key.S, until: () => Vector3.Distance(game.Position, fire) > 2.5f);
+    }
+}

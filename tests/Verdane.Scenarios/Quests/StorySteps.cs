@@ -1,0 +1,74 @@
+namespace Verdane.Scenarios.Quests;
+
+/// <summary>Talking to people and following the quests.</summary>
+public static class StorySteps
+{
+    public static QuestsManager Story => QuestsManager.Instance;
+
+    extension(PlayedGame game)
+    {
+        /// <summary>Skips what is being said, and closes what the story puts in front of the player.</summary>
+        public async Task HearOut()
+        {
+            await game.Frames(3);
+            while (true)
+            {
+                if (Stage.Find<TutorialWindowController>() is { } window)
+                    await game.Click(window.nextButton.IsLive ? window.nextButton : window.confirmButton);
+                else if (Stage.Find<DailyRewardUIController>() is { } gift)
+                    await game.Click(gift.claimButton.IsLive ? gift.claimButton : gift.closeButton);
+                else if (NPCTalkController.IsAnyNPCTalking)
+                    await game.Press(Key.O);
+                else
+                    return;
+
+                await game.Frames(3);
+            }
+        }
+
+        public async Task Address(Islander person)
+        {
+            await game.HearOut();
+            await game.TeleportBeside(person.Post.Position, 5);
+            await game.TeleportBeside(person.Post.Position, 0.8f);
+            await game.HearOut();
+            await game.Press(Key.F);
+        }
+
+        /// <summary>Waits for a step to be done, hearing out whoever speaks.</summary>
+        public async Task Finish(StoryQuestStep step, float timeout = 10)
+        {
+            var (quest, index) = (Story.ActiveQuest, Story.ActiveSteps.GetValueOrDefault(step, -1));
+            await game.Until(() => IsOver() || Story.GetActiveStepProgress(step) >= step.ProgressToComplete, timeout, $"{step.AssetName} is done");
+            await game.HearOut();
+            await game.Until(IsOver, timeout, $"{step.AssetName} is closed");
+
+            bool IsOver() => Story.ActiveQuest != quest || Story.ActiveSteps.GetValueOrDefault(step, -2) != index;
+        }
+
+        public async Task PickUpFrom(QuestItemSupply supply)
+        {
+            await game.Until(() => supply.Lying.Count > 0, timeout: 10, $"{supply.item.AssetName} is laid out");
+            await game.PickUp(supply.Lying.First());
+        }
+
+        public async Task PickUp(ItemDestroyer item)
+        {
+            var id = item.behavior.ItemId;
+            var before = BackpackController.Instance.GetAmountOfItem(id);
+            for (var side = 0; side < 8 && BackpackController.Instance.GetAmountOfItem(id) == before; side++)
+            {
+                var at = item.Transform.Position;
+                await game.TeleportTo(at + Quaternion.FromYaw(side * 135) * Vector3.Back * 0.8f, facing: at);
+                await game.Seconds(0.3f);
+                await game.Press(Key.F);
+            }
+
+            Assert.True(BackpackController.Instance.GetAmountOfItem(id) > before, $"{item.Object.Name} cannot be picked up.");
+        }
+    }
+
+    public static QuestItemSupply SupplyOf(Item item) =>
+        Stage.FindAll<QuestItemSupply>().Where(supply => supply.item == item)
+            .MinBy(supply => Vector3.Distance(supply.points[0], PlayerIdentity.LocalPlayerInstance!.MovementTransformRoot.Position))!;
+}

@@ -1,0 +1,32 @@
+using Verdane.Content.Builds;
+
+namespace Verdane.Scenarios.Quests;
+
+public class TutorialScenarios
+{
+    [Theory]
+    [InlineData(BuildKind.Pc)]
+    [InlineData(BuildKind.Phone)]
+    public Task LessonsLeadFromTheShoreToAPistolAndTheFirstGift(BuildKind build) =>
+        Scenario.Run(new GameSetup { Build = build, HasTutorial = true, HasRelay = false }, async game =>
+        {
+            await game.PlaySolo();
+            await new TutorialWalk(game).Play();
+
+            await game.UntilShown("Daily supplies", timeout: 15);
+            await game.CheckScreen("login-reward");
+            var bandages = BackpackController.Instance.GetAmountOfItem(GameItems.Bandage.Id);
+            await game.Click("Login_Claim");
+            await game.Click("Login_Close");
+            Assert.Equal(bandages + 3, BackpackController.Instance.GetAmountOfItem(GameItems.Bandage.Id));
+            Assert.False(Stage.Find<DailyRewardController>(includeInactive: true)!.ShouldActivateNewReward());
+
+            await game.Click("OpenMenu");
+            await game.Click("Guide_Tab");
+            await game.Seconds(0.5f);
+            await game.CheckScreen("guide");
+            await game.Click("Guide_Play");
+            await game.Click("Guide_Next");
+            await game.Click("Guide_Done");
+        });
+}

@@ -1,0 +1,182 @@
+using Verdane.Content.Builds;
+using static Verdane.Scenarios.Quests.StorySteps;
+
+namespace Verdane.Scenarios.Quests;
+
+/// <summary>Plays the first three quests as the lessons say, waiting for each lesson to appear before obeying it.</summary>
+public sealed class TutorialWalk(PlayedGame game)
+{
+    private readonly bool isTouch = game.Setup.Build == BuildKind.Phone;
+
+    public async Task Play()
+    {
+        await OnTheShore(HavenChapter.WashedUp);
+        await AtTheBarrel(HavenChapter.Haven);
+        await AtTheStall(HavenChapter.FirstPistol);
+    }
+
+    private async Task OnTheShore(QuestScript quest)
+    {
+        await Told("Move*");
+        await game.WalkTo(Islanders.Stranger.Post.Position, within: 1);
+        await game.HearOut();
+        await Interact();
+        await game.Seconds(1.5f);
+        game.Screenshot("talk");
+        await game.Finish(Islanders.Stranger.TalkStep);
+
+        await Told("Vitals");
+        await Told("Map*");
+        await game.Click("OpenMap");
+        await game.Click("CloseMenu");
+        await game.HearOut();
+
+        await Told("PickUp*");
+        for (var picked = 0; picked < 3; picked++)
+            await game.PickUpFrom(SupplyOf(GameItems.Tomato));
+
+        await Consume(GameItems.Tomato, "Eat*", quest["Eat"]);
+        if (Story.IsQuestStepInProgress(quest["Knife"]))
+            await Draw("Knife*", quest["Knife"]);
+
+        await Told("Dummy");
+        await game.TeleportBeside(Places.Shore.Anchor(AnchorKind.Dummy).Position, 1.1f);
+        await Told("Strike*");
+        await Use(quest["Dummy"]);
+        if (!isTouch)
+            await Told("Look");
+
+        await game.Until(() => !game.Player.IsMovementLock);
+        await game.WalkTo(Places.Camp.Arrival.Position, within: 8);
+        await game.Until(() => quest.Quest.IsCompleted);
+        await game.Seconds(1);
+        game.Screenshot("first-quest");
+    }
+
+    private async Task AtTheBarrel(QuestScript quest)
+    {
+        await game.Address(Islanders.Camila);
+        await game.Finish(Islanders.Camila.TalkStep);
+        await Told("Fill*");
+        await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.WaterBarrel).Position, 1.2f);
+        await Hold("Interact", Key.F, quest["Fill"]);
+        await Consume(GameItems.Canteen, "Drink*", quest["Drink"]);
+        await game.Address(Islanders.Riley);
+        await game.Until(() => NPCTalkController.IsAnyNPCTalking);
+        while (NPCTalkController.IsAnyNPCTalking)
+            await game.Press(Key.O);
+
+        await game.UntilShown("Staying alive");
+        await game.CheckScreen("popup-tutorial");
+    }
+
+    private async Task AtTheStall(QuestScript quest)
+    {
+        await game.Address(Islanders.Jack);
+        await game.Finish(Islanders.Jack.TalkStep);
+        await Told("Trade*");
+        await Interact();
+        await Choose(GameItems.Pistol);
+        await Told("Buy");
+        await game.Click(((WeaponShopDescription)Stage.Find<WeaponShopBuyView>()!.itemsDescription).buyButton);
+        await game.Until(() => PlayerSaveController.HasUsableItem(GameItems.Pistol.Id));
+        await game.Seconds(0.5f);
+        await game.Press(Key.Escape);
+        await game.HearOut();
+        if (Story.IsQuestStepInProgress(quest["Draw"]))
+            await Draw("Pistol*", quest["Draw"]);
+
+        Assert.True(PlayerSaveController.IsTutorialCompleted);
+        await game.HearOut();
+        var line = Places.Camp.Anchor(AnchorKind.FiringLine).Position;
+        await game.TeleportTo(line, facing: Stage.Find<ShootingRangeQuestController>()!.Transform.Position);
+        game.Screenshot("range");
+        await Use(quest["Range"]);
+
+        await game.Address(Islanders.Jack);
+        await game.Click(await Cell(GameItems.Pistol));
+        await game.Click("Shop_BuyAmmo");
+        await game.Press(Key.Escape);
+        await game.HearOut();
+        await game.Until(() => quest.Quest.IsCompleted);
+    }
+
+    private async Task Told(string key)
+    {
+        key = "Lesson_" + key.Replace("*", isTouch ? "_Touch" : "");
+        await game.Until(
+            () => Stage.Find<TutorialOverlay>() is not null
+                && Stage.FindAll<TutorialController>().Any(lesson => lesson.CurrentState is { tutorialElement.IsStarted: true } state && state.description == key),
+            timeout: 20,
+            $"{key} is shown");
+        await game.Seconds(1.5f);
+        game.Screenshot(key);
+        await game.Frames(2);
+    }
+
+    private Task Interact() => isTouch ? game.TapControl("Interact") : game.Press(Key.F);
+
+    private async Task Hold(string button, Key key, StoryQuestStep step)
+    {
+        bool IsDone() => !Story.IsQuestStepInProgress(step) || Story.GetActiveStepProgress(step) >= step.ProgressToComplete;
+        for (var tries = 0; tries < 8 && !IsDone(); tries++)
+        {
+            var end = Time.Now + 7;
+            if (isTouch)
+            {
+                var finger = await game.FingerDown(await game.Reach(button));
+                await game.Until(() => IsDone() || Time.Now > end);
+                await game.FingerUp(finger);
+            }
+            else
+            {
+                await game.Hold(key, until: () => IsDone() || Time.Now > end);
+            }
+        }
+
+        Assert.True(IsDone(), $"{step.AssetName} is not done.");
+        await game.HearOut();
+    }
+
+    private Task Use(StoryQuestStep step) => Hold("Use", Key.K, step);
+
+    private async Task<ItemCell> Cell(Item item)
+    {
+        ItemCell? Find() => Stage.FindAll<ItemCell>().FirstOrDefault(cell => cell.Id == item.Id);
+        await game.Until(() => Find() is not null, timeout: 5, $"{item.AssetName} is listed");
+        return Find()!;
+    }
+
+    private async Task Choose(Item item)
+    {
+        var cell = await Cell(item);
+        await game.Seconds(1);
+        game.Screenshot($"choose-{item.AssetName}");
+        await game.Click(cell);
+    }
+
+    private async Task Consume(Item item, string key, StoryQuestStep step)
+    {
+        if (!TutorialProgress.IsHolding(item))
+        {
+            await Told("Backpack*");
+            await game.Click("OpenInventory");
+            await Choose(item);
+            await Told("TakeInHand");
+            await game.Click("Inventory_Use");
+        }
+
+        await Told(key);
+        await Use(step);
+    }
+
+    private async Task Draw(string key, StoryQuestStep step)
+    {
+        await Told(key);
+        await (isTouch ? game.TapControl("Equipment") : game.Press(Key.Q));
+        await Told("Slot*");
+        var slot = Stage.FindAll<TutorialElement>().Single(element => element.IsStarted).holePosition.ToScreen(new Vector2(0.5f));
+        await (isTouch ? game.TapAt(slot) : game.ClickAt(slot));
+        await game.Until(() => !Story.IsQuestStepInProgress(step), timeout: 5);
+    }
+}
