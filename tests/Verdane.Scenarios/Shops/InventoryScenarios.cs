@@ -41,6 +41,15 @@ public class InventoryScenarios
         Assert.Equal((0, displaced),
             (PlayerSaveController.GetEquipmentSlotNrOfItem(grenades.Pointer), PlayerSaveController.GetPointerFromEquipmentSlot(5)));
 
+        await game.Click("Inventory/Drop");
+        await game.Until(() => game.CountOf(GameItems.Grenade) < 3);
+        await game.Pick(inventory.itemList, GameItems.CannedSoup.GetIcon());
+        await game.Click("Inventory_Eat");
+        Assert.Equal(1, game.CountOf(GameItems.CannedSoup));
+
+        await game.OpenMenuPage(MenuViewType.PlayerOverview);
+        await game.Click("Overview/Slot5");
+        await game.Until(() => MainMenuManager.Instance.CurrentView == MenuViewType.WeaponOverview);
         await game.OpenMenuPage(MenuViewType.PlayerOverview);
         await game.UntilShown(GameItems.Grenade.GetName());
         await game.CheckScreen("overview");

@@ -11,9 +11,12 @@ public class LobbyShopScenarios
         Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = width }, async game =>
         {
             await game.ReachMenu();
-            game.RaiseLevelTo(GameItems.ArmorImprovement.LevelRequirement + 8);
-            (game.Character.CurrencyBasic, game.Character.CurrencyPremium) = (5000, 0);
             await game.Click("Menu_Shop");
+            await game.Click($"{WeaponTypes.Rifle}");
+            await game.CheckScreen("shop-empty");
+            game.RaiseLevelTo(GameItems.Revolver.GetLevelRequirement(RarityType.Rare));
+            (game.Character.CurrencyBasic, game.Character.CurrencyPremium) = (5000, 0);
+            await game.Click($"WeaponTabs/{WeaponTypes.Pistol}");
             var shop = Stage.Find<ShopController>()!;
             await UpgradeARevolver(game, shop);
             await BuyAHat(game, shop);
@@ -91,6 +94,11 @@ public class LobbyShopScenarios
         await game.Click("WeaponCard/Dismantle");
         await game.Click("Popup_Sell");
         Assert.False(PlayerSaveController.HasUsableItem(gun.Id));
+
+        await game.Pick(shop.weaponShopController.scrollList, gun.GetImage());
+        game.Character.CurrencyPremium = actions.secondCostText.Number();
+        await game.Click("Shop_BuyForGems");
+        Assert.Equal((true, 0), (PlayerSaveController.HasUsableItem(gun.Id), game.Character.CurrencyPremium));
     }
 
     private static async Task BuyAHat(PlayedGame game, ShopController shop)
@@ -139,5 +147,7 @@ public class LobbyShopScenarios
             .Find(panel => panel.ItemId == GameItems.MedicineKit.Id)!.button);
         Assert.Equal(GameItems.MedicineKit.Id, ConsumableItemController.Instance.CurrentConsumableItemId);
         await game.CheckScreen("backpack");
+        await game.Click("Loadout/Slot1");
+        await game.Until(() => MainMenuManager.Instance is { IsMenuShown: true, CurrentView: MenuViewType.WeaponOverview });
     }
 }

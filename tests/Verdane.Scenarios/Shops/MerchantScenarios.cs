@@ -55,7 +55,10 @@ public class MerchantScenarios
         Assert.Equal((offer, 0), (game.Character.CurrencyBasic, game.CountOf(GameItems.Ring)));
 
         game.Character.CurrencyBasic = 5000;
+        game.Give((GameItems.Stone, game.Backpack.BackpackCapacity));
         await game.Click("Shop_BuyTab");
+        await game.UntilShown(LocalizationController.Text(Refusals.BackpackFull));
+        game.Backpack.RemoveAcrossRecords(GameItems.Stone, game.Backpack.BackpackCapacity);
         await game.CheckScreen("goods-buy");
         var item = GameItems.Catalogue.GetItem(buying.itemList.CellAt(0)!.Id)!;
         var (price, held) = (buying.itemDescription.costText.Number(), game.CountOf(item));

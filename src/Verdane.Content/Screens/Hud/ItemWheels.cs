@@ -68,6 +68,8 @@ internal static class ItemWheels
             itemWheelType = type,
             weaponList = GameItems.Catalogue,
             weaponCircleInput = input,
+            weaponBarController = wheel.Object.Add(
+                new WeaponBarController { weaponBarsParent = hub.Object, disableWeaponBarsOnEnable = false }),
             itemDescription = hub,
             hoverInput = isTouch ? null : wheel.Object.Add(new MouseButtonsItemWheelInput
             {
@@ -123,7 +125,8 @@ internal static class ItemWheels
         face.Object.Turned(0, roll: angle);
 
         var center = new Vector2(0, Middle).Rotated(-angle);
-        var sector = Ui.Area(arc, face).Named(isHands ? "EmptyHands" : $"Slot{slot.Number}").Sized(Outer - Inner).Floating().Shifted(center.X, center.Y);
+        var sector = Ui.Area(arc, face, Ui.Box(Theme.Faint).Sized(36, 4).Docked(Dock.Top, 4).As(out var bar))
+            .Named(isHands ? "EmptyHands" : $"Slot{slot.Number}").Sized(Outer - Inner).Floating().Shifted(center.X, center.Y);
         return sector.Object.Turned(0, roll: -angle).Add(new EquipmentSlotButton
         {
             itemsList = GameItems.Catalogue,
@@ -135,6 +138,8 @@ internal static class ItemWheels
             icon = icon,
             resourceIcon = resource,
             amount = amount,
+            bar = bar,
+            colorOfChoosenWeaponBar = Theme.Accent,
             emptySlotItemIcon = slot.Symbol,
             lockedSlotItemIcon = Icons.Lock,
             outOfAmmoIcon = Icons.Ammo,

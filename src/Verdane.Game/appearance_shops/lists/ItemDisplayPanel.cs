@@ -23,6 +23,9 @@ public class ItemDisplayPanel : Component, IListCell
 
     public event Action<IListItemDisplayable>? OnItemButtonPressedEvent;
 
+    /// <summary>The cell was given an entry, which may be another than before.</summary>
+    public event Action? OnItemShown;
+
     /// <summary>Set while the shop shows its weapons.</summary>
     public static bool IsDisplayingWeapon { get; set; }
 
@@ -51,6 +54,7 @@ public class ItemDisplayPanel : Component, IListCell
         itemIcon?.Sprite = item.GetImage() ?? item.GetIcon();
         rarityIcon?.SetRarity(rarity);
         UpdateDisplay();
+        OnItemShown?.Invoke();
     }
 
     public virtual void ButtonClick()

@@ -6,6 +6,7 @@ namespace Verdane.Game.AppearanceShops;
 public class ItemsPanelController : Component, IListSource
 {
     [Wired] internal RecyclingList scrollList;
+    internal SceneObject? emptyText;
 
     public event Action<IListItemDisplayable>? OnItemPanelClick;
 
@@ -31,6 +32,7 @@ public class ItemsPanelController : Component, IListSource
     public virtual void ShowItemIcons(List<IListItemDisplayable> items)
     {
         ItemsData = items;
+        emptyText?.SetActive(items.Count == 0);
         scrollList.Reload(this);
         OnAllItemsDisplayed?.Invoke();
     }

@@ -52,6 +52,13 @@ public sealed class MenuModelsRotator : Component, IDragTarget
 
     public void OnDragEnd(UiPointer pointer) { }
 
+    /// <summary>Every screen shares the one character, so the next finds it facing forwards.</summary>
+    protected override void OnDisable()
+    {
+        if (MenuModelsController.HasInstance)
+            SetRotationToDefault();
+    }
+
     protected override void OnFrame()
     {
         if (!isRotating)

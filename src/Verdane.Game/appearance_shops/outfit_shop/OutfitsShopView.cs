@@ -123,6 +123,7 @@ public sealed class OutfitsShopView : MenuViewBase, IListSource
         var category = selectedCategory = (OutfitCategory)data;
         outfits = [.. Catalogue.GetOutfitsByType(category.type).Where(IsListed).OrderByDescending(Catalogue.IsOutfitDefault)];
         emptyText.SetActive(outfits.Count == 0);
+        itemList.Object.SetActive(outfits.Count > 0);
         Character.SetModelsCameraMode(category.cameraMode);
         Select(-1);
         itemList.Reload(this, ReselectItem);

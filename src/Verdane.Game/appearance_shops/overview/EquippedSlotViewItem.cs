@@ -14,6 +14,23 @@ public abstract class EquippedSlotViewItem : EquippedViewItem
 
     protected ItemSaveData? Record => PlayerSaveController.GetItemFromEquipmentSlot(equipmentSlotNumber);
 
+    /// <summary>The kind of weapon that the slot is meant for, if any.</summary>
+    protected virtual WeaponTypes? CategoryWhenEmpty => null;
+
+    /// <summary>Any item can go into any slot, so what the slot holds decides which view opens.</summary>
+    public override void OnClickedItem()
+    {
+        if (IsLocked)
+            return;
+
+        var pointer = Record?.Pointer ?? -1;
+        var category = ShownItem is not { } item ? CategoryWhenEmpty : item.itemType == ItemType.Weapon ? item.additionalType : null;
+        if (category is { } weapons)
+            Owner?.ChangeViewToShop(MenuViewDescriptor.ShopWeaponsView, (int)weapons, pointer);
+        else
+            Owner?.ChangeViewToShop(MenuViewDescriptor.ShopUsableItemsView, equipmentSlotNumber, pointer);
+    }
+
     protected abstract void UpdateViewItem();
 
     protected override void OnEnable()

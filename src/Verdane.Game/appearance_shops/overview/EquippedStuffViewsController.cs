@@ -5,6 +5,9 @@ public sealed class EquippedStuffViewsController : Component, IEquippedItemViewS
 {
     internal List<EquippedViewItem> items = [];
 
+    /// <summary>The main menu has no inventory to open.</summary>
+    internal bool hasInventory = true;
+
     public RenderItemIcon? RenderItemIconCall { get; set; }
 
     public void Setup()
@@ -15,12 +18,19 @@ public sealed class EquippedStuffViewsController : Component, IEquippedItemViewS
 
     public void ChangeViewToShop(MenuViewDescriptor view, int category, int item)
     {
-        var menu = MainMenuManager.Instance;
-        if (view == MenuViewDescriptor.ShopUsableItemsView)
-            menu.ShowView(MenuViewType.Inventory, new InventoryInitViewData(item, category));
+        if (view == MenuViewDescriptor.ShopUsableItemsView && hasInventory)
+            Open(MenuViewType.Inventory, new InventoryInitViewData(item, category));
         else if (view == MenuViewDescriptor.ShopOutfitsView)
-            menu.ShowView(MenuViewType.OutfitsOverview, new OutfitOverviewData((OutfitType)category));
+            Open(MenuViewType.OutfitsOverview, new OutfitOverviewData((OutfitType)category));
         else if (view == MenuViewDescriptor.ShopWeaponsView)
-            menu.ShowView(MenuViewType.WeaponOverview, new WeaponOverviewData((WeaponTypes)category));
+            Open(MenuViewType.WeaponOverview, new WeaponOverviewData((WeaponTypes)category));
+    }
+
+    private static void Open(MenuViewType type, IMenuViewData data)
+    {
+        var menu = MainMenuManager.Instance;
+        if (!menu.IsMenuShown)
+            menu.ShowMenu(true);
+        menu.ShowView(type, data);
     }
 }

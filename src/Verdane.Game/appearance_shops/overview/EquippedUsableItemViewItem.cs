@@ -5,12 +5,6 @@ public sealed class EquippedUsableItemViewItem : EquippedSlotViewItem
 {
     [Wired] internal Image icon;
 
-    public override void OnClickedItem()
-    {
-        if (!IsLocked)
-            Owner?.ChangeViewToShop(MenuViewDescriptor.ShopUsableItemsView, equipmentSlotNumber, Record?.Pointer ?? -1);
-    }
-
     protected override void UpdateViewItem()
     {
         var item = ShownItem;

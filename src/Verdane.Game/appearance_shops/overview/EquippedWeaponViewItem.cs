@@ -17,6 +17,8 @@ public sealed class EquippedWeaponViewItem : EquippedSlotViewItem
 
     private PlayerCharacterSave? followedSave;
 
+    protected override WeaponTypes? CategoryWhenEmpty => itemCategory;
+
     public bool CanBeEquipped() => !IsLocked;
 
     public bool HasCategoryPurchaseableItem() => listOfItems.GetItemsByAdditionalType(itemCategory).Exists(weapon => weapon.IsBuyable);
@@ -24,13 +26,6 @@ public sealed class EquippedWeaponViewItem : EquippedSlotViewItem
     public bool HaveItemToPurchaseInCategory() =>
         listOfItems.GetItemsByAdditionalType(itemCategory).Exists(weapon => weapon.IsBuyable
             && !PlayerSaveController.HasUsableItem(weapon.itemId));
-
-    public override void OnClickedItem()
-    {
-        var category = ShownItem is { itemType: ItemType.Weapon } weapon ? weapon.additionalType : itemCategory;
-        if (!IsLocked)
-            Owner?.ChangeViewToShop(MenuViewDescriptor.ShopWeaponsView, (int)category, Record?.Pointer ?? -1);
-    }
 
     protected override void OnEnable()
     {

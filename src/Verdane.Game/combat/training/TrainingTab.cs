@@ -46,14 +46,8 @@ public sealed class TrainingTab : Component
 
     public async void BuyTraining()
     {
-        if (checkout.IsWaiting || !CanBuy())
+        if (!CanBuy() || !await checkout.Pay(SpendingType.training, CurrencyType.Basic, Entry.CostGold, CanBuy))
             return;
-
-        if (!await checkout.Pay(SpendingType.training, CurrencyType.Basic, Entry.CostGold, CanBuy))
-        {
-            IapLinkWindowController.Instance.ShowNotEnoughCurrencyWithButtonToShop();
-            return;
-        }
 
         DailyQuestsController.Current?.QuestProgressUpdate(DailyQuestType.TrainStat, 1);
         OnTrainingBought?.Invoke(this);

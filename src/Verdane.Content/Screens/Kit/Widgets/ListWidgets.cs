@@ -46,7 +46,7 @@ public static class ListWidgets
                 Icon = Ui.Icon().Stretched(size * 0.13f),
                 Amount = Ui.Small().Bold().OneLine().Outlined().Colored(Theme.Text).Named("Amount")
                     .Docked(Dock.BottomRight, 3).Shifted(-3, 0),
-                Inactive = Ui.Cover(Theme.Scrim).Named("Inactive").Rounded(Theme.Radius).Hidden(),
+                Inactive = Ui.Cover(Theme.Scrim.WithAlpha(0.48f)).Named("Inactive").Rounded(Theme.Radius).Hidden(),
                 Lock = Ui.Icon(Icons.Lock, size * 0.3f).Colored(Theme.Text).Floating().Hidden(),
                 Checkmark = Ui.Circle(Theme.Good, 18).Named("Checkmark").Docked(Dock.TopLeft, 4).Hidden()
                     .Holding(Ui.Icon(Icons.Check, 12).Colored(Theme.OnAccent).Floating()),

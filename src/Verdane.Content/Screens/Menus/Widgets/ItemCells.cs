@@ -26,7 +26,7 @@ public static class ItemCells
         parts.Selected.Object.SetActive(true);
         parts.Equipped.Object.SetActive(true);
         parts.Selected.Alpha = parts.Equipped.Alpha = 0;
-        parts.Amount.WithFont(out var font, GameFonts.Outlined);
+        parts.Amount.TextSize(14).WithFont(out var font, GameFonts.Outlined);
 
         return root.Add(new ItemCell
         {

@@ -3,14 +3,14 @@ namespace Verdane.Content.Screens;
 /// <summary>The tiles that show what the character carries and wears.</summary>
 internal static class EquipmentTiles
 {
-    private const int FirstItemSlot = 4;
-
-    private static readonly WeaponTypes[] WeaponSlots = [WeaponTypes.Melee, WeaponTypes.Pistol, WeaponTypes.Shotgun, WeaponTypes.Rifle];
+    /// <summary>What each of the first slots is meant for. The rest are for things to use.</summary>
+    public static readonly WeaponTypes[] WeaponSlots =
+        [WeaponTypes.Melee, WeaponTypes.Pistol, WeaponTypes.Shotgun, WeaponTypes.Rifle, WeaponTypes.Bow];
 
     public static List<EquippedViewItem> Weapons() => [.. WeaponSlots.Select(Weapon)];
 
     public static List<EquippedViewItem> Items() =>
-        [.. Enumerable.Range(FirstItemSlot, SkillTrees.SecondExtraSlot + 1 - FirstItemSlot).Select(Item)];
+        [.. Enumerable.Range(WeaponSlots.Length, SkillTrees.SecondExtraSlot + 1 - WeaponSlots.Length).Select(Item)];
 
     public static List<EquippedViewItem> Clothes() =>
     [

@@ -44,15 +44,17 @@ internal static class ShopScreen
                 Ui.Column(
                     Ui.Row(Ui.Icon(size: 24).Colored(Theme.Accent).As(out shop.icon), Ui.Heading().Grow().As(out shop.header)),
                     Ui.Section("Shop_Yours").As(out var ownedTitle),
-                    Ui.List(DisplayCells.Ware).Named("Owned").With(owned).As(out owned.scrollList),
-                    Ui.Column(Ui.Section("Shop_ForSale"), Ui.List(DisplayCells.Ware).Named("ForSale").As(out forSale.scrollList))
-                        .With(forSale).Grow(1.3f).As(out var sale)).Grow(0).Width(330).Aligned(Align.Fill),
-                Ui.Stage(Ui.WeaponPicture()).With(new RotateWeaponController()).As(out var weaponStage),
-                OutfitScreens.CharacterStage().Hidden().As(out var characterStage),
+                    Wares(owned, "Shop_NoneOwned").Named("Owned"),
+                    Ui.Column(Ui.Section("Shop_ForSale"), Wares(forSale, "Shop_NothingNew").Named("ForSale")).Grow(1.3f).As(out var sale))
+                        .Grow().MinWidth(300).Aligned(Align.Fill),
+                Ui.Stage(Ui.WeaponPicture()).Grow(1.5f).With(new RotateWeaponController()).As(out var weaponStage),
+                OutfitScreens.CharacterStage().Width(370).Hidden().As(out var characterStage),
                 Ui.Side(weapons.weaponView, OutfitName(outfits), actions).Along(Align.End)).Gap(16).Grow()).Named("Shop");
 
         outfits.avatarPanel = characterStage.Object;
-        outfits.OnActivityChanged += characterStage.Require<MenuModelsRotator>().OnOutfitsActivityChanged;
+        var turntable = characterStage.Require<MenuModelsRotator>();
+        outfits.OnActivityChanged += turntable.OnOutfitsActivityChanged;
+        outfits.OnCategoryChanged += category => turntable.ChangeRotation(OutfitLook.CameraFor((OutfitType)category));
         shop.categoryButtonsPanel = shop.buttonsController.Object;
         shop.OnShopChanged += side =>
         {
@@ -62,6 +64,14 @@ internal static class ShopScreen
 
         return page.With(weapons).With(outfits).With(weapons.buySoundSource).With(weapons.tutorialFromRemoteSetter)
             .With(new CustomizationModelRotation { outfitsListController = outfits }).Object.Add(shop);
+    }
+
+    private static LayerLayout Wares(ItemsPanelController list, string emptyKey)
+    {
+        var layers =
+            Ui.Layers(Ui.List(DisplayCells.Ware).As(out list.scrollList), Ui.Small(emptyKey).Centered().Hidden().As(out var empty));
+        list.emptyText = empty.Object;
+        return layers.With(list);
     }
 
     private static InventoryListController Weapons(ItemsPanelController list, SelectedItemUI actions, ShopWeaponView card) => new()

@@ -10,7 +10,7 @@ internal static class OutfitScreens
     {
         OutfitCategory[] categories =
         [
-            .. Enum.GetValues<OutfitType>().Select(slot =>
+            .. Enum.GetValues<OutfitType>().OrderByDescending(slot => slot == OutfitType.top).Select(slot =>
                 new OutfitCategory { categoryName = OutfitLook.KeyOf(slot), type = slot, cameraMode = OutfitLook.CameraFor(slot) }),
         ];
         var tabs = categories.Select(category => Tab(category.type)).ToList();
@@ -23,18 +23,22 @@ internal static class OutfitScreens
             pricesContainer = GameBalance.Prices,
         };
 
+        var stage = CharacterStage().Width(340);
+        view.categoriesController.OnCategoryChanged +=
+            category => stage.Require<MenuModelsRotator>().ChangeRotation(((OutfitCategory)category).cameraMode);
+
         var emptyKey = type == OutfitsShopView.ViewType.Shop ? "Outfits_SoldOut" : "Outfits_NoneOwned";
         return Ui.Row(
             Ui.Column([.. tabs]).Named("Tabs").Gap(2).Pad(3).Filled(Theme.Well).Width(180).Aligned(Align.Fill)
                 .With(view.categoriesController),
             Ui.Column(
                 Ui.Shelves(null, Icons.Shirt, emptyKey, out view.itemList, out view.emptyText),
-                Ui.Card(Details(view).As(out view.outfitView)).Height(92).Along(Align.Center)).Grow(),
-            CharacterStage().Grow(0).Width(340)).Named("Outfits").Gap(16).Hidden().Object.Add(view);
+                Details(view).As(out view.outfitView)).Grow(),
+            stage).Named("Outfits").Gap(16).Hidden().Object.Add(view);
     }
 
     /// <summary>The menu character, whom a drag turns round.</summary>
-    public static LayerLayout CharacterStage() => Ui.Stage(Ui.CharacterPicture()).With(new MenuModelsRotator());
+    public static LayerLayout CharacterStage() => Ui.Stage(Ui.CharacterPicture(), overhang: 200).With(new MenuModelsRotator());
 
     private static SelectableButton Tab(OutfitType type) =>
         Ui.Button(new SelectableButton(), icon: OutfitLook.IconOf(type), style: ButtonStyle.Quiet)
@@ -50,7 +54,8 @@ internal static class OutfitScreens
                 Ui.Amount(Icons.Coin, Theme.Gold).Part(out view.costText).As(out var cost)).Gap(2).Along(Align.Center).Grow(),
             Ui.Primary("Shop_Buy", Icons.Cart).Sounding(ButtonType.Buy).OnClick(shop.OnBuyButton).As(out view.buyButton),
             Ui.Primary("Outfits_Wear").Sounding(ButtonType.ClothesEquip).OnClick(shop.OnEquipSelectedOutfitButton).As(out var wear),
-            Ui.Button("Outfits_TakeOff").Sounding(ButtonType.ClothesEquip).OnClick(shop.OnUnequipSelectedOutfitButton).As(out var takeOff));
+            Ui.Button("Outfits_TakeOff").Sounding(ButtonType.ClothesEquip).OnClick(shop.OnUnequipSelectedOutfitButton).As(out var takeOff))
+                .Pad(12).Filled(Theme.Card);
         (view.mainUI, view.costHolder, view.equipButton, view.unequipButton) = (row.Object, cost.Object, wear.Object, takeOff.Object);
         return row.Object.Add(view);
     }

@@ -85,9 +85,9 @@ internal static class ShopWidgets
         public static StackLayout WeaponTitle(out Label name, out Label rarity, out FontController rarityFont) =>
             Ui.Row(Ui.Heading().Grow().As(out name), Ui.Small().Bold().OneLine().WithFont(out rarityFont).As(out rarity));
 
-        /// <summary>A backdrop for a live model. Give it something to drag, and the player can turn what it shows.</summary>
-        public static LayerLayout Stage(Image picture) =>
-            Ui.Layers(Ui.Glow(Theme.Accent.WithAlpha(0.1f), 520), picture.Stretched())
+        /// <summary>A backdrop for a live model. A picture that may overhang the sides fills its height, and is cut off there.</summary>
+        public static LayerLayout Stage(Image picture, float overhang = 0) =>
+            Ui.Layers(Ui.Glow(Theme.Accent.WithAlpha(0.1f), 520), picture.Stretched(new Edges(-overhang, 0)))
                 .Named("Stage").Filled(Theme.Well).Masked(Theme.Radius).Grow().Aligned(Align.Fill);
 
         /// <summary>The player's gold and gems.</summary>

@@ -1,6 +1,6 @@
 namespace Verdane.Content.Screens;
 
-/// <summary>The wheel on which a menu asks which equipment slot an item goes into. The slots lie as on the wheel of the HUD.</summary>
+/// <summary>The wheel on which a menu asks which equipment slot an item goes into.</summary>
 internal static class SlotWheel
 {
     private const int Slots = SkillTrees.SecondExtraSlot + 1;
@@ -39,7 +39,7 @@ internal static class SlotWheel
             Ui.Circle(Theme.Panel, SlotSize).Bordered(Theme.Line).Floating().As(out var disc),
             Ui.Icon(size: 52).Floating().As(out var icon),
             Ui.Small(Ui.Literal($"{slot + 1}")).Bold().Docked(Dock.Top, 2),
-            Ui.Small().Bold().OneLine().Outlined().Docked(Dock.Bottom, 3).As(out var amount)).Named($"Slot{slot}").Sized(SlotSize)
+            Ui.Small().Docked(Dock.Bottom, 3).As(out var amount)).Named($"Slot{slot}").Sized(SlotSize)
                 .With(new Button());
 
         return button.Object.Add(new EquipmentSlotButton
@@ -48,7 +48,7 @@ internal static class SlotWheel
             colorPalette = GamePalette.Colors,
             equipmentSlotNr = slot,
             useItemIcon = true,
-            emptySlotItemIcon = Icons.Plus,
+            emptySlotItemIcon = slot < EquipmentTiles.WeaponSlots.Length ? OutfitLook.IconOf(EquipmentTiles.WeaponSlots[slot]) : Icons.Plus,
             lockedSlotItemIcon = Icons.Lock,
             icon = icon,
             amount = amount,

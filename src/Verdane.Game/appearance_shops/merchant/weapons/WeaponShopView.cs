@@ -29,7 +29,9 @@ public abstract class WeaponShopView : Component, IListSource, ISelectableItemCo
     {
         var itemCell = (ItemCell)cell;
         var offer = offers[index];
-        itemCell.SetData(new ItemCellData(index, offer.Item.GetIcon(), offer.Rarity) { Item = offer.Item });
+        var isMarkedAsOwned = offer.Owned is not null && selectedCategory is { onlyOwned: false };
+        itemCell.SetData(
+            new ItemCellData(index, offer.Item.GetIcon(), offer.Rarity) { Item = offer.Item, IsCheckmarked = isMarkedAsOwned });
         itemCell.ChangeLockState(offer.IsLocked(itemInShopLocker));
         itemCell.ManualSelect(index == currentSelectedIndex);
         itemCell.ListenToClick(SelectItem);

@@ -1,36 +1,32 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>The badge of a shop cell whose weapon has just come on sale.</summary>
+/// <summary>The badge of a shop cell whose weapon has just become available. It follows what the cell shows.</summary>
 public sealed class WeaponUnlockedNotification : NotificationNode
 {
     [Wired] internal ItemsCollection weapons;
     [Wired] internal ItemDisplayPanel itemPanel;
 
-    private Item? item;
+    private Item? Weapon => itemPanel.ItemData is null or Outfit ? null : weapons.GetItem(itemPanel.ItemId);
 
     public void TrySetWeaponUnlockedNotification()
     {
-        if (item is not null && WeaponNotificationsController.Current?.NewItems.Contains(item) == true)
+        ClaimAll();
+        if (Weapon is { } weapon && WeaponNotificationsController.Current?.NewItems.Contains(weapon) == true)
             SetNotification(1);
     }
 
     public void RemoveNotification(IListItemDisplayable pressed)
     {
-        ClaimNotification(1);
-        if (item is not null)
-            WeaponNotificationsController.Current?.ClaimNotification(item);
+        ClaimAll();
+        if (Weapon is { } weapon)
+            WeaponNotificationsController.Current?.ClaimNotification(weapon);
     }
 
-    protected override void OnStart()
+    protected override void OnCreate()
     {
-        item = weapons.GetItem(itemPanel.ItemId);
-        TrySetWeaponUnlockedNotification();
+        itemPanel.OnItemShown += TrySetWeaponUnlockedNotification;
         itemPanel.OnItemButtonPressedEvent += RemoveNotification;
     }
 
     protected override void OnEnable() => TrySetWeaponUnlockedNotification();
-
-    protected override void OnDisable() => ClaimNotification(1);
-
-    protected override void OnDestroy() => itemPanel.OnItemButtonPressedEvent -= RemoveNotification;
 }

@@ -9,5 +9,10 @@ public sealed class MenuViewShortcut(ActionReference action, MenuViewType viewTy
 
     public void UnsubscribeEvents() => action.Action?.Performed -= OnPerformed;
 
-    private void OnPerformed(BoundAction performed) => OnShortcutPerformd?.Invoke(viewType);
+    private void OnPerformed(BoundAction performed)
+    {
+        // While a window is open, a gamepad's cross moves the focus in it.
+        if (performed.ActiveControl?.Device is not GamepadDevice || UiWindow.IsUIClosed())
+            OnShortcutPerformd?.Invoke(viewType);
+    }
 }
