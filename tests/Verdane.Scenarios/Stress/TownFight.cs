@@ -35,6 +35,10 @@ public static class TownFight
         GameManager.Instance.WorldCycle.CurrentTime = Midnight;
         EnemySpawnersController.Instance.DisableAllSpawners();
         _ = KeepHordeUp(game);
+
+        // Each frame works out its draw list. Only the last is drawn, since a software driver would slow the room to a crawl.
+        var view = new CameraView();
+        game.Host.Drawing += () => view.Look(Camera.Main!, QualityProfile.Of(QualityLevel.High));
         await game.Seconds(WarmUpSeconds);
 
         var costs = new List<FrameCost>((int)(game.Setup.PlaySeconds * 120));
@@ -51,25 +55,12 @@ public static class TownFight
             ("alloc_bytes_per_frame", costs.Average(cost => cost.AllocatedBytes)),
             ("gen2_collections", GC.CollectionCount(2) - collections),
             ("memory_mb", Process.GetCurrentProcess().WorkingSet64 >> 20),
-            .. Draw(game),
         ];
+        game.Window!.Draw();
+        figures.Add(("draw_calls", RenderStats.Last.DrawCalls));
         game.Screenshot("town-fight");
         await game.Frames(2);
         game.Tell(FiguresTopic, string.Join('\n', figures.Select(figure => FormattableString.Invariant($"{figure.Name} {figure.Value:0.###}"))));
-    }
-
-    /// <summary>Apart from the frames, since a software driver would slow the room to a crawl.</summary>
-    private static (string, double)[] Draw(PlayedGame game)
-    {
-        const int Pictures = 9;
-        Display.RenderScale = 0.25f;
-        var stats = Enumerable.Range(0, Pictures).Select(_ =>
-        {
-            game.Window!.Draw();
-            return RenderStats.Last;
-        }).ToList();
-        Display.RenderScale = 1;
-        return [("cull_ms", stats.Min(frame => frame.CullMilliseconds)), ("draw_calls", stats.Max(frame => frame.DrawCalls))];
     }
 
     private static async Task KeepHordeUp(PlayedGame game)
