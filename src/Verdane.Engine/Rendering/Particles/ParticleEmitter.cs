@@ -7,6 +7,7 @@ namespace Verdane.Engine.Rendering;
 public sealed class ParticleEmitter : DynamicGeometry
 {
     private const float Bounciness = 0.35f;
+    private const float StreakMargin = 1;
 
     /// <summary>Not the game's generator: how many sparks fly must not change what a chest holds.</summary>
     private static readonly RandomStream Random = new(1);
@@ -39,6 +40,8 @@ public sealed class ParticleEmitter : DynamicGeometry
 
     /// <summary>True while any layer emits or still has particles.</summary>
     public bool IsPlaying => Layers.Exists(static layer => layer.IsEmitting || layer.ParticleCount > 0);
+
+    private float GreatestGrowth => field > 0 ? field : field = Enumerable.Range(0, 11).Max(step => Style.SizeOverLife.Evaluate(step / 10f));
 
     private List<ParticleEmitter> Layers => layers ??= Object.GetAllInChildren<ParticleEmitter>(includeInactive: true);
 
@@ -97,6 +100,24 @@ public sealed class ParticleEmitter : DynamicGeometry
         Clear();
         var frame = Style.FollowsEmitter ? Transform.Pose : Pose.Identity;
         ParticleShapes.Add(this, Style, particles.AsSpan(0, ParticleCount), frame, camera.Transform);
+    }
+
+    private protected override bool IsOutOfSight(CameraView view)
+    {
+        if (ParticleCount == 0)
+            return TriangleCount == 0;
+
+        var (min, max, size) = (particles[0].Position, particles[0].Position, 0f);
+        foreach (ref readonly var particle in particles.AsSpan(0, ParticleCount))
+            (min, max, size) = (Vector3.Min(min, particle.Position), Vector3.Max(max, particle.Position), MathF.Max(size, particle.Size));
+
+        var box = new Bounds(min, max);
+        var margin = new Vector3(size * GreatestGrowth + StreakMargin);
+        return DrawPasses.None == view.Test(
+            Style.FollowsEmitter
+                ? Bounds.Around(Transform.Pose * box.Center, 2 * (new Vector3(box.HalfSize.Length()) + margin))
+                : new Bounds(min - margin, max + margin),
+            CastsShadows);
     }
 
     private void Begin()
