@@ -26,28 +26,12 @@ public class CombatScenarios
         await game.Frames();
 
         var barrel = Stage.Find<ExplodableObject>()!;
+        AssertReflectionsEnd(game, barrel);
         await game.TeleportBeside(barrel.Transform.Position, 6);
         await game.Kill(barrel);
         await game.Seconds(0.25f);
         game.Screenshot("barrel");
         Assert.False(barrel.Require<Collider>().Enabled);
-    });
-
-    [Fact]
-    public Task TwoReflectorsDoNotThrowAHitBackAndForthForEver() => Scenario.Run(async game =>
-    {
-        await game.PlaySolo();
-        var health = game.Player.Health;
-        var barrel = Stage.Find<ExplodableObject>()!;
-        DamageReflector[] reflectors = [health.Require<DamageReflector>(), barrel.Object.Add(new DamageReflector())];
-        foreach (var reflector in reflectors)
-            (reflector.DamageReflectChance, reflector.DamageReflectDamage) = (1, 1);
-
-        health.IsImmortal = false;
-        health.GiveDamage(new DamageInfo { damage = 1, from = health.Transform });
-        Assert.Equal(health.MaxHp - 1, health.Hp);
-        health.GiveDamage(new DamageInfo { damage = 1, from = barrel.Transform });
-        Assert.InRange(barrel.MaxHp - barrel.Hp, 2, 5);
     });
 
     [Fact]
@@ -69,7 +53,7 @@ public class CombatScenarios
             await game.MeetInRoom();
             var friend = NetworkPool.Instance.PlayerControllers.Single(player => !player.IsMine);
             await game.TeleportBeside(friend.Transform.Position, 3);
-            await game.Until(() => friend.Require<PlayerInfoAboveHeadDisplay>().IsShown);
+            await game.Until(() => friend.GetInChildren<PlayerInfoAboveHeadDisplay>()!.IsShown);
             var (hasLevelled, hasBurnt) = (false, false);
             friend.GetInChildren<LevelUpEffect>(includeInactive: true)!.ToRun.Add(() => hasLevelled = true);
             friend.Require<BuffsVFXController>().buffsVFXDataList.ForEach(entry => entry.OnBuffStarted.Add(() => hasBurnt = true));
@@ -133,13 +117,26 @@ public class CombatScenarios
             await game.Hear("seen");
         });
 
+    private static void AssertReflectionsEnd(PlayedGame game, Health barrel)
+    {
+        var health = game.Player.Health;
+        DamageReflector[] reflectors = [health.Require<DamageReflector>(), barrel.Object.Add(new DamageReflector())];
+        foreach (var reflector in reflectors)
+            (reflector.DamageReflectChance, reflector.DamageReflectDamage) = (1, 1);
+
+        health.IsImmortal = false;
+        health.Heal();
+        health.GiveDamage(new DamageInfo { damage = 1, from = health.Transform });
+        Assert.Equal(health.MaxHp - 1, health.Hp);
+        health.GiveDamage(new DamageInfo { damage = 1, from = barrel.Transform });
+        Assert.InRange(barrel.MaxHp - barrel.Hp, 2, 5);
+    }
+
     private static async Task EnterSafeArea(PlayedGame game)
     {
         EnemySpawnersController.Instance.DisableAllSpawners();
         await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.Campfire).Position, 18);
         await game.Until(() => game.Player.Health is { IsInSaveZone: true, IsImmortal: true });
         await game.UntilShown("safe area");
-        game.Screenshot("safe-area");
-        await game.Frames();
     }
 }

@@ -13,7 +13,7 @@ internal static class GameDisplays
 
     public static UIPredefinedData Ui { get; } = new()
     {
-        skillsData = [.. Enum.GetValues<PlayerSkillType>().Select(skill => new SkillData(skill, $"Skill_{skill}", $"Skill_{skill}_Description"))],
+        skillsData = [.. Enum.GetValues<PlayerSkillType>().Select(skill => new SkillData(skill, $"Skill_{skill}", $"Skill_{skill}_Info"))],
         rarityData = GamePalette.Colors.rarityToColor.ConvertAll(entry => new RarityData(entry.Rarity, $"Rarity_{entry.Rarity}", GameFonts.Rarity(entry.Rarity))),
         gameModes = [Mode(GameModeType.Story, Icons.Book), Mode(GameModeType.PVP, Icons.Sword)],
         needsDangerValue =

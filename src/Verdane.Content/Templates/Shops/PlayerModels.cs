@@ -6,16 +6,6 @@ public static class PlayerModels
     private static readonly Dictionary<Survivor, Sprite> Portraits =
         new[] { Survivor.Male, Survivor.Female }.ToDictionary(survivor => survivor, Portrait);
 
-    private static readonly DamageModifiersConfig BareBody = new()
-    {
-        defaultPartMultipliers =
-        [
-            new() { AffectedPart = SimplifiedBodyPart.Head, ModifierValue = 2 },
-            new() { AffectedPart = SimplifiedBodyPart.LeftLeg, ModifierValue = 0.75f },
-            new() { AffectedPart = SimplifiedBodyPart.RightLeg, ModifierValue = 0.75f },
-        ],
-    };
-
     /// <summary>
     /// The bones go on <paramref name="body"/>, so that is where its animation belongs. Menu characters get no hit boxes.
     /// </summary>
@@ -46,7 +36,7 @@ public static class PlayerModels
             return new ModelReferences(
                 model,
                 Dress(model, survivor.AddTo(root, figure), isMenuModel),
-                root.Add(new DamageModifierController { modifiersConfig = BareBody, bodyPartsModifiers = [.. hitboxes] }),
+                root.Add(new DamageModifierController { modifiersConfig = PlayerBalance.BodyParts, bodyPartsModifiers = [.. hitboxes] }),
                 root.Add(new CharacterMaterialStyleChanger
                 {
                     shouldLoadLocalDataOnStart = isMenuModel,
