@@ -39,7 +39,13 @@ public class EnemyRuleTests : EngineTest
     [Fact]
     public void TheFirstLevelsAreSoftened()
     {
-        var balance = new ScalableZombieStats { maxHp = 100, attackDamage = 10, loosenTheStartingLevels = true, loosenHpAtTheStartingLevels = true };
+        var balance = new ScalableZombieStats
+        {
+            maxHp = 100,
+            attackDamage = 10,
+            loosenTheStartingLevels = true,
+            loosenHpAtTheStartingLevels = true,
+        };
         Assert.Equal(134, balance.GetHealth(1));
         Assert.Equal((int)(0.5 * balance.GetHealth(3) + 2.5), balance.GetZombieStatsDataByLevel(3).maxHp);
         Assert.Equal(5, balance.GetZombieStatsDataByLevel(0).attackDamage);

@@ -133,6 +133,13 @@ public class EncounterScenarios
         game.Tell($"near{game.Peer}");
         await game.Hear($"near{1 - game.Peer}");
         var experience = game.Character.Experience;
+        if (game.Peer == 1)
+        {
+            // A kill in the other player's name must be refused, or the first half below would never be dealt.
+            var other = NetworkPool.Instance.PlayerControllers.First(player => !player.IsMine);
+            zombie.RPC_GetHit(new DamageInfoRpc(new DamageInfo { damage = 9999, from = other.Transform }), 0);
+        }
+
         await game.Until(() => game.Peer == 0 || zombie.Hp < zombie.MaxHp);
         game.Strike(zombie, 0.5f);
         await game.Until(() => !zombie.IsAlive);

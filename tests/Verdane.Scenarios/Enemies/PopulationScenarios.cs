@@ -110,7 +110,8 @@ public class PopulationScenarios
         Assert.Equal(others, patch.Items.Select(item => item.ItemId));
 
         await game.TeleportTo(Places.Town.Center);
-        await game.Until(() => Stage.FindAll<SelfStockingStorage>().Exists(chest => game.DistanceTo(chest) < 60 && !chest.storage.GetIsEmpty()));
+        await game.Until(() => Stage.FindAll<SelfStockingStorage>()
+            .Exists(chest => game.DistanceTo(chest) < 60 && !chest.storage.GetIsEmpty()));
         await game.Until(() => Stage.FindAll<InteriorsItemsSpawner>().Exists(spawner => spawner.Items.Any()));
 
         var herbs = Stage.FindAll<RandomCollectibleSpawner>(includeInactive: true)[0];
@@ -148,6 +149,25 @@ public class PopulationScenarios
     });
 
     [Fact]
+    public Task AQuestSendsTheNextWaveWhenFewAreLeft() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.EnterArena();
+        var quest = Stage.FindAll<KillQuestSpawner>(includeInactive: true).MaxBy(quest => quest.zombieSpawns.Sum(part => part.SpawnCount))!;
+        var wave = quest.zombieSpawns.Sum(part => part.SpawnCount);
+        quest.Object.SetActive(true);
+        await game.TeleportTo(quest.Transform.Position);
+        quest.OnStepActivationChanged(true);
+        await game.Until(() => EnemiesOf(quest.spawner).Count == wave);
+
+        EnemiesOf(quest.spawner).Skip(wave / 4 + 1).ToList().ForEach(enemy => game.Strike(enemy.EnemyStats, 10));
+        await game.Seconds(quest.spawnInterval + 1);
+        Assert.Equal(wave / 4 + 1, EnemiesOf(quest.spawner).Count);
+        game.Strike(EnemiesOf(quest.spawner)[0].EnemyStats, 10);
+        await game.Until(() => EnemiesOf(quest.spawner).Count == wave / 4 + wave);
+    });
+
+    [Fact]
     public Task PvpRoomsGetChestsAndAnAirDrop() => Scenario.Run(WatchAirDrop, WatchAirDrop);
 
     private static async Task WatchAirDrop(PlayedGame game)
@@ -179,7 +199,8 @@ public class PopulationScenarios
     {
         var route = new Route();
         return Island.ClearSpots(area.centerSpawnPoint, area.playerEnterColliderRadius - 4, count: 40)
-            .Where(spot => WalkWorld.FindRoute(area.centerSpawnPoint, spot, route) == RouteStatus.Complete && route.Length < area.playerEnterColliderRadius - 2)
+            .Where(spot => WalkWorld.FindRoute(area.centerSpawnPoint, spot, route) == RouteStatus.Complete
+                && route.Length < area.playerEnterColliderRadius - 2)
             .MaxBy(spot => Vector3.Distance(spot, area.centerSpawnPoint));
     }
 

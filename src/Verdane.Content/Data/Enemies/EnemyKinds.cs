@@ -21,7 +21,8 @@ internal static class EnemyKinds
         };
 
     /// <summary>Lies low and quiet until the player is close, then bites hard: watch the ground.</summary>
-    public static readonly EnemyKind Crawler = new("Crawler", Zombies.Crawler, () => EnemyClips.Crawler, ZombieSounds.Crawler, EnemyBalance.Crawler)
+    public static readonly EnemyKind Crawler = new(
+        "Crawler", Zombies.Crawler, () => EnemyClips.Crawler, ZombieSounds.Crawler, EnemyBalance.Crawler)
     {
         Variety = BasicEnemyType.Crawler,
         Length = 1.5f,
@@ -41,7 +42,8 @@ internal static class EnemyKinds
         };
 
     /// <summary>Keeps away and lobs acid at where the player stands: keep moving, and close in.</summary>
-    public static readonly EnemyKind Spitter = new("Spitter", Zombies.Spitter, () => EnemyClips.Spitter, ZombieSounds.Spitter, EnemyBalance.Spitter)
+    public static readonly EnemyKind Spitter = new(
+        "Spitter", Zombies.Spitter, () => EnemyClips.Spitter, ZombieSounds.Spitter, EnemyBalance.Spitter)
     {
         Variety = BasicEnemyType.Spitter,
         SecondsBetweenAttacks = 2.5f,
@@ -87,7 +89,8 @@ internal static class EnemyKinds
         };
 
     /// <summary>Quick, and never alone: pick them off before the camp notices.</summary>
-    public static readonly EnemyKind Raider = new("Raider", People.Raiders[0], () => EnemyClips.Raider, ZombieSounds.Armored, EnemyBalance.Raider)
+    public static readonly EnemyKind Raider = new(
+        "Raider", People.Raiders[0], () => EnemyClips.Raider, ZombieSounds.Armored, EnemyBalance.Raider)
     {
         Nature = EnemyNature.Human,
         Looks = People.Raiders,

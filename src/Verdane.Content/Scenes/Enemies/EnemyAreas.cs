@@ -42,7 +42,8 @@ internal static class EnemyAreas
     }
 
     /// <summary>Puts an area of any kind on an anchor, at the level of its part of the island.</summary>
-    public static T Add<T>(SceneObject parent, Anchor anchor, T area, params (Template Enemy, int Weight)[] population) where T : RandomEnemySpawner
+    public static T Add<T>(SceneObject parent, Anchor anchor, T area, params (Template Enemy, int Weight)[] population)
+        where T : RandomEnemySpawner
     {
         var root = SpawnZones.Mark(parent, $"{anchor.Place.Name} {anchor.Kind}", new Pose(anchor.Position));
         var level = EnemyBalance.LevelAt(anchor.Position);
@@ -103,7 +104,8 @@ internal static class EnemyAreas
 
     private static List<Vector3> SpawnPoints(Anchor anchor)
     {
-        var spots = Island.ClearSpots(anchor.Position, anchor.Radius, count: 14).Append(anchor.Position).OrderByDescending(DistanceToHaven).ToList();
+        var spots = Island.ClearSpots(anchor.Position, anchor.Radius, count: 14).Append(anchor.Position)
+            .OrderByDescending(DistanceToHaven).ToList();
         return [.. spots.Where((spot, rank) => rank < 4 || DistanceToHaven(spot) > PeaceRadius)];
     }
 

@@ -3,6 +3,8 @@ namespace Verdane.Content.Scenes;
 /// <summary>The numbers that float above enemies.</summary>
 internal static class FloatingNumbers
 {
+    private static readonly MinMax<Vector3> Scatter = new(new(-0.4f, 0, 0), new(0.4f, 0.4f, 0));
+
     private static readonly (UnitInfoType Type, Template Text, Vector3 Offset)[] Looks =
     [
         (UnitInfoType.Damage, Text("Damage", Color.White, 0.5f), Vector3.Zero),
@@ -24,7 +26,7 @@ internal static class FloatingNumbers
                 particle = text,
                 capacity = 16,
                 lifetime = isHit ? 0.8f : 1.5f,
-                randomizer = isHit ? source.Add(new TextParticlePositionRandomizer { offsetRange = (new(-0.4f, 0, 0), new(0.4f, 0.4f, 0)) }) : null,
+                randomizer = isHit ? source.Add(new TextParticlePositionRandomizer { offsetRange = Scatter }) : null,
             })));
         }
     }

@@ -13,7 +13,8 @@ internal static class Foraging
     private static readonly SpawnPointItemsList Crops = Pool(Corn, Potato, Carrot, Tomato, Egg);
     private static readonly SpawnPointItemsList Minerals = Pool(Stone, Stone, IronOre, Sulphur);
     private static readonly SpawnPointItemsList Flotsam = Pool(Planks, RopeCoil, Scrap, EmptyBottle, Firewood);
-    private static readonly SpawnPointItemsList Household = Pool(CannedBeans, WaterBottle, Soda, Cloth, Tape, Glue, Nails, Wire, Battery, Pills);
+    private static readonly SpawnPointItemsList Household =
+        Pool(CannedBeans, WaterBottle, Soda, Cloth, Tape, Glue, Nails, Wire, Battery, Pills);
 
     public static void Add(SceneObject parent)
     {
@@ -78,7 +79,10 @@ internal static class Foraging
     {
         var root = parent.Child($"{place.Name} salvage").At(place.Center);
         var spots = Island.ClearSpots(place.Center, place.Radius - 4, count: 12, seed: 12);
-        var markers = new PredefiniedSpawnPointGenerator { points = [.. spots.Select(spot => SpawnZones.Mark(root, "Point", new Pose(spot)).Transform)] };
+        var markers = new PredefiniedSpawnPointGenerator
+        {
+            points = [.. spots.Select(spot => SpawnZones.Mark(root, "Point", new Pose(spot)).Transform)],
+        };
         AddCollectibles(root, place.Radius, root.Add(markers), (Scrap, 4), (Wire, 2), (Gears, 1));
     }
 
@@ -90,7 +94,8 @@ internal static class Foraging
             spawnPointGenerator = points,
             respawnIntervalRange = (90, 150),
             areSpawnedItemsKinematic = false,
-            itemsToBeSpawned = [.. kinds.Select(kind => new ItemSpawnData { itemToSpawn = kind.Item.Prefab, amountToSpawnRange = (1, kind.Most) })],
+            itemsToBeSpawned =
+                [.. kinds.Select(kind => new ItemSpawnData { itemToSpawn = kind.Item.Prefab, amountToSpawnRange = (1, kind.Most) })],
         });
         var disabler = spawner.Object.Add(new ZoneCollectibleSpawnerDisabler { randomCollectibleSpawner = spawner });
         SpawnZones.LocalPlayer(root, "Enter", radius + EnterRadius).OnTriggerEnterEvent.Wire(disabler.EnableObject);
@@ -119,7 +124,8 @@ internal static class Foraging
     {
         foreach (var chest in chests)
         {
-            var corner = SpawnZones.Mark(root, "Corner", chest.Pose).OnLayer(LayerType.CollideOnlyWithPlayer).Tagged(GameTags.SpawnpointsList);
+            var corner = SpawnZones.Mark(root, "Corner", chest.Pose)
+                .OnLayer(LayerType.CollideOnlyWithPlayer).Tagged(GameTags.SpawnpointsList);
             corner.Add(new SphereCollider { Radius = 0.1f, IsTrigger = true });
             corner.Add(new SpawnPointsList { spawnPoints = [Point(corner, chest.Pose * new Vector3(0.45f, 0, 1.1f), Household)] });
         }

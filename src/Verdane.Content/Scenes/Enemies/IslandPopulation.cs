@@ -59,7 +59,8 @@ internal static class IslandPopulation
     private static void AddRabbits(SceneObject parent, Vector3 centre, float radius)
     {
         var root = parent.Child("Rabbits").At(centre);
-        var burrows = Island.ClearSpots(centre, radius, count: 8, seed: 13).Select(spot => new PositionWithRotation(spot, Quaternion.Identity));
+        var burrows = Island.ClearSpots(centre, radius, count: 8, seed: 13)
+            .Select(spot => new PositionWithRotation(spot, Quaternion.Identity));
         root.Add(new LocalObjectsSpawner
         {
             prefab = LocalCreatures.Rabbit,

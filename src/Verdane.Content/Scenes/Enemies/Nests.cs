@@ -14,7 +14,12 @@ internal static class Nests
     private static List<SideActivitySpotData> Spots => field ??=
     [
         .. Sites.Select((_, index) =>
-            new SideActivitySpotData { id = FirstSpotId + index, type = SideActivityType.DestroyingNests, AssetName = $"Nest spot {index}" }),
+            new SideActivitySpotData
+            {
+                id = FirstSpotId + index,
+                type = SideActivityType.DestroyingNests,
+                AssetName = $"Nest spot {index}",
+            }),
     ];
 
     public static void AddAll(SceneObject parent)
@@ -79,7 +84,11 @@ internal static class Nests
     {
         var bar = Ui.Bar(Theme.Danger, 16);
         holder.WorldPanel(0.01f, bar.Sized(220, 16)).FacesCamera = true;
-        var display = holder.Add(new EnemyNestUIController { healthSlider = bar, enemyNestCanvasGroup = bar.Object.Add(new UiGroup { Alpha = 0 }) });
+        var display = holder.Add(new EnemyNestUIController
+        {
+            healthSlider = bar,
+            enemyNestCanvasGroup = bar.Object.Add(new UiGroup { Alpha = 0 }),
+        });
         nest.OnHealthChange += hp => display.UpdateHealthBar(hp, nest.MaxHp);
     }
 

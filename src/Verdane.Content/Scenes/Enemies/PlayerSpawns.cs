@@ -9,8 +9,8 @@ internal static class PlayerSpawns
         var player = GameAreas.Player(scene.Build);
         root.Add(new PlayerSpawnController
         {
-            regularSpawn = Point(root, Places.Camp, player),
-            tutorialSpawn = Point(root, Places.Shore, player),
+            regularSpawn = Point(root.Child("Camp").At(Places.Camp.Arrival.Pose), player),
+            tutorialSpawn = Point(root.Child("Shore").At(Places.Shore.Arrival.Pose), player),
             pvpSpawn = root.Add(new PvpPlayerSpawner { objectToSpawn = player }),
             FinishTutoraialAreaState = TutorialProgressionState.EquipPistol,
         });
@@ -18,7 +18,7 @@ internal static class PlayerSpawns
 
     public static SpawnPoint Regular(SceneDraft scene) => (SpawnPoint)scene.Find<PlayerSpawnController>().regularSpawn;
 
-    private static SpawnPoint Point(SceneObject root, Place place, Template player) => root.Child(place.Name).At(place.Arrival.Pose).Add(new SpawnPoint
+    private static SpawnPoint Point(SceneObject root, Template player) => root.Add(new SpawnPoint
     {
         spawnType = SpawnPoint.InstantiateType.Network,
         objectToSpawn = player,

@@ -53,6 +53,10 @@ internal static class RaiderCamps
 
         // A trigger without a body would take a raider who has not moved yet for scenery.
         point.Add(new Body { IsKinematic = true });
-        return point.Add(new PointOfInterestController { action = new EnemyAction(action), directionWhilePerformingAction = fire.Transform });
+        return point.Add(new PointOfInterestController
+        {
+            action = new EnemyAction(action),
+            directionWhilePerformingAction = fire.Transform,
+        });
     }
 }

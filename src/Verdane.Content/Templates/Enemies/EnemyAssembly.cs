@@ -94,7 +94,12 @@ internal sealed class EnemyAssembly
 
     public BodyPartHitbox AddHitBox(Collider collider, SimplifiedBodyPart part, HitSurfaceType surface = HitSurfaceType.Default)
     {
-        var hitbox = collider.Object.Tagged(Kind.Tag).Add(new BodyPartHitbox { Collider = collider, BodyPart = part, SurfaceType = surface });
+        var hitbox = collider.Object.Tagged(Kind.Tag).Add(new BodyPartHitbox
+        {
+            Collider = collider,
+            BodyPart = part,
+            SurfaceType = surface,
+        });
         Stats.damageModifierController!.bodyPartsModifiers.Add(hitbox);
         Corpse.colliders.Add(collider);
         return hitbox;
@@ -159,7 +164,12 @@ internal sealed class EnemyAssembly
         Root.Add(new AgentNetworkController { agentController = Body.Controller });
         Root.Add(new EnemyPositionSynchronization { agent = Body.Agent, enemyStats = Stats, nPCAnimator = Animator });
         if (Kind.IsHeavy)
-            Body.Model.Add(new EnemyApplyRootMotionController { agent = Body.Agent, agentController = Body.Controller, npcAnimator = Animator });
+            Body.Model.Add(new EnemyApplyRootMotionController
+            {
+                agent = Body.Agent,
+                agentController = Body.Controller,
+                npcAnimator = Animator,
+            });
         else
             Root.Add(new EnemyPaceMatcher { agent = Body.Agent, npcAnimator = Animator });
     }
@@ -214,6 +224,9 @@ internal sealed class EnemyAssembly
     {
         var shownOn = Kind.Unit == UnitType.Boss ? MapAgent.ShowOn.Map | MapAgent.ShowOn.MiniMap : MapAgent.ShowOn.MiniMap;
         var marker = Root.Add(new MapAgentEnemy { enemyStats = Stats, showtype = shownOn });
-        Root.Add(new SpawnElement { enemyMarkerSetter = Root.Add(new EnemyMarkerSetter { mapAgent = marker, colorPalette = GamePalette.Colors }) });
+        Root.Add(new SpawnElement
+        {
+            enemyMarkerSetter = Root.Add(new EnemyMarkerSetter { mapAgent = marker, colorPalette = GamePalette.Colors }),
+        });
     }
 }

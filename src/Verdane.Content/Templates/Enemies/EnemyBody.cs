@@ -70,8 +70,9 @@ internal sealed class EnemyBody
     {
         var radius = Kind.Radius;
         var height = 0.86f * Height;
+        var belly = MathF.Max(radius, Height / 2);
         return Root.OnLayer(LayerType.Enemy).Tagged(Kind.Tag).Add(Kind.Length is { } length
-            ? new CapsuleCollider { Radius = radius, Height = length, Axis = Vector3.UnitZ, Center = Vector3.Up * MathF.Max(radius, Height / 2) }
+            ? new CapsuleCollider { Radius = radius, Height = length, Axis = Vector3.UnitZ, Center = Vector3.Up * belly }
             : new CapsuleCollider { Radius = radius, Height = height, Center = Vector3.Up * height / 2 });
     }
 

@@ -10,7 +10,11 @@ internal static class EnemyMinds
         var (root, kind) = (enemy.Root, enemy.Kind);
         var regeneration = root.Add(new HealthRegenController { health = enemy.Stats, healthFractionToRegenPerSecond = 0.05f });
         var idle = new IdleState { soundPlayer = enemy.Voice, regenController = regeneration };
-        enemy.Enemy.goToSpawnPointState = new GoToSpawnPointState { movementSpeed = kind.RunSpeed, returnsWhenCalm = kind.Nature == EnemyNature.Human };
+        enemy.Enemy.goToSpawnPointState = new GoToSpawnPointState
+        {
+            movementSpeed = kind.RunSpeed,
+            returnsWhenCalm = kind.Nature == EnemyNature.Human,
+        };
         List<EnemyState> states = [new DeathState()];
         if (kind.Nature == EnemyNature.Undead)
             states.Add(new RiseState());
@@ -45,7 +49,11 @@ internal static class EnemyMinds
         if (enemy.Enemy.enemyAttack is EnemyRangeAttack ranged)
         {
             var backwards = enemy.Kind.Moves.StepBack;
-            yield return new RangeEnemyRepositionState { enemyRangeAttack = ranged, movementSpeed = backwards.Travel.Length() / backwards.Seconds };
+            yield return new RangeEnemyRepositionState
+            {
+                enemyRangeAttack = ranged,
+                movementSpeed = backwards.Travel.Length() / backwards.Seconds,
+            };
         }
 
         if (enemy.Kind.EnragesAt is { } threshold)

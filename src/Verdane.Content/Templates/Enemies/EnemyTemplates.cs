@@ -35,7 +35,8 @@ public static class EnemyTemplates
     public static IReadOnlyList<Template> All =>
         [Basic, Sprinter, Crawler, Armored, Spitter, Colossus, Boss, Prisoner, Raider, Lookout, Rat, Bear, Boar, Deer, Stag, Fox, Rabbit];
 
-    private static Template Of(EnemyKind kind, Action<EnemyAssembly> finish) => new(kind.Name, root => finish(new EnemyAssembly(root, kind)));
+    private static Template Of(EnemyKind kind, Action<EnemyAssembly> finish) =>
+        new(kind.Name, root => finish(new EnemyAssembly(root, kind)));
 
     private static Template Swiping(EnemyKind kind) => Of(kind, enemy => enemy.WithSwipe());
 

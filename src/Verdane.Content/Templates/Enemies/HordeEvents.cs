@@ -39,7 +39,8 @@ public static class HordeEvents
         });
         defence.OnActivated.Wire(hum.Play);
         defence.OnDeactivated.Wire(hum.Stop);
-        starter.AddUsable(new PointerTarget(), "HordeTarget_Protect", Icons.Skull, InteractionType.Chest, height: 1.4f).OnInteractEvent += isPressed =>
+        var crank = starter.AddUsable(new PointerTarget(), "HordeTarget_Protect", Icons.Skull, InteractionType.Chest, height: 1.4f);
+        crank.OnInteractEvent += isPressed =>
         {
             if (isPressed)
                 defence.ActivateEvent();

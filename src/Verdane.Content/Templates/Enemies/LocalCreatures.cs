@@ -11,9 +11,22 @@ internal static class LocalCreatures
         var body = new EnemyBody(root, EnemyKinds.Basic);
         var animator = body.AddAnimator();
         var voice = EnemyVoices.Add(root, ZombieSounds.Basic);
-        var stats = root.Add(new TutorialEnemyStats { health = 50, maxHealth = 50, attackDamage = 3, attackRange = 1.6f, soundPlayer = voice });
+        var stats = root.Add(new TutorialEnemyStats
+        {
+            health = 50,
+            maxHealth = 50,
+            attackDamage = 3,
+            attackRange = 1.6f,
+            soundPlayer = voice,
+        });
         var attack = root.Add(new FodderEnemySwipeAttack { animator = animator, soundPlayer = voice, attackInterval = 1.2f });
-        var enemy = root.Add(new TutorialEnemy { agent = body.Controller, animator = animator, zombieAttack = attack, collider = body.AddTrunk() });
+        var enemy = root.Add(new TutorialEnemy
+        {
+            agent = body.Controller,
+            animator = animator,
+            zombieAttack = attack,
+            collider = body.AddTrunk(),
+        });
         attack.OnAttackStart.Wire(voice.PlayAttackClip);
         body.Events.On(ClipEvents.AttackHit, attack.OnHitEvent);
         body.AddPanel();

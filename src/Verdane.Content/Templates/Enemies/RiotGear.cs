@@ -9,7 +9,8 @@ internal static class RiotGear
 
         // It covers the whole front, however the arm swings, so the player can rely on where it is.
         var cover = enemy.Root.Child("Cover").At(0, 0.85f, 0.5f).OnLayer(LayerType.HitBox);
-        var shield = enemy.AddHitBox(cover.Add(new BoxCollider { Size = new(0.85f, 1.4f, 0.1f) }), SimplifiedBodyPart.Other, HitSurfaceType.Metal);
+        var plate = cover.Add(new BoxCollider { Size = new(0.85f, 1.4f, 0.1f) });
+        var shield = enemy.AddHitBox(plate, SimplifiedBodyPart.Other, HitSurfaceType.Metal);
         var armor = enemy.Root.Add(new RandomizableArmorController
         {
             damageModifierController = enemy.Stats.damageModifierController!,
@@ -31,7 +32,8 @@ internal static class RiotGear
         });
     }
 
-    private static ArmorPart Piece(Model model, Transform bone, SimplifiedBodyPart part, float letsThrough, params List<BodyPartHitbox> hitboxes) => new()
+    private static ArmorPart Piece(
+        Model model, Transform bone, SimplifiedBodyPart part, float letsThrough, params List<BodyPartHitbox> hitboxes) => new()
     {
         CoveredParts = [part],
         ArmorVisuals = [bone.Object.Child(model.Name).Add(model).Object],

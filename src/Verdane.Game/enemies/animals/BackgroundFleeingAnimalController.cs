@@ -1,6 +1,8 @@
 namespace Verdane.Game.Enemies;
 
-/// <summary>A harmless animal on this peer only. It potters about, bolts from players and shots, and goes to ground when left behind.</summary>
+/// <summary>
+/// A harmless animal on this peer only. It potters about, bolts from players and shots, and goes to ground when left behind.
+/// </summary>
 public sealed class BackgroundFleeingAnimalController : Component, IReciever
 {
     public static readonly BoolParameter IsWalking = new("IsWalking");

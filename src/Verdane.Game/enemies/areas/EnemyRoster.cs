@@ -20,7 +20,7 @@ public abstract partial class EnemyRoster : NetComponent
     public NetObject? GetSpawnedZombieByIndex(int index) => SpawnedZombies[index];
 
     /// <summary>An enemy for which no slot below the cap is free lives on unlisted.</summary>
-    protected bool List(Enemy enemy)
+    protected bool AddSpawnedEnemyToSpawner(Enemy enemy)
     {
         var slot = SpawnedZombies.IndexOf(null);
         if (slot < 0 || slot >= MaxZombieCount)

@@ -46,7 +46,8 @@ public sealed class EnemySpawnersController : SceneSingleton<EnemySpawnersContro
     /// <summary>The areas with that kind of enemy whose lowest level is nearest to the given one.</summary>
     public List<RandomEnemySpawner> GetAllOptimalSpawners(UnitType unitType, int maxLevel)
     {
-        var byDifference = randomEnemySpawners.Where(area => area.unitTypes.Contains(unitType)).GroupBy(area => Math.Abs(area.MinLevel - maxLevel));
+        var byDifference = randomEnemySpawners.Where(area => area.unitTypes.Contains(unitType))
+            .GroupBy(area => Math.Abs(area.MinLevel - maxLevel));
         return byDifference.MinBy(group => group.Key)?.ToList() ?? [];
     }
 
@@ -87,7 +88,8 @@ public sealed class EnemySpawnersController : SceneSingleton<EnemySpawnersContro
 
     public void EnableAllSpawners() => randomEnemySpawners.ForEach(area => area.Object.SetActive(true));
 
-    private static float Distance(RandomEnemySpawner a, RandomEnemySpawner b) => Vector3.Distance(a.Transform.Position, b.Transform.Position);
+    private static float Distance(RandomEnemySpawner a, RandomEnemySpawner b) =>
+        Vector3.Distance(a.Transform.Position, b.Transform.Position);
 
     private void SortSpawners()
     {

@@ -134,7 +134,11 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     /// <summary>Sets a horde on a target from the rim of the area. Its members are not listed, and belong to the calling peer.</summary>
     public void SpawnEnemiesAtRingWithEnrage(
-        int zombieCount, Transform enemyTarget, Action<ZombieHitInfo>? actionOnEnemyDeath, int customEnemyLevel, UnitPurposeType? purpose = null)
+        int zombieCount,
+        Transform enemyTarget,
+        Action<ZombieHitInfo>? actionOnEnemyDeath,
+        int customEnemyLevel,
+        UnitPurposeType? purpose = null)
     {
         for (var count = 0; count < zombieCount; count++)
         {
@@ -174,7 +178,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         foreach (var listed in SpawnedZombies)
         {
             if (listed?.Get<Enemy>() is { } enemy)
-                DespawnIfIdle(enemy);
+                DespawnZombie(enemy);
             else if (listed is not null)
                 Log.Error($"Couldn't find zombie with id {listed}", this);
         }
@@ -256,7 +260,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     protected void SpawnListed(Enemy template, EnemySpawnRecord record)
     {
         var enemy = record.Spawn(Runner, template);
-        List(enemy);
+        AddSpawnedEnemyToSpawner(enemy);
         OnSpawn?.Invoke(enemy.Require<SpawnElement>());
     }
 
@@ -360,10 +364,10 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     private void DespawnIfAbandoned(Enemy enemy)
     {
         if (!IsActivated)
-            DespawnIfIdle(enemy);
+            DespawnZombie(enemy);
     }
 
-    private void DespawnIfIdle(Enemy enemy)
+    private void DespawnZombie(Enemy enemy)
     {
         // The next player to come finds the area ready.
         canProcess = true;

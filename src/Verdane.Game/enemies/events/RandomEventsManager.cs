@@ -39,7 +39,8 @@ public sealed partial class RandomEventsManager : NetComponent
         CurrentRandomEventController = null;
     }
 
-    protected override void OnCreate() => randomEventControllers.ForEach(controller => controller.OnEventEnded += SetNextAvailableEventEvent);
+    protected override void OnCreate() =>
+        randomEventControllers.ForEach(controller => controller.OnEventEnded += SetNextAvailableEventEvent);
 
     /// <summary>Others may have joined while the map was still loading.</summary>
     protected override void OnSpawned() => OnPlayerJoined(Runner.LocalPlayer);

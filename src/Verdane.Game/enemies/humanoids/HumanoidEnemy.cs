@@ -50,11 +50,14 @@ public partial class HumanoidEnemy : Enemy
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!IsLive || !IsSpawned || poi is not null || isQuestEnemy || other.Get<PointOfInterestController>() is not { IsOccupied: false } point)
+        if (!IsLive || !IsSpawned || poi is not null || isQuestEnemy)
             return;
 
-        AssignAction(point);
-        BeginPerformingAction();
+        if (other.Get<PointOfInterestController>() is { IsOccupied: false } point)
+        {
+            AssignAction(point);
+            BeginPerformingAction();
+        }
     }
 
     private void AssignAction(PointOfInterestController point)

@@ -34,7 +34,7 @@ public sealed class EnemySpawner : EnemyRoster
         var enemy = (record with { QuestId = questStepId, AggroOnSight = aggroOnSight, Spawner = this }).Spawn(Runner, template);
         var element = enemy.Require<SpawnElement>();
         element.UpdateMarker(unitPurpose);
-        if (List(enemy))
+        if (AddSpawnedEnemyToSpawner(enemy))
             OnSpawnedZombieAdded?.Invoke(enemy.NetObject);
 
         OnEnemySpawned?.Invoke(element);

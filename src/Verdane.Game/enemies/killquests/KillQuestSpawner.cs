@@ -26,6 +26,12 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     public void UpdateZombieColor(bool isActive) => spawner.SetZombiesColor(isActive ? UnitPurposeType.Quest : UnitPurposeType.Normal);
 
+    public void OnStepActivationChanged(bool isActive)
+    {
+        isQuestActive = isActive;
+        UpdateZombieColor(isActive);
+    }
+
     [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
     public void RPC_SpawnEnemies()
     {
@@ -104,12 +110,6 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     private static PlayerController? PlayerOf(Collider collider) =>
         collider.Object.CompareTag(GameTags.Player) ? collider.GetInParents<PlayerController>() : null;
-
-    private void OnStepActivationChanged(bool isActive)
-    {
-        isQuestActive = isActive;
-        UpdateZombieColor(isActive);
-    }
 
     private void OnStepCompleted() => OnStepActivationChanged(false);
 

@@ -1,6 +1,8 @@
 namespace Verdane.Game.Enemies;
 
-/// <summary>A nest that an explosion sets alight. It sends out enemies while it burns, and recovers unless a player stays to the end.</summary>
+/// <summary>
+/// A nest that an explosion sets alight. It sends out enemies while it burns, and recovers unless a player stays to the end.
+/// </summary>
 public sealed class EnemyNestController : Component, IHealthStats
 {
     private static readonly Collider[] Nearby = new Collider[128];

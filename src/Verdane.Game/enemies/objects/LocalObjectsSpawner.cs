@@ -1,6 +1,8 @@
 namespace Verdane.Game.Enemies;
 
-/// <summary>Puts out a few objects, on this peer only, when the local player comes by. Each returns to the pool when it is disabled.</summary>
+/// <summary>
+/// Puts out a few objects, on this peer only, when the local player comes by. Each returns to the pool when it is disabled.
+/// </summary>
 public sealed class LocalObjectsSpawner : Component
 {
     [Wired] internal Template prefab;

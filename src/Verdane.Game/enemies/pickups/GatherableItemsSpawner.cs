@@ -1,6 +1,8 @@
 namespace Verdane.Game.Enemies;
 
-/// <summary>Grows items at fixed points, on this peer. They exist only while the local player is near, and are remembered in between.</summary>
+/// <summary>
+/// Grows items at fixed points, on this peer. They exist only while the local player is near, and are remembered in between.
+/// </summary>
 public class GatherableItemsSpawner : Component
 {
     private const float DelayBetweenNextCheck = 1;
@@ -126,7 +128,8 @@ public class GatherableItemsSpawner : Component
         foreach (var info in spawnedItemsInfo)
         {
             var pose = new Pose(info.SpawnPoint.PointToSpawn.Position, info.Rotation);
-            info.Instance ??= CollectibleSpawnerCache.LayOut(info.ItemToSpawn.Item, pose, isSpawnedObjectKinematic, _ => FreeItemSlot(info));
+            info.Instance ??=
+                CollectibleSpawnerCache.LayOut(info.ItemToSpawn.Item, pose, isSpawnedObjectKinematic, _ => FreeItemSlot(info));
         }
     }
 

@@ -129,7 +129,9 @@ public sealed class RandomCollectibleSpawner : Component
         foreach (var slot in free.Take(kind.AmountToSpawn - kind.Spawned.Count))
         {
             var pose = new Pose(points[slot] + Vector3.Up * (areSpawnedItemsKinematic ? 0 : NonKinematicYOffset), Rng.Range(0, 360f));
-            kind.Spawned.Add(slots[slot] = CollectibleSpawnerCache.LayOut(kind.itemToSpawn, pose, areSpawnedItemsKinematic, RemoveFromSpawner));
+            var item = CollectibleSpawnerCache.LayOut(kind.itemToSpawn, pose, areSpawnedItemsKinematic, RemoveFromSpawner);
+            slots[slot] = item;
+            kind.Spawned.Add(item);
         }
     }
 

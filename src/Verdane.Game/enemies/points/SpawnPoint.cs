@@ -31,7 +31,9 @@ public sealed class SpawnPoint : Spawner
         onSpawn.Raise();
     }
 
-    public override Vector3 GetNewSpawnPosition()
+    public override Vector3 GetNewSpawnPosition() => CalculateSpawnPosition();
+
+    public Vector3 CalculateSpawnPosition()
     {
         var point = Transform.Position + Rng.InCircle().OnGround() * radius;
         return (alignToGround && FindGround(point + Vector3.Up * radius) is { } ground ? ground : point) + offset;
@@ -39,7 +41,8 @@ public sealed class SpawnPoint : Spawner
 
     public void SnapPlayerToGround()
     {
-        if (PlayerIdentity.LocalPlayerInstance is { } player && FindGround(player.MovementTransformRoot.Position + Vector3.Up) is { } ground)
+        if (PlayerIdentity.LocalPlayerInstance is { } player
+            && FindGround(player.MovementTransformRoot.Position + Vector3.Up) is { } ground)
             player.MoveToPosition(ground + offset);
     }
 

@@ -20,7 +20,8 @@ public sealed partial class RangeEnemyRepositionState : EnemyState
     [Synced(Accuracy = 0.001f, OnChange = nameof(FollowRotation), ProxiesOnly = true)]
     public partial Quaternion Rotation { get; set; } = Quaternion.Identity;
 
-    public override bool IsTransitionConditionMeet => Target is { } target && (MustBackOff(target) || enemyRangeAttack.IsOnAttackCooldown());
+    public override bool IsTransitionConditionMeet =>
+        Target is { } target && (MustBackOff(target) || enemyRangeAttack.IsOnAttackCooldown());
 
     private MinMax<float> RepositionDistanceRange =>
         (enemyRangeAttack.Range * repositionDistanceToAttackRange.Min, enemyRangeAttack.Range * repositionDistanceToAttackRange.Max);

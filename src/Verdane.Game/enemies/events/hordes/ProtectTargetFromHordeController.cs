@@ -55,7 +55,8 @@ public sealed class ProtectTargetFromHordeController : MapEventWithEnemySpawner
         {
             var wave = Math.Min(maxNumbOfEnemisInWave, enemiesLeftToSpawn);
             enemiesLeftToSpawn -= wave;
-            RandomEnemySpawner?.SpawnEnemiesAtRingWithEnrage(wave, health.Transform, HordeEnemyDeath, LocalLevel, UnitPurposeType.DailyQuest);
+            RandomEnemySpawner?.SpawnEnemiesAtRingWithEnrage(
+                wave, health.Transform, HordeEnemyDeath, LocalLevel, UnitPurposeType.DailyQuest);
             yield return Wait.Seconds(intervalBetweenWaves);
         }
 

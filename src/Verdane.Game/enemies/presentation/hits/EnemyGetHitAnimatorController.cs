@@ -81,5 +81,6 @@ public sealed class EnemyGetHitAnimatorController : Component
         npcAnimator.Die(FallDirection(Transform.Forward, hit.direction ?? Vector3.Zero), isSoft);
     }
 
-    public sealed record KnockbackByWeaponTypeData(WeaponTypes weaponType, EnemyKnockbackAnimatorController enemyKnockbackAnimatorController);
+    public sealed record KnockbackByWeaponTypeData(
+        WeaponTypes weaponType, EnemyKnockbackAnimatorController enemyKnockbackAnimatorController);
 }

@@ -20,7 +20,9 @@ public sealed class EnemySoundsContainer : DataAsset
         GetRandomSound(soundsBySurface.GetValueOrDefault(surface, meleeBloodSplashSounds));
 
     public SoundClip? GetSoundByDamageType(DamageType type) =>
-        GetRandomSound(type is DamageType.Arrow or DamageType.Bullet or DamageType.Explosion ? rangedBloodSplashSounds : meleeBloodSplashSounds);
+        GetRandomSound(type is DamageType.Arrow or DamageType.Bullet or DamageType.Explosion
+            ? rangedBloodSplashSounds
+            : meleeBloodSplashSounds);
 
     private SoundClip? GetRandomSound(IReadOnlyList<SoundClip> takes)
     {
