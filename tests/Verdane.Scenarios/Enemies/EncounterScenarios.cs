@@ -99,6 +99,24 @@ public class EncounterScenarios
     });
 
     [Fact]
+    public Task AZombieComesInByTheDoor() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.EnterArena();
+        var chest = Places.Town.Anchors(AnchorKind.Chest).MinBy(chest => NearestDoor(chest.Position).Distance)!;
+        await game.TeleportTo(chest.Pose * new Vector3(0, 0, 1.2f));
+        var door = NearestDoor(game.Position).Door;
+        Assert.True(door.IsClosed);
+        var zombie = Summon(EnemyTemplates.Basic, game.Position + (door.Transform.Position - game.Position).Flat.Normalized * 13);
+        await game.Until(zombie.IsIn<AttackState>, 60);
+        Assert.False(door.IsClosed);
+
+        static (TopDownDoorController Door, float Distance) NearestDoor(Vector3 point) => Stage.FindAll<TopDownDoorController>()
+            .Select(door => (door, Vector3.Distance(door.Transform.Position, point)))
+            .MinBy(pair => pair.Item2);
+    });
+
+    [Fact]
     public Task ThePracticeZombieStrikesAndVanishes() => Scenario.Run(async game =>
     {
         await game.PlaySolo();

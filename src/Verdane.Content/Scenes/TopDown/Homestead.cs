@@ -30,6 +30,9 @@ internal static class Homestead
         hinge.AddUsable(door, "TopDown_Door", Icons.Home, InteractionType.Doors, height: 1.6f, leaf.Center);
         hinge.Add(new NetObject());
         hinge.Add(new TopDownInteriorSynchronizer { doorController = door, synchronizeInteriorRotation = true });
+        var doorway = hinge.Child("Doorway").At(leaf.Center).OnLayer(LayerType.GameLogic);
+        doorway.Add(new SphereCollider { Radius = 0.8f, IsTrigger = true });
+        doorway.Add(new EnemyDoorway { door = door });
         var sound = hinge.Add(new AudioEmiter());
         door.onSwing.Wire(isOpening => sound.Play(isOpening ? PropSounds.DoorOpen : PropSounds.DoorClose));
     }

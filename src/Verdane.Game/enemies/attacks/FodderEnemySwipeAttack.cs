@@ -7,7 +7,10 @@ public sealed class FodderEnemySwipeAttack : ZombieAttack
     internal float effectiveAttackRangeTreshold = 1;
 
     public override bool CanAttack(Vector3 point) =>
-        !IsAttacking && HorizontalDistance(point) <= AttackRange && VerticalDistance(point) <= VerticalDistanceToAllowAttack;
+        !IsAttacking
+        && HorizontalDistance(point) <= AttackRange
+        && VerticalDistance(point) <= VerticalDistanceToAllowAttack
+        && !IsBehindWall(point);
 
     public override void StopAttack()
     {

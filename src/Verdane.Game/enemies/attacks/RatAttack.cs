@@ -7,7 +7,7 @@ public sealed class RatAttack : ZombieAttack
 
     private float attackDelay;
 
-    public override bool CanAttack(Vector3 point) => !IsAttacking && HorizontalDistance(point) <= AttackRange;
+    public override bool CanAttack(Vector3 point) => !IsAttacking && HorizontalDistance(point) <= AttackRange && !IsBehindWall(point);
 
     public override void StopAttack() => CallAfter(Stats.MaxAttackTime, Finish);
 

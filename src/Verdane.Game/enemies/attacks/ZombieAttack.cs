@@ -11,6 +11,8 @@ public abstract class ZombieAttack : NetComponent
     private const float AdditionalRangeWhenMovementStalled = 1;
     private const int NoItem = -1;
 
+    private static readonly Vector3 ArmHeight = Vector3.Up * 1.2f;
+
     public readonly WiredEvent OnAttackStart = new();
     public readonly WiredEvent OnAttackEffect = new();
 
@@ -52,7 +54,16 @@ public abstract class ZombieAttack : NetComponent
     public virtual bool CanAttackIfMovementStalled(Vector3 point) =>
         !IsAttacking
         && HorizontalDistance(point) <= AttackRange + AdditionalRangeWhenMovementStalled
-        && VerticalDistance(point) < VerticalDistanceToAllowAttack;
+        && VerticalDistance(point) < VerticalDistanceToAllowAttack
+        && !IsBehindWall(point);
+
+    /// <summary>Nobody strikes through a wall: they go round it.</summary>
+    public bool IsBehindWall(Vector3 point)
+    {
+        var arm = Transform.Position + ArmHeight;
+        var walls = LayersConverter.GetLayerMask(LayerType.WorldCollision);
+        return Probe.CastLine(arm, point with { Y = MathF.Max(arm.Y, point.Y) }, out _, walls, triggers: false);
+    }
 
     public virtual bool IsOnAttackCooldown() => !IsRested;
 

@@ -11,7 +11,8 @@ public sealed class EnemyPaceMatcher : Component
 
     private float pace = 1;
 
-    protected override void OnFrame()
+    /// <summary>Late, because before the agents move their velocity is still only what the chase asks for.</summary>
+    protected override void OnLateFrame()
     {
         if (!agent.Enabled || agent.Speed <= 0)
             return;

@@ -14,7 +14,7 @@ public class ChaseState : EnemyState
 
     public override bool IsTransitionConditionMeet =>
         Target is { TargetTransform.Position: var point }
-        && !Agent.IsDestinationTooCloseToMove(point)
+        && (!Agent.IsDestinationTooCloseToMove(point) || Enemy.enemyAttack.IsBehindWall(point))
         && !Enemy.enemyAttack.HasApproachedTarget(point);
 
     protected virtual EnemySoundType ChaseSound => EnemySoundType.chaseWalk;

@@ -20,7 +20,9 @@ public sealed record Ambush(QuestSite Place, params (Foe Foe, int Count)[] Wave)
         {
             questStep = staged.Step,
             spawner = spawner,
-            spawnConditions = hasBoss ? [root.Add(new ItemIsSpawnedCondition { enemySpawner = spawner, itemToCheck = GameItems.MutantGland })] : [],
+            spawnConditions = hasBoss
+                ? [root.Add(new ItemIsSpawnedCondition { enemySpawner = spawner, itemToCheck = GameItems.MutantGland })]
+                : [],
             zombieSpawns = [.. Wave.Select(part => new KillQuestZombieSpawn(TemplateOf(part.Foe).Get<Enemy>(), part.Count, staged.Level))],
             aggroOnSight = true,
             spawnInterval = 4,
