@@ -9,8 +9,8 @@ public class ActivityScenarios
     {
         await game.PlaySolo();
         await DrinkAndRefill(game);
-        await Bake(game);
         await EnterAHouse(game);
+        await Bake(game);
     });
 
     [Fact]
@@ -77,6 +77,13 @@ public class ActivityScenarios
         Assert.False(Backpack.HasItem(GameItems.RawSteak.Id));
         await game.Press(Key.Escape);
         await game.Hold(Key.S, until: () => Vector3.Distance(game.Position, fire.Transform.Position) > 2.5f);
+
+        // The game must also close cleanly with meat on the fire.
+        Backpack.AddItem(GameItems.RawSteak);
+        await game.Interact(fire.Require<PointerTarget>());
+        await game.Until(() => baking.CanStartBake);
+        await game.Click(Stage.Find<CampfireBakingView>()!.bakeButton);
+        await game.Seconds(1);
     }
 
     private static async Task LandAFish(PlayedGame game)

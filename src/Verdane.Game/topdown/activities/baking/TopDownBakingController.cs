@@ -73,7 +73,8 @@ public sealed class TopDownBakingController : Component
     {
         if (bake is null)
             return;
-        playerAnimatorController.SetBakingAnimation(false);
+        if (playerAnimatorController.IsSpawned)
+            playerAnimatorController.SetBakingAnimation(false);
         if (!isBaking || !waitForAnimation)
             Finish();
     }

@@ -65,12 +65,15 @@ public sealed class TopDownPointerTargetsManager : NetComponent
                 Forget(pointerTargets[index]);
         }
 
-        if (CurrentTarget is { } current && !(current.IsInteractable && current.Object.IsActiveInHierarchy))
+        if (CurrentTarget is { } current && (!current.IsInteractable || !current.Object.IsActiveInHierarchy || YieldsToNearer(current)))
             isAutoSelectLocked = false;
         if (CurrentTarget is null || !isAutoSelectLocked)
             SelectClosest();
         interacter?.IsOutbid = CurrentTarget is { } selected && IsTargetInInteractionRange(selected);
     }
+
+    /// <summary>A pointer that merely rests on something far away must not keep the player from what is at hand.</summary>
+    private bool YieldsToNearer(PointerTarget target) => !IsTargetInInteractionRange(target) && FindClosest() is not null;
 
     private void SelectClosest()
     {
@@ -112,12 +115,7 @@ public sealed class TopDownPointerTargetsManager : NetComponent
 
     private void OnPointerEnter(PointerTarget target, UiPointer? pointer)
     {
-        if (!pointerTargetDetector.IsTargetValid(target, checkOutsideRange: pointer is not null))
-            return;
-
-        // A pointer that merely rests on something far away must not keep the player from what is at hand.
-        var isInRange = IsTargetInInteractionRange(target);
-        if (!isInRange && FindClosest() is not null)
+        if (!pointerTargetDetector.IsTargetValid(target, checkOutsideRange: pointer is not null) || YieldsToNearer(target))
             return;
         isAutoSelectLocked |= pointer is not null;
         if (target == CurrentTarget)
