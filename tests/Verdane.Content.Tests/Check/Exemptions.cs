@@ -123,8 +123,6 @@ internal static class Exemptions
 
         // The top-down front-end
         [typeof(GesturesTouchFieldInput)] = FreeLook,
-        [typeof(TouchField)] = FreeLook,
-        [typeof(TouchFieldInput)] = FreeLook,
         [typeof(ShootButton)] = FreeLook,
         [typeof(ShootButtonInvoker)] = "Of use only with a second stick, and aiming is automatic.",
         [typeof(VehicleButtonJoystick)] = "Of use only with a vehicle to drive.",

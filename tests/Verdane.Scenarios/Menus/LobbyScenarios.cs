@@ -54,7 +54,11 @@ public class LobbyScenarios
     {
         await game.ReachMenu();
         await game.Click("Lobby_Survivors");
+
+        // An account without a name registers one, which must not cost it the survivor that it has.
+        CloudDatabase.Instance.UserName = "";
         await game.Click("Create");
+        await game.UntilShown("guest");
         await game.Click("Female");
         await game.Click("Creation_Confirm");
         Assert.Equal(PlayerModelType.Female, UserSaveManager.CurrentPlayerSaveSlot.ModelType);

@@ -45,6 +45,12 @@ public class RoomScenarios
             await EnterCode(guest, Code);
             await guest.UntilOnIsland();
 
+            await guest.Press(Key.Escape);
+            await guest.UntilShown("Password: *****");
+            await guest.Click("ShowPassword");
+            await guest.UntilShown($"Password: {Code}");
+            await guest.Press(Key.Escape);
+
             await guest.Press(Key.Enter);
             Inputs.Keyboard.Type("Meet at the <b>north</b> gate");
             await guest.Frames(3);

@@ -15,7 +15,8 @@ internal static class MenuMotions
     public static MotionGraph Framings(float glideSeconds, params (Vector3 Shift, Vector3 Turn)[] framings)
     {
         var layer = new MotionLayer("Framing");
-        var states = framings.Select((framing, mode) => layer.State($"{(MenuModelCamMode)mode}", Drift(framing.Shift, framing.Turn))).ToList();
+        var states = framings
+            .Select((framing, mode) => layer.State($"{(MenuModelCamMode)mode}", Drift(framing.Shift, framing.Turn))).ToList();
         layer.FromAnyTo(states[0]).When(MenuModelCameraAnimator.Reset).Fade(0);
         foreach (var (mode, target) in states.Index())
         {
@@ -56,7 +57,8 @@ internal static class MenuMotions
         foreach (var (id, clip) in SeatedActions.Index())
         {
             var action = layer.State(clip.Name, clip).Watch<NextLobbyAction>();
-            still.To(action).When(!LobbyCharacterAnimationController.IdleState, LobbyCharacterAnimationController.ActionId.Is(id)).Fade(0.4f);
+            still.To(action)
+                .When(!LobbyCharacterAnimationController.IdleState, LobbyCharacterAnimationController.ActionId.Is(id)).Fade(0.4f);
             action.To(still).When(LobbyCharacterAnimationController.IdleState).Fade(0.5f);
             action.To(still).After(0.98f).Fade(0.3f);
         }

@@ -17,6 +17,13 @@ public static class FireEffects
 
     public static ParticleEmitter Campfire(SceneObject owner) => Blaze(owner, 0.28f);
 
+    /// <summary>A campfire of finer flames, for a camera at arm's length.</summary>
+    public static ParticleEmitter Hearth(SceneObject owner) => owner.AddLayers("Fire",
+        Flames(0.23f).Endless(120).Over(0.17f) with { Life = (0.45f, 0.85f), Speed = (0.3f, 0.7f), Cone = 6, Gravity = -1.7f },
+        Flash(Fire.WithAlpha(0.14f), 1.5f, 0.5f).Endless(7) with { Speed = 0.7f, Cone = 10 },
+        Motes(Fire, 0, 0.02f).Endless(12).Over(0.2f) with { Life = (1, 2.2f), Speed = (0.5f, 1.2f), Cone = 22 },
+        Plume(Soot.WithAlpha(0.1f), 0.7f, 3, 2.6f).Over(0.15f)).Lighting(Fire, 8, 2, height: 1);
+
     /// <summary>The flame of a lighter or a burning rag.</summary>
     public static ParticleEmitter SmallFlame(SceneObject owner) => owner.AddLayers("Flame",
         Flames(0.09f).Endless(30) with { Life = (0.2f, 0.35f) }, Flash(Fire.WithAlpha(0.4f), 0.4f, 0.2f).Endless(8))

@@ -18,9 +18,9 @@ internal static class CampfireSet
         AddFire(root.Child("Fire").Scaled(0.7f));
         AddCamera(root.Child("Camera").At(-0.1f, 1.15f, -3.9f).Turned(3, pitch: 3.5f), creation);
 
-        var seat = root.Child("Seat").At(0.85f, 0, 0.6f).Turned(222).OnLayer(LayerType.Interactable);
+        var seat = root.Child("Seat").At(0.85f, 0, 0.6f).Turned(222).OnLayer(LayerType.NPC);
         seat.Add(new BoxCollider { Center = new(0, 0.55f, -0.15f), Size = new(0.9f, 1.1f, 1.1f) });
-        seat.Add(new ComponentLifecycleEvents()).OnStartEvent += () => Pointers.ColliderLayers |= LayersConverter.GetMask(LayerType.Interactable);
+        MakeClickable(seat);
 
         var hint = root.Child("EditHint");
         hint.Hud(ScreenOrders.Lobby - 1, Ui.Layers(
@@ -29,7 +29,8 @@ internal static class CampfireSet
             .Floating().As(out var marker));
         hint.Add(new PositionGUIOnEnable
         {
-            positioner = hint.Add(new OverlayGUIPositionController { elementToBePositioned = marker.Rect, positionOffset = new(0.15f, 1.3f, 0) }),
+            positioner = hint.Add(
+                new OverlayGUIPositionController { elementToBePositioned = marker.Rect, positionOffset = new(0.15f, 1.3f, 0) }),
             target = seat.Transform,
         });
 
@@ -43,6 +44,13 @@ internal static class CampfireSet
         });
     }
 
+    private static void MakeClickable(SceneObject target)
+    {
+        var events = target.Add(new ComponentLifecycleEvents());
+        events.OnStartEvent += () => Pointers.ColliderLayers |= LayerMask.Of(target.Layer);
+        events.OnDestroyEvent += () => Pointers.ColliderLayers &= ~LayerMask.Of(target.Layer);
+    }
+
     private static LayerLayout PulsingPencil() => Ui.Layers(
         Ui.Glow(Theme.Accent.WithAlpha(0.4f), 110).As(out var glow),
         Ui.Circle(Theme.Plate, 30).Holding(Ui.Icon(Icons.Edit, 15).Floating().As(out var pencil)))
@@ -52,8 +60,8 @@ internal static class CampfireSet
     {
         root.Add(CampProps.Campfire);
         root.Child("Embers").Add(CampProps.Embers);
-        FireEffects.Blaze(root.Child("Flames").At(0, 0.1f, 0), radius: 0.2f);
-        root.Child("Glow").At(0, 0.75f, -0.2f).Add(new PointLight { Color = new(1, 0.62f, 0.3f), Range = 4, Intensity = 0.8f });
+        FireEffects.Hearth(root.Child("Flames").At(0, 0.2f, 0));
+        root.Child("Glow").At(0, 0.75f, -0.2f).Add(new PointLight { Color = new(1, 0.62f, 0.3f), Range = 4, Intensity = 1.1f });
         root.Add(new SoundSource { Clip = FireSounds.Campfire, Bus = GameAudio.Sound, Loop = true, PlaysOnEnable = true, Volume = 0.35f });
     }
 

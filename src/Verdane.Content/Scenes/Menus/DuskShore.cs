@@ -34,6 +34,7 @@ internal static class DuskShore
             ShallowColor = Color.Hex(0x3F7A86),
             DeepColor = Color.Hex(0x1B2F55),
         });
+        root.Add(new SoundSource { Clip = AmbientSounds.Beach, Bus = GameAudio.Sound, Loop = true, PlaysOnEnable = true, Volume = 0.3f });
         AddCamp(root);
         AddWilds(root);
     }
@@ -49,14 +50,17 @@ internal static class DuskShore
 
     private static TerrainVisual Terrain()
     {
-        var spots = Enumerable.Range(0, Points * Points).Select(index => GroundCorner.XZ + CellSize * new Vector2(index % Points, index / Points)).ToList();
+        var spots = Enumerable.Range(0, Points * Points)
+            .Select(index => GroundCorner.XZ + CellSize * new Vector2(index % Points, index / Points)).ToList();
         float[] heights = [.. spots.Select(HeightAt)];
-        float[] turf = [.. spots.Zip(heights, (spot, height) => Scalar.Smooth(1.5f, 4, spot.Length()) * Scalar.Smooth(-1.2f, -0.4f, height))];
+        float[] turf =
+            [.. spots.Zip(heights, (spot, height) => Scalar.Smooth(1.5f, 4, spot.Length()) * Scalar.Smooth(-1.2f, -0.4f, height))];
         Color[] colors = [.. spots.Select((spot, index) => Color.Mix(
             heights[index] < -0.3f ? Palette.Sand : Palette.Dirt,
             Color.Mix(Palette.GrassDark, Palette.Grass, Noise.At(spot.X * 0.2f, spot.Y * 0.2f)),
             turf[index]))];
-        return new TerrainVisual(Points, Points, CellSize, heights, colors) { Grass = new GrassCover(turf) { Height = 0.3f, TuftsPerSquareMetre = 6 } };
+        var grass = new GrassCover(turf) { Height = 0.3f, TuftsPerSquareMetre = 6 };
+        return new TerrainVisual(Points, Points, CellSize, heights, colors) { Grass = grass };
     }
 
     private static void AddCamp(SceneObject root)
@@ -67,7 +71,6 @@ internal static class DuskShore
         Put(root, Goods.Firewood, 2.9f, 0.6f, yaw: 70, scale: 0.55f);
         Put(root, Goods.Crate, 2.7f, 3.4f, yaw: 20, scale: 0.7f);
         Put(root, Goods.Barrel, -3.2f, 3.4f, yaw: 0);
-        Put(root, ShoreProps.FishRack, -4.6f, 6, yaw: 160);
         Put(root, ShoreProps.Rowboats[0], -2.4f, 12.5f, yaw: 35);
         Put(root, CampProps.LanternPost, 3.3f, 6.6f, yaw: 250)
             .Child("Light").At(0, 2, 0.4f).Add(new PointLight { Color = Palette.Lamplight, Range = 6, Intensity = 1.2f });

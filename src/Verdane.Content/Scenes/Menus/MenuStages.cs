@@ -21,7 +21,8 @@ internal static class MenuStages
     {
         var stage = CharacterStage(Stand(root, $"Slot{slot}", 3 + slot));
         stage.followsCurrentSlot = false;
-        stage.Object.Add(new MenuModelIdleOffsetSetter { animators = [stage.menuModelAnimatorController.animator], idleAnimationOffset = 0.31f * slot });
+        stage.Object.Add(
+            new MenuModelIdleOffsetSetter { animators = [stage.menuModelAnimatorController.animator], idleAnimationOffset = 0.31f * slot });
         return stage;
     }
 
@@ -60,7 +61,7 @@ internal static class MenuStages
             itemIconsRenderer = icons,
             weaponsContainer = root.Child("Weapons").OnLayer(LayerType.UI),
             weaponsLights = AddLights(root.Child("Lights")),
-            cameraForModels = AddCamera(root.Child("Camera").At(0, 0, -2.6f), new CameraTexture(768, 512), fieldOfView: 20),
+            cameraForModels = AddCamera(root.Child("Camera").At(0, 0, -2.6f), new CameraTexture(896, 512), fieldOfView: 20),
         });
 
     private static MenuItemsIconsRenderController IconStage(SceneObject root) => root.Add(new MenuItemsIconsRenderController
@@ -82,11 +83,12 @@ internal static class MenuStages
         Atmosphere = new Atmosphere { HasFog = false, AmbientSky = new(0.62f, 0.66f, 0.74f), AmbientGround = new(0.45f, 0.42f, 0.4f) },
     });
 
-    /// <summary>A warm key light and a cold rim, for a camera that looks along +Z. Lamps, since a sun would light the whole world.</summary>
+    /// <summary>A warm key and a cold rim, for a camera that looks along +Z. A sun would light the whole world.</summary>
     private static SceneObject AddLights(SceneObject owner)
     {
-        owner.Child("Key").At(-2, 1.6f, -2.6f).OnLayer(LayerType.UI).Add(new PointLight { Color = new(1, 0.92f, 0.8f), Range = 12, Intensity = 2.2f });
-        owner.Child("Rim").At(2.2f, 1, 1.4f).OnLayer(LayerType.UI).Add(new PointLight { Color = new(0.55f, 0.72f, 1), Range = 10, Intensity = 2 });
+        owner.Child("Key").At(-2, 1.6f, -2.6f).Add(new PointLight { Color = new(1, 0.92f, 0.8f), Range = 12, Intensity = 2.2f });
+        owner.Child("Rim").At(2.2f, 1, 1.4f).Add(new PointLight { Color = new(0.55f, 0.72f, 1), Range = 10, Intensity = 2 });
+        owner.Hierarchy().ForEach(part => part.OnLayer(LayerType.UI));
         return owner;
     }
 }

@@ -48,7 +48,8 @@ internal static class LobbyScreens
     {
         var page = Ui.Page(
             Ui.Header("Lobby_Survivors", Ui.CloseButton().Named("Back").OnEscape()),
-            Ui.Row([.. displays.Select(display => display.Width(340))]).Gap(Theme.Wide).Along(Align.Center).Across(Align.Fill).Pad(0, 24).Grow()).Group(out var background).Named("SaveSlots").Hidden();
+            Ui.Row([.. displays.Select(display => display.Width(340))]).Gap(Theme.Wide)
+                .Along(Align.Center).Across(Align.Fill).Pad(0, 24).Grow()).Group(out var background).Named("SaveSlots").Hidden();
 
         return page.Object.Add(new LobbySaveSlotSelectionView
         {

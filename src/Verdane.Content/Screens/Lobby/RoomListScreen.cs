@@ -64,7 +64,7 @@ internal static class RoomListScreen
         Ui.Section("Lobby_ColumnMode").Width(ModeWidth),
         Ui.Section("Lobby_ColumnPlayers").Width(NumberWidth),
         Ui.Section("Lobby_ColumnLevel").Width(NumberWidth),
-        Ui.Space(JoinWidth)).Pad(Theme.Gap, 0);
+        Ui.Space(JoinWidth)).Pad(Theme.Gap, 0).Height(28);
 
     private static RoomListElementView Row(SceneObject roomList, LobbyRoomPasswordView password)
     {

@@ -11,9 +11,7 @@ internal static class MenuRegistration
             return window;
         }
 
-        /// <summary>
-        /// Puts a widget on a screen of its own, which things in the world open by type. It is exclusive, and closes on escape and on death.
-        /// </summary>
+        /// <summary>Puts a widget on a screen of its own, which things in the world open by type. Escape and death close it.</summary>
         public ComponentLifecycleEvents AddWorldWindow(InteractableWindowType type, Component widget, bool isExclusive = true)
         {
             var root = scene.Child($"{type}Window").Inactive();

@@ -37,7 +37,14 @@ public sealed class RoomSettingsController : SceneSingleton<RoomSettingsControll
         RoomSettingsChange?.Invoke();
     }
 
-    public void SetRoomProperties(RoomProperties properties) => SetRoomSetings(new RoomSettings(properties));
+    /// <summary>A room only says that it has a password, so the one that this player set or typed is kept.</summary>
+    public void SetRoomProperties(RoomProperties properties)
+    {
+        var room = new RoomSettings(properties);
+        if (room.IsPrivate && CurrentRoomSettings.IsPrivate)
+            room.Password = CurrentRoomSettings.Password;
+        SetRoomSetings(room);
+    }
 
     public void SetRoomProperties(SceneName sceneName, bool isPvp, bool isSinglePlayer, string password = "", int monstersLevelToAdd = 0)
     {

@@ -38,7 +38,8 @@ public sealed class SettingsValueChanger : SettingsCategoryValueChanger
 
     public static void OnSoundsVolumeChange(float value) => SetVolume(MixerController.SoundType.Sound, out Settings.soundsVolume, value);
 
-    public static void OnNPCTalkVolumeChange(float value) => SetVolume(MixerController.SoundType.NPCTalk, out Settings.npcTalkVolume, value);
+    public static void OnNPCTalkVolumeChange(float value) =>
+        SetVolume(MixerController.SoundType.NPCTalk, out Settings.npcTalkVolume, value);
 
     public static void OnVoiceChatVolumeChange(float value) =>
         SetVolume(MixerController.SoundType.VoiceChat, out Settings.voiceChatVolume, value);

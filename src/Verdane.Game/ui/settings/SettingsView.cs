@@ -95,7 +95,8 @@ public sealed class SettingsView : MenuViewBase
 
     private void ShowTitle() => categoryText.ShowKey(currentCategory?.CategoryName);
 
-    public sealed class SettingsCategory(string categoryName, SettingsType type, SceneObject categoryGameObject) : CategoryData(categoryName)
+    public sealed class SettingsCategory(string categoryName, SettingsType type, SceneObject categoryGameObject)
+        : CategoryData(categoryName)
     {
         public SettingsType Type => type;
 

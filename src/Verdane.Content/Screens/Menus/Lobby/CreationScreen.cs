@@ -36,7 +36,8 @@ internal static class CreationScreen
 
     private static SelectableButton Body(CharacterSelectionWindow window, PlayerModelType type, Physique physique)
     {
-        var sitter = People.Dress($"{type}Portrait", new Costume(physique, Palette.Skin, HairShade.Brown, [.. Wardrobe.Defaults(physique)]));
+        var sitter =
+            People.Dress($"{type}Portrait", new Costume(physique, Palette.Skin, HairShade.Brown, [.. Wardrobe.Defaults(physique)]));
         var button = Ui.Pressable(new SelectableButton(), ButtonStyle.Choice, Ui.Column(
             Ui.Icon(ItemIcons.PortraitOf(sitter.Mesh), 176).Centered(),
             Ui.Strong($"Creation_{type}").Centered()).Grow()).Named($"{type}");

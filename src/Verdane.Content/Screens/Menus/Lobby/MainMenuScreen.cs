@@ -7,7 +7,8 @@ internal static class MainMenuScreen
     {
         var root = scene.Child("Lobby");
         var manager = root.Add(new MainMenuManagerBase { accountManager = ProfileScreens.Add(scene) });
-        var lobby = root.Add(new LobbyMenuController { patchNotesView = NewsScreens.PatchNotes(scene.Child("PatchNotes"), out var closeNotes) });
+        var notes = NewsScreens.PatchNotes(scene.Child("PatchNotes"), out var closeNotes);
+        var lobby = root.Add(new LobbyMenuController { patchNotesView = notes });
         var frame = AddFrame(scene, manager, lobby);
 
         var creation = CreationScreen.Build(scene.Child("Creation"), manager.accountManager.chooseNameWindow);

@@ -10,7 +10,8 @@ internal static class MapSelectionScreen
             Ui.Layers(
                 view.image = Ui.Icon(size: 420),
                 Locked(Icons.Clock, Ui.Strong("Maps_ComingSoon").Centered()).As(out var comingSoon),
-                Locked(Icons.Lock, view.requiredLevelText = Ui.Formatted(Ui.Strong().Centered(), "Maps_RequiredLevel")).As(out var levelLock))
+                Locked(Icons.Lock, view.requiredLevelText = Ui.Formatted(Ui.Strong().Centered(), "Maps_RequiredLevel"))
+                    .As(out var levelLock))
                 .Masked(Theme.Radius),
             view.mapNameText = Ui.Heading().Centered()))
             .Named("Map").Pad(12).Holding(Ui.Frame(Theme.Accent).Hidden().As(out var selected)).OnClick(view.ButtonClick));
@@ -28,10 +29,12 @@ internal static class MapSelectionScreen
                     Ui.Section("Maps_Mode"),
                     Ui.Setting("Maps_Single", window.singleSwitch = Switch()),
                     Ui.Setting("Maps_Pvp", window.pvpSwitch = Switch()),
-                    Ui.Row(Ui.Icon(Icons.Lock, 16).Colored(Theme.Muted), window.pvpLockText = Ui.Formatted(Ui.Small().Muted().Grow(), "Maps_PvpLock"))
+                    Ui.Row(Ui.Icon(Icons.Lock, 16).Colored(Theme.Muted),
+                        window.pvpLockText = Ui.Formatted(Ui.Small().Muted().Grow(), "Maps_PvpLock"))
                         .As(out var pvpLock),
                     Ui.Space(Theme.Gap),
-                    Ui.Primary(default, Icons.Play).Named("JoinGame").Height(52).Part(out Label caption).As(out var join)).Width(360).Grow(0).Centered())
+                    Ui.Primary(default, Icons.Play).Named("JoinGame").Height(52).Part(out Label caption).As(out var join))
+                        .Width(360).Grow(0).Centered())
                 .Gap(32).Along(Align.Center).Grow()).Named("MapSelection").With(window);
         (window.mapsViewsHolder, window.pvpLock) = (cards.Object, pvpLock.Object);
 

@@ -52,7 +52,8 @@ internal static class NewsScreens
             .Width(540).Centered()).Named("Store").With(view).With(link).With(opener);
         return view;
 
-        static StackLayout Source(Sprite icon, Color color, string key) => Ui.Card(Ui.Row(Ui.Emblem(icon, color), Ui.Text(key).Grow()).Gap(14));
+        static StackLayout Source(Sprite icon, Color color, string key) =>
+            Ui.Card(Ui.Row(Ui.Emblem(icon, color), Ui.Text(key).Grow()).Gap(14));
     }
 
     public static void AddRating(SceneObject root)

@@ -10,7 +10,8 @@ internal static class ProfileScreens
         account.chooseNameWindow = NameWindow(root.Child("Name"), ErrorBox(root.Child("Error")));
         account.signOutGuestConfirmationWindow =
             Question(root, "Profile_SignOut", account.OnSignOutCancelButton, account.OnConfirmSignOutButton);
-        account.deleteAccountWindow = Question(root, "Profile_Delete", account.OnDeleteAccountCancelButton, account.OnDeleteAccountConfirmButton);
+        account.deleteAccountWindow =
+            Question(root, "Profile_Delete", account.OnDeleteAccountCancelButton, account.OnDeleteAccountConfirmButton);
         account.deleteAccountInProgress = Window(root, "Deleting", Ui.Spinner());
         account.linkingAccountWindow = Window(root, "Linking", Ui.Dialog(
             "Profile_Link",
@@ -29,7 +30,8 @@ internal static class ProfileScreens
             Ui.Button("Terms_Details", Icons.Book).OnClick(PlayerProfileWindowController.LoadPrivacyPolicyLink),
             Ui.Actions(
                 Ui.Button("Profile_SignOut", Icons.Exit).OnClick(account.OnSignOutButton),
-                Ui.Button("Profile_Delete", Icons.Trash, ButtonStyle.Danger).OnClick(profile.OnDeleteButtonClicked))).Pad(24).Width(480)).Add(profile);
+                Ui.Button("Profile_Delete", Icons.Trash, ButtonStyle.Danger).OnClick(profile.OnDeleteButtonClicked)))
+                    .Pad(24).Width(480)).Add(profile);
         (profile.linkingButton, profile.DeleteAccountConfirmationWidow) = (link.Object, account.deleteAccountWindow);
         return account;
     }
@@ -73,10 +75,12 @@ internal static class ProfileScreens
         return window;
     }
 
-    private static SceneObject Question(SceneObject root, string key, Action cancel, Action accept) => Window(root, $"{key}_Question", Ui.Dialog(
+    private static SceneObject Question(SceneObject root, string key, Action cancel, Action accept) =>
+        Window(root, $"{key}_Question", Ui.Dialog(
         key,
         Ui.Text($"{key}_Text"),
-        Ui.Actions(Ui.Button("Popup_Cancel").OnEscape().OnClick(cancel), Ui.Button("Popup_Accept", style: ButtonStyle.Danger).OnClick(accept))));
+        Ui.Actions(Ui.Button("Popup_Cancel").OnEscape().OnClick(cancel),
+            Ui.Button("Popup_Accept", style: ButtonStyle.Danger).OnClick(accept))));
 
     private static MessageBoxPanel ErrorBox(SceneObject root)
     {
@@ -89,7 +93,8 @@ internal static class ProfileScreens
 
     private static ChooseNameWindowController NameWindow(SceneObject root, MessageBoxPanel errors)
     {
-        var window = new ChooseNameWindowController { messageBox = errors, chooseNameWindow = root, validator = root.Add(new NicknameValidator()) };
+        var validator = root.Add(new NicknameValidator());
+        var window = new ChooseNameWindowController { messageBox = errors, chooseNameWindow = root, validator = validator };
         root.Inactive().Screen(
             ScreenOrders.LobbyWindow,
             Ui.Modal(Ui.Dialog(

@@ -7,7 +7,8 @@ internal static class SaveSlotsScreen
     {
         var models = stages.Add(new MultipleMenuModelsController
         {
-            possibleSavedModels = [.. Enumerable.Range(0, UserSave.StartingSlotCount).Select(slot => MenuStages.AddSlotStage(stages, slot))],
+            possibleSavedModels =
+                [.. Enumerable.Range(0, UserSave.StartingSlotCount).Select(slot => MenuStages.AddSlotStage(stages, slot))],
         });
         return LobbyScreens.SaveSlots(models.possibleSavedModels.ConvertAll(Slot), creation, editor, models);
     }

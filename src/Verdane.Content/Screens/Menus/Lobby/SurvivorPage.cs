@@ -16,7 +16,8 @@ internal static class SurvivorPage
             Ui.Stage(Ui.CharacterPicture()).MaxWidth(480).With(field).With(turning),
             StatsScreen.Panel(Ui.Spacer(), Ui.Primary("Creation_Edit", Icons.Edit).OnClick(edit)))
             .Named("Survivor").Gap(Theme.Wide).Across(Align.Fill).Along(Align.Center);
-        page.Object.Add(new ComponentLifecycleEvents()).OnEnableEvent += () => MenuModelsController.Instance.Character.EnableCharacterModel(true);
+        page.Object.Add(new ComponentLifecycleEvents()).OnEnableEvent += () =>
+            MenuModelsController.Instance.Character.EnableCharacterModel(true);
         return page.Object.Add(new CharacterSelectionView());
     }
 }

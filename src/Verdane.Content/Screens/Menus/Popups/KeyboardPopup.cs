@@ -30,7 +30,8 @@ internal static class KeyboardPopup
         return root.Add(window);
 
         Button Letter(char letter) =>
-            Key(Ui.Button(Ui.Literal($"{letter}")).Pad(0).MinWidth(KeySize).Sized(KeySize).Part(out Label label), new TypeButton { label = label });
+            Key(Ui.Button(Ui.Literal($"{letter}")).Pad(0).MinWidth(KeySize).Sized(KeySize).Part(out Label label),
+                new TypeButton { label = label });
 
         Button Key(Button button, OnScreenKey key) => button.With(key).OnClick(() => window.keyboardController.Press(key));
     }

@@ -31,7 +31,8 @@ internal static class MessagePopups
         root.Modal(ScreenOrders.Popup, Ui.Dialog(
             default,
             window.messageText = Ui.Text(),
-            Ui.Actions(window.button = Ui.Primary().Part(out window.buttonText).OnEscape().OnClick(window.OnButton))).Part(out window.titleText));
+            Ui.Actions(window.button = Ui.Primary().Part(out window.buttonText).OnEscape().OnClick(window.OnButton)))
+                .Part(out window.titleText));
         return root.Add(window);
     }
 
@@ -71,12 +72,14 @@ internal static class MessagePopups
             ScreenOrders.Cutscene,
             Ui.Cover(Color.Black).Do(cover => cover.CatchesPointer = true),
             Ui.Area().Stretched().As(out var screen),
-            Ui.Row(Ui.Strong("Popup_HoldToSkip").Outlined(), Ui.Ring(Theme.Accent, 30).As(out var ring)).Group(out var hint).Docked(Dock.BottomRight, 32));
+            Ui.Row(Ui.Strong("Popup_HoldToSkip").Outlined(), Ui.Ring(Theme.Accent, 30).As(out var ring))
+                .Group(out var hint).Docked(Dock.BottomRight, 32));
 
         return root.Add(new CutsceneWindowController
         {
             videoPlayer = screen.Object.Add(new FilmPlayer { Speaker = root.Add(new SoundSource { Bus = GameAudio.Cutscene }) }),
-            skipAction = new BoundAction("SkipCutscene", ActionKind.Button).Bind("<Keyboard>/anyKey").Bind("<Pointer>/press").Bind("<Gamepad>/buttonSouth"),
+            skipAction = new BoundAction("SkipCutscene", ActionKind.Button)
+                .Bind("<Keyboard>/anyKey").Bind("<Pointer>/press").Bind("<Gamepad>/buttonSouth"),
             skipBar = ring,
             skipHint = hint,
             timeToSkip = 0.7f,
@@ -88,7 +91,8 @@ internal static class MessagePopups
 
     private static Label Notice(SceneObject root, Sprite icon, Dock dock, float margin)
     {
-        root.Inactive().Hud(ScreenOrders.Notice, Ui.Plate(Ui.Row(Ui.Icon(icon, 22).Colored(Theme.Accent), Ui.Text().Grow().As(out var text)))
+        root.Inactive().Hud(ScreenOrders.Notice,
+            Ui.Plate(Ui.Row(Ui.Icon(icon, 22).Colored(Theme.Accent), Ui.Text().Grow().As(out var text)))
             .Pad(16, 10).MaxWidth(560).Docked(dock, margin));
         return text;
     }

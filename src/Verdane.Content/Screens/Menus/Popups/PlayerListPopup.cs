@@ -19,8 +19,12 @@ internal static class PlayerListPopup
             Ui.Scroll().Gap(4).As(out var list)).Pad(Theme.Wide).Sized(680, 440));
 
         (popup.storyTopBar, popup.pvpTopBar) = (story.Object, pvp.Object);
-        popup.panelsContainer = root.Add(
-            new PlayerPanelContainerController { playerPanelPrefab = StoryRow, playerPlanelsContainer = list.Content.Object, window = window });
+        popup.panelsContainer = root.Add(new PlayerPanelContainerController
+        {
+            playerPanelPrefab = StoryRow,
+            playerPlanelsContainer = list.Content.Object,
+            window = window,
+        });
         return root.Add(popup);
     }
 

@@ -86,7 +86,8 @@ internal static class RewardPopups
         root.Modal(ScreenOrders.Popup, Ui.Dialog("Popup_RewardTitle", Ui.Grid(
             2,
             Ui.Card(plain, Ui.Spacer(), Ui.Button("Popup_Claim").OnEscape().OnClick(window.Skip)),
-            Ui.Card(larger, Ui.Spacer(), Ui.Primary("Popup_WatchAd", Icons.Play).OnClick(window.WatchAd)).Bordered(Theme.Accent))).Width(600));
+            Ui.Card(larger, Ui.Spacer(), Ui.Primary("Popup_WatchAd", Icons.Play).OnClick(window.WatchAd))
+                .Bordered(Theme.Accent))).Width(600));
         root.Add(window);
     }
 
@@ -106,7 +107,8 @@ internal static class RewardPopups
             panel.secondRow,
             Ui.Row(
                 Gold(out panel.basicCurrencyText).As(out var gold),
-                Ui.Amount(Icons.Gem, Theme.Premium).Part(out panel.premiumCurrencyText).As(out var gems)).Along(Align.Center).As(out var currency))
+                Ui.Amount(Icons.Gem, Theme.Premium).Part(out panel.premiumCurrencyText).As(out var gems))
+                    .Along(Align.Center).As(out var currency))
             .With(panel);
         (panel.currencyBlock, panel.basicCurrencyPanel, panel.premiumCurrencyPanel) = (currency.Object, gold.Object, gems.Object);
         return panel;

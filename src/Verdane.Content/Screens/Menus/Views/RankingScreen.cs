@@ -10,7 +10,12 @@ internal static class RankingScreen
         List(rows: 10).As(out var topOnly),
         List(rows: 3).Hidden().As(out var top),
         List(rows: 7).Hidden().As(out var around)).Pad(Theme.Wide).MaxWidth(820)).Named("Ranking")
-        .Object.Add(new RankingManager { rankingControllerTopOnly = topOnly, rankingControllerTop = top, rankingControllerSurround = around });
+        .Object.Add(new RankingManager
+        {
+            rankingControllerTopOnly = topOnly,
+            rankingControllerTop = top,
+            rankingControllerSurround = around,
+        });
 
     public static RankInfoUpdater OwnRank() => Ui.Row(
         Ui.Text().Muted().OneLine().As(out var title),

@@ -28,7 +28,7 @@ internal static class ScoreboardScreen
             Title("Level").As(out var level),
             Title("Scoreboard_Kills"),
             Title("Scoreboard_Deaths"),
-            Ui.Space(34)),
+            Ui.Space(34)).Height(28),
         Ui.SteadyList(Row).As(out var list)).Pad(Theme.Wide).MaxWidth(960)).Named("Scoreboard")
         .Object.Add(new ScoreboardView { playerListController = players, playerList = list, levelHeader = level.Object });
 

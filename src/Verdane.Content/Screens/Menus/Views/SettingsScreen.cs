@@ -68,7 +68,8 @@ internal static class SettingsScreen
             Category(SettingsType.Controls,
                 Ui.Setting("Settings_CameraSensitivity", camera.rotationSensitivity = Ui.Slider(0.1f, 3)),
                 build == BuildKind.Pc ? KeyList() : null),
-            Category(SettingsType.Guides, Guide("Needs", Icons.Food), Guide("Night", Icons.Sleep), Guide("Gear", Icons.Anvil), Guide("Friends", Icons.People)),
+            Category(SettingsType.Guides,
+                Guide("Needs", Icons.Food), Guide("Night", Icons.Sleep), Guide("Gear", Icons.Anvil), Guide("Friends", Icons.People)),
         ];
         (voice.globalVoiceChatRow, main.restartGameTextObject) = (globalVoice.Object, restartHint.Object);
 

@@ -26,8 +26,8 @@ internal static class WeaponOverviewScreen
             Ui.Row(
                 Ui.Panel(
                     view.itemList = Ui.CellGrid(ItemCells.Cell),
-                    Ui.EmptyNote(Icons.Pistol, "Weapons_Empty").Hidden().As(out var empty)).Grow(),
-                Ui.Panel(Details(view), view.equipmentSlotSelector = SlotWheel.Build().Grow().Hidden()).Width(560).As(out var side))
+                    Ui.EmptyNote(Icons.Pistol, "Weapons_Empty").Hidden().As(out var empty)).Width(470),
+                Ui.Panel(Details(view), view.equipmentSlotSelector = SlotWheel.Build().Grow().Hidden()).Grow().As(out var side))
                 .Across(Align.Fill).Gap(14).Grow()).Named("Weapons").With(view);
         (view.emptyText, view.sidePanelBackground) = (empty.Object, side.Object);
         return view;
@@ -38,11 +38,12 @@ internal static class WeaponOverviewScreen
         var actions = view.weaponEquippableWithSkin = new WeaponEquippableWithSkinController();
         var details = Ui.Column(
             Ui.Row(Ui.Icon(size: 40).As(out var picture), Ui.WeaponTitle(out var name, out var rarity, out var rarityFont).Grow()),
-            Ui.Well(Ui.WeaponPicture().Grow()).With(new RotateWeaponController()).Grow(),
+            Ui.Stage(Ui.WeaponPicture()).With(new RotateWeaponController()),
             Ui.Row(
                 Ui.Card(Ui.StatList(5).As(out var stats)).Grow(),
                 Ui.Card(
-                    Ui.Column(Ui.RankStars().As(out var rank), Ui.Formatted(Ui.Strong(), "Menu_LevelNumber").As(out var level)).As(out var progress),
+                    Ui.Column(Ui.RankStars().As(out var rank), Ui.Formatted(Ui.Strong(), "Menu_LevelNumber").As(out var level))
+                        .As(out var progress),
                     Ui.Amount(Icons.Ammo, Theme.Muted).Part(out Label ammoCount).As(out var ammo)).Width(170)).Across(Align.Fill),
             Ui.Row(
                 Ui.Row(

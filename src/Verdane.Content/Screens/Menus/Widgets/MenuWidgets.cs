@@ -50,7 +50,8 @@ public static class MenuWidgets
         }
 
         /// <summary>A label whose text has places for values.</summary>
-        public static LocalizedLabelFormatted Formatted(Label label, string key) => label.Object.Add(new LocalizedLabelFormatted { key = key });
+        public static LocalizedLabelFormatted Formatted(Label label, string key) =>
+            label.Object.Add(new LocalizedLabelFormatted { key = key });
 
         /// <summary>The live picture of the player's character on its stage.</summary>
         public static Image CharacterPicture() => Ui.StagePicture(() => MenuModelsController.Instance.Character.CameraForModels);

@@ -56,7 +56,8 @@ public sealed class CharacterEditController : Component, IRaycastColliderTarget,
 
     public void SetAllCharactersIdle() => selectableCharacters.ForEach(character => character.CharacterAnimationController.SetIdleState());
 
-    public void OnCustomizationFinished() => selectableCharacters.ForEach(character => character.CharacterAnimationController.PlayRandomAction());
+    public void OnCustomizationFinished() =>
+        selectableCharacters.ForEach(character => character.CharacterAnimationController.PlayRandomAction());
 
     public void StartCustomization()
     {

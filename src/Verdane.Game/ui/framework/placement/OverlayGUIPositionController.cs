@@ -47,6 +47,7 @@ public sealed class OverlayGUIPositionController : GUIPositionController
             return;
 
         var distance = Vector3.Distance(camera.Transform.Position, point);
-        element.LocalScale = new Vector3(maxSizeScale * Scalar.Clamp01((minScaleDistance - distance) / (minScaleDistance - maxScaleDistance)));
+        var nearness = Scalar.Clamp01((minScaleDistance - distance) / (minScaleDistance - maxScaleDistance));
+        element.LocalScale = new Vector3(maxSizeScale * nearness);
     }
 }

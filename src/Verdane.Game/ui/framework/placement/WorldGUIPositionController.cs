@@ -8,7 +8,8 @@ public class WorldGUIPositionController : GUIPositionController
     internal bool limitRotationY;
     internal bool limitRotationZ;
 
-    public override void Place(Vector3 targetPosition, Quaternion? rotation = null) => Stand(targetPosition, rotation ?? Quaternion.Identity);
+    public override void Place(Vector3 targetPosition, Quaternion? rotation = null) =>
+        Stand(targetPosition, rotation ?? Quaternion.Identity);
 
     protected void Stand(Vector3 position, Quaternion rotation)
     {

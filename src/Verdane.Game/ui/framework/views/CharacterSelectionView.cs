@@ -13,7 +13,8 @@ public sealed class CharacterSelectionView : MenuViewBase
 
     public override bool HasBottomBar => HasModel;
 
-    public static bool HasModel => PlayerSaveController.HasPlayerCharacterLoaded && UserSaveManager.CurrentPlayerSaveSlot.HasExistingCharacter;
+    public static bool HasModel =>
+        PlayerSaveController.HasPlayerCharacterLoaded && UserSaveManager.CurrentPlayerSaveSlot.HasExistingCharacter;
 
     /// <summary>The account has no name yet, or its slot no character.</summary>
     public static bool IsCreationNeeded =>

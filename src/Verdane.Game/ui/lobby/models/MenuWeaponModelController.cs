@@ -29,13 +29,13 @@ public sealed class MenuWeaponModelController : Component
 
         weaponModelsById = weaponsToAsign;
         var distance = Vector3.Distance(cameraForModels.Transform.Position, weaponsContainer.Transform.Position);
-        var visibleHeight = 2 * cameraForModels.HalfSizeAt(distance).Y;
+        var visible = 2 * cameraForModels.HalfSizeAt(distance);
         foreach (var model in weaponModelsById.Values)
         {
             ShowcaseModel.Prepare(model, weaponsContainer);
             model.SetActive(true);
             model.Get<WeaponSkinsEquipper>()?.AreHighQualityMaterials = areHighQualityOfSkins;
-            Fit(model, visibleHeight * WeaponScaleFromCameraSize);
+            Fit(model, visible * WeaponScaleFromCameraSize);
         }
 
         DeactivateAllWeapons();
@@ -73,12 +73,12 @@ public sealed class MenuWeaponModelController : Component
 
     protected override void OnFrame() => RotateWeapon(weaponRotationSpeedX * Time.Delta);
 
-    /// <summary>Scales the model to a size, and shifts its parts so that it turns about its middle.</summary>
-    private void Fit(SceneObject model, float modelSize)
+    /// <summary>Scales the model to the room there is, and shifts its parts so that it turns about its middle.</summary>
+    private void Fit(SceneObject model, Vector2 room)
     {
         model.Transform.LocalScale *= weaponsScale;
         var size = ShowcaseModel.BoundsOf(model).Size;
-        model.Transform.LocalScale *= Scalar.Clamp(modelSize / MathF.Max(size.X, size.Y), 0, maxAdditionalScaleIfSmall);
+        model.Transform.LocalScale *= Scalar.Clamp(MathF.Min(room.X / size.X, room.Y / size.Y), 0, maxAdditionalScaleIfSmall);
 
         var offCentre = ShowcaseModel.BoundsOf(model).Center - model.Transform.Position;
         foreach (var part in model.Children)

@@ -27,8 +27,8 @@ public sealed class RelayServerInfoDisplayer : Component
         UpdateRoomName();
     }
 
-    public void OnShowPasswordToggleChanged(bool isShowingPassword) =>
-        showPasswordLabel.Text = $"{LocalizationController.Text(ShowPasswordLocKey)}: {(isShowingPassword ? Room.Password : HiddenPassword)}";
+    public void OnShowPasswordToggleChanged(bool isShowingPassword) => showPasswordLabel.Text =
+        $"{LocalizationController.Text(ShowPasswordLocKey)}: {(isShowingPassword ? Room.Password : HiddenPassword)}";
 
     public void UpdateRegionText()
     {

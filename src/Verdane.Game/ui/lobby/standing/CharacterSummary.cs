@@ -13,7 +13,8 @@ public sealed class CharacterSummary : Component
     protected override void OnLateFrame()
     {
         var save = PlayerSaveController.CurrentPlayerSave;
-        var current = (PlayerSaveController.Nickname, save.Level, save.CurrencyBasic, save.CurrencyPremium, UserGameSettings.Settings.language);
+        var current =
+            (PlayerSaveController.Nickname, save.Level, save.CurrencyBasic, save.CurrencyPremium, UserGameSettings.Settings.language);
         if (current == shown)
             return;
 

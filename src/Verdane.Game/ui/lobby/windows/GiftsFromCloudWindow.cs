@@ -1,6 +1,6 @@
 namespace Verdane.Game.UI;
 
-/// <summary>The window for gifts that the cloud delivers. A gift cannot be assigned to one of several characters, so it is refused.</summary>
+/// <summary>The window for gifts from the cloud. A gift does not say which character it is for, so it is refused.</summary>
 public sealed class GiftsFromCloudWindow : Component
 {
     [Wired] internal SceneObject mainWindow;

@@ -39,7 +39,8 @@ public sealed class ScoreboardPlayerCell : Component, IListCell
 
     public void ChangeFont(bool isLocalPlayer)
     {
-        foreach (var label in (ReadOnlySpan<Label>)[orderText, nicknameText, levelText, deathsText, killCountEnemiesText, killCountPlayersText])
+        ReadOnlySpan<Label> labels = [orderText, nicknameText, levelText, deathsText, killCountEnemiesText, killCountPlayersText];
+        foreach (var label in labels)
             label.Look = isLocalPlayer ? nicknameFontMaterialLocal : nicknameFontMaterial;
     }
 

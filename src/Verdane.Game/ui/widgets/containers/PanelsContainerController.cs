@@ -12,7 +12,8 @@ public abstract class PanelsContainerController<PanelComponent, DataToDisplayOnP
 
     public IReadOnlyList<PanelComponent> Panels => playerPanels;
 
-    public PanelComponent? GetPanel(PanelIdentification toFind) => playerPanels.Find(panel => Equals(GetPanelIdentification(panel), toFind));
+    public PanelComponent? GetPanel(PanelIdentification toFind) =>
+        playerPanels.Find(panel => Equals(GetPanelIdentification(panel), toFind));
 
     public void DisplayPanel(DataToDisplayOnPanel playerPanelData)
     {

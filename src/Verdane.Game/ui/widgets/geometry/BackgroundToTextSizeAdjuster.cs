@@ -26,5 +26,6 @@ public sealed class BackgroundToTextSizeAdjuster : Component
         parent?.Width = width;
     }
 
-    public void CenterEverything() => text.Rect.AnchorMin = text.Rect.AnchorMax = backgroundRect.AnchorMin = backgroundRect.AnchorMax = anchorCenter;
+    public void CenterEverything() =>
+        text.Rect.AnchorMin = text.Rect.AnchorMax = backgroundRect.AnchorMin = backgroundRect.AnchorMax = anchorCenter;
 }

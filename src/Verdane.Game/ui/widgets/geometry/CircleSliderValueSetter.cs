@@ -26,5 +26,6 @@ public sealed class CircleSliderValueSetter : Component
         label.Rect.Offset = OnRing(labelOffset, angle);
     }
 
-    private Vector2 OnRing(Vector2 offset, float angle) => (new Vector2(0, (parent.Width - thresholdLine.Height) / 2) + offset).Rotated(-angle);
+    private Vector2 OnRing(Vector2 offset, float angle) =>
+        (new Vector2(0, (parent.Width - thresholdLine.Height) / 2) + offset).Rotated(-angle);
 }

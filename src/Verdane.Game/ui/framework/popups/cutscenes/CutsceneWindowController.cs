@@ -46,6 +46,9 @@ public sealed class CutsceneWindowController : PopupWindow<CutsceneWindowData>
         skipAction.Cancelled += _ => SetHolding(false);
     }
 
+    /// <summary>Escape is one of the keys that skip, and must not open the menu behind the film.</summary>
+    protected override void OnEnable() => BackStack.Push(this);
+
     protected override void OnFrame()
     {
         if (isHoldingSkip)
@@ -62,6 +65,7 @@ public sealed class CutsceneWindowController : PopupWindow<CutsceneWindowData>
 
     protected override void OnDisable()
     {
+        BackStack.Remove(this);
         skipAction.Disable();
         SetHolding(false);
     }

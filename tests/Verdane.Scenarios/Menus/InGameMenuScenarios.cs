@@ -1,0 +1,94 @@
+namespace Verdane.Scenarios.Menus;
+
+public class InGameMenuScenarios
+{
+    [Fact]
+    public Task KeysOpenTheMenuAndAQualityChosenThereWaitsForTheRoomToBeLeft() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.Press(Key.I);
+        Assert.False(UiWindow.IsUIClosed());
+        await game.Press(Key.L);
+        Assert.True(Stage.Find<MenuFrame>()!.TabOf(MenuViewType.Quests)!.IsSelected);
+        await game.Press(Key.L);
+        Assert.True(UiWindow.IsUIClosed());
+
+        await game.Press(GamepadButton.Start);
+        await game.UntilShown("Solo");
+        await game.Press(GamepadButton.East);
+        Assert.False(game.IsMenuOpen);
+
+        var before = Display.Quality;
+        await game.OpenTab(MenuViewType.Settings);
+        await game.OpenSettings(SettingsView.SettingsType.Video);
+        await game.Click("Settings_Quality/Previous");
+        await game.UntilShown("when you leave this room");
+        await game.Click("Menu_Leave");
+        await game.Click("Popup_Cancel");
+        Assert.Equal(before, Display.Quality);
+
+        await game.Click("Menu_Leave");
+        await game.Click("Popup_Accept");
+        await game.Reach("Lobby_PlaySolo", timeout: 60);
+        Assert.Equal(before - 1, Display.Quality);
+    });
+
+    [Fact]
+    public Task AWeaponIsPutInASlotFromTheOverview() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        BackpackController.Instance.AddItem(GameItems.Machete.Id, rarity: RarityType.Rare);
+        var machete = PlayerSaveController.GetFirstItemSaveDataById(GameItems.Machete.Id)!;
+        await game.OpenTab(MenuViewType.WeaponOverview);
+        await game.Frames(3);
+        await game.Click(Stage.FindAll<ItemCell>().Single(cell => cell.Id == machete.Id));
+        await game.CheckScreen("weapon-overview");
+        await game.Click("Weapons_Equip");
+        await game.CheckScreen("weapon-overview-slots");
+        await game.Click(Stage.Find<EquipmentSlotSelector>()!.Object.GetAllInChildren<EquipmentSlotButton>()[0]);
+        Assert.True(PlayerSaveController.IsItemInEquipmentSlot(machete.Pointer));
+    });
+
+    [Fact]
+    public Task HoldingSkipJumpsToTheNextSceneAndThenEndsTheFilm() => Scenario.Run(async game =>
+    {
+        await game.ReachMenu();
+        PopupResult? answer = null;
+        PopupWindowsManager.Instance.ShowPopup(
+            new CutsceneWindowData(new Film("Long", 60, _ => _ => { }), [1, 30]), result => answer = result);
+        var window = Stage.Find<CutsceneWindowController>()!;
+        await game.Until(() => window.skipHint.Alpha == 1);
+        await game.Hold([Key.Space], until: () => window.videoPlayer.Position >= 30);
+        Assert.Null(answer);
+        await game.Hold([Key.Space], until: () => answer is not null);
+        Assert.Equal(PopupResult.Skip, answer);
+    });
+
+    [Fact]
+    public Task ALonePlayerPastTheTutorialIsTakenToASharedRoom() => Scenario.Run(new GameSetup { RealTime = true }, async game =>
+    {
+        await game.PlaySolo();
+        TutorialProgress.Complete(TutorialProgressionState.EquipPistol);
+        await game.Press(Key.Escape);
+        await game.Click("Menu_JoinOthers");
+        await game.Until(() => !game.IsOnIsland);
+        await game.UntilOnIsland();
+        Assert.False(RoomSettingsController.Instance.IsSinglePlayer);
+    });
+
+    [Fact]
+    public Task NamesakesEachHaveARowOnTheScoreboard() => Scenario.Run(SeeBothRows, SeeBothRows);
+
+    private static async Task SeeBothRows(PlayedGame game)
+    {
+        await game.ReachMenu();
+        UserSaveManager.CurrentUserSave.Nickname = "Twin";
+        await game.MeetInRoom();
+        await game.OpenTab(MenuViewType.Scoreboard);
+        await game.Until(() => Stage.FindAll<ScoreboardPlayerCell>().Count(row => row.NickName == "Twin") == 2);
+        await game.UntilShown("2/32");
+        await game.CheckScreen($"scoreboard-{game.Peer}");
+        game.Tell($"seen-{game.Peer}");
+        await game.Hear($"seen-{1 - game.Peer}");
+    }
+}
