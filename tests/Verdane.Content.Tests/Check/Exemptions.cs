@@ -164,6 +164,27 @@ internal static class Exemptions
         [typeof(OpenCharacterSelectionOnNewAccount)] = "The lobby opens character creation itself, beside the fire.",
 
         // The HUD
+        [typeof(AdditionalPathIndicatorDisplay)] = VrOnly,
+        [typeof(ConstantSizeScaler)] = VrOnly,
+        [typeof(InfoSliderController)] = VrOnly,
+        [typeof(ObjectForLocalPlayerEnabler)] = VrOnly,
+        [typeof(PathIndicator)] = VrOnly,
+        [typeof(SelectionPointer)] = VrOnly,
+        [typeof(UIInteractionTextController)] = VrOnly,
+        [typeof(UnitInfoViewManagerVr)] = VrOnly,
+        [typeof(VRCrosshairController)] = VrOnly,
+        [typeof(VRHUDManager)] = VrOnly,
+        [typeof(VRUIControlsManager)] = VrOnly,
+        [typeof(ChineseIconChanger)] = Regional,
+        [typeof(CanvasSortingFixer)] = Spare,
+        [typeof(DailyReward)] = Spare,
+        [typeof(GenericQuestSetupPanelController)] = Spare,
+        [typeof(GenericQuestSetupPanelTextsSetter)] = Spare,
+        [typeof(ItemInfo)] = Spare,
+        [typeof(LocationInfo)] = Spare,
+        [typeof(RandomQuestBlur)] = Spare,
+        [typeof(RecyclingScrollListInitializer)] = Spare,
+        [typeof(TouchItemWheelInput)] = "The phone opens the same wheel as the PC, from a button among its touch controls.",
 
         // Quests
         [typeof(DetectItemInAreaStepController)] = VrOnly,

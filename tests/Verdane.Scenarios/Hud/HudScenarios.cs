@@ -92,6 +92,33 @@ public class HudScenarios
         Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = build == BuildKind.Phone ? 1600 : 1280 }, TourThePanels);
 
     [Fact]
+    public Task AnNpcOffersTheirTalkAndItsSubtitlesCanBeSkipped() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var (badge, subtitles) = (HUDManager.Instance.NpcBadgeController, HUDManager.Instance.DialogueDisplayer);
+        var stranger = Stage.FindAll<NpcUIController>().First(npc => npc.IsInteractionActive(NpcInteractionType.StoryQuest));
+        await game.TeleportBeside(stranger.Transform.Position, distance: 1.5f);
+        await game.Until(() => badge.IsShown);
+        Assert.Equal(GamePalette.Colors.Yellow, badge.imageContainer.Color);
+        await game.Seconds(1);
+        await game.CheckScreen("hud-npc");
+
+        await game.Press(Key.F);
+        await game.Until(() => subtitles.CurrentDialogue is not null);
+        await game.Seconds(0.5f);
+        await game.CheckScreen("hud-dialogue");
+        var firstLine = subtitles.description.Text;
+        await game.Press(Key.O);
+        await game.Until(() => subtitles.description.Text != firstLine, timeout: 1);
+        await game.Until(() => !subtitles.dialoguePanel.IsActive && !game.Shows("Talk to the stranger"), timeout: 90);
+        await game.Seconds(1);
+        await game.CheckScreen("hud-next-step");
+
+        await game.TeleportToOpenGround();
+        await game.Until(() => !badge.nameBadge.IsActive);
+    });
+
+    [Fact]
     public Task AFriendHasANamePlateThatShowsThemSpeaking() => Scenario.Run(SeeEachOther, SeeEachOther);
 
     private static async Task TourThePanels(PlayedGame game)

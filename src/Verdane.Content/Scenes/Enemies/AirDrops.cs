@@ -23,6 +23,7 @@ internal static class AirDrops
             }),
             additionalPathIndicatorAgent = marker.Add(new AdditionalPathIndicatorAgent()),
         });
+        marker.Add(new RoadPathTargetData { distanceToTarget = (4, 30) });
 
         // The chest exists from the start, so its fall has to begin with the flight, or it would be seen on the ground first.
         var fall = new DropFallingRandomEventStage { networkedStorageProvider = drop, MinMaxTime = (0, 60) };

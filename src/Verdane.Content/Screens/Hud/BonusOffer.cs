@@ -17,6 +17,8 @@ internal static class BonusOffer
                 Multiplier(Ui.Strong, out bonus.timerMultiplierDigit),
                 Ui.Text().OneLine().As(out bonus.lastBonusDurationLeftText))).Named("BonusTimer").Pad(12, 5).As(out var timer),
             Message().As(out bonus.messageBoxPanel)).Gap(6).Across(Align.Start);
+        var gleam = Ui.Box(Color.White.WithAlpha(0.22f)).Width(16).Floating().Do(box => box.Softness = 6);
+        offer.Masked(Theme.ControlHeight / 2).Holding(gleam).With(new ButtonShineEffect { shineTarget = offer.Rect, shineImage = gleam.Rect, timeInterval = 2 });
         (bonus.openBonusWindowIcon, bonus.lastBonusDurationPanel) = (offer.Object, timer.Object);
         return corner;
     }

@@ -24,15 +24,21 @@ internal static class GameHud
         var corners = root.Child("Corners");
         corners.Hud(
             HudOrders.Corners,
-            Ui.Column(Vitals.Build(out gui.statsDisplay), BonusOffer.Build(root.Child("BonusOffer"))).Across(Align.Start).Docked(Dock.TopLeft, Margin),
-            Ui.Column(Ui.Row(Shortcuts(scene, gui, panels), MiniMapHolder(gui)).Gap(8), QuestTracker.Build())
+            Ui.Column(Vitals.Build(out gui.statsDisplay), BonusOffer.Build(root.Child("BonusOffer")).As(out var bonus)).Across(Align.Start).Docked(Dock.TopLeft, Margin),
+            Ui.Column(Ui.Row(Shortcuts(scene, gui, panels), MiniMapHolder(gui).Holding(Key(scene, ButtonContext.OpenMap, 8))).Gap(8), QuestTracker.Build())
                 .Gap(8).Across(Align.End).Docked(Dock.TopRight, Margin),
             Ui.Text().Named("LootPreview").Centered().MaxWidth(420).Floating().Shifted(0, -110).As(out gui.lootDescription),
             Vitals.LevelUp().Floating().Shifted(0, 130),
             SpeakingIcon().Docked(Dock.Bottom, Margin),
-            CampfireWindow.RestTimer().Floating().Shifted(0, -80),
+            CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         gui.GameHudCanvas = corners.Add(new UiGroup());
+        corners.Add(new InteractionGameObjectSwitcher
+        {
+            interactionToInvoke = InteractableWindowType.Campfire,
+            objectToShowWithInteraction = restTimer.Object,
+            objectToHideWithInteraction = bonus.Object,
+        });
 
         root.Child("Talk").Hud(
             HudOrders.Dialogue,
@@ -47,8 +53,9 @@ internal static class GameHud
     private static StackLayout Shortcuts(SceneDraft scene, MobileGUIManager gui, GUIPanelsController panels)
     {
         var buttons = Ui.Column(
-            Shortcut("OpenMenu", Icons.Menu, gui.ShowMainMenuInGame).As(out var menu),
-            Shortcut("OpenInventory", Icons.Backpack, () => MainMenuManagerBase.OpenView(MenuViewType.Inventory)),
+            Shortcut("OpenMenu", Icons.Menu, gui.ShowMainMenuInGame).Holding(Key(scene, ButtonContext.OpenMenu)).As(out var menu),
+            Shortcut("OpenInventory", Icons.Backpack, () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
+                .Holding(Key(scene, ButtonContext.OpenInventory)),
             Shortcut("OpenDailyQuests", Icons.Calendar, panels.ShowDailyQuests).As(out var dailies),
             Shortcut("OpenPlayers", Icons.People, gui.ShowPlayerListWindow));
         scene.Find<MenuFrame>().Badge = Badges.Plain(menu);
@@ -57,6 +64,11 @@ internal static class GameHud
     }
 
     private static Button Shortcut(string name, Sprite icon, Action action) => Ui.HudButton(icon, ButtonSize).Named(name).OnClick(action);
+
+    /// <summary>The key that does the same as a button, in its corner. A phone has no keys.</summary>
+    private static Image? Key(SceneDraft scene, ButtonContext control, float margin = -3) => scene.Build == BuildKind.Phone
+        ? null
+        : Ui.Icon(size: 17).Docked(Dock.BottomRight, margin).As(out var cap).With(new ControllerButtonImage { image = cap, button = control });
 
     private static UiRect MiniMapHolder(MobileGUIManager gui)
     {

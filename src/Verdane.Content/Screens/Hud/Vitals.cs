@@ -57,6 +57,8 @@ internal static class Vitals
             Bar("Health", Icons.Health, GamePalette.Colors.Red, 24, 14, out status.hpText).As(out status.hpSlider),
             Bar("Stamina", Icons.Stamina, Theme.Stamina * 0.85f, 16, 11, out status.staminaText).As(out status.staminaSlider),
             Bar("Experience", Icons.Star, Theme.Experience, 16, 11, out status.expText).Into(out status.expSlider));
+        var nickname = Ui.Strong().TextSize(12.5f).Outlined().MaxWidth(112).Docked(Dock.Left, 26);
+        status.hpSlider.Holding(nickname.With(new DisplayPlayerNick { text = nickname }));
         status.expFill = status.expSlider.Filling;
 
         // The game colours the health bar's trough by whether it is regenerating; the tint keeps it dark.

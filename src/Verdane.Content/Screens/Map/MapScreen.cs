@@ -39,6 +39,7 @@ internal static class MapScreen
                 Ui.HudButton(Icons.Minus, 40).As(out var zoomOut),
                 Ui.HudButton(Icons.Crosshair, 40).As(out var findMe)).Gap(6).Docked(Dock.BottomRight, 12),
             WaypointKinds(out var kinds).Docked(Dock.BottomLeft, 12),
+            TrackButton().Docked(Dock.TopRight, 12),
             Destinations().Docked(Dock.TopLeft, 12)).Named("Map").Hidden();
 
         var input = window.Object.Add(
@@ -60,6 +61,13 @@ internal static class MapScreen
             zoomOut.OnClick(() => map.ZoomMap(-0.1f));
         }
         return page.Object.Add(new MapView { mapController = map });
+    }
+
+    private static Button TrackButton()
+    {
+        var tick = Ui.Icon(Icons.Check, 16).Colored(Theme.Good).Hidden();
+        var button = Ui.Button(default, Icons.Compass, ButtonStyle.Hud).Named("Track").Part(out Label caption).Holding(tick);
+        return button.OnClick(button.Object.Add(new RoadPathInfoUpdater { buttonText = caption, trackMark = tick.Object }).ToggleTracking);
     }
 
     private static MapInputController Pointing(UiRect window, Image sheet, Button zoomIn, Button zoomOut) => new MapInputActionController

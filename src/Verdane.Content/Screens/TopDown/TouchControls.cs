@@ -16,6 +16,10 @@ internal static class TouchControls
         var wheel = HoldButton("Equipment", Icons.Swap, "<Keyboard>/q", 56);
         var quickUse = QuickUseButton(out var consumable);
 
+        aim.IconAs(out var aimIcon);
+        reload.IconAs(out var reloadIcon);
+        use.With(new MobileControlsColorsOnAmmoChange { controlsImagesToChangeColorOnNoAmmo = [aimIcon, reloadIcon] });
+
         var positions = new MobileControlsPositionController();
         var onFoot = Ui.Area(
             layout.Place("Stick", Stick(stick), Dock.BottomLeft, Vector2.Zero, new(380, 300)),
@@ -66,8 +70,13 @@ internal static class TouchControls
 
     private static Button Round(string name, Sprite icon, float size) => Ui.HudButton(icon, size).Named(name).Silent();
 
-    private static Button HoldButton(string name, Sprite icon, string control, float size) =>
-        Round(name, icon, size).With(new ContinuousButtonInput { controlPathInternal = control });
+    private static Button HoldButton(string name, Sprite icon, string control, float size)
+    {
+        var input = new ContinuousButtonInput { controlPathInternal = control };
+        var ring = Ui.Frame(Theme.Accent.WithAlpha(0), 3).Rounded();
+        return Round(name, icon, size).Holding(ring).With(input)
+            .With(new ButtonPressColorFade { button = input, image = ring, pressColor = Theme.Accent });
+    }
 
     private static Button UseButton(out ContinuousButtonInput input)
     {

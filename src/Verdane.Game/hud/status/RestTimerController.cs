@@ -26,7 +26,11 @@ public sealed class RestTimerController : Component
         InputController.Instance.onCampfireInput += SetTimerActive;
     }
 
-    protected override void OnDisable() => InputController.Current?.onCampfireInput -= SetTimerActive;
+    protected override void OnDisable()
+    {
+        InputController.Current?.onCampfireInput -= SetTimerActive;
+        SetPanelActive(false);
+    }
 
     protected override void OnFrame()
     {

@@ -36,12 +36,17 @@ internal static class ProfileScreens
         return account;
     }
 
-    public static StackLayout Bar(MainMenuManagerBase manager) => Ui.Row(
-        Ui.IconButton(Icons.Trophy, ButtonStyle.Hud).OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Ranking)),
-        Ui.IconButton(Icons.Chart, ButtonStyle.Hud).OnClick(manager.GoToStatsPanel),
-        Wallet(manager),
-        Ui.Pressable(new Button(), ButtonStyle.Hud, Identity().Grow()).Named("Profile").Width(190).Pad(8, 6)
-            .OnClick(manager.accountManager.ShowPlayerProfileWindowController));
+    public static StackLayout Bar(MainMenuManagerBase manager)
+    {
+        var wallet = Wallet(manager);
+        var bar = new TopBarWithCurrency { centralPanelObjectsHolder = wallet.Object };
+        var profile = Ui.Pressable(new Button(), ButtonStyle.Hud, Identity().Grow()).Named("Profile").Width(190).Pad(8, 6);
+        return Ui.Row(
+            Ui.IconButton(Icons.Trophy, ButtonStyle.Hud).OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Ranking)),
+            Ui.IconButton(Icons.Chart, ButtonStyle.Hud).OnClick(manager.GoToStatsPanel),
+            wallet,
+            profile.OnClick(bar.ShowPlayerProfile)).With(bar);
+    }
 
     public static StackLayout Wallet(MainMenuManagerBase manager)
     {

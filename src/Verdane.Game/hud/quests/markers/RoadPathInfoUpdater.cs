@@ -11,6 +11,19 @@ public sealed class RoadPathInfoUpdater : Component
 
     public void UpdateText(bool value) => trackMark.SetActive(value);
 
+    /// <summary>Keeps the route on the ground, or lets it go.</summary>
+    public void ToggleTracking()
+    {
+        if (navigation is not { StayShown: false })
+        {
+            navigation?.StopPath();
+            return;
+        }
+
+        navigation.StayShown = true;
+        navigation.ShowPath();
+    }
+
     protected override void OnStart()
     {
         navigation = MapIndicationManager.Instance.RoadPathNavigationController;
