@@ -28,7 +28,7 @@ internal static class GameHud
             Ui.Column(Ui.Row(Shortcuts(scene, gui, panels), MiniMapHolder(gui).Holding(Key(scene, ButtonContext.OpenMap, 8))).Gap(8), QuestTracker.Build())
                 .Gap(8).Across(Align.End).Docked(Dock.TopRight, Margin),
             Ui.Text().Named("LootPreview").Centered().MaxWidth(420).Floating().Shifted(0, -110).As(out gui.lootDescription),
-            Vitals.LevelUp().Floating().Shifted(0, 130),
+            Vitals.LevelUp().Floating().Shifted(0, 138),
             SpeakingIcon().Docked(Dock.Bottom, Margin),
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));

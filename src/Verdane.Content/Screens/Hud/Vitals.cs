@@ -31,7 +31,7 @@ internal static class Vitals
 
     public static StackLayout LevelUp() => Ui.Column(
         Ui.Glow(Theme.Accent.WithAlpha(0.5f), 230),
-        Ui.Banner().TextSize(64).Colored(Theme.Gold).As(out var level),
+        Ui.Banner().TextSize(54).Colored(Theme.Gold).As(out var level),
         Ui.Banner("Hud_LevelUp").TextSize(Theme.HeadingText),
         Ui.Amount(Icons.Gem, Theme.Premium).Part(out Label gems).Centered()).Named("LevelUp").Gap(0)
         .With(new LevelUpPanel { lvlNumber = level, gemNumber = gems, gemReward = StartingKits.LevelUpGems });
