@@ -89,7 +89,9 @@ public class HudScenarios
     [InlineData(BuildKind.Pc, "en-GB")]
     [InlineData(BuildKind.Phone, "es-ES")]
     public Task NewsAndPanelsFit(BuildKind build, string language) =>
-        Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = build == BuildKind.Phone ? 1600 : 1280 }, TourThePanels);
+        Scenario.Run(
+            new GameSetup { Build = build, LanguageTag = language, Width = build == BuildKind.Phone ? 1600 : 1280 },
+            TourThePanels);
 
     [Fact]
     public Task AnNpcOffersTheirTalkAndItsSubtitlesCanBeSkipped() => Scenario.Run(async game =>
@@ -176,7 +178,8 @@ public class HudScenarios
         await game.Click("CloseMenu");
         await game.Until(() => MobileGUIManager.Instance.minimap.IsActive);
 
-        var fire = Stage.FindAll<TopDownCampfireBakingTargetSetter>().MinBy(one => Vector3.Distance(one.Transform.Position, Places.Camp.Center))!;
+        var fire = Stage.FindAll<TopDownCampfireBakingTargetSetter>()
+            .MinBy(one => Vector3.Distance(one.Transform.Position, Places.Camp.Center))!;
         await game.TeleportBeside(fire.Transform.Position);
         await game.Seconds(1);
         await Check("prompt");

@@ -3,7 +3,8 @@ namespace Verdane.Scenarios.Hud;
 internal static class HudSteps
 {
     /// <summary>A sector of the wheel that is open.</summary>
-    public static EquipmentSlotButton Sector(string name) => Stage.FindAll<EquipmentSlotButton>().Single(button => button.Object.Name == name);
+    public static EquipmentSlotButton Sector(string name) =>
+        Stage.FindAll<EquipmentSlotButton>().Single(button => button.Object.Name == name);
 
     extension(PlayedGame game)
     {

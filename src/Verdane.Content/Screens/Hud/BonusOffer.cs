@@ -18,7 +18,12 @@ internal static class BonusOffer
                 Ui.Text().OneLine().As(out bonus.lastBonusDurationLeftText))).Named("BonusTimer").Pad(12, 5).As(out var timer),
             Message().As(out bonus.messageBoxPanel)).Gap(6).Across(Align.Start);
         var gleam = Ui.Box(Color.White.WithAlpha(0.22f)).Width(16).Floating().Do(box => box.Softness = 6);
-        offer.Masked(Theme.ControlHeight / 2).Holding(gleam).With(new ButtonShineEffect { shineTarget = offer.Rect, shineImage = gleam.Rect, timeInterval = 2 });
+        offer.Masked(Theme.ControlHeight / 2).Holding(gleam).With(new ButtonShineEffect
+        {
+            shineTarget = offer.Rect,
+            shineImage = gleam.Rect,
+            timeInterval = 2,
+        });
         (bonus.openBonusWindowIcon, bonus.lastBonusDurationPanel) = (offer.Object, timer.Object);
         return corner;
     }
@@ -27,14 +32,17 @@ internal static class BonusOffer
     {
         var window = Ui.Modal(Ui.Panel(
             Ui.Header("Bonus_Offer", Ui.CloseButton().OnEscape().OnClick(() => bonus.OpenBonusWindow(false))),
-            Ui.Row(Ui.Emblem(null, Theme.Accent, 84).IconAs(out bonus.bonusIconInPanel), Multiplier(Ui.Banner, out bonus.bonusMultiplierDigit))
+            Ui.Row(
+                Ui.Emblem(null, Theme.Accent, 84).IconAs(out bonus.bonusIconInPanel),
+                Multiplier(Ui.Banner, out bonus.bonusMultiplierDigit))
                 .Gap(Theme.Wide).Along(Align.Center),
             Ui.Formatted(Ui.Text().Centered(), "Bonus_OfferText").As(out bonus.bonusDescriptionText),
             Ui.Actions(
                 Ui.Button("Bonus_Skip").OnClick(bonus.SkipBonusButtonPressed),
                 Ui.Button("Bonus_WatchAd", Icons.Play).OnClick(bonus.RunAdsButtonPressed).As(out var watch),
                 Ui.Button("Bonus_Buy").Holding(Ui.Amount(Icons.Gem, Theme.Premium).Part(out bonus.bonusBuyPrice))
-                    .OnClick(bonus.BuyBonusButtonPressed).As(out var buy))).Pad(24).Gap(18).Width(480)).Named("BonusWindow").With(new UiWindow()).Hidden();
+                    .OnClick(bonus.BuyBonusButtonPressed).As(out var buy))).Pad(24).Gap(18).Width(480))
+                    .Named("BonusWindow").With(new UiWindow()).Hidden();
         bonus.bonusDescriptionText.defaultValues = ["", "", ""];
         (bonus.openedBonusWindow, bonus.watchAdButtonObject, bonus.buyForGemsObject) = (window.Object, watch.Object, buy.Object);
         return window;

@@ -11,7 +11,13 @@ internal static class CampfireWindow
             Ui.Text().OneLine().Grow().As(out var name),
             Ui.Icon(Icons.Lock, 14).Colored(Theme.Muted).As(out var padlock)).Height(38);
         root.Shows(button);
-        root.Add(new FastTravelDropdownButtonController { button = button, text = name, lockIcon = padlock, notificationNode = Badges.On(button, null) });
+        root.Add(new FastTravelDropdownButtonController
+        {
+            button = button,
+            text = name,
+            lockIcon = padlock,
+            notificationNode = Badges.On(button, null),
+        });
     });
 
     public static void Add(SceneDraft scene)
@@ -37,7 +43,10 @@ internal static class CampfireWindow
     public static LayerLayout RestTimer()
     {
         var panel = Ui.Plate(
-            Ui.Row(Ui.Icon(Icons.Sleep, 16).Colored(Theme.Info), Ui.Strong("Campfire_Resting").Grow(), Ui.Small().OneLine().As(out var time)).Gap(6),
+            Ui.Row(
+                Ui.Icon(Icons.Sleep, 16).Colored(Theme.Info),
+                Ui.Strong("Campfire_Resting").Grow(),
+                Ui.Small().OneLine().As(out var time)).Gap(6),
             Ui.Bar(Theme.Info, 7).As(out var bar)).Width(200).Hidden();
         return Ui.Layers(panel).Named("RestTimer").With(new RestTimerController { timePanel = panel.Object, slider = bar, time = time });
     }
@@ -56,7 +65,8 @@ internal static class CampfireWindow
     }
 
     private static CampfireFastTravelView Travel(Button close) =>
-        Ui.Column(Ui.Scroll().Gap(Theme.Tight).As(out var list), Ui.Primary("Campfire_SetOff", Icons.Run).As(out var confirm)).Named("Travel")
+        Ui.Column(Ui.Scroll().Gap(Theme.Tight).As(out var list), Ui.Primary("Campfire_SetOff", Icons.Run).As(out var confirm))
+            .Named("Travel")
             .Object.Add(new CampfireFastTravelView
             {
                 locationButtonTemplate = Destination.Get<FastTravelDropdownButtonController>(),

@@ -7,7 +7,11 @@ internal static class ControlIcons
 
     public static ControlsIconKeyFormatter Formatter() => new()
     {
-        inputIcons = [.. Contexts.Select(context => new ControlsIconKeyFormatter.ContextIcon(context, $"<size=125%><sprite={NameOf(context)}></size>"))],
+        inputIcons =
+        [
+            .. Contexts.Select(
+                context => new ControlsIconKeyFormatter.ContextIcon(context, $"<size=125%><sprite={NameOf(context)}></size>")),
+        ],
     };
 
     public static ControlsSpriteAssetContainer Sheets(BuildKind build) => new()
@@ -37,7 +41,8 @@ internal static class ControlIcons
         ButtonContext.OpenInventory => Icons.Backpack,
         ButtonContext.OpenQuest => Icons.Quest,
         ButtonContext.CloseCurrentWindow or ButtonContext.MenuBack => Icons.Close,
-        ButtonContext.WeaponWheel or ButtonContext.ItemWheel or ButtonContext.OpenQuickSlots or ButtonContext.SwitchQuickSlots => Icons.Swap,
+        ButtonContext.WeaponWheel or ButtonContext.ItemWheel or ButtonContext.OpenQuickSlots
+            or ButtonContext.SwitchQuickSlots => Icons.Swap,
         ButtonContext.VoiceChat => Icons.Microphone,
         _ => Icons.Hand,
     };

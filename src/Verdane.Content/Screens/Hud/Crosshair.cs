@@ -7,7 +7,12 @@ internal static class Crosshair
 
     public static CrosshairController Build()
     {
-        var ticks = Ui.Area(Tick(Dock.Top, 2, 8), Tick(Dock.Bottom, 2, 8), Tick(Dock.Left, 8, 2), Tick(Dock.Right, 8, 2), Tick(Dock.Center, 2, 2));
+        var ticks = Ui.Area(
+            Tick(Dock.Top, 2, 8),
+            Tick(Dock.Bottom, 2, 8),
+            Tick(Dock.Left, 8, 2),
+            Tick(Dock.Right, 8, 2),
+            Tick(Dock.Center, 2, 2));
         ticks.Sizing = new Sizing { Floats = true };
         ticks.Size = new Vector2(26);
         var mark = Ui.Icon(HitMark, 34).Named("HitMark").Colored(Color.Clear).Floating();

@@ -17,7 +17,8 @@ internal static class DeathScreens
         var panel = Ui.Column(
             Ui.Banner("Hud_YouDied").Colored(Theme.Danger),
             Ui.Heading().Centered().Outlined().As(out var cause),
-            Ui.Layers(Ui.Heading().Centered().As(out var seconds)).Sized(52).Centered().Filled(Theme.Plate).Rounded().Bordered(Theme.Danger, 2))
+            Ui.Layers(Ui.Heading().Centered().As(out var seconds)).Sized(52).Centered().Filled(Theme.Plate)
+                .Rounded().Bordered(Theme.Danger, 2))
             .Named("Obituary").Width(640).Transparent(out var group);
         return panel.With(new RespawnUIController
         {
@@ -25,7 +26,14 @@ internal static class DeathScreens
             killedByTextGUI = cause,
             respawnTimer = seconds,
             positioner = panel.Object.Add(new NullIGUIPositionController()),
-            deathSourceInfos = [.. NamedCauses.Select(Cause), new EnemyDeathSourceInfo(), new PlayerDeathSourceInfo(), Cause(DamageType.Explosion), Cause(DamageType.Unknown)],
+            deathSourceInfos =
+            [
+                .. NamedCauses.Select(Cause),
+                new EnemyDeathSourceInfo(),
+                new PlayerDeathSourceInfo(),
+                Cause(DamageType.Explosion),
+                Cause(DamageType.Unknown),
+            ],
         });
     }
 
@@ -41,9 +49,11 @@ internal static class DeathScreens
             adsDescription = "Respawn",
         };
         var panel = Ui.Panel(
-            Ui.Primary(default, Icons.Tent).Named("Respawn").Part(out death.respawnButtonText).OnClick(death.OnFreeRespawn).As(out var free),
+            Ui.Primary(default, Icons.Tent).Named("Respawn").Part(out death.respawnButtonText)
+                .OnClick(death.OnFreeRespawn).As(out var free),
             Ui.Column(
-                Ui.Button("Respawn_Here").Holding(Ui.Amount(Icons.Gem, Theme.Premium).Part(out death.priceText)).OnClick(death.OnPayForRespawn).As(out var pay),
+                Ui.Button("Respawn_Here").Holding(Ui.Amount(Icons.Gem, Theme.Premium).Part(out death.priceText))
+                    .OnClick(death.OnPayForRespawn).As(out var pay),
                 Ui.Button("Respawn_WatchAd", Icons.Play).OnClick(death.OnRunAdsForRespawn).As(out var watch)).As(out var here),
             Ui.Button("Menu_Leave", Icons.Exit, ButtonStyle.Quiet).OnClick(panels.GoToExitPanel));
         (death.respawnButton, death.continueButton) = (free.Object, pay.Object);

@@ -24,8 +24,11 @@ internal static class GameHud
         var corners = root.Child("Corners");
         corners.Hud(
             HudOrders.Corners,
-            Ui.Column(Vitals.Build(out gui.statsDisplay), BonusOffer.Build(root.Child("BonusOffer")).As(out var bonus)).Across(Align.Start).Docked(Dock.TopLeft, Margin),
-            Ui.Column(Ui.Row(Shortcuts(scene, gui, panels), MiniMapHolder(gui).Holding(Key(scene, ButtonContext.OpenMap, 8))).Gap(8), QuestTracker.Build())
+            Ui.Column(Vitals.Build(out gui.statsDisplay), BonusOffer.Build(root.Child("BonusOffer")).As(out var bonus))
+                .Across(Align.Start).Docked(Dock.TopLeft, Margin),
+            Ui.Column(
+                Ui.Row(Shortcuts(scene, gui, panels), MiniMapHolder(gui).Holding(Key(scene, ButtonContext.OpenMap, 8))).Gap(8),
+                QuestTracker.Build())
                 .Gap(8).Across(Align.End).Docked(Dock.TopRight, Margin),
             Ui.Text().Named("LootPreview").Centered().MaxWidth(420).Floating().Shifted(0, -110).As(out gui.lootDescription),
             Vitals.LevelUp().Floating().Shifted(0, 138),
@@ -68,7 +71,8 @@ internal static class GameHud
     /// <summary>The key that does the same as a button, in its corner. A phone has no keys.</summary>
     private static Image? Key(SceneDraft scene, ButtonContext control, float margin = -3) => scene.Build == BuildKind.Phone
         ? null
-        : Ui.Icon(size: 17).Docked(Dock.BottomRight, margin).As(out var cap).With(new ControllerButtonImage { image = cap, button = control });
+        : Ui.Icon(size: 17).Docked(Dock.BottomRight, margin).As(out var cap)
+            .With(new ControllerButtonImage { image = cap, button = control });
 
     private static UiRect MiniMapHolder(MobileGUIManager gui)
     {

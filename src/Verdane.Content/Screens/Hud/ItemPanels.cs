@@ -6,15 +6,25 @@ internal static class ItemPanels
     private static readonly List<ItemInfoViewManager.InteractionPrefab> Templates =
         [.. Enum.GetValues<InteractionType>().Select(type => new ItemInfoViewManager.InteractionPrefab(type, Panel(type)))];
 
-    public static UiRect Layer() => Ui.Area().Named("ItemPanels").Stretched().With(new ItemInfoViewManager { interactionPrefabs = Templates });
+    public static UiRect Layer() =>
+        Ui.Area().Named("ItemPanels").Stretched().With(new ItemInfoViewManager { interactionPrefabs = Templates });
 
     private static Template Panel(InteractionType type) => new($"{type}Panel", root =>
     {
         root.Shows(Ui.Plate(Ui.Row(
             Ui.Icon(size: 34).As(out var icon),
-            Ui.Column(Ui.Strong().As(out var name), Ui.Prompt($"Hud_Interact_{type}", ButtonContext.Interact).Colored(Theme.Accent).As(out var hint))
+            Ui.Column(
+                Ui.Strong().As(out var name),
+                Ui.Prompt($"Hud_Interact_{type}", ButtonContext.Interact).Colored(Theme.Accent).As(out var hint))
                 .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5))).Pad(new Edges(0, 0, 0, 18)).Standing();
         root.Add(new OverlayGUIPositionController());
-        root.Add(new ItemGripInfo { icon = icon, title = name, description = hint.Object, defaultIcon = Icons.Help, defaultTitleKey = "Hud_UnknownItem" });
+        root.Add(new ItemGripInfo
+        {
+            icon = icon,
+            title = name,
+            description = hint.Object,
+            defaultIcon = Icons.Help,
+            defaultTitleKey = "Hud_UnknownItem",
+        });
     });
 }

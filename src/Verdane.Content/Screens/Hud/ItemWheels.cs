@@ -86,7 +86,12 @@ internal static class ItemWheels
             view.itemFieldsProperties.Add(new(angle - degrees / 2, angle + degrees / 2, button));
         }
 
-        selector.itemWheels.Add(new ItemWheel { itemWheelViewController = view, itemWheelInput = input, openAction = ActionReference.Global(shortcut) });
+        selector.itemWheels.Add(new ItemWheel
+        {
+            itemWheelViewController = view,
+            itemWheelInput = input,
+            openAction = ActionReference.Global(shortcut),
+        });
         return wheel;
     }
 
@@ -99,7 +104,8 @@ internal static class ItemWheels
             Ui.Section($"Hud_Wheel_{type}").Centered(),
             Ui.Strong().TextSize(17).Centered().As(out var name),
             Ui.Small().Bold().OneLine().Centered().WithFont(out var font).As(out var rarity),
-            stats.Hidden()).Named("Hub").Sized(2 * Inner - 14).Pad(26, 0).Gap(2).Along(Align.Center).Filled(Theme.Plate.WithAlpha(0.88f)).Rounded()
+            stats.Hidden()).Named("Hub").Sized(2 * Inner - 14).Pad(26, 0).Gap(2).Along(Align.Center)
+                .Filled(Theme.Plate.WithAlpha(0.88f)).Rounded()
             .Object.Add(new ItemWheelItemName
             {
                 nameText = name,
@@ -121,7 +127,8 @@ internal static class ItemWheels
         var isHands = slot.Category == WeaponTypes.EmptyHands;
         var face = Ui.Area(
             Ui.Icon(slot.Symbol, isHands ? 44 : 84).Floating().As(out var icon),
-            Ui.Row(Ui.Icon(size: 15).As(out var resource), Ui.Strong().TextSize(14).Outlined().As(out var amount)).Gap(3).Floating().Shifted(0, -36)).Floating();
+            Ui.Row(Ui.Icon(size: 15).As(out var resource), Ui.Strong().TextSize(14).Outlined().As(out var amount))
+                .Gap(3).Floating().Shifted(0, -36)).Floating();
         face.Object.Turned(0, roll: angle);
 
         var center = new Vector2(0, Middle).Rotated(-angle);

@@ -24,7 +24,9 @@ internal static class Notifications
     {
         var view = new PlayerNeedNotification();
         Feed(root, view, Ui.Column(
-            Ui.Row(Title(view).TextSize(13).Grow(), Ui.Strong().TextSize(13).WithFont(out view.descriptionFontController).As(out view.description)),
+            Ui.Row(
+                Title(view).TextSize(13).Grow(),
+                Ui.Strong().TextSize(13).WithFont(out view.descriptionFontController).As(out view.description)),
             Ui.Bar(Color.White, 7).As(out view.slider)).Gap(2).Along(Align.Center));
         view.fillImage = view.slider.Filling!;
     });
@@ -38,7 +40,7 @@ internal static class Notifications
         Top(VRNotificationType.GenericQuestAdjusted, Icons.Quest, GameFonts.Accent, NoticeSounds.Message),
         Top(VRNotificationType.QuestComplete, Icons.Trophy, GameFonts.Good, NoticeSounds.QuestComplete),
         Top(VRNotificationType.RewardCollected, Icons.Gift, GameFonts.Gold, NoticeSounds.Reward, view: RewardAnnouncement),
-        Top(VRNotificationType.LocationDiscover, Icons.Compass, GameFonts.Info, NoticeSounds.LocationDiscovered, description: "Notification_LocationDiscover"),
+        Top(VRNotificationType.LocationDiscover, Icons.Compass, GameFonts.Info, NoticeSounds.LocationDiscovered, "Notification_Discovered"),
         Top(VRNotificationType.PVPNormalKill, Icons.Skull, GameFonts.Danger, NoticeSounds.Kill),
         Top(VRNotificationType.PVPHeadshotKill, Icons.Crosshair, GameFonts.Danger, NoticeSounds.HeadshotKill),
         Warning(VRNotificationType.BackpackFull, Icons.Backpack),
@@ -72,7 +74,8 @@ internal static class Notifications
             Display(scene, mediator, PopupType.BottomNotification, feed, direction: 1, count: 4));
     }
 
-    private static VRNotificationDisplayController Display(SceneDraft scene, NotificationMediator mediator, PopupType type, UiRect anchor, int direction, int count) =>
+    private static VRNotificationDisplayController Display(
+        SceneDraft scene, NotificationMediator mediator, PopupType type, UiRect anchor, int direction, int count) =>
         scene.AddPopup(anchor.Named($"{type}s").Object.Add(new VRNotificationDisplayController
         {
             popupType = type,
@@ -105,7 +108,8 @@ internal static class Notifications
         return new VRNotificationData(type, PopupType.BottomNotification, look);
     }
 
-    private static NotificationPredefinedData Look(VRNotificationType type, Template view, Sprite icon, FontMaterialId font, SoundClip? sound) => new()
+    private static NotificationPredefinedData Look(
+        VRNotificationType type, Template view, Sprite icon, FontMaterialId font, SoundClip? sound) => new()
     {
         AssetName = $"{type}",
         view = view,
@@ -124,7 +128,12 @@ internal static class Notifications
                 .Gap(1).Along(Align.Center).Grow()).Gap(12).Pad(12, 4));
 
     private static void Feed(SceneObject root, PlayerNotification view, Component content) =>
-        Frame(root, view, new Vector2(FeedWidth, FeedHeight), pivotY: 0, Ui.Row(Ui.Icon(size: 28).As(out view.icon), content.Grow()).Gap(9).Pad(10, 0));
+        Frame(
+            root,
+            view,
+            new Vector2(FeedWidth, FeedHeight),
+            pivotY: 0,
+            Ui.Row(Ui.Icon(size: 28).As(out view.icon), content.Grow()).Gap(9).Pad(10, 0));
 
     /// <summary>The size includes the gap to the next notification.</summary>
     private static void Frame(SceneObject root, PlayerNotification view, Vector2 size, float pivotY, StackLayout content)

@@ -19,14 +19,17 @@ internal static class NpcWidgets
         var panel = Ui.Column(
             Ui.Plate(Ui.Row(
                 Ui.Icon(size: 32).As(out badge.imageContainer),
-                Ui.Column(Ui.Strong().TextSize(16).As(out badge.npcNameContainer), Ui.Small().OneLine().As(out badge.npcProfessionContainer)).Gap(0)))
+                Ui.Column(
+                    Ui.Strong().TextSize(16).As(out badge.npcNameContainer),
+                    Ui.Small().OneLine().As(out badge.npcProfessionContainer)).Gap(0)))
                 .Pad(12, 6).Centered().Hidden().As(out var name),
             Ui.Column(
                 Ui.Row(
                     Ui.Prompt("Hud_Control", ButtonContext.Interact).TextSize(14),
                     Ui.Strong().TextSize(14).Colored(Theme.Accent).As(out badge.interactionText))
                     .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var prompt),
-                Ui.Row([.. Interactions.Select(entry => Choice(badge, entry.Type, entry.Icon))]).Gap(Theme.Tight).Hidden().As(out var buttons))
+                Ui.Row([.. Interactions.Select(entry => Choice(badge, entry.Type, entry.Icon))])
+                    .Gap(Theme.Tight).Hidden().As(out var buttons))
                 .As(out var interactions)).Named("NpcBadge").Gap(Theme.Tight).Standing();
         (badge.nameBadge, badge.interactionsUI) = (name.Object, interactions.Object);
         (badge.interactionTextGameObject, badge.buttons) = (prompt.Object, buttons.Object);

@@ -13,7 +13,8 @@ internal static class ProgressBars
             Bar(new BakingProgressIndicator(), Icons.Fire, Theme.Food, out _),
             Bar(consuming, Icons.Apple, Theme.Good, out consuming.icon),
         ];
-        return Ui.Area([.. views]).Named("Progress").Stretched().Object.Add(new ProgressIndicatorController { progressIndicatorViews = views });
+        return Ui.Area([.. views]).Named("Progress").Stretched()
+            .Object.Add(new ProgressIndicatorController { progressIndicatorViews = views });
     }
 
     private static ProgressIndicatorView Bar(ProgressIndicatorView view, Sprite icon, Color color, out Image picture)

@@ -11,7 +11,13 @@ internal static class QuestLogScreen
             Ui.Strong().Grow().As(out var title),
             Ui.Icon(Icons.Pin, 18).Colored(Theme.Accent).As(out var followed)).Height(46);
         root.Shows(button);
-        root.Add(new SimpleButtonSelectableCell { button = button, textField = title, Icon = followed, notificationNode = Badges.On(button, null) });
+        root.Add(new SimpleButtonSelectableCell
+        {
+            button = button,
+            textField = title,
+            Icon = followed,
+            notificationNode = Badges.On(button, null),
+        });
     });
 
     private static readonly Template StepRow = new("QuestStepRow", root =>
@@ -23,11 +29,16 @@ internal static class QuestLogScreen
 
     private static readonly Template ActivityRow = new("SideActivityRow", root =>
     {
-        var cell = root.Add(new SideActivityCell { colorPalette = GamePalette.Colors, rewardViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()] });
+        var cell = root.Add(new SideActivityCell
+        {
+            colorPalette = GamePalette.Colors,
+            rewardViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()],
+        });
         var card = Ui.Row(
             Ui.Emblem(null, Theme.Accent, 48).IconAs(out cell.icon),
             Ui.Column(Ui.Strong().As(out cell.titleText), Ui.Small().As(out cell.descriptionText)).Gap(2).Along(Align.Center).Grow(),
-            Ui.Bar(Theme.Accent * 0.85f, 20, Ui.Strong().TextSize(12).Centered().Outlined().Into(out cell.progressText)).Width(230).As(out cell.slider),
+            Ui.Bar(Theme.Accent * 0.85f, 20, Ui.Strong().TextSize(12).Centered().Outlined().Into(out cell.progressText))
+                .Width(230).As(out cell.slider),
             Ui.Column(Ui.Row([.. cell.rewardViews]).Along(Align.End), Ui.Small().RightAligned().As(out cell.rewardDescriptionText))
                 .Gap(2).Along(Align.Center).Width(300)).Gap(18).Pad(14, 0).Height(70).Filled(Theme.Card);
         (cell.activityInfo, cell.notificationNode) = (card.Object, Badges.On(card, null));
@@ -45,18 +56,21 @@ internal static class QuestLogScreen
             Category(QuestCategoryType.Completed, QuestRow),
         ];
         view.categoriesController.AddBadges(view.categories, null);
+        var lists = view.categories.Select(category => category.contentScrollRect);
         Ui.Column(
             Ui.Row(Ui.Heading().Grow().As(out view.categoryNameText), view.categoriesController),
             Ui.Row(
-                Ui.Panel(Ui.Layers([.. view.categories.Select(category => category.contentScrollRect), Ui.Text().Muted().Centered().As(out view.emptyText)]))
-                    .Grow(),
+                Ui.Panel(Ui.Layers([.. lists, Ui.Text().Muted().Centered().As(out view.emptyText)])).Grow(),
                 Description().Width(760).Aligned(Align.Fill).As(out view.questDescription)).Gap(14).Grow()).Named("QuestLog").With(view);
         frame.Add(view);
         view.notificationNode = Badges.On(frame.TabOf(MenuViewType.Quests)!, null);
     }
 
-    private static QuestsCategory Category(QuestCategoryType type, Template row) =>
-        new($"Quests_Tab_{type}") { type = type, contentScrollRect = Ui.List(row, new RecyclingList { FitsEachRow = true }).Named($"{type}").Hidden() };
+    private static QuestsCategory Category(QuestCategoryType type, Template row) => new($"Quests_Tab_{type}")
+    {
+        type = type,
+        contentScrollRect = Ui.List(row, new RecyclingList { FitsEachRow = true }).Named($"{type}").Hidden(),
+    };
 
     private static QuestDescription Description()
     {

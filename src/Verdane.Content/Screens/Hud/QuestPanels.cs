@@ -7,13 +7,15 @@ internal static class QuestPanels
     {
         var row = root.Add(new DailyQuestPanel { doneSprite = Icons.Check, defaultColor = Theme.Text, doneColor = Theme.Good });
         var card = Ui.Row(
-            Ui.Layers(Ui.Icon(size: 16).Colored(Theme.Good).As(out row.stateImage)).Sized(26).Filled(Theme.Well).Rounded().Bordered(Theme.Line),
+            Ui.Layers(Ui.Icon(size: 16).Colored(Theme.Good).As(out row.stateImage)).Sized(26)
+                .Filled(Theme.Well).Rounded().Bordered(Theme.Line),
             Ui.Text().Grow().As(out row.titleText),
             Ui.Strong().RightAligned().Width(76).As(out row.progressText),
             Giver().Part(out row.rewardAmountText).Width(84).As(out row.rewardGiverDisplay),
             Ui.Layers(
                 Ui.Primary("Hud_Claim").Height(34).OnClick(row.ClaimQuest).As(out var claim),
-                Ui.Chip("Hud_Claimed", Theme.Good).Centered().As(out var claimed)).Width(112)).Gap(14).Pad(12, 0).Height(50).Filled(Theme.Card);
+                Ui.Chip("Hud_Claimed", Theme.Good).Centered().As(out var claimed)).Width(112)).Gap(14)
+                    .Pad(12, 0).Height(50).Filled(Theme.Card);
         (row.claimButton, row.claimedText) = (claim.Object, claimed.Object);
         (row.notificationNode, row.notificationNodeClaimButton) = (Badges.On(card, null), Badges.On(claim, null));
         root.Shows(card);
@@ -35,12 +37,15 @@ internal static class QuestPanels
         root.Screen(HudOrders.Panels, Ui.Modal(Ui.Panel(
             Ui.Header("Menu_Quests", Ui.CloseButton().Named("CloseQuests").OnEscape().OnClick(window.CloseWindow)),
             Ui.Tabs(
-                Ui.Tab(new SelectableButton(), "Hud_DailyQuests", Icons.Calendar).Grow().OnClick(tabs.EnableDailyQuestTab).As(out var dailyButton),
-                Ui.Tab(new SelectableButton(), "Hud_StoryQuest", Icons.Quest).Grow().OnClick(tabs.EnableStoryQuestTab).As(out var storyButton)),
+                Ui.Tab(new SelectableButton(), "Hud_DailyQuests", Icons.Calendar).Grow()
+                    .OnClick(tabs.EnableDailyQuestTab).As(out var dailyButton),
+                Ui.Tab(new SelectableButton(), "Hud_StoryQuest", Icons.Quest).Grow()
+                    .OnClick(tabs.EnableStoryQuestTab).As(out var storyButton)),
             Ui.Layers(
                 Daily(badge).As(out var daily),
                 Story().As(out var story),
-                Ui.EmptyNote(Icons.Lock, default).Part(out Label locked).Hidden().As(out var levelNotice)).Grow()).Pad(22).Sized(720, 540).Grow(0)));
+                Ui.EmptyNote(Icons.Lock, default).Part(out Label locked).Hidden().As(out var levelNotice)).Grow())
+                    .Pad(22).Sized(720, 540).Grow(0)));
         Ui.Formatted(locked, "Hud_DailyQuestsLocked").defaultValues = [$"{GameBalance.Project.minimumLevelToDailyQuests}"];
         (daily.buttonSelectionController, story.buttonSelectionController) = (dailyButton, storyButton);
         tabs.questsTabs = [story, daily];
@@ -50,7 +55,10 @@ internal static class QuestPanels
 
     public static QuestCompletionPanelController Completion(SceneObject root)
     {
-        var panel = root.Inactive().Add(new QuestCompletionPanelController { rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()] });
+        var panel = root.Inactive().Add(new QuestCompletionPanelController
+        {
+            rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()],
+        });
         root.Screen(HudOrders.Panels, Ui.Modal(Ui.Panel(
             Ui.Section("Notification_QuestComplete").Centered(),
             Ui.Icon(size: 64).Centered().As(out panel.icon),
@@ -76,7 +84,8 @@ internal static class QuestPanels
                 Rewards(BonusReward).As(out tab.rewardGiverContainerController),
                 Rewards(MysteryReward).As(out tab.mysteryRewardGiverContainerController),
                 Ui.Primary("Hud_Claim").Named("ClaimBonus").Hidden().OnClick(tab.ClaimBonusRewards).As(out var claim),
-                Ui.Chip("Hud_Claimed", Theme.Good).Hidden().As(out var claimed)).Gap(14).Pad(14, 0).Height(60).Filled(Theme.Accent.WithAlpha(0.1f)));
+                Ui.Chip("Hud_Claimed", Theme.Good).Hidden().As(out var claimed)).Gap(14).Pad(14, 0)
+                    .Height(60).Filled(Theme.Accent.WithAlpha(0.1f)));
         (tab.claimBonusRewardsButton, tab.claimedText) = (claim.Object, claimed.Object);
         tab.dailyQuestContainerController = page.Object.Add(new DailyQuestContainerController
         {
@@ -101,7 +110,8 @@ internal static class QuestPanels
             Ui.Column(
                 Ui.Row(Ui.Icon(size: 56).As(out card.avatar), Ui.Heading().Grow().As(out card.title)).Gap(14),
                 Ui.Scroll(Ui.Text().Muted().TopAligned().As(out card.backgroundStory)),
-                Ui.Card(Ui.Row(Ui.Icon(Icons.Flag).Colored(Theme.Accent), Ui.Text().Grow().As(out card.location)))).Gap(14).Pad(0, 6).With(card),
+                Ui.Card(Ui.Row(Ui.Icon(Icons.Flag).Colored(Theme.Accent), Ui.Text().Grow().As(out card.location))))
+                    .Gap(14).Pad(0, 6).With(card),
             Ui.Text().Muted().Centered().As(out var empty)).Named("StoryQuest").Hidden()
             .Object.Add(new StoryQuestTab { questTabType = QuestTabType.StoryQuest, card = card, emptyText = empty });
     }

@@ -35,12 +35,18 @@ internal static class QuestTracker
         });
 
         // The screen ends about seven metres south of the player.
-        return layer.With(new TopDownPathIndicator { indicators = [controller], distanceToIndicator = (4.5f, 5.5f), distanceToFocusTargetPosition = 6 });
+        return layer.With(new TopDownPathIndicator
+        {
+            indicators = [controller],
+            distanceToIndicator = (4.5f, 5.5f),
+            distanceToFocusTargetPosition = 6,
+        });
     }
 
     private static Button FastTravel()
     {
         var button = Ui.Button("Hud_FastTravel", Icons.Map, ButtonStyle.Hud).Height(32).Pad(12, 0).Transparent(out var group);
-        return button.OnClick(button.Object.Add(new MiniMapQuestFastTravel { canvasGroup = group, distanceToHideFastTravel = 120 }).TeleportToClosestFastTravel);
+        var travel = button.Object.Add(new MiniMapQuestFastTravel { canvasGroup = group, distanceToHideFastTravel = 120 });
+        return button.OnClick(travel.TeleportToClosestFastTravel);
     }
 }

@@ -4,19 +4,25 @@ namespace Verdane.Content.Screens;
 internal static class ScreenEffects
 {
     private static readonly Color Blood = Color.Hex(0x8E0B10);
-    private static readonly MotionGraph ArrowMotion = Flash("HitArrow", HitDirectionIndicator.StartDisplayAnimationTrigger, 1.6f, nameof(HitDirectionIndicator.StopDisplay));
+    private static readonly MotionGraph ArrowMotion = Flash(
+        "HitArrow", HitDirectionIndicator.StartDisplayAnimationTrigger, 1.6f, nameof(HitDirectionIndicator.StopDisplay));
     private static readonly MotionGraph SplatterMotion = Flash("Splatter", BloodOnScreenSingleDropController.Splatter, 0.9f);
     private static readonly List<Sprite> Splatters = [.. Enumerable.Range(1, 3).Select(Splatter)];
 
     private static readonly List<BloodOnScreenController.HpToImage> BloodyEdges =
-        [new(0.5f, Edges(reach: 0.2f, opacity: 0.5f)), new(0.3f, Edges(reach: 0.34f, opacity: 0.68f)), new(0.15f, Edges(reach: 0.52f, opacity: 0.85f))];
+    [
+        new(0.5f, Edges(reach: 0.2f, opacity: 0.5f)),
+        new(0.3f, Edges(reach: 0.34f, opacity: 0.68f)),
+        new(0.15f, Edges(reach: 0.52f, opacity: 0.85f)),
+    ];
 
     private static readonly Template HitArrow = new("HitArrow", root =>
     {
         const float degrees = 44;
         var arc = Ui.Frame(Theme.Danger, 6).Rounded().Do(ring => (ring.FillStyle, ring.Fill) = (FillStyle.Clockwise, degrees / 360));
         arc.Object.Turned(0, roll: degrees / 2);
-        var rect = root.Shows(arc, Ui.Icon(Icons.Up, 22).Colored(Theme.Danger).Docked(Dock.Top, -19)).Sized(210).Floating().Transparent(out _);
+        var rect = root.Shows(arc, Ui.Icon(Icons.Up, 22).Colored(Theme.Danger).Docked(Dock.Top, -19))
+            .Sized(210).Floating().Transparent(out _);
         root.Add(new HitDirectionIndicator
         {
             indicatorRectTransform = rect,
@@ -33,9 +39,14 @@ internal static class ScreenEffects
             Ui.Picture().Named("Blood").Stretched().Hidden().Do(image => image.KeepsAspect = false).As(out var blood),
             SplatterDrop().As(out var drop),
             Ui.Area().Named("HitArrows").Floating().As(out var arrows),
-            Ui.Cover(Color.Black).Named("Grey").Do(cover => cover.Tint = Color.White.WithAlpha(0.3f)).With(new GreyscaleOverlay()).Hidden().As(out var grey));
-        arrows.Object.Add(new HitDirectionIndicatorController { indicatorTemplate = HitArrow.Get<HitDirectionIndicator>(), rectTransformForCenter = arrows })
-            .onAttacked.Wire(drop.RandomBloodSplatter);
+            Ui.Cover(Color.Black).Named("Grey").Do(cover => cover.Tint = Color.White.WithAlpha(0.3f))
+                .With(new GreyscaleOverlay()).Hidden().As(out var grey));
+        var attackers = arrows.Object.Add(new HitDirectionIndicatorController
+        {
+            indicatorTemplate = HitArrow.Get<HitDirectionIndicator>(),
+            rectTransformForCenter = arrows,
+        });
+        attackers.onAttacked.Wire(drop.RandomBloodSplatter);
 
         root.Child("Blackout").Hud(HudOrders.Blackout, Ui.Cover(Color.Black.WithAlpha(0)).Hidden().As(out var black));
         root.Add(new DeathScreenEffectController { grayscaleEffectPanel = grey, fadeToBlackPanel = black });

@@ -26,9 +26,17 @@ internal static class UnitPanels
     {
         Panel(root, Ui.Column(
             Ui.Icon(Icons.Speaker, 18).Colored(Theme.Good).Centered().Transparent(out var speaking),
-            Ui.Row(Ui.Small().Bold().OneLine().Colored(Theme.Accent).As(out var level), Ui.Strong().TextSize(13).Untrusted().As(out var name))
+            Ui.Row(
+                Ui.Small().Bold().OneLine().Colored(Theme.Accent).As(out var level),
+                Ui.Strong().TextSize(13).Untrusted().As(out var name))
                 .Gap(7).Pad(9, 2).Filled(Theme.Plate).Rounded()).Gap(2).As(out var plate));
-        root.Add(new PlayerInfoAboveHeadUI { nicknameText = name, levelText = level, infoCanvas = plate.Object, voiceChatIndicator = speaking });
+        root.Add(new PlayerInfoAboveHeadUI
+        {
+            nicknameText = name,
+            levelText = level,
+            infoCanvas = plate.Object,
+            voiceChatIndicator = speaking,
+        });
     });
 
     public static void Add(SceneObject root)
@@ -58,7 +66,9 @@ internal static class UnitPanels
     {
         var mark = kind is null ? null : Ui.Icon(kind, 14).Do(icon => icon.Shadow = 1);
         var info = Ui.Row(
-            Ui.Layers(Ui.Frame(Color.White, 1.5f).Rounded().As(out var ring), Ui.Strong().TextSize(11).Centered().WithFont(out var font).As(out var level))
+            Ui.Layers(
+                Ui.Frame(Color.White, 1.5f).Rounded().As(out var ring),
+                Ui.Strong().TextSize(11).Centered().WithFont(out var font).As(out var level))
                 .Sized(22).Filled(Theme.Plate).Rounded(),
             Ui.Strong().TextSize(12).Outlined().As(out var title),
             mark,

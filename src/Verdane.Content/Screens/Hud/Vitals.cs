@@ -46,7 +46,8 @@ internal static class Vitals
             Ui.Layers(
                 Ui.Strong().Bold().TextSize(13).Centered().Colored(Theme.OnAccent).Into(out status.levelNumberText),
                 Ui.Icon(Icons.Skull, 15).Colored(Theme.OnAccent).Hidden().Into(out status.pvpPlayerIcon))
-                .Named("Level").Sized(25).Filled(Theme.Accent).Rounded().Docked(Dock.BottomRight, -2)).Named("Portrait").Sized(PortraitSize);
+                .Named("Level").Sized(25).Filled(Theme.Accent).Rounded().Docked(Dock.BottomRight, -2))
+                .Named("Portrait").Sized(PortraitSize);
         portrait.With(new NotificationNewSkillPoints { notificationTarget = Badges.On(portrait, null) });
         return portrait.Object.Add(new Button()).OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Skills));
     }
@@ -107,7 +108,9 @@ internal static class Vitals
     }
 
     private static StackLayout Purse() =>
-        Ui.Plate(Balance(CurrencyType.Basic, Icons.Coin, Theme.Gold, null), Balance(CurrencyType.Premium, Icons.Gem, Theme.Premium, Ui.Gain(Theme.Premium, 12)))
+        Ui.Plate(
+            Balance(CurrencyType.Basic, Icons.Coin, Theme.Gold, null),
+            Balance(CurrencyType.Premium, Icons.Gem, Theme.Premium, Ui.Gain(Theme.Premium, 12)))
             .Named("Purse").Pad(10, 3).Gap(0).MinWidth(84);
 
     private static StackLayout Balance(CurrencyType currency, Sprite icon, Color color, NumberChangeAnimation? gain) => Ui.Row(
@@ -130,7 +133,8 @@ internal static class Vitals
     private static StackLayout ZombieCounter() => Ui.Plate(Ui.Row(
         Ui.Icon(Icons.Skills, 16).Colored(Theme.Accent),
         Ui.Bar(Theme.Accent, 8).Width(110).As(out var bar),
-        Ui.Strong().As(out var count)).Gap(8)).Named("ZombieCounter").Pad(10, 4).With(new KilledZombiesUI { FillBar = bar, CountText = count });
+        Ui.Strong().As(out var count)).Gap(8)).Named("ZombieCounter").Pad(10, 4)
+            .With(new KilledZombiesUI { FillBar = bar, CountText = count });
 
     private static MotionGraph BuildEarnedGoldMotion()
     {
@@ -141,7 +145,9 @@ internal static class Vitals
             group.Alpha = 1;
             group.Transform.LocalScale = new Vector3(Scalar.Mix(1.5f, 1, progress));
         }));
-        var fade = layer.State("Fade", MotionClip.Once("Fade", 0.5f).Sets<UiGroup>(BoneName.Self, (group, progress) => group.Alpha = 1 - progress));
+        var fade = layer.State(
+            "Fade",
+            MotionClip.Once("Fade", 0.5f).Sets<UiGroup>(BoneName.Self, (group, progress) => group.Alpha = 1 - progress));
         layer.FromAnyTo(gain).When(EarnedGoldInfoController.AddGoldCoin);
         layer.FromAnyTo(fade).When(EarnedGoldInfoController.FadeOut);
         return new MotionGraph("EarnedGold", layer);

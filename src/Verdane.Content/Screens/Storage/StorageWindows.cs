@@ -48,7 +48,7 @@ internal static class StorageWindows
                 Ui.Side(Details(verb).As(out view.itemDescription)).Pad(12).Width(DetailsWidth)).Gap(10).Grow());
 
         (view.slotIcon, view.emptyText) = (slotIcon.Object, empty.Object);
-        return column.Named(verb).Gap(8).Width(0).Grow().Aligned(Align.Fill).Object.Add(view);
+        return column.Named(verb).Gap(8).Grow().Aligned(Align.Fill).Object.Add(view);
     }
 
     private static StorageItemDisplayView Details(string verb)

@@ -24,6 +24,7 @@ internal static class StorageTemplates
     {
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
         var storage = root.Add(new NetworkedStorageItemsController());
+        Openable(root, prop, name, storage, InteractableWindowType.Chest).openableContainer = storage;
         storage.despawningController = root.Add(new NetworkedStorageDespawningController
         {
             storageItemsController = storage,
@@ -33,7 +34,6 @@ internal static class StorageTemplates
             emptyDespawningInfo = new DespawningInfo(2, 4),
             despawnDelay = 2,
         });
-        Openable(root, prop, name, storage, InteractableWindowType.Chest).openableContainer = storage;
     });
 
     private static void Own<T>(SceneObject root, HingedProp prop, string name, T storage) where T : Component, IItemsSetter

@@ -28,7 +28,10 @@ public sealed class CampfireBakingView : CampfireView, IListSource
     {
         var (save, item) = items[index];
         var itemCell = (ItemCell)cell;
-        itemCell.SetData(item.Type == ItemType.Weapon ? new ItemCellData(index, item.GetIcon(), save.Rarity) : new ItemCellData(item, index, save.Amount));
+        itemCell.SetData(
+            item.Type == ItemType.Weapon
+                ? new ItemCellData(index, item.GetIcon(), save.Rarity)
+                : new ItemCellData(item, index, save.Amount));
         itemCell.OnClick = SelectItem;
         itemCell.ManualSelect(index == currentSelectedIndex);
     }

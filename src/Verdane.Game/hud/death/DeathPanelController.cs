@@ -25,7 +25,8 @@ public sealed class DeathPanelController : Component
         continueButton.SetActive(!wasKilledByPlayer && PlayerSaveController.CanBuyByGems());
         respawnHereContainer.SetActive(watchAdOptions.IsActive || continueButton.IsActive);
         respawnButton.SetActive(true);
-        respawnButtonText.Text = LocalizationController.Text(RoomSettingsController.Instance.IsRoomPVP ? respawnLocKey : respawnAtCampLocKey);
+        respawnButtonText.Text = LocalizationController.Text(
+            RoomSettingsController.Instance.IsRoomPVP ? respawnLocKey : respawnAtCampLocKey);
     }
 
     public void OnFreeRespawn()

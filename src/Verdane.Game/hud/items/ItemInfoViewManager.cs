@@ -39,10 +39,15 @@ public sealed class ItemInfoViewManager : SceneSingleton<ItemInfoViewManager>
         }
 
         var panel = pool.GetFromPool();
-        return new ItemInfoPanel(panel, pool, panel.Require<IGUIPositionController>(), panel.GetInChildren<ItemGripInfo>(includeInactive: true)!);
+        return new ItemInfoPanel(
+            panel,
+            pool,
+            panel.Require<IGUIPositionController>(),
+            panel.GetInChildren<ItemGripInfo>(includeInactive: true)!);
     }
 
     public sealed record InteractionPrefab(InteractionType Interaction, Template Template);
 
-    private readonly record struct ItemInfoPanel(SceneObject Panel, PoolWrapper Pool, IGUIPositionController PositionController, ItemGripInfo GripInfo);
+    private readonly record struct ItemInfoPanel(
+        SceneObject Panel, PoolWrapper Pool, IGUIPositionController PositionController, ItemGripInfo GripInfo);
 }

@@ -76,12 +76,13 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
 
     public void ShowFullStorageWarning() => Show(VRNotificationType.StorageFull, description: Text(FreeUpSpaceInStorageKey));
 
-    public void ShowStorageInUseWarning(InteractableWindowType storageType) => Show(VRNotificationType.StorageInUse, title: storageType switch
-    {
-        InteractableWindowType.Backpack => Text(BackpackInUseKey),
-        InteractableWindowType.Chest => Text(CrateInUseKey),
-        _ => null,
-    });
+    public void ShowStorageInUseWarning(InteractableWindowType storageType) =>
+        Show(VRNotificationType.StorageInUse, title: storageType switch
+        {
+            InteractableWindowType.Backpack => Text(BackpackInUseKey),
+            InteractableWindowType.Chest => Text(CrateInUseKey),
+            _ => null,
+        });
 
     public void ShowQuestActivated(StoryQuest? quest)
     {
@@ -103,12 +104,13 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
             Show(VRNotificationType.NewQuestStep, title: QuestsManager.Instance.GetActiveQuestStepInfo(questStep)?.GetStoryQuestStepName());
     }
 
-    public void ShowQuestRewardClaimed(Quest quest) => Show(VRNotificationType.RewardCollected, rewards: quest.rewardGivers, description: quest switch
-    {
-        GenericQuest => quest.Title,
-        SideActivityQuest => Text(SideActivityRewardCollectedKey),
-        _ => null,
-    });
+    public void ShowQuestRewardClaimed(Quest quest) =>
+        Show(VRNotificationType.RewardCollected, rewards: quest.rewardGivers, description: quest switch
+        {
+            GenericQuest => quest.Title,
+            SideActivityQuest => Text(SideActivityRewardCollectedKey),
+            _ => null,
+        });
 
     public void ShowRewardNotification(RewardGiver reward, RewardSource sourceOfReward)
     {
@@ -124,7 +126,11 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
 
     public void ShowMilestoneProgress(SideActivityQuest milestone) => Show(
         VRNotificationType.SideActivityProgress,
-        description: LocalizationController.Text(MilestoneProgressKey, milestone.Title, Save.Stats[milestone.sideActivityType], milestone.targetCount),
+        description: LocalizationController.Text(
+            MilestoneProgressKey,
+            milestone.Title,
+            Save.Stats[milestone.sideActivityType],
+            milestone.targetCount),
         icon: milestone.Icon);
 
     public void ShowMilestoneCompleteNotification(Quest quest) => Show(

@@ -60,7 +60,8 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         Find(NpcInteractionType.StoryQuest)?.Icon.Color = color;
     }
 
-    public void SetupNPCButtonIcon(NpcInteractionType buttonType, NpcDescription description) => Find(buttonType)?.Icon.Sprite = description.Icon;
+    public void SetupNPCButtonIcon(NpcInteractionType buttonType, NpcDescription description) =>
+        Find(buttonType)?.Icon.Sprite = description.Icon;
 
     public void SetButtonAction(NpcInteractionType buttonType, WiredEvent onClick) => actions[buttonType] = onClick;
 
@@ -90,7 +91,9 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
     }
 
     public string GetButtonText(NpcInteractionType interactionType) => LocalizationController.Text(
-        interactionType == NpcInteractionType.MultipleInteraction ? DefaultInteractionLocalizationKey : Find(interactionType)!.ButtonTextKey);
+        interactionType == NpcInteractionType.MultipleInteraction
+            ? DefaultInteractionLocalizationKey
+            : Find(interactionType)!.ButtonTextKey);
 
     public void DisableInteractionText()
     {

@@ -30,7 +30,8 @@ public sealed class NpcUIController : Component
         NpcInteractionType.NewStoryQuest =>
             !IsTalkStepInProgress && TalkStep is { } step && QuestsManager.Instance.GetAvailableQuestStartingWith(step) is not null,
         NpcInteractionType.NewErrand =>
-            !IsTalkStepInProgress && TalkStep is { } step && GenericQuestsController.Instance.GetAvailableQuestStartingWith(step) is not null,
+            !IsTalkStepInProgress && TalkStep is { } step
+                && GenericQuestsController.Instance.GetAvailableQuestStartingWith(step) is not null,
         _ => false,
     };
 

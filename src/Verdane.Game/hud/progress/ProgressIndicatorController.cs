@@ -5,7 +5,8 @@ public sealed class ProgressIndicatorController : Component
 {
     internal List<ProgressIndicatorView> progressIndicatorViews = [];
 
-    private Dictionary<Type, ProgressIndicatorView> ViewsByType => field ??= progressIndicatorViews.ToDictionary(view => view.IndicatorDataType);
+    private Dictionary<Type, ProgressIndicatorView> ViewsByType =>
+        field ??= progressIndicatorViews.ToDictionary(view => view.IndicatorDataType);
 
     public void Open(ProgressIndicatorDataModel dataModel)
     {

@@ -6,7 +6,8 @@ public sealed class TopDownHUDManager : HUDManager
     [Wired] internal MobileGUIManager gui;
     [Wired] internal GUIPanelsController panels;
 
-    public override void SetInteractionType(bool enable, InteractionType interactionType) => gui.SetInteractionType(enable, interactionType);
+    public override void SetInteractionType(bool enable, InteractionType interactionType) =>
+        gui.SetInteractionType(enable, interactionType);
 
     protected override void OnCreate()
     {

@@ -49,7 +49,9 @@ public sealed class VRCrosshairController : Component
         if (!targetPoint.Exists())
             return;
         var aim = new Ray(targetPoint.Position, targetPoint.Forward);
-        var distance = Probe.CastRay(aim, out var hit, crosshairMaxDistance) ? MathF.Max(hit.Distance, crosshairMinDistance) : crosshairMaxDistance;
+        var distance = Probe.CastRay(aim, out var hit, crosshairMaxDistance)
+            ? MathF.Max(hit.Distance, crosshairMinDistance)
+            : crosshairMaxDistance;
 
         // A short way is eased, and a long one is jumped.
         var way = aim.At(distance) - targetGraphic.Position;

@@ -6,5 +6,6 @@ public sealed class ItemWheelCategoryIcons : Component
     [Wired] internal ItemWheelLockController wheelLockController;
     internal List<IdToData<ItemWheelType, SceneObject>> icons = [];
 
-    protected override void OnEnable() => icons.ForEach(icon => icon.data.SetActive(wheelLockController.CanWheelBeEnabled(icon.identificator)));
+    protected override void OnEnable() =>
+        icons.ForEach(icon => icon.data.SetActive(wheelLockController.CanWheelBeEnabled(icon.identificator)));
 }

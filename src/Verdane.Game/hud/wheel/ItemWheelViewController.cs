@@ -27,7 +27,8 @@ public sealed class ItemWheelViewController : Component
     public EquipmentSlotButton? ChosenWeaponButtonForDevTool { get; set; }
     public EquipmentSlotButton? SelectedButton => hoveredButtons.Count > 0 ? hoveredButtons[0] : null;
 
-    protected override void OnCreate() => weaponBarController?.InitializeWeaponBar(itemFieldsProperties.ConvertAll(sector => sector.button));
+    protected override void OnCreate() =>
+        weaponBarController?.InitializeWeaponBar(itemFieldsProperties.ConvertAll(sector => sector.button));
 
     protected override void OnEnable()
     {
@@ -120,7 +121,8 @@ public sealed class ItemWheelViewController : Component
     }
 
     private bool CanBeChosen(EquipmentSlotButton button) =>
-        button.CurrentButtonState == ItemButtonState.active || (equipOutOfAmmoItem && button.CurrentButtonState == ItemButtonState.outofammo);
+        button.CurrentButtonState == ItemButtonState.active
+            || (equipOutOfAmmoItem && button.CurrentButtonState == ItemButtonState.outofammo);
 
     private void Highlight(EquipmentSlotButton button)
     {

@@ -45,6 +45,8 @@ public sealed class WeaponUpgradeNotification : Component
     private static int MaterialExperience()
     {
         var backpack = BackpackController.Instance;
-        return backpack.GetTakenSpaceInBackpack() < 1 ? 0 : backpack.GetOwnedItemsSinglyByType(ItemType.Material).Sum(item => item.Price.value);
+        return backpack.GetTakenSpaceInBackpack() < 1
+            ? 0
+            : backpack.GetOwnedItemsSinglyByType(ItemType.Material).Sum(item => item.Price.value);
     }
 }

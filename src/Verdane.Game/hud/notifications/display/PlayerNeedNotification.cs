@@ -49,7 +49,9 @@ public sealed class PlayerNeedNotification : PlayerNotification
     {
         var value = staminaController?.Value ?? needController?.Value ?? 0;
         slider.Value = value;
-        (fillImage.Color, descriptionFontController.MaterialId) = UIPredefinedDataController.Instance.GetNeedPredefinedColor(playerStat, value);
+        var (color, material) = UIPredefinedDataController.Instance.GetNeedPredefinedColor(playerStat, value);
+        fillImage.Color = color;
+        descriptionFontController.MaterialId = material;
 
         // Needs drain all the time, so only a change that can be seen keeps the notification up.
         var percent = Scalar.Round(value * 100);

@@ -28,7 +28,8 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
 
     private Dictionary<VRNotificationType, PoolWrapper> Pools => field ??= notificationController.NotificationDataList.ToDictionary(
         template => template.NotificationType,
-        template => new PoolWrapper(template.PredefinedData.view, maxNotificationPrefabCreated, container: notificationsTransformContainer.Object));
+        template =>
+            new PoolWrapper(template.PredefinedData.view, maxNotificationPrefabCreated, container: notificationsTransformContainer.Object));
 
     public override void ShowPopupWindow(PopupWindowData popupData, Action<PopupResult>? callback)
     {
@@ -68,7 +69,8 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
         foreach (var shown in currentNotifications)
         {
             var other = shown.NotificationData;
-            if (data.PredefinedData.isStackable && !shown.IsLeaving && other.NotificationType == data.NotificationType && other.CustomTitle == data.CustomTitle)
+            var isSame = other.NotificationType == data.NotificationType && other.CustomTitle == data.CustomTitle;
+            if (isSame && data.PredefinedData.isStackable && !shown.IsLeaving)
                 return shown;
         }
 

@@ -68,7 +68,8 @@ public sealed class QuestDescription : Component, IListSource
         var needed = info.Step.progressToComplete;
         if (needed <= 1 || !QuestsManager.Instance.IsQuestInProgress(quest))
             return info.GetStoryQuestStepName();
-        return $"{info.GetStoryQuestStepName()} ({(isCompleted ? needed : QuestsManager.Instance.GetStepProgress(quest.Id, index))}/{needed})";
+        var progress = isCompleted ? needed : QuestsManager.Instance.GetStepProgress(quest.Id, index);
+        return $"{info.GetStoryQuestStepName()} ({progress}/{needed})";
     }
 
     private void Watch(StoryQuest? quest)
@@ -80,7 +81,8 @@ public sealed class QuestDescription : Component, IListSource
 
     private void SetupFollowButton()
     {
-        followButton.Object.SetActive(selectedQuest is { IsCompleted: false } quest && !PlayerSaveController.CurrentPlayerSave.IsQuestActive(quest.Id));
+        followButton.Object.SetActive(selectedQuest is { IsCompleted: false } quest
+            && !PlayerSaveController.CurrentPlayerSave.IsQuestActive(quest.Id));
         followButton.Interactable = !NPCTalkController.IsAnyNPCTalking;
     }
 

@@ -104,7 +104,8 @@ public sealed class PathIndicator : Component, ILineEffect
         var targetIcon = destinationIndicatorController.GetActiveIcon(target);
         if (targetIcon is not null && targetIcon != activeIcon)
             return;
-        var overlaps = targetIcon is not null && isActiveIconVisible && Vector3.DistanceSquared(indicatorPosition, target!.Position) < SamePlaceSquared;
+        var overlaps = targetIcon is not null && isActiveIconVisible
+            && Vector3.DistanceSquared(indicatorPosition, target!.Position) < SamePlaceSquared;
         icon.LocalPosition = overlaps ? Vector3.Up * overlapAdjust : Vector3.Zero;
     }
 

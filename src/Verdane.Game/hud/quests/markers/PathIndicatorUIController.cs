@@ -20,7 +20,9 @@ public sealed class PathIndicatorUIController : Component
     {
         isInAlowedDistance = currentDistanceToTarget > distanceToTarget.Min && currentDistanceToTarget < distanceToTarget.Max;
         var isAppearing = isInAlowedDistance && !container.IsActive;
-        lastWorldPosition = isAppearing ? worldPosition : Vector3.Mix(lastWorldPosition, worldPosition, Scalar.Clamp01(lerpSpeed * Time.Delta));
+        lastWorldPosition = isAppearing
+            ? worldPosition
+            : Vector3.Mix(lastWorldPosition, worldPosition, Scalar.Clamp01(lerpSpeed * Time.Delta));
         positioner.Place(lastWorldPosition, null);
 
         var metres = (int)currentDistanceToTarget;

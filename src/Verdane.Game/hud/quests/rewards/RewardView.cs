@@ -11,7 +11,8 @@ public sealed class RewardView : Component
     public static int RoundReward(int amount) => (int)(Scalar.Round(amount / Precision) * Precision);
 
     /// <summary>Shows as many rewards as there are views for, and hides the views left over.</summary>
-    public static void ShowAll(List<RewardView> views, IReadOnlyList<AmountToObject<RewardGiver>> rewards, Func<RewardGiver, Sprite?> pictureOf)
+    public static void ShowAll(
+        List<RewardView> views, IReadOnlyList<AmountToObject<RewardGiver>> rewards, Func<RewardGiver, Sprite?> pictureOf)
     {
         for (var i = 0; i < views.Count; i++)
         {

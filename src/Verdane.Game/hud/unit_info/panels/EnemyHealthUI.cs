@@ -76,7 +76,8 @@ public sealed class EnemyHealthUI : Component
     {
         healthCanvas.SetActive(ShouldDisplayHealth);
         lostHealthCanvas.SetActive(ShouldDisplayHealth);
-        enemyInfoCanvas.SetActive(shouldDisplayUiIfDeath && UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.ZombieInfo));
+        enemyInfoCanvas.SetActive(shouldDisplayUiIfDeath
+            && UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.ZombieInfo));
     }
 
     protected override void OnEnable()
@@ -108,7 +109,10 @@ public sealed class EnemyHealthUI : Component
     private void LowerLostHealth()
     {
         var before = lostHealthSlider.Value;
-        lostHealthSlider.Value = Scalar.Mix(lostHealthStartValue, healthSlider.Value, Ease(lostHpBarDecreasingTimeCounter / lostHpBarDecreasingTime));
+        lostHealthSlider.Value = Scalar.Mix(
+            lostHealthStartValue,
+            healthSlider.Value,
+            Ease(lostHpBarDecreasingTimeCounter / lostHpBarDecreasingTime));
         cumulatedLostHp -= before - lostHealthSlider.Value;
         lostHpBarDecreasingTimeCounter += Time.Delta;
     }

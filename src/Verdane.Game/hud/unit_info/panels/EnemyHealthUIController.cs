@@ -87,7 +87,10 @@ public sealed class EnemyHealthUIController : Component
     }
 
     private void SetEnemyTitle() =>
-        healthUI.SetTexts(unitLevel, titleLocalizationKey.Length == 0 ? "" : LocalizationController.Text(titleLocalizationKey), hasNightStats);
+        healthUI.SetTexts(
+            unitLevel,
+            titleLocalizationKey.Length == 0 ? "" : LocalizationController.Text(titleLocalizationKey),
+            hasNightStats);
 
     private void UpdateHealth(int currentHealth) => healthUI.UpdateHealth(currentHealth, unitHealth?.MaxHp ?? 1, showHealthBarOnFull);
 

@@ -52,7 +52,8 @@ public sealed class EquipmentSlotButton : UiComponent
     public bool HasPreviousItem() => PlayerSaveController.HasUsableItem(PreviousItemId);
 
     public bool IsWeapon() =>
-        Category is WeaponTypes.Pistol or WeaponTypes.Rifle or WeaponTypes.Shotgun or WeaponTypes.Melee or WeaponTypes.Bow or WeaponTypes.SniperRifle
+        Category is WeaponTypes.Pistol or WeaponTypes.Rifle or WeaponTypes.Shotgun or WeaponTypes.Melee or WeaponTypes.Bow
+            or WeaponTypes.SniperRifle
         || Definition?.Type == ItemType.Weapon;
 
     public void SetItemIcon()
@@ -164,7 +165,8 @@ public sealed class EquipmentSlotButton : UiComponent
         MarkCategoryActive(CurrentButtonState);
     }
 
-    private static int StoredUses(ItemSaveData saved) => PlayerSaveController.CurrentPlayerSave.GetUseQuantityOfUsableItem(saved.Id, saved.Rarity);
+    private static int StoredUses(ItemSaveData saved) =>
+        PlayerSaveController.CurrentPlayerSave.GetUseQuantityOfUsableItem(saved.Id, saved.Rarity);
 
     private static void Equip(PlayerController player, ItemSaveData saved, Item item)
     {

@@ -16,7 +16,9 @@ public sealed class EquipmentSlotPreviousItemController : Component
         foreach (var button in slotButtons)
         {
             if (button.CurrentItemPointer < 0 && button.PreviousItemId == item.Id)
-                PlayerSaveController.SetItemToEquipmentSlot(button.EquipmentSlotNr, PlayerSaveController.GetItemPointer(item.Id, item.Rarity));
+                PlayerSaveController.SetItemToEquipmentSlot(
+                    button.EquipmentSlotNr,
+                    PlayerSaveController.GetItemPointer(item.Id, item.Rarity));
         }
     }
 }

@@ -6,5 +6,7 @@ public class CompletedQuestsCategory(NotificationNode? notificationNode) : Quest
     public override IEnumerable<QuestCell> GetQuests() => RowsOf(Save.GetCompletedQuests());
 
     protected static IEnumerable<QuestCell> RowsOf(IEnumerable<int> questIds) =>
-        questIds.Select(QuestsManager.Instance.GetQuestById).Where(quest => quest is not (null or GenericQuest)).Select(quest => new QuestCell(quest));
+        questIds.Select(QuestsManager.Instance.GetQuestById)
+            .Where(quest => quest is not (null or GenericQuest))
+            .Select(quest => new QuestCell(quest));
 }
