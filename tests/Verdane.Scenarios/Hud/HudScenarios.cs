@@ -121,6 +121,23 @@ public class HudScenarios
     });
 
     [Fact]
+    public Task AFarGoalOffersTravelToTheNearestOpenPlace() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.TeleportTo(Places.Lighthouse.Anchor(AnchorKind.Arrival).Position);
+        var button = Stage.Find<MiniMapQuestFastTravel>()!;
+        await game.Until(() => button.canvasGroup.Alpha == 1);
+        await game.Seconds(1);
+        await game.CheckScreen("hud-fast-travel");
+        await game.Click("Hud_FastTravel");
+        await game.Until(() => Vector3.Distance(game.Position, Places.Camp.Center) < Places.Camp.Radius);
+        Assert.Equal(0, button.canvasGroup.Alpha);
+    });
+
+    [Fact]
+    public Task AKillInPvpIsAnnouncedAndCannotBePaidOff() => Scenario.Run(Duel, Duel);
+
+    [Fact]
     public Task AFriendHasANamePlateThatShowsThemSpeaking() => Scenario.Run(SeeEachOther, SeeEachOther);
 
     private static async Task TourThePanels(PlayedGame game)
@@ -163,6 +180,15 @@ public class HudScenarios
         await game.Until(() => Stage.Find<BonusWindowController>()!.lastBonusDurationPanel.IsActive);
         await Check("bonus-running");
 
+        await game.Click("OpenDailyQuests");
+        foreach (var daily in DailyQuestsController.Instance.ActiveQuests.ToList())
+            DailyQuestsController.Instance.QuestProgressUpdate(daily.DailyQuest.DailyQuestType, daily.DailyQuest.ProgressToComplete);
+        await game.Until(() => Stage.Find<DailyQuestsWindowController>()!.rewardGiverContainerController.IsLive);
+        await Check("dailies-done");
+        await game.Click("ClaimBonus");
+        await game.UntilShown(LocalizationController.Text("Hud_Claimed"));
+        await game.Click("CloseQuests");
+
         await game.Click("QuestStep");
         await game.Until(() => Stage.Find<QuestDescription>() is not null);
         await Check("log");
@@ -196,6 +222,33 @@ public class HudScenarios
         await game.Seconds(6);
         await Check("completion");
         await game.Click("Hud_Continue");
+    }
+
+    private static async Task Duel(PlayedGame game)
+    {
+        await game.MeetInRoom(pvp: true);
+        await game.TeleportToOpenGround();
+        await game.TeleportTo(game.Position + Vector3.Right * 4 * game.Peer);
+        await game.UntilShown($"0/{PvpSkillsManager.ZombiesToKillForSkillPoint}");
+        if (game.Peer == 1)
+        {
+            await game.Until(() => !game.Player.Health.IsImmortal);
+            game.Tell("ready");
+            await game.UntilShown($" - {GameItems.Pistol.GetName()}", timeout: 120);
+            await game.Until(() => Stage.Find<DeathPanelController>() is { respawnHereContainer.IsActive: false });
+            await game.CheckScreen("hud-pvp-dead");
+            await game.Click("DeathPanel/Respawn");
+            await game.Until(() => game.Player.IsAlive);
+            await game.Hear("announced");
+            return;
+        }
+
+        await game.Hear("ready");
+        await game.DrawPistol();
+        await game.Hold(Key.K, until: () => game.Shows("You killed"), timeout: 120);
+        await game.Seconds(0.5f);
+        await game.CheckScreen("hud-pvp-kill");
+        game.Tell("announced");
     }
 
     private static async Task SeeEachOther(PlayedGame game)

@@ -16,7 +16,7 @@ internal static class HudWidgets
         /// <summary>A "+12" that appears with each gain.</summary>
         public static NumberChangeAnimation Gain(Color color, float size)
         {
-            var label = Ui.Strong().Named("Gain").Colored(color).Outlined().Group(out var group);
+            var label = Ui.Strong().Named("Gain").Colored(color).Outlined().Sized(size * 5, size * 2).Group(out var group);
             return label.Object.Add(new NumberChangeAnimation
             {
                 numberText = label,

@@ -40,7 +40,11 @@ internal static class NpcWidgets
     public static DialogueDisplayer Dialogue()
     {
         var displayer = new DialogueDisplayer();
-        var skipping = new DialoguesSkipController();
+        var skipping = new DialoguesSkipController
+        {
+            skipDialogueLineInput = ActionReference.Global("SkipDialogue"),
+            buttonType = ButtonSoundController.ButtonType.Switch,
+        };
         var panel = Ui.Pressable(
             new Button(),
             ButtonStyle.Hud,

@@ -10,7 +10,7 @@ internal static class QuestPanels
             Ui.Layers(Ui.Icon(size: 16).Colored(Theme.Good).As(out row.stateImage)).Sized(26)
                 .Filled(Theme.Well).Rounded().Bordered(Theme.Line),
             Ui.Text().Grow().As(out row.titleText),
-            Ui.Strong().RightAligned().Width(76).As(out row.progressText),
+            Ui.Strong().RightAligned().Width(96).As(out row.progressText),
             Giver().Part(out row.rewardAmountText).Width(84).As(out row.rewardGiverDisplay),
             Ui.Layers(
                 Ui.Primary("Hud_Claim").Height(34).OnClick(row.ClaimQuest).As(out var claim),

@@ -116,12 +116,12 @@ internal static class Vitals
     private static StackLayout Balance(CurrencyType currency, Sprite icon, Color color, NumberChangeAnimation? gain) => Ui.Row(
         Ui.Icon(icon, 14).Colored(color),
         Ui.Strong().TextSize(13.5f).Colored(color).As(out var amount),
-        gain?.Docked(Dock.Right, -44)).Named($"{currency}").Gap(6)
+        gain?.Docked(Dock.Right, -78)).Named($"{currency}").Gap(6)
         .With(new CurrencyDisplayInGame { currencyType = currency, currencyBalance = amount, numberChangerAnimation = gain });
 
     private static StackLayout EarnedGold()
     {
-        var counter = Ui.Row(Ui.Strong(Ui.Literal("+")).Colored(Theme.Gold), Ui.Strong().Colored(Theme.Gold).As(out var amount))
+        var counter = Ui.Row(Ui.Strong(Ui.Literal("+")).Colored(Theme.Gold), Ui.Strong().Colored(Theme.Gold).Width(56).As(out var amount))
             .Named("EarnedGold").Gap(1).Pad(0, 3).Transparent(out _);
         return counter.With(new EarnedGoldInfoController
         {

@@ -3,7 +3,7 @@ namespace Verdane.Game.Quests;
 /// <summary>Turns the skip input into a request to skip the subtitle being shown.</summary>
 public sealed class DialoguesSkipController : Component
 {
-    internal BoundAction? skipDialogueLineInput;
+    internal ActionReference? skipDialogueLineInput;
     internal ButtonSoundController.ButtonType buttonType;
 
     public static event Action? OnSkipDialogueLine;
@@ -18,13 +18,9 @@ public sealed class DialoguesSkipController : Component
         OnSkipDialogueLine?.Invoke();
     }
 
-    protected override void OnEnable()
-    {
-        skipDialogueLineInput?.Started += OnSkipInput;
-        skipDialogueLineInput?.Enable();
-    }
+    protected override void OnEnable() => skipDialogueLineInput?.Action?.Started += OnSkipInput;
 
-    protected override void OnDisable() => skipDialogueLineInput?.Started -= OnSkipInput;
+    protected override void OnDisable() => skipDialogueLineInput?.Action?.Started -= OnSkipInput;
 
     private void OnSkipInput(BoundAction action) => SkipDialogue();
 }
