@@ -85,6 +85,19 @@ public class HudScenarios
         await game.Until(() => !HUDManager.Instance.IsWheelOpened && !game.Player.Inventory.IsHoldingAnything);
     });
 
+    [Fact]
+    public Task OnAPhoneASectorIsChosenWithOneTap() => Scenario.Run(new GameSetup { Build = BuildKind.Phone }, async game =>
+    {
+        await game.PlaySolo();
+        await game.TapControl("Equipment");
+        await game.TapControl("SwitchWheel");
+        await game.Frames(2);
+        await game.CheckScreen("hud-wheel-phone");
+        await game.TapAt(HudSteps.Sector("Slot5").Transform.Position.XY);
+        await game.Until(() => !HUDManager.Instance.IsWheelOpened
+            && game.Player.Inventory.GetEquippedItem(GameItems.Canteen.Id) is not null);
+    });
+
     [Theory]
     [InlineData(BuildKind.Pc, "en-GB")]
     [InlineData(BuildKind.Phone, "es-ES")]

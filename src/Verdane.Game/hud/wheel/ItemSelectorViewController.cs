@@ -61,7 +61,10 @@ public sealed class ItemSelectorViewController : Component
         openAction?.Action?.Cancelled += OnOpenReleased;
         switchWheelAction?.Action?.Performed += OnSwitchPressed;
         for (var id = 0; id < itemWheels.Count; id++)
+        {
             itemWheels[id].SubscribeEvents(id, OnWheelInputChanged);
+            itemWheels[id].itemWheelInput.OnPointerDownWithDelay += OnWheelPressed;
+        }
     }
 
     protected override void OnLateFrame()
@@ -101,6 +104,14 @@ public sealed class ItemSelectorViewController : Component
     }
 
     private void OnSwitchPressed(BoundAction action) => SwitchWheel();
+
+    /// <summary>A press chooses on the wheel that is shown, whichever shortcuts led to it.</summary>
+    private void OnWheelPressed()
+    {
+        wheelsOpenedByShortcutsStack.Clear();
+        if (!isOpenActionActive)
+            FallBackOrConfirm();
+    }
 
     private void OnWheelInputChanged(int id, bool active)
     {

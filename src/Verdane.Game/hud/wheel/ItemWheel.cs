@@ -20,19 +20,9 @@ public sealed class ItemWheel
         this.id = id;
         onOpenInputChanged = onChanged;
         openAction?.Action?.Performed += OnShortcut;
-        itemWheelInput.OnPointerDownWithDelay += HideWheel;
     }
 
-    public void UnsubscribeEvents()
-    {
-        openAction?.Action?.Performed -= OnShortcut;
-        itemWheelInput.OnPointerDownWithDelay -= HideWheel;
-    }
-
-    /// <summary>Asks for the wheel, or gives it up, as its shortcut does.</summary>
-    public void Toggle() => Report(!isOpened);
-
-    public void HideWheel() => Report(false);
+    public void UnsubscribeEvents() => openAction?.Action?.Performed -= OnShortcut;
 
     /// <summary>After the wheel was closed in another way, the next press of the shortcut must open it.</summary>
     public void ResetToggle() => isOpened = false;
@@ -41,11 +31,9 @@ public sealed class ItemWheel
 
     public void SelectItem() => itemWheelInput.TriggerSelectItemEvents();
 
-    private void OnShortcut(BoundAction action) => Toggle();
-
-    private void Report(bool isWanted)
+    private void OnShortcut(BoundAction action)
     {
-        isOpened = isWanted;
-        onOpenInputChanged?.Invoke(id, isWanted);
+        isOpened = !isOpened;
+        onOpenInputChanged?.Invoke(id, isOpened);
     }
 }
