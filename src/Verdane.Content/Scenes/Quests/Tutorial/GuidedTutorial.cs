@@ -36,7 +36,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         {
             disableCondition = TutorialPartDisabler.DisableCondition.unfinished,
             tutorialState = EquipPistol,
-            objectsToDisable = [Hud("OpenDailyQuests").Object, Hud("OpenPlayers").Object],
+            objectsToDisable = [Hud("OpenDailyQuests").Object],
         });
         root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun.Wire(later.TryEnableObjects);
 
