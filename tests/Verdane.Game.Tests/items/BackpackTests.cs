@@ -1,0 +1,79 @@
+namespace Verdane.Game.Tests.Items;
+
+public sealed class BackpackTests : InventoryTest
+{
+    [Fact]
+    public void AnAddIsTakenWholeUntilTheBackpackIsFull()
+    {
+        var warnings = 0;
+        Backpack.OnBackpackFull += () => warnings++;
+        Backpack.AddItem(GameItems.Scrap, 249);
+
+        Assert.True(Backpack.AddItem(GameItems.Arrow, 30));
+        Assert.False(Backpack.AddItem(GameItems.GreenHerb));
+        Assert.True(Backpack.AddItem(GameItems.BrassKey));
+        Assert.True(Backpack.AddItem(GameItems.Cloth, 1, RewardModifiers.IgnoreLimit));
+        Assert.Equal((280, 1), (Backpack.GetTakenSpaceInBackpack(), warnings));
+    }
+
+    [Fact]
+    public void StacksAreKeptByRarityAndNeverOverdrawn()
+    {
+        Backpack.AddItem(GameItems.Scrap, 4);
+        Backpack.AddItem(GameItems.Scrap, 3);
+        Backpack.AddItem(GameItems.Scrap, 2, rarity: RarityType.Epic);
+        Backpack.AddItem(GameItems.Pistol, 3);
+
+        Assert.False(Backpack.RemoveItem(GameItems.Scrap, 8));
+        Assert.True(Backpack.RemoveItem(GameItems.Pistol, 5));
+        Assert.Equal([7, 2, 1, 1], PlayerSaveController.GetAllUsableItems().Select(record => record.Amount));
+    }
+
+    [Fact]
+    public void ACraftTakesEveryIngredientOrNothing()
+    {
+        var crafting = Add(new CraftingController());
+        var recipe = new CraftingRecipe
+        {
+            product = new(GameItems.Nails, 2),
+            ingredientsLists = [new(RecipeType.Normal, [new(GameItems.Scrap, 3), new(GameItems.Knife, 2)])],
+        };
+        Backpack.AddItem(GameItems.Scrap, 2);
+        Backpack.AddItem(GameItems.Scrap, 2, rarity: RarityType.Rare);
+        Backpack.AddItem(GameItems.Knife, 3);
+
+        Backpack.BackpackCapacity = 4;
+        Assert.False(crafting.CraftItem(recipe, RecipeType.Normal));
+        Backpack.BackpackCapacity = 5;
+        Assert.True(crafting.CraftItem(recipe, RecipeType.Normal));
+        Assert.False(crafting.CraftItem(recipe, RecipeType.Normal));
+        Assert.Equal((1, 1, 2), (Count(GameItems.Scrap), Count(GameItems.Knife), Count(GameItems.Nails)));
+    }
+
+    [Theory]
+    [InlineData(0.5f, 2)]
+    [InlineData(0.7f, 4)]
+    [InlineData(1f, 4)]
+    [InlineData(0.1f, 0)]
+    public void DismantlingGivesBackARoundedShareAndAlwaysLosesOne(float efficiency, int expected)
+    {
+        var dismantling = new DismantlingController { ingredientsRecoveringEfficiency = efficiency };
+        Assert.Equal(expected, dismantling.GetIngredientsToRecover([.. Enumerable.Repeat(GameItems.Scrap, 5)]).Count);
+    }
+
+    [Fact]
+    public void AGunNeverHoldsMoreRoundsThanAreOwned()
+    {
+        Backpack.AddItem(GameItems.Pistol, out var record);
+        PlayerSaveController.CurrentPlayerSave.AddUseQuantityToUsableItem(record!.Id, record.Rarity, 10);
+        Backpack.AddItem(GameItems.PistolAmmo, 5);
+        var gun = (FirearmBehavior)ItemPrefabsCollection.Instance.GetItemInstance(record.Id);
+        gun.SetupItemData(record);
+        gun.FinishReload();
+
+        gun.ReadReserve();
+        Assert.Equal((12, 3), (gun.BulletsInMag, gun.Ammo));
+        Backpack.RemoveItem(GameItems.PistolAmmo, 5);
+        Assert.Equal((10, 0), (gun.BulletsInMag, gun.Ammo));
+    }
+}

@@ -1,0 +1,45 @@
+namespace Verdane.Game.Tests.Items;
+
+public sealed class LootAndBlastTests : EngineTest
+{
+    [Fact]
+    public void APresetDrawsItsGuaranteesFirstAndAnExclusiveCategoryOnce()
+    {
+        var preset = new LootChestPreset
+        {
+            itemsAmount = (5, 5),
+            CategoriesInfo =
+            [
+                new(Pool(GameItems.Knife), Weight: 100, PreventDuplicates: true),
+                new(Pool(GameItems.Scrap), Weight: 0, IsGuaranteed: true),
+                new(Pool(GameItems.Cloth), Weight: 1),
+            ],
+        };
+        var drawn = preset.GetItems().Select(item => (item.Id, item.Amount));
+        Assert.Equal([(GameItems.Scrap.Id, 2), (GameItems.Knife.Id, 2), (GameItems.Cloth.Id, 6)], drawn);
+
+        static LootItemsPool Pool(Item item) => new() { ItemsData = [new(item, 1, RarityType.Common, (1, 1), AmountMultiplier: 2)] };
+    }
+
+    [Theory]
+    [InlineData(0.5f, 100)]
+    [InlineData(1f, 100)]
+    [InlineData(1.5f, 70)]
+    [InlineData(2.5f, 40)]
+    [InlineData(3.5f, 40)]
+    public void ABlastWeakensInBands(float distance, int expected)
+    {
+        var blast = new ExplosionDamageController { minDamage = 10, maxDamage = 100 };
+        Assert.Equal(expected, blast.GetDamageToDeal(blast.GetDistanceIndexFromCenter(distance * distance), null));
+    }
+
+    [Fact]
+    public void RecoilLoopsOverItsTail()
+    {
+        var recoil = new FirearmRecoilData
+        {
+            startRepeatIndex = 2, recoilPattern = [.. Enumerable.Range(0, 4).Select(shot => new SingleShotRecoilData(new(shot), default))],
+        };
+        Assert.Equal([0, 1, 2, 3, 2, 3, 2], Enumerable.Range(0, 7).Select(_ => recoil.GetNextRecoilData().Position.X));
+    }
+}

@@ -1,0 +1,107 @@
+namespace Verdane.Scenarios;
+
+public class LootScenarios
+{
+    [Fact]
+    public Task AFullBackpackLeavesLootWhereItLies() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var backpack = BackpackController.Instance;
+        backpack.AddItem(GameItems.Stone, backpack.FreeSpace - 1);
+        await game.Interact(game.Lay(GameItems.Arrow).Require<PointerTarget>());
+        await game.Until(() => backpack.FreeSpace < 0);
+
+        var herb = game.Lay(GameItems.GreenHerb);
+        var box = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position);
+        await game.Interact(herb.Require<PointerTarget>());
+        await game.Seconds(0.5f);
+        game.Screenshot("backpack-full");
+        Assert.True(herb.IsLive && box.IsActive);
+
+        backpack.RemoveItem(GameItems.Stone, 50);
+        await game.TeleportTo(box.Transform.Position);
+        await game.Press(Key.F);
+        await game.Until(() => !box.IsActive);
+    });
+
+    [Fact]
+    public Task AKillLeavesMarkedLootThatCanBeTaken() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        LootDrops.Zombie.dropChance = 1000;
+        await game.DrawPistol();
+        var zombie = await game.FaceEnemy(6);
+        await game.Kill(zombie);
+
+        var marker = Stage.FindAll<DropIndicator>().Single(indicator => indicator.ui.IsActive);
+        await game.TeleportBeside(marker.Transform.Position, 4);
+        await game.Until(() => marker.CurrentAlpha == 1);
+        game.Screenshot("loot");
+        var item = marker.Require<ItemBehavior>().ItemData;
+        var owned = game.Owned(item);
+        await game.Interact(marker.Require<PointerTarget>());
+        await game.Until(() => game.Owned(item) > owned);
+    });
+
+    [Fact]
+    public Task DroppedItemsAreLimitedAndComeToRest() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var materials = GameItems.Catalogue.GetItemsByType(ItemType.Material)[..16];
+        var dropped = new List<ItemBehavior>();
+        foreach (var (index, material) in materials.Index())
+        {
+            BackpackController.Instance.AddItem(material, 1, RewardModifiers.NoNotification);
+            var owned = game.Owned(material);
+            dropped.Add(game.Player.Inventory.DropItem(material, 1)!);
+            dropped[^1].Transform.Position += new Vector3(index % 4 - 1.5f, 0, index / 4 + 1);
+            Assert.Equal(owned - 1, game.Owned(material));
+        }
+
+        await game.Until(() => !dropped[0].IsLive && dropped.Skip(1).All(item => item.IsLive && item.ItemPhysics.IsRigidbodyKinematic), 40);
+        game.Screenshot("dropped");
+    });
+
+    [Fact]
+    public Task FoodAndKitsAreSpentOnlyWhenTheyWork() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var health = game.Player.Require<PlayerHealth>();
+        BackpackController.Instance.AddItem(GameItems.MedicineKit, 2);
+        var kits = game.Owned(GameItems.MedicineKit);
+        await game.Press(Key.E);
+        Assert.Equal(kits, game.Owned(GameItems.MedicineKit));
+
+        health.Change(-0.6f);
+        await game.Press(Key.E);
+        await game.Press(Key.E);
+        Assert.Equal(kits - 1, game.Owned(GameItems.MedicineKit));
+        Assert.True(health.Hp > health.MaxHp * 0.85f);
+
+        await game.TakeInHand(GameItems.Bread, amount: 2);
+        await game.Hold(Key.K, until: () => game.Owned(GameItems.Bread) == 0);
+        await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData != GameItems.Bread);
+    });
+
+    [Fact]
+    public Task ABottleShattersForBothPlayers() => Scenario.Run(
+        async game =>
+        {
+            await game.MeetInRoom();
+            BackpackController.Instance.AddItem(GameItems.EmptyBottle);
+            var bottle = game.Player.Inventory.DropItem(GameItems.EmptyBottle, 1)!.Require<DestructibleController>();
+            await game.Hear("seen");
+            bottle.GiveDamage(new DamageInfo { damageType = DamageType.Slashing });
+            Assert.Null(Stage.Find<BrokenPartsController>());
+            bottle.GiveDamage(new DamageInfo { damageType = DamageType.Bullet, hitPosition = bottle.Transform.Position });
+            await game.Hear("shattered");
+        },
+        async game =>
+        {
+            await game.MeetInRoom();
+            await game.Until(() => Stage.FindAll<NetworkItemController>().Exists(item => item.InstantiatedItem?.ItemData == GameItems.EmptyBottle));
+            game.Tell("seen");
+            await game.Until(() => Stage.Find<BrokenPartsController>() is not null);
+            game.Tell("shattered");
+        });
+}

@@ -1,0 +1,63 @@
+namespace Verdane.Scenarios;
+
+public class StorageScenarios
+{
+    private const int Gears = 7;
+
+    [Fact]
+    public Task TheStashAndTheSafeKeepWhatIsPutInThem() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        foreach (var found in LootTables.AirDrop.GetRandomItems().Concat(LootTables.RichChest.GetRandomItems()))
+            BackpackController.Instance.AddItem(found.Id, found.Amount, RewardModifiers.NoNotification, found.Rarity);
+
+        var safe = Stage.Find<PersistentStorageItemsController>()!;
+        await game.Interact(safe.Require<PointerTarget>());
+        await game.Click("Storage_PutAll");
+        await game.UntilShown("5/5");
+        await game.CheckScreen("safe");
+        await game.Press(Key.Escape);
+
+        var stash = Stage.Find<StashStorageItemsController>()!;
+        await game.Interact(stash.Require<PointerTarget>());
+        await game.Click("Storage_PutAll");
+        await game.Until(() => BackpackController.Instance.GetTakenSpaceInBackpack() == 0);
+        await game.CheckScreen("stash");
+        await game.Click("Storage_TakeAll");
+        await game.Until(() => stash.GetItems().Count == 0);
+    });
+
+    [Fact]
+    public Task AChestServesOnePlayerAtATimeAndSinksOnceEmptied() => Scenario.Run(
+        async game =>
+        {
+            await game.MeetInRoom();
+            var chest = game.SpawnChest(Places.Camp.Anchor(AnchorKind.Spare).Position, [new(GameItems.Gears.Id, Gears, RarityType.Rare)]);
+            await game.Until(() => chest.IsOpened, 60);
+            await game.Interact(chest.Require<PointerTarget>());
+            await game.Seconds(0.5f);
+            game.Screenshot("chest-in-use");
+            Assert.False(UIWindowsController.Instance.IsWindowActive(InteractableWindowType.Chest));
+
+            await game.TeleportTo(Places.Camp.Anchor(AnchorKind.Stash).Position);
+            game.Tell("refused");
+            await game.Until(() => !chest.IsSpawned, 60);
+            Assert.Equal(0, game.Owned(GameItems.Gears));
+        },
+        async game =>
+        {
+            await game.MeetInRoom();
+            NetworkedStorageItemsController? chest = null;
+            await game.Until(() => (chest = Stage.FindAll<NetworkedStorageItemsController>().Find(HoldsTheGears)) is not null);
+            await game.Interact(chest!.Require<PointerTarget>());
+            await game.Hear("refused");
+            await game.CheckScreen("chest");
+            await game.Click("Storage_TakeAll");
+            await game.Until(() => game.Owned(GameItems.Gears) == Gears);
+
+            await game.TeleportTo(Places.Camp.Anchor(AnchorKind.Stash).Position);
+            await game.Until(() => !chest.IsSpawned, 60);
+        });
+
+    private static bool HoldsTheGears(NetworkedStorageItemsController chest) => chest.GetItems() is [{ Amount: Gears }];
+}
