@@ -97,17 +97,13 @@ public sealed class StorageTests : InventoryTest
     private static void Move(IItemsSetter from, IItemsSetter to, List<ItemSaveData>? records = null, int amount = All) =>
         new StorageTransfer(GameItems.Catalogue, from, to).MoveItems(records ?? from.GetItems(), amount);
 
-    private NetworkedStorageItemsController SpawnChest(List<NetworkItemData> items)
+    private static NetworkedStorageItemsController SpawnChest(List<NetworkItemData> items)
     {
-        var chest = Spawn<NetworkedStorageItemsController>(root =>
-        {
-            var storage = root.Add(new NetworkedStorageItemsController());
-            storage.despawningController = root.Add(new NetworkedStorageDespawningController
-            {
-                storageItemsController = storage, playersTrigger = root.Add(new SphereCollider { IsTrigger = true }),
-            });
-        });
-        chest.InitNetworkState(items, 0, Vector3.Zero, Quaternion.Identity);
-        return chest;
+        NetSettings.Templates = new NetTemplates([StorageTemplates.Chest]);
+        var runner = Add(new NetRunner());
+        runner.JoinRoom(new RoomRequest { Name = "Solo", IsSolo = true });
+        return runner.Spawn(
+            StorageTemplates.Chest.Get<NetworkedStorageItemsController>(),
+            beforeSpawn: chest => chest.InitNetworkState(items, 0, Vector3.Zero, Quaternion.Identity));
     }
 }

@@ -19,7 +19,7 @@ public class StorageScenarios
         await game.Press(Key.Escape);
 
         var stash = Stage.Find<StashStorageItemsController>()!;
-        await game.Interact(stash.Require<PointerTarget>());
+        await game.Interact(stash.Require<PointerTarget>(), distance: 0.9f);
         await game.Click("Storage_PutAll");
         await game.Until(() => BackpackController.Instance.GetTakenSpaceInBackpack() == 0);
         await game.CheckScreen("stash");

@@ -18,7 +18,7 @@ public class WeaponScenarios
 
             var zombie = await game.FaceEnemy(ammo is null ? 1.3f : 5);
             var health = zombie.Hp;
-            await game.Hold(Key.K, until: () => zombie.Hp < health, timeout: 10);
+            await game.Hold(Key.K, () => zombie.Hp < health, 10, $"the {weapon} hits");
             game.Screenshot($"weapon-{weapon}");
             await game.Seconds(0.3f);
             zombie.NetObject.Despawn();

@@ -61,12 +61,12 @@ public class AmbienceScenarios
     public Task ZonesFollowThePlayerAndAFallEndsOnTheIsland() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
-        var stones = Stage.FindAll<ZoneController>(includeInactive: true).Single(zone => zone.Object.Name == Places.Stones.Name);
-        await game.TeleportTo(Places.Stones.Center);
-        await game.Until(() => stones.GetInChildren<LandingSpot>() is not null && Stage.FindAll<LandingSpot>().Exists(spot => !spot.IsFree), 60);
+        var shore = Stage.FindAll<ZoneController>(includeInactive: true).Single(zone => zone.Object.Name == Places.Shore.Name);
+        await game.TeleportTo(Places.Shore.Center);
+        await game.Until(() => shore.GetInChildren<LandingSpot>() is not null && Stage.FindAll<LandingSpot>().Exists(spot => !spot.IsFree), 60);
 
         game.Player.MoveToPosition(Places.Camp.Center with { Y = -25 });
-        await game.Until(() => game.Position.Y > 0 && !stones.Enabled, 30);
+        await game.Until(() => game.Position.Y > 0 && !shore.Enabled, 30);
     });
 
     private static async Task Set(PlayedGame game, float hour, WeatherType weather)

@@ -22,9 +22,9 @@ public sealed class ConsumableItemController : SceneSingleton<ConsumableItemCont
         set => PlayerSaveController.CurrentPlayerSave.CurrentConsumableItemId = value;
     }
 
-    protected override bool DontDestroySingletonOnLoad => true;
+    public float CooldownLeft => cooldownTimeFinish - Time.Now;
 
-    private float CooldownLeft => cooldownTimeFinish - Time.Now;
+    protected override bool DontDestroySingletonOnLoad => true;
 
     public static bool IsConsumable(Item item) => item.Type is ItemType.Food or ItemType.Potion or ItemType.FoodNotEdible;
 

@@ -90,6 +90,7 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
         input.onShootStartedInput += PassShootStarted;
         input.onSprintInputChanged += PassSprint;
         input.onReloadInput += PassReload;
+        input.onSecondaryUseInput += PassSecondaryUse;
         input.onInteractInputChanged += PassInteract;
         PlayerSaveController.ChangedEquipmentSlot += OnEquipmentSlotChanged;
     }
@@ -107,6 +108,7 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
         input.onShootStartedInput -= PassShootStarted;
         input.onSprintInputChanged -= PassSprint;
         input.onReloadInput -= PassReload;
+        input.onSecondaryUseInput -= PassSecondaryUse;
         input.onInteractInputChanged -= PassInteract;
     }
 
@@ -142,6 +144,12 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
     {
         if (IsNotBlockByUI && !IsChatFocused)
             onReloadInput?.Invoke();
+    }
+
+    private void PassSecondaryUse()
+    {
+        if (IsAlive && IsNotBlockByUI && !IsChatFocused)
+            UseSecondaryInteractButtonForConsumableItem();
     }
 
     private void PassInteract(bool isHeld)

@@ -27,7 +27,12 @@ public sealed class ZoneController : Component
 
     public void DeactivateAllObjects() => Switch(isOn: false);
 
-    protected override void OnStart() => DeactivateAllObjects();
+    protected override void OnStart()
+    {
+        DeactivateAllObjects();
+        if (isPlayerInRange)
+            ActivateAllObjects();
+    }
 
     protected override void OnFrame()
     {
