@@ -42,9 +42,9 @@ public sealed class BackpackTests : InventoryTest
         Backpack.AddItem(GameItems.Scrap, 2, rarity: RarityType.Rare);
         Backpack.AddItem(GameItems.Knife, 3);
 
-        Backpack.BackpackCapacity = 4;
+        Backpack.BackpackCapacity = Backpack.GetTakenSpaceInBackpack();
         Assert.False(crafting.CraftItem(recipe, RecipeType.Normal));
-        Backpack.BackpackCapacity = 5;
+        Backpack.BackpackCapacity++;
         Assert.True(crafting.CraftItem(recipe, RecipeType.Normal));
         Assert.False(crafting.CraftItem(recipe, RecipeType.Normal));
         Assert.Equal((1, 1, 2), (Count(GameItems.Scrap), Count(GameItems.Knife), Count(GameItems.Nails)));

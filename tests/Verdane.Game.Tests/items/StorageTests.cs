@@ -18,7 +18,7 @@ public sealed class StorageTests : InventoryTest
     [Fact]
     public void AStoredWeaponComesBackWithItsRankAndItsRounds()
     {
-        Backpack.AddItem(GameItems.Pistol);
+        PlayerSaveController.AddUsableItem(GameItems.Pistol.Id);
         Backpack.AddItem(GameItems.Pistol, out var upgraded);
         (upgraded!.Rank, upgraded.Lvl) = (2, 3);
         PlayerSaveController.CurrentPlayerSave.AddUseQuantityToUsableItem(upgraded.Id, upgraded.Rarity, 40);

@@ -16,9 +16,15 @@ public class WeaponScenarios
             var (owned, shots) = (held.ItemUsageCount, 0);
             held.OnUseAt += _ => shots++;
 
-            var zombie = await game.FaceEnemy(ammo is null ? 1.3f : 5);
+            var zombie = await game.FaceEnemy(ammo is null ? 1.3f : 5, level: 3);
             var health = zombie.Hp;
-            await game.Hold(Key.K, () => zombie.Hp < health, 10, $"the {weapon} hits");
+            for (var pulls = 0; zombie.Hp == health; pulls++)
+            {
+                Assert.True(pulls < 20, $"The {weapon} never hits.");
+                await game.Hold(Key.K, seconds: 0.3f);
+                await game.Frames(2);
+            }
+
             game.Screenshot($"weapon-{weapon}");
             await game.Seconds(0.3f);
             zombie.NetObject.Despawn();

@@ -69,7 +69,7 @@ public static class GameItems
     public static readonly Item SniperAmmo = Make.Ammo(103, AmmoModels.SniperAmmo, WeaponTypes.SniperRifle, price: 8, bundle: 3);
     public static readonly Item Arrow = Make.Ammo(104, AmmoModels.Arrows, WeaponTypes.Bow, price: 2, bundle: 5);
 
-    public static readonly Item Grenade = Make.Throwable(110, WeaponModels.Grenade, price: 70, ExplosiveTemplates.Grenade).Dismantlable();
+    public static readonly Item Grenade = Make.Throwable(110, WeaponModels.Grenade, price: 60, ExplosiveTemplates.Grenade).Dismantlable();
     public static readonly Item Molotov = Make.Throwable(111, WeaponModels.Molotov, price: 45, ExplosiveTemplates.Molotov);
     public static readonly Item Mine = Make.Throwable(112, WeaponModels.Mine, price: 110, ExplosiveTemplates.Mine).Dismantlable();
     public static readonly Item Snowball = Make.Throwable(113, WeaponModels.Snowball, price: 2, ExplosiveTemplates.Snowball);

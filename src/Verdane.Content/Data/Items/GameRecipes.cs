@@ -16,7 +16,7 @@ public static class GameRecipes
     public static readonly CraftingRecipe NailsRecipe = Recipe(6, Nails, 2, [(Scrap, 3)]);
     public static readonly CraftingRecipe GunpowderRecipe = Recipe(7, Gunpowder, 2, [(Sulphur, 2), (Firewood, 2)]);
     public static readonly CraftingRecipe SteelRecipe = Recipe(8, SteelIngot, 1, [(IronOre, 3), (Firewood, 2)]);
-    public static readonly CraftingRecipe HatchetRecipe = Recipe(9, Hatchet, 1, [(Stone, 4), (SteelIngot, 2), (Planks, 2), (RopeCoil, 1)]);
+    public static readonly CraftingRecipe HatchetRecipe = Recipe(9, Hatchet, 1, [(Stone, 4), (SteelIngot, 2), (Planks, 3), (RopeCoil, 2)]);
     public static readonly CraftingRecipe BatRecipe = Recipe(10, SpikedBat, 1, [(Nails, 10), (Planks, 6), (Tape, 3), (BoarHide, 1)]);
     public static readonly CraftingRecipe RodRecipe = Recipe(11, FishingRod, 1, [(Planks, 2), (Wire, 2), (Gears, 1), (Feather, 1)]);
     public static readonly CraftingRecipe PistolAmmoRecipe = Recipe(13, PistolAmmo, 15, [(Scrap, 2), (Gunpowder, 1)]);

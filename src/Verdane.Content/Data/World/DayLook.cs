@@ -4,8 +4,8 @@ namespace Verdane.Content.Data;
 internal sealed record DayLook(float Hour, Color Sun, float SunStrength, float SunHeight, Color Ambient, Color Fog, float Darkness)
 {
     private static readonly DayLook Night = new(0, Color.Hex(0x9DB4F0), 0.36f, 52, Color.Hex(0x485C8F), Color.Hex(0x18233D), 1);
-    private static readonly DayLook Twilight = new(0, Color.Hex(0xD79BB0), 0.34f, 26, Color.Hex(0x60639A), Color.Hex(0x63557C), 0.6f);
-    private static readonly DayLook Golden = new(0, Color.Hex(0xFFB868), 1.05f, 22, Color.Hex(0x84819F), Color.Hex(0xF0BE8C), 0.1f);
+    private static readonly DayLook Twilight = new(0, Color.Hex(0xD79BB0), 0.5f, 28, Color.Hex(0x6C70A8), Color.Hex(0x63557C), 0.6f);
+    private static readonly DayLook Golden = new(0, Color.Hex(0xFFC884), 1.3f, 30, Color.Hex(0x8C90B2), Color.Hex(0xF0BE8C), 0.1f);
     private static readonly DayLook Bright = new(0, Color.Hex(0xFFF1D6), 1, 42, Color.Hex(0x8799BA), Color.Hex(0xBDD6E8), 0);
 
     /// <summary>A fair day from midnight to midnight.</summary>
@@ -15,10 +15,10 @@ internal sealed record DayLook(float Hour, Color Sun, float SunStrength, float S
         Night with { Hour = 4.5f, SunHeight = 36 },
         Twilight with { Hour = 5.5f },
         Golden with { Hour = 6.75f },
-        Bright with { Hour = 9 },
+        Bright with { Hour = 8.25f },
         Bright with { Hour = 12, SunHeight = 58 },
         Bright with { Hour = 16.5f },
-        Golden with { Hour = 19, Sun = Color.Hex(0xFFA655) },
+        Golden with { Hour = 19, Sun = Color.Hex(0xFFB46A) },
         Twilight with { Hour = 20.5f },
         Night with { Hour = 21.5f, SunHeight = 36 },
         Night with { Hour = 24 },

@@ -5,7 +5,7 @@ internal sealed record WeatherLook(float Sun, float Greyness, Color Tint, float 
 {
     public static WeatherLook Of(WeatherType weather) => weather switch
     {
-        WeatherType.Rain => new(0.5f, 0.6f, new Color(0.84f, 0.88f, 0.93f), 0.95f, 20, 130, 1.7f),
+        WeatherType.Rain => new(0.62f, 0.6f, new Color(0.84f, 0.88f, 0.93f), 0.95f, 20, 130, 1.7f),
         WeatherType.Fog => new(0.62f, 0.75f, new Color(0.95f, 0.97f, 0.97f), 0.75f, 10, 60, 0.4f),
         _ => new(1, 0, Color.White, 0.4f, 40, 260, 1),
     };

@@ -25,6 +25,14 @@ internal static class EffectLayers
         return emitters[0];
     }
 
+    /// <summary>Decides for every layer of an effect whether it starts by itself or waits to be played.</summary>
+    public static ParticleEmitter StartingByItself(this ParticleEmitter first, bool startsByItself)
+    {
+        foreach (var layer in first.Object.GetAllInChildren<ParticleEmitter>(includeInactive: true))
+            layer.PlaysOnEnable = startsByItself;
+        return first;
+    }
+
     /// <summary>Adds a light that shines while the first layer has particles.</summary>
     public static ParticleEmitter Lighting(this ParticleEmitter first, Color color, float range, float intensity, float height = 0.6f)
     {

@@ -36,7 +36,7 @@ internal sealed class ItemsSetup : AreaSetup
         StorageWindows.Add(scene);
         var stash = Places.Camp.Anchor(AnchorKind.Stash).Pose;
         scene.Child(StorageTemplates.Stash).At(stash);
-        scene.Child(StorageTemplates.Safe).At(stash with { Position = Island.OnGround(stash.Position + stash.Rotation * new Vector3(2.4f, 0, 0)) });
+        scene.Child(StorageTemplates.Safe).At(stash with { Position = Island.OnGround(stash.Position + stash.Rotation * Vector3.Left * 3) });
     }
 
     public override void Player(PlayerDraft player) =>

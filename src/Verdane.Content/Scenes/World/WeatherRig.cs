@@ -25,12 +25,11 @@ internal static class WeatherRig
 
     private static WeatherEffectData Effect(SceneObject root, WeatherType weather, ParticleEmitter particles, SoundClip sound)
     {
-        particles.PlaysOnEnable = false;
         var source = root.Child($"{weather} sound").Add(new SoundSource { Clip = sound, Loop = true });
         return new WeatherEffectData
         {
             WeatherType = weather,
-            ParticleSystem = particles,
+            ParticleSystem = particles.StartingByItself(false),
             MusicFader = source.Object.Add(new MusicFader { musicToFade = source, musicFadingTime = FadeSeconds / 2 }),
             SoundStartTime = 1,
             SoundEndTime = 3,

@@ -16,8 +16,7 @@ internal static class WorldProps
         var wreck = root.Child("Wreck").Scaled(new Vector3(1.1f, 0.35f, 1.1f)).Inactive();
         wreck.Add(Goods.ExplosiveDrum).Tint = Color.Hex(0x303030);
 
-        var leak = WorldEffects.GasLeak(root);
-        leak.PlaysOnEnable = false;
+        var leak = WorldEffects.GasLeak(root).StartingByItself(false);
         var hiss = ItemParts.Speaker(root, FireSounds.Frying);
         (hiss.Loop, hiss.Pitch) = (true, 1.6f);
 

@@ -10,7 +10,7 @@ public static class KeySprites
     private static readonly Sprite KeyS = Cap("M15 8.5Q9 6 9 9.7Q9 11.5 12 12Q15 12.5 15 14.3Q15 18 9 15.5", "KeyS");
     private static readonly Sprite KeyD = Cap("M9 7.5V16.5H11Q15.5 16.5 15.5 12Q15.5 7.5 11 7.5Z", "KeyD");
     private static readonly Sprite KeyF = Cap("M15 7.5H9.5V16.5M9.5 12H14", "KeyF");
-    private static readonly Sprite KeyK = Cap("M9 7.5V16.5M15 7.5L9.5 12.5M11.5 11.5L15.2 16.5", "KeyK");
+    private static readonly Sprite KeyE = Cap("M15 7.5H9.5V16.5H15M9.5 12H14", "KeyE");
     private static readonly Sprite KeyR = Cap("M9 16.5V7.5H12.5Q15 7.5 15 10Q15 12.5 12.5 12.5H9M12.5 12.5L15.2 16.5", "KeyR");
     private static readonly Sprite KeyM = Cap("M7.5 16.5V7.5L12 14L16.5 7.5V16.5", "KeyM");
     private static readonly Sprite KeyN = Cap("M8.5 16.5V7.5L15.5 16.5V7.5", "KeyN");
@@ -38,7 +38,7 @@ public static class KeySprites
         [ButtonContext.Interact] = (KeyF, Icons.PadSouth),
         [ButtonContext.PickUp] = (KeyF, Icons.PadSouth),
         [ButtonContext.Shoot] = (Icons.MouseLeft, Icons.PadRightTrigger),
-        [ButtonContext.UseItem] = (KeyK, Icons.PadRightTrigger),
+        [ButtonContext.UseItem] = (KeyE, Icons.PadNorth),
         [ButtonContext.Aim] = (Icons.MouseRight, Icons.PadLeftTrigger),
         [ButtonContext.Reload] = (KeyR, Icons.PadWest),
         [ButtonContext.OpenMenu] = (KeyEscape, Icons.Menu),

@@ -59,7 +59,7 @@ internal static class Breakables
     private static Template Burst(string name, Func<SceneObject, ParticleEmitter> addParticles, SoundClip[] sounds, DecalSourceType? stain) =>
         new($"{name} burst", root =>
         {
-            addParticles(root).PlaysOnEnable = true;
+            addParticles(root).StartingByItself(true);
             ItemParts.Sounds(root, sounds).playOnEnable = true;
             if (stain is { } source)
                 root.Add(new DecalsSplasher { sourceType = source, count = 4, maxDistance = 1.5f, scaleRange = (0.3f, 0.7f), layerMask = ItemParts.Ground });

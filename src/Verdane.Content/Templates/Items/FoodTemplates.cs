@@ -44,8 +44,6 @@ internal static class FoodTemplates
         });
 
         var smoke = root.Child("Smoke");
-        var (steam, fumes) = (FireEffects.Frying(smoke), FireEffects.Smoke(smoke, 0.25f));
-        steam.PlaysOnEnable = fumes.PlaysOnEnable = false;
         var frying = ItemParts.Speaker(smoke, FireSounds.Frying);
         frying.Loop = true;
         root.Add(new BakeableItem
@@ -57,8 +55,8 @@ internal static class FoodTemplates
             stateMeshes = [looks.Raw.Mesh, looks.Baked.Mesh, looks.Burned.Mesh],
             scorchedTint = Color.Hex(0xa87850),
             particles = smoke.Transform,
-            bakingEffect = steam,
-            burningEffect = fumes,
+            bakingEffect = FireEffects.Frying(smoke).StartingByItself(false),
+            burningEffect = FireEffects.Smoke(smoke, 0.25f).StartingByItself(false),
             fryingAudioSource = frying,
         });
     }

@@ -10,8 +10,7 @@ internal static class GunTemplates
 
     private static readonly Template Blast = new("Gun blast", root =>
     {
-        var flames = ShotEffects.MuzzleFlash(root);
-        flames.PlaysOnEnable = true;
+        var flames = ShotEffects.MuzzleFlash(root).StartingByItself(true);
         root.Add(new PrefabPoolElementController());
         root.Add(new TimeParticlePoolController { particleSystem = flames, duration = 0.8f });
     });

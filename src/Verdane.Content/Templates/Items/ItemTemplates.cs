@@ -58,8 +58,7 @@ internal static class ItemTemplates
     public static void Pours(SceneObject root)
     {
         var spout = root.Child("Spout").At(0, root.Require<BoxCollider>().Size.Y, 0);
-        var stream = WorldEffects.Pouring(spout, Palette.Gold);
-        stream.PlaysOnEnable = false;
+        var stream = WorldEffects.Pouring(spout, Palette.Gold).StartingByItself(false);
         root.Add(new FluidContainer
         {
             containerHole = spout.Transform, containerBottom = root.Transform, fillingHeightThreshold = 0.05f, pouringParticle = stream,

@@ -143,13 +143,9 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
         }
 
         cachedTakenSpace = null;
-        if ((amount > 0 && !definition.Stackable) || record.Amount < 1)
-        {
-            if (!PlayerSaveController.RemoveUsableItem(record.Pointer))
-                return false;
-            itemsByType[definition.Type].Remove(item);
-            cachedTakenSpace = null;
-        }
+        var goesWhole = (amount > 0 && !definition.Stackable) || record.Amount < 1;
+        if (goesWhole && !PlayerSaveController.RemoveUsableItem(record.Pointer))
+            return false;
 
         OnCapacityChanged?.Invoke();
         OnItemRemove?.Invoke(item, amount);
@@ -224,13 +220,7 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
             return;
 
         foreach (var record in PlayerSaveController.GetAllUsableItems())
-        {
-            if (itemList.GetItem(record.Id, out var item))
-                itemsByType[item.Type].Add((record, item));
-            else
-                Log.Error($"Item {record.Id} doesn't exits in items collection", this);
-        }
-
+            Index(record);
         isBackpackLoadded = true;
     }
 
@@ -238,12 +228,37 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
     {
         LoadBackpackData();
         PlayerSaveController.PlayerCharacterChanged += LoadBackpackData;
+
+        // Shops and the tutorial also write to the save directly, so the index follows the save rather than its own operations.
+        PlayerSaveController.OnNewUsableItem += Index;
+        PlayerSaveController.OnRemovedUsableItem += Forget;
     }
 
-    protected override void OnDisable() => PlayerSaveController.PlayerCharacterChanged -= LoadBackpackData;
+    protected override void OnDisable()
+    {
+        PlayerSaveController.PlayerCharacterChanged -= LoadBackpackData;
+        PlayerSaveController.OnNewUsableItem -= Index;
+        PlayerSaveController.OnRemovedUsableItem -= Forget;
+    }
 
     private static Dictionary<ItemType, List<(ItemSaveData, Item)>> EmptyIndex() =>
         Enum.GetValues<ItemType>().ToDictionary(type => type, _ => new List<(ItemSaveData, Item)>());
+
+    private void Index(ItemSaveData record)
+    {
+        cachedTakenSpace = null;
+        if (itemList.GetItem(record.Id, out var item))
+            itemsByType[item.Type].Add((record, item));
+        else
+            Log.Error($"Item {record.Id} doesn't exits in items collection", this);
+    }
+
+    private void Forget(ItemSaveData record)
+    {
+        cachedTakenSpace = null;
+        if (itemList.GetItem(record.Id, out var item))
+            itemsByType[item.Type].Remove((record, item));
+    }
 
     private int CountTakenSpace() => TypesThatTakeSpace.Sum(type => itemsByType[type].Sum(pair => pair.itemSave.Amount));
 
@@ -257,17 +272,13 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
         return stack;
     }
 
-    private ItemSaveData AddSingly(Item item, RarityType rarity, int amount)
+    private static ItemSaveData AddSingly(Item item, RarityType rarity, int amount)
     {
         for (var unit = 1; unit < amount; unit++)
             CreateRecord(item, rarity, 1);
         return CreateRecord(item, rarity, 1);
     }
 
-    private ItemSaveData CreateRecord(Item item, RarityType rarity, int amount)
-    {
-        var record = PlayerSaveController.AddUsableItem(item.Id, 0, rarity, false, amount);
-        itemsByType[item.Type].Add((record, item));
-        return record;
-    }
+    private static ItemSaveData CreateRecord(Item item, RarityType rarity, int amount) =>
+        PlayerSaveController.AddUsableItem(item.Id, 0, rarity, false, amount);
 }
