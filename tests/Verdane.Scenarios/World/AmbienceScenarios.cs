@@ -63,7 +63,9 @@ public class AmbienceScenarios
         await game.PlaySolo();
         var shore = Stage.FindAll<ZoneController>(includeInactive: true).Single(zone => zone.Object.Name == Places.Shore.Name);
         await game.TeleportTo(Places.Shore.Center);
-        await game.Until(() => shore.GetInChildren<LandingSpot>() is not null && Stage.FindAll<LandingSpot>().Exists(spot => !spot.IsFree), 60);
+        await game.Until(() => shore.Enabled);
+        var perches = shore.GetInChildren<LandingSpotGroup>()!;
+        await game.Until(() => perches.spots.Exists(spot => !spot.IsFree), 60, $"{perches.spots.Count} {perches.Flock?.Object.Name} {perches.Flock?.IsLive}");
 
         game.Player.MoveToPosition(Places.Camp.Center with { Y = -25 });
         await game.Until(() => game.Position.Y > 0 && !shore.Enabled, 30);

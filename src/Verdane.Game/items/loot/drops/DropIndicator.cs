@@ -14,6 +14,10 @@ public sealed class DropIndicator : Component
 
     [Wired] internal IItemGrabbableProperties grabbableProperties;
     internal List<Image> imagesToFade = [];
+
+    /// <summary>Shines from when the loot lies still until it is taken.</summary>
+    internal SceneObject? glow;
+
     internal float fadeTime = 1.25f;
     internal float fadeDistance = 2;
     internal LayerMask groundLayers;
@@ -86,11 +90,14 @@ public sealed class DropIndicator : Component
         isLootStopped = Time.Now > activationTime + Time.PhysicsStep && rigidbody.Velocity.LengthSquared() < RestingSpeedSquared;
         if (isLootStopped && Probe.CastRay(Transform.Position + Vector3.Up, Vector3.Down, out var ground, GroundRayLength, groundLayers))
             rotatePoint.Position = ground.Point;
+        glow?.SetActive(isLootStopped);
     }
 
     private void Deactivate()
     {
         ui.SetActive(false);
+        glow?.SetActive(false);
+        rotatePoint.LocalPosition = Vector3.Zero;
         isActivated = isLootStopped = false;
     }
 }

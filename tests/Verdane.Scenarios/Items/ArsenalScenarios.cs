@@ -1,6 +1,6 @@
 namespace Verdane.Scenarios;
 
-public class WeaponScenarios
+public class ArsenalScenarios
 {
     [Fact]
     public Task EveryWeaponHurtsAZombieAndPaysForItsShots() => Scenario.Run(async game =>
@@ -59,6 +59,7 @@ public class WeaponScenarios
             await game.Until(() => wasHurt, 20, $"the {explosive} hurts the zombie");
             await game.Seconds(0.2f);
             game.Screenshot($"explosive-{explosive}");
+            await game.Seconds(0.5f);
             Assert.Equal(1, game.Owned(explosive));
             zombie.NetObject.Despawn();
         }
