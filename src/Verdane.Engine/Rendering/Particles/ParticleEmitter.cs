@@ -16,6 +16,7 @@ public sealed class ParticleEmitter : DynamicGeometry
     private List<ParticleEmitter>? layers;
     private float emittingLeft;
     private float owed;
+    private bool isAwaited;
 
     public ParticleEmitter(ParticleStyle style)
     {
@@ -69,7 +70,7 @@ public sealed class ParticleEmitter : DynamicGeometry
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (PlaysOnEnable)
+        if (PlaysOnEnable || isAwaited)
             Begin();
     }
 
@@ -122,7 +123,9 @@ public sealed class ParticleEmitter : DynamicGeometry
 
     private void Begin()
     {
-        if (IsEmitting)
+        // A parent that plays the effect as it wakes comes before this layer has woken, and the burst must wait for that.
+        isAwaited = !IsLive && Enabled && Object.IsActiveInHierarchy;
+        if (IsEmitting || isAwaited)
             return;
         emittingLeft = Style.Duration;
         Emit(Style.Burst);
