@@ -78,6 +78,20 @@ internal static class Exemptions
         [typeof(CenterTextWithIcon)] = Spare,
 
         // Items and the world
+        [typeof(CachedColliders)] = VrOnly,
+        [typeof(TrajectoryDrawer)] = VrOnly,
+        [typeof(Keypad)] = VrOnly,
+        [typeof(HerbRootDestroyer)] = Spare,
+        [typeof(ItemTypesCollection)] = Spare,
+        [typeof(FogDisabler)] = Spare,
+        [typeof(LightPropertiesGraphicPlatformChanger)] = Spare,
+        [typeof(LODGraphicPlatformChanger)] = Spare,
+        [typeof(MaterialGraphicPlatformChanger)] = Spare,
+        [typeof(PlatformDependingScriptable)] = Spare,
+        [typeof(MaterialOffsetOverTimeChanger)] = Spare,
+        [typeof(MoveObjToPosition)] = Spare,
+        [typeof(OnTriggerObjectsEnabler)] = Spare,
+        [typeof(SeasonEventCycleTimeChanger)] = "Of use only in a scene whose clock does not come from the save.",
 
         // The player and combat
         [typeof(DistanceInteractable)] = VrOnly,

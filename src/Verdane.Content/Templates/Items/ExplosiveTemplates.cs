@@ -12,7 +12,7 @@ internal static class ExplosiveTemplates
     {
         var grenade = Explosive(root, item, WeaponModels.Grenade.Body, EffectTag.GranadeExplosion, radius: 5, damage: (40, 220), new ThrowableWeapon
         {
-            timeToExplode = 2, dragOnTerrainCollision = 6,
+            timeToExplode = 2, dragOnTerrainCollision = 14,
         });
         var pin = grenade.model.Child("Pin");
         pin.Add(WeaponModels.Grenade.Slide!);

@@ -81,7 +81,8 @@ internal static class ItemParts
     private static T Behave<T>(SceneObject root, Item item, SceneObject model, T behavior, Body body, List<Collider> colliders)
         where T : ItemBehavior
     {
-        root.OnLayer(LayerType.Item);
+        // Not the children that are there already: blades and sensors have layers of their own.
+        root.Layer = LayersConverter.GetLayerNr(LayerType.Item);
         behavior.defaultItemForPrefab = item;
         behavior.modelRootTransform = model.Transform;
         behavior.itemPhysicsController = root.Add(new ItemPhysicsController { itemRigidbody = root.Add(body), colliders = colliders });
