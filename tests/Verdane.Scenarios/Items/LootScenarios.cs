@@ -6,6 +6,7 @@ public class LootScenarios
     public Task AFullBackpackLeavesLootWhereItLies() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
+        await game.TeleportToOpenGround();
         var backpack = BackpackController.Instance;
         backpack.AddItem(GameItems.Stone, backpack.FreeSpace - 1);
         await game.Interact(game.Lay(GameItems.Arrow).Require<PointerTarget>());
@@ -81,6 +82,21 @@ public class LootScenarios
         await game.TakeInHand(GameItems.Bread, amount: 2);
         await game.Hold(Key.K, until: () => game.Owned(GameItems.Bread) == 0);
         await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData != GameItems.Bread);
+    });
+
+    [Fact]
+    public Task AnImprovementWorksWhileItIsWornAndNotOnceItIsStored() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        var health = game.Player.Require<PlayerHealth>();
+        var bare = health.MaxHp;
+        BackpackController.Instance.AddItem(GameItems.HealthImprovement, out var record, rarity: RarityType.Epic);
+        game.Character.ChangeImprovement(record!.Pointer, equip: true);
+        Assert.Equal(bare + 40, health.MaxHp);
+
+        var backpack = Stage.Find<InventoryStorageItemsController>(includeInactive: true)!;
+        new StorageTransfer(GameItems.Catalogue, backpack, Stage.Find<StashStorageItemsController>()!).MoveItems([record], 1);
+        Assert.Equal(bare, health.MaxHp);
     });
 
     [Fact]

@@ -39,7 +39,7 @@ public class AmbienceScenarios
             Assert.InRange(Roads.Loop.Points.Min(point => Vector3.Distance(point, car.Transform.Position)), 0, Roads.Loop.Width);
         }
 
-        await game.TeleportTo(cars[0].Transform.Position + cars[0].Transform.Forward * 10 + cars[0].Transform.Right * 4);
+        await game.TeleportTo(cars[0].Transform.Position + cars[0].Transform.Forward * 5 + cars[0].Transform.Right * 4);
         game.Screenshot("patrol");
     });
 
@@ -61,14 +61,26 @@ public class AmbienceScenarios
     public Task ZonesFollowThePlayerAndAFallEndsOnTheIsland() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
-        var shore = Stage.FindAll<ZoneController>(includeInactive: true).Single(zone => zone.Object.Name == Places.Shore.Name);
-        await game.TeleportTo(Places.Shore.Center);
-        await game.Until(() => shore.Enabled);
-        var perches = shore.GetInChildren<LandingSpotGroup>()!;
-        await game.Until(() => perches.spots.Exists(spot => !spot.IsFree), 60, $"{perches.spots.Count} {perches.Flock?.Object.Name} {perches.Flock?.IsLive}");
+        var lake = Stage.FindAll<ZoneController>(includeInactive: true).Single(zone => zone.Object.Name == Places.Lake.Name);
+        await game.TeleportTo(Places.Lake.Arrival.Position);
+        await game.Until(() => lake.Enabled);
+        var perches = lake.GetInChildren<LandingSpotGroup>()!;
+        await game.Until(() => perches.spots.Exists(spot => !spot.IsFree), 60);
 
         game.Player.MoveToPosition(Places.Camp.Center with { Y = -25 });
-        await game.Until(() => game.Position.Y > 0 && !shore.Enabled, 30);
+        await game.Until(() => game.Position.Y > 0 && !lake.Enabled, 30);
+    });
+
+    [Fact]
+    public Task HalloweenDressesThePlaces() => Scenario.Run(async game =>
+    {
+        await game.ReachMenu();
+        SeasonEventDetector.CurrentSeasonType = SeasonEventType.Halloween;
+        await game.Click("Lobby_PlaySolo");
+        await game.UntilOnIsland();
+        await Set(game, 22, WeatherType.Normal);
+        game.Screenshot("halloween");
+        Assert.True(Stage.Find<SeasonEventObjectEnabler>()!.seasonalObjectsList[0].Objects[0].IsActiveInHierarchy);
     });
 
     private static async Task Set(PlayedGame game, float hour, WeatherType weather)

@@ -5,6 +5,9 @@ public sealed class MapSafeguard : Component
 {
     protected override void OnTriggerEnter(Collider other)
     {
+        // Wide zones reach down here without having fallen.
+        if (other.IsTrigger)
+            return;
         var shared = other.GetInParents<NetObject>() is { IsSpawned: true } spawned ? spawned : null;
         if (shared is { HasAuthority: false })
             return;

@@ -29,7 +29,7 @@ public sealed class OpenableContainerEffect : Component, IMotionDriver
 
     public void ShowOpen(bool isOpened)
     {
-        if (!IsLive)
+        if (!Object.IsActiveInHierarchy)
             return;
         source?.PlayOnce(isOpened ? openingClip : closingClip);
         if (animator is null)
