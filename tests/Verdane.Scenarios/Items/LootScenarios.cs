@@ -13,14 +13,15 @@ public class LootScenarios
         await game.Until(() => backpack.FreeSpace < 0);
 
         var herb = game.Lay(GameItems.GreenHerb);
-        var box = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position);
         await game.Interact(herb.Require<PointerTarget>());
-        await game.Seconds(0.5f);
+        var box = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position + Vector3.Left * 4);
+        await game.TeleportTo(box.Transform.Position);
+        await game.Until(() => ItemPieceTrigger.ItemsToPickup.Count == 1);
+        await game.Press(Key.F);
         game.Screenshot("backpack-full");
         Assert.True(herb.IsLive && box.IsActive);
 
         backpack.RemoveItem(GameItems.Stone, 50);
-        await game.TeleportTo(box.Transform.Position);
         await game.Press(Key.F);
         await game.Until(() => !box.IsActive);
     });

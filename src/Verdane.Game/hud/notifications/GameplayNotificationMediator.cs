@@ -20,6 +20,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         BackpackController.Instance.OnBackpackFull += handler.ShowFullBackpackWarning;
         StashGatherer.OnGatherFailed += handler.ShowFullBackpackWarning;
         StorageItemsProxy.OnCannotBeOpened += handler.ShowStorageInUseWarning;
+        TopDownStorageItemsProxy.OnCannotBeOpened += handler.ShowStorageInUseWarning;
         InventoryStorageItemsController.OnStorageFullEvent += handler.ShowFullBackpackWarning;
         NetworkedStorageItemsController.OnStorageFullEvent += handler.ShowFullBackpackWarning;
         PersistentStorageItemsController.OnStorageFullEvent += handler.ShowFullStorageWarning;
@@ -52,6 +53,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         BackpackController.Current?.OnBackpackFull -= handler.ShowFullBackpackWarning;
         StashGatherer.OnGatherFailed -= handler.ShowFullBackpackWarning;
         StorageItemsProxy.OnCannotBeOpened -= handler.ShowStorageInUseWarning;
+        TopDownStorageItemsProxy.OnCannotBeOpened -= handler.ShowStorageInUseWarning;
         InventoryStorageItemsController.OnStorageFullEvent -= handler.ShowFullBackpackWarning;
         NetworkedStorageItemsController.OnStorageFullEvent -= handler.ShowFullBackpackWarning;
         PersistentStorageItemsController.OnStorageFullEvent -= handler.ShowFullStorageWarning;
