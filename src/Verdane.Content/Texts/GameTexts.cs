@@ -16,7 +16,8 @@ public static class GameTexts
         {
             using var stream = assembly.GetManifestResourceStream(file)!;
             using var document = JsonDocument.Parse(stream);
-            table.localizedValues.AddRange(document.RootElement.EnumerateObject().Select(text => new KeyValue(text.Name, text.Value.GetString()!)));
+            table.localizedValues.AddRange(document.RootElement.EnumerateObject()
+                .Select(text => new KeyValue(text.Name, text.Value.GetString()!)));
         }
 
         return table;

@@ -14,7 +14,8 @@ public sealed class Curve(params IEnumerable<CurveKey> keys)
         new(points.Select((point, index) => new CurveKey(point.Time, point.Value, Slope(points, index - 1), Slope(points, index))));
 
     /// <summary>Through the points, and flat at each.</summary>
-    public static Curve Eased(params (float Time, float Value)[] points) => new(points.Select(static point => new CurveKey(point.Time, point.Value)));
+    public static Curve Eased(params (float Time, float Value)[] points) =>
+        new(points.Select(static point => new CurveKey(point.Time, point.Value)));
 
     public float Evaluate(float time)
     {

@@ -49,7 +49,9 @@ public static class QuaternionExtensions
         public static Quaternion FromYaw(float yaw) => Quaternion.AroundAxis(Vector3.UnitY, yaw);
 
         public static Quaternion AroundAxis(Vector3 axis, float degrees) =>
-            axis.Normalized is var unit && unit == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(unit, degrees * Scalar.ToRadians);
+            axis.Normalized is var unit && unit == Vector3.Zero
+                ? Quaternion.Identity
+                : Quaternion.CreateFromAxisAngle(unit, degrees * Scalar.ToRadians);
 
         public static Quaternion Look(Vector3 forward) => Quaternion.Look(forward, Vector3.UnitY);
 
@@ -75,12 +77,15 @@ public static class QuaternionExtensions
         }
 
         /// <summary>0 to 180.</summary>
-        public static float Angle(Quaternion from, Quaternion to) => MathF.Abs(Scalar.AngleBetween(0, (from.Inverted * to).AxisAngle.Degrees));
+        public static float Angle(Quaternion from, Quaternion to) =>
+            MathF.Abs(Scalar.AngleBetween(0, (from.Inverted * to).AxisAngle.Degrees));
 
         /// <summary>Along the shortest arc, with <paramref name="t"/> clamped to 0..1.</summary>
         public static Quaternion Mix(Quaternion from, Quaternion to, float t) => Quaternion.Slerp(from, to, Scalar.Clamp01(t)).Normalized;
 
         public static Quaternion Approach(Quaternion current, Quaternion target, float maxDegrees) =>
-            Quaternion.Angle(current, target) is var angle && angle <= maxDegrees ? target : Quaternion.Mix(current, target, maxDegrees / angle);
+            Quaternion.Angle(current, target) is var angle && angle <= maxDegrees
+                ? target
+                : Quaternion.Mix(current, target, maxDegrees / angle);
     }
 }

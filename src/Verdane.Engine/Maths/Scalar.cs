@@ -36,7 +36,8 @@ public static class Scalar
     /// <summary>1 for zero too.</summary>
     public static float Sign(float value) => value >= 0 ? 1 : -1;
 
-    public static bool NearlyEqual(float a, float b) => MathF.Abs(a - b) <= MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 1e-30f);
+    public static bool NearlyEqual(float a, float b) =>
+        MathF.Abs(a - b) <= MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), 1e-30f);
 
     /// <summary>Into [0, length), also from below.</summary>
     public static float Wrap(float value, float length)

@@ -5,7 +5,8 @@ public static class Vector2Extensions
     extension(Vector2 vector)
     {
         /// <summary>Zero for a vector too short to have a direction.</summary>
-        public Vector2 Normalized => vector.Length() is > Vector3Extensions.ShortestDirection and var length ? vector / length : Vector2.Zero;
+        public Vector2 Normalized =>
+            vector.Length() is > Vector3Extensions.ShortestDirection and var length ? vector / length : Vector2.Zero;
 
         /// <summary>Reads the vector as x and z.</summary>
         public Vector3 OnGround(float height = 0) => new(vector.X, height, vector.Y);

@@ -37,7 +37,8 @@ public static class Vector3Extensions
         public Vector3 LimitedTo(float length) => vector.LengthSquared() > length * length ? vector.Normalized * length : vector;
 
         /// <summary>The part of the vector that lies along an axis of any length.</summary>
-        public Vector3 Along(Vector3 axis) => axis.LengthSquared() is > 1e-20f and var squared ? axis * (Vector3.Dot(vector, axis) / squared) : Vector3.Zero;
+        public Vector3 Along(Vector3 axis) =>
+            axis.LengthSquared() is > 1e-20f and var squared ? axis * (Vector3.Dot(vector, axis) / squared) : Vector3.Zero;
 
         public Vector3 OnPlane(Vector3 normal) => vector - vector.Along(normal);
 
@@ -48,10 +49,13 @@ public static class Vector3Extensions
         public static Vector3 MixOnArc(Vector3 from, Vector3 to, float t) =>
             from.Normalized == Vector3.Zero || to.Normalized == Vector3.Zero
                 ? Vector3.Mix(from, to, t)
-                : Quaternion.Mix(Quaternion.Identity, Quaternion.Between(from, to), t) * from.Normalized * Scalar.Mix(from.Length(), to.Length(), t);
+                : Quaternion.Mix(Quaternion.Identity, Quaternion.Between(from, to), t) * from.Normalized
+                    * Scalar.Mix(from.Length(), to.Length(), t);
 
         public static Vector3 Approach(Vector3 current, Vector3 target, float maxStep) =>
-            Vector3.Distance(current, target) <= MathF.Max(maxStep, ShortestDirection) ? target : current + (target - current).Normalized * maxStep;
+            Vector3.Distance(current, target) <= MathF.Max(maxStep, ShortestDirection)
+                ? target
+                : current + (target - current).Normalized * maxStep;
 
         /// <inheritdoc cref="Scalar.Spring"/>
         public static Vector3 Spring(Vector3 current, Vector3 target, ref Vector3 velocity, float smoothTime, float elapsed) => new(

@@ -10,7 +10,9 @@ public static class DataAssetCopies
     private static readonly Func<object, object> ShallowCopy = typeof(object)
         .GetMethod(nameof(MemberwiseClone), Declared)!.CreateDelegate<Func<object, object>>();
 
-    /// <summary>Lists and records are copied deeply; other assets and the engine's own things are shared; plain events start empty.</summary>
+    /// <summary>
+    /// Lists and records are copied deeply; other assets and the engine's own things are shared; plain events start empty.
+    /// </summary>
     public static T Copy<T>(this T asset) where T : DataAsset
     {
         var copy = (T)CopyFields(asset, new Dictionary<object, object>(ReferenceEqualityComparer.Instance));

@@ -42,7 +42,9 @@ public sealed class SceneObject : IDestructible
         {
             if (field == value)
                 return;
-            field = value is >= 0 and < Layers.Count ? value : throw new ArgumentOutOfRangeException(nameof(value), value, "No such layer.");
+            field = value is >= 0 and < Layers.Count
+                ? value
+                : throw new ArgumentOutOfRangeException(nameof(value), value, "No such layer.");
             Notify(static listener => listener.LayerChanged());
         }
     }

@@ -139,7 +139,8 @@ public sealed class Stage
     private SceneDefinition DefinitionOf(string name) =>
         definitions.GetValueOrDefault(name) ?? throw new ArgumentException($"This build has no scene named '{name}'.", nameof(name));
 
-    private IEnumerable<SceneObject> AllRoots() => scenes.Append(Kept).Where(static scene => scene.IsAwake).SelectMany(static scene => scene.RootList);
+    private IEnumerable<SceneObject> AllRoots() =>
+        scenes.Append(Kept).Where(static scene => scene.IsAwake).SelectMany(static scene => scene.RootList);
 
     private void Activate(SceneDefinition definition, Scene scene, SceneLoadMode mode)
     {

@@ -36,9 +36,12 @@ public sealed class Template
         }
     }
 
-    /// <summary>A component of the prototype. Keep it in a field and call <see cref="TemplateCopies.Instantiate"/> on it for typed copies.</summary>
+    /// <summary>
+    /// A component of the prototype. Keep it in a field and call <see cref="TemplateCopies.Instantiate"/> on it for typed copies.
+    /// </summary>
     public T Get<T>() where T : class =>
-        Prototype.GetInChildren<T>(includeInactive: true) ?? throw new InvalidOperationException($"Template {Name} has no {typeof(T).Name}.");
+        Prototype.GetInChildren<T>(includeInactive: true)
+        ?? throw new InvalidOperationException($"Template {Name} has no {typeof(T).Name}.");
 
     public Template Variant(string name, Action<SceneObject> differences) => new(name, build + differences);
 

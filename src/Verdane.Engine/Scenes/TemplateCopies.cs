@@ -5,7 +5,8 @@ public static class TemplateCopies
     /// <summary>Copies the template that built this component and returns the copy's counterpart of it.</summary>
     public static T Instantiate<T>(this T original, SceneObject? parent = null) where T : Component => Copy(original, parent, null);
 
-    public static T Instantiate<T>(this T original, Vector3 position, Quaternion rotation, SceneObject? parent = null) where T : Component =>
+    public static T Instantiate<T>(this T original, Vector3 position, Quaternion rotation, SceneObject? parent = null)
+        where T : Component =>
         Copy(original, parent, new Pose(position, rotation));
 
     private static T Copy<T>(T original, SceneObject? parent, Pose? pose) where T : Component

@@ -13,7 +13,8 @@ public static class App
 
     public static bool IsDevelopmentBuild => Options.IsDevelopmentBuild;
 
-    public static string Version { get; } = typeof(App).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
+    public static string Version { get; } =
+        typeof(App).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()!.InformationalVersion;
 
     public static string LanguageTag => Options.LanguageTag;
 
@@ -33,7 +34,8 @@ public static class App
     /// <summary>Shows a web page. Anything but an http or https address is refused with a warning.</summary>
     public static void OpenLink(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var link) && (link.Scheme == Uri.UriSchemeHttp || link.Scheme == Uri.UriSchemeHttps))
+        if (Uri.TryCreate(address, UriKind.Absolute, out var link)
+            && (link.Scheme == Uri.UriSchemeHttp || link.Scheme == Uri.UriSchemeHttps))
             Options.OpenLink?.Invoke(link);
         else
             Log.Warning($"'{address}' is not a web address and was not opened.");

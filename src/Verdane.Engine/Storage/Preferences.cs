@@ -72,7 +72,8 @@ public static class Preferences
         try
         {
             var strict = new JsonDocumentOptions { AllowDuplicateProperties = false };
-            values = JsonNode.Parse(File.ReadAllText(file), documentOptions: strict) as JsonObject ?? throw new JsonException("Not an object.");
+            values = JsonNode.Parse(File.ReadAllText(file), documentOptions: strict) as JsonObject
+                ?? throw new JsonException("Not an object.");
         }
         catch (JsonException)
         {

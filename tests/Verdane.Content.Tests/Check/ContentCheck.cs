@@ -27,7 +27,9 @@ public class ContentCheck : EngineTest
     [Fact]
     public void TheLanguagesHaveTheSameKeysAndPlaces()
     {
-        var tables = Languages.ToDictionary(table => table.language, table => table.localizedValues.ToLookup(text => text.Key, text => text.Value));
+        var tables = Languages.ToDictionary(
+            table => table.language,
+            table => table.localizedValues.ToLookup(text => text.Key, text => text.Value));
         AssertNone(
             from key in tables.Values.SelectMany(table => table.Select(texts => texts.Key)).Distinct()
             from table in tables
@@ -103,7 +105,8 @@ public class ContentCheck : EngineTest
 
     private static bool IsWired(FieldInfo field) =>
         field.IsDefined(typeof(WiredAttribute))
-        || field.DeclaringType!.GetProperty(field.Name.Trim('<').Split('>')[0], ShippedContent.Declared)?.IsDefined(typeof(WiredAttribute)) == true;
+        || field.DeclaringType!.GetProperty(field.Name.Trim('<').Split('>')[0], ShippedContent.Declared)?.IsDefined(typeof(WiredAttribute))
+            == true;
 
     private static bool IsTextKey(FieldInfo field) =>
         field.DeclaringType == typeof(LocalizedComponent)

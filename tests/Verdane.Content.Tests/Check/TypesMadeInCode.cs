@@ -32,7 +32,10 @@ internal static class TypesMadeInCode
             if (code.OperandType == OperandType.InlineMethod)
             {
                 var own = method.IsGenericMethod ? method.GetGenericArguments() : null;
-                yield return (code, method.Module.ResolveMethod(BitConverter.ToInt32(body, at), method.DeclaringType!.GetGenericArguments(), own)!);
+                yield return (code, method.Module.ResolveMethod(
+                    BitConverter.ToInt32(body, at),
+                    method.DeclaringType!.GetGenericArguments(),
+                    own)!);
             }
 
             at += code.OperandType switch

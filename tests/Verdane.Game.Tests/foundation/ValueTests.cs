@@ -12,7 +12,8 @@ public class ValueTests : EngineTest
     [InlineData(9999f, true, 10000)]
     [InlineData(12501f, true, 13000)]
     [InlineData(-7f, true, -7)]
-    public void AmountsRoundToOneLogicalStep(float amount, bool roundUp, int expected) => Assert.Equal(expected, amount.RoundToLogicalInt(roundUp));
+    public void AmountsRoundToOneLogicalStep(float amount, bool roundUp, int expected) =>
+        Assert.Equal(expected, amount.RoundToLogicalInt(roundUp));
 
     [Theory]
     [InlineData(13.5f, TimeFormatType._12H, "01:30 PM")]

@@ -29,7 +29,8 @@ internal static class GameProcess
         {
             Console.Error.WriteLine(exception);
             Console.Error.WriteLine($"At {Time.UnscaledNow:0.0} s of play. The log's last lines:");
-            foreach (var entry in log.Take(LogLevel.Info).TakeLast(LogLinesShown).Concat(log.Take(LogLevel.Warning).TakeLast(LogLinesShown)))
+            foreach (var entry in log.Take(LogLevel.Info).TakeLast(LogLinesShown)
+                .Concat(log.Take(LogLevel.Warning).TakeLast(LogLinesShown)))
                 Console.Error.WriteLine(entry);
             return 1;
         }
@@ -94,6 +95,7 @@ internal static class GameProcess
     private static void FailOnErrors(PlayedGame game)
     {
         if (game.TakeUnexpectedErrors() is { Count: > 0 } errors)
-            throw new InvalidOperationException($"The game logged errors:\n{string.Join('\n', errors.Select(error => $"{error}").Distinct().Take(8))}");
+            throw new InvalidOperationException(
+                $"The game logged errors:\n{string.Join('\n', errors.Select(error => $"{error}").Distinct().Take(8))}");
     }
 }

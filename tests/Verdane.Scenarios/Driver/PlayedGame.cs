@@ -96,7 +96,8 @@ public sealed class PlayedGame
     {
         var (started, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
         Host.Step(elapsed);
-        FrameEnded?.Invoke(new FrameCost(Stopwatch.GetElapsedTime(started).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated));
+        FrameEnded?.Invoke(
+            new FrameCost(Stopwatch.GetElapsedTime(started).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated));
     }
 
     internal List<LogEntry> TakeUnexpectedErrors() =>

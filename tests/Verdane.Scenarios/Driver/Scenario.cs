@@ -33,7 +33,9 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
         var relay = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true })!;
         var isRealTime = Setup.RealTime || players.Length > 1;
         var games = Task.WhenAll(players.Select((script, peer) =>
-            RunGame(new GameOrder(Setup, GameOrder.TokenOf(script), folder, peer, players.Length, isRealTime, relay.LocalAddress.Port), abort)));
+            RunGame(
+                new GameOrder(Setup, GameOrder.TokenOf(script), folder, peer, players.Length, isRealTime, relay.LocalAddress.Port),
+                abort)));
 
         using (relay)
         {

@@ -106,7 +106,8 @@ public sealed class TutorialWalk(PlayedGame game)
         key = "Lesson_" + key.Replace("*", isTouch ? "_Touch" : "");
         await game.Until(
             () => Stage.Find<TutorialOverlay>() is not null
-                && Stage.FindAll<TutorialController>().Any(lesson => lesson.CurrentState is { tutorialElement.IsStarted: true } state && state.description == key),
+                && Stage.FindAll<TutorialController>()
+                    .Any(lesson => lesson.CurrentState is { tutorialElement.IsStarted: true } state && state.description == key),
             timeout: 20,
             $"{key} is shown");
         await game.Seconds(1.5f);

@@ -12,7 +12,8 @@ public static class Launch
 
     extension(PlayedGame game)
     {
-        public PlayerController Player => PlayerIdentity.LocalPlayerInstance ?? throw new InvalidOperationException("No player is on the map.");
+        public PlayerController Player =>
+            PlayerIdentity.LocalPlayerInstance ?? throw new InvalidOperationException("No player is on the map.");
 
         public PlayerCharacterSave Character => PlayerSaveController.CurrentPlayerSave;
 

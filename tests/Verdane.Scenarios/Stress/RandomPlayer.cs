@@ -10,7 +10,8 @@ internal sealed class RandomPlayer(PlayedGame game)
 
     private readonly Random random = new(game.Setup.Seed + game.Peer);
 
-    private bool CanAct => game.IsOnIsland && PlayerIdentity.LocalPlayerInstance.OrNull() is { Health.IsAlive: true, characterController.IsLive: true };
+    private bool CanAct =>
+        game.IsOnIsland && PlayerIdentity.LocalPlayerInstance.OrNull() is { Health.IsAlive: true, characterController.IsLive: true };
 
     public async Task Play(float seconds)
     {

@@ -81,7 +81,9 @@ public class MapScenarios
         {
             await game.MeetInRoom();
             game.Tell("watching");
-            await game.Until(() => Stage.Find<WayPointAgentNetworked>() is not null && Stage.Find<WayPointMarker>() is not null, timeout: 90);
+            await game.Until(
+                () => Stage.Find<WayPointAgentNetworked>() is not null && Stage.Find<WayPointMarker>() is not null,
+                timeout: 90);
             await game.Until(() => Stage.Find<WayPointAgentNetworked>() is null);
             game.Tell("seen");
         });

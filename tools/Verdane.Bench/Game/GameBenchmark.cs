@@ -10,7 +10,13 @@ internal sealed class GameBenchmark : IBenchmark
 
     public void Run()
     {
-        using var scenario = new Scenario(new GameSetup { Windowed = true, RealTime = true, PlaySeconds = Measure.Option("seconds", 300), Patience = 1200 });
+        using var scenario = new Scenario(new GameSetup
+        {
+            Windowed = true,
+            RealTime = true,
+            PlaySeconds = Measure.Option("seconds", 300),
+            Patience = 1200,
+        });
         scenario.Play([.. Enumerable.Repeat<Script>(TownFight.Play, (int)Measure.Option("players", 8))]).Wait();
         Console.WriteLine(scenario.Note(TownFight.FiguresTopic));
     }

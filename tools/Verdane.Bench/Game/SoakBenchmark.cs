@@ -15,7 +15,9 @@ internal sealed class SoakBenchmark : IBenchmark
     {
         var setup = new GameSetup { Seed = (int)Measure.Option("seed", 1), Patience = 4 * 3600 };
         var alone = Play(setup with { PlaySeconds = Measure.Option("solo", 2 * 3600), HasRelay = false }, Soak.Alone);
-        var together = Play(setup with { PlaySeconds = Measure.Option("room", 1800), HasBadLine = true }, [.. Enumerable.Repeat<Script>(Soak.InRoom, Peers)]);
+        var together = Play(
+            setup with { PlaySeconds = Measure.Option("room", 1800), HasBadLine = true },
+            [.. Enumerable.Repeat<Script>(Soak.InRoom, Peers)]);
         Measure.Report("exceptions", alone.Exceptions + together.Exceptions);
         Measure.Report("memory_growth", Math.Max(alone.Growth, together.Growth));
     }

@@ -17,8 +17,12 @@ internal static class GameBalance
         skillCost = 1,
         tutorialWeaponID = GameItems.Pistol.itemId,
         defaultScene = SceneName.Verdane,
-        defaultEquipmentSlots = [.. Enumerable.Range(0, EquipmentSlots).Select(slot => new EquipmentSlotData { slotNr = slot, isLocked = slot >= OpenEquipmentSlots })],
-        TypesThatTakesUpSpaceInInventory = [ItemType.Usable, ItemType.Food, ItemType.Ammo, ItemType.Material, ItemType.Potion, ItemType.FoodNotEdible, ItemType.Weapon],
+        defaultEquipmentSlots = [.. Enumerable.Range(0, EquipmentSlots)
+            .Select(slot => new EquipmentSlotData { slotNr = slot, isLocked = slot >= OpenEquipmentSlots })],
+        TypesThatTakesUpSpaceInInventory =
+        [
+            ItemType.Usable, ItemType.Food, ItemType.Ammo, ItemType.Material, ItemType.Potion, ItemType.FoodNotEdible, ItemType.Weapon,
+        ],
         DefaultUnlockedSkills =
         [
             new(CharacterSaveType.Story, [.. SkillTrees.Innate]),

@@ -23,7 +23,8 @@ internal static class GameFonts
     public static readonly FontMaterialId Gold = Role(nameof(Gold), Theme.Gold);
     public static readonly FontMaterialId Info = Role(nameof(Info), Theme.Info);
 
-    private static readonly FontMaterialId[] Rarities = [.. GamePalette.Colors.rarityToColor.Select(entry => Role($"{entry.Rarity}", entry.Color))];
+    private static readonly FontMaterialId[] Rarities =
+        [.. GamePalette.Colors.rarityToColor.Select(entry => Role($"{entry.Rarity}", entry.Color))];
 
     private static readonly (FontId Role, Typeface Typeface)[] Typefaces = [(Body, Typeface.SemiBold), (Heading, Typeface.Bold)];
 
@@ -32,7 +33,12 @@ internal static class GameFonts
     /// <summary>For a label whose look the game's code changes.</summary>
     public static Label WithFont(this Label label, out FontController font, FontMaterialId? look = null)
     {
-        font = label.Object.Add(new FontController { text = label, fontId = label.Typeface == Typeface.Bold ? Heading : Body, materialId = look ?? Plain });
+        font = label.Object.Add(new FontController
+        {
+            text = label,
+            fontId = label.Typeface == Typeface.Bold ? Heading : Body,
+            materialId = look ?? Plain,
+        });
         return label;
     }
 

@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Verdane.Content.Data;
 
-/// <summary>Makes the definitions of the catalogue, one function for each kind of item. An item is named after the field it goes into.</summary>
+/// <summary>
+/// Makes the definitions of the catalogue, one function for each kind of item. An item is named after the field it goes into.
+/// </summary>
 internal sealed class ItemFactory
 {
     private const ItemAttribute Carried = ItemAttribute.Grabbable | ItemAttribute.UseByOwnerOnly | ItemAttribute.Stashable;
@@ -61,14 +63,16 @@ internal sealed class ItemFactory
 
     public Item Melee(int id, MeleeDesign design, int price, int level, [CallerMemberName] string name = "")
     {
-        var item = Weapon(id, name, design.Model, WeaponTypes.Melee, price, level, (root, self) => WeaponTemplates.Melee(root, self, design));
+        var item = Weapon(
+            id, name, design.Model, WeaponTypes.Melee, price, level, (root, self) => WeaponTemplates.Melee(root, self, design));
         item.weaponData = new WeaponData { baseDamage = design.Damage, damageToDpsMultiplier = 1 / design.Interval };
         return item;
     }
 
     public Item Gun(int id, GunDesign design, Item ammo, int price, int level, [CallerMemberName] string name = "")
     {
-        var item = Weapon(id, name, design.Model, ammo.additionalType, price, level, (root, self) => GunTemplates.Gun(root, self, design, ammo));
+        var item = Weapon(
+            id, name, design.Model, ammo.additionalType, price, level, (root, self) => GunTemplates.Gun(root, self, design, ammo));
         var magazinesPerPurchase = Math.Max(1, 24 / design.Magazine);
         item.weaponData = new WeaponData
         {
@@ -112,7 +116,8 @@ internal sealed class ItemFactory
 
     public Item Canteen(int id, Model model, int price, int sips, ItemEffectsData sip, [CallerMemberName] string name = "")
     {
-        var item = Define(id, name, model, ItemType.Food, Held | ItemAttribute.Refillable, price, (root, self) => FoodTemplates.Canteen(root, self, model));
+        var item = Define(id, name, model, ItemType.Food, Held | ItemAttribute.Refillable, price, (root, self) =>
+            FoodTemplates.Canteen(root, self, model));
         (item.hasUseQuantity, item.usageCountPerItem) = (true, sips);
         return Edible(item, [sip]);
     }
@@ -174,7 +179,8 @@ internal sealed class ItemFactory
         return item;
     }
 
-    public Item Improvement(int id, Model model, int price, int level, List<(BuffType Type, float Value)> effects, [CallerMemberName] string name = "")
+    public Item Improvement(
+        int id, Model model, int price, int level, List<(BuffType Type, float Value)> effects, [CallerMemberName] string name = "")
     {
         var item = Material(id, model, price, RarityType.Common, name);
         (item.itemType, item.attributes, item.stackable, item.levelRequirementPerRarity) = (ItemType.Improvement, Carried, false, [level]);
@@ -234,7 +240,8 @@ internal sealed class ItemFactory
         return item;
     }
 
-    private Item Define(int id, string name, Model model, ItemType type, ItemAttribute attributes, int price, Action<SceneObject, Item> build)
+    private Item Define(
+        int id, string name, Model model, ItemType type, ItemAttribute attributes, int price, Action<SceneObject, Item> build)
     {
         var icon = ItemIcons.Of(model);
         var item = new Item

@@ -37,11 +37,19 @@ public static class DailyQuests
         Daily(2, DailyQuestType.FindItemsOnMap, 3,
             new FindItemsOnMapDailyQuest { itemToPickUpPrefab = LostParcel, updateProgressTimedInfoTitleKey = "Daily_ParcelsLeft" }),
         Daily(3, DailyQuestType.DropResources, 3),
-        Daily(4, DailyQuestType.TrainStat, 1, new TrainingStatDailyQuest { scalableZombieStats = EnemyBalance.Basic, trainingTabData = Trainings.Strength }),
+        Daily(4, DailyQuestType.TrainStat, 1, new TrainingStatDailyQuest
+        {
+            scalableZombieStats = EnemyBalance.Basic,
+            trainingTabData = Trainings.Strength,
+        }),
         Daily(5, DailyQuestType.OpenFreeLootBox, 3),
         Daily(6, DailyQuestType.MakeFriends, 3),
         Daily(7, DailyQuestType.UseBonus, 1),
-        Daily(8, DailyQuestType.LevelUpWeapon, 1, new WeaponLevelUpDailyQuest { scalableZombieStats = EnemyBalance.Basic, weaponList = GameItems.Catalogue }),
+        Daily(8, DailyQuestType.LevelUpWeapon, 1, new WeaponLevelUpDailyQuest
+        {
+            scalableZombieStats = EnemyBalance.Basic,
+            weaponList = GameItems.Catalogue,
+        }),
         Daily(9, DailyQuestType.KillEnemies, 30),
         Daily(10, DailyQuestType.KillEnemiesWithHeadshot, 8, new KillEnemiesWithHeadshotQuest { weaponList = GameItems.Catalogue }),
         Daily(11, DailyQuestType.KillBoss, 1),
@@ -54,7 +62,11 @@ public static class DailyQuests
     ];
 
     private static DailyQuest WithWeapon(int id, WeaponTypes type) =>
-        Daily(id, DailyQuestType.KillEnemiesWithWeaponType, 15, new KillEnemiesWithWeaponType { weaponType = type, weaponList = GameItems.Catalogue });
+        Daily(id, DailyQuestType.KillEnemiesWithWeaponType, 15, new KillEnemiesWithWeaponType
+        {
+            weaponType = type,
+            weaponList = GameItems.Catalogue,
+        });
 
     private static DailyQuest Daily(int id, DailyQuestType type, int target, DailyQuest? quest = null)
     {

@@ -13,12 +13,24 @@ public static class Errands
         locationNameLocalizationKey = "Chapter_Errands",
         quest =
         [
-            Errand(101, "Herbs", Islanders.Camila, HavenChapter.FirstPistol, (3, 8), new GenericGatherQuest { possibleItems = [GreenHerb, Berries, Mushroom] }),
-            Errand(102, "Parts", Islanders.Jack, HavenChapter.FirstPistol, (4, 12), new GenericDeliveryQuest { possibleItems = [Scrap, Cloth, Firewood] }),
-            Errand(103, "Cull", Islanders.Riley, HavenChapter.FirstPistol, (8, 25), new GenericKillQuest { allowedUnitTypes = [new(UnitType.BasicEnemy, 0)] }),
+            Errand(101, "Herbs", Islanders.Camila, HavenChapter.FirstPistol, (3, 8), new GenericGatherQuest
+            {
+                possibleItems = [GreenHerb, Berries, Mushroom],
+            }),
+            Errand(102, "Parts", Islanders.Jack, HavenChapter.FirstPistol, (4, 12), new GenericDeliveryQuest
+            {
+                possibleItems = [Scrap, Cloth, Firewood],
+            }),
+            Errand(103, "Cull", Islanders.Riley, HavenChapter.FirstPistol, (8, 25), new GenericKillQuest
+            {
+                allowedUnitTypes = [new(UnitType.BasicEnemy, 0)],
+            }),
             Errand(104, "Patrol", Islanders.Mike, HavenChapter.LastStop, (6, 20),
                 new GenericKillSpecificEnemiesQuest { allowedUnitTypes = [new(UnitType.BasicEnemy, 0)] }),
-            Errand(105, "Pantry", Islanders.Antonio, SouthChapter.ColdStore, (3, 8), new GenericDeliveryQuest { possibleItems = [Apple, Potato, Carrot] }),
+            Errand(105, "Pantry", Islanders.Antonio, SouthChapter.ColdStore, (3, 8), new GenericDeliveryQuest
+            {
+                possibleItems = [Apple, Potato, Carrot],
+            }),
             Errand(106, "Salvage", Islanders.Christie, SouthChapter.Meridian, (2, 4), new GenericMetalDetectorQuest()),
             Errand(107, "Game", Islanders.Nathan, VoiceChapter.StillWater, (2, 4),
                 new GenericKillQuest { allowedUnitTypes = [new(UnitType.Deer, 0), new(UnitType.Boar, 8)] }),

@@ -15,14 +15,17 @@ public static class PopupTutorials
     private static readonly BaseTutorialData Crafting = Plain(3, "Crafting",
         Page("Crafting", 1, Picture(GameItems.Cloth), Picture(GameItems.GreenHerb), Picture(GameItems.Bandage)));
 
-    private static readonly BaseTutorialData Skills = Plain(4, "Skills", Page("Skills", 1, Picture(Icons.Star, "Level"), Picture(Icons.Skills, "Point")));
+    private static readonly BaseTutorialData Skills =
+        Plain(4, "Skills", Page("Skills", 1, Picture(Icons.Star, "Level"), Picture(Icons.Skills, "Point")));
 
     private static readonly BaseTutorialData Errands = ByDevice(5, "Errands",
         Page("Errands", 1, Control(ButtonContext.Interact), Control(ButtonContext.OpenQuest)));
 
-    private static readonly BaseTutorialData Nests = Plain(6, "Nests", Page("Nests", 1, Picture(GameItems.Molotov), Picture(GameItems.Grenade)));
+    private static readonly BaseTutorialData Nests =
+        Plain(6, "Nests", Page("Nests", 1, Picture(GameItems.Molotov), Picture(GameItems.Grenade)));
 
-    private static readonly BaseTutorialData Detector = Plain(7, "Detector", Page("Detector", 1, Picture(GameItems.MetalDetector), Picture(GameItems.Goblet)));
+    private static readonly BaseTutorialData Detector =
+        Plain(7, "Detector", Page("Detector", 1, Picture(GameItems.MetalDetector), Picture(GameItems.Goblet)));
 
     private static readonly BaseTutorialData Fishing = Plain(8, "Fishing",
         Page("Fishing", 1, Picture(GameItems.FishingRod), Picture(GameItems.RawPerch)),
@@ -57,7 +60,11 @@ public static class PopupTutorials
     };
 
     private static TutorialData Plain(int id, string name, params List<TutorialStep> pages) =>
-        Describe(new TutorialData { tutorialWindowData = new() { tutorialTitleKey = $"Guide_{name}", tutorialSteps = pages } }, id, name, pages);
+        Describe(
+            new TutorialData { tutorialWindowData = new() { tutorialTitleKey = $"Guide_{name}", tutorialSteps = pages } },
+            id,
+            name,
+            pages);
 
     /// <summary>The pictures of the controls come from whatever the player holds, so every device has the same pages.</summary>
     private static DeviceTutorialData ByDevice(int id, string name, params List<TutorialStep> pages)
@@ -74,7 +81,8 @@ public static class PopupTutorials
         return tutorial;
     }
 
-    private static TutorialStep Page(string name, int number, params ShowcaseData[] showcases) => new(new($"Guide_{name}_{number}"), showcases);
+    private static TutorialStep Page(string name, int number, params ShowcaseData[] showcases) =>
+        new(new($"Guide_{name}_{number}"), showcases);
 
     private static ShowcaseData Picture(Sprite icon, string caption) => new(icon, new(null, $"Guide_Caption_{caption}"));
 

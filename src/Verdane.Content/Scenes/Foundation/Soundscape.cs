@@ -20,7 +20,12 @@ internal static class Soundscape
         {
             musicPlayer = root.Add(new TwoTrackMusicPlayer { track1Fader = Track("Track1"), track2Fader = Track("Track2") }),
             musicCategorySettings = [new(MusicCategory.Camp, 0.8f), new(MusicCategory.Outside, 0.7f), new(MusicCategory.Battle, 0.9f)],
-            music = [.. Songs(MusicCategory.Camp, MusicTracks.Camp), .. Songs(MusicCategory.Outside, MusicTracks.Outside), .. Songs(MusicCategory.Battle, MusicTracks.Battle)],
+            music =
+            [
+                .. Songs(MusicCategory.Camp, MusicTracks.Camp),
+                .. Songs(MusicCategory.Outside, MusicTracks.Outside),
+                .. Songs(MusicCategory.Battle, MusicTracks.Battle),
+            ],
         });
 
         var camp = root.Child("Camp").At(Places.Camp.Center);
@@ -65,7 +70,10 @@ internal static class Soundscape
             layer.Add(new AudioEmiterAmbient
             {
                 AmbientSoundEnabler = new(new(area, AmbientSoundType.Background)),
-                audioEmiter = layer.Add(new AudioEmiter { audioSettings = new AudioData { AudioClip = clip, MinDistance = 3, MaxDistance = 14 } }),
+                audioEmiter = layer.Add(new AudioEmiter
+                {
+                    audioSettings = new AudioData { AudioClip = clip, MinDistance = 3, MaxDistance = 14 },
+                }),
                 repeatCooldown = clip.Length,
                 minMaxPitch = (-0.08f, 0.08f),
             });
@@ -78,11 +86,20 @@ internal static class Soundscape
     }
 
     private static void Bed(
-        SceneObject root, AmbientArea area, SoundClip clip, AmbientTypesInArea silenced = default, AmbientSoundType type = AmbientSoundType.Background)
+        SceneObject root,
+        AmbientArea area,
+        SoundClip clip,
+        AmbientTypesInArea silenced = default,
+        AmbientSoundType type = AmbientSoundType.Background)
     {
         var layer = root.Child($"{area} {type}");
         var fader = AddTrack(layer, new SoundSource { Clip = clip, Loop = true });
-        layer.Add(new AudioSourceAmbient { AmbientSoundEnabler = new(new(area, type), silenced), audioSource = fader.MusicToFade, audioFader = fader });
+        layer.Add(new AudioSourceAmbient
+        {
+            AmbientSoundEnabler = new(new(area, type), silenced),
+            audioSource = fader.MusicToFade,
+            audioFader = fader,
+        });
     }
 
     private static AmbientSoundsTrigger Zone(SceneObject zone, AmbientArea area, float radius) =>

@@ -32,7 +32,8 @@ internal static class StreamedLitter
         {
             var local = spot - place.Center;
             builder.Box(0.3f, 0.01f, 0.42f, Color.Hex(0xE4DDC8)).Turn(0, random.Range(0f, 360f), 0).At(local + new Vector3(0, 0.09f, 0));
-            builder.Cylinder(0.05f, 0.16f, Color.Hex(0xB8483A)).Turn(90, random.Range(0f, 360f), 0).At(local + random.InCircle().OnGround(0.12f));
+            builder.Cylinder(0.05f, 0.16f, Color.Hex(0xB8483A)).Turn(90, random.Range(0f, 360f), 0)
+                .At(local + random.InCircle().OnGround(0.12f));
         }
 
         return builder.ToMesh("TownLitter");

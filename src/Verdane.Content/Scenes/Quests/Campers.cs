@@ -39,7 +39,9 @@ internal static class Campers
         var chores = camp.Add(new PoiManager());
         foreach (var (action, x, z, yaw, work) in CampChores)
         {
-            var point = AddPoint(chores, action, new Pose(Island.OnGround(Places.Camp.Center + new Vector3(x, 0, z)), Quaternion.CreateFromYawPitchRoll(yaw * Scalar.ToRadians, 0, 0)));
+            var point = AddPoint(chores, action, new Pose(
+                Island.OnGround(Places.Camp.Center + new Vector3(x, 0, z)),
+                Quaternion.CreateFromYawPitchRoll(yaw * Scalar.ToRadians, 0, 0)));
             if (work is not null)
                 point.Child("Work").At(0, 0, work == Machines.Generator ? 1.2f : 0.8f).Add(work);
         }
@@ -50,7 +52,10 @@ internal static class Campers
         var bank = scene.Child("Anglers").Add(new PoiManager());
         var water = Places.Lake.Anchor(AnchorKind.Fishing).Pose;
         foreach (var (side, action) in new[] { (-3f, FishingPositive), (3f, FishingNegative) })
-            AddPoint(bank, action, water with { Position = Island.OnGround(water.Position + Vector3.Transform(new Vector3(side, 0, -1), water.Rotation)) });
+            AddPoint(bank, action, water with
+            {
+                Position = Island.OnGround(water.Position + Vector3.Transform(new Vector3(side, 0, -1), water.Rotation)),
+            });
 
         AddCamper(bank, People.Campers[1], Places.Lake.Arrival.Position);
     }
@@ -72,7 +77,8 @@ internal static class Campers
         var root = area.Object.Child(figure.Name).At(position);
         var body = root.Child("Body");
         var hand = figure.AddTo(body).Sockets[FigureSockets.RightHand].Object;
-        var (items, sounds) = (body.Add(new NPCItemHandler()), body.Add(new NPCSoundController { audioEmiter = root.Add(new AudioEmiter()) }));
+        var (items, sounds) =
+            (body.Add(new NPCItemHandler()), body.Add(new NPCSoundController { audioEmiter = root.Add(new AudioEmiter()) }));
         foreach (var (actions, model, takes) in Tools)
         {
             var tool = hand.Child(model.Name).Inactive();
@@ -84,7 +90,11 @@ internal static class Campers
             }
         }
 
-        var animator = body.Add(new NPCAnimatorController { animator = body.Add(new MotionPlayer(PeopleGraphs.Camper)), npcItemHandler = items });
+        var animator = body.Add(new NPCAnimatorController
+        {
+            animator = body.Add(new MotionPlayer(PeopleGraphs.Camper)),
+            npcItemHandler = items,
+        });
         var agent = root.Add(new NPCAgent
         {
             navMeshAgent = root.Add(new WalkAgent { Speed = MovementClips.WalkSpeed, TurnRate = 300 }),

@@ -12,7 +12,11 @@ internal static class PeopleGraphs
         var layer = new MotionLayer("Body");
         var turning = layer.State(
             "Turning",
-            new LineBlend(NPCIdleAnimator.Turn, (-FullTurn, MovementClips.TurnLeft), (0, MovementClips.Idle), (FullTurn, MovementClips.TurnRight)));
+            new LineBlend(
+                NPCIdleAnimator.Turn,
+                (-FullTurn, MovementClips.TurnLeft),
+                (0, MovementClips.Idle),
+                (FullTurn, MovementClips.TurnRight)));
         var greeting = layer.State("Greeting", SocialClips.Greeting);
         var listening = layer.State("Listening", SocialClips.Attentive);
         turning.To(greeting).When(NPCIdleAnimator.HasProperRotation, NPCIdleAnimator.PlayerEnteredTrigger).Fade(0.25f);

@@ -100,5 +100,6 @@ internal static class QuestManagers
     }
 
     private static IEnumerable<(Staging, StagedStep)> Stagings(SceneDraft scene) =>
-        Campaign.Scripts.SelectMany(script => script.Stagings.Select(entry => (entry.Staging, new StagedStep(scene, script.Quest, script.Level, entry.Step))));
+        Campaign.Scripts.SelectMany(script =>
+            script.Stagings.Select(entry => (entry.Staging, new StagedStep(scene, script.Quest, script.Level, entry.Step))));
 }

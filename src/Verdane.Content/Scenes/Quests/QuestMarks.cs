@@ -8,7 +8,8 @@ internal static class QuestMarks
 
     public static QuestMarkerSetter Add(SceneObject root, StoryQuestStep? step, float radius) => root.Add(new QuestMarkerSetter
     {
-        mapAgent = root.Tagged(radius > 0 ? GameTags.QuestRadius : GameTags.Quest).Add(new MapAgent { showtype = Everywhere, Enabled = false }),
+        mapAgent = root.Tagged(radius > 0 ? GameTags.QuestRadius : GameTags.Quest)
+            .Add(new MapAgent { showtype = Everywhere, Enabled = false }),
         storyQuestSteps = step is null ? [] : [step],
         markerRadiusOverride = radius,
         isMarkerAnimated = radius > 0,

@@ -14,7 +14,10 @@ internal static class StandingPeople
     {
         var root = scene.Child("People");
         root.Add(new NpcSmallTalksSystem());
-        root.Add(new NPCList { npcs = [.. Islanders.All.Select(person => Add(root.Child($"{person.Name}").At(person.Post.Anchor.Pose), person))] });
+        root.Add(new NPCList
+        {
+            npcs = [.. Islanders.All.Select(person => Add(root.Child($"{person.Name}").At(person.Post.Anchor.Pose), person))],
+        });
     }
 
     private static MixerBus RadioBus()
@@ -28,7 +31,8 @@ internal static class StandingPeople
 
     private static NPCInfo Add(SceneObject root, Islander person)
     {
-        root.Child("Solid").OnLayer(LayerType.WorldCollision).Add(new CapsuleCollider { Radius = 0.3f, Height = 1.7f, Center = new(0, 0.85f, 0) });
+        root.Child("Solid").OnLayer(LayerType.WorldCollision)
+            .Add(new CapsuleCollider { Radius = 0.3f, Height = 1.7f, Center = new(0, 0.85f, 0) });
         AddBody(root, person);
         var voice = AddVoice(root);
         AddMenu(root, person, voice);
@@ -44,7 +48,11 @@ internal static class StandingPeople
         {
             triggerEvents = root.Child("Notice").AddPlayerZone(NoticeReach),
             animator = body.Add(new MotionPlayer(PeopleGraphs.Standing(person.Pastimes)) { UsesRootMotion = true }),
-            actionSettings = [new(0), .. person.Pastimes.Select((_, index) => new NPCIdleAnimator.AnimationSettings(index % 2 == 0 ? PastimeTurn : -PastimeTurn))],
+            actionSettings =
+            [
+                new(0),
+                .. person.Pastimes.Select((_, index) => new NPCIdleAnimator.AnimationSettings(index % 2 == 0 ? PastimeTurn : -PastimeTurn)),
+            ],
             actionChangeTime = 18 + (int)person.Name,
             maxAngleDifference = 6,
         });

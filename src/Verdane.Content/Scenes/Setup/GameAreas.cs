@@ -27,13 +27,16 @@ internal static class GameAreas
 
     public static List<Template> NetTemplates(BuildKind build) => [Player(build), .. Areas.SelectMany(area => area.NetTemplates(build))];
 
-    public static SceneDefinition BootScene(BuildKind build) => Define(SceneName.SplashScreen, build, scene => ForEach(area => area.Boot(scene)));
+    public static SceneDefinition BootScene(BuildKind build) =>
+        Define(SceneName.SplashScreen, build, scene => ForEach(area => area.Boot(scene)));
 
-    public static SceneDefinition MenuScene(BuildKind build) => Define(SceneName.MainMenu, build, scene => ForEach(area => area.Menu(scene)));
+    public static SceneDefinition MenuScene(BuildKind build) =>
+        Define(SceneName.MainMenu, build, scene => ForEach(area => area.Menu(scene)));
 
     public static SceneDefinition MapScene(BuildKind build) => Define(SceneName.Verdane, build, AssembleMap, PrepareMap);
 
-    private static SceneDefinition Define(SceneName name, BuildKind build, Action<SceneDraft> assemble, Action<Action<float>>? prepare = null) =>
+    private static SceneDefinition Define(
+        SceneName name, BuildKind build, Action<SceneDraft> assemble, Action<Action<float>>? prepare = null) =>
         new(SceneNamesConverter.GetSceneName(name), scene =>
         {
             var draft = new SceneDraft(scene, name, build);

@@ -1,6 +1,8 @@
 namespace Verdane.Content.Scenes;
 
-/// <summary>The small life of each place, which runs only while the player is around: fires, perches, flowers and the season's dressing.</summary>
+/// <summary>
+/// The small life of each place, which runs only while the player is around: fires, perches, flowers and the season's dressing.
+/// </summary>
 internal static class PlaceZones
 {
     private const float ZoneMargin = 35;
@@ -19,7 +21,8 @@ internal static class PlaceZones
             FireEffects.Campfire(flame);
     }
 
-    private static bool Overlap(Place one, Place other) => Vector3.Distance(one.Center, other.Center) < one.Radius + other.Radius + ZoneMargin;
+    private static bool Overlap(Place one, Place other) =>
+        Vector3.Distance(one.Center, other.Center) < one.Radius + other.Radius + ZoneMargin;
 
     private static ZoneController Zone(SceneObject root, Place place)
     {
@@ -27,7 +30,10 @@ internal static class PlaceZones
         AddFlowers(life, place);
         AddHalloween(life, place);
 
-        var zone = root.Add(new ZoneController { controlledGameObjects = [life.Add(new ZoneObjectDisabler()), Perches(root.Child("Perches"), place)] });
+        var zone = root.Add(new ZoneController
+        {
+            controlledGameObjects = [life.Add(new ZoneObjectDisabler()), Perches(root.Child("Perches"), place)],
+        });
         var border = root.AddPlayerZone(place.Radius + ZoneMargin);
         border.onTriggerEnter += _ => zone.SetPlayerInRange(true);
         border.onTriggerExit += _ => zone.SetPlayerInRange(false);
@@ -36,7 +42,8 @@ internal static class PlaceZones
 
     private static BirdsLandingZoneObjectDisabler Perches(SceneObject root, Place place)
     {
-        var spots = Island.ClearSpots(place.Center, place.Radius, count: 10, PerchSeed).Select(spot => Put(root, "Perch", spot).Add(new LandingSpot()));
+        var spots = Island.ClearSpots(place.Center, place.Radius, count: 10, PerchSeed)
+            .Select(spot => Put(root, "Perch", spot).Add(new LandingSpot()));
         var zone = root.Add(new BirdsLandingZoneObjectDisabler
         {
             boxCollider = root.Add(new BoxCollider { Size = new Vector3(2 * place.Radius), Enabled = false }),
@@ -60,7 +67,14 @@ internal static class PlaceZones
 
     private static void AddHalloween(SceneObject root, Place place)
     {
-        Model[] props = [HalloweenProps.JackOLantern, HalloweenProps.Pumpkin, HalloweenProps.JackOLantern, HalloweenProps.Ghost, HalloweenProps.Cauldron];
+        Model[] props =
+        [
+            HalloweenProps.JackOLantern,
+            HalloweenProps.Pumpkin,
+            HalloweenProps.JackOLantern,
+            HalloweenProps.Ghost,
+            HalloweenProps.Cauldron,
+        ];
         var dressing = root.Child("Halloween").Inactive();
         foreach (var (index, spot) in Island.ClearSpots(place.Arrival.Position, 14, count: 9, PumpkinSeed).Index())
             Put(dressing, "Prop", spot).Turned(150 + index * 23 % 60).Add(props[index % props.Length]);

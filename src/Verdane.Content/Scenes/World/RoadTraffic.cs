@@ -39,7 +39,8 @@ internal static class RoadTraffic
         }
 
         var start = segment.waypoints[1];
-        var placed = system.Object.Child(car).At(new Pose(start.Transform.Position + Vector3.Up * 0.2f, Quaternion.Look(start.DirectionToNext)));
+        var placed = system.Object.Child(car)
+            .At(new Pose(start.Transform.Position + Vector3.Up * 0.2f, Quaternion.Look(start.DirectionToNext)));
         placed.Require<CarAI>().trafficSystem = system;
     }
 
@@ -69,13 +70,28 @@ internal static class RoadTraffic
         root.Add(new CarAI
         {
             carController = physics,
-            agent = root.Add(new WalkAgent { MovesObject = false, TurnsObject = false, AvoidsOthers = false, BrakesEarly = false, Speed = 2 }),
+            agent = root.Add(new WalkAgent
+            {
+                MovesObject = false,
+                TurnsObject = false,
+                AvoidsOthers = false,
+                BrakesEarly = false,
+                Speed = 2,
+            }),
             raycastAnchor = root.Child("Bumper").At(0, 0.9f, model.Bounds.Max.Z + 0.1f).Transform,
             minTopSpeed = 24,
             maxTopSpeed = 30,
         });
 
-        root.Add(new SoundSource { Clip = VehicleSounds.Engine, Loop = true, PlaysOnEnable = true, Positional = 1, NearDistance = 5, FarDistance = 45 });
+        root.Add(new SoundSource
+        {
+            Clip = VehicleSounds.Engine,
+            Loop = true,
+            PlaysOnEnable = true,
+            Positional = 1,
+            NearDistance = 5,
+            FarDistance = 45,
+        });
         root.Child("Headlights").At(0, 1, model.Bounds.Max.Z).Turned(0, pitch: 12)
             .Add(new PointLight { Color = Palette.Lamplight, Range = 16, ConeAngle = 70, Intensity = 1.2f });
     });

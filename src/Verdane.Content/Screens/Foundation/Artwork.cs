@@ -9,7 +9,8 @@ internal static class Artwork
     private static readonly Color Horizon = Color.Hex(0xD9783F);
     private static readonly Color Sea = Color.Hex(0x15283C);
 
-    private static readonly Sprite FarHills = Icons.Draw(fill: "M0 24L2.5 22.9L5 21.2L7 21.9L10 19.4L12.2 20.9L14.5 20.1L17.5 22.2L20 21.7L24 24Z");
+    private static readonly Sprite FarHills =
+        Icons.Draw(fill: "M0 24L2.5 22.9L5 21.2L7 21.9L10 19.4L12.2 20.9L14.5 20.1L17.5 22.2L20 21.7L24 24Z");
 
     private static readonly Sprite Shore = Icons.Draw(fill:
         "M1 24L3 23.4L4.3 23.1L4.7 22L5.1 23L5.5 21.7L6 22.9L6.4 22.1L6.8 22.8L9 22.5L9 21.9L9.6 21.5L10.2 21.9L10.2 22.4L11 22.4L11 21.5"

@@ -19,7 +19,9 @@ internal static class GameFilms
 
     private static Action<float> BuildIntro(SceneObject root)
     {
-        var cards = Array.ConvertAll(IntroCards, key => Ui.Text(key).TextSize(Theme.HeadingText).Centered().Width(860).Docked(Dock.Bottom, 90));
+        var cards = Array.ConvertAll(
+            IntroCards,
+            key => Ui.Text(key).TextSize(Theme.HeadingText).Centered().Width(860).Docked(Dock.Bottom, 90));
         root.Shows(
         [
             Artwork.Dusk(),
@@ -40,5 +42,6 @@ internal static class GameFilms
         };
     }
 
-    private static float Envelope(float seconds, float length) => Scalar.Smooth(0, FadeSeconds, seconds) * Scalar.Smooth(length, length - FadeSeconds, seconds);
+    private static float Envelope(float seconds, float length) =>
+        Scalar.Smooth(0, FadeSeconds, seconds) * Scalar.Smooth(length, length - FadeSeconds, seconds);
 }

@@ -32,10 +32,18 @@ internal static class StartUpScreens
         root.Screen(MessagesOrder, Ui.Column(
             Ui.Dialog("StartUp_UpdateTitle", Ui.Text("StartUp_Update"), Ui.Actions(Ui.Primary("StartUp_UpdateButton").As(out var update)))
                 .Hidden().As(out var updateWindow),
-            Ui.Dialog("StartUp_ErrorTitle", Ui.Text().As(out var reason), Ui.Actions(Ui.Button("StartUp_Quit", Icons.Power).OnClick(App.Quit)))
+            Ui.Dialog(
+                "StartUp_ErrorTitle",
+                Ui.Text().As(out var reason),
+                Ui.Actions(Ui.Button("StartUp_Quit", Icons.Power).OnClick(App.Quit)))
                 .Hidden().As(out var errorPanel)).Docked(Dock.Center));
 
-        root.Add(new InitErrorMessageController { errorMessageObject = errorPanel.Object, errorMessageText = reason, errors = GameDisplays.StartUpErrors });
+        root.Add(new InitErrorMessageController
+        {
+            errorMessageObject = errorPanel.Object,
+            errorMessageText = reason,
+            errors = GameDisplays.StartUpErrors,
+        });
         var step = root.Add(new UpdateAppWindowController { updateWindow = updateWindow.Object });
         update.OnClick(step.OnUpdateButtonClick);
         return step;

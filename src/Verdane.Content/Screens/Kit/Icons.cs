@@ -9,14 +9,14 @@ namespace Verdane.Content.Screens;
 public static class Icons
 {
     // Needs and states
-    public static readonly Sprite Health = Draw(
-        "M12 21C5 15.5 2 12.3 2 8.5A5.2 5.2 0 0 1 12 6.3A5.2 5.2 0 0 1 22 8.5C22 12.3 19 15.5 12 21Z");
-    public static readonly Sprite Food = Draw(
-        "M9 8C12 1 19 1 21.5 5S20 14 16 15L11 16.5 7.5 13Z" + Disc(3.6, 17.6, 1.9) + Disc(6.4, 20.4, 1.9), line: "M10 14L5 19");
-    public static readonly Sprite Water = Draw(
-        "M12 2C15 6.5 19 10.5 19 15A7 7 0 0 1 5 15C5 10.5 9 6.5 12 2Z", cut: "M8.5 15A3.5 3.5 0 0 0 11.5 18.4");
-    public static readonly Sprite Poison = Draw(
-        "M12 1.5C15 6 19.5 10 19.5 15A7.5 7.5 0 0 1 4.5 15C4.5 10 9 6 12 1.5Z", cut: "M9 12L15 18M15 12L9 18");
+    public static readonly Sprite Health =
+        Draw("M12 21C5 15.5 2 12.3 2 8.5A5.2 5.2 0 0 1 12 6.3A5.2 5.2 0 0 1 22 8.5C22 12.3 19 15.5 12 21Z");
+    public static readonly Sprite Food =
+        Draw("M9 8C12 1 19 1 21.5 5S20 14 16 15L11 16.5 7.5 13Z" + Disc(3.6, 17.6, 1.9) + Disc(6.4, 20.4, 1.9), line: "M10 14L5 19");
+    public static readonly Sprite Water =
+        Draw("M12 2C15 6.5 19 10.5 19 15A7 7 0 0 1 5 15C5 10.5 9 6.5 12 2Z", cut: "M8.5 15A3.5 3.5 0 0 0 11.5 18.4");
+    public static readonly Sprite Poison =
+        Draw("M12 1.5C15 6 19.5 10 19.5 15A7.5 7.5 0 0 1 4.5 15C4.5 10 9 6 12 1.5Z", cut: "M9 12L15 18M15 12L9 18");
     public static readonly Sprite Stamina = Draw("M14 1.5L4.5 13.5H11L9.5 22.5 19.5 10H13Z");
     public static readonly Sprite Shield = Draw("M12 2L20.5 5V11C20.5 16.5 17 20.3 12 22.3C7 20.3 3.5 16.5 3.5 11V5Z");
     public static readonly Sprite Skull = Draw(
@@ -29,12 +29,12 @@ public static class Icons
         + "M12 13.5C10.5 15.3 9.2 16.3 9.2 18A2.8 2.8 0 0 0 14.8 18C14.8 16.3 13.5 15.3 12 13.5Z");
     public static readonly Sprite Frost = Draw(line: "M12 2V22M3.3 7L20.7 17M3.3 17L20.7 7M9.5 3.5L12 6 14.5 3.5M9.5 20.5L12 18 14.5 20.5");
     public static readonly Sprite Sleep = Draw("M10 2.5A9.7 9.7 0 1 0 21.5 14A8.2 8.2 0 0 1 10 2.5Z");
-    public static readonly Sprite Sun = Draw(
-        Disc(12, 12, 5), line: "M12 2V3.5M12 20.5V22M2 12H3.5M20.5 12H22M5 5L6 6M18 18L19 19M5 19L6 18M18 6L19 5");
-    public static readonly Sprite Rain = Draw(
-        "M7 15A4.5 4.5 0 0 1 6.5 6A6 6 0 0 1 17.7 7A4 4 0 0 1 17.5 15Z", line: "M8 18L7 21M12.5 18L11.5 21M17 18L16 21");
-    public static readonly Sprite Run = Draw(
-        Disc(15.5, 4, 2.3), line: "M6 10L9.5 7.5 13.5 8.5 16 12 19.5 12.5M13 9L10.5 14 14 17 13 21.5M10.5 14L8 17.5H4");
+    public static readonly Sprite Sun =
+        Draw(Disc(12, 12, 5), line: "M12 2V3.5M12 20.5V22M2 12H3.5M20.5 12H22M5 5L6 6M18 18L19 19M5 19L6 18M18 6L19 5");
+    public static readonly Sprite Rain =
+        Draw("M7 15A4.5 4.5 0 0 1 6.5 6A6 6 0 0 1 17.7 7A4 4 0 0 1 17.5 15Z", line: "M8 18L7 21M12.5 18L11.5 21M17 18L16 21");
+    public static readonly Sprite Run =
+        Draw(Disc(15.5, 4, 2.3), line: "M6 10L9.5 7.5 13.5 8.5 16 12 19.5 12.5M13 9L10.5 14 14 17 13 21.5M10.5 14L8 17.5H4");
     public static readonly Sprite Weight = Draw("M6 9H18L21 21H3Z", line: Disc(12, 5.7, 2.6));
 
     // Wealth and things
@@ -44,23 +44,23 @@ public static class Icons
         "M4 11A6 6 0 0 1 10 5H14A6 6 0 0 1 20 11V20Q20 22 18 22H6Q4 22 4 20Z", line: "M9.5 5V2.7H14.5V5", cut: "M8 22V14H16V22M10 9.5H14");
     public static readonly Sprite Chest = Draw("M2 9Q2 4 7 4H17Q22 4 22 9V20H2Z", cut: "M2 11H9.5M14.5 11H22M9.8 9.5H14.2V14.5H9.8Z");
     public static readonly Sprite Crate = Draw("M12 1.5L21.5 6.5V17.5L12 22.5 2.5 17.5V6.5Z", cut: "M3 7L12 12 21 7M12 12V22");
-    public static readonly Sprite Gift = Draw(
-        "M2.5 7.5H21.5V12H20V21.5H4V12H2.5Z", line: "M12 7C8 0 3 5 9 7M12 7C16 0 21 5 15 7", cut: "M12 8V22M3 12.5H21");
+    public static readonly Sprite Gift =
+        Draw("M2.5 7.5H21.5V12H20V21.5H4V12H2.5Z", line: "M12 7C8 0 3 5 9 7M12 7C16 0 21 5 15 7", cut: "M12 8V22M3 12.5H21");
     public static readonly Sprite Cart = Draw("M6 6H22L19.5 15H8Z" + Disc(9, 20, 1.9) + Disc(18, 20, 1.9), line: "M2 3.5H5L8 15");
-    public static readonly Sprite Shop = Draw(
-        "M4 3H20L22.5 9Q20 12.5 17.2 9.5Q14.6 12.5 12 9.5Q9.4 12.5 6.8 9.5Q4 12.5 1.5 9Z M4 13H20V21H14V16H10V21H4Z");
+    public static readonly Sprite Shop =
+        Draw("M4 3H20L22.5 9Q20 12.5 17.2 9.5Q14.6 12.5 12 9.5Q9.4 12.5 6.8 9.5Q4 12.5 1.5 9Z M4 13H20V21H14V16H10V21H4Z");
     public static readonly Sprite Key = Draw(Disc(7.5, 16.5, 5.5) + Disc(6.8, 17.2, 2), line: "M11 13L20.5 3.5M18 6L21 9M15 9L17 11");
     public static readonly Sprite Medkit = Draw(Slab(2, 6.5, 20, 14.5, 2.5), line: "M8.5 6V3.5H15.5V6", cut: "M12 10.5V17M8.7 13.7H15.3");
-    public static readonly Sprite Potion = Draw(
-        "M9.5 3H14.5V9L20.5 18.5Q21.5 22 18 22H6Q2.5 22 3.5 18.5L9.5 9Z", line: "M8.5 3H15.5", cut: "M8.5 15H15.5");
-    public static readonly Sprite Apple = Draw(
-        "M12 7.5C17 4 22 8 20.5 14S15 23 12 21C9 23 5 20 3.5 14S7 4 12 7.5Z", line: "M12 7Q12 3.5 15 2.3");
+    public static readonly Sprite Potion =
+        Draw("M9.5 3H14.5V9L20.5 18.5Q21.5 22 18 22H6Q2.5 22 3.5 18.5L9.5 9Z", line: "M8.5 3H15.5", cut: "M8.5 15H15.5");
+    public static readonly Sprite Apple =
+        Draw("M12 7.5C17 4 22 8 20.5 14S15 23 12 21C9 23 5 20 3.5 14S7 4 12 7.5Z", line: "M12 7Q12 3.5 15 2.3");
     public static readonly Sprite Fish = Draw("M6 12C10 4 18 4.5 23 12C18 19.5 10 20 6 12Z M6.5 12L1 7V17Z" + Disc(17.7, 11, 1.2));
     public static readonly Sprite Hook = Draw(line: Disc(16, 4, 1.7) + "M16 6V15.5A5.5 5.5 0 0 1 5 15.5V11.5L8 14.5");
-    public static readonly Sprite Leaf = Draw(
-        "M21 3C21 14 17 20 10 19.5C4 18 3 12 7 7.5C10 4.5 15 4.5 21 3Z", line: "M3 21L8 16", cut: "M8 16L15 9");
-    public static readonly Sprite Wood = Draw(
-        Slab(2, 4, 20, 7, 3.5) + Slab(2, 13, 20, 7, 3.5), cut: "M18.3 7.5H18.5M5.5 16.5H5.7M6 7.5H13M11 16.5H18");
+    public static readonly Sprite Leaf =
+        Draw("M21 3C21 14 17 20 10 19.5C4 18 3 12 7 7.5C10 4.5 15 4.5 21 3Z", line: "M3 21L8 16", cut: "M8 16L15 9");
+    public static readonly Sprite Wood =
+        Draw(Slab(2, 4, 20, 7, 3.5) + Slab(2, 13, 20, 7, 3.5), cut: "M18.3 7.5H18.5M5.5 16.5H5.7M6 7.5H13M11 16.5H18");
     public static readonly Sprite Stone = Draw("M2 16L6 7 14 4 20 9 22 17 17 20H6Z", cut: "M14 5L12.5 12 21 16.5M12.5 12L6.5 19");
     public static readonly Sprite Shirt = Draw("M8.5 3Q12 7 15.5 3L22.5 7 20 12 17.5 11V21H6.5V11L4 12 1.5 7Z");
     public static readonly Sprite Helmet = Draw("M3 15A9 10 0 0 1 21 15Z", line: "M2 18H22", cut: "M9.5 5V10M14.5 5V10");
@@ -76,8 +76,8 @@ public static class Icons
     // Weapons and tools
     public static readonly Sprite Sword = Draw("M22 2L21 7 11 16 8 13 17 3Z", line: "M5.5 12.5L11.5 18.5M8 16L3.5 20.5");
     public static readonly Sprite Knife = Draw("M22 2C22 9 17 14 13 16.5L10 13.5Z M8.7 13.7L11.5 16.5 5 22.5 2 20Z");
-    public static readonly Sprite Axe = Draw(
-        "M11 6L15 2C16 5.5 18.5 8 22.5 8.5C22 12 19.5 14.5 16 15C15.5 11.5 14 9 11 6Z", line: "M3 21L16.5 7");
+    public static readonly Sprite Axe =
+        Draw("M11 6L15 2C16 5.5 18.5 8 22.5 8.5C22 12 19.5 14.5 16 15C15.5 11.5 14 9 11 6Z", line: "M3 21L16.5 7");
     public static readonly Sprite Pickaxe = Draw("M5 3C13 1.5 22.5 11 21 19C18 12 12 6 5 3Z", line: "M3 21L17.5 6.5");
     public static readonly Sprite Hammer = Draw("M9 6.5L14 1.5 22.5 10 17.5 15Z", line: "M3 21L14 10");
     public static readonly Sprite Pistol = Draw("M2 6H22V11H14.5L13.5 14.5H9.8L8.5 20H3L5 11H2Z", cut: "M10.8 11.8H12");
@@ -85,12 +85,12 @@ public static class Icons
         "M.5 10H6L7 8.5H18V9.5H23.5V11.3H18V12.7H14.5L16 17.5 13.3 18.3 11.8 13H10L9 16.5H6.7L7.3 13H5.5L.5 15.5Z", line: "M9.5 6.5H13.5");
     public static readonly Sprite Shotgun = Draw("M.5 12L7 9H23.5V11.2H20V13.7H13V12.5H9L7 14 1.5 17Z");
     public static readonly Sprite Bow = Draw(line: "M5 3C16 3 21 8 21 19ZM4 20L19.5 4.5M16.5 3.5H20.5V7.5M3 17.5H6.5V21");
-    public static readonly Sprite Grenade = Draw(
-        Disc(11, 15, 7) + "M8.5 4H13.5V7.3H8.5Z", line: "M13 4Q20 5 20.5 12", cut: "M4 15H18M11 9V22");
+    public static readonly Sprite Grenade =
+        Draw(Disc(11, 15, 7) + "M8.5 4H13.5V7.3H8.5Z", line: "M13 4Q20 5 20.5 12", cut: "M4 15H18M11 9V22");
     public static readonly Sprite Ammo = Draw(
         "M3 21V9Q3 5 5.3 3Q7.6 5 7.6 9V21Z M9.7 21V9Q9.7 5 12 3Q14.3 5 14.3 9V21Z M16.4 21V9Q16.4 5 18.7 3Q21 5 21 9V21Z", cut: "M2 10H22");
-    public static readonly Sprite Fist = Draw(
-        "M4 8Q4 5 7 5H18Q21 5 21 8V14Q21 18 17 19V22H8V19Q4 17 4 13Z", cut: "M8.5 5V9M12.7 5V10M16.8 5V10M4 12H10Q12 13 11 15");
+    public static readonly Sprite Fist =
+        Draw("M4 8Q4 5 7 5H18Q21 5 21 8V14Q21 18 17 19V22H8V19Q4 17 4 13Z", cut: "M8.5 5V9M12.7 5V10M16.8 5V10M4 12H10Q12 13 11 15");
     public static readonly Sprite Crosshair = Draw(Disc(12, 12, 1.6), line: Disc(12, 12, 7.5) + "M12 2V6.5M12 17.5V22M2 12H6.5M17.5 12H22");
     public static readonly Sprite Hand = Draw(
         "M6.5 13V5.5Q8 3 9.5 4Q11 .5 13.3 3Q15.5 1.5 16.8 4.5Q20 4 20 7V15Q20 22 13 22Q8.5 22 6 18L2.5 13Q4 10.5 6.5 13Z",
@@ -98,12 +98,12 @@ public static class Icons
 
     // Places and progress
     public static readonly Sprite Map = Draw("M2 5.5L8.5 3 15.5 5.5 22 3V18.5L15.5 21 8.5 18.5 2 21Z", cut: "M8.5 3V19M15.5 5V21");
-    public static readonly Sprite Pin = Draw(
-        "M12 22.5C8 17.5 4.5 13.5 4.5 9.3A7.5 7.5 0 0 1 19.5 9.3C19.5 13.5 16 17.5 12 22.5Z" + Disc(12, 9.3, 2.9));
+    public static readonly Sprite Pin =
+        Draw("M12 22.5C8 17.5 4.5 13.5 4.5 9.3A7.5 7.5 0 0 1 19.5 9.3C19.5 13.5 16 17.5 12 22.5Z" + Disc(12, 9.3, 2.9));
     public static readonly Sprite Compass = Draw("M16.8 7.2L14 14 7.2 16.8 10 10Z", line: Disc(12, 12, 9.5));
     public static readonly Sprite Heading = Draw("M12 2L20.5 21.5 12 17 3.5 21.5Z");
-    public static readonly Sprite Campfire = Draw(
-        "M12 1C13 5 17 6.5 17 10.5A5 5 0 0 1 7 10.5C7 8.5 8 7.5 9 6.5L10 8C10 5 10.5 3 12 1Z", line: "M4 17L20 22M20 17L4 22");
+    public static readonly Sprite Campfire =
+        Draw("M12 1C13 5 17 6.5 17 10.5A5 5 0 0 1 7 10.5C7 8.5 8 7.5 9 6.5L10 8C10 5 10.5 3 12 1Z", line: "M4 17L20 22M20 17L4 22");
     public static readonly Sprite Tent = Draw("M12 3L23 21H15.5L12 13.5 8.5 21H1Z");
     public static readonly Sprite Home = Draw("M12 2.5L23 12H19.5V21H14.5V15H9.5V21H4.5V12H1Z");
     public static readonly Sprite Flag = Draw("M5 3.5H20.5L17 8.5 20.5 13.5H5Z", line: "M5 3V21.5");
@@ -113,34 +113,34 @@ public static class Icons
         + Disc(18, 13.9, 1.4));
     public static readonly Sprite Quest = Draw(Slab(4, 2, 16, 20, 2.5), cut: "M8 7.5H16M8 12H16M8 16.5H12.5");
     public static readonly Sprite Book = Draw("M1.5 4.5Q7 2.5 11.2 5.5V21Q7 18 1.5 19.5Z M22.5 4.5Q17 2.5 12.8 5.5V21Q17 18 22.5 19.5Z");
-    public static readonly Sprite Skills = Draw(
-        Disc(12, 5, 3.3) + Disc(5, 18.5, 3.3) + Disc(19, 18.5, 3.3), line: "M12 7V12M5 17V12H19V17");
-    public static readonly Sprite Craft = Draw(
-        "M21.5 6.5A6 6 0 0 1 13.5 13.3L6 21A2.2 2.2 0 0 1 3 18L10.7 10.5A6 6 0 0 1 17.5 2.5L14 6.2 14.7 9.3 17.8 10Z");
+    public static readonly Sprite Skills =
+        Draw(Disc(12, 5, 3.3) + Disc(5, 18.5, 3.3) + Disc(19, 18.5, 3.3), line: "M12 7V12M5 17V12H19V17");
+    public static readonly Sprite Craft =
+        Draw("M21.5 6.5A6 6 0 0 1 13.5 13.3L6 21A2.2 2.2 0 0 1 3 18L10.7 10.5A6 6 0 0 1 17.5 2.5L14 6.2 14.7 9.3 17.8 10Z");
     public static readonly Sprite Anvil = Draw("M1 6H7V5H22V9Q16 10 16 14L19 17V20H7V17L10 14Q10 12 7 11.5Q2.5 10.5 1 6Z");
     public static readonly Sprite Star = Draw("M12 1.8L15.2 8.4 22.4 9.4 17.2 14.5 18.4 21.7 12 18.3 5.6 21.7 6.8 14.5 1.6 9.4 8.8 8.4Z");
     public static readonly Sprite Sparkle = Draw("M12 1Q13.5 10.5 23 12Q13.5 13.5 12 23Q10.5 13.5 1 12Q10.5 10.5 12 1Z");
-    public static readonly Sprite Trophy = Draw(
-        "M6.5 2.5H17.5V9A5.5 5.5 0 0 1 6.5 9Z M7 19H17V22H7Z", line: "M12 14V19M6 5H3Q3 11 7 11M18 5H21Q21 11 17 11");
+    public static readonly Sprite Trophy =
+        Draw("M6.5 2.5H17.5V9A5.5 5.5 0 0 1 6.5 9Z M7 19H17V22H7Z", line: "M12 14V19M6 5H3Q3 11 7 11M18 5H21Q21 11 17 11");
     public static readonly Sprite Crown = Draw("M2 6L7.5 11 12 3.5 16.5 11 22 6 20 20H4Z", cut: "M4 16.5H20");
     public static readonly Sprite Upgrade = Draw(line: "M5 12L12 5 19 12M5 19L12 12 19 19");
     public static readonly Sprite Clock = Draw(line: Disc(12, 12, 9.5) + "M12 6.5V12L15.5 14.2");
-    public static readonly Sprite Calendar = Draw(
-        Slab(3, 4.5, 18, 17, 2.5), line: "M8 2.5V5M16 2.5V5", cut: "M3 9.5H21M8.5 15.2L11 17.7 15.5 13.2");
+    public static readonly Sprite Calendar =
+        Draw(Slab(3, 4.5, 18, 17, 2.5), line: "M8 2.5V5M16 2.5V5", cut: "M3 9.5H21M8.5 15.2L11 17.7 15.5 13.2");
     public static readonly Sprite Chart = Draw(Slab(3, 12, 4.8, 9, 1) + Slab(9.6, 3, 4.8, 18, 1) + Slab(16.2, 8, 4.8, 13, 1));
 
     // People
     public static readonly Sprite Person = Draw(Disc(12, 7, 4.7) + "M3.5 21.5Q3.5 13.5 12 13.5T20.5 21.5Z");
-    public static readonly Sprite People = Draw(
-        Disc(8.5, 7.5, 4) + Disc(17.5, 8.5, 3) + "M1 20.5Q1 13.3 8.5 13.3T16 20.5Z M15.5 13.5Q23 12.5 23 20.5H18Q18 16 15.5 13.5Z");
+    public static readonly Sprite People =
+        Draw(Disc(8.5, 7.5, 4) + Disc(17.5, 8.5, 3) + "M1 20.5Q1 13.3 8.5 13.3T16 20.5Z M15.5 13.5Q23 12.5 23 20.5H18Q18 16 15.5 13.5Z");
     public static readonly Sprite AddPerson = Draw(Disc(9, 7.5, 4.3) + "M1.5 21Q1.5 13.7 9 13.7T16.5 21Z", line: "M19.5 7V13M16.5 10H22.5");
-    public static readonly Sprite Chat = Draw(
-        "M5 3H19Q22 3 22 6V14Q22 17 19 17H11L6 21.5V17H5Q2 17 2 14V6Q2 3 5 3Z", cut: "M7 8H17M7 12H13.5");
+    public static readonly Sprite Chat =
+        Draw("M5 3H19Q22 3 22 6V14Q22 17 19 17H11L6 21.5V17H5Q2 17 2 14V6Q2 3 5 3Z", cut: "M7 8H17M7 12H13.5");
     public static readonly Sprite Send = Draw("M2.5 3L22.5 12 2.5 21 5 12Z", cut: "M4 12H12");
     public static readonly Sprite Mail = Draw(Slab(2, 4.5, 20, 15, 2.5), cut: "M3 6.5L12 13 21 6.5");
     public static readonly Sprite Microphone = Draw(Slab(8.5, 1.5, 7, 13, 3.5), line: "M5 11A7 7 0 0 0 19 11M12 18V22");
-    public static readonly Sprite MicrophoneOff = Draw(
-        Slab(8.5, 1.5, 7, 13, 3.5), line: "M5 11A7 7 0 0 0 19 11M12 18V22M3 3L21 21", cut: "M4.5 1.8L22 19.3");
+    public static readonly Sprite MicrophoneOff =
+        Draw(Slab(8.5, 1.5, 7, 13, 3.5), line: "M5 11A7 7 0 0 0 19 11M12 18V22M3 3L21 21", cut: "M4.5 1.8L22 19.3");
     public static readonly Sprite Speaker = Draw("M2 8.5H6.5L12.5 3.5V20.5L6.5 15.5H2Z", line: "M16 9Q18 12 16 15M19 5.5Q24 12 19 18.5");
     public static readonly Sprite SpeakerOff = Draw("M2 8.5H6.5L12.5 3.5V20.5L6.5 15.5H2Z", line: "M16 9L22 15M22 9L16 15");
     public static readonly Sprite Music = Draw(Disc(6, 18, 3.5) + Disc(17.5, 16, 3.5), line: "M8.5 18V5L20 3V16M8.5 8.5L20 6.5");
@@ -181,8 +181,8 @@ public static class Icons
     public static readonly Sprite Eye = Draw("M1 12Q5 4.5 12 4.5T23 12Q19 19.5 12 19.5T1 12Z" + Disc(12, 12, 4.7) + Disc(12, 12, 2.5));
     public static readonly Sprite Info = Draw(Disc(12, 12, 10), cut: "M12 11V17M12 7.2V7.4");
     public static readonly Sprite Help = Draw(Disc(12, 12, 10), cut: "M9 9.3A3 3 0 1 1 13.3 12Q12 12.6 12 14M12 17.3V17.5");
-    public static readonly Sprite Warning = Draw(
-        "M10.5 3.3Q12 1.3 13.5 3.3L22.5 19Q23.3 21 21 21H3Q.7 21 1.5 19Z", cut: "M12 8.5V13.8M12 17.3V17.5");
+    public static readonly Sprite Warning =
+        Draw("M10.5 3.3Q12 1.3 13.5 3.3L22.5 19Q23.3 21 21 21H3Q.7 21 1.5 19Z", cut: "M12 8.5V13.8M12 17.3V17.5");
     public static readonly Sprite Exclamation = Draw("M9.5 2H14.5L13.7 15.5H10.3Z" + Disc(12, 19.8, 2.4));
     public static readonly Sprite Bell = Draw("M12 2.5Q18.5 3 18.5 10V14L21 18H3L5.5 14V10Q5.5 3 12 2.5Z", line: "M10.5 21H13.5");
     public static readonly Sprite Monitor = Draw(Slab(2, 3.5, 20, 13.5, 2), line: "M12 17V20.5M8 20.5H16");
@@ -190,8 +190,8 @@ public static class Icons
     public static readonly Sprite Diamond = Draw("M12 2L22 12 12 22 2 12Z");
 
     // Keys and buttons
-    public static readonly Sprite Keyboard = Draw(
-        Slab(1.5, 5.5, 21, 13, 2.5), cut: "M5.5 9.5H5.7M9.7 9.5H9.9M14 9.5H14.2M18.3 9.5H18.5M7.5 14.5H16.5");
+    public static readonly Sprite Keyboard =
+        Draw(Slab(1.5, 5.5, 21, 13, 2.5), cut: "M5.5 9.5H5.7M9.7 9.5H9.9M14 9.5H14.2M18.3 9.5H18.5M7.5 14.5H16.5");
     public static readonly Sprite KeyCap = Draw(line: Slab(3, 3, 18, 18, 4) + "M7 17H17");
     public static readonly Sprite MouseLeft = Draw("M12 2.5V11H5.5V9Q5.5 2.5 12 2.5Z", line: Slab(5.5, 2.5, 13, 19, 6.5) + "M6 11H18");
     public static readonly Sprite MouseRight = Draw("M12 2.5V11H18.5V9Q18.5 2.5 12 2.5Z", line: Slab(5.5, 2.5, 13, 19, 6.5) + "M6 11H18");
@@ -204,11 +204,11 @@ public static class Icons
     public static readonly Sprite PadWest = Draw(Disc(12, 12, 10.5), cut: "M8.3 7.3L15.7 16.7M15.7 7.3L8.3 16.7");
     public static readonly Sprite PadNorth = Draw(Disc(12, 12, 10.5), cut: "M8.2 7.3L12 12.5 15.8 7.3M12 12.5V17");
     public static readonly Sprite PadLeftShoulder = Draw(Slab(1, 5, 22, 14, 5), cut: "M9.5 8.5V15.5H14.5");
-    public static readonly Sprite PadRightShoulder = Draw(
-        Slab(1, 5, 22, 14, 5), cut: "M9.5 15.5V8.5H12.5A2 2 0 0 1 12.5 12.5H9.5M12.3 12.5L14.7 15.5");
+    public static readonly Sprite PadRightShoulder =
+        Draw(Slab(1, 5, 22, 14, 5), cut: "M9.5 15.5V8.5H12.5A2 2 0 0 1 12.5 12.5H9.5M12.3 12.5L14.7 15.5");
     public static readonly Sprite PadLeftTrigger = Draw("M5 21V9Q5 2.5 12 2.5T19 9V21Z", cut: "M10 9V17H14.5");
-    public static readonly Sprite PadRightTrigger = Draw(
-        "M5 21V9Q5 2.5 12 2.5T19 9V21Z", cut: "M9.7 17V9H12.5A2.2 2.2 0 0 1 12.5 13.4H9.7M12.3 13.4L14.7 17");
+    public static readonly Sprite PadRightTrigger =
+        Draw("M5 21V9Q5 2.5 12 2.5T19 9V21Z", cut: "M9.7 17V9H12.5A2.2 2.2 0 0 1 12.5 13.4H9.7M12.3 13.4L14.7 17");
     public static readonly Sprite PadCross = Draw("M8.5 2H15.5V8.5H22V15.5H15.5V22H8.5V15.5H2V8.5H8.5Z" + Disc(12, 12, 1.8));
     public static readonly Sprite PadStick = Draw(Disc(12, 12, 5.5), line: Disc(12, 12, 9.7));
 

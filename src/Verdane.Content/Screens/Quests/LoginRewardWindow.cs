@@ -14,7 +14,8 @@ internal static class LoginRewardWindow
                 Ui.Glow(Theme.Gold, 76).Floating().As(out var itemGlow),
                 Ui.Icon(size: 72).Centered().As(out var picture)).Grow()).Pad(8).Height(CellHeight).Holding(
             Ui.Strong().Outlined().Docked(Dock.BottomRight, 8).As(out var amount),
-            Ui.Cover(Theme.Scrim).Rounded(Theme.Radius).Holding(Ui.Icon(Icons.Check, 44).Colored(Theme.Good).Docked(Dock.Center, 0)).As(out var claimed),
+            Ui.Cover(Theme.Scrim).Rounded(Theme.Radius)
+                .Holding(Ui.Icon(Icons.Check, 44).Colored(Theme.Good).Docked(Dock.Center, 0)).As(out var claimed),
             Ui.Frame(Color.White, 2).As(out var frame)));
         root.Add(new DailyRewardCell
         {
@@ -44,7 +45,8 @@ internal static class LoginRewardWindow
         window.Modal(ScreenOrders.Notice, Ui.Dialog(
             "Login_Title",
             Ui.Text("Login_Note").Muted(),
-            Ui.Grid(strip.cellsInRow, Ui.Layers(Ui.Icon(Icons.ArrowRight, 36).Colored(Theme.Muted).Centered()).As(out var arrow)).As(out var days),
+            Ui.Grid(strip.cellsInRow, Ui.Layers(Ui.Icon(Icons.ArrowRight, 36).Colored(Theme.Muted).Centered()).As(out var arrow))
+                .As(out var days),
             Ui.Actions(
                 strip.claimButton = Ui.Primary("Login_Claim", Icons.Gift).OnClick(strip.OnClaimReward),
                 strip.closeButton = Ui.Button("Login_Close").OnEscape().OnClick(() => window.SetActive(false)))).Width(900));

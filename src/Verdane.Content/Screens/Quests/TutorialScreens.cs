@@ -51,7 +51,8 @@ internal static class TutorialScreens
     }
 
     /// <summary>A pointer whose tip is its top left corner.</summary>
-    public static Image Finger() => Ui.Icon(Icons.Draw(fill: "M2 2L21 9.5L14.2 12.2L21 19L19 21L12.2 14.2L9.5 21Z"), 40).Colored(Theme.Accent);
+    public static Image Finger() =>
+        Ui.Icon(Icons.Draw(fill: "M2 2L21 9.5L14.2 12.2L21 19L19 21L12.2 14.2L9.5 21Z"), 40).Colored(Theme.Accent);
 
     public static TutorialWindowController Window(SceneObject root)
     {

@@ -69,7 +69,8 @@ internal static class FriendsScreens
             Ui.Modal(Ui.Dialog(
                 "Friends_Remove",
                 Ui.Strong().As(out var removed),
-                Ui.Actions(Cancel(out var cancelRemove), Ui.Primary("Friends_Remove").As(out var remove)))).Hidden().As(out var removeDialog),
+                Ui.Actions(Cancel(out var cancelRemove), Ui.Primary("Friends_Remove").As(out var remove))))
+                    .Hidden().As(out var removeDialog),
             Ui.Modal(Ui.Dialog("Friends_Title", Ui.Text().As(out var message), Ui.Actions(Ui.Primary("Friends_Ok").As(out var dismiss))))
                 .Hidden().As(out var messageBox)).Named("Friends").Hidden();
 

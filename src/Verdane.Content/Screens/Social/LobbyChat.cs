@@ -16,7 +16,8 @@ internal static class LobbyChat
         var conversations = root.Add(new PrivateMessagesController { friendsDatabaseMonitor = friends });
 
         var list = FriendsScreens.OnlineList(out var online);
-        var transport = root.Child("PrivateMessages").Add(new PrivateMessagesMonitorRelayChat { privateMessagesController = conversations });
+        var transport = root.Child("PrivateMessages")
+            .Add(new PrivateMessagesMonitorRelayChat { privateMessagesController = conversations });
         root.Add(new UpdateServiceRelayChat { privateMessagesMonitorRelayChat = transport });
         var friendsChat = root.Add(new FriendsChatController
         {
@@ -60,7 +61,8 @@ internal static class LobbyChat
         var window = Ui.Modal(Ui.Panel(
             Ui.Header("Chat_Title", Ui.CloseButton().OnEscape().As(out var close)),
             Ui.Tabs(
-                Ui.Tab(new SelectableButton(), default, Icons.Globe).Named("PublicChat").Holding(Ui.Strong().As(out var channelName)).As(out var publicTab),
+                Ui.Tab(new SelectableButton(), default, Icons.Globe).Named("PublicChat")
+                    .Holding(Ui.Strong().As(out var channelName)).As(out var publicTab),
                 Ui.Tab(new SelectableButton(), "Friends_Title", Icons.People).Named("FriendsChat").As(out var friendsTab)),
             Conversation("LobbyChatField", out var messages, out var input, out var send).Grow().As(out var publicPage),
             Ui.Row(

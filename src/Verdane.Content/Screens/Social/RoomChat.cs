@@ -67,7 +67,13 @@ internal static class RoomChat
         fade.BlocksPointer = false;
 
         var setup = root.Add(new ChatInGameSetup());
-        var output = root.Add(new ChatInGameOutput { textField = text, canvasGroup = fade, chatSetup = setup, colorPalette = GamePalette.Colors });
+        var output = root.Add(new ChatInGameOutput
+        {
+            textField = text,
+            canvasGroup = fade,
+            chatSetup = setup,
+            colorPalette = GamePalette.Colors,
+        });
         var typing = root.Add(new ChatInGameInput { inputField = input, chatSetup = setup, textColor = Theme.Text });
         input.Submitted.Wire(typing.OnSendMessageButton);
         root.Add(new ChatConnectionMessage

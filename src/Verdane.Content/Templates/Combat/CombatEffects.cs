@@ -15,10 +15,10 @@ internal static class CombatEffects
     public static readonly Template Baking = new("BakingSmoke", root => FireEffects.Frying(root));
     public static readonly Template Burning = new("BurningSmoke", root => FireEffects.Smoke(root, 0.3f));
 
-    public static readonly Template HoleInGround = Mark(
-        "HoleInGround", DecalMaterials.BulletHole, 0.22f, ShotEffects.DustImpact, ImpactSounds.Earth);
-    public static readonly Template HoleInWall = Mark(
-        "HoleInWall", DecalMaterials.BulletHole, 0.16f, ShotEffects.SparkImpact, ImpactSounds.Stone);
+    public static readonly Template HoleInGround =
+        Mark("HoleInGround", DecalMaterials.BulletHole, 0.22f, ShotEffects.DustImpact, ImpactSounds.Earth);
+    public static readonly Template HoleInWall =
+        Mark("HoleInWall", DecalMaterials.BulletHole, 0.16f, ShotEffects.SparkImpact, ImpactSounds.Stone);
     public static readonly Template Cut = Mark("Cut", DecalMaterials.Slash, 0.5f, ShotEffects.Splinters, ImpactSounds.Wood);
     public static readonly Template TomatoStain = Stain("TomatoStain", DecalMaterials.BloodSplat, Color.White);
     public static readonly Template CarrotStain = Stain("CarrotStain", DecalMaterials.AcidSplat, new Color(1, 0.55f, 0.1f));

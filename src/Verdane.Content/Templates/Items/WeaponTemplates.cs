@@ -6,7 +6,8 @@ internal static class WeaponTemplates
     /// <summary>Weapons are a little larger than life, to be told apart from the camera's height.</summary>
     public const float HeldScale = 1.2f;
 
-    public static readonly LayerMask Targets = LayersConverter.GetLayerMask(LayerType.Enemy, LayerType.HitBox, LayerType.Player, LayerType.Item);
+    public static readonly LayerMask Targets =
+        LayersConverter.GetLayerMask(LayerType.Enemy, LayerType.HitBox, LayerType.Player, LayerType.Item);
 
     public static readonly LayerMask TargetsAndCover = Targets | ItemParts.Ground | LayersConverter.GetLayerMask(LayerType.Vehicle);
 
@@ -15,11 +16,22 @@ internal static class WeaponTemplates
         var model = ItemParts.Show(root, design.Model).Scaled(HeldScale);
         var tip = model.Child("Tip", design.Model.Whole.Mark(ItemMarks.Tip));
         var trail = tip.Child("Trail").Inactive();
-        trail.Add(new TrailVisual { Material = ParticleMaterials.Flat, Lifetime = 0.14f, StartWidth = 0.22f, Tint = Color.White.WithAlpha(0.5f) });
+        trail.Add(new TrailVisual
+        {
+            Material = ParticleMaterials.Flat,
+            Lifetime = 0.14f,
+            StartWidth = 0.22f,
+            Tint = Color.White.WithAlpha(0.5f),
+        });
 
         // The controller stands this box on the holder's feet, with its Z up and its -Y towards the blade.
         var blade = root.Child("Blade").Inactive();
-        var reach = blade.Add(new BoxCollider { IsTrigger = true, Size = new(0.3f, design.Reach, 1.8f), Center = new(0, -design.Reach / 2, 0.9f) });
+        var reach = blade.Add(new BoxCollider
+        {
+            IsTrigger = true,
+            Size = new(0.3f, design.Reach, 1.8f),
+            Center = new(0, -design.Reach / 2, 0.9f),
+        });
 
         const float SweepStart = 0.5f;
         var melee = Weapon(root, item, model, TrainingCategory.strength, Trainings.Strength, new MeleeBehavior
@@ -34,7 +46,10 @@ internal static class WeaponTemplates
             fireAudioSource = ItemParts.Speaker(root, (design.IsHeavy ? MeleeSounds.HeavySwing : MeleeSounds.LightSwing)[item.Id % 2]),
             characterToMeleeHitboxOffset = new Vector3(0, 1, SweepStart),
             boxCastSize = new Vector3(design.Sweep, 0.95f, (design.Reach - SweepStart) / 3),
-            weaponDamageBalancer = root.Add(new PVPHitCountDamageBalance { weaponBalanceDataList = ToKill(MathF.Round(3.5f / design.Interval)) }),
+            weaponDamageBalancer = root.Add(new PVPHitCountDamageBalance
+            {
+                weaponBalanceDataList = ToKill(MathF.Round(3.5f / design.Interval)),
+            }),
         });
         melee.onSlash.Wire(melee.HitAllInFront);
 
@@ -76,10 +91,19 @@ internal static class WeaponTemplates
         });
         var arrow = root.Child("Arrow in hand");
         arrow.Add(AmmoModels.Arrow);
-        root.Add(new TopDownFakeArrowController { arrow = arrow, bowController = controller, arrowOffset = Vector3.Back * AmmoModels.Arrow.Bounds.Min.Z });
+        root.Add(new TopDownFakeArrowController
+        {
+            arrow = arrow,
+            bowController = controller,
+            arrowOffset = Vector3.Back * AmmoModels.Arrow.Bounds.Min.Z,
+        });
         var bend = MotionClip.Once("Bend", 1).Sets<MeshVisual>(BoneName.Self, (limbs, pull) =>
             limbs.Transform.LocalScale = HeldScale * new Vector3(1, 1 - 0.1f * pull, 1 + 0.7f * pull));
-        root.Add(new TopDownBowAnimatorController { bowController = controller, animator = model.Add(new MotionPlayer(bend) { Speed = 0 }) });
+        root.Add(new TopDownBowAnimatorController
+        {
+            bowController = controller,
+            animator = model.Add(new MotionPlayer(bend) { Speed = 0 }),
+        });
         root.Add(new TopDownBowSoundsController
         {
             bowController = controller,
@@ -107,5 +131,10 @@ internal static class WeaponTemplates
         .ToDictionary(rarity => rarity, rarity => common * (1 - 0.1f * (int)rarity));
 
     public static CameraRandomImpulseSource Jolt(SceneObject root, float strength) =>
-        root.Add(new CameraRandomImpulseSource { xShake = (-strength, strength), yShake = (-strength, strength), zShake = (-strength, strength) });
+        root.Add(new CameraRandomImpulseSource
+        {
+            xShake = (-strength, strength),
+            yShake = (-strength, strength),
+            zShake = (-strength, strength),
+        });
 }

@@ -8,8 +8,8 @@ internal static class PlayerEffectParts
     private static readonly Color Gold = new(1, 0.82f, 0.35f);
     private static readonly Mesh Spiral = BuildSpiral();
 
-    private static readonly Material SpiralLight = Light(
-        Texture.Paint(4, 64, uv => Gold.WithAlpha(Scalar.Smooth(0.3f, 0, Math.Abs(uv.Y - 0.3f))), repeats: true));
+    private static readonly Material SpiralLight =
+        Light(Texture.Paint(4, 64, uv => Gold.WithAlpha(Scalar.Smooth(0.3f, 0, Math.Abs(uv.Y - 0.3f))), repeats: true));
 
     public static void Add(SceneObject root)
     {

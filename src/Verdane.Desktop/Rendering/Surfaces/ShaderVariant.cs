@@ -3,7 +3,9 @@ namespace Verdane.Desktop.Rendering;
 /// <summary>One compiled form of a shader. Unused work is compiled out, because a software device runs both sides of a branch.</summary>
 internal readonly record struct ShaderVariant(ShaderFeatures Features, int BonesPerVertex = 0, int ShadowTaps = 0)
 {
-    /// <summary>The lighting of a view. The number of lamps is no part of it: the first muzzle flash must not wait for a compiler.</summary>
+    /// <summary>
+    /// The lighting of a view. The number of lamps is no part of it: the first muzzle flash must not wait for a compiler.
+    /// </summary>
     public static ShaderVariant LitBy(CameraView view, GraphicsDevice device)
     {
         var taps = view.Quality.Level switch

@@ -35,8 +35,8 @@ public sealed class Wheel : Component
     public float AngularSpeed { get; private set; }
 
     /// <summary>Where to draw the wheel: sprung, steered and rolled.</summary>
-    public Pose HubPose => new(
-        Transform.Position - Transform.Up * extension, Transform.Rotation * Quaternion.FromEuler(rolledDegrees, SteerAngle, 0));
+    public Pose HubPose =>
+        new(Transform.Position - Transform.Up * extension, Transform.Rotation * Quaternion.FromEuler(rolledDegrees, SteerAngle, 0));
 
     internal void Roll(float step)
     {

@@ -29,7 +29,8 @@ public sealed class PricesContainer : DataAsset
         return multipliers.Find(row => row.Type == rarity)?.Multiplier ?? 1;
     }
 
-    public int GetPriceInGold(RarityType rarity, int unlockCost, MultiplierType kind) => (int)(GetMultiplierToRarity(rarity, kind) * unlockCost);
+    public int GetPriceInGold(RarityType rarity, int unlockCost, MultiplierType kind) =>
+        (int)(GetMultiplierToRarity(rarity, kind) * unlockCost);
 
     public int GetPriceInGems(RarityType rarity, int unlockCost, MultiplierType kind) =>
         Scalar.Round(GetPriceInGold(rarity, unlockCost, kind) * ProjectPredefinedValuesController.Instance.Data.premiumCurrencyPerBasic);

@@ -10,7 +10,8 @@ public sealed class UIPredefinedDataController : SceneSingleton<UIPredefinedData
 
     protected override bool DontDestroySingletonOnLoad => true;
 
-    public (Color Color, FontMaterialId Material) GetNeedPredefinedColor(PlayerStatType stat, float value) => uiData.GetNeedColor(stat, value);
+    public (Color Color, FontMaterialId Material) GetNeedPredefinedColor(PlayerStatType stat, float value) =>
+        uiData.GetNeedColor(stat, value);
 
     public RarityData GetRarityData(RarityType rarity) => uiData.rarityData.Find(data => data.type == rarity);
 
@@ -19,6 +20,7 @@ public sealed class UIPredefinedDataController : SceneSingleton<UIPredefinedData
     public (string Name, string Description) GetSkillNameWithDescription(PlayerSkillType skill)
     {
         var data = uiData.skillsData.Find(entry => entry.PlayerSkillType == skill);
-        return (LocalizationController.Text(data?.SkillNameLocalizationKey), LocalizationController.Text(data?.SkillDescriptionLocalizationKey));
+        return (LocalizationController.Text(data?.SkillNameLocalizationKey), LocalizationController.Text(
+            data?.SkillDescriptionLocalizationKey));
     }
 }

@@ -121,6 +121,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
     private void SetUnlockedLocationsFromSave()
     {
         playerSpawners = Stage.FindAll<PlayerLocationSpawn>();
-        unlockedLocations = playerSpawners.FindAll(spawn => PlayerSaveController.CurrentPlayerSave.IsUnlockedLocation(spawn.location.LocationData.Id));
+        unlockedLocations = playerSpawners.FindAll(spawn =>
+            PlayerSaveController.CurrentPlayerSave.IsUnlockedLocation(spawn.location.LocationData.Id));
     }
 }

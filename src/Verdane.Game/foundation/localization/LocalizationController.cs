@@ -33,7 +33,8 @@ public sealed class LocalizationController
     public static string Text(string? key) => Instance.GetStringValue(key);
 
     /// <summary>The text with its numbered places filled.</summary>
-    public static string Text(string key, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.InvariantCulture, Text(key), values);
+    public static string Text(string key, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, Text(key), values);
 
     public void SetLocalizationSettings(LocalizationSettings settings)
     {
@@ -81,7 +82,8 @@ public sealed class LocalizationController
 
     public bool IsKeyInDictionary(string key) => currentData?.Data.ContainsKey(key) == true || defaultData?.Data.ContainsKey(key) == true;
 
-    private static string? TextIn(LocalizationData? table, string key) => table?.Data.GetValueOrDefault(key) is { Length: > 0 } text ? text : null;
+    private static string? TextIn(LocalizationData? table, string key) =>
+        table?.Data.GetValueOrDefault(key) is { Length: > 0 } text ? text : null;
 
     private static Language SystemLanguage()
     {

@@ -24,7 +24,8 @@ public sealed class MerchantShopStockSetter : Component
     {
         var buyable = ItemPrefabsCollection.Instance.GetItems(item => item.isBuyable).ToDictionary(item => item.itemId);
         var stored = PlayerSaveController.CurrentPlayerSave.GetMerchantItems(merchantShopLocation) ?? [];
-        SetVendorItems([.. stored.Where(row => buyable.ContainsKey(row.obj)).Select(row => new AmountToAsset<Item>(buyable[row.obj], row.amount))]);
+        SetVendorItems(
+            [.. stored.Where(row => buyable.ContainsKey(row.obj)).Select(row => new AmountToAsset<Item>(buyable[row.obj], row.amount))]);
     }
 
     public async Task RestockItems()
@@ -44,7 +45,8 @@ public sealed class MerchantShopStockSetter : Component
         itemsShopView.AddAditionalItemsIfNotEnough([.. requiredQuestItems.Select(row => new AmountToAsset<Item>(row.obj, row.amount))]);
     }
 
-    public void DecreaseStockItem(Item item) => PlayerSaveController.CurrentPlayerSave.DecreaseMerchantItem(merchantShopLocation, item.itemId);
+    public void DecreaseStockItem(Item item) =>
+        PlayerSaveController.CurrentPlayerSave.DecreaseMerchantItem(merchantShopLocation, item.itemId);
 
     protected override void OnCreate() => itemsShopView.OnItemBuy += DecreaseStockItem;
 
@@ -83,7 +85,8 @@ public sealed class MerchantShopStockSetter : Component
 
     private List<AmountToAsset<Item>> DrawStock()
     {
-        var possible = ItemPrefabsCollection.Instance.GetItems(item => item.isBuyable && itemsShopView.AllCategories.Contains(item.itemType)).ToList();
+        var possible =
+            ItemPrefabsCollection.Instance.GetItems(item => item.isBuyable && itemsShopView.AllCategories.Contains(item.itemType)).ToList();
         var kinds = Balance.maxNumberOfUniqueItems;
         var stock = new List<AmountToAsset<Item>>();
         for (var left = Rng.Range(Math.Min(kinds.Min, possible.Count), Math.Min(kinds.Max, possible.Count)); left > 0; left--)

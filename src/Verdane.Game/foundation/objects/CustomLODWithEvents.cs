@@ -45,7 +45,8 @@ public sealed class CustomLODWithEvents : Component, IPlayerComponentSetupable
     {
         var last = RoomSettingsController.Instance.IsRoomPVP ? Math.Min(PlayerPVPMaxLOD, lODGroups.Count - 1) : lODGroups.Count - 1;
         var level = 0;
-        for (var index = 0; index <= last && distance > lODGroups[index].Distance - (index <= CurrentLOD ? thresholdToLowerLOD : 0); index++)
+        for (var index =
+            0; index <= last && distance > lODGroups[index].Distance - (index <= CurrentLOD ? thresholdToLowerLOD : 0); index++)
             level = index;
         return level;
     }

@@ -12,7 +12,8 @@ public sealed class GameTimeController : SceneSingleton<GameTimeController>, IAu
     protected override bool DontDestroySingletonOnLoad => true;
 
     public static float GetTotalGameTimeMinutes() =>
-        ((PlayerSaveController.HasPlayerCharacterLoaded ? PlayerSaveController.CurrentPlayerSave.Stats.GameTime : 0) + Since(gameTimeLastCountTime)) / 60;
+        ((PlayerSaveController.HasPlayerCharacterLoaded ? PlayerSaveController.CurrentPlayerSave.Stats.GameTime : 0)
+            + Since(gameTimeLastCountTime)) / 60;
 
     public static float GetTotalAppTimeMinutes() =>
         ((UserSaveManager.HasUserSave ? UserSaveManager.CurrentUserSave.AppTime : 0) + Since(appTimeLastCountTime)) / 60;
@@ -64,7 +65,8 @@ public sealed class GameTimeController : SceneSingleton<GameTimeController>, IAu
 
     private static float Since(float lastCountTime) => lastCountTime > 0 ? Time.UnscaledNow - lastCountTime : 0;
 
-    private static void RestartPlayTime(Scene scene) => gameTimeLastCountTime = SceneNamesConverter.IsPlayScene(scene.Name) ? Time.UnscaledNow : 0;
+    private static void RestartPlayTime(Scene scene) =>
+        gameTimeLastCountTime = SceneNamesConverter.IsPlayScene(scene.Name) ? Time.UnscaledNow : 0;
 
     private void OnActiveSceneChanged(Scene previous, Scene next) => RestartPlayTime(next);
 }

@@ -5,7 +5,8 @@ public sealed class ChinaReleaseMaterialsSwitcher : ChinaReleaseSwitcher
     internal List<ChinaSwitcherDataList<Visual, Material>> materialsInRenderersToChange = [];
 
     /// <inheritdoc cref="ChinaReleaseEnemySpawnerChanger.RemoveReferences"/>
-    public void RemoveReferences(bool isChineseRelease) => materialsInRenderersToChange.ForEach(entry => entry.Version(!isChineseRelease).Clear());
+    public void RemoveReferences(bool isChineseRelease) =>
+        materialsInRenderersToChange.ForEach(entry => entry.Version(!isChineseRelease).Clear());
 }
 
 /// <summary>A widget has no material of its own, so what differs is its colour.</summary>

@@ -32,7 +32,9 @@ public sealed class GameSceneManager : SceneSingleton<GameSceneManager>, IAutoCr
 
     public void MoveObjectToLogicScene(SceneObject root) => MoveObjectToScene(root, logicScenes[0]);
 
-    /// <summary>Always loads on top; the single mode also activates the scene and drops the other game scenes. Null if it is already there.</summary>
+    /// <summary>
+    /// Always loads on top; the single mode also activates the scene and drops the other game scenes. Null if it is already there.
+    /// </summary>
     public Routine? LoadGameScene(SceneName newScene, SceneLoadMode mode)
     {
         if (IsSceneAdded(newScene))

@@ -13,7 +13,8 @@ public sealed class ApplicationsSetup : Component
 
     private static GameLogHandler? logHandler;
 
-    public static void SetQuality(int level) => Display.Quality = (QualityLevel)Scalar.Clamp(level, 0, DevicePerformanceClassifier.GetQualityLimit());
+    public static void SetQuality(int level) =>
+        Display.Quality = (QualityLevel)Scalar.Clamp(level, 0, DevicePerformanceClassifier.GetQualityLimit());
 
     public static void SetResolution()
     {

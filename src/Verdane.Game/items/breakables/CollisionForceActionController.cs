@@ -19,7 +19,8 @@ public sealed class CollisionForceActionController : Component
 
     protected override void OnContactEnter(in Contact contact)
     {
-        if (!layersToIgnore.Contains(contact.Other.Object.Layer) && requiredForce < MathF.Abs(Vector3.Dot(contact.Normal, contact.RelativeVelocity)))
+        if (!layersToIgnore.Contains(contact.Other.Object.Layer)
+            && requiredForce < MathF.Abs(Vector3.Dot(contact.Normal, contact.RelativeVelocity)))
             CollidedAppropriately?.Invoke(contact.Point, previousRigidbodyDirection);
     }
 }

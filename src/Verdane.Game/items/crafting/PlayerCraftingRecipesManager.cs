@@ -1,6 +1,8 @@
 namespace Verdane.Game.Items;
 
-/// <summary>The recipes that the player knows. Nothing of it is saved: skills, the story and PVP rooms unlock them anew on each map.</summary>
+/// <summary>
+/// The recipes that the player knows. Nothing of it is saved: skills, the story and PVP rooms unlock them anew on each map.
+/// </summary>
 public sealed class PlayerCraftingRecipesManager : SceneSingleton<PlayerCraftingRecipesManager>
 {
     [Wired] internal RecipesList allRecipes;

@@ -43,7 +43,8 @@ public sealed class WeaponData : IItemStatDisplayable
     public Item? CustomAmmo => customAmmo;
 
     /// <summary>The first pattern stands in for a rarity that has none.</summary>
-    public UpgradePattern GetUpgradePatern(RarityType rarity) => upgradePatterns.Find(pattern => pattern.Rarity == rarity) ?? upgradePatterns[0];
+    public UpgradePattern GetUpgradePatern(RarityType rarity) =>
+        upgradePatterns.Find(pattern => pattern.Rarity == rarity) ?? upgradePatterns[0];
 
     public float CalculateDamage(int rank, int level, RarityType rarity) =>
         BaseDps * GetUpgradePatern(rarity).CalculateTotalUpgradeBonus(rank, level).damageUpgrade;
@@ -51,7 +52,8 @@ public sealed class WeaponData : IItemStatDisplayable
     public List<(string Title, float Value)> GetStatTitlesAndValues(int rank, int level, RarityType rarity) =>
         [("DPS", Scalar.Round(CalculateDamage(rank, level, rarity)))];
 
-    public WeaponUpgradeData GetUpgradeData(ItemSaveData itemSave) => GetUpgradePatern(itemSave.Rarity).CalculateTotalUpgradeBonus(itemSave);
+    public WeaponUpgradeData GetUpgradeData(ItemSaveData itemSave) =>
+        GetUpgradePatern(itemSave.Rarity).CalculateTotalUpgradeBonus(itemSave);
 
     public (WeaponUpgradeRequiredItems RankUp, WeaponUpgradeRequiredItems LevelUp) GetItemsToUpgrade(ItemSaveData itemSave)
     {

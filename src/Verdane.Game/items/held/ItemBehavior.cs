@@ -139,7 +139,9 @@ public abstract class ItemBehavior : Component
     /// <summary>Whether this instance was given a record of its own, as the local player's carried items are.</summary>
     public bool HasItemSaveData => itemSave is not null;
 
-    /// <summary>The owned record. Without one, the character's first record of this item stands in, a slotted one if there is any.</summary>
+    /// <summary>
+    /// The owned record. Without one, the character's first record of this item stands in, a slotted one if there is any.
+    /// </summary>
     public ItemSaveData? ItemSaveData
     {
         get => itemSave ?? FindRecord();

@@ -56,7 +56,8 @@ public sealed class ImprovementController : Component
     }
 
     private List<(BuffType Type, float Strength)> EffectsOf(int pointer) =>
-        playerController.IsMine && PlayerSaveController.GetItemByPointer(pointer) is { } record && allImprovements.GetItemById(record.Id) is { } data
+        playerController.IsMine && PlayerSaveController.GetItemByPointer(pointer) is { } record
+            && allImprovements.GetItemById(record.Id) is { } data
             ? data.Effects.ConvertAll(effect => (effect.Type, data.GetEffectValue(effect, record.Rarity)))
             : [];
 }

@@ -1,6 +1,8 @@
 namespace Verdane.Game.Items;
 
-/// <summary>A piece of equipment that changes the player for as long as it is worn. It shares its id with an item of the catalogue.</summary>
+/// <summary>
+/// A piece of equipment that changes the player for as long as it is worn. It shares its id with an item of the catalogue.
+/// </summary>
 public sealed class ImprovementData : DataAsset, IIdentifiable, IItemValue, IListItemDisplayable
 {
     internal int itemId = -1;

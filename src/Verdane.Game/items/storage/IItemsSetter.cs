@@ -20,7 +20,9 @@ public interface IItemsSetter
     /// <summary>The record is one that <see cref="GetItems"/> gave.</summary>
     void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData);
 
-    /// <summary>What may still enter, when <paramref name="itemsToRemoveCount"/> entries have been chosen for the same move already.</summary>
+    /// <summary>
+    /// What may still enter, when <paramref name="itemsToRemoveCount"/> entries have been chosen for the same move already.
+    /// </summary>
     StorageCapacity GetFreeCapacity(int itemsThatDontTakeSpaceMaxCount, ItemSaveData itemToMove, int itemsToRemoveCount);
 
     /// <summary>Tells the player that nothing more fits.</summary>

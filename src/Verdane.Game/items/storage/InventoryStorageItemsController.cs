@@ -14,7 +14,8 @@ public sealed class InventoryStorageItemsController : Component, IItemsSetter
     public bool AddItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
     {
         var source = itemSaveData.obj;
-        if (!Backpack.AddItem(Backpack.itemList.GetItem(source.Id), out var record, itemSaveData.amount, RewardModifiers.IgnoreLimit, source.Rarity))
+        if (!Backpack.AddItem(
+            Backpack.itemList.GetItem(source.Id), out var record, itemSaveData.amount, RewardModifiers.IgnoreLimit, source.Rarity))
             return false;
 
         // A weapon comes back as it went in.

@@ -24,7 +24,11 @@ public sealed class PersistentStorageItemsController : SavedStorage, IItemsSette
             return default;
 
         var perSlot = listOfItems.GetItem(itemToMove.Id)?.Type == ItemType.Ammo ? MaximumAmmoAmountInSlot : MaximumItemAmountInSlot;
-        return new StorageCapacity(freeSlots, StorageCapacity.Unlimited, itemsThatDontTakeSpaceMaxCount, Math.Max(0, perSlot - (stack?.Amount ?? 0)));
+        return new StorageCapacity(
+            freeSlots,
+            StorageCapacity.Unlimited,
+            itemsThatDontTakeSpaceMaxCount,
+            Math.Max(0, perSlot - (stack?.Amount ?? 0)));
     }
 
     public void OnStorageFull() => OnStorageFullEvent?.Invoke();

@@ -38,7 +38,8 @@ public abstract class WeaponBehavior : ItemBehavior
         bool isHeadshot = false)
     {
         collider = hit?.Collider ?? collider;
-        var damage = Scalar.Round(additionalDamageMultiplier * WeaponStats.BaseDamage * (PlayerBonusMultiplier + damageController.MultiplierIncrease));
+        var damage = Scalar.Round(
+            additionalDamageMultiplier * WeaponStats.BaseDamage * (PlayerBonusMultiplier + damageController.MultiplierIncrease));
         if (weaponDamageBalancer is not null && tag == TagConverter.GetTag(GameTags.Player))
             damage = weaponDamageBalancer.GetEvaluatedDamage(this, collider, damage);
         var isCritical = TryApplyCriticalDamage(ref damage);
@@ -72,7 +73,8 @@ public abstract class WeaponBehavior : ItemBehavior
     public void Strike(IDamageable target, DamageInfo damage)
     {
         // Hit boxes share one layer, so the mask alone does not spare the holder or his friends.
-        if ((target as Component)?.GetInParents<PlayerController>() is { } player && (player == OwnersPlayerController || !PlayerDamage.IsAllowed))
+        if ((target as Component)?.GetInParents<PlayerController>() is { } player
+            && (player == OwnersPlayerController || !PlayerDamage.IsAllowed))
             return;
         target.GiveDamage(damage);
         OnHitDamagable?.Invoke();
@@ -101,7 +103,8 @@ public abstract class WeaponBehavior : ItemBehavior
 
     private void UpdateWeaponSave(int slotNr, int pointer, int previousPointer)
     {
-        if (HasItemSaveData && ItemSaveData!.Pointer == pointer && PlayerSaveController.GetItemByPointer(pointer) is { } record && record.Id == ItemId)
+        if (HasItemSaveData && ItemSaveData!.Pointer == pointer && PlayerSaveController.GetItemByPointer(pointer) is { } record
+            && record.Id == ItemId)
             ItemSaveData = record;
     }
 }

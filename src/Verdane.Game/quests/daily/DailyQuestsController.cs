@@ -119,7 +119,8 @@ public sealed class DailyQuestsController : SceneSingleton<DailyQuestsController
     {
         var now = CloudDatabase.Current?.GetSimulatedServerDateTime() ?? Time.UtcNow;
         var stored = Character.DailyQuestsTimestamp;
-        return stored > DateTimeOffset.MaxValue.ToUnixTimeSeconds() || (now - DateTime.UnixEpoch).TotalSeconds - stored >= TimeSpan.SecondsPerDay;
+        return stored > DateTimeOffset.MaxValue.ToUnixTimeSeconds()
+            || (now - DateTime.UnixEpoch).TotalSeconds - stored >= TimeSpan.SecondsPerDay;
     }
 
     private DailyQuestsRewardsController NewRewardFactory() => new(dailyQuestsRewardsSettings, Character.Level);

@@ -5,12 +5,15 @@ public sealed class DailyQuestsRewardsController(DailyQuestsRewardsSettings sett
 {
     private const int MaxNumberOfTriesToGetReward = 15;
 
-    private readonly WeightedRandom weightedRandom = new(settings.rewardGiverWithBaseAmounts.ConvertAll(entry => entry.GetWeight(characterLevel)));
+    private readonly WeightedRandom weightedRandom =
+        new(settings.rewardGiverWithBaseAmounts.ConvertAll(entry => entry.GetWeight(characterLevel)));
 
-    public RewardGiverWithId CreateRandomRewardInstance(int level) => CreateRandomRewardFromGoldInstance(settings.GetSingleRewardGoldAmount(level));
+    public RewardGiverWithId CreateRandomRewardInstance(int level) =>
+        CreateRandomRewardFromGoldInstance(settings.GetSingleRewardGoldAmount(level));
 
     public List<RewardGiverWithId> CreateBonusRewardsInstances(int level) =>
-        [.. Enumerable.Repeat(settings.GetSingleBonsRewardGoldAmount(level), settings.NumberOfBonusRewards).Select(CreateRandomRewardFromGoldInstance)];
+        [.. Enumerable.Repeat(settings.GetSingleBonsRewardGoldAmount(level), settings.NumberOfBonusRewards)
+            .Select(CreateRandomRewardFromGoldInstance)];
 
     public RewardGiverWithId CreateRandomRewardFromGoldInstance(int goldAmount)
     {

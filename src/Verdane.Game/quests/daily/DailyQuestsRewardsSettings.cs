@@ -16,7 +16,8 @@ public sealed class DailyQuestsRewardsSettings : DataAsset
 
     public int GetSingleRewardGoldAmount(int level) => (int)(GoldPerEnemy(level) * numberOfEnemiesGoldPerReward);
 
-    public int GetSingleBonsRewardGoldAmount(int level) => (int)(GoldPerEnemy(level) * numberOfEnemiesGoldForBonusReward / numberOfBonusRewards);
+    public int GetSingleBonsRewardGoldAmount(int level) =>
+        (int)(GoldPerEnemy(level) * numberOfEnemiesGoldForBonusReward / numberOfBonusRewards);
 
     public ScalableWeightedRewardGiver GetRewardAtIndex(int index) =>
         rewardGiverWithBaseAmounts.ElementAtOrDefault(index) ?? rewardGiverWithBaseAmounts[0];

@@ -82,5 +82,6 @@ public abstract class GenericQuest : StoryQuest
             rewardGivers.Add(new(giver, amount));
     }
 
-    private void AddRounded(RewardGiver giver, float amount) => rewardGivers.Add(new(giver, (int)amount.RoundToStep(MultipleBaseToRoundRewardsTo)));
+    private void AddRounded(RewardGiver giver, float amount) =>
+        rewardGivers.Add(new(giver, (int)amount.RoundToStep(MultipleBaseToRoundRewardsTo)));
 }

@@ -31,7 +31,8 @@ public sealed class GenericQuestsController : SceneSingleton<GenericQuestsContro
         {
             var quest = errand.GenericQuest;
             var isCounting = quest.GenericQuestProgressType == GenericQuestProgressType.Inventory || Character.IsQuestActive(quest.Id);
-            if (quest.GenericQuestType == genericQuestType && isCounting && quest.CanUpdateProgression(errand.TargetId, additionalQuestData))
+            if (quest.GenericQuestType == genericQuestType && isCounting
+                && quest.CanUpdateProgression(errand.TargetId, additionalQuestData))
                 UpdateProgress(errand, progressToIncrement);
         }
     }
@@ -88,7 +89,8 @@ public sealed class GenericQuestsController : SceneSingleton<GenericQuestsContro
         QuestsManager.Instance.CallUpdateStepEvent(errand.GenericQuest.MainStoryQuestStep);
     }
 
-    private void OnItemAdded(Item item, int amount, RarityType rarity, RewardModifiers modifiers) => GatherQuestProgressUpdate(item, amount);
+    private void OnItemAdded(Item item, int amount, RarityType rarity, RewardModifiers modifiers) =>
+        GatherQuestProgressUpdate(item, amount);
 
     private void OnItemRemoved((ItemSaveData Save, Item Data) item, int amount) => GatherQuestProgressUpdate(item.Data, -amount);
 
@@ -102,11 +104,13 @@ public sealed class GenericQuestsController : SceneSingleton<GenericQuestsContro
     {
         foreach (var saved in Character.GenericQuestSaves)
         {
-            if (genericQuests.GetQuestById(saved.QuestId) is not GenericQuest template || Character.GetQuestInProgress(saved.QuestId) is null)
+            if (genericQuests.GetQuestById(saved.QuestId) is not GenericQuest template
+                || Character.GetQuestInProgress(saved.QuestId) is null)
                 continue;
 
             var progress = QuestsManager.Instance.GetStepProgress(saved.QuestId, GenericQuest.GenericStepIndex);
-            AddQuest(template.CreateNewQuest(saved.Level, saved.TargetId, progress, saved.AdditionalRewardId, saved.AdditionalRewardAmount));
+            AddQuest(
+                template.CreateNewQuest(saved.Level, saved.TargetId, progress, saved.AdditionalRewardId, saved.AdditionalRewardAmount));
         }
     }
 
@@ -120,7 +124,8 @@ public sealed class GenericQuestsController : SceneSingleton<GenericQuestsContro
     private void InitializeNewQuest(List<GenericQuest> candidates, int idToExcept)
     {
         var excludedId = numberOfErrands < candidates.Count ? idToExcept : NoQuest;
-        var free = candidates.FindAll(template => template.Id != excludedId && !CurrentQuests.Exists(live => live.GenericQuest.Id == template.Id));
+        var free = candidates.FindAll(template =>
+            template.Id != excludedId && !CurrentQuests.Exists(live => live.GenericQuest.Id == template.Id));
         if (free.Count == 0)
             return;
 

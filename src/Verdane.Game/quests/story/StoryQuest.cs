@@ -21,7 +21,8 @@ public class StoryQuest : Quest, IIdentifiable, IComparable<StoryQuest>
     public bool IsDisabled => isDisabled;
     public List<StoryQuestStepInfo> QuestSteps => questSteps;
     public string BackgroundStory => LocalizationController.Text(backgroundStoryLocKey);
-    public bool IsAvailable => !IsCompleted && PlayerSaveController.CurrentPlayerSave.Level >= requiredLevel && ArePreviousQuestsCompleted();
+    public bool IsAvailable =>
+        !IsCompleted && PlayerSaveController.CurrentPlayerSave.Level >= requiredLevel && ArePreviousQuestsCompleted();
 
     public override Sprite? Icon => completionIcon is not null && IsCompleted ? completionIcon : icon;
     public override string Description => IsCompleted ? LocalizationController.Text(textOnCompletionLocKey) : BackgroundStory;

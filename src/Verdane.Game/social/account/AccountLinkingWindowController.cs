@@ -32,7 +32,8 @@ public sealed class AccountLinkingWindowController : Component
     protected override void OnEnable()
     {
         foreach (var (button, type) in linkButtons)
-            button.Object.SetActive(GlobalSettings.applicationSettings.SignInMethod.Contains(type) && !SignInController.Instance.IsSignedByProvider(type));
+            button.Object.SetActive(GlobalSettings.applicationSettings.SignInMethod.Contains(type)
+                && !SignInController.Instance.IsSignedByProvider(type));
     }
 
     private IEnumerator<Wait> UpdateMessagesAboutLinking(bool success, int errorCode)

@@ -65,7 +65,9 @@ public sealed class VrSignInController : SignInController
         try
         {
             var text = CryptoDataIO.LoadLocalFile(LocalSaveProvider.FileName, LocalSaveProvider.Format);
-            return string.IsNullOrEmpty(text) ? null : JsonSerializer.Deserialize<LocalNameInFile>(text, JsonSerializerOptions.Web)?.Nickname;
+            return string.IsNullOrEmpty(text)
+                ? null
+                : JsonSerializer.Deserialize<LocalNameInFile>(text, JsonSerializerOptions.Web)?.Nickname;
         }
         catch (Exception exception) when (exception is JsonException || AtomicFile.IsStorageFault(exception))
         {

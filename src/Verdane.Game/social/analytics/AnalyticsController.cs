@@ -49,7 +49,8 @@ public static class AnalyticsController
             SendEvents("BestRating");
     }
 
-    public static void OnAccountLinked(SignInType accountType) => SendEvents("AccountLinked", [.. GetGameTimeData(), ("linkType", accountType)]);
+    public static void OnAccountLinked(SignInType accountType) =>
+        SendEvents("AccountLinked", [.. GetGameTimeData(), ("linkType", accountType)]);
 
     public static void SendOpenSetting() => SendEvents("OpenedSettings");
 
@@ -64,7 +65,9 @@ public static class AnalyticsController
     public static void PerformanceTestStarted() => SendEvents("PerformanceTestStarted");
 
     public static void PerformanceAvarageFps(float avarageFps) =>
-        SendEvents("PerformanceAverageFps", [.. CreateDictionaryFromSystemInfo(), ("FPS", avarageFps.ToString(CultureInfo.InvariantCulture))]);
+        SendEvents(
+            "PerformanceAverageFps",
+            [.. CreateDictionaryFromSystemInfo(), ("FPS", avarageFps.ToString(CultureInfo.InvariantCulture))]);
 
     public static void PerformanceLowFps(float avarageFps, Vector3? position)
     {
@@ -107,7 +110,8 @@ public static class AnalyticsController
     public static void PlayerSkillUpgrade(string skillName, int tier) =>
         SendEvents("PlayerSkillUpgrade", [.. GetGameTimeData(), ("skillTier", tier), ("skillType", skillName)]);
 
-    public static void TrainingClaim(string category, int lvl) => SendEvents("TrainingUpgrade", ("trainingLevel", lvl), ("trainingCategory", category));
+    public static void TrainingClaim(string category, int lvl) =>
+        SendEvents("TrainingUpgrade", ("trainingLevel", lvl), ("trainingCategory", category));
 
     public static void OnIntroWideoWatched(PopupResult result) => SendEvents("IntroWideoWatched", ("popupResult", result));
 

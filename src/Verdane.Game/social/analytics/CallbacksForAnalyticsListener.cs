@@ -44,7 +44,8 @@ public sealed class CallbacksForAnalyticsListener : SceneSingleton<CallbacksForA
         var level = character!.Level;
         if (level == lastPlayerLevel)
             return;
-        if (AnalyticsController.IsLevelToSendLevelUpEvent(level) && character.LevelFunctionVersion == RemoteConfigController.Instance.GetPlayerLevelFunctionVersion())
+        if (AnalyticsController.IsLevelToSendLevelUpEvent(level)
+            && character.LevelFunctionVersion == RemoteConfigController.Instance.GetPlayerLevelFunctionVersion())
             AnalyticsController.PlayerLevelUp(level);
         lastPlayerLevel = level;
     }

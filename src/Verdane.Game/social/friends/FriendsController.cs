@@ -9,7 +9,8 @@ public sealed class FriendsController : SceneSingleton<FriendsController>, IAuto
 
     public bool IsFriend(string otherUserName) => friendsDatabaseMonitor.IsFriend(otherUserName);
 
-    public bool IsFriend(PlayerId playerRef) => PlayerCustomPropertiesController.GetProperties(playerRef) is { } player && IsFriend(player.Nickname);
+    public bool IsFriend(PlayerId playerRef) =>
+        PlayerCustomPropertiesController.GetProperties(playerRef) is { } player && IsFriend(player.Nickname);
 
     /// <summary>The scene's store, for a view that is of no use without one.</summary>
     internal static FriendsDatabaseMonitor? FindMonitor()

@@ -146,7 +146,8 @@ public sealed class EdibleItem : Component
             BackpackController.Current?.CallAfter(0, RemoveEatenPiece(Data));
     }
 
-    private static Action RemoveEatenPiece(Item item) => () => BackpackController.Instance.RemoveAcrossRecords(item, item.UsageToRemovePerConsume);
+    private static Action RemoveEatenPiece(Item item) =>
+        () => BackpackController.Instance.RemoveAcrossRecords(item, item.UsageToRemovePerConsume);
 
     private bool IsUsedUp() => RemainingUses == 0 && Data.Has(ItemAttribute.RemoveIfEmpty);
 

@@ -24,7 +24,9 @@ public sealed class PlayerStatRestorer(BuffType buffType, PlayerStatType statTyp
     public bool Use(SceneObject target, ItemEffectsData? effects)
     {
         if (effects is not null)
-            target.GetInParents<PlayerStatsRestorer>()?.Restore(statType, new OverTimeEffect(effects.AffectValue, effects.RestoreDurationTime));
+            target.GetInParents<PlayerStatsRestorer>()?.Restore(
+                statType,
+                new OverTimeEffect(effects.AffectValue, effects.RestoreDurationTime));
         return true;
     }
 }

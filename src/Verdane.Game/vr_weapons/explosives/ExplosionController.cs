@@ -58,7 +58,8 @@ public sealed class ExplosionController : Component
 
     protected override void OnContactEnter(in Contact contact)
     {
-        if (explosiveItem is { ShouldDestroyOnCollision: true } && ignoreCollisionLayerMask?.Value.Contains(contact.Other.Object.Layer) != true)
+        if (explosiveItem is { ShouldDestroyOnCollision: true }
+            && ignoreCollisionLayerMask?.Value.Contains(contact.Other.Object.Layer) != true)
             TryExplode();
     }
 
@@ -76,7 +77,12 @@ public sealed class ExplosionController : Component
             return;
         }
 
-        Blast(new DamageInfo { from = damageDealer ?? explosiveItem?.Owner, byItemId = explosiveItem?.ItemId ?? -1, damageType = itemDamageType });
+        Blast(new DamageInfo
+        {
+            from = damageDealer ?? explosiveItem?.Owner,
+            byItemId = explosiveItem?.ItemId ?? -1,
+            damageType = itemDamageType,
+        });
         OnExplode?.Invoke();
         if (itemDestroyer is not null)
             StartRoutine(RemoveLater(itemDestroyer));
@@ -85,7 +91,11 @@ public sealed class ExplosionController : Component
     private void Blast(DamageInfo hit)
     {
         EffectsController.Instance.PlayParticlesEffect(effectTag, Transform.Position);
-        var count = Probe.OverlapSphere(Transform.Position, explosionDamageController.Radius, contactCollidersBuffer, damageLayerMask.Value);
+        var count = Probe.OverlapSphere(
+            Transform.Position,
+            explosionDamageController.Radius,
+            contactCollidersBuffer,
+            damageLayerMask.Value);
         var reached = contactCollidersBuffer[..count];
 
         if (buffsApplier is not null)

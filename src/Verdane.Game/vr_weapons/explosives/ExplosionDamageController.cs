@@ -28,7 +28,10 @@ public sealed class ExplosionDamageController : Component
                 damage = GetDamageToDeal(GetDistanceIndexFromCenter(sqrDistance), target),
                 hitPosition = transform.Position,
                 direction = (transform.Position - Transform.Position).Normalized,
-                forceValue = Scalar.Mix(forceRange.Min, forceRange.Max, radius > 0 ? Scalar.Clamp01(1 - MathF.Sqrt(sqrDistance) / radius) : 0),
+                forceValue = Scalar.Mix(
+                    forceRange.Min,
+                    forceRange.Max,
+                    radius > 0 ? Scalar.Clamp01(1 - MathF.Sqrt(sqrDistance) / radius) : 0),
             });
         }
     }

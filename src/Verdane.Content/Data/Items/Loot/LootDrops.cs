@@ -8,7 +8,12 @@ public static class LootDrops
     public static readonly LootDropByChance Zombie = ByChance(
         percent: 45,
         Drop(Scrap, 14, 10), Drop(Cloth, 10, 6), Drop(Bones, 6, 4), Drop(PistolAmmo, 12, 6), Drop(Bandage, 4, 4), Drop(Nails, 4, 4),
-        Drop(Gunpowder, 3, 6), Drop(ShotgunAmmo, 2, 6), Drop(RifleAmmo, 1, 8), Drop(SniperAmmo, 0, 3), Drop(Coins, 2, 4), Drop(Chocolate, 2, 2),
+        Drop(Gunpowder, 3, 6),
+        Drop(ShotgunAmmo, 2, 6),
+        Drop(RifleAmmo, 1, 8),
+        Drop(SniperAmmo, 0, 3),
+        Drop(Coins, 2, 4),
+        Drop(Chocolate, 2, 2),
         Drop(WaterBottle, 3, 2), Drop(MedicineKit, 1, 2), Drop(Ring, 0, 1), Drop(MutantGland, 0, 1));
 
     public static readonly LootDropByChance Raider = ByChance(
@@ -50,7 +55,8 @@ public static class LootDrops
     };
 
     /// <summary>The weights are those at the first level and from the twentieth on.</summary>
-    private static LootDropByChance.LootToLevel Drop(Item item, float early, float late) => new(item.Prefab, Curve.Linear((1, early), (20, late)));
+    private static LootDropByChance.LootToLevel Drop(Item item, float early, float late) =>
+        new(item.Prefab, Curve.Linear((1, early), (20, late)));
 
     /// <summary>Only a kill by arrow, bullet or blade alone leaves the trophy whole.</summary>
     private static LootDropDamageTypeBased Carcass(Item meat, (int Least, int Most) cuts, Item trophy)

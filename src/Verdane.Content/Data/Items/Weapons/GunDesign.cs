@@ -1,7 +1,8 @@
 namespace Verdane.Content.Data;
 
 /// <summary>What sets one gun apart. The damage is that of one pellet, the interval the time between shots.</summary>
-internal sealed record GunDesign(WeaponModel Model, int Damage, float Interval, int Magazine, float ReloadSeconds, float Range, SoundClip[] Shots)
+internal sealed record GunDesign(
+    WeaponModel Model, int Damage, float Interval, int Magazine, float ReloadSeconds, float Range, SoundClip[] Shots)
 {
     public bool IsAutomatic { get; init; }
 

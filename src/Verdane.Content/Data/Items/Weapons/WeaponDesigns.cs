@@ -31,10 +31,16 @@ internal static class WeaponDesigns
     };
 
     public static readonly GunDesign Pistol =
-        new(WeaponModels.Pistol, Damage: 20, Interval: 0.35f, Magazine: 12, ReloadSeconds: 1.4f, Range: 20, GunSounds.Pistol) { IsAutomatic = true };
+        new(WeaponModels.Pistol, Damage: 20, Interval: 0.35f, Magazine: 12, ReloadSeconds: 1.4f, Range: 20, GunSounds.Pistol)
+        {
+            IsAutomatic = true,
+        };
 
     public static readonly GunDesign Revolver =
-        new(WeaponModels.Revolver, Damage: 52, Interval: 0.6f, Magazine: 6, ReloadSeconds: 2.2f, Range: 24, GunSounds.Revolver) { Kick = 1.8f };
+        new(WeaponModels.Revolver, Damage: 52, Interval: 0.6f, Magazine: 6, ReloadSeconds: 2.2f, Range: 24, GunSounds.Revolver)
+        {
+            Kick = 1.8f,
+        };
 
     public static readonly GunDesign HeavyPistol =
         new(WeaponModels.HeavyPistol, Damage: 62, Interval: 0.45f, Magazine: 8, ReloadSeconds: 1.6f, Range: 22, GunSounds.Revolver)

@@ -48,7 +48,13 @@ internal static class WeaponUpgrades
     }
 
     private static WeaponUpgradeRequiredItems ByRank(int maxRank, Func<int, AmountToAsset<Item>> required) =>
-        new() { itemsRequiredToUpgrade = [.. Enumerable.Range(0, maxRank + 1).Select(rank => new UpgradeItems { requiredItems = [required(rank)] })] };
+        new()
+        {
+            itemsRequiredToUpgrade =
+            [
+                .. Enumerable.Range(0, maxRank + 1).Select(rank => new UpgradeItems { requiredItems = [required(rank)] }),
+            ],
+        };
 
     private static Item SchematicOf(WeaponTypes category) => category switch
     {

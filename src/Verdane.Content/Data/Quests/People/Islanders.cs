@@ -5,7 +5,8 @@ namespace Verdane.Content.Data;
 /// <summary>The twelve people of the story.</summary>
 public static class Islanders
 {
-    public static readonly Islander Riley = new(NPCName.Riley, People.Riley, 195, Icons.Flag, Home(Places.Camp, "Riley"), [HandsOnHips, LookingOut]);
+    public static readonly Islander Riley =
+        new(NPCName.Riley, People.Riley, 195, Icons.Flag, Home(Places.Camp, "Riley"), [HandsOnHips, LookingOut]);
 
     public static readonly Islander Camila = new(NPCName.Camila, People.Camila, 215, Icons.Medkit, Stall("Goods"), [Texting, Attentive])
     {
@@ -23,22 +24,25 @@ public static class Islanders
         SideActivity = SideActivityType.Climbing,
     };
 
-    public static readonly Islander Antonio = new(NPCName.Antonio, People.Antonio, 118, Icons.Cart, Home(Places.Town, "Antonio"), [Arguing, HandsOnHips])
-    {
-        Shop = InteractableWindowType.MerchantShop,
-    };
+    public static readonly Islander Antonio =
+        new(NPCName.Antonio, People.Antonio, 118, Icons.Cart, Home(Places.Town, "Antonio"), [Arguing, HandsOnHips])
+        {
+            Shop = InteractableWindowType.MerchantShop,
+        };
 
-    public static readonly Islander Madison = new(NPCName.Madison, People.Madison, 230, Icons.Battery, Home(Places.Town, "Madison"), [HandsOnHips, Texting])
-    {
-        SideActivity = SideActivityType.ShortCircuitSwitchboard,
-    };
+    public static readonly Islander Madison =
+        new(NPCName.Madison, People.Madison, 230, Icons.Battery, Home(Places.Town, "Madison"), [HandsOnHips, Texting])
+        {
+            SideActivity = SideActivityType.ShortCircuitSwitchboard,
+        };
 
     public static readonly Islander Max = new(NPCName.Max, People.Max, 160, Icons.Signal, Home(Places.FuelStop, "Max"), [Dancing, Texting])
     {
         SideActivity = SideActivityType.TreasureHunt,
     };
 
-    public static readonly Islander Nathan = new(NPCName.Nathan, People.Nathan, 104, Icons.Fish, Home(Places.Lake, "Nathan"), [LookingOut, Yawning]);
+    public static readonly Islander Nathan =
+        new(NPCName.Nathan, People.Nathan, 104, Icons.Fish, Home(Places.Lake, "Nathan"), [LookingOut, Yawning]);
 
     public static readonly Islander FatherJoe =
         new(NPCName.FatherJoe, People.FatherJoe, 126, Icons.Book, Home(Places.Graveyard, "FatherJoe"), [Attentive, LookingOut]);

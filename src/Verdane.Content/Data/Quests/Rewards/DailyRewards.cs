@@ -11,7 +11,8 @@ public static class DailyRewards
         gemRewardAmount = 5,
         dailyRewardInfos =
         [
-            .. new[] { 1, 1.25f, 1.5f, 2, 2.5f, 3 }.Select(multiplier => new DailyRewardConfiguration.DailyRewardInfo(RewardGivers.Gold, multiplier)),
+            .. new[] { 1, 1.25f, 1.5f, 2, 2.5f, 3 }
+                .Select(multiplier => new DailyRewardConfiguration.DailyRewardInfo(RewardGivers.Gold, multiplier)),
             new(RewardGivers.Gems, 4, ConstantValue: true),
         ],
     };

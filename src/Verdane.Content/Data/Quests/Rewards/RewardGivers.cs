@@ -9,7 +9,9 @@ public static class RewardGivers
     public static readonly LootboxKeysGiver Keys = Describe(new LootboxKeysGiver(), nameof(Keys), Icons.Key.In(Theme.Accent));
 
     public static ItemPieceGiver Parts => field ??= Describe(
-        new ItemPieceGiver { items = [GameItems.Gears, GameItems.Spring, GameItems.Electronics, GameItems.SteelIngot] }, nameof(Parts), Icons.Anvil);
+        new ItemPieceGiver { items = [GameItems.Gears, GameItems.Spring, GameItems.Electronics, GameItems.SteelIngot] },
+        nameof(Parts),
+        Icons.Anvil);
 
     public static RandomSchematicRewardGiver Schematic => field ??= Describe(
         new RandomSchematicRewardGiver { itemsCollection = GameItems.Catalogue, rarity = GameItems.PistolSchematic.Rarity },

@@ -76,7 +76,8 @@ public sealed class QuestScript
     public QuestScript Gather(string name, Item item, int amount, QuestSite site) =>
         Count(name, QuestStepType.PickUpItem, item, amount, new Supply(site, item, amount));
 
-    public QuestScript Find(string name, Item item, QuestSite site) => Count(name, QuestStepType.PickUpItem, item, staging: new LostItem(site, item));
+    public QuestScript Find(string name, Item item, QuestSite site) =>
+        Count(name, QuestStepType.PickUpItem, item, staging: new LostItem(site, item));
 
     /// <summary>Thin out whatever lives around a place.</summary>
     public QuestScript Hunt(string name, Place place, int kills) => Add(name, new KillQuestStep(), kills, new HuntingGround(place));
@@ -141,7 +142,9 @@ public sealed class QuestScript
     /// <summary>Adds experience for most of the way to the next quest's level. The fighting pays the rest.</summary>
     public void PaysTheWayTo(int nextLevel)
     {
-        var experience = nextLevel > Level ? Enumerable.Range(Level, nextLevel - Level).Sum(level => Worth(level, ShareOfLevel)) : Worth(Level, 0.4f);
+        var experience = nextLevel > Level
+            ? Enumerable.Range(Level, nextLevel - Level).Sum(level => Worth(level, ShareOfLevel))
+            : Worth(Level, 0.4f);
         Quest.rewardGivers.Insert(1, new(RewardGivers.Experience, experience));
 
         static int Worth(int level, float share) =>

@@ -71,8 +71,8 @@ internal static class Anatomy
     }
 
     /// <summary>Weights for what hangs from the hips over the thighs: a skirt, an apron, the tails of a coat.</summary>
-    public static BoneBlend OnSkirt(Vector3 point) => new(
-        HumanRig.Hips, point.X < 0 ? HumanRig.LeftThigh : HumanRig.RightThigh, Scalar.Clamp((0.98f - point.Y) * 3, 0, 0.85f));
+    public static BoneBlend OnSkirt(Vector3 point) =>
+        new(HumanRig.Hips, point.X < 0 ? HumanRig.LeftThigh : HumanRig.RightThigh, Scalar.Clamp((0.98f - point.Y) * 3, 0, 0.85f));
 
     private static BoneBlend OnHead(Vector3 point) => new(point is { Y: < 1.604f, Z: > 0.03f } ? HumanRig.Jaw : HumanRig.Head);
 

@@ -13,7 +13,11 @@ public sealed record FiringRange(QuestSite Line, Item Weapon) : Staging(Line)
             var figure = Targets.PopUp.AddTo(stand).OnLayer(LayerType.Enemy);
             figure.Add(new BoxCollider { Size = new(0.8f, 1.7f, 0.2f), Center = new(0, 0.85f, 0) });
             var health = figure.Add(new ShootingTargetHealth { canBeShooted = true });
-            stand.Add(new ShootingRangeQuestController { questStep = staged.Step, target = figure.Add(new ShootingRangeTarget { health = health }) });
+            stand.Add(new ShootingRangeQuestController
+            {
+                questStep = staged.Step,
+                target = figure.Add(new ShootingRangeTarget { health = health }),
+            });
         }
 
         Blink(root, staged.Step);

@@ -3,5 +3,9 @@ namespace Verdane.Content.Scenes;
 public sealed record NestToBurn(QuestSite Place) : Staging(Place)
 {
     internal override void Build(SceneObject root, StagedStep staged) =>
-        root.Add(new ZombieNestQuestStepController { questStep = staged.Step, enemyNestController = Nests.Add(root.Child("Nest"), isQuestNest: true) });
+        root.Add(new ZombieNestQuestStepController
+        {
+            questStep = staged.Step,
+            enemyNestController = Nests.Add(root.Child("Nest"), isQuestNest: true),
+        });
 }

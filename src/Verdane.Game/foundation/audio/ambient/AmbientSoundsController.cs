@@ -11,7 +11,8 @@ public sealed class AmbientSoundsController : SceneSingleton<AmbientSoundsContro
     private readonly List<Ambient> readyAmbientSounds = [];
     private FrequencyChecker frequencyCheck = null!;
 
-    public static bool ShouldAmbientBeExcluded(Ambient ambient, AmbientTypesInArea toExclude) => toExclude.Overlaps(ambient.AmbientSoundEnabler.ToEnable);
+    public static bool ShouldAmbientBeExcluded(Ambient ambient, AmbientTypesInArea toExclude) =>
+        toExclude.Overlaps(ambient.AmbientSoundEnabler.ToEnable);
 
     public void Play(AmbientArea area, List<SpatialTiedAmbientType>? spatialTiedAmbientTypes = null)
     {
@@ -32,9 +33,11 @@ public sealed class AmbientSoundsController : SceneSingleton<AmbientSoundsContro
         }
     }
 
-    public List<Ambient> FindAmbientsToEnable(AmbientArea area) => allAmbientSounds.FindAll(ambient => ambient.AmbientSoundEnabler.ToEnable.Area.HasFlag(area));
+    public List<Ambient> FindAmbientsToEnable(AmbientArea area) =>
+        allAmbientSounds.FindAll(ambient => ambient.AmbientSoundEnabler.ToEnable.Area.HasFlag(area));
 
-    public List<Ambient> FindAmbientsToDisable(AmbientTypesInArea type) => allAmbientSounds.FindAll(ambient => ShouldAmbientBeExcluded(ambient, type));
+    public List<Ambient> FindAmbientsToDisable(AmbientTypesInArea type) =>
+        allAmbientSounds.FindAll(ambient => ShouldAmbientBeExcluded(ambient, type));
 
     public void SetupSound(Ambient ambient, List<Transform>? spatialLocations = null)
     {

@@ -14,12 +14,15 @@ public class FirearmAudioEffectEmiteVR : Component
 
     public virtual void Emit()
     {
-        if (Time.Now < nextEmitTime || itemBehavior.ItemNetworkOwner is not { HasAuthority: true } || itemBehavior.OwnersPlayerController is not { } shooter)
+        if (Time.Now < nextEmitTime || itemBehavior.ItemNetworkOwner is not { HasAuthority: true }
+            || itemBehavior.OwnersPlayerController is not { } shooter)
             return;
         nextEmitTime = Time.Now + emitCooldown;
 
         hitColliders ??= new Collider[hitCollidersBufferSize];
-        foreach (var heard in hitColliders.AsSpan(0, Probe.OverlapSphere(Transform.Position, audioAudibilityRange, hitColliders, layerMask)))
+        foreach (var heard in hitColliders.AsSpan(
+            0,
+            Probe.OverlapSphere(Transform.Position, audioAudibilityRange, hitColliders, layerMask)))
             heard.Get<IReciever>()?.Recieve(shooter.aggroTarget);
         BirdsLandingZoneManager.Current?.ScareAll();
     }

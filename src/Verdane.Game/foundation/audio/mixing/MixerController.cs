@@ -69,7 +69,8 @@ public sealed class MixerController : SceneSingleton<MixerController>, IAutoFind
         mixerGroups.ForEach(group => group.BaseValue = audioMixer[group.Name].Value);
     }
 
-    public void SetAllMixerGroup() => mixerGroups.ForEach(group => SetMixerGroupVolume(group.Name, group.VolumePercentage, group.BaseValue));
+    public void SetAllMixerGroup() =>
+        mixerGroups.ForEach(group => SetMixerGroupVolume(group.Name, group.VolumePercentage, group.BaseValue));
 
     protected override void OnCreate()
     {

@@ -43,7 +43,8 @@ public sealed class MusicFader : Component
     /// <summary>A source at its full volume starts from silence; a quieter one from where it is.</summary>
     public void StartFadeIn(float? targetVolumeLevel = null, float? customFadingTime = null, bool resetAudioIfNotPlaying = true)
     {
-        Begin(FadeState.FadeIn, musicToFade.Volume == cachedVolume ? 0 : musicToFade.Volume, targetVolumeLevel ?? cachedVolume, customFadingTime);
+        Begin(FadeState.FadeIn, musicToFade.Volume == cachedVolume ? 0 : musicToFade.Volume, targetVolumeLevel
+            ?? cachedVolume, customFadingTime);
         if (musicToFade.IsPlaying || !resetAudioIfNotPlaying)
             return;
         musicToFade.Stop();

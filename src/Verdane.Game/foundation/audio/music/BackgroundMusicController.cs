@@ -124,7 +124,8 @@ public sealed class BackgroundMusicController : Component
 
     private SoundClip GetRandomAudioClip()
     {
-        var unplayed = music.Where(song => song.MusicCategory == CurrentMusic).Select(song => song.AudioClip).Except(clipsExcludedFromRandom).ToList();
+        var unplayed = music.Where(song => song.MusicCategory == CurrentMusic)
+            .Select(song => song.AudioClip).Except(clipsExcludedFromRandom).ToList();
         var pick = Rng.Pick(unplayed);
         if (unplayed.Count > 1)
             clipsExcludedFromRandom.Add(pick);
@@ -133,7 +134,8 @@ public sealed class BackgroundMusicController : Component
         return pick;
     }
 
-    private float GetMaxVolumeForCurrentMusic() => musicCategorySettings.Find(settings => settings.MusicCategory == CurrentMusic)?.MaxVolume ?? 1;
+    private float GetMaxVolumeForCurrentMusic() =>
+        musicCategorySettings.Find(settings => settings.MusicCategory == CurrentMusic)?.MaxVolume ?? 1;
 
     public sealed record MusicInfo(MusicCategory MusicCategory, SoundClip AudioClip);
 

@@ -41,7 +41,8 @@ public sealed class AudioEmiter : Component
     public void Play(Transform target, MinMax<float> volumeRandomRange, MinMax<float> pitchRandomRange, SoundClip? clip = null) =>
         Play(target, clip, Vary(audioSettings.Volume, volumeRandomRange), Vary(audioSettings.Pitch, pitchRandomRange));
 
-    public void Play(IReadOnlyList<SoundClip> variations, Transform target, MinMax<float> volumeRandomRange, MinMax<float> pitchRandomRange) =>
+    public void Play(
+        IReadOnlyList<SoundClip> variations, Transform target, MinMax<float> volumeRandomRange, MinMax<float> pitchRandomRange) =>
         Play(target, volumeRandomRange, pitchRandomRange, GetRandomClip(variations));
 
     protected override void OnStart()

@@ -18,7 +18,8 @@ public class Pooler : IEnumerable<PoolObject>
     {
     }
 
-    public Pooler(Template objToPool, int maxAmount, SceneObject? container = null, bool shouldContainerBeEnabled = true, int startAmount = 0)
+    public Pooler(
+        Template objToPool, int maxAmount, SceneObject? container = null, bool shouldContainerBeEnabled = true, int startAmount = 0)
     {
         PooledPrefab = objToPool;
         poolContainerObj = PoolContainer.For(objToPool, container, shouldContainerBeEnabled);

@@ -24,6 +24,8 @@ public sealed class GameScenePassageBetween : Component
     private void OnDoorwayLeft(PassagewayData way, Collider leaving)
     {
         var hasCrossed = Vector3.Dot(leaving.Transform.Position - way.ActivationTrigger.Transform.Position, way.DirectionToScene) >= 0;
-        GameSceneManager.Instance.ChangeActiveScene(hasCrossed ? way.SceneToLoad : SceneNamesConverter.GetSceneName(Object.Scene!.Name), hasCrossed);
+        GameSceneManager.Instance.ChangeActiveScene(
+            hasCrossed ? way.SceneToLoad : SceneNamesConverter.GetSceneName(Object.Scene!.Name),
+            hasCrossed);
     }
 }

@@ -48,7 +48,8 @@ public sealed class AddressablesLocationReferences : Component
 
     private IEnumerator<Wait> LoadMeshes()
     {
-        yield return Wait.For(meshCache.Load([.. meshFilters.Select(entry => entry.AssetReferences), .. meshColliders.Select(entry => entry.AssetReferences)]));
+        yield return Wait.For(meshCache.Load(
+            [.. meshFilters.Select(entry => entry.AssetReferences), .. meshColliders.Select(entry => entry.AssetReferences)]));
         foreach (var (visual, reference) in meshFilters)
             visual.Mesh = meshCache[reference];
         foreach (var (collider, reference) in meshColliders)

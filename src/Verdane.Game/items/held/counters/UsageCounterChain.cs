@@ -1,6 +1,8 @@
 namespace Verdane.Game.Items;
 
-/// <summary>Several stocks counted as one and spent in order, as a gun spends the rounds that were found before those bought for it.</summary>
+/// <summary>
+/// Several stocks counted as one and spent in order, as a gun spends the rounds that were found before those bought for it.
+/// </summary>
 public sealed class UsageCounterChain(params IUsageCounter[] counters) : IUsageCounter
 {
     public int GetItemUsageCount(ItemSaveData record)

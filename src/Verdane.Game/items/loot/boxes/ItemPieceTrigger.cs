@@ -45,7 +45,8 @@ public sealed class ItemPieceTrigger : Component
 
     protected override void OnDisable() => Leave();
 
-    private static IInteracter? LocalInteracterOf(Collider other) => other.Get<NetObject>() is { HasAuthority: true } ? other.Get<IInteracter>() : null;
+    private static IInteracter? LocalInteracterOf(Collider other) =>
+        other.Get<NetObject>() is { HasAuthority: true } ? other.Get<IInteracter>() : null;
 
     private void Leave()
     {

@@ -61,7 +61,8 @@ public sealed class LootController : SceneSingleton<LootController>
         return true;
     }
 
-    private static void GiveGold(int amount) => PlayerSaveController.CurrentPlayerSave.GiveCurrency(GoldMultiplier * amount, CurrencyType.Basic);
+    private static void GiveGold(int amount) =>
+        PlayerSaveController.CurrentPlayerSave.GiveCurrency(GoldMultiplier * amount, CurrencyType.Basic);
 
     private void TryClaimDoubleRewards(bool doubleReward)
     {

@@ -19,7 +19,9 @@ public sealed class HitsHistoryController : Component
 
     /// <summary>Unknown when there was no known type of damage since then, or more than one.</summary>
     public DamageType OnlyDamageTypeSince(float time) =>
-        history.Where(entry => entry.Key != DamageType.Unknown && entry.Value.LastTime > time).ToList() is [var only] ? only.Key : DamageType.Unknown;
+        history.Where(entry => entry.Key != DamageType.Unknown && entry.Value.LastTime > time).ToList() is [var only]
+            ? only.Key
+            : DamageType.Unknown;
 
     public void ResetHistory() => history.Clear();
 

@@ -6,7 +6,9 @@ public sealed class LootDropByChance : LootDropBase
     /// <summary>In percent.</summary>
     internal float dropChance = 10;
 
-    /// <summary>Replaces the share of a player who dealt a boss more than <see cref="minDamagePercentToBossMultiplayer"/> of its damage.</summary>
+    /// <summary>
+    /// Replaces the share of a player who dealt a boss more than <see cref="minDamagePercentToBossMultiplayer"/> of its damage.
+    /// </summary>
     internal float bossMultiplayer = 9;
 
     internal float minDamagePercentToBossMultiplayer = 0.1f;
@@ -22,7 +24,9 @@ public sealed class LootDropByChance : LootDropBase
     {
         var level = victim.difficultyLevel;
         var factor = levelDifferenceMultiplayer.Evaluate(PlayerSaveController.CurrentPlayerSave.Level - level);
-        var share = victim.enemyType == UnitType.Boss && dealtDamagePercent > minDamagePercentToBossMultiplayer ? bossMultiplayer : dealtDamagePercent;
+        var share = victim.enemyType == UnitType.Boss && dealtDamagePercent > minDamagePercentToBossMultiplayer
+            ? bossMultiplayer
+            : dealtDamagePercent;
 
         var loot = new List<Template>();
         if (Rng.Value() > DropChance * factor * share)

@@ -72,7 +72,8 @@ public sealed class LootDropper : Component
         health.OnDeath -= DropLoot;
     }
 
-    private static bool IsFromLocalPlayer(DamageInfo hit) => hit.from is not null && hit.from == PlayerIdentity.LocalPlayerInstance?.Transform;
+    private static bool IsFromLocalPlayer(DamageInfo hit) =>
+        hit.from is not null && hit.from == PlayerIdentity.LocalPlayerInstance?.Transform;
 
     private float LocalShare(DamageInfo killingBlow)
     {

@@ -11,6 +11,7 @@ public sealed class LootScatterEffect : Component, IEffect
     public void RunEffect(Transform? target)
     {
         var outwards = Quaternion.FromYaw(Rng.Range(0f, 360f)) * Vector3.Forward;
-        target?.Object.Require<ItemPhysicsController>().SetThrowForce(outwards * outwardSpeed + Vector3.Up * upwardSpeed, Rng.InSphere() * 4);
+        target?.Object.Require<ItemPhysicsController>()
+            .SetThrowForce(outwards * outwardSpeed + Vector3.Up * upwardSpeed, Rng.InSphere() * 4);
     }
 }

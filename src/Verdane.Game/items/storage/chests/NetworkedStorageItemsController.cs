@@ -65,7 +65,9 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
     public bool AddItem(ObjectAmountStruct<ItemSaveData> itemSaveData)
     {
         var record = itemSaveData.obj;
-        var stack = ItemPrefabsCollection.Instance.GetItemData(record.Id) is { Stackable: true } ? FindSlot(item => item.Id == record.Id) : -1;
+        var stack = ItemPrefabsCollection.Instance.GetItemData(record.Id) is { Stackable: true }
+            ? FindSlot(item => item.Id == record.Id)
+            : -1;
         if (stack >= 0)
         {
             ChangeAmount(stack, itemSaveData.amount);
@@ -83,7 +85,11 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
     public void RemoveItem(ObjectAmountStruct<ItemSaveData> itemSaveData) => ChangeAmount(itemSaveData.obj.Pointer, -itemSaveData.amount);
 
     public StorageCapacity GetFreeCapacity(int itemsThatDontTakeSpaceMaxCount, ItemSaveData itemToMove, int itemsToRemoveCount) =>
-        new(ItemsNetworked.Count(item => item.Id <= 0), StorageCapacity.Unlimited, itemsThatDontTakeSpaceMaxCount, StorageCapacity.Unlimited);
+        new(
+            ItemsNetworked.Count(item => item.Id <= 0),
+            StorageCapacity.Unlimited,
+            itemsThatDontTakeSpaceMaxCount,
+            StorageCapacity.Unlimited);
 
     public void OnStorageFull() => OnStorageFullEvent?.Invoke();
 

@@ -44,7 +44,9 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
         }
 
         var itemCell = (ItemCell)cell;
-        itemCell.SetData(item.Stackable ? new ItemCellData(item, index, record.Amount) : new ItemCellData(index, item.GetIcon(), record.Rarity));
+        itemCell.SetData(item.Stackable
+            ? new ItemCellData(item, index, record.Amount)
+            : new ItemCellData(index, item.GetIcon(), record.Rarity));
         itemCell.OnClick = SelectedItem;
     }
 

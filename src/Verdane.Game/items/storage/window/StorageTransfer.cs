@@ -11,7 +11,9 @@ public sealed class StorageTransfer(ItemsCollection catalogue, IItemsSetter from
 
         // A list on the screen may be a click behind, so the container is asked what it really holds.
         var held = from.GetItems();
-        var present = records.Select(shown => held.Find(record => record.Pointer == shown.Pointer && record.Id == shown.Id)).OfType<ItemSaveData>();
+        var present = records
+            .Select(shown => held.Find(record => record.Pointer == shown.Pointer && record.Id == shown.Id))
+            .OfType<ItemSaveData>();
         var wanted = present.ToList();
         if (wanted.Count == 0)
             return;

@@ -1,6 +1,8 @@
 namespace Verdane.Game.Items;
 
-/// <summary>A gun: a magazine, a reserve, and a trigger that hands shots to the bullets. The holder plays the reload and finishes it.</summary>
+/// <summary>
+/// A gun: a magazine, a reserve, and a trigger that hands shots to the bullets. The holder plays the reload and finishes it.
+/// </summary>
 public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
 {
     /// <summary>The time it takes to raise a gun that is not being aimed.</summary>

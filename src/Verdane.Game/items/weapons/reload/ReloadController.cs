@@ -48,7 +48,8 @@ public sealed class ReloadController : Component
 
     protected override void OnFrame()
     {
-        if (CurrentFireArm is null || inventoryController.DominantHandItem is not FirearmBehavior { HasItemSaveData: true, IsLive: true } held)
+        if (CurrentFireArm is null
+            || inventoryController.DominantHandItem is not FirearmBehavior { HasItemSaveData: true, IsLive: true } held)
             return;
         if (!held.IsOutOffMagAmmo() || held.ActionType == ItemAction.Reload || held.IsOutOfAmmo())
             return;

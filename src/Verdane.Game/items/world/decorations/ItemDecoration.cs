@@ -14,7 +14,8 @@ public sealed class ItemDecoration : Component
         foreach (var (template, offset) in decorationsData)
         {
             var turn = Quaternion.FromYaw(Rng.Range(0f, 360f));
-            if (PrefabPoolController.Instance.InstantiateFromPool(template, Transform.Position + offset, turn).Get<DecorationDestroyer>() is { } destroyer)
+            if (PrefabPoolController.Instance.InstantiateFromPool(template, Transform.Position + offset, turn)
+                .Get<DecorationDestroyer>() is { } destroyer)
                 spawnedDecorationsDestoyers.Add(destroyer);
         }
     }

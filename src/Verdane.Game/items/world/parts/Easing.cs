@@ -9,5 +9,6 @@ public static class Easing
 
     public static float OutCircular(float x) => MathF.Sqrt(1 - (x - 1) * (x - 1));
 
-    public static float OutElastic(float x, float dampening) => MathF.Pow(2, -dampening * x) * MathF.Sin((10 * x - 0.5f) * MathF.Tau / 3) + 1;
+    public static float OutElastic(float x, float dampening) =>
+        MathF.Pow(2, -dampening * x) * MathF.Sin((10 * x - 0.5f) * MathF.Tau / 3) + 1;
 }

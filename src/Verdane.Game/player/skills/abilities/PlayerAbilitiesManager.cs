@@ -5,8 +5,8 @@ public sealed class PlayerAbilitiesManager : SceneSingleton<PlayerAbilitiesManag
 {
     public event Action<PlayerAbilityType>? OnAbilityValueChanged;
 
-    public Dictionary<PlayerAbilityType, bool> Abilities { get; } = Enum.GetValues<PlayerAbilityType>().ToDictionary(
-        type => type, _ => false);
+    public Dictionary<PlayerAbilityType, bool> Abilities { get; } =
+        Enum.GetValues<PlayerAbilityType>().ToDictionary(type => type, _ => false);
 
     public bool GetAbility(PlayerAbilityType type) => Abilities[type];
 

@@ -13,6 +13,9 @@ public sealed class DailyQuestWithObjectsSpawn : DailyQuest
             return;
 
         networkRunner.Spawn(
-            prefabToSpawn, area.centerSpawnPoint, Quaternion.Identity, copy => copy.Require<MapEventWithEnemySpawner>().AssignEnemySpawner(area));
+            prefabToSpawn,
+            area.centerSpawnPoint,
+            Quaternion.Identity,
+            copy => copy.Require<MapEventWithEnemySpawner>().AssignEnemySpawner(area));
     }
 }

@@ -6,7 +6,8 @@ public sealed class KillEnemiesWithWeaponType : DailyQuest
     internal WeaponTypes weaponType;
 
     public override string Title => LocalizationController.Text(titleLocKey, LocalizationController.Text(weaponType.ToString()));
-    public override bool CanBeActivated => weaponList.GetItemsByAdditionalType(weaponType).Exists(item => PlayerSaveController.HasUsableItem(item.Id));
+    public override bool CanBeActivated =>
+        weaponList.GetItemsByAdditionalType(weaponType).Exists(item => PlayerSaveController.HasUsableItem(item.Id));
 
     public override bool CanUpdateProgression(object? additionalData) => additionalData is WeaponTypes used && used == weaponType;
 }

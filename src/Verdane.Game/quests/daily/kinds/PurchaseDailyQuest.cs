@@ -7,7 +7,8 @@ public abstract class PurchaseDailyQuest : DailyQuest
     internal int maxKillEnemiesToBuyToActivate = 10;
 
     public override bool CanBeActivated =>
-        scalableZombieStats.killRewards.GetGoldReward(Character.Level, includeMultiplier: false) * maxKillEnemiesToBuyToActivate >= LowestCost;
+        scalableZombieStats.killRewards.GetGoldReward(Character.Level, includeMultiplier: false) * maxKillEnemiesToBuyToActivate
+        >= LowestCost;
 
     /// <summary>None when there is nothing to buy.</summary>
     protected abstract int? LowestCost { get; }

@@ -16,7 +16,8 @@ public class GenericKillQuest : GenericQuest
     public override string GetTargetName(int targetId) =>
         LocalizationController.Text(GlobalLocalizationConverter.Instance.GetUnitTypeKey((UnitType)targetId));
 
-    public override bool CanUpdateProgression(int targetId, object? additionalData) => additionalData is UnitType unit && (int)unit == targetId;
+    public override bool CanUpdateProgression(int targetId, object? additionalData) =>
+        additionalData is UnitType unit && (int)unit == targetId;
 
     public sealed record AllowedUnit(UnitType Type, int MinimumLevel);
 }

@@ -18,7 +18,10 @@ public sealed class GenericKillSpecificEnemiesQuest : GenericKillQuest
             return;
         }
 
-        var spawners = EnemySpawnersController.Instance.GetOptimalSpawners((UnitType)state.TargetId, state.Level, maxNumberOfSpawnersForQuest);
+        var spawners = EnemySpawnersController.Instance.GetOptimalSpawners(
+            (UnitType)state.TargetId,
+            state.Level,
+            maxNumberOfSpawnersForQuest);
         GenericQuestsOnMapController.Instance.ActivateQuestStep(GenericQuestOnMapType.KillEnemies, MainStoryQuestStep, spawners);
     }
 }

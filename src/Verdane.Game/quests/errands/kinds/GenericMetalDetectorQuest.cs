@@ -16,7 +16,9 @@ public sealed class GenericMetalDetectorQuest : GenericQuest
             return;
         }
 
-        List<RandomEnemySpawner> area = EnemySpawnersController.Instance.GetSpawnerInLevelRange(state.Level) is { } spawner ? [spawner] : [];
+        List<RandomEnemySpawner> area = EnemySpawnersController.Instance.GetSpawnerInLevelRange(state.Level) is { } spawner
+            ? [spawner]
+            : [];
         GenericQuestsOnMapController.Instance.ActivateQuestStep(GenericQuestOnMapType.MetalDetector, MainStoryQuestStep, area);
     }
 }

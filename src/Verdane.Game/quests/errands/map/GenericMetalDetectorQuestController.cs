@@ -20,7 +20,8 @@ public sealed class GenericMetalDetectorQuestController : GenericQuestOnMapContr
         servedStep = storyQuestStep;
         var area = randomEnemySpawners[0];
         Transform.Position = area.centerSpawnPoint;
-        var points = area.GetRandomSpawnPoints(storyQuestStep.ProgressToComplete - QuestsManager.Instance.GetActiveStepProgress(storyQuestStep));
+        var points =
+            area.GetRandomSpawnPoints(storyQuestStep.ProgressToComplete - QuestsManager.Instance.GetActiveStepProgress(storyQuestStep));
         GrowPool(points.Count);
         foreach (var (find, point) in detectableItems.Zip(points))
         {

@@ -6,7 +6,8 @@ public sealed class NPCSoundController : Component, IClipEventListener
     [Wired] internal AudioEmiter audioEmiter;
     internal Dictionary<NPCPOIActions, SoundClip[]> actionDatas = [];
 
-    public void ListenTo(ClipEventTable events) => events.On(nameof(PlayActionSound), raised => PlayActionSound((NPCPOIActions)raised.Argument));
+    public void ListenTo(ClipEventTable events) =>
+        events.On(nameof(PlayActionSound), raised => PlayActionSound((NPCPOIActions)raised.Argument));
 
     public void PlayActionSound(NPCPOIActions action)
     {

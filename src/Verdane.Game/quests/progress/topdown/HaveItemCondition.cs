@@ -6,5 +6,6 @@ public sealed class HaveItemCondition : Component, IConditional
     internal int requiredAmout = 1;
 
     public bool CheckCondition() =>
-        BackpackController.Instance.HasItem(requiredItem.Id) && BackpackController.Instance.GetAmountOfItem(requiredItem.Id) >= requiredAmout;
+        BackpackController.Instance.HasItem(requiredItem.Id)
+        && BackpackController.Instance.GetAmountOfItem(requiredItem.Id) >= requiredAmout;
 }

@@ -30,7 +30,8 @@ public static class QuestQueries
         public StoryQuestStep? GetFirstActiveStep() => quests.ActiveSteps.Count > 0 ? quests.ActiveSteps.GetAt(0).Key : null;
 
         public bool IsQuestStepCompleted(StoryQuestStep step) =>
-            quests.GetStoryQuests(step).Any(use => use.Key.IsCompleted || quests.GetStepProgress(use.Key.Id, use.Value) >= step.ProgressToComplete);
+            quests.GetStoryQuests(step)
+                .Any(use => use.Key.IsCompleted || quests.GetStepProgress(use.Key.Id, use.Value) >= step.ProgressToComplete);
 
         /// <summary>Every campaign quest that has the step, with the step's first index in it.</summary>
         public Dictionary<StoryQuest, int> GetStoryQuests(StoryQuestStep step) =>
@@ -45,7 +46,8 @@ public static class QuestQueries
         public bool AreThereAnyQuestsAtHigherLevel() => quests.GetRequiredLevelForNextQuest() != int.MaxValue;
 
         public int GetRequiredLevelForNextQuest() =>
-            quests.QuestsToUnlock.Select(quest => quest.RequiredLevel).Where(level => level > Character.Level).DefaultIfEmpty(int.MaxValue).Min();
+            quests.QuestsToUnlock.Select(quest => quest.RequiredLevel)
+                .Where(level => level > Character.Level).DefaultIfEmpty(int.MaxValue).Min();
 
         public string GetNoQuestsInfo() => quests.AreThereAnyQuestsAtHigherLevel()
             ? LocalizationController.Text(NoQuestLocalizationKey, quests.GetRequiredLevelForNextQuest())

@@ -307,7 +307,8 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
         step.ActivateMark();
     }
 
-    private bool IsActive(StoryQuestStepInfo entry) => this.IsQuestStepInProgress(entry.Step) && this.GetActiveQuestStepInfo(entry.Step) == entry;
+    private bool IsActive(StoryQuestStepInfo entry) =>
+        this.IsQuestStepInProgress(entry.Step) && this.GetActiveQuestStepInfo(entry.Step) == entry;
 
     private bool IsAtTarget(StoryQuestStep step) => this.GetActiveStepProgress(step) >= step.ProgressToComplete;
 

@@ -18,7 +18,8 @@ public sealed class ChatController : SceneSingleton<ChatController>
     public string? DefaultChannel { get; private set; }
 
     /// <summary>In a room a player is known by the room's record of them, which holds the slot's nickname.</summary>
-    private static string UserName => GameSceneManager.IsActiveSceneAPlayScene() ? PlayerSaveController.Nickname : UserIdController.GetLocalUserId();
+    private static string UserName =>
+        GameSceneManager.IsActiveSceneAPlayScene() ? PlayerSaveController.Nickname : UserIdController.GetLocalUserId();
 
     public void ConnectToChat() => ChatClient.Connect(UserName);
 

@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Verdane.Game.Social;
 
-/// <summary>Turns a channel's lines into rich text. Of all that a player can write, only one colour around a whole message is a tag.</summary>
+/// <summary>
+/// Turns a channel's lines into rich text. Of all that a player can write, only one colour around a whole message is a tag.
+/// </summary>
 public static partial class ChatMessagesManager
 {
     [GeneratedRegex(@"\A<color=#([0-9A-F]{6})>(.*)</color>\z", RegexOptions.Singleline)]

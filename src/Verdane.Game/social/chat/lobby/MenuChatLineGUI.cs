@@ -42,7 +42,9 @@ public sealed class MenuChatLineGUI : SceneSingleton<MenuChatLineGUI>, IAutoFind
         for (var row = 0; row < messageTexts.Count; row++)
         {
             var index = channel.Lines.Count - 1 - row;
-            messageTexts[row].Text = index < 0 ? "" : ChatMessagesManager.GetMessageToDisplayFromIndex(channel, index, colorPalette.GrayLighter);
+            messageTexts[row].Text = index < 0
+                ? ""
+                : ChatMessagesManager.GetMessageToDisplayFromIndex(channel, index, colorPalette.GrayLighter);
         }
     }
 }

@@ -1,6 +1,8 @@
 namespace Verdane.Game.Social;
 
-/// <summary>Sends ready-made messages as keys, so that everybody reads them in their own language. Three in a row start a cooldown.</summary>
+/// <summary>
+/// Sends ready-made messages as keys, so that everybody reads them in their own language. Three in a row start a cooldown.
+/// </summary>
 public sealed partial class PredefinedChatController : NetComponent
 {
     private const float CooldownTime = 3;
@@ -8,7 +10,9 @@ public sealed partial class PredefinedChatController : NetComponent
 
     [Wired] internal ChatInGameOutput chatInGameOutput;
 
-    /// <summary>Its direct children are the buttons. It comes and goes with the chat menu, while messages must arrive at any time.</summary>
+    /// <summary>
+    /// Its direct children are the buttons. It comes and goes with the chat menu, while messages must arrive at any time.
+    /// </summary>
     [Wired] internal SceneObject buttons;
 
     private readonly HashSet<string> knownKeys = [];
@@ -54,7 +58,9 @@ public sealed partial class PredefinedChatController : NetComponent
         base.OnDisable();
     }
 
-    /// <summary>The name comes from the sender's own record and the key must be a button's, so nobody can speak for another or say more.</summary>
+    /// <summary>
+    /// The name comes from the sender's own record and the key must be a button's, so nobody can speak for another or say more.
+    /// </summary>
     [RemoteCall(CallFrom.Anyone, CallTo.All)]
     private void RPC_SendMessageLocalizationKey(string messageLocalizationKey)
     {

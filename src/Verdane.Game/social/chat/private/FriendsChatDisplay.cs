@@ -50,6 +50,8 @@ public sealed class FriendsChatDisplay : Component
     private void ShowAllSelectedFriendMessaged()
     {
         var messages = friendsChatController.SelectedFriendMessages?.Messages ?? [];
-        messagesText.Text = string.Join('\n', messages.Select(line => ChatMessagesManager.ToLine(line.Sender, line.Message, colorPalette.GrayLighter)));
+        messagesText.Text = string.Join(
+            '\n',
+            messages.Select(line => ChatMessagesManager.ToLine(line.Sender, line.Message, colorPalette.GrayLighter)));
     }
 }

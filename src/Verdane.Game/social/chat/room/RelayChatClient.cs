@@ -50,7 +50,9 @@ public sealed class RelayChatClient : Component
         connection.Connected += () => connection.Subscribe(channel);
         connection.Disconnected += _ => client = client == connection ? null : client;
         connection.LineReceived += (_, line) => OnMessageRecieved?.Invoke(line.Sender, line.Text);
-        connection.Connect(PlayerCustomPropertiesController.GetLocalProperties()?.Nickname ?? PlayerSaveController.Nickname, GetChatRegionFromSession());
+        connection.Connect(
+            PlayerCustomPropertiesController.GetLocalProperties()?.Nickname ?? PlayerSaveController.Nickname,
+            GetChatRegionFromSession());
     }
 
     protected override void OnCreate() => PlayerIdentity.OnLocalPlayerInstanceChange += ConnectToChat;
