@@ -33,6 +33,7 @@ internal static class MapFrame
     {
         var root = scene.Child("GameManager");
         root.Add(new NetObject());
+        root.Add(new TakeoverAuthoritySetter());
         root.Add(new GameManager
         {
             mapsdata = GameMaps.All.Maps,

@@ -10,6 +10,7 @@ internal static class ClockRig
     {
         var clock = scene.Child("Clock");
         clock.Add(new NetObject());
+        clock.Add(new TakeoverAuthoritySetter());
         clock.Add(new WorldCycle
         {
             cycles = [.. Cycles.All],
