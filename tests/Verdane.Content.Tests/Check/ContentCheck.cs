@@ -22,6 +22,7 @@ public class ContentCheck : EngineTest
         from button in Shipped.All<Button>()
         where button.Clicked.ListenerCount == 0 && button.GetType() == typeof(Button) && !Shipped.HeldControls.Contains(button)
         where button.Object.GetAll<IPressTarget>().TrueForAll(target => target == button)
+        where button.Object.GetAll<ITapTarget>().TrueForAll(target => target == button)
         select $"{button} does nothing");
 
     [Fact]
