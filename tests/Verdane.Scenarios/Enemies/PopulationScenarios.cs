@@ -168,9 +168,9 @@ public class PopulationScenarios
     });
 
     [Fact]
-    public Task PvpRoomsGetChestsAndAnAirDrop() => Scenario.Run(WatchAirDrop, WatchAirDrop);
+    public Task PvpRoomsGetChestsFromSpawnersPlanesAndNests() => Scenario.Run(CollectChests, CollectChests);
 
-    private static async Task WatchAirDrop(PlayedGame game)
+    private static async Task CollectChests(PlayedGame game)
     {
         await game.MeetInRoom(pvp: true);
         await game.Toughen();
@@ -190,6 +190,18 @@ public class PopulationScenarios
             drop.NetworkedStorageItemsController!.NetObject.Despawn();
 
         await game.Until(() => !drop.IsActive && events.Timer.SecondsLeft(events.Runner) > 500);
+
+        var nest = Stage.FindAll<EnemyNestPvpController>().MinBy(nest => Island.DangerAt(nest.Transform.Position))!;
+        await game.TeleportBeside(nest.Transform.Position, 5 + game.Peer);
+        await game.Until(() => nest.spawner.PlayersInside.Count == 2);
+        if (game.Peer == 1)
+            await Light(game, nest.nestController);
+
+        await game.Until(() => nest.IsNestBurned, 60);
+        nest.RPC_ActivateNest();
+        await game.Seconds(2);
+        var chests = Stage.FindAll<NetworkedStorageItemsController>();
+        Assert.Single(chests, chest => Vector3.Distance(chest.Transform.Position, nest.Transform.Position) < 1);
         game.Tell($"done{game.Peer}");
         await game.Hear($"done{1 - game.Peer}");
     }

@@ -18,11 +18,8 @@ internal sealed class HordeBenchmark : IBenchmark
         centre = Places.Farm.Anchor(AnchorKind.AirDrop).Position;
         host.Run(EnemySpawnersController.Instance.DisableAllSpawners);
 
-        Measure.WarmUp(Step, seconds: 2);
-        var empty = Measure.MedianMs(Step);
         GrowHorde(100);
         var times = Measure.Times(Step, Frames);
-        Measure.Report("empty_frame_ms", empty);
         Measure.Report("frame_ms", times[Frames / 2]);
         Measure.Report("frame_p99_ms", times[Frames * 99 / 100]);
         Measure.Report("alloc_bytes_per_frame", Measure.BytesPerRun(Step, Frames));
@@ -40,6 +37,7 @@ internal sealed class HordeBenchmark : IBenchmark
         void GrowHorde(int size)
         {
             host.Run(() => Summon(size - ZombieManager.Instance.Enemies.Count));
+            Measure.Times(Step, Frames);
             Measure.WarmUp(Step, seconds: 5);
         }
     }

@@ -1,8 +1,13 @@
+using System.Collections.Concurrent;
+
 namespace Verdane.Content.Scenes;
 
 /// <summary>A named part of the island.</summary>
 public sealed class Place
 {
+    /// <summary>Quests ask where their sites are every frame.</summary>
+    private readonly ConcurrentDictionary<(AnchorKind Kind, string? Name), Anchor> found = [];
+
     internal Place(string name, float x, float z, float radius, Action<Site> dress)
     {
         Name = name;
@@ -36,8 +41,11 @@ public sealed class Place
 
     /// <summary>The first anchor of a kind, or the one of that name.</summary>
     public Anchor Anchor(AnchorKind kind, string? name = null) =>
-        Anchors(kind).FirstOrDefault(anchor => name is null || anchor.Name == name)
-        ?? throw new KeyNotFoundException($"{Name} has no anchor {kind} {name}.");
+        found.GetOrAdd((kind, name), static (key, place) => place.Find(key.Kind, key.Name), this);
 
     public override string ToString() => Name;
+
+    private Anchor Find(AnchorKind kind, string? name) =>
+        Anchors(kind).FirstOrDefault(anchor => name is null || anchor.Name == name)
+        ?? throw new KeyNotFoundException($"{Name} has no anchor {kind} {name}.");
 }

@@ -7,6 +7,9 @@ public sealed class ShowEnemyInfo : Component
 {
     private const int FramesBetweenChecks = 5;
 
+    /// <summary>In a horde, more than this would only hide each other. Those with a title always get one.</summary>
+    private const int MostPanels = 40;
+
     /// <summary>Chooses the kind of panel.</summary>
     internal GameTags tag = GameTags.Zombie;
     internal bool showHealthBarOnFull;
@@ -53,7 +56,8 @@ public sealed class ShowEnemyInfo : Component
 
         var distance = Vector3.Distance(camera.Transform.Position, Transform.Position);
         var isNear = distance < minDistanceToAutoShow;
-        if (isNear != distance > maxDistanceToHide)
+        var hasRoom = UnitInfoViewManager.Instance.EnemyPanelCount < MostPanels || titleLocalizationKey.Length > 0;
+        if (isNear != distance > maxDistanceToHide && (hasRoom || !isNear))
             ShowInfo(isNear);
     }
 

@@ -34,6 +34,8 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
 
     protected static Camera MainCam => CameraController.Instance.MainCamera;
 
+    public int EnemyPanelCount => enemyInfoPanels.Count;
+
     public static bool IsLocalPlayer(Transform? from) => from is null || from.Object == PlayerIdentity.LocalPlayerInstance?.Object;
 
     /// <summary>Shows a value that only whoever caused it should see.</summary>
