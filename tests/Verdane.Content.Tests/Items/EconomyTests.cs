@@ -19,7 +19,9 @@ public sealed class EconomyTests
         Assert.All(Enum.GetValues<ItemType>(), type => Assert.True(GameItems.Catalogue.HasItemOfType(type)));
         Assert.All(Items.Where(item => item.AdditionalType != WeaponTypes.NotWeapon), item => Assert.InRange(item.Id, 1, byte.MaxValue));
         Assert.All(Items.Where(ConsumableItemController.IsConsumable), item => Assert.NotNull(item.ConsumableData));
-        Assert.All(GameItems.Catalogue.GetItemsByType(ItemType.Weapon), weapon => Assert.InRange(weapon.Price.value, weapon.Value - 1, weapon.Value + 1));
+        Assert.All(
+            GameItems.Catalogue.GetItemsByType(ItemType.Weapon),
+            weapon => Assert.InRange(weapon.Price.value, weapon.Value - 1, weapon.Value + 1));
     }
 
     [Fact]
@@ -55,7 +57,9 @@ public sealed class EconomyTests
         var caught = DataAsset.Loaded<Item>().Where(item => item.Prefab.Prototype.Get<FishableItem>() is not null);
         var had = Items.Where(item => item.IsBuyable).Concat(inChests).Concat(caught).ToHashSet();
         had.UnionWith(had.ToList().SelectMany(CookedFrom));
-        had.UnionWith(Recipes.Where(recipe => recipe.GetIngredients(RecipeType.Normal).All(part => had.Contains(part.Item))).Select(recipe => recipe.ItemToCraft).ToList());
+        had.UnionWith(
+            Recipes.Where(recipe => recipe.GetIngredients(RecipeType.Normal).All(part => had.Contains(part.Item)))
+                .Select(recipe => recipe.ItemToCraft).ToList());
 
         // What the story hands out is checked with the story.
         Assert.Empty(Items.Where(item => item.Type is not (ItemType.Quest or ItemType.TreasureHint)).Except(had));
@@ -68,11 +72,14 @@ public sealed class EconomyTests
     /// <summary>The least gold that each item can be had for, by any chain of buying, crafting and cooking.</summary>
     private static Dictionary<Item, float> CheapestCosts()
     {
-        var cost = Items.ToDictionary(item => item, item => item.IsBuyable ? item.Price.value * (1 - BestDiscount) : float.PositiveInfinity);
+        var cost = Items.ToDictionary(
+            item => item, item => item.IsBuyable ? item.Price.value * (1 - BestDiscount) : float.PositiveInfinity);
         for (var round = 0; round < Recipes.Count; round++)
         {
             foreach (var recipe in Recipes)
-                Offer(recipe.ItemToCraft, recipe.GetIngredients(RecipeType.Expert).Sum(part => cost[part.Item] * part.Quantity) / recipe.AmoutToCraft);
+                Offer(
+                    recipe.ItemToCraft,
+                    recipe.GetIngredients(RecipeType.Expert).Sum(part => cost[part.Item] * part.Quantity) / recipe.AmoutToCraft);
         }
 
         foreach (var raw in Items)

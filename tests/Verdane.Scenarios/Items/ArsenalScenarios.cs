@@ -6,7 +6,8 @@ public class ArsenalScenarios
     public Task EveryWeaponHurtsAZombieAndPaysForItsShots() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
-        foreach (var weapon in GameItems.Catalogue.GetItemsByType(ItemType.Weapon).Where(weapon => weapon.AdditionalType != WeaponTypes.Bow))
+        foreach (var weapon in GameItems.Catalogue.GetItemsByType(ItemType.Weapon)
+            .Where(weapon => weapon.AdditionalType != WeaponTypes.Bow))
         {
             var ammo = GameItems.Catalogue.GetItemsByType(ItemType.Ammo).Find(item => item.AdditionalType == weapon.AdditionalType);
             if (ammo is not null)

@@ -116,7 +116,8 @@ public class LootScenarios
         async game =>
         {
             await game.MeetInRoom();
-            await game.Until(() => Stage.FindAll<NetworkItemController>().Exists(item => item.InstantiatedItem?.ItemData == GameItems.EmptyBottle));
+            await game.Until(
+                () => Stage.FindAll<NetworkItemController>().Exists(item => item.InstantiatedItem?.ItemData == GameItems.EmptyBottle));
             game.Tell("seen");
             await game.Until(() => Stage.Find<BrokenPartsController>() is not null);
             game.Tell("shattered");

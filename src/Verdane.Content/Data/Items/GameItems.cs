@@ -36,7 +36,8 @@ public static class GameItems
     public static readonly Item Feather = Make.Material(323, MaterialModels.Feather, price: 3);
     public static readonly Item MutantGland = Make.Material(324, MaterialModels.MutantGland, price: 70, RarityType.Epic);
     public static readonly Item Lighter = Make.Material(325, ToolModels.Lighter, price: 10);
-    public static readonly Item FuelCan = Make.Material(326, ToolModels.FuelCan, price: 25).With(ItemTemplates.Pours).With(Breakables.Petrol);
+    public static readonly Item FuelCan =
+        Make.Material(326, ToolModels.FuelCan, price: 25).With(ItemTemplates.Pours).With(Breakables.Petrol);
     public static readonly Item EmptyBottle = Make.Material(327, FoodModels.EmptyBottle, price: 3).With(Breakables.Glass);
     public static readonly Item GreenHerb = Make.Material(328, MaterialModels.GreenHerb, price: 6).With(ItemTemplates.Grows);
     public static readonly Item RedHerb = Make.Material(329, MaterialModels.RedHerb, price: 9).With(ItemTemplates.Grows);
@@ -96,16 +97,20 @@ public static class GameItems
 
     public static readonly Item Skewer = Make.Tool(120, ToolModels.Skewer, price: 12).With(ItemTemplates.Skewer).Dismantlable();
     public static readonly Item FishingRod = Make.Tool(121, ToolModels.FishingRod, price: 80).With(FishingTackle.Rod).Dismantlable();
-    public static readonly Item MetalDetector = Make.Tool(122, ToolModels.MetalDetector, price: 260).With(MetalDetectors.Add).Dismantlable();
+    public static readonly Item MetalDetector =
+        Make.Tool(122, ToolModels.MetalDetector, price: 260).With(MetalDetectors.Add).Dismantlable();
     public static readonly Item WalkieTalkie = Make.Tool(123, ToolModels.WalkieTalkie, price: 120).With(WalkieTalkies.Add);
     public static readonly Item Canteen = Make.Canteen(124, FoodModels.Canteen, price: 60, sips: 10, Thirst(0.15f)).Dismantlable();
 
-    public static readonly Item Tomato = Make.Food(400, FoodModels.Tomato, price: 4, [Hunger(0.08f), Thirst(0.05f)]).With(Breakables.Tomato);
+    public static readonly Item Tomato =
+        Make.Food(400, FoodModels.Tomato, price: 4, [Hunger(0.08f), Thirst(0.05f)]).With(Breakables.Tomato);
     public static readonly Item Apple = Make.Food(401, FoodModels.Apple, price: 5, [Hunger(0.1f), Thirst(0.05f)]);
-    public static readonly Item Carrot = Make.Food(402, FoodModels.Carrot, price: 4, [Hunger(0.1f)]).With(ItemTemplates.Grows).With(Breakables.Carrot);
+    public static readonly Item Carrot =
+        Make.Food(402, FoodModels.Carrot, price: 4, [Hunger(0.1f)]).With(ItemTemplates.Grows).With(Breakables.Carrot);
     public static readonly Item Corn = Make.Food(403, FoodModels.Corn, price: 6, [Hunger(0.14f)]);
     public static readonly Item Potato = Make.Food(404, FoodModels.Potato, price: 4, [Hunger(0.08f)]).With(ItemTemplates.Grows);
-    public static readonly Item Berries = Make.Food(405, FoodModels.Berries, price: 4, [Hunger(0.06f), Health(0.03f)]).With(ItemTemplates.Grows);
+    public static readonly Item Berries =
+        Make.Food(405, FoodModels.Berries, price: 4, [Hunger(0.06f), Health(0.03f)]).With(ItemTemplates.Grows);
     public static readonly Item Mushroom = Make.Food(406, FoodModels.Mushroom, price: 5, [Hunger(0.08f)]).With(ItemTemplates.Grows);
     public static readonly Item Egg = Make.Food(407, FoodModels.Egg, price: 5, [Hunger(0.1f)]);
     public static readonly Item Bread = Make.Food(408, FoodModels.Bread, price: 16, [Hunger(0.35f)]);
@@ -139,17 +144,21 @@ public static class GameItems
     public static readonly Item Pills = Make.Remedy(471, RemedyModels.Pills, price: 28, [Health(0.15f), Cure(0.3f)]);
     public static readonly Item Syringe = Make.Remedy(472, RemedyModels.Syringe, price: 120, [Health(1), Stamina(1)]);
     public static readonly Item HealthPotion = Make.Cocktail(473, RemedyModels.HealthPotion, price: 30, [Health(0.4f, seconds: 2)]);
-    public static readonly Item LargeHealthPotion = Make.Cocktail(474, RemedyModels.LargeHealthPotion, price: 65, [Health(0.8f, seconds: 2)]);
+    public static readonly Item LargeHealthPotion =
+        Make.Cocktail(474, RemedyModels.LargeHealthPotion, price: 65, [Health(0.8f, seconds: 2)]);
     public static readonly Item StaminaPotion = Make.Cocktail(475, RemedyModels.StaminaPotion, price: 26, [Stamina(3, seconds: 15)]);
     public static readonly Item StrengthPotion = Make.Cocktail(476, RemedyModels.StrengthPotion, price: 55, [Hunger(0.6f), Thirst(0.6f)]);
     public static readonly Item Antidote = Make.Cocktail(477, RemedyModels.Antidote, price: 26, [Cure(0.5f)]);
     public static readonly Item StrongAntidote = Make.Cocktail(478, RemedyModels.StrongAntidote, price: 60, [Cure(1), Health(0.2f)]);
 
-    public static readonly Item MedicineKit = Make.Kit<MedicineKitItem>(480, RemedyModels.MedicineKit, price: 50, strength: 0.5f, seconds: 0);
+    public static readonly Item MedicineKit =
+        Make.Kit<MedicineKitItem>(480, RemedyModels.MedicineKit, price: 50, strength: 0.5f, seconds: 0);
     public static readonly Item AdrenalineKit = Make.Kit<AdrenalineKitItem>(481, RemedyModels.AdrenalineKit, price: 80, 0.25f, seconds: 60);
-    public static readonly Item HealthRegenKit = Make.Kit<HealthRegenerationKitItem>(482, RemedyModels.HealthRegenKit, price: 55, 1, seconds: 90);
+    public static readonly Item HealthRegenKit =
+        Make.Kit<HealthRegenerationKitItem>(482, RemedyModels.HealthRegenKit, price: 55, 1, seconds: 90);
     public static readonly Item MovementKit = Make.Kit<MovementKitItem>(483, RemedyModels.MovementKit, price: 50, 0.25f, seconds: 60);
-    public static readonly Item ArmorKit = Make.Kit<ArmorKitItem>(484, RemedyModels.ArmorKit, price: 90, strength: 0.25f, seconds: 60).Dismantlable();
+    public static readonly Item ArmorKit =
+        Make.Kit<ArmorKitItem>(484, RemedyModels.ArmorKit, price: 90, strength: 0.25f, seconds: 60).Dismantlable();
 
     public static readonly Item HealthImprovement = Make.Improvement(500, UpgradeModels.HealthImprovement, price: 300, level: 1,
         [(BuffType.IncreaseMaxHpFlat, 20)]);
@@ -199,7 +208,8 @@ public static class GameItems
 
     public static readonly ImprovementsList Improvements = new() { items = Make.Improvements };
 
-    public static readonly ItemsCollection Catalogue = WeaponUpgrades.AddTo(new ItemsCollection { defaultItem = Knife, items = Make.Items });
+    public static readonly ItemsCollection Catalogue =
+        WeaponUpgrades.AddTo(new ItemsCollection { defaultItem = Knife, items = Make.Items });
 
     public static readonly ItemsCollection Weapons = new() { defaultItem = Knife, items = Catalogue.GetItemsByType(ItemType.Weapon) };
 }

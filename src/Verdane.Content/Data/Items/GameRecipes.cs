@@ -21,7 +21,8 @@ public static class GameRecipes
     public static readonly CraftingRecipe RodRecipe = Recipe(11, FishingRod, 1, [(Planks, 2), (Wire, 2), (Gears, 1), (Feather, 1)]);
     public static readonly CraftingRecipe PistolAmmoRecipe = Recipe(13, PistolAmmo, 15, [(Scrap, 2), (Gunpowder, 1)]);
     public static readonly CraftingRecipe ShellRecipe = Recipe(14, ShotgunAmmo, 8, [(Nails, 2), (Gunpowder, 2)]);
-    public static readonly CraftingRecipe MolotovRecipe = Recipe(15, Molotov, 2, [(EmptyBottle, 2), (Cloth, 4), (FuelCan, 1), (Lighter, 1)]);
+    public static readonly CraftingRecipe MolotovRecipe =
+        Recipe(15, Molotov, 2, [(EmptyBottle, 2), (Cloth, 4), (FuelCan, 1), (Lighter, 1)]);
 
     /// <summary>Those above need no teaching.</summary>
     public static readonly IReadOnlyList<CraftingRecipe> Known = [.. Requirements.Select(requirement => requirement.CraftingRecipe)];
@@ -59,7 +60,13 @@ public static class GameRecipes
         Recipe(29, LargeHealthPotion, 1, [(RedHerb, 4), (GreenHerb, 2), (EmptyBottle, 1)], PlayerSkillType.MakingCocktails, tier: 2);
 
     public static readonly CraftingRecipe StrongAntidoteRecipe =
-        Recipe(30, StrongAntidote, 1, [(BlueHerb, 3), (Chemicals, 1), (Toadstool, 1), (EmptyBottle, 1)], PlayerSkillType.MakingCocktails, tier: 2);
+        Recipe(
+            30,
+            StrongAntidote,
+            1,
+            [(BlueHerb, 3), (Chemicals, 1), (Toadstool, 1), (EmptyBottle, 1)],
+            PlayerSkillType.MakingCocktails,
+            tier: 2);
 
     public static readonly CraftingRecipe StrengthPotionRecipe =
         Recipe(31, StrengthPotion, 1, [(YellowHerb, 3), (Egg, 2), (Carrot, 1), (EmptyBottle, 1)], PlayerSkillType.MakingCocktails, tier: 2);
@@ -70,8 +77,10 @@ public static class GameRecipes
     public static readonly CraftingRecipe CannedMeatRecipe =
         Recipe(33, CannedMeat, 1, [(Scrap, 2), (RawSteak, 1), (GreenHerb, 1)], PlayerSkillType.AdvancedCook);
 
-    public static readonly CraftingRecipe RifleAmmoRecipe = Recipe(40, RifleAmmo, 30, [(Scrap, 3), (Gunpowder, 2)], PlayerSkillType.AmmoCapacity);
-    public static readonly CraftingRecipe SniperAmmoRecipe = Recipe(41, SniperAmmo, 8, [(Gunpowder, 2), (SteelIngot, 1)], PlayerSkillType.AmmoCapacity);
+    public static readonly CraftingRecipe RifleAmmoRecipe =
+        Recipe(40, RifleAmmo, 30, [(Scrap, 3), (Gunpowder, 2)], PlayerSkillType.AmmoCapacity);
+    public static readonly CraftingRecipe SniperAmmoRecipe =
+        Recipe(41, SniperAmmo, 8, [(Gunpowder, 2), (SteelIngot, 1)], PlayerSkillType.AmmoCapacity);
 
     public static readonly CraftingRecipe DetectorRecipe =
         Recipe(42, MetalDetector, 1, [(Wire, 5), (Electronics, 3), (Battery, 2), (Tape, 2)], PlayerSkillType.CraftingExpert);
@@ -82,11 +91,13 @@ public static class GameRecipes
     public static readonly RecipesList All = new() { recipesRequirement = Requirements };
 
     /// <summary>What everybody knows in a PVP room, on top of <see cref="Known"/>.</summary>
-    public static readonly IReadOnlyList<CraftingRecipe> Pvp = [ArrowRecipe, RifleAmmoRecipe, SniperAmmoRecipe, MedicineKitRecipe, AntidoteRecipe];
+    public static readonly IReadOnlyList<CraftingRecipe> Pvp =
+        [ArrowRecipe, RifleAmmoRecipe, SniperAmmoRecipe, MedicineKitRecipe, AntidoteRecipe];
 
     /// <summary>The recipes that one tier of a skill teaches.</summary>
     public static List<CraftingRecipe> TaughtBy(PlayerSkillType skill, int tier) =>
-        [.. Requirements.Where(entry => entry.RequiredSkill == skill && entry.RequiredSkillTier == tier).Select(entry => entry.CraftingRecipe)];
+        [.. Requirements.Where(entry => entry.RequiredSkill == skill && entry.RequiredSkillTier == tier)
+            .Select(entry => entry.CraftingRecipe)];
 
     private static CraftingRecipe Recipe(
         int id,
@@ -109,7 +120,12 @@ public static class GameRecipes
             product = new CraftingRecipe.RecipeProduct(product, quantity),
             ingredientsLists = [new(RecipeType.Normal, normal), new(RecipeType.Expert, expert)],
         };
-        Requirements.Add(new RecipeRequirement { craftingRecipe = recipe, requiredSkill = skill ?? default, requiredSkillTier = skill is null ? -1 : tier });
+        Requirements.Add(new RecipeRequirement
+        {
+            craftingRecipe = recipe,
+            requiredSkill = skill ?? default,
+            requiredSkillTier = skill is null ? -1 : tier,
+        });
         return recipe;
     }
 

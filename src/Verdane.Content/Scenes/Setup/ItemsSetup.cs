@@ -16,7 +16,11 @@ internal sealed class ItemsSetup : AreaSetup
 
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
-        var crafting = scene.Add(new PlayerCraftingRecipesManager { allRecipes = GameRecipes.All, unlockedRecipes = [.. GameRecipes.Known] }).Object;
+        var crafting = scene.Add(new PlayerCraftingRecipesManager
+        {
+            allRecipes = GameRecipes.All,
+            unlockedRecipes = [.. GameRecipes.Known],
+        }).Object;
         crafting.Add(new QuestCraftingRecipiesUnlocker { recipesList = GameRecipes.All });
         crafting.Add(new PvpCraftingRecipesUnlocker { recipesToUnlock = [.. GameRecipes.Pvp] });
 
@@ -36,7 +40,10 @@ internal sealed class ItemsSetup : AreaSetup
         StorageWindows.Add(scene);
         var stash = Places.Camp.Anchor(AnchorKind.Stash).Pose;
         scene.Child(StorageTemplates.Stash).At(stash);
-        scene.Child(StorageTemplates.Safe).At(stash with { Position = Island.OnGround(stash.Position + stash.Rotation * Vector3.Left * 3) });
+        scene.Child(StorageTemplates.Safe).At(stash with
+        {
+            Position = Island.OnGround(stash.Position + stash.Rotation * Vector3.Left * 3),
+        });
     }
 
     public override void Player(PlayerDraft player) =>

@@ -19,9 +19,11 @@ internal static class WeatherRig
         });
         root.Add(new FogSetByQuality
         {
-            setedValues = [.. Enum.GetValues<QualityLevel>().Select(quality => new FogSetByQuality.FogDistance(quality, FogFalloff.Linear, 40, 180 + 40 * (int)quality))],
+            setedValues = [.. Enum.GetValues<QualityLevel>().Select(FogAt)],
         });
     }
+
+    private static FogSetByQuality.FogDistance FogAt(QualityLevel quality) => new(quality, FogFalloff.Linear, 40, 180 + 40 * (int)quality);
 
     private static WeatherEffectData Effect(SceneObject root, WeatherType weather, ParticleEmitter particles, SoundClip sound)
     {

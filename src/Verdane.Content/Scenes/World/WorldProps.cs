@@ -24,7 +24,13 @@ internal static class WorldProps
         {
             effectTag = EffectTag.BarrelExplosion,
             damageLayerMask = new(WeaponTemplates.Targets),
-            explosionDamageController = root.Add(new ExplosionDamageController { radius = 5, minDamage = 30, maxDamage = 250, forceRange = (200, 700) }),
+            explosionDamageController = root.Add(new ExplosionDamageController
+            {
+                radius = 5,
+                minDamage = 30,
+                maxDamage = 250,
+                forceRange = (200, 700),
+            }),
         });
         root.Add(new ExplosionCameraShakeController
         {
@@ -32,7 +38,11 @@ internal static class WorldProps
         });
         root.Add(new ExplosiveBarrelController
         {
-            explosionController = explosion, leakingGasParticles = leak, leakingGasAudioSource = hiss, notExplodedModel = whole, explodedModel = wreck,
+            explosionController = explosion,
+            leakingGasParticles = leak,
+            leakingGasAudioSource = hiss,
+            notExplodedModel = whole,
+            explodedModel = wreck,
         });
     });
 

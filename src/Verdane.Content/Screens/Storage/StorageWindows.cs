@@ -24,7 +24,8 @@ internal static class StorageWindows
 
     private static void Add(SceneDraft scene, InteractableWindowType type, string titleKey, Sprite icon)
     {
-        var sides = Ui.Row(Side("Storage_Contents", "Take").As(out var container), Side("Storage_Backpack", "Put").As(out var backpack)).Gap(20);
+        var sides = Ui.Row(Side("Storage_Contents", "Take").As(out var container), Side("Storage_Backpack", "Put").As(out var backpack))
+            .Gap(20);
         backpack.allowOnlyStashableItems = true;
         sides.Object.Add(new StorageItemViewManager
         {
@@ -39,7 +40,8 @@ internal static class StorageWindows
     {
         var view = new StorageItemsView { listOfItems = GameItems.Catalogue, colorPalette = GamePalette.Colors, categoryTypes = Groups };
         var column = Ui.Column(
-            Ui.Row(Ui.Section(titleKey), Ui.Spacer(), Ui.Icon(Icons.Crate, 18).As(out var slotIcon), Ui.Strong().As(out view.slotsText)).Gap(6).Height(24),
+            Ui.Row(Ui.Section(titleKey), Ui.Spacer(), Ui.Icon(Icons.Crate, 18).As(out var slotIcon), Ui.Strong().As(out view.slotsText))
+                .Gap(6).Height(24),
             Ui.CategoryTabs(Groups.Count + 1).As(out view.categoriesController),
             Ui.Row(
                 Ui.Well(
@@ -61,7 +63,8 @@ internal static class StorageWindows
             Ui.Spacer(),
             Ui.Row(
                 Ui.Button($"Storage_{verb}One").MinWidth(0).Grow().As(out view.moveOneButton),
-                Ui.Button(Ui.Literal("")).Named($"Storage_{verb}Some").MinWidth(0).Grow().Part(out Label some).As(out view.moveAmountButton)).Gap(6),
+                Ui.Button(Ui.Literal("")).Named($"Storage_{verb}Some").MinWidth(0).Grow().Part(out Label some)
+                    .As(out view.moveAmountButton)).Gap(6),
             Ui.Primary($"Storage_{verb}All").As(out view.moveAllButton));
 
         view.takeAmountText = some.Object.Add(new LocalizedLabelFormatted { key = $"Storage_{verb}Some" });

@@ -8,7 +8,10 @@ internal static class ControlHints
         var hints = new TopDownControlHints();
         var consumable = new ChosenConsumableHint();
         return Ui.Column(
-            Ui.Row(Ui.Icon(size: 28).As(out consumable.icon), Ui.Small().OneLine().As(out consumable.caption), Ui.Icon(size: 22).As(out consumable.key))
+            Ui.Row(
+                Ui.Icon(size: 28).As(out consumable.icon),
+                Ui.Small().OneLine().As(out consumable.caption),
+                Ui.Icon(size: 22).As(out consumable.key))
                 .Gap(6).Along(Align.End).Group(out consumable.row),
             Hint("Hint_Shoot", ButtonContext.Shoot, item => item is FirearmBehavior),
             Hint("Hint_Strike", ButtonContext.Shoot, item => item is MeleeBehavior),
@@ -21,7 +24,10 @@ internal static class ControlHints
             Hint("Hint_Aim", ButtonContext.Aim, item => item is FirearmBehavior or BowBehaviour),
             Hint("Hint_Reload", ButtonContext.Reload, item => item is FirearmBehavior),
             Hint("Hint_Sprint", ButtonContext.Sprint, item => item is not FirearmBehavior),
-            Hint("Hint_Equipment", ButtonContext.WeaponWheel, _ => true)).Named("ControlHints").Gap(Theme.Tight).With(hints).With(consumable);
+            Hint(
+                "Hint_Equipment",
+                ButtonContext.WeaponWheel,
+                _ => true)).Named("ControlHints").Gap(Theme.Tight).With(hints).With(consumable);
 
         StackLayout Hint(string key, ButtonContext context, Func<ItemBehavior?, bool> applies)
         {

@@ -11,7 +11,8 @@ internal static class Breakables
     {
         var parts = Enumerable.Range(0, ShardCount).Select(index =>
         {
-            var shard = root.Child("Shard").OnLayer(LayerType.Item).At(Quaternion.FromYaw(index * 137) * new Vector3(0.05f, 0.06f + index * 0.09f, 0));
+            var shard = root.Child("Shard").OnLayer(LayerType.Item)
+                .At(Quaternion.FromYaw(index * 137) * new Vector3(0.05f, 0.06f + index * 0.09f, 0));
             shard.Add(Shard);
             shard.Add(new BoxCollider { Size = Shard.Bounds.Size });
             return shard.Add(new Body { Mass = 0.05f });
@@ -23,9 +24,12 @@ internal static class Breakables
 
     private static readonly Template GlassBurst = Burst("Glass", ShotEffects.GlassShards, ImpactSounds.GlassBreak, null);
     private static readonly Template SnowBurst = Burst("Snow", ShotEffects.SnowImpact, ImpactSounds.Earth, null);
-    private static readonly Template TomatoBurst = Burst("Tomato", ShotEffects.BloodHit, ImpactSounds.BloodSplash, DecalSourceType.TomatoSplash);
-    private static readonly Template CarrotBurst = Burst("Carrot", ShotEffects.Splinters, ImpactSounds.BluntOnFlesh, DecalSourceType.CarrotSplash);
-    private static readonly Template PetrolBurst = Burst("Petrol", ShotEffects.SparkImpact, ImpactSounds.Metal, DecalSourceType.PetrolSplash);
+    private static readonly Template TomatoBurst =
+        Burst("Tomato", ShotEffects.BloodHit, ImpactSounds.BloodSplash, DecalSourceType.TomatoSplash);
+    private static readonly Template CarrotBurst =
+        Burst("Carrot", ShotEffects.Splinters, ImpactSounds.BluntOnFlesh, DecalSourceType.CarrotSplash);
+    private static readonly Template PetrolBurst =
+        Burst("Petrol", ShotEffects.SparkImpact, ImpactSounds.Metal, DecalSourceType.PetrolSplash);
 
     public static void Glass(SceneObject root) => Breaks(root, impactSpeed: 8, GlassBurst).brokenModelPrefab = Shards;
 
@@ -56,13 +60,21 @@ internal static class Breakables
         });
     }
 
-    private static Template Burst(string name, Func<SceneObject, ParticleEmitter> addParticles, SoundClip[] sounds, DecalSourceType? stain) =>
+    private static Template Burst(
+        string name, Func<SceneObject, ParticleEmitter> addParticles, SoundClip[] sounds, DecalSourceType? stain) =>
         new($"{name} burst", root =>
         {
             addParticles(root).StartingByItself(true);
             ItemParts.Sounds(root, sounds).playOnEnable = true;
             if (stain is { } source)
-                root.Add(new DecalsSplasher { sourceType = source, count = 4, maxDistance = 1.5f, scaleRange = (0.3f, 0.7f), layerMask = ItemParts.Ground });
+                root.Add(new DecalsSplasher
+                {
+                    sourceType = source,
+                    count = 4,
+                    maxDistance = 1.5f,
+                    scaleRange = (0.3f, 0.7f),
+                    layerMask = ItemParts.Ground,
+                });
             root.Add(new PrefabPoolElementController());
             root.Add(new PoolItemLifeTimeController { lifeTime = 2 });
         });

@@ -10,10 +10,8 @@ internal static class ExplosiveTemplates
 
     public static void Grenade(SceneObject root, Item item)
     {
-        var grenade = Explosive(root, item, WeaponModels.Grenade.Body, EffectTag.GranadeExplosion, radius: 5, damage: (40, 220), new ThrowableWeapon
-        {
-            timeToExplode = 2, dragOnTerrainCollision = 14,
-        });
+        var grenade = new ThrowableWeapon { timeToExplode = 2, dragOnTerrainCollision = 14 };
+        Explosive(root, item, grenade, WeaponModels.Grenade.Body, EffectTag.GranadeExplosion, radius: 5, damage: (40, 220));
         var pin = grenade.model.Child("Pin");
         pin.Add(WeaponModels.Grenade.Slide!);
         grenade.objectsToDisableOnThrow = [pin];
@@ -21,16 +19,15 @@ internal static class ExplosiveTemplates
 
     public static void Molotov(SceneObject root, Item item)
     {
-        var bottle = Explosive(root, item, WeaponModels.Molotov, EffectTag.MolotovExplosion, FireRadius, damage: (10, 30), new ThrowableWeapon
-        {
-            shouldDestroyOnCollision = true,
-        });
+        var bottle = new ThrowableWeapon { shouldDestroyOnCollision = true };
+        Explosive(root, item, bottle, WeaponModels.Molotov, EffectTag.MolotovExplosion, FireRadius, damage: (10, 30));
         var fire = root.Child("Fire").OnLayer(LayerType.GameLogic).Inactive();
         fire.Add(new SphereCollider { Radius = FireRadius, IsTrigger = true });
 
         var explosion = bottle.explosionController;
         explosion.itemDamageType = DamageType.Ignite;
-        explosion.ignoreCollisionLayerMask = new(LayersConverter.GetLayerMask(LayerType.Player, LayerType.Item), LayersConverter.GetLayerMask(LayerType.Item));
+        explosion.ignoreCollisionLayerMask = new(
+            LayersConverter.GetLayerMask(LayerType.Player, LayerType.Item), LayersConverter.GetLayerMask(LayerType.Item));
         explosion.buffsApplier = PlayerBuffs.Fire;
         explosion.areaBuff = fire.Add(new AreaBuff { buffsApplier = PlayerBuffs.Fire });
         explosion.enemyNestActivator = root.Add(new EnemyNestActivator());
@@ -44,7 +41,7 @@ internal static class ExplosiveTemplates
         var sensor = hitbox.Child("Sensor").OnLayer(LayerType.GameLogic);
         sensor.Add(new SphereCollider { Radius = 1.6f, IsTrigger = true });
 
-        var mine = Explosive(root, item, WeaponModels.Mine, EffectTag.LandmineExplosion, radius: 4, damage: (80, 400), new PlaceableExplosiveItem
+        var mine = new PlaceableExplosiveItem
         {
             hitbox = hitbox,
             triggers = [sensor.Add(new TriggerEvents())],
@@ -54,7 +51,8 @@ internal static class ExplosiveTemplates
             timeToExplode = 300,
             explosionActivationTagsBase = [GameTags.Zombie, GameTags.ZombieBoss, GameTags.Animal],
             explosionActivationTagsPvP = [GameTags.Player],
-        });
+        };
+        Explosive(root, item, mine, WeaponModels.Mine, EffectTag.LandmineExplosion, radius: 4, damage: (80, 400));
         mine.itemDestroyer = root.Require<ItemDestroyer>();
         root.Add(new SingleInstanceItemDropper { behavior = mine.collectableBehavior, destroyer = mine.itemDestroyer });
         root.Add(new DamageableItem { hitboxCollider = hitbox }).OnDamageRecieved.Wire(mine.explosionController.TryExplode);
@@ -83,8 +81,8 @@ internal static class ExplosiveTemplates
         return behavior;
     }
 
-    private static T Explosive<T>(SceneObject root, Item item, Model model, EffectTag effect, float radius, MinMax<float> damage, T weapon)
-        where T : ThrowableWeapon
+    private static void Explosive(
+        SceneObject root, Item item, ThrowableWeapon weapon, Model model, EffectTag effect, float radius, MinMax<float> damage)
     {
         var behavior = Thrown(root, item, model, Palette.Lamplight);
         weapon.collectableBehavior = behavior;
@@ -107,8 +105,10 @@ internal static class ExplosiveTemplates
         });
         root.Add(new ExplosionCameraShakeController
         {
-            explosionController = weapon.explosionController, randomImpulseSource = WeaponTemplates.Jolt(root, 0.5f), maxExplosionImpulseRange = 4 * radius,
+            explosionController = weapon.explosionController,
+            randomImpulseSource = WeaponTemplates.Jolt(root, 0.5f),
+            maxExplosionImpulseRange = 4 * radius,
         });
-        return root.Add(weapon);
+        root.Add(weapon);
     }
 }

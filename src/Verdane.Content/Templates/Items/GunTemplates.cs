@@ -69,7 +69,9 @@ internal static class GunTemplates
 
     private static ShotgunBehavior Cone(GunDesign design) => new()
     {
-        range = design.Range, fullAngle = 2 * MathF.Atan(design.Spread) * Scalar.ToDegrees, damageIgnoreMask = WeaponTemplates.TargetsAndCover,
+        range = design.Range,
+        fullAngle = 2 * MathF.Atan(design.Spread) * Scalar.ToDegrees,
+        damageIgnoreMask = WeaponTemplates.TargetsAndCover,
     };
 
     private static void AddEffects(SceneObject root, FirearmBehavior gun, GunDesign design, SceneObject model, SceneObject muzzle)
@@ -77,7 +79,12 @@ internal static class GunTemplates
         var flare = muzzle.Child("Flare").Scaled(MathF.Sqrt(design.Kick) * 1.5f).Inactive();
         flare.Add(Flare).CastsShadows = false;
         var light = muzzle.Add(new PointLight { Color = Palette.Lamplight, Range = 5, Intensity = design.Kick, Enabled = false });
-        gun.onUse.Wire(root.Add(new MuzzleFlashEffect { muzzleFlash = flare.Transform, muzzleLight = light, effectTime = 0.07f }).StartEffect);
+        gun.onUse.Wire(root.Add(new MuzzleFlashEffect
+        {
+            muzzleFlash = flare.Transform,
+            muzzleLight = light,
+            effectTime = 0.07f,
+        }).StartEffect);
 
         var port = design.Model.Body.MarksNamed(ItemMarks.EjectionPort).Select(mark => model.Child("Port", mark)).FirstOrDefault() ?? model;
         root.Add(new FirearmAdditionalEffectController
@@ -92,10 +99,23 @@ internal static class GunTemplates
             }),
         });
         root.Add(new BulletHitEffectsController { firearm = gun });
-        root.Add(new FirearmRecoilData { startRepeatIndex = 2, recoilPattern = [.. Enumerable.Range(0, 5).Select(shot => Recoil(shot, design.Kick))] });
-        root.Add(new TopDownGunImpulseController { firearmBehavior = gun, impulseSource = WeaponTemplates.Jolt(root, 0.04f * design.Kick) });
+        root.Add(new FirearmRecoilData
+        {
+            startRepeatIndex = 2,
+            recoilPattern = [.. Enumerable.Range(0, 5).Select(shot => Recoil(shot, design.Kick))],
+        });
+        root.Add(new TopDownGunImpulseController
+        {
+            firearmBehavior = gun,
+            impulseSource = WeaponTemplates.Jolt(root, 0.04f * design.Kick),
+        });
         if (design.Kick > 2)
-            gun.onUse.Wire(root.Add(new CameraShake { duration = 0.15f, posInfluence = new Vector3(0.05f), rotInfluence = new Vector3(0.2f) }).Shake);
+            gun.onUse.Wire(root.Add(new CameraShake
+            {
+                duration = 0.15f,
+                posInfluence = new Vector3(0.05f),
+                rotInfluence = new Vector3(0.2f),
+            }).Shake);
     }
 
     /// <summary>The muzzle climbs over the first shots of a burst, and then wanders from side to side.</summary>
@@ -110,10 +130,19 @@ internal static class GunTemplates
         gun.onTriggerPressedWithoutAmmo.Wire(() => speaker.Play(GunSounds.DryFire));
 
         var isQuiet = design.Shots == GunSounds.Silenced;
-        gun.onUse.Wire(root.Add(new FirearmAudioEffectEmiteVR { itemBehavior = gun, audioAudibilityRange = isQuiet ? 6 : 12 + 4 * design.Kick }).Emit);
+        gun.onUse.Wire(root.Add(new FirearmAudioEffectEmiteVR
+        {
+            itemBehavior = gun,
+            audioAudibilityRange = isQuiet ? 6 : 12 + 4 * design.Kick,
+        }).Emit);
 
-        var afterShot = root.Add(new AfterItemUseDelayController { itemBehavior = gun, delay = design.Cycle is null ? 0.45f : design.Interval * 0.35f });
-        afterShot.OnUseDelay.Wire(() => speaker.Play(design.Cycle ?? Rng.Pick(design.Pellets > 1 ? GunSounds.ShellCasing : GunSounds.Casing)));
+        var afterShot = root.Add(new AfterItemUseDelayController
+        {
+            itemBehavior = gun,
+            delay = design.Cycle is null ? 0.45f : design.Interval * 0.35f,
+        });
+        afterShot.OnUseDelay.Wire(
+            () => speaker.Play(design.Cycle ?? Rng.Pick(design.Pellets > 1 ? GunSounds.ShellCasing : GunSounds.Casing)));
     }
 
     private static IReleseable MagazineRelease(SceneObject root, GunDesign design, SceneObject model)
@@ -125,7 +154,12 @@ internal static class GunTemplates
 
         // A revolver's drum is tipped out at once; a box is pulled and flung.
         return design.Model.Slide is null
-            ? root.Add(new MagReleaseController { magPrefab = LooseMagazine(magazine), dummyMagObject = seated, magReleasePoint = seated.Transform })
+            ? root.Add(new MagReleaseController
+            {
+                magPrefab = LooseMagazine(magazine),
+                dummyMagObject = seated,
+                magReleasePoint = seated.Transform,
+            })
             : root.Add(new AnimatedMagRelease { magPrefab = LooseMagazine(magazine), dummyMagObject = seated });
     }
 

@@ -42,7 +42,10 @@ internal static class ItemTemplates
     }
 
     public static void Skewer(SceneObject root) =>
-        root.Add(new TopDownAttachPoint { attachmentPoint = root.Require<ItemBehavior>().ModelRootTransform!.Object.Find(ItemMarks.Tip)!.Transform });
+        root.Add(new TopDownAttachPoint
+        {
+            attachmentPoint = root.Require<ItemBehavior>().ModelRootTransform!.Object.Find(ItemMarks.Tip)!.Transform,
+        });
 
     public static void Hint(SceneObject root) => root.Add(new TopDownTreasureHintItem { itemBehaviour = root.Require<ItemBehavior>() });
 

@@ -13,7 +13,10 @@ internal static class StorageTemplates
     public static readonly Template PlayerBag = Shared("PlayerBag", Chests.Toolbox, lifeSeconds: 180);
 
     public static readonly Template Stash = new("Stash", root =>
-        Own(root.Tagged(GameTags.PlayerStash), Chests.Stash, "Stash", new StashStorageItemsController { listOfItems = GameItems.Catalogue }));
+        Own(root.Tagged(GameTags.PlayerStash), Chests.Stash, "Stash", new StashStorageItemsController
+        {
+            listOfItems = GameItems.Catalogue,
+        }));
 
     public static readonly Template Safe = new("Safe", root =>
         Own(root.Tagged(GameTags.Safe), Chests.Safe, "Safe", new PersistentStorageItemsController { listOfItems = GameItems.Catalogue }));
@@ -42,7 +45,8 @@ internal static class StorageTemplates
         root.Require<TopDownOpenUIWindowInteractable>().OnActiveWindowChanged += (_, window) => lid.ShowOpen(window is not null);
     }
 
-    private static OpenableContainerEffect Openable(SceneObject root, HingedProp prop, string name, IItemsSetter storage, InteractableWindowType window)
+    private static OpenableContainerEffect Openable(
+        SceneObject root, HingedProp prop, string name, IItemsSetter storage, InteractableWindowType window)
     {
         var model = root.Child("Model");
         var lid = prop.AddTo(model);

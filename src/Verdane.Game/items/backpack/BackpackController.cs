@@ -52,7 +52,8 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
 
     protected override bool DontDestroySingletonOnLoad => true;
 
-    public bool AddItem(int id, int amount = 1, RewardModifiers modifiers = RewardModifiers.None, RarityType rarity = RarityType.Undefined) =>
+    public bool AddItem(
+        int id, int amount = 1, RewardModifiers modifiers = RewardModifiers.None, RarityType rarity = RarityType.Undefined) =>
         AddItem(itemList.GetItem(id), out _, amount, modifiers, rarity);
 
     public bool AddItem(
@@ -171,7 +172,8 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
     public List<(ItemSaveData itemSave, Item itemData)> GetOwnedItems(ItemType type) => itemsByType[type];
 
     public List<(ItemSaveData itemSave, Item itemData)> GetOwnedItems(Predicate<Item> match) =>
-        [.. Enum.GetValues<ItemType>().SelectMany(type => itemsByType[type]).Where(pair => pair.itemSave.Amount >= 1 && match(pair.itemData))];
+        [.. Enum.GetValues<ItemType>().SelectMany(type => itemsByType[type])
+            .Where(pair => pair.itemSave.Amount >= 1 && match(pair.itemData))];
 
     /// <summary>One entry for each unit.</summary>
     public List<Item> GetOwnedItemsSinglyByType(ItemType type) =>
@@ -183,7 +185,8 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
 
     public bool HasItems(List<Item> items) => items.TrueForAll(item => HasItem(item.Id));
 
-    public bool HasAmountOfItems(List<AmountToAsset<Item>> items) => items.TrueForAll(entry => GetAmountOfItem(entry.obj.Id) >= entry.amount);
+    public bool HasAmountOfItems(List<AmountToAsset<Item>> items) =>
+        items.TrueForAll(entry => GetAmountOfItem(entry.obj.Id) >= entry.amount);
 
     /// <summary>Over all rarities.</summary>
     public int GetAmountOfItem(int id)
