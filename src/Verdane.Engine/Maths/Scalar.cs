@@ -61,9 +61,6 @@ public static class Scalar
 
     public static float MixAngle(float from, float to, float t) => from + AngleBetween(from, to) * Clamp01(t);
 
-    public static float ApproachAngle(float current, float target, float maxStep) =>
-        Approach(current, current + AngleBetween(current, target), maxStep);
-
     /// <summary>A critically damped spring that covers most of the way in about <paramref name="smoothTime"/> seconds.</summary>
     public static float Spring(float current, float target, ref float velocity, float smoothTime, float elapsed)
     {

@@ -45,13 +45,6 @@ public static class Vector3Extensions
         /// <summary>Clamps <paramref name="t"/> to 0..1; <see cref="Vector3.Lerp(Vector3, Vector3, float)"/> does not.</summary>
         public static Vector3 Mix(Vector3 from, Vector3 to, float t) => from + (to - from) * Scalar.Clamp01(t);
 
-        /// <summary>Turns the direction evenly and mixes the length.</summary>
-        public static Vector3 MixOnArc(Vector3 from, Vector3 to, float t) =>
-            from.Normalized == Vector3.Zero || to.Normalized == Vector3.Zero
-                ? Vector3.Mix(from, to, t)
-                : Quaternion.Mix(Quaternion.Identity, Quaternion.Between(from, to), t) * from.Normalized
-                    * Scalar.Mix(from.Length(), to.Length(), t);
-
         public static Vector3 Approach(Vector3 current, Vector3 target, float maxStep) =>
             Vector3.Distance(current, target) <= MathF.Max(maxStep, ShortestDirection)
                 ? target

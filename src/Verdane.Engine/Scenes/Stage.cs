@@ -116,10 +116,6 @@ public sealed class Stage
         return results;
     }
 
-    /// <summary>The active objects with a tag. It walks everything: keep the result.</summary>
-    public static List<SceneObject> FindTagged(string tag) =>
-        [.. Current.AllRoots().SelectMany(static root => root.Hierarchy()).Where(node => node.IsActiveInHierarchy && node.Tag == tag)];
-
     internal void AdvanceLoads()
     {
         if (!loads.TryPeek(out var load) || !load.Advance())

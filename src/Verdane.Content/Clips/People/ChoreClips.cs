@@ -8,9 +8,6 @@ namespace Verdane.Content.Clips;
 /// </summary>
 public static class ChoreClips
 {
-    /// <summary>How high a seat must be for <see cref="Sitting"/>.</summary>
-    public const float SeatHeight = 0.42f;
-
     private static readonly Choreography Moves = new("Chore");
     private static readonly Posture Braced = Stand.Hips(0, -0.06f, 0).Feet(0.19f, 0.16f, -0.14f);
     private static readonly Posture Stooped = Braced.Hips(0, -0.16f, -0.1f, 18);

@@ -25,13 +25,6 @@ public static class CampProps
 
     public static readonly Model Embers = new("Embers", m => m.Blob(0.1f, Ember).Mottle(0.3f).Glow().At(0.17f, 0.07f, 0).Around(6));
 
-    public static readonly Model CookingTripod = new("Cooking tripod", m =>
-    {
-        m.Limb(new(0, 0, -0.9f), new(0, 1.65f, 0.08f), 0.03f, 0.025f, WoodDark, 4).Around(3);
-        m.Cylinder(0.008f, 0.55f, Iron, 3).At(0, 0.98f, 0);
-        m.Lathe([(0.12f, 0.75f), (0.21f, 0.85f), (0.18f, 1), (0.16f, 0.97f)], Gunmetal);
-    });
-
     public static readonly Model LogSeat = new("Log seat", m =>
     {
         Trees.Log(m, 0.24f, 2).Turn(y: 90).At(0, 0.2f, 0).Solid();

@@ -31,7 +31,7 @@ internal static class SpawnZones
     private static SceneObject Volume(SceneObject root, string name, float radius)
     {
         var volume = root.Child(name).OnLayer(LayerType.CollideOnlyWithPlayer);
-        volume.Add(new SphereCollider { Radius = radius, IsTrigger = true });
+        volume.AddTrigger(radius);
         return volume;
     }
 }

@@ -37,7 +37,7 @@ internal static class PvpRules
 
     private static void AddSafeArea(SceneObject area, float radius)
     {
-        area.OnLayer(LayerType.GameLogic).Add(new SphereCollider { Radius = radius, IsTrigger = true });
+        area.OnLayer(LayerType.GameLogic).AddTrigger(radius);
         area.Add(new SafeAreaController { triggerDelegate = area.Add(new LocalPlayerTriggerEvents()) });
 
         var centre = area.Transform.Position;

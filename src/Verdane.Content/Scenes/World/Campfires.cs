@@ -29,7 +29,7 @@ internal static class Campfires
         root.OnLayer(LayerType.CollideOnlyWithPlayer).Add(new CapsuleCollider { Radius = 0.7f, Height = 3, Center = new(0, 0.7f, 0) });
 
         var heat = root.Child("Heat").At(0, 0.6f, 0).OnLayer(LayerType.GameLogic);
-        heat.Add(new SphereCollider { Radius = 0.9f, IsTrigger = true });
+        heat.AddTrigger(radius: 0.9f);
         heat.Add(new Campfire());
 
         var area = root.AddPlayerZone(AreaRadius);

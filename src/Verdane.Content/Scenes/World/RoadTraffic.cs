@@ -20,7 +20,7 @@ internal static class RoadTraffic
         foreach (var road in Roads.SideRoads)
         {
             var junction = system.Object.Child($"{road.Name} junction").At(road.Points[0]).OnLayer(LayerType.TrafficSimulation);
-            junction.Add(new SphereCollider { Radius = 6, IsTrigger = true });
+            junction.AddTrigger(radius: 6);
             system.intersections.Add(junction.Add(new Intersection()));
         }
     }

@@ -60,7 +60,7 @@ internal static class Treasures
     /// <summary>Makes an object a find that shows only under a detector.</summary>
     public static TopDownStashGatherer AddFind(SceneObject root, params Item[] items)
     {
-        root.OnLayer(LayerType.Interactable).Add(new SphereCollider { Radius = 0.4f, IsTrigger = true });
+        root.OnLayer(LayerType.Interactable).AddTrigger(radius: 0.4f);
         var look = root.Child("Look").Inactive();
         look.Add(Mound);
         look.Child("Glint").At(0, 0.17f, 0).Scaled(3).Add(TreasureModels.Coins);
@@ -80,7 +80,7 @@ internal static class Treasures
     {
         var centre = place.Arrival.Position;
         var area = field.Child("Area").At(centre).OnLayer(LayerType.GameLogic).Tagged(GameTags.DetectionArea);
-        area.Add(new SphereCollider { Radius = FieldRadius + 6, IsTrigger = true });
+        area.AddTrigger(FieldRadius + 6);
         foreach (var (index, position) in Island.ClearSpots(centre, FieldRadius, FindsPerField, seed: 30).Index())
         {
             var find = field.Child("Find").At(position);

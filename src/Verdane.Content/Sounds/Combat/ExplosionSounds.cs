@@ -37,19 +37,6 @@ public static class ExplosionSounds
         s.Reverberate(0.2f, 1);
     });
 
-    public static SoundClip PullPin { get; } = Bank.Once(0.5f, -25, s =>
-    {
-        s.Scrape(3000, 5000, 0.07f, 0.5f);
-        s.Clack(2600, 0.8f, 0.06f);
-        s.Strike(Timbre.Glass, 3100, 0.35f, 0.5f, 0.1f);
-    });
-
-    public static SoundClip ArmMine { get; } = Bank.Once(0.45f, -23, s =>
-    {
-        s.Clack(1300);
-        s.Phrase(Timbre.Mallet, 0.1f, 0.12f, 0.14f, 31, 31);
-    });
-
     public static SoundClip Fuse { get; } = Bank.Loop(2, -27, s =>
     {
         s.AddBed(0.6f, seconds => s.Hiss(seconds).Band(1.2f, 5500).Drift(s, 30, 0.5f));

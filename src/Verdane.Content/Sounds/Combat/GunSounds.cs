@@ -26,18 +26,6 @@ public static class GunSounds
 
     public static SoundClip DryFire { get; } = Bank.Once(0.12f, -25, s => s.Clack(2700));
 
-    public static SoundClip MagazineOut { get; } = Bank.Once(0.3f, -24, s =>
-    {
-        s.Clack(2300, 0.8f);
-        s.Scrape(2400, 1200, 0.18f, 0.5f, 0.04f);
-    });
-
-    public static SoundClip MagazineIn { get; } = Bank.Once(0.3f, -21, s =>
-    {
-        Stroke(s, 1400, 0.1f, 0);
-        s.Thud(220, 0.06f, 0.5f, 0.1f);
-    });
-
     public static SoundClip SlideBack { get; } = Bank.Once(0.22f, -23, s => Stroke(s, 1900, 0.09f, 0));
 
     public static SoundClip SlideForward { get; } = Bank.Once(0.2f, -21, s => Stroke(s, 1350, 0.04f, 0));
@@ -54,12 +42,6 @@ public static class GunSounds
         Stroke(s, 1500, 0.14f, 0.08f);
         Stroke(s, 1200, 0.12f, 0.35f);
         s.Clack(1800, 0.7f, 0.6f);
-    });
-
-    public static SoundClip[] ShellIn { get; } = Bank.Takes(2, 0.22f, -24, s =>
-    {
-        Stroke(s, 1700, 0.07f, 0);
-        s.Strike(Timbre.Wood, 520, 0.06f, 0.7f, 0.08f);
     });
 
     /// <summary>A whole change of magazine, for a reload that is not played part by part.</summary>

@@ -75,31 +75,11 @@ public static class ImpactSounds
 
     public static SoundClip[] Water { get; } = Bank.Takes(3, 0.5f, -23, s => s.Splash(0.45f));
 
-    public static SoundClip[] Ricochet { get; } = Bank.Takes(3, 0.55f, -24, s =>
-    {
-        s.Strike(Timbre.Steel, 1900, 0.08f);
-        s.Add(s.Hiss(0.5f).Band(30, s.Between(3600, 4800), 2100, 1400).Throb(0.6f, 90, 50).Decay(0.01f), 0.7f);
-    });
-
-    public static SoundClip[] BodyFall { get; } = Bank.Takes(3, 0.6f, -20, s =>
-    {
-        s.Thud(85, 0.2f, 0.6f);
-        s.Thud(68, 0.3f, 1, 0.15f);
-        s.Rustle(1100, 0.45f, 0.4f);
-    });
-
     public static SoundClip[] GlassBreak { get; } = Bank.Takes(2, 0.9f, -19, s =>
     {
         s.Strike(Timbre.Glass, 1300, 0.1f);
         s.Crunch(5200, 0.3f, 0.9f);
         s.Scatter(Timbre.Glass, 26, 3900, 0.6f, 0.5f, 0.01f);
-    });
-
-    public static SoundClip[] WoodBreak { get; } = Bank.Takes(2, 0.8f, -17, s =>
-    {
-        s.Thud(110, 0.18f, 0.8f);
-        s.Crunch(1500, 0.35f);
-        s.Scatter(Timbre.Wood, 12, 460, 0.6f, 0.7f);
     });
 
     /// <summary>Tells the shooter that a shot landed.</summary>

@@ -18,10 +18,4 @@ public static class MeleeSounds
         s.Rustle(1300, 0.15f, 0.4f);
         s.Whoosh(1000, 0.32f, 1, 0.05f);
     });
-
-    public static SoundClip DrawBlade { get; } = Bank.Once(0.8f, -24, s =>
-    {
-        s.Scrape(2500, 6000, 0.24f);
-        s.Add(s.Ring(Timbre.Steel, 2400, 0.65f).Fade(0.08f, 0), 0.45f, 0.14f);
-    });
 }

@@ -19,13 +19,9 @@ public static class AnimalSounds
 
     public static CreatureVoice Rabbit { get; } = new("Rabbit", new Throat(900, 0.42f, 0.1f, 0.3f), pace: 0.28f, beats: 3, decibels: -25);
 
-    public static SoundClip[] Songbird { get; } = Calls(5, WildCalls.Birdsong);
-
     public static SoundClip[] Crow { get; } = Calls(3, WildCalls.Caws);
 
     public static SoundClip[] Gull { get; } = Calls(3, WildCalls.GullCries);
-
-    public static SoundClip[] Owl { get; } = Calls(2, WildCalls.Hoots);
 
     public static SoundClip[] Bats { get; } = Bank.Takes(2, 1.2f, -28, s =>
     {

@@ -26,8 +26,6 @@ public static class StepSounds
 
     public static SoundClip[] Planks { get; } = Steps(-28, (s, level, at) => s.Strike(Timbre.Wood, 150, 0.15f, level, at));
 
-    public static SoundClip[] Shallows { get; } = Bank.Takes(4, 0.42f, -28, s => s.Splash(0.38f));
-
     public static SoundClip[] Shuffle { get; } = Bank.Takes(4, 0.45f, -31, s =>
     {
         Tread(s, 1200, 0.4f, 1, 0);

@@ -28,27 +28,7 @@ public static class SurvivorSounds
         s.Add(s.Tone(0.18f, 110, 70, 55).Decay(0.01f).Drive(2.5f).LowPass(300), 0.7f, 0.29f);
     });
 
-    public static SoundClip Panting { get; } = Bank.Loop(1.1f, -28, s =>
-    {
-        var breath = Man with { Breath = 1 };
-        s.Add(breath.Utter(s, 0.42f, "aao", 1).Swell(0.3f, 1, 0.5f, 0));
-        s.Add(breath.Utter(s, 0.4f, "oe", 1).Swell(0, 0.6f, 1, 0), 0.5f, 0.55f);
-    });
-
-    public static SoundClip StomachGrowl { get; } = Bank.Once(1.3f, -24, s =>
-    {
-        s.Add(s.Ticks(1.2f, s.Wander(6, 25, 80)).Band(7, s.Wander(8, 140, 380)).Swell(0, 1, 0.5f, 1, 0));
-        s.Bubbles(7, 210, 1, 0.4f);
-    });
-
     public static SoundClip[] Bite { get; } = Bank.Takes(3, 0.3f, -22, s => Chew(s, 1, 0));
-
-    /// <summary>Teeth closing on something that cannot be eaten.</summary>
-    public static SoundClip[] EmptyBite { get; } = Bank.Takes(2, 0.12f, -26, s =>
-    {
-        s.Strike(Timbre.Wood, 1100, 0.04f);
-        s.Thud(210, 0.05f, 0.5f);
-    });
 
     public static SoundClip Eat { get; } = Bank.Once(1.6f, -22, s =>
     {
@@ -59,8 +39,6 @@ public static class SurvivorSounds
 
         Gulp(s, 1.25f);
     });
-
-    public static SoundClip Swallow { get; } = Bank.Once(0.3f, -23, s => Gulp(s, 0));
 
     public static SoundClip Drink { get; } = Bank.Once(1.4f, -22, s =>
     {

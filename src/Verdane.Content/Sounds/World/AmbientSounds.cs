@@ -112,18 +112,6 @@ public static class AmbientSounds
         s.Bubbles(110, 1900, s.Seconds, 0.1f);
     });
 
-    /// <summary>Not a loop: one clap and its roll.</summary>
-    public static SoundClip[] Thunder { get; } = Bank.Takes(3, 7, -16, s =>
-    {
-        s.Add(s.Crackle(1.4f, 2500, 200).LowPass(3000, 600).Decay(0.03f), 0.6f);
-        foreach (var at in s.Moments(6, 0, 2.6f))
-        {
-            s.Add(s.Hiss(4).LowPass(420, 140, 80).Drift(s, 9, 0.75f).Decay(0.15f), 1 - at * 0.25f, at, s.Between(-0.7f, 0.7f));
-        }
-
-        s.Reverberate(0.5f, 3);
-    });
-
     /// <summary>Around rubbish and carrion.</summary>
     public static SoundClip Flies { get; } = Bank.Loop(7, -28, s => Swarm(s, 2, 165, 235, restlessness: 5));
 

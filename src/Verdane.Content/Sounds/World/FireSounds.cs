@@ -29,12 +29,6 @@ public static class FireSounds
         s.Add(s.Crackle(1.1f, 80, 20).HighPass(1500).Fade(0.1f, 0.5f), 0.4f, 0.1f);
     });
 
-    public static SoundClip Extinguish { get; } = Bank.Once(1.3f, -24, s =>
-    {
-        s.Add(s.Hiss(1.25f).Band(1, 5500, 3000).Drift(s, 25, 0.4f).Decay(0.04f));
-        s.Whoosh(400, 0.3f, 0.6f);
-    });
-
     private static void Flames(Synth s, float roar, float sparks)
     {
         s.AddBed(roar, seconds => s.Hiss(seconds).LowPass(s.Wander(30, 180, 520)).Drift(s, 9, 0.55f));

@@ -28,15 +28,6 @@ public static class FishingSounds
         }
     });
 
-    public static SoundClip LineStrain { get; } = Bank.Once(0.9f, -26, s => s.Creak(110, 330, 0.85f));
-
-    public static SoundClip LineSnap { get; } = Bank.Once(0.5f, -20, s =>
-    {
-        s.Snap(3600, 0.03f);
-        s.Add(s.Pluck(640, 0.35f, 7000), 0.7f);
-        s.Whoosh(3200, 0.25f, 0.4f, 0.02f);
-    });
-
     public static SoundClip[] Thrash { get; } = Bank.Takes(3, 1.1f, -21, s =>
     {
         foreach (var at in s.Moments(4, 0, 0.65f))

@@ -51,20 +51,6 @@ public static class ItemSounds
         s.Strike(Timbre.Wood, 560, 0.07f, 1, 0.07f);
     });
 
-    public static SoundClip Uncork { get; } = Bank.Once(0.3f, -23, s =>
-    {
-        s.Creak(200, 420, 0.12f, 0.4f);
-        s.Add(s.Tone(0.09f, 380, 720).Decay(), 1, 0.12f);
-        s.Snap(1800, 0.02f, 0.5f, 0.12f);
-    });
-
-    public static SoundClip OpenTin { get; } = Bank.Once(0.6f, -24, s =>
-    {
-        s.Clack(2000);
-        s.Add(s.Crackle(0.35f, 700).Band(6, 2200, 3400).Fade(0.04f, 0.05f), 0.7f, 0.1f);
-        s.Strike(Timbre.Steel, 1500, 0.14f, 0.5f, 0.44f);
-    });
-
     public static SoundClip[] FillBottle { get; } = Bank.Takes(3, 0.9f, -24, s =>
     {
         s.Add(s.Hiss(0.85f).Band(7, 600, 1300).Drift(s, 30, 0.7f).Fade(0.1f, 0.2f), 0.6f);

@@ -17,26 +17,11 @@ public static class PropSounds
         Shut(s, Timbre.Wood, 115, 0.2f);
     });
 
-    public static SoundClip DoorLocked { get; } = Bank.Once(0.5f, -23, s =>
-    {
-        foreach (var at in s.Moments(3, 0, 0.36f))
-        {
-            s.Clack(s.Between(950, 1200), 1, at);
-            s.Strike(Timbre.Wood, 160, 0.08f, 0.5f, at);
-        }
-    });
-
     public static SoundClip Unlock { get; } = Bank.Once(0.55f, -23, s =>
     {
         s.Add(s.Ticks(0.16f, 50).Band(5, 3400), 0.5f);
         s.Clack(2100, 0.6f, 0.22f);
         s.Clack(1000, 1, 0.36f);
-    });
-
-    public static SoundClip GateOpen { get; } = Bank.Once(1.5f, -22, s =>
-    {
-        s.Strike(Timbre.Steel, 420, 0.4f);
-        s.Creak(380, 720, 1.2f, 0.6f, 0.15f);
     });
 
     public static SoundClip ChestOpen { get; } = Bank.Once(0.9f, -21, s =>

@@ -57,12 +57,6 @@ public static class ToolSounds
         s.Snap(2500, 0.01f, 0.2f);
     });
 
-    public static SoundClip DetectorHum { get; } = Bank.Loop(2, -32, s =>
-    {
-        s.AddBed(1, seconds => s.Buzz(seconds, 220).Band(2, 700).Throb(0.4f, 6));
-        s.AddBed(0.4f, seconds => s.Crackle(seconds, 18).Band(1, 2500));
-    });
-
     public static SoundClip DetectorFind { get; } = Bank.Once(0.6f, -21, s =>
     {
         for (var pulse = 0; pulse < 4; pulse++)

@@ -16,13 +16,6 @@ public static class VehicleSounds
         }
     });
 
-    public static SoundClip Horn { get; } = Bank.Once(0.7f, -17, s =>
-    {
-        s.Add(s.Buzz(0.5f, 410).Band(1.2f, 1500).Drive(2).Fade(0.015f, 0.05f));
-        s.Add(s.Buzz(0.5f, 512).Band(1.2f, 1800).Drive(2).Fade(0.02f, 0.05f));
-        s.Reverberate(0.15f, 0.5f);
-    });
-
     public static SoundClip Crash { get; } = Bank.Once(1.3f, -13, s =>
     {
         s.Thud(70, 0.45f);

@@ -57,7 +57,7 @@ internal static class Hazards
     private static void AddZone(SceneObject root, float radius, DamageType type, int damage, BuffsApplierByUnitType buffs)
     {
         var zone = root.Child("Zone").OnLayer(LayerType.GameLogic);
-        zone.Add(new SphereCollider { Radius = radius, IsTrigger = true });
+        zone.AddTrigger(radius);
         zone.Add(new AOEDamage { damegePerTick = damage, type = type });
         zone.Add(new AreaBuff { buffsApplier = buffs, existsOnEveryPeer = true });
     }

@@ -20,7 +20,7 @@ internal static class PracticeTargets
         foreach (var (radius, points) in Rings)
         {
             var ring = face.Child($"Ring{points}").OnLayer(LayerType.Ignore_Raycast);
-            ring.Add(new SphereCollider { Radius = radius, IsTrigger = true });
+            ring.AddTrigger(radius);
             ring.Add(new ShootingTargetPointHolder { point = points });
         }
     });

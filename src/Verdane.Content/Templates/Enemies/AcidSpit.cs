@@ -23,14 +23,14 @@ internal static class AcidSpit
             buffsApplier = Burn,
             flyParticleSystems = [BodyEffects.Poisoned(root)],
             explosionParticleSystems = [BodyEffects.AcidSplash(root)],
-            explosionAudio = root.Add(new AudioEmiter { audioSettings = new() { AudioClip = ZombieSounds.AcidSizzle } }),
+            explosionAudio = root.AddEmitter(ZombieSounds.AcidSizzle),
         });
     });
 
     public static void Arm(EnemyAssembly enemy)
     {
         var feeler = enemy.Root.Child("Feeler").At(0, 1.2f, 0.8f).OnLayer(LayerType.GameLogic);
-        feeler.Add(new SphereCollider { Radius = 0.3f, IsTrigger = true });
+        feeler.AddTrigger(radius: 0.3f);
         var attack = enemy.Arm(new EnemyRangeAttack
         {
             attackRange = 13,

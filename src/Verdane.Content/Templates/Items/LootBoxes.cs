@@ -19,7 +19,7 @@ internal static class LootBoxes
         ItemParts.Show(root, TreasureModels.LootBag, leastLength: 0.6f);
         WorldEffects.LootGlow(root, GamePalette.Colors.GetRarityColor(rarity));
         var loot = new ItemsList { items = [.. pools.SelectMany(pool => pool.ItemsData).Select(entry => entry.Item).Distinct()] };
-        root.OnLayer(LayerType.CollideOnlyWithPlayer).Add(new SphereCollider { Radius = 1.3f, IsTrigger = true });
+        root.OnLayer(LayerType.CollideOnlyWithPlayer).AddTrigger(radius: 1.3f);
         root.Add(new ItemPieceTrigger { item = root.Add(new ChestController { rarity = rarity, possibleLoot = loot }) });
     });
 }

@@ -36,7 +36,7 @@ internal static class PlayerCoreParts
         root.Add(new PlayerLootDropper
         {
             playerHealth = health,
-            dropPrefab = StorageTemplates.PlayerBag,
+            bagTemplate = StorageTemplates.PlayerBag,
             dropOffset = new(0, 0.05f, 0),
             pvpDefaultItems = StartingKits.Pvp,
         });

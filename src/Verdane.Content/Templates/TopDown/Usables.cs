@@ -33,7 +33,7 @@ public static class Usables
         public LocalPlayerTriggerEvents AddPlayerZone(float radius)
         {
             var zone = root.Child("Zone").OnLayer(LayerType.GameLogic);
-            zone.Add(new SphereCollider { Radius = radius, IsTrigger = true });
+            zone.AddTrigger(radius);
             return zone.Add(new LocalPlayerTriggerEvents());
         }
     }

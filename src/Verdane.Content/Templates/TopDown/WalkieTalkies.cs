@@ -19,8 +19,8 @@ public static class WalkieTalkies
         root.Add(new WalkieTalkieController
         {
             itemBehavior = root.Require<ItemBehavior>(),
-            turnOnEmiter = root.Add(new AudioEmiter { audioSettings = new() { AudioClip = RadioSounds.Intro } }),
-            turnOffEmiter = root.Add(new AudioEmiter { audioSettings = new() { AudioClip = RadioSounds.Outro } }),
+            turnOnEmiter = root.AddEmitter(RadioSounds.Intro),
+            turnOffEmiter = root.AddEmitter(RadioSounds.Outro),
             walkieTalkieScreen = display.Add(new WalkieTalkieScreen
             {
                 backlight = backlight.Object,

@@ -27,7 +27,7 @@ internal static class FishingTackle
         {
             rodOrigin = root.Transform,
             rodEnd = tip.Transform,
-            rodCast = Emitter(root, FishingSounds.Cast),
+            rodCast = root.AddEmitter(FishingSounds.Cast),
         });
         var line = root.Add(new LineVisual { Width = 0.022f, Color = LineColor });
         var hook = cast.fishingHook = Hook(tip, cast, line);
@@ -72,7 +72,7 @@ internal static class FishingTackle
         root.Add(new Fish
         {
             body = item.ItemPhysics.Body,
-            audioEmiter = Emitter(root, FishingSounds.Catch),
+            audioEmiter = root.AddEmitter(FishingSounds.Catch),
             rewardsReference = EnemyBalance.Basic,
             expRewardGiver = RewardGivers.Experience,
             attachableItem = root.Require<AttachableItem>(),
@@ -95,16 +95,13 @@ internal static class FishingTackle
             rodEnd = tip.Transform,
             fishingRodCast = cast,
             follower = follower,
-            waterDrop = Emitter(hook, FishingSounds.Plop[0]),
-            sphereCollider = hook.Add(new SphereCollider { Radius = 0.1f, IsTrigger = true }),
+            waterDrop = hook.AddEmitter(FishingSounds.Plop[0]),
+            sphereCollider = hook.AddTrigger(radius: 0.1f),
             waterSplash = splash,
             hookSpeed = 1.8f,
             layersToExcludeFromPathBlockingCheck = ~(CollisionLayers.Scenery | LayersConverter.GetLayerMask(LayerType.Water)),
         });
     }
-
-    private static AudioEmiter Emitter(SceneObject owner, SoundClip clip) =>
-        owner.Add(new AudioEmiter { audioSettings = new() { AudioClip = clip } });
 
     private static MotionGraph FlopGraph()
     {

@@ -15,12 +15,12 @@ internal static class MetalDetectors
 
         var sphere = head.Child("Reach").OnLayer(LayerType.PlayerSensor);
         var point = head.Child("Point").OnLayer(LayerType.GameLogic);
-        point.Add(new SphereCollider { Radius = 0.1f, IsTrigger = true });
+        point.AddTrigger(radius: 0.1f);
         root.Add(new MetalDetectorController
         {
             detector = sphere.Add(new DetectionController
             {
-                detectionArea = sphere.Add(new SphereCollider { Radius = Reach, IsTrigger = true }),
+                detectionArea = sphere.AddTrigger(Reach),
             }),
             detectionPoint = point.Add(new AreaDetector()),
             groundDetection = root.Add(new TopDownMetalDetectorGroundDetection()),

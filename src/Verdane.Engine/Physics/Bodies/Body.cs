@@ -169,12 +169,6 @@ public sealed class Body : Component
         Motion.NoteSettings();
     }
 
-    public void ResetInertia()
-    {
-        Motion.Parts.ChosenInertia = null;
-        InertiaRotation = Quaternion.Identity;
-    }
-
     public void Wake() => Motion.Rigid?.SetActivationState(true);
 
     public void Sleep()

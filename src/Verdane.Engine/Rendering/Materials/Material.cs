@@ -96,8 +96,6 @@ public sealed class Material
         _ => Extra<float>(name),
     };
 
-    public Texture? GetTexture(string name) => Resolve(name) is nameof(Texture) ? Texture : Extra<Texture>(name);
-
     /// <summary>Sets a property by its name (a leading underscore is ignored) or an alias. Other names are only remembered.</summary>
     public void Set(string name, Color value) => _ = Resolve(name) switch
     {

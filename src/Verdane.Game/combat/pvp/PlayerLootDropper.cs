@@ -4,7 +4,7 @@ namespace Verdane.Game.Combat;
 public sealed class PlayerLootDropper : NetComponent
 {
     [Wired] internal PlayerHealth playerHealth;
-    [Wired] internal Template dropPrefab;
+    [Wired] internal Template bagTemplate;
     internal Vector3 dropOffset;
 
     /// <summary>What every new character is given, and so is not worth dropping.</summary>
@@ -17,7 +17,7 @@ public sealed class PlayerLootDropper : NetComponent
         var carried = PlayerSaveController.GetAllUsableItems().ToList();
         var dropped = carried.Where(item => !defaultItems.Contains(item.Id)).Select(item => new NetworkItemData(item)).ToList();
         var position = Transform.Position + dropOffset;
-        Runner.Spawn(dropPrefab, position, Quaternion.Identity, bag =>
+        Runner.Spawn(bagTemplate, position, Quaternion.Identity, bag =>
             bag.Require<NetworkedStorageItemsController>().InitNetworkState(dropped, 0, position, Quaternion.Identity));
 
         foreach (var item in carried)

@@ -28,7 +28,7 @@ public sealed class SettingsView : MenuViewBase
 
     /// <summary>Those that have something to show in this build.</summary>
     public List<SettingsCategory> AvailableCategories =>
-        field ??= categories.FindAll(category => category.CategoryGameObject.Children.ToArray().Any(child => child.IsActive));
+        field ??= categories.FindAll(category => category.Page.Children.ToArray().Any(child => child.IsActive));
 
     public static string SetLocalizedText(string textToBeLocalized) => LocalizationController.Text(textToBeLocalized);
 
@@ -47,9 +47,9 @@ public sealed class SettingsView : MenuViewBase
 
     public void ChangeAvailableOptions(CategoryData data)
     {
-        currentCategory?.CategoryGameObject.SetActive(false);
+        currentCategory?.Page.SetActive(false);
         currentCategory = (SettingsCategory)data;
-        currentCategory.CategoryGameObject.SetActive(true);
+        currentCategory.Page.SetActive(true);
         ShowTitle();
     }
 
@@ -101,6 +101,6 @@ public sealed class SettingsView : MenuViewBase
         public SettingsType Type => type;
 
         /// <summary>Holds the controls, and is active only while this is the current category.</summary>
-        public SceneObject CategoryGameObject => categoryGameObject;
+        public SceneObject Page => categoryGameObject;
     }
 }

@@ -47,7 +47,7 @@ internal static class RewardPopups
 
     public static LootboxDropChanceInfoController DropChances(SceneObject root)
     {
-        var window = new LootboxDropChanceInfoController { itemViewPrefab = ChanceTile };
+        var window = new LootboxDropChanceInfoController { itemViewTemplate = ChanceTile };
         Image[] boxes = [.. new[] { Theme.Common, Theme.Rare, Theme.Epic, Theme.Legendary }
             .Select(color => Ui.Icon(Icons.Chest, 72).Colored(color).Centered().Hidden())];
         root.Modal(ScreenOrders.Popup, Ui.Dialog(

@@ -12,12 +12,6 @@ public static class ItemCells
 
     extension(Ui)
     {
-        /// <summary>A single cell, outside any list.</summary>
-        public static ItemCell GameCell(float size = Theme.CellSize)
-        {
-            var holder = Ui.Layers().Named("Cell");
-            return Build(holder.Object, Ui.ItemCell(size), parts => holder.Holding(parts).Rect);
-        }
     }
 
     private static ItemCell Build(SceneObject root, ItemCellParts parts, Func<Component?[], UiRect> place)

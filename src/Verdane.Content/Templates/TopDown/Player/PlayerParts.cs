@@ -39,7 +39,7 @@ internal sealed class PlayerParts(PlayerDraft draft)
     public SceneObject Sensor(string name, float radius)
     {
         var sensor = Local.Child(name).At(0, 0.8f, 0).OnLayer(LayerType.PlayerSensor);
-        sensor.Add(new SphereCollider { Radius = radius, IsTrigger = true });
+        sensor.AddTrigger(radius);
         return sensor;
     }
 

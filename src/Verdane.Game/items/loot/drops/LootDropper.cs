@@ -39,7 +39,7 @@ public sealed class LootDropper : Component
 
         foreach (var bonus in BonusLootProvider.Instance.GetBonusLoot(loot, this, damageInfo))
         {
-            var dropped = DropItem(bonus.CollectiblePrefab);
+            var dropped = DropItem(bonus.Collectible);
             if (bonus.CustomItemsToGather is { Count: > 0 } items)
                 dropped.Require<ItemsListComponent>().Replace(items);
         }

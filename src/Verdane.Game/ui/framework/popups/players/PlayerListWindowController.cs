@@ -5,8 +5,8 @@ public sealed class PlayerListWindowController : PopupWindowBase
 {
     [Wired] internal PlayerListController playerListController;
     [Wired] internal PlayerPanelContainerController panelsContainer;
-    [Wired] internal Template storyPanelPrefab;
-    [Wired] internal Template pvpPanelPrefab;
+    [Wired] internal Template storyPanelTemplate;
+    [Wired] internal Template pvpPanelTemplate;
     [Wired] internal SceneObject storyTopBar;
     [Wired] internal SceneObject pvpTopBar;
 
@@ -52,7 +52,7 @@ public sealed class PlayerListWindowController : PopupWindowBase
     private void ApplyRoomMode()
     {
         var isPvp = RoomSettingsController.Instance.IsRoomPVP;
-        panelsContainer.ChangePanelPrefab(isPvp ? pvpPanelPrefab : storyPanelPrefab);
+        panelsContainer.ChangePanelPrefab(isPvp ? pvpPanelTemplate : storyPanelTemplate);
         pvpTopBar.SetActive(isPvp);
         storyTopBar.SetActive(!isPvp);
     }

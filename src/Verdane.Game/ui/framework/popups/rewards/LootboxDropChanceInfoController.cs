@@ -3,7 +3,7 @@ namespace Verdane.Game.UI;
 /// <summary>Shows the odds of a loot box before it is opened.</summary>
 public sealed class LootboxDropChanceInfoController : PopupWindow<LootboxDropChanceInfoData>
 {
-    [Wired] internal Template itemViewPrefab;
+    [Wired] internal Template itemViewTemplate;
     [Wired] internal SceneObject viewsContainer;
 
     /// <summary>In the order of the rarities.</summary>
@@ -25,7 +25,7 @@ public sealed class LootboxDropChanceInfoController : PopupWindow<LootboxDropCha
     {
         var odds = data.ItemsProbabilities;
         while (itemProbabielityViews.Count < odds.Count)
-            itemProbabielityViews.Add(itemViewPrefab.Instantiate(viewsContainer).Require<ItemWithDropChance>());
+            itemProbabielityViews.Add(itemViewTemplate.Instantiate(viewsContainer).Require<ItemWithDropChance>());
 
         foreach (var (index, view) in itemProbabielityViews.Index())
         {
