@@ -10,6 +10,7 @@ public static class GameBuilds
         GameAreas.MenuScene(build),
         GameAreas.MapScene(build),
         PlatformScenes.Define(BuildSettings.GraphicsOf(build)),
+        StoneCircle.Define(BuildSettings.GraphicsOf(build)),
     ];
 
     /// <summary>Call it inside <see cref="EngineHost.Run"/>.</summary>

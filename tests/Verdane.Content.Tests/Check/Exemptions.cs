@@ -11,7 +11,7 @@ internal static class Exemptions
     private const string Regional = "Of use only in the Chinese release, which no build here is.";
     private const string NeedsService = "Of use only with an outside account service.";
     private const string FreeLook = "Of use only where a finger turns the camera.";
-    private const string ManyScenes = "Of use only on a map that is cut into several game scenes.";
+    private const string ManyScenes = "Of use only on a map whose game scenes are unloaded again.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
@@ -41,7 +41,6 @@ internal static class Exemptions
         [typeof(AccountLinkingWindowController)] = NeedsService,
         [typeof(SignInViewController)] = NeedsService,
         [typeof(GameScenePassageBetween)] = ManyScenes,
-        [typeof(GameScenePassageToNext)] = ManyScenes,
         [typeof(LoadAdditiveSceneActivity)] = ManyScenes,
         [typeof(LoadGameSceneActivity)] = ManyScenes,
         [typeof(LoadProperlySceneOnReconnect)] = ManyScenes,

@@ -14,5 +14,6 @@ internal static class PlatformScenes
         root.Add(new GraphicPlatformSwitcher { CurrentPlatform = platform });
         PlatformDressing.Add(root, platform);
         StreamedLitter.Add(root, pieces: platform == GraphicPlatform.PC ? 40 : 16);
+        StoneCircle.AddEntrance(scene.Child("StoneCircleEntrance"));
     });
 }

@@ -1,0 +1,45 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>
+/// The inside of the Old Stones, a game scene of its own. It loads as the player comes near, and its lights wake for whoever steps in
+/// through the gap that faces the road. It then stays loaded, since whatever was spawned meanwhile lives in it.
+/// </summary>
+internal static class StoneCircle
+{
+    public const SceneName Name = SceneName.Alien;
+
+    private const float RingRadius = 7.5f;
+    private const float DoorwayRadius = 2.2f;
+    private const float LoadDistance = 45;
+
+    private static readonly Color Glow = Color.Hex(0x8CF5D8);
+
+    public static Vector3 Inwards => (Places.Stones.Center - Places.Stones.Arrival.Position).Flat.Normalized;
+
+    public static Vector3 Doorway => Island.OnGround(Places.Stones.Center - Inwards * RingRadius);
+
+    public static void AddEntrance(SceneObject root)
+    {
+        var passage = AddPassage(root, Name, Inwards);
+        root.AddPlayerZone(LoadDistance).OnTriggerEnterEvent.Wire(passage.LoadNextScene);
+    }
+
+    public static SceneDefinition Define(GraphicPlatform platform) => new(SceneNamesConverter.GetSceneName(Name), scene =>
+    {
+        AddPassage(scene.Child("Exit"), PlatformScenes.NameOf(platform), -Inwards);
+
+        var root = scene.Child("Circle").At(Island.OnGround(Places.Stones.Center));
+        var lights = root.Child("Lights").Inactive();
+        lights.Child("Glow").At(0, 3, 0).Add(new PointLight { Color = Glow, Range = 14, Intensity = 2.5f });
+        lights.AddLayers("Wisps", EffectLayers.Motes(Glow, 0, 0.16f).Endless(40).Over(RingRadius - 1));
+        root.Add(new GameSceneLightController { environmentLight = lights });
+    });
+
+    private static GameScenePassageToNext AddPassage(SceneObject root, SceneName beyond, Vector3 direction) =>
+        root.At(Doorway).Add(new GameScenePassageToNext
+        {
+            activationTrigger = root.AddPlayerZone(DoorwayRadius),
+            sceneToLoad = beyond,
+            directionToNextScene = direction,
+        });
+}

@@ -1,0 +1,62 @@
+namespace Verdane.Scenarios.Session;
+
+public class FoundationScenarios
+{
+    [Fact]
+    public Task TheIslandStreamsItsDecorationAndADoorwaySwitchesScene() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
+    {
+        await game.PlaySolo();
+        EnemySpawnersController.Instance.DisableAllSpawners();
+
+        var litter = Stage.Find<LocationLoader>()!.Require<MeshVisual>();
+        Assert.Null(litter.Mesh);
+        await game.TeleportTo(Places.Town.Arrival.Position);
+        await game.Until(() => litter is { Enabled: true, Mesh: not null });
+
+        var outside = StoneCircle.Doorway - StoneCircle.Inwards * 4;
+        await game.TeleportTo(outside);
+        await game.Until(() => GameSceneManager.Instance.IsSceneLoaded(StoneCircle.Name));
+        await game.WalkTo(StoneCircle.Doorway + StoneCircle.Inwards * 5);
+        Assert.Equal(StoneCircle.Name, GameSceneManager.ActiveScene);
+        await game.Seconds(1.5f);
+        game.Screenshot("stone-circle");
+        await game.WalkTo(outside);
+        Assert.Equal(SceneName.Verdane_PC_GS, GameSceneManager.ActiveScene);
+
+        var chair = Stage.Find<InteriorSynchronizer>()!.Transform;
+        var start = chair.Position;
+        await game.TeleportBeside(start, distance: 1.5f);
+        var through = (start - game.Position).XZ.Normalized;
+        await game.Hold(game.Pad.LeftStick, through, until: () => Vector3.Distance(chair.Position, start) > 0.3f);
+        await game.TeleportTo(Places.Camp.Arrival.Position);
+        await game.Until(() => chair.Object.Require<Body>().IsKinematic);
+    });
+
+    [Fact]
+    public Task ADroppedItemPassesToAnotherPlayerAndOutlastsItsOwner() => Scenario.Run(
+        async first =>
+        {
+            await first.MeetInRoom();
+            await first.Hear("dropped");
+            await first.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1, timeout: 60);
+            var drop = Stage.FindAll<ItemBehavior>().Single(item => item.ItemId == GameItems.Diamond.Id);
+            await first.Interact(drop.GetInChildren<PointerTarget>()!);
+            await first.Until(() => PlayerSaveController.HasUsableItem(GameItems.Diamond.Id));
+        },
+        async second =>
+        {
+            await second.ReachMenu();
+            TutorialProgress.Complete(TutorialProgressionState.EquipPistol);
+            await second.Until(() => LobbyManager.Instance.SessionsList.AvailableSessions.Count > 0, timeout: 240);
+            await second.Seconds(1);
+            await second.Click("Lobby_QuickJoin");
+            await second.UntilOnIsland();
+            Assert.Equal(2, second.Player.Runner.Players.Count);
+            BackpackController.Instance.AddItem(GameItems.Diamond, 1, RewardModifiers.NoNotification);
+            second.Player.Inventory.DropItem(GameItems.Diamond, 1);
+            await second.Seconds(3);
+            second.Tell("dropped");
+            LobbyManager.Instance.LeaveSession();
+            await second.Until(() => Stage.Find<LobbyMainView>() is not null);
+        });
+}
