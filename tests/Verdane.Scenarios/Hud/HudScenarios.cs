@@ -217,8 +217,7 @@ public class HudScenarios
         await game.Click("CloseMenu");
         await game.Until(() => MobileGUIManager.Instance.minimap.IsActive);
 
-        var fire = Stage.FindAll<TopDownCampfireBakingTargetSetter>()
-            .MinBy(one => Vector3.Distance(one.Transform.Position, Places.Camp.Center))!;
+        var fire = Nearby.Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center);
         await game.TeleportBeside(fire.Transform.Position);
         await game.Seconds(1);
         await Check("prompt");

@@ -73,7 +73,7 @@ public class SurvivalScenarios
         await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.Campfire).Position, 2);
         buffs.ApplyBuff(new BuffData { type = BuffType.Bleed, affectTime = 600 });
         await game.Interact(
-            Stage.FindAll<TopDownOpenUIWindowInteractable>().MinBy(seat => Vector3.Distance(seat.Transform.Position, game.Position))!);
+            Nearby.Nearest<TopDownOpenUIWindowInteractable>(game.Position));
         await game.Until(() => buffs.IsCampfireResting);
         await game.Until(() => !buffs.HasActiveBuffs && health.Hp == health.MaxHp, timeout: 12);
     });

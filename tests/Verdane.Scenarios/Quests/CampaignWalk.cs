@@ -31,8 +31,6 @@ public sealed class CampaignWalk(PlayedGame game)
         }
     }
 
-    private static T Nearest<T>(Vector3 point) where T : Component => Stage.FindAll<T>().MinBy(found => Vector3.Distance(found.Transform.Position, point))!;
-
     private T Bound<T>() where T : QuestStepController => Stage.FindAll<T>().Single(controller => controller.StoryQuestStep == step);
 
     private Task DoStep(QuestScript script)
@@ -271,25 +269,15 @@ public sealed class CampaignWalk(PlayedGame game)
         await game.Until(() => rod.CanPullOutFish, timeout: 60);
         await game.Press(Key.K);
         var view = Stage.Find<FishingGameViewController>()!;
-        await game.Until(() => PlayFish(view), timeout: 60);
+        await game.Until(() => Angling.PlayFish(view), timeout: 60);
         await game.Seconds(2);
         if (!IsDone)
-            await game.PickUp(Nearest<Fish>(game.Position).Require<ItemDestroyer>());
-    }
-
-    private static bool PlayFish(FishingGameViewController view)
-    {
-        if (view.IsLive && view.fish.Offset.X > view.paddle.Offset.X)
-            Inputs.Keyboard.Press(Key.K);
-        else
-            Inputs.Keyboard.Release(Key.K);
-
-        return !view.IsLive;
+            await game.PickUp(Nearby.Nearest<Fish>(game.Position).Require<ItemDestroyer>());
     }
 
     private async Task Bake(Vector3 fire)
     {
-        await Reach(Nearest<TopDownCampfireBakingTargetSetter>(fire).Require<PointerTarget>());
+        await Reach(Nearby.Nearest<TopDownCampfireBakingTargetSetter>(fire).Require<PointerTarget>());
         await game.Until(() => game.TopDown.BakingController.CanStartBake);
         await game.Click("Campfire_Bake");
         await game.Until(() => IsDone, timeout: 30);

@@ -23,8 +23,8 @@ public class ActivityScenarios
 
     private static async Task EnterAHouse(PlayedGame game)
     {
-        var house = Nearest<TopDownRoofController>(Places.Town.Center);
-        var door = Nearest<TopDownDoorController>(house.Transform.Position);
+        var house = Nearby.Nearest<TopDownRoofController>(Places.Town.Center);
+        var door = Nearby.Nearest<TopDownDoorController>(house.Transform.Position);
         await game.TeleportTo(door.SightPoint.Position + (door.SightPoint.Position - house.Transform.Position).Flat.Normalized * 1.2f);
         await game.Until(() => game.SelectedTarget == door);
         game.Screenshot("door");
@@ -44,7 +44,7 @@ public class ActivityScenarios
     private static async Task DrinkAndRefill(PlayedGame game)
     {
         var canteen = (await game.TakeInHand(GameItems.Canteen)).Require<EdibleItem>();
-        var barrel = Nearest<TopDownWaterBarrelController>(Places.Camp.Center);
+        var barrel = Nearby.Nearest<TopDownWaterBarrelController>(Places.Camp.Center);
         await game.Interact(barrel);
         await game.Hold(Key.F, until: () => canteen.IsFull);
         await game.UntilShown("100%");
@@ -59,7 +59,7 @@ public class ActivityScenarios
     {
         Backpack.AddItem(GameItems.Skewer);
         Backpack.AddItem(GameItems.RawSteak, 2);
-        var fire = Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center);
+        var fire = Nearby.Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center);
         var baking = game.TopDown.BakingController;
         await game.Interact(fire.Require<PointerTarget>());
 
@@ -100,7 +100,7 @@ public class ActivityScenarios
         var view = Stage.Find<FishingGameViewController>()!;
         await game.Seconds(0.2f);
         game.Screenshot("fishing-game");
-        await game.Until(() => PlayFish(view));
+        await game.Until(() => Angling.PlayFish(view));
         await game.Until(() => Stage.Find<Fish>() is not null && game.Character.Experience > experience);
         await game.Seconds(1.2f);
         game.Screenshot("caught");
@@ -118,7 +118,7 @@ public class ActivityScenarios
         var treasure =
             Stage.FindAll<TreasureHuntSpotController>(includeInactive: true).Find(spot => spot.treasureHintItem == GameItems.WreckHint)!;
         Assert.False(treasure.Object.IsActive);
-        await game.Interact(Nearest<TreasureHintItem>(Places.FuelStop.Center).Require<PointerTarget>());
+        await game.Interact(Nearby.Nearest<TreasureHintItem>(Places.FuelStop.Center).Require<PointerTarget>());
         await game.Until(() => treasure.Object.IsActive);
         await game.TakeInHand(GameItems.WreckHint, amount: 0);
         game.Screenshot("hint");
@@ -126,7 +126,7 @@ public class ActivityScenarios
         await game.Interact(treasure.Require<PointerTarget>());
         Assert.True(Backpack.HasItem(GameItems.Goblet.Id));
 
-        var find = Nearest<TopDownDetectableObject>(Places.Shore.Arrival.Position);
+        var find = Nearby.Nearest<TopDownDetectableObject>(Places.Shore.Arrival.Position);
         await game.TeleportBeside(find.Transform.Position, distance: 5);
         var light = (await game.TakeInHand(GameItems.MetalDetector)).Require<MetalDetectorIndicatorController>();
         await game.Until(() => light.DistanceRatio > 0);
@@ -136,17 +136,5 @@ public class ActivityScenarios
         game.Screenshot("detector");
         await game.Press(Key.F);
         await game.Until(() => !find.Exists());
-    }
-
-    private static T Nearest<T>(Vector3 point) where T : Component =>
-        Stage.FindAll<T>().MinBy(thing => Vector3.Distance(thing.Transform.Position, point))!;
-
-    private static bool PlayFish(FishingGameViewController view)
-    {
-        if (view.IsLive && view.fish.Offset.X > view.paddle.Offset.X)
-            Inputs.Keyboard.Press(Key.K);
-        else
-            Inputs.Keyboard.Release(Key.K);
-        return !view.IsLive;
     }
 }
