@@ -72,8 +72,7 @@ public class SurvivalScenarios
 
         await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.Campfire).Position, 2);
         buffs.ApplyBuff(new BuffData { type = BuffType.Bleed, affectTime = 600 });
-        await game.Interact(
-            Nearby.Nearest<TopDownOpenUIWindowInteractable>(game.Position));
+        await game.Interact(Nearby.Nearest<TopDownOpenUIWindowInteractable>(game.Position));
         await game.Until(() => buffs.IsCampfireResting);
         await game.Until(() => !buffs.HasActiveBuffs && health.Hp == health.MaxHp, timeout: 12);
     });

@@ -60,7 +60,9 @@ public static class TownFight
         figures.Add(("draw_calls", RenderStats.Last.DrawCalls));
         game.Screenshot("town-fight");
         await game.Frames(2);
-        game.Tell(FiguresTopic, string.Join('\n', figures.Select(figure => FormattableString.Invariant($"{figure.Name} {figure.Value:0.###}"))));
+        game.Tell(
+            FiguresTopic,
+            string.Join('\n', figures.Select(figure => FormattableString.Invariant($"{figure.Name} {figure.Value:0.###}"))));
     }
 
     private static async Task KeepHordeUp(PlayedGame game)
@@ -69,8 +71,12 @@ public static class TownFight
         {
             if (ZombieManager.Instance.Enemies.Count(static enemy => enemy.IsAlive) >= Zombies)
                 await game.Seconds(0.25f);
-            else if (WalkWorld.TryNearest(Square + Quaternion.FromYaw(Rng.Range(0f, 360)) * Vector3.Forward * 16, radius: 6, out var ground))
-                new EnemySpawnRecord(Level: 10, Square, ground, Radius: 100) { AggroOnSight = true }.Spawn(game.Player.Runner, EnemyTemplates.Basic.Get<Enemy>());
+            else if (WalkWorld.TryNearest(
+                Square + Quaternion.FromYaw(Rng.Range(0f, 360)) * Vector3.Forward * 16,
+                radius: 6,
+                out var ground))
+                new EnemySpawnRecord(Level: 10, Square, ground, Radius: 100) { AggroOnSight = true }
+                    .Spawn(game.Player.Runner, EnemyTemplates.Basic.Get<Enemy>());
         }
     }
 }

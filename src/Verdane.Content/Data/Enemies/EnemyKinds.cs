@@ -21,14 +21,14 @@ internal static class EnemyKinds
         };
 
     /// <summary>Lies low and quiet until the player is close, then bites hard: watch the ground.</summary>
-    public static readonly EnemyKind Crawler = new(
-        "Crawler", Zombies.Crawler, () => EnemyClips.Crawler, ZombieSounds.Crawler, EnemyBalance.Crawler)
-    {
-        Variety = BasicEnemyType.Crawler,
-        Length = 1.5f,
-        Sight = 8,
-        ChasePace = 1.4f,
-    };
+    public static readonly EnemyKind Crawler =
+        new("Crawler", Zombies.Crawler, () => EnemyClips.Crawler, ZombieSounds.Crawler, EnemyBalance.Crawler)
+        {
+            Variety = BasicEnemyType.Crawler,
+            Length = 1.5f,
+            Sight = 8,
+            ChasePace = 1.4f,
+        };
 
     /// <summary>Shrugs off what comes from the front: get round it, or use fire and explosives.</summary>
     public static readonly EnemyKind Armored =
@@ -42,13 +42,13 @@ internal static class EnemyKinds
         };
 
     /// <summary>Keeps away and lobs acid at where the player stands: keep moving, and close in.</summary>
-    public static readonly EnemyKind Spitter = new(
-        "Spitter", Zombies.Spitter, () => EnemyClips.Spitter, ZombieSounds.Spitter, EnemyBalance.Spitter)
-    {
-        Variety = BasicEnemyType.Spitter,
-        SecondsBetweenAttacks = 2.5f,
-        EnragesAt = null,
-    };
+    public static readonly EnemyKind Spitter =
+        new("Spitter", Zombies.Spitter, () => EnemyClips.Spitter, ZombieSounds.Spitter, EnemyBalance.Spitter)
+        {
+            Variety = BasicEnemyType.Spitter,
+            SecondsBetweenAttacks = 2.5f,
+            EnragesAt = null,
+        };
 
     /// <summary>Slow, with a long wind-up and a crushing blow: step away and keep shooting.</summary>
     public static readonly EnemyKind Colossus =
@@ -89,16 +89,16 @@ internal static class EnemyKinds
         };
 
     /// <summary>Quick, and never alone: pick them off before the camp notices.</summary>
-    public static readonly EnemyKind Raider = new(
-        "Raider", People.Raiders[0], () => EnemyClips.Raider, ZombieSounds.Armored, EnemyBalance.Raider)
-    {
-        Nature = EnemyNature.Human,
-        Looks = People.Raiders,
-        Loot = LootDrops.Raider,
-        Reach = 1.7f,
-        Sight = 11,
-        ChasePace = 1.1f,
-    };
+    public static readonly EnemyKind Raider =
+        new("Raider", People.Raiders[0], () => EnemyClips.Raider, ZombieSounds.Armored, EnemyBalance.Raider)
+        {
+            Nature = EnemyNature.Human,
+            Looks = People.Raiders,
+            Loot = LootDrops.Raider,
+            Reach = 1.7f,
+            Sight = 11,
+            ChasePace = 1.1f,
+        };
 
     /// <summary>Frail and many: work for a blade or a shotgun.</summary>
     public static readonly EnemyKind Rat = new("Rat", Beasts.Rat, () => BeastClips.Rat, ZombieSounds.Rat, EnemyBalance.Rat)

@@ -14,7 +14,8 @@ internal static class GameDisplays
     public static UIPredefinedData Ui { get; } = new()
     {
         skillsData = [.. Enum.GetValues<PlayerSkillType>().Select(skill => new SkillData(skill, $"Skill_{skill}", $"Skill_{skill}_Info"))],
-        rarityData = GamePalette.Colors.rarityToColor.ConvertAll(entry => new RarityData(entry.Rarity, $"Rarity_{entry.Rarity}", GameFonts.Rarity(entry.Rarity))),
+        rarityData = GamePalette.Colors.rarityToColor.ConvertAll(entry =>
+            new RarityData(entry.Rarity, $"Rarity_{entry.Rarity}", GameFonts.Rarity(entry.Rarity))),
         gameModes = [Mode(GameModeType.Story, Icons.Book), Mode(GameModeType.PVP, Icons.Sword)],
         needsDangerValue =
         [
@@ -51,7 +52,8 @@ internal static class GameDisplays
         descriptionKey = $"Mode_{type}_Description",
     };
 
-    private static PlayerNeedDanger Need(PlayerStatType stat, float danger, Color color, ValueChangeType change = ValueChangeType.Decreasing) => new()
+    private static PlayerNeedDanger Need(
+        PlayerStatType stat, float danger, Color color, ValueChangeType change = ValueChangeType.Decreasing) => new()
     {
         statType = stat,
         dangerValue = danger,

@@ -83,8 +83,8 @@ internal static class EnemyGraphs
 
     private static void AddIdleActions(MotionGroup alive, MotionState idle, MotionGroup movement, EnemyMoves moves)
     {
-        var actions = new LineBlend(
-            PreviousIdleAction, [.. moves.IdleActions.Select((clip, index) => (index * IdleActionStep, (Motion)clip))]);
+        var actions =
+            new LineBlend(PreviousIdleAction, [.. moves.IdleActions.Select((clip, index) => (index * IdleActionStep, (Motion)clip))]);
         var busy = alive.State("IdleAction", actions);
         idle.To(busy).When(IdleAction > -1, !IsMoving).Fade(0.5f);
         busy.To(movement).When(IdleAction < -1).Fade(0.4f);

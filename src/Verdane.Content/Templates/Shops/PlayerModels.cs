@@ -102,7 +102,11 @@ public static class PlayerModels
 
     private static Sprite Portrait(Survivor survivor) => new($"{survivor.Name}Portrait", () =>
     {
-        var costume = new Costume(survivor.Physique, Wardrobe.SkinTones[0], Wardrobe.HairColors[0], [.. Wardrobe.Defaults(survivor.Physique)]);
+        var costume = new Costume(
+            survivor.Physique,
+            Wardrobe.SkinTones[0],
+            Wardrobe.HairColors[0],
+            [.. Wardrobe.Defaults(survivor.Physique)]);
         return ItemIcons.PortraitOf(People.Dress(survivor.Name, costume).Mesh).Texture!;
     });
 }
