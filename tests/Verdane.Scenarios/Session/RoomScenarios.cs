@@ -66,20 +66,21 @@ public class RoomScenarios
         });
 
     [Fact]
-    public Task WhenTheRelayDiesThePlayerIsToldInTheMenuAndKeepsEverything() => Scenario.Run(new GameSetup { RealTime = true }, async game =>
-    {
-        await game.MeetInRoom(players: 1);
-        game.Character.CurrencyBasic = 4321;
-        game.ExpectError("Disconnected from server");
-        game.ExpectError("The runner shut down");
-        game.StopRelay();
-        await game.Until(() => Stage.Find<LobbyMenuController>() is not null, timeout: 60);
-        await game.Until(() => game.Shows("Connection lost") || game.Shows("Network error"));
-        await game.CheckScreen("connection-lost");
+    public Task WhenTheRelayDiesThePlayerIsToldInTheMenuAndKeepsEverything() =>
+        Scenario.Run(new GameSetup { RealTime = true }, async game =>
+        {
+            await game.MeetInRoom(players: 1);
+            game.Character.CurrencyBasic = 4321;
+            game.ExpectError("Disconnected from server");
+            game.ExpectError("The runner shut down");
+            game.StopRelay();
+            await game.Until(() => Stage.Find<LobbyMenuController>() is not null, timeout: 60);
+            await game.Until(() => game.Shows("Connection lost") || game.Shows("Network error"));
+            await game.CheckScreen("connection-lost");
 
-        var (saved, _) = await GlobalSettings.applicationSettings.SaveProviders[0].Load();
-        Assert.Equal(4321, saved!.SaveSlots[0]!.GetCharacterSave(CharacterSaveType.Story)!.CurrencyBasic);
-    });
+            var (saved, _) = await GlobalSettings.applicationSettings.SaveProviders[0].Load();
+            Assert.Equal(4321, saved!.SaveSlots[0]!.GetCharacterSave(CharacterSaveType.Story)!.CurrencyBasic);
+        });
 
     [Fact]
     public Task PlayersMeetInTheLobbyChat() => Scenario.Run(

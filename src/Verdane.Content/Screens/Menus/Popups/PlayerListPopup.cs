@@ -10,7 +10,12 @@ internal static class PlayerListPopup
 
     public static PlayerListWindowController Build(SceneObject root, PlayerListController players)
     {
-        var popup = new PlayerListWindowController { playerListController = players, storyPanelTemplate = StoryRow, pvpPanelTemplate = PvpRow };
+        var popup = new PlayerListWindowController
+        {
+            playerListController = players,
+            storyPanelTemplate = StoryRow,
+            pvpPanelTemplate = PvpRow,
+        };
         var window = root.Child("Window");
         window.Modal(ScreenOrders.Popup, Ui.Panel(
             Ui.Header("Popup_Players", Ui.CloseButton().OnEscape().OnClick(popup.HidePopupWindow)),
