@@ -61,7 +61,7 @@ public sealed class EconomyTests
             Recipes.Where(recipe => recipe.GetIngredients(RecipeType.Normal).All(part => had.Contains(part.Item)))
                 .Select(recipe => recipe.ItemToCraft).ToList());
 
-        // What the story hands out is checked with the story.
+        // Quest items and hints come from the story, not from trade or loot.
         Assert.Empty(Items.Where(item => item.Type is not (ItemType.Quest or ItemType.TreasureHint)).Except(had));
     }
 

@@ -37,6 +37,46 @@ public class MerchantScenarios
             game.Tell("gone");
         });
 
+    /// <summary>Whether a deal is struck or refused, goods move only against the gold shown, and nothing else moves.</summary>
+    [Fact]
+    public Task NoRunOfDealsMakesOrLosesGoodsOrGold() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        game.Character.CurrencyBasic = 150;
+        game.Give((GameItems.Ring, 2), (GameItems.Bread, 4), (GameItems.Scrap, 6));
+        await game.VisitStall(InteractableWindowType.MerchantShop);
+        Dictionary<Item, int> Goods() => GameItems.Catalogue.Items.ToDictionary(item => item, item => game.CountOf(item));
+        var (goods, gold, struck) = (Goods(), game.Character.CurrencyBasic, 0);
+        var random = new Random(9);
+        for (var step = 0; step < 40; step++)
+        {
+            var sign = random.Next(2) * 2 - 1;
+            await game.Click(sign > 0 ? "Shop_BuyTab" : "Shop_SellTab");
+            await game.Frames(2);
+            var (list, details) = sign > 0
+                ? (Stage.Find<ItemShopBuyView>()!.itemList, Stage.Find<ItemShopBuyView>()!.itemDescription)
+                : (Stage.Find<ItemShopSellView>()!.itemList, Stage.Find<ItemShopSellView>()!.itemDescription);
+            if (list.CellAt(random.Next(3)) is not { } cell)
+                continue;
+
+            var item = GameItems.Catalogue.GetItem(cell.Id)!;
+            await game.Pick(list, item.GetIcon());
+            if (details.tradeButton.Interactable)
+            {
+                gold -= sign * details.costText.Number();
+                goods[item] += sign;
+                struck++;
+                await game.Click(details.tradeButton);
+            }
+
+            Assert.Equal(goods, Goods());
+            Assert.Equal(gold, game.Character.CurrencyBasic);
+            Assert.True(gold >= 0);
+        }
+
+        Assert.True(struck >= 10);
+    });
+
     private static async Task TradeSupplies(PlayedGame game)
     {
         game.Character.CurrencyBasic = 0;

@@ -24,10 +24,8 @@ internal static class ControlHints
             Hint("Hint_Aim", ButtonContext.Aim, item => item is FirearmBehavior or BowBehaviour),
             Hint("Hint_Reload", ButtonContext.Reload, item => item is FirearmBehavior),
             Hint("Hint_Sprint", ButtonContext.Sprint, item => item is not FirearmBehavior),
-            Hint(
-                "Hint_Equipment",
-                ButtonContext.WeaponWheel,
-                _ => true)).Named("ControlHints").Gap(Theme.Tight).With(hints).With(consumable);
+            Hint("Hint_Equipment", ButtonContext.WeaponWheel, _ => true))
+            .Named("ControlHints").Gap(Theme.Tight).With(hints).With(consumable);
 
         StackLayout Hint(string key, ButtonContext context, Func<ItemBehavior?, bool> applies)
         {
