@@ -39,7 +39,7 @@ public class LobbyScenarios
 
         await scenario.Play(async game =>
         {
-            await game.Reach("Lobby_PlaySolo", timeout: 120);
+            await game.ReachMenu();
             await game.UntilShown("Robin");
             Assert.Equal(await game.Hear("beard"), $"{Survivor.GetStyleId(StyleCategory.Beard)}");
             Assert.Equal(2, Survivor.GetStyleId(StyleCategory.SkinTone));

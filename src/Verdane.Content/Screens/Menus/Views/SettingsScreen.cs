@@ -17,7 +17,7 @@ internal static class SettingsScreen
 
     private static readonly (string Key, string Action)[] Keys =
     [
-        ("W A S D", "Move"), ("Shift", "Sprint"), ("E", "Interact"), ("R", "Reload"), ("Alt", "Wheel"), ("Q", "Weapons"),
+        ("W A S D", "Move"), ("Shift", "Sprint"), ("F", "Interact"), ("R", "Reload"), ("Alt", "Wheel"), ("Q", "Weapons"),
         ("Tab", "Items"), ("I", "Inventory"), ("L", "Quests"), ("M", "Map"), ("Enter", "Chat"), ("V", "Talk"), ("F11", "FullScreen"),
     ];
 

@@ -45,14 +45,16 @@ public sealed class MainMenuManager : SceneSingleton<MainMenuManager>, IAutoFind
 
         SetUpViews();
         previousView = CurrentView;
+        currentView = type;
+
+        // The old view goes first: views share the model stages, and each clears them as it leaves.
+        if (view.HidePrevious && type != previousView)
+            FindView(previousView)?.Object.SetActive(false);
+
         view.Object.SetActive(true);
         view.ShowView(data);
         layoutControler.SetTopBarVisible(view.HasTopBar);
         layoutControler.SetBottomBarVisible(view.HasBottomBar);
-
-        var covered = view.HidePrevious && type != previousView ? FindView(previousView) : null;
-        currentView = type;
-        covered?.Object.SetActive(false);
         OnViewChange?.Invoke(type);
     }
 
