@@ -15,18 +15,20 @@ public sealed class CampaignWalk(PlayedGame game)
 
     public async Task PlayUntil(Func<bool> stop)
     {
-        game.Player.Health.IsImmortal = GlobalSettings.disablePlayerNeeds = true;
+        game.CannotBeHurt();
         BackpackController.Instance.IsBackpackLimitOn = false;
         await game.HearOut();
         while (!stop())
         {
             (quest, step) = (Story.ActiveQuest, Story.GetFirstActiveStep()!);
             Assert.True(quest is not null, $"The story stalls at level {game.Character.Level}: {Story.GetNoQuestsInfo()}");
-            Log.Info($"Story: {quest.AssetName}, {step.AssetName}, at level {game.Character.Level} with {game.Character.CurrencyBasic} gold");
+            Log.Info(
+                $"Story: {quest.AssetName}, {step.AssetName}, at level {game.Character.Level} with {game.Character.CurrencyBasic} gold");
             var index = Story.ActiveSteps[step];
             await DoStep(Campaign.Scripts.Single(script => script.Quest == quest));
             await game.HearOut();
-            await game.Until(() => Story.ActiveQuest != quest || Story.ActiveSteps.GetValueOrDefault(step, -1) != index, 10, $"{step.AssetName} is done");
+            await game.Until(() => Story.ActiveQuest != quest || Story.ActiveSteps.GetValueOrDefault(step, -1) != index, 10,
+                $"{step.AssetName} is done");
             await game.HearOut();
         }
     }
@@ -46,7 +48,8 @@ public sealed class CampaignWalk(PlayedGame game)
             (QuestStepType.BakeItem, Signpost fire) => Bake(fire.Place.Position),
             (QuestStepType.PickUpItem, Signpost bank) => Fish(bank.Place.Anchor.Pose),
             (_, Supply supply) => Gather(supply.Item),
-            (_, LostItem) => game.PickUp(Stage.FindAll<QuestStepItemContainer>().Single(found => found.StoryQuestStep == step).questItemsToGather[0]),
+            (_, LostItem) =>
+                game.PickUp(Stage.FindAll<QuestStepItemContainer>().Single(found => found.StoryQuestStep == step).questItemsToGather[0]),
             (_, Destination place) => game.TeleportTo(place.Place.Position),
             (_, HuntingGround) => Fight([.. GenericKillQuestController.TargetSpawners.Select(area => area.centerSpawnPoint)]),
             (_, Ambush ambush) => Fight([ambush.Place.Position]),
@@ -141,7 +144,8 @@ public sealed class CampaignWalk(PlayedGame game)
         BackpackController.Instance.AddItem(GameItems.RifleAmmo, 600, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
         if (!PlayerSaveController.HasUsableItem(GameItems.AssaultRifle.Id))
         {
-            BackpackController.Instance.AddItem(GameItems.AssaultRifle, out var rifle, 1, RewardModifiers.IgnoreLimit, RarityType.Legendary);
+            BackpackController.Instance.AddItem(
+                GameItems.AssaultRifle, out var rifle, 1, RewardModifiers.IgnoreLimit, RarityType.Legendary);
             rifle!.Rank = GameItems.AssaultRifle.WeaponData.GetUpgradePatern(RarityType.Legendary).MaxRank;
         }
 
@@ -155,12 +159,14 @@ public sealed class CampaignWalk(PlayedGame game)
         for (var round = 0; !IsDone; round++)
         {
             Assert.True(Time.Now < end, $"{step.AssetName} stands at {Progress} after {FightTimeout} s.");
-            var foe = ZombieManager.Instance.Enemies.Where(IsTarget).MinBy(enemy => Vector3.Distance(enemy.Transform.Position, game.Position));
+            var foe =
+                ZombieManager.Instance.Enemies.Where(IsTarget).MinBy(enemy => Vector3.Distance(enemy.Transform.Position, game.Position));
             if (foe is null)
             {
                 // Areas fill only away from the player, so half of the waiting is done at a distance.
                 var ground = grounds[round / 2 % grounds.Count];
-                await game.TeleportTo(step is KillQuestStep ? Island.ClearSpots(ground, 34, 40).MaxBy(spot => Vector3.Distance(spot, ground)) : ground);
+                await game.TeleportTo(
+                    step is KillQuestStep ? Island.ClearSpots(ground, 34, 40).MaxBy(spot => Vector3.Distance(spot, ground)) : ground);
                 await game.Seconds(2);
                 continue;
             }
@@ -174,7 +180,7 @@ public sealed class CampaignWalk(PlayedGame game)
         }
 
         bool IsTarget(EnemyStats enemy) =>
-            enemy.IsAlive && (step is KillQuestStep ? enemy.Require<Enemy>().IsFromGenericQuestSpawner : enemy.Get<QuestKillTarget>()?.questStep == step);
+            enemy.IsAlive && (enemy.Require<Enemy>().IsFromGenericQuestSpawner || enemy.Get<QuestKillTarget>()?.questStep == step);
     }
 
     private async Task Throw(Item item, Vector3 target, Vector3 from)
@@ -184,7 +190,13 @@ public sealed class CampaignWalk(PlayedGame game)
 
         await game.TeleportTo(from, facing: target);
         await game.TakeInHand(item, amount: 0);
-        await game.PointAt(Camera.Main!.ToScreen(target).XY);
+
+        // A throw goes to the nearest enemy, if there is one.
+        foreach (var enemy in ZombieManager.Instance.Enemies.ToList())
+            enemy.GiveDamage(new DamageInfo { damage = enemy.MaxHp * 10 });
+
+        await game.Seconds(0.5f);
+        game.Player.RotateTo(Quaternion.FromYaw((target - game.Position).Yaw));
         await game.Hold(Key.K, seconds: 0.8f);
         await game.Seconds(2.5f);
         game.Screenshot(step.AssetName);
@@ -237,7 +249,7 @@ public sealed class CampaignWalk(PlayedGame game)
     {
         await game.Address(Islanders.Jack);
         if (Stage.Find<WeaponShopBuyView>() is null)
-            await game.Click(Stage.Find<NpcBadgeController>()!.Object.GetAllInChildren<Button>()[^1]);
+            await game.Click("Npc_Action_Trade");
 
         await game.Click("Shop_UpgradeTab");
         await game.Pick(Stage.Find<WeaponShopUpgradeView>()!.itemListContainter, GameItems.Pistol.GetIcon());

@@ -26,6 +26,13 @@ public static class StorySteps
             }
         }
 
+        public void CannotBeHurt()
+        {
+            var health = game.Player.Health;
+            health.OnAditionalProcessDamageInfo += (ref hit) => hit.damage = 0;
+            health.CallEvery(0.2f, () => health.Hp = health.MaxHp);
+        }
+
         public async Task Address(Islander person)
         {
             await game.HearOut();
@@ -39,7 +46,8 @@ public static class StorySteps
         public async Task Finish(StoryQuestStep step, float timeout = 10)
         {
             var (quest, index) = (Story.ActiveQuest, Story.ActiveSteps.GetValueOrDefault(step, -1));
-            await game.Until(() => IsOver() || Story.GetActiveStepProgress(step) >= step.ProgressToComplete, timeout, $"{step.AssetName} is done");
+            await game.Until(
+                () => IsOver() || Story.GetActiveStepProgress(step) >= step.ProgressToComplete, timeout, $"{step.AssetName} is done");
             await game.HearOut();
             await game.Until(IsOver, timeout, $"{step.AssetName} is closed");
 

@@ -23,6 +23,11 @@ internal static class QuestManagers
             excludedRewardsWhenNoVoiceChat = [StartingKits.WalkieTalkie],
         });
 
+        // A detector works only inside such an area. This one goes wherever an errand's finds are buried.
+        var finds = root.Child("Finds");
+        finds.Child("Area").OnLayer(LayerType.GameLogic).Tagged(GameTags.DetectionArea)
+            .Add(new SphereCollider { Radius = 30, IsTrigger = true });
+
         var roaming = root.Child("Nearest area");
         root.Add(new GenericQuestsOnMapController
         {
@@ -31,7 +36,7 @@ internal static class QuestManagers
             genericQuestOnMapControllers =
             [
                 root.Add(new GenericKillQuestController()),
-                root.Child("Finds").Add(new GenericMetalDetectorQuestController { detectableItemPrefab = BuriedFind, amountInPool = 3 }),
+                finds.Add(new GenericMetalDetectorQuestController { detectableItemPrefab = BuriedFind, amountInPool = 3 }),
             ],
         });
 

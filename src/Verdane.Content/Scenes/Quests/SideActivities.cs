@@ -23,8 +23,12 @@ internal static class SideActivities
     {
         var root = scene.Find<SideActivitiesController>().Object;
         var spots = scene.FindAll<SideActivitySpotController>().ToLookup(spot => spot.spotData.type);
-        Unlock(SideActivityType.DestroyingNests, new SideActivityUnlockByQuestController { requiredQuest = SouthChapter.BadSeed.Quest }, GameTags.ZombieNest);
-        Unlock(SideActivityType.ShortCircuitSwitchboard, new SideActivityUnlockByQuestController { requiredQuest = SouthChapter.LiveWire.Quest });
+        Unlock(SideActivityType.DestroyingNests, new SideActivityUnlockByQuestController { requiredQuest = SouthChapter.BadSeed.Quest },
+            GameTags.ZombieNest);
+        Unlock(SideActivityType.ShortCircuitSwitchboard, new SideActivityUnlockByQuestController
+        {
+            requiredQuest = SouthChapter.LiveWire.Quest,
+        });
         Unlock(SideActivityType.Climbing, new SideActivityUnlockController(), GameTags.ClimbSpot);
         Unlock(SideActivityType.MetalDetector, new SideActivityUnlockByItemController { requiredItem = GameItems.MetalDetector });
         Unlock(SideActivityType.TreasureHunt, new SideActivityUnlockByQuestController { requiredQuest = HavenChapter.LastStop.Quest });
@@ -59,7 +63,9 @@ internal static class SideActivities
         root.Add(Machines.Switchboard.Shut);
         var lamp = root.Child("Lamp", Machines.Switchboard.Body.Mark(PropMarks.Lamp)).Scaled(1.6f);
         var zone = root.Child("Contacts").At(0, 1, 0);
-        zone.Add(new SphereCollider { Radius = 1.5f, IsTrigger = true });
+
+        // A throw cannot be aimed short, so one that passes over the board counts too.
+        zone.Add(new CapsuleCollider { Radius = 1.6f, Height = 8, Center = new(0, 2, 0), IsTrigger = true });
         root.Add(new SideActivityTriggerEventsEffects
         {
             triggerEvents = zone.Add(new InterfaceTriggerEventsNetworked()),
@@ -85,7 +91,10 @@ internal static class SideActivities
         var summit = root.Child("Summit");
         summit.Transform.Position = Island.OnGround(root.Transform.ToWorldPoint(Vector3.UnitZ * 8));
         summit.Child("Flag").At(1, 0, 0).Add(QuestProps.SummitFlag);
-        var holds = root.AddUsable(new PointerTarget(), "Prop_ClimbingWall", Icons.ArrowUp, InteractionType.GetIn, height: 2);
+        var foot = root.Child("Foot");
+        foot.Transform.Pose =
+            new Pose(Island.OnGround(root.Transform.ToWorldPoint(Vector3.Back)), root.Transform.Rotation * Quaternion.FromYaw(180));
+        var holds = foot.AddUsable(new PointerTarget(), "Prop_ClimbingWall", Icons.ArrowUp, InteractionType.None, height: 2);
         root.Add(new ClimbingRoute { holds = holds, top = summit.Transform })
             .OnClimbed.Wire(AddSpot(root, spot).SaveCompletedSpot);
     }

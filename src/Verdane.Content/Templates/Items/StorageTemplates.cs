@@ -51,7 +51,10 @@ internal static class StorageTemplates
         var model = root.Child("Model");
         var lid = prop.AddTo(model);
         var bounds = prop.Shut.Bounds;
-        var solid = root.OnLayer(LayerType.Interactable).Add(new BoxCollider { Center = bounds.Center, Size = bounds.Size });
+
+        // The root alone: its sensors reach far, and would make the chest usable from there.
+        root.Layer = LayersConverter.GetLayerNr(LayerType.Interactable);
+        var solid = root.Add(new BoxCollider { Center = bounds.Center, Size = bounds.Size });
         var isStash = window == InteractableWindowType.Stash;
         var icon = isStash ? Icons.Backpack : Icons.Chest;
 

@@ -46,7 +46,7 @@ public static class SouthChapter
     public static readonly QuestScript GoodSteel = new QuestScript(11, nameof(GoodSteel), Places.Camp, 8, Icons.Anvil)
         .Talk("Wear", Jack)
         .Gather("Scrap", Scrap, 5, new(Places.Wreck, AnchorKind.Gathering))
-        .Deliver("Bench", Jack, Scrap, 5).Gives(PistolSchematic, 2)
+        .Deliver("Bench", Jack, Scrap, 5).Gives(PistolSchematic).Gives(Scrap, 3)
         .Add("Upgrade", new LevelUpWeaponQuestStep { weaponType = WeaponTypes.Pistol }, staging: new Signpost(Jack.Post)).Then(Jack)
         .Pays(PistolAmmo, 60);
 

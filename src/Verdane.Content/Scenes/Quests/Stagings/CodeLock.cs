@@ -11,7 +11,7 @@ public sealed record CodeLock(QuestSite Place, string Code) : Staging(Place)
             uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer { windowType = InteractableWindowType.PinPad }),
             localPlayerTriggerEvents = root.AddPlayerZone(radius: 4),
         };
-        root.AddUsable(opener, "Prop_Keypad", Icons.Lock, InteractionType.Doors, height: 1.6f);
+        root.AddUsable(opener, "Prop_Keypad", Icons.Lock, InteractionType.None, height: 1.6f);
         root.Add(new TopDownKeyPadQuestController { questStep = staged.Step, interactionController = opener, password = Code });
         Blink(root, staged.Step);
     }

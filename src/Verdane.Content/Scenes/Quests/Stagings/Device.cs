@@ -10,7 +10,7 @@ public sealed record Device(QuestSite Place, Model Model, string NameKey, Sprite
             root.Child("Stand").Add(Goods.Crate);
 
         root.Child("Machine").At(0, isSmall ? Goods.Crate.Bounds.Size.Y : 0, 0).Add(Model);
-        var target = root.AddUsable(new PointerTarget(), NameKey, Icon, InteractionType.PickUp, height: 1.6f);
+        var target = root.AddUsable(new PointerTarget(), NameKey, Icon, InteractionType.None, height: 1.6f);
         root.Add(new TopDownInteractQuestStepController
         {
             questStep = staged.Step,

@@ -7,7 +7,8 @@ public sealed record LeverBank(QuestSite Place) : Staging(Place)
 
     internal override void Build(SceneObject root, StagedStep staged)
     {
-        var levers = Enumerable.Range(0, staged.Step.ProgressToComplete).Select(index => AddLever(root.Child("Lever").At(-index * Spacing, 0, 0)));
+        var levers =
+            Enumerable.Range(0, staged.Step.ProgressToComplete).Select(index => AddLever(root.Child("Lever").At(-index * Spacing, 0, 0)));
         root.Add(new TopDownLeverQuestStepController { questStep = staged.Step, leverStateControllers = [.. levers] });
         Blink(root, staged.Step);
     }
@@ -22,7 +23,7 @@ public sealed record LeverBank(QuestSite Place) : Staging(Place)
         pivot.Child("Handle").Turned(-90).Add(lever.Part);
         return root.Add(new TopDownLeverController
         {
-            target = root.AddUsable(new PointerTarget(), "Prop_Lever", Icons.Power, InteractionType.PickUp, height: 1.4f),
+            target = root.AddUsable(new PointerTarget(), "Prop_Lever", Icons.Power, InteractionType.None, height: 1.4f),
             audioEmiter = root.Add(new AudioEmiter()),
             switchClip = PropSounds.Lever,
             setClip = PropSounds.Detent,

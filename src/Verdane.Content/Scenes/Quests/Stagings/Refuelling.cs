@@ -15,11 +15,18 @@ public sealed record Refuelling(Place Place) : Staging(new QuestSite(Place, Anch
             animator = body.Add(new MotionPlayer(Engine)),
             pouringWaterSource = pouring,
             musicFader = root.Add(new MusicFader { musicToFade = pouring }),
-            generatorMotorSource = root.Add(new SoundSource { Clip = PropSounds.ElectricHum, Loop = true, Positional = 1, NearDistance = 6, FarDistance = 30 }),
+            generatorMotorSource = root.Add(new SoundSource
+            {
+                Clip = PropSounds.ElectricHum,
+                Loop = true,
+                Positional = 1,
+                NearDistance = 6,
+                FarDistance = 30,
+            }),
             fillingSpeed = 50,
         });
 
-        root.AddUsable(new PointerTarget(), "Prop_Generator", Icons.Fuel, InteractionType.PickUp).OnInteractEvent += isPressed =>
+        root.AddUsable(new PointerTarget(), "Prop_Generator", Icons.Fuel, InteractionType.None).OnInteractEvent += isPressed =>
         {
             if (isPressed && generator.IsFull)
                 generator.RunGeneratorButton();
@@ -35,7 +42,8 @@ public sealed record Refuelling(Place Place) : Staging(new QuestSite(Place, Anch
 
     private static MotionGraph EngineGraph()
     {
-        var shaking = MotionClip.Loop("Running", 0.12f, frame => frame.Shift("Casing", Vector3.Up * 0.012f * MathF.Sin(frame.Progress * MathF.Tau)));
+        var shaking =
+            MotionClip.Loop("Running", 0.12f, frame => frame.Shift("Casing", Vector3.Up * 0.012f * MathF.Sin(frame.Progress * MathF.Tau)));
         var layer = new MotionLayer("Engine");
         layer.State("Off").To(layer.State("Running", shaking)).When(GeneratorController.TurnOn);
         return new MotionGraph("Generator", layer);

@@ -47,7 +47,8 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         finish.OnTutorialCompleted.Wire(gift.ActivateNewRewardWithDelay);
     }
 
-    private static Prompt InPlay(Func<bool>? isDone = null, float seconds = float.PositiveInfinity) => new(() => IsPlaying, isDone, seconds);
+    private static Prompt InPlay(Func<bool>? isDone = null, float seconds = float.PositiveInfinity) =>
+        new(() => IsPlaying, isDone, seconds);
 
     private static Prompt While(Component shown, Func<bool>? isDone = null) => new(() => shown.IsLive, isDone);
 
@@ -56,7 +57,8 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     private void Controls()
     {
         var around = Spot(() => PlayerPosition + Vector3.Up, 190);
-        var walking = Lesson(Movement, step: null).Point(isTouch ? scene.Find<TouchJoystick>().ring : around, "Move*", InPlay(), Aligment.TopRight);
+        var walking =
+            Lesson(Movement, step: null).Point(isTouch ? scene.Find<TouchJoystick>().ring : around, "Move*", InPlay(), Aligment.TopRight);
         var move = walking.Root.Add(new MovementControlsTutorial
         {
             idleTime = 5,
@@ -93,7 +95,8 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         var tomatoes = scene.FindAll<QuestItemSupply>().First(supply => supply.item == GameItems.Tomato);
         Lesson(PickUpTomatoes, quest["Tomatoes"]).Point(Spot(() => NearestOf(tomatoes), 110), "PickUp*", InPlay());
 
-        TakeFromBackpack(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato).Point(UseControl(), "Eat*", InPlay(), Aligment.TopLeft, isTouch);
+        TakeFromBackpack(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato)
+            .Point(UseControl(), "Eat*", InPlay(), Aligment.TopLeft, isTouch);
 
         var equip = TakeFromWheel(Lesson(EquipMeleeWeapon, quest["Knife"]), GameItems.Knife, "Knife*");
         var dummy = new QuestSite(Places.Shore, AnchorKind.Dummy);
@@ -114,10 +117,12 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     {
         var barrel = new QuestSite(Places.Camp, AnchorKind.WaterBarrel);
         Lesson(RefillWaterCanteen, haven["Fill"]).Point(Spot(() => barrel.Position + Vector3.Up * 0.5f, 150), "Fill*", InPlay());
-        TakeFromBackpack(Lesson(DrinkWater, haven["Drink"]), GameItems.Canteen).Point(UseControl(), "Drink*", InPlay(), Aligment.TopLeft, isTouch);
+        TakeFromBackpack(Lesson(DrinkWater, haven["Drink"]), GameItems.Canteen)
+            .Point(UseControl(), "Drink*", InPlay(), Aligment.TopLeft, isTouch);
 
         var shop = scene.Find<WeaponShopBuyView>();
-        var buying = Lesson(BuyAPistol, pistol["Buy"]).Point(Spot(() => Islanders.Jack.Post.Position + Vector3.Up, 190), "Trade*", InPlay(), isDimmed: false);
+        var buying = Lesson(BuyAPistol, pistol["Buy"])
+            .Point(Spot(() => Islanders.Jack.Post.Position + Vector3.Up, 190), "Trade*", InPlay(), isDimmed: false);
         buying.Root.Add(new TutorialInteractionInvoker { interactionToInitialize = InteractableWindowType.WeaponShop })
             .OnRequiredInteractionInvoked.Wire(buying.Last.CompleteElement);
         Choose(buying, shop, shop.itemListContainter, "ChoosePistol");
@@ -148,7 +153,8 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 
     private LessonPlan TakeFromBackpack(LessonPlan plan, Item item)
     {
-        plan.Point(Hud("OpenInventory"), "Backpack*", InPlay(() => inventory.IsLive || TutorialProgress.IsHolding(item)), Aligment.BottomLeft);
+        plan.Point(
+            Hud("OpenInventory"), "Backpack*", InPlay(() => inventory.IsLive || TutorialProgress.IsHolding(item)), Aligment.BottomLeft);
         plan.Root.Add(new TutorialOpenMenuCompleter { tutorialElement = plan.Last });
         Choose(plan, inventory, inventory.itemList, $"Choose{item.AssetName}", () => TutorialProgress.IsHolding(item));
         var use = scene.Find<ItemInteractionView>().useButton;
@@ -163,8 +169,10 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         var selected = -1;
         view.OnSelectedItemChanged += itemId => selected = itemId;
         var cell = new InventoryItemSelectorTutorialElement { itemList = list, holePosition = list.Rect, aligment = Aligment.BottomRight };
-        plan.Point(cell, key, While(view, () => (view.IsLive && selected == TutorialProgress.CurrentQuestStepId) || isDone?.Invoke() == true));
-        plan.Root.Add(new TutorialInventoryItemSelectedCallback { itemSelectorsCallback = [view] }).OnTutorialItemSelected.Wire(cell.CompleteElement);
+        plan.Point(
+            cell, key, While(view, () => (view.IsLive && selected == TutorialProgress.CurrentQuestStepId) || isDone?.Invoke() == true));
+        plan.Root.Add(
+            new TutorialInventoryItemSelectedCallback { itemSelectorsCallback = [view] }).OnTutorialItemSelected.Wire(cell.CompleteElement);
     }
 
     private LessonPlan TakeFromWheel(LessonPlan plan, Item weapon, string key)
@@ -172,10 +180,17 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         var slotNumber = ItemsCollection.GetEquipmentSlotsToType(weapon.AdditionalType);
         var slot = scene.Find<ItemSelectorViewController>().Object.GetAllInChildren<EquipmentSlotButton>(includeInactive: true)
             .First(button => button.EquipmentSlotNr == slotNumber);
-        var equipper = plan.Root.Add(new TutorialItemSlotEquipper { itemToEquipp = weapon, equipmentSlotButton = slot, tutorialController = plan.Lesson });
+        var equipper = plan.Root.Add(new TutorialItemSlotEquipper
+        {
+            itemToEquipp = weapon,
+            equipmentSlotButton = slot,
+            tutorialController = plan.Lesson,
+        });
         plan.Lesson.OnTutorialInit.Wire(equipper.CheckAndAdjustTutorialConditions);
 
-        var opener = isTouch ? UiRect.Of(scene.Find<MobileControlsController>().weaponSwtichButton) : Spot(() => PlayerPosition + Vector3.Up, 190);
+        var opener = isTouch
+            ? UiRect.Of(scene.Find<MobileControlsController>().weaponSwtichButton)
+            : Spot(() => PlayerPosition + Vector3.Up, 190);
         plan.Point(opener, key, InPlay(() => slot.IsLive), Aligment.TopLeft, isTouch);
         plan.Root.Add(new TutorialMenuDisabler { tutorialElements = [plan.Last] });
         plan.Point(UiRect.Of(slot.icon.Object), "Slot*", While(slot));

@@ -6,10 +6,10 @@ public abstract class PurchaseDailyQuest : DailyQuest
     [Wired] internal ScalableZombieStats scalableZombieStats;
     internal int maxKillEnemiesToBuyToActivate = 10;
 
-    public override bool CanBeActivated =>
-        scalableZombieStats.killRewards.GetGoldReward(Character.Level, includeMultiplier: false) * maxKillEnemiesToBuyToActivate
-        >= LowestCost;
+    public override bool CanBeActivated => GoldPerKill * maxKillEnemiesToBuyToActivate >= LowestCost;
 
     /// <summary>None when there is nothing to buy.</summary>
     protected abstract int? LowestCost { get; }
+
+    private float GoldPerKill => scalableZombieStats.killRewards.GetGoldReward(Character.Level, includeMultiplier: false);
 }

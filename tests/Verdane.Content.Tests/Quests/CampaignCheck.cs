@@ -1,0 +1,89 @@
+namespace Verdane.Content.Tests;
+
+/// <summary>Proves that the story can be finished: each step has what it needs, where the player can get at it.</summary>
+public sealed class CampaignCheck : EngineTest
+{
+    private static ShippedContent Shipped => ShippedContent.Get();
+    private static IEnumerable<StoryQuestStepInfo> Entries => Campaign.All.Quests.SelectMany(quest => quest.QuestSteps);
+
+    [Fact]
+    public void QuestsThatCanBeFollowedHaveIdsOfOneByte()
+    {
+        var ids = Campaign.All.Quests.Concat(Errands.All).Select(quest => quest.Id).ToList();
+        Assert.Distinct(ids);
+        Assert.All(ids, id => Assert.InRange(id, 1, byte.MaxValue));
+    }
+
+    [Fact]
+    public void SomethingCountsEveryStep()
+    {
+        var counted = Shipped.All<QuestStepController>().Select(controller => controller.StoryQuestStep)
+            .Concat(Shipped.All<KillQuestSpawner>().Select(spawner => spawner.questStep))
+            .Concat(Shipped.All<RandomEnemySpawner>().SelectMany(area => area.availableInQuestSteps))
+            .ToHashSet();
+        Assert.Empty(Entries.Select(entry => entry.Step)
+            .Where(step => step.StepType is QuestStepType.Unknown or QuestStepType.KillEnemies && !counted.Contains(step))
+            .Select(step => step.AssetName));
+    }
+
+    /// <summary>An item that is asked for either cannot be lost, or is laid out again, or can be made again from what is.</summary>
+    [Fact]
+    public void NoItemThatIsAskedForCanRunOut()
+    {
+        HashSet<Item> kept = [];
+        foreach (var script in Campaign.Scripts)
+        {
+            var supplied = script.Stagings.Select(entry => entry.Staging).OfType<Supply>().Select(supply => supply.Item).ToHashSet();
+            foreach (var entry in script.Quest.QuestSteps)
+            {
+                if (entry.Step is StoryQuestStepWithItem { StepType: QuestStepType.CraftItem } crafting)
+                    supplied.Add(crafting.Item);
+
+                if (entry.Step is StoryQuestStepWithItem { Item.Type: ItemType.Quest } finding)
+                    kept.Add(finding.Item);
+
+                if (entry.ConditionToUpdate is not StoryQuestItemsCondition condition)
+                    continue;
+
+                Assert.All(
+                    condition.items, asked => Assert.True(supplied.Contains(asked.item) || kept.Remove(asked.item), asked.item.AssetName));
+                kept.UnionWith(condition.itemsToAddAfterCompletion.Select(given => given.item).Where(item => item.Type == ItemType.Quest));
+            }
+        }
+
+        Assert.Empty(kept);
+        Assert.All(
+            GameItems.Catalogue.GetItemsByType(ItemType.Quest), item => Assert.False(item.IsSellable || item.Has(ItemAttribute.Droppable)));
+    }
+
+    [Fact]
+    public void EveryLineHasWords()
+    {
+        var keys = GameTexts.Settings.data[0].localizedValues.Select(text => text.Key).ToHashSet();
+        var lines = Campaign.Scripts.SelectMany(script => script.LineKeys).Concat(Shipped.All<Phrase>().Select(phrase => phrase.AssetName));
+        Assert.All(lines, line => Assert.True(keys.Contains($"{line}_1"), line));
+    }
+
+    [Fact]
+    public void EveryPersonPlaceAndPickupCanBeWalkedTo()
+    {
+        Island.Build(new SceneObject("Island"));
+        Step();
+        var stagings = Campaign.Scripts.SelectMany(script => script.Stagings).Select(entry => entry.Staging);
+        var sites = stagings.Select(staging => staging.Site).OfType<QuestSite>().Concat(Islanders.All.Select(person => person.Post));
+        var route = new Route();
+        var points = sites.Select(site => site.Position).Concat(Shipped.All<QuestItemSupply>().SelectMany(supply => supply.points));
+        Assert.DoesNotContain(points, point =>
+            !WalkWorld.TryNearest(point, radius: 1.5f, out var ground)
+            || WalkWorld.FindRoute(Places.Camp.Arrival.Position, ground, route) != RouteStatus.Complete);
+        Assert.All(Shipped.All<QuestItemSupply>(), supply => Assert.True(supply.points.Count >= supply.needed));
+    }
+
+    [Fact]
+    public void EveryMilestoneHasSpotsEnough()
+    {
+        var spots = Shipped.All<SideActivitySpotData>().ToLookup(spot => spot.type);
+        Assert.All(
+            Milestones.All.Quests, milestone => Assert.True(spots[milestone.Type].Count() >= milestone.TargetCount, milestone.AssetName));
+    }
+}

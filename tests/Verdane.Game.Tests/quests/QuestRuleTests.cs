@@ -1,0 +1,62 @@
+using Verdane.Game.Tests.Saves;
+
+namespace Verdane.Game.Tests.Quests;
+
+public class QuestRuleTests : SaveTest
+{
+    [Theory]
+    [InlineData(12.5f, 12)]
+    [InlineData(13.5f, 14)]
+    public void GoldIsRoundedHalfToEven(float curve, float gold) =>
+        Assert.Equal(gold, new ScalableRewards { goldCurve = Curve.Constant(curve) }.GetGoldReward(7, includeMultiplier: false));
+
+    [Fact]
+    public void ARecordKeepsItsProgressUnlessTheQuestHasChangedItsLength()
+    {
+        var step = new StoryQuestStep { id = 7 };
+        var quest = new StoryQuest { questSteps = [new(step), new(step)] };
+        var record = new QuestSave(quest);
+        record.SetStepsProgress([new(1), new(0)]);
+
+        Assert.True(ActiveQuestsStepsConverter.VerifyQuestSteps(record, quest));
+        Assert.Equal([(1, 7, 0), (0, 7, 1)],
+            record.QuestStepProgress.Select(counter => (counter.Progress, counter.QuestStepId, counter.SameStepOrder)));
+        Assert.False(ActiveQuestsStepsConverter.VerifyQuestSteps(record, quest));
+
+        quest.questSteps.Add(new(step));
+        Assert.True(ActiveQuestsStepsConverter.VerifyQuestSteps(record, quest));
+        Assert.Equal([0, 0, 0], record.QuestStepProgress.Select(counter => counter.Progress));
+    }
+
+    [Theory]
+    [InlineData(400, 30, 13)]
+    [InlineData(4000, 3, 1300)]
+    [InlineData(10, 30, 1)]
+    public void ADailyRewardIsAWholeCopySizedByItsWorth(int gold, float worth, int amount)
+    {
+        var configured = RewardGivers.Item(GameItems.Grenade);
+        var settings = new DailyQuestsRewardsSettings { rewardGiverWithBaseAmounts = [new(configured, worth, Curve.Constant(0))] };
+        var factory = new DailyQuestsRewardsController(settings, characterLevel: 1);
+
+        var drawn = Assert.IsType<ItemRewardGiver>(factory.CreateRandomRewardFromGoldInstance(gold).RewardGiver);
+
+        Assert.Equal((GameItems.Grenade, amount, 1), (drawn.Item, drawn.Amount, configured.Amount));
+        Assert.Equal(GameItems.Grenade.Id, factory.CreateRewardGiverInstance(index: 99, 1).RewardGiver.Id);
+    }
+
+    [Fact]
+    public void PiecesThatDoNotFitAreNotAnnounced()
+    {
+        new SceneObject("Backpack").Add(new BackpackController { itemList = GameItems.Catalogue, backpackCapacity = 2 }).LoadBackpackData();
+        var giver = new ItemPieceGiver { items = [GameItems.Gears], amount = 5 };
+        List<int> announced = [];
+        void Note(RewardGiver given, RewardSource source) => announced.Add(given.Amount);
+
+        RewardGiver.OnRewardGive += Note;
+        giver.GiveReward(RewardSource.DailyQuest, RewardModifiers.None);
+        giver.GiveReward(RewardSource.DailyQuest, RewardModifiers.None);
+        RewardGiver.OnRewardGive -= Note;
+
+        Assert.Equal([2], announced);
+    }
+}

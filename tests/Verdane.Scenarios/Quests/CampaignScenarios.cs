@@ -1,0 +1,52 @@
+using static Verdane.Scenarios.Quests.StorySteps;
+
+namespace Verdane.Scenarios.Quests;
+
+public class CampaignScenarios
+{
+    [Fact]
+    public async Task TheStoryIsPlayedToItsEndAcrossRestarts()
+    {
+        using var scenario = new Scenario(new GameSetup { HasTutorial = true, HasRelay = false });
+        await scenario.Play(async game =>
+        {
+            await game.PlaySolo();
+            await new TutorialWalk(game).Play();
+            await new CampaignWalk(game).PlayUntil(() => Story.IsQuestStepInProgress(SouthChapter.Harvest["Corn"]));
+            for (var picked = 0; picked < 3; picked++)
+                await game.PickUpFrom(SupplyOf(GameItems.Corn));
+
+            BackpackController.Instance.RemoveItem(GameItems.Corn);
+            Assert.Equal(2, Story.GetActiveStepProgress(SouthChapter.Harvest["Corn"]));
+        });
+        await scenario.Play(async game =>
+        {
+            await Resume(game);
+            Assert.Equal(2, Story.GetActiveStepProgress(SouthChapter.Harvest["Corn"]));
+            await new CampaignWalk(game).PlayUntil(() => Story.IsQuestStepInProgress(SouthChapter.ColdStore["Code"]));
+        });
+        await scenario.Play(game => ResumeUntil(game, VoiceChapter.CrowsRest["Bell"]));
+        await scenario.Play(game => ResumeUntil(game, VoiceChapter.TheSignal["Start"]));
+        await scenario.Play(game => ResumeUntil(game, NorthChapter.Northlight["Yard"]));
+        await scenario.Play(async game =>
+        {
+            await Resume(game);
+            await new CampaignWalk(game).PlayUntil(() => NorthChapter.GullPoint.Quest.IsCompleted);
+            Assert.All(Campaign.All.Quests, quest => Assert.True(quest.IsCompleted));
+            Assert.Empty(BackpackController.Instance.GetOwnedItems(ItemType.Quest));
+        });
+    }
+
+    private static async Task Resume(PlayedGame game)
+    {
+        await game.ReachMenu();
+        await game.HearOut();
+        await game.PlaySolo();
+    }
+
+    private static async Task ResumeUntil(PlayedGame game, StoryQuestStep step)
+    {
+        await Resume(game);
+        await new CampaignWalk(game).PlayUntil(() => Story.IsQuestStepInProgress(step));
+    }
+}

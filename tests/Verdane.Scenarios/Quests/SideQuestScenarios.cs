@@ -1,0 +1,171 @@
+using static Verdane.Scenarios.Quests.StorySteps;
+
+namespace Verdane.Scenarios.Quests;
+
+public class SideQuestScenarios
+{
+    private static readonly GameSetup Alone = new() { HasRelay = false };
+
+    private static BackpackController Backpack => BackpackController.Instance;
+    private static List<GenericQuestProgress> Offered => GenericQuestsController.Instance.CurrentQuests;
+
+    [Fact]
+    public Task ADeliveryCountsWhatIsHeldPaysOnceAndIsReplaced() => Scenario.Run(Alone, async game =>
+    {
+        await StartAfter(game, HavenChapter.FirstPistol);
+        Assert.Equal(3, Offered.Count);
+        var errand = Offered.Single(offer => offer.GenericQuest is GenericDeliveryQuest);
+        var (target, pay) = (errand.GenericQuest.MainStoryQuestStep.ProgressToComplete, errand.GenericQuest.RewardGivers[0].amount);
+        Backpack.AddItem(errand.TargetId, target - 1);
+        Backpack.RemoveItem(errand.TargetId, 2);
+        Assert.Equal(target - 3, errand.Progress);
+
+        await TakeErrand(game, Islanders.Jack, errand);
+        var gold = game.Character.CurrencyBasic;
+        Backpack.AddItem(errand.TargetId, 4);
+
+        Assert.Equal((gold + pay, 0), (game.Character.CurrencyBasic, pay % 5));
+        Assert.Equal(1, Backpack.GetAmountOfItem(errand.TargetId));
+        Assert.Equal(3, Offered.Count);
+        Assert.DoesNotContain(errand, Offered);
+        Assert.Equal(HavenChapter.FieldMedicine.Quest, Story.ActiveQuest);
+    });
+
+    [Fact]
+    public Task ErrandsMarkAreasAndBuryFinds() => Scenario.Run(Alone, async game =>
+    {
+        await StartAfter(game, SouthChapter.Meridian);
+        await TakeErrand(game, Islanders.Mike, Reroll<GenericKillSpecificEnemiesQuest>());
+        Assert.InRange(GenericKillQuestController.TargetSpawners.Count, 1, 3);
+
+        var salvage = Reroll<GenericMetalDetectorQuest>();
+        await TakeErrand(game, Islanders.Christie, salvage);
+        Assert.Empty(GenericKillQuestController.TargetSpawners);
+        await game.TakeInHand(GameItems.MetalDetector);
+        var finds = Stage.Find<GenericMetalDetectorQuestController>()!.Object.GetAllInChildren<TopDownDetectableObject>();
+        Assert.Equal(salvage.GenericQuest.MainStoryQuestStep.ProgressToComplete, finds.Count);
+        foreach (var find in finds)
+        {
+            await game.TeleportBeside(find.Transform.Position, distance: 4);
+            await game.WalkTo(find.Transform.Position, within: 1.3f);
+            await game.Until(() => game.SelectedTarget == find.pointerTarget, timeout: 5);
+            await game.Press(Key.F);
+        }
+
+        Assert.DoesNotContain(salvage, Offered);
+    });
+
+    [Fact]
+    public Task AStepDoneDuringATalkCompletesAfterItAndAShopEndsWithAFarewell() => Scenario.Run(Alone, async game =>
+    {
+        await StartAfter(game, HavenChapter.FirstPistol);
+        await game.Address(Islanders.Camila);
+        await game.Finish(Islanders.Camila.TalkStep);
+        var jack = NPCList.Instance.GetNpcData(NPCName.Jack)!.Talker;
+        jack.PlayToLocalPlayer(Islanders.Jack.Says("NPC_Jack_Idle1"));
+        Backpack.AddItem(GameItems.Cloth, 2);
+        Assert.True(Story.IsQuestStepInProgress(HavenChapter.FieldMedicine["Cloth"]));
+        await game.Until(() => !Story.IsQuestStepInProgress(HavenChapter.FieldMedicine["Cloth"]), timeout: 20);
+
+        await game.Address(Islanders.Mike);
+        await game.Until(() => !UiWindow.IsUIClosed());
+        await game.Press(Key.Escape);
+        await game.Until(() => NpcSmallTalksSystem.Instance.LastDialogues[DialogueType.Farewell]?.NPCName == NPCName.Mike, timeout: 2);
+
+        await game.TeleportTo(Places.Camp.Arrival.Position + Vector3.Left * 6);
+        await game.Until(() => Stage.FindAll<NPCAnimatorController>().Count(camper => camper.IsAction) >= 4, timeout: 90);
+        await game.Seconds(1);
+        game.Screenshot("campers");
+    });
+
+    [Fact]
+    public Task AMilestoneIsClaimedFromItsPatron() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        var wall = Stage.Find<ClimbingRoute>()!;
+        await game.Interact(wall.holds, distance: 0.8f);
+        await game.Interact(wall.holds, distance: 0.8f);
+        Assert.Equal(1, game.Character.Stats[SideActivityType.Climbing]);
+
+        await game.Address(Islanders.Mike);
+        await game.Seconds(0.5f);
+        game.Screenshot("npc-menu");
+        await game.Click("Npc_Action_SideActivity");
+        Assert.True(Backpack.HasItem(GameItems.MovementKit.Id));
+        Assert.Equal(3, SideActivitiesController.Instance.GetTrackedMilestone(SideActivityType.Climbing)!.TargetCount);
+    });
+
+    [Fact]
+    public async Task DailyQuestsPayOnceSurviveARestartAndChangeAfterADay()
+    {
+        using var scenario = new Scenario(Alone);
+        await scenario.Play(async game =>
+        {
+            await game.PlaySolo();
+            var dailies = DailyQuestsController.Instance;
+            Assert.Empty(dailies.ActiveQuests);
+            while (!PlayerSaveController.IsDailyQuestsAvailable())
+                PlayerSaveController.AddFlatExperience(100);
+
+            Assert.Equal(5, dailies.ActiveQuests.Count);
+            var gifts = 0;
+            dailies.OnQuestUpdated += quest => gifts += quest.IsClaimed ? 1 : 0;
+            var first = dailies.ActiveQuests.First();
+            dailies.ClaimQuest(first.Id);
+            dailies.ClaimBonusRewards();
+            Assert.False(first.IsClaimed || dailies.IsBonusRewardClaimed);
+
+            foreach (var quest in dailies.ActiveQuests.Select(progress => progress.DailyQuest))
+                dailies.QuestProgressUpdate(
+                    quest.DailyQuestType, quest.ProgressToComplete, (quest as KillEnemiesWithWeaponType)?.weaponType);
+
+            await game.Click("OpenDailyQuests");
+            await game.Seconds(0.5f);
+            await game.CheckScreen("daily-quests");
+            foreach (var quest in dailies.ActiveQuests.Concat(dailies.ActiveQuests))
+                dailies.ClaimQuest(quest.Id);
+
+            dailies.ClaimBonusRewards();
+            Assert.Equal((5, true), (gifts, dailies.IsBonusRewardClaimed));
+        });
+        await scenario.Play(async game =>
+        {
+            await game.ReachMenu();
+            Assert.Equal(5, DailyQuestsController.Instance.NumberOfClaimedDailyQuests());
+            game.Character.DailyQuestsTimestamp -= TimeSpan.SecondsPerDay;
+            UserSaveManager.Save();
+        });
+        await scenario.Play(async game =>
+        {
+            await game.PlaySolo();
+            Assert.Equal((5, 0), (DailyQuestsController.Instance.ActiveQuests.Count, DailyQuestsController.Instance.CompletedQuestsCount));
+        });
+    }
+
+    private static async Task StartAfter(PlayedGame game, QuestScript last)
+    {
+        await game.ReachMenu();
+        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, last.Quest.Id));
+        game.Character.Level = last.Level + 4;
+        await game.PlaySolo();
+        game.CannotBeHurt();
+    }
+
+    private static GenericQuestProgress Reroll<T>() where T : GenericQuest
+    {
+        while (!Offered.Exists(offer => offer.GenericQuest is T))
+            GenericQuestsController.Instance.OnQuestCompleted(Offered[0].GenericQuest);
+
+        return Offered.Single(offer => offer.GenericQuest is T);
+    }
+
+    private static async Task TakeErrand(PlayedGame game, Islander giver, GenericQuestProgress errand)
+    {
+        await game.Address(giver);
+        if (Story.ActiveQuest != errand.GenericQuest)
+            await game.Click("Npc_Action_NewErrand");
+
+        await game.HearOut();
+        Assert.True(Story.IsQuestStepInProgress(errand.GenericQuest.MainStoryQuestStep));
+    }
+}
