@@ -33,6 +33,32 @@ public class FoundationScenarios
     });
 
     [Fact]
+    public Task MusicAndAmbienceFollowThePlayerAndTheFight() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
+    {
+        await game.PlaySolo();
+        EnemySpawnersController.Instance.DisableAllSpawners();
+        var music = Stage.Find<BackgroundMusicController>()!;
+        await game.Until(() => music.CurrentMusic == MusicCategory.Camp && IsHeard(AmbientSounds.Camp));
+
+        await game.TeleportTo(Places.Shore.Arrival.Position);
+        await game.Until(() => music.CurrentMusic == MusicCategory.Outside && IsHeard(AmbientSounds.Beach) && !IsHeard(AmbientSounds.Camp));
+
+        await game.TeleportToOpenGround();
+        await game.DrawPistol();
+        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 8);
+
+        // Only an enemy that is hurt enough to rage starts a battle.
+        await game.Toughen();
+        game.Strike(zombie, 0.75f);
+        await game.Until(() => music.CurrentMusic == MusicCategory.Battle);
+        await game.Kill(zombie);
+        await game.Until(() => music.CurrentMusic == MusicCategory.Outside);
+
+        static bool IsHeard(SoundClip clip) =>
+            Stage.FindAll<SoundSource>().Exists(source => source.Clip == clip && source is { IsPlaying: true, Volume: > 0.05f });
+    });
+
+    [Fact]
     public Task ADroppedItemPassesToAnotherPlayerAndOutlastsItsOwner() => Scenario.Run(
         async first =>
         {
