@@ -3,6 +3,19 @@ namespace Verdane.Engine.Tests.UI;
 public class LayoutTests : UiTest
 {
     [Fact]
+    public void WhatIsLaidOutAtOnceIsStillDrawnAgain()
+    {
+        var label = Make(new Label { Text = "2" });
+        Step();
+        int drawn = Screen.DrawOrder.Version;
+
+        label.Text = "1";
+        label.Rect.LayOutNow();
+        Step();
+        Assert.NotEqual(drawn, Screen.DrawOrder.Version);
+    }
+
+    [Fact]
     public void RectanglesFollowTheWindowAndTheirTransforms()
     {
         var frame = Make(new UiRect()).Stretch(new Edges(10, 20, 30, 40));

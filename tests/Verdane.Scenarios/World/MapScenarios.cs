@@ -51,19 +51,20 @@ public class MapScenarios
     });
 
     [Fact]
-    public Task PathHelpDrawsALineForAFewSeconds() => Scenario.Run(async game =>
+    public Task TheLineToAGoalStaysAndPathHelpBringsItBack() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
         var line = Stage.Find<PulsLine>()!.line;
         var goal = new SceneObject("Goal").At(Places.Farm.Arrival.Position).Tagged(GameTags.Quest);
         goal.Add(new MapAgent { showtype = MapAgent.ShowOn.MiniMap | MapAgent.ShowOn.RoadPathNavigation });
         await game.Seconds(6);
-        Assert.False(line.Enabled);
+        Assert.True(line.Enabled);
 
+        MapIndicationManager.Instance.RoadPathNavigationController!.StopPath();
+        await game.Until(() => !line.Enabled);
         await game.Press(Key.Z);
         await game.Until(() => line.Enabled && Stage.Find<MapBorderArrow>() is not null);
         game.Screenshot("path-help");
-        await game.Until(() => !line.Enabled, timeout: 6);
     });
 
     [Fact]

@@ -3,9 +3,15 @@ namespace Verdane.Content.Scenes;
 /// <summary>The pins that stand on the screen over quest targets and waypoints.</summary>
 internal static class DestinationPins
 {
+    /// <summary>How far above its target a pin floats, in its own heights, so that it does not hide a person.</summary>
+    private const float Lift = 1.1f;
+
     private static readonly Template Pin = new("DestinationPin", root =>
     {
-        root.Shows(Ui.Column(Ui.Icon(Icons.Pin, 32).Colored(Theme.Gold).As(out var icon), Ui.Small().Centered().As(out var distance)));
+        root.Shows(Ui.Column(
+            Ui.Circle(Theme.Plate, 34).Centered().Holding(Ui.Icon(Icons.Pin, 24).Colored(Theme.Gold).Floating().As(out var icon)),
+            Ui.Small().Centered().Outlined().Colored(Theme.Text).As(out var distance)).Gap(0));
+        UiRect.Of(root).Pivot = new Vector2(0.5f, -Lift);
         root.Add(new SpecificMarker
         {
             distanceText = distance,

@@ -56,6 +56,11 @@ internal static class Wayfinding
             lineEffect = new LineEffectGroup(line, scene.Find<TopDownPathIndicator>()),
             pathConnectionController = root.Add(new PathController { connectionPoints = AddRoadGraph(root) }),
             startingDistance = 1.2f,
+
+            // Seen from above, a goal is off the screen a few steps away, so the way stays shown until the goal is in sight.
+            hideAfterTime = false,
+            shouldAddIndicatorNearTarget = true,
+            minDistanceToTarget = 6,
         });
     }
 

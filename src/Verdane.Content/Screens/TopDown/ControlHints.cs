@@ -29,7 +29,8 @@ internal static class ControlHints
 
         StackLayout Hint(string key, ButtonContext context, Func<ItemBehavior?, bool> applies)
         {
-            var row = Ui.Row(Ui.Small(key).OneLine(), Ui.Icon(KeySprites.Of(context), 22).As(out var picture)).Gap(6).Along(Align.End);
+            var row = Ui.Row(Ui.Small(key).OneLine().Colored(Theme.Text), Ui.Icon(KeySprites.Of(context), 22).As(out var picture))
+                .Gap(6).Along(Align.End);
             hints.hints.Add(new(row.Object, picture, context, applies));
             return row;
         }

@@ -137,6 +137,9 @@ public sealed class UiRect : Component
 
         top.Node.Scan();
         top.Node.Arrange();
+
+        // That used up the changes which would have told the canvas to draw again.
+        top.Node.Repaint();
     }
 
     /// <summary>Converts a screen point to this rectangle's own space; false when it misses the rectangle's plane.</summary>

@@ -18,6 +18,8 @@ public sealed class TutorialFromRemoteSetter : Component
         var save = PlayerSaveController.CurrentPlayerSave;
         var weaponId = ProjectPredefinedValuesController.Instance.Data.tutorialWeaponID;
         PlayerSaveController.TutorialWeaponUnlock(weaponId);
+        if (ItemPrefabsCollection.Instance.GetItemData(weaponId) is { } weapon)
+            weapon.GiveRounds(RarityType.Common, weapon.WeaponData.BulletsPerMag * weapon.WeaponData.MagazinOnUnlock);
         save.TutorialProgress = TutorialProgressionState.EverythingCompleted;
         var slot = PlayerSaveController.GetEquipmentSlotNrOfItem(PointerOf(defaultWeaponId));
         PlayerSaveController.SetItemToEquipmentSlot(slot, PointerOf(weaponId));
