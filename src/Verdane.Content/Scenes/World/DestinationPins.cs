@@ -4,7 +4,7 @@ namespace Verdane.Content.Scenes;
 internal static class DestinationPins
 {
     /// <summary>How far above its target a pin floats, in its own heights, so that it does not hide a person.</summary>
-    private const float Lift = 1.1f;
+    private const float Lift = 1.5f;
 
     private static readonly Template Pin = new("DestinationPin", root =>
     {
