@@ -11,6 +11,7 @@ public class LobbyShopScenarios
         Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = width }, async game =>
         {
             await game.ReachMenu();
+            Assert.True(GameItems.Pistol.OwnedRounds(RarityType.Common) > 0, "A skipped tutorial leaves its pistol without rounds.");
             await game.Click("Menu_Shop");
             await game.Click($"{WeaponTypes.Rifle}");
             await game.CheckScreen("shop-empty");
