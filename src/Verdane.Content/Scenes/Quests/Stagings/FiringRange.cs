@@ -10,9 +10,17 @@ public sealed record FiringRange(QuestSite Line, Item Weapon) : Staging(Line)
         {
             var stand = root.Child("PopUp").At(side, 0, 4.5f).Turned(180);
             stand.Add(new NetObject());
+
             var figure = Targets.PopUp.AddTo(stand).OnLayer(LayerType.Enemy);
             figure.Add(new BoxCollider { Size = new(0.8f, 1.7f, 0.2f), Center = new(0, 0.85f, 0) });
-            var health = figure.Add(new ShootingTargetHealth { canBeShooted = true });
+            var health = figure.Add(new ShootingTargetHealth
+            {
+                canBeShooted = true,
+                damageLayerMask = LayersConverter.GetLayerMask(LayerType.Ignore_Raycast),
+            });
+            var scoring = figure.Child("Score").At(0, 0.85f, 0).OnLayer(LayerType.Ignore_Raycast);
+            scoring.AddTrigger(1);
+            scoring.Add(new ShootingTargetPointHolder { point = 10 });
             stand.Add(new ShootingRangeQuestController
             {
                 questStep = staged.Step,
