@@ -42,6 +42,9 @@ public sealed class Body : Component
     /// <summary>The whole world is solved with the highest count among the bodies that are awake.</summary>
     public int SolverIterations { get; set; } = SolverWorld.UsualIterations;
 
+    /// <summary>While it is simulated, characters shove it along instead of being stopped by it.</summary>
+    public bool GivesWay { get; set; }
+
     /// <summary>A kinematic body goes only where it is put. It pushes others and is never pushed.</summary>
     public bool IsKinematic
     {

@@ -24,6 +24,8 @@ internal sealed class Surroundings
             // What the character carries moves with it, and can never be in its way.
             if (!physics.Rules.Allows(character.Entry, entry) || entry.Collider.Object.IsInside(character.Object))
                 continue;
+            if (entry is { Role: ColliderRole.Simulated, Body.GivesWay: true })
+                continue;
 
             if (entry.Shape is PlacedTerrain terrain)
                 NoteBurial(terrain, capsule);
