@@ -194,8 +194,9 @@ public class HudScenarios
         await Check("bonus-running");
 
         await game.Click("OpenDailyQuests");
-        foreach (var daily in DailyQuestsController.Instance.ActiveQuests.ToList())
-            DailyQuestsController.Instance.QuestProgressUpdate(daily.DailyQuest.DailyQuestType, daily.DailyQuest.ProgressToComplete);
+        foreach (var daily in DailyQuestsController.Instance.ActiveQuests)
+            daily.Progress = daily.DailyQuest.ProgressToComplete;
+        DailyQuestsController.Instance.InvokeAllQuestUpdateEvents();
         await game.Until(() => Stage.Find<DailyQuestsWindowController>()!.rewardGiverContainerController.IsLive);
         await Check("dailies-done");
         await game.Click("ClaimBonus");
