@@ -6,6 +6,7 @@ namespace Verdane.Scenarios.Quests;
 public sealed class CampaignWalk(PlayedGame game)
 {
     private const float FightTimeout = 240;
+    private const int RoundsBeforeCheating = 15;
 
     private StoryQuestStep step = null!;
     private StoryQuest? quest;
@@ -158,7 +159,8 @@ public sealed class CampaignWalk(PlayedGame game)
         var end = Time.Now + FightTimeout;
         for (var round = 0; !IsDone; round++)
         {
-            Assert.True(Time.Now < end, $"{step.AssetName} stands at {Progress} after {FightTimeout} s.");
+            Assert.True(Time.Now < end,
+                $"{step.AssetName} stands at {Progress} after {FightTimeout} s, among: {string.Join(", ", ZombieManager.Instance.Enemies)}");
             var foe =
                 ZombieManager.Instance.Enemies.Where(IsTarget).MinBy(enemy => Vector3.Distance(enemy.Transform.Position, game.Position));
             if (foe is null)
@@ -177,6 +179,13 @@ public sealed class CampaignWalk(PlayedGame game)
 
             var giveUp = Time.Now + 4;
             await game.Hold(Key.K, until: () => !foe.Exists() || !foe.IsAlive || Time.Now > giveUp);
+
+            // This walker never flanks, so a shield would hold it off for ever.
+            if (foe.Exists() && foe.IsAlive && round >= RoundsBeforeCheating)
+            {
+                Log.Info($"Story: {foe.Object.Name} is struck down");
+                game.Strike(foe, 1);
+            }
         }
 
         bool IsTarget(EnemyStats enemy) =>
