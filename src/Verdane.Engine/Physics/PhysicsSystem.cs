@@ -48,7 +48,9 @@ internal sealed class PhysicsSystem : EngineSystem
 
         var effort = Bodies.PrepareStep(step);
         StandIns.PrepareStep(step);
-        var parts = Math.Max(1, Scalar.Ceiling(step / LongestStep - 0.001f));
+
+        // Even an empty world costs the solver as much as ten thousand frame hooks.
+        var parts = Bodies.IsEmpty ? 0 : Math.Max(1, Scalar.Ceiling(step / LongestStep - 0.001f));
         for (var part = 0; part < parts; part++)
         {
             Bodies.ApplyForces(step / parts);

@@ -18,17 +18,20 @@ internal sealed class HookBenchmark : IBenchmark
             .Select(index => new SceneObject("Counter").Add<Counter>(index % 2 == 0 ? new Counter() : new DoubleCounter()))
             .ToArray();
 
-        var frame = WarmMedian(() => host.Step(Measure.Frame));
-        var bare = WarmMedian(() =>
+        void Frame() => host.Step(Measure.Frame);
+
+        void BareLoop()
         {
             foreach (var counter in counters)
                 counter.CallHook();
-        });
-        Measure.Report("update_ratio", frame / bare);
+        }
+
+        var ratio = Ratio(Frame, BareLoop);
+        Measure.Report("update_ratio", ratio);
 
         for (var index = 0; index < 100_000; index++)
             new SceneObject("Idle").Add<Idle>();
-        Measure.Report("idle_components_percent", 100 * (WarmMedian(() => host.Step(Measure.Frame)) / frame - 1));
+        Measure.Report("idle_components_percent", 100 * (Ratio(Frame, BareLoop) / ratio - 1));
     }
 
     private static void MeasureAllocation()
@@ -40,10 +43,14 @@ internal sealed class HookBenchmark : IBenchmark
         Measure.Report("alloc_bytes_per_frame", Measure.BytesPerRun(() => host.Step(Measure.Frame)));
     }
 
-    private static double WarmMedian(Action work)
+    /// <summary>The two take turns, so that whatever else the machine does slows both alike.</summary>
+    private static double Ratio(Action work, Action yardstick)
     {
+        const int Turns = 101;
         Measure.WarmUp(work);
-        return Measure.MedianMs(work, 2000);
+        Measure.WarmUp(yardstick);
+        var ratios = Enumerable.Range(0, Turns).Select(_ => Measure.MedianMs(work, 50) / Measure.MedianMs(yardstick, 50));
+        return ratios.Order().ElementAt(Turns / 2);
     }
 
     private class Counter : Component

@@ -12,6 +12,8 @@ internal sealed class SimulatedBodies
 
     public int StepCount { get; private set; }
 
+    public bool IsEmpty => all.Members.IsEmpty;
+
     public void Add(BodyMotion motion) => all.Add(motion);
 
     public void Remove(BodyMotion motion) => all.Remove(motion);
