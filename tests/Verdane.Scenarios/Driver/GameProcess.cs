@@ -68,8 +68,6 @@ internal static class GameProcess
         var frameClock = Stopwatch.StartNew();
         while (!script.IsCompleted && !App.IsQuitting)
         {
-            // Software drawing is slow, so the window draws only for screenshots.
-            window?.PumpEvents();
             game.Step(order.RealTime ? WaitForFrame(frameClock) : FrameLength);
             FailOnErrors(game);
 

@@ -5,8 +5,6 @@ namespace Verdane.Scenarios.Stress;
 /// <summary>The heaviest ordinary scene: a room of players and a horde in the town at night. The first player measures it.</summary>
 public static class TownFight
 {
-    public const string FiguresTopic = "figures";
-
     private const int Zombies = 96;
     private const float WarmUpSeconds = 20;
     private const float Midnight = 0.5f;
@@ -20,7 +18,7 @@ public static class TownFight
         await game.DrawPistol(rounds: 100_000);
         game.Host.Drawing += () => game.Player.Health.MaxHp = game.Player.Health.Hp = 1_000_000;
         _ = KeepFiring(game);
-        await (game.Peer == 0 ? Measure(game) : game.Until(() => game.HasHeard(FiguresTopic), timeout: game.Setup.Patience));
+        await (game.Peer == 0 ? Measure(game) : game.Until(() => game.HasHeard(Figures.Topic), timeout: game.Setup.Patience));
     }
 
     private static async Task KeepFiring(PlayedGame game)
@@ -35,10 +33,8 @@ public static class TownFight
         GameManager.Instance.WorldCycle.CurrentTime = Midnight;
         EnemySpawnersController.Instance.DisableAllSpawners();
         _ = KeepHordeUp(game);
-
-        // Each frame works out its draw list. Only the last is drawn, since a software driver would slow the room to a crawl.
-        var view = new CameraView();
-        game.Host.Drawing += () => view.Look(Camera.Main!, QualityProfile.Of(QualityLevel.High));
+        Display.Quality = QualityLevel.High;
+        game.Host.Drawing += new DryDrawing(game.Window!.Renderer).Draw;
         await game.Seconds(WarmUpSeconds);
 
         var costs = new List<FrameCost>((int)(game.Setup.PlaySeconds * 120));
@@ -46,24 +42,24 @@ public static class TownFight
         game.FrameEnded += costs.Add;
         await game.Seconds(game.Setup.PlaySeconds);
         game.FrameEnded -= costs.Add;
+        collections = GC.CollectionCount(2) - collections;
 
-        var times = costs.Select(cost => cost.Milliseconds).Order().ToList();
-        List<(string Name, double Value)> figures =
-        [
-            ("frame_ms", times[times.Count / 2]),
-            ("frame_p99_ms", times[times.Count * 99 / 100]),
-            ("alloc_bytes_per_frame", costs.Average(cost => cost.AllocatedBytes)),
-            ("gen2_collections", GC.CollectionCount(2) - collections),
-            ("memory_mb", Process.GetCurrentProcess().WorkingSet64 >> 20),
-        ];
-        game.Window!.Draw();
-        figures.Add(("draw_calls", RenderStats.Last.DrawCalls));
+        // One frame is drawn in full, so that the driver's share of the memory counts too.
+        game.Window.Draw();
         game.Screenshot("town-fight");
         await game.Frames(2);
-        game.Tell(
-            FiguresTopic,
-            string.Join('\n', figures.Select(figure => FormattableString.Invariant($"{figure.Name} {figure.Value:0.###}"))));
+        game.Report(
+            ("frame_ms", Percentile(costs, 50, cost => cost.Milliseconds)),
+            ("frame_p99_ms", Percentile(costs, 99, cost => cost.Milliseconds)),
+            ("alloc_bytes_per_frame", costs.Average(cost => cost.AllocatedBytes)),
+            ("gen2_collections", collections),
+            ("draw_calls", costs.Max(cost => cost.DrawCalls)),
+            ("memory_mb", Process.GetCurrentProcess().WorkingSet64 >> 20),
+            ("zombies_fighting", ZombieManager.Instance.Enemies.Count(enemy => enemy.IsAlive && enemy.Require<Enemy>().IsAggroed)));
     }
+
+    private static double Percentile(List<FrameCost> costs, int percent, Func<FrameCost, double> figure) =>
+        costs.Select(figure).Order().ElementAt(costs.Count * percent / 100);
 
     private static async Task KeepHordeUp(PlayedGame game)
     {

@@ -3,21 +3,24 @@ using Verdane.Scenarios.Stress;
 
 namespace Verdane.Bench;
 
-/// <summary>Eight real games fight a horde in one room, and the master's frames are measured. Needs a display.</summary>
+/// <summary>A launch is timed; then eight real games fight a horde in one room while the master is measured. Needs a display.</summary>
 internal sealed class GameBenchmark : IBenchmark
 {
+    private static readonly GameSetup Setup = new() { Windowed = true, RealTime = true, Patience = 1200 };
+
     public string Name => "game";
 
     public void Run()
     {
-        using var scenario = new Scenario(new GameSetup
+        using (var launch = new Scenario(Setup))
         {
-            Windowed = true,
-            RealTime = true,
-            PlaySeconds = Measure.Option("seconds", 300),
-            Patience = 1200,
-        });
-        scenario.Play([.. Enumerable.Repeat<Script>(TownFight.Play, (int)Measure.Option("players", 8))]).Wait();
-        Console.WriteLine(scenario.Note(TownFight.FiguresTopic));
+            launch.Play(TimedLaunch.FirstVisit).Wait();
+            launch.Play(TimedLaunch.Return).Wait();
+            Console.WriteLine(launch.Note(Figures.Topic));
+        }
+
+        using var fight = new Scenario(Setup with { PlaySeconds = Measure.Option("seconds", 300) });
+        fight.Play([.. Enumerable.Repeat<Script>(TownFight.Play, (int)Measure.Option("players", 8))]).Wait();
+        Console.WriteLine(fight.Note(Figures.Topic));
     }
 }

@@ -3,7 +3,7 @@ namespace Verdane.Game.Foundation;
 /// <summary>Takes the game from the end of start-up to its next scene, behind the loading screen.</summary>
 public sealed class CompletedInitSequenceEvent : Component
 {
-    private const float ScreenFadeDelay = 1;
+    internal const float ScreenFadeDelay = 1;
 
     [Wired] internal LoadingScreenController loadingScreen;
 
