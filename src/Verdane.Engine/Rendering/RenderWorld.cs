@@ -30,6 +30,20 @@ public sealed class RenderWorld : EngineSystem
 
     internal List<Outline> Outlines { get; } = [];
 
+    /// <summary>Those that are emitting or still have particles.</summary>
+    internal List<ParticleEmitter> Emitters { get; } = [];
+
+    public override void BeforeDraw()
+    {
+        // A dying particle may wake another emitter.
+        for (var i = 0; i < Emitters.Count; i++)
+        {
+            Emitters[i].Advance();
+        }
+
+        Emitters.RemoveAll(static emitter => emitter.FallAsleepIfIdle());
+    }
+
     /// <summary>Fills a list with the enabled cameras in the order they draw.</summary>
     public void ListCameras(List<Camera> ordered)
     {

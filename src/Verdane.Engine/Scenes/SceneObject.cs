@@ -21,12 +21,13 @@ public sealed class SceneObject : IDestructible
     internal SceneObject(string name, SceneObject? parent, Scene? scene, bool held)
     {
         Name = name;
-        Transform = new Transform(this);
+        Transform = new Transform(this, parent?.Transform);
         Parent = parent;
         Scene = parent is null ? scene : parent.Scene;
         Layer = parent?.Layer ?? 0;
         isHeld = held;
         Siblings?.Add(this);
+        parent?.ChildrenVersion += 1;
         IsActiveInHierarchy = ShouldBeActive;
     }
 
@@ -81,12 +82,16 @@ public sealed class SceneObject : IDestructible
             if (Siblings is not { } siblings || !siblings.Remove(this))
                 return;
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Parent?.ChildrenVersion += 1;
             Parent?.Notify(static listener => listener.ChildrenChanged());
         }
     }
 
     /// <summary>Every hook that a component of this object overrides, or once did.</summary>
     internal Hooks Hooks { get; private set; }
+
+    /// <summary>Rises when a child is added, removed, reordered or switched, before any hook hears of it.</summary>
+    internal int ChildrenVersion { get; private set; }
 
     private List<SceneObject>? Siblings => Parent?.children ?? Scene?.RootList;
 
@@ -100,6 +105,7 @@ public sealed class SceneObject : IDestructible
         if (IsActive == active)
             return;
         IsActive = active;
+        Parent?.ChildrenVersion += 1;
         Activation.Refresh(this);
         Parent?.Notify(static listener => listener.ChildrenChanged());
     }
@@ -192,6 +198,8 @@ public sealed class SceneObject : IDestructible
         foreach (var root in doomed.List)
         {
             root.Siblings?.Remove(root);
+            root.Parent?.ChildrenVersion += 1;
+            root.Transform.Unlist();
             root.MarkDestroyed();
             root.Parent?.Notify(static listener => listener.ChildrenChanged());
         }
@@ -223,7 +231,9 @@ public sealed class SceneObject : IDestructible
         Parent = parent;
         SetScene(scene);
         Siblings?.Add(this);
-        Transform.Invalidate();
+        previous?.ChildrenVersion += 1;
+        parent?.ChildrenVersion += 1;
+        Transform.Relink(parent?.Transform);
         previous?.Notify(static listener => listener.ChildrenChanged());
         parent?.Notify(static listener => listener.ChildrenChanged());
     }
@@ -239,7 +249,7 @@ public sealed class SceneObject : IDestructible
 
     private void MarkDestroyed()
     {
-        isDestroying = IsDestroyed = true;
+        isDestroying = IsDestroyed = Transform.IsDestroyed = true;
         foreach (var component in components)
             component.MarkDestroyed();
         foreach (var child in children)

@@ -12,13 +12,18 @@ public sealed class Transform : IDestructible
     private bool isStale = true;
     private List<ITransformWatcher>? watchers;
 
-    internal Transform(SceneObject owner) => Object = owner;
+    // The children that have worked out their world values since this one last moved. Only they need telling when it moves again.
+    private Transform? firstFresh;
+    private Transform? nextFresh;
+    private bool isListed;
+
+    internal Transform(SceneObject owner, Transform? parent) => (Object, Parent) = (owner, parent);
 
     public SceneObject Object { get; }
 
-    public Transform? Parent => Object.Parent?.Transform;
+    public Transform? Parent { get; private set; }
 
-    public bool IsDestroyed => Object.IsDestroyed;
+    public bool IsDestroyed { get; internal set; }
 
     public Vector3 LocalPosition
     {
@@ -166,8 +171,27 @@ public sealed class Transform : IDestructible
 
     public override string ToString() => Object.ToString();
 
+    internal void Relink(Transform? parent)
+    {
+        Unlist();
+        Parent = parent;
+        Invalidate();
+    }
+
+    /// <summary>Has the parent forget this child.</summary>
+    internal void Unlist()
+    {
+        if (!isListed)
+            return;
+
+        ref var link = ref Parent!.firstFresh;
+        while (link != this)
+            link = ref link!.nextFresh;
+        (link, nextFresh, isListed) = (nextFresh, null, false);
+    }
+
     /// <summary>The children of a stale transform are always stale too, so marking can stop there.</summary>
-    internal void Invalidate()
+    private void Invalidate()
     {
         if (isStale)
             return;
@@ -178,8 +202,11 @@ public sealed class Transform : IDestructible
                 watcher.TransformMoved();
         }
 
-        foreach (var child in Object.Children)
-            child.Transform.Invalidate();
+        while (firstFresh is { } child)
+        {
+            (firstFresh, child.nextFresh, child.isListed) = (child.nextFresh, null, false);
+            child.Invalidate();
+        }
     }
 
     private void Recompute()
@@ -194,6 +221,8 @@ public sealed class Transform : IDestructible
         rotation = parent is null ? localRotation : parent.rotation * localRotation;
         version++;
         isStale = false;
+        if (parent is not null && !isListed && !IsDestroyed)
+            (nextFresh, parent.firstFresh, isListed) = (parent.firstFresh, this, true);
     }
 
     private bool Accepts(float magnitude)

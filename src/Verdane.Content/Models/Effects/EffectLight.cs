@@ -8,6 +8,8 @@ internal sealed class EffectLight(ParticleEmitter source, PointLight light, floa
     /// <summary>At full strength the light would bleach sunlit ground until the flames were lost against it.</summary>
     private const float DaylightShare = 0.3f;
 
+    protected override void OnCreate() => source.Woke += () => Enabled = true;
+
     protected override void OnBeforeRender()
     {
         var darkness = float.Lerp(DaylightShare, 1, Atmosphere.Current.Night);
@@ -16,5 +18,6 @@ internal sealed class EffectLight(ParticleEmitter source, PointLight light, floa
             ? intensity * darkness * (1 + 0.09f * MathF.Sin(phase) + 0.06f * MathF.Sin(phase * 2.3f))
             : MathF.Max(0, light.Intensity - intensity * Time.Delta / FadeSeconds);
         light.Enabled = light.Intensity > 0;
+        Enabled = light.Enabled || source.IsEmitting || source.ParticleCount > 0;
     }
 }

@@ -94,6 +94,7 @@ void main()
     // The cofactors carry normals through stretching; the determinant's sign carries them through mirroring.
     vec3 x = toWorld[0].xyz, y = toWorld[1].xyz, z = toWorld[2].xyz;
     normal = normalize(vertexNormal * mat3(cross(y, z), cross(z, x), cross(x, y))) * sign(dot(x, cross(y, z)));
+    normal = vertexNormal == vec3(0.0) ? vec3(0.0, 1.0, 0.0) : normal;
     cloudShade = shadeOfClouds(position.xz);
 #endif
 

@@ -45,4 +45,23 @@ public sealed class BatchQueue
     }
 
     internal void Sort(Comparison<DrawBatch> order) => batches.Sort(order);
+
+    /// <summary>Makes one batch of each run of the same kind, which keeps the order of the copies.</summary>
+    internal void JoinNeighbours()
+    {
+        var kept = 0;
+        foreach (var batch in Batches)
+        {
+            if (kept > 0 && batches[kept - 1].Takes(batch.Mesh, batch.Slot, batch.Material, batch.Style))
+            {
+                batches[kept - 1].Add(batch.Instances, batch.Distance);
+            }
+            else
+            {
+                batches[kept++] = batch;
+            }
+        }
+
+        CollectionsMarshal.SetCount(batches, kept);
+    }
 }

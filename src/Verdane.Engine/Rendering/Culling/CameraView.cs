@@ -91,32 +91,35 @@ public sealed class CameraView
         return passes;
     }
 
-    internal void Add(Visual visual, Mesh mesh, in DrawInstance instance, DrawPasses passes)
+    internal void Add(Visual visual, Mesh mesh, in DrawInstance instance, in Bounds box, DrawPasses passes)
     {
-        var box = visual.Bounds;
         for (var slot = 0; slot < mesh.PartCount; slot++)
         {
             Add(mesh, slot, visual.MaterialOf(slot), instance, box, passes);
         }
     }
 
-    internal void Add(Mesh mesh, int slot, Material material, in DrawInstance instance, in Bounds box, DrawPasses passes)
+    internal void Add(Mesh mesh, int slot, Material material, in DrawInstance instance, in Bounds box, DrawPasses passes) =>
+        Add(mesh, slot, material, new ReadOnlySpan<DrawInstance>(in instance), box, passes);
+
+    /// <summary>The copies are all drawn in the style of the first.</summary>
+    internal void Add(Mesh mesh, int slot, Material material, ReadOnlySpan<DrawInstance> copies, in Bounds box, DrawPasses passes)
     {
         if (mesh.IndexCount == 0)
         {
             return;
         }
 
-        var style = instance.Style;
+        var style = material.IsBlended ? copies[0].Style & ~DrawStyle.Fading : copies[0].Style;
         if (isOutlining)
         {
-            Draws.Outlined.Separate(mesh, slot, material, style).Add(instance, 0);
+            Draws.Outlined.Separate(mesh, slot, material, style).Add(copies, 0);
             return;
         }
 
         if ((passes & DrawPasses.Shadow) != 0 && !material.IsBlended)
         {
-            Draws.Shadows.Shared(mesh, slot, material, style & ~DrawStyle.Fading).Add(instance, 0);
+            Draws.Shadows.Shared(mesh, slot, material.ForShadow, style & ~DrawStyle.Fading).Add(copies, 0);
         }
 
         if ((passes & DrawPasses.Picture) != 0)
@@ -125,7 +128,7 @@ public sealed class CameraView
             var batch = material.IsBlended
                 ? Draws.Blended.Separate(mesh, slot, material, style)
                 : Draws.Solids.Shared(mesh, slot, material, style);
-            batch.Add(instance, Vector3.Distance(Position, box.Center));
+            batch.Add(copies, Vector3.Distance(Position, box.Center));
         }
     }
 

@@ -30,15 +30,17 @@ public sealed class DrawBatch
     internal bool Takes(Mesh mesh, int slot, Material material, DrawStyle style) =>
         Mesh == mesh && Material == material && Slot == slot && Style == style;
 
-    internal void Add(ReadOnlySpan<DrawInstance> many, float distance)
+    internal void Add(ReadOnlySpan<DrawInstance> copies, float distance)
     {
-        instances.AddRange(many);
-        Distance = distance < Distance ? distance : Distance;
-    }
+        if (copies.Length == 1)
+        {
+            instances.Add(copies[0]);
+        }
+        else
+        {
+            instances.AddRange(copies);
+        }
 
-    internal void Add(in DrawInstance instance, float distance)
-    {
-        instances.Add(instance);
         Distance = distance < Distance ? distance : Distance;
     }
 }

@@ -44,5 +44,6 @@ public sealed class DrawList
     {
         Solids.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         Blended.Sort(static (a, b) => (a.Material.Order, b.Distance, a.Mesh.Id).CompareTo((b.Material.Order, a.Distance, b.Mesh.Id)));
+        Blended.JoinNeighbours();
     }
 }

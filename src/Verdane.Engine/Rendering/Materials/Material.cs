@@ -5,6 +5,7 @@ public sealed class Material
 {
     private Dictionary<string, string>? aliases;
     private Dictionary<string, object?>? extraValues;
+    private Dictionary<Vector2, Material>? shifted;
 
     /// <summary>Lit, opaque and white, so it shows a mesh's vertex colours.</summary>
     public static Material Default { get; } = new() { Name = "Default" };
@@ -59,9 +60,27 @@ public sealed class Material
     /// <summary>Swaying vertices have sunk by their sway at this distance from the camera, so that grass ends without an edge.</summary>
     public float SinkDistance { get; internal set; }
 
+    /// <summary>Most materials cast the same shadow, so what differs only in its looks can cast in one batch.</summary>
+    internal Material ForShadow => Blend == BlendMode.Opaque && Wind == 0 && !IsDoubleSided && !IgnoresDepth ? Default : this;
+
+    /// <summary>A copy that shows another part of the texture. All who ask for the same part share it, and so are drawn together.</summary>
+    public Material Shifted(Vector2 textureOffset)
+    {
+        // The copies share the table with their original, so shifting a shifted one gives no new ones.
+        shifted ??= [];
+        if (!shifted.TryGetValue(textureOffset, out var copy))
+        {
+            shifted[textureOffset] = copy = Copy();
+            (copy.TextureOffset, copy.shifted) = (textureOffset, shifted);
+        }
+
+        return copy;
+    }
+
     public Material Copy()
     {
         var copy = (Material)MemberwiseClone();
+        copy.shifted = null;
         copy.aliases = aliases == null ? null : new(aliases);
         copy.extraValues = extraValues == null ? null : new(extraValues);
         return copy;

@@ -1,10 +1,13 @@
+using System.Runtime.InteropServices;
+
 namespace Verdane.Engine.Rendering;
 
 /// <summary>
 /// Emits and moves particles. Playing, stopping and clearing reach the emitters on this object and below it too, so a layered
 /// effect is driven through its first emitter. It runs the same headless, since the game waits for effects to end.
+/// Every creature carries a score of idle emitters, so the world knows of one only while it has something to do.
 /// </summary>
-public sealed class ParticleEmitter : DynamicGeometry
+public sealed class ParticleEmitter : Visual
 {
     private const float Bounciness = 0.35f;
     private const float StreakMargin = 1;
@@ -17,13 +20,18 @@ public sealed class ParticleEmitter : DynamicGeometry
     private float emittingLeft;
     private float owed;
     private bool isAwaited;
+    private bool isAwake;
 
     public ParticleEmitter(ParticleStyle style)
     {
         Style = style;
         Material = style.Material;
         Rate = style.Rate;
+        CastsShadows = false;
     }
+
+    /// <summary>It has begun to emit after lying idle.</summary>
+    public event Action? Woke;
 
     public ParticleStyle Style { get; }
 
@@ -41,6 +49,22 @@ public sealed class ParticleEmitter : DynamicGeometry
 
     /// <summary>True while any layer emits or still has particles.</summary>
     public bool IsPlaying => Layers.Exists(static layer => layer.IsEmitting || layer.ParticleCount > 0);
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (ParticleCount == 0)
+                return Bounds.Around(Transform.Position, Vector3.Zero);
+
+            var (box, size) = (Bounds.Empty, 0f);
+            foreach (ref readonly var particle in particles.AsSpan(0, ParticleCount))
+                (box, size) = (box.Including(particle.Position), MathF.Max(size, particle.Size));
+
+            box = Style.FollowsEmitter ? Bounds.Around(Transform.Pose * box.Center, new Vector3(box.Size.Length())) : box;
+            return box.Grown(size * GreatestGrowth + StreakMargin);
+        }
+    }
 
     private float GreatestGrowth => field > 0 ? field : field = Enumerable.Range(0, 11).Max(step => Style.SizeOverLife.Evaluate(step / 10f));
 
@@ -65,26 +89,13 @@ public sealed class ParticleEmitter : DynamicGeometry
         var frame = Style.FollowsEmitter ? new Pose(Transform.Pose.Inverted * position) : new Pose(position, Transform.Rotation);
         for (; count > 0; count--)
             particles[ParticleCount++] = NewParticle(frame);
+        Wake();
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        if (PlaysOnEnable || isAwaited)
-            Begin();
-    }
-
-    protected override void OnDisable()
-    {
-        emittingLeft = 0;
-        ParticleCount = 0;
-        base.OnDisable();
-    }
-
-    protected override void OnLateFrame()
+    internal void Advance()
     {
         if (ParticleCount > 0)
-            Advance(Time.Delta);
+            MoveParticles(Time.Delta);
         if (!IsEmitting)
             return;
 
@@ -94,31 +105,50 @@ public sealed class ParticleEmitter : DynamicGeometry
         owed %= 1;
     }
 
-    protected override void Build(Camera camera)
+    internal bool FallAsleepIfIdle()
     {
-        if (ParticleCount == 0 && TriangleCount == 0)
-            return;
-        Clear();
-        var frame = Style.FollowsEmitter ? Transform.Pose : Pose.Identity;
-        ParticleShapes.Add(this, Style, particles.AsSpan(0, ParticleCount), frame, camera.Transform);
+        isAwake = IsLive && (IsEmitting || ParticleCount > 0);
+        if (!isAwake)
+            RenderWorld.Current.Remove(this);
+        return !isAwake;
     }
 
-    private protected override bool IsOutOfSight(CameraView view)
+    internal override void Collect(CameraView view)
     {
-        if (ParticleCount == 0)
-            return TriangleCount == 0;
+        var box = Bounds;
+        if (ParticleCount == 0 || view.Test(this, box) is var passes && passes == DrawPasses.None)
+            return;
 
-        var (min, max, size) = (particles[0].Position, particles[0].Position, 0f);
+        var shapes = new ParticleShapes(Style, Style.FollowsEmitter ? Transform.Pose : Pose.Identity, view.Camera.Transform);
+        using var copies = ListLease<DrawInstance>.Take();
         foreach (ref readonly var particle in particles.AsSpan(0, ParticleCount))
-            (min, max, size) = (Vector3.Min(min, particle.Position), Vector3.Max(max, particle.Position), MathF.Max(size, particle.Size));
+            copies.List.Add(shapes.Of(particle, this));
+        view.Add(shapes.Mesh, 0, Material, CollectionsMarshal.AsSpan(copies.List), box, passes);
+    }
 
-        var box = new Bounds(min, max);
-        var margin = new Vector3(size * GreatestGrowth + StreakMargin);
-        return DrawPasses.None == view.Test(
-            Style.FollowsEmitter
-                ? Bounds.Around(Transform.Pose * box.Center, 2 * (new Vector3(box.HalfSize.Length()) + margin))
-                : new Bounds(min - margin, max + margin),
-            CastsShadows);
+    protected override void OnEnable()
+    {
+        if (PlaysOnEnable || isAwaited)
+            Begin();
+        Wake();
+    }
+
+    protected override void OnDisable()
+    {
+        Reset();
+        base.OnDisable();
+    }
+
+    private void Wake()
+    {
+        if (!IsLive || IndexInWorld >= 0 || !(IsEmitting || ParticleCount > 0))
+            return;
+
+        RenderWorld.Current.Add(this);
+        if (!isAwake)
+            RenderWorld.Current.Emitters.Add(this);
+        isAwake = true;
+        Woke?.Invoke();
     }
 
     private void Begin()
@@ -156,7 +186,7 @@ public sealed class ParticleEmitter : DynamicGeometry
         };
     }
 
-    private void Advance(float elapsed)
+    private void MoveParticles(float elapsed)
     {
         var kept = MathF.Exp(-Style.Drag * elapsed);
         var fall = new Vector3(0, -Style.Gravity * elapsed, 0);

@@ -1,47 +1,49 @@
 namespace Verdane.Engine.Rendering;
 
-/// <summary>Turns particles into triangles for one camera.</summary>
-internal static class ParticleShapes
+/// <summary>Shows the particles of one emitter to one camera, each as a copy of the same mesh.</summary>
+internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transform camera)
 {
-    public static void Add(DynamicGeometry geometry, ParticleStyle style, ReadOnlySpan<Particle> particles, Pose frame, Transform camera)
+    /// <summary>It has no normals to speak of, so it is lit as level ground is, whichever way it turns.</summary>
+    private static readonly Mesh Card = new()
     {
-        var (right, up) = style.Form == ParticleForm.Level ? (Vector3.UnitX, Vector3.UnitZ) : (camera.Right, camera.Up);
-        var view = camera.Forward;
-        foreach (ref readonly var particle in particles)
-        {
-            var age = particle.Age / particle.Life;
-            var size = particle.Size * style.SizeOverLife.Evaluate(age);
-            var color = particle.Color * style.ColorOverLife.Evaluate(age);
-            var center = frame * particle.Position;
-            switch (style.Form)
-            {
-                case ParticleForm.Solid when style.Mesh is { } mesh:
-                    AddSolid(geometry, mesh, new Pose(center, Quaternion.AroundAxis(particle.SpinAxis, particle.Angle)), size, color);
-                    break;
-                case ParticleForm.Streak:
-                    var motion = frame.Rotation * particle.Velocity;
-                    var along = (motion * style.StreakTime + motion.Normalized * size) / 2;
-                    geometry.AddQuad(center, Vector3.Cross(along, view).Normalized * (size / 2), along, color);
-                    break;
-                default:
-                    var (sin, cos) = MathF.SinCos(particle.Angle * Scalar.ToRadians);
-                    geometry.AddQuad(center, (right * cos + up * sin) * (size / 2), (up * cos - right * sin) * (size / 2), color);
-                    break;
-            }
-        }
+        Name = "Particle",
+        Positions = [new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.5f, -0.5f, 0), new(-0.5f, -0.5f, 0)],
+        Normals = new Vector3[4],
+        Uvs = [Vector2.Zero, Vector2.UnitX, Vector2.One, Vector2.UnitY],
+        Indices = [0, 1, 2, 0, 2, 3],
+    };
+
+    private readonly Vector3 right = style.Form == ParticleForm.Level ? Vector3.UnitX : camera.Right;
+    private readonly Vector3 up = style.Form == ParticleForm.Level ? Vector3.UnitZ : camera.Up;
+    private readonly Vector3 view = camera.Forward;
+
+    public Mesh Mesh { get; } = style is { Form: ParticleForm.Solid, Mesh: { } solid } ? solid : Card;
+
+    public DrawInstance Of(in Particle particle, Visual emitter)
+    {
+        var age = particle.Age / particle.Life;
+        var color = particle.Color * style.ColorOverLife.Evaluate(age);
+        var toWorld = Turned(particle, particle.Size * style.SizeOverLife.Evaluate(age));
+        toWorld.Translation = frame * particle.Position;
+        return new DrawInstance(toWorld, (emitter.Material.IsBlended ? color : color.WithAlpha(1)) * emitter.Tint, emitter.Flash);
     }
 
-    private static void AddSolid(DynamicGeometry geometry, Mesh mesh, Pose pose, float size, Color color)
+    private static Matrix4x4 Spanning(Vector3 width, Vector3 height) =>
+        Matrix4x4.Create(new Vector4(width, 0), new Vector4(height, 0), Vector4.Zero, Vector4.UnitW);
+
+    private Matrix4x4 Turned(in Particle particle, float size)
     {
-        var first = 0;
-        for (var vertex = 0; vertex < mesh.Positions.Length; vertex++)
+        if (Mesh != Card)
+            return Matrix4x4.CreateFromQuaternion(Quaternion.AroundAxis(particle.SpinAxis, particle.Angle)) * Matrix4x4.CreateScale(size);
+
+        if (style.Form == ParticleForm.Streak)
         {
-            var shade = vertex < mesh.Colors.Length ? mesh.Colors[vertex] * color : color;
-            var normal = vertex < mesh.Normals.Length ? pose.Rotation * mesh.Normals[vertex] : Vector3.UnitY;
-            first = geometry.AddVertex(pose * (mesh.Positions[vertex] * size), shade, normal: normal) - vertex;
+            var motion = frame.Rotation * particle.Velocity;
+            var along = motion * style.StreakTime + motion.Normalized * size;
+            return Spanning(Vector3.Cross(along, view).Normalized * size, along);
         }
 
-        for (var index = 0; index + 2 < mesh.Indices.Length; index += 3)
-            geometry.AddTriangle(first + mesh.Indices[index], first + mesh.Indices[index + 1], first + mesh.Indices[index + 2]);
+        var (sin, cos) = MathF.SinCos(particle.Angle * Scalar.ToRadians);
+        return Spanning((right * cos + up * sin) * size, (up * cos - right * sin) * size);
     }
 }

@@ -72,11 +72,6 @@ public class DynamicGeometry : Visual
 
     internal sealed override void Collect(CameraView view)
     {
-        if (IsOutOfSight(view))
-        {
-            return;
-        }
-
         try
         {
             Build(view.Camera);
@@ -90,12 +85,9 @@ public class DynamicGeometry : Visual
 
         if (indexCount > 0 && view.Test(this, Bounds) is var passes and not DrawPasses.None)
         {
-            view.Add(this, mesh, new DrawInstance(Matrix4x4.Identity, Tint, Flash), passes);
+            view.Add(this, mesh, new DrawInstance(Matrix4x4.Identity, Tint, Flash), Bounds, passes);
         }
     }
-
-    /// <summary>Lets what knows roughly where it is be passed over without being built.</summary>
-    private protected virtual bool IsOutOfSight(CameraView view) => false;
 
     /// <summary>Called just before a camera draws, so that the triangles can be turned towards it.</summary>
     protected virtual void Build(Camera camera)

@@ -19,9 +19,9 @@ public class MeshVisual : Visual
 
     internal override void Collect(CameraView view)
     {
-        if (Mesh != null && view.Test(this, Bounds) is var passes and not DrawPasses.None)
+        if (Mesh != null && Bounds is var box && view.Test(this, box) is var passes and not DrawPasses.None)
         {
-            view.Add(this, Mesh, new DrawInstance(Transform.Matrix, Tint, Flash), passes);
+            view.Add(this, Mesh, new DrawInstance(Transform.Matrix, Tint, Flash), box, passes);
         }
     }
 

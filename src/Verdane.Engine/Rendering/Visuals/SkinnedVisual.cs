@@ -33,7 +33,7 @@ public sealed class SkinnedVisual : MeshVisual
             view.Draws.AddBone(BoneMatrix(bone));
         }
 
-        view.Add(this, Mesh, instance, passes);
+        view.Add(this, Mesh, instance, rest, passes);
     }
 
     internal override void CollectSurface(Bounds box, List<Vector3> corners)

@@ -10,6 +10,8 @@ internal sealed class UiNode(UiRect rect)
 
     private readonly List<Transform> knownChildren = [];
     private (Vector3 Position, Quaternion Rotation, Vector3 Scale) knownPose;
+    private int knownChildrenVersion = -1;
+    private bool hasPlainChildren;
     private float? measuredWidth;
     private (float Width, float Height)? measuredHeight;
     private bool needsLayout = true;
@@ -66,10 +68,15 @@ internal sealed class UiNode(UiRect rect)
 
     public Staleness Scan()
     {
-        var transform = rect.Transform;
-        if (!ChildrenAreKnown(transform))
+        if (knownChildrenVersion != rect.Object.ChildrenVersion || hasPlainChildren)
         {
-            CollectChildren(transform);
+            knownChildrenVersion = rect.Object.ChildrenVersion;
+            if (!ChildrenAreKnown(rect.Transform))
+            {
+                CollectChildren(rect.Transform);
+            }
+
+            hasPlainChildren = knownChildren.Count != Children.Count;
         }
 
         var staleness = Staleness.None;

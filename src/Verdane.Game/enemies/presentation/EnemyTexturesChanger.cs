@@ -24,7 +24,7 @@ public sealed class EnemyTexturesChanger : Component
         foreach (var visual in visuals)
         {
             if (visual.Material.Texture is not null)
-                visual.OwnMaterial().TextureOffset = new Vector2(column, row) / numberOfTexturesInRow;
+                visual.Material = visual.Material.Shifted(new Vector2(column, row) / numberOfTexturesInRow);
         }
     }
 }
