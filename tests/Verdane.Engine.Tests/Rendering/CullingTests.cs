@@ -71,7 +71,26 @@ public sealed class CullingTests : EngineTest
         Place(0, 0, 30).Material = new Material { Blend = BlendMode.Alpha, Order = 1 };
         Place(0, 0, 20).Material = glass;
 
-        Assert.Equal([20, 5, 30], Look().Blended.Batches.ToArray().Select(batch => batch.Instances[0].ToWorld.Z.W));
+        var calls = Look().Blended.Batches.ToArray().Select(batch => batch.Instances.ToArray().Select(copy => copy.ToWorld.Z.W));
+        Assert.Equal([[20, 5], [30]], calls);
+    }
+
+    [Fact]
+    public void Emitters_of_one_style_share_a_call_and_wake_again_after_lying_idle_or_switched_off()
+    {
+        var style = new ParticleStyle { Form = ParticleForm.Solid, Mesh = mesh, Material = new Material(), Burst = 3, Life = 0.5f };
+        var emitters = Enumerable.Range(0, 2).Select(x => new SceneObject("Sparks").At(x, 0, 10).Add(new ParticleEmitter(style))).ToList();
+        for (var round = 0; round < 2; round++)
+        {
+            emitters.ForEach(emitter => emitter.Play());
+            emitters[0].Enabled = false;
+            emitters[0].Enabled = true;
+            emitters[0].Play();
+            Run(0.3f);
+            Assert.Equal(6, Assert.Single(Look().Solids.Batches.ToArray()).Instances.Length);
+            Run(0.3f);
+            Assert.Empty(Look().Solids.Batches.ToArray());
+        }
     }
 
     [Fact]
