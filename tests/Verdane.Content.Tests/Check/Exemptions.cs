@@ -77,11 +77,8 @@ internal static class Exemptions
         [typeof(CenterTextWithIcon)] = Spare,
 
         // Items and the world
-        [typeof(CachedColliders)] = VrOnly,
-        [typeof(TrajectoryDrawer)] = VrOnly,
+        [typeof(CachedColliders)] = "Read only by the holsters on a VR body.",
         [typeof(Keypad)] = VrOnly,
-        [typeof(HerbRootDestroyer)] = Spare,
-        [typeof(ItemTypesCollection)] = Spare,
         [typeof(FogDisabler)] = Spare,
         [typeof(LightPropertiesGraphicPlatformChanger)] = Spare,
         [typeof(LODGraphicPlatformChanger)] = Spare,

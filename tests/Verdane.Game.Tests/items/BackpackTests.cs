@@ -76,4 +76,25 @@ public sealed class BackpackTests : InventoryTest
         Backpack.RemoveItem(GameItems.PistolAmmo, 5);
         Assert.Equal((10, 0), (gun.BulletsInMag, gun.Ammo));
     }
+
+    [Fact]
+    public void FoundRoundsAreSpentFirstAndBoughtOnesOutlastASpareGun()
+    {
+        Backpack.AddItem(GameItems.Pistol, out var spare);
+        Backpack.AddItem(GameItems.Pistol, out var kept);
+        GameItems.Pistol.GiveRounds(RarityType.Common, 10);
+        Backpack.AddItem(GameItems.PistolAmmo, 2);
+        var gun = ItemPrefabsCollection.Instance.GetItemInstance(kept!.Id);
+        gun.SetupItemData(kept);
+
+        Backpack.RemoveItem(spare);
+        Assert.Equal(12, WeaponDataDisplayer.GetAmmoValue(GameItems.Pistol, RarityType.Common));
+        for (var shot = 0; shot < 3; shot++)
+            gun.DecreaseUsage();
+
+        Assert.Equal((0, 9), (Count(GameItems.PistolAmmo), GameItems.Pistol.OwnedRounds(RarityType.Common)));
+    }
+
+    [Fact]
+    public void AnItemWithoutLevelRequirementsNeedsNoLevel() => Assert.Equal(0, new Item().LevelRequirement);
 }

@@ -30,6 +30,7 @@ public sealed class ProgressionTests
             .OfType<CraftingPlayerSkillEffectController>()
             .SelectMany(effect => effect.recipesPerTier.Take(sheet.Levels.Length).SelectMany(recipes => recipes)));
 
-        Assert.Empty(GameRecipes.All.recipesRequirement.Select(entry => entry.CraftingRecipe).Except(GameRecipes.Known).Except(taught));
+        var notFromQuests = GameRecipes.All.recipesRequirement.Where(entry => entry.RequiredQuest is null);
+        Assert.Empty(notFromQuests.Select(entry => entry.CraftingRecipe).Except(GameRecipes.Known).Except(taught));
     }
 }

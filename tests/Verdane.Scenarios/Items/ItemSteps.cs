@@ -23,6 +23,38 @@ public static class ItemSteps
             return laid;
         }
 
+        /// <summary>Has the player drop something that was not in the backpack before.</summary>
+        public ItemBehavior Drop(Item item, int amount = 1)
+        {
+            BackpackController.Instance.AddItem(item, amount, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
+            return game.Player.Inventory.DropItem(item, amount)!;
+        }
+
+        public async Task<ItemBehavior> UntilDropped(Item item)
+        {
+            ItemBehavior? Find() =>
+                Stage.FindAll<NetworkItemController>().Find(container => container.ItemId == item.Id)?.InstantiatedItem;
+
+            await game.Until(() => Find() is not null, 60, $"the {item} lies there");
+            return Find()!;
+        }
+
+        public async Task<NetworkedStorageItemsController> UntilChestHolds(Item item, int amount)
+        {
+            NetworkedStorageItemsController? Find() => Stage.FindAll<NetworkedStorageItemsController>()
+                .Find(chest => chest.GetItems() is [var only] && (only.Id, only.Amount) == (item.Id, amount));
+
+            await game.Until(() => Find() is not null, 60, $"a chest holds {amount} of {item}");
+            return Find()!;
+        }
+
+        /// <summary>Waits for the other of two players to get as far, and returns what they said.</summary>
+        public Task<string> Meet(string topic, string value = "")
+        {
+            game.Tell($"{topic}-{game.Peer}", value);
+            return game.Hear($"{topic}-{1 - game.Peer}");
+        }
+
         public NetworkedStorageItemsController SpawnChest(Vector3 position, List<NetworkItemData> contents) =>
             RelayNetworkConnection.Runner!.Spawn(
                 StorageTemplates.Chest.Get<NetworkedStorageItemsController>(),

@@ -9,11 +9,15 @@ public class LootScenarios
         await game.TeleportToOpenGround();
         var backpack = BackpackController.Instance;
         backpack.AddItem(GameItems.Stone, backpack.FreeSpace - 1);
-        await game.Interact(game.Lay(GameItems.Arrow).Require<PointerTarget>());
-        await game.Until(() => backpack.FreeSpace < 0);
+        backpack.AddItem(GameItems.Arrow, 30);
+        var arrows = game.Player.Inventory.DropItem(GameItems.Arrow, 30)!;
+        await game.Seconds(1);
+        await game.Interact(arrows.Require<PointerTarget>());
+        Assert.Equal(279, backpack.GetTakenSpaceInBackpack());
 
         var herb = game.Lay(GameItems.GreenHerb);
         await game.Interact(herb.Require<PointerTarget>());
+        await game.UntilShown("Backpack full");
         var box = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position + Vector3.Left * 4);
         await game.TeleportTo(box.Transform.Position);
         await game.Until(() => ItemPieceTrigger.ItemsToPickup.Count == 1);
@@ -39,6 +43,9 @@ public class LootScenarios
         await game.TeleportBeside(marker.Transform.Position, 4);
         await game.Until(() => marker.CurrentAlpha == 1);
         game.Screenshot("loot");
+        await game.TeleportBeside(marker.Transform.Position, 1.5f);
+        await game.Until(() => marker.CurrentAlpha == 0, timeout: 2);
+
         var item = marker.Require<ItemBehavior>().ItemData;
         var owned = game.Owned(item);
         await game.Interact(marker.Require<PointerTarget>());
@@ -46,11 +53,11 @@ public class LootScenarios
     });
 
     [Fact]
-    public Task DroppedItemsAreLimitedAndComeToRest() => Scenario.Run(async game =>
+    public Task DroppedItemsAreLimitedComeToRestAndGo() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
         var materials = GameItems.Catalogue.GetItemsByType(ItemType.Material)[..16];
-        var dropped = new List<ItemBehavior>();
+        var (dropped, droppedAt) = (new List<ItemBehavior>(), Time.Now);
         foreach (var (index, material) in materials.Index())
         {
             BackpackController.Instance.AddItem(material, 1, RewardModifiers.NoNotification);
@@ -62,6 +69,9 @@ public class LootScenarios
 
         await game.Until(() => !dropped[0].IsLive && dropped.Skip(1).All(item => item.IsLive && item.ItemPhysics.IsRigidbodyKinematic), 40);
         game.Screenshot("dropped");
+        await game.Until(() => !dropped[1].IsLive, timeout: 300);
+        Assert.InRange(Time.Now - droppedAt, 299.9f, 301);
+        await game.Until(() => !dropped.Exists(item => item.IsLive), timeout: 1);
     });
 
     [Fact]
@@ -105,19 +115,27 @@ public class LootScenarios
         async game =>
         {
             await game.MeetInRoom();
-            BackpackController.Instance.AddItem(GameItems.EmptyBottle);
-            var bottle = game.Player.Inventory.DropItem(GameItems.EmptyBottle, 1)!.Require<DestructibleController>();
+            await game.TeleportToOpenGround();
+            var bottle = game.Drop(GameItems.EmptyBottle).Require<DestructibleController>();
             await game.Hear("seen");
             bottle.GiveDamage(new DamageInfo { damageType = DamageType.Slashing });
             Assert.Null(Stage.Find<BrokenPartsController>());
-            bottle.GiveDamage(new DamageInfo { damageType = DamageType.Bullet, hitPosition = bottle.Transform.Position });
+            var pistol = await game.DrawPistol();
+            await game.TeleportBeside(bottle.Transform.Position, 3);
+            await game.Until(
+                () =>
+                {
+                    pistol.Use(bottle.rigidbody.WorldCenterOfMass, use: true);
+                    return Stage.Find<BrokenPartsController>() is not null;
+                });
+            await game.Seconds(0.1f);
+            game.Screenshot("bottle");
             await game.Hear("shattered");
         },
         async game =>
         {
             await game.MeetInRoom();
-            await game.Until(
-                () => Stage.FindAll<NetworkItemController>().Exists(item => item.InstantiatedItem?.ItemData == GameItems.EmptyBottle));
+            await game.UntilDropped(GameItems.EmptyBottle);
             game.Tell("seen");
             await game.Until(() => Stage.Find<BrokenPartsController>() is not null);
             game.Tell("shattered");

@@ -15,6 +15,9 @@ public class StorageScenarios
         await game.Interact(safe.Require<PointerTarget>());
         await game.Click("Storage_PutAll");
         await game.UntilShown("5/5");
+        await game.Click("Storage_PutAll");
+        await game.UntilShown("Storage full");
+        await game.Seconds(0.5f);
         await game.CheckScreen("safe");
         await game.Press(Key.Escape);
 
@@ -35,7 +38,7 @@ public class StorageScenarios
             var chest = game.SpawnChest(Places.Camp.Anchor(AnchorKind.Spare).Position, [new(GameItems.Gears.Id, Gears, RarityType.Rare)]);
             await game.Until(() => chest.IsOpened, 60);
             await game.Interact(chest.Require<PointerTarget>());
-            await game.Seconds(0.5f);
+            await game.UntilShown("Another player has this chest open");
             game.Screenshot("chest-in-use");
             Assert.False(UIWindowsController.Instance.IsWindowActive(InteractableWindowType.Chest));
 
@@ -47,9 +50,8 @@ public class StorageScenarios
         async game =>
         {
             await game.MeetInRoom();
-            NetworkedStorageItemsController? chest = null;
-            await game.Until(() => (chest = Stage.FindAll<NetworkedStorageItemsController>().Find(HoldsTheGears)) is not null);
-            await game.Interact(chest!.Require<PointerTarget>());
+            var chest = await game.UntilChestHolds(GameItems.Gears, Gears);
+            await game.Interact(chest.Require<PointerTarget>());
             await game.Hear("refused");
             await game.CheckScreen("chest");
             await game.Click("Storage_TakeAll");
@@ -58,6 +60,4 @@ public class StorageScenarios
             await game.TeleportTo(Places.Camp.Anchor(AnchorKind.Stash).Position);
             await game.Until(() => !chest.IsSpawned, 60);
         });
-
-    private static bool HoldsTheGears(NetworkedStorageItemsController chest) => chest.GetItems() is [{ Amount: Gears }];
 }

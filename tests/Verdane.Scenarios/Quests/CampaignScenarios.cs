@@ -23,7 +23,10 @@ public class CampaignScenarios
         {
             await Resume(game);
             Assert.Equal(2, Story.GetActiveStepProgress(SouthChapter.Harvest["Corn"]));
+            var known = PlayerCraftingRecipesManager.Instance.UnlockedRecipes;
+            Assert.DoesNotContain(GameRecipes.MolotovRecipe, known);
             await new CampaignWalk(game).PlayUntil(() => Story.IsQuestStepInProgress(SouthChapter.ColdStore["Code"]));
+            Assert.Contains(GameRecipes.MolotovRecipe, known);
         });
         await scenario.Play(game => ResumeUntil(game, VoiceChapter.CrowsRest["Bell"]));
         await scenario.Play(game => ResumeUntil(game, VoiceChapter.TheSignal["Start"]));
@@ -34,6 +37,9 @@ public class CampaignScenarios
             await new CampaignWalk(game).PlayUntil(() => NorthChapter.GullPoint.Quest.IsCompleted);
             Assert.All(Campaign.All.Quests, quest => Assert.True(quest.IsCompleted));
             Assert.Empty(BackpackController.Instance.GetOwnedItems(ItemType.Quest));
+            Assert.All(
+                GameRecipes.All.RecipesRequirement.Where(entry => entry.RequiredQuest is not null),
+                entry => Assert.True(PlayerCraftingRecipesManager.Instance.IsRecipeLearned(entry.CraftingRecipe.Id)));
         });
     }
 

@@ -63,12 +63,12 @@ public class FirstKillScenarios
         await game.Until(() => friend.Inventory.DominantHandItem is FirearmBehavior, Patience);
         await game.TeleportToOpenGround();
         var spot = game.Position;
-        await Both(game, "armed");
+        await game.Meet("armed");
 
         await game.WalkTo(spot + Vector3.Right * Stride(game.Peer), within: 0.5f);
         await game.Until(() => Vector3.Distance(friend.Transform.Position, spot + Vector3.Right * Stride(1 - game.Peer)) < 1.5f, Patience);
         var (gold, experience) = (game.Character.CurrencyBasic, game.Character.Experience);
-        await Both(game, "placed");
+        await game.Meet("placed");
 
         if (game.Peer == 0)
             await game.Raise(EnemyTemplates.Basic, spot + Vector3.Right * 11, level: 3);
@@ -85,15 +85,9 @@ public class FirstKillScenarios
             game.Tell("wounded");
 
         await game.Until(() => game.Character.CurrencyBasic > gold && game.Character.Experience != experience, Patience);
-        await Both(game, "paid");
+        await game.Meet("paid");
 
         static float Stride(int peer) => peer == 0 ? 2 : -1.5f;
-    }
-
-    private static async Task Both(PlayedGame game, string topic)
-    {
-        game.Tell($"{topic}-{game.Peer}");
-        await game.Hear($"{topic}-{1 - game.Peer}");
     }
 
     private static EnemyStats? Approaching(Vector3 spot) =>

@@ -206,6 +206,9 @@ public static class GameItems
 
     public static readonly IReadOnlyList<Item> TreasureHints = [LighthouseHint, WreckHint, StonesHint, GraveyardHint];
 
+    /// <summary>A new item of one of these types takes the place of the last one in its equipment slot.</summary>
+    public static readonly ItemTypesCollection OneSlotTypes = new() { itemTypes = [ItemType.Food, ItemType.Potion, ItemType.Usable] };
+
     public static readonly ImprovementsList Improvements = new() { items = Make.Improvements };
 
     public static readonly ItemsCollection Catalogue =

@@ -18,14 +18,18 @@ public static class GameRecipes
     public static readonly CraftingRecipe SteelRecipe = Recipe(8, SteelIngot, 1, [(IronOre, 3), (Firewood, 2)]);
     public static readonly CraftingRecipe HatchetRecipe = Recipe(9, Hatchet, 1, [(Stone, 4), (SteelIngot, 2), (Planks, 3), (RopeCoil, 2)]);
     public static readonly CraftingRecipe BatRecipe = Recipe(10, SpikedBat, 1, [(Nails, 10), (Planks, 6), (Tape, 3), (BoarHide, 1)]);
-    public static readonly CraftingRecipe RodRecipe = Recipe(11, FishingRod, 1, [(Planks, 2), (Wire, 2), (Gears, 1), (Feather, 1)]);
     public static readonly CraftingRecipe PistolAmmoRecipe = Recipe(13, PistolAmmo, 15, [(Scrap, 2), (Gunpowder, 1)]);
     public static readonly CraftingRecipe ShellRecipe = Recipe(14, ShotgunAmmo, 8, [(Nails, 2), (Gunpowder, 2)]);
-    public static readonly CraftingRecipe MolotovRecipe =
-        Recipe(15, Molotov, 2, [(EmptyBottle, 2), (Cloth, 4), (FuelCan, 1), (Lighter, 1)]);
 
     /// <summary>Those above need no teaching.</summary>
     public static readonly IReadOnlyList<CraftingRecipe> Known = [.. Requirements.Select(requirement => requirement.CraftingRecipe)];
+
+    public static readonly CraftingRecipe MolotovRecipe =
+        Recipe(15, Molotov, 2, [(EmptyBottle, 2), (Cloth, 4), (FuelCan, 1), (Lighter, 1)]).TaughtIn(SouthChapter.BadSeed, "Burn");
+    public static readonly CraftingRecipe RodRecipe =
+        Recipe(11, FishingRod, 1, [(Planks, 2), (Wire, 2), (Gears, 1), (Feather, 1)]).TaughtIn(VoiceChapter.StillWater, "Catch");
+    public static readonly CraftingRecipe WalkieTalkieRecipe =
+        Recipe(17, WalkieTalkie, 1, [(Wire, 3), (Electronics, 2), (Battery, 1)]).TaughtIn(SouthChapter.LiveWire, "Noise");
 
     public static readonly CraftingRecipe CanteenRecipe = Recipe(12, Canteen, 1, [(Scrap, 4), (DeerHide, 1)], PlayerSkillType.Campfire);
     public static readonly CraftingRecipe BreadRecipe = Recipe(16, Bread, 1, [(Corn, 2), (Egg, 1)], PlayerSkillType.Campfire);
@@ -92,7 +96,7 @@ public static class GameRecipes
 
     /// <summary>What everybody knows in a PVP room, on top of <see cref="Known"/>.</summary>
     public static readonly IReadOnlyList<CraftingRecipe> Pvp =
-        [ArrowRecipe, RifleAmmoRecipe, SniperAmmoRecipe, MedicineKitRecipe, AntidoteRecipe];
+        [ArrowRecipe, MolotovRecipe, RodRecipe, RifleAmmoRecipe, SniperAmmoRecipe, MedicineKitRecipe, AntidoteRecipe];
 
     /// <summary>The recipes that one tier of a skill teaches.</summary>
     public static List<CraftingRecipe> TaughtBy(PlayerSkillType skill, int tier) =>
@@ -126,6 +130,14 @@ public static class GameRecipes
             requiredSkill = skill ?? default,
             requiredSkillTier = skill is null ? -1 : tier,
         });
+        return recipe;
+    }
+
+    private static CraftingRecipe TaughtIn(this CraftingRecipe recipe, QuestScript script, string stepName)
+    {
+        var requirement = Requirements.Single(entry => entry.CraftingRecipe == recipe);
+        requirement.requiredQuest = script.Quest;
+        requirement.requiredQuestStep = recipe.storyQuestStep = script[stepName];
         return recipe;
     }
 

@@ -9,6 +9,7 @@ internal static class Foraging
     private const float ExitRadius = 25;
     private const float RichFromDanger = 0.6f;
 
+    private static readonly Item[] RareHerbs = [RedHerb, BlueHerb, YellowHerb];
     private static readonly SpawnPointItemsList Woodland = Pool(Mushroom, Mushroom, Berries, Berries, Apple, Firewood, Toadstool);
     private static readonly SpawnPointItemsList Crops = Pool(Corn, Potato, Carrot, Tomato, Egg);
     private static readonly SpawnPointItemsList Minerals = Pool(Stone, Stone, IronOre, Sulphur);
@@ -24,15 +25,17 @@ internal static class Foraging
             AddHerbs(parent, ground);
         }
 
+        var lootedSpots = parent.Child("Looted spots").Add(new LootedSpots());
         foreach (var chests in Island.Anchors(AnchorKind.Chest).GroupBy(anchor => anchor.Place))
         {
             // The chests of the wilds lie far apart, and each looks after itself.
             foreach (var group in chests.Chunk(chests.Key == Places.Wilds ? 1 : int.MaxValue))
-                AddChests(parent, group);
+                AddChests(parent, group, lootedSpots);
         }
 
         AddSalvage(parent, Places.Wreck);
         AddSalvage(parent, Places.FuelStop);
+        AddHerbRing(parent.Child("Herb ring"), Places.Stones);
     }
 
     private static SpawnPointItemsList Pool(params Item[] items) =>
@@ -69,10 +72,22 @@ internal static class Foraging
 
     private static void AddHerbs(SceneObject parent, Anchor ground)
     {
-        Item[] rarer = [RedHerb, BlueHerb, YellowHerb];
-        var herb = rarer[Math.Min(rarer.Length - 1, (int)(Island.DangerAt(ground.Position) * rarer.Length))];
+        var herb = RareHerbs[Math.Min(RareHerbs.Length - 1, (int)(Island.DangerAt(ground.Position) * RareHerbs.Length))];
         var root = parent.Child($"{ground.Place.Name} herbs").At(ground.Position);
         AddCollectibles(root, ground.Radius + 3, root.Add(new RandomSpawnPointGenerator()), (GreenHerb, 3), (herb, 2));
+    }
+
+    /// <summary>One of each rare herb, planted by hand. They do not grow back until the next visit to the island.</summary>
+    private static void AddHerbRing(SceneObject ring, Place place)
+    {
+        foreach (var (herb, spot) in RareHerbs.Zip(Island.ClearSpots(place.Center, radius: 6, RareHerbs.Length, seed: 14)))
+        {
+            var soil = ring.Child("Root").At(spot).Scaled(1.6f);
+            soil.Add(ItemTemplates.SoilMound);
+            var plant = ring.Child(herb.Prefab).At(spot + Vector3.Up * 0.05f);
+            plant.Require<ItemAfterDropStateChanger>().disablePhysicsOnStart = true;
+            plant.Add(new HerbRootDestroyer { objectDestroyer = plant.Require<ItemDestroyer>(), herbRoot = soil, timeToDestroy = 5 });
+        }
     }
 
     private static void AddSalvage(SceneObject parent, Place place)
@@ -102,7 +117,7 @@ internal static class Foraging
         SpawnZones.LocalPlayer(root, "Exit", radius + 2 * EnterRadius).OnTriggerExitEvent.Wire(disabler.DisableObject);
     }
 
-    private static void AddChests(SceneObject parent, Anchor[] chests)
+    private static void AddChests(SceneObject parent, Anchor[] chests, LootedSpots lootedSpots)
     {
         var centre = chests.Aggregate(Vector3.Zero, (sum, chest) => sum + chest.Position) / chests.Length;
         var reach = chests.Max(chest => Vector3.Distance(chest.Position, centre));
@@ -113,8 +128,7 @@ internal static class Foraging
             objectPrefab = Island.DangerAt(centre) >= RichFromDanger ? LootChests.Rich : LootChests.Plain,
             spawnPointsProvider = SpawnZones.Provider(root, chests.Select(chest => chest.Pose)),
             spawnsCountRange = ((chests.Length + 1) / 2, (2 * chests.Length + 2) / 3),
-
-            // Far enough that walking out and in again is no quick way to refill them.
+            lootedSpots = lootedSpots,
             playersDetector = SpawnZones.Detector(root, reach + ExitRadius, reach + 4 * ExitRadius),
         });
         AddHouseholdGoods(root.Child("Interiors"), chests, reach);

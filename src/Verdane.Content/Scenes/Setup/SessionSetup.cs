@@ -53,7 +53,7 @@ internal sealed class SessionSetup : AreaSetup
     public override void Player(PlayerDraft player)
     {
         player.Root.Add(new PlayerCustomProperties());
-        player.Root.Add(new ItemTypeEquipmentSlotsController { oneSlotItemTypes = [ItemType.Food, ItemType.Potion, ItemType.Usable] });
+        player.Root.Add(new ItemTypeEquipmentSlotsController { oneSlotItemTypes = GameItems.OneSlotTypes });
     }
 
     public override void LinkPlayer(PlayerDraft player) => player.Root.Add(new OnPlayerDeathDisabler

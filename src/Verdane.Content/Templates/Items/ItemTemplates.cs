@@ -5,7 +5,7 @@ internal static class ItemTemplates
 {
     private const float LootLength = 0.5f;
 
-    private static readonly Model SoilMound = new("Soil mound", m =>
+    public static readonly Model SoilMound = new("Soil mound", m =>
     {
         m.Blob(0.2f, Palette.Wood.Tone(0.55f), 0.05f, 1).Scale(1, 0.25f, 1);
         m.Frond(0.25f, Palette.Olive).At(0.1f, 0.02f, 0).Around(4);
@@ -60,7 +60,7 @@ internal static class ItemTemplates
     /// <summary>A can that empties into a generator when it is tipped over it.</summary>
     public static void Pours(SceneObject root)
     {
-        var spout = root.Child("Spout").At(0, root.Require<BoxCollider>().Size.Y, 0);
+        var spout = root.GetInChildren<MeshVisual>()!.Object.Child("Spout", ToolModels.FuelCan.Mark(ItemMarks.Muzzle));
         var stream = WorldEffects.Pouring(spout, Palette.Gold).StartingByItself(false);
         root.Add(new FluidContainer
         {

@@ -26,7 +26,7 @@ internal static class StorageTemplates
     private static Template Shared(string name, HingedProp prop, float lifeSeconds) => new(name, root =>
     {
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
-        var storage = root.Add(new NetworkedStorageItemsController());
+        var storage = root.Add(new NetworkedStorageItemsController { claim = root.Add(new NetworkClaim()) });
         Openable(root, prop, name, storage, InteractableWindowType.Chest).openableContainer = storage;
         storage.despawningController = root.Add(new NetworkedStorageDespawningController
         {

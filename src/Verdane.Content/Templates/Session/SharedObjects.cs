@@ -11,6 +11,7 @@ internal static class SharedObjects
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
         var item = root.Add(new NetworkItemController());
         root.Add(new NetworkDestructibleController { networkItemController = item });
+        root.Add(new NetworkItemPickup { container = item, claim = root.Add(new NetworkClaim()) });
     });
 
     public static readonly Template PushableChair = new("PushableChair", root =>

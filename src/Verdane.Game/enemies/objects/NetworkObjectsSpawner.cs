@@ -9,12 +9,18 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
     internal MinMax<int> spawnsCountRange;
     internal bool shouldRandomizeYRotation;
 
+    /// <summary>Nothing is put out at these.</summary>
+    internal LootedSpots? lootedSpots;
+
     [Synced(Capacity = 30)] public partial NetArray<NetObject?> SpawnedObjects { get; }
 
     public void Spawn()
     {
         foreach (var (_, position, facing) in spawnPointsProvider.DrawDistinct(spawnsCountRange))
         {
+            if (lootedSpots?.Contains(position) == true)
+                continue;
+
             var rotation = shouldRandomizeYRotation ? Quaternion.FromYaw(Rng.Range(0, 360f)) * facing : facing;
             var spawned = Runner.Spawn(
                 objectPrefab, position, rotation, copy => copy.Require<SpawnTransformSync>().InitNetworkState(position, rotation));

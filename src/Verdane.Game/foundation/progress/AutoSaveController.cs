@@ -3,9 +3,13 @@ namespace Verdane.Game.Foundation;
 /// <summary>Saves at intervals during play, between the menu and a map, on pause and on quit.</summary>
 public sealed class AutoSaveController : SceneSingleton<AutoSaveController>
 {
+    /// <summary>Long enough for a run of clicks to share one save.</summary>
+    private const float ExchangeSaveDelay = 0.5f;
+
     internal int makeSaveTimeInterval = 300;
 
     private SceneName prevSceneName = SceneName.SplashScreen;
+    private bool isExchangeUnsaved;
 
     protected override bool DontDestroySingletonOnLoad => true;
 
@@ -16,6 +20,19 @@ public sealed class AutoSaveController : SceneSingleton<AutoSaveController>
     {
         if (UserSaveManager.HasUserSave)
             UserSaveManager.Save();
+    }
+
+    /// <summary>
+    /// Saves in a moment, because items have passed between the backpack and what other players can reach. The room remembers that, so
+    /// a crash before the next regular save would double them or lose them.
+    /// </summary>
+    public static void SaveExchange()
+    {
+        if (Current is not { isExchangeUnsaved: false } saver || RelayNetworkConnection.Runner is not { IsSolo: false })
+            return;
+
+        saver.isExchangeUnsaved = true;
+        saver.StartRoutine(saver.SaveExchangeLater());
     }
 
     protected override void OnCreate()
@@ -42,6 +59,13 @@ public sealed class AutoSaveController : SceneSingleton<AutoSaveController>
     {
         SavePlayerProgress();
         UserGameSettings.Save();
+    }
+
+    private IEnumerator<Wait> SaveExchangeLater()
+    {
+        yield return Wait.RealSeconds(ExchangeSaveDelay);
+        isExchangeUnsaved = false;
+        SavePlayerProgress();
     }
 
     private void OnSceneLoaded(Scene scene, SceneLoadMode mode)

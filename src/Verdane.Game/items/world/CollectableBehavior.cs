@@ -19,18 +19,28 @@ public class CollectableBehavior : GrabbableBehavior, ICollectable, IDroppableIt
 
     public bool WasCollected { get; private set; }
 
+    /// <summary>An item that the room shares is collected only once its container has granted it to this player.</summary>
     public void Collect()
     {
-        // An item in another peer's container lingers until that peer has removed it, and must not be taken twice meanwhile.
+        if (IsManagedByContainer && GetInParents<NetworkItemPickup>() is { IsSpawned: true } pickup)
+            pickup.Request();
+        else
+            TryCollect();
+    }
+
+    public bool TryCollect()
+    {
         if (WasCollected || (isInEquipmentSlot && inDominantHand))
-            return;
+            return false;
+
         if (!IsEquipped && !ItemWornOut && OnCollect?.Invoke() == false)
-            return;
+            return false;
 
         WasCollected = true;
         stashSound?.Play();
         destroyer.DestroyItem();
         ActionType = ItemAction.CantUse;
+        return true;
     }
 
     public bool CanBeDropped() => !WasCollected && !IsBeingHidden;

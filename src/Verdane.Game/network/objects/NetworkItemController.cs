@@ -152,6 +152,9 @@ public sealed partial class NetworkItemController : NetComponent
             return;
         }
 
+        // The countdown ran on the peer that dropped the item.
+        InstantiatedItem?.Get<ItemAfterTimeDisappearer>()?.CanBeDespawned = !isGrabbedAfterStateAuthorityChanged;
+
         var wasGrabbed = IsGrabbed;
         itemPhysics?.LockPhysicsFromNetwork(false);
         IsGrabbed = isGrabbedAfterStateAuthorityChanged;

@@ -8,9 +8,6 @@ public sealed class InventoryController : NetComponent
     /// <summary>The equipment slot whose item the dominant hand returns to.</summary>
     internal int defaultEquipmentSlot;
 
-    internal Vector3 itemPlaceOnGroundOffset = new(0, 0, 1.5f);
-    internal float itemPlaceOnGroundNavMeshDistance = 10;
-    internal Vector3 itemDropFromHandOffset = new(0, -0.11f, 0);
     [Wired] internal PlayerController playerController;
     [Wired] internal IItemReleaser itemReleaser;
     [Wired] internal IItemToHandsSetter itemToHandsSetter;
@@ -342,24 +339,7 @@ public sealed class InventoryController : NetComponent
         if (owned == 2 && IsItemEquipped(true, itemToDrop.itemId) && IsItemEquipped(false, itemToDrop.itemId))
             UnequipItem(true, false);
 
-        var (position, rotation) = GetDropPositionToPlayerHand(itemToDrop);
-        return ItemDrops.Drop(itemToDrop, amountToDrop, new Pose(position, rotation));
-    }
-
-    /// <summary>What can be grabbed falls from the hand; the rest is set down on the ground ahead.</summary>
-    public (Vector3 Position, Quaternion Rotation) GetDropPositionToPlayerHand(Item itemData)
-    {
-        var ahead = playerController.MovementTransformRoot.Pose * itemPlaceOnGroundOffset;
-        if (!itemData.Has(ItemAttribute.Grabbable) && WalkWorld.TryNearest(ahead, itemPlaceOnGroundNavMeshDistance, out var spot))
-        {
-            // The walk mesh may lie a little under the ground.
-            return Probe.CastRay(spot + Vector3.Up * 0.5f, Vector3.Down, out var ground, 2, LayerMask.All, triggers: false)
-                ? (ground.Point, Quaternion.Between(Transform.Up, ground.Normal))
-                : (spot, Quaternion.Identity);
-        }
-
-        var hand = playerController.DominantHand.handTransform;
-        return (hand.Position + itemDropFromHandOffset, hand.Rotation);
+        return ItemDrops.Drop(itemToDrop, Math.Min(amountToDrop, owned), playerController);
     }
 
     public void UpdateItemFromSave(int itemId) =>

@@ -5,7 +5,8 @@ public abstract class StorageWindowProxy : Component, IInteractableMultiplayerLo
 {
     [Wired] internal IItemsSetter itemsSetter;
 
-    private bool holdsLock;
+    /// <summary>The window for which this peer has asked to open the storage.</summary>
+    private ComponentLifecycleEvents? lockHolder;
 
     public ILockableStorage? LockableStorage => itemsSetter as ILockableStorage;
 
@@ -13,7 +14,7 @@ public abstract class StorageWindowProxy : Component, IInteractableMultiplayerLo
     {
         if (LockableStorage is not { } storage)
             return true;
-        if (storage.IsOpened)
+        if (storage is { CanBeOpened: false, IsDespawning: false })
             ReportInUse(storage.StorageType);
         return storage.CanBeOpened;
     }
@@ -25,20 +26,29 @@ public abstract class StorageWindowProxy : Component, IInteractableMultiplayerLo
         Assign(previous, null);
 
         // A window that was refused must not release the lock of whoever has the storage open.
-        if (holdsLock && LockableStorage is not NetComponent { IsSpawned: false })
+        LockableStorage?.OpeningRefused -= OnRefused;
+        if (lockHolder is not null && LockableStorage is not NetComponent { IsSpawned: false })
             LockableStorage!.OnStorageOpened(false);
-        holdsLock = false;
+        lockHolder = null;
 
         Assign(window, itemsSetter);
         if (window is null || LockableStorage is not { } storage)
             return;
-        if (storage.CanBeOpened)
+        if (!storage.CanBeOpened)
         {
-            holdsLock = true;
-            storage.OnStorageOpened(true);
+            TurnAway(window, storage);
             return;
         }
 
+        lockHolder = window;
+        storage.OpeningRefused += OnRefused;
+        storage.OnStorageOpened(true);
+    }
+
+    private void OnRefused() => TurnAway(lockHolder!, LockableStorage!);
+
+    private void TurnAway(ComponentLifecycleEvents window, ILockableStorage storage)
+    {
         window.SetActive(false);
         if (!storage.IsDespawning)
             ReportInUse(storage.StorageType);

@@ -3,7 +3,7 @@ namespace Verdane.Game.Save;
 /// <summary>Puts a newly found item into the empty equipment slot that last held an item of its type.</summary>
 public sealed partial class ItemTypeEquipmentSlotsController : NetComponent
 {
-    internal List<ItemType> oneSlotItemTypes = [];
+    [Wired] internal ItemTypesCollection oneSlotItemTypes;
 
     protected override void OnSpawned()
     {
@@ -15,7 +15,7 @@ public sealed partial class ItemTypeEquipmentSlotsController : NetComponent
 
     private void OnItemAdd(Item item, int amount, RarityType rarity, RewardModifiers rewardModifiers)
     {
-        if (!oneSlotItemTypes.Contains(item.itemType))
+        if (!oneSlotItemTypes.ItemTypes.Contains(item.itemType))
             return;
 
         var slot = PlayerSaveController.CurrentPlayerSave.PreviousItemsInSlots

@@ -16,5 +16,7 @@ public sealed class InventorySave : IJsonOnDeserialized
             usableItems.Add(itemSaveData);
     }
 
-    void IJsonOnDeserialized.OnDeserialized() => ItemSaveData.SetNextPointer = usableItems.Select(item => item.Pointer).Append(0).Max() + 1;
+    /// <summary>A save has several lists, and only the one with the highest pointer moves the counter.</summary>
+    void IJsonOnDeserialized.OnDeserialized() =>
+        ItemSaveData.SetNextPointer = Math.Max(ItemSaveData.NextPointer, usableItems.Select(item => item.Pointer).Append(0).Max() + 1);
 }

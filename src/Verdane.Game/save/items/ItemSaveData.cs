@@ -21,6 +21,8 @@ public sealed class ItemSaveData : IPointerableItem
         Pointer = index;
     }
 
+    public static int NextPointer => nextPointer;
+
     /// <summary>Raises the number that the next new item gets.</summary>
     public static int SetNextPointer
     {

@@ -33,6 +33,11 @@ internal static class LootPools
         Some(WaterBottle, 10, 1, 2), Some(CannedBeans, 7), Some(CannedSoup, 5), Some(CannedMeat, 4), Some(Bread, 4), Some(Soda, 6),
         Some(Chocolate, 5), Some(EnergyDrink, 3), Some(Apple, 4, 1, 3), Some(Corn, 3, 1, 3), Some(Egg, 3, 1, 3), Some(Potato, 3, 1, 3));
 
+    /// <summary>What somebody else left on the fire too long.</summary>
+    public static readonly LootItemsPool Leftovers = Pool(
+        Some(BurnedSteak, 4), Some(BurnedDrumstick, 4), Some(BurnedRibs, 2), Some(BurnedPerch, 4), Some(BurnedTrout, 3),
+        Some(BurnedCarp, 2), Some(BurnedPike, 1), Some(BurnedTuna, 1));
+
     public static readonly LootItemsPool Medicine = Pool(
         Some(Bandage, 12, 1, 2), Some(Pills, 6), Some(MedicineKit, 6), Some(Antidote, 4), Some(HealthPotion, 4), Some(HealthRegenKit, 2),
         Some(MovementKit, 2), Some(AdrenalineKit, 2), Some(ArmorKit, 2), Some(Syringe, 1));

@@ -28,6 +28,8 @@ internal static class WeaponUpgrades
         var material = weapon.AdditionalType == WeaponTypes.Bow ? GameItems.Firewood : GameItems.Scrap;
         foreach (var (rarity, maxRank, damage, growth, price) in Rarities)
         {
+            // The shops hand out the plain knife for nothing, so nothing may be paid for it either.
+            var gold = weapon == GameItems.Knife && rarity == RarityType.Common ? 0 : price * weapon.Value;
             yield return new StepRankMilestoneUpgradePattern
             {
                 AssetName = $"{weapon.AssetName} {rarity}",
@@ -38,7 +40,7 @@ internal static class WeaponUpgrades
                 additionalMultiplier = growth,
 
                 // The pattern prices a weapon by its damage; this factor makes that come out at the price it was given.
-                priceMultiplier = price * weapon.Value / (damage * weapon.WeaponData.BaseDps * (growth + 2) / 2),
+                priceMultiplier = gold / (damage * weapon.WeaponData.BaseDps * (growth + 2) / 2),
                 itemsRequiredToLevelUp = ByRank(maxRank, rank => new(material, 2 + rank + (int)rarity)),
                 itemsRequiredToUpgrade = ByRank(maxRank, _ => new(schematic, 1)),
                 possibleItemsToLevelUp = feed,

@@ -34,9 +34,9 @@ public static class NorthChapter
         .Pays(Syringe, 3);
 
     public static readonly QuestScript GullPoint = new QuestScript(22, nameof(GullPoint), Places.Lighthouse, 27, Icons.Sun, hard)
-        .Talk("Tonight", Riley)
+        .Talk("Tonight", Riley).Gives(BrassKey)
         .Hunt("Headland", Places.Lighthouse, kills: 8)
-        .Do("Lamp", new LeverBank(new(Places.Lighthouse, AnchorKind.Lever))).Then(Stranger)
+        .Do("Lamp", new LeverBank(new(Places.Lighthouse, AnchorKind.Lever))).Takes(BrassKey).Then(Stranger)
         .Do("Stand", new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Foe.Basic, 3), (Foe.Sprinter, 2), (Foe.Armored, 1)), times: 15)
         .Then(Max)
         .Talk("Shore", Stranger)

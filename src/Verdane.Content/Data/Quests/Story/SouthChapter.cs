@@ -54,8 +54,8 @@ public static class SouthChapter
         .Talk("Cook", Christie)
         .Do("Looters", new Ambush(Places.Wreck, (Foe.Raider, 2), (Foe.Basic, 1)), times: 6)
         .Find("Log", Diary, Places.Wreck)
-        .Deliver("Manifest", Christie, Diary).Gives(MetalDetector)
-        .Talk("Label", Camila)
+        .Deliver("Manifest", Christie, Diary).Gives(MetalDetector).Gives(Parcel)
+        .Deliver("Label", Camila, Parcel)
         .Pays(Grenade, 2);
 
     public static QuestScript[] All => [Harvest, BadSeed, Millbrook, ColdStore, LiveWire, GoodSteel, Meridian];

@@ -18,17 +18,18 @@ public static class VoiceChapter
 
     public static readonly QuestScript CrowsRest = new QuestScript(14, nameof(CrowsRest), Places.Graveyard, 13, Icons.Bell, hard)
         .Hunt("Graves", Places.Graveyard, kills: 8).Cue(Nathan)
-        .Talk("Priest", FatherJoe)
-        .Do("Bell", new ChapelBell(Places.Graveyard))
+        .Talk("Priest", FatherJoe).Gives(RustyKey)
+        .Do("Bell", new ChapelBell(Places.Graveyard)).Takes(RustyKey)
         .Do("Warden", new Ambush(new(Places.Graveyard, AnchorKind.BossArena), (Foe.Boss, 1))).Cue(FatherJoe)
         .Talk("Secret", FatherJoe).Gives(Photograph).Gives(RadioValve)
         .Pays(LargeHealthPotion, 2);
 
     public static readonly QuestScript TheSignal = new QuestScript(15, nameof(TheSignal), Places.RadioHill, 14, Icons.Signal, medium)
         .Talk("Valve", Max)
+        .Find("Battery", CarBattery, new(Places.Wreck, AnchorKind.Gathering))
         .Hunt("Hill", Places.RadioHill, kills: 6)
         .Do("Fuel", new Refuelling(Places.RadioHill))
-        .Do("Start", new StartUpGenerator(Places.RadioHill))
+        .Do("Start", new StartUpGenerator(Places.RadioHill)).Takes(CarBattery)
         .Do("Radio", new Device(Places.RadioHill, Machines.Radio, "Prop_Radio", Icons.Signal, RadioValve)).Takes(RadioValve).Then(Max)
         .Pays(RewardGivers.Gems, 10);
 

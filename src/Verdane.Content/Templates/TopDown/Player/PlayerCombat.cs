@@ -115,9 +115,20 @@ internal static class PlayerCombat
         {
             topDownThrowingController = throwing,
             aimingCurve = arc.Add(new LineVisual { Width = 0.06f, StartColor = Theme.Accent.WithAlpha(0.1f), EndColor = Theme.Accent }),
-            aimingCurvePositionsCount = 24,
+            aimingCurvePositionsCount = 25,
             aimingCurveStartSpacing = 0.06f,
             targetCircle = AimingAids.Show(arc.Child("Landing"), AimingAids.LandingCircle, Theme.Accent.WithAlpha(0.8f)).Transform,
+        });
+        var freeArc = player.Local.Child("FreeThrowArc");
+        freeArc.Add(new TopDownFreeThrowPreview
+        {
+            throwing = throwing,
+            drawer = freeArc.Add(new TrajectoryDrawer
+            {
+                startPoint = throwing.ThrowingStart,
+                throwIndicator = freeArc.Add(new LineVisual { Width = 0.06f, StartColor = Color.White.WithAlpha(0.1f) }),
+                layerMask = CollisionLayers.Scenery,
+            }),
         });
         return throwing;
     }

@@ -86,7 +86,9 @@ public sealed class WeaponLevelUpWindowController : Component
     private void ResetSelection()
     {
         selectedMaterials.Clear();
-        availableMaterials = BackpackController.Instance.GetOwnedItemsSinglyByType(ItemType.Material);
+        // The selector falls back on the last unit that is enough, which had better be a stone than a diamond.
+        availableMaterials =
+            [.. BackpackController.Instance.GetOwnedItemsSinglyByType(ItemType.Material).OrderByDescending(item => item.Price.value)];
         materialsPanelController.ShowItemIcons([.. availableMaterials]);
         button.SetActive(false);
         currencyInfo.SetActive(false);

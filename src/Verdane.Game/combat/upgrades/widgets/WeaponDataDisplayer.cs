@@ -10,11 +10,15 @@ public sealed class WeaponDataDisplayer : Component
     [Wired] internal Label rarityInfo;
     [Wired] internal FontController rarityTextFontController;
 
-    /// <summary>In a PVP room all weapons of a kind share their rounds.</summary>
-    public static int GetAmmoValue(Item item, RarityType rarityType) =>
-        item.WeaponData.customAmmo is null && RoomSettingsController.Current?.IsRoomPVP == true
-            ? GenericAmmoUsageCounter.GetItemUsageCountValue(item.itemId)
-            : item.OwnedRounds(rarityType);
+    /// <summary>What the weapon could fire: the backpack's rounds of its kind and, outside PVP rooms, those bought for it.</summary>
+    public static int GetAmmoValue(Item item, RarityType rarityType)
+    {
+        if (item.WeaponData.customAmmo is not null)
+            return item.OwnedRounds(rarityType);
+
+        var bought = RoomSettingsController.Current?.IsRoomPVP == true ? 0 : item.OwnedRounds(rarityType);
+        return GenericAmmoUsageCounter.GetItemUsageCountValue(item.itemId) + bought;
+    }
 
     public void ShowItem(ItemSaveData? itemSaveData, Item item)
     {

@@ -5,6 +5,9 @@ public interface ILockableStorage
 {
     event Action? OnBeforeDespawn;
 
+    /// <summary>Another player opened it at the same moment, and was first.</summary>
+    event Action? OpeningRefused;
+
     InteractableWindowType StorageType { get; }
 
     bool IsOpened { get; }

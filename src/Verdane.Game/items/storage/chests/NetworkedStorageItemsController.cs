@@ -1,14 +1,15 @@
 namespace Verdane.Game.Items;
 
-/// <summary>A chest whose contents the whole room shares. Whoever opens it takes its authority, and only he writes its slots.</summary>
+/// <summary>A chest whose contents the whole room shares. Whoever is granted it takes its authority, and only he writes its slots.</summary>
 public sealed partial class NetworkedStorageItemsController : NetComponent, IItemsSetter, ILockableStorage, IOpenableContainer
 {
     public const int SlotCount = 30;
 
     [Wired] internal NetworkedStorageDespawningController despawningController;
+    [Wired] internal NetworkClaim claim;
     internal InteractableWindowType storageType = InteractableWindowType.Chest;
 
-    /// <summary>This peer asked to open the chest and is waiting for the authority.</summary>
+    /// <summary>This peer was granted the chest and is waiting for the authority.</summary>
     private bool isOpenedWithoutAuthorityChanged;
 
     public static event Action? OnStorageFullEvent;
@@ -27,6 +28,12 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
         remove => despawningController.OnBeforeDespawn -= value;
     }
 
+    public event Action? OpeningRefused
+    {
+        add => claim.Refused += value;
+        remove => claim.Refused -= value;
+    }
+
     [Synced] public partial int SpawnPointIndex { get; set; }
 
     [Synced(OnChange = nameof(AnnounceOpenStatus))] public partial bool IsOpened { get; set; }
@@ -39,7 +46,7 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
 
     public bool IsDespawning => despawningController.IsDespawning;
 
-    public bool CanBeOpened => !IsOpened && !IsDespawning;
+    public bool CanBeOpened => !IsOpened && !claim.IsAnothers && !IsDespawning;
 
     public bool IsEditable => IsSpawned && HasAuthority && IsOpened;
 
@@ -97,31 +104,55 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
     {
         if (!IsSpawned)
             return;
-        if (!HasAuthority)
+        if (isOpened)
         {
-            // Closing only withdraws the request: the chest may by now be open in another player's hands.
-            isOpenedWithoutAuthorityChanged = isOpened;
-            if (isOpened)
-                NetObject.RequestAuthority();
+            claim.Request();
+            return;
         }
-        else if (isOpened != IsOpened)
+
+        // Without the authority, closing only withdraws the request.
+        isOpenedWithoutAuthorityChanged = false;
+        if (IsEditable)
         {
-            IsOpened = isOpened;
-            if (!isOpened)
-                Closed?.Invoke();
+            IsOpened = false;
+            Closed?.Invoke();
         }
+
+        claim.Release();
     }
+
+    protected override void OnCreate() => claim.Granted += Open;
 
     protected override void OnSpawned() => Transform.Pose = new Pose(CachedPosition, CachedRotation);
 
-    protected override void OnDespawned() => Despawned?.Invoke(this);
+    protected override void OnDespawned()
+    {
+        isOpenedWithoutAuthorityChanged = false;
+        Despawned?.Invoke(this);
+    }
 
     /// <summary>A peer that takes the chest over without having asked to open it closes it.</summary>
     protected override void OnAuthorityChanged()
     {
         if (HasAuthority)
+        {
             IsOpened = isOpenedWithoutAuthorityChanged;
-        isOpenedWithoutAuthorityChanged = false;
+            isOpenedWithoutAuthorityChanged = false;
+        }
+        else if (isOpenedWithoutAuthorityChanged)
+        {
+            // The request named an authority that has since left, and the relay has dropped it.
+            NetObject.RequestAuthority();
+        }
+    }
+
+    private void Open()
+    {
+        isOpenedWithoutAuthorityChanged = !HasAuthority;
+        if (HasAuthority)
+            IsOpened = true;
+        else
+            NetObject.RequestAuthority();
     }
 
     private int FindSlot(Predicate<NetworkItemData> match) => ItemsNetworked.ToList().FindIndex(match);

@@ -21,6 +21,8 @@ public sealed class StorageTransfer(ItemsCollection catalogue, IItemsSetter from
         var moved = Choose(wanted, maxAmount).Count(TryMove);
         if (moved == 0)
             to.OnStorageFull();
+        else
+            AutoSaveController.SaveExchange();
     }
 
     private List<ObjectAmountStruct<ItemSaveData>> Choose(List<ItemSaveData> records, int maxAmount)

@@ -31,6 +31,10 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
 
     public Transform? TargetTransform => autoTargettingController.GetClosestEnemy(isRange: true);
 
+    /// <summary>Where a throw goes when there is no target.</summary>
+    public Vector3 PointAhead =>
+        GetPositionSnappedToWorldHeight(throwingStart.Position + Transform.Forward * ((distanceRange.Min + distanceRange.Max) / 2));
+
     public Vector3 GetAimDirection() =>
         (GetThrowingRealTargetPosition(autoTargettingController.GetPlayerLookPoint(isRange: true)) - throwingStart.Position).Normalized;
 
@@ -103,9 +107,7 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
         if (isThrowing || isForConsuming || !inventoryController.IsHoldingDroppable)
             return;
 
-        targetPosition = ShouldActiveCurve
-            ? autoTargettingController.GetPlayerLookPoint(isRange: true)
-            : GetPositionSnappedToWorldHeight(throwingStart.Position + Transform.Forward * ((distanceRange.Min + distanceRange.Max) / 2));
+        targetPosition = ShouldActiveCurve ? autoTargettingController.GetPlayerLookPoint(isRange: true) : PointAhead;
         playerController.RotateTo(Quaternion.FromYaw((targetPosition - Transform.Position).Yaw));
         isThrowing = true;
         topDownPlayerAnimatorController.Rpc_Throw();

@@ -1,0 +1,29 @@
+namespace Verdane.Game.Network;
+
+/// <summary>Lets exactly one player collect a container's item, however many reach for it at once.</summary>
+public sealed class NetworkItemPickup : NetComponent
+{
+    [Wired] internal NetworkItemController container;
+    [Wired] internal NetworkClaim claim;
+
+    public void Request() => claim.Request();
+
+    protected override void OnEnable() => claim.Granted += Collect;
+
+    protected override void OnDisable() => claim.Granted -= Collect;
+
+    /// <summary>A request to remove the item is lost if the authority leaves before it arrives.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (container.InstantiatedItem is CollectableBehavior { WasCollected: true })
+            container.RPC_DestroyItem();
+    }
+
+    private void Collect()
+    {
+        if (container.InstantiatedItem is CollectableBehavior item && item.TryCollect())
+            AutoSaveController.SaveExchange();
+        else
+            claim.Release();
+    }
+}

@@ -1,0 +1,166 @@
+namespace Verdane.Scenarios;
+
+/// <summary>Two players on a slow line, after the same things.</summary>
+public class SharingScenarios
+{
+    private const int Gears = 7;
+
+    private static readonly GameSetup SlowLine = new() { HasBadLine = true };
+
+    [Fact]
+    public Task WhatTwoPlayersReachForAtOnceGoesToOne() => Scenario.Run(SlowLine, Compete, Compete);
+
+    [Fact]
+    public async Task APlayerWhoCrashesInMidTransferNeitherDoublesNorLosesAnything()
+    {
+        using var scenario = new Scenario(SlowLine);
+        await scenario.Play(
+            async game =>
+            {
+                await game.MeetInRoom();
+                var diamond = game.Drop(GameItems.Diamond);
+                var chest = SpawnGears(game);
+                await game.UntilChestHolds(GameItems.Gears, Gears - 5);
+                await game.Meet("taken");
+
+                await game.Until(() => game.Player.Runner.Players.Count == 1 && chest.CanBeOpened, timeout: 90);
+                await game.Interact(diamond.Require<PointerTarget>());
+                await game.Until(() => game.Owned(GameItems.Diamond) == 1);
+                await game.Interact(chest.Require<PointerTarget>());
+                await game.Click("Storage_TakeAll");
+                Assert.Equal(Gears - 5, game.Owned(GameItems.Gears));
+            },
+            async game =>
+            {
+                await game.MeetInRoom();
+                var diamond = await game.UntilDropped(GameItems.Diamond);
+                var chest = await game.UntilChestHolds(GameItems.Gears, Gears);
+                await game.Interact(chest.Require<PointerTarget>());
+                await game.Until(() => chest.IsEditable);
+                await game.Click("Storage_TakeSome");
+                await game.Meet("taken");
+                await game.Seconds(2);
+
+                // The request for the diamond gets out, but the game hangs before the answer is read.
+                diamond.Require<CollectableBehavior>().Collect();
+                await game.Frames();
+                Thread.Sleep(TimeSpan.FromSeconds(2));
+                game.Crash();
+            });
+        await scenario.Play(
+            _ => Task.CompletedTask,
+            async game =>
+            {
+                await game.ReachMenu();
+                Assert.Equal((5, 0), (game.Owned(GameItems.Gears), game.Owned(GameItems.Diamond)));
+            });
+    }
+
+    private static async Task Compete(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        await game.TeleportToOpenGround();
+        await game.Meet("arrived");
+        await GrabTogether(game, GameItems.Diamond, dropper: 0);
+        await GrabTogether(game, GameItems.Ruby, dropper: 1);
+        await LeaveWhatDoesNotFit(game);
+        await KillTogether(game);
+        await OpenTogether(game);
+    }
+
+    private static NetworkedStorageItemsController SpawnGears(PlayedGame game) =>
+        game.SpawnChest(Places.Camp.Anchor(AnchorKind.Spare).Position, [new(GameItems.Gears.Id, Gears, RarityType.Rare)]);
+
+    /// <summary>Holds this game's frame until the other is as far, so that neither has heard of what the other does next.</summary>
+    private static void InTheSameFrame(PlayedGame game, string topic, Action act)
+    {
+        game.Tell($"{topic}-frame-{game.Peer}");
+        Assert.True(SpinWait.SpinUntil(() => game.HasHeard($"{topic}-frame-{1 - game.Peer}"), TimeSpan.FromMinutes(1)));
+        act();
+    }
+
+    private static async Task AssertOwnedByOne(PlayedGame game, Item item, int amount)
+    {
+        var others = await game.Meet($"{item}-counted", $"{game.Owned(item)}");
+        Assert.Equal($"{amount - game.Owned(item)}", others);
+    }
+
+    private static async Task GrabTogether(PlayedGame game, Item item, int dropper)
+    {
+        if (game.Peer == dropper)
+            game.Drop(item, 3);
+        var lying = await game.UntilDropped(item);
+        await game.Meet($"{item}-seen");
+        InTheSameFrame(game, $"{item}", () => lying.Require<PointerTarget>().OnInteract(true));
+        await game.Until(() => !lying.IsLive);
+        await AssertOwnedByOne(game, item, 3);
+    }
+
+    private static async Task LeaveWhatDoesNotFit(PlayedGame game)
+    {
+        if (game.Peer == 0)
+        {
+            var emerald = game.Drop(GameItems.Emerald);
+            await game.Hear("refused");
+            await game.Until(() => !emerald.GetInParents<NetworkClaim>()!.IsAnothers);
+            await game.Interact(emerald.Require<PointerTarget>());
+            await game.Until(() => game.Owned(GameItems.Emerald) == 1);
+        }
+        else
+        {
+            var room = game.Backpack.FreeSpace;
+            game.Give((GameItems.Stone, room));
+            var emerald = await game.UntilDropped(GameItems.Emerald);
+            await game.Seconds(1.5f);
+            await game.Interact(emerald.Require<PointerTarget>());
+            await game.UntilShown("Backpack full", timeout: 30);
+            game.Backpack.RemoveItem(GameItems.Stone, room);
+            game.Tell("refused");
+        }
+
+        await AssertOwnedByOne(game, GameItems.Emerald, 1);
+    }
+
+    /// <summary>Each game is given a drop of its own, to tell whose loot is whose.</summary>
+    private static async Task KillTogether(PlayedGame game)
+    {
+        var mine = game.Peer == 0 ? GameItems.Goblet : GameItems.Necklace;
+        (LootDrops.Zombie.dropChance, LootDrops.Zombie.drops) = (10000, [new(mine.Prefab, Curve.Constant(1))]);
+        var spot = game.Position;
+        if (game.Peer == 0)
+            await game.Raise(EnemyTemplates.Basic, spot + Vector3.Right * 10);
+        EnemyStats? Find() => ZombieManager.Instance.Enemies.Find(enemy => Vector3.Distance(enemy.Transform.Position, spot) < 14);
+        await game.Until(() => Find() is not null);
+        var zombie = Find()!;
+        if (game.Peer == 0)
+            await game.Until(() => zombie.Hp < zombie.MaxHp);
+        game.Strike(zombie, 0.6f);
+
+        await game.Until(() => !zombie.IsAlive);
+        await game.Meet("killed");
+        var marked = Stage.FindAll<DropIndicator>().FindAll(marker => marker.ui.IsActive);
+        Assert.Equal(mine, Assert.Single(marked).Require<ItemBehavior>().ItemData);
+    }
+
+    private static async Task OpenTogether(PlayedGame game)
+    {
+        if (game.Peer == 0)
+            SpawnGears(game);
+        var chest = await game.UntilChestHolds(GameItems.Gears, Gears);
+        await game.TeleportBeside(chest.Transform.Position);
+        await game.Meet("at-the-chest");
+        InTheSameFrame(game, "chest", () => chest.Require<PointerTarget>().OnInteract(true));
+
+        // Both click as fast as they can, for as long as their window is open.
+        var window = Stage.Find<StorageItemViewManager>()!;
+        await game.Until(() =>
+        {
+            if (window.IsLive)
+                window.storageItemsView.itemDescription.moveAllButton.Clicked.Raise();
+            return game.Owned(GameItems.Gears) > 0 || !window.IsLive;
+        });
+        if (!window.IsLive)
+            await game.UntilShown("Another player has this chest open");
+        await AssertOwnedByOne(game, GameItems.Gears, Gears);
+    }
+}
