@@ -44,10 +44,8 @@ public class FieldcraftScenarios
 
         await game.Until(() => flash.muzzleFlash.Object.IsActive, timeout: 1);
         game.Screenshot("shot");
-        await game.Until(() => pistol.Require<CardridgeReleaseController>().cardridgeSystem.IsAlive, timeout: 1);
+        await game.Until(() => pistol.Require<CardridgeReleaseController>().cardridgeSystem.ParticleCount > 0, timeout: 1);
         await game.Until(() => Stage.Find<Decal>() is not null, timeout: 1);
-        await game.Seconds(0.15f);
-        game.Screenshot("shot-mark");
         Assert.Equal(rounds - 1, pistol.ItemUsageCount);
     }
 
@@ -55,7 +53,7 @@ public class FieldcraftScenarios
     {
         var blade = (MeleeBehavior)await game.TakeInHand(GameItems.Machete);
         var zombie = await game.FaceEnemy(1.3f, level: 20);
-        game.CannotBeHurt();
+        await game.Toughen();
         var (swings, hits) = (0, 0);
         blade.onSlash.Add(() => swings++);
         zombie.OnReceiveDamage += hit => hits += hit.byItemId == blade.ItemId ? 1 : 0;
@@ -195,15 +193,17 @@ public class FieldcraftScenarios
         Assert.True(stream.IsEmitting);
 
         await game.Until(() => generator.IsFull && !stream.IsEmitting, timeout: 5);
-        await game.Seconds(1);
-        game.Screenshot("poured");
     }
 
     private static async Task LootAChestOnce(PlayedGame game)
     {
         var spawner = Stage.FindAll<NetworkObjectsSpawner>().First(candidate => candidate.spawnsCountRange.Max == 1 && Chests(candidate) == 0);
         await Visit();
-        await game.Interact(spawner.SpawnedObjects[0]!.Require<PointerTarget>());
+        var chest = spawner.SpawnedObjects[0]!;
+        await game.TeleportBeside(chest.Transform.Position);
+
+        // Whatever lies beside the chest may hold the selection.
+        chest.Require<PointerTarget>().OnInteract(true);
         await game.Click("Storage_TakeAll");
         await game.Press(Key.Escape);
 

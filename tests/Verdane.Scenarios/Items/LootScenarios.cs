@@ -115,19 +115,15 @@ public class LootScenarios
         async game =>
         {
             await game.MeetInRoom();
-            await game.TeleportToOpenGround();
+            await game.EnterArena();
             var bottle = game.Drop(GameItems.EmptyBottle).Require<DestructibleController>();
             await game.Hear("seen");
             bottle.GiveDamage(new DamageInfo { damageType = DamageType.Slashing });
             Assert.Null(Stage.Find<BrokenPartsController>());
-            var pistol = await game.DrawPistol();
-            await game.TeleportBeside(bottle.Transform.Position, 3);
-            await game.Until(
-                () =>
-                {
-                    pistol.Use(bottle.rigidbody.WorldCenterOfMass, use: true);
-                    return Stage.Find<BrokenPartsController>() is not null;
-                });
+            await game.DrawPistol();
+            await game.Until(() => bottle.rigidbody.Velocity.Length() < 0.01f);
+            await game.TeleportBeside(bottle.Transform.Position, 4);
+            await game.Hold(Key.K, until: () => Stage.Find<BrokenPartsController>() is not null);
             await game.Seconds(0.1f);
             game.Screenshot("bottle");
             await game.Hear("shattered");

@@ -64,6 +64,7 @@ public class SharingScenarios
         await GrabTogether(game, GameItems.Diamond, dropper: 0);
         await GrabTogether(game, GameItems.Ruby, dropper: 1);
         await LeaveWhatDoesNotFit(game);
+        await SwingAtAFriend(game);
         await KillTogether(game);
         await OpenTogether(game);
     }
@@ -119,6 +120,23 @@ public class SharingScenarios
         }
 
         await AssertOwnedByOne(game, GameItems.Emerald, 1);
+    }
+
+    private static async Task SwingAtAFriend(PlayedGame game)
+    {
+        var wasHit = false;
+        game.Player.Health.OnReceiveDamage += hit => wasHit |= hit.byItemId == GameItems.FireAxe.Id;
+        await game.Until(() => !game.Player.Health.IsImmortal);
+        await game.Meet("mortal");
+        if (game.Peer == 0)
+        {
+            await game.TakeInHand(GameItems.FireAxe);
+            await game.TeleportBeside(NetworkPool.Instance.PlayerControllers.Single(player => !player.IsMine).Transform.Position);
+            await game.Hold(Key.K, seconds: 2.5f);
+        }
+
+        await game.Meet("swung");
+        Assert.False(wasHit);
     }
 
     /// <summary>Each game is given a drop of its own, to tell whose loot is whose.</summary>

@@ -98,13 +98,14 @@ public class WorkshopScenarios
 
     private static async Task SellTheKnifeInHand(PlayedGame game)
     {
-        var knife = PlayerSaveController.GetItemFromEquipmentSlot(0)!;
+        var knife = PlayerSaveController.GetFirstItemSaveDataById(GameItems.Knife.Id)!;
+        PlayerSaveController.SetItemToEquipmentSlot(0, knife.Pointer);
         var gold = game.Character.CurrencyBasic;
         await game.Click($"WeaponTabs/{WeaponTypes.Melee}");
         await game.Click("WeaponCard/Dismantle");
         await game.Click("Popup_Sell");
 
-        Assert.Equal((GameItems.Knife.Id, gold), (knife.Id, game.Character.CurrencyBasic));
+        Assert.Equal((0, gold), (game.Owned(GameItems.Knife), game.Character.CurrencyBasic));
         Assert.NotEqual(knife.Pointer, PlayerSaveController.GetPointerFromEquipmentSlot(0));
     }
 

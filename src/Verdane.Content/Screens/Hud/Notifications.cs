@@ -8,6 +8,9 @@ internal static class Notifications
 
     private static readonly Template Announcement = new("Announcement", root => Announce(root, new PlayerNotification(), 72, null));
 
+    private static readonly Template Refusal = Announcement.Variant("Refusal", root =>
+        root.Add(new NotificationInFront { order = ScreenOrders.Notice, restingOrder = HudOrders.Notifications }));
+
     private static readonly Template RewardAnnouncement = new("RewardAnnouncement", root =>
     {
         var rewards = Ui.RewardList();
@@ -96,7 +99,7 @@ internal static class Notifications
 
     private static VRNotificationData Warning(VRNotificationType type, Sprite icon)
     {
-        var warning = Top(type, icon, GameFonts.Danger, NoticeSounds.Warning);
+        var warning = Top(type, icon, GameFonts.Danger, NoticeSounds.Warning, view: Refusal);
         warning.PredefinedData.isRefreshable = true;
         return warning;
     }

@@ -31,7 +31,12 @@ internal static class Breakables
     private static readonly Template PetrolBurst =
         Burst("Petrol", ShotEffects.SparkImpact, ImpactSounds.Metal, DecalSourceType.PetrolSplash);
 
-    public static void Glass(SceneObject root) => Breaks(root, impactSpeed: 8, GlassBurst).brokenModelPrefab = Shards;
+    public static void Glass(SceneObject root)
+    {
+        var bottle = Breaks(root, impactSpeed: 8, GlassBurst);
+        bottle.brokenModelPrefab = Shards;
+        root.Add(new TopDownBreakableTarget { shootTarget = bottle.effectOrigin });
+    }
 
     public static void Snow(SceneObject root) => Breaks(root, impactSpeed: 2, SnowBurst);
 

@@ -5,10 +5,10 @@ public sealed record Refuelling(Place Place) : Staging(new QuestSite(Place, Anch
 {
     private const string CanName = "Can";
     private const float CanScale = 1.5f;
+    private const float StandAside = 1.05f;
 
     private static readonly BoolParameter IsTipped = new(nameof(IsTipped));
     private static readonly MotionGraph Engine = EngineGraph();
-    private static readonly MotionGraph Tipping = TippingGraph();
 
     internal override void Build(SceneObject root, StagedStep staged)
     {
@@ -50,21 +50,25 @@ public sealed record Refuelling(Place Place) : Staging(new QuestSite(Place, Anch
     /// <summary>The can beside the generator, which pours into the tank while it is held over it.</summary>
     private static MotionPlayer AddCan(SceneObject generator)
     {
-        generator.Add(new SphereCollider { Radius = 0.3f, Center = new(0.25f, 0.9f, 0), IsTrigger = true });
-        var stand = generator.Child("Fuel").At(-1, 0, 0);
+        var cap = generator.Add(new SphereCollider { Radius = 0.3f, Center = new(0.25f, 0.85f, 0), IsTrigger = true });
+
+        // Side on to the camera, whichever way the generator faces.
+        var stand = generator.Child("Fuel");
+        stand.Transform.Pose = new Pose(generator.Transform.Position + Vector3.Left * StandAside);
+        var overCap = generator.Transform.ToWorldPoint(cap.Center) + new Vector3(-0.75f, 0.6f, 0) - stand.Transform.Position;
         var can = stand.Child(CanName);
         ItemParts.Show(can, ToolModels.FuelCan).Scaled(CanScale);
         can.Add(new Body { IsKinematic = true, HasGravity = false });
         can.AddTrigger(radius: 0.7f);
         ItemTemplates.Pours(can);
-        return stand.Add(new MotionPlayer(Tipping));
+        return stand.Add(new MotionPlayer(TippingGraph(overCap)));
     }
 
-    private static MotionGraph TippingGraph()
+    private static MotionGraph TippingGraph(Vector3 overCap)
     {
         var layer = new MotionLayer("Can");
         var standing = layer.State("Standing", Held("Standing", Vector3.Zero, roll: 0));
-        var tipped = layer.State("Tipped", Held("Tipped", new Vector3(0.6f, 1.55f, 0), roll: -80));
+        var tipped = layer.State("Tipped", Held("Tipped", overCap, roll: -80));
         standing.To(tipped).When(IsTipped).Fade(0.6f);
         tipped.To(standing).When(!IsTipped).Fade(0.6f);
         return new MotionGraph("Refuelling", layer);

@@ -38,6 +38,8 @@ internal static class DisplayCells
         root.Shows(Ui.ItemCell(68, button).As(out var parts).Holding(
             Ui.Row([.. stars]).Gap(0).Docked(Dock.TopLeft, 4),
             Ui.Icon(Icons.Info, 13).Colored(Theme.Info).Docked(Dock.TopRight, 4).Hidden().As(out var info)));
+        // The frame alone is hard to tell from the gold of a legendary item.
+        parts.Selected.Holding(Ui.Circle(Theme.Good, 18).Docked(Dock.BottomLeft, 4).Holding(Ui.Icon(Icons.Check, 12).Floating()));
         button.OnClick(root.Add(new MaterialDisplayPanel
         {
             button = button,

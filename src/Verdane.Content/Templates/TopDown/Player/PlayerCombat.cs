@@ -58,7 +58,7 @@ internal static class PlayerCombat
         {
             autoTargettingController = targeting,
             defaultTarget = standIn.Add(new TopDownShootTarget { shootTarget = standIn.Transform }),
-            layerMask = CollisionLayers.Shootable,
+            layerMask = CollisionLayers.Shootable | LayersConverter.GetLayerMask(LayerType.Item),
             minDistance = 0.25f,
         });
         player.Controller.shootTargetController = aim;

@@ -7,8 +7,13 @@ public static class WeaponItems
     {
         public UpgradePattern PatternFor(RarityType rarity) => item.WeaponData.GetUpgradePatern(rarity);
 
-        /// <summary>The player's rounds for the weapon: items in the backpack if it has ammunition of its own.</summary>
-        public int OwnedRounds(RarityType rarity) => item.WeaponData.customAmmo is { } ammo
+        /// <summary>The item that the weapon's rounds are bought as, if any. In a PVP room guns draw on the backpack alone.</summary>
+        public Item? AmmoItem => item.WeaponData.customAmmo ?? (RoomSettingsController.Current?.IsRoomPVP == true
+            ? ItemPrefabsCollection.Instance.ItemList.GetItemsByType(ItemType.Ammo).Find(ammo => ammo.AdditionalType == item.AdditionalType)
+            : null);
+
+        /// <summary>The rounds that buying adds to.</summary>
+        public int OwnedRounds(RarityType rarity) => item.AmmoItem is { } ammo
             ? BackpackController.Instance.GetAmountOfItem(ammo.itemId)
             : PlayerSaveController.CurrentPlayerSave.GetUseQuantityOfUsableItem(item.itemId, rarity);
 
@@ -16,7 +21,7 @@ public static class WeaponItems
         public void GiveRounds(RarityType rarity, int rounds)
         {
             var save = PlayerSaveController.CurrentPlayerSave;
-            if (item.WeaponData.customAmmo is { } ammo)
+            if (item.AmmoItem is { } ammo)
             {
                 BackpackController.Instance.AddItem(ammo.itemId, rounds, RewardModifiers.IgnoreLimit);
                 save.RaiseWeaponBuyAmmo(ammo.itemId);

@@ -11,14 +11,8 @@ public sealed class WeaponDataDisplayer : Component
     [Wired] internal FontController rarityTextFontController;
 
     /// <summary>What the weapon could fire: the backpack's rounds of its kind and, outside PVP rooms, those bought for it.</summary>
-    public static int GetAmmoValue(Item item, RarityType rarityType)
-    {
-        if (item.WeaponData.customAmmo is not null)
-            return item.OwnedRounds(rarityType);
-
-        var bought = RoomSettingsController.Current?.IsRoomPVP == true ? 0 : item.OwnedRounds(rarityType);
-        return GenericAmmoUsageCounter.GetItemUsageCountValue(item.itemId) + bought;
-    }
+    public static int GetAmmoValue(Item item, RarityType rarityType) =>
+        item.OwnedRounds(rarityType) + (item.AmmoItem is null ? GenericAmmoUsageCounter.GetItemUsageCountValue(item.itemId) : 0);
 
     public void ShowItem(ItemSaveData? itemSaveData, Item item)
     {

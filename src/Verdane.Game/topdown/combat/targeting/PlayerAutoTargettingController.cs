@@ -48,7 +48,8 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
             }
         }
 
-        return choice.Best;
+        var isPointingGun = playerController is { IsAimimgOrUsing: true, Inventory.DominantHandItem: FirearmBehavior };
+        return choice.Best ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(playerController.MovementTransformRoot.Pose) : null);
     }
 
     public Vector3 GetPlayerLookPoint(bool isRange)
