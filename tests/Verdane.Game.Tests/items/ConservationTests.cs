@@ -13,7 +13,8 @@ public sealed class ConservationTests : InventoryTest
     private readonly CraftingController crafting = Add(new CraftingController());
     private readonly DismantlingController dismantling = new() { recipesList = GameRecipes.All };
     private readonly WeaponUpgrader upgrader = new();
-    private readonly WeaponDismantleController stripping = new() { itemsList = GameItems.Catalogue, currencyGiver = RewardGivers.Gold.Copy() };
+    private readonly WeaponDismantleController stripping =
+        new() { itemsList = GameItems.Catalogue, currencyGiver = RewardGivers.Gold.Copy() };
     private readonly HashSet<string> succeeded = [];
 
     public ConservationTests()
@@ -49,7 +50,8 @@ public sealed class ConservationTests : InventoryTest
     }
 
     private static Dictionary<int, int> Sum(IEnumerable<(int Id, int Amount)> entries) =>
-        entries.GroupBy(entry => entry.Id, entry => entry.Amount).Where(same => same.Sum() != 0).ToDictionary(same => same.Key, same => same.Sum());
+        entries.GroupBy(entry => entry.Id, entry => entry.Amount).Where(same => same.Sum() != 0)
+            .ToDictionary(same => same.Key, same => same.Sum());
 
     private static (ItemSaveData Record, Item Item)? AnyOf(List<(ItemSaveData, Item)> owned) => owned.Count > 0 ? Rng.Pick(owned) : null;
 
@@ -69,7 +71,8 @@ public sealed class ConservationTests : InventoryTest
     /// <summary>What an action adds to, or takes from, the gold and the units of each item in all containers together.</summary>
     private Dictionary<int, int> ChangeBy(Action action)
     {
-        List<(int Id, int Amount)> Holdings() => [(Gold, Character.CurrencyBasic), .. Records().Select(record => (record.Id, record.Amount))];
+        List<(int Id, int Amount)> Holdings() =>
+            [(Gold, Character.CurrencyBasic), .. Records().Select(record => (record.Id, record.Amount))];
 
         var before = Holdings();
         action();
@@ -112,15 +115,21 @@ public sealed class ConservationTests : InventoryTest
         };
     }
 
-    private Action? OfferDismantling() => AnyOf(Backpack.GetOwnedItems(dismantling.GetIsDismantable)) is not var (record, item) ? null : () =>
+    private Action? OfferDismantling()
     {
-        var isDone = false;
-        var change = ChangeBy(() => isDone = dismantling.Dismantle(record, item));
-        var back = dismantling.GetRecipeComponents(item)
-            .Select(part => (part.Item.Id, Amount: Math.Clamp(change.GetValueOrDefault(part.Item.Id), 0, part.Quantity))).ToList();
-        AssertExchange("dismantle", change, isDone, [(item.Id, -1), .. back]);
-        Assert.Equal(isDone ? dismantling.GetIngredientsToRecover(item).Count : 0, back.Sum(part => part.Amount));
-    };
+        if (AnyOf(Backpack.GetOwnedItems(dismantling.GetIsDismantable)) is not var (record, item))
+            return null;
+
+        return () =>
+        {
+            var isDone = false;
+            var change = ChangeBy(() => isDone = dismantling.Dismantle(record, item));
+            var back = dismantling.GetRecipeComponents(item)
+                .ConvertAll(part => (part.Item.Id, Amount: Math.Clamp(change.GetValueOrDefault(part.Item.Id), 0, part.Quantity)));
+            AssertExchange("dismantle", change, isDone, [(item.Id, -1), .. back]);
+            Assert.Equal(isDone ? dismantling.GetIngredientsToRecover(item).Count : 0, back.Sum(part => part.Amount));
+        };
+    }
 
     private Action? OfferUpgrade()
     {
@@ -139,14 +148,14 @@ public sealed class ConservationTests : InventoryTest
 
     private Action? OfferStripping()
     {
-        if (Rng.Chance(0.9f) || AnyOf(Backpack.GetOwnedItems(ItemType.Weapon).FindAll(owned => WeaponRefund.IsWeaponRefundable(owned.itemSave)))
-            is not var (record, weapon))
+        var upgraded = Backpack.GetOwnedItems(ItemType.Weapon).FindAll(owned => WeaponRefund.IsWeaponRefundable(owned.itemSave));
+        if (Rng.Chance(0.9f) || AnyOf(upgraded) is not var (record, weapon))
             return null;
 
         var refund = new WeaponRefund(record, weapon);
-        var materials = refund.CalculateRefundedMaterials(GameItems.Catalogue.GetItemsByType(ItemType.Material));
-        List<(int, int)> offered =
-            [(Gold, refund.CalculateRefundedGold()), .. materials.Concat(refund.CalculateRefundedSchematics()).Select(unit => (unit.Id, 1))];
+        var units = refund.CalculateRefundedMaterials(GameItems.Catalogue.GetItemsByType(ItemType.Material))
+            .Concat(refund.CalculateRefundedSchematics());
+        List<(int, int)> offered = [(Gold, refund.CalculateRefundedGold()), .. units.Select(unit => (unit.Id, 1))];
         stripping.CreateMaterials(record, weapon);
         return () =>
         {

@@ -34,6 +34,30 @@ public sealed class LootAndBlastTests : EngineTest
     }
 
     [Fact]
+    public void ACanPoursWhileTippedOverATankAndStopsWhenCarriedOff()
+    {
+        var tank = new SceneObject("Tank");
+        tank.AddTrigger(radius: 1);
+        var fillable = tank.Add(new Tank());
+        var can = new SceneObject("Can");
+        ItemParts.Show(can, ToolModels.FuelCan);
+        can.Add(new Body { IsKinematic = true });
+        can.AddTrigger(radius: 1);
+        ItemTemplates.Pours(can);
+
+        Assert.False(IsFillingAt(new Pose(Vector3.Up)));
+        Assert.True(IsFillingAt(new Pose(Vector3.Up, Quaternion.FromEuler(0, 0, -90))));
+        Assert.False(IsFillingAt(new Pose(Vector3.Up * 9, Quaternion.FromEuler(0, 0, -90))));
+
+        bool IsFillingAt(Pose pose)
+        {
+            can.Transform.Pose = pose;
+            Step(10);
+            return fillable.IsFilling;
+        }
+    }
+
+    [Fact]
     public void RecoilLoopsOverItsTail()
     {
         var recoil = new FirearmRecoilData
@@ -41,5 +65,18 @@ public sealed class LootAndBlastTests : EngineTest
             startRepeatIndex = 2, recoilPattern = [.. Enumerable.Range(0, 4).Select(shot => new SingleShotRecoilData(new(shot), default))],
         };
         Assert.Equal([0, 1, 2, 3, 2, 3, 2], Enumerable.Range(0, 7).Select(_ => recoil.GetNextRecoilData().Position.X));
+    }
+
+    private sealed class Tank : Component, IFillable
+    {
+        public event Action? OnRefill;
+
+        public bool IsFull => false;
+
+        public bool IsFilling { get; private set; }
+
+        public void Fill(bool shouldFill) => IsFilling = shouldFill;
+
+        public void ForceRefill() => OnRefill?.Invoke();
     }
 }

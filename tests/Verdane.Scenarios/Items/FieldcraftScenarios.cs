@@ -4,6 +4,8 @@ namespace Verdane.Scenarios;
 
 public class FieldcraftScenarios
 {
+    private static readonly GameSetup Phone = new() { Build = BuildKind.Phone, Width = 1600 };
+
     [Fact]
     public Task ShotsSwingsAndThrowsShowAndLeaveWhatTheyShould() => Scenario.Run(async game =>
     {
@@ -16,7 +18,7 @@ public class FieldcraftScenarios
     });
 
     [Fact]
-    public Task ThingsAreGatheredMadeTakenApartAndBurnt() => Scenario.Run(new GameSetup { Build = BuildKind.Phone, Width = 1600 }, async game =>
+    public Task ThingsAreGatheredMadeTakenApartAndBurnt() => Scenario.Run(Phone, async game =>
     {
         await game.PlaySolo();
         EnemySpawnersController.Instance.DisableAllSpawners();
@@ -97,7 +99,8 @@ public class FieldcraftScenarios
         var landing = freeArc[^1];
         game.Screenshot("grenade-free-arc");
         await game.Press(Key.K);
-        await game.Until(() => Stage.FindAll<ThrowableWeapon>().Exists(thrown => Vector3.Distance(thrown.Transform.Position, landing) < 0.6f), 3);
+        await game.Until(
+            () => Stage.FindAll<ThrowableWeapon>().Exists(thrown => Vector3.Distance(thrown.Transform.Position, landing) < 0.6f), 3);
         await game.Seconds(3);
 
         await game.FaceEnemy(8);
@@ -109,7 +112,8 @@ public class FieldcraftScenarios
     private static async Task UseAKit(PlayedGame game)
     {
         await game.TeleportToOpenGround();
-        var (health, button) = (game.Player.Require<PlayerHealth>(), MobileGUIManager.Instance.mobileControlsController.secondInteractButton);
+        var health = game.Player.Require<PlayerHealth>();
+        var button = MobileGUIManager.Instance.mobileControlsController.secondInteractButton;
         await game.Interact(game.Lay(GameItems.MedicineKit).Require<PointerTarget>());
         game.Give((GameItems.MedicineKit, 1));
         Assert.Contains(button.Object.GetAllInChildren<Image>(), image => image.Sprite == GameItems.MedicineKit.GetIcon());
@@ -197,7 +201,7 @@ public class FieldcraftScenarios
 
     private static async Task LootAChestOnce(PlayedGame game)
     {
-        var spawner = Stage.FindAll<NetworkObjectsSpawner>().First(candidate => candidate.spawnsCountRange.Max == 1 && Chests(candidate) == 0);
+        var spawner = Stage.FindAll<NetworkObjectsSpawner>().First(single => single.spawnsCountRange.Max == 1 && Chests(single) == 0);
         await Visit();
         var chest = spawner.SpawnedObjects[0]!;
         await game.TeleportBeside(chest.Transform.Position);

@@ -53,7 +53,8 @@ public class WorkshopScenarios
         await game.CheckScreen("feeding");
         var left = game.Character.CurrencyBasic - info.buttonWithCost.price.Number();
         await ClickTwice(game, window.button.Require<Button>());
-        Assert.Equal((5, left, 2, 1), (weapon.Lvl, game.Character.CurrencyBasic, game.Owned(GameItems.Stone), game.Owned(GameItems.Diamond)));
+        Assert.Equal((5, left), (weapon.Lvl, game.Character.CurrencyBasic));
+        Assert.Equal((2, 1), (game.Owned(GameItems.Stone), game.Owned(GameItems.Diamond)));
         await game.Click("LevelUpWindow/Close");
     }
 

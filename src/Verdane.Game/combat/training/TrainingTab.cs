@@ -76,20 +76,24 @@ public sealed class TrainingTab : Component
         var state = State;
         buyWithGoldButton.SetActive(CanBuy());
         skipWithGemsButton.SetActive(state == TrainingState.active);
-        timeLeftSlider.Object.Parent?.SetActive(state == TrainingState.active);
+        SetTimeLeftSliderActive(state == TrainingState.active);
         claimButton.SetActive(state == TrainingState.readyToClaim);
-        SetTexts();
-        if (state != TrainingState.active)
-            return;
+        SetTextsFromSave();
+        if (state == TrainingState.active)
+            SetTimeLeft(TrainingController.GetElapsedSeconds());
+    }
 
-        var elapsed = TrainingController.GetElapsedSeconds();
+    private void SetTimeLeftSliderActive(bool active) => timeLeftSlider.Object.Parent?.SetActive(active);
+
+    private void SetTimeLeft(long elapsed)
+    {
         timeLeftText.Text = TimeConverter.SecondsToDateString((int)(TrainingTime - elapsed));
         timeLeftSlider.Value = (float)elapsed / Math.Max(1, TrainingTime);
     }
 
     private bool CanBuy() => !TrainingController.IsTraining && !IsMaxLevel();
 
-    private void SetTexts()
+    private void SetTextsFromSave()
     {
         levelText.Text = $"{Level}";
         costGoldText.Text = IsMaxLevel() ? "-" : $"{Entry.CostGold}";

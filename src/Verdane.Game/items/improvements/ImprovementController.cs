@@ -15,6 +15,11 @@ public sealed class ImprovementController : Component
     {
         isInitialized = true;
         PlayerSaveController.OnImprovementChanged += ImprovementEquipmentChanged;
+        ApplyAllEquippedImprovementsBuffs();
+    }
+
+    public void ApplyAllEquippedImprovementsBuffs()
+    {
         foreach (var pointer in Equipped)
             ApplyEveryBuffFromItem(pointer);
     }

@@ -66,65 +66,6 @@ public sealed class InventoryController : NetComponent
 
     public bool IsUseInput { get; private set; }
 
-    public bool IsHoldingDroppable => DominantHandItem is { } item && item.ItemData.Has(ItemAttribute.Droppable);
-
-    public bool IsHoldingAnything => DominantHandItem is { AdditionalType: not WeaponTypes.EmptyHands } || IsHoldingAnythingInOffhand;
-
-    public bool IsHoldingAnythingInOffhand => OffHandItem is { AdditionalType: not WeaponTypes.EmptyHands };
-
-    public bool IsHoldingWeapon => IsWeapon(DominantHandItem) || IsHoldingWeaponOffhand;
-
-    public bool IsHoldingWeaponOffhand => IsWeapon(OffHandItem);
-
-    public bool IsSelectedWeaponFirearm => DominantHandItem is FirearmBehavior || OffHandItem is FirearmBehavior;
-
-    public static bool CompareItemIdentification(ItemSaveData saveData, int value, ItemIdentificationType valueType) =>
-        value == (valueType == ItemIdentificationType.ID ? saveData.Id : saveData.Pointer);
-
-    public ItemBehavior? ItemIn(bool dominantHand) => dominantHand ? DominantHandItem : OffHandItem;
-
-    public bool IsItemEquipped(ItemBehavior item) => item == DominantHandItem || item == OffHandItem;
-
-    public bool IsItemEquipped(int pointer) =>
-        DominantHandItem?.ItemSaveData?.Pointer == pointer || OffHandItem?.ItemSaveData?.Pointer == pointer;
-
-    public bool IsItemEquipped(bool isDominantHand, int itemId) => ItemIn(isDominantHand)?.ItemId == itemId;
-
-    public bool IsItemPointerEquipped(int pointer) => IsItemEquipped(pointer);
-
-    public bool HasItemPointer(int pointer) => GetItemByPointer(pointer) is not null;
-
-    public bool HasItemId(int itemId) => GetCachedItem(itemId, ItemIdentificationType.ID) is not null;
-
-    public ItemBehavior? GetItemByPointer(int pointer) => GetCachedItem(pointer, ItemIdentificationType.Pointer);
-
-    public ItemBehavior? GetEquippedItem(int itemId) =>
-        IsItemEquipped(true, itemId) ? DominantHandItem : IsItemEquipped(false, itemId) ? OffHandItem : null;
-
-    public ItemBehavior? GetCachedItem(int value, ItemIdentificationType valueType)
-    {
-        foreach (var item in CachedItems)
-        {
-            if (item.ItemSaveData is { } saveData)
-            {
-                if (CompareItemIdentification(saveData, value, valueType))
-                    return item;
-            }
-            else if (valueType == ItemIdentificationType.Pointer)
-            {
-                Log.Error($"Item {item.Object.Name} in cachedItems has no saveData", item);
-            }
-            else if (item.ItemId == value)
-            {
-                return item;
-            }
-        }
-        return null;
-    }
-
-    public ItemBehavior? GetCachedNotEquippedItem(WeaponTypes itemType) =>
-        CachedItems.Find(item => item.AdditionalType == itemType && !IsItemEquipped(item));
-
     public void AddItem(ItemBehavior? item)
     {
         if (item is null)
@@ -156,8 +97,8 @@ public sealed class InventoryController : NetComponent
             return;
         }
 
-        var previous = ItemIn(toDominantHand);
-        if (!swapingHands && ItemIn(!toDominantHand) == item)
+        var previous = this.ItemIn(toDominantHand);
+        if (!swapingHands && this.ItemIn(!toDominantHand) == item)
             UnequipItem(!toDominantHand, false);
         if (previous != item && !swapingHands && itemToHandsSetter.GetItemInHand(toDominantHand) != item)
             UnequipItem(toDominantHand, false);
@@ -171,16 +112,16 @@ public sealed class InventoryController : NetComponent
     /// <summary>Shows an item in a remote player's hand. It gets no events: its uses arrive as messages.</summary>
     public void EquipNonLocalPlayerItem(int itemId, bool toDominantHand = true, bool swapingHands = false)
     {
-        if (!IsSpawned || GetCachedItem(itemId, ItemIdentificationType.ID) is not { } item)
+        if (!IsSpawned || this.GetCachedItem(itemId, ItemIdentificationType.ID) is not { } item)
             return;
 
-        if (ItemIn(!toDominantHand) == item)
+        if (this.ItemIn(!toDominantHand) == item)
         {
             UnequipItem(!toDominantHand, false);
             Log.Error("dual wielding is not implemented unequip from other hand", this);
         }
 
-        var previous = ItemIn(toDominantHand);
+        var previous = this.ItemIn(toDominantHand);
         if (previous != item && !swapingHands)
             UnequipItem(toDominantHand, false);
         Bring(item);
@@ -190,7 +131,7 @@ public sealed class InventoryController : NetComponent
 
     public void UnequipItem(bool inDominantHand, bool shouldBeVisable)
     {
-        if (ItemIn(inDominantHand) is not { } item)
+        if (this.ItemIn(inDominantHand) is not { } item)
             return;
 
         SetHand(inDominantHand, null);
@@ -205,23 +146,23 @@ public sealed class InventoryController : NetComponent
         DetachEvents(item);
     }
 
-    public void UnequipItem(Item item) => TryUnequipItem(GetEquippedItem(item.itemId), false);
+    public void UnequipItem(Item item) => TryUnequipItem(this.GetEquippedItem(item.itemId), false);
 
     public void TryUnequipItem(ItemBehavior? item, bool shouldBeVisable)
     {
-        if (item is not null && IsItemEquipped(item))
+        if (item is not null && this.IsItemEquipped(item))
             UnequipItem(item == DominantHandItem, shouldBeVisable);
     }
 
     public void SwapItem(ItemSaveData itemData, bool intoDominantHand = true)
     {
-        var item = GetItemByPointer(itemData.Pointer);
+        var item = this.GetItemByPointer(itemData.Pointer);
         item?.SetupItemData(itemData);
         EquipItem(item, intoDominantHand);
     }
 
     public void SwapItem(WeaponTypes itemType, bool intoDominantHand = true) =>
-        EquipItem(GetCachedNotEquippedItem(itemType), intoDominantHand);
+        EquipItem(this.GetCachedNotEquippedItem(itemType), intoDominantHand);
 
     public void SwapItemToDefaultType()
     {
@@ -253,7 +194,7 @@ public sealed class InventoryController : NetComponent
     public void HideItem(bool hide, bool isInDominantHand)
     {
         CanBeAutoEquipped = false;
-        if (ItemIn(isInDominantHand) is not { } item)
+        if (this.ItemIn(isInDominantHand) is not { } item)
             return;
 
         item.IsBeingHidden = hide;
@@ -279,7 +220,7 @@ public sealed class InventoryController : NetComponent
     {
         foreach (var isDominant in (ReadOnlySpan<bool>)[true, false])
         {
-            if (ItemIn(isDominant) is { AdditionalType: not WeaponTypes.Throwable } item && IsWeapon(item))
+            if (this.ItemIn(isDominant) is { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable })
                 HideItem(hide, isDominant);
         }
     }
@@ -287,7 +228,7 @@ public sealed class InventoryController : NetComponent
     /// <summary>Hands an instance over to the caller; the inventory no longer knows it.</summary>
     public ItemBehavior TakeOutItem(ItemBehavior item, bool releaseItem)
     {
-        if (IsItemEquipped(item))
+        if (this.IsItemEquipped(item))
         {
             var isDominant = item == DominantHandItem;
             SetHand(isDominant, null);
@@ -296,7 +237,7 @@ public sealed class InventoryController : NetComponent
         }
         else if (item.ItemSaveData is { } saveData)
         {
-            item = GetItemByPointer(saveData.Pointer) ?? item;
+            item = this.GetItemByPointer(saveData.Pointer) ?? item;
         }
 
         DetachEvents(item);
@@ -326,7 +267,7 @@ public sealed class InventoryController : NetComponent
         if (!shouldItemBeDisabled)
             return;
         item.Transform.Position = Vector3.Zero;
-        if (!IsItemEquipped(item))
+        if (!this.IsItemEquipped(item))
             item.Object.SetActive(false);
     }
 
@@ -336,7 +277,7 @@ public sealed class InventoryController : NetComponent
         var owned = BackpackController.Instance.GetAmountOfItem(itemToDrop.itemId);
         if (owned < 1)
             return null;
-        if (owned == 2 && IsItemEquipped(true, itemToDrop.itemId) && IsItemEquipped(false, itemToDrop.itemId))
+        if (owned == 2 && this.IsItemEquipped(true, itemToDrop.itemId) && this.IsItemEquipped(false, itemToDrop.itemId))
             UnequipItem(true, false);
 
         return ItemDrops.Drop(itemToDrop, Math.Min(amountToDrop, owned), playerController);
@@ -352,7 +293,7 @@ public sealed class InventoryController : NetComponent
             IsUseInput = use;
             OnUseInputChanged?.Invoke(use);
         }
-        ItemIn(inDominantHand)?.Use(at, use);
+        this.ItemIn(inDominantHand)?.Use(at, use);
     }
 
     public void StartOnUseEvents(Vector3 usedAtPoint) => DominantHandItem?.RunUseEvents(usedAtPoint);
@@ -390,14 +331,12 @@ public sealed class InventoryController : NetComponent
         UnequipItem(false, false);
     }
 
-    private static bool IsWeapon(ItemBehavior? item) => item?.ItemData.itemType == ItemType.Weapon;
-
     private IEnumerator<Wait> StowWhenReady(ItemBehavior item)
     {
         yield return Wait.Frame;
         if (!item.Exists() || !CachedItems.Contains(item))
             yield break;
-        if (!IsItemEquipped(item))
+        if (!this.IsItemEquipped(item))
             item.Object.SetActive(false);
         OnItemReadyToGrab?.Invoke(item);
     }
@@ -420,7 +359,7 @@ public sealed class InventoryController : NetComponent
 
     private ItemBehavior? LetGo(bool dominantHand)
     {
-        var item = ItemIn(dominantHand);
+        var item = this.ItemIn(dominantHand);
         SetHand(dominantHand, null);
         if (item is not null)
             DetachEvents(item);

@@ -44,9 +44,7 @@ public sealed class WeaponDismantleController : Component
         foreach (var item in items)
             BackpackController.Instance.AddItem(item, 1, RewardModifiers.IgnoreLimit);
 
-        dismantled.Lvl = 0;
-        dismantled.Exp = 0;
-        dismantled.Rank = 0;
+        ResetWeapon(dismantled);
         currencyGiver.GiveReward(RewardSource.Dismantle, RewardModifiers.None);
     }
 
@@ -56,11 +54,16 @@ public sealed class WeaponDismantleController : Component
         PopupWindowsManager.Instance.ShowPopup(new SellWindowData(weapon.GetName(), currencyGiver.Amount, category), CallBackSellWeapon);
     }
 
+    private static void ResetWeapon(ItemSaveData record) => (record.Lvl, record.Exp, record.Rank) = (0, 0, 0);
+
     private void CallBackSellWeapon(PopupResult result)
     {
-        if (result != PopupResult.Accept || currentItem is not { } sold)
-            return;
+        if (result == PopupResult.Accept && currentItem is { } sold)
+            SellWeapon(sold);
+    }
 
+    private void SellWeapon(ItemSaveData sold)
+    {
         currentItem = null;
         if (PlayerSaveController.IsItemInEquipmentSlot(sold.Pointer))
             UnequipWeapon(sold);

@@ -18,7 +18,7 @@ public sealed class WeaponRefund(ItemSaveData save, Item weapon)
     /// <summary>One entry for each unit, the dearest that fit first.</summary>
     public List<Item> CalculateRefundedMaterials(IEnumerable<Item> pool)
     {
-        var candidates = pool.Where(item => item.Price.value > 0).OrderByDescending(item => item.Price.value).ToList();
+        var candidates = ChooseAvailableItems(pool).OrderByDescending(item => item.Price.value).ToList();
         var refund = new List<Item>();
         var value = (int)(GetTotalXPToRefund() * MaterialRefundFactor);
         while (candidates.Find(item => item.Price.value < value) is { } material)
@@ -43,6 +43,8 @@ public sealed class WeaponRefund(ItemSaveData save, Item weapon)
             CompletedRanks.Sum(rank => Pattern.UpgradeCost(weapon, rank, Pattern.MaxLevelByRank(rank)) * Pattern.MaxLevelByRank(rank));
         return (int)MathF.Round((ranks + Pattern.UpgradeCost(save, weapon) * save.Lvl) * GoldRefundFactor);
     }
+
+    private static IEnumerable<Item> ChooseAvailableItems(IEnumerable<Item> pool) => pool.Where(item => item.Price.value > 0);
 
     private int ExpPerLevel(int rank) => Pattern.ExpForLevelByRank(rank, weapon.LevelRequirement);
 }

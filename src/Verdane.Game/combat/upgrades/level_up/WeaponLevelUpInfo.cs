@@ -47,7 +47,7 @@ public sealed class WeaponLevelUpInfo : Component
     }
 
     public int ExpForLevel(int rank, int maxRank) =>
-        UpgradePattern.ExpForLevelByRank(rank, weapon.LevelRequirement) * (maxRank <= FirstWeaponsMaxRank ? 1 : maxRank - 1);
+        UpgradePattern.ExpForLevelByRank(rank, weapon.LevelRequirement) * ExpRequirementsMultiplier(maxRank);
 
     public int GetLevelChange(int newExpAmount) => Math.Clamp(newExpAmount / ExpPerLevel, 0, Math.Max(0, MaxLevel - CurrentLevel));
 
@@ -81,6 +81,8 @@ public sealed class WeaponLevelUpInfo : Component
         ResetSlider();
     }
 
+    private static int ExpRequirementsMultiplier(int maxRank) => maxRank <= FirstWeaponsMaxRank ? 1 : maxRank - 1;
+
     private static void ShowChange(Label label, float change, bool isShown)
     {
         label.Object.SetActive(isShown);
@@ -92,8 +94,10 @@ public sealed class WeaponLevelUpInfo : Component
         StopRoutines();
         TotalExp = weaponSave.Exp + expIncrease;
         buttonWithCost.SetCost(LevelUpCost(expIncrease), CurrencyType.Basic);
-        OnLevelReachMax?.Invoke(CurrentLevel + GetLevelChange(TotalExp) >= MaxLevel);
+        CheckIfMaxLevel(CurrentLevel + GetLevelChange(TotalExp));
     }
+
+    private void CheckIfMaxLevel(int nextLevel) => OnLevelReachMax?.Invoke(nextLevel >= MaxLevel);
 
     private IEnumerator<Wait> AnimateLevelIncrease()
     {
@@ -123,7 +127,11 @@ public sealed class WeaponLevelUpInfo : Component
         ShowChange(dpsChangeText, MathF.Round(GetDps(nextLevel) - GetDps(CurrentLevel), 2), levelChange != 0);
         ShowChange(totalExpIncreaseText, expIncrease, expIncrease != 0);
 
-        var isAtMax = nextLevel >= MaxLevel;
+        SetSliderValues(isAtMax: nextLevel >= MaxLevel);
+    }
+
+    private void SetSliderValues(bool isAtMax)
+    {
         expSlider.Max = ExpPerLevel;
         expSlider.Value = isAtMax ? ExpPerLevel : currentExp % ExpPerLevel;
         currentLevelExpText.Text = isAtMax ? "MAX" : $"{(int)currentExp % ExpPerLevel}/{ExpPerLevel}";

@@ -58,7 +58,7 @@ public sealed class WeaponLevelUpWindowController : Component
             foreach (var material in selectedMaterials)
                 BackpackController.Instance.RemoveItem(material, 1);
 
-            ResetSelection();
+            ResetValueOfSelectedMaterials();
             weaponList.UpdateWeaponDisplay(null);
         }
 
@@ -69,7 +69,7 @@ public sealed class WeaponLevelUpWindowController : Component
     {
         levelUpInfo.OnLevelReachMax += BlockUnselectedMaterialsClick;
         materialsPanelController.OnMaterialClick += OnMaterialClick;
-        ResetSelection();
+        ResetValueOfSelectedMaterials();
         OnPanelOpen?.Invoke(levelUpInfo.CurrentRank);
     }
 
@@ -83,14 +83,14 @@ public sealed class WeaponLevelUpWindowController : Component
     private bool OwnsSelection() =>
         selectedMaterials.CountBy(item => item.itemId).All(units => BackpackController.Instance.GetAmountOfItem(units.Key) >= units.Value);
 
-    private void ResetSelection()
+    private void ResetValueOfSelectedMaterials()
     {
         selectedMaterials.Clear();
         // The selector falls back on the last unit that is enough, which had better be a stone than a diamond.
         availableMaterials =
             [.. BackpackController.Instance.GetOwnedItemsSinglyByType(ItemType.Material).OrderByDescending(item => item.Price.value)];
         materialsPanelController.ShowItemIcons([.. availableMaterials]);
-        button.SetActive(false);
+        SetButtonStatus(0);
         currencyInfo.SetActive(false);
         levelUpInfo.ResetSlider();
     }
@@ -111,8 +111,14 @@ public sealed class WeaponLevelUpWindowController : Component
         to.Add(from[index]);
         from.RemoveAt(index);
 
-        var exp = ValueOfSelectedMaterials;
-        button.SetActive(selectedMaterials.Count > 0);
+        SetButtonStatus(selectedMaterials.Count);
+        SetValueOfSelectedMaterials(ValueOfSelectedMaterials);
+    }
+
+    private void SetButtonStatus(int selectedCount) => button.SetActive(selectedCount > 0);
+
+    private void SetValueOfSelectedMaterials(int exp)
+    {
         currencyInfo.SetActive(PlayerSaveController.CurrentPlayerSave.CurrencyBasic < levelUpInfo.LevelUpCost(exp));
         levelUpInfo.Preview(exp);
     }

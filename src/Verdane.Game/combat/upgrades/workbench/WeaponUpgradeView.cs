@@ -28,14 +28,20 @@ public abstract class WeaponUpgradeView : Component
 
     protected virtual void RefreshStats(ItemSaveData save, Item item)
     {
-        var isLastRank = Upgrader.DoesWeaponHaveMaxRank();
-        startRank.Object.SetActive(!isLastRank);
-        futureNextRank.Object.SetActive(!isLastRank);
-        lastRankParent.SetActive(isLastRank);
+        SetRanksActive(!Upgrader.DoesWeaponHaveMaxRank());
         costDisplayer.Text = $"{Upgrader.GetUpgradePrice()}";
         startDpsDisplayer.DisplayStats(item.WeaponData, save.Rank, save.Lvl, save.Rarity);
         startRank.SetRank(save.Rank, Upgrader.GetMaxRank());
         futureNextRank.SetRank(save.Rank + 1, Upgrader.GetMaxRank());
-        upgradeButton.Interactable = CanUpdateUpgradeButtonStatus();
+        UpdateUpgradeButtonStatus();
+    }
+
+    private void UpdateUpgradeButtonStatus() => upgradeButton.Interactable = CanUpdateUpgradeButtonStatus();
+
+    private void SetRanksActive(bool active)
+    {
+        startRank.Object.SetActive(active);
+        futureNextRank.Object.SetActive(active);
+        lastRankParent.SetActive(!active);
     }
 }

@@ -20,8 +20,7 @@ public sealed class WeaponUpgradeViewController : Component
         if (itemSaveData is null)
             return;
 
-        while (possibleItemCells.Count < maxRequiredItemCells)
-            possibleItemCells.Add(itemCellPrefab.Instantiate(itemCellParent));
+        InstantiateRequirementItemCells();
 
         hasWeapon = true;
         weaponUpgrader.SetData(itemSaveData, item);
@@ -44,13 +43,20 @@ public sealed class WeaponUpgradeViewController : Component
 
     private void Refresh()
     {
-        if (!hasWeapon)
-            return;
+        if (hasWeapon)
+            SetCurrentUpgradeView(weaponUpgrader.DoesWeaponHaveMaxLevel() ? rankUpView : levelUpView);
+    }
 
-        var isFullyLevelled = weaponUpgrader.DoesWeaponHaveMaxLevel();
-        levelUpView.Object.SetActive(!isFullyLevelled);
-        rankUpView.Object.SetActive(isFullyLevelled);
-        WeaponUpgradeView view = isFullyLevelled ? rankUpView : levelUpView;
+    private void InstantiateRequirementItemCells()
+    {
+        while (possibleItemCells.Count < maxRequiredItemCells)
+            possibleItemCells.Add(itemCellPrefab.Instantiate(itemCellParent));
+    }
+
+    private void SetCurrentUpgradeView(WeaponUpgradeView view)
+    {
+        levelUpView.Object.SetActive(view == levelUpView);
+        rankUpView.Object.SetActive(view == rankUpView);
         view.Init(weaponUpgrader);
         SetupRequirementItemCells(view.GetRequiredItemsToUpgrade());
     }

@@ -65,6 +65,9 @@ public sealed class WeaponUpgrader : Component
         OnWeaponRankUp?.Invoke(Rank);
     }
 
+    private static void TryRemoveAllRequiredItems(List<AmountToAsset<Item>> requiredItems) =>
+        requiredItems.ForEach(entry => BackpackController.Instance.RemoveAcrossRecords(entry.obj, entry.amount));
+
     private float DpsAt(int level) => CurrentWeapon.WeaponData.BaseDps * Pattern.CalculateTotalUpgradeBonus(Rank, level).damageUpgrade;
 
     private bool CanAfford(List<AmountToAsset<Item>> items) =>
@@ -74,8 +77,6 @@ public sealed class WeaponUpgrader : Component
     {
         PlayerSaveController.CurrentPlayerSave.TryPayCurrencyBasic(GetUpgradePrice());
 
-        // Unit by unit, because they may be spread over several records.
-        foreach (var unit in items.SelectMany(entry => Enumerable.Repeat(entry.obj, entry.amount)))
-            BackpackController.Instance.RemoveItem(unit, 1);
+        TryRemoveAllRequiredItems(items);
     }
 }

@@ -64,16 +64,18 @@ public sealed class LootController : SceneSingleton<LootController>
     private static void GiveGold(int amount) =>
         PlayerSaveController.CurrentPlayerSave.GiveCurrency(GoldMultiplier * amount, CurrencyType.Basic);
 
+    private static void ClaimExtraReward(ExtraLootForAdController offer)
+    {
+        TryGive(offer.ExtraItem!, RewardModifiers.IgnoreLimit);
+        GiveGold(offer.ExtraGoldWatchedAd);
+    }
+
     private void TryClaimDoubleRewards(bool doubleReward)
     {
         var offer = extraLootController!;
         GiveGold(offer.ExtraGoldBasic);
         if (doubleReward)
-        {
-            TryGive(offer.ExtraItem!, RewardModifiers.IgnoreLimit);
-            GiveGold(offer.ExtraGoldWatchedAd);
-        }
-
+            ClaimExtraReward(offer);
         ClaimItems();
     }
 

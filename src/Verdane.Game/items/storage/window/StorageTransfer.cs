@@ -18,14 +18,20 @@ public sealed class StorageTransfer(ItemsCollection catalogue, IItemsSetter from
         if (wanted.Count == 0)
             return;
 
-        var moved = Choose(wanted, maxAmount).Count(TryMove);
+        var moved = GetItemsToRemove(wanted, maxAmount).Count(TryMove);
         if (moved == 0)
             to.OnStorageFull();
         else
             AutoSaveController.SaveExchange();
     }
 
-    private List<ObjectAmountStruct<ItemSaveData>> Choose(List<ItemSaveData> records, int maxAmount)
+    private static int GetItemCountToRemove(ItemSaveData record, StorageCapacity capacity, bool takesSpace, int spaceUsed)
+    {
+        var budget = takesSpace ? capacity.ItemsThatTakeSpaceMaxCount - spaceUsed : capacity.ItemsThatDontTakeSpaceMaxCount;
+        return Math.Min(record.Amount, Math.Min(budget, capacity.MaxItemsPerSlot));
+    }
+
+    private List<ObjectAmountStruct<ItemSaveData>> GetItemsToRemove(List<ItemSaveData> records, int maxAmount)
     {
         var chosen = new List<ObjectAmountStruct<ItemSaveData>>();
         var spaceUsed = 0;
@@ -35,8 +41,7 @@ public sealed class StorageTransfer(ItemsCollection catalogue, IItemsSetter from
                 continue;
             var capacity = to.GetFreeCapacity(maxAmount, record, chosen.Count).Clamp(maxAmount);
             var takesSpace = capacity.TakesSpace(item);
-            var budget = takesSpace ? capacity.ItemsThatTakeSpaceMaxCount - spaceUsed : capacity.ItemsThatDontTakeSpaceMaxCount;
-            var units = Math.Min(record.Amount, Math.Min(budget, capacity.MaxItemsPerSlot));
+            var units = GetItemCountToRemove(record, capacity, takesSpace, spaceUsed);
             if (units < 1)
                 continue;
             chosen.Add(new ObjectAmountStruct<ItemSaveData>(record, units));
