@@ -10,7 +10,7 @@ public sealed class ConservationTests : InventoryTest
 
     private readonly IItemsSetter[] containers;
     private readonly NetworkedStorageItemsController chest;
-    private readonly CraftingController crafting = Add(new CraftingController());
+    private readonly CraftingController crafting = new();
     private readonly DismantlingController dismantling = new() { recipesList = GameRecipes.All };
     private readonly WeaponUpgrader upgrader = new();
     private readonly WeaponDismantleController stripping =
