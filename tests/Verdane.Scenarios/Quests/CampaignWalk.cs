@@ -165,10 +165,7 @@ public sealed class CampaignWalk(PlayedGame game)
                 ZombieManager.Instance.Enemies.Where(IsTarget).MinBy(enemy => Vector3.Distance(enemy.Transform.Position, game.Position));
             if (foe is null)
             {
-                // Areas fill only away from the player, so half of the waiting is done at a distance.
-                var ground = grounds[round / 2 % grounds.Count];
-                await game.TeleportTo(
-                    step is KillQuestStep ? Island.ClearSpots(ground, 34, 40).MaxBy(spot => Vector3.Distance(spot, ground)) : ground);
+                await game.TeleportTo(grounds[round / 2 % grounds.Count]);
                 await game.Seconds(2);
                 continue;
             }

@@ -87,10 +87,20 @@ public class SideQuestScenarios
         await game.Interact(wall.holds, distance: 0.8f);
         Assert.Equal(1, game.Character.Stats[SideActivityType.Climbing]);
 
-        await game.Address(Islanders.Mike);
-        await game.Seconds(0.5f);
+        NpcSmallTalksSystem.Instance.ChanceToGreet = 1;
+        await game.TeleportBeside(Islanders.Mike.Post.Position, 0.8f);
+        await game.Until(() => HUDManager.Instance.NpcBadgeController.remark.IsActive, timeout: 1);
+        game.Screenshot("greeting");
+        await game.HearOut();
+
+        // The cross, which elsewhere opens the quest log, moves along the row.
+        await game.Press(GamepadButton.South);
+        await game.Until(() => Focus.IsShown, timeout: 1);
+        await game.Press(GamepadButton.Right);
+        Assert.Equal("Npc_Action_Trade", Focus.Current!.Object.Name);
+        await game.Press(GamepadButton.Left);
         game.Screenshot("npc-menu");
-        await game.Click("Npc_Action_SideActivity");
+        await game.Press(GamepadButton.South);
         Assert.True(Backpack.HasItem(GameItems.MovementKit.Id));
         Assert.Equal(3, SideActivitiesController.Instance.GetTrackedMilestone(SideActivityType.Climbing)!.TargetCount);
     });

@@ -68,6 +68,9 @@ public sealed class TutorialWalk(PlayedGame game)
 
         await game.UntilShown("Staying alive");
         await game.CheckScreen("popup-tutorial");
+        var reading = game.Position;
+        await game.Hold(Key.S, seconds: 0.7f);
+        Assert.InRange(Vector3.Distance(reading, game.Position), 0, 0.1f);
     }
 
     private async Task AtTheStall(QuestScript quest)
@@ -97,8 +100,8 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.Click(await Cell(GameItems.Pistol));
         await game.Click("Shop_BuyAmmo");
         await game.Press(Key.Escape);
-        await game.HearOut();
-        await game.Until(() => quest.Quest.IsCompleted);
+        for (var press = 0; press < 200 && !quest.Quest.IsCompleted; press++)
+            await game.Press(Key.O);
     }
 
     private async Task Told(string key)

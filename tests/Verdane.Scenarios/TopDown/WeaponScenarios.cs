@@ -1,3 +1,5 @@
+using Verdane.Scenarios.Quests;
+
 namespace Verdane.Scenarios;
 
 public class WeaponScenarios
@@ -32,6 +34,28 @@ public class WeaponScenarios
         var grip = rifle.Require<TopDownItemGrabPoints>().LeftHandPoint!;
         Assert.InRange(Vector3.Distance(game.Player.ModelData.HandDataLeft.handTransform.Position, grip.Position), 0, 0.12f);
         await game.Hold(Inputs.Mouse.Left, true, until: () => !ahead.IsAlive);
+    });
+
+    [Fact]
+    public Task NoGunMissesAZombieThatIsUponThePlayer() => Scenario.Run(async game =>
+    {
+        await ReachOpenGround(game);
+        game.CannotBeHurt();
+        foreach (var (gun, ammo) in new[]
+        {
+            (GameItems.Pistol, GameItems.PistolAmmo), (GameItems.AssaultRifle, GameItems.RifleAmmo),
+            (GameItems.DoubleBarrel, GameItems.ShotgunAmmo),
+        })
+        {
+            BackpackController.Instance.AddItem(ammo, 30, RewardModifiers.IgnoreLimit);
+            var held = (FirearmBehavior)await game.TakeInHand(gun);
+            await game.Until(() => held.BulletsInMag > 0);
+            var loaded = held.BulletsInMag;
+            var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 0.7f);
+            await game.Hold(Key.K, until: () => zombie.Hp < zombie.MaxHp || held.BulletsInMag <= loaded - 2);
+            await game.Until(() => zombie.Hp < zombie.MaxHp, timeout: 1, $"{gun.AssetName} wounds the zombie");
+            await game.Kill(zombie);
+        }
     });
 
     [Fact]

@@ -90,7 +90,7 @@ internal static class EnemyKinds
 
     /// <summary>Quick, and never alone: pick them off before the camp notices.</summary>
     public static readonly EnemyKind Raider =
-        new("Raider", People.Raiders[0], () => EnemyClips.Raider, ZombieSounds.Armored, EnemyBalance.Raider)
+        new("Raider", People.Raiders[0], () => EnemyClips.Raider, SurvivorSounds.Raider, EnemyBalance.Raider)
         {
             Nature = EnemyNature.Human,
             Looks = People.Raiders,

@@ -7,7 +7,7 @@ public static class PopupTutorials
 {
     private static readonly BaseTutorialData Survival = Plain(1, "Survival",
         Page("Survival", 1, Picture(Icons.Food, "Hunger"), Picture(Icons.Water, "Thirst"), Picture(Icons.Poison, "Poison")),
-        Page("Survival", 2, Picture(Icons.Campfire, "Rest"), Picture(Icons.Chest, "Stash")));
+        Page("Survival", 2, Picture(Icons.Campfire, "Rest"), Picture(Icons.Chest, "Stash"), Picture(Icons.Compass, "Signpost")));
 
     private static readonly BaseTutorialData Shooting = ByDevice(2, "Shooting",
         Page("Shooting", 1, Control(ButtonContext.Aim), Control(ButtonContext.Shoot), Control(ButtonContext.Reload)));

@@ -8,6 +8,7 @@ internal static class DesktopBindings
     public static List<ExtraBinding> All =>
     [
         new("Player", "Use", "<Mouse>/leftButton", "OutsideUi"),
+        new("Global", "SkipDialogue", "<Keyboard>/space"),
         new("Player", "Sprint", "<Gamepad>/leftStickPress"),
         new("Player", "SecondaryUse", "<Gamepad>/buttonNorth"),
         new("Player", "PushToTalk", "<Gamepad>/rightStickPress"),

@@ -6,6 +6,9 @@ public sealed record Costume(Physique Physique, Color Skin, Color Hair, params G
     /// <summary>Regions that are left out even though no garment covers them.</summary>
     public BodyRegion Omits { get; init; }
 
+    /// <summary>The colour of facial hair, where it is not that of the hair.</summary>
+    public Color? Whiskers { get; init; }
+
     /// <summary>Models the dressed person on the standard body, leaving out whatever is covered.</summary>
     internal Piece Build(MeshBuilder m)
     {
@@ -22,7 +25,12 @@ public sealed record Costume(Physique Physique, Color Skin, Color Hair, params G
 
     private void Tint(Piece piece, Dye dye)
     {
-        var tint = dye == Dye.Skin ? Skin : Hair;
+        var tint = dye switch
+        {
+            Dye.Skin => Skin,
+            Dye.FacialHair => Whiskers ?? Hair,
+            _ => Hair,
+        };
         if (dye != Dye.None)
             piece.Paint((_, color) => new Color(color.R * tint.R, color.G * tint.G, color.B * tint.B, 1));
     }

@@ -39,11 +39,11 @@ public static class People
         Shoes.Trainers.In(Palette.Slate), Packs.Rucksack));
 
     public static readonly Figure Christie = Dress("Christie", new(Physique.Female, Palette.SkinDark, HairShade.Black,
-        Headwear.StrawHat, Tops.WorkShirt.In(Palette.Pink), Overwear.Apron.In(Palette.Denim), Trousers.Jeans,
+        Headwear.CaptainsCap, Tops.WorkShirt.In(Palette.Pink), Overwear.Apron.In(Palette.Denim), Trousers.Jeans,
         Shoes.Wellingtons.In(Palette.Green)));
 
     public static readonly Figure Bill = Dress("Bill", new(Physiques.Stout, Palette.Skin, HairShade.White,
-        Headwear.CaptainsCap, FacialHair.FullBeard, FacialHair.Horseshoe, Tops.Sweater, Trousers.Slacks.In(Palette.Slate),
+        Headwear.StrawHat, FacialHair.FullBeard, FacialHair.Horseshoe, Tops.Flannel.In(Palette.Green), Trousers.Jeans,
         Shoes.Wellingtons));
 
     public static readonly IReadOnlyList<Figure> Named =

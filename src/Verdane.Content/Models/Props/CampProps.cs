@@ -60,10 +60,9 @@ public static class CampProps
             m.Profile([(-1.7f, 2.6f), (-0.7f, 3), (0.3f, 2.7f), (0.32f, 2.45f), (0.28f, 2.66f), (-0.7f, 2.95f)],
                 0.42f, i % 2 == 0 ? stripe : Cream)
                 .At((i - 3.5f) * 0.42f, 0, 0);
-            m.Cylinder(m.Range(0.06f, 0.12f), m.Range(0.12f, 0.3f), m.Pick(Red, Steel, Green, Yellow, Canvas), 6, 0.02f)
-                .At((i - 3.5f) * 0.36f, 0.97f, m.Range(0.45f, 0.9f));
         }
 
+        m.Group(() => StallWares.All[variant](m)).At(0, 0.97f, 0.65f);
         m.Add(Goods.Crate).Scale(0.8f).At(2.1f, 0, 0.4f);
         m.Add(Goods.Sack).At(-1.95f, 0, 0.8f);
         m.Add(Lantern).At(1.4f, 2, 0.4f);

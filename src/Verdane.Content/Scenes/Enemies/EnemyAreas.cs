@@ -7,7 +7,7 @@ internal static class EnemyAreas
     private const float Approach = 28;
     private const float Hysteresis = 8;
     private const float PeaceRadius = 14;
-    private const float RingRadius = 17;
+    private const float RingRadius = 19;
     private const int LevelRange = 3;
 
     /// <summary>Where people stand and players arrive or rest.</summary>

@@ -48,7 +48,11 @@ internal static class Homestead
             fillAudioEmiter = splash,
             fillSoundsPlayer = root.Add(new RandomSoundPlayer { audioEmiter = splash, soundsPool = ItemSounds.FillBottle }),
             triggerEvents = root.AddPlayerZone(radius: 2.6f),
+            percentageToRefillInStep = 0.1f,
+            refillStepInSeconds = 0.3f,
         };
+        barrel.OnFill += canteen => HUDManager.Instance.ProgressIndicatorController.Open(
+            new ConsumableIndicatorDataModel((float)canteen.RemainingUses / canteen.GetUseQuantity(), Icons.Water));
         root.AddUsable(barrel, "TopDown_WaterBarrel", Icons.Water, InteractionType.None, model.Bounds.Size.Y);
     }
 }

@@ -36,7 +36,7 @@ internal static class ClockRig
             skyboxData = new SkyboxData(),
             grassData = [new(island.Terrain)],
             directionalLightData = new DirectionalLightData(sun),
-            lampsData = new LampsData(island.Lamps),
+            lampsData = new LampsData([.. island.Lamps, NightSight.Add(scene)]),
         });
     }
 }

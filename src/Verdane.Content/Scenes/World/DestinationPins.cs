@@ -25,7 +25,7 @@ internal static class DestinationPins
 
     public static void Add(SceneDraft scene)
     {
-        scene.Child("Destination pins").Hud(1, Ui.Area().Stretched().As(out var area));
+        scene.Child("Destination pins").Hud(HudOrders.Pins, Ui.Area().Stretched().As(out var area));
         scene.Add(new DestinationIndicatorController
         {
             tagToMarker = [new(GameTags.Untagged, Pin, 4)],

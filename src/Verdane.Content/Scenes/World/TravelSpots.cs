@@ -66,7 +66,7 @@ internal static class TravelSpots
         spot.Add(new FastTravelInteractionsController
         {
             destination = location,
-            badgeAnchor = spot.Child("Badge").At(0, 4.4f, 0.6f).Transform,
+            badgeAnchor = spot.Child("Badge").At(0, 0, -1.1f).Transform,
             badgeTrigger = spot.AddPlayerZone(radius: 9),
             interactTrigger = spot.Add(new InteractController { localTriggerEvents = near, interactionType = InteractionType.FastTravel }),
             pointerTarget = post.AddUsable(new PointerTarget(), "Travel_Signpost", Icons.Compass, InteractionType.FastTravel, height: 1.2f),
@@ -80,10 +80,10 @@ internal static class TravelSpots
     private static FastTravelUIController AddPanel(SceneDraft scene)
     {
         var badge = scene.Child("Travel badge");
-        var canvas = badge.WorldPanel(PanelScale, Ui.Plate(
-            Ui.Heading().Centered().As(out var name),
-            Ui.Layers(Ui.Row(Ui.Icon(Icons.Compass, 18), Ui.Text().OneLine().As(out var prompt)).Along(Align.Center).As(out var hint))
-                .As(out var interactions)));
+        var canvas = badge.WorldPanel(PanelScale, Ui.Column(
+            Ui.Strong().TextSize(17).Centered().As(out var name),
+            Ui.Layers(Ui.Row(Ui.Icon(Icons.Compass, 14), Ui.Small().OneLine().Colored(Theme.Text).As(out var prompt))
+                .Gap(4).Along(Align.Center).As(out var hint)).As(out var interactions)).Gap(0));
         canvas.FacesCamera = true;
         canvas.ShowsThroughWalls = true;
 

@@ -3,20 +3,13 @@ namespace Verdane.Content.Screens;
 /// <summary>The drawn picture behind start-up, loading and the intro: the island against an evening sky.</summary>
 internal static class Artwork
 {
+    private const int StarCount = 60;
+
     public static readonly Color Night = Color.Hex(0x070C14);
 
     private static readonly Color SkyTop = Color.Hex(0x101E38);
     private static readonly Color Horizon = Color.Hex(0xD9783F);
     private static readonly Color Sea = Color.Hex(0x15283C);
-
-    private static readonly Sprite FarHills =
-        Icons.Draw(fill: "M0 24L2.5 22.9L5 21.2L7 21.9L10 19.4L12.2 20.9L14.5 20.1L17.5 22.2L20 21.7L24 24Z");
-
-    private static readonly Sprite Shore = Icons.Draw(fill:
-        "M1 24L3 23.4L4.3 23.1L4.7 22L5.1 23L5.5 21.7L6 22.9L6.4 22.1L6.8 22.8L9 22.5L9 21.9L9.6 21.5L10.2 21.9L10.2 22.4L11 22.4L11 21.5"
-        + "L11.3 20.5L11.6 21.5L11.6 21.9L12.8 21.9L12.8 22.5L14.6 22.8L15 21.9L15.4 22.7L15.8 21.8L16.2 22.6L18.6 22.3L18.85 19.9"
-        + "L18.7 19.9L18.7 19.7L18.85 19.7L18.85 19.35L19.1 19.1L19.35 19.35L19.35 19.7L19.5 19.7L19.5 19.9L19.35 19.9L19.6 22.3"
-        + "L20.8 22.5L21.4 23.5L23 24Z");
 
     public static readonly Sprite Boat = Icons.Draw(fill: "M2 18H22L19 22H5Z M11.5 3V17H3.5Z M13 6L19.5 17H13Z");
 
@@ -27,11 +20,12 @@ internal static class Artwork
         return Ui.Area(
             Ui.Cover(SkyTop).Do(sky => sky.Shade = Color.White).Do(sky => sky.CatchesPointer = true),
             Band(Ui.Picture(Fade(Horizon, SkyTop)), seaLevel, 0.95f),
-            At(Ui.Glow(Color.Hex(0xFFC27A, 0.55f), 520), 0.36f, seaLevel + 0.06f),
-            At(Ui.Circle(Color.Hex(0xFFE3B0), 96), 0.36f, seaLevel + 0.1f),
-            Standing(FarHills, Color.Hex(0x4A3547), 1150, seaLevel),
-            Standing(Shore, Color.Hex(0x121621), 1000, seaLevel),
-            Band(Ui.Picture(Fade(Night, Sea)), 0, seaLevel + 0.004f)).Named("Artwork").Stretched();
+            Band(Ui.Picture(Fade(Night, Sea)), 0, seaLevel),
+            Ui.Area([.. Enumerable.Range(1, StarCount).Select(Star)]).Stretched(),
+            At(Ui.Glow(Color.Hex(0xFFC27A, 0.55f), 520), 0.5f, seaLevel).Shifted(-224, 40),
+            At(Ui.Circle(Color.Hex(0xFFE3B0), 84), 0.5f, seaLevel).Shifted(-224, 56),
+            At(Ui.Picture(Skyline.Picture).Sized(Skyline.Size.X, Skyline.Size.Y), 0.5f, seaLevel)
+                .Do(island => island.Rect.Pivot = new Vector2(0.5f, Skyline.Waterline))).Named("Artwork").Stretched();
     }
 
     public static StackLayout Logo() => Ui.Column(
@@ -46,8 +40,12 @@ internal static class Artwork
         return widget;
     }
 
-    private static Image Standing(Sprite outline, Color color, float size, float level) =>
-        At(Ui.Icon(outline, size).Colored(color), 0.5f, level).Do(image => image.Rect.Pivot = new Vector2(0.5f, 0));
+    /// <summary>Strewn by two irrational steps, which never line up. The lower ones are lost in the afterglow.</summary>
+    private static Image Star(int number)
+    {
+        var (across, up) = (number * 0.618034f % 1, number * number * 0.414214f % 1);
+        return At(Ui.Circle(Color.White.WithAlpha(0.1f + up * 0.5f), 2 + number % 3 * 0.5f), across, 0.66f + up * 0.33f);
+    }
 
     private static Image Band(Image picture, float from, float to)
     {

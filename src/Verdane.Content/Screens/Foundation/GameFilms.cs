@@ -33,7 +33,7 @@ internal static class GameFilms
         return seconds =>
         {
             var progress = seconds / Intro.Seconds;
-            boat.Rect.AnchorMin = boat.Rect.AnchorMax = new Vector2(Scalar.Mix(0.06f, 0.4f, progress), 0.35f + 0.02f * progress);
+            boat.Rect.AnchorMin = boat.Rect.AnchorMax = new Vector2(Scalar.Mix(0.1f, 0.33f, progress), 0.28f + 0.07f * progress);
             boat.Transform.LocalScale = new Vector3(Scalar.Mix(1.2f, 0.6f, progress));
             boat.Transform.LocalEuler = new Vector3(0, 0, 4 * MathF.Sin(seconds * 1.7f));
             blackout.Alpha = 1 - Envelope(seconds, Intro.Seconds);

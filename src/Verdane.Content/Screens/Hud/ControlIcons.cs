@@ -7,17 +7,20 @@ internal static class ControlIcons
 
     public static ControlsIconKeyFormatter Formatter() => new()
     {
-        inputIcons =
-        [
-            .. Contexts.Select(
-                context => new ControlsIconKeyFormatter.ContextIcon(context, $"<size=125%><sprite={NameOf(context)}></size>")),
-        ],
+        inputIcons = Tags(NameOf),
+        gamepadIcons = Tags(context => KeySprites.OnGamepad(context).Name),
     };
 
     public static ControlsSpriteAssetContainer Sheets(BuildKind build) => new()
     {
         defaultControllerButtons = Sheet(build == BuildKind.Phone ? OnTouchScreen : KeySprites.Of),
     };
+
+    private static List<ControlsIconKeyFormatter.ContextIcon> Tags(Func<ButtonContext, string> spriteName) =>
+    [
+        .. Contexts.Select(
+            context => new ControlsIconKeyFormatter.ContextIcon(context, $"<size=125%><sprite={spriteName(context)}></size>")),
+    ];
 
     private static string NameOf(ButtonContext context) => $"Control{context}";
 

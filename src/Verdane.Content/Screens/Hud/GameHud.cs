@@ -43,9 +43,9 @@ internal static class GameHud
             objectToHideWithInteraction = bonus.Object,
         });
 
+        root.Child("NpcMenu").Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
         root.Child("Talk").Hud(
             HudOrders.Dialogue,
-            NpcWidgets.Badge().Into(out hud.npcBadgeController),
             NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, isTouch ? 96 : 24));
 
         gui.itemInfo = ItemWheels.Add(root.Child("Wheels"), isTouch);
@@ -56,7 +56,7 @@ internal static class GameHud
     private static StackLayout Shortcuts(SceneDraft scene, MobileGUIManager gui, GUIPanelsController panels)
     {
         var buttons = Ui.Column(
-            Shortcut("OpenMenu", Icons.Menu, gui.ShowMainMenuInGame).Holding(Key(scene, ButtonContext.OpenMenu)).As(out var menu),
+            Shortcut("OpenMenu", Icons.Menu, gui.ShowMainMenuInGame).Holding(Key(scene, ButtonContext.OpenMenu, -8)).As(out var menu),
             Shortcut("OpenInventory", Icons.Backpack, () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
                 .Holding(Key(scene, ButtonContext.OpenInventory)),
             Shortcut("OpenDailyQuests", Icons.Calendar, panels.ShowDailyQuests).As(out var dailies),
@@ -71,7 +71,7 @@ internal static class GameHud
     /// <summary>The key that does the same as a button, in its corner. A phone has no keys.</summary>
     private static Image? Key(SceneDraft scene, ButtonContext control, float margin = -3) => scene.Build == BuildKind.Phone
         ? null
-        : Ui.Icon(size: 17).Docked(Dock.BottomRight, margin).As(out var cap)
+        : Ui.Icon(size: control == ButtonContext.OpenMenu ? 25 : 17).Docked(Dock.BottomRight, margin).As(out var cap)
             .With(new ControllerButtonImage { image = cap, button = control });
 
     private static UiRect MiniMapHolder(MobileGUIManager gui)

@@ -4,8 +4,10 @@ namespace Verdane.Content.Screens;
 internal static class HudOrders
 {
     public const int Effects = 0;
-    public const int OverWorld = 1;
+    public const int Pins = 1;
+    public const int OverWorld = 2;
     public const int Corners = 3;
+    public const int NpcMenu = 13;
     public const int Dialogue = 14;
     public const int Wheel = 20;
 

@@ -23,17 +23,19 @@ internal static class NpcWidgets
                     Ui.Strong().TextSize(16).As(out badge.npcNameContainer),
                     Ui.Small().OneLine().As(out badge.npcProfessionContainer)).Gap(0)))
                 .Pad(12, 6).Centered().Hidden().As(out var name),
+            Ui.Row(Ui.Icon(Icons.Chat, 14).Colored(Theme.Muted), Ui.Text().OneLine().TextSize(14).As(out badge.remarkText))
+                .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var remark),
             Ui.Column(
                 Ui.Row(
                     Ui.Prompt("Hud_Control", ButtonContext.Interact).TextSize(14),
                     Ui.Strong().TextSize(14).Colored(Theme.Accent).As(out badge.interactionText))
                     .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var prompt),
                 Ui.Row([.. Interactions.Select(entry => Choice(badge, entry.Type, entry.Icon))])
-                    .Gap(Theme.Tight).Hidden().As(out var buttons))
+                    .Gap(Theme.Tight).With(new GamepadFocusTaker()).Hidden().As(out var buttons))
                 .As(out var interactions)).Named("NpcBadge").Gap(Theme.Tight).Standing();
-        (badge.nameBadge, badge.interactionsUI) = (name.Object, interactions.Object);
+        (badge.nameBadge, badge.remark, badge.interactionsUI) = (name.Object, remark.Object, interactions.Object);
         (badge.interactionTextGameObject, badge.buttons) = (prompt.Object, buttons.Object);
-        badge.overlayGUIPositionController = panel.Object.Add(new OverlayGUIPositionController());
+        badge.overlayGUIPositionController = panel.Object.Add(new OverlayGUIPositionController { clearsPlayer = true });
         return panel.Object.Add(badge);
     }
 

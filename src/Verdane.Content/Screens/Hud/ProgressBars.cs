@@ -1,6 +1,6 @@
 namespace Verdane.Content.Screens;
 
-/// <summary>The bars over the player's head for reloading, drawing the bow and cooking.</summary>
+/// <summary>The bars over the player's head for reloading, drawing the bow and cooking, and the call to strike a fish.</summary>
 internal static class ProgressBars
 {
     public static ProgressIndicatorController Build()
@@ -13,8 +13,16 @@ internal static class ProgressBars
             Bar(new BakingProgressIndicator(), Icons.Fire, Theme.Food, out _),
             Bar(consuming, Icons.Apple, Theme.Good, out consuming.icon),
         ];
-        return Ui.Area([.. views]).Named("Progress").Stretched()
+        return Ui.Area([.. views, Bite()]).Named("Progress").Stretched()
             .Object.Add(new ProgressIndicatorController { progressIndicatorViews = views });
+    }
+
+    private static UiRect Bite()
+    {
+        var prompt = Ui.Row(Ui.Icon(Icons.Fish, 22).Colored(Theme.Accent), Ui.Prompt("Hud_Bite", ButtonContext.Shoot).TextSize(16))
+            .Gap(8).Pad(14, 6).Filled(Theme.Plate).Rounded().Bordered(Theme.Accent, 2).Standing().Hidden();
+        var position = prompt.Object.Add(new OverlayGUIPositionController { clearsPlayer = true });
+        return Ui.Area(prompt).Named("Bite").Stretched().With(new BitePrompt { prompt = prompt.Object, positionController = position });
     }
 
     private static ProgressIndicatorView Bar(ProgressIndicatorView view, Sprite icon, Color color, out Image picture)

@@ -69,13 +69,16 @@ internal static class UnitPanels
             Ui.Layers(
                 Ui.Frame(Color.White, 1.5f).Rounded().As(out var ring),
                 Ui.Strong().TextSize(11).Centered().WithFont(out var font).As(out var level))
-                .Sized(22).Filled(Theme.Plate).Rounded(),
+                .Sized(20).Filled(Theme.Plate).Rounded(),
             Ui.Strong().TextSize(12).Outlined().As(out var title),
             mark,
-            Ui.Icon(Icons.Sleep, 13).Colored(Theme.Info).As(out var night)).Gap(4).Along(Align.Center);
+            Ui.Icon(Icons.Sleep, 13).Colored(Theme.Info).As(out var night)).Gap(4).Along(Align.Center).Group(out var badge);
         var lost = Ui.Bar(Theme.Text, 8).Width(barWidth);
         var health = Ui.Bar(Theme.Health, 8).Width(barWidth).Colored(Color.Clear);
         Panel(root, Ui.Column(info, Ui.Layers(lost, health).Centered()).Gap(2));
+        if (kind is null)
+            root.Add(new CrowdedBadgeFader { badge = badge, health = health });
+
         root.Add(new EnemyHealthUIController
         {
             colorPalette = GamePalette.Colors,

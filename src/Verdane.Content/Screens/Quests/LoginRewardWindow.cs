@@ -50,6 +50,7 @@ internal static class LoginRewardWindow
             Ui.Actions(
                 strip.claimButton = Ui.Primary("Login_Claim", Icons.Gift).OnClick(strip.OnClaimReward),
                 strip.closeButton = Ui.Button("Login_Close").OnEscape().OnClick(() => window.SetActive(false)))).Width(900));
+        window.Add(new NoticeWindow());
         Gleam(strip.claimButton);
         (strip.rewardsParent, strip.rewardArrow) = (days.Object, arrow.Object);
         return root.Add(new DailyRewardController
@@ -57,7 +58,6 @@ internal static class LoginRewardWindow
             dailyRewardUIController = window.Add(strip),
             monthlyRewards = DailyRewards.Login,
             delayBetweenNextWindowVisibleInSeconds = 600,
-            activateDelayInSecond = 6,
         });
     }
 

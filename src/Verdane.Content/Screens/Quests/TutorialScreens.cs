@@ -66,6 +66,7 @@ internal static class TutorialScreens
                 window.previousButton = Ui.Button("Guide_Previous", Icons.Left),
                 window.nextButton = Ui.Primary("Guide_Next", Icons.Right).OnEscape(),
                 window.confirmButton = Ui.Primary("Guide_Done", Icons.Check).OnEscape())).Width(640).Part(out window.titleText));
+        root.Add(new NoticeWindow { window = window });
         return root.Add(window);
     }
 

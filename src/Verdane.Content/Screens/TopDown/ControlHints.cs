@@ -10,7 +10,7 @@ internal static class ControlHints
         return Ui.Column(
             Ui.Row(
                 Ui.Icon(size: 28).As(out consumable.icon),
-                Ui.Small().OneLine().As(out consumable.caption),
+                Ui.Small().OneLine().Colored(Theme.Text).As(out consumable.caption),
                 Ui.Icon(size: 22).As(out consumable.key))
                 .Gap(6).Along(Align.End).Group(out consumable.row),
             Hint("Hint_Shoot", ButtonContext.Shoot, item => item is FirearmBehavior),
@@ -30,7 +30,7 @@ internal static class ControlHints
         StackLayout Hint(string key, ButtonContext context, Func<ItemBehavior?, bool> applies)
         {
             var row = Ui.Row(Ui.Small(key).OneLine().Colored(Theme.Text), Ui.Icon(KeySprites.Of(context), 22).As(out var picture))
-                .Gap(6).Along(Align.End);
+                .Named(key).Gap(6).Along(Align.End);
             hints.hints.Add(new(row.Object, picture, context, applies));
             return row;
         }

@@ -16,13 +16,16 @@ public static class KeySprites
     private static readonly Sprite KeyN = Cap("M8.5 16.5V7.5L15.5 16.5V7.5", "KeyN");
     private static readonly Sprite KeyI = Cap("M12 7.5V16.5M10 7.5H14M10 16.5H14", "KeyI");
     private static readonly Sprite KeyL = Cap("M9.5 7.5V16.5H15", "KeyL");
-    private static readonly Sprite KeyO = Cap(Icons.Slab(8, 7.5, 8, 9, 4), "KeyO");
     private static readonly Sprite KeyQ = Cap(Icons.Slab(8, 7, 8, 9, 4) + "M12.8 13.8L16.5 17.5", "KeyQ");
     private static readonly Sprite KeyV = Cap("M8 7.5L12 16.5L16 7.5", "KeyV");
+    private static readonly Sprite KeySpace = Icons.Draw(Icons.Slab(0, 6, 24, 12, 3), cut: "M5 11V14H19V11");
     private static readonly Sprite KeyShift = Cap("M12 6L6.5 12.5H9.5V17H14.5V12.5H17.5Z", "KeyShift");
     private static readonly Sprite KeyTab = Cap("M6.5 12H15M11.5 8.5L15 12L11.5 15.5M17.5 8V16", "KeyTab");
     private static readonly Sprite KeyAlt = Cap("M6 8.5H9.5L14 15.5H18M14.5 8.5H18", "KeyAlt");
-    private static readonly Sprite KeyEscape = Cap("M9.5 8.5H5.5V15.5H9.5M5.5 12H9M18.5 9H13V12H18.5V15.5H13", "KeyEscape");
+    private static readonly Sprite KeyEscape = Icons.Draw(
+        Icons.Slab(0, 5, 24, 14, 3.5),
+        cut: "M6.6 9H3.4V15H6.6M3.4 12H6M13.6 9H11.4A1.5 1.5 0 0 0 11.4 12H12.2A1.5 1.5 0 0 1 12.2 15H10M20.8 9H20A3 3 0 0 0 20 15H20.8");
+
     private static readonly Sprite KeysWasd =
         Icons.Draw(Icons.Slab(8.5, 4, 7, 7, 1.5) + string.Concat(new[] { 0.5, 8.5, 16.5 }.Select(x => Icons.Slab(x, 12, 7, 7, 1.5))));
 
@@ -53,7 +56,7 @@ public static class KeySprites
         [ButtonContext.PlaceMapMarker] = (Icons.MouseLeft, Icons.PadSouth),
         [ButtonContext.ZoomMapIn] = (Icons.MouseWheel, Icons.Plus),
         [ButtonContext.ZoomMapOut] = (Icons.MouseWheel, Icons.Minus),
-        [ButtonContext.SkipDialogue] = (KeyO, Icons.Left),
+        [ButtonContext.SkipDialogue] = (KeySpace, Icons.Left),
         [ButtonContext.OptionScrollRight] = (Icons.ArrowRight, Icons.PadCross),
         [ButtonContext.OptionScrollLeft] = (Icons.ArrowLeft, Icons.PadCross),
         [ButtonContext.RotateCamera] = (KeyN, Icons.PadStick),
@@ -62,6 +65,8 @@ public static class KeySprites
     };
 
     public static Sprite Of(ButtonContext context) => Table[context].Key;
+
+    public static Sprite OnGamepad(ButtonContext context) => Table[context].Pad;
 
     internal static TopDownControlsImageSwitcher Switcher() => new()
     {

@@ -1,11 +1,14 @@
 namespace Verdane.Content.Sounds;
 
-/// <summary>The player's own body.</summary>
+/// <summary>The voices and bodies of the living.</summary>
 public static class SurvivorSounds
 {
     private static readonly SoundBank Bank = new("Survivor");
     private static readonly Throat Man = new(125, 1, 0.25f, 0.25f);
     private static readonly Throat Woman = new(240, 0.85f, 0.15f, 0.3f);
+
+    /// <summary>Living enemies: short shouts from a clear throat, with none of the rasp of the dead.</summary>
+    public static CreatureVoice Raider { get; } = new("Raider", new Throat(118, 1, 0.04f, 0.15f), pace: 0.55f, beats: 3, decibels: -17);
 
     public static SoundClip[] MalePain { get; } = Bank.Takes(4, 0.36f, -18, s => Pain(s, Man));
 

@@ -3,9 +3,6 @@ namespace Verdane.Content.Templates;
 /// <summary>The two bodies of a player or a menu character, each with its whole wardrobe, on one skeleton.</summary>
 public static class PlayerModels
 {
-    private static readonly Dictionary<Survivor, Sprite> Portraits =
-        new[] { Survivor.Male, Survivor.Female }.ToDictionary(survivor => survivor, Portrait);
-
     /// <summary>
     /// The bones go on <paramref name="body"/>, so that is where its animation belongs. Menu characters get no hit boxes.
     /// </summary>
@@ -20,11 +17,12 @@ public static class PlayerModels
         ModelReferences AddModel(PlayerModelType type, Survivor survivor)
         {
             var root = body.Child(survivor.Name);
+            var placed = survivor.AddTo(root, figure);
             var model = root.Add(new CharacterModel
             {
                 playerModelType = type,
                 avatar = figure.Bones,
-                icon = Portraits[survivor],
+                takePortrait = () => SurvivorPortrait.Of(survivor, placed),
                 head = head,
                 handDataRight = right,
                 handDataLeft = left,
@@ -35,7 +33,7 @@ public static class PlayerModels
             });
             return new ModelReferences(
                 model,
-                Dress(model, survivor.AddTo(root, figure), isMenuModel),
+                Dress(model, placed, isMenuModel),
                 root.Add(new DamageModifierController { modifiersConfig = PlayerBalance.BodyParts, bodyPartsModifiers = [.. hitboxes] }),
                 root.Add(new CharacterMaterialStyleChanger
                 {
@@ -99,14 +97,4 @@ public static class PlayerModels
             Hitbox(SimplifiedBodyPart.RightLeg, BodyBone.RightThigh, rise: -0.4f, radius: 0.1f, height: 0.85f),
         ];
     }
-
-    private static Sprite Portrait(Survivor survivor) => new($"{survivor.Name}Portrait", () =>
-    {
-        var costume = new Costume(
-            survivor.Physique,
-            Wardrobe.SkinTones[0],
-            Wardrobe.HairColors[0],
-            [.. Wardrobe.Defaults(survivor.Physique)]);
-        return ItemIcons.PortraitOf(People.Dress(survivor.Name, costume).Mesh).Texture!;
-    });
 }

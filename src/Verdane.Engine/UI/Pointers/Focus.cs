@@ -16,6 +16,9 @@ public static class Focus
 
     public static void Set(Control? control) => Set(control, IsShown);
 
+    /// <summary>For controls that appear in answer to a gamepad, which must be able to submit one at once.</summary>
+    public static void Show(Control control) => Set(control, shown: true);
+
     internal static void Reset() => (Current, IsShown, keys) = (null, false, new FocusKeys());
 
     internal static void NotePress(Control? control) => Set(control is { TakesFocus: true, IsUsable: true } ? control : null, shown: false);

@@ -7,6 +7,7 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
     [Wired] internal Label ingredientNames;
     [Wired] internal Button craftButton;
     [Wired] internal Label amountToCraftText;
+    [Wired] internal NumberChangeAnimation craftedGain;
     [Wired] internal CraftingController craftingController;
     [Wired] internal RecipesList recipesList;
     [Wired] internal Label requirementsTitle;
@@ -66,7 +67,9 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
         if (recipeCraftSounds.TryGetValue(recipe.recipeType, out var sound))
             ButtonSoundController.Current?.PlayClickSound(sound);
 
-        craftingController.CraftItem(recipe, UsedList);
+        if (craftingController.CraftItem(recipe, UsedList))
+            craftedGain.AddChangeToValue(craftingController.AmountToBeCrafted);
+
         ReloadIngredientsList(recipe);
     }
 

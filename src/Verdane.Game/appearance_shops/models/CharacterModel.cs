@@ -5,7 +5,7 @@ public sealed class CharacterModel : Component
 {
     internal PlayerModelType playerModelType;
     [Wired] internal BoneTree avatar;
-    [Wired] internal Sprite icon;
+    [Wired] internal Func<Sprite> takePortrait;
     [Wired] internal Transform head;
     [Wired] internal HandData handDataRight;
     [Wired] internal HandData handDataLeft;
@@ -17,7 +17,8 @@ public sealed class CharacterModel : Component
 
     public BoneTree Avatar => avatar;
 
-    public Sprite Icon => icon;
+    /// <summary>A new picture of the body as it is dressed when the picture is first shown.</summary>
+    public Sprite Icon => takePortrait();
 
     public Transform Head => head;
 

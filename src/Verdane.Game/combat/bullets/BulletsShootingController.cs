@@ -15,6 +15,7 @@ public sealed class BulletsShootingController : Component
     internal EffectTag bulletEffect;
     internal LayerMask headshotAimMask;
 
+    private readonly CastHit[] alongBarrel = new CastHit[8];
     private Action<BulletController>? returnToPool;
 
     public float BulletRange => bulletRange;
@@ -55,15 +56,37 @@ public sealed class BulletsShootingController : Component
         bullet.TimeToDestroy = bulletLife;
         bullet.Speed = bulletSpeed;
         bullet.Transform.Pose = new Pose(origin, Quaternion.Look(direction));
-        bullet.WasHit = Probe.CastRay(origin, direction, out var hit, bulletRange, firearm.DamageIgnoreMask);
+        var isPointBlank = IsPressedAgainstBody(firearm, out var hit);
+        bullet.WasHit = isPointBlank || Probe.CastRay(origin, direction, out hit, bulletRange, firearm.DamageIgnoreMask);
         bullet.HitInfo = hit;
-        bullet.Range = bullet.WasHit ? hit.Distance : bulletRange;
+        bullet.Range = isPointBlank ? 0 : bullet.WasHit ? hit.Distance : bulletRange;
         if (bullet.WasHit)
         {
             bullet.HitForce = ForceAt(Vector3.Distance(Transform.Position, hit.Point));
             bullet.isWeakSpot = IsHeadshot(headshotDirection, firearm);
         }
         bullet.Disabled += returnToPool ??= ReturnToPool;
+    }
+
+    /// <summary>An enemy in striking distance has the muzzle inside it or behind it, where no ray from the muzzle could find it.</summary>
+    private bool IsPressedAgainstBody(FirearmBehavior firearm, out CastHit body)
+    {
+        body = default;
+        if (firearm.OwnersPlayerController is not { } shooter)
+            return false;
+
+        var muzzle = firearm.FirePoint.Position;
+        var shoulder = shooter.MovementTransformRoot.Position with { Y = muzzle.Y };
+        var reach = muzzle - shoulder;
+        var count = Probe.CastRayAll(shoulder, reach, alongBarrel, reach.Length(), firearm.DamageIgnoreMask, triggers: false);
+        foreach (var hit in alongBarrel.AsSpan(0, count))
+        {
+            body = hit;
+            if (hit.Collider.GetInParents<Health>() is { IsAlive: true } && !hit.Collider.Object.IsInside(shooter.Object))
+                return true;
+        }
+
+        return false;
     }
 
     private float ForceAt(float distance) => Scalar.Mix(bulletForce.Min, bulletForce.Max, bulletRange > 0 ? 1 - distance / bulletRange : 0);

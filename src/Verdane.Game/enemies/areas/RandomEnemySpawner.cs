@@ -213,7 +213,12 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     protected virtual void SpawnSolitaryZombies(int zombieCount)
     {
         if (FindPackAnchor() is not { } anchor)
+        {
+            if (GenericKillQuestController.ContainsSpawner(this))
+                SendInStraggler();
+
             return;
+        }
 
         // Evenly round the anchor, so that none rises inside another.
         var firstBearing = Rng.Range(0, 360f);
@@ -348,6 +353,13 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         }
 
         return null;
+    }
+
+    /// <summary>The map leads a hunter to the middle of the area, where every spawn point is in view. One walks in from the rim.</summary>
+    private void SendInStraggler()
+    {
+        if (spawnPointsOnRing.FindAll(IsPointValidForSpawn) is { Count: > 0 } unseen)
+            SpawnZombie(Rng.Pick(unseen), centerSpawnPoint);
     }
 
     private bool IsPointValidForSpawn(Vector3 point) =>

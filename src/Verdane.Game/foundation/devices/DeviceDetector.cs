@@ -16,6 +16,8 @@ public sealed class DeviceDetector : Component
 
     public static DeviceType GetDevice() => DefaultDevice;
 
+    protected override void OnCreate() => Object.KeepAcrossScenes();
+
     protected override void OnStart() => CurrentDevice = GetDevice();
 
     protected override void OnFrame()

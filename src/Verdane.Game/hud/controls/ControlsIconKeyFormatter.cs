@@ -4,10 +4,12 @@ namespace Verdane.Game.Hud;
 public sealed class ControlsIconKeyFormatter : SceneSingleton<ControlsIconKeyFormatter>
 {
     internal List<ContextIcon> inputIcons = [];
+    internal List<ContextIcon> gamepadIcons = [];
 
     public string? GetIconKey(ButtonContext context)
     {
-        var icon = inputIcons.Find(entry => entry.Context == context);
+        var icons = DeviceDetector.CurrentController == ControllerType.Gamepad ? gamepadIcons : inputIcons;
+        var icon = icons.Find(entry => entry.Context == context);
         if (icon is null)
             Log.Error($"No {nameof(ContextIcon)} found for {context}", this);
         return icon?.Key;

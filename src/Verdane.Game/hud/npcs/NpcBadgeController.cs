@@ -15,6 +15,8 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
     [Wired] internal Image imageContainer;
     [Wired] internal Label npcNameContainer;
     [Wired] internal Label npcProfessionContainer;
+    [Wired] internal SceneObject remark;
+    [Wired] internal Label remarkText;
     internal List<ButtonToType> buttonsList = [];
 
     private readonly Dictionary<NpcInteractionType, WiredEvent> actions = [];
@@ -46,6 +48,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         SetAllButtonsActive(false);
         buttons.SetActive(false);
         nameBadge.SetActive(false);
+        ShowRemark(null);
         overlayGUIPositionController.Place((Transform?)null);
         DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(false);
     }
@@ -58,6 +61,14 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         npcNameContainer.Text = LocalizationController.Text(NamePrefix + description.Name);
         npcProfessionContainer.Text = LocalizationController.Text(description.Profession);
         Find(NpcInteractionType.StoryQuest)?.Icon.Color = color;
+    }
+
+    /// <summary>Small talk has no subtitle panel; its few words stand in for the prompt that waits for it.</summary>
+    public void ShowRemark(string? textKey)
+    {
+        remark.SetActive(textKey is not null);
+        if (textKey is not null)
+            remarkText.Text = LocalizationController.Text(textKey);
     }
 
     public void SetupNPCButtonIcon(NpcInteractionType buttonType, NpcDescription description) =>

@@ -108,6 +108,7 @@ public sealed class NpcUIController : Component
             return;
         Badge.SetButtonsActive(false);
         Badge.DisableInteractionText();
+        Badge.ShowRemark(Npc.CurrentDialogues is SmallTalkVoiceLineDialogues { Dialogues: [var words, ..] } ? words.TextKey : null);
     }
 
     private void ResetInteractions()
@@ -119,6 +120,7 @@ public sealed class NpcUIController : Component
             return;
         Badge.SetupNPCBadge(Npc.npcDescription, IsTalkStepInProgress);
         Badge.SetButtonsActive(false);
+        Badge.ShowRemark(null);
         UpdateButtons();
         SetInteractionUI();
     }

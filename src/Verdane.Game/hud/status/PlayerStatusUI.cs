@@ -24,6 +24,7 @@ public sealed class PlayerStatusUI : Component
 
     private PlayerCharacterSave? save;
     private PlayerController? player;
+    private OutfitEquipper? outfits;
     private (int Value, int Max) shownStamina = (-1, -1);
 
     private static bool IsPvP => RoomSettingsController.Instance.IsRoomPVP;
@@ -36,8 +37,11 @@ public sealed class PlayerStatusUI : Component
         player.Health.OnMaxHealthChange += OnMaxHealthChange;
         player.Health.OnRegenStateChanged += UpdateRegenView;
         player.PlayerStaminaController.OnStaminaUpdate += UpdatePlayerStamina;
+        outfits = player.ModelData.Require<OutfitEquipper>();
+        outfits.OnEquipOutfit += OnOutfitChanged;
+        outfits.OnUnequipOutfit += OnOutfitChanged;
 
-        playerAvatar?.Sprite = player.ModelData.Icon;
+        UpdateAvatar();
         pvpPlayerIcon?.Object.SetActive(IsPvP);
         levelNumberText?.Object.SetActive(!IsPvP);
         UpdatePlayerExpAndLvl();
@@ -81,7 +85,13 @@ public sealed class PlayerStatusUI : Component
         player.Health.OnMaxHealthChange -= OnMaxHealthChange;
         player.Health.OnRegenStateChanged -= UpdateRegenView;
         player.PlayerStaminaController.OnStaminaUpdate -= UpdatePlayerStamina;
+        outfits?.OnEquipOutfit -= OnOutfitChanged;
+        outfits?.OnUnequipOutfit -= OnOutfitChanged;
     }
+
+    private void OnOutfitChanged(int outfitId) => UpdateAvatar();
+
+    private void UpdateAvatar() => playerAvatar?.Sprite = player!.ModelData.Icon;
 
     private void OnMaxHealthChange(int maxHp) => UpdatePlayerHp(player!.Health.Hp);
 

@@ -47,7 +47,7 @@ internal static class CampLayout
         site.Put(CampProps.LogSeat, -7, 3.8f);
         site.Put(CampProps.LogSeat, -9.8f, 0.4f, 80);
         site.Keep(Seat, -6, -1.8f, 340, radius: 0.5f);
-        site.Keep(Person, -4.2f, 3.4f, 200, "Riley");
+        site.Keep(Person, -3.4f, 5, 200, "Riley");
         site.Put(CampProps.FestoonLights, -7, 6);
         site.Put(CampProps.Tents[0], -6, 10);
         site.Put(CampProps.Tents[2], -19.5f, 4, 125);

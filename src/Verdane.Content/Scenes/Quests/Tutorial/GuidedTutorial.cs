@@ -88,21 +88,22 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 
     private void OnTheShore(QuestScript quest)
     {
+        var vitals = new TutorialElement { holePosition = Hud("Vitals"), hintPosition = Hud("Thirst"), aligment = Aligment.BottomRight };
         Lesson(LookAtWatch, quest["Map"])
-            .Point(UiRect.Of(scene.Find<PlayerStatusUI>().Object), "Vitals", InPlay(seconds: ReadingSeconds))
+            .Point(vitals, "Vitals", InPlay(seconds: ReadingSeconds))
             .Point(Hud("OpenMap"), "Map*", InPlay(), Aligment.BottomLeft);
 
         var tomatoes = scene.FindAll<QuestItemSupply>().First(supply => supply.item == GameItems.Tomato);
         Lesson(PickUpTomatoes, quest["Tomatoes"]).Point(Spot(() => NearestOf(tomatoes), 110), "PickUp*", InPlay());
 
         TakeFromBackpack(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato)
-            .Point(UseControl(), "Eat*", InPlay(), Aligment.TopLeft, isTouch);
+            .Point(UseControl("Hint_Consume"), "Eat*", InPlay(), Aligment.TopLeft, isTouch);
 
         var equip = TakeFromWheel(Lesson(EquipMeleeWeapon, quest["Knife"]), GameItems.Knife, "Knife*");
         var dummy = new QuestSite(Places.Shore, AnchorKind.Dummy);
         var hit = Lesson(HitDummyByMelee, quest["Dummy"])
             .Point(Spot(() => dummy.Position + Vector3.Up, 150), "Dummy", InPlay(() => IsNear(dummy, 2.5f)))
-            .Point(UseControl(), "Strike*", InPlay(), Aligment.TopLeft, isTouch);
+            .Point(UseControl("Hint_Strike"), "Strike*", InPlay(), Aligment.TopLeft, isTouch);
         equip.Lesson.OnTutorialCompleted.Wire(equip.Root.Add(new TutorialMeleeHitDummy
         {
             meleeWeapon = GameItems.Knife,
@@ -116,9 +117,10 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     private void InTheCamp(QuestScript haven, QuestScript pistol)
     {
         var barrel = new QuestSite(Places.Camp, AnchorKind.WaterBarrel);
-        Lesson(RefillWaterCanteen, haven["Fill"]).Point(Spot(() => barrel.Position + Vector3.Up * 0.5f, 150), "Fill*", InPlay());
+        Lesson(RefillWaterCanteen, haven["Fill"])
+            .Point(Spot(() => barrel.Position + Vector3.Up * 0.5f, 150), "Fill*", InPlay(), isDimmed: false);
         TakeFromBackpack(Lesson(DrinkWater, haven["Drink"]), GameItems.Canteen)
-            .Point(UseControl(), "Drink*", InPlay(), Aligment.TopLeft, isTouch);
+            .Point(UseControl("Hint_Consume"), "Drink*", InPlay(), Aligment.TopLeft, isTouch);
 
         var shop = scene.Find<WeaponShopBuyView>();
         var buying = Lesson(BuyAPistol, pistol["Buy"])
@@ -190,7 +192,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 
         var opener = isTouch
             ? UiRect.Of(scene.Find<MobileControlsController>().weaponSwtichButton)
-            : Spot(() => PlayerPosition + Vector3.Up, 190);
+            : KeyHint("Hint_Equipment");
         plan.Point(opener, key, InPlay(() => slot.IsLive), Aligment.TopLeft, isTouch);
         plan.Root.Add(new TutorialMenuDisabler { tutorialElements = [plan.Last] });
         plan.Point(UiRect.Of(slot.icon.Object), "Slot*", While(slot));
@@ -199,8 +201,10 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         return plan;
     }
 
-    private UiRect UseControl() =>
-        isTouch ? UiRect.Of(scene.Find<ShootButtonIconSelector>().Object) : Spot(() => PlayerPosition + Vector3.Up, 190);
+    private UiRect UseControl(string hint) => isTouch ? UiRect.Of(scene.Find<ShootButtonIconSelector>().Object) : KeyHint(hint);
+
+    /// <summary>A key is not on the screen to be pointed at, but its line among the hints is.</summary>
+    private UiRect KeyHint(string key) => UiRect.Of(scene.Find<TopDownControlHints>().Object.Find(key)!);
 
     private UiRect Hud(string name) => UiRect.Of(scene.Find<MobileGUIManager>().Object.Find(name)!);
 

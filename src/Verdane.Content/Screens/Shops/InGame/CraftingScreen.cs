@@ -13,11 +13,14 @@ internal static class CraftingScreen
                 .Select(type => new CraftingCategory { categoryName = $"Crafting_{type}", categoryTypes = [type] }),
         ];
 
+        var gain = Ui.Gain(Theme.Good, 28);
         var page = Ui.Row(
             Ui.Column(
                 Ui.Shelves(Ui.CategoryTabs(categories.Length).As(out var tabs), Icons.Craft, "Crafting_Empty", out var list, out var empty),
                 Ui.BackpackFill()).Grow(),
-            Ui.Side(Ui.ItemDetails(100).Grow().As(out var details), Ingredients(bonuses).As(out var ingredients)).Width(390))
+            Ui.Side(
+                Ui.ItemDetails(100).Grow().Holding(gain.Docked(Dock.TopRight, 0).Shifted(40, -64)).As(out var details),
+                Ingredients(bonuses, gain).As(out var ingredients)).Width(390))
             .Named("Crafting").Gap(16);
 
         return page.Hidden().Object.Add(new CraftingView
@@ -32,11 +35,12 @@ internal static class CraftingScreen
         });
     }
 
-    private static CraftingIngredientsViewItem Ingredients(CraftingInfoProvider bonuses)
+    private static CraftingIngredientsViewItem Ingredients(CraftingInfoProvider bonuses, NumberChangeAnimation gain)
     {
         var view = new CraftingIngredientsViewItem
         {
             craftingController = new CraftingController { bonusCrafter = bonuses },
+            craftedGain = gain,
             recipesList = GameRecipes.All,
             skillRequiredLocalizationKey = "Crafting_SkillRequired",
             skillRequirementLocalizationKey = "Crafting_SkillAtTier",

@@ -24,6 +24,7 @@ public sealed class NpcInteractionsController : Component
     public InteractController InteractTrigger => interactTrigger;
     public NpcDescription NpcDescription => npcDescription;
     public StoryQuestStep TalkStep => stepController.StoryQuestStep;
+    public VoiceLineDialogues? CurrentDialogues { get; private set; }
     public bool IsPlayerNearby { get; private set; }
     public bool HasInteracted { get; private set; }
 
@@ -105,13 +106,14 @@ public sealed class NpcInteractionsController : Component
 
     public void PlayNpcVoiceLine(VoiceLineDialogues? line)
     {
+        CurrentDialogues = line;
         if (line?.Clip is not null)
             speaker.PlayToLocalPlayer(line);
 
         OnInteractionStarted?.Invoke();
     }
 
-    public void ResetInteraction() => HasInteracted = false;
+    public void ResetInteraction() => (CurrentDialogues, HasInteracted) = (null, false);
 
     public void SetIsPlayerNearby(bool isNearby)
     {

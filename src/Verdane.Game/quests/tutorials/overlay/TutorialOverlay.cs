@@ -151,7 +151,10 @@ public sealed class TutorialOverlay : Component
     private void FollowWithHand(UiRect target)
     {
         var handSize = singleTapImage.Rect.Size;
-        var hand = Measure(target).Centre + side * handSize * 0.65f;
+        var (centre, size) = Measure(target);
+
+        // The tip stops a little short of the middle, which is what the player is meant to see.
+        var hand = centre + side * (handSize * 0.65f + Vector2.Min(size / 4, handSize / 2));
         var tap = tapDirection * TapReach * MathF.Sin(Time.UnscaledNow * TapsPerSecond * MathF.Tau);
         Place(singleTapImage, hand + tap, handSize);
 

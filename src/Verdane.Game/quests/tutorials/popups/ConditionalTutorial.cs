@@ -15,6 +15,8 @@ public abstract class ConditionalTutorial<T> : BaseConditionalTutorial where T :
 
     private IEnumerator<Wait> Offer(T condition)
     {
+        // A step's opening line is started after the step is announced, and is heard first.
+        yield return Wait.Frame;
         yield return Wait.Until(CanTutorialBeShown);
         if (Find(condition) is not { } entry)
             yield break;

@@ -35,6 +35,8 @@ public sealed class TopDownFishingController : Component
 
     public bool IsActive => rod is not null;
 
+    public bool HasBite => State == FishingState.Fish && rod is { CanPullOutFish: true };
+
     public bool IsHoldingRodTwoHands => State != FishingState.None && Time.Now >= castAt + twoHandsGrabDelay;
 
     protected override void OnCreate()

@@ -3,7 +3,12 @@ namespace Verdane.Game.UI;
 /// <summary>Keeps a widget of a screen canvas over a point in the world.</summary>
 public sealed class OverlayGUIPositionController : GUIPositionController
 {
+    private const float PlayerClearance = 2.2f;
+
     internal Vector3 positionOffset;
+
+    /// <summary>For a widget that stands on its point: it is lifted over the local player's head rather than hide them.</summary>
+    internal bool clearsPlayer;
 
     /// <summary>The widget to move, which must float; this object if left empty.</summary>
     internal UiRect? elementToBePositioned;
@@ -42,7 +47,11 @@ public sealed class OverlayGUIPositionController : GUIPositionController
             return;
 
         var element = elementToBePositioned?.Transform ?? Transform;
-        element.Position = camera.ToScreen(point + positionOffset) with { Z = 0 };
+        var pixel = camera.ToScreen(point + positionOffset) with { Z = 0 };
+        if (clearsPlayer && PlayerIdentity.LocalPlayerInstance is { } player)
+            pixel.Y = MathF.Max(pixel.Y, camera.ToScreen(player.MovementTransformRoot.Position + Vector3.Up * PlayerClearance).Y);
+
+        element.Position = pixel;
         if (!scaleBaseOnCameraDistance)
             return;
 

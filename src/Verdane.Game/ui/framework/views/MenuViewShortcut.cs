@@ -5,14 +5,16 @@ public sealed class MenuViewShortcut(ActionReference action, MenuViewType viewTy
 {
     public event Action<MenuViewType>? OnShortcutPerformd;
 
+    private static bool IsChoosing => Focus.IsShown && Focus.Current is { IsLive: true };
+
     public void SubscribeEvents() => action.Action?.Performed += OnPerformed;
 
     public void UnsubscribeEvents() => action.Action?.Performed -= OnPerformed;
 
     private void OnPerformed(BoundAction performed)
     {
-        // While a window is open, a gamepad's cross moves the focus in it.
-        if (performed.ActiveControl?.Device is not GamepadDevice || UiWindow.IsUIClosed())
+        // While a window or a row of choices is open, a gamepad's cross moves the focus in it.
+        if (performed.ActiveControl?.Device is not GamepadDevice || (UiWindow.IsUIClosed() && !IsChoosing))
             OnShortcutPerformd?.Invoke(viewType);
     }
 }

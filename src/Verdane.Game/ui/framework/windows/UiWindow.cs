@@ -14,6 +14,8 @@ public class UiWindow : Component, IUiWindow
 
     public virtual bool IsIndependent => false;
 
+    protected virtual bool ClosesOthers => true;
+
     private IUiWindow Window => window ?? this;
 
     public static bool IsUIClosed() => CurrentWindows.Count == 0;
@@ -46,7 +48,7 @@ public class UiWindow : Component, IUiWindow
     private void Open()
     {
         // Each window leaves the list as it closes.
-        foreach (var other in CurrentWindows.FindAll(open => !open.IsIndependent))
+        foreach (var other in CurrentWindows.FindAll(open => ClosesOthers && !open.IsIndependent))
             other.CloseWindow();
 
         CurrentWindows.Add(Window);

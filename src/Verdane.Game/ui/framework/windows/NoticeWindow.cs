@@ -1,0 +1,30 @@
+namespace Verdane.Game.UI;
+
+/// <summary>
+/// A window that comes unasked and must be answered. It lies over whatever is open; the player stands still behind it, and enemies
+/// do not notice them.
+/// </summary>
+public sealed class NoticeWindow : UiWindow
+{
+    public override bool IsIndependent => true;
+
+    protected override bool ClosesOthers => false;
+
+    // Asked every frame, since the player may be spawned, or let go by another notice, while this one is open.
+    protected override void OnFrame() => Hold(true);
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Hold(false);
+    }
+
+    private static void Hold(bool isHeld)
+    {
+        if (PlayerIdentity.LocalPlayerInstance is not { IsSpawned: true } player || player.IsMovementLock == isHeld)
+            return;
+
+        player.IsMovementLock = isHeld;
+        MobileGUIManager.Current?.SetHUDActive(!isHeld);
+    }
+}
