@@ -3,8 +3,8 @@ namespace Verdane.Content.Tests;
 /// <summary>What the content check lets pass, and why.</summary>
 internal static class Exemptions
 {
-    private const string OverTheShoulder = "For a body seen over its shoulder, which no build has.";
-    private const string RigsStayOff = "Rigs are never switched on, so the reaction would not show.";
+    private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves and animates its own.";
+    private const string PinsInTheWorld = "For pins that stand in a headset's world; from above they are drawn on the screen.";
     private const string VrOnly = "Of use only with a headset and hands.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
     private const string Spare = "A general building block that no shipped scene has a use for.";
@@ -100,32 +100,20 @@ internal static class Exemptions
         [typeof(ItemHoldingHandsIKController)] = VrOnly,
         [typeof(MovingOffHandPositionAdjuster)] = VrOnly,
         [typeof(WeaponOffHandInteractable)] = VrOnly,
-        [typeof(PlayerHierarchySetuper)] = VrOnly,
-        [typeof(PlayerPositionSynchronizer)] = VrOnly,
         [typeof(PlayerTalkController)] = VrOnly,
-        [typeof(UICameraReceiver)] = VrOnly,
         [typeof(MapViewController)] = VrOnly,
-        [typeof(SpecificIndicatorMaterialChanger)] = VrOnly,
-        [typeof(SurfaceByRayIndicatorPlacer)] = VrOnly,
-        [typeof(WorldSpaceIndicatorPlacer)] = VrOnly,
-        [typeof(FastTravelDropdownButton)] = VrOnly,
+        [typeof(PlayerPositionSynchronizer)] = "Only a headset's capsule wanders away from the player's root.",
+        [typeof(UICameraReceiver)] = "Only a headset has a camera of its own for the interface.",
+        [typeof(SpecificIndicatorMaterialChanger)] = PinsInTheWorld,
+        [typeof(SurfaceByRayIndicatorPlacer)] = PinsInTheWorld,
+        [typeof(WorldSpaceIndicatorPlacer)] = PinsInTheWorld,
         [typeof(PlayerMovement)] = OverTheShoulder,
         [typeof(PlayerAnimatorController)] = OverTheShoulder,
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
-        [typeof(PlayerCameraAnimationController)] = OverTheShoulder,
-        [typeof(HitImpactBone)] = RigsStayOff,
-        [typeof(HitImpactBonesController)] = RigsStayOff,
-        [typeof(RigBuilderController)] = RigsStayOff,
         [typeof(ReceiveDamageEvents)] = DevelopmentOnly,
-        [typeof(ObjectBounceEffect)] = "Loot is scattered without physics, so that it cannot roll out of reach.",
-        [typeof(RandomizedObjectFallEffect)] = "Loot is scattered without physics, so that it cannot roll out of reach.",
-        [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "The island is one scene, with no scripted moves.",
-        [typeof(FastTravelActivity)] = "The island is one scene, with no scripted moves.",
-        [typeof(FastTravelController)] = "The island is one scene, with no scripted moves.",
         [typeof(AmmoCost)] = "A yardstick for pricing, which no code reads.",
-        [typeof(CompletedQuestCondition)] = "The skills screen can explain only a level as a requirement.",
-        [typeof(ReducedRenderingArea)] = "From above, the camera never sees far.",
-        [typeof(BossSpawnMapAgent)] = "A boss is marked by its own agent.",
+        [typeof(FastTravelDropdownButton)] = "It goes to locked places too, so every list uses the button that minds the lock.",
+        [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",
 
         // Enemies
         [typeof(ReachablePointsContainer)] = Spare,

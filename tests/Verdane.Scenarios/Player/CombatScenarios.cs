@@ -12,6 +12,7 @@ public class CombatScenarios
         dummy.OnReceiveDamage += _ => blows++;
         await game.TakeInHand(GameItems.Knife);
         await game.TeleportBeside(dummy.Transform.Position);
+        game.Player.Transform.Turn(new Vector3(0, 120, 0));
         await game.Hold(Key.K, until: () => blows > 0);
         game.Screenshot("dummy");
         await game.Frames();
@@ -20,9 +21,15 @@ public class CombatScenarios
         var hits = 0;
         target.OnTargetHit += () => hits++;
         await game.DrawPistol();
-        await game.TeleportTo(target.Transform.Pose * new Vector3(0, 0, 6), facing: target.Transform.Position);
+        await game.TeleportTo(target.Transform.Pose * new Vector3(0, 0, 2.5f), facing: target.Transform.Pose * Vector3.Right);
         await game.Hold(Key.K, until: () => hits > 1);
         game.Screenshot("target");
+        await game.Frames();
+
+        var figure = Stage.Find<ShootingRangeTarget>()!;
+        await game.TeleportTo(figure.Transform.Pose * new Vector3(0, 0, 3), facing: figure.Transform.Pose * Vector3.Right);
+        await game.Hold(Key.K, until: () => figure.HasBeenHit, timeout: 5);
+        game.Screenshot("figure");
         await game.Frames();
 
         var barrel = Stage.Find<ExplodableObject>()!;
@@ -35,50 +42,17 @@ public class CombatScenarios
     });
 
     [Fact]
-    public Task AFriendSeesTheNameTheLevelTheFlamesAndTheBlast() => Scenario.Run(
-        async game =>
-        {
-            await game.MeetInRoom();
-            await game.Hear("watching");
-            UserGameSettings.Settings.isRightHandDominant = false;
-            UserGameSettings.Save();
-            game.Character.Experience += LevelFunction.GetExpForLevel(game.Character.Level);
-            game.Tell("health", $"{game.Player.Health.MaxHp}");
-            game.Player.buffsEffectCollector.ApplyBuff(PlayerBuffs.Ignite, new DamageInfo { damage = 20 });
-            await game.Until(() => !Stage.Find<ExplodableObject>()!.IsAlive, timeout: 90);
-            await game.Hear("seen");
-        },
-        async game =>
-        {
-            await game.MeetInRoom();
-            var friend = NetworkPool.Instance.PlayerControllers.Single(player => !player.IsMine);
-            await game.TeleportBeside(friend.Transform.Position, 3);
-            await game.Until(() => friend.GetInChildren<PlayerInfoAboveHeadDisplay>()!.IsShown);
-            var (hasLevelled, hasBurnt) = (false, false);
-            friend.GetInChildren<LevelUpEffect>(includeInactive: true)!.ToRun.Add(() => hasLevelled = true);
-            friend.Require<BuffsVFXController>().buffsVFXDataList.ForEach(entry => entry.OnBuffStarted.Add(() => hasBurnt = true));
-            game.Tell("watching");
-
-            var maxHp = await game.Hear("health");
-            await game.Until(() => hasLevelled && hasBurnt && $"{friend.Health.MaxHp}" == maxHp && !friend.IsRightHandDominant);
-            await game.Seconds(0.7f);
-            game.Screenshot("friend");
-
-            var barrel = Stage.Find<ExplodableObject>()!;
-            barrel.GiveDamage(new DamageInfo { damage = 100, damageType = DamageType.Bullet });
-            await game.Until(() => barrel.ExplosionCalled && !barrel.Require<Collider>().Enabled);
-            game.Tell("seen");
-        });
-
-    [Fact]
     public Task AKillInPvpPaysTheKillerAndStartsTheVictimOver() => Scenario.Run(
         async game =>
         {
             await game.MeetInRoom(pvp: true);
-            var victim = NetworkPool.Instance.PlayerControllers.Single(player => !player.IsMine);
+            var victim = game.Other;
             var points = game.Character.Skills.AvailablePoints;
+            await game.Hear("arrived");
             await EnterSafeArea(game);
             await game.TeleportToOpenGround();
+            game.Strike(await game.Raise(EnemyTemplates.Rabbit, game.Position + Vector3.Forward * 8), 1);
+            Assert.Equal(0, PVPKillsCounter.Instance.ZombiesKilled);
             for (var kills = 0; kills < PvpSkillsManager.ZombiesToKillForSkillPoint; kills++)
             {
                 var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Forward * 8);
@@ -91,6 +65,7 @@ public class CombatScenarios
             await game.DrawPistol();
             await game.TeleportBeside(victim.Transform.Position, 5);
             game.Player.Health.IsImmortal = true;
+            await game.Hold(Key.K, until: () => game.Hears(ImpactSounds.BodyHitMark, ImpactSounds.HeadHitMark));
             await game.Kill(victim.Health);
             await game.Until(() => PVPKillsCounter.Instance.PlayersKillStreak == 1);
             Assert.True(game.Character.Skills.AvailablePoints > points);
@@ -99,11 +74,14 @@ public class CombatScenarios
             await game.Until(
                 () => Stage.FindAll<NetworkedStorageItemsController>().Any(bag => bag.Object.Template == StorageTemplates.PlayerBag));
             await game.Until(() => victim.IsAlive, timeout: 60);
+            await game.Until(() => game.DistanceTo(victim) >= 50);
             game.Tell("seen");
         },
         async game =>
         {
             await game.MeetInRoom(pvp: true);
+            await game.Until(() => game.DistanceTo(game.Other) >= 50);
+            game.Tell("arrived");
             var fallen = game.Character;
             BackpackController.Instance.AddItem(GameItems.Scrap.Id, 3);
             await EnterSafeArea(game);
@@ -111,9 +89,11 @@ public class CombatScenarios
             await game.Until(() => !game.Player.Health.IsImmortal);
             game.Tell("exposed");
 
+            await game.Until(() => game.Hears(SurvivorSounds.GetHit), timeout: 120);
             await game.Until(() => game.Character != fallen, timeout: 120);
             await game.Until(() => game.Player.IsAlive && game.Player.Inventory.IsHoldingWeapon, timeout: 60);
             Assert.Equal(0, BackpackController.Instance.GetAmountOfItem(GameItems.Scrap.Id));
+            Assert.Empty(GameRecipes.Pvp.Except(PlayerCraftingRecipesManager.Instance.UnlockedRecipes));
             await game.Hear("seen");
         });
 
@@ -138,5 +118,6 @@ public class CombatScenarios
         await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.Campfire).Position, 18);
         await game.Until(() => game.Player.Health is { IsInSaveZone: true, IsImmortal: true });
         await game.UntilShown("safe area");
+        await game.Until(() => !game.Shows("safe area"), timeout: 12);
     }
 }

@@ -46,6 +46,7 @@ public class SurvivalScenarios
         health.GiveDamage(new DamageInfo { damage = health.Hp - 20 });
         await game.Until(() => game.Player.GetInChildren<PlayerHeartBeatingController>()!.playerLowHPSound.IsPlaying);
         health.GiveDamage(new DamageInfo { damage = 1000 });
+        Assert.True(game.Player.GetInChildren<AudioSoundGenderSwitcher>()!.source.IsPlaying);
         await game.Until(() => ticks.Count == 3);
         game.Screenshot("dead");
         await game.Until(() => health.IsAlive);
@@ -75,6 +76,13 @@ public class SurvivalScenarios
         await game.Interact(Nearby.Nearest<TopDownOpenUIWindowInteractable>(game.Position));
         await game.Until(() => buffs.IsCampfireResting);
         await game.Until(() => !buffs.HasActiveBuffs && health.Hp == health.MaxHp, timeout: 12);
+
+        // A rest that is cut short by the player going away must not leave healing switched off.
+        health.Change(-0.5f);
+        buffs.ClearBuffs();
+        buffs.Enabled = false;
+        var hurt = health.Hp;
+        await game.Until(() => !buffs.IsCampfireResting && health.Hp > hurt);
     });
 
     [Fact]
@@ -122,6 +130,8 @@ public class SurvivalScenarios
         var exhaustedAt = Time.Now;
         await game.Until(() => !stamina.IsFatigued);
         Assert.InRange(Time.Now - exhaustedAt, 3.9f, 4.5f);
+        await game.Until(() => stamina.Value == 1);
+        Assert.InRange(Time.Now - exhaustedAt, 23.9f, 24.8f);
 
         var health = game.Player.Health;
         BackpackController.Instance.AddItem(GameItems.HealthImprovement.Id);
@@ -149,6 +159,11 @@ public class SurvivalScenarios
         await game.Click(window.buyForGemsObject.GetInChildren<Button>()!);
         await game.Until(() => Enum.GetValues<BonusType>().Any(PlayerBonusesController.Instance.HasActiveBonus));
         Assert.InRange(game.Character.CurrencyPremium, 14, 17);
+
+        var boughtAt = Time.RealNow;
+        await game.Until(() => offers == 2, timeout: 310);
+        Assert.InRange(Time.RealNow - boughtAt, 299, 301);
+        Assert.DoesNotContain(Enum.GetValues<BonusType>(), PlayerBonusesController.Instance.HasActiveBonus);
     });
 
     private static PlayerNeedController Need(PlayedGame game, PlayerStatType type) =>

@@ -40,6 +40,9 @@ public static class Travel
         public Task WalkTo(Vector3 destination, float within = 1, float timeout = 90) =>
             game.WalkUntil(destination, () => (destination - game.Position).Flat.Length() <= within, timeout);
 
+        /// <summary>Pushes the stick towards the next corner of the way there, and leaves it so.</summary>
+        public void Head(Vector3 destination) => Steer(game, new Route(), destination);
+
         public async Task WalkUntil(Vector3 destination, Func<bool> isDone, float timeout = 90)
         {
             var route = new Route();

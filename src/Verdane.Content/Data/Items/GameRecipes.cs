@@ -33,8 +33,10 @@ public static class GameRecipes
 
     public static readonly CraftingRecipe CanteenRecipe = Recipe(12, Canteen, 1, [(Scrap, 4), (DeerHide, 1)], PlayerSkillType.Campfire);
     public static readonly CraftingRecipe BreadRecipe = Recipe(16, Bread, 1, [(Corn, 2), (Egg, 1)], PlayerSkillType.Campfire);
+
+    /// <summary>The skill that teaches it adds the rest of the bundle.</summary>
     public static readonly CraftingRecipe ArrowRecipe =
-        Recipe(20, Arrow, 6, [(Firewood, 2), (Stone, 1), (Feather, 1)], PlayerSkillType.CraftingArrows);
+        Recipe(20, Arrow, 1, [(Firewood, 2), (Stone, 1), (Feather, 1)], PlayerSkillType.CraftingArrows);
 
     public static readonly CraftingRecipe BowRecipe =
         Recipe(21, HuntingBow, 1, [(Planks, 5), (RopeCoil, 3), (Glue, 2), (DeerHide, 2)], PlayerSkillType.Bow);
@@ -96,7 +98,7 @@ public static class GameRecipes
 
     /// <summary>What everybody knows in a PVP room, on top of <see cref="Known"/>.</summary>
     public static readonly IReadOnlyList<CraftingRecipe> Pvp =
-        [ArrowRecipe, MolotovRecipe, RodRecipe, RifleAmmoRecipe, SniperAmmoRecipe, MedicineKitRecipe, AntidoteRecipe];
+        [MolotovRecipe, RodRecipe, RifleAmmoRecipe, SniperAmmoRecipe, MedicineKitRecipe, AntidoteRecipe];
 
     /// <summary>The recipes that one tier of a skill teaches.</summary>
     public static List<CraftingRecipe> TaughtBy(PlayerSkillType skill, int tier) =>

@@ -3,7 +3,7 @@ namespace Verdane.Content.Data;
 /// <summary>How the player grows, and the records that the game's balance is made of.</summary>
 public static class PlayerBalance
 {
-    public static readonly PlayerStatUpgradeStrategy Stats = new() { AssetName = "PlayerStats" };
+    public static readonly PlayerStatUpgradeStrategy Stats = new() { AssetName = "PlayerStats", speedScaling = 2 };
 
     /// <summary>The kills that each level takes. Quests pay for a good part of them.</summary>
     public static readonly PlayerProgressionCurveScriptable Progression = new()

@@ -11,6 +11,9 @@ internal sealed record SkillSheet(
 
     public bool IsPercentage { get; init; }
 
+    /// <summary>A quest that has to be done first in the story.</summary>
+    public Func<StoryQuest>? TaughtIn { get; init; }
+
     public string NameKey => $"Skill_{Type}";
 
     public string DescriptionKey => $"Skill_{Type}_Info";

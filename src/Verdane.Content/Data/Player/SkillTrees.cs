@@ -35,23 +35,27 @@ internal static class SkillTrees
             Recipes(PlayerSkillType.Bow),
         ]),
         new(CraftingArrows, Icons.Wood, PlayerSkillType.Bow, [3, 6, 10], () =>
-            [Recipes(CraftingArrows, Effect.CraftingArrow), Value(Effect.AdditionalArrowsOnCraft, BonusType.AdditionalArrows, 1, 2, 4)]),
+            [Recipes(CraftingArrows, Effect.CraftingArrow), Value(Effect.AdditionalArrowsOnCraft, BonusType.AdditionalArrows, 5, 7, 9)]),
         Loot(ArrowRecovery, Icons.Refresh, CraftingArrows, [5, 9, 13], Effect.ArrowRecovery,
             tier => LootBonuses.ArrowRecovery(0.25f * tier)) with { IsPercentage = true },
         Loot(BountifulHunt, Icons.Paw, ArrowRecovery, [8, 14], Effect.BowHuntBonus, LootBonuses.BowHunt),
 
         Share(Gatherer, Icons.Leaf, null, [1, 4, 8], Effect.GatheringChance, BonusType.GatheringChance, 0.15f, 0.3f, 0.5f),
         Ability(PlayerSkillType.Dismantling, Icons.Hammer, Gatherer, 3, Effect.Dismantling, PlayerAbilityType.Dismantling),
-        new(CraftingExpert, Icons.Anvil, PlayerSkillType.Dismantling, [10], () =>
+        new(CraftingExpert, Icons.Anvil, PlayerSkillType.Dismantling, [5], () =>
         [
             new CraftingIngredientsPlayerSkillEffectController
             {
                 playerSkillEffectType = Effect.CraftingExpert, craftingIngredientsTypesPerTier = [RecipeType.Expert],
             },
             Recipes(CraftingExpert),
-        ]),
+        ])
+        {
+            TaughtIn = () => SouthChapter.GoodSteel.Quest,
+        },
 
-        Share(BaitMaster, Icons.Hook, null, [2, 5, 9], Effect.FishCatchDelay, BonusType.FishCatchDelay, 0.15f, 0.3f, 0.45f),
+        // The wait for a bite changes by whole percent.
+        new(BaitMaster, Icons.Hook, null, [2, 5, 9], () => [Value(Effect.FishCatchDelay, BonusType.FishCatchDelay, -15, -30, -45)]),
         new(ExperiencedFisherman, Icons.Fish, BaitMaster, [6, 12], () =>
         [
             new FishingBonusEffectController
@@ -107,14 +111,14 @@ internal static class SkillTrees
         Share(BetterShape, Icons.Run, null, [1, 4, 9], Effect.SprintStaminaCostReduction,
             BonusType.SprintStaminaCostReduction, 0.15f, 0.3f, 0.45f),
         new(PlayerSkillType.Stealth, Icons.Sleep, BetterShape, [4, 8, 13], () =>
-            [new StealthBonusSkillEffectController { playerSkillEffectType = Effect.Stealth, valuesPerTier = [0.85f, 0.7f, 0.55f] }])
+            [new StealthBonusSkillEffectController { playerSkillEffectType = Effect.Stealth, valuesPerTier = [0.7f, 0.5f, 0.3f] }])
         {
             IsPercentage = true,
         },
         new(Climber, Icons.Pickaxe, PlayerSkillType.Stealth, [6, 12], () =>
         [
             new PlayerAbilitySkillEffectController { playerSkillEffectType = Effect.Climbing, abilityType = PlayerAbilityType.Climbing },
-            Value(Effect.ReduceClimbingCost, BonusType.ClimbingStaminaCostReduction, 0, 0.4f),
+            Value(Effect.ReduceClimbingCost, BonusType.ClimbingStaminaCostReduction, 0.4f, 0.8f),
         ])
         {
             IsPercentage = true,

@@ -19,7 +19,7 @@ internal static class Populations
         [Places.Lighthouse] = [(Basic, 6), (Spitter, 3), (Rat, 4)],
         [Places.Quarry] = [(Basic, 6), (Armored, 3), (Colossus, 2)],
         [Places.PowerStation] = [(Basic, 4), (Spitter, 4), (Armored, 3), (Sprinter, 3), (Colossus, 1)],
-        [Places.Prison] = [(Armored, 6), (Sprinter, 4), (Basic, 3), (Spitter, 2), (Colossus, 2)],
+        [Places.Prison] = [(Armored, 4), (Sprinter, 4), (Basic, 6), (Spitter, 2), (Colossus, 1)],
     };
 
     /// <summary>From the meadows by the camp to the deep wood.</summary>

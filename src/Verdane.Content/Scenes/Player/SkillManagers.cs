@@ -21,33 +21,41 @@ internal static class SkillManagers
 
         // A PVP character lives too briefly to wait for levels.
         var root = scene.Child("Skills");
+        var pvp = root.Child("PVP");
         root.Add(new PlayerSkillsManager
         {
-            playerSkills = new(AddSkills(root.Child("Story"), needLevels: true), AddSkills(root.Child("PVP"), needLevels: false)),
+            playerSkills = new(AddSkills(root.Child("Story"), needLevels: true), AddSkills(pvp, needLevels: false)),
         });
+
+        // A skill that has not been learnt takes its recipes away, so in PVP none may list what everybody knows there.
+        foreach (var teacher in pvp.GetAllInChildren<CraftingPlayerSkillEffectController>(includeInactive: true))
+            teacher.recipesPerTier.ForEach(recipes => recipes.RemoveAll(GameRecipes.Pvp.Contains));
     }
 
     private static List<PlayerSkillController> AddSkills(SceneObject mode, bool needLevels) =>
         [.. SkillTrees.All.Select(sheet => AddSkill(mode.Child($"{sheet.Type}").Inactive(), sheet, needLevels))];
 
-    private static PlayerSkillController AddSkill(SceneObject holder, SkillSheet sheet, bool needLevels) =>
-        holder.Add(new PlayerSkillController
-    {
-        treeType = sheet.Tree,
-        type = sheet.Type,
-        maxTier = sheet.Levels.Length,
-        isValuePercentage = sheet.IsPercentage,
-        effectsControllers = [.. sheet.Effects().Select(holder.Add)],
-        requirements = needLevels ? [.. sheet.Levels.Select((level, index) => AddRequirement(holder, index + 1, level))] : [],
-    });
-
-    private static PlayerSkillTierRequirement AddRequirement(SceneObject holder, int tier, int level)
-    {
-        var reached = holder.Add(new PlayerLevelCondition { requiredPlayerLevel = level });
-        return holder.Add(new PlayerSkillTierRequirement
+    private static PlayerSkillController AddSkill(SceneObject holder, SkillSheet sheet, bool needLevels) => holder.Add(
+        new PlayerSkillController
         {
-            tier = tier,
-            playerRequirementData = [holder.Add(new SkillRequirementData { condition = reached, additionalSkillData = reached })],
+            treeType = sheet.Tree,
+            type = sheet.Type,
+            maxTier = sheet.Levels.Length,
+            isValuePercentage = sheet.IsPercentage,
+            effectsControllers = [.. sheet.Effects().Select(holder.Add)],
+            requirements = needLevels ? [.. Enumerable.Range(1, sheet.Levels.Length).Select(tier => AddTier(holder, sheet, tier))] : [],
         });
+
+    private static PlayerSkillTierRequirement AddTier(SceneObject holder, SkillSheet sheet, int tier)
+    {
+        var reached = holder.Add(new PlayerLevelCondition { requiredPlayerLevel = sheet.Levels[tier - 1] });
+        List<SkillRequirementData> data = [holder.Add(new SkillRequirementData { condition = reached, additionalSkillData = reached })];
+        if (tier == 1 && sheet.TaughtIn is { } quest)
+        {
+            var taught = holder.Add(new CompletedQuestCondition { requiredQuest = quest() });
+            data.Add(holder.Add(new SkillRequirementData { requirementType = PlayerSkillRequirementType.Quest, condition = taught }));
+        }
+
+        return holder.Add(new PlayerSkillTierRequirement { tier = tier, playerRequirementData = data });
     }
 }

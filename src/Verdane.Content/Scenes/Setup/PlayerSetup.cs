@@ -25,6 +25,7 @@ internal sealed class PlayerSetup : AreaSetup
             return;
 
         PvpRules.Link(scene);
+        Ferry.Add(scene);
         AddCameraCompanions(scene.Find<CameraController>());
         foreach (var location in scene.FindAll<Location>())
             AddRespawnPoint(location);
@@ -57,10 +58,11 @@ internal sealed class PlayerSetup : AreaSetup
         var scenery = LayersConverter.GetLayerMask(LayerType.WorldCollisionTerrain, LayerType.WorldCollision, LayerType.Enemy);
         rig.cameraBehaviors.Add(rig.Object.Add(new FollowCameraBehavior { layerMask = scenery }));
         rig.cameraBehaviors.Add(rig.Object.Add(new TPPCameraBehavior { layerMask = scenery }));
+        var eye = rig.Object.GetAllInChildren<Camera>(includeInactive: true).First(camera => camera.Object.CompareTag(GameTags.MainCamera));
+        rig.playerCameraAnimationController = AimZoom.Add(eye);
         rig.Object.Add(new LayerCullDistancesController
         {
-            mainCamera = rig.Object.GetAllInChildren<Camera>(includeInactive: true).First(
-                camera => camera.Object.CompareTag(GameTags.MainCamera)),
+            mainCamera = eye,
             layerCullDistances =
             [
                 new(LayersConverter.GetLayerMask(LayerType.Item, LayerType.Arrow), [40, 55, 70]),

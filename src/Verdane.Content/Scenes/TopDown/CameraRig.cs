@@ -13,7 +13,7 @@ internal static class CameraRig
         var offset = Quaternion.FromEuler(Pitch, 0, 0) * Vector3.Back * Distance;
         var eye =
             rig.Child("Camera").Tagged(GameTags.MainCamera).At(Places.Camp.Anchor(AnchorKind.Arrival).Position + offset).Turned(0, Pitch);
-        eye.Add(new Camera { FieldOfView = 44, Near = 1, Far = 90 });
+        eye.Add(new Camera { FieldOfView = 44, Near = 1, Far = 160 });
         var follow = eye.Add(new FollowCamera { Group = group, Offset = offset, Lag = 0.1f });
         eye.Add(new CustomCameraCollider
         {

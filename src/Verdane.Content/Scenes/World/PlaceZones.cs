@@ -17,8 +17,16 @@ internal static class PlaceZones
         foreach (var (place, zone) in zones)
             zone.adjacentZones = [.. zones.Where(other => other.Key != place && Overlap(place, other.Key)).Select(other => other.Value)];
 
+        AddMist(root.Child("Mist").At(Places.Graveyard.Center), Places.Graveyard.Radius);
         foreach (var flame in island.Flames)
             FireEffects.Campfire(flame);
+    }
+
+    /// <summary>Drawing less far brings the fog close enough to be seen from above.</summary>
+    private static void AddMist(SceneObject area, float radius)
+    {
+        area.OnLayer(LayerType.CollideOnlyWithPlayer).AddTrigger(radius);
+        area.Add(new ReducedRenderingArea { qualityMultiplier = 0.27f, shouldChangeFogStartDistance = true, fadeTime = 4 });
     }
 
     private static bool Overlap(Place one, Place other) =>

@@ -7,7 +7,7 @@ internal static class PracticeTargets
 
     public static readonly Template Bullseye = new("ShootingTarget", root =>
     {
-        root.Add(new NetObject());
+        OfferToAim(root).Add(new NetObject());
         root.Add(Targets.Bullseye);
         root.Add(new ShootingTargetHealth
         {
@@ -17,6 +17,7 @@ internal static class PracticeTargets
 
         var face = root.Child("Face").At(0, 1.185f, 0.14f).Turned(0, pitch: -14);
         face.OnLayer(LayerType.Enemy).Add(new BoxCollider { Size = new(1.1f, 1.1f, 0.14f), Center = new(0, 0, -0.07f) });
+        root.Add(new TopDownShootTarget { shootTarget = face.Transform });
         foreach (var (radius, points) in Rings)
         {
             var ring = face.Child($"Ring{points}").OnLayer(LayerType.Ignore_Raycast);
@@ -27,8 +28,8 @@ internal static class PracticeTargets
 
     public static readonly Template Dummy = new("TargetDummy", root =>
     {
-        root.OnLayer(LayerType.Enemy).Add(new NetObject());
-        root.Add(new CapsuleCollider { Radius = 0.32f, Height = 1.8f, Center = new(0, 0.9f, 0) });
+        OfferToAim(root).Add(new NetObject());
+        root.Child("Hull").OnLayer(LayerType.Enemy).Add(new CapsuleCollider { Radius = 0.32f, Height = 1.8f, Center = new(0, 0.9f, 0) });
 
         var body = root.Child("Body");
         body.Add(Targets.Dummy);
@@ -42,4 +43,11 @@ internal static class PracticeTargets
 
     private static MotionClip Sway => field ??= MotionClip.Once("Sway", 0.8f, frame =>
         frame.Turn(BoneName.Self, -14 * MathF.Sin(frame.Progress * 2.5f * MathF.Tau) * (1 - frame.Progress), 0, 0));
+
+    /// <summary>Lets the aim assist find the health at or below this object. By itself it knows only of enemies and players.</summary>
+    public static SceneObject OfferToAim(SceneObject stand)
+    {
+        stand.OnLayer(LayerType.Interactable).AddTrigger(radius: 0.2f);
+        return stand;
+    }
 }

@@ -16,6 +16,7 @@ internal sealed class EnemyAssembly
         root.Add(new EnemyInstantationData());
         Body = new EnemyBody(root, kind);
         Trunk = Body.AddTrunk();
+        Skull = Body.Head.Object.Child("Skull").At(0, 0.1f, 0.03f).OnLayer(LayerType.HitBox).Add(new SphereCollider { Radius = 0.14f });
         Stats = AddStats();
         Animator = Body.AddAnimator();
         Voice = EnemyVoices.Add(root, kind.Voice);
@@ -50,6 +51,8 @@ internal sealed class EnemyAssembly
 
     public CapsuleCollider Trunk { get; }
 
+    public SphereCollider Skull { get; }
+
     public EnemyCorpse Corpse { get; }
 
     public SceneObject Root => Body.Root;
@@ -77,7 +80,12 @@ internal sealed class EnemyAssembly
     /// <summary>A well-centred shot counts as one to the head.</summary>
     public EnemyAssembly WithHeadshots()
     {
-        Root.Add(new TopDownHeadshotController { shootTarget = Root.Require<TopDownShootTarget>(), headshotWidth = HeadshotWidth });
+        Root.Add(new TopDownHeadshotController
+        {
+            shootTarget = Root.Require<TopDownShootTarget>(),
+            headHitbox = Skull,
+            headshotWidth = HeadshotWidth,
+        });
         return this;
     }
 
@@ -153,9 +161,8 @@ internal sealed class EnemyAssembly
     private void AddHitBoxes()
     {
         var surface = Kind.Variety == BasicEnemyType.ArmoredZombie ? HitSurfaceType.Kevlar : HitSurfaceType.Default;
-        var skull = Body.Head.Object.Child("Skull").At(0, 0.1f, 0.03f).OnLayer(LayerType.HitBox);
         AddHitBox(Trunk, SimplifiedBodyPart.Chest, surface);
-        AddHitBox(skull.Add(new SphereCollider { Radius = 0.14f }), SimplifiedBodyPart.Head, surface);
+        AddHitBox(Skull, SimplifiedBodyPart.Head, surface);
         Root.Add(new TopDownShootTargetEnemy { enemy = Enemy, shootTarget = Body.Chest, shootTargetCollider = Trunk });
     }
 
@@ -199,6 +206,9 @@ internal sealed class EnemyAssembly
             deathParticles = BodyEffects.BloodDeath(wound),
             particlePlaybackMode = ZombieParticlesController.ParticlePlaybackMode.Play,
         });
+        if (Kind is { Length: null, IsAnimal: false })
+            Flinches.Add(this);
+
         BuffVisuals.Add(Root.Add(new BuffsEffectReceiver { health = Stats, allBuffs = PlayerBuffs.Timed }));
         Stats.OnDeathEvent.Wire(Voice.PlayDeathClip);
         Stats.onHeadshot.Wire(Voice.PlayHeadshotClip);

@@ -6,7 +6,7 @@ public static class EnemyTemplates
     public static readonly Template Basic = Of(EnemyKinds.Basic, enemy => AddPumpkinHead(enemy.WithSwipe().WithHeadshots()));
     public static readonly Template Sprinter = Of(EnemyKinds.Sprinter, enemy => AddLeapsAndTumble(enemy.WithSwipe().WithHeadshots()));
     public static readonly Template Crawler = Swiping(EnemyKinds.Crawler);
-    public static readonly Template Armored = Of(EnemyKinds.Armored, enemy => RiotGear.Add(enemy.WithSwipe()));
+    public static readonly Template Armored = Of(EnemyKinds.Armored, enemy => RiotGear.Add(enemy.WithSwipe().WithHeadshots()));
     public static readonly Template Spitter = Of(EnemyKinds.Spitter, enemy => AcidSpit.Arm(enemy.WithHeadshots()));
     public static readonly Template Colossus = Of(EnemyKinds.Colossus, enemy => AddSlam(enemy.WithSwipe()));
     public static readonly Template Boss = Of(EnemyKinds.Boss, enemy => AddSlam(enemy.WithSwipe().WithStare()));

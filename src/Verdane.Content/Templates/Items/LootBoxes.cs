@@ -17,9 +17,20 @@ internal static class LootBoxes
     private static Template Box(RarityType rarity, params LootItemsPool[] pools) => new($"{rarity} loot box", root =>
     {
         ItemParts.Show(root, TreasureModels.LootBag, leastLength: 0.6f);
-        WorldEffects.LootGlow(root, GamePalette.Colors.GetRarityColor(rarity));
         var loot = new ItemsList { items = [.. pools.SelectMany(pool => pool.ItemsData).Select(entry => entry.Item).Distinct()] };
         root.OnLayer(LayerType.CollideOnlyWithPlayer).AddTrigger(radius: 1.3f);
         root.Add(new ItemPieceTrigger { item = root.Add(new ChestController { rarity = rarity, possibleLoot = loot }) });
+
+        // Round and weighted at the bottom, so that it always ends upright.
+        root.Child("Hull").OnLayer(LayerType.Item).Add(new SphereCollider { Radius = 0.25f, Center = Vector3.Up * 0.25f });
+        root.Add(new RandomizedObjectFallEffect
+        {
+            body = root.Add(new Body { Drag = 1, AngularDrag = 6, CenterOfMass = Vector3.Zero, IsContinuous = true }),
+            particles = WorldEffects.LootGlow(root, GamePalette.Colors.GetRarityColor(rarity)),
+            particleRotationOffset = Vector3.Zero,
+            explosionForce = 1.5f,
+            maxUpwardsForce = 3,
+        });
+        root.GetAllInChildren<ParticleEmitter>(includeInactive: true).ForEach(layer => layer.PlaysOnEnable = false);
     });
 }

@@ -14,6 +14,7 @@ public sealed class SkillDescriptionView : Component
     [Wired] internal Label costTextValue;
     internal float inactiveTierAlpha = 0.5f;
     internal string levelRequirementLocalizationKey = "";
+    internal string questRequirementLocalizationKey = "";
     [Wired] internal ColorPalette colorPalette;
     [Wired] internal FontMaterialId requirementMetFontMaterialId;
     [Wired] internal FontMaterialId requirementFailedFontMaterialId;
@@ -66,12 +67,14 @@ public sealed class SkillDescriptionView : Component
 
         row.Description.Text = DescribeEffects(cell, tier);
         row.Description.Alpha = tier == skill.Tier ? 1 : inactiveTierAlpha;
-        var requirement = skill.GetSkillRequirementsData(tier)?.LastOrDefault()?.AdditionalSkillData;
+        var requirement = skill.GetSkillRequirementsData(tier)?.LastOrDefault();
         row.Requirement.Object.SetActive(requirement is not null);
         if (requirement is null)
             return;
 
-        row.Requirement.Text = $"{LocalizationController.Text(levelRequirementLocalizationKey)}{requirement.GetValue()}";
+        row.Requirement.Text = requirement.Condition is CompletedQuestCondition taught
+            ? LocalizationController.Text(questRequirementLocalizationKey, taught.RequiredQuest.Title)
+            : $"{LocalizationController.Text(levelRequirementLocalizationKey)}{requirement.AdditionalSkillData?.GetValue()}";
         row.RequirementFont.MaterialId = skill.CheckRequirements(tier) ? requirementMetFontMaterialId : requirementFailedFontMaterialId;
     }
 

@@ -18,7 +18,7 @@ public sealed class ObjectBounceEffect : Component, IEffect
         if (target?.Object.Get<Body>() is not { } body)
             return;
         var origin = target.Position - direction.Normalized + Rng.InSphere() * randomDirectionCoefficient;
-        body.Blast(force, origin with { Y = Math.Max(origin.Y, VerticalForceOffset) }, range);
+        body.Blast(force, origin with { Y = Math.Max(origin.Y, VerticalForceOffset) }, range, kind: PushKind.Impulse);
         body.Push(Vector3.Up * additionalUpForce, PushKind.Impulse);
     }
 }

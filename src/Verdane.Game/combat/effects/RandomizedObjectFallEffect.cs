@@ -19,7 +19,7 @@ public sealed class RandomizedObjectFallEffect : Component
     {
         base.OnEnable();
         particles.Stop();
-        body.Blast(explosionForce, Transform.Position + Rng.InSphere() * explosionPositionOffset, explosionRange);
+        body.Blast(explosionForce, Transform.Position + Rng.InSphere() * explosionPositionOffset, explosionRange, kind: PushKind.Impulse);
         body.Push(Vector3.Up * Rng.Range(0, maxUpwardsForce), PushKind.Impulse);
         CallEvery(repeatParticleCheck, LightUpAtRest, timeToTurnOnParticles);
     }

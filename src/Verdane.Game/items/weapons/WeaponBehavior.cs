@@ -37,7 +37,7 @@ public abstract class WeaponBehavior : ItemBehavior
         float force = 0,
         bool isHeadshot = false)
     {
-        collider = hit?.Collider ?? collider;
+        collider ??= hit?.Collider;
         var damage = Scalar.Round(
             additionalDamageMultiplier * WeaponStats.BaseDamage * (PlayerBonusMultiplier + damageController.MultiplierIncrease));
         if (weaponDamageBalancer is not null && tag == TagConverter.GetTag(GameTags.Player))

@@ -46,18 +46,18 @@ public sealed class HitImpactBonesController : Component
             return;
         }
         currentlyActiveIks.Add(new ActiveIkData(chain));
-        ActivateRigInRigbuilder(chain.rig, true, true);
+        ActivateRigInRigbuilder(chain.rig, true);
     }
 
-    public void ActivateRigInRigbuilder(Rig rig, bool activate, bool build) =>
-        rigBuilderController.ActivateRigInRigbuilder(rig, activate, build);
+    public void ActivateRigInRigbuilder(Rig rig, bool activate) =>
+        rigBuilderController.ActivateRigInRigbuilder(rig, activate);
 
     protected override void OnCreate()
     {
         base.OnCreate();
         foreach (var chain in ikImpactForBones)
         {
-            ActivateRigInRigbuilder(chain.rig, false, false);
+            ActivateRigInRigbuilder(chain.rig, false);
             chain.chainIKConstraint.Target?.Object.SetParent(chain.chainIKConstraint.Root.Object.Parent);
         }
     }
@@ -85,7 +85,7 @@ public sealed class HitImpactBonesController : Component
     private void StopIk(ActiveIkData active)
     {
         currentlyActiveIks.Remove(active);
-        ActivateRigInRigbuilder(active.IkImpactForBone.rig, false, true);
+        ActivateRigInRigbuilder(active.IkImpactForBone.rig, false);
     }
 
     private sealed class ActiveIkData(IkImpactForBone chain)

@@ -1,18 +1,22 @@
 namespace Verdane.Game.Player;
 
-/// <summary>
-/// Takes rigs out of a character's stack, and switches the stack off with the last. Rigs are costly, so none is ever put back.
-/// </summary>
+/// <summary>Puts rigs into a character's stack and takes them out. Rigs are costly, so only a few characters get them at once.</summary>
 public sealed class RigBuilderController : Component
 {
+    private const int MaxNumberOfActiveRigs = 2;
+    private const int MaxNumberOfActiveRigBuilders = 5;
+
     [Wired] internal RigStack rigBuilder;
 
     private bool isInitialized;
 
-    /// <summary>The stacks that are switched on in this process, for the profiler.</summary>
+    /// <summary>The stacks that are switched on in this process.</summary>
     public static int ActivatedRigBuilders { get; private set; }
 
     public int ActivatedRigs => rigBuilder.Rigs.Count;
+
+    private bool HasRoom =>
+        ActivatedRigs < MaxNumberOfActiveRigs && (rigBuilder.Enabled || ActivatedRigBuilders < MaxNumberOfActiveRigBuilders);
 
     public void Init()
     {
@@ -21,15 +25,18 @@ public sealed class RigBuilderController : Component
         isInitialized = true;
     }
 
-    public void ActivateRigInRigbuilder(Rig rig, bool activate, bool build = false)
+    public void ActivateRigInRigbuilder(Rig rig, bool activate)
     {
-        if (activate)
-            return;
         Init();
-        if (!rigBuilder.Rigs.Remove(rig) || ActivatedRigs > 0 || !rigBuilder.Enabled)
+        if (!activate)
+            rigBuilder.Rigs.Remove(rig);
+        else if (HasRoom && !rigBuilder.Rigs.Contains(rig))
+            rigBuilder.Rigs.Add(rig);
+
+        if (rigBuilder.Enabled == ActivatedRigs > 0)
             return;
-        rigBuilder.Enabled = false;
-        ActivatedRigBuilders--;
+        rigBuilder.Enabled = ActivatedRigs > 0;
+        ActivatedRigBuilders += rigBuilder.Enabled ? 1 : -1;
     }
 
     protected override void OnDestroy()

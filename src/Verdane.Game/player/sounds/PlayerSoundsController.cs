@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Verdane.Game.Player;
 
 /// <summary>In a PVP room, lets the local player hear that it has hit another player, or been hit by one.</summary>
@@ -34,18 +36,21 @@ public sealed class PlayerSoundsController : Component
         base.OnDisable();
     }
 
-    private PlayerController? DealerOf(DamageInfo hit) =>
-        IsDamageSelfInflicted(hit) ? null : hit.from.OrNull()?.Object.Get<PlayerController>();
+    private bool TryGetDamageDealer(DamageInfo hit, [NotNullWhen(true)] out PlayerController? dealer)
+    {
+        dealer = IsDamageSelfInflicted(hit) ? null : hit.from.OrNull()?.Object.Get<PlayerController>();
+        return dealer is not null;
+    }
 
     private void PlayGetHitSound(DamageInfo hit)
     {
-        if (DealerOf(hit) is not null && playerController.IsMine && GetHitGate.CanProcess)
+        if (TryGetDamageDealer(hit, out _) && playerController.IsMine && GetHitGate.CanProcess)
             emitter.Play(Rng.Pick(getHitSounds));
     }
 
     private void PlayHitmarkSound(ref DamageInfo hit)
     {
-        if (DealerOf(hit) is { IsMine: true } && HitmarkGate.CanProcess)
+        if (TryGetDamageDealer(hit, out var dealer) && dealer.IsMine && HitmarkGate.CanProcess)
             emitter.Play(Rng.Pick(hit.headshot ? headshotHitmarkSounds : bodyHitmarkSounds));
     }
 }

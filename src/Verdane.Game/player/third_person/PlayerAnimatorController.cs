@@ -6,12 +6,11 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
     /// <summary>The largest share of a clip's step that is added to it.</summary>
     private const float MovementSpeedPercentage = 0.35f;
 
-    // The squared lengths of a step between which the boost grows.
-    private const float BoostStart = 0.002025f;
-    private const float BoostEnd = 0.004225f;
-
     /// <summary>A body that was held back by more than a tenth of the step gets no boost.</summary>
     private const float PositionChangeMinPercentagePow = 0.81f;
+
+    /// <summary>The squared lengths of a step between which the boost grows.</summary>
+    private static readonly MinMax<float> MovementDeltaPositionRangeSqrt = (0.002025f, 0.004225f);
 
     [Wired] internal PlayerModelsController playerModelsController;
     [Wired] internal MotionPlayer animator;
@@ -20,10 +19,10 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
     internal float lookAtSmoothing = 0.6f;
     internal Dictionary<WeaponTypes, MotionGraph> animatorsForItemTypes = [];
 
+    private readonly Odometer odometer = new();
     private WeaponTypes currentWeaponType = WeaponTypes.Rifle;
     private ItemAction itemActionToSet;
     private bool setItemActionAtNextFrame;
-    private float distanceTravelledDecimalPart;
 
     [Synced(OnChange = nameof(ShowSharedParameters), ProxiesOnly = true)]
     public partial PlayerAnimationsData AnimatorParamsData { get; set; }
@@ -111,15 +110,16 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
         var counted = 1f;
         var stride = step.Offset.LengthSquared();
-        if (stride > BoostStart && Vector3.DistanceSquared(before, capsule.Transform.Position) > PositionChangeMinPercentagePow * stride)
+        var (boostStart, boostEnd) = MovementDeltaPositionRangeSqrt;
+        if (stride > boostStart && Vector3.DistanceSquared(before, capsule.Transform.Position) > PositionChangeMinPercentagePow * stride)
         {
-            counted = MovementSpeedPercentage * Scalar.Share(BoostStart, BoostEnd, stride);
+            counted = MovementSpeedPercentage * Scalar.Share(boostStart, boostEnd, stride);
             capsule.Move(step.Offset * counted);
         }
         if (!capsule.IsGrounded)
             capsule.Move(PhysicsWorld.Gravity * Time.Delta);
         if (HasAuthority)
-            CountDistance(counted * step.Offset.Length());
+            odometer.Add(counted * step.Offset.Length());
     }
 
     protected override void OnCreate()
@@ -133,21 +133,8 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!HasAuthority)
-            return;
-
-        Show(AnimatorParamsData with
-        {
-            IsGrounded = movementComponent.CharacterController.IsGrounded,
-            MoveMagnitude = movementComponent.MoveMagnitude,
-            MoveAngle = movementComponent.AngleFromCameraForward,
-            SpeedPercentage = movementComponent.SpeedPercentage,
-            StopDir = movementComponent.StopDirection,
-            HorAimAngle = movementComponent.Rotation.X,
-            VerAimAngle = movementComponent.Rotation.Y,
-            IsSprinting = movementComponent.IsSprinting,
-        });
-        animator.Set(BodyParameters.RotationY, movementComponent.AimOffsetHorizontal);
+        if (HasAuthority)
+            MovementChange();
     }
 
     // An action is shown a frame late, so that one that ends at once never starts its clip.
@@ -167,6 +154,22 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
         base.OnDestroy();
     }
 
+    private void MovementChange()
+    {
+        Show(AnimatorParamsData with
+        {
+            IsGrounded = movementComponent.CharacterController.IsGrounded,
+            MoveMagnitude = movementComponent.MoveMagnitude,
+            MoveAngle = movementComponent.AngleFromCameraForward,
+            SpeedPercentage = movementComponent.SpeedPercentage,
+            StopDir = movementComponent.StopDirection,
+            HorAimAngle = movementComponent.Rotation.X,
+            VerAimAngle = movementComponent.Rotation.Y,
+            IsSprinting = movementComponent.IsSprinting,
+        });
+        animator.Set(BodyParameters.RotationY, movementComponent.AimOffsetHorizontal);
+    }
+
     private void Show(PlayerAnimationsData parameters)
     {
         SetAnimatorParameters(parameters);
@@ -175,12 +178,4 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
     }
 
     private void ShowSharedParameters() => SetAnimatorParameters(AnimatorParamsData);
-
-    private void CountDistance(float metres)
-    {
-        distanceTravelledDecimalPart += metres;
-        if (distanceTravelledDecimalPart >= 1)
-            DailyQuestsController.Current?.QuestProgressUpdate(DailyQuestType.TravelDistance, (int)distanceTravelledDecimalPart);
-        distanceTravelledDecimalPart %= 1;
-    }
 }

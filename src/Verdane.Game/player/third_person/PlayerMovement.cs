@@ -6,6 +6,7 @@ public sealed class PlayerMovement : Component
     private const float RunningMagnitude = 0.6f;
     private const float SprintMagnitude = 0.9f;
     private const float PercentageForSprint = 1.25f;
+    private const float SprintAngleMin = -90;
     private const float SprintAngleMax = 90;
     private const float HorizontalRotationAnglePerSec = 60;
     private const float InputLimitWhenShooting = 0.2f;
@@ -20,14 +21,10 @@ public sealed class PlayerMovement : Component
     internal float lookRotationReductionWhenZooming = 0.5f;
 
     private int lagFrames;
-    private float speedModifiersPercent;
-    private float speedModifiersPercentFromSave;
     private float inputMagnitudeLimit = float.MaxValue;
     private Vector3 moveDirection;
     private float targetPitch;
     private float targetYaw;
-
-    public static float MovementMultiplier => PlayerBonusesController.Current?.BonusMultiplier(BonusType.Movement) ?? 1;
 
     public CharacterCapsule CharacterController => field ??= Require<CharacterCapsule>();
 
@@ -56,7 +53,9 @@ public sealed class PlayerMovement : Component
 
     public Vector3? PositionToTeleport { get; set; }
 
-    public float SpeedPercentage => Math.Max(0, (speedModifiersPercent + 1 + speedModifiersPercentFromSave) * MovementMultiplier);
+    public float SpeedPercentage => Modifiers.SpeedPercentage;
+
+    private SpeedModifiers Modifiers => field ??= new SpeedModifiers(upgradeStrategy);
 
     private float BodyYaw
     {
@@ -95,10 +94,9 @@ public sealed class PlayerMovement : Component
         Transform.Position = newPosition;
     }
 
-    public void AddSpeedPercent(float toAdd) => speedModifiersPercent = Math.Max(-1, speedModifiersPercent + toAdd);
+    public void AddSpeedPercent(float toAdd) => Modifiers.AddSpeedPercent(toAdd);
 
-    public void UpdateFromSaveMovementSpeed() => speedModifiersPercentFromSave =
-        PlayerSaveController.CurrentPlayerSave.Skills.GetTotalStatValue(upgradeStrategy, SkillPointType.MovementSpeed) * 0.01f;
+    public void UpdateFromSaveMovementSpeed() => Modifiers.UpdateFromSaveMovementSpeed();
 
     public void LimitMovementSpeedToShooting() => inputMagnitudeLimit = InputLimitWhenShooting;
 
@@ -106,7 +104,7 @@ public sealed class PlayerMovement : Component
 
     public void LimitMovementSpeedCancel() => inputMagnitudeLimit = 1;
 
-    public bool IsRunningForwardByAngle(float angle) => Math.Abs(angle) < SprintAngleMax && MoveMagnitude > RunningMagnitude;
+    public bool IsRunningForwardByAngle(float angle) => angle is > SprintAngleMin and < SprintAngleMax && MoveMagnitude > RunningMagnitude;
 
     public void UpdateValuesForAnimator() => MoveMagnitude = moveDirection.Length();
 

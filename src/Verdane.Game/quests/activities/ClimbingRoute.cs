@@ -8,16 +8,23 @@ public sealed class ClimbingRoute : Component
     [Wired] internal PointerTarget holds;
     [Wired] internal Transform top;
 
+    /// <summary>What the climb takes, in seconds of sprinting.</summary>
+    internal float effort = 4.5f;
+
     protected override void OnEnable() => holds.OnInteractEvent += OnInteract;
 
     protected override void OnDisable() => holds.OnInteractEvent -= OnInteract;
 
     private void OnInteract(bool isPressed)
     {
-        if (!isPressed)
+        if (!isPressed || PlayerIdentity.LocalPlayerInstance is not { PlayerStaminaController: var stamina } player)
+            return;
+        if (stamina.IsFatigued && !PlayerAbilitiesManager.Instance.GetAbility(PlayerAbilityType.Climbing))
             return;
 
-        PlayerIdentity.LocalPlayerInstance?.MoveToPosition(top.Position);
+        stamina.BonusType = BonusType.ClimbingStaminaCostReduction;
+        stamina.ConsumeStamina(effort);
+        player.MoveToPosition(top.Position);
         OnClimbed.Raise();
     }
 }

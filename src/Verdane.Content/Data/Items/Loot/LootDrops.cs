@@ -40,7 +40,7 @@ public static class LootDrops
             health = health,
             LootContainer = source,
             hitsHistoryController = root.Get<HitsHistoryController>() ?? root.Add(new HitsHistoryController { health = health }),
-            dropEffect = [root.Add(new LootScatterEffect())],
+            dropEffect = [root.Add(new ObjectBounceEffect { force = 2.2f, randomDirectionCoefficient = 0.9f, additionalUpForce = 0.7f })],
         });
         if (source is LootDropByChance)
             root.Add(new LootBoxDropper { lootDropper = dropper, boxes = source == Boss ? LootBoxes.OfBosses : LootBoxes.OfOthers });

@@ -27,6 +27,12 @@ public sealed record Ambush(QuestSite Place, params (Foe Foe, int Count)[] Wave)
             aggroOnSight = true,
             spawnInterval = 4,
         });
+
+        if (hasBoss)
+        {
+            var lair = root.Child("Lair").Tagged(GameTags.ZombieBoss);
+            lair.Add(new BossSpawnMapAgent { quest = staged.Quest, agent = lair.Add(new MapAgent { Enabled = false }) });
+        }
     }
 
     private static Template TemplateOf(Foe foe) => foe switch

@@ -9,7 +9,7 @@ public sealed record FiringRange(QuestSite Line, Item Weapon) : Staging(Line)
         foreach (var side in (ReadOnlySpan<float>)[-1.4f, 1.8f, 4.8f])
         {
             var stand = root.Child("PopUp").At(side, 0, 4.5f).Turned(180);
-            stand.Add(new NetObject());
+            PracticeTargets.OfferToAim(stand).Add(new NetObject());
 
             var figure = Targets.PopUp.AddTo(stand).OnLayer(LayerType.Enemy);
             figure.Add(new BoxCollider { Size = new(0.8f, 1.7f, 0.2f), Center = new(0, 0.85f, 0) });

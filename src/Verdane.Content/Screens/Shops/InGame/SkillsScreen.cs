@@ -119,6 +119,7 @@ internal static class SkillsScreen
             itemOutlines = [.. Enumerable.Range(1, MostTiers).Select(Ring)],
             tiers = [.. Enumerable.Range(1, MostTiers).Select(Tier)],
             levelRequirementLocalizationKey = "Skills_Level",
+            questRequirementLocalizationKey = "Skills_Quest",
             inactiveTierAlpha = 0.62f,
             colorPalette = GamePalette.Colors,
             requirementMetFontMaterialId = GameFonts.Good,

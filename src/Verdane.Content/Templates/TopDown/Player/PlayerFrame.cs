@@ -22,7 +22,7 @@ internal static class PlayerFrame
         body.Add(new MotionPlayer(PlayerGraphs.Standard));
         body.Add(new PlayerAnimatorEvents());
 
-        root.Add(new TopDownPlayerController
+        var controller = root.Add(new TopDownPlayerController
         {
             characterController = capsule,
             movementTransformRoot = root.Transform,
@@ -34,8 +34,9 @@ internal static class PlayerFrame
         root.Add(player.Build == BuildKind.Phone
             ? new MobileTopDownSprintController { sprintActivationTreshold = 0.95f }
             : new TopDownSprintController());
-        root.Add(new TopDownAnimatorSpeedModifiersController
+        controller.speedController = root.Add(new TopDownAnimatorSpeedModifiersController
         {
+            upgradeStrategy = PlayerBalance.Stats,
             sprintController = player.Find<TopDownSprintController>(),
             itemTypeBasedMovementModifiers = { [ItemType.Weapon] = -0.04f },
             animationUseTypeBasedMovementModifiers =

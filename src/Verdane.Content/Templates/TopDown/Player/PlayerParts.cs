@@ -33,7 +33,12 @@ internal sealed class PlayerParts(PlayerDraft draft)
         AddSenses();
         AddRagdoll();
         AddUpkeep();
-        Controller.OnMine.Wire(() => Local.SetActive(true));
+        Root.Add(new PlayerHierarchySetuper
+        {
+            objectToSetup = [new(Local.Transform, Root.Transform, activeForLocal: true, Root.Transform, activeForNonlocal: false)],
+        });
+        Controller.OnLocalPlayerLoaded += Controller.speedController.Modifiers.UpdateFromSaveMovementSpeed;
+        Controller.onAimInput += ZoomWhileAiming;
     }
 
     public SceneObject Sensor(string name, float radius)
@@ -41,6 +46,15 @@ internal sealed class PlayerParts(PlayerDraft draft)
         var sensor = Local.Child(name).At(0, 0.8f, 0).OnLayer(LayerType.PlayerSensor);
         sensor.AddTrigger(radius);
         return sensor;
+    }
+
+    private static void ZoomWhileAiming(bool isAiming)
+    {
+        var zoom = CameraController.Instance.PlayerCameraAnimationController;
+        if (isAiming)
+            zoom?.StartZoom();
+        else
+            zoom?.ForceCancelZoom();
     }
 
     private void AddActivities()

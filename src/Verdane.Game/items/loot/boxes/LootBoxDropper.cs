@@ -15,6 +15,6 @@ public sealed class LootBoxDropper : Component
     private void TryDropBox(SceneObject loot)
     {
         if (boxes.Find(entry => Rng.Chance(entry.Chance)).Box is { } box)
-            LootController.Instance.DropItemAtPosition(box, Transform.Position);
+            LootController.Instance.DropItemAtPosition(box, Transform.Position + lootDropper.dropOffset);
     }
 }

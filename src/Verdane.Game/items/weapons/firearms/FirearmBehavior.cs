@@ -142,7 +142,11 @@ public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
         if (!hit.Collider.Exists())
             return;
         if (IsOwnedLocally && hit.Collider.GetInParents<IDamageable>() is { } target)
-            Strike(target, CreateDamage(hit.Point, hit, hit.Collider.Object.Tag, direction, null, force, isHeadshot));
+        {
+            var head = isHeadshot ? hit.Collider.GetInParents<TopDownHeadshotController>()?.HitboxOfHeadshot(hit.Collider) : null;
+            Strike(target, CreateDamage(hit.Point, hit, hit.Collider.Object.Tag, direction, head, force, isHeadshot && head is null));
+        }
+
         OnBulletHit?.Invoke(hit, direction, bulletSize);
     }
 

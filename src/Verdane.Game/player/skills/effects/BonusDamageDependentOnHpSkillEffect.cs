@@ -21,7 +21,7 @@ public sealed class BonusDamageDependentOnHpSkillEffect : SkillEffect
 
     public override void ApplyEffect(int tier)
     {
-        SetApplied(false);
+        RemoveBonus();
         currentTier = tier;
         Follow(PlayerIdentity.LocalPlayerInstance);
         ChangeBonusDamage(player?.Inventory.DominantHandItem);
@@ -29,7 +29,7 @@ public sealed class BonusDamageDependentOnHpSkillEffect : SkillEffect
 
     protected override void OnDestroy()
     {
-        SetApplied(false);
+        RemoveBonus();
         Follow(null);
         base.OnDestroy();
     }
@@ -45,15 +45,26 @@ public sealed class BonusDamageDependentOnHpSkillEffect : SkillEffect
 
     private void ChangeBonusDamage(int hp) => ChangeBonusDamage(player?.Inventory.DominantHandItem);
 
-    private void ChangeBonusDamage(ItemBehavior? item) =>
-        SetApplied(item?.AdditionalType == weaponType && player?.Health.HpRatio <= GetHpThreshold());
-
-    private void SetApplied(bool applied)
+    private void ChangeBonusDamage(ItemBehavior? item)
     {
-        if (applied == isApplied)
-            return;
-        isApplied = applied;
-        SkillsBonusesController.Current?.SetBonus(bonusType, applied ? GetBonusDamageMultiplier() : 1);
+        if (item?.AdditionalType == weaponType && player?.Health.HpRatio <= GetHpThreshold())
+            AddBonus();
+        else
+            RemoveBonus();
+    }
+
+    private void AddBonus()
+    {
+        if (!isApplied)
+            SkillsBonusesController.Instance.SetBonus(bonusType, GetBonusDamageMultiplier());
+        isApplied = true;
+    }
+
+    private void RemoveBonus()
+    {
+        if (isApplied)
+            SkillsBonusesController.Current?.SetBonus(bonusType, 1);
+        isApplied = false;
     }
 
     /// <summary>A multiplier, and the share of the maximum health at and below which it applies.</summary>

@@ -5,5 +5,7 @@ public sealed class CompletedQuestCondition : Component, IConditional
 {
     [Wired] internal Quest requiredQuest;
 
+    public Quest RequiredQuest => requiredQuest;
+
     public bool CheckCondition() => requiredQuest.IsCompleted;
 }

@@ -4,7 +4,11 @@ namespace Verdane.Game.TopDown;
 public sealed class TopDownHeadshotController : Component
 {
     [Wired] internal TopDownShootTarget shootTarget;
+    [Wired] internal Collider headHitbox;
     internal float headshotWidth = 0.2f;
+
+    /// <summary>A headshot is taken to have struck the head, so that a helmet and the shooter's skill both have their say.</summary>
+    public Collider HitboxOfHeadshot(Collider struck) => struck == shootTarget.Collider ? headHitbox : struck;
 
     public bool IsHeadshot(Vector3 aimPosition, Vector3 shooterPosition)
     {

@@ -1,17 +1,21 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>Slows the walk by what is being carried.</summary>
+/// <summary>Sets the pace of the walk: slowed by what is being carried, and changed by stat points, improvements and bonuses.</summary>
 public sealed class TopDownAnimatorSpeedModifiersController : Component
 {
     [Wired] internal TopDownSprintController sprintController;
+    [Wired] internal PlayerStatUpgradeStrategy upgradeStrategy;
     internal Dictionary<ItemType, float> itemTypeBasedMovementModifiers = [];
     internal Dictionary<AnimationUseType, float> animationUseTypeBasedMovementModifiers = [];
 
     public float BaseMovementSpeedMultiplier { get; set; } = 1;
 
-    public float GetMovementSpeed(in PlayerAnimationsData block) => sprintController.Sprinting
-        ? BaseMovementSpeedMultiplier
-        : BaseMovementSpeedMultiplier
-            + itemTypeBasedMovementModifiers.GetValueOrDefault((ItemType)block.ItemType)
-            + animationUseTypeBasedMovementModifiers.GetValueOrDefault((AnimationUseType)block.AnimationUseType);
+    public SpeedModifiers Modifiers => field ??= new SpeedModifiers(upgradeStrategy);
+
+    public float GetMovementSpeed(in PlayerAnimationsData block) =>
+        (BaseMovementSpeedMultiplier + (sprintController.Sprinting ? 0 : ModifierOfLoad(block))) * Modifiers.SpeedPercentage;
+
+    private float ModifierOfLoad(in PlayerAnimationsData block) =>
+        itemTypeBasedMovementModifiers.GetValueOrDefault((ItemType)block.ItemType)
+        + animationUseTypeBasedMovementModifiers.GetValueOrDefault((AnimationUseType)block.AnimationUseType);
 }

@@ -13,6 +13,7 @@ public sealed class TopDownPlayerMovement : NetComponent
     [Wired] internal IMovementMode defaultMode;
     internal List<IMovementMode> movementModes = [];
 
+    private readonly Odometer odometer = new();
     private Vector2 inputVector;
 
     public float MovementAngle { get; set; }
@@ -29,7 +30,9 @@ public sealed class TopDownPlayerMovement : NetComponent
             return;
 
         // One move for both keeps the capsule's velocity true, and its feet on a slope that falls away.
+        var before = Transform.Position;
         characterController.Move(delta + PhysicsWorld.Gravity * Time.Delta);
+        odometer.Add((Transform.Position - before).Flat.Length());
     }
 
     protected override void OnSpawned()

@@ -1,0 +1,47 @@
+namespace Verdane.Game.Tests.Player;
+
+public sealed class DistanceInteractionTests : EngineTest
+{
+    [Fact]
+    public void PointingFromOneThingToAnotherLeavesOneOfferAndThenNone()
+    {
+        UserGameSettings.Settings = new UserGameSettingsData();
+        var slot = new SceneObject("Player").Add(new LocalInteracter());
+        var hand = new SceneObject("Hand");
+        hand.Add(new SphereCollider { Radius = 4, IsTrigger = true });
+        hand.Add(new DistanceInteractController
+        {
+            isRightHand = true,
+            playerHealth = new PlayerHealth(),
+            playerInteracter = slot,
+            maxDistanceAllowed = 4,
+            maxHeightAllowed = 2,
+        });
+        var used = new List<string>();
+        foreach (var (name, x, z) in new[] { ("Ahead", 0, 2), ("Beside", 2, 0) })
+        {
+            var thing = new SceneObject(name).At(x, 0, z);
+            thing.Add(new SphereCollider { IsTrigger = true });
+            thing.Add(new DistanceInteractable()).OnInteract += () => used.Add(name);
+        }
+
+        foreach (var yaw in new[] { 0, 90, 0 })
+        {
+            hand.Turned(yaw);
+            Step(4);
+            slot.Interact(null!);
+            Assert.Equal(1, slot.PossibleInteractionCount);
+        }
+
+        hand.At(0, 0, -20);
+        Step(4);
+        slot.Interact(null!);
+        Assert.Equal(0, slot.PossibleInteractionCount);
+        Assert.Equal(["Ahead", "Beside", "Ahead"], used);
+    }
+
+    private sealed class LocalInteracter : PlayerInteracter
+    {
+        public override bool IsAbleToInteract() => true;
+    }
+}

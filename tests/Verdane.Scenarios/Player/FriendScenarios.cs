@@ -1,0 +1,111 @@
+namespace Verdane.Scenarios.Player;
+
+public class FriendScenarios
+{
+    private static AOEDamage Spill => Stage.FindAll<AOEDamage>().First(zone => zone.type == DamageType.AcidBurn);
+
+    [Fact]
+    public Task AFriendSeesWhatThePlayerDoesAndCannotSpeakForThem() => Scenario.Run(Perform, Watch);
+
+    private static async Task Perform(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        EnemySteps.KeepOnly(null);
+        await game.TeleportToOpenGround();
+        game.Tell("placed");
+        await game.Hear("watching");
+
+        game.Character.Experience += LevelFunction.GetExpForLevel(game.Character.Level);
+        game.Tell("health", $"{game.Player.Health.MaxHp}");
+        game.Player.buffsEffectCollector.ApplyBuff(PlayerBuffs.Ignite, new DamageInfo { damage = 20 });
+        await game.WalkTo(game.Position + Vector3.Right * 4);
+        await game.DrawPistol();
+        await game.Hear("armed");
+        await game.Hold(Key.K, until: () => game.HasHeard("shots seen"), timeout: 90);
+
+        UserGameSettings.Settings.isRightHandDominant = false;
+        UserGameSettings.Save();
+        await game.Until(() => HoldsInLeftHand(game.Player));
+        var guard = EnemySteps.Summon(EnemyTemplates.Armored, game.Position + Vector3.Right * 15, isAlert: false);
+        game.Tell("armour", ArmourOf(guard.EnemyStats));
+        await game.Until(() => !Stage.Find<ExplodableObject>()!.IsAlive, timeout: 90);
+
+        await WadeThroughAcid(game);
+        await game.Hear("seen");
+    }
+
+    private static async Task Watch(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        EnemySteps.KeepOnly(null);
+        var friend = game.Other;
+        var travel = game.TakeTravelQuest();
+        await game.Hear("placed");
+        await game.TeleportToOpenGround();
+        await game.TeleportTo(game.Position + Vector3.Back * 2);
+        await game.Until(() => friend.GetInChildren<PlayerInfoAboveHeadDisplay>()!.IsShown);
+        var (hasLevelled, buffsShown) = (false, 0);
+        friend.GetInChildren<LevelUpEffect>(includeInactive: true)!.ToRun.Add(() => hasLevelled = true);
+        friend.Require<BuffsVFXController>().buffsVFXDataList.ForEach(entry => entry.OnBuffStarted.Add(() => buffsShown++));
+        SpeakInTheNameOf(game, friend);
+        Assert.False(hasLevelled);
+        game.Tell("watching");
+
+        var maxHp = await game.Hear("health");
+        await game.Until(() => hasLevelled && buffsShown == 1 && $"{friend.Health.MaxHp}" == maxHp);
+        await game.Seconds(0.7f);
+        game.Screenshot("friend");
+
+        await game.Until(() => friend.Inventory.DominantHandItem is FirearmBehavior);
+        var gun = (FirearmBehavior)friend.Inventory.DominantHandItem!;
+        var shots = 0;
+        gun.onUse.Add(() => shots++);
+        game.Tell("armed");
+        await game.Until(() => shots > 0);
+        game.Screenshot("friend-shooting");
+        var hasReloaded = false;
+        gun.onReload.Add(() => hasReloaded = true);
+        await game.Until(() => hasReloaded && friend.GetInChildren<MotionPlayer>()!.Status(1).State.Name == "Reload", 60);
+        game.Tell("shots seen");
+        Assert.Equal(0, travel.Progress);
+
+        var armour = await game.Hear("armour");
+        await game.Until(() => HoldsInLeftHand(friend) && ZombieManager.Instance.Enemies.Exists(enemy => ArmourOf(enemy) == armour));
+
+        var barrel = Stage.Find<ExplodableObject>()!;
+        barrel.GiveDamage(new DamageInfo { damage = 100, damageType = DamageType.Bullet });
+        await game.Until(() => barrel.ExplosionCalled && !barrel.Require<Collider>().Enabled);
+        await game.TeleportBeside(Spill.Transform.Position, 6);
+        await game.Hear("burnt");
+        game.Tell("seen");
+    }
+
+    /// <summary>The calls that only an owner may make are refused; the one that anyone may make is sent with a nonsense index.</summary>
+    private static void SpeakInTheNameOf(PlayedGame game, PlayerController friend)
+    {
+        friend.playerIdentity.RPC_ResetRPC();
+        friend.playerIdentity.RPC_RunEffect(EffectTag.LevelUp);
+        friend.Health.RPC_UpdateHp(1);
+        Assert.Equal(3, game.Logged.Take(LogLevel.Error, "only the authority").Count);
+        friend.Require<BuffsVFXController>().RPC_SetEffectActive(99, true);
+        friend.Require<BuffsVFXController>().RPC_SetEffectActive(-1, true);
+    }
+
+    /// <summary>The spill is on both peers, and must not hurt twice as often for that.</summary>
+    private static async Task WadeThroughAcid(PlayedGame game)
+    {
+        var burns = new List<float>();
+        game.Player.Health.OnReceiveDamage += hit => burns.AddRange(hit.damageType == DamageType.AcidBurn ? [Time.Now] : []);
+        await game.TeleportBeside(Spill.Transform.Position);
+        await game.Until(() => burns.Count >= 6);
+        Assert.True(burns[5] - burns[0] >= 2.5f, string.Join(' ', burns));
+        game.Tell("burnt");
+        await game.TeleportTo(Places.Camp.Arrival.Position);
+    }
+
+    private static bool HoldsInLeftHand(PlayerController player) =>
+        player.Inventory.DominantHandItem?.Transform.Parent == player.ModelData.HandDataLeft.handRoot;
+
+    private static string ArmourOf(EnemyStats enemy) =>
+        string.Join(' ', enemy.Get<ArmorController>()?.ArmorParts.Select(part => part.ArmorVisuals[0].IsActive) ?? []);
+}
