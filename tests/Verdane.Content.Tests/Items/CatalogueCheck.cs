@@ -50,7 +50,7 @@ public sealed class CatalogueCheck : EngineTest
             .. weapons,
             .. Items.Where(item => item.Type == ItemType.Ammo && weapons.Exists(weapon => weapon.AdditionalType == item.AdditionalType)),
             .. Items.Where(item => item.AdditionalType is WeaponTypes.Throwable or WeaponTypes.Tool),
-            .. Items.Where(item => item.ItemEffects.Count > 0 || item.ConsumableData is { Boost: > 0 }),
+            .. Items.Where(item => item.ItemEffects.Count > 0 || item.ConsumableData is { Boost: not 0 }),
             .. Items.Where(item => GameItems.Improvements.Items.Exists(worn => worn.Id == item.Id && worn.Effects.Count > 0)),
             .. Items.Where(IsTreasure),
             .. Recipes.SelectMany(IngredientsOf),
