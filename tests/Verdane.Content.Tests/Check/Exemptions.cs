@@ -10,7 +10,8 @@ internal static class Exemptions
     private const string Spare = "A general building block that no shipped scene has a use for.";
     private const string Regional = "Of use only in the Chinese release, which no build here is.";
     private const string NeedsService = "Of use only with an outside account service.";
-    private const string FreeLook = "Of use only where a finger turns the camera.";
+    private const string LayoutDoesIt = "Rows, columns and labels follow their contents by themselves.";
+    private const string NothingReadsIt = "Only holds values, which no code reads.";
     private const string ManyScenes = "Of use only on a map whose game scenes are unloaded again.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
@@ -120,14 +121,12 @@ internal static class Exemptions
         [typeof(VehicleSpawnPointChecker)] = "Of use only with vehicles that players can call.",
 
         // The top-down front-end
-        [typeof(GesturesTouchFieldInput)] = FreeLook,
-        [typeof(ShootButton)] = FreeLook,
-        [typeof(ShootButtonInvoker)] = "Of use only with a second stick, and aiming is automatic.",
-        [typeof(VehicleButtonJoystick)] = "Of use only with a vehicle to drive.",
         [typeof(VendorInteractionUIController)] = VrOnly,
-        [typeof(InputActionEnabler)] = Spare,
-        [typeof(PointerTargetSynchronizer)] = Spare,
-        [typeof(TopDownCameraBehaviour)] = Spare,
+        [typeof(ShootButtonInvoker)] = "Fires from a stick that aims, but aiming is automatic and nothing reads such a stick.",
+        [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
+        [typeof(InputActionEnabler)] = "The game has one action asset, which InputController enables itself.",
+        [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
+        [typeof(TopDownCameraBehaviour)] = "A rig has one behaviour of each type, and the top-down one is TopDownCameraController.",
 
         // Menus
         [typeof(FollowLocalPlayerSpaceGUIPositionController)] = VrOnly,
@@ -143,23 +142,18 @@ internal static class Exemptions
         [typeof(VRPopupWindowsManager)] = VrOnly,
         [typeof(VRUIWindowsController)] = VrOnly,
         [typeof(WorldGUIPositionController)] = VrOnly,
-        [typeof(BackgroundToTextSizeAdjuster)] = Spare,
-        [typeof(BorderPathIndicatorPositionController)] = Spare,
-        [typeof(ButtonIconChanger)] = Spare,
-        [typeof(CategoryListWithEventsController)] = Spare,
-        [typeof(ClickPointOnField)] = Spare,
-        [typeof(CustomItemDisplayableData)] = Spare,
-        [typeof(ExposeEventClickEvent)] = Spare,
-        [typeof(HeaderSizeAdjuster)] = Spare,
-        [typeof(ImageColorChanger)] = Spare,
-        [typeof(LayoutSizeToContentAdjuster)] = Spare,
-        [typeof(MenuViewController)] = Spare,
-        [typeof(ModelNameUpdater)] = Spare,
-        [typeof(RotateUiToObject)] = Spare,
-        [typeof(UiRaycastPassthrough)] = Spare,
-        [typeof(UpgradeSquaresManager)] = Spare,
-        [typeof(WeaponStoreExhibit)] = Spare,
-        [typeof(OpenCharacterSelectionOnNewAccount)] = "The lobby opens character creation itself, beside the fire.",
+        [typeof(BackgroundToTextSizeAdjuster)] = LayoutDoesIt,
+        [typeof(HeaderSizeAdjuster)] = LayoutDoesIt,
+        [typeof(LayoutSizeToContentAdjuster)] = LayoutDoesIt,
+        [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
+        [typeof(ExposeEventClickEvent)] = "Relays a click as a wired event, which a button's click is already.",
+        [typeof(ImageColorChanger)] = "No wired event carries a colour; whatever tints an image holds the image.",
+        [typeof(ClickPointOnField)] = "Only the map asks where it was tapped, and its input controllers work that out.",
+        [typeof(ButtonIconChanger)] = "Knows two icons for the use button, whose ShootButtonIconSelector chooses among ten.",
+        [typeof(ModelNameUpdater)] = "Names one body at a time, and character creation shows both side by side.",
+        [typeof(MenuViewController)] = "Switches between two pages; LobbyMenuController switches those and the others.",
+        [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",
+        [typeof(WeaponStoreExhibit)] = NothingReadsIt,
 
         // The HUD
         [typeof(AdditionalPathIndicatorDisplay)] = VrOnly,
@@ -173,26 +167,19 @@ internal static class Exemptions
         [typeof(VRCrosshairController)] = VrOnly,
         [typeof(VRHUDManager)] = VrOnly,
         [typeof(VRUIControlsManager)] = VrOnly,
-        [typeof(ChineseIconChanger)] = Regional,
-        [typeof(CanvasSortingFixer)] = Spare,
-        [typeof(DailyReward)] = Spare,
-        [typeof(GenericQuestSetupPanelController)] = Spare,
-        [typeof(GenericQuestSetupPanelTextsSetter)] = Spare,
-        [typeof(ItemInfo)] = Spare,
-        [typeof(LocationInfo)] = Spare,
-        [typeof(RandomQuestBlur)] = Spare,
-        [typeof(RecyclingScrollListInitializer)] = Spare,
-        [typeof(TouchItemWheelInput)] = "The phone opens the same wheel as the PC, from a button among its touch controls.",
+        [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
+        [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",
+        [typeof(RecyclingScrollListInitializer)] = "Every view hands its list the source when it reloads it.",
+        [typeof(DailyReward)] = NothingReadsIt,
+        [typeof(GenericQuestSetupPanelController)] = NothingReadsIt,
+        [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to GenericQuestSetupPanelController.",
 
         // Quests
         [typeof(DetectItemInAreaStepController)] = VrOnly,
         [typeof(KeypadQuestController)] = VrOnly,
-        [typeof(FirstNextQuestStrategy)] = "The campaign follows the quest of the lowest level instead.",
+        [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",
         [typeof(KillByWeaponTypeAchievement)] = "Nothing arms achievement quests.",
-        [typeof(QuestButtonManager)] = Spare,
-        [typeof(RewardsList)] = Spare,
-        [typeof(TutorialPlayerMovementComponent)] = "No lesson holds the player still.",
-        [typeof(TutorialWheelHolder)] = "The lessons have the player open the wheel, and wait if it is closed.",
+        [typeof(RewardsList)] = NothingReadsIt,
 
         // Appearance and shops
     };

@@ -56,6 +56,8 @@ public class EveryScreenScenarios
 
         await game.Click("Profile");
         await tour.Visit("lobby-name", "Profile_ChangeName");
+        await LookAtCloudScreens(game, tour);
+
         ApplicationRatingWindow.ShowWindowWhenMenuIsOpened = true;
         await game.Click("Star4");
         await tour.Look("lobby-rating");
@@ -68,6 +70,23 @@ public class EveryScreenScenarios
             await tour.Look($"settings-{category}");
         }
 
+        await game.Press(Key.Escape);
+    }
+
+    /// <summary>Only an outside service would fill these.</summary>
+    private static async Task LookAtCloudScreens(PlayedGame game, ScreenTour tour)
+    {
+        await game.Click("Trophy");
+        var ranking = Stage.Find<RankingManager>()!.rankingControllerTopOnly;
+        ranking.emptyNote!.SetActive(false);
+        foreach (var (index, row) in ranking.Object.GetAllInChildren<RankingEntry>(includeInactive: true).Index())
+            row.DisplayRank(index + 1, index == 3 ? PlayerSaveController.Nickname : $"Castaway{index}", 40 - index * 3.35f);
+        await tour.Look("lobby-ranking-rows");
+        await game.Press(Key.Escape);
+
+        var gifts = Stage.Find<GiftsFromCloudWindow>()!;
+        gifts.giftsGivers.ForEach(giver => gifts.AddGift(new GiftFromCloud(giver.GiftType, 250)));
+        await tour.Look("lobby-gifts");
         await game.Press(Key.Escape);
     }
 
@@ -86,16 +105,36 @@ public class EveryScreenScenarios
 
     private static async Task WorldWindows(PlayedGame game, ScreenTour tour)
     {
-        // The others need the chest, the fire or the fish that they belong to, and have scenarios of their own.
-        InteractableWindowType[] stalls =
-            [InteractableWindowType.WeaponShop, InteractableWindowType.OutfitsShop, InteractableWindowType.MerchantShop];
-        foreach (var type in stalls)
+        foreach (var type in UIWindowsController.Instance.uiPanelDatas.Select(window => window.WindowType))
         {
-            UIWindowsController.Instance.ShowWindow(type, default, default);
+            await Open(type);
             await tour.Look($"window-{type}");
             await game.Press(Key.Escape);
             await game.Until(() => !UIWindowsController.Instance.IsWindowActive(type));
             Assert.False(game.IsMenuOpen);
+        }
+
+        async Task Open(InteractableWindowType type)
+        {
+            if (type == InteractableWindowType.Chest)
+            {
+                var chest = game.SpawnChest(Places.Camp.Anchor(AnchorKind.Spare).Position, [new(GameItems.Gears.Id, 3, RarityType.Rare)]);
+                await game.Interact(chest.Require<PointerTarget>());
+            }
+            else if (type == InteractableWindowType.Stash)
+            {
+                await game.Interact(Stage.Find<StashStorageItemsController>()!.Require<PointerTarget>());
+            }
+            else if (type == InteractableWindowType.Campfire)
+            {
+                await game.Interact(Stage.FindAll<TopDownOpenUIWindowInteractable>()
+                    .Where(seat => seat.uiWindowDisplayer.windowType == type)
+                    .MinBy(seat => Vector3.Distance(seat.Transform.Position, Places.Camp.Center))!);
+            }
+            else
+            {
+                UIWindowsController.Instance.ShowWindow(type, default, default);
+            }
         }
     }
 

@@ -44,8 +44,7 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.TeleportBeside(Places.Shore.Anchor(AnchorKind.Dummy).Position, 1.1f);
         await Told("Strike*");
         await Use(quest["Dummy"]);
-        if (!isTouch)
-            await Told("Look");
+        await Told("Look*");
 
         await game.Until(() => !game.Player.IsMovementLock);
         await game.WalkTo(Places.Camp.Arrival.Position, within: 8);
@@ -181,7 +180,14 @@ public sealed class TutorialWalk(PlayedGame game)
         await (isTouch ? game.TapControl("Equipment") : game.Press(Key.Q));
         await Told("Slot*");
         var slot = Stage.FindAll<TutorialElement>().Single(element => element.IsStarted).holePosition.ToScreen(new Vector2(0.5f));
-        await (isTouch ? game.TapAt(slot) : game.ClickAt(slot));
+        await Pick(Display.Size / 2);
+        await game.Seconds(0.5f);
+        Assert.True(HUDManager.Instance.IsWheelOpened && game.Player.IsMovementLock, "A miss leaves the player at the wheel.");
+
+        await Pick(slot);
         await game.Until(() => !Story.IsQuestStepInProgress(step), timeout: 5);
+        await game.Until(() => !HUDManager.Instance.IsWheelOpened, timeout: 5);
+
+        Task Pick(Vector2 pixel) => isTouch ? game.TapAt(pixel) : game.ClickAt(pixel);
     }
 }

@@ -80,7 +80,9 @@ public static class Travel
         }
 
         // Up on the screen is foreshortened by the camera's pitch.
-        var way = (corner - here).XZ;
-        game.Pad.LeftStick.Write((way with { Y = way.Y / Camera.Main!.Transform.Up.Z }).Normalized);
+        var view = Camera.Main!.Transform;
+        var way = (corner - here).Flat;
+        var up = view.Up.Flat;
+        game.Pad.LeftStick.Write(new Vector2(Vector3.Dot(way, view.Right), Vector3.Dot(way, up) / up.LengthSquared()).Normalized);
     }
 }

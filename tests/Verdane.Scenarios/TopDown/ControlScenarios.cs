@@ -2,6 +2,8 @@ namespace Verdane.Scenarios;
 
 public class ControlScenarios
 {
+    private static float ViewYaw => CameraController.Instance.Forward.Yaw.WrapAngle();
+
     [Fact]
     public Task KeysAndGamepadWalkSprintAndStrafe() => Scenario.Run(async game =>
     {
@@ -27,6 +29,22 @@ public class ControlScenarios
         game.Player.RotateTo(Quaternion.Identity);
         await game.Hold(Key.D, until: () => movement.MovementAngle > 80);
         game.Screenshot("strafing");
+        Inputs.Mouse.Right.Write(false);
+
+        Inputs.Mouse.Middle.Write(true);
+        await game.Until(() =>
+        {
+            Inputs.Mouse.MoveBy(new(20, 0));
+            return ViewYaw > 88;
+        });
+        Inputs.Mouse.Middle.Write(false);
+        await game.TeleportTo(start);
+        await game.Hold(Key.W, seconds: 1);
+        Assert.True(game.Position.X - start.X > 2.5f, "Forward is where the camera looks.");
+        game.Screenshot("turned-view");
+
+        game.Pad.RightStick.Write(new Vector2(-1, 0));
+        await game.Until(() => ViewYaw < 45, timeout: 2);
     });
 
     [Fact]
@@ -49,6 +67,9 @@ public class ControlScenarios
             await game.Until(() => pistol.BulletsInMag < rounds);
             await game.FingerUp(thumb);
 
+            await TurnTheView(game);
+            await UseQuickItems(game);
+
             var door = Stage.Find<TopDownDoorController>()!;
             await game.TeleportBeside(door.SightPoint.Position with { Y = door.Transform.Position.Y });
             await game.TapControl("OnFoot/Interact");
@@ -68,5 +89,48 @@ public class ControlScenarios
             await game.PlaySolo();
             Assert.True((await game.Reach("OnFoot/Use")).X < 1200);
         });
+    }
+
+    private static async Task TurnTheView(PlayedGame game)
+    {
+        await Slide(turns: false, new Vector2(800, 500));
+        await Slide(turns: true, new Vector2(700, 500), new Vector2(800, 500));
+        await Slide(turns: true, new Vector2(1300, 330));
+        await Slide(turns: true, await game.Reach("OnFoot/Use"));
+
+        async Task Slide(bool turns, params Vector2[] places)
+        {
+            var before = ViewYaw;
+            var fingers = await Task.WhenAll(places.Select(place => game.FingerDown(place)));
+            await Task.WhenAll(fingers.Select(finger => game.SlideFinger(finger, new(-80, 0))));
+
+            // A finger at rest turns no further.
+            await game.Seconds(0.5f);
+            await Task.WhenAll(fingers.Select(finger => game.FingerUp(finger)));
+            Assert.InRange(before - ViewYaw, turns ? 14 : -0.1f, turns ? 21 : 0.1f);
+        }
+    }
+
+    private static async Task UseQuickItems(PlayedGame game)
+    {
+        var backpack = BackpackController.Instance;
+        backpack.AddItem(GameItems.Tomato, 3);
+        var tomatoes = backpack.GetAmountOfItem(GameItems.Tomato.Id);
+        game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!.Change(-0.5f);
+        await game.TapControl("OnFoot/QuickUse");
+        await game.Until(() => backpack.GetAmountOfItem(GameItems.Tomato.Id) == tomatoes - 1, timeout: 2);
+
+        PlayerSaveController.SetItemToEquipmentSlot(5, PlayerSaveController.GetFirstItemSaveDataById(GameItems.Tomato.Id)!.Pointer);
+        var hub = await game.Reach("ThumbWheel/QuickSlots");
+        var thumb = await game.FingerDown(hub);
+        await game.SlideFinger(thumb, new(0, 70));
+        await game.Seconds(0.2f);
+        game.Screenshot("phone-quick-slots");
+        await game.FingerUp(thumb);
+        await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData == GameItems.Tomato, timeout: 2);
+
+        await game.TapAt(hub);
+        await game.TapAt(hub - new Vector2(0, 70));
+        await game.Until(() => game.Player.Inventory.DominantHandItem is null && Stage.Find<ItemWheelViewController>() is null, timeout: 2);
     }
 }

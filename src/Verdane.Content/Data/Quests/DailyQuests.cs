@@ -9,7 +9,7 @@ public static class DailyQuests
         WorldEffects.LootGlow(root, Theme.Gold);
         root.Tagged(GameTags.DailyQuest).Add(new MapAgent());
         var counter = root.Add(new DailyQuestProgressUpdater { dailyQuestType = DailyQuestType.FindItemsOnMap });
-        var target = root.AddUsable(new PointerTarget(), "Prop_LostParcel", Icons.Gift, InteractionType.PickUp);
+        var target = root.AddPickUp("Prop_LostParcel", Icons.Gift);
         root.Add(new TopDownStashGatherer { pointerTarget = target }).OnAllItemsGathered += _ => counter.IncrementDailyQuestProgress();
     });
 

@@ -16,7 +16,7 @@ public static class CollisionLayers
         KeepApart(HitBox, HitBox, LayerType.Enemy, NPC);
         KeepApart(Arrow, Arrow, LayerType.Item, Interactable);
         OnlyMeets(CollideOnlyWithPlayer, Player);
-        OnlyMeets(PlayerSensor, Default, LayerType.Item, Interactable, Player);
+        OnlyMeets(PlayerSensor, LayerType.Item, Interactable, Player);
         OnlyMeets(Water);
         Pointers.ColliderLayers = LayersConverter.GetLayerMask(LayerType.Item, Interactable);
     }

@@ -6,7 +6,10 @@ internal sealed class TopDownSetup : AreaSetup
     public override void Boot(SceneDraft scene)
     {
         CollisionLayers.Apply();
-        var input = scene.Add(new InputController { extraBindings = scene.Build == BuildKind.Pc ? DesktopBindings.All : [] });
+        var input = scene.Add(new InputController
+        {
+            extraBindings = scene.Build == BuildKind.Pc ? BuildBindings.Desktop : BuildBindings.Phone,
+        });
         scene.Add(new VRInputSchemeSwitcher
         {
             input = input.ControllsActions.asset,

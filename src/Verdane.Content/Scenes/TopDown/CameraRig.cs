@@ -1,6 +1,6 @@
 namespace Verdane.Content.Scenes;
 
-/// <summary>The camera that follows the player from the south.</summary>
+/// <summary>The camera that follows the player, at first from the south.</summary>
 internal static class CameraRig
 {
     private const float Pitch = 54;
@@ -29,6 +29,8 @@ internal static class CameraRig
 
         // Sounds are heard from above the player's head, so that what is near them is loud.
         group.Object.Child("Ears").At(0, 3, -1).Add(new SoundListener());
+
+        eye.Add(new CameraOrbitInput { body = follow, ears = group.Transform, rotateAction = new("Player", "RotateCamera") });
 
         var leaning = rig.Child("Leaning");
         var behaviour = rig.Add(new TopDownCameraController

@@ -24,18 +24,8 @@ internal static class CampfireWindow
     {
         var close = Ui.CloseButton().Named("CloseCampfire");
         var window = new CampfireViewController { views = [Baking(close), Travel(close).Hidden()] };
-        Button[] tabs = [Ui.Tab("Campfire_Cook", Icons.Fire).Grow(), Ui.Tab("Campfire_Travel", Icons.Map).Grow()];
-        tabs[0].IsMarked = true;
-        foreach (var chosen in tabs)
-        {
-            chosen.OnClick(() =>
-            {
-                foreach (var (tab, page) in tabs.Zip(window.views))
-                    page.Object.SetActive(tab.IsMarked = tab == chosen);
-            });
-        }
-
-        var panel = Ui.Panel(Ui.Header("Campfire_Title", close), Ui.Tabs(tabs), Ui.Layers([.. window.views]).Grow())
+        var tabs = Ui.PageTabs(("Campfire_Cook", Icons.Fire, window.views[0]), ("Campfire_Travel", Icons.Map, window.views[1]));
+        var panel = Ui.Panel(Ui.Header("Campfire_Title", close), tabs, Ui.Layers([.. window.views]).Grow())
             .Sized(384, 420).Docked(Dock.Left, 16).Shifted(0, -44).Group(out window.canvasGroup).With(window);
         window.lifecycleEvents = scene.AddWorldWindow(InteractableWindowType.Campfire, panel);
     }

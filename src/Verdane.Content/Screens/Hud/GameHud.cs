@@ -59,10 +59,11 @@ internal static class GameHud
             Shortcut("OpenMenu", Icons.Menu, gui.ShowMainMenuInGame).Holding(Key(scene, ButtonContext.OpenMenu, -8)).As(out var menu),
             Shortcut("OpenInventory", Icons.Backpack, () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
                 .Holding(Key(scene, ButtonContext.OpenInventory)),
-            Shortcut("OpenDailyQuests", Icons.Calendar, panels.ShowDailyQuests).As(out var dailies),
+            Shortcut("OpenDailyQuests", Icons.Calendar, gui.Object.Add(new QuestButtonManager()).ShowQuestPanel).As(out var dailies),
             Shortcut("OpenPlayers", Icons.People, gui.ShowPlayerListWindow));
         scene.Find<MenuFrame>().Badge = Badges.Plain(menu);
         panels.questPanel = QuestPanels.Tabs(gui.Object.Child("QuestPanel"), Badges.On(dailies, null));
+        dailies.OnClick(panels.questPanel.Require<QuestsTabsController>().EnableDailyQuestTab);
         return buttons.Named("Shortcuts").Along(Align.Start);
     }
 

@@ -5,7 +5,6 @@ internal static class ItemWheels
 {
     private const float Outer = 215;
     private const float Inner = 105;
-    private const float Middle = (Outer + Inner) / 2;
     private const float GapDegrees = 2;
 
     /// <summary>Clockwise from the top, with empty hands at the bottom.</summary>
@@ -19,7 +18,7 @@ internal static class ItemWheels
         new(0, WeaponTypes.Melee, Icons.Knife),
     ];
 
-    private static readonly Slot[] Usables =
+    public static readonly Slot[] Usables =
     [
         new(5, WeaponTypes.NotWeapon, Icons.Plus),
         new(6, WeaponTypes.NotWeapon, Icons.Plus),
@@ -52,6 +51,19 @@ internal static class ItemWheels
         return inHand;
     }
 
+    /// <summary>Fills a ring between two radii.</summary>
+    public static void AddSectors(UiRect wheel, ItemWheelViewController view, Slot[] slots, float inner, float outer)
+    {
+        var degrees = 360 / slots.Length;
+        foreach (var (index, slot) in slots.Index())
+        {
+            var angle = index * degrees > 180 ? index * degrees - 360 : index * degrees;
+            var button = Sector(slot, angle, degrees, inner, outer);
+            wheel.Holding(button);
+            view.itemFieldsProperties.Add(new(angle - degrees / 2, angle + degrees / 2, button));
+        }
+    }
+
     private static UiRect Wheel(ItemSelectorViewController selector, ItemWheelType type, string shortcut, Slot[] slots, bool isTouch)
     {
         var hub = Hub(type).Floating();
@@ -77,15 +89,7 @@ internal static class ItemWheels
             }),
         });
 
-        var degrees = 360 / slots.Length;
-        foreach (var (index, slot) in slots.Index())
-        {
-            var angle = index * degrees > 180 ? index * degrees - 360 : index * degrees;
-            var button = Sector(slot, angle, degrees);
-            wheel.Holding(button);
-            view.itemFieldsProperties.Add(new(angle - degrees / 2, angle + degrees / 2, button));
-        }
-
+        AddSectors(wheel, view, slots, Inner, Outer);
         selector.itemWheels.Add(new ItemWheel
         {
             itemWheelViewController = view,
@@ -100,6 +104,7 @@ internal static class ItemWheels
         var stats = Ui.StatList(3).Gap(0);
         foreach (var label in stats.Object.GetAllInChildren<Label>(includeInactive: true))
             label.TextSize(11.5f);
+        stats.Holding(RankSquares().As(out var rank));
         return Ui.Column(
             Ui.Section($"Hud_Wheel_{type}").Centered(),
             Ui.Strong().TextSize(17).Centered().As(out var name),
@@ -112,28 +117,35 @@ internal static class ItemWheels
                 rarityText = rarity,
                 rarityTextFontController = font,
                 showItemStats = true,
-                statsDisplay = stats.Object.Add(new WeaponStats { statsView = stats, weaponList = GameItems.Catalogue }),
+                statsDisplay = stats.Object.Add(
+                    new WeaponStats { statsView = stats, rankSquares = rank, weaponList = GameItems.Catalogue }),
             });
     }
 
+    private static UpgradeSquaresManager RankSquares() =>
+        Ui.Row([.. Enumerable.Range(0, ShopWidgets.MostRanks).Select(_ => Ui.Box(Theme.Faint).Sized(9).Rounded(2))])
+            .Named("Rank").Gap(4).Pad(0, 4).Along(Align.Center)
+            .Object.Add(new UpgradeSquaresManager { activeColor = Theme.Gold, inactviceColor = Theme.Faint });
+
     /// <summary>Turned to face outwards, with its picture and count turned back upright.</summary>
-    private static EquipmentSlotButton Sector(Slot slot, float angle, float degrees)
+    private static EquipmentSlotButton Sector(Slot slot, float angle, float degrees, float inner, float outer)
     {
+        var (depth, middle) = (outer - inner, (outer + inner) / 2);
         var idle = Theme.Panel.WithAlpha(0.9f);
-        var arc = Ui.Frame(idle, Outer - Inner).Rounded().Floating().Sized(2 * Outer).Shifted(0, -Middle);
+        var arc = Ui.Frame(idle, depth).Rounded().Floating().Sized(2 * outer).Shifted(0, -middle);
         (arc.FillStyle, arc.Fill) = (FillStyle.Clockwise, (degrees - GapDegrees) / 360);
         arc.Object.Turned(0, roll: (degrees - GapDegrees) / 2);
 
         var isHands = slot.Category == WeaponTypes.EmptyHands;
         var face = Ui.Area(
-            Ui.Icon(slot.Symbol, isHands ? 44 : 84).Floating().As(out var icon),
+            Ui.Icon(slot.Symbol, depth * (isHands ? 0.4f : 0.76f)).Floating().As(out var icon),
             Ui.Row(Ui.Icon(size: 15).As(out var resource), Ui.Strong().TextSize(14).Outlined().As(out var amount))
-                .Gap(3).Floating().Shifted(0, -36)).Floating();
-        face.Object.Turned(0, roll: angle);
+                .Gap(3).Floating().Shifted(0, -depth / 3)).Floating();
 
-        var center = new Vector2(0, Middle).Rotated(-angle);
+        var center = new Vector2(0, middle).Rotated(-angle);
         var sector = Ui.Area(arc, face, Ui.Box(Theme.Faint).Sized(36, 4).Docked(Dock.Top, 4).As(out var bar))
-            .Named(isHands ? "EmptyHands" : $"Slot{slot.Number}").Sized(Outer - Inner).Floating().Shifted(center.X, center.Y);
+            .Named(isHands ? "EmptyHands" : $"Slot{slot.Number}").Sized(depth).Floating().Shifted(center.X, center.Y);
+        face.With(new RotateUiToObject { target = face, objectWithRotation = sector, reverseRotation = true, rotateOnStart = true });
         return sector.Object.Turned(0, roll: -angle).Add(new EquipmentSlotButton
         {
             itemsList = GameItems.Catalogue,
@@ -197,5 +209,5 @@ internal static class ItemWheels
         return plate.Object.Add(new ItemInfoUI { image = picture, defaultIcon = Icons.Hand, ammo = ammo });
     }
 
-    private sealed record Slot(int Number, WeaponTypes Category, Sprite Symbol);
+    internal sealed record Slot(int Number, WeaponTypes Category, Sprite Symbol);
 }

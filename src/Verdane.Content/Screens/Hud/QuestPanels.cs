@@ -65,7 +65,8 @@ internal static class QuestPanels
             Ui.Heading().Centered().As(out panel.title),
             Ui.Well(Ui.Text().TopAligned().As(out var story)).MinHeight(110),
             Ui.Row([.. panel.rewardsViews]).Gap(Theme.Wide).Along(Align.Center),
-            Ui.Primary("Hud_Continue").OnEscape().OnClick(panel.CloseWindow)).Pad(24).Gap(14).Width(500)));
+            Ui.Primary("Hud_Continue").OnEscape().OnClick(root.Add(new QuestButtonManager()).HideCompletedQuests))
+            .Pad(24).Gap(14).Width(500)));
         panel.questTypewriter = root.Add(new TypewriterEffect { description = story });
         return panel;
     }
@@ -106,13 +107,22 @@ internal static class QuestPanels
     private static StoryQuestTab Story()
     {
         var card = new QuestInfoBase();
+        var chapter = new LocationInfo();
         return Ui.Layers(
             Ui.Column(
-                Ui.Row(Ui.Icon(size: 56).As(out card.avatar), Ui.Heading().Grow().As(out card.title)).Gap(14),
+                Ui.Layers(
+                    Backdrop(),
+                    Ui.Row(
+                        Ui.Icon(size: 56).As(out card.avatar),
+                        Ui.Column(Ui.Section().As(out chapter.location).With(chapter), Ui.Heading().As(out card.title)).Gap(2).Grow())
+                        .Gap(14).Pad(18, 0)).Height(104).Masked(Theme.Radius),
                 Ui.Scroll(Ui.Text().Muted().TopAligned().As(out card.backgroundStory)),
                 Ui.Card(Ui.Row(Ui.Icon(Icons.Flag).Colored(Theme.Accent), Ui.Text().Grow().As(out card.location))))
                     .Gap(14).Pad(0, 6).With(card),
             Ui.Text().Muted().Centered().As(out var empty)).Named("StoryQuest").Hidden()
-            .Object.Add(new StoryQuestTab { questTabType = QuestTabType.StoryQuest, card = card, emptyText = empty });
+            .Object.Add(new StoryQuestTab { questTabType = QuestTabType.StoryQuest, card = card, chapter = chapter, emptyText = empty });
     }
+
+    private static Image Backdrop() => Ui.Icon().Stretched().Do(image => image.KeepsAspect = false).As(out var backdrop)
+        .With(new RandomQuestBlur { image = backdrop, blur = QuestBackdrops.All });
 }

@@ -4,6 +4,7 @@ namespace Verdane.Content.Screens;
 internal static class QuestTracker
 {
     private const float Width = 240;
+    private const float FarMetres = 60;
 
     public static StackLayout Build() => Ui.Column(
         Ui.Pressable(
@@ -15,32 +16,59 @@ internal static class QuestTracker
             .OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Quests)),
         FastTravel()).Gap(Theme.Tight).Across(Align.End);
 
-    /// <summary>One marker stands on the route ahead while the target is far, the other on the target once it is near.</summary>
+    /// <summary>An arrow at the edge of the view points the way to a far target. To a near one, a marker stands on the route.</summary>
     public static UiRect PathMarkers()
     {
-        var marker = Ui.Column(
-            Ui.Strong().TextSize(13).Centered().Colored(Theme.Danger).Hidden().As(out var timer),
-            Ui.Strong().TextSize(14).Centered().As(out var distance),
-            Ui.Icon(Icons.Diamond, 20).Colored(Theme.Gold).Centered()).Named("PathMarker").Gap(0).Standing().Hidden();
-        var layer = Ui.Area(marker).Named("PathMarkers").Stretched();
-        var controller = layer.Object.Add(new PathIndicatorUIController
-        {
-            container = marker.Object,
-            positioner = marker.Object.Add(new OverlayGUIPositionController()),
-            distanceLabel = distance,
-            secondLabel = timer,
-            secondObject = timer.Object,
-            distanceToTarget = (4, float.PositiveInfinity),
-            lerpSpeed = 5,
-        });
+        var (near, far) = (RouteMarker(), EdgeArrow());
 
-        // The screen ends about seven metres south of the player.
-        return layer.With(new TopDownPathIndicator
+        // The screen ends about seven metres behind the player.
+        return Ui.Area(near, far).Named("PathMarkers").Stretched().With(new TopDownPathIndicator
         {
-            indicators = [controller],
+            indicators = [near, far],
             distanceToIndicator = (4.5f, 5.5f),
             distanceToFocusTargetPosition = 6,
         });
+    }
+
+    private static PathIndicatorUIController RouteMarker()
+    {
+        var controller = new PathIndicatorUIController { distanceToTarget = (4, FarMetres), lerpSpeed = 5 };
+        var marker = Figures(controller).Holding(Ui.Icon(Icons.Diamond, 20).Colored(Theme.Gold).Centered())
+            .Named("PathMarker").Standing().Hidden();
+        (controller.container, controller.positioner) = (marker.Object, marker.Object.Add(new OverlayGUIPositionController()));
+        return Ui.Area(marker).Stretched().Object.Add(controller);
+    }
+
+    private static PathIndicatorUIController EdgeArrow()
+    {
+        var controller = new PathIndicatorUIController { distanceToTarget = (FarMetres, float.PositiveInfinity), lerpSpeed = 5 };
+        var figures = Figures(controller).Along(Align.Center).Sized(90, 62).Floating();
+        var arrow = Ui.Area(
+            Ui.Area(Ui.Circle(Theme.Plate, 32).Floating(), Ui.Icon(Icons.ArrowDown, 22).Colored(Theme.Gold).Floating())
+                .Floating().As(out var pointer),
+            Ui.Area(figures).Floating().As(out var pivot)).Named("PathArrow").Sized(32).Floating().Hidden();
+
+        // Inside the corners, which belong to the vitals, the map and the thumbs.
+        var border = Ui.Area(arrow).Stretched(new Edges(290, 150));
+        controller.container = arrow.Object;
+        controller.positioner = border.Object.Add(new BorderPathIndicatorPositionController
+        {
+            bounds = border,
+            container = arrow,
+            borderImagePivot = pointer,
+            labelsPivot = pivot,
+            labelsTransform = figures.Rect,
+        });
+        return border.Object.Add(controller);
+    }
+
+    private static StackLayout Figures(PathIndicatorUIController controller)
+    {
+        var figures = Ui.Column(
+            Ui.Strong().TextSize(13).Centered().Colored(Theme.Danger).Hidden().As(out controller.secondLabel),
+            Ui.Strong().TextSize(14).Centered().As(out controller.distanceLabel)).Gap(0);
+        controller.secondObject = controller.secondLabel.Object;
+        return figures;
     }
 
     private static Button FastTravel()

@@ -27,7 +27,7 @@ public static class ScreenRoots
         {
             root.Scaled(metresPerUnit).Shows(layers);
             EdgeBareVisuals(root);
-            return root.Add(new UiCanvas { IsInWorld = true });
+            return root.Add(new CanvasCameraAssigner { canvas = root.Add(new UiCanvas { IsInWorld = true }) }).canvas;
         }
 
         /// <summary>Makes this object a widget around other widgets: the root of a cell, marker or pop-up template.</summary>

@@ -11,10 +11,10 @@ internal static class MiniMap
 
     public static void Fill(SceneObject holder)
     {
+        var north = Ui.Small("Map_North").Bold().OneLine().Colored(Theme.Text).Outlined().Docked(Dock.Top, 4);
         holder.Shows(Ui.Layers(
-            Ui.Area(Ui.Area(MapScreen.Sheet(UnitsPerMetre, out var placer)).Stretched()).Masked(CornerRadius),
+            Ui.Area(Ui.Area(MapScreen.Sheet(UnitsPerMetre, out var placer), north).Stretched()).Masked(CornerRadius),
             Ui.Frame(Theme.Plate, 3).Rounded(CornerRadius),
-            Ui.Small("Map_North").Bold().OneLine().Colored(Theme.Text).Outlined().Docked(Dock.Top, 4),
             Ui.Area().As(out var arrows)).Sized(Side));
         holder.Add(new MiniMapController
         {

@@ -5,11 +5,15 @@ namespace Verdane.Content.Screens;
 /// </summary>
 internal static class TouchControls
 {
+    private const float ThumbReach = 380;
+
     public static UiRect Build(bool isShown)
     {
         var layout = new TouchLayout();
         var stick = new TouchJoystick { controlPathInternal = "<Gamepad>/leftStick" };
-        var use = UseButton(out var useInput);
+        var cameraField = new TouchFieldInput { controlPathInternal = BuildBindings.Slide };
+        var useInput = new ShootButton { controlPathInternal = "<Gamepad>/rightTrigger", touchField = cameraField };
+        var use = UseButton(useInput);
         var aim = HoldButton("Aim", Icons.Crosshair, "<Gamepad>/leftTrigger", 64);
         var reload = HoldButton("Reload", Icons.Refresh, "<Gamepad>/buttonWest", 56).With(new ReloadButtonSwitcher());
         var interact = HoldButton("Interact", Icons.Hand, "<Gamepad>/buttonSouth", 76).IconAs(out var interactIcon).Hidden();
@@ -22,13 +26,17 @@ internal static class TouchControls
 
         var positions = new MobileControlsPositionController();
         var onFoot = Ui.Area(
-            layout.Place("Stick", Stick(stick), Dock.BottomLeft, Vector2.Zero, new(380, 300)),
+            TwoFingerField(),
+            Ui.Area().Named("CameraField").Sized(ThumbReach, 440).Docked(Dock.BottomRight, 0).With(cameraField),
+            layout.Place("Stick", Stick(stick), Dock.BottomLeft, Vector2.Zero, new(ThumbReach, 300)),
+            layout.Place("Talk", TalkButton(), Dock.BottomLeft, new(24, 214), new(56)),
             Thumb("Use", use, 50, 50, 116),
             Thumb("Aim", aim, 186, 36, 64),
             Thumb("Reload", reload, 176, 124, 56),
             Thumb("Interact", interact, 262, 92, 76),
             Thumb("Equipment", wheel, 104, 186, 56),
             Thumb("QuickUse", quickUse, 28, 186, 56),
+            Thumb("QuickSlots", ThumbWheel.Build(), 104, 264, ThumbWheel.ButtonSize),
             layout.Editor(positions).Docked(Dock.Bottom, 14).Shifted(-170, 0)).Named("OnFoot").Stretched().With(positions);
 
         var root = Ui.Area(Ui.Area(onFoot).Stretched().Do(shown => shown.Object.SetActive(isShown))).Named("TouchControls").Stretched();
@@ -59,6 +67,10 @@ internal static class TouchControls
             layout.Place(name, control, Dock.BottomRight, new(right, bottom), new(size));
     }
 
+    /// <summary>Between the thumbs one finger points at things in the world, so it takes two to turn the view.</summary>
+    private static UiRect TwoFingerField() => Ui.Area().Named("TwoFingerField").Stretched(new Edges(ThumbReach, 0)).As(out var area)
+        .With(new GesturesTouchFieldInput { controlPathInternal = BuildBindings.Slide, touchArea = area });
+
     private static UiRect Stick(TouchJoystick stick)
     {
         var ring = Ui.Circle(Theme.Plate.WithAlpha(0.35f), 150).Bordered(Color.White.WithAlpha(0.35f), 2)
@@ -70,18 +82,19 @@ internal static class TouchControls
 
     private static Button Round(string name, Sprite icon, float size) => Ui.HudButton(icon, size).Named(name).Silent();
 
-    private static Button HoldButton(string name, Sprite icon, string control, float size)
+    private static Button HoldButton(string name, Sprite icon, string control, float size) =>
+        HoldButton(name, icon, new ContinuousButtonInput { controlPathInternal = control }, size);
+
+    private static Button HoldButton(string name, Sprite icon, ContinuousButtonInput input, float size)
     {
-        var input = new ContinuousButtonInput { controlPathInternal = control };
         var ring = Ui.Frame(Theme.Accent.WithAlpha(0), 3).Rounded();
         return Round(name, icon, size).Holding(ring).With(input)
             .With(new ButtonPressColorFade { button = input, image = ring, pressColor = Theme.Accent });
     }
 
-    private static Button UseButton(out ContinuousButtonInput input)
+    private static Button UseButton(ContinuousButtonInput input)
     {
-        var button = HoldButton("Use", Icons.Fist, "<Gamepad>/rightTrigger", 116).IconAs(out var icon);
-        var held = input = button.Require<ContinuousButtonInput>();
+        var button = HoldButton("Use", Icons.Fist, input, 116).IconAs(out var icon);
         List<IUseIconSelector> selectors =
         [
             Selector(new FirearmUseIconSelector(), Icons.Ammo),
@@ -105,10 +118,13 @@ internal static class TouchControls
 
         UseIconSelector Locker(EdibleIconLocker locker, Sprite picture)
         {
-            (locker.useButton, locker.input, locker.useImage, locker.disabledColor) = (button, held, icon, Theme.Faint);
+            (locker.useButton, locker.input, locker.useImage, locker.disabledColor) = (button, input, icon, Theme.Faint);
             return Selector(locker, picture);
         }
     }
+
+    private static LayerLayout TalkButton() => Ui.Layers(HoldButton("Talk", Icons.Microphone, "<Keyboard>/v", 56).As(out var button))
+        .With(new TalkButtonSwitcher { talkButton = button.Object });
 
     private static Button QuickUseButton(out ConsumableButtonController controller)
     {

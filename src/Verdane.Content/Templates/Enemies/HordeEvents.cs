@@ -10,6 +10,11 @@ public static class HordeEvents
         health.canRegenerateHp = true;
         health.regenDelay = 8;
         BodyEffects.AcidPool(model, 1.6f);
+
+        // The automatic aim finds what is no enemy by a collider of this layer, on the object that has the health.
+        root.Layer = LayersConverter.GetLayerNr(LayerType.Interactable);
+        root.AddTrigger(radius: 0.3f);
+        root.Add(new TopDownShootTarget { shootTarget = root.Child("Heart").At(0, 0.6f, 0).Transform });
         root.Add(new DestroyTargetWithHordeController
         {
             health = health,
@@ -23,6 +28,9 @@ public static class HordeEvents
     public static readonly Template Protect = new("ProtectTarget", root =>
     {
         var (health, model) = AddTarget(root, Machines.Generator, "HordeTarget_Protect");
+
+        // Those who attack it stand all round it, so the defenders' shots must pass it by.
+        model.OnLayer(LayerType.NPC);
         var starter = root.Child("Starter");
         var hum = EnemyVoices.Speaker(root, farDistance: 30);
         hum.Clip = VehicleSounds.Engine;

@@ -11,22 +11,20 @@ public static class Usables
         public T AddUsable<T>(T target, string nameKey, Sprite icon, InteractionType type, float height = 1, Vector3? center = null)
             where T : PointerTarget
         {
-            var volume = root.Child("Usable").At(center ?? Vector3.Up * (height / 2)).OnLayer(LayerType.Interactable);
-            volume.Add(new SphereCollider { Radius = Scalar.Clamp(height / 2, 0.35f, 0.6f), IsTrigger = true });
-            target.customTransform ??= volume.Transform;
-            root.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = icon });
-            root.Add(new PointerTargetHighlighter
+            var info = new PointerTargetItemInfo { nameKey = nameKey, icon = icon, interactionType = type, offset = height + 0.4f };
+            return AddTarget(root, target, root.Add(info), height, center ?? Vector3.Up * (height / 2));
+        }
+
+        /// <summary>Adds a target for something small that lies on the ground, and is labelled as low as loot is.</summary>
+        public PointerTarget AddPickUp(string nameKey, Sprite icon)
+        {
+            var label = root.Add(new CustomItemDisplayableData
             {
-                outline = root.Add(new Outline { Enabled = false }),
-                itemInfo = root.Add(new PointerTargetItemInfo
-                {
-                    nameKey = nameKey,
-                    icon = icon,
-                    interactionType = type,
-                    offset = height + 0.4f,
-                }),
+                nameLocalizationKey = nameKey,
+                icon = icon,
+                interactionType = InteractionType.PickUp,
             });
-            return root.Add(target);
+            return AddTarget(root, new PointerTarget(), root.Add(new ItemInfo { itemDisplayable = label }), 1, Vector3.Up / 2);
         }
 
         /// <summary>Adds a ball that tells when the local player comes and goes.</summary>
@@ -36,5 +34,16 @@ public static class Usables
             zone.AddTrigger(radius);
             return zone.Add(new LocalPlayerTriggerEvents());
         }
+    }
+
+    private static T AddTarget<T>(SceneObject root, T target, IItemInfoDisplayable info, float height, Vector3 center)
+        where T : PointerTarget
+    {
+        var volume = root.Child("Usable").At(center).OnLayer(LayerType.Interactable);
+        volume.Add(new SphereCollider { Radius = Scalar.Clamp(height / 2, 0.35f, 0.6f), IsTrigger = true });
+        target.customTransform ??= volume.Transform;
+        root.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = info.GetInfo()?.GetIcon() });
+        root.Add(new PointerTargetHighlighter { outline = root.Add(new Outline { Enabled = false }), itemInfo = info });
+        return root.Add(target);
     }
 }

@@ -50,12 +50,6 @@ public sealed class GUIPanelsController : SceneSingleton<GUIPanelsController>, I
 
     public void ShowQuestPanel() => questPanel.SetActive(true);
 
-    public void ShowDailyQuests()
-    {
-        ShowQuestPanel();
-        questPanel.Require<QuestsTabsController>().EnableDailyQuestTab();
-    }
-
     public void ShowQuestInfo(StoryQuest quest) => questCompletionPanel.DisplayQuestInfo(quest);
 
     public void HideCompletedQuests() => questCompletionPanel.CloseWindow();

@@ -1,6 +1,6 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>Sends the local player's voice while the talk key is held.</summary>
+/// <summary>Sends the local player's voice while the talk key is held, or all the time if they chose that.</summary>
 public sealed class TopDownVoiceChat : NetComponent
 {
     [Wired] internal NetVoice voice;
@@ -18,7 +18,8 @@ public sealed class TopDownVoiceChat : NetComponent
         voice.IsMuted = !isEnabled;
         if (!HasAuthority)
             return;
-        var isTalking = isEnabled && !Runner.IsSolo && InputController.Instance.ControllsActions.Player.PushToTalk.IsHeld;
+        var isTalking = isEnabled && !Runner.IsSolo
+            && (UserGameSettings.Settings.enableAlwaysSpeak || InputController.Instance.ControllsActions.Player.PushToTalk.IsHeld);
         if (isTalking == voice.IsTransmitting)
             return;
         voice.IsTransmitting = isTalking;

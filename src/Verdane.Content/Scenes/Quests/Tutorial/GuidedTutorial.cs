@@ -36,7 +36,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         {
             disableCondition = TutorialPartDisabler.DisableCondition.unfinished,
             tutorialState = EquipPistol,
-            objectsToDisable = [Hud("OpenDailyQuests").Object],
+            objectsToDisable = [Hud("OpenDailyQuests").Object, scene.Find<TouchItemWheelInput>().Object],
         });
         root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun.Wire(later.TryEnableObjects);
 
@@ -71,17 +71,15 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         });
         move.OnTutorialCompletedEvent.Wire(walking.Lesson.ForceComplete);
         move.OnTutorialCompletedEvent.Wire(move.ShowCompleteInfo);
-        if (isTouch)
-            return;
-
-        var looking = Lesson(CameraLookAround, step: null).Point(around, "Look", new(() => true, Seconds: 5));
+        var field = isTouch ? UiRect.Of(scene.Find<ShootButton>().touchField.Object) : around;
+        var looking = Lesson(CameraLookAround, step: null).Point(field, "Look*", new(() => true, Seconds: 5), Aligment.TopLeft);
         looking.Root.Add(new CameraControlsTutorial
         {
             idleTime = 5,
             tutorialProgressionState = CameraLookAround,
             requiredStateToRunTutorial = HitDummyByMelee,
             tutorialController = looking.Lesson,
-            tutorialIndicator = SlidingFinger(around),
+            tutorialIndicator = SlidingFinger(field),
             inputReference = new ActionReference("Player", "RotateCamera"),
         }).OnTutorialCompletedEvent.Wire(looking.Lesson.ForceComplete);
     }
@@ -195,10 +193,27 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             : KeyHint("Hint_Equipment");
         plan.Point(opener, key, InPlay(() => slot.IsLive), Aligment.TopLeft, isTouch);
         plan.Root.Add(new TutorialMenuDisabler { tutorialElements = [plan.Last] });
-        plan.Point(UiRect.Of(slot.icon.Object), "Slot*", While(slot));
+        plan.Point(UiRect.Of(slot.icon.Object), "Slot*", new(() => IsPlaying && CanBeChosen(slot)));
+        HoldAtWheel(plan);
         plan.Root.Add(new TutorialItemHolderCompleter { itemInHandToComplete = weapon, tutorialController = plan.Lesson })
             .OnTutorialWeaponEquipped.Wire(plan.Last.CompleteElement);
         return plan;
+    }
+
+    private static bool CanBeChosen(EquipmentSlotButton slot) =>
+        PlayerSaveController.GetPointerFromEquipmentSlot(slot.EquipmentSlotNr) >= 0 && (slot.IsLive || !HUDManager.Instance.IsWheelOpened);
+
+    /// <summary>A choice that misses would close the wheel, and leave the lesson pointing at nothing.</summary>
+    private static void HoldAtWheel(LessonPlan plan)
+    {
+        var element = plan.Last;
+        var opener = plan.Root.Add(new ClickedButtonInput { controlPathInternal = "<Keyboard>/q" });
+        plan.Root.Add(new TutorialWheelHolder { wheelTutorialElement = element, openAction = opener });
+
+        var movement = plan.Root.Add(new TutorialPlayerMovementComponent());
+        element.OnTutorialElementStarted += () => movement.SetMovementState(true);
+        element.OnTutorialElementCancel += () => movement.SetMovementState(false);
+        element.OnTutorialElementCompleted += () => movement.SetMovementState(false);
     }
 
     private UiRect UseControl(string hint) => isTouch ? UiRect.Of(scene.Find<ShootButtonIconSelector>().Object) : KeyHint(hint);

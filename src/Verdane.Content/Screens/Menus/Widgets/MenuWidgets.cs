@@ -12,6 +12,23 @@ public static class MenuWidgets
             return Ui.Tabs([.. tabs]).Object.Add(new CategoryListController { categoriesButtons = tabs });
         }
 
+        /// <summary>A tab bar that shows one of these pages at a time, beginning with the first.</summary>
+        public static CategoryListWithEventsController PageTabs(params (string Key, Sprite Icon, Component Page)[] pages)
+        {
+            var bar = Ui.Tabs();
+            var tabs = bar.Object.Add(new CategoryListWithEventsController { shouldSelectFirstOnAwake = true });
+            foreach (var (key, icon, page) in pages)
+            {
+                bar.Holding(Ui.Tab(new SelectableButton(), icon: icon).Named(key).Grow().As(out var button));
+                var entry = new CategoryListWithEventsController.SelectableButtonWithEvents(button, new CategoryData(key));
+                entry.OnSelected.Wire(() => page.Object.SetActive(true));
+                entry.OnDeselected.Wire(() => page.Object.SetActive(false));
+                tabs.buttonsEvents.Add(entry);
+            }
+
+            return tabs;
+        }
+
         public static StatsView StatList(int rows)
         {
             var entries = new List<StatsView.StatEntry>();

@@ -5,7 +5,7 @@ internal static class ShopWidgets
 {
     public const float SideWidth = 350;
 
-    private const int MostRanks = 4;
+    public const int MostRanks = 4;
     private const int EffectLines = 4;
 
     extension(Ui)

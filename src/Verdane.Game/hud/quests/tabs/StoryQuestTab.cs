@@ -4,6 +4,7 @@ namespace Verdane.Game.Hud;
 public sealed class StoryQuestTab : QuestTab
 {
     [Wired] internal QuestInfoBase card;
+    [Wired] internal LocationInfo chapter;
     [Wired] internal Label emptyText;
 
     protected override void OnEnable() => Initialize();
@@ -16,8 +17,12 @@ public sealed class StoryQuestTab : QuestTab
         card.Object.SetActive(quest is not null);
         emptyText.Object.SetActive(quest is null);
         if (quest is null)
+        {
             emptyText.Text = quests.GetNoQuestsInfo();
-        else
-            card.DisplayQuestInfo(quest.Icon, quest.Title, quest.BackgroundStory, MiniMapQuestPanel.Describe(quests.GetFirstActiveStep()));
+            return;
+        }
+
+        card.DisplayQuestInfo(quest.Icon, quest.Title, quest.BackgroundStory, MiniMapQuestPanel.Describe(quests.GetFirstActiveStep()));
+        chapter.SetLocationName(quests.questList.FirstOrDefault(list => list.Quest.Contains(quest))?.LocationNameLocalizationKey ?? "");
     }
 }

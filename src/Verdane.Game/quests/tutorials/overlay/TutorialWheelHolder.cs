@@ -6,11 +6,16 @@ public sealed class TutorialWheelHolder : Component
     [Wired] internal TutorialElement wheelTutorialElement;
     [Wired] internal ClickedButtonInput openAction;
 
+    private bool isPressing;
+
     protected override void OnFrame()
     {
         if (PlayerSaveController.HasPlayerCharacterLoaded && PlayerSaveController.IsTutorialCompleted)
             Enabled = false;
-        if (wheelTutorialElement.IsStarted && !HUDManager.Instance.IsWheelOpened)
-            openAction.ExternalySendValueToControl(1);
+        // The control is let go again, or it could not open the wheel a second time.
+        var wasPressing = isPressing;
+        isPressing = !wasPressing && Enabled && wheelTutorialElement.IsStarted && !HUDManager.Instance.IsWheelOpened;
+        if (isPressing != wasPressing)
+            openAction.ExternalySendValueToControl(isPressing ? 1 : 0);
     }
 }

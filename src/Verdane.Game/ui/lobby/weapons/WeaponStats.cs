@@ -6,6 +6,7 @@ public sealed class WeaponStats : Component
     internal EquippedWeaponViewItem? equippedView;
     [Wired] internal StatsView statsView;
     [Wired] internal ItemsCollection weaponList;
+    internal UpgradeSquaresManager? rankSquares;
 
     public void DisplayItemInfo()
     {
@@ -17,8 +18,11 @@ public sealed class WeaponStats : Component
 
     public void DisplayItemStats(ItemSaveData? itemSaveData)
     {
-        if (itemSaveData is not null && weaponList.GetItem(itemSaveData.Id, out var item))
-            statsView.DisplayStats(itemSaveData, item);
+        if (itemSaveData is null || !weaponList.GetItem(itemSaveData.Id, out var item))
+            return;
+
+        statsView.DisplayStats(itemSaveData, item);
+        rankSquares?.activateSquares(itemSaveData.Rank);
     }
 
     protected override void OnEnable() => DisplayItemInfo();

@@ -96,7 +96,7 @@ public sealed class MiniMapController : MapControllerBase
 
     private bool UpdateRotation()
     {
-        var angle = rotateMap ? CameraController.Instance.Transform.Euler.Y : 0;
+        var angle = rotateMap ? CameraController.Instance.Forward.Yaw : 0;
         if (MathF.Abs(angle - mapRotation) <= SmallestTurn)
             return false;
 

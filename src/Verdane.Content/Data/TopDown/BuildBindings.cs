@@ -1,11 +1,15 @@
 namespace Verdane.Content.Data;
 
-/// <summary>
-/// What the PC build binds beyond the shared asset, so that the mouse can fire and a gamepad can do all that the keys can.
-/// </summary>
-internal static class DesktopBindings
+/// <summary>What each build binds beyond the shared asset.</summary>
+internal static class BuildBindings
 {
-    public static List<ExtraBinding> All =>
+    /// <summary>Where the phone's controls write a finger's movement, in pixels.</summary>
+    public const string Slide = "<Joystick>/delta";
+
+    public static List<ExtraBinding> Phone => [new("Player", "RotateCamera", Slide)];
+
+    /// <summary>So that the mouse can fire, and a gamepad can do all that the keys can.</summary>
+    public static List<ExtraBinding> Desktop =>
     [
         new("Player", "Use", "<Mouse>/leftButton", "OutsideUi"),
         new("Global", "SkipDialogue", "<Keyboard>/space"),

@@ -1,0 +1,66 @@
+namespace Verdane.Scenarios.Quests;
+
+public class DailyQuestScenarios
+{
+    private static DailyQuestsController Dailies => DailyQuestsController.Instance;
+
+    [Fact]
+    public Task ParcelsAndHordeTargetsAreFoundAndCount() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
+    {
+        await game.ReachMenu();
+        Dailies.dailyQuests = DailyQuests.All.FindAll(quest => quest is FindItemsOnMapDailyQuest or DailyQuestWithObjectsSpawn);
+        while (!PlayerSaveController.IsDailyQuestsAvailable())
+            PlayerSaveController.AddFlatExperience(100);
+        await game.PlaySolo();
+        await game.Toughen();
+
+        await FindParcels(game);
+        await game.DrawPistol(rounds: 600);
+        await DestroyTheDrum(game);
+        await DefendTheGenerator(game);
+
+        await game.Click("OpenDailyQuests");
+        await game.Click("Hud_Claim");
+        await game.CheckScreen("daily-played");
+        Assert.Equal((3, 1), (Dailies.CompletedQuestsCount, Dailies.NumberOfClaimedDailyQuests()));
+    });
+
+    private static bool IsDone(DailyQuestType type) =>
+        Dailies.ActiveQuests.Single(quest => quest.DailyQuest.DailyQuestType == type).IsCompleted;
+
+    private static async Task FindParcels(PlayedGame game)
+    {
+        foreach (var parcel in Stage.FindAll<DailyQuestProgressUpdater>().FindAll(counter => counter.Get<PointerTarget>() is not null))
+        {
+            Assert.False(IsDone(DailyQuestType.FindItemsOnMap));
+            await game.TeleportBeside(parcel.Transform.Position);
+            await game.Until(() => game.SelectedTarget == parcel.Get<PointerTarget>(), timeout: 5);
+            await game.Seconds(0.5f);
+            game.Screenshot("daily-parcel");
+            await game.Press(Key.F);
+            await game.Until(() => !parcel.IsLive, timeout: 5);
+        }
+
+        Assert.True(IsDone(DailyQuestType.FindItemsOnMap));
+    }
+
+    private static async Task DestroyTheDrum(PlayedGame game)
+    {
+        var drum = Stage.Find<DestroyTargetWithHordeController>()!;
+        await game.TeleportBeside(drum.Transform.Position, distance: 3);
+        await game.Hold(Key.K, until: () => drum.health.Hp < drum.health.MaxHp * 0.6f, timeout: 90);
+        game.Screenshot("daily-drum");
+        await game.Hold(Key.K, until: () => IsDone(DailyQuestType.KillTargetWithHordeSpawn), timeout: 180);
+    }
+
+    private static async Task DefendTheGenerator(PlayedGame game)
+    {
+        var generator = Stage.Find<ProtectTargetFromHordeController>()!;
+        generator.health.MaxHp = 1_000_000;
+        generator.health.OnReceiveDamage += hit => Assert.Null(hit.from?.Object.GetInParents<PlayerController>());
+        await game.Interact(generator.GetInChildren<PointerTarget>()!);
+        await game.Until(() => generator.health.Hp < generator.health.MaxHp, timeout: 60);
+        game.Screenshot("daily-generator");
+        await game.Hold(Key.K, until: () => IsDone(DailyQuestType.ProtectTarget), timeout: 120);
+    }
+}

@@ -1,0 +1,67 @@
+using Verdane.Content.Builds;
+
+namespace Verdane.Scenarios;
+
+public class VoiceScenarios
+{
+    private const float Patience = 60;
+
+    [Fact]
+    public Task APhoneIsHeardWhileItsButtonIsHeldOrItsMicrophoneIsLeftOpen() =>
+        Scenario.Run(new GameSetup { Build = BuildKind.Phone, Width = 1600 }, Listen, Speak);
+
+    private static async Task Listen(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        var friend = Stage.FindAll<NetVoice>().Single(voice => !voice.HasAuthority);
+        foreach (var way in (string[])["button", "open"])
+        {
+            await game.Until(() => !friend.IsSpeaking && Stage.Find<TopDownVoiceIndicator>() is null, Patience);
+            game.Tell($"quiet before {way}");
+            await game.Until(() => friend is { IsSpeaking: true, Source.IsPlaying: true }, Patience);
+            await game.Until(() => Stage.Find<TopDownVoiceIndicator>() is not null, Patience);
+            await game.CheckScreen($"voice-heard-{way}");
+            game.Tell($"heard {way}");
+        }
+    }
+
+    private static async Task Speak(PlayedGame game)
+    {
+        Microphone.Device = new Hum();
+        await game.MeetInRoom();
+        await game.Hear("quiet before button");
+        var thumb = await game.FingerDown(await game.Reach("OnFoot/Talk"));
+        await game.Hear("heard button");
+        await game.FingerUp(thumb);
+
+        await game.Hear("quiet before open");
+        UserGameSettings.Settings.enableAlwaysSpeak = true;
+        UserGameSettings.Save();
+        await game.Hear("heard open");
+    }
+
+    private sealed class Hum : IMicrophone
+    {
+        private long position;
+
+        private static long Now => (long)(Time.PreciseUnscaledNow * Speakers.SampleRate);
+
+        public bool Start()
+        {
+            position = Now;
+            return true;
+        }
+
+        public void Stop()
+        {
+        }
+
+        public int Read(Span<float> samples)
+        {
+            var count = (int)Math.Min(samples.Length, Now - position);
+            for (var index = 0; index < count; index++)
+                samples[index] = 0.3f * MathF.Sin(position++ % 200 / 200f * MathF.Tau);
+            return count;
+        }
+    }
+}
