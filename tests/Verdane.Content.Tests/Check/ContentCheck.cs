@@ -83,6 +83,18 @@ public class ContentCheck : EngineTest
     }
 
     [Fact]
+    public void SpawnPointsLieOnTheWalkMesh()
+    {
+        var mesh = Shipped.All<WalkSurface>().First().Mesh;
+        AssertNone(
+            from owner in Shipped.All<Component>()
+            where owner.Object?.Scene?.Name == SceneNamesConverter.GetSceneName(SceneName.Verdane)
+            from point in SpawnPointsOf(owner)
+            where !mesh.TryNearest(point, 1, out _)
+            select $"{point} of {owner} is off the mesh");
+    }
+
+    [Fact]
     public void EveryComponentAndAssetTypeIsUsed()
     {
         var used = Shipped.GameObjects().Select(thing => thing.GetType()).Concat(TypesMadeInCode.In(ShippedContent.Game)).ToHashSet();
@@ -103,6 +115,15 @@ public class ContentCheck : EngineTest
         var distinct = problems.Distinct().Order().ToList();
         Assert.True(distinct.Count == 0, $"{distinct.Count} problems:\n{string.Join('\n', distinct)}");
     }
+
+    private static IEnumerable<Vector3> SpawnPointsOf(Component owner) => owner switch
+    {
+        SpawnPoint point => [point.Transform.Position],
+        RandomEnemySpawner area => [.. area.spawnPoints, .. area.spawnPointsOnRing],
+        EnemySpawner quest => quest.spawnPoints,
+        TransformSpawnPointsContainer marks => marks.spawnPointTransforms.Select(mark => mark.Position),
+        _ => [],
+    };
 
     private static bool IsWired(FieldInfo field) =>
         field.IsDefined(typeof(WiredAttribute))

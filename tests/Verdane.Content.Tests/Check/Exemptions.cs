@@ -12,7 +12,9 @@ internal static class Exemptions
     private const string NeedsService = "Of use only with an outside account service.";
     private const string LayoutDoesIt = "Rows, columns and labels follow their contents by themselves.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
-    private const string ManyScenes = "Of use only on a map whose game scenes are unloaded again.";
+    private const string ManyScenes = "Of use only on a map of several levels that replace each other, and the island is one.";
+    private const string CheapToHide = "A way of hiding idle objects for where switching them off is dear, which here it is not.";
+    private const string PoseInState = "For a moving object with no pose in its own state, and every one on the island has.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
@@ -45,36 +47,12 @@ internal static class Exemptions
         [typeof(LoadAdditiveSceneActivity)] = ManyScenes,
         [typeof(LoadGameSceneActivity)] = ManyScenes,
         [typeof(LoadProperlySceneOnReconnect)] = ManyScenes,
-        [typeof(ActivationEvents)] = Spare,
-        [typeof(AnimationEventSound)] = Spare,
-        [typeof(ByTagTriggerEvents)] = Spare,
-        [typeof(CallAsEvent)] = Spare,
-        [typeof(CollisionEvents)] = Spare,
-        [typeof(ColorPaletteController)] = Spare,
-        [typeof(CustomLODWithEvents)] = Spare,
-        [typeof(DisableForSpecificController)] = Spare,
-        [typeof(DistanceFromCameraDisabler)] = Spare,
-        [typeof(GameObjectUtils)] = Spare,
-        [typeof(LocalizedComponentsContainer)] = Spare,
-        [typeof(LocalPlayerObjectsEnabler)] = Spare,
-        [typeof(MaterialColorRandomizer)] = Spare,
-        [typeof(MaterialRandomizer)] = Spare,
-        [typeof(PoolCanvasObject)] = Spare,
-        [typeof(PoolRendererWithComponents)] = Spare,
-        [typeof(PositionConstraint)] = Spare,
-        [typeof(PvPButtonLocker)] = Spare,
-        [typeof(RandomGameObjectEnabler)] = Spare,
-        [typeof(RandomLocalPlayerTriggerEvents)] = Spare,
-        [typeof(RotateToMainCamera)] = Spare,
-        [typeof(TimedDisabler)] = Spare,
-        [typeof(VoiceChatDisabler)] = Spare,
-        [typeof(VoiceChatSettingsDisabler)] = Spare,
-        [typeof(LobbyPanel)] = Spare,
-        [typeof(LocalPlayerMarkerColorSetter)] = Spare,
-        [typeof(SyncPositionRotationRPC)] = Spare,
-        [typeof(ToDisableOnClick)] = Spare,
-        [typeof(TransformInterpolatedSync)] = Spare,
-        [typeof(PlayerSaveCheck)] = Spare,
+        [typeof(CollisionEvents)] = VrOnly,
+        [typeof(ColorPaletteController)] = "Nothing asks it: the markers and panels choose their own colours.",
+        [typeof(PoolCanvasObject)] = CheapToHide,
+        [typeof(PoolRendererWithComponents)] = CheapToHide,
+        [typeof(SyncPositionRotationRPC)] = PoseInState,
+        [typeof(TransformInterpolatedSync)] = PoseInState,
         [typeof(CenterTextWithIcon)] = Spare,
 
         // Items and the world
@@ -117,7 +95,7 @@ internal static class Exemptions
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",
 
         // Enemies
-        [typeof(ReachablePointsContainer)] = Spare,
+        [typeof(ReachablePointsContainer)] = "Nothing reads its points.",
         [typeof(VehicleSpawnPointChecker)] = "Of use only with vehicles that players can call.",
 
         // The top-down front-end

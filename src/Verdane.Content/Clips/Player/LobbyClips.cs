@@ -6,7 +6,8 @@ public static class LobbyClips
     /// <summary>Warms both hands and glances round.</summary>
     public static readonly MotionClip Idle = BuildIdle();
 
-    public static readonly MotionClip Cooking = CampfireClips.Lobby("Cooking", action: 1, roastSeconds: 5);
+    public static readonly MotionClip Cooking = CampfireClips.Lobby("Cooking", action: 1, roastSeconds: 5)
+        .Raises(nameof(AnimationEventSound.PlaySound), 0.32f);
 
     public static readonly MotionClip SkeweringFood = CampfireClips.Lobby("SkeweringFood", action: 2, roastSeconds: 1);
 

@@ -72,9 +72,9 @@ internal static class CampfireSet
         owner.Add(new Camera { FieldOfView = 38, Far = 320, Atmosphere = DuskShore.Air });
         owner.Add(new SoundListener());
         var framing = owner.Add(new MenuModelCameraAnimator { animator = owner.Add(new MotionPlayer(Framings)) });
-        var window = creation.Object.Add(new ComponentLifecycleEvents());
-        window.OnEnableEvent += () => framing.SetModelsCamMode(MenuModelCamMode.Face);
-        window.OnDisableEvent += _ => framing.SetModelsCamMode(MenuModelCamMode.Normal);
+        var window = creation.Object.Add(new ActivationEvents());
+        window.onEnable += () => framing.SetModelsCamMode(MenuModelCamMode.Face);
+        window.onDisable += () => framing.SetModelsCamMode(MenuModelCamMode.Normal);
     }
 
     private static SelectableCharacter Character(SceneObject seat, PlayerModelType type)
@@ -88,6 +88,11 @@ internal static class CampfireSet
         var skewer = root.Child("Skewer").Inactive();
         skewer.Add(ToolModels.Skewer);
         skewer.Child("Meat").At(0, 0, 0.62f).Scaled(0.6f).Add(FoodModels.Steak.Baked);
+        body.Add(new AnimationEventSound
+        {
+            audioSource = body.Add(new SoundSource { Bus = GameAudio.Sound, Volume = 0.25f }),
+            clips = [FireSounds.Frying],
+        });
         var held = new LobbyCharacterAnimationController.AnimationItemData(
             new(skewer, Vector3.Zero, Vector3.Zero), figure.Sockets[FigureSockets.RightHand], AllowObjectVisibilityChange: true);
 

@@ -71,7 +71,17 @@ internal static class DuskShore
         Put(root, Goods.Firewood, 2.9f, 0.6f, yaw: 70, scale: 0.55f);
         Put(root, Goods.Crate, 2.7f, 3.4f, yaw: 20, scale: 0.7f);
         Put(root, Goods.Barrel, -3.2f, 3.4f, yaw: 0);
-        Put(root, ShoreProps.Rowboats[0], -2.4f, 12.5f, yaw: 35);
+
+        // The boat is drawn up somewhere else each time the player comes back.
+        root.Add(new RandomGameObjectEnabler
+        {
+            objectsPool =
+            [
+                Put(root, ShoreProps.Rowboats[0], -2.4f, 12.5f, yaw: 35),
+                Put(root, ShoreProps.Rowboats[0], -1.2f, 12.2f, yaw: 330),
+                Put(root, ShoreProps.Rowboats[^1], -3.2f, 11.8f, yaw: 70),
+            ],
+        });
         Put(root, CampProps.LanternPost, 3.3f, 6.6f, yaw: 250)
             .Child("Light").At(0, 2, 0.4f).Add(new PointLight { Color = Palette.Lamplight, Range = 6, Intensity = 1.2f });
         Put(root, Landmarks.Lighthouse, Headland.X, Headland.Y, yaw: 180, scale: 0.8f);

@@ -30,6 +30,7 @@ internal sealed class FoundationSetup : AreaSetup
     {
         MapFrame.AddMachinery(scene, island);
         Soundscape.Add(scene);
+        Haunts.Add(scene);
     }
 
     public override void Link(SceneDraft scene)

@@ -36,8 +36,9 @@ internal static class Campfires
         root.Add(new TopDownCampfireBakingTargetSetter { fire = root.Transform, triggerEvents = area });
 
         var sign = root.Child("RestSign").At(0, 2.2f, 0);
-        sign.WorldPanel(0.018f, Ui.Plate(Ui.Amount(Icons.Sleep, Theme.Info, "Campfire_RestHint"))).FacesCamera = true;
-        root.Add(new FloatingTextController { triggerDelegate = area, textObj = sign.Transform });
+        sign.WorldPanel(0.018f, Ui.Plate(Ui.Amount(Icons.Sleep, Theme.Info, "Campfire_RestHint")));
+        var turner = sign.Add(new RotateToMainCamera { useCameraTransform = true });
+        root.Add(new FloatingTextController { triggerDelegate = area, textObj = sign.Transform, rotateToMainCamera = turner });
 
         var seat = new TopDownOpenUIWindowInteractable
         {

@@ -23,7 +23,8 @@ internal static class StartUpScreens
 
     public static TimedShowMessageStep AddAutoSaveNotice(SceneObject root)
     {
-        root.Screen(1, Ui.Row(Ui.Icon(Icons.Save, 22), Ui.Strong("StartUp_AutoSave")).Docked(Dock.Bottom, 90).Hidden().As(out var notice));
+        root.Screen(1, Ui.Row(Ui.Icon(Icons.Save, 22), Ui.Strong().As(out var text)).Docked(Dock.Bottom, 90).Hidden().As(out var notice));
+        notice.With(new LocalizedComponentsContainer { localizedObjs = [new(text, "StartUp_AutoSave")] });
         return root.Add(new TimedShowMessageStep { objectToShow = notice.Object, showTime = NoticeSeconds });
     }
 

@@ -22,7 +22,7 @@ internal static class LobbyScreens
                 Ui.Button("Lobby_Settings", Icons.Settings).As(out var openSettings),
                 .. extras,
             ]).Width(MenuWidth).Docked(Dock.Left, 72),
-            Ui.Chip("Lobby_Offline", Theme.Danger).Docked(Dock.Top).Hidden().As(out var offlineNotice),
+            OfflineNotice().Docked(Dock.Top).Hidden().As(out var offlineNotice),
             BusyOverlay().As(out var locked)).Named("MainView");
 
         view = page.Object.Add(
@@ -82,6 +82,13 @@ internal static class LobbyScreens
             "Lobby_QuickJoin", Icons.Globe).Holding(Ui.Spinner().Sized(18).Docked(Dock.Right, Theme.Gap).As(out var spinner));
         return button.OnClick(
             button.Object.Add(new QuickJoinController { playButton = button, loadingOverlay = spinner.Object }).OnQuickJoinClick);
+    }
+
+    /// <summary>A click dismisses it.</summary>
+    private static Button OfflineNotice()
+    {
+        var notice = Ui.Button("Lobby_Offline", Icons.Signal, ButtonStyle.Danger).Height(32);
+        return notice.OnClick(notice.Object.Add(new ToDisableOnClick()).OnDisableOnClick);
     }
 
     /// <summary>Blocks a page while the relay is being waited for.</summary>

@@ -51,8 +51,25 @@ internal static class MultiplayerScreens
             navigationButtons = [new(GameModeType.Story, story), new(GameModeType.PVP, pvp)],
             defaultValue = GameModeType.Story,
         });
+        LockWithoutPvp(pvp);
         back.OnClick(view.OnBackButtonClick);
         create.OnClick(view.OnCreateButtonClicked);
+    }
+
+    private static void LockWithoutPvp(Button tab)
+    {
+        tab.IconAs(out var icon).Part(out Label caption).Holding(Ui.Icon(Icons.Lock, 14).Hidden().As(out var padlock));
+        caption.WithFont(out var font);
+        tab.With(new PvPButtonLocker
+        {
+            button = tab,
+            buttonTextFontController = font,
+            gameModeIcon = icon,
+            checkMark = tab.Object.Find("Underline")!.Require<Image>(),
+            lockIcon = padlock,
+            lockedMaterial = GameFonts.Muted,
+            lockedColor = Theme.Muted,
+        });
     }
 
     private static LobbyRoomPasswordView Keypad(LayerLayout page, SceneObject createRoom, SceneObject roomList)

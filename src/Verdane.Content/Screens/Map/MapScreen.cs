@@ -37,7 +37,7 @@ internal static class MapScreen
             Ui.Column(
                 Ui.HudButton(Icons.Plus, 40).As(out var zoomIn),
                 Ui.HudButton(Icons.Minus, 40).As(out var zoomOut),
-                Ui.HudButton(Icons.Crosshair, 40).As(out var findMe)).Gap(6).Docked(Dock.BottomRight, 12),
+                FindMeButton().As(out var findMe)).Gap(6).Docked(Dock.BottomRight, 12),
             WaypointKinds(out var kinds).Docked(Dock.BottomLeft, 12),
             TrackButton().Docked(Dock.TopRight, 12),
             Destinations().Docked(Dock.TopLeft, 12)).Named("Map").Hidden();
@@ -62,6 +62,9 @@ internal static class MapScreen
         }
         return page.Object.Add(new MapView { mapController = map });
     }
+
+    private static Button FindMeButton() => Ui.HudButton(Icons.Heading, 40).IconAs(out var marker)
+        .With(new LocalPlayerMarkerColorSetter { markerImage = marker, colorPalette = GamePalette.Colors });
 
     private static Button TrackButton()
     {

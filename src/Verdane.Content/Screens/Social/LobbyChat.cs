@@ -37,7 +37,8 @@ internal static class LobbyChat
         [
             .. Enumerable.Reverse(rows),
             Ui.Row(
-                Ui.Button("Chat_Title", Icons.Chat, ButtonStyle.Hud).OnClick(line.ShowMenuChat).As(out var openChat),
+                Ui.Button("Chat_Title", Icons.Chat, ButtonStyle.Hud).OnClick(root.Add(new LobbyPanel()).OpenChatPanel)
+                    .As(out var openChat),
                 Ui.Button("Friends_Title", Icons.People, ButtonStyle.Hud).OnClick(() => friendsWindow.Object.SetActive(true))
                     .As(out var openFriends)).Along(Align.End),
         ]).Gap(Theme.Tight).Width(340).Docked(Dock.BottomRight));

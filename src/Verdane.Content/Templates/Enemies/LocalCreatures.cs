@@ -3,6 +3,9 @@ namespace Verdane.Content.Templates;
 /// <summary>The creatures that each peer has for itself.</summary>
 internal static class LocalCreatures
 {
+    private static readonly List<Material> Coats =
+        [.. new[] { 0xFFFFFFu, 0xB8B4B8u, 0xD9AE8Cu }.Select(tone => new Material { Name = "Coat", Color = Color.Hex(tone) })];
+
     public static readonly Template Rabbit = new("Wild rabbit", root => Bystander(root, EnemyKinds.Rabbit));
 
     /// <summary>A feeble zombie that cannot leave its spot, to try the first pistol on.</summary>
@@ -42,6 +45,7 @@ internal static class LocalCreatures
     {
         var body = new EnemyBody(root, kind, Graph(kind));
         root.Add(new ComponentLifecycleEvents());
+        root.Add(new MaterialRandomizer { render = body.Figure.Visual!, materials = Coats, everytimeOnEnable = true });
 
         // Gunshots look for those who can hear them on the enemies' layer.
         root.OnLayer(LayerType.Enemy).Add(new SphereCollider { Radius = 0.05f, IsTrigger = true });

@@ -11,7 +11,9 @@ internal static class LootChests
         var canopy = root.Child("Parachute").At(0, 0.8f, 0);
         canopy.Add(Chests.Parachute);
         root.Add(new AirDropController { animator = canopy.Add(new MotionPlayer(CanopyGraph())) });
-        FireEffects.Smoke(root.Child("Flare").At(0.9f, 0.1f, 0));
+        var flare = root.Child("Flare").At(0.9f, 0.1f, 0);
+        FireEffects.Smoke(flare);
+        root.Add(new DistanceFromCameraDisabler { gameObjectsWithBoolToDisable = [new(flare)], minDistanceToDisable = 90 });
     });
 
     private static Template Stocked(Template chest, ItemsRandomizer loot) => chest.Variant("Stocked" + chest.Name, root =>

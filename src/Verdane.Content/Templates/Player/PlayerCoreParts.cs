@@ -50,7 +50,6 @@ internal static class PlayerCoreParts
     {
         var controller = player.Find<PlayerController>();
         controller.aggroTarget = player.Find<AggroTarget>();
-        controller.CustomLODWithEvents = player.FindAll<CustomLODWithEvents>().FirstOrDefault();
         controller.inventory.itemReleaser = player.Find<IItemReleaser>();
         controller.inventory.itemToHandsSetter = player.Find<IItemToHandsSetter>();
         controller.playerDeathController.IDeathControllerImplementation = player.Find<IDeathController>();

@@ -18,15 +18,19 @@ internal static class PlayerSoundParts
             playerHealth = health,
         });
 
-        sounds.Add(new PlayerFootstepController
+        var feet = sounds.Child("Feet");
+        var ownFeet = feet.Child("Own").Inactive();
+        root.Add(new LocalPlayerObjectsEnabler { gameObjects = [ownFeet] });
+        controller.CustomLODWithEvents = SilenceWhenFar(root, feet);
+        feet.Add(new PlayerFootstepController
         {
             playerAnimatorEvents = player.Find<PlayerAnimatorEvents>(),
             playerSprintSynchronizer = root.Add(new PlayerSprintSynchronizer { sprintable = player.Find<ISprintable>() }),
             footstepsSounds = StepSounds.Walk,
-            footstepLeft = sounds.Add(Distant()),
-            footstepRight = sounds.Add(Distant()),
-            localPlayerFootstepLeft = sounds.Add(new SoundSource()),
-            localPlayerFootstepRight = sounds.Add(new SoundSource()),
+            footstepLeft = feet.Add(Distant()),
+            footstepRight = feet.Add(Distant()),
+            localPlayerFootstepLeft = ownFeet.Add(new SoundSource()),
+            localPlayerFootstepRight = ownFeet.Add(new SoundSource()),
             sprintingStepVolumeRange = (0.65f, 0.8f),
             sprintingStepPitchRange = (1, 1.15f),
         });
@@ -55,6 +59,15 @@ internal static class PlayerSoundParts
             source = sounds.Add(Distant()),
         });
         health.OnDeathEvent.Wire(cry.PlayDeathAudio);
+    }
+
+    /// <summary>The steps of players who are out of earshot would only take voices from nearer sounds.</summary>
+    private static CustomLODWithEvents SilenceWhenFar(SceneObject root, SceneObject feet)
+    {
+        CustomLODWithEvents.LODGroup near = new(0), far = new(60);
+        near.Reached.Wire(() => feet.SetActive(true));
+        far.Reached.Wire(() => feet.SetActive(false));
+        return root.Add(new CustomLODWithEvents { networkObject = root.Require<NetObject>(), lODGroups = [near, far] });
     }
 
     private static SoundSource Distant() => new() { Positional = 1, NearDistance = 5, FarDistance = 35 };

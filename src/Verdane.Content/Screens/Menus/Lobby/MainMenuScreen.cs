@@ -34,7 +34,8 @@ internal static class MainMenuScreen
             manager.lobbyPanelsController = StatusPanels(maps.Object)).Hidden().As(out var lobbyPanel));
         (manager.lobbyPanel, manager.mainPanel, manager.topBar) = (lobbyPanel.Object, mainPanel.Object, topBar.Object);
 
-        var rail = root.Add(new LobbyRail(shortcuts, panels));
+        var rail = root.Add(new LobbyRail(shortcuts.Hidden(), panels));
+        root.Add(new PlayerSaveCheck()).OnPlayerSaveCreated.Wire(() => shortcuts.Object.SetActive(true));
         manager.mapSelectionWindowController = MapSelectionScreen.Build();
         rail.AddPanel(manager.mapSelectionWindowController);
         manager.statsPanel = rail.AddPanel(StatsScreen.Build(manager.GoToMainPanel));

@@ -21,6 +21,11 @@ internal static class SettingsScreen
         ("Tab", "Items"), ("I", "Inventory"), ("L", "Quests"), ("M", "Map"), ("Enter", "Chat"), ("V", "Talk"), ("F11", "FullScreen"),
     ];
 
+    private static readonly (string Key, string Action)[] PadButtons =
+    [
+        ("LS", "Move"), ("L3", "Sprint"), ("A", "Interact"), ("X", "Reload"), ("RT", "Use"), ("LT", "Aim"), ("Select", "Map"),
+    ];
+
     public static SettingsView Build(BuildKind build)
     {
         var main = new SettingsValueChanger { networkRegions = NetworkRegions.All };
@@ -46,9 +51,10 @@ internal static class SettingsScreen
                 Ui.Setting("Settings_Language", language.languageSelection = Ui.Options()),
                 Ui.Setting("Settings_Region", main.relayRegions = Ui.Options()).As(out var region)),
             Category(SettingsType.Gameplay,
+                Ui.Text("Settings_NoVoiceChat").Muted().As(out var noVoice),
                 Ui.Setting("Settings_VoiceChat", voice.voiceChat = Ui.Options()),
                 Ui.Setting("Settings_GlobalVoiceChat", voice.globalVoiceChat = Ui.Options()).As(out var globalVoice),
-                Ui.Setting("Settings_AlwaysSpeak", voice.alwaysSpeak = Ui.Options()),
+                Ui.Setting("Settings_AlwaysSpeak", voice.alwaysSpeak = Ui.Options()).As(out var alwaysSpeak),
                 Ui.Setting("Settings_VoiceIndicator", voice.voiceChatIndicator = Ui.Options())),
             Category(SettingsType.Audio,
                 Percent("Settings_Music", 0, out main.music),
@@ -67,7 +73,8 @@ internal static class SettingsScreen
             ]),
             Category(SettingsType.Controls,
                 Ui.Setting("Settings_CameraSensitivity", camera.rotationSensitivity = Ui.Slider(0.1f, 3)),
-                build == BuildKind.Pc ? KeyList() : null),
+                build == BuildKind.Pc ? KeyList(Keys, hiddenFrom: ControllerType.Gamepad) : null,
+                KeyList(PadButtons, hiddenFrom: ControllerType.Keyboard)),
             Category(SettingsType.Guides,
                 Guide("Needs", Icons.Food), Guide("Night", Icons.Sleep), Guide("Gear", Icons.Anvil), Guide("Friends", Icons.People)),
         ];
@@ -82,7 +89,9 @@ internal static class SettingsScreen
                 Ui.Scroll([.. categories.Select(category => UiRect.Of(category.Page))])).Pad(Theme.Wide).Grow().MaxWidth(820))
             .Named("Settings").Gap(Theme.Wide).Across(Align.Fill).Along(Align.Center);
 
-        page.With(new InGameRoomDisabler { gameObjectsToBeDeactivated = [region.Object] });
+        page.With(new InGameRoomDisabler { gameObjectsToBeDeactivated = [region.Object] })
+            .With(new VoiceChatDisabler { dependentObj = [noVoice.Object] })
+            .With(new VoiceChatSettingsDisabler { objectsToDisable = [alwaysSpeak.Object] });
         SettingsCategoryValueChanger[] changers = [main, voice, hud, language, camera, frameRate];
         Array.ForEach(changers, changer => page.With(changer));
         return page.Object.Add(new SettingsView
@@ -109,8 +118,9 @@ internal static class SettingsScreen
         return Ui.Setting(key, row);
     }
 
-    private static StackLayout KeyList() =>
-        Ui.Card(Ui.Grid(2, [.. Keys.Select(entry => Ui.Hint(entry.Key, $"Settings_Key_{entry.Action}"))]));
+    private static StackLayout KeyList((string Key, string Action)[] keys, ControllerType hiddenFrom) =>
+        Ui.Card(Ui.Grid(2, [.. keys.Select(entry => Ui.Hint(entry.Key, $"Settings_Key_{entry.Action}"))]))
+            .With(new DisableForSpecificController { controller = hiddenFrom });
 
     private static StackLayout Guide(string topic, Sprite icon) => Ui.Card(Ui.Row(
         Ui.Emblem(icon, Theme.Accent),

@@ -218,7 +218,9 @@ internal sealed class PlayerParts(PlayerDraft draft)
         Root.Add(new SpawnProtector { playerHealth = Draft.Find<PlayerHealth>() });
         Root.Add(new PlayerStatsRestorer { statsManager = Draft.Find<PlayerStatsManager>() });
         Local.Add(new PlayerPositionSaver());
-        var mouth = Root.Add(new SoundSource { Positional = 1, NearDistance = 8, FarDistance = 45, Bus = GameAudio.VoiceChat });
+        var mouth = Root.Child("Mouth")
+            .Add(new SoundSource { Positional = 1, NearDistance = 8, FarDistance = 45, Bus = GameAudio.VoiceChat });
+        Root.Add(new PositionConstraint { source = Draft.Find<BoneTree>()[BodyBone.Head], target = mouth.Transform });
         Root.Add(new TopDownVoiceChat { voice = Root.Add(new NetVoice { Source = mouth }) });
     }
 }
