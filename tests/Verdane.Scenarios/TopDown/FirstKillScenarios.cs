@@ -22,7 +22,7 @@ public class FirstKillScenarios
             var pistol = await game.DrawPistol();
             var (gold, experience) = (game.Character.CurrencyBasic, game.Character.Experience);
             var marker = game.Player.GetInChildren<TopDownTargetMarker>()!;
-            await game.WalkUntil(HuntingGround, () => marker.Target is not null, timeout: 150);
+            await game.WalkUntil(HuntingGround, () => marker.Target?.Object.GetInParents<EnemyStats>() is not null, timeout: 150);
             await game.Hold(Key.K, until: () => game.Character.CurrencyBasic > gold && game.Character.Experience != experience, Patience);
             await game.Seconds(0.6f);
             game.Screenshot("first-kill");
