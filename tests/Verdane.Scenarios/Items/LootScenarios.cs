@@ -21,6 +21,7 @@ public class LootScenarios
         var box = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position + Vector3.Left * 4);
         await game.TeleportTo(box.Transform.Position);
         await game.Until(() => ItemPieceTrigger.ItemsToPickup.Count == 1);
+        await game.UntilShown(ItemPieceTrigger.GetLootText());
         await game.Press(Key.F);
         game.Screenshot("backpack-full");
         Assert.True(herb.IsLive && box.IsActive);
@@ -43,6 +44,7 @@ public class LootScenarios
         await game.TeleportBeside(marker.Transform.Position, 4);
         await game.Until(() => marker.CurrentAlpha == 1);
         game.Screenshot("loot");
+        await game.Frames();
         await game.TeleportBeside(marker.Transform.Position, 1.5f);
         await game.Until(() => marker.CurrentAlpha == 0, timeout: 2);
 

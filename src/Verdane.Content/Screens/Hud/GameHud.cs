@@ -30,7 +30,7 @@ internal static class GameHud
                 Ui.Row(Shortcuts(scene, gui, panels), MiniMapHolder(gui).Holding(Key(scene, ButtonContext.OpenMap, 8))).Gap(8),
                 QuestTracker.Build())
                 .Gap(8).Across(Align.End).Docked(Dock.TopRight, Margin),
-            Ui.Text().Named("LootPreview").Centered().MaxWidth(420).Floating().Shifted(0, -110).As(out gui.lootDescription),
+            LootPreview(gui).Floating().Shifted(0, -110),
             Vitals.LevelUp().Floating().Shifted(0, 138),
             SpeakingIcon().Docked(Dock.Bottom, Margin),
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
@@ -74,6 +74,17 @@ internal static class GameHud
         ? null
         : Ui.Icon(size: control == ButtonContext.OpenMenu ? 25 : 17).Docked(Dock.BottomRight, margin).As(out var cap)
             .With(new ControllerButtonImage { image = cap, button = control });
+
+    private static LayerLayout LootPreview(MobileGUIManager gui)
+    {
+        var plate = Ui.Plate(Ui.Row(
+            Ui.Icon(ItemIcons.Of(TreasureModels.LootBag), 34),
+            Ui.Column(
+                Ui.Strong().MaxWidth(420).As(out gui.lootDescription),
+                Ui.Prompt($"Hud_Interact_{InteractionType.PickUp}", ButtonContext.Interact).Colored(Theme.Accent))
+                .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Hidden();
+        return Ui.Layers(plate).Named("LootPreview").With(new LootPreviewPlate { plate = plate.Object });
+    }
 
     private static UiRect MiniMapHolder(MobileGUIManager gui)
     {

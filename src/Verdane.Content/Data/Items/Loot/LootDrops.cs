@@ -7,7 +7,7 @@ public static class LootDrops
 {
     public static readonly LootDropByChance Zombie = ByChance(
         percent: 45,
-        Drop(Scrap, 14, 10), Drop(Cloth, 10, 6), Drop(Bones, 6, 4), Drop(PistolAmmo, 12, 6), Drop(Bandage, 4, 4), Drop(Nails, 4, 4),
+        Drop(Scrap, 14, 10), Drop(Cloth, 10, 6), Drop(Bones, 6, 4), Drop(PistolAmmo, 24, 8), Drop(Bandage, 4, 4), Drop(Nails, 4, 4),
         Drop(Gunpowder, 3, 6),
         Drop(ShotgunAmmo, 2, 6),
         Drop(RifleAmmo, 1, 8),

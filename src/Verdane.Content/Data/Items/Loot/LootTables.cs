@@ -7,7 +7,7 @@ public static class LootTables
 {
     public static readonly ItemsRandomizer Chest = Table(
         Preset(
-            5, (3, 5), Always(Junk, 6), Often(Provisions, 4), Often(Ammunition, 4), Once(Medicine, 2), Once(Parts, 2), Once(Valuables, 1)),
+            5, (3, 5), Always(Junk, 6), Always(Ammunition, 2), Often(Provisions, 4), Once(Medicine, 2), Once(Parts, 2), Once(Valuables, 1)),
         Preset(3, (3, 4), Always(Provisions, 5), Always(Medicine, 2), Often(Junk, 3), Once(Leftovers, 1)),
         Preset(2, (3, 5), Always(Ammunition, 8), Often(Parts, 6), Once(Explosives, 3), Once(Schematics, 2), Once(PlainWeapons, 1)));
 
