@@ -62,9 +62,17 @@ public class CombatScenarios
 
             points = game.Character.Skills.AvailablePoints;
             await game.Hear("exposed");
-            await game.DrawPistol();
-            await game.TeleportBeside(victim.Transform.Position, 5);
+            await game.TakeInHand(GameItems.Knife);
+            await game.TeleportBeside(victim.Transform.Position);
             game.Player.Health.IsImmortal = true;
+            var unhurt = victim.Health.Hp;
+            await game.Hold(Key.K, until: () => victim.Health.Hp < unhurt);
+
+            var pistol = await game.DrawPistol();
+            var rounds = pistol.ItemUsageCount;
+            GameItems.Pistol.GiveRounds(RarityType.Common, 12);
+            Assert.Equal(rounds + 12, pistol.ItemUsageCount);
+            await game.TeleportBeside(victim.Transform.Position, 5);
             await game.Hold(Key.K, until: () => game.Hears(ImpactSounds.BodyHitMark, ImpactSounds.HeadHitMark));
             await game.Kill(victim.Health);
             await game.Until(() => PVPKillsCounter.Instance.PlayersKillStreak == 1);
