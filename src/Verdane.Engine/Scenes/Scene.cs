@@ -38,7 +38,10 @@ public sealed class Scene
 
         // What the destroy hooks leave behind in the scene goes in the next round, without waking.
         IsAwake = false;
+        SceneObject[] roots = [.. RootList];
+        SceneObject.DestroyTogether(roots);
         SceneObject.DestroyTogether([.. RootList]);
-        SceneObject.DestroyTogether([.. RootList]);
+        foreach (var root in roots)
+            root.LetGoOfChildren();
     }
 }

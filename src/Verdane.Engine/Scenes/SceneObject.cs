@@ -212,6 +212,16 @@ public sealed class SceneObject : IDestructible
         Parent?.Notify(static listener => listener.ChildrenChanged());
     }
 
+    /// <summary>Without this, one stale reference to a collider or a button would keep its whole scene in memory.</summary>
+    internal void LetGoOfChildren()
+    {
+        if (!IsDestroyed)
+            return;
+        foreach (var child in children)
+            child.LetGoOfChildren();
+        children.Clear();
+    }
+
     internal void Forget(Component component) => components.Remove(component);
 
     internal void UpdateActivity(List<Component> changed)

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Verdane.Engine.Tests.Scenes;
 
 public class LifeCycleTests : EngineTest
@@ -93,6 +95,24 @@ public class LifeCycleTests : EngineTest
         Step();
         Assert.Equal((true, "Next"), (load.IsDone, Stage.ActiveScene.Name));
         Assert.Equal((true, false, false), (kept.Exists(), doomed.Exists(), wasLoadedWhileUnloading));
+    }
+
+    [Fact]
+    public void AStaleReferenceDoesNotKeepTheRestOfAnUnloadedSceneInMemory()
+    {
+        var town = new SceneObject("Town");
+        var stale = town.Child("Door");
+        var neighbour = WeakChildOf(town);
+        Stage.Define(new SceneDefinition("Next", _ => { }));
+        Stage.LoadNow("Next");
+        Step();
+
+        GC.Collect();
+        Assert.False(neighbour.IsAlive);
+        Assert.Same(town, stale.Parent);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference WeakChildOf(SceneObject parent) => new(parent.Child("House"));
     }
 
     [Fact]

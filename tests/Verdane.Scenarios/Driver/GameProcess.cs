@@ -52,7 +52,7 @@ internal static class GameProcess
         var relay = RelayAddress.Loopback(order.RelayPort);
         using var line = order.Setup.HasBadLine ? new BadLine(relay) { Loss = 0.05, DelayMs = 50 } : null;
         NetSettings.Relay = line?.Address ?? relay;
-        var game = new PlayedGame(order, host, log) { Window = window, ScreenshotFolder = ScreenshotFolder };
+        var game = new PlayedGame(order, host, log) { Window = window, Line = line, ScreenshotFolder = ScreenshotFolder };
 
         if (!order.Setup.HasTutorial && !File.Exists(Launch.RemoteConfigPath))
             File.WriteAllText(Launch.RemoteConfigPath, """{ "TutorialState": false }""");

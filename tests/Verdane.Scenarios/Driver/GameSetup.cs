@@ -24,6 +24,9 @@ public sealed record GameSetup
     /// <summary>How long a script that has no end of its own goes on.</summary>
     public float PlaySeconds { get; init; }
 
+    /// <summary>The kind of room for a script that can play in either.</summary>
+    public bool IsPvp { get; init; }
+
     /// <summary>Follows the wall clock even when playing alone, as a game in a shared room must.</summary>
     public bool RealTime { get; init; }
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Verdane.Desktop;
+using Verdane.Engine.Tests.Net;
 
 namespace Verdane.Scenarios;
 
@@ -39,6 +40,9 @@ public sealed class PlayedGame
 
     /// <summary>Null for a headless game.</summary>
     public GameWindow? Window { get; init; }
+
+    /// <summary>Null unless the setup asks for a bad line.</summary>
+    internal BadLine? Line { get; init; }
 
     internal string? ScreenshotFolder { get; init; }
 
@@ -91,6 +95,13 @@ public sealed class PlayedGame
 
     /// <summary>Ends the process on the spot, as a crash or a power cut would. The script counts as passed.</summary>
     public void Crash() => Environment.Exit(0);
+
+    /// <summary>Has the process killed, with no word to anybody, and the script run again in a new one.</summary>
+    public void KillAndRelaunch()
+    {
+        Tell(Scenario.RelaunchTopic(Peer));
+        Process.GetCurrentProcess().Kill();
+    }
 
     internal void Step(float elapsed)
     {

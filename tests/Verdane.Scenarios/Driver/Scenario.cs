@@ -54,6 +54,8 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
 
     internal static string DataFolder(string folder, int peer) => Path.Combine(folder, $"player{peer}");
 
+    internal static string RelaunchTopic(int peer) => $"relaunch-{peer}";
+
     internal static string NotePath(string folder, string topic) => Path.Combine(folder, "notes", topic);
 
     /// <summary>Returns what went wrong, or null. One game's failure ends the others, which may be waiting for it.</summary>
@@ -69,6 +71,13 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
             await process.WaitForExitAsync();
         if (process.ExitCode == 0)
             return null;
+
+        var relaunch = NotePath(order.Folder, RelaunchTopic(order.Peer));
+        if (File.Exists(relaunch) && !abort.IsCancellationRequested)
+        {
+            File.Delete(relaunch);
+            return await RunGame(order, abort);
+        }
 
         var outcome = abort.IsCancellationRequested ? "was stopped" : "failed";
         await abort.CancelAsync();

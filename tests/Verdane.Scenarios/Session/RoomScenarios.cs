@@ -15,6 +15,7 @@ public class RoomScenarios
             await host.Click("Lobby_Create");
             await EnterCode(host, Code);
             await host.UntilOnIsland();
+            Stage.Find<ExplodableObject>()!.ChangeHealth(37);
             host.Tell("open");
 
             await host.UntilShown("<b>north</b> gate", timeout: 240);
@@ -44,6 +45,7 @@ public class RoomScenarios
                 await guest.Click("Erase");
             await EnterCode(guest, Code);
             await guest.UntilOnIsland();
+            Assert.Equal(37, Stage.Find<ExplodableObject>()!.Hp);
 
             await guest.Press(Key.Escape);
             await guest.UntilShown("Password: *****");
@@ -62,18 +64,26 @@ public class RoomScenarios
             await guest.Until(() => GameManager.Instance.MasterTimeoutController.HasAuthority);
             await guest.Hear("thawed");
             Assert.True(GameManager.Instance.WorldCycle.HasAuthority);
+            Assert.True(Stage.Find<RandomEventsManager>()!.HasAuthority);
+            Assert.All(Stage.FindAll<ExplodableObject>(), barrel => Assert.True(barrel.HasAuthority));
             guest.Tell("seen");
         });
 
-    [Fact]
-    public Task WhenTheRelayDiesThePlayerIsToldInTheMenuAndKeepsEverything() =>
-        Scenario.Run(new GameSetup { RealTime = true }, async game =>
+    /// <summary>A relay that is stopped says so. One that is killed just falls silent, as does a line that is cut.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public Task WhenTheRelayDiesThePlayerIsToldInTheMenuAndKeepsEverything(bool silently) =>
+        Scenario.Run(new GameSetup { RealTime = true, HasBadLine = silently }, async game =>
         {
             await game.MeetInRoom(players: 1);
             game.Character.CurrencyBasic = 4321;
             game.ExpectError("Disconnected from server");
             game.ExpectError("The runner shut down");
-            game.StopRelay();
+            if (game.Line is { } line)
+                line.Loss = 1;
+            else
+                game.StopRelay();
             await game.Until(() => Stage.Find<LobbyMenuController>() is not null, timeout: 60);
             await game.Until(() => game.Shows("Connection lost") || game.Shows("Network error"));
             await game.CheckScreen("connection-lost");

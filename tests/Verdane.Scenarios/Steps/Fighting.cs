@@ -15,13 +15,18 @@ public static class Fighting
         public async Task<ItemBehavior> TakeInHand(Item item, int amount = 1)
         {
             BackpackController.Instance.AddItem(item, amount, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
-            var record = PlayerSaveController.GetFirstItemSaveDataById(item.Id)!;
-            var inventory = game.Player.Inventory;
-            inventory.UnequipItem(true, false);
-            inventory.UnequipItem(false, false);
-            game.Player.EquipItem(record, !item.Prefab!.Get<ItemBehavior>().ShouldEquipToOtherHand);
+            game.SwitchTo(item);
             await game.Seconds(0.5f);
-            return inventory.GetEquippedItem(item.Id)!;
+            return game.Player.Inventory.GetEquippedItem(item.Id)!;
+        }
+
+        /// <summary>Arranges for an item of the backpack to be all that the hands hold.</summary>
+        public void SwitchTo(Item item)
+        {
+            game.Player.Inventory.UnequipItem(true, false);
+            game.Player.Inventory.UnequipItem(false, false);
+            game.Player.EquipItem(
+                PlayerSaveController.GetFirstItemSaveDataById(item.Id)!, !item.Prefab!.Get<ItemBehavior>().ShouldEquipToOtherHand);
         }
 
         /// <summary>Arranges for a loaded pistol to be in the hand.</summary>

@@ -1,106 +1,155 @@
 namespace Verdane.Scenarios.Stress;
 
-/// <summary>Presses any key and clicks any control at any time. Now and then it is carried somewhere else or handed something.</summary>
-internal sealed class RandomPlayer(PlayedGame game)
+/// <summary>Presses any key, clicks or touches any control and drags anything anywhere, at any time.</summary>
+internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random random)
 {
     private static readonly Key[] Directions = [Key.W, Key.A, Key.S, Key.D];
+    private static readonly Key[] BoundKeys = [Key.F, Key.R, Key.E, Key.Q, Key.Tab, Key.I, Key.M, Key.L, Key.Escape, Key.Enter];
+    private static readonly string[] Typing = ["1", "2468", "Ann", " ", "<b>", "{0}", "ñ€😀", "-1", new('W', 300)];
 
-    private static readonly Key[] Keys =
-        [Key.F, Key.F, Key.F, Key.R, Key.E, Key.Q, Key.Tab, Key.I, Key.M, Key.L, Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.V];
-
-    private readonly Random random = new(game.Setup.Seed + game.Peer);
-
-    private bool CanAct =>
-        game.IsOnIsland && PlayerIdentity.LocalPlayerInstance.OrNull() is { Health.IsAlive: true, characterController.IsLive: true };
+    private readonly Luck luck = new(game, random);
 
     public async Task Play(float seconds)
     {
         for (var end = Time.UnscaledNow + seconds; Time.UnscaledNow < end; await game.Frames(random.Next(1, 12)))
-            await (Stage.Find<LobbyMenuController>() is null ? ActOnIsland() : ActInMenu());
+            await Act();
     }
 
-    /// <summary>Fails if no amount of backing out gives the player their legs back.</summary>
+    /// <summary>Backs out of whatever is open until the player walks again. If they never do, the screen is noted as stuck.</summary>
     public async Task RegainControl()
     {
-        for (var attempt = 0; attempt < 60; attempt++)
+        for (var attempt = 0; attempt < 90; attempt++)
         {
-            if (CanAct)
-            {
-                var start = game.Position;
-                await game.Hold(Pick(Directions), 0.5f);
-                if (CanAct && Vector3.Distance(start, game.Position) > 0.3f)
-                    return;
-            }
+            if (await CanWalk())
+                return;
 
-            await (attempt % 3 == 2 ? ClickAnyControl() : game.Press(Key.Escape));
-            await Play(game.IsOnIsland ? 0 : 10);
-            await game.Seconds(0.5f);
+            if (Usable().Find(rect => rect.Object.Name == "Lobby_PlaySolo") is { } solo)
+                await Click(solo);
+            else
+                await (attempt % 3 == 2 ? OnAnyControl(Click) : game.Press(Key.Escape));
+
+            // Being hemmed in by enemies or scenery is not the screen's fault.
+            if (attempt % 10 == 9)
+                await luck.CarryTo(Places.Camp.Center);
+            await game.Seconds(game.IsOnIsland ? 0.5f : 2);
         }
 
-        game.Screenshot($"stuck-{game.Peer}");
-        Assert.Fail($"The player is stuck on a screen that shows: {ScreenSearch.AllWords()}");
+        notes.Add(Finding.StuckScreen, $"The player is stuck on a screen that shows: {ScreenSearch.AllWords()}");
     }
 
-    private Task ActOnIsland() => random.Next(100) switch
+    private async Task<bool> CanWalk()
     {
-        < 22 => HoldFor(2.5f, Pick(Directions), random.Next(2) == 0 ? Key.LeftShift : Pick(Directions)),
-        < 36 => HoldFor(2, Key.K, Pick(Directions)),
-        < 58 => game.Press(Pick(Keys)),
-        < 60 => HoldFor(1.5f, Key.F),
-        < 63 => game.Press(Pick(Enum.GetValues<GamepadButton>())),
-        < 86 => ClickAnyControl(),
-        < 90 => game.ClickAt(AnyPoint()),
-        < 92 => game.TapAt(AnyPoint()),
-        < 94 => BeCarried(Pick(Places.All).Center + Rng.InCircle().OnGround() * 12),
-        < 97 => VisitAnything(),
-        _ => BeHandedAnything(),
+        if (!luck.CanAct || !UiWindow.IsUIClosed())
+            return false;
+
+        var start = game.Position;
+        await game.Hold(random.Pick(Directions), 0.5f);
+        return luck.CanAct && Vector3.Distance(start, game.Position) > 0.3f;
+    }
+
+    private Task Act()
+    {
+        // Quitting would end the run. A pointer is kept off the button, but the focus could still get there.
+        if (Stage.Find<LobbyMenuController>() is not null)
+            Stage.FindAll<ExitButton>(includeInactive: true).ForEach(exit => exit.Object.SetActive(false));
+
+        var isOnScreen = !luck.CanAct || !UiWindow.IsUIClosed();
+        return random.Next(100) < (isOnScreen ? 88 : 6) ? UseScreen()
+            : isOnScreen && random.Next(2) == 0 ? game.Press(Key.Escape)
+            : random.Next(100) < 65 ? UseHands()
+            : luck.Strike();
+    }
+
+    private Task UseScreen() => random.Next(100) switch
+    {
+        < 62 => OnAnyControl(Click),
+        < 76 => OnAnyControl(control => game.TapAt(Middle(control))),
+        < 81 => OnAnyControl(control => Drag(Middle(control))),
+        < 85 => OnAnyControl(control => Swipe(Middle(control))),
+        < 88 => game.ClickAt(AnyPoint()),
+        < 90 => Task.WhenAll(Swipe(AnyPoint()), Swipe(AnyPoint())),
+        < 92 => Drag(AnyPoint()),
+        < 94 => Scroll(),
+        < 97 => Type(),
+        _ => game.Press(random.Pick(Enum.GetValues<GamepadButton>())),
     };
 
-    private Task ActInMenu() =>
-        random.Next(8) == 0 && Usable().Find(rect => rect.Object.Name == "Lobby_PlaySolo") is { } solo ? Click(solo)
-        : random.Next(8) == 0 && Stage.Find<LobbyMainView>() is null ? game.Press(Key.Escape)
-        : ClickAnyControl();
+    private Task UseHands() => random.Next(100) switch
+    {
+        < 22 => HoldFor(2.5f, random.Pick(Directions), random.Next(2) == 0 ? Key.LeftShift : random.Pick(Directions)),
+        < 42 => HoldFor(2, Key.K),
+        < 48 => HoldFor(2, Key.K, random.Pick(Directions)),
+        < 62 => game.Press(random.Pick([Key.F, Key.R, Key.E])),
+        < 70 => game.Press(random.Pick(BoundKeys)),
+        < 75 => HoldFor(1.5f, random.Pick(BoundKeys)),
+        < 81 => game.Press(random.Pick(Enum.GetValues<Key>())),
+        < 85 => game.Press(random.Pick(BoundKeys), random.Pick(BoundKeys), Key.K),
+        < 91 => game.Press(random.Pick(Enum.GetValues<GamepadButton>())),
+        < 94 => game.Hold(game.Pad.LeftStick, Rng.InCircle(), Within(2)),
+        < 97 => game.Hold(Inputs.Mouse.Right, true, Within(1)),
+        _ => Task.WhenAll(UseScreen(), HoldFor(1, Key.K, random.Pick(Directions))),
+    };
 
-    private Task HoldFor(float longest, params Key[] keys)
+    private Task HoldFor(float longest, params Key[] keys) => game.Hold(keys, Within(longest));
+
+    private Func<bool> Within(float longest)
     {
         var end = Time.UnscaledNow + random.NextSingle() * longest;
-        return game.Hold(keys, () => Time.UnscaledNow >= end);
+        return () => Time.UnscaledNow >= end;
     }
 
-    private Task ClickAnyControl() => Usable() is { Count: > 0 } controls ? Click(Pick(controls)) : Task.CompletedTask;
-
-    private Task Click(UiRect control) => game.ClickAt(control.ToScreen(new Vector2(0.5f)));
-
-    private static List<UiRect> Usable() =>
-    [
-        .. ScreenSearch.Visible().ToList()
-            .Where(rect => rect.Get<Control>() is not null && !rect.Object.Name.Contains("Quit") && ScreenSearch.Obstacle(rect) is null),
-    ];
-
-    private Task BeCarried(Vector3 position)
+    /// <summary>Of a few controls the least tried is taken, so that the far corners of the menus are reached too.</summary>
+    private Task OnAnyControl(Func<UiRect, Task> use)
     {
-        if (CanAct && WalkWorld.TryNearest(position, radius: 8, out var ground))
-            game.Player.MoveToPosition(ground + Vector3.Up * 0.05f);
-        return game.Seconds(0.3f);
+        if (Usable() is not { Count: > 0 } controls)
+            return Task.CompletedTask;
+
+        var control = random.GetItems([.. controls], 3).MinBy(rect => notes.Presses.GetValueOrDefault(rect.Object.Name))!;
+        if (control.Object.Name == "Menu_Leave" && random.Next(8) > 0)
+            return Task.CompletedTask;
+
+        notes.Presses[control.Object.Name] = notes.Presses.GetValueOrDefault(control.Object.Name) + 1;
+        return use(control);
     }
 
-    private async Task VisitAnything()
+    private Task Click(UiRect control) => game.ClickAt(Middle(control));
+
+    private async Task Drag(Vector2 from)
     {
-        if (Stage.FindAll<PointerTarget>() is not { Count: > 0 } targets)
-            return;
-        await BeCarried(Pick(targets).Transform.Position + Vector3.Back);
-        await game.Press(Key.F);
+        await game.PointAt(from);
+        Inputs.Mouse.Left.Write(true);
+        var to = AnyPoint();
+        for (var step = 0; step <= 6; step++)
+            await game.PointAt(Vector2.Lerp(from, to, step / 6f));
+        Inputs.Mouse.Left.Write(false);
     }
 
-    private Task BeHandedAnything()
+    private async Task Swipe(Vector2 from)
     {
-        if (CanAct)
-            BackpackController.Instance.AddItem(Pick(GameItems.Catalogue.items), 1, RewardModifiers.NoNotification);
-        game.Character.GiveCurrency(200, CurrencyType.Basic);
-        return Task.CompletedTask;
+        var finger = await game.FingerDown(from);
+        await game.SlideFinger(finger, (AnyPoint() - from) * random.NextSingle(), frames: random.Next(2, 60));
+        await game.FingerUp(finger);
+    }
+
+    private async Task Scroll()
+    {
+        await game.PointAt(AnyPoint());
+        Inputs.Mouse.Scroll(new Vector2(0, random.Next(-8, 9)));
+    }
+
+    private Task Type()
+    {
+        Inputs.Keyboard.Type(random.Pick(Typing));
+        return game.Press(random.Pick([Key.Enter, Key.Backspace, Key.Left, Key.Escape]));
     }
 
     private Vector2 AnyPoint() => new Vector2(random.NextSingle(), random.NextSingle()) * Display.Size;
 
-    private T Pick<T>(IReadOnlyList<T> options) => options[random.Next(options.Count)];
+    private static Vector2 Middle(UiRect control) => control.ToScreen(new Vector2(0.5f));
+
+    private static List<UiRect> Usable() =>
+    [
+        .. ScreenSearch.Visible().ToList()
+            .Where(rect => ScreenSearch.HandlerOf(rect.Object) == rect.Object && ScreenSearch.Obstacle(rect) is null),
+    ];
 }

@@ -1,10 +1,13 @@
-using System.Globalization;
+using Verdane.Content.Builds;
 using Verdane.Scenarios;
 using Verdane.Scenarios.Stress;
 
 namespace Verdane.Bench;
 
-/// <summary>Two hours of random play alone, then half an hour as four players on bad lines.</summary>
+/// <summary>
+/// Two hours of random play alone, on a PC and on a phone, and half an hour as four players on bad lines, all side by side.
+/// What they find goes to the error stream.
+/// </summary>
 internal sealed class SoakBenchmark : IBenchmark
 {
     private const int Peers = 4;
@@ -14,27 +17,50 @@ internal sealed class SoakBenchmark : IBenchmark
     public void Run()
     {
         var setup = new GameSetup { Seed = (int)Measure.Option("seed", 1), Patience = 4 * 3600 };
-        var alone = Play(setup with { PlaySeconds = Measure.Option("solo", 2 * 3600), HasRelay = false }, Soak.Alone);
-        var together = Play(
-            setup with { PlaySeconds = Measure.Option("room", 1800), HasBadLine = true },
-            [.. Enumerable.Repeat<Script>(Soak.InRoom, Peers)]);
-        Measure.Report("exceptions", alone.Exceptions + together.Exceptions);
-        Measure.Report("memory_growth", Math.Max(alone.Growth, together.Growth));
+        var alone = setup with { PlaySeconds = Measure.Option("solo", 2 * 3600), HasRelay = false, HasTutorial = IsOn("tutorial") };
+        var together = setup with { PlaySeconds = Measure.Option("room", 1800), HasBadLine = true, IsPvp = IsOn("pvp") };
+        var players = Task.WhenAll(
+            Play("pc", alone, SoloSoak.Play),
+            Play("phone", alone with { Build = BuildKind.Phone, Seed = setup.Seed + 1 }, SoloSoak.Play),
+            Play("room", together, [.. Enumerable.Repeat<Script>(RoomSoak.Play, Peers)])).Result.SelectMany(run => run).ToList();
+
+        var findings = players.SelectMany(notes => notes.Findings).ToLookup(found => found.Key, found => found.Value);
+        foreach (var sort in findings.OrderBy(sort => sort.First().Kind))
+            Console.Error.WriteLine($"{sort.Sum(entry => entry.Count)} x {sort.First().Text}");
+
+        Measure.Report("exceptions", Count(Finding.Exception));
+        Measure.Report("stuck_screens", Count(Finding.StuckScreen));
+        Measure.Report("disagreements", Count(Finding.Disagreement));
+        Measure.Report("bad_saves", Count(Finding.BadSave));
+        Measure.Report("memory_growth", players.Max(Growth));
+        Measure.Report("controls_used", players.SelectMany(notes => notes.Presses.Keys).Distinct().Count());
+        foreach (var tally in players.SelectMany(notes => notes.Tallies).GroupBy(tally => tally.Key).OrderBy(tally => tally.Key))
+            Measure.Report(tally.Key, tally.Sum(count => count.Value));
+
+        int Count(Finding kind) => findings.SelectMany(sort => sort).Where(entry => entry.Kind == kind).Sum(entry => entry.Count);
     }
 
-    private static (int Exceptions, double Growth) Play(GameSetup setup, params Script[] players)
+    private static bool IsOn(string option) => Measure.Option(option, 0) != 0;
+
+    private static double Growth(SoakNotes notes) => notes.SettledBytes == 0 ? 0 : (double)notes.FinalBytes / notes.SettledBytes;
+
+    private static async Task<List<SoakNotes>> Play(string name, GameSetup setup, params Script[] players)
     {
         if (setup.PlaySeconds == 0)
-            return default;
+            return [];
 
         using var scenario = new Scenario(setup);
-        var peers = Enumerable.Range(0, players.Length).ToList();
         var played = scenario.Play(players);
-        Task.WaitAny(played);
-        var faults = peers.SelectMany(peer => scenario.Note(Soak.FaultsTopic(peer))?.Split("\n\n") ?? []).Distinct().ToList();
-        if (played.Exception is { } failure)
-            faults.Add(failure.GetBaseException().Message);
-        faults.ForEach(Console.Error.WriteLine);
-        return (faults.Count, peers.Max(peer => double.Parse(scenario.Note(Soak.GrowthTopic(peer)) ?? "0", CultureInfo.InvariantCulture)));
+        await Task.WhenAny(played);
+        var notes = players.Select((_, peer) => SoakNotes.Parse(scenario.Note(SoakNotes.Topic(peer)))).ToList();
+        if (played.IsFaulted || notes.Exists(player => player.FinalBytes == 0))
+        {
+            var reason = played.Exception?.GetBaseException().Message ?? "A game quit.";
+            notes[0].Findings[name] = new(Finding.Exception, $"The {name} run ended early. {reason}", 0) { Count = 1 };
+        }
+
+        Measure.Report($"{name}_settled_mb", notes[^1].SettledBytes / 1e6);
+        Measure.Report($"{name}_final_mb", notes[^1].FinalBytes / 1e6);
+        return notes;
     }
 }

@@ -9,6 +9,7 @@ internal static class AirDrops
     {
         var root = scene.Child("RandomEvents");
         root.Add(new NetObject());
+        root.Add(new TakeoverAuthoritySetter());
         var marker = root.Child("Marker").Tagged(GameTags.Safe);
         var drop = root.Add(new AirDropRandomEventController
         {

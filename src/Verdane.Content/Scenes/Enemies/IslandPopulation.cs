@@ -37,6 +37,7 @@ internal static class IslandPopulation
     {
         var places = Island.Anchors(AnchorKind.Enemies).Where(anchor => anchor.Place != Places.Wilds && anchor.Place != Places.Shore);
         root.Add(new NetObject());
+        root.Add(new TakeoverAuthoritySetter());
         root.Add(new RandomStoragesSpawner
         {
             itemsRandomizer = LootTables.RichChest,

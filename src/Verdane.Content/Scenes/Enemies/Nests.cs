@@ -30,6 +30,7 @@ internal static class Nests
             var nest = Add(site, isQuestNest: false);
             nest.sideActivityController = nest.Object.Add(new SideActivitySpotController { spotData = spot });
             site.Add(new NetObject());
+            site.Add(new TakeoverAuthoritySetter());
             site.Add(new EnemyNestPvpController
             {
                 nestController = nest,

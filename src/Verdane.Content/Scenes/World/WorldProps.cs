@@ -8,6 +8,7 @@ internal static class WorldProps
     private static readonly Template GasDrum = new("GasDrum", root =>
     {
         root.Tagged(GameTags.Barrel).Add(new NetObject());
+        root.Add(new TakeoverAuthoritySetter());
         var whole = root.Child("Whole").OnLayer(LayerType.Enemy).Tagged(GameTags.Barrel);
         whole.Add(Goods.ExplosiveDrum).Tint = Palette.Lamplight;
 

@@ -19,6 +19,7 @@ internal static class LootChests
     private static Template Stocked(Template chest, ItemsRandomizer loot) => chest.Variant("Stocked" + chest.Name, root =>
     {
         root.Add(new SpawnTransformSync());
+        root.Add(new TakeoverAuthoritySetter { claimsOnlyFromOldOwner = true });
         root.Add(new SelfStockingStorage { storage = root.Require<NetworkedStorageItemsController>(), itemsRandomizer = loot });
     });
 

@@ -114,6 +114,8 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             if (!netObject.IsNested)
                 Release(netObject);
         }
+
+        sceneObjects.Clear();
     }
 
     /// <summary>A scene object goes with its scene but stays in a shared room; a spawned one of this peer is despawned.</summary>

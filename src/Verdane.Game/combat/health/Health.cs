@@ -98,6 +98,14 @@ public abstract partial class Health : NetComponent, IDamageable, IHealthStats
     /// <summary>When regeneration last reached the maximum.</summary>
     public float LastRegenTime { get; private set; }
 
+    /// <summary>Hits travel as calls, which a player who joins later has missed. False where they are told some other way.</summary>
+    protected virtual bool TellsLatecomers => true;
+
+    [Synced] private partial int SharedHp { get; set; }
+
+    /// <summary>A maximum may depend on the hour or on the owner's level, so the others cannot work it out.</summary>
+    [Synced(OnChange = nameof(CatchUp), ProxiesOnly = true)] private partial int SharedMaxHp { get; set; }
+
     public virtual void GiveDamage(DamageInfo damageInfo)
     {
         if (deathCalled)
@@ -186,6 +194,12 @@ public abstract partial class Health : NetComponent, IDamageable, IHealthStats
         base.OnDisable();
     }
 
+    protected override void OnTick()
+    {
+        if (HasAuthority && TellsLatecomers && (SharedHp != Hp || SharedMaxHp != MaxHp))
+            (SharedHp, SharedMaxHp) = (Hp, MaxHp);
+    }
+
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
@@ -251,6 +265,13 @@ public abstract partial class Health : NetComponent, IDamageable, IHealthStats
 
     /// <summary>Whether a hit struck the head. Only what has a head overrides it.</summary>
     public virtual bool CheckHeadshot(DamageInfo damageInfo) => false;
+
+    private void CatchUp()
+    {
+        MaxHp = SharedMaxHp;
+        if (!deathCalled)
+            Hp = SharedHp;
+    }
 
     protected virtual void RunHitEvents(DamageInfo damageInfo, int currentHp)
     {

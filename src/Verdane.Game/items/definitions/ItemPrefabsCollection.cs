@@ -55,6 +55,7 @@ public sealed class ItemPrefabsCollection : SceneSingleton<ItemPrefabsCollection
             pool.ReturnToPool(item.Object);
         else
             item.Object.Destroy();
+        item.OwnersPlayerController = null;
     }
 
     public NetworkItemController InstantiateContainerForObject(int itemId, int amountToDrop) =>

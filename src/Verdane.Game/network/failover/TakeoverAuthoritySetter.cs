@@ -3,7 +3,14 @@ namespace Verdane.Game.Network;
 /// <summary>Claims its object when this peer takes the map over.</summary>
 public partial class TakeoverAuthoritySetter : NetComponent
 {
-    public virtual void RequestAuthority(PlayerId oldOwner, PlayerId newOwner) => NetObject.RequestAuthority();
+    /// <summary>For what a third player may be using, such as a chest.</summary>
+    internal bool claimsOnlyFromOldOwner;
+
+    public virtual void RequestAuthority(PlayerId oldOwner, PlayerId newOwner)
+    {
+        if (!claimsOnlyFromOldOwner || Authority == oldOwner)
+            NetObject.RequestAuthority();
+    }
 
     public void DebugAuthority()
     {

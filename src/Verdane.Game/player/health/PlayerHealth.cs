@@ -73,6 +73,8 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
 
     public float MaxValue => MaxHp;
 
+    protected override bool TellsLatecomers => false;
+
     [Synced(OnChange = nameof(TakeNetworkedValues))]
     private partial int MaxHpNetworked { get; set; }
 

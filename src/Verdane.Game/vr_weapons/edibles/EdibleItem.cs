@@ -81,7 +81,8 @@ public sealed class EdibleItem : Component
     /// <summary>One use at the mouth.</summary>
     public void StartConsuming()
     {
-        if (!CanConsume())
+        // An open window puts the item away without taking it out of the hand.
+        if (!CanConsume() || !IsLive)
         {
             OnUsed?.Invoke(this);
             return;
@@ -94,8 +95,8 @@ public sealed class EdibleItem : Component
         consumeEmitter.Pitch = pitchDependency?.GetPitch() ?? 1;
         consumeEmitter.Play();
         lastConsumeTime = Time.Now;
-        TakeEffect();
         StartRoutine(FinishUse());
+        TakeEffect();
     }
 
     /// <summary>One use at once, without the mouth, the wait or the sound.</summary>
@@ -164,8 +165,10 @@ public sealed class EdibleItem : Component
     private void TakeEffect()
     {
         OnItemEffectApplied?.Invoke();
-        PlayerStatRestorer.Apply(Data, Consumer!);
+
+        // The use is counted first: a poisonous piece can kill, and that puts the item away.
         RemainingUses -= Data.UsageToRemovePerConsume;
+        PlayerStatRestorer.Apply(Data, Consumer!);
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.ConsumeItem, Data.Id, 1);
     }
 

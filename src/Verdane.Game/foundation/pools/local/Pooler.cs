@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace Verdane.Game.Foundation;
 
@@ -8,7 +9,9 @@ public class Pooler : IEnumerable<PoolObject>
     private const int DefaultMaxAmount = 8;
 
     private readonly Queue<PoolObject> instances = new();
-    private readonly Dictionary<SceneObject, PoolObject> pooledObjects = [];
+
+    /// <summary>Weak, because a copy that is destroyed with its scene never comes back.</summary>
+    private readonly ConditionalWeakTable<SceneObject, PoolObject> pooledObjects = [];
     private readonly SceneObject poolContainerObj;
     private readonly int startAmountInPool;
     private int maxAmountInPool;
@@ -75,7 +78,8 @@ public class Pooler : IEnumerable<PoolObject>
     private PoolObject Make()
     {
         var obj = PooledPrefab.Instantiate(poolContainerObj);
-        var pooled = pooledObjects[obj] = InitializePoolObject(obj);
+        var pooled = InitializePoolObject(obj);
+        pooledObjects.Add(obj, pooled);
         pooled.Deactivate(poolContainerObj);
         return pooled;
     }

@@ -25,6 +25,7 @@ public sealed class SkillsView : MenuViewBase
         categoriesController.OnCategoryChanged += SetItemsFromCategory;
         skills = PlayerSaveController.CurrentPlayerSave.Skills;
         skills.OnSkillPointsGain += AddNotification;
+        Stage.Unloaded += StopListening;
         if (skills.SkillPointsToNotify > 0)
             AddNotification(skills.SkillPointsToNotify);
     }
@@ -45,14 +46,7 @@ public sealed class SkillsView : MenuViewBase
         SetParentReference();
     }
 
-    public void AddNotification(int amount)
-    {
-        // A view that was never shown is not told when it is destroyed.
-        if (this.Exists())
-            notificationNode.SetNotification(amount);
-        else
-            skills?.OnSkillPointsGain -= AddNotification;
-    }
+    public void AddNotification(int amount) => notificationNode.SetNotification(amount);
 
     public void SetParentReference()
     {
@@ -60,7 +54,15 @@ public sealed class SkillsView : MenuViewBase
         Object.GetAllInChildren<LineRendererCreator>().ForEach(line => line.InitializeLines());
     }
 
-    protected override void OnDestroy() => skills?.OnSkillPointsGain -= AddNotification;
+    /// <summary>A view that was never shown is not told when it is destroyed.</summary>
+    private void StopListening(Scene unloaded)
+    {
+        if (this.Exists())
+            return;
+
+        skills?.OnSkillPointsGain -= AddNotification;
+        Stage.Unloaded -= StopListening;
+    }
 
     public sealed class SkillsCategory(string categoryName, PlayerSkillTreeType type, SceneObject tree) : CategoryData(categoryName)
     {

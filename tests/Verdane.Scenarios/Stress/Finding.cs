@@ -1,0 +1,12 @@
+namespace Verdane.Scenarios.Stress;
+
+/// <summary>What a soak can turn up. The game logs some errors and warnings on purpose, so those two alone fail nothing.</summary>
+public enum Finding
+{
+    Exception,
+    StuckScreen,
+    Disagreement,
+    BadSave,
+    Error,
+    Warning,
+}
