@@ -48,7 +48,6 @@ public class CombatScenarios
             await game.MeetInRoom(pvp: true);
             var victim = game.Other;
             var points = game.Character.Skills.AvailablePoints;
-            await game.Hear("arrived");
             await EnterSafeArea(game);
             await game.TeleportToOpenGround();
             game.Strike(await game.Raise(EnemyTemplates.Rabbit, game.Position + Vector3.Forward * 8), 1);
@@ -78,6 +77,7 @@ public class CombatScenarios
             await game.Until(() => PVPKillsCounter.Instance.PlayersKillStreak == 1);
             Assert.True(game.Character.Skills.AvailablePoints > points);
             game.Screenshot("pvp-kill");
+            Assert.Null(Stage.Find<TutorialOverlay>());
             await game.Frames();
             await game.Until(
                 () => Stage.FindAll<NetworkedStorageItemsController>().Any(bag => bag.Object.Template == StorageTemplates.PlayerBag));
@@ -88,8 +88,6 @@ public class CombatScenarios
         async game =>
         {
             await game.MeetInRoom(pvp: true);
-            await game.Until(() => game.DistanceTo(game.Other) >= 50);
-            game.Tell("arrived");
             var fallen = game.Character;
             BackpackController.Instance.AddItem(GameItems.Scrap.Id, 3);
             await EnterSafeArea(game);

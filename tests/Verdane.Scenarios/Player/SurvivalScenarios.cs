@@ -19,6 +19,7 @@ public class SurvivalScenarios
             hunger.DesatiateFully();
             await game.Until(() => health.Hp < health.MaxHp - 5, timeout: 120);
             game.Screenshot("starving");
+        Assert.Null(Stage.Find<HitDirectionIndicator>());
 
             hunger.Change(0.5f);
             await game.Until(() => health.Hp == health.MaxHp);
@@ -54,22 +55,32 @@ public class SurvivalScenarios
         Assert.Equal([5, 4, 3, 2, 1, 0], ticks.Take(6));
         Assert.Equal((Scalar.Round(health.MaxHp * 0.75f), true), (health.Hp, health.IsImmortal));
         await game.Until(() => Vector3.Distance(game.Position, farm.LocationData.Position) < 3);
+        Assert.True(Need(game, PlayerStatType.Poisoning).Value > 0);
         await game.Until(() => !health.IsImmortal && game.Player.Inventory.IsHoldingWeapon);
+
+        var ticksOfPoison = new List<float>();
+        health.OnReceiveDamage += hit => ticksOfPoison.AddRange(hit.damageType == DamageType.Poisoning ? [Time.Now] : []);
+        game.Player.buffsEffectCollector.ApplyBuff(PlayerBuffs.Poison);
+        await game.Until(() => ticksOfPoison.Count == 5);
+        Assert.Equal(2, ticksOfPoison[4] - ticksOfPoison[0], 0.1f);
     });
 
     [Fact]
-    public Task AcidBurnsAndARestAtTheFireCures() => Scenario.Run(async game =>
+    public Task AcidAndFlamesBurnAndARestAtTheFireCures() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
         EnemySpawnersController.Instance.DisableAllSpawners();
         var health = game.Player.Health;
         var buffs = game.Player.buffsEffectCollector;
-        var burns = 0;
-        health.OnReceiveDamage += hit => burns += hit is { damageType: DamageType.AcidBurn, damage: > 0 } ? 1 : 0;
-        await game.TeleportBeside(Stage.FindAll<AOEDamage>().First(zone => zone.type == DamageType.AcidBurn).Transform.Position);
-        await game.Until(() => burns >= 4);
-        game.Screenshot("acid");
-        await game.Frames();
+        foreach (var harm in new[] { DamageType.AcidBurn, DamageType.Ignite })
+        {
+            var burns = 0;
+            health.OnReceiveDamage += hit => burns += hit.damageType == harm && hit.damage > 0 ? 1 : 0;
+            await game.TeleportBeside(Stage.FindAll<AOEDamage>().First(zone => zone.type == harm).Transform.Position);
+            await game.Until(() => burns >= 4);
+            game.Screenshot($"{harm}");
+            await game.Frames();
+        }
 
         await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.Campfire).Position, 2);
         buffs.ApplyBuff(new BuffData { type = BuffType.Bleed, affectTime = 600 });

@@ -28,7 +28,11 @@ public class CampaignScenarios
             await new CampaignWalk(game).PlayUntil(() => Story.IsQuestStepInProgress(SouthChapter.ColdStore["Code"]));
             Assert.Contains(GameRecipes.MolotovRecipe, known);
         });
-        await scenario.Play(game => ResumeUntil(game, VoiceChapter.CrowsRest["Bell"]));
+        await scenario.Play(async game =>
+        {
+            await ResumeUntil(game, VoiceChapter.CrowsRest["Bell"]);
+            Assert.Equal(VoiceChapter.CrowsRest.Quest, Stage.FindAll<BossSpawnMapAgent>().Single(lair => lair.agent.Enabled).quest);
+        });
         await scenario.Play(game => ResumeUntil(game, VoiceChapter.TheSignal["Start"]));
         await scenario.Play(game => ResumeUntil(game, NorthChapter.Northlight["Yard"]));
         await scenario.Play(async game =>

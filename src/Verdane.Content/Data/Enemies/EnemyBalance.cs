@@ -6,7 +6,7 @@ public static class EnemyBalance
     private const int Levels = 100;
 
     /// <summary>The measure of all rewards.</summary>
-    public static readonly ScalableZombieStats Basic = Stats(nameof(Basic), health: 56, damage: 10, worth: 1);
+    public static readonly ScalableZombieStats Basic = Stats(nameof(Basic), health: 56, damage: 8.5f, worth: 1);
     public static readonly ScalableZombieStats Sprinter = Stats(nameof(Sprinter), health: 34, damage: 7, worth: 1.2f, attackSpeed: 1.6f);
     public static readonly ScalableZombieStats Crawler = Stats(nameof(Crawler), health: 40, damage: 17, worth: 0.9f);
     public static readonly ScalableZombieStats Armored = Stats(nameof(Armored), health: 80, damage: 13, worth: 2.2f);

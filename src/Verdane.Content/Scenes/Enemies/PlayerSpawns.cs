@@ -11,7 +11,7 @@ internal static class PlayerSpawns
         {
             regularSpawn = Point(root.Child("Camp").At(Places.Camp.Arrival.Pose), player),
             tutorialSpawn = Point(root.Child("Shore").At(Places.Shore.Arrival.Pose), player),
-            pvpSpawn = root.Add(new PvpPlayerSpawner { objectToSpawn = player }),
+            pvpSpawn = root.Add(new PvpPlayerSpawner { objectToSpawn = player, minDistanceToOtherPlayer = 50 }),
             FinishTutoraialAreaState = TutorialProgressionState.EquipPistol,
         });
     }

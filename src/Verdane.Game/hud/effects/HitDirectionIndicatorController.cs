@@ -21,7 +21,8 @@ public sealed class HitDirectionIndicatorController : Component
 
     public void DisplayIndicator(DamageInfo damageInfo)
     {
-        if (!damageInfo.from.Exists() || localPlayer is null)
+        // Hunger, thirst and poison come from the player, and so from no direction.
+        if (!damageInfo.from.Exists() || localPlayer is null || damageInfo.from == localPlayer.Transform)
             return;
         var attacker = damageInfo.from.Object;
         var indicator = hitDirectionIndicators.Find(shown => shown.EnemyHealth?.Object == attacker)

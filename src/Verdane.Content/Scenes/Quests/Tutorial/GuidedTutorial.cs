@@ -25,6 +25,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 
     public void Build()
     {
+        scene.Add(new GameModeObjectDisabler { rpgOnlyObjects = [root] });
         root.Add(new TutorialControllers());
         root.Child("Spots").Hud(TutorialScreens.OverlayOrder + 1, spots);
         Controls();
