@@ -2,9 +2,11 @@ namespace Verdane.Engine.Tests.Rendering;
 
 public sealed class CullingTests : EngineTest
 {
-    private readonly Camera camera = new SceneObject("Camera").Add(new Camera());
+    private readonly Camera camera;
     private readonly CameraView view = new();
     private readonly Mesh mesh = Triangle();
+
+    public CullingTests() => camera = new SceneObject("Camera").Add(new Camera());
 
     [Fact]
     public void Only_what_is_enabled_in_view_and_in_range_is_drawn_and_in_one_batch()
