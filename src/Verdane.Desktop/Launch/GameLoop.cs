@@ -11,6 +11,7 @@ internal static class GameLoop
 {
     public static void Play(LaunchOptions options)
     {
+        WarmStart.Begin(options.DataFolder);
         using var host = new EngineHost(new HostOptions(Path.GetFullPath(options.DataFolder))
         {
             IsDevelopmentBuild = options.IsDevelopmentBuild,

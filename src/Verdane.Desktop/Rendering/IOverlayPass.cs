@@ -5,6 +5,9 @@ namespace Verdane.Desktop.Rendering;
 /// </summary>
 public interface IOverlayPass
 {
+    /// <summary>Whether what it is about to draw on the screen leaves nothing of the world in sight.</summary>
+    bool HidesWorld { get; }
+
     /// <summary>Draws into a camera's picture after its blended surfaces, with its depth buffer in place.</summary>
     void DrawInWorld(CameraView view);
 

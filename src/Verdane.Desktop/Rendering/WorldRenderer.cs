@@ -7,6 +7,7 @@ namespace Verdane.Desktop.Rendering;
 public sealed class WorldRenderer : IRenderDevice
 {
     private const int Samples = 4;
+    private const float HiddenWorldMilliseconds = 500;
 
     private readonly GL gl;
     private readonly CameraView view = new();
@@ -21,6 +22,7 @@ public sealed class WorldRenderer : IRenderDevice
     private readonly FinishPass finish;
     private FrameTarget? windowTarget;
     private FrameTarget? textureTarget;
+    private long lastWorldDrawn;
     private long lastFrameStart = Stopwatch.GetTimestamp();
 
     public WorldRenderer(GraphicsDevice device)
@@ -54,7 +56,13 @@ public sealed class WorldRenderer : IRenderDevice
             Draw(camera);
         }
 
-        DrawWindowCameras(width, height);
+        // Behind a loading screen the world is still drawn now and then, so that its shaders and meshes are ready when that lifts.
+        if (!Overlays.Exists(static overlay => overlay.HidesWorld) || MillisecondsSince(lastWorldDrawn) > HiddenWorldMilliseconds)
+        {
+            DrawWindowCameras(width, height);
+            lastWorldDrawn = Stopwatch.GetTimestamp();
+        }
+
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         foreach (var overlay in Overlays)

@@ -116,7 +116,7 @@ public sealed class CullingTests : EngineTest
         var mark = new SceneObject("Mark").At(0, 1, 10).Turned(yaw: 0, pitch: -90).Add(new SurfaceMark { Size = new Vector3(2, 2, 3) });
         Look();
 
-        var corners = mark.Mesh!.Positions.Select(mark.Transform.ToWorldPoint).ToArray();
+        var corners = mark.Mesh!.Positions.Take(mark.Mesh.VertexCount).Select(mark.Transform.ToWorldPoint).ToArray();
         Assert.All(corners, corner => Assert.InRange(corner.Y - ground.HeightAt(corner), 0.001f, 0.02f));
         mark.Transform.Position += Vector3.UnitX;
         Look();

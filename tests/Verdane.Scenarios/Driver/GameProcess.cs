@@ -38,6 +38,9 @@ internal static class GameProcess
 
     private static void Play(GameOrder order, LogRecorder log)
     {
+        if (order.Setup.Windowed)
+            WarmStart.Begin(Scenario.DataFolder(order.Folder, order.Peer));
+
         using var host = new EngineHost(new HostOptions(Scenario.DataFolder(order.Folder, order.Peer))
         {
             CacheFolder = CacheFolder,

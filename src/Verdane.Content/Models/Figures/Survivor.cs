@@ -31,6 +31,15 @@ public sealed class Survivor
     /// <summary>A texture that gives <see cref="SkinMaterial"/> a tone.</summary>
     public static Texture SkinTexture(Color tone) => Texture.Paint(1, 1, _ => tone);
 
+    /// <summary>Makes every mesh ahead of its first use.</summary>
+    public void Prepare()
+    {
+        foreach (var region in BareBody.Regions.Except([BodyRegion.Hair, BodyRegion.FacialHair]))
+            MeshOf(region);
+        foreach (var garment in Wardrobe.All)
+            MeshOf(garment);
+    }
+
     /// <summary>Gives an object the bones, the bare body and, hidden, everything in the <see cref="Wardrobe"/>.</summary>
     public PlacedSurvivor AddTo(SceneObject root) => AddTo(root, Rig.AddTo(root));
 

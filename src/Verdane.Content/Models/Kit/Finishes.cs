@@ -17,6 +17,6 @@ public static class Finishes
     /// <summary>For what lies flat on the ground, follows its slope and casts no shadow.</summary>
     public static readonly Material Litter = new() { Name = "Litter" };
 
-    /// <summary>For roads and flagstones, which cast no shadow.</summary>
-    public static readonly Material Paving = new() { Name = "Paving" };
+    /// <summary>For roads and flagstones, which cast no shadow and are drawn after what stands on them.</summary>
+    public static readonly Material Paving = new() { Name = "Paving", Order = 1 };
 }

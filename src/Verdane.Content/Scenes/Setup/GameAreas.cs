@@ -31,9 +31,9 @@ internal static class GameAreas
         Define(SceneName.SplashScreen, build, scene => ForEach(area => area.Boot(scene)));
 
     public static SceneDefinition MenuScene(BuildKind build) =>
-        Define(SceneName.MainMenu, build, scene => ForEach(area => area.Menu(scene)));
+        Define(SceneName.MainMenu, build, AssembleMenu, Preparations.Figures);
 
-    public static SceneDefinition MapScene(BuildKind build) => Define(SceneName.Verdane, build, AssembleMap, PrepareMap);
+    public static SceneDefinition MapScene(BuildKind build) => Define(SceneName.Verdane, build, AssembleMap, Preparations.Map);
 
     private static SceneDefinition Define(
         SceneName name, BuildKind build, Action<SceneDraft> assemble, Action<Action<float>>? prepare = null) =>
@@ -47,7 +47,11 @@ internal static class GameAreas
             Prepare = prepare,
         };
 
-    private static void PrepareMap(Action<float> report) => Parallel.Invoke(() => Island.Prepare(report), EnemyKinds.Prepare);
+    private static void AssembleMenu(SceneDraft scene)
+    {
+        ForEach(area => area.Menu(scene));
+        scene.Add(new Preparations.MapAhead());
+    }
 
     private static void AssembleMap(SceneDraft scene)
     {

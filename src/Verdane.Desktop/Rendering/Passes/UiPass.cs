@@ -9,10 +9,11 @@ internal sealed class UiPass : IOverlayPass
     private const int AtlasUnit = 14;
     private const int QuadsUnit = 15;
     private const int CornersPerQuad = 6;
+    private const int AnyKind = -1;
 
     private readonly GraphicsDevice device;
     private readonly GL gl;
-    private readonly ShaderProgram program;
+    private readonly Dictionary<int, ShaderProgram> programs = [];
     private readonly uint vertexArray;
     private readonly uint atlas;
     private readonly Dictionary<UiCanvas, QuadBuffer> buffers = [];
@@ -23,12 +24,9 @@ internal sealed class UiPass : IOverlayPass
     {
         (this.device, gl) = (device, device.Gl);
         (vertexArray, atlas) = (gl.GenVertexArray(), gl.GenTexture());
-        program = new ShaderProgram(gl, "ui");
-        program.Set("picture", PictureUnit);
-        program.Set("atlas", AtlasUnit);
-        program.Set("quads", QuadsUnit);
-        program.Set("atlasReach", (float)ShapeAtlas.Reach);
     }
+
+    public bool HidesWorld => FindFrontmostOpaque() >= 0;
 
     public void DrawInWorld(CameraView view)
     {
@@ -56,7 +54,7 @@ internal sealed class UiPass : IOverlayPass
     {
         device.SetDepth(test: false, write: false);
         var canvases = UiSystem.Current.Canvases;
-        for (int i = 0; i < canvases.Count; i++)
+        for (int i = Math.Max(0, FindFrontmostOpaque()); i < canvases.Count; i++)
         {
             if (canvases[i] is { IsInWorld: false, IsLive: true } canvas)
             {
@@ -74,6 +72,32 @@ internal sealed class UiPass : IOverlayPass
         }
     }
 
+    private static int FindFrontmostOpaque()
+    {
+        var canvases = UiSystem.Current.Canvases;
+        var index = canvases.Count - 1;
+        while (index >= 0 && canvases[index] is not { IsInWorld: false, IsLive: true, Quads.IsOpaque: true })
+        {
+            index--;
+        }
+
+        return index;
+    }
+
+    private ShaderProgram ProgramFor(int kind)
+    {
+        if (!programs.TryGetValue(kind, out var program))
+        {
+            programs[kind] = program = new ShaderProgram(gl, "ui", kind == AnyKind ? "" : $"#define ONLY_KIND {kind}.0");
+            program.Set("picture", PictureUnit);
+            program.Set("atlas", AtlasUnit);
+            program.Set("quads", QuadsUnit);
+            program.Set("atlasReach", (float)ShapeAtlas.Reach);
+        }
+
+        return program;
+    }
+
     private void Draw(UiCanvas canvas, Matrix4x4 toClip)
     {
         var quads = canvas.Quads;
@@ -89,13 +113,14 @@ internal sealed class UiPass : IOverlayPass
 
         buffer.Bind(quads, QuadsUnit);
         BindAtlas();
-        program.Use();
-        program.Set("toClip", toClip);
         device.SetBlend(BlendMode.Alpha);
         device.Set(EnableCap.CullFace, false);
         gl.BindVertexArray(vertexArray);
         foreach (var batch in quads.Batches)
         {
+            var program = ProgramFor(batch.OnlyKind ?? AnyKind);
+            program.Use();
+            program.Set("toClip", toClip);
             device.Bind(batch.Texture ?? Engine.Rendering.Texture.White, PictureUnit);
             gl.DrawArrays(PrimitiveType.Triangles, batch.First * CornersPerQuad, (uint)(batch.Count * CornersPerQuad));
             device.CountDraw(batch.Count * 2, batch.Count * CornersPerQuad);

@@ -64,14 +64,22 @@ void main()
     float canvasPixel = pixelSize(onCanvas);
     float quadPixel = pixelSize(inQuad);
 
-    if (traits.x < 0.5)
+#ifdef ONLY_KIND
+    const float kind = ONLY_KIND;
+    const bool isWhole = true;
+#else
+    float kind = traits.x;
+    bool isWhole = sector.y >= 1.0;
+#endif
+
+    if (kind < 0.5)
         result = box(sourcePixel);
-    else if (traits.x < 1.5)
+    else if (kind < 1.5)
         result = shape(sourcePixel);
     else
         result = color * textureGrad(picture, vec2(source.x, 1.0 - source.y), changeX, changeY);
 
-    if (sector.y < 1.0)
+    if (!isWhole)
         result.a *= inSector(quadPixel);
 
     if (clip.x > -1e5)

@@ -3,9 +3,13 @@ namespace Verdane.Engine.Rendering;
 /// <summary>Works out what a camera sees: its matrices, its lights and its draw list. One instance serves frame after frame.</summary>
 public sealed class CameraView
 {
+    private const float FinestDetailPixels = 1.5f;
+    private const float FinestShadowTexels = 4;
+
     private Frustum frustum;
     private float layerDistance;
     private float detailFactor;
+    private float finestDetail;
     private bool isOutlining;
 
     public Camera Camera { get; private set; } = null!;
@@ -39,6 +43,7 @@ public sealed class CameraView
 
         // An orthographic camera shows things at one size however far away they are.
         detailFactor = camera.IsOrthographic ? 0 : 1 / quality.DetailScale;
+        finestDetail = camera.HalfSizeAt(1).Y * 2 / (camera.Target?.Height ?? Display.Height) * FinestDetailPixels * detailFactor;
         Lights.Choose(this, frustum);
         Shadow.Fit(this, FindLowestGround());
         Draws.Clear();
@@ -53,6 +58,11 @@ public sealed class CameraView
     internal float DetailDistance(in Bounds box) => Distance(box) * detailFactor;
 
     internal float FarthestDetailDistance(in Bounds box) => (Vector3.Abs(Position - box.Center) + box.HalfSize).Length() * detailFactor;
+
+    /// <summary>The passes in which a detail of this size would be lost between pixels, or in the blur of a shadow's edge.</summary>
+    internal DrawPasses PassesBlindTo(float size, Vector3 position) =>
+        (size < Vector3.Distance(Position, position) * finestDetail ? DrawPasses.Picture : DrawPasses.None)
+        | (size < Shadow.Radius * 2 / Quality.ShadowMapSize * FinestShadowTexels && !isOutlining ? DrawPasses.Shadow : DrawPasses.None);
 
     /// <summary>Whether everything in a box is in the picture, with no layer distance or focus that would single some of it out.</summary>
     internal bool SeesAllOf(in Bounds box) => layerDistance <= 0 && frustum.Encloses(box) && !MayHideFocus(box);
@@ -105,7 +115,7 @@ public sealed class CameraView
     /// <summary>The copies are all drawn in the style of the first.</summary>
     internal void Add(Mesh mesh, int slot, Material material, ReadOnlySpan<DrawInstance> copies, in Bounds box, DrawPasses passes)
     {
-        if (mesh.IndexCount == 0)
+        if (mesh.IndexCount == 0 || passes == DrawPasses.None)
         {
             return;
         }

@@ -9,7 +9,7 @@ public sealed class DrawList
 
     public BatchQueue Shadows { get; } = new();
 
-    /// <summary>Near to far, so that hidden pixels are rejected before they are shaded.</summary>
+    /// <summary>By material order, then near to far, so that hidden pixels are rejected before they are shaded.</summary>
     public BatchQueue Solids { get; } = new();
 
     public List<WaterSurface> Waters { get; } = [];
@@ -42,7 +42,7 @@ public sealed class DrawList
 
     internal void Sort()
     {
-        Solids.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        Solids.Sort(static (a, b) => (a.Material.Order, a.Distance).CompareTo((b.Material.Order, b.Distance)));
         Blended.Sort(static (a, b) => (a.Material.Order, b.Distance, a.Mesh.Id).CompareTo((b.Material.Order, a.Distance, b.Mesh.Id)));
         Blended.JoinNeighbours();
     }

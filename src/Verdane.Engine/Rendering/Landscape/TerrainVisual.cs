@@ -6,6 +6,9 @@ namespace Verdane.Engine.Rendering;
 /// </summary>
 public sealed class TerrainVisual : Visual
 {
+    /// <summary>Everything else stands on the ground and hides some of it, which then need not be shaded.</summary>
+    private const int DrawnLast = 100;
+
     private readonly float[] heights;
     private readonly Color[] colors;
     private readonly List<TerrainChunk> chunks = [];
@@ -23,7 +26,13 @@ public sealed class TerrainVisual : Visual
         CellSize = cellSize;
         this.heights = heights;
         this.colors = colors;
-        Material = new Material { Name = "Ground", Texture = GroundGrain.Texture, TextureScale = new Vector2(1 / GroundGrain.Metres) };
+        Material = new Material
+        {
+            Name = "Ground",
+            Texture = GroundGrain.Texture,
+            TextureScale = new Vector2(1 / GroundGrain.Metres),
+            Order = DrawnLast,
+        };
         for (var z = 0; z < rows - 1; z += TerrainChunk.Cells)
         {
             for (var x = 0; x < columns - 1; x += TerrainChunk.Cells)

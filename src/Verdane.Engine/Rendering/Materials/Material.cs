@@ -52,7 +52,7 @@ public sealed class Material
     /// <summary>Opens up where it hides the camera's <see cref="Camera.Focus"/>: tree crowns, roofs, tall walls.</summary>
     public bool CutAway { get; set; }
 
-    /// <summary>Blended materials are drawn by rising order, and within one order from far to near.</summary>
+    /// <summary>Drawn by rising order, then blended ones from far to near and solid ones from near to far.</summary>
     public int Order { get; set; }
 
     public bool IsBlended => Blend >= BlendMode.Alpha;

@@ -7,7 +7,11 @@ namespace Verdane.Engine.Rendering;
 /// </summary>
 public sealed class Mesh : RenderResource
 {
+    /// <summary>The size, in metres, of the details that <see cref="Coarse"/> goes without.</summary>
+    internal const float CoarseGrain = 0.07f;
+
     private Bounds? bounds;
+    private Mesh? coarse;
     private (int Vertices, int Indices)? used;
 
     public Vector3[] Positions { get; set; } = [];
@@ -43,6 +47,9 @@ public sealed class Mesh : RenderResource
 
     public Bounds Bounds => bounds ??= Measure();
 
+    /// <summary>The same shape in fewer triangles, made on first use.</summary>
+    public Mesh Coarse => coarse ??= PartCount == 1 ? MeshCoarsener.Coarsen(this, CoarseGrain) : this;
+
     public MeshPart Part(int slot) => Parts.Length == 0 ? new MeshPart(0, IndexCount) : Parts[slot];
 
     public Vector3 NormalOf(int vertex) => vertex < Normals.Length ? Normals[vertex] : Vector3.UnitY;
@@ -59,7 +66,7 @@ public sealed class Mesh : RenderResource
 
     public void MarkChanged()
     {
-        bounds = null;
+        (bounds, coarse) = (null, null);
         Version++;
     }
 

@@ -33,15 +33,21 @@ public class MeshVisual : Visual
         }
 
         var toWorld = Transform.Matrix;
-        var first = corners.Count;
-        foreach (var index in Mesh.Indices.AsSpan(0, Mesh.IndexCount))
+        if (!Matrix4x4.Invert(toWorld, out var toLocal))
         {
-            corners.Add(Vector3.Transform(Mesh.Positions[index], toWorld));
+            return;
         }
 
-        if (toWorld.GetDeterminant() < 0)
+        var (near, isMirrored) = (box.Transformed(toLocal), toWorld.GetDeterminant() < 0);
+        var (positions, indices) = (Mesh.Positions, Mesh.Indices);
+        for (var i = 0; i < Mesh.IndexCount; i += 3)
         {
-            corners.Reverse(first, Mesh.IndexCount);
+            var (a, b, c) = (positions[indices[i]], positions[indices[i + 1]], positions[indices[i + 2]]);
+            if (new Bounds(a, a).Including(b).Including(c).Overlaps(near))
+            {
+                (b, c) = isMirrored ? (c, b) : (b, c);
+                corners.AddRange(Vector3.Transform(a, toWorld), Vector3.Transform(b, toWorld), Vector3.Transform(c, toWorld));
+            }
         }
     }
 }

@@ -33,7 +33,13 @@ public sealed class SkinnedVisual : MeshVisual
             view.Draws.AddBone(BoneMatrix(bone));
         }
 
-        view.Add(this, Mesh, instance, rest, passes);
+        var coarsePasses = passes & view.PassesBlindTo(Mesh.CoarseGrain, rest.Center);
+        if (coarsePasses != DrawPasses.None)
+        {
+            view.Add(this, Mesh.Coarse, instance, rest, coarsePasses);
+        }
+
+        view.Add(this, Mesh, instance, rest, passes & ~coarsePasses);
     }
 
     internal override void CollectSurface(Bounds box, List<Vector3> corners)

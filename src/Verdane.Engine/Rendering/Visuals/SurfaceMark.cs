@@ -136,16 +136,23 @@ public class SurfaceMark : MeshVisual
 
     private void WriteShape(Vector3 lift)
     {
-        shape.Positions = new Vector3[corners.Count];
-        shape.Uvs = new Vector2[corners.Count];
-        shape.Indices = new int[corners.Count];
+        if (shape.Positions.Length < corners.Count)
+        {
+            var room = corners.Count * 2;
+            (shape.Positions, shape.Normals, shape.Uvs) = (new Vector3[room], new Vector3[room], new Vector2[room]);
+            shape.Indices = [.. Enumerable.Range(0, room)];
+        }
+
         for (var i = 0; i < corners.Count; i++)
         {
             shape.Positions[i] = corners[i] + lift;
             shape.Uvs[i] = new Vector2(0.5f - corners[i].X / Size.X, 0.5f - corners[i].Y / Size.Y);
-            shape.Indices[i] = i;
+            var first = i - i % 3;
+            var normal = Vector3.Cross(corners[first + 1] - corners[first], corners[first + 2] - corners[first]);
+            shape.Normals[i] = normal == Vector3.Zero ? Vector3.UnitZ : normal / normal.Length();
         }
 
-        Mesh = shape.WithComputedNormals();
+        shape.MarkChanged(corners.Count, corners.Count);
+        Mesh = shape;
     }
 }

@@ -35,6 +35,11 @@ internal struct Painter(QuadList quads, float pixelScale, Vector2 pixelOrigin)
     public readonly void Box(Vector2 min, Vector2 max, in BoxStyle style)
     {
         (min, max) = (Snap(min), Snap(max));
+        if (CoversScreen(min, max, style))
+        {
+            quads.BeginOpaque();
+        }
+
         if (max.X > min.X && max.Y > min.Y)
         {
             TurnedBox((min + max) / 2, (max - min) / 2, Vector2.UnitX, style);
@@ -84,6 +89,14 @@ internal struct Painter(QuadList quads, float pixelScale, Vector2 pixelOrigin)
         var (first, second) = (Vector2.Transform(min, placement.ToCanvas), Vector2.Transform(max, placement.ToCanvas));
         (min, max) = (Vector2.Min(first, second), Vector2.Max(first, second));
         placement = placement.ClippedTo(new Vector4(min, max.X, max.Y), radius);
+    }
+
+    private readonly bool CoversScreen(Vector2 min, Vector2 max, in BoxStyle style)
+    {
+        var (shift, half) = (new Vector2(placement.ToCanvas.M41, placement.ToCanvas.M42), pixelOrigin - new Vector2(0.5f));
+        return snaps && Vector2.LessThanAll((min + shift) * pixelScale, -half) && Vector2.GreaterThanAll((max + shift) * pixelScale, half)
+            && style is { Top.A: >= 1, Bottom.A: >= 1, Radius: 0, Softness: 0, IsCutOut: false }
+            && placement.Alpha >= 1 && placement.Clip == Placement.Unclipped && Sector == WholeTurn;
     }
 
     private readonly UiQuad Quad(float kind, Vector2 origin, Vector2 across, Vector2 up, Color top, Color bottom) => new()

@@ -5,6 +5,9 @@ namespace Verdane.Engine.UI;
 /// <summary>Everything a canvas draws, back to front.</summary>
 public sealed class QuadList
 {
+    /// <summary>The area, in square units, from which filling a quad costs more than a draw call of its own.</summary>
+    private const float LargeArea = 200 * 200;
+
     private readonly List<UiQuad> quads = [];
     private readonly List<QuadBatch> batches = [];
 
@@ -15,8 +18,19 @@ public sealed class QuadList
     /// <summary>Rises each time the list is filled anew.</summary>
     public int Version { get; private set; }
 
+    /// <summary>Whether it covers the whole screen, so that nothing behind it need be drawn.</summary>
+    public bool IsOpaque { get; private set; }
+
+    /// <summary>Drops what was added so far, for a quad that is about to cover the screen.</summary>
+    internal void BeginOpaque()
+    {
+        Clear();
+        IsOpaque = true;
+    }
+
     internal void Clear()
     {
+        IsOpaque = false;
         quads.Clear();
         batches.Clear();
         Version++;
@@ -24,13 +38,16 @@ public sealed class QuadList
 
     internal void Add(in UiQuad quad, Texture? texture)
     {
-        if (batches.Count == 0 || (texture is not null && batches[^1].Texture is { } bound && bound != texture))
+        var isLarge = Vector3.Cross(quad.Across, quad.Up).LengthSquared() > LargeArea * LargeArea && quad.Sector.Y >= 1;
+        int? onlyKind = isLarge ? (int)quad.Kind : null;
+        if (batches.Count == 0 || batches[^1].OnlyKind != onlyKind
+            || (texture is not null && batches[^1].Texture is { } bound && bound != texture))
         {
-            batches.Add(new QuadBatch(quads.Count, 0, texture));
+            batches.Add(new QuadBatch(quads.Count, 0, texture, onlyKind));
         }
 
         ref var batch = ref CollectionsMarshal.AsSpan(batches)[^1];
-        batch = new QuadBatch(batch.First, batch.Count + 1, batch.Texture ?? texture);
+        batch = batch with { Count = batch.Count + 1, Texture = batch.Texture ?? texture };
         quads.Add(quad);
     }
 }

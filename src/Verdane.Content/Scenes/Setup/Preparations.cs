@@ -1,0 +1,32 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>The slow generating that the scenes need, done on worker threads while the player looks at something else.</summary>
+internal static class Preparations
+{
+    /// <summary>Figures and clips are made by whoever first asks, with no lock, so they are made while only a loading bar runs.</summary>
+    public static void Figures(Action<float> report)
+    {
+        Action[] steps =
+        [
+            Survivor.Male.Prepare,
+            Survivor.Female.Prepare,
+            () => _ = MenuMotions.Standing,
+            () => _ = PlayerGraphs.Standard,
+            EnemyKinds.Prepare,
+            () => Array.ForEach([.. People.Named, .. People.Campers], figure => _ = figure.Mesh.Coarse),
+        ];
+        foreach (var (index, step) in steps.Index())
+        {
+            report((index + 1f) / steps.Length);
+            step();
+        }
+    }
+
+    public static void Map(Action<float> report) => Parallel.Invoke(() => Island.Prepare(report), () => _ = IslandMap.Picture);
+
+    /// <summary>Has the map ready by the time the player has chosen where to play. A fault shows when the map is really loaded.</summary>
+    public sealed class MapAhead : Component
+    {
+        protected override void OnStart() => Task.Run(() => Map(static _ => { }));
+    }
+}
