@@ -133,14 +133,14 @@ public sealed class WorldRenderer : IRenderDevice
 
         Clear(target, camera.Backdrop == Backdrop.Keep && !isFirst ? null : camera.BackgroundColor);
         var lighting = ShaderVariant.LitBy(seen, Device);
-        drawer.Draw(seen.Draws.Solids.Batches, lighting);
+        drawer.Draw(seen.Draws.Solids, lighting);
         if (camera.Backdrop == Backdrop.Sky)
         {
             sky.Draw(seen);
         }
 
         water.Draw(seen, lighting);
-        drawer.Draw(seen.Draws.Blended.Batches, lighting);
+        drawer.Draw(seen.Draws.Blended, lighting);
         outlines.Draw(seen);
         foreach (var overlay in Overlays)
         {

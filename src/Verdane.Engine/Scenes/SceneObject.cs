@@ -27,7 +27,7 @@ public sealed class SceneObject : IDestructible
         Layer = parent?.Layer ?? 0;
         isHeld = held;
         Siblings?.Add(this);
-        parent?.ChildrenVersion += 1;
+        parent?.CountChildChange();
         IsActiveInHierarchy = ShouldBeActive;
     }
 
@@ -82,7 +82,7 @@ public sealed class SceneObject : IDestructible
             if (Siblings is not { } siblings || !siblings.Remove(this))
                 return;
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            Parent?.ChildrenVersion += 1;
+            Parent?.CountChildChange();
             Parent?.Notify(static listener => listener.ChildrenChanged());
         }
     }
@@ -105,7 +105,7 @@ public sealed class SceneObject : IDestructible
         if (IsActive == active)
             return;
         IsActive = active;
-        Parent?.ChildrenVersion += 1;
+        Parent?.CountChildChange();
         Activation.Refresh(this);
         Parent?.Notify(static listener => listener.ChildrenChanged());
     }
@@ -198,7 +198,7 @@ public sealed class SceneObject : IDestructible
         foreach (var root in doomed.List)
         {
             root.Siblings?.Remove(root);
-            root.Parent?.ChildrenVersion += 1;
+            root.Parent?.CountChildChange();
             root.Transform.Unlist();
             root.MarkDestroyed();
             root.Parent?.Notify(static listener => listener.ChildrenChanged());
@@ -241,11 +241,17 @@ public sealed class SceneObject : IDestructible
         Parent = parent;
         SetScene(scene);
         Siblings?.Add(this);
-        previous?.ChildrenVersion += 1;
-        parent?.ChildrenVersion += 1;
+        previous?.CountChildChange();
+        parent?.CountChildChange();
         Transform.Relink(parent?.Transform);
         previous?.Notify(static listener => listener.ChildrenChanged());
         parent?.Notify(static listener => listener.ChildrenChanged());
+    }
+
+    private void CountChildChange()
+    {
+        ChildrenVersion++;
+        Transform.OwnChangeWatcher?.NoteChange();
     }
 
     private void SetScene(Scene? scene)

@@ -45,6 +45,7 @@ public sealed class Transform : IDestructible
             if (value == localScale || !Accepts(value.LengthSquared()))
                 return;
             localScale = value;
+            OwnChangeWatcher?.NoteChange();
             Invalidate();
         }
     }
@@ -123,12 +124,15 @@ public sealed class Transform : IDestructible
         }
     }
 
+    internal IOwnChangeWatcher? OwnChangeWatcher { get; set; }
+
     public void SetLocal(Vector3 position, Quaternion turn)
     {
         if ((position == localPosition && turn == localRotation) || !Accepts(position.LengthSquared() + turn.LengthSquared()))
             return;
         localPosition = position;
         localRotation = turn;
+        OwnChangeWatcher?.NoteChange();
         Invalidate();
     }
 

@@ -6,6 +6,7 @@ namespace Verdane.Scenarios.Stress;
 public static class TownFight
 {
     private const int Zombies = 96;
+    private const int Hardiness = 90_000;
     private const float WarmUpSeconds = 20;
     private const float Midnight = 0.5f;
 
@@ -16,15 +17,25 @@ public static class TownFight
         await game.MeetInRoom(players: 1);
         await game.TeleportTo(Square + Quaternion.FromYaw(game.Peer * 45) * Vector3.Forward * 4);
         await game.DrawPistol(rounds: 100_000);
-        game.Host.Drawing += () => game.Player.Health.MaxHp = game.Player.Health.Hp = 1_000_000;
-        _ = KeepFiring(game);
-        await (game.Peer == 0 ? Measure(game) : game.Until(() => game.HasHeard(Figures.Topic), timeout: game.Setup.Patience));
+        _ = game.Player.StartRoutine(KeepFighting(game.Player.Health));
+        if (game.Peer == 0)
+            await Measure(game);
+        while (!game.HasHeard(Figures.Topic))
+            await game.Seconds(1);
     }
 
-    private static async Task KeepFiring(PlayedGame game)
+    private static IEnumerator<Wait> KeepFighting(Health health)
     {
         while (true)
-            await game.Hold(Key.K, seconds: 0.3f);
+        {
+            if (health.Hp < Hardiness / 2)
+                health.Hp = health.MaxHp = Hardiness;
+
+            Inputs.Keyboard.Press(Key.K);
+            yield return Wait.Seconds(0.3f);
+            Inputs.Keyboard.Release(Key.K);
+            yield return Wait.Frame;
+        }
     }
 
     private static async Task Measure(PlayedGame game)
@@ -32,7 +43,7 @@ public static class TownFight
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == game.PlayerCount, timeout: game.Setup.Patience);
         GameManager.Instance.WorldCycle.CurrentTime = Midnight;
         EnemySpawnersController.Instance.DisableAllSpawners();
-        _ = KeepHordeUp(game);
+        _ = game.Player.StartRoutine(KeepHordeUp(game.Player.Runner));
         Display.Quality = QualityLevel.High;
         game.Host.Drawing += new DryDrawing(game.Window!.Renderer).Draw;
         await game.Seconds(WarmUpSeconds);
@@ -55,24 +66,28 @@ public static class TownFight
             ("gen2_collections", collections),
             ("draw_calls", costs.Max(cost => cost.DrawCalls)),
             ("memory_mb", Process.GetCurrentProcess().WorkingSet64 >> 20),
-            ("zombies_fighting", ZombieManager.Instance.Enemies.Count(enemy => enemy.IsAlive && enemy.Require<Enemy>().IsAggroed)));
+            ("zombies_fighting", CountFighting()));
     }
 
     private static double Percentile(List<FrameCost> costs, int percent, Func<FrameCost, double> figure) =>
         costs.Select(figure).Order().ElementAt(costs.Count * percent / 100);
 
-    private static async Task KeepHordeUp(PlayedGame game)
+    private static IEnumerator<Wait> KeepHordeUp(NetRunner runner)
     {
-        for (; ; await game.Frames())
+        while (true)
         {
-            if (ZombieManager.Instance.Enemies.Count(static enemy => enemy.IsAlive) >= Zombies)
-                await game.Seconds(0.25f);
-            else if (WalkWorld.TryNearest(
-                Square + Quaternion.FromYaw(Rng.Range(0f, 360)) * Vector3.Forward * 16,
-                radius: 6,
-                out var ground))
+            var spot = Square + Quaternion.FromYaw(Rng.Range(0f, 360)) * Vector3.Forward * 16;
+            if (CountFighting() < Zombies && WalkWorld.TryNearest(spot, radius: 6, out var ground))
+            {
                 new EnemySpawnRecord(Level: 10, Square, ground, Radius: 100) { AggroOnSight = true }
-                    .Spawn(game.Player.Runner, EnemyTemplates.Basic.Get<Enemy>());
+                    .Spawn(runner, EnemyTemplates.Basic.Get<Enemy>())
+                    .aggroController.AggroWithEvents(Rng.Pick(NetworkPool.Instance.PlayerControllers).AggroTarget);
+            }
+
+            yield return Wait.Seconds(0.05f);
         }
     }
+
+    private static int CountFighting() =>
+        ZombieManager.Instance.Enemies.Count(static enemy => enemy.IsAlive && enemy.Require<Enemy>().IsAggroed);
 }

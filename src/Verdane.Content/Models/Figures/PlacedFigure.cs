@@ -8,5 +8,5 @@ public sealed record PlacedFigure(BoneTree Bones, IReadOnlyDictionary<string, Tr
 
     /// <summary>Shows a mesh on these bones from the given object.</summary>
     internal SkinnedVisual Show(SceneObject holder, Mesh mesh, Material material) =>
-        holder.Add(new SkinnedVisual { Mesh = mesh, Material = material, Bones = [.. Bones.Transforms] });
+        holder.Add(new SkinnedVisual { Mesh = mesh, Material = material, Bones = Bones.Transforms });
 }

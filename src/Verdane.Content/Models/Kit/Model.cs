@@ -14,6 +14,7 @@ public sealed class Model
         {
             var builder = new MeshBuilder(Hash.Of(name));
             build(builder);
+            builder.Corners.TrimExcess();
             return builder;
         });
         mesh = new Lazy<Mesh>(() => Source.ToMesh(name));

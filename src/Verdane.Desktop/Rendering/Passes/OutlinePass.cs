@@ -21,43 +21,33 @@ internal sealed class OutlinePass(GraphicsDevice device, BatchDrawer drawer)
         }
 
         var batches = view.Draws.Outlined.Batches;
-        drawer.Send(batches);
+        drawer.Send(view.Draws.Outlined);
         gl.Enable(EnableCap.StencilTest);
         gl.StencilFunc(StencilFunction.Notequal, 1, 1);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
-        for (var i = 0; i < batches.Length; i++)
+        foreach (var batch in batches)
         {
-            var program = Prepare(batches[i], i, default);
-            program.Set("shift", Vector2.Zero);
-            drawer.Issue(batches[i]);
+            Draw(batch, default, Vector2.Zero, times: 1);
         }
 
         foreach (var (outline, run) in view.Draws.Outlines)
         {
             var reach = new Vector2(1 / view.Camera.Aspect, 1) * (outline.Width * 2 / ReferenceHeight);
-            for (var i = run.Start.Value; i < run.End.Value; i++)
+            foreach (var batch in batches[run])
             {
-                Surround(batches[i], Prepare(batches[i], i, outline.Color), reach);
+                Draw(batch, outline.Color, reach, Directions);
             }
         }
 
         gl.Disable(EnableCap.StencilTest);
     }
 
-    private ShaderProgram Prepare(DrawBatch batch, int index, Color color)
+    /// <summary>The shader shifts each repeat an eighth of a turn further round.</summary>
+    private void Draw(DrawBatch batch, Color color, Vector2 reach, int times)
     {
-        var program = drawer.Prepare(batch, index, new ShaderVariant(ShaderFeatures.Outlining));
+        var program = drawer.Prepare(batch, new ShaderVariant(ShaderFeatures.Outlining), (uint)times);
         program.Set("outlineColor", color);
-        return program;
-    }
-
-    private void Surround(DrawBatch batch, ShaderProgram program, Vector2 reach)
-    {
-        for (var direction = 0; direction < Directions; direction++)
-        {
-            var (sin, cos) = MathF.SinCos(direction * MathF.Tau / Directions);
-            program.Set("shift", new Vector2(cos, sin) * reach);
-            drawer.Issue(batch);
-        }
+        program.Set("reach", reach);
+        drawer.Issue(batch, times);
     }
 }

@@ -28,7 +28,7 @@ internal sealed class ShadowPass(GraphicsDevice device, BatchDrawer drawer)
         gl.Clear(ClearBufferMask.DepthBufferBit);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(1.5f, 2);
-        drawer.Draw(view.Draws.Shadows.Batches, new ShaderVariant(ShaderFeatures.Casting));
+        drawer.Draw(view.Draws.Shadows, new ShaderVariant(ShaderFeatures.Casting));
         gl.Disable(EnableCap.PolygonOffsetFill);
         device.Bind(map, TextureUnits.Shadow);
     }

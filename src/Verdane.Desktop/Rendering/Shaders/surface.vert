@@ -14,7 +14,7 @@ layout(location = 11) in float firstBone;
 uniform vec4 materialColor;
 uniform vec4 uvTransform;
 uniform vec2 swaying; // strength, 1 / the distance at which it has sunk
-uniform vec2 shift;
+uniform vec2 reach;
 
 out vec3 position;
 out vec3 normal;
@@ -104,6 +104,7 @@ void main()
     gl_Position = worldToClip * vec4(position, 1.0);
 #endif
 #ifdef OUTLINING
-    gl_Position.xy += shift * gl_Position.w;
+    float around = radians(45.0) * float(gl_InstanceID);
+    gl_Position.xy += vec2(cos(around), sin(around)) * reach * gl_Position.w;
 #endif
 }

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Verdane.Desktop.Rendering;
@@ -14,8 +13,6 @@ internal sealed unsafe class BatchDrawer
     private readonly GpuBuffer instanceBuffer;
     private readonly GpuBuffer boneBuffer;
     private readonly uint boneTexture;
-    private readonly List<DrawInstance> instances = [];
-    private readonly List<int> firstInstances = [];
     private (ShaderVariant Variant, Material? Material) applied;
     private ShaderProgram program = null!;
 
@@ -41,41 +38,34 @@ internal sealed unsafe class BatchDrawer
     }
 
     /// <summary>Draws a whole queue. The pass says whether that is lit, into the shadow map, or as an outline.</summary>
-    public void Draw(ReadOnlySpan<DrawBatch> batches, ShaderVariant pass)
+    public void Draw(BatchQueue queue, ShaderVariant pass)
     {
-        Send(batches);
-        for (var i = 0; i < batches.Length; i++)
+        Send(queue);
+        foreach (var batch in queue.Batches)
         {
-            Prepare(batches[i], i, pass);
-            Issue(batches[i]);
+            Prepare(batch, pass);
+            Issue(batch);
         }
     }
 
-    /// <summary>Sends the instances of the batches that the next calls to <see cref="Prepare"/> will index.</summary>
-    public void Send(ReadOnlySpan<DrawBatch> batches)
+    /// <summary>Sends the copies of the batches that are about to be prepared.</summary>
+    public void Send(BatchQueue queue)
     {
         applied = default;
-        instances.Clear();
-        firstInstances.Clear();
-        foreach (var batch in batches)
+        if (!queue.Instances.IsEmpty)
         {
-            firstInstances.Add(instances.Count);
-            instances.AddRange(batch.Instances);
-        }
-
-        if (instances.Count > 0)
-        {
-            instanceBuffer.Write<DrawInstance>(CollectionsMarshal.AsSpan(instances));
+            instanceBuffer.Write(queue.Instances);
         }
     }
 
-    public ShaderProgram Prepare(DrawBatch batch, int index, ShaderVariant pass)
+    /// <summary>Sets up a batch of the queue last sent, so that each copy can be drawn a number of times in a row.</summary>
+    public ShaderProgram Prepare(DrawBatch batch, ShaderVariant pass, uint repeats = 1)
     {
         var mesh = device.Meshes[batch.Mesh];
         mesh.Bind(batch.Mesh, shapeOnly: pass.Features != ShaderFeatures.Lit && batch.Material.Blend != BlendMode.Cutout);
         instanceBuffer.Bind();
         var stride = sizeof(DrawInstance);
-        var layout = new AttributeLayout(gl, stride, FirstInstanceAttribute, firstInstances[index] * stride, perInstance: true);
+        var layout = new AttributeLayout(gl, stride, FirstInstanceAttribute, batch.First * stride, instancesPerItem: repeats);
         layout.Floats(4);
         layout.Floats(4);
         layout.Floats(4);
@@ -95,10 +85,10 @@ internal sealed unsafe class BatchDrawer
         return program;
     }
 
-    public void Issue(DrawBatch batch)
+    public void Issue(DrawBatch batch, int repeats = 1)
     {
         var part = batch.Mesh.Part(batch.Slot);
-        var copies = batch.Instances.Length;
+        var copies = batch.Count * repeats;
         gl.DrawElementsInstanced(GLEnum.Triangles, (uint)part.IndexCount, GLEnum.UnsignedInt, (void*)(part.FirstIndex * 4), (uint)copies);
         device.CountDraw(part.IndexCount / 3 * copies, Math.Min(part.IndexCount, batch.Mesh.VertexCount) * copies);
     }

@@ -26,8 +26,18 @@ internal sealed class GraphPlayback(MotionPlayer player)
 
     public StateWatcher WatcherOf(Type type) => watchers[type];
 
-    public T? Watcher<T>() where T : StateWatcher =>
-        running?.WatcherKinds.Select(kind => watchers[kind.Type]).OfType<T>().FirstOrDefault();
+    public T? Watcher<T>() where T : StateWatcher
+    {
+        foreach (var kind in running?.WatcherKinds ?? [])
+        {
+            if (watchers[kind.Type] is T watcher)
+            {
+                return watcher;
+            }
+        }
+
+        return null;
+    }
 
     /// <summary>Gives the root motion: travel, and yaw in W.</summary>
     public Vector4 Advance(float seconds)

@@ -20,6 +20,11 @@ public sealed class BoneTree(Skeleton skeleton) : Component
     /// <summary>Whether there are skinned visuals below this object and no camera shows any of them.</summary>
     internal bool IsOutOfSight()
     {
+        if (skins is [{ IsOnScreen: true }, ..])
+        {
+            return false;
+        }
+
         if (Time.Frame >= nextSkinSearch)
         {
             nextSkinSearch = Time.Frame + FramesBetweenSkinSearches;

@@ -36,10 +36,7 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
     public RigidBody RentBody(MotionType type, Pose pose)
     {
         if (!spareBodies.TryPop(out var body))
-        {
-            body = World.CreateRigidBody();
-            body.BeginCollide += arbiter => BeginContact(body, arbiter);
-        }
+            body = NewBody();
 
         body.MotionType = type;
         (body.Position, body.Orientation) = (pose.Position, pose.Rotation);
@@ -101,6 +98,13 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
         var (a, b) = (((SolverShape)proxyA).Entry, ((SolverShape)proxyB).Entry);
         return (a.Role == ColliderRole.Simulated || b.Role == ColliderRole.Simulated) && rules.Allows(a, b)
             && !(a.Body is { Joints.Count: > 0 } && b.Body is not null && a.Body.IsKeptFrom(b.Body));
+    }
+
+    private RigidBody NewBody()
+    {
+        var body = World.CreateRigidBody();
+        body.BeginCollide += arbiter => BeginContact(body, arbiter);
+        return body;
     }
 
     private void BeginContact(RigidBody told, Arbiter arbiter)

@@ -8,12 +8,20 @@ public sealed class BatchQueue
     private readonly Dictionary<(int Mesh, int Slot, Material Material, DrawStyle Style), DrawBatch> open = [];
     private readonly List<DrawBatch> pool = [];
     private readonly List<DrawBatch> batches = [];
+    private readonly List<DrawInstance> gathered = [];
+    private readonly List<(DrawBatch Batch, int Offset, int Count)> runs = [];
+    private readonly List<DrawInstance> instances = [];
     private DrawBatch? latest;
 
     public ReadOnlySpan<DrawBatch> Batches => CollectionsMarshal.AsSpan(batches);
 
+    /// <summary>The copies of all batches, in the order they are drawn.</summary>
+    public ReadOnlySpan<DrawInstance> Instances => CollectionsMarshal.AsSpan(instances);
+
     internal void Clear()
     {
+        gathered.Clear();
+        runs.Clear();
         open.Clear();
         batches.Clear();
         latest = null;
@@ -35,7 +43,7 @@ public sealed class BatchQueue
     {
         if (pool.Count == batches.Count)
         {
-            pool.Add(new DrawBatch());
+            pool.Add(new DrawBatch(this));
         }
 
         var batch = pool[batches.Count];
@@ -44,9 +52,34 @@ public sealed class BatchQueue
         return batch;
     }
 
+    internal void Gather(DrawBatch batch, ReadOnlySpan<DrawInstance> copies)
+    {
+        runs.Add((batch, batch.Count, copies.Length));
+        gathered.AddRange(copies);
+    }
+
     internal void Sort(Comparison<DrawBatch> order) => batches.Sort(order);
 
-    /// <summary>Makes one batch of each run of the same kind, which keeps the order of the copies.</summary>
+    /// <summary>Lines up the copies, which came in any order, batch by batch.</summary>
+    internal void Pack()
+    {
+        var first = 0;
+        foreach (var batch in batches)
+        {
+            batch.First = first;
+            first += batch.Count;
+        }
+
+        CollectionsMarshal.SetCount(instances, first);
+        var left = CollectionsMarshal.AsSpan(gathered);
+        foreach (var (batch, offset, count) in runs)
+        {
+            left[..count].CopyTo(CollectionsMarshal.AsSpan(instances)[(batch.First + offset)..]);
+            left = left[count..];
+        }
+    }
+
+    /// <summary>Makes one batch of each run of packed batches that are of the same kind.</summary>
     internal void JoinNeighbours()
     {
         var kept = 0;
@@ -54,7 +87,7 @@ public sealed class BatchQueue
         {
             if (kept > 0 && batches[kept - 1].Takes(batch.Mesh, batch.Slot, batch.Material, batch.Style))
             {
-                batches[kept - 1].Add(batch.Instances, batch.Distance);
+                batches[kept - 1].Count += batch.Count;
             }
             else
             {

@@ -49,7 +49,7 @@ public sealed class CameraView
         Draws.Clear();
         CollectVisuals();
         CollectOutlines();
-        Draws.Sort();
+        Draws.Finish();
     }
 
     internal float Distance(in Bounds box) => Vector3.Max(Vector3.Abs(Position - box.Center) - box.HalfSize, Vector3.Zero).Length();

@@ -1,12 +1,8 @@
-using System.Runtime.InteropServices;
-
 namespace Verdane.Engine.Rendering;
 
 /// <summary>Copies of one part of a mesh that are drawn in one call.</summary>
-public sealed class DrawBatch
+public sealed class DrawBatch(BatchQueue queue)
 {
-    private readonly List<DrawInstance> instances = [];
-
     public Mesh Mesh { get; private set; } = null!;
 
     public int Slot { get; private set; }
@@ -15,32 +11,26 @@ public sealed class DrawBatch
 
     public DrawStyle Style { get; private set; }
 
-    public ReadOnlySpan<DrawInstance> Instances => CollectionsMarshal.AsSpan(instances);
+    /// <summary>Where its copies start in <see cref="BatchQueue.Instances"/>.</summary>
+    public int First { get; internal set; }
+
+    public int Count { get; internal set; }
+
+    public ReadOnlySpan<DrawInstance> Instances => queue.Instances.Slice(First, Count);
 
     /// <summary>From the camera to the nearest copy.</summary>
     internal float Distance { get; private set; }
 
-    internal void Begin(Mesh mesh, int slot, Material material, DrawStyle style)
-    {
-        (Mesh, Slot, Material, Style) = (mesh, slot, material, style);
-        Distance = float.MaxValue;
-        instances.Clear();
-    }
+    internal void Begin(Mesh mesh, int slot, Material material, DrawStyle style) =>
+        (Mesh, Slot, Material, Style, Count, Distance) = (mesh, slot, material, style, 0, float.MaxValue);
 
     internal bool Takes(Mesh mesh, int slot, Material material, DrawStyle style) =>
         Mesh == mesh && Material == material && Slot == slot && Style == style;
 
     internal void Add(ReadOnlySpan<DrawInstance> copies, float distance)
     {
-        if (copies.Length == 1)
-        {
-            instances.Add(copies[0]);
-        }
-        else
-        {
-            instances.AddRange(copies);
-        }
-
+        queue.Gather(this, copies);
+        Count += copies.Length;
         Distance = distance < Distance ? distance : Distance;
     }
 }

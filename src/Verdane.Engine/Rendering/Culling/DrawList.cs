@@ -6,6 +6,7 @@ namespace Verdane.Engine.Rendering;
 public sealed class DrawList
 {
     private readonly List<AffineRows> bones = [];
+    private readonly Dictionary<(Transform[] Bones, Matrix4x4[] BindPoses), int> firstBones = [];
 
     public BatchQueue Shadows { get; } = new();
 
@@ -25,9 +26,22 @@ public sealed class DrawList
     /// <summary>The bones of every skinned visual in view.</summary>
     public ReadOnlySpan<AffineRows> Bones => CollectionsMarshal.AsSpan(bones);
 
-    internal int BoneCount => bones.Count;
+    /// <summary>Where a visual's bones start. The pieces of a dressed figure are bent alike, and share theirs.</summary>
+    internal int BonesOf(SkinnedVisual visual)
+    {
+        var bindPoses = visual.Mesh!.BindPoses;
+        ref var first = ref CollectionsMarshal.GetValueRefOrAddDefault(firstBones, (visual.Bones, bindPoses), out var isKnown);
+        if (!isKnown)
+        {
+            first = bones.Count;
+            for (var bone = 0; bone < bindPoses.Length; bone++)
+            {
+                bones.Add(AffineRows.From(visual.BoneMatrix(bone)));
+            }
+        }
 
-    internal void AddBone(in Matrix4x4 meshToWorld) => bones.Add(AffineRows.From(meshToWorld));
+        return first;
+    }
 
     internal void Clear()
     {
@@ -38,12 +52,18 @@ public sealed class DrawList
         Outlined.Clear();
         Outlines.Clear();
         bones.Clear();
+        firstBones.Clear();
     }
 
-    internal void Sort()
+    internal void Finish()
     {
         Solids.Sort(static (a, b) => (a.Material.Order, a.Distance).CompareTo((b.Material.Order, b.Distance)));
         Blended.Sort(static (a, b) => (a.Material.Order, b.Distance, a.Mesh.Id).CompareTo((b.Material.Order, a.Distance, b.Mesh.Id)));
+        foreach (var queue in (ReadOnlySpan<BatchQueue>)[Shadows, Solids, Blended, Outlined])
+        {
+            queue.Pack();
+        }
+
         Blended.JoinNeighbours();
     }
 }

@@ -18,7 +18,9 @@ public sealed class ParticleEmitter : Visual
     private Particle[] particles = [];
     private List<ParticleEmitter>? layers;
     private float emittingLeft;
+    private float secondsEmitted;
     private float owed;
+    private Bounds? cloud;
     private bool isAwaited;
     private bool isAwake;
 
@@ -57,14 +59,16 @@ public sealed class ParticleEmitter : Visual
             if (ParticleCount == 0)
                 return Bounds.Around(Transform.Position, Vector3.Zero);
 
-            var (box, size) = (Bounds.Empty, 0f);
-            foreach (ref readonly var particle in particles.AsSpan(0, ParticleCount))
-                (box, size) = (box.Including(particle.Position), MathF.Max(size, particle.Size));
-
-            box = Style.FollowsEmitter ? Bounds.Around(Transform.Pose * box.Center, new Vector3(box.Size.Length())) : box;
-            return box.Grown(size * GreatestGrowth + StreakMargin);
+            var box = cloud ??= MeasureCloud();
+            return Style.FollowsEmitter
+                ? Bounds.Around(Transform.Pose * box.Center, new Vector3(box.Size.Length()))
+                : box.Including(Transform.Position);
         }
     }
+
+    /// <summary>A fire that has burnt long enough to look as it always will may stand still while nobody sees it.</summary>
+    private bool IsSteadyAndUnseen =>
+        float.IsPositiveInfinity(emittingLeft) && secondsEmitted > Style.Life.Max && ParticleCount > 0 && !IsOnScreen;
 
     private float GreatestGrowth => field > 0 ? field : field = Enumerable.Range(0, 11).Max(step => Style.SizeOverLife.Evaluate(step / 10f));
 
@@ -89,11 +93,14 @@ public sealed class ParticleEmitter : Visual
         var frame = Style.FollowsEmitter ? new Pose(Transform.Pose.Inverted * position) : new Pose(position, Transform.Rotation);
         for (; count > 0; count--)
             particles[ParticleCount++] = NewParticle(frame);
+        cloud = null;
         Wake();
     }
 
     internal void Advance()
     {
+        if (IsSteadyAndUnseen)
+            return;
         if (ParticleCount > 0)
             MoveParticles(Time.Delta);
         if (!IsEmitting)
@@ -101,6 +108,7 @@ public sealed class ParticleEmitter : Visual
 
         owed += Rate * MathF.Min(Time.Delta, emittingLeft);
         emittingLeft -= Time.Delta;
+        secondsEmitted += Time.Delta;
         Emit((int)owed);
         owed %= 1;
     }
@@ -157,7 +165,7 @@ public sealed class ParticleEmitter : Visual
         isAwaited = !IsLive && Enabled && Object.IsActiveInHierarchy;
         if (IsEmitting || isAwaited)
             return;
-        emittingLeft = Style.Duration;
+        (emittingLeft, secondsEmitted) = (Style.Duration, 0);
         Emit(Style.Burst);
     }
 
@@ -186,8 +194,17 @@ public sealed class ParticleEmitter : Visual
         };
     }
 
+    private Bounds MeasureCloud()
+    {
+        var (box, size) = (Bounds.Empty, 0f);
+        foreach (ref readonly var particle in particles.AsSpan(0, ParticleCount))
+            (box, size) = (box.Including(particle.Position), MathF.Max(size, particle.Size));
+        return box.Grown(size * GreatestGrowth + StreakMargin);
+    }
+
     private void MoveParticles(float elapsed)
     {
+        cloud = null;
         var kept = MathF.Exp(-Style.Drag * elapsed);
         var fall = new Vector3(0, -Style.Gravity * elapsed, 0);
         for (var index = ParticleCount - 1; index >= 0; index--)

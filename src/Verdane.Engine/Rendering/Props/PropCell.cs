@@ -4,11 +4,9 @@ namespace Verdane.Engine.Rendering;
 internal sealed class PropCell
 {
     private readonly List<PropGroup> groups = [];
-    private Bounds bounds = Bounds.Empty;
 
     public void Add(PropKind kind, Bounds box, DrawInstance instance)
     {
-        bounds = bounds.Including(box);
         var group = groups.Find(group => group.Kind == kind);
         if (group == null)
         {
@@ -18,14 +16,8 @@ internal sealed class PropCell
         group.Add(box, instance);
     }
 
-    public void Collect(CameraView view, bool castsShadows)
+    public void Collect(CameraView view, Bounds bounds, DrawPasses passes)
     {
-        var passes = view.Test(bounds, castsShadows);
-        if (passes == DrawPasses.None)
-        {
-            return;
-        }
-
         var (nearest, farthest) = (view.DetailDistance(bounds), view.FarthestDetailDistance(bounds));
         var isAllInPicture = passes == DrawPasses.Picture && view.SeesAllOf(bounds);
         foreach (var group in groups)

@@ -5,8 +5,12 @@ public sealed class PropField : Visual
 {
     private const float CellSize = 32;
 
-    private readonly Dictionary<(int X, int Z), PropCell> cellsByPlace = [];
+    private readonly Dictionary<(int X, int Z), int> cellsByPlace = [];
     private readonly List<PropCell> cells = [];
+
+    /// <summary>Kept side by side, so that culling hundreds of squares touches little memory.</summary>
+    private readonly List<Bounds> cellBounds = [];
+
     private Bounds bounds;
 
     public int Count { get; private set; }
@@ -22,19 +26,25 @@ public sealed class PropField : Visual
         var place = ((int)MathF.Floor(position.X / CellSize), (int)MathF.Floor(position.Z / CellSize));
         if (!cellsByPlace.TryGetValue(place, out var cell))
         {
-            cells.Add(cellsByPlace[place] = cell = new PropCell());
+            cellsByPlace[place] = cell = cells.Count;
+            cells.Add(new PropCell());
+            cellBounds.Add(Bounds.Empty);
         }
 
         var box = kind.Mesh.Bounds.Transformed(toWorld);
-        cell.Add(kind, box, new DrawInstance(toWorld, tint ?? Color.White, default));
+        cellBounds[cell] = cellBounds[cell].Including(box);
+        cells[cell].Add(kind, box, new DrawInstance(toWorld, tint ?? Color.White, default));
         bounds = Count++ == 0 ? box : bounds.Including(box);
     }
 
     internal override void Collect(CameraView view)
     {
-        foreach (var cell in cells)
+        for (var i = 0; i < cells.Count; i++)
         {
-            cell.Collect(view, CastsShadows);
+            if (view.Test(cellBounds[i], CastsShadows) is var passes and not DrawPasses.None)
+            {
+                cells[i].Collect(view, cellBounds[i], passes);
+            }
         }
     }
 }

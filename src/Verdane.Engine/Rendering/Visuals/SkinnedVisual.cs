@@ -27,19 +27,14 @@ public sealed class SkinnedVisual : MeshVisual
             return;
         }
 
-        var instance = new DrawInstance(Matrix4x4.Identity, Tint, Flash) { FirstBone = view.Draws.BoneCount };
-        for (var bone = 0; bone < Mesh!.BindPoses.Length; bone++)
-        {
-            view.Draws.AddBone(BoneMatrix(bone));
-        }
-
+        var instance = new DrawInstance(Matrix4x4.Identity, Tint, Flash) { FirstBone = view.Draws.BonesOf(this) };
         var coarsePasses = passes & view.PassesBlindTo(Mesh.CoarseGrain, rest.Center);
         if (coarsePasses != DrawPasses.None)
         {
-            view.Add(this, Mesh.Coarse, instance, rest, coarsePasses);
+            view.Add(this, Mesh!.Coarse, instance, rest, coarsePasses);
         }
 
-        view.Add(this, Mesh, instance, rest, passes & ~coarsePasses);
+        view.Add(this, Mesh!, instance, rest, passes & ~coarsePasses);
     }
 
     internal override void CollectSurface(Bounds box, List<Vector3> corners)
@@ -47,6 +42,6 @@ public sealed class SkinnedVisual : MeshVisual
         // A mark would not bend with the skin.
     }
 
-    private Matrix4x4 BoneMatrix(int bone) =>
+    internal Matrix4x4 BoneMatrix(int bone) =>
         bone < Bones.Length && Bones[bone].Exists() ? Mesh!.BindPoses[bone] * Bones[bone].Matrix : Transform.Matrix;
 }

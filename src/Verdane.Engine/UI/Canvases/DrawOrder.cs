@@ -67,7 +67,7 @@ internal sealed class DrawOrder(UiCanvas canvas)
         {
             var node = Nodes[i];
             var placement = node.Placement;
-            if (placement.BlocksPointer && placement.Shows(point) && node.Rect.Exists() && Covers(node, point)
+            if (placement.BlocksPointer && placement.Shows(point) && Covers(node, point) && node.Rect.Exists()
                 && node.Rect.Object.IsActiveInHierarchy && CatchesPointer(node))
             {
                 return node.Rect;
@@ -81,7 +81,8 @@ internal sealed class DrawOrder(UiCanvas canvas)
     {
         var matrix = node.Placement.ToCanvas;
         return Matrix3x2.Invert(new Matrix3x2(matrix.M11, matrix.M12, matrix.M21, matrix.M22, matrix.M41, matrix.M42), out var toLocal)
-            && node.Rect.Covers(Vector2.Transform(point, toLocal));
+            && Vector2.Transform(point, toLocal) - node.KnownCorner is { X: >= 0, Y: >= 0 } inside
+            && Vector2.LessThanOrEqualAll(inside, node.KnownSize);
     }
 
     private static bool CatchesPointer(UiNode node)
@@ -106,7 +107,7 @@ internal sealed class DrawOrder(UiCanvas canvas)
             return !node.Rect.Exists();
         }
 
-        var box = node.Placement.BoundsOf(node.Rect);
+        var box = node.Placement.BoundsOf(node);
         return box.X > clip.Z + Overhang || box.Z < clip.X - Overhang || box.Y > clip.W + Overhang || box.W < clip.Y - Overhang;
     }
 
@@ -126,7 +127,7 @@ internal sealed class DrawOrder(UiCanvas canvas)
         node.Control?.NoteGroups();
         if (node.Mask is { Enabled: true } mask)
         {
-            placement = placement.ClippedTo(placement.BoundsOf(node.Rect) + new Vector4(-1, -1, 1, 1) * mask.Margin, mask.CornerRadius);
+            placement = placement.ClippedTo(placement.BoundsOf(node) + new Vector4(-1, -1, 1, 1) * mask.Margin, mask.CornerRadius);
         }
 
         foreach (var child in node.Children)

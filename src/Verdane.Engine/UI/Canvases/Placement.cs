@@ -11,10 +11,10 @@ internal readonly record struct Placement(Matrix4x4 ToCanvas, float Alpha, Vecto
     public bool Shows(Vector2 point) => point.X >= Clip.X && point.Y >= Clip.Y && point.X <= Clip.Z && point.Y <= Clip.W;
 
     /// <summary>Left, bottom, right and top of the box around a rectangle placed like this.</summary>
-    public Vector4 BoundsOf(UiRect rect)
+    public Vector4 BoundsOf(UiNode node)
     {
-        var size = rect.Size;
-        var center = Vector2.Transform(rect.Corner + size / 2, ToCanvas);
+        var size = node.KnownSize;
+        var center = Vector2.Transform(node.KnownCorner + size / 2, ToCanvas);
         var across = Vector2.Abs(new Vector2(ToCanvas.M11, ToCanvas.M12));
         var half = (across * size.X + Vector2.Abs(new Vector2(ToCanvas.M21, ToCanvas.M22)) * size.Y) / 2;
         return new Vector4(center - half, center.X + half.X, center.Y + half.Y);

@@ -1,10 +1,10 @@
 namespace Verdane.Engine.UI;
 
 /// <summary>
-/// A rectangle's place in the retained tree: its active children, what is attached to it, and what has changed. Each frame
-/// <see cref="Scan"/> looks for changes, and only then is anything measured, arranged or drawn again.
+/// A rectangle's place in the retained tree: its active children, what is attached to it, and what has changed. A change marks the
+/// way up to the canvas; each frame <see cref="Scan"/> follows the marks down, and only then is anything measured, arranged or drawn again.
 /// </summary>
-internal sealed class UiNode(UiRect rect)
+internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
 {
     private const float ScreenMargin = 24;
 
@@ -14,6 +14,8 @@ internal sealed class UiNode(UiRect rect)
     private bool hasPlainChildren;
     private float? measuredWidth;
     private (float Width, float Height)? measuredHeight;
+    private UiNode? scanner;
+    private bool needsScan = true;
     private bool needsLayout = true;
     private bool needsPaint = true;
 
@@ -35,18 +37,37 @@ internal sealed class UiNode(UiRect rect)
 
     public Vector2 KnownCorner { get; private set; }
 
+    public Vector2 KnownSize { get; private set; }
+
     /// <summary>How it was last drawn.</summary>
     public Placement Placement { get; set; }
 
     private IMeasurable? Content => Layout is { Enabled: true } ? Layout : rect.Object?.Get<IMeasurable>();
 
-    public void Repaint() => needsPaint = true;
+    public void NoteChange()
+    {
+        for (var node = this; node is { needsScan: false }; node = node.scanner)
+        {
+            node.needsScan = true;
+        }
+    }
 
-    public void NoteResize(Vector2 corner) => (KnownCorner, needsLayout) = (corner, true);
+    public void Repaint()
+    {
+        needsPaint = true;
+        NoteChange();
+    }
+
+    public void NoteResize(Vector2 corner, Vector2 size)
+    {
+        (KnownCorner, KnownSize, needsLayout) = (corner, size, true);
+        NoteChange();
+    }
 
     public void Invalidate()
     {
         (measuredWidth, measuredHeight, needsLayout) = (null, null, true);
+        NoteChange();
         if (!rect.Sizing.Floats)
         {
             rect.Parent?.Node.Invalidate();
@@ -68,6 +89,13 @@ internal sealed class UiNode(UiRect rect)
 
     public Staleness Scan()
     {
+        if (!needsScan)
+        {
+            return Staleness.None;
+        }
+
+        needsScan = false;
+        rect.Transform.OwnChangeWatcher = this;
         if (knownChildrenVersion != rect.Object.ChildrenVersion || hasPlainChildren)
         {
             knownChildrenVersion = rect.Object.ChildrenVersion;
@@ -82,6 +110,12 @@ internal sealed class UiNode(UiRect rect)
         var staleness = Staleness.None;
         foreach (var child in Children)
         {
+            if (!child.Node.needsScan && child.Node.scanner == this)
+            {
+                continue;
+            }
+
+            child.Node.scanner = this;
             var moved = child.Transform;
             var pose = (moved.LocalPosition, moved.LocalRotation, moved.LocalScale);
             if (pose != child.Node.knownPose)
@@ -96,6 +130,13 @@ internal sealed class UiNode(UiRect rect)
 
         staleness |= (needsLayout ? Staleness.Layout : 0) | (needsPaint ? Staleness.Paint : 0);
         needsPaint = false;
+
+        // A layout stays due until it has been arranged, and a plain child does not tell when it is given a rectangle.
+        if (needsLayout || hasPlainChildren)
+        {
+            NoteChange();
+        }
+
         return staleness;
     }
 

@@ -248,7 +248,7 @@ public sealed class UiRect : Component
         }
 
         size = newSize;
-        Node.NoteResize(-pivot * size);
+        Node.NoteResize(-pivot * size, size);
         foreach (var child in children)
         {
             child.Get<UiRect>()?.Resolve();

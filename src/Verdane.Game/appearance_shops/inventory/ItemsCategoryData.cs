@@ -12,6 +12,16 @@ public sealed class ItemsCategoryData : CategoryData
     public IEnumerable<(ItemSaveData Record, Item Item)> OwnedItems =>
         categoryTypes.SelectMany(type => BackpackController.Instance.GetOwnedItems(type));
 
-    public void UpdateNotification() =>
-        notificationNode?.ChangeCount(ref shownCount, OwnedItems.Where(row => row.Record.IsNew).Sum(row => row.Record.AmountOfNewItems));
+    /// <summary>Runs for every round fired.</summary>
+    public void UpdateNotification()
+    {
+        var unseen = 0;
+        foreach (var type in categoryTypes)
+        {
+            foreach (var (record, _) in BackpackController.Instance.GetOwnedItems(type))
+                unseen += record.IsNew ? record.AmountOfNewItems : 0;
+        }
+
+        notificationNode?.ChangeCount(ref shownCount, unseen);
+    }
 }

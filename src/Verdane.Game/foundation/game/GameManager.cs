@@ -112,6 +112,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
             yield return Wait.Frame;
         }
 
+        GameSceneManager.ClearUnusedAssets();
         IsGameReady = true;
         OnGameReady?.Invoke();
         SetUnlockedLocationsFromSave();

@@ -13,7 +13,7 @@ public sealed class QuestItemSupply : Component
 
     private readonly Dictionary<ItemDestroyer, Vector3> lying = [];
 
-    public IReadOnlyCollection<ItemDestroyer> Lying => lying.Keys;
+    public Dictionary<ItemDestroyer, Vector3>.KeyCollection Lying => lying.Keys;
 
     protected override void OnEnable() => StartRoutine(KeepStocked());
 

@@ -13,6 +13,8 @@ public sealed class FigureRig(RigBone[] bones, RigSocket[] sockets)
     public Skeleton Skeleton => field ??= new Skeleton(bones[0].Name, bones.Select(bone => new SkeletonBone(
         bone.Name, bone.Parent, bone.Position - (bone.Parent < 0 ? Vector3.Zero : bones[bone.Parent].Position), Quaternion.Identity)));
 
+    private Matrix4x4[] BindPoses => field ??= Skeleton.InverseRestMatrices.ToArray();
+
     /// <summary>Gives an object these bones, with an empty child for each socket.</summary>
     public PlacedFigure AddTo(SceneObject root)
     {
@@ -36,7 +38,7 @@ public sealed class FigureRig(RigBone[] bones, RigSocket[] sockets)
             corner.Glow = MathF.Max(corner.Glow, NightGlow);
 
         var mesh = m.ToMesh(name);
-        mesh.BindPoses = Skeleton.InverseRestMatrices.ToArray();
+        mesh.BindPoses = BindPoses;
         return mesh;
     }
 }
