@@ -30,6 +30,9 @@ public sealed class RenderWorld : EngineSystem
 
     internal List<Outline> Outlines { get; } = [];
 
+    /// <summary>The last frame in which any camera looked for what to draw.</summary>
+    internal int LastLookFrame { get; set; } = -2;
+
     /// <summary>Those that are emitting or still have particles.</summary>
     internal List<ParticleEmitter> Emitters { get; } = [];
 

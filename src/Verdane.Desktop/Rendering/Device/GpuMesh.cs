@@ -7,6 +7,8 @@ namespace Verdane.Desktop.Rendering;
 /// <summary>The device's copy of a mesh.</summary>
 internal sealed unsafe class GpuMesh : IDisposable
 {
+    private static readonly Dictionary<(Vector3, VertexSkin, float), int> FirstCopies = [];
+
     private readonly GL gl;
     private readonly uint vertexArray;
     private readonly GpuBuffer vertices;
@@ -60,12 +62,12 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// <summary>A flat-shaded mesh repeats each corner for every face; naming one copy only saves most of the vertex work.</summary>
     private GpuBuffer Weld(Mesh mesh)
     {
-        var firstCopies = new Dictionary<(Vector3, VertexSkin, float), int>();
+        FirstCopies.Clear();
         var welded = mesh.Indices[..mesh.IndexCount];
         foreach (ref var vertex in welded.AsSpan())
         {
             var corner = (mesh.Positions[vertex], mesh.SkinOf(vertex), mesh.SwayOf(vertex));
-            vertex = firstCopies.TryAdd(corner, vertex) ? vertex : firstCopies[corner];
+            vertex = FirstCopies.TryAdd(corner, vertex) ? vertex : FirstCopies[corner];
         }
 
         var buffer = new GpuBuffer(gl, BufferTargetARB.ElementArrayBuffer);

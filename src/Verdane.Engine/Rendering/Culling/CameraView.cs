@@ -33,6 +33,7 @@ public sealed class CameraView
 
     public void Look(Camera camera, QualityProfile quality)
     {
+        RenderWorld.Current.LastLookFrame = Time.Frame;
         Camera = camera;
         Quality = quality;
         Atmosphere = camera.Atmosphere ?? Atmosphere.Current;

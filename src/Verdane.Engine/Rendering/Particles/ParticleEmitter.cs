@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 
 namespace Verdane.Engine.Rendering;
@@ -68,7 +69,8 @@ public sealed class ParticleEmitter : Visual
 
     /// <summary>A fire that has burnt long enough to look as it always will may stand still while nobody sees it.</summary>
     private bool IsSteadyAndUnseen =>
-        float.IsPositiveInfinity(emittingLeft) && secondsEmitted > Style.Life.Max && ParticleCount > 0 && !IsOnScreen;
+        float.IsPositiveInfinity(emittingLeft) && secondsEmitted > Style.Life.Max && ParticleCount > 0
+        && LastSeenFrame < RenderWorld.Current.LastLookFrame && RenderWorld.Current.LastLookFrame >= Time.Frame - 1;
 
     private float GreatestGrowth => field > 0 ? field : field = Enumerable.Range(0, 11).Max(step => Style.SizeOverLife.Evaluate(step / 10f));
 
@@ -88,7 +90,7 @@ public sealed class ParticleEmitter : Visual
     {
         count = IsLive ? Math.Min(count, Style.Capacity - ParticleCount) : 0;
         if (ParticleCount + count > particles.Length)
-            Array.Resize(ref particles, Math.Min(Style.Capacity, 2 * (ParticleCount + count)));
+            SwapParticles(ArrayPool<Particle>.Shared.Rent(ParticleCount + count));
 
         var frame = Style.FollowsEmitter ? new Pose(Transform.Pose.Inverted * position) : new Pose(position, Transform.Rotation);
         for (; count > 0; count--)
@@ -116,9 +118,12 @@ public sealed class ParticleEmitter : Visual
     internal bool FallAsleepIfIdle()
     {
         isAwake = IsLive && (IsEmitting || ParticleCount > 0);
-        if (!isAwake)
-            RenderWorld.Current.Remove(this);
-        return !isAwake;
+        if (isAwake)
+            return false;
+
+        RenderWorld.Current.Remove(this);
+        SwapParticles([]);
+        return true;
     }
 
     internal override void Collect(CameraView view)
@@ -192,6 +197,14 @@ public sealed class ParticleEmitter : Visual
             Life = MathF.Max(Style.Life.Draw(Random), 1e-3f),
             FloorHeight = frame.Position.Y - Style.FloorBelow,
         };
+    }
+
+    /// <summary>The room for particles is borrowed, so that a horde needs only as much as is bleeding at one time.</summary>
+    private void SwapParticles(Particle[] room)
+    {
+        particles.AsSpan(0, ParticleCount).CopyTo(room);
+        ArrayPool<Particle>.Shared.Return(particles);
+        particles = room;
     }
 
     private Bounds MeasureCloud()

@@ -1,10 +1,12 @@
+using System.Buffers;
+
 namespace Verdane.Content.Models;
 
 /// <summary>
 /// Draws one lit, outlined picture of a mesh on the processor. An icon is first asked for in the middle of drawing the screen, when the
 /// device is busy, and must outlive the window that asked.
 /// </summary>
-internal sealed class IconPainter(int size)
+internal sealed class IconPainter(int size) : IDisposable
 {
     private const int Oversampling = 2;
     private const int OutlineSamples = 3;
@@ -14,8 +16,8 @@ internal sealed class IconPainter(int size)
     private static readonly Vector4 Ink = new(0.04f, 0.04f, 0.05f, 1);
 
     private readonly int side = size * Oversampling;
-    private readonly Vector4[] samples = new Vector4[size * size * Oversampling * Oversampling];
-    private readonly float[] depths = new float[size * size * Oversampling * Oversampling];
+    private readonly Vector4[] samples = ArrayPool<Vector4>.Shared.Rent(size * size * Oversampling * Oversampling);
+    private readonly float[] depths = ArrayPool<float>.Shared.Rent(size * size * Oversampling * Oversampling);
 
     /// <summary>
     /// Shows the square of <paramref name="span"/> metres around a centre in the space that the view turns the mesh into.
@@ -39,6 +41,12 @@ internal sealed class IconPainter(int size)
         }
 
         return Resolve();
+    }
+
+    public void Dispose()
+    {
+        ArrayPool<Vector4>.Shared.Return(samples);
+        ArrayPool<float>.Shared.Return(depths);
     }
 
     private static Vector4 Lit(Mesh mesh, int vertex, Matrix4x4 view)

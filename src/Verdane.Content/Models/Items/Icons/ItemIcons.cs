@@ -41,7 +41,8 @@ public static class ItemIcons
             max = Vector3.Max(max, Vector3.Transform(position, view));
         }
 
-        return new IconPainter(IconSize).Paint(mesh, view, (min + max) / 2, MathF.Max(max.X - min.X, max.Y - min.Y) * 1.12f);
+        using var painter = new IconPainter(IconSize);
+        return painter.Paint(mesh, view, (min + max) / 2, MathF.Max(max.X - min.X, max.Y - min.Y) * 1.12f);
     }
 
     private static Texture DrawBust(Mesh figure)
@@ -49,7 +50,8 @@ public static class ItemIcons
         var view = View(yaw: 200, pitch: 5);
         var top = figure.Bounds.Max.Y;
         var span = top * BustShare;
-        return new IconPainter(PortraitSize).Paint(figure, view, Vector3.Transform(new Vector3(0, top - span * 0.44f, 0), view), span);
+        using var painter = new IconPainter(PortraitSize);
+        return painter.Paint(figure, view, Vector3.Transform(new Vector3(0, top - span * 0.44f, 0), view), span);
     }
 
     /// <summary>
