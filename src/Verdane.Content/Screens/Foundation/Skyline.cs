@@ -8,8 +8,6 @@ internal static class Skyline
 
     public static readonly Vector2 Size = new(1200, 440);
 
-    private const int BeamSteps = 34;
-
     private const string Hills = "M0 280L110 232L190 216L262 226L330 262L452 214L560 118L618 70L668 116L716 138L790 104L862 168L950 222"
         + "L1030 208L1110 246L1200 280Z";
 
@@ -28,8 +26,10 @@ internal static class Skyline
     private const string Lighthouse = "M976 208L984 126H977V121H986V104H983L995 93L1007 104H1004V121H1013V126H1006L1014 208Z"
         + "M1010 208V192L1022 184L1036 192V208Z";
 
-    private const string Lights = "M988 106H994V119H988Z M996 106H1002V119H996Z M527 236H532V243H527Z M580 233H585V240H580Z"
-        + "M616 202H620V211H616Z M699 232H704V239H699Z M1020 195H1025V201H1020Z";
+    /// <summary>The lamp stays dark until the end of the story.</summary>
+    private const string Lantern = "M988 106H994V119H988Z M996 106H1002V119H996Z";
+
+    private const string Lights = "M527 236H532V243H527Z M580 233H585V240H580Z M616 202H620V211H616Z M699 232H704V239H699Z";
 
     private const string Mirror = "M96 281H1110L1050 304L1012 318L1004 392H986L978 318L900 312L720 304L630 316L618 344L606 316L500 302Z";
 
@@ -42,29 +42,19 @@ internal static class Skyline
     public static Texture Picture => field ??= VectorPainting.Paint(
         Size,
         texelsPerUnit: 1.6f,
-        [
-            (Hills, Color.Hex(0x58394C)),
-            (LitSlopes, Color.Hex(0x744750)),
-            (Foothills, Color.Hex(0x33273C)),
-            .. Enumerable.Range(1, BeamSteps).Select(Beam),
-            (Mirror, Color.Hex(0x0B111C, 0.45f)),
-            (Shore, Ink),
-            (Town, Ink),
-            (Lighthouse, Ink),
-            (string.Concat(Pines.Select(Pine)), Ink),
-            (Lights, Color.Hex(0xFFD98A)),
-            (Glitter(x: 376, width: 110), Color.Hex(0xFFB870, 0.5f)),
-            (Glitter(x: 995, width: 16), Color.Hex(0xFFD98A, 0.22f)),
-        ]);
+        (Hills, Color.Hex(0x58394C)),
+        (LitSlopes, Color.Hex(0x744750)),
+        (Foothills, Color.Hex(0x33273C)),
+        (Mirror, Color.Hex(0x0B111C, 0.45f)),
+        (Shore, Ink),
+        (Town, Ink),
+        (Lighthouse, Ink),
+        (string.Concat(Pines.Select(Pine)), Ink),
+        (Lantern, Color.Hex(0x5C4650)),
+        (Lights, Color.Hex(0xFFD98A)),
+        (Glitter(x: 376, width: 110), Color.Hex(0xFFB870, 0.5f)));
 
     private static Color Ink => Color.Hex(0x121621);
-
-    /// <summary>Faint wedges of growing length add up to a beam that fades with distance.</summary>
-    private static (string, Color) Beam(int step)
-    {
-        var length = 204f * step / BeamSteps;
-        return (FormattableString.Invariant($"M995 112l{length} {-length * 0.22f}v{length * 0.24f}Z"), Color.Hex(0xFFE3B0, 0.016f));
-    }
 
     private static string Pine((float X, float Foot, float Height) pine) => string.Concat(Enumerable.Range(0, 3).Select(tier =>
     {

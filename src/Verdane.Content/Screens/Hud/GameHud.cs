@@ -14,6 +14,7 @@ internal static class GameHud
         var gui = root.Add(new MobileGUIManager { mobileControlsController = scene.Find<MobileControlsController>() });
         var hud = root.Add(new TopDownHUDManager { gui = gui, panels = panels });
         gui.OnShowMainMenuInGame.Wire(() => MainMenuManager.Instance.ShowMenu(true));
+        hud.OnWheelOpened += gui.SetControlsToWeaponType;
 
         root.Child("OverWorld").Hud(
             HudOrders.OverWorld,

@@ -10,7 +10,7 @@ internal static class ProgressBars
         [
             Bar(new ReloadProgressIndicator(), Icons.Ammo, Theme.Text, out _),
             Bar(new BowIndicatorView(), Icons.Bow, Theme.Accent, out _),
-            Bar(new BakingProgressIndicator(), Icons.Fire, Theme.Food, out _),
+            Bar(new BakingProgressIndicator(), Icons.Fire, Theme.Text, out _),
             Bar(consuming, Icons.Apple, Theme.Good, out consuming.icon),
         ];
         return Ui.Area([.. views, Bite()]).Named("Progress").Stretched()

@@ -23,5 +23,8 @@ internal static class FishingGameWindow
             progressBar = progress,
             progressFillImage = progress.Filling!,
             colorPalette = GamePalette.Colors,
+
+            // Long enough for a newcomer to read the hint before it is decided.
+            progressFillTime = 6,
         });
 }

@@ -25,10 +25,11 @@ public sealed class HitDirectionIndicatorController : Component
         if (!damageInfo.from.Exists() || localPlayer is null || damageInfo.from == localPlayer.Transform)
             return;
         var attacker = damageInfo.from.Object;
-        var indicator = hitDirectionIndicators.Find(shown => shown.EnemyHealth?.Object == attacker)
-            ?? hitDirectionIndicators.Find(idle => !idle.IsDisplaying)
-            ?? AddIndicator();
-        indicator.StartDisplay(localPlayer.Object, attacker);
+
+        // Poison and hunger come from no direction.
+        if (!attacker.IsInside(localPlayer.Object))
+            IndicatorFor(attacker).StartDisplay(localPlayer.Object, attacker);
+
         onAttacked.Raise();
     }
 
@@ -45,6 +46,11 @@ public sealed class HitDirectionIndicatorController : Component
         NetworkPool.Current?.OnLocalControllerChange -= UpdatePlayerTarget;
         UpdatePlayerTarget(null);
     }
+
+    private HitDirectionIndicator IndicatorFor(SceneObject attacker) =>
+        hitDirectionIndicators.Find(shown => shown.EnemyHealth?.Object == attacker)
+        ?? hitDirectionIndicators.Find(idle => !idle.IsDisplaying)
+        ?? AddIndicator();
 
     private HitDirectionIndicator AddIndicator()
     {

@@ -11,6 +11,9 @@ public sealed class QuestItemSupply : Component
     internal int needed = 1;
     internal float restockSeconds = 4;
 
+    /// <summary>The step's pin, which is kept on the nearest of the things that lie about.</summary>
+    internal Transform? mark;
+
     private readonly Dictionary<ItemDestroyer, Vector3> lying = [];
 
     public Dictionary<ItemDestroyer, Vector3>.KeyCollection Lying => lying.Keys;
@@ -42,11 +45,20 @@ public sealed class QuestItemSupply : Component
             destroyer.OnItemDestroyEvent += OnTaken;
             lying[destroyer] = point;
         }
+
+        MarkNearest();
     }
 
     private void OnTaken(IDestroyableObject taken)
     {
         taken.OnItemDestroyEvent -= OnTaken;
         lying.Remove((ItemDestroyer)taken);
+        MarkNearest();
+    }
+
+    private void MarkNearest()
+    {
+        if (mark.Exists() && lying.Count > 0 && PlayerIdentity.LocalPlayerInstance is { } player)
+            mark.Position = lying.Values.MinBy(point => Vector3.Distance(point, player.MovementTransformRoot.Position));
     }
 }

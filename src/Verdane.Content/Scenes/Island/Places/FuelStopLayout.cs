@@ -14,7 +14,7 @@ internal static class FuelStopLayout
         site.Put(StreetProps.FuelPump, 2, -5);
         site.Put(Cars.Wrecks[0], -1.5f, -7.6f, 95);
         site.Put(Cars.Wrecks[3], 8, -3.5f, 240);
-        site.Put(StreetProps.Sign("NO FUEL", Palette.White, Palette.Red), -10.5f, -9);
+        site.Put(StreetProps.Sign("NO FUEL", Palette.White, Palette.Red), 8.5f, -10.5f);
         site.Put(StreetProps.LampPost, -12, -2, East);
         site.Put(StreetProps.LampPost, 12, -8, West);
         site.Put(Goods.Tyres, -10.5f, 3);

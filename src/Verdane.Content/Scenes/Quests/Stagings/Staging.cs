@@ -17,7 +17,11 @@ public abstract record Staging(QuestSite? Site)
 
         Build(root, staged);
         if (IsMarked)
-            QuestMarks.Add(parent.Child($"{staged.Step.AssetName} mark").At(root.Transform.Position), staged.Step, MarkRadius);
+        {
+            var mark = parent.Child($"{staged.Step.AssetName} mark").At(root.Transform.Position);
+            QuestMarks.Add(mark, staged.Step, MarkRadius);
+            root.Get<QuestItemSupply>()?.mark = mark.Transform;
+        }
     }
 
     /// <summary>Joins the step to what other areas have placed.</summary>

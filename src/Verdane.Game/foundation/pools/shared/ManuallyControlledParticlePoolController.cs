@@ -4,7 +4,18 @@ namespace Verdane.Game.Foundation;
 public sealed class ManuallyControlledParticlePoolController : StandardParticlePoolController
 {
     /// <summary>The user clears it after taking a copy, and sets it when the effect may end.</summary>
-    public bool ShouldBeDestroyed { get; set; }
+    public bool ShouldBeDestroyed
+    {
+        get;
+        set
+        {
+            field = value;
+
+            // An endless effect would otherwise never finish.
+            if (value)
+                particleSystem.Stop();
+        }
+    }
 
     protected override bool MayReturn => ShouldBeDestroyed;
 }

@@ -154,7 +154,7 @@ public sealed class TutorialOverlay : Component
         var (centre, size) = Measure(target);
 
         // The tip stops a little short of the middle, which is what the player is meant to see.
-        var hand = centre + side * (handSize * 0.65f + Vector2.Min(size / 4, handSize / 2));
+        var hand = centre + side * (handSize * 0.65f + Vector2.Min(size / 9, handSize / 2));
         var tap = tapDirection * TapReach * MathF.Sin(Time.UnscaledNow * TapsPerSecond * MathF.Tau);
         Place(singleTapImage, hand + tap, handSize);
 
