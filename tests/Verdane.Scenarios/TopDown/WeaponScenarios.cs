@@ -34,6 +34,14 @@ public class WeaponScenarios
         var grip = rifle.Require<TopDownItemGrabPoints>().LeftHandPoint!;
         Assert.InRange(Vector3.Distance(game.Player.ModelData.HandDataLeft.handTransform.Position, grip.Position), 0, 0.12f);
         await game.Hold(Inputs.Mouse.Left, true, until: () => !ahead.IsAlive);
+
+        Inputs.Mouse.Right.Write(false);
+        await game.Press(GamepadButton.LeftShoulder);
+        game.Pad.RightStick.Write(Vector2.UnitY);
+        await game.Seconds(0.3f);
+        game.Pad.RightStick.Write(default);
+        await game.Press(GamepadButton.LeftShoulder);
+        await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemId == GameItems.Pistol.Id, timeout: 3);
     });
 
     [Fact]

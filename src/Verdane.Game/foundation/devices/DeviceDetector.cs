@@ -22,9 +22,12 @@ public sealed class DeviceDetector : Component
 
     protected override void OnFrame()
     {
-        if (Inputs.Gamepad is { } pad && (!pad.LeftStick.Value.IsZero || pad[GamepadButton.South].WentDown))
+        if (Inputs.Gamepad is { } pad && IsInUse(pad))
             CurrentController = ControllerType.Gamepad;
         else if (Inputs.Keyboard.Strokes.Length > 0 || Inputs.Mouse.Left.WentDown)
             CurrentController = ControllerType.Keyboard;
     }
+
+    private static bool IsInUse(GamepadDevice pad) =>
+        !pad.LeftStick.Value.IsZero || !pad.RightStick.Value.IsZero || pad[GamepadButton.South].WentDown;
 }

@@ -2,7 +2,7 @@ using Prompt = Verdane.Game.Quests.TutorialPrompter.Prompt;
 
 namespace Verdane.Content.Scenes;
 
-/// <summary>Writes one guided lesson. A text key ending in "*" has a variant for touch screens, whose key ends in "_Touch".</summary>
+/// <summary>Writes one guided lesson. A text key ending in "*" has variants whose keys end in "_Touch" and "_Pad".</summary>
 internal sealed class LessonPlan
 {
     private readonly TutorialPrompter prompter;
@@ -37,6 +37,7 @@ internal sealed class LessonPlan
         {
             tutorialElement = element,
             description = "Lesson_" + key.Replace("*", isTouch ? "_Touch" : ""),
+            gamepadDescription = isTouch ? null : "Lesson_" + key.Replace("*", "_Pad"),
             autoStart = false,
             displayDimming = isDimmed,
         });

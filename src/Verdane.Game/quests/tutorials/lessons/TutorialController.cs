@@ -91,7 +91,7 @@ public class TutorialController : Component
         if (state != CurrentState)
             return;
 
-        DisplayOverlayLocalizedText(state.description);
+        DisplayOverlayLocalizedText(state.Description);
         tutorialOverlay.AdjustToElement(element, state.displayDimming);
         Shine(element);
     }
@@ -293,9 +293,15 @@ public class TutorialController : Component
         [Wired] internal TutorialElement tutorialElement;
         internal string description = "";
 
+        /// <summary>For a description that names keys.</summary>
+        internal string? gamepadDescription;
+
         /// <summary>When off, the lesson waits with its overlay hidden until something else starts the element.</summary>
         internal bool autoStart = true;
 
         internal bool displayDimming = true;
+
+        public string Description =>
+            DeviceDetector.CurrentController == ControllerType.Gamepad ? gamepadDescription ?? description : description;
     }
 }
