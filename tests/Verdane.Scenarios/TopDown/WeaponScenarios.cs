@@ -37,11 +37,11 @@ public class WeaponScenarios
 
         Inputs.Mouse.Right.Write(false);
         await game.Press(GamepadButton.LeftShoulder);
-        game.Pad.RightStick.Write(Vector2.UnitY);
+        game.Pad.RightStick.Write(-Vector2.UnitY);
         await game.Seconds(0.3f);
         game.Pad.RightStick.Write(default);
         await game.Press(GamepadButton.LeftShoulder);
-        await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemId == GameItems.Pistol.Id, timeout: 3);
+        await game.Until(() => !game.Player.Inventory.IsHoldingAnything, timeout: 3);
     });
 
     [Fact]
