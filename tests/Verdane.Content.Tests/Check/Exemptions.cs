@@ -10,6 +10,7 @@ internal static class Exemptions
     private const string Spare = "A general building block that no shipped scene has a use for.";
     private const string Regional = "Of use only in the Chinese release, which no build here is.";
     private const string NeedsService = "Of use only with an outside account service.";
+    private const string PinsInTheWorld = "A scene places its pins one way; only a headset needs them in the world and not on the screen.";
     private const string LayoutDoesIt = "Rows, columns and labels follow their contents by themselves.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
     private const string ManyScenes = "Of use only on a map of several levels that replace each other, and the island is one.";
@@ -57,16 +58,7 @@ internal static class Exemptions
 
         // Items and the world
         [typeof(CachedColliders)] = "Read only by the holsters on a VR body.",
-        [typeof(Keypad)] = VrOnly,
-        [typeof(FogDisabler)] = Spare,
-        [typeof(LightPropertiesGraphicPlatformChanger)] = Spare,
-        [typeof(LODGraphicPlatformChanger)] = Spare,
-        [typeof(MaterialGraphicPlatformChanger)] = Spare,
-        [typeof(PlatformDependingScriptable)] = Spare,
-        [typeof(MaterialOffsetOverTimeChanger)] = Spare,
-        [typeof(MoveObjToPosition)] = Spare,
-        [typeof(OnTriggerObjectsEnabler)] = Spare,
-        [typeof(SeasonEventCycleTimeChanger)] = "Of use only in a scene whose clock does not come from the save.",
+        [typeof(SeasonEventCycleTimeChanger)] = "The only clock takes its hour from the save as it spawns, overriding this one.",
 
         // The player and combat
         [typeof(DistanceInteractable)] = VrOnly,
@@ -80,7 +72,7 @@ internal static class Exemptions
         [typeof(MovingOffHandPositionAdjuster)] = VrOnly,
         [typeof(WeaponOffHandInteractable)] = VrOnly,
         [typeof(PlayerTalkController)] = VrOnly,
-        [typeof(MapViewController)] = VrOnly,
+        [typeof(MapViewController)] = "Floats a map before a headset; on a screen the mini-map is part of the HUD.",
         [typeof(PlayerPositionSynchronizer)] = "Only a headset's capsule wanders away from the player's root.",
         [typeof(UICameraReceiver)] = "Only a headset has a camera of its own for the interface.",
         [typeof(SpecificIndicatorMaterialChanger)] = PinsInTheWorld,
@@ -91,7 +83,6 @@ internal static class Exemptions
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
         [typeof(ReceiveDamageEvents)] = DevelopmentOnly,
         [typeof(AmmoCost)] = "A yardstick for pricing, which no code reads.",
-        [typeof(FastTravelDropdownButton)] = "It goes to locked places too, so every list uses the button that minds the lock.",
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",
 
         // Enemies

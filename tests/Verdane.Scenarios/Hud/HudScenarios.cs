@@ -243,6 +243,7 @@ public class HudScenarios
         await game.TeleportToOpenGround();
         await game.TeleportTo(game.Position + Vector3.Right * 4 * game.Peer);
         await game.UntilShown($"0/{PvpSkillsManager.ZombiesToKillForSkillPoint}");
+        Assert.Single(Stage.Find<MiniMapController>()!.Object.GetAllInChildren<PlayerMarker>());
         if (game.Peer == 1)
         {
             await game.Until(() => !game.Player.Health.IsImmortal);

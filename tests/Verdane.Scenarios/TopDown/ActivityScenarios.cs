@@ -32,7 +32,7 @@ public class ActivityScenarios
         await game.Press(Key.F);
         await game.Until(() => door is { IsClosed: false, IsDuringInteraction: false });
         await game.WalkTo(house.Transform.Position, within: 1.5f);
-        await game.Until(() => !house.roof.IsActive);
+        await game.Until(() => !house.roof.IsActive && Nearby.Nearest<OnTriggerObjectsEnabler>(game.Position).objectsList[0].IsActive);
         await game.Seconds(0.3f);
         game.Screenshot("indoors");
         await game.Frames();
@@ -92,7 +92,11 @@ public class ActivityScenarios
         await game.TeleportTo(spot.Position, facing: spot * Vector3.Forward * 1);
         var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<TopDownFishingRodController>();
         await game.Press(Key.K);
+        await game.Until(() => rod.fishingRodCast.IsFishing);
+        var (landed, delay) = (Time.Now, 5 + (rod.DistanceToHook - 5) * 22 / 25);
         await game.Until(() => rod.CanPullOutFish);
+        Assert.Equal(delay, Time.Now - landed, 2.3f);
+        await game.Seconds(0.5f);
         game.Screenshot("bite");
 
         var experience = game.Character.Experience;
@@ -106,11 +110,41 @@ public class ActivityScenarios
         game.Screenshot("caught");
         Assert.InRange((Stage.Find<Fish>()!.Transform.Position - game.Position).Flat.Length(), 0, 2);
 
+        await LoseAFishWithTheKeyHeld(game, rod, view);
+
         await game.Press(Key.K);
         await game.Until(() => rod.fishingRodCast.IsFishing);
         var behind = game.Position - spot.Forward * 5;
         await game.WalkTo(behind);
         Assert.False(rod.fishingRodCast.IsFishing);
+    }
+
+    private static async Task LoseAFishWithTheKeyHeld(PlayedGame game, TopDownFishingRodController rod, FishingGameViewController view)
+    {
+        await Hook();
+        Inputs.Keyboard.Press(Key.K);
+        await game.Frames(3);
+        view.progressBar.Value = 0;
+        view.paddle.Offset = view.paddle.Offset with { X = 100 };
+        await game.Until(() => !view.IsLive);
+        Inputs.Keyboard.Release(Key.K);
+
+        // The next game's paddle must not go on to the right by itself.
+        await Hook();
+        var start = view.paddle.Offset.X;
+        await game.Seconds(0.3f);
+        Assert.True(view.paddle.Offset.X <= start);
+        await game.Until(() => !view.IsLive);
+        await game.Seconds(2);
+
+        async Task Hook()
+        {
+            await game.Seconds(2);
+            await game.Press(Key.K);
+            await game.Until(() => rod.CanPullOutFish);
+            await game.Press(Key.K);
+            await game.Until(() => view.IsLive);
+        }
     }
 
     private static async Task FindTreasure(PlayedGame game)
@@ -131,9 +165,19 @@ public class ActivityScenarios
         var light = (await game.TakeInHand(GameItems.MetalDetector)).Require<MetalDetectorIndicatorController>();
         await game.Until(() => light.DistanceRatio > 0);
         Assert.False(find.IsVisible);
+        var slowBlink = light.FlashingFrequency;
+        await game.WalkUntil(find.Transform.Position, () => find.IsVisible);
+        Assert.InRange(light.DistanceRatio, 0.62f, 0.8f);
+        Assert.True(light.FlashingFrequency < slowBlink);
         await game.WalkTo(find.Transform.Position, within: 1.4f);
         await game.Until(() => game.SelectedTarget == find.pointerTarget);
         game.Screenshot("detector");
+
+        Backpack.AddItem(GameItems.OldBoot, 500, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
+        await game.Press(Key.F);
+        await game.UntilShown("Backpack full");
+        Assert.True(find.Exists());
+        Backpack.RemoveItem(GameItems.OldBoot.Id, 500);
         await game.Press(Key.F);
         await game.Until(() => !find.Exists());
     }

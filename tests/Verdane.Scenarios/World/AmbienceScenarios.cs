@@ -1,93 +1,111 @@
-namespace Verdane.Scenarios;
+namespace Verdane.Scenarios.World;
 
 public class AmbienceScenarios
 {
-    private static WorldCycle Clock => GameManager.Instance.worldCycle;
+    private static Flock Overhead => Stage.Find<Flock>()!;
 
     [Fact]
-    public Task TheHourAndTheWeatherShowInTheWorld() => Scenario.Run(async game =>
+    public Task CarsKeepToTheRoadSlowForBendsAndWaitForEachOther() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
-        await game.TeleportTo(Places.Camp.Anchor(AnchorKind.Campfire).Position);
-        Clock.simulateWeather = false;
-        foreach (var hour in new[] { 6.5f, 12, 19.3f, 23 })
-        {
-            await Set(game, hour, WeatherType.Normal);
-            game.Screenshot($"hour-{hour}");
-        }
-
-        Assert.Equal(1, Atmosphere.Current.Night, 0.05f);
-        foreach (var effect in Stage.Find<WeatherEffects>()!.effectsData)
-        {
-            Assert.False(effect.ParticleSystem.IsEmitting);
-            await Set(game, 14, effect.WeatherType);
-            await game.Until(() => effect.ParticleSystem.Rate == effect.RateOverTimeRange.Max && effect.MusicFader.MusicToFade.IsPlaying);
-            game.Screenshot($"weather-{effect.WeatherType}");
-        }
-    });
-
-    [Fact]
-    public Task ThePatrolsKeepToTheRoad() => Scenario.Run(async game =>
-    {
-        await game.PlaySolo();
+        EnemySteps.KeepOnly(null);
         var cars = Stage.FindAll<CarAI>();
         var starts = cars.ConvertAll(car => car.Transform.Position);
-        await game.Seconds(45);
+        var speeds = new HashSet<float>();
+        var end = Time.Now + 45;
+        for (; Time.Now < end; await game.Frames())
+            speeds.Add(cars[0].carController.Topspeed);
+        Assert.Contains(speeds.Max() / 2, speeds);
         foreach (var (car, start) in cars.Zip(starts))
         {
             Assert.True(Vector3.Distance(car.Transform.Position, start) > 100);
             Assert.InRange(Roads.Loop.Points.Min(point => Vector3.Distance(point, car.Transform.Position)), 0, Roads.Loop.Width);
         }
 
-        await game.TeleportTo(cars[0].Transform.Position + cars[0].Transform.Forward * 5 + cars[0].Transform.Right * 4);
-        game.Screenshot("patrol");
+        // Well away from the junctions, which would send a stopped car on.
+        var (ahead, behind) = (cars[0], cars[1]);
+        var system = ahead.trafficSystem!;
+        var lane = system.segments[0].waypoints;
+        var stop = lane[..^4].MaxBy(
+            point => system.intersections.Min(junction => Vector3.Distance(junction.Transform.Position, point.Transform.Position)))!;
+        behind.PlaceInTraffic(system, stop);
+        ahead.PlaceInTraffic(system, lane[lane.IndexOf(stop) + 2]);
+        ahead.InterveneInBehavior(TrafficVehicleAction.Stop);
+        await game.Until(() => behind.carController.Topspeed == 0);
+        await game.TeleportTo(ahead.Transform.Position + ahead.Transform.Right * 4);
+        await game.Seconds(3);
+        game.Screenshot("patrols");
+        var halted = behind.Transform.Position;
+        Assert.InRange(Vector3.Distance(ahead.Transform.Position, halted), 4.5f, 11);
+
+        ahead.InterveneInBehavior(TrafficVehicleAction.GrantPriority);
+        await game.Until(() => Vector3.Distance(behind.Transform.Position, halted) > 20);
     });
 
     [Fact]
-    public Task AShotDrumLeaksAndTakesItsNeighbourWithIt() => Scenario.Run(async game =>
+    public Task BirdsPerchUntilAShotBatsFlyByNightAndZonesFollowThePlayer() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
-        var drums = Stage.FindAll<ExplosiveBarrelController>();
-        var pistol = await game.DrawPistol();
-        await game.TeleportBeside(drums[0].Transform.Position, 7);
-        drums[0].GiveDamage(pistol.CreateDamage(drums[0].Transform.Position + Vector3.Up * 0.7f));
-        await game.Seconds(1);
-        Assert.Equal(ExplosiveBarrelState.LeakingGas, drums[0].State);
-        game.Screenshot("drum-leak");
-        await game.Until(() => drums[1].State == ExplosiveBarrelState.Exploded);
-    });
-
-    [Fact]
-    public Task ZonesFollowThePlayerAndAFallEndsOnTheIsland() => Scenario.Run(async game =>
-    {
-        await game.PlaySolo();
+        EnemySteps.KeepOnly(null);
         var lake = Stage.FindAll<ZoneController>(includeInactive: true).Single(zone => zone.Object.Name == Places.Lake.Name);
-        await game.TeleportTo(Places.Lake.Arrival.Position);
-        await game.Until(() => lake.Enabled);
-        var perches = lake.GetInChildren<LandingSpotGroup>()!;
-        await game.Until(() => perches.spots.Exists(spot => !spot.IsFree), 60);
+        await game.TeleportTo(Places.Lake.Center);
+        var pistol = await game.DrawPistol();
+        var spots = lake.GetInChildren<LandingSpotGroup>()!.spots;
+        await game.Until(() => Stage.FindAll<FlockBird>().Count(IsPerched) >= 2, timeout: 90);
+        game.Screenshot("birds");
+        var perched = Stage.FindAll<FlockBird>().FindAll(IsPerched);
+        lake.GetInChildren<LandingSpotGroup>()!.Enabled = false;
+        var rounds = pistol.BulletsInMag;
+        await game.Hold(Key.K, until: () => pistol.BulletsInMag < rounds);
+        await game.Until(() => spots.TrueForAll(spot => spot.IsFree) && !perched.Exists(IsPerched), timeout: 0.35f);
+
+        // A night that ends before the bats have come must not bring them by day.
+        await game.SetTime(22);
+        await game.SetTime(9);
+        await game.Seconds(10);
+        Assert.Equal(FlierKind.Bird, Overhead.kind);
+        await game.SetTime(22);
+        await game.Until(() => Overhead.kind == FlierKind.Bat);
+        await game.Seconds(8);
+        game.Screenshot("bats");
+        await game.Frames();
+
+        await game.TeleportTo(Places.Camp.Center);
+        await game.Seconds(4.3f);
+        Assert.True(lake.Enabled);
+        await game.Until(() => !lake.Enabled, timeout: 1);
 
         game.Player.MoveToPosition(Places.Camp.Center with { Y = -25 });
-        await game.Until(() => game.Position.Y > 0 && !lake.Enabled, 30);
+        await game.Until(() => game.Position.Y > 0);
     });
 
     [Fact]
-    public Task HalloweenDressesThePlaces() => Scenario.Run(async game =>
+    public Task HalloweenDressesThePlacesAndTheDead() => Scenario.Run(async game =>
     {
         await game.ReachMenu();
         SeasonEventDetector.CurrentSeasonType = SeasonEventType.Halloween;
-        await game.Click("Lobby_PlaySolo");
-        await game.UntilOnIsland();
-        await Set(game, 22, WeatherType.Normal);
+        await game.PlaySolo();
+        await game.Toughen();
+        await game.SetTime(22);
+        var heads = new List<SceneObject>();
+        for (var tries = 0; tries < 60 && !heads.Exists(head => head.IsActive); tries++)
+        {
+            var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Forward * 4);
+            heads = zombie.Require<SeasonEventZombieHeads>().heads[0].Heads;
+            if (!heads[0].IsActive)
+                zombie.NetObject.Despawn();
+        }
+
+        Assert.True(heads[0].IsActive);
+        await game.Seconds(2.5f);
         game.Screenshot("halloween");
-        Assert.True(Stage.Find<SeasonEventObjectEnabler>()!.seasonalObjectsList[0].Objects[0].IsActiveInHierarchy);
+        await game.Frames();
+
+        var ghost = Nearby.Nearest<MoveObjToPosition>(game.Position);
+        await game.TeleportTo(ghost.Transform.Position);
+        await game.Until(() => Vector3.Distance(ghost.Transform.Position, ghost.targetPos) < 0.01f);
     });
 
-    private static async Task Set(PlayedGame game, float hour, WeatherType weather)
-    {
-        Clock.CurrentTime = hour;
-        await game.Frames(2);
-        Clock.SetCycle(Clock.GetCycle(weather, weather, hour < WorldCycle.Noon ? DayNightType.Night : DayNightType.Day));
-        await game.Seconds(1);
-    }
+    private static bool IsPerched(FlockBird bird) =>
+        bird.Spot is { } spot && Vector3.Distance(spot.Transform.Position, bird.Transform.Position) < 0.05f;
 }

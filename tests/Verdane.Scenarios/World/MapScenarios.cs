@@ -2,90 +2,172 @@ namespace Verdane.Scenarios.World;
 
 public class MapScenarios
 {
+    private static FastTravelManager Travel => FastTravelManager.Instance;
+
+    private static MapController Map => Stage.Find<MapController>()!;
+
+    private static Vector2 PlayerOnMap => Map.GetInChildren<PlayerMarker>()!.Transform.Position.XY;
+
     [Fact]
-    public Task ASignpostUnlocksItsPlaceAndTakesThePlayerHome() => Scenario.Run(async game =>
+    public Task PlacesAreReachedFromASignpostTheListAMarkerAndByBoat() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
-        EnemySpawnersController.Instance.DisableAllSpawners();
-        var farm = Stage.FindAll<Location>().Single(location => location.locationNameKey == "Place_Farm");
+        EnemySteps.KeepOnly(null);
+        Assert.Equal(Enumerable.Range(0, Places.All.Count), Travel.AllDestinations.Select(location => location.Id));
+        var farm = Travel.AllDestinations.Single(location => location.locationNameKey == "Place_Farm");
         var signpost = farm.GetInChildren<PointerTarget>()!;
 
         await game.Interact(signpost);
         await game.Until(() => farm.IsUnlocked);
-        game.Screenshot("signpost");
         await game.Interact(signpost);
         await game.UntilShown("Haven Camp");
         await game.CheckScreen("destinations");
         await game.Click("Haven Camp");
-        await game.Until(() => Vector3.Distance(game.Position, Places.Camp.Arrival.Position) < 3);
+        var setOut = Time.Now;
+        await Arrive(game, Places.Camp);
+        Assert.Equal(2.5f, Time.Now - setOut, 0.1f);
 
-        await game.Press(Key.M);
+        await OpenMap(game);
         await game.Click("Travel_List");
         await game.CheckScreen("map-destinations");
         await game.Click("Harrow Farm");
-        await game.Until(() => Vector3.Distance(game.Position, Places.Farm.Arrival.Position) < 3);
+        await Arrive(game, Places.Farm);
+
+        // A marker that is used during another journey is refused, and must stay usable.
+        await OpenMap(game);
+        var marker = Map.Object.GetAllInChildren<FastTravelInMapSelector>()
+            .MinBy(camp => Vector2.Distance(camp.Transform.Position.XY, PlayerOnMap))!;
+        await game.Click("Travel_Home");
+        await game.Click(marker);
+        await game.Click("Accept");
+        Assert.True(marker.canvasGroup.Interactable);
+        await Arrive(game, Places.Camp);
+
+        await OpenMap(game);
+        await game.Click(marker);
+        await game.Click("Accept");
+        await Arrive(game, Places.Farm);
+
+        if (MainMenuManager.Instance.IsMenuShown)
+            await game.Press(Key.Escape);
+        await game.Interact(Stage.Find<FastTravelActivity>()!.Require<PointerTarget>(), distance: 1.5f);
+        await Arrive(game, Places.Shore);
     });
 
     [Fact]
-    public Task TheMapOpensOnThePlayerAndKeepsAPrivateWaypointUntilItIsClicked() => Scenario.Run(async game =>
+    public Task TheMapOpensOnThePlayerZoomsPansAndKeepsAPrivateWaypoint() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
-        await game.Press(Key.M);
-        await game.Until(() => Stage.Find<MapController>() is not null);
-        var map = Stage.Find<MapController>()!;
-        await game.Reach("Minus");
+        EnemySteps.KeepOnly(null);
+        await game.TeleportTo(Places.Lake.Arrival.Position);
+        await OpenMap(game);
         await game.CheckScreen("map");
-        for (var i = 0; i < 5; i++)
-            await game.Click("Minus");
-        Assert.Equal(0.6f, map.MapZoom);
+        Assert.Equal(1, Map.MapZoom);
+        Assert.True(Vector2.Distance(Map.Transform.Position.XY, PlayerOnMap) < 1);
 
-        var pixel = map.GetInChildren<PlayerMarker>()!.Transform.Position.XY + new Vector2(60, 45);
+        await game.Click("Plus");
+        Assert.Equal(1.1f, Map.MapZoom, 0.001f);
+        await Zoom("Plus", 10, 2);
+        game.Screenshot("map-near");
+        var before = PlayerOnMap;
+        await game.DragControl("MapWindow", new Vector2(120, 0));
+        Assert.InRange(PlayerOnMap.X - before.X, 60, 125);
+        await Zoom("Minus", 15, 0.6f);
+
+        var pixel = PlayerOnMap + new Vector2(60, 25);
         await game.ClickAt(pixel);
-        await game.Until(() => map.GetInChildren<WayPointMarker>() is not null);
-        Assert.True(Vector2.Distance(pixel, map.GetInChildren<WayPointMarker>()!.Transform.Position.XY) < 2);
+        await game.Seconds(7);
+        Assert.True(Vector2.Distance(pixel, Map.GetInChildren<WayPointMarker>()!.Transform.Position.XY) < 2);
         game.Screenshot("map-far");
-
         var waypoint = Stage.FindAll<MapAgent>().Single(agent => agent.Object.CompareTag(GameTags.WaypointLocal));
         await game.ClickAt(pixel);
         await game.Until(() => !waypoint.IsLive);
+
+        // A turned map opens on the player too, and a change of language leaves their heading alone.
+        var arrow = Map.GetInChildren<PlayerMarker>()!;
+        game.Player.RotateTo(Quaternion.FromYaw(70));
+        await game.Frames(3);
+        arrow.Setup(game.Player.MovementTransformRoot);
+        await game.Frames(3);
+        Assert.Equal(290, arrow.thisMarker.Transform.Euler.Z, 1f);
+        GameManager.Instance.Mapdata.mapImageAngle = 90;
+        Map.MarkersPlacer.Transform.LocalEuler = new Vector3(0, 0, 90);
+        Map.RestartMap();
+        await game.Frames(3);
+        Assert.True(Vector2.Distance(Map.Transform.Position.XY, PlayerOnMap) < 1);
+
+        async Task Zoom(string button, int clicks, float expected)
+        {
+            for (var click = 0; click < clicks; click++)
+                await game.Click(button);
+            Assert.Equal(expected, Map.MapZoom);
+        }
     });
 
     [Fact]
-    public Task TheLineToAGoalStaysAndPathHelpBringsItBack() => Scenario.Run(async game =>
+    public Task TheMiniMapPinsAndTheLineOnTheGroundLeadToAGoal() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
+        EnemySteps.KeepOnly(null);
         var line = Stage.Find<PulsLine>()!.line;
+        var navigation = MapIndicationManager.Instance.RoadPathNavigationController!;
+        Stage.FindAll<QuestMarkerSetter>().ForEach(mark => mark.mapAgent.Enabled = false);
+        await game.Press(Key.Z);
+        await game.Press(Key.Z);
+        Assert.False(line.Enabled);
+
         var goal = new SceneObject("Goal").At(Places.Farm.Arrival.Position).Tagged(GameTags.Quest);
-        goal.Add(new MapAgent { showtype = MapAgent.ShowOn.MiniMap | MapAgent.ShowOn.RoadPathNavigation });
+        goal.Add(new MapAgent { showtype = ~MapAgent.ShowOn.Map });
         await game.Seconds(6);
         Assert.True(line.Enabled);
+        Assert.NotNull(Stage.Find<MapBorderArrow>());
 
-        MapIndicationManager.Instance.RoadPathNavigationController!.StopPath();
+        await OpenMap(game);
+        await game.Click("Track");
+        await game.Press(Key.Escape);
         await game.Until(() => !line.Enabled);
         await game.Press(Key.Z);
-        await game.Until(() => line.Enabled && Stage.Find<MapBorderArrow>() is not null);
+        await game.Seconds(4.5f);
+        Assert.True(line.Enabled);
         game.Screenshot("path-help");
+        await game.Until(() => !line.Enabled, timeout: 1.5f);
+
+        await game.TeleportBeside(goal.Transform.Position, distance: 5.5f);
+        await game.Press(Key.Z);
+        await game.Seconds(0.5f);
+        Assert.False(line.Enabled);
+        Assert.Null(Stage.Find<MapBorderArrow>());
+        await game.UntilShown("5m");
+        game.Screenshot("pin");
+
+        await game.TeleportTo(Places.Camp.Arrival.Position);
+        await LeadTowardsAnUnreachableGoal(game, goal, navigation, line);
+
+        Stage.Find<FollowCamera>()!.Orbit = 40;
+        await game.Until(() => MathF.Abs(Stage.Find<MiniMapController>()!.mapOnUi!.Transform.LocalEuler.Z - 40) < 1);
     });
 
-    [Fact]
-    public Task ASharedWaypointShowsToTheRoomAndExpires() => Scenario.Run(
-        async game =>
-        {
-            await game.MeetInRoom();
-            await game.Hear("watching");
+    /// <summary>With no stored route to follow, the line must not lead to the world's origin.</summary>
+    private static async Task LeadTowardsAnUnreachableGoal(
+        PlayedGame game, SceneObject goal, RoadPathNavigationController navigation, LineVisual line)
+    {
+        navigation.pathConnectionController.connectionPoints.ForEach(point => point.allBestPathConnections.Clear());
+        Assert.True(WalkWorld.TryNearest(Places.Camp.Center + Vector3.Back * 120, radius: 100, out var shallows));
+        goal.Transform.Position = shallows + Vector3.Back * 12;
+        navigation.StopPath();
+        await game.Press(Key.Z);
+        await game.Until(() => line.Enabled, timeout: 2);
+        Assert.True(line.Points[^1].Z < game.Position.Z);
+    }
+
+    private static Task Arrive(PlayedGame game, Place place) =>
+        game.Until(() => Vector3.Distance(game.Position, place.Arrival.Position) < 3, timeout: 5, $"the player is at {place}");
+
+    private static async Task OpenMap(PlayedGame game)
+    {
+        await game.Seconds(1);
+        if (Stage.Find<MapView>() is null)
             await game.Press(Key.M);
-            await game.Click("Map_SharedWaypoint");
-            await game.ClickAt(Display.Size * new Vector2(0.62f, 0.55f));
-            await game.Hear("seen");
-        },
-        async game =>
-        {
-            await game.MeetInRoom();
-            game.Tell("watching");
-            await game.Until(
-                () => Stage.Find<WayPointAgentNetworked>() is not null && Stage.Find<WayPointMarker>() is not null,
-                timeout: 90);
-            await game.Until(() => Stage.Find<WayPointAgentNetworked>() is null);
-            game.Tell("seen");
-        });
+        await game.Reach("Minus");
+    }
 }

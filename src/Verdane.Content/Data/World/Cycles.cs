@@ -5,6 +5,8 @@ internal static class Cycles
 {
     private const int SamplesPerHalfDay = 48;
     private const float HoursBeforeWeatherTurns = 3;
+    private const float MistStart = 10;
+    private const float MistEnd = 75;
 
     private static readonly (WeatherType Start, WeatherType Target, int Weight)[] Weathers =
     [
@@ -80,20 +82,30 @@ internal static class Cycles
                 Colors(TimelineType.WaterTint, at => at.Weather.Tint),
                 Colors(TimelineType.BarrelWaterTint, at => at.Weather.Tint),
                 Colors(TimelineType.SkyboxTint, at => at.Weather.Tint),
-                Colors(TimelineType.FogColor, at => at.Weather.Dull(at.Day.Fog)),
+                Colors(TimelineType.FogColor, at => at.Fog),
                 Colors(TimelineType.DirectionalLightColor, at => at.Weather.Dull(at.Day.Sun)),
-                Colors(TimelineType.LightProbesColor, at => Color.Mix(at.Weather.Dull(at.Day.Ambient), at.Day.Ambient, at.Day.Darkness)),
+                Colors(TimelineType.LightProbesColor, at => at.Ambient),
                 Numbers(TimelineType.LightDirection, at => at.Day.SunHeight),
                 Numbers(TimelineType.DirectionalLightIntensity, at => at.Day.SunStrength * at.Weather.Sun),
                 Numbers(TimelineType.SkyboxBlend, at => at.Day.Darkness),
                 Numbers(TimelineType.CloudCover, at => at.Weather.Clouds),
-                Numbers(TimelineType.FogMaxStartDistance, at => at.Weather.FogStart),
-                Numbers(TimelineType.FogMaxEndDistance, at => at.Weather.FogEnd),
+                Numbers(TimelineType.FogMaxStartDistance, at => at.Misted(at.Weather.FogStart, MistStart)),
+                Numbers(TimelineType.FogMaxEndDistance, at => at.Misted(at.Weather.FogEnd, MistEnd)),
                 Numbers(TimelineType.WaterSmoothness, at => 0.8f * at.Weather.Sun),
                 Numbers(TimelineType.WaterStrength, at => at.Weather.Swell),
             ],
         };
     }
 
-    private sealed record Moment(float Progress, DayLook Day, WeatherLook Weather);
+    private sealed record Moment(float Progress, DayLook Day, WeatherLook Weather)
+    {
+        /// <summary>A night keeps its blue in any weather.</summary>
+        public Color Ambient => Color.Mix(Weather.Dull(Day.Ambient), Day.Ambient, Day.Darkness).Tone(Weather.Skylight);
+
+        /// <summary>Moonlit, so that a thick night is pale and not black.</summary>
+        public Color Fog => Weather.Dull(Color.Mix(Day.Fog, Day.Ambient, Day.Darkness * Weather.Greyness));
+
+        /// <summary>Blends the densities, since the last metres of a distance matter the most.</summary>
+        public float Misted(float distance, float inMist) => MathF.Min(distance, 1 / Scalar.Mix(1 / distance, 1 / inMist, Day.Mist));
+    }
 }

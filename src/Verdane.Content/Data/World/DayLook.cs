@@ -3,26 +3,33 @@ namespace Verdane.Content.Data;
 /// <summary>The light and the air at one hour.</summary>
 internal sealed record DayLook(float Hour, Color Sun, float SunStrength, float SunHeight, Color Ambient, Color Fog, float Darkness)
 {
-    private static readonly DayLook Night = new(0, Color.Hex(0x9DB4F0), 0.36f, 52, Color.Hex(0x485C8F), Color.Hex(0x18233D), 1);
-    private static readonly DayLook Twilight = new(0, Color.Hex(0xD79BB0), 0.5f, 28, Color.Hex(0x6C70A8), Color.Hex(0x63557C), 0.6f);
-    private static readonly DayLook Golden = new(0, Color.Hex(0xFFC884), 1.3f, 30, Color.Hex(0x8C90B2), Color.Hex(0xF0BE8C), 0.1f);
+    private static readonly DayLook Night = new(0, Color.Hex(0x8FB4FF), 0.42f, 52, Color.Hex(0x405C96), Color.Hex(0x1C2A4A), 1);
+    private static readonly DayLook FirstLight = new(0, Color.Hex(0xB9B4F0), 0.6f, 28, Color.Hex(0x6C80BC), Color.Hex(0x7F86B8), 0.55f);
+    private static readonly DayLook Dawn = new(0, Color.Hex(0xFFCDB4), 1.35f, 29, Color.Hex(0x94A4D2), Color.Hex(0xFFD9D0), 0.05f);
     private static readonly DayLook Bright = new(0, Color.Hex(0xFFF1D6), 1, 42, Color.Hex(0x8799BA), Color.Hex(0xBDD6E8), 0);
+    private static readonly DayLook Sunset = new(0, Color.Hex(0xFFC06A), 2.1f, 27, Color.Hex(0x8482AE), Color.Hex(0xFFB870), 0.12f);
+    private static readonly DayLook Afterglow = new(0, Color.Hex(0xFF8E78), 0.9f, 24, Color.Hex(0x6E68AE), Color.Hex(0x7A4F80), 0.6f);
 
     /// <summary>A fair day from midnight to midnight.</summary>
     public static readonly DayLook[] Day =
     [
         Night,
-        Night with { Hour = 4.5f, SunHeight = 36 },
-        Twilight with { Hour = 5.5f },
-        Golden with { Hour = 6.75f },
-        Bright with { Hour = 8.25f },
+        Night with { Hour = 4.25f, SunHeight = 36 },
+        FirstLight with { Hour = 5.25f, Mist = 1 },
+        Dawn with { Hour = 6.25f, Mist = 1 },
+        Dawn with { Hour = 7, SunHeight = 33, Sun = Color.Hex(0xFFDDB8), Mist = 0.5f },
+        Bright with { Hour = 8.5f },
         Bright with { Hour = 12, SunHeight = 58 },
         Bright with { Hour = 16.5f },
-        Golden with { Hour = 19, Sun = Color.Hex(0xFFB46A) },
-        Twilight with { Hour = 20.5f },
+        Sunset with { Hour = 18.5f, SunHeight = 32, SunStrength = 1.7f },
+        Sunset with { Hour = 19.5f, Mist = 0.3f },
+        Afterglow with { Hour = 20.5f },
         Night with { Hour = 21.5f, SunHeight = 36 },
         Night with { Hour = 24 },
     ];
+
+    /// <summary>How much haze lies over the ground in fair weather, from 0 to 1.</summary>
+    public float Mist { get; init; }
 
     /// <summary>The look of a fair day at any hour.</summary>
     public static DayLook At(float hour)
@@ -37,6 +44,9 @@ internal sealed record DayLook(float Hour, Color Sun, float SunStrength, float S
             Scalar.Mix(from.SunHeight, to.SunHeight, t),
             Color.Mix(from.Ambient, to.Ambient, t),
             Color.Mix(from.Fog, to.Fog, t),
-            Scalar.Mix(from.Darkness, to.Darkness, t));
+            Scalar.Mix(from.Darkness, to.Darkness, t))
+        {
+            Mist = Scalar.Mix(from.Mist, to.Mist, t),
+        };
     }
 }

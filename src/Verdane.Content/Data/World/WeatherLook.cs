@@ -3,10 +3,13 @@ namespace Verdane.Content.Data;
 /// <summary>What a weather does to the look of a fair day.</summary>
 internal sealed record WeatherLook(float Sun, float Greyness, Color Tint, float Clouds, float FogStart, float FogEnd, float Swell)
 {
+    /// <summary>Cloud spreads the light that it takes from the sun over the whole sky.</summary>
+    public float Skylight { get; init; } = 1;
+
     public static WeatherLook Of(WeatherType weather) => weather switch
     {
-        WeatherType.Rain => new(0.62f, 0.6f, new Color(0.84f, 0.88f, 0.93f), 0.95f, 20, 130, 1.7f),
-        WeatherType.Fog => new(0.62f, 0.75f, new Color(0.95f, 0.97f, 0.97f), 0.75f, 10, 60, 0.4f),
+        WeatherType.Rain => new(0.3f, 0.8f, new Color(0.8f, 0.89f, 1), 0.95f, 12, 110, 1.7f) { Skylight = 1.25f },
+        WeatherType.Fog => new(0.3f, 0.8f, new Color(0.92f, 0.98f, 1), 0.75f, 9, 44, 0.4f) { Skylight = 1.3f },
         _ => new(1, 0, Color.White, 0.4f, 40, 260, 1),
     };
 
@@ -17,7 +20,10 @@ internal sealed record WeatherLook(float Sun, float Greyness, Color Tint, float 
         Scalar.Mix(Clouds, other.Clouds, t),
         Scalar.Mix(FogStart, other.FogStart, t),
         Scalar.Mix(FogEnd, other.FogEnd, t),
-        Scalar.Mix(Swell, other.Swell, t));
+        Scalar.Mix(Swell, other.Swell, t))
+    {
+        Skylight = Scalar.Mix(Skylight, other.Skylight, t),
+    };
 
     public Color Dull(Color color)
     {

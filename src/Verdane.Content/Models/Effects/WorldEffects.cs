@@ -29,7 +29,7 @@ public static class WorldEffects
 
     /// <summary>A jet along +Z.</summary>
     public static ParticleEmitter GasLeak(SceneObject owner) => owner.AddLayers("Gas leak",
-        Puffs(Toxic.Mix(White, 0.55f).WithAlpha(0.4f), 0, 0.9f, 7, 1).Endless(30).Ahead(9));
+        Puffs(Toxic.Mix(White, 0.4f).WithAlpha(0.75f), 0, 0.9f, 8, 1).Endless(45).Ahead(9));
 
     /// <summary>A stream poured along +Z.</summary>
     public static ParticleEmitter Pouring(SceneObject owner, Color liquid) => owner.AddLayers("Pouring",
@@ -41,20 +41,20 @@ public static class WorldEffects
     /// <summary>Goes on the ground under the middle of the view.</summary>
     public static ParticleEmitter Rain(SceneObject owner)
     {
-        var drops = Sparks(Glass, 0, 0).Endless(900).Over(20, 2) with
+        var drops = Sparks(Glass, 0, 0).Endless(1500).Over(15, 2) with
         {
             Colors = new((0, Glass.WithAlpha(0.6f))), Direction = new(0.12f, -1, 0.06f), Cone = 1, Speed = (18, 22), Gravity = 0, Drag = 0,
-            Life = 0.6f, Size = 0.025f, Capacity = 700, ColorOverLife = new(),
+            Life = 0.6f, Size = 0.02f, Capacity = 1000, ColorOverLife = new(),
         };
         var rain = owner.AddLayers("Rain", drops);
         rain.Transform.LocalPosition = new Vector3(0, 10, 0);
-        rain.Object.AddLayers("Splashes", Hoop(Glass.WithAlpha(0.4f), 0.4f, 0.35f).Endless(200).Over(16))
+        rain.Object.AddLayers("Splashes", Hoop(Glass.WithAlpha(0.4f), 0.5f, 0.4f).Endless(320).Over(14))
             .Transform.LocalPosition = new Vector3(0, -10, 0);
         return rain;
     }
 
     public static ParticleEmitter FogWisps(SceneObject owner, float radius = 16) => owner.AddLayers("Fog wisps",
-        Puffs(Snow.WithAlpha(0.16f), 0, 9, 0.7f, 9).Endless(2).Over(radius) with
+        Puffs(Snow.WithAlpha(0.2f), 0, 9, 0.7f, 9).Endless(2).Over(radius) with
         {
             Form = ParticleForm.Level, Burst = 8, Direction = new(1, 0.35f, 0.6f), Cone = 12, Drag = 0, Gravity = 0,
         });

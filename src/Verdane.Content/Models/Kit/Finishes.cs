@@ -12,6 +12,12 @@ public static class Finishes
 
     public static readonly Material Canopy = new() { Name = "Canopy", Wind = 0.018f, CutAway = true };
 
+    public static readonly Material Needles = new() { Name = "Needles", Wind = 0.012f, CutAway = true };
+
+    public static readonly Material Stone = new() { Name = "Stone" };
+
+    public static readonly Material StillWater = new() { Name = "Still water", Gloss = 0.6f };
+
     public static readonly Material Foliage = new() { Name = "Foliage", Wind = 0.07f };
 
     /// <summary>For what lies flat on the ground, follows its slope and casts no shadow.</summary>

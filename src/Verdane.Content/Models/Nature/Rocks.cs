@@ -25,7 +25,7 @@ public static class Rocks
         m.Blob(0.38f, Rock, 0.22f).Scale(1.2f, 0.65f, 1).At(0, 0.08f, 0);
         m.Blob(0.2f, Rock.Tone(0.9f), 0.22f).At(0.48f, 0.03f, m.Spread(0.3f));
         m.All.Shade().Mottle();
-    });
+    }, Finishes.Stone);
 
     public static readonly Model[] Boulders = Model.Variants("Boulder", 3, (m, variant) =>
     {
@@ -33,7 +33,7 @@ public static class Rocks
         Chunk(m, 0.6f, 0.65f, Rock.Tone(0.92f)).At(1.05f, 0, m.Spread(0.6f));
         m.All.PaintFaces(Moss, (centre, normal) => variant > 0 && normal.Y > 0.7f && centre.X < 0.2f).Mottle();
         m.Barrier(2.1f, 1.3f, 1.5f).At(0.25f, 0, 0);
-    });
+    }, Finishes.Stone);
 
     public static readonly Model[] Crags = Model.Variants("Crag", 3, (m, _) =>
     {
@@ -42,7 +42,7 @@ public static class Rocks
             Chunk(m, m.Range(1.2f, 1.7f), m.Range(1.2f, 2.6f), Rock.Mix(RockDark, m.Range(0, 0.6f))).At(0, 0, 1.7f).Turn(y: i * 115);
         m.All.Mottle();
         m.Barrier(4, 3, 4);
-    });
+    }, Finishes.Stone);
 
     /// <summary>Quarried sandstone, in beds.</summary>
     public static readonly Model[] Ledges = Model.Variants("Ledge", 2, (m, _) =>
@@ -54,7 +54,7 @@ public static class Rocks
         }
 
         m.Barrier(4, 4.8f, 3.4f).At(0, -3, 0);
-    });
+    }, Finishes.Stone);
 
     public static readonly Model Spoil = new("Spoil", m =>
     {

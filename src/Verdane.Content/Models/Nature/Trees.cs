@@ -45,7 +45,7 @@ public static class Trees
             m.Skin(needles.Tone(1.15f), RoundShapes.Ring(0, 0, 0.4f, 14), [.. skirt], RoundShapes.Ring(0, 0, 1.9f, 14))
                 .Jitter(0.08f).Shade(0.2f).Turn(y: i * 41).At(0, 1.6f + i * 0.95f, 0);
         }
-    }, Finishes.Canopy);
+    }, Finishes.Needles);
 
     public static readonly Model[] Palms = Model.Variants("Palm", 2, (m, variant) =>
     {

@@ -14,6 +14,10 @@ public static class Goods
         m.Cylinder(0.028f, 0.16f, Brass, 6).At(0, 0.31f, 0.62f);
     });
 
+    /// <summary>Lies in <see cref="WaterBarrel"/>.</summary>
+    public static readonly Model BarrelWater =
+        new("Barrel water", m => m.Disc(0.33f, Water.Tone(1.25f)).At(0, 1.075f, 0), Finishes.StillWater);
+
     public static readonly Model BlueDrum = new("Blue drum", m => Drum(m, Blue));
     public static readonly Model RustyDrum = new("Rusty drum", m => Drum(m, Rust));
 

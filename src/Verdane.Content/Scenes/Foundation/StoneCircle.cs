@@ -1,8 +1,9 @@
 namespace Verdane.Content.Scenes;
 
 /// <summary>
-/// The inside of the Old Stones, a game scene of its own. It loads as the player comes near, and its lights wake for whoever steps in
-/// through the gap that faces the road. It then stays loaded, since whatever was spawned meanwhile lives in it.
+/// The inside of the Old Stones, a game scene of its own. It loads as the player comes near, and its lights wake and the fog lifts for
+/// whoever steps in through the gap that faces the road. It then stays loaded, since whatever was spawned meanwhile
+/// lives in it.
 /// </summary>
 internal static class StoneCircle
 {
@@ -32,6 +33,7 @@ internal static class StoneCircle
         var lights = root.Child("Lights").Inactive();
         lights.Child("Glow").At(0, 3, 0).Add(new PointLight { Color = Glow, Range = 14, Intensity = 2.5f });
         lights.AddLayers("Wisps", EffectLayers.Motes(Glow, 0, 0.16f).Endless(40).Over(RingRadius - 1));
+        lights.Add(new FogDisabler());
         root.Add(new GameSceneLightController { environmentLight = lights });
     });
 

@@ -6,14 +6,19 @@ internal static class QuestMarks
     private const MapAgent.ShowOn Everywhere =
         MapAgent.ShowOn.Map | MapAgent.ShowOn.MiniMap | MapAgent.ShowOn.DestinationIndicator | MapAgent.ShowOn.RoadPathNavigation;
 
-    public static QuestMarkerSetter Add(SceneObject root, StoryQuestStep? step, float radius) => root.Add(new QuestMarkerSetter
+    public static QuestMarkerSetter Add(SceneObject root, StoryQuestStep? step, float radius)
     {
-        mapAgent = root.Tagged(radius > 0 ? GameTags.QuestRadius : GameTags.Quest)
-            .Add(new MapAgent { showtype = Everywhere, Enabled = false }),
-        storyQuestSteps = step is null ? [] : [step],
-        markerRadiusOverride = radius,
-        isMarkerAnimated = radius > 0,
-    });
+        // The path leads on until the mark is well on the screen.
+        root.Add(new RoadPathTargetData { distanceToTarget = (6, 20) });
+        return root.Add(new QuestMarkerSetter
+        {
+            mapAgent = root.Tagged(radius > 0 ? GameTags.QuestRadius : GameTags.Quest)
+                .Add(new MapAgent { showtype = Everywhere, Enabled = false }),
+            storyQuestSteps = step is null ? [] : [step],
+            markerRadiusOverride = radius,
+            isMarkerAnimated = radius > 0,
+        });
+    }
 
     public static T Nearest<T>(this SceneDraft scene, Vector3 position) where T : Component =>
         scene.FindAll<T>().MinBy(found => Vector3.Distance(found.Transform.Position, position))!;

@@ -12,7 +12,7 @@ internal sealed class WorldSetup : AreaSetup
 
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
-        ClockRig.Add(scene, island);
+        ClockRig.Add(scene, island, [.. IndoorLamps.Add(island), .. RoadTraffic.Add(scene)]);
         scene.Add(new RuntimeValuesGetter());
         scene.Add(new CameraDistanceChanger());
         scene.Add(new LightManager());
@@ -25,14 +25,16 @@ internal sealed class WorldSetup : AreaSetup
         Treasures.Add(scene);
         WeatherRig.Add(scene);
         PlaceZones.Add(scene, island);
-        RoadTraffic.Add(scene);
         WorldProps.Add(scene);
+        ScriptedTravel.Add(scene);
     }
 
     public override void Link(SceneDraft scene)
     {
-        if (scene.Name == SceneName.Verdane)
-            Wayfinding.Add(scene);
+        if (scene.Name != SceneName.Verdane)
+            return;
+        Wayfinding.Add(scene);
+        ClockRig.SilenceBirdsAtNight(scene);
     }
 
     public override void Player(PlayerDraft player)

@@ -42,6 +42,7 @@ internal static class Homestead
         var model = Goods.WaterBarrel;
         root.OnLayer(LayerType.WorldCollision).Tagged(GameTags.WaterBarrel).Add(model);
         root.Add(new CapsuleCollider { Radius = model.Bounds.HalfSize.X, Height = model.Bounds.Size.Y, Center = model.Bounds.Center });
+        root.Child("Water").Add(Goods.BarrelWater).CastsShadows = false;
         var splash = root.Child("Splash").Add(new AudioEmiter());
         var barrel = new TopDownWaterBarrelController
         {

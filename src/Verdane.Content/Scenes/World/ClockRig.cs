@@ -1,12 +1,12 @@
 namespace Verdane.Content.Scenes;
 
-/// <summary>The island's clock, and the sun, sky and lamps that show it.</summary>
+/// <summary>The island's clock, and the sun, sky, lamps and sounds that tell it.</summary>
 internal static class ClockRig
 {
     /// <summary>Turns the sun's daily round so that it rises in the east and lights what the camera faces at noon.</summary>
     private const float SunRoundYaw = 205;
 
-    public static void Add(SceneDraft scene, BuiltIsland island)
+    public static void Add(SceneDraft scene, BuiltIsland island, IEnumerable<PointLight> moreLamps)
     {
         var clock = scene.Child("Clock");
         clock.Add(new NetObject());
@@ -22,21 +22,52 @@ internal static class ClockRig
         });
 
         var sun = scene.Child("Sky").Turned(SunRoundYaw).Child("Sun").Add(new SunLight());
+        var lists = clock.Add(new PlatformDependingScriptable
+        {
+            platforms = [new(GraphicPlatform.PC, AllMaterials(island)), new(GraphicPlatform.Android, LargeSurfaces(island))],
+        });
+        lists.ChangeGraphicPlatform(BuildSettings.GraphicsOf(scene.Build));
         clock.Add(new WorldCycleDataSetter
         {
-            worldCycleDataList = new WorldCycleDataList
-            {
-                terrainMaterials = [new(island.Terrain.Material)],
-                treesBranchesMaterials = [new(Finishes.Canopy)],
-                propsMaterials = [new(Finishes.Structure), new(Finishes.Paving), new(Finishes.Litter)],
-                bushesMaterials = [new(Finishes.Foliage)],
-                windowMaterials = [new(Finishes.Structure)],
-                waterMaterials = [.. island.Waters.Select(water => new WaterData(water))],
-            },
+            platformDependingScriptable = lists,
             skyboxData = new SkyboxData(),
             grassData = [new(island.Terrain)],
             directionalLightData = new DirectionalLightData(sun),
-            lampsData = new LampsData([.. island.Lamps, NightSight.Add(scene)]),
+            lampsData = new LampsData([.. island.Lamps, .. moreLamps, NightSight.Add(scene)]),
+            soundsData =
+            [
+                Hourly(clock, AmbientSounds.Dawn, (4.5f, 0), (5.5f, 1), (7, 1), (8.5f, 0)),
+                Hourly(clock, AmbientSounds.Dusk, (17.5f, 0), (18.5f, 1), (20.5f, 1), (21.5f, 0)),
+                Hourly(clock, AmbientSounds.Night, (4.5f, 1), (5.5f, 0), (20, 0), (21.5f, 1)),
+            ],
         });
+    }
+
+    /// <summary>Once the island has its ambience.</summary>
+    public static void SilenceBirdsAtNight(SceneDraft scene) => scene.Find<WorldCycleDataSetter>().soundsData
+        .Add(new DaylightSoundData(scene.FindAll<SoundSource>().Single(source => source.Clip == AmbientSounds.Birds)));
+
+    private static HourlySoundData Hourly(SceneObject clock, SoundClip clip, params (float Hour, float Volume)[] volumes) =>
+        new(clock.Child(clip.Name).Add(new SoundSource { Clip = clip, Loop = true, Volume = 0 }), Curve.Linear(volumes));
+
+    private static WorldCycleDataList LargeSurfaces(BuiltIsland island) => new()
+    {
+        terrainMaterials = [new(island.Terrain.Material)],
+        rocksMaterials = [new(Finishes.Stone)],
+        backgroundTreesMaterials = [new(Finishes.Needles)],
+        treesBranchesMaterials = [new(Finishes.Canopy)],
+        waterMaterials = [.. island.Waters.Select(water => new WaterData(water))],
+        propsMaterials = [new(Finishes.Structure), new(Finishes.Paving)],
+        windowMaterials = [new(Finishes.Structure)],
+        bushesMaterials = [new(Finishes.Foliage)],
+    };
+
+    private static WorldCycleDataList AllMaterials(BuiltIsland island)
+    {
+        var list = LargeSurfaces(island);
+        list.propsMaterials.Add(new(Finishes.Litter));
+        list.barrelWaterMaterials.Add(new(Finishes.StillWater));
+        list.itemsExceptionsMaterials.Add(new(Finishes.Glossy));
+        return list;
     }
 }

@@ -6,9 +6,9 @@ namespace Verdane.Content.Scenes;
 internal static class PlaceZones
 {
     private const float ZoneMargin = 35;
+    private const float LegLength = 0.13f;
     private const int PerchSeed = 71;
     private const int FlowerSeed = 72;
-    private const int PumpkinSeed = 73;
 
     public static void Add(SceneDraft scene, BuiltIsland island)
     {
@@ -36,7 +36,9 @@ internal static class PlaceZones
     {
         var life = root.Child("Life");
         AddFlowers(life, place);
-        AddHalloween(life, place);
+        HalloweenDressing.Add(life, place);
+        if (place == Places.Lake)
+            AddLapping(life);
 
         var zone = root.Add(new ZoneController
         {
@@ -50,12 +52,12 @@ internal static class PlaceZones
 
     private static BirdsLandingZoneObjectDisabler Perches(SceneObject root, Place place)
     {
-        var spots = Island.ClearSpots(place.Center, place.Radius, count: 10, PerchSeed)
-            .Select(spot => Put(root, "Perch", spot).Add(new LandingSpot()));
+        var spots = Island.ClearSpots(place.Center, place.Radius, count: 40, PerchSeed)
+            .Select((spot, index) => Put(root, "Perch", spot + Vector3.Up * LegLength).Turned(index * 137).Add(new LandingSpot()));
         var zone = root.Add(new BirdsLandingZoneObjectDisabler
         {
             boxCollider = root.Add(new BoxCollider { Size = new Vector3(2 * place.Radius), Enabled = false }),
-            landingSpotController = root.Add(new LandingSpotGroup()),
+            landingSpotController = root.Add(new LandingSpotGroup { secondsBetweenVisits = (0.2f, 0.9f), callingDistance = 12 }),
         });
         zone.Init([.. spots]);
         return zone;
@@ -73,23 +75,19 @@ internal static class PlaceZones
         }
     }
 
-    private static void AddHalloween(SceneObject root, Place place)
-    {
-        Model[] props =
-        [
-            HalloweenProps.JackOLantern,
-            HalloweenProps.Pumpkin,
-            HalloweenProps.JackOLantern,
-            HalloweenProps.Ghost,
-            HalloweenProps.Cauldron,
-        ];
-        var dressing = root.Child("Halloween").Inactive();
-        foreach (var (index, spot) in Island.ClearSpots(place.Arrival.Position, 14, count: 9, PumpkinSeed).Index())
-            Put(dressing, "Prop", spot).Turned(150 + index * 23 % 60).Add(props[index % props.Length]);
-        root.Add(new SeasonEventObjectEnabler { seasonalObjectsList = [new(SeasonEventType.Halloween, [dressing])] });
-    }
+    private static void AddLapping(SceneObject root) =>
+        Put(root, "Lapping water", Landform.LakeCenter.OnGround(Landform.LakeLevel)).Add(new SoundSource
+        {
+            Clip = AmbientSounds.Lake,
+            Loop = true,
+            PlaysOnEnable = true,
+            Positional = 1,
+            Spread = 140,
+            NearDistance = Landform.LakeReach * 0.7f,
+            FarDistance = Landform.LakeReach + 15,
+        });
 
-    private static SceneObject Put(SceneObject parent, string name, Vector3 position)
+    public static SceneObject Put(SceneObject parent, string name, Vector3 position)
     {
         var child = parent.Child(name);
         child.Transform.Position = position;

@@ -5,16 +5,9 @@ internal static class PlatformDressing
 {
     private const int FernSeed = 75;
 
-    private static readonly Template Undergrowth = new("Undergrowth", root =>
-    {
-        foreach (var place in new[] { Places.HuntingWood, Places.Lake, Places.Graveyard })
-        {
-            foreach (var (index, spot) in Island.ClearSpots(place.Center, place.Radius, count: 30, FernSeed).Index())
-                root.Child("Fern").At(spot).Turned(index * 137).Add(Plants.Fern).CastsShadows = false;
-        }
-
-        root.Add(new StaticBatch());
-    });
+    private static readonly Material StillFoliage = new() { Name = "Still foliage" };
+    private static readonly Template ThickFerns = Ferns(perPlace: 30);
+    private static readonly Template ThinFerns = Ferns(perPlace: 10);
 
     public static void Add(SceneObject root, GraphicPlatform platform)
     {
@@ -24,13 +17,43 @@ internal static class PlatformDressing
         fill.Add(new SunLight { Color = Color.Hex(0xC4D4FF), Intensity = 0.1f });
         root.Add(new GameSceneLightController { environmentLight = rig });
         root.Add(new GameObjectjGraphicPlatformChanger { platforms = [new(GraphicPlatform.Android, [fill])] });
+        var undergrowth = root.Child("Undergrowth");
         root.Add(new PrefabGraphicPlatformChanger
         {
-            containerForInstances = root.Child("Undergrowth"),
-            platforms = [new(GraphicPlatform.PC, [Undergrowth])],
+            containerForInstances = undergrowth,
+            platforms = [new(GraphicPlatform.PC, [ThickFerns]), new(GraphicPlatform.Android, [ThinFerns])],
         });
 
-        foreach (var changer in root.GetAll<IGraphicPlatformChanger>().Where(changer => changer is not GraphicPlatformSwitcher))
+        // The second round prepares what the first has planted.
+        Prepare(root, platform);
+        Prepare(undergrowth, platform);
+    }
+
+    private static void Prepare(SceneObject root, GraphicPlatform platform)
+    {
+        var changers = root.GetAllInChildren<IGraphicPlatformChanger>(includeInactive: true);
+        foreach (var changer in changers.Where(changer => changer is not GraphicPlatformSwitcher))
             changer.ChangeGraphicPlatform(platform);
     }
+
+    private static Template Ferns(int perPlace) => new("Ferns", root =>
+    {
+        List<Visual> ferns =
+        [
+            .. new[] { Places.HuntingWood, Places.Lake, Places.Graveyard }
+                .SelectMany(place => Island.ClearSpots(place.Center, place.Radius, perPlace, FernSeed))
+                .Select((spot, index) => root.Child("Fern").At(spot).Turned(index * 137).Add(Plants.Fern)),
+        ];
+        root.Add(new LightPropertiesGraphicPlatformChanger
+        {
+            renderersToChange = ferns,
+            platforms = [new(GraphicPlatform.PC, new(CastsShadows: true)), new(GraphicPlatform.Android, new(CastsShadows: false))],
+        });
+        root.Add(new MaterialGraphicPlatformChanger
+        {
+            renderersToChange = ferns,
+            platforms = [new(GraphicPlatform.Android, [StillFoliage])],
+        });
+        root.Add(new StaticBatch());
+    });
 }

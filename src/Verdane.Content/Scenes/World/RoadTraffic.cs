@@ -1,20 +1,26 @@
 namespace Verdane.Content.Scenes;
 
-/// <summary>The survivors' two patrols, which drive the ring road in opposite directions.</summary>
+/// <summary>The survivors' patrols, which drive the ring road in both directions.</summary>
 internal static class RoadTraffic
 {
     private const float LaneOffset = 1.75f;
     private const float WaypointSpacing = 8;
     private const float SuspensionTravel = 0.25f;
+    private const float NearReach = 45;
+    private const float FarReach = 100;
 
     private static readonly Template Pickup = Car(Cars.Pickup);
     private static readonly Template Ambulance = Car(Cars.Ambulance);
+    private static readonly Template Police = Car(Cars.Police);
 
-    public static void Add(SceneDraft scene)
+    /// <summary>Returns the headlights.</summary>
+    public static List<PointLight> Add(SceneDraft scene)
     {
         var system = scene.Add(new TrafficSystem { segDetectThresh = 0.5f });
-        Drive(system, Pickup, Roads.Loop.Lane(LaneOffset));
-        Drive(system, Ambulance, [.. Roads.Loop.Lane(-LaneOffset).Reverse()]);
+        Drive(system, Roads.Loop.Lane(LaneOffset), Pickup, Police);
+        Drive(system, [.. Roads.Loop.Lane(-LaneOffset).Reverse()], Ambulance);
+        foreach (var changer in system.Object.GetAllInChildren<LODGraphicPlatformChanger>(includeInactive: true))
+            changer.ChangeGraphicPlatform(BuildSettings.GraphicsOf(scene.Build));
 
         // Where a side road joins the ring, one car crosses at a time.
         foreach (var road in Roads.SideRoads)
@@ -23,9 +29,11 @@ internal static class RoadTraffic
             junction.AddTrigger(radius: 6);
             system.intersections.Add(junction.Add(new Intersection()));
         }
+
+        return system.Object.GetAllInChildren<PointLight>(includeInactive: true);
     }
 
-    private static void Drive(TrafficSystem system, Template car, IReadOnlyList<Vector3> lane)
+    private static void Drive(TrafficSystem system, IReadOnlyList<Vector3> lane, params Template[] cars)
     {
         var segment = system.Object.Child("Lane").Add(new Segment { trafficArea = system, id = system.segments.Count });
         segment.nextSegments = [segment];
@@ -38,15 +46,18 @@ internal static class RoadTraffic
             segment.waypoints.Add(segment.Object.Child("Waypoint").At(point).Add(new Waypoint { segment = segment, id = id }));
         }
 
-        var start = segment.waypoints[1];
-        var placed = system.Object.Child(car)
-            .At(new Pose(start.Transform.Position + Vector3.Up * 0.2f, Quaternion.Look(start.DirectionToNext)));
-        placed.Require<CarAI>().trafficSystem = system;
+        foreach (var (index, car) in cars.Index())
+        {
+            var start = segment.waypoints[1 + index * segment.waypoints.Count / cars.Length];
+            var placed = system.Object.Child(car)
+                .At(new Pose(start.Transform.Position + Vector3.Up * 0.2f, Quaternion.Look(start.DirectionToNext)));
+            placed.Require<CarAI>().trafficSystem = system;
+        }
     }
 
     private static Template Car(Model model) => new($"Patrol {model.Name}", root =>
     {
-        root.OnLayer(LayerType.TrafficSimulation).Tagged(GameTags.AutonomousVehicle).Add(model);
+        var shell = root.OnLayer(LayerType.TrafficSimulation).Tagged(GameTags.AutonomousVehicle).Add(model);
         root.Add(new VehicleMarkerSetter { MarkerColor = Color.Hex(0x9DB8A0) });
         root.Add(new BoxCollider { Size = new(1.9f, 1.1f, model.Bounds.Size.Z), Center = new(0, 1, 0) });
         root.Add(new Body { Mass = 1400, CenterOfMass = new(0, 0.4f, 0), IsInterpolated = true });
@@ -67,6 +78,13 @@ internal static class RoadTraffic
             FullTorqueOverAllWheels = 2200,
             BrakeTorque = 4000,
             SlipLimit = 0.4f,
+        });
+        root.Add(new LODGraphicPlatformChanger
+        {
+            lodGroup = root.Add(new DetailLevels())
+                .Add(NearReach, [shell, .. physics.WheelMeshes.Select(wheel => wheel.Require<Visual>())])
+                .Add(FarReach, root.Child("Without wheels").Add(model)),
+            platforms = [new(GraphicPlatform.PC, [12, 5]), new(GraphicPlatform.Android, [18, 9])],
         });
         root.Add(new CarAI
         {
@@ -94,6 +112,6 @@ internal static class RoadTraffic
             FarDistance = 45,
         });
         root.Child("Headlights").At(0, 1, model.Bounds.Max.Z).Turned(0, pitch: 12)
-            .Add(new PointLight { Color = Palette.Lamplight, Range = 16, ConeAngle = 70, Intensity = 1.2f });
+            .Add(new PointLight { Color = Palette.Lamplight, Range = 16, ConeAngle = 70, Intensity = 2.4f });
     });
 }

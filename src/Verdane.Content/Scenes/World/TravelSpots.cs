@@ -44,7 +44,11 @@ internal static class TravelSpots
             location.customLocationPosition.Pose = place.Arrival.Pose;
             AddSignpost(spot, location);
         }
-        scene.Add(new FastTravelManager { fastTravelUIController = AddPanel(scene) });
+        scene.Add(new FastTravelManager
+        {
+            fastTravelUIController = AddPanel(scene),
+            dynamicLocations = root.GetAllInChildren<DynamicLocation>(includeInactive: true),
+        });
     }
 
     /// <summary>A few steps aside, as far as can be from whatever else the player may want to use.</summary>

@@ -58,9 +58,8 @@ internal static class Wayfinding
             startingDistance = 1.2f,
 
             // Seen from above, a goal is off the screen a few steps away, so the way stays shown until the goal is in sight.
-            hideAfterTime = false,
+            tracksNewTargets = true,
             shouldAddIndicatorNearTarget = true,
-            minDistanceToTarget = 6,
         });
     }
 

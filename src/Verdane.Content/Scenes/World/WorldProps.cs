@@ -1,9 +1,18 @@
 namespace Verdane.Content.Scenes;
 
-/// <summary>Things about the island that answer to a shot, and the net under it all.</summary>
+/// <summary>The drums that answer to a shot, the power station's leak, and the net under it all.</summary>
 internal static class WorldProps
 {
     private const int TankSeed = 74;
+
+    private static readonly Material Sludge = new()
+    {
+        Name = "Sludge",
+        Blend = BlendMode.Alpha,
+        IsLit = false,
+        IsDoubleSided = true,
+        Texture = Texture.Paint(64, 32, SludgeAt, repeats: true),
+    };
 
     private static readonly Template GasDrum = new("GasDrum", root =>
     {
@@ -61,8 +70,33 @@ internal static class WorldProps
             }
         }
 
+        AddRunoff(root);
+
         var net = scene.Child("Safeguard").At(Island.Area.Center.X, -60, Island.Area.Center.Y).OnLayer(LayerType.GameLogic);
         net.Add(new BoxCollider { Size = new(3 * Island.Area.Size.X, 60, 3 * Island.Area.Size.Y), IsTrigger = true });
         net.Add(new MapSafeguard());
+    }
+
+    /// <summary>What leaks from the power station's tank runs off between the drums.</summary>
+    private static void AddRunoff(SceneObject root)
+    {
+        var source = Places.PowerStation.Center + new Vector3(-20.5f, 0, -8);
+        var bends = Enumerable.Range(0, 20).Select(step => source + new Vector3(step * 0.3f + MathF.Sin(step * 0.6f), 0, step * -0.7f));
+        var stream = root.Child("Runoff").Add(new LineVisual
+        {
+            Points = [.. bends.Select(bend => Island.OnGround(bend) + Vector3.Up * 0.06f)],
+            Material = Sludge,
+            Width = 1.3f,
+            IsLevel = true,
+            TextureLength = 3,
+        });
+        stream.Object.Add(new MaterialOffsetOverTimeChanger { mainRenderer = stream, offsetSpeed = new(-0.25f, 0) });
+    }
+
+    private static Color SludgeAt(Vector2 uv)
+    {
+        var streaks = MathF.Sin(uv.X * MathF.Tau * 2 + MathF.Sin(uv.Y * 9) * 2);
+        var fromMiddle = MathF.Abs(uv.Y - 0.5f) + 0.04f * MathF.Sin(uv.X * MathF.Tau * 3);
+        return Palette.Toxic.Tone(0.78f + 0.07f * streaks).WithAlpha(0.9f * Scalar.Smooth(0.45f, 0.3f, fromMiddle));
     }
 }

@@ -49,7 +49,7 @@ internal static class MapMarkers
     {
         root.Shows(Ui.Column(
             Ui.Strong().Centered().Outlined().As(out var name),
-            Ui.Small().OneLine().Centered().Colored(Theme.Text).Outlined().As(out var levels)).Gap(0).Docked(Dock.Bottom, 17));
+            Ui.Small().OneLine().Centered().Colored(Theme.Text).Outlined().As(out var levels)).Gap(0).Docked(Dock.Top, 17));
         root.Add(new LocationMarker { locationNameText = name, locationLevelText = levels });
     });
 
@@ -119,7 +119,7 @@ internal static class MapMarkers
         root.Shows(Ui.HudButton(Icons.Tent, 30).IconAs(out marker.iconImage).Group(out var controls).As(out var button));
         marker.fastTravelMapSelector = root.Add(new FastTravelInMapSelector
         {
-            canvasGroup = controls, popupResults = [PopupResult.Cancel, PopupResult.Accept],
+            canvasGroup = controls, popupResults = [PopupResult.Accept, PopupResult.Cancel],
         });
         button.OnClick(marker.fastTravelMapSelector.Teleport);
     });

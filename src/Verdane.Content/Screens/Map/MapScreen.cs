@@ -104,6 +104,14 @@ internal static class MapScreen
         return button.Object.Add(new RadioButton { button = button, selectionImage = ring });
     }
 
+    /// <summary>The camp is open to everyone from the start, so the way home needs no list.</summary>
+    private static StackLayout HomeLink()
+    {
+        var name = Ui.Text("Place_Camp").OneLine().Colored(Theme.Accent).Named("Travel_Home");
+        name.CatchesPointer = true;
+        return Ui.Row(Ui.Icon(Icons.Tent, 16).Colored(Theme.Accent), name.With(new FastTravelDropdownButton { textGUI = name }).Grow());
+    }
+
     private static StackLayout Destinations()
     {
         var plate = Ui.Plate(
@@ -111,8 +119,10 @@ internal static class MapScreen
                 Ui.Icon(Icons.Left, 16).As(out var arrow),
                 Ui.Strong("Travel_Prompt").Grow(),
                 Ui.Switch().Named("Travel_List").As(out var open)),
+            HomeLink().As(out var home),
             Ui.Scroll().Height(330).As(out var list)).Width(240);
         open.Changed.Wire(list.Object.SetActive);
+        open.Changed.Wire(isOpen => home.Object.SetActive(!isOpen));
         list.Hidden();
         return plate.With(new FastTravelDropdownController
         {

@@ -13,7 +13,7 @@ internal static class FishingGameWindow
                 Ui.Box(Theme.Accent.WithAlpha(0.45f)).Bordered(Theme.Accent, 2).Rounded(Theme.Radius)
                     .Height(BarHeight).Floating().As(out var paddle),
                 Ui.Icon(Icons.Fish, 30).Floating().As(out var fish)).Sized(BarWidth, BarHeight).As(out var area),
-            Ui.Bar(Theme.Good).As(out var progress)).Pad(16).Docked(Dock.Center).Shifted(0, -150))
+            Ui.Bar(Theme.Good).As(out var progress)).Pad(16).Docked(Dock.Center).Shifted(0, 205))
         .Named("FishingGame").Stretched()
         .With(new FishingGameViewController
         {

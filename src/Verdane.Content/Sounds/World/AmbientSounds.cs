@@ -19,6 +19,21 @@ public static class AmbientSounds
         s.Reverberate(0.45f, 1.4f);
     });
 
+    public static SoundClip Dawn { get; } = Bank.Loop(18, -26, s =>
+    {
+        Calls(s, 34, 1, s.Birdsong);
+        Calls(s, 2, 0.25f, s.GullCries);
+        s.Reverberate(0.6f, 1.8f);
+    });
+
+    /// <summary>Rooks going home, and the first cricket.</summary>
+    public static SoundClip Dusk { get; } = Bank.Loop(20, -30, s =>
+    {
+        Calls(s, 4, 0.6f, s.Caws);
+        s.Cricket(0.12f, 0.5f);
+        s.Reverberate(0.7f, 2.2f);
+    });
+
     public static SoundClip Night { get; } = Bank.Loop(24, -30, s =>
     {
         s.Cricket(0.22f, -0.7f);

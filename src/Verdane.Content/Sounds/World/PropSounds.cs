@@ -51,6 +51,19 @@ public static class PropSounds
         s.Strike(Timbre.Wood, 1500, 0.03f, 0.5f, 0.09f);
     });
 
+    public static SoundClip KeypadWrong { get; } = Bank.Once(0.5f, -22, s =>
+    {
+        s.Add(s.Buzz(0.18f, 165, 160).Band(1, 700).Fade(0.01f, 0.03f));
+        s.Add(s.Buzz(0.24f, 140, 125).Band(1, 600).Fade(0.01f, 0.06f), 1, 0.22f);
+    });
+
+    public static SoundClip KeypadRight { get; } = Bank.Once(0.7f, -21, s =>
+    {
+        s.Add(s.Buzz(0.1f, 880, 885).Band(2, 1400).Fade(0.01f, 0.03f));
+        s.Add(s.Buzz(0.18f, 1320, 1325).Band(2, 1800).Fade(0.01f, 0.08f), 1, 0.12f);
+        Shut(s, Timbre.Steel, 420, 0.34f);
+    });
+
     /// <summary>One notch of a dial.</summary>
     public static SoundClip Detent { get; } = Bank.Once(0.06f, -31, s => s.Strike(Timbre.Steel, 2600, 0.03f));
 

@@ -15,9 +15,18 @@ public sealed class DetectionController : Component
 
     public float NearestDetectedDistanceRatio => NearestDetected?.DistanceRatio ?? -1;
 
-    public bool IsNearestDetected() => NearestDetected is { IsValid: true } nearest && detectedObjects.Contains(nearest);
+    public float DetectionRadius => detectionArea.Radius;
 
-    public float GetDistanceRatioFromTarget(float distance) => 1 - MathF.Min(distance / detectionArea.Radius, 1);
+    public bool IsNearestDetected() => NearestDetected is { IsValid: true } nearest && IsDetectableDetected(nearest);
+
+    public bool IsDetectableDetected(DetectableObjectInfo info) => detectedObjects.Contains(info);
+
+    public bool IsDetectableVisible(float ratio) => ratio >= MinDistanceRatioToSetDetectableVisible && Enabled;
+
+    public float GetDistanceToDetectedObject(DetectableObject detectable) =>
+        Vector3.Distance(detectable.Transform.Position, Transform.Position);
+
+    public float GetDistanceRatioFromTarget(float distance) => 1 - MathF.Min(distance / DetectionRadius, 1);
 
     protected override void OnTriggerEnter(Collider other) => OnTriggerStay(other);
 
@@ -50,12 +59,7 @@ public sealed class DetectionController : Component
                 Rate(detected);
         }
 
-        NearestDetected = null;
-        foreach (var detected in detectedObjects)
-        {
-            if (detected.DistanceRatio > NearestDetectedDistanceRatio)
-                NearestDetected = detected;
-        }
+        NearestDetected = GetNearestDetectable();
     }
 
     protected override void OnDisable()
@@ -70,6 +74,17 @@ public sealed class DetectionController : Component
         NearestDetected = null;
     }
 
+    private DetectableObjectInfo? GetNearestDetectable()
+    {
+        DetectableObjectInfo? nearest = null;
+        foreach (var detected in detectedObjects)
+        {
+            if (nearest is null || detected.DistanceRatio > nearest.DistanceRatio)
+                nearest = detected;
+        }
+        return nearest;
+    }
+
     private int IndexOf(DetectableObject detectable)
     {
         var index = detectedObjects.Count - 1;
@@ -81,7 +96,7 @@ public sealed class DetectionController : Component
 
     private void Rate(DetectableObjectInfo detected)
     {
-        detected.DistanceRatio = GetDistanceRatioFromTarget(Vector3.Distance(detected.Detectable.Transform.Position, Transform.Position));
-        detected.Detectable.IsVisible = detected.DistanceRatio >= MinDistanceRatioToSetDetectableVisible;
+        detected.DistanceRatio = GetDistanceRatioFromTarget(GetDistanceToDetectedObject(detected.Detectable));
+        detected.Detectable.IsVisible = IsDetectableVisible(detected.DistanceRatio);
     }
 }

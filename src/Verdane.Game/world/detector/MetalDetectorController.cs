@@ -20,14 +20,17 @@ public sealed class MetalDetectorController : Component
     protected override void OnFrame()
     {
         detector.Enabled = detectionPoint.IsInArea && groundDetection.IsInRightPosition;
-        if (!detector.IsNearestDetected())
-        {
+        if (detector.IsNearestDetected())
+            EnableIndicator();
+        else
             indicator.Enabled = false;
-        }
-        else if (detector.NearestDetectedDistanceRatio > minDistanceRatioToStartDetection)
-        {
-            indicator.Enabled = true;
-            indicator.DistanceRatio = detector.NearestDetectedDistanceRatio;
-        }
+    }
+
+    private void EnableIndicator()
+    {
+        if (detector.NearestDetectedDistanceRatio <= minDistanceRatioToStartDetection)
+            return;
+        indicator.Enabled = true;
+        indicator.DistanceRatio = detector.NearestDetectedDistanceRatio;
     }
 }

@@ -28,7 +28,19 @@ public sealed class FishingGameViewController : Component
 
     private static BoundAction? PlayInput => InputController.Current?.ControllsActions.Player.Use;
 
-    protected override void OnEnable()
+    protected override void OnEnable() => StartGame();
+
+    protected override void OnDisable() => StopListening();
+
+    protected override void OnFrame()
+    {
+        UpdatePaddlePosition();
+        UpdateFishPosition();
+        UpdateProgress();
+        IncreaseDifficultyLevel();
+    }
+
+    private void StartGame()
     {
         gameArea.LayOutNow();
         progressBar.Value = progressStartValue;
@@ -36,31 +48,22 @@ public sealed class FishingGameViewController : Component
         isPaddleMovingRight = false;
         TurnFish(toRight: true);
         paddle.Width = paddleDefaultWidth;
-        Put(fish, -Reach(fish));
-        Put(paddle, -Reach(paddle));
+        Put(fish, GetRectAnchorMinPosition(fish));
+        Put(paddle, GetRectAnchorMinPosition(paddle));
         PlayInput?.Started += EnableMovePaddleRight;
         PlayInput?.Cancelled += DisableMovePaddleRight;
         fishingController = (PlayerIdentity.LocalPlayerInstance as TopDownPlayerController)?.fishingController;
         fishingController?.OnFishingEnd += ForceEndGame;
     }
 
-    protected override void OnDisable() => StopListening();
-
-    protected override void OnFrame()
-    {
-        Put(paddle, Scalar.Clamp(paddle.Offset.X + Step(paddleSpeed, isPaddleMovingRight), -Reach(paddle), Reach(paddle)));
-        UpdateFishPosition();
-        UpdateProgress();
-        paddle.Width = MathF.Max(paddleMinWidth, paddle.Width * (1 - paddlePercentageWidthDecrease * Time.Delta));
-        currentFishSpeedIncrease += fishMaxSpeedIncrease * Time.Delta;
-    }
-
     private static float Step(float speed, bool isForward) => (isForward ? speed : -speed) * Time.Delta;
 
     private static void Put(UiRect marker, float x) => marker.Offset = marker.Offset with { X = x };
 
-    /// <summary>How far a marker can go to either side of the bar's centre.</summary>
-    private float Reach(UiRect marker) => (gameArea.Width - marker.Width) / 2;
+    /// <summary>How far a marker can go to the right of the bar's centre.</summary>
+    private float GetRectAnchorMaxPosition(UiRect marker) => (gameArea.Width - marker.Width) / 2;
+
+    private float GetRectAnchorMinPosition(UiRect marker) => -GetRectAnchorMaxPosition(marker);
 
     private void EnableMovePaddleRight(BoundAction action) => isPaddleMovingRight = true;
 
@@ -70,7 +73,23 @@ public sealed class FishingGameViewController : Component
     {
         isFishMovingRight = toRight;
         fishDirectionChangeTime = Time.Now + Rng.Range(randomFishDirectionChangeTime.Min, randomFishDirectionChangeTime.Max);
-        fishSpeed = MathF.Min(paddleSpeed, Rng.Range(randomFishSpeed.Min, randomFishSpeed.Max + currentFishSpeedIncrease));
+        fishSpeed = GetNewFishSpeed();
+    }
+
+    /// <summary>The fish never outruns the paddle.</summary>
+    private float GetNewFishSpeed() =>
+        MathF.Min(paddleSpeed, Rng.Range(randomFishSpeed.Min, randomFishSpeed.Max + currentFishSpeedIncrease));
+
+    private void UpdatePaddlePosition()
+    {
+        var wanted = paddle.Offset.X + Step(paddleSpeed, isPaddleMovingRight);
+        Put(paddle, Scalar.Clamp(wanted, GetRectAnchorMinPosition(paddle), GetRectAnchorMaxPosition(paddle)));
+    }
+
+    private void IncreaseDifficultyLevel()
+    {
+        paddle.Width = MathF.Max(paddleMinWidth, paddle.Width * (1 - paddlePercentageWidthDecrease * Time.Delta));
+        currentFishSpeedIncrease += fishMaxSpeedIncrease * Time.Delta;
     }
 
     private void UpdateFishPosition()
@@ -79,7 +98,7 @@ public sealed class FishingGameViewController : Component
             TurnFish(!isFishMovingRight);
 
         Put(fish, fish.Offset.X + Step(fishSpeed, isFishMovingRight));
-        if (MathF.Abs(fish.Offset.X) > Reach(fish))
+        if (MathF.Abs(fish.Offset.X) > GetRectAnchorMaxPosition(fish))
             isFishMovingRight = fish.Offset.X < 0;
     }
 

@@ -3,16 +3,16 @@ namespace Verdane.Game.World;
 /// <summary>The materials that follow the time of day.</summary>
 public sealed class WorldCycleDataList : DataAsset
 {
-    internal List<TintedMaterialData> terrainMaterials = [];
-    internal List<TintedMaterialData> rocksMaterials = [];
-    internal List<TintedMaterialData> backgroundTreesMaterials = [];
-    internal List<TintedMaterialData> treesBranchesMaterials = [];
+    internal List<TerrainColorData> terrainMaterials = [];
+    internal List<RocksData> rocksMaterials = [];
+    internal List<BackgroundTreesData> backgroundTreesMaterials = [];
+    internal List<TreesBrachesData> treesBranchesMaterials = [];
     internal List<WaterData> waterMaterials = [];
-    internal List<TintedMaterialData> propsMaterials = [];
+    internal List<PropsData> propsMaterials = [];
     internal List<BarrelWaterData> barrelWaterMaterials = [];
     internal List<WindowGlowData> windowMaterials = [];
     internal List<BushData> bushesMaterials = [];
-    internal List<TintedMaterialData> itemsExceptionsMaterials = [];
+    internal List<ItemData> itemsExceptionsMaterials = [];
 
     public List<CycleData> GetCombinedList() =>
     [

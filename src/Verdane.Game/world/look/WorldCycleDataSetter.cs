@@ -17,6 +17,7 @@ public sealed class WorldCycleDataSetter : Component
     internal DirectionalLightData? directionalLightData;
     internal LampsData? lampsData;
     internal List<GrassData> grassData = [];
+    internal List<CycleData> soundsData = [];
 
     private List<CycleData>? allData;
     private int allDataIterator;
@@ -73,7 +74,8 @@ public sealed class WorldCycleDataSetter : Component
 
     private List<CycleData> GatherData()
     {
-        CycleData?[] entries = [.. WorldCycleDataList?.GetCombinedList() ?? [], skyboxData, .. grassData, directionalLightData, lampsData];
+        CycleData?[] entries =
+            [.. WorldCycleDataList?.GetCombinedList() ?? [], skyboxData, .. grassData, directionalLightData, lampsData, .. soundsData];
         return [.. entries.OfType<CycleData>()];
     }
 }

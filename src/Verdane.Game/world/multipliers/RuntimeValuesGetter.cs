@@ -14,7 +14,7 @@ public sealed class RuntimeValuesGetter : Component
     public int WeightsChangedCount { get; set; }
 
     public float GetUnitTypeMultiplier(WorldCycleMultiplierType multiplierType, UnitType unitType) =>
-        1 + unitTypesMultipliers.GetValueOrDefault((multiplierType, unitType));
+        GetMultiplier(unitTypesMultipliers, multiplierType, unitType);
 
     public void AddUnitTypeMultiplier(WorldCycleMultiplierType multiplierType, UnitType unitType, float additionalMultiplier) =>
         AddMultiplier(unitTypesMultipliers, multiplierType, unitType, additionalMultiplier);
@@ -23,7 +23,7 @@ public sealed class RuntimeValuesGetter : Component
         RemoveMultiplier(unitTypesMultipliers, multiplierType, unitType, multiplier);
 
     public float GetBasicEnemyTypeMultiplier(WorldCycleMultiplierType multiplierType, BasicEnemyType enemyType) =>
-        1 + basicEnemyTypesMultipliers.GetValueOrDefault((multiplierType, enemyType));
+        GetMultiplier(basicEnemyTypesMultipliers, multiplierType, enemyType);
 
     public void AddBasicEnemyTypeMultiplier(WorldCycleMultiplierType multiplierType, BasicEnemyType enemyType, float offset) =>
         AddMultiplier(basicEnemyTypesMultipliers, multiplierType, enemyType, offset);
@@ -37,6 +37,9 @@ public sealed class RuntimeValuesGetter : Component
         FogMaxEndDistance = fogMaxEndDistance;
         CameraDistanceChanger.Current?.UpdateFogMaxDistances(fogMaxStartDistance, fogMaxEndDistance);
     }
+
+    private static float GetMultiplier<T>(Dictionary<(WorldCycleMultiplierType, T), float> sums, WorldCycleMultiplierType type, T key) =>
+        1 + sums.GetValueOrDefault((type, key));
 
     private void AddMultiplier<T>(Dictionary<(WorldCycleMultiplierType, T), float> sums, WorldCycleMultiplierType type, T key, float offset)
     {

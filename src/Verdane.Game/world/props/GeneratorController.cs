@@ -31,12 +31,7 @@ public sealed class GeneratorController : Component, IFillable
             musicFader.StartFadeOut();
     }
 
-    public void ForceRefill()
-    {
-        OnRefill?.Invoke();
-        IsFull = true;
-        musicFader.StartFadeOut();
-    }
+    public void ForceRefill() => OnRefilled();
 
     public void RunGeneratorButton()
     {
@@ -64,6 +59,13 @@ public sealed class GeneratorController : Component, IFillable
 
         currentFuel += fillingSpeed * Time.Delta;
         if (currentFuel >= fuelMaxCapacity)
-            ForceRefill();
+            OnRefilled();
+    }
+
+    private void OnRefilled()
+    {
+        OnRefill?.Invoke();
+        IsFull = true;
+        musicFader.StartFadeOut();
     }
 }

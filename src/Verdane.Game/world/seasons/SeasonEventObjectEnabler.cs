@@ -11,5 +11,5 @@ public sealed class SeasonEventObjectEnabler : Component
             objects.ForEach(seasonal => seasonal.SetActive(season == SeasonEventDetector.CurrentSeasonType));
     }
 
-    public sealed record SeasonalObjects(SeasonEventType SeasonType, List<SceneObject> Objects);
+    public sealed record SeasonalObjects(SeasonEventType SeasonType, List<SceneObject> GameObjects);
 }

@@ -41,14 +41,23 @@ public sealed class CarAI : Component, ITrafficVehicle
 
     public void InterveneInBehavior(TrafficVehicleAction action)
     {
+        if (!Enum.IsDefined(action))
+        {
+            Log.Error("TrafficVehicleAction is not implemented.", this);
+            return;
+        }
+
         hasToStop = action == TrafficVehicleAction.Stop;
         hasToGo = !hasToStop;
     }
 
+    public void UpdateDestinationPoint(Vector3 point) => agent.GoTo(DestinationPoint = point);
+
     public void PlaceInTraffic(TrafficSystem system, Waypoint startingWaypoint)
     {
         trafficSystem = system;
-        (curSeg, curWp) = (startingWaypoint.segment.id, 1);
+        var lane = startingWaypoint.segment;
+        (curSeg, curWp) = (lane.id, Math.Min(lane.waypoints.IndexOf(startingWaypoint) + 1, lane.waypoints.Count - 1));
         Transform.Pose = new Pose(startingWaypoint.Transform.Position, Quaternion.Look(startingWaypoint.DirectionToNext));
         agent.Teleport(Transform.Position);
         OnPlaceInTraffic?.Invoke();
@@ -83,7 +92,7 @@ public sealed class CarAI : Component, ITrafficVehicle
     {
         var waypoint = lane.waypoints[curWp].Transform.Position;
         if (waypoint != DestinationPoint || !(agent.HasRoute || agent.IsRoutePending))
-            agent.GoTo(DestinationPoint = waypoint);
+            UpdateDestinationPoint(waypoint);
 
         if ((waypoint - Transform.Position).Flat.Length() >= waypointThresh || ++curWp < lane.waypoints.Count)
             return;

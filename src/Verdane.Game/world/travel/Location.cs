@@ -27,4 +27,10 @@ public class Location : Component
 
     public LocationData GetLocationData() =>
         new(id, LocalizationController.Text(locationNameKey), (customLocationPosition ?? Transform).Position);
+
+    protected override void OnCreate() => LocalizationController.Instance.onLanguageChange += ForgetName;
+
+    protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= ForgetName;
+
+    private void ForgetName() => locationData = null;
 }

@@ -8,23 +8,24 @@ public sealed class LightManager : SceneSingleton<LightManager>
     public readonly WiredEvent OnMenuLightsEnabled = new();
     public readonly WiredEvent OnMenuLightsDisabled = new();
 
-    private readonly List<(SceneName Scene, GameSceneLightController Lights)> lightControllers = [];
     private Color defaultAmbientLightColor;
     private float defaultAmbientIntensity;
     private LayerMask defaultMainCameraCullingMask;
     private Camera? mainCamera;
 
+    private List<(SceneName Scene, GameSceneLightController Lights)> LightControllers { get; } = [];
+
     public void AddGameSceneLights(GameSceneLightController lights)
     {
-        lightControllers.Add((SceneNamesConverter.GetSceneName(lights.Object.Scene?.Name ?? ""), lights));
+        LightControllers.Add((SceneNamesConverter.GetSceneName(lights.Object.Scene?.Name ?? ""), lights));
         ActivateGameSceneLights(GameSceneManager.ActiveScene);
     }
 
-    public void RemoveGameSceneLights(GameSceneLightController lights) => lightControllers.RemoveAll(entry => entry.Lights == lights);
+    public void RemoveGameSceneLights(GameSceneLightController lights) => LightControllers.RemoveAll(entry => entry.Lights == lights);
 
-    public void ActivateGameSceneLights(SceneName scene) => lightControllers.ForEach(entry => entry.Lights.SetLight(entry.Scene == scene));
+    public void ActivateGameSceneLights(SceneName scene) => LightControllers.ForEach(entry => entry.Lights.SetLight(entry.Scene == scene));
 
-    public void DisableGameSceneLights() => lightControllers.ForEach(entry => entry.Lights.SetLight(false));
+    public void DisableGameSceneLights() => LightControllers.ForEach(entry => entry.Lights.SetLight(false));
 
     public void SetLight(bool enable)
     {

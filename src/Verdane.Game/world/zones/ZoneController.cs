@@ -13,14 +13,16 @@ public sealed class ZoneController : Component
     public void SetPlayerInRange(bool value)
     {
         isPlayerInRange = value;
-        var playerZone = adjacentZones.Find(zone => zone.isPlayerInRange);
-        foreach (var zone in adjacentZones.Prepend(this))
+        if (value)
         {
-            if (value)
-                zone.ActivateAllObjects();
-            else if (playerZone is null || (zone != playerZone && !playerZone.adjacentZones.Contains(zone)))
-                zone.targetTimeToDeactivate = Time.Now + zone.delayToDeactivate;
+            ActivateAllObjects();
+            ActivateAllAdjacentZones();
+            return;
         }
+
+        if (ShouldZoneBeDeactivated(this))
+            SetDeactivateTime();
+        SetDeactivateTimeForAdjacentZones();
     }
 
     public void ActivateAllObjects() => Switch(isOn: true);
@@ -38,6 +40,22 @@ public sealed class ZoneController : Component
     {
         if (targetTimeToDeactivate <= Time.Now && !isPlayerInRange)
             DeactivateAllObjects();
+    }
+
+    private void ActivateAllAdjacentZones() => adjacentZones.ForEach(zone => zone.ActivateAllObjects());
+
+    private ZoneController? GetPlayerZone() => adjacentZones.Find(zone => zone.isPlayerInRange);
+
+    /// <summary>Judged from the zone that the player has just left. The zone they have gone to stays on, and so do its neighbours.</summary>
+    private bool ShouldZoneBeDeactivated(ZoneController zone) =>
+        GetPlayerZone() is not { } playerZone || (zone != playerZone && !playerZone.adjacentZones.Contains(zone));
+
+    private void SetDeactivateTime() => targetTimeToDeactivate = Time.Now + delayToDeactivate;
+
+    private void SetDeactivateTimeForAdjacentZones()
+    {
+        foreach (var zone in adjacentZones.Where(ShouldZoneBeDeactivated))
+            zone.SetDeactivateTime();
     }
 
     private void Switch(bool isOn)

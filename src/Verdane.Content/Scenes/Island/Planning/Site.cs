@@ -98,7 +98,8 @@ internal sealed class Site(IslandPlan plan, Place place, Vector2 origin)
             var (model, facing, scale) = (random.Pick(models), random.Range(0f, 360), random.Range(0.85f, 1.15f));
             var blocks = model.Marks.Count > 0;
             var room = blocks ? MathF.Min(model.Bounds.Size.XZ.Length() / 2 + 0.6f, 2.2f) : 0.3f;
-            var avoid = (blocks ? Claim.Open : Claim.None) | (model.Material == Finishes.Canopy ? Claim.Barren : Claim.None);
+            var isTree = model.Material == Finishes.Canopy || model.Material == Finishes.Needles;
+            var avoid = (blocks ? Claim.Open : Claim.None) | (isTree ? Claim.Barren : Claim.None);
             if (IsFree(spot.X, spot.Y, room) && !plan.Footprints.Touches(Spot(spot.X, spot.Y), 1, avoid))
                 Lay(model, spot.X, spot.Y, facing, scale);
         }

@@ -39,7 +39,10 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             tutorialState = EquipPistol,
             objectsToDisable = [Hud("OpenDailyQuests").Object, scene.Find<TouchItemWheelInput>().Object],
         });
-        root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun.Wire(later.TryEnableObjects);
+        var daylight = root.Add(new TutorialDaylight());
+        var lessonsOver = root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun;
+        lessonsOver.Wire(later.TryEnableObjects);
+        lessonsOver.Wire(() => daylight.Enabled = false);
 
         var gift = LoginRewardWindow.Add(root.Child("First gift"));
         gift.Enabled = false;

@@ -28,6 +28,7 @@ public sealed class RoadPathInfoUpdater : Component
     {
         navigation = MapIndicationManager.Instance.RoadPathNavigationController;
         navigation?.onRoadPathNavigationStatusChanged += UpdateText;
+        UpdateText(navigation?.StayShown == true);
         buttonText.ShowKey(trackTitleLocalizedKey);
     }
 

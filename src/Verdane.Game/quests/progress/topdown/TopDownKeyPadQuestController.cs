@@ -10,11 +10,14 @@ public sealed class TopDownKeyPadQuestController : QuestStepController
 
     private TopDownKeyboardUIWindow? keyboardWindow;
 
+    public event Action<string>? OnCodeEntered;
+
     public void CheckPassword(string code)
     {
         if (keyboardWindow is not { } window)
             return;
 
+        OnCodeEntered?.Invoke(code);
         if (code != password)
         {
             window.Keyboard.SetResponseMessageText(WrongCodeKey);

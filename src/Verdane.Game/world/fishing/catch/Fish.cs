@@ -40,14 +40,13 @@ public sealed class Fish : FishableItem, IDroppableItem
 
     public void OnItemRelease() => Kill();
 
-    protected override void OnCreate()
-    {
-        attachableItem.OnAttach += Kill;
-    }
+    protected override void OnCreate() => attachableItem.OnAttach += Kill;
 
     protected override void OnEnable() => Kill();
 
-    protected override void OnPhysicsStep()
+    protected override void OnPhysicsStep() => TryJump();
+
+    private void TryJump()
     {
         if (state != FishState.Alive || Time.Now < jumpTimer)
             return;

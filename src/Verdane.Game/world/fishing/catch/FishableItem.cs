@@ -12,17 +12,22 @@ public class FishableItem : Component
 
     public virtual void PullOut(Vector3 target)
     {
+        JumpFromWater(target);
+        if (!RoomSettingsController.Instance.IsRoomPVP)
+            expRewardGiver.GiveCustomReward(rewardsReference.killRewards.GetExpReward(PlayerSaveController.CurrentPlayerSave.Level, false));
+    }
+
+    protected override void OnDisable() => ClearRigidbodySettings();
+
+    private void JumpFromWater(Vector3 target)
+    {
         var toTarget = target - Transform.Position;
         Transform.LookAt(target);
         body.Frozen = FrozenAxes.Turn;
         body.HasGravity = false;
         audioEmiter.Play();
         StartRoutine(Jump((toTarget.Normalized + Vector3.Up) * jumpSpeed.Clamp(jumpSpeed.Min * toTarget.Y)));
-        if (!RoomSettingsController.Instance.IsRoomPVP)
-            expRewardGiver.GiveCustomReward(rewardsReference.killRewards.GetExpReward(PlayerSaveController.CurrentPlayerSave.Level, false));
     }
-
-    protected override void OnDisable() => ClearRigidbodySettings();
 
     private IEnumerator<Wait> Jump(Vector3 launch)
     {

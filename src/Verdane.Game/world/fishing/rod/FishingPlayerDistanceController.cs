@@ -12,17 +12,19 @@ public sealed class FishingPlayerDistanceController : Component
     protected override void OnEnable()
     {
         fishingHook.OnHookLand += StartCheckingDistance;
-        fishingHook.OnHookReset += CancelCalls;
+        fishingHook.OnHookReset += StopCheckingDistance;
     }
 
     protected override void OnDisable()
     {
         fishingHook.OnHookLand -= StartCheckingDistance;
-        fishingHook.OnHookReset -= CancelCalls;
-        CancelCalls();
+        fishingHook.OnHookReset -= StopCheckingDistance;
+        StopCheckingDistance();
     }
 
     private void StartCheckingDistance() => CallEvery(checkFrequency, DistanceCheck);
+
+    private void StopCheckingDistance() => CancelCalls();
 
     private void DistanceCheck()
     {

@@ -46,10 +46,15 @@ public sealed partial class FishingRPCsCaller : NetComponent
 
     private void TryToInitialize(ItemBehavior? item)
     {
+        ClearEvents();
+        item?.Get<FishingRodController>()?.SetFishingRPCsCaller(this, playerController.IsMine == true);
+    }
+
+    private void ClearEvents()
+    {
         onRPCCastHook = null;
         onRPCFishingRodRotate = null;
         onRPCFishRealBite = onRPCFishFakeBite = onRPCHookReset = null;
-        item?.Get<FishingRodController>()?.SetFishingRPCsCaller(this, playerController.IsMine == true);
     }
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]

@@ -82,13 +82,21 @@ public sealed class FishingRodCast : Component
 
     private void FinishSwing(Vector3 tip)
     {
-        var seconds = MathF.Max(Time.Now - (swingStartTime ?? 0), Time.Delta);
+        var target = GetCastTarget(tip);
         (isSwingBack, swingStartTime) = (false, null);
-        var distance = Scalar.Clamp(castSpeedMultiplier * SwingAngle / seconds, 0, castDistanceMax);
-        var target = Submerged(Transform.Position + (tip - swingBackPosition).Flat.Normalized * distance);
-        if (Vector3.Distance(tip, target) >= castDistanceMin && !IsRodSkewed(tip))
+        if (!IsCastDistanceToShort(tip, target) && !IsRodSkewed(tip))
             FishingRPCsCaller?.SendRPCCastHook(target);
     }
+
+    /// <summary>The quicker the swing, the further the cast.</summary>
+    private Vector3 GetCastTarget(Vector3 tip)
+    {
+        var seconds = MathF.Max(Time.Now - (swingStartTime ?? 0), Time.Delta);
+        var distance = Scalar.Clamp(castSpeedMultiplier * SwingAngle / seconds, 0, castDistanceMax);
+        return Submerged(Transform.Position + (tip - swingBackPosition).Flat.Normalized * distance);
+    }
+
+    private bool IsCastDistanceToShort(Vector3 tip, Vector3 target) => Vector3.Distance(tip, target) < castDistanceMin;
 
     private bool IsRodSkewed(Vector3 tip)
     {

@@ -76,6 +76,9 @@ public abstract class FishingRodController : Component
         fishingHook.ResetHook();
     }
 
+    private static float GetDelayWithSkillBonus(float delay) =>
+        delay + delay * SkillsBonusesController.Instance.GetBonus(BonusType.FishCatchDelay) / 100;
+
     private void FishRealBite() => OnFishRealBite?.Invoke();
 
     private void FishFakeBite() => OnFishFakeBite?.Invoke();
@@ -92,7 +95,7 @@ public abstract class FishingRodController : Component
         var reach = (DistanceToHook - fishingRodCast.castDistanceMin) / (fishingRodCast.castDistanceMax - fishingRodCast.castDistanceMin);
         var delay = timeToCatchMinDistance + reach * (timeToCatchMaxDistance - timeToCatchMinDistance)
             + Rng.Range(-timeToCatchRandomOffset, timeToCatchRandomOffset);
-        return delay + delay * SkillsBonusesController.Instance.GetBonus(BonusType.FishCatchDelay) / 100;
+        return GetDelayWithSkillBonus(delay);
     }
 
     private void TryPullOutItem()

@@ -15,7 +15,7 @@ public sealed class RodBend : Component
 
     protected override void OnEnable()
     {
-        bend.Reset();
+        ResetBend();
         fishingController.OnFishRealBite += StartBiteBendAnimation;
         fishingHook.OnHookReset += StartReleaseAnimation;
     }
@@ -34,6 +34,8 @@ public sealed class RodBend : Component
         foreach (var bone in bones)
             bone.Transform.LocalEuler = turn * bone.MaxBend;
     }
+
+    private void ResetBend() => bend.Reset();
 
     private void StartBiteBendAnimation() => bend.MoveTo(biteBend, biteAnimationTime);
 

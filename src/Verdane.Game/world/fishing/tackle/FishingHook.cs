@@ -72,12 +72,11 @@ public sealed class FishingHook : Component
     {
         fishingRodCast.OnRodCast += ThrowHook;
         isCloseToLand = false;
-        waterSplash.SetParent(Object);
     }
 
     protected override void OnDisable()
     {
-        waterSplash.SetActive(false);
+        waterSplash.Inactive().SetParent(Object);
         StopRoutines();
         fishingRodCast.OnRodCast -= ThrowHook;
         FishingRPCsCaller = null;
@@ -118,16 +117,21 @@ public sealed class FishingHook : Component
     private bool IsPathBlocked(Vector3 from, Vector3 to) =>
         Probe.CastLine(from, to, out var hit, ~layersToExcludeFromPathBlockingCheck) && !hit.Collider.Object.CompareTag(GameTags.Water);
 
-    private void Land()
+    private void ForceCheckIsCloseToLand()
     {
         var count = Probe.OverlapSphere(sphereCollider.Bounds.Center, sphereCollider.Radius, nearby);
-        if (nearby.Take(count).Any(collider => collider.Object.CompareTag(GameTags.Terrian)))
+        isCloseToLand = nearby.Take(count).Any(collider => collider.Object.CompareTag(GameTags.Terrian));
+    }
+
+    private void Land()
+    {
+        ForceCheckIsCloseToLand();
+        if (isCloseToLand)
         {
             ResetHook();
             return;
         }
 
-        isCloseToLand = false;
         Transform.Rotation = Quaternion.Identity;
         waterDrop.Play();
         StartRoutine(Splash());

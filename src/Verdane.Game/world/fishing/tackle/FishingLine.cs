@@ -22,16 +22,25 @@ public sealed class FishingLine : Component
         fishingHook.OnHookLand += StartLineSagging;
         fishingHook.OnHookReset += sag.Reset;
         fishingController.OnFishFakeBite += StartLineSagging;
-        fishingController.OnFishRealBite += () => sag.MoveTo(0, lineTenseTime);
+        fishingController.OnFishRealBite += StartLineTenseBig;
     }
 
     protected override void OnLateFrame()
+    {
+        UpdateLineOnRod();
+        UpdateLineToHook();
+    }
+
+    private void UpdateLineOnRod()
     {
         lineOnRod.Points.Clear();
         lineOnRod.Points.Add(reel.Position);
         foreach (var loop in rodLoops)
             lineOnRod.Points.Add(loop.Position);
+    }
 
+    private void UpdateLineToHook()
+    {
         var (tip, end) = (rodEnd.Position, fishingFloat.Position);
         var middle = (tip + end) / 2 + Vector3.Down * ((tip.Y - end.Y) / 2 * Easing.OutCircular(sag.Value));
         lineToHook.Points.Clear();
@@ -40,4 +49,6 @@ public sealed class FishingLine : Component
     }
 
     private void StartLineSagging() => sag.MoveTo(1, lineSagTime);
+
+    private void StartLineTenseBig() => sag.MoveTo(0, lineTenseTime);
 }

@@ -15,13 +15,17 @@ public sealed class Floater : Component
 
     protected override void OnCreate()
     {
-        fishingRodCast.OnRodCast += _ => Object.SetActive(true);
+        fishingRodCast.OnRodCast += ShowFloater;
         fishingHook.OnHookLand += AnimateFakeBite;
         fishingHook.OnHookReset += ResetFloater;
         fishingController.OnFishFakeBite += AnimateFakeBite;
-        fishingController.OnFishRealBite += () => Animate(Sink(biteSubmergeDistance));
+        fishingController.OnFishRealBite += AnimateSubmergeOnBite;
         Object.SetActive(false);
     }
+
+    private void ShowFloater(Vector3 target) => Object.SetActive(true);
+
+    private void AnimateSubmergeOnBite() => Animate(Sink(biteSubmergeDistance));
 
     private void AnimateFakeBite() => Animate(Bob());
 

@@ -4,4 +4,6 @@ namespace Verdane.Game.World;
 public sealed class BarrelWaterData(Material material) : CycleData
 {
     public override void ProcessData(in TimelineData data) => material.Color = data.BarrelWaterTint;
+
+    public override void Reset() => material.Color = Color.White;
 }

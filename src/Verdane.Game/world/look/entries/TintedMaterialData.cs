@@ -1,7 +1,7 @@
 namespace Verdane.Game.World;
 
-/// <summary>Ground, rock, trees, props and items: whatever takes the general tint.</summary>
-public sealed class TintedMaterialData(Material material) : CycleData
+/// <summary>A shared material that takes the general tint.</summary>
+public abstract class TintedMaterialData(Material material) : CycleData
 {
     public override void ProcessData(in TimelineData data) => material.Color = data.ColorTint;
 

@@ -4,7 +4,7 @@ namespace Verdane.Game.World;
 public sealed class DestinationIndicatorController : SceneSingleton<DestinationIndicatorController>, IIndicatorController
 {
     /// <summary>Must have an entry for untagged objects, which also serves tags without one.</summary>
-    internal List<TagToIcon> tagToMarker = [];
+    internal List<TagToMarker> tagToMarker = [];
 
     /// <summary>Its object also holds the indicators.</summary>
     [Wired] internal IndicatorPlacer markerPlacer;

@@ -6,6 +6,7 @@ public sealed class SpecificIndicatorMaterialChanger : Component, ISpecificIndic
     [Wired] internal Visual iconRenderer;
     internal Dictionary<SpecificMarkerIconType, Material> materialsList = [];
 
-    public void ChangeIcon(SpecificMarkerIconType type) =>
-        iconRenderer.Material = materialsList.GetValueOrDefault(type, iconRenderer.Material);
+    public void ChangeIcon(SpecificMarkerIconType type) => ChangeMaterial(materialsList.GetValueOrDefault(type, iconRenderer.Material));
+
+    public void ChangeMaterial(Material material) => iconRenderer.Material = material;
 }

@@ -16,13 +16,7 @@ public sealed class MapInputActionController : MapInputController, IDragTarget, 
 
     public void OnDragEnd(UiPointer pointer) => deadzoneScrollBehaviour.OnEndDrag();
 
-    public void OnTap(UiPointer pointer)
-    {
-        if (pointer.Hit.Object?.GetInParents<WayPointMarker>() is { } marker)
-            RemoveMarker(marker);
-        else
-            AddMarker(pointer, mapRenderRectTransform);
-    }
+    public void OnTap(UiPointer pointer) => HandleMarkerInput(pointer);
 
     protected override void OnCreate() => deadzoneScrollBehaviour.Viewport = mapRectMaskRectTransform;
 
@@ -41,4 +35,12 @@ public sealed class MapInputActionController : MapInputController, IDragTarget, 
     private void HandleZoomInButtonClick() => Zoom(zoomStep);
 
     private void HandleZoomOutButtonClick() => Zoom(-zoomStep);
+
+    private void HandleMarkerInput(UiPointer pointer)
+    {
+        if (pointer.Hit.Object?.GetInParents<WayPointMarker>() is { } marker)
+            RemoveMarker(marker);
+        else
+            AddMarker(pointer, mapRenderRectTransform);
+    }
 }

@@ -77,8 +77,7 @@ public sealed class MapController : MapControllerBase
     {
         base.OnCreate();
         SetMapData();
-        markersPlacer.Transform.LocalEuler = new Vector3(0, 0, Mapdata.mapImageAngle);
-        MarkerIconRotation = -Mapdata.mapImageAngle;
+        RotateMap();
         MapIndicationManager.Instance.SetupController(this, MapAgent.ShowOn.Map);
     }
 
@@ -111,6 +110,12 @@ public sealed class MapController : MapControllerBase
 
     private static Vector2 RotateVectorToMapAngle(Vector2 vector) => vector.Rotated(Mapdata.mapImageAngle);
 
+    private void RotateMap()
+    {
+        markersPlacer.Transform.LocalEuler = new Vector3(0, 0, Mapdata.mapImageAngle);
+        MarkerIconRotation = -Mapdata.mapImageAngle;
+    }
+
     private void AddWaypointLocal(Vector3 position)
     {
         localWaypoint ??= waypointLocalPrefab.Instantiate(position, Quaternion.Identity);
@@ -122,7 +127,7 @@ public sealed class MapController : MapControllerBase
     {
         // A pooled waypoint that has expired may since have become another player's.
         if (globalWaypointCreatedLocaly is { IsWaypointPlaced: true, HasAuthority: true } placed)
-            placed.RPC_UpdateWaypointPosition(position.X, position.Z);
+            placed.UpdatePositionFromOwner(position.X, position.Z);
         else if (PlayerIdentity.LocalPlayerInstance is { IsSpawned: true } player)
             globalWaypointCreatedLocaly = player.Runner.Spawn(waypointPrefab, position).Require<WayPointAgentNetworked>();
     }

@@ -34,12 +34,7 @@ public sealed class MapMarkersPlacer : Component, IMarkersPlacer
         SetSize(OriginUISize);
     }
 
-    /// <summary>Resizes the image, keeping the picture's proportions.</summary>
-    public void SetSize(Vector2 size)
-    {
-        var ratio = Require<Image>().Sprite?.Texture is { } picture ? (float)picture.Width / picture.Height : 1;
-        RectTransform.Size = ratio > 1 ? size with { Y = size.Y / ratio } : size with { X = size.X * ratio };
-    }
+    public void SetSize(Vector2 size) => SetAspectRatioFromSprite(Require<Image>(), size);
 
     public void PlaceOnMap(Transform target, Transform icon, ICustomMarker? marker)
     {
@@ -53,4 +48,11 @@ public sealed class MapMarkersPlacer : Component, IMarkersPlacer
     public Vector3 MapPositionToWorld(Vector2 point) => (mapZero + MapSize * (point + HalfSize) / RectTransform.Size).OnGround();
 
     public float WorldDistanceToMapDistance(float distance) => distance / MapSize.X * RectTransform.Width;
+
+    /// <summary>Fits the image into a size, keeping the picture's proportions.</summary>
+    private void SetAspectRatioFromSprite(Image image, Vector2 size)
+    {
+        var ratio = image.Sprite?.Texture is { } picture ? (float)picture.Width / picture.Height : 1;
+        RectTransform.Size = ratio > 1 ? size with { Y = size.Y / ratio } : size with { X = size.X * ratio };
+    }
 }

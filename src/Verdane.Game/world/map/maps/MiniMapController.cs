@@ -13,7 +13,7 @@ public sealed class MiniMapController : MapControllerBase
     internal float percentObjectToUpdate = 0.1f;
     internal float distanceToEdge = 10;
 
-    private readonly List<(Transform Target, MapBorderArrow Arrow)> objWithBorderArrow = [];
+    private readonly List<TargetToBorderArrow> objWithBorderArrow = [];
     private int indexOfUpdatedPartOnMap;
     private float nextArrowsTime;
     private float mapRotation;
@@ -32,7 +32,7 @@ public sealed class MiniMapController : MapControllerBase
             return;
 
         var arrow = borderArrowsContainer.GetFromPool();
-        objWithBorderArrow.Add((obj, arrow));
+        objWithBorderArrow.Add(new TargetToBorderArrow(obj, arrow));
         pointedAt.SetArrow(arrow);
     }
 
@@ -126,4 +126,6 @@ public sealed class MiniMapController : MapControllerBase
             arrow.Transform.LocalEuler = new Vector3(0, 0, mapRotation - toTarget.Yaw);
         }
     }
+
+    private readonly record struct TargetToBorderArrow(Transform Target, MapBorderArrow Arrow);
 }

@@ -17,7 +17,9 @@ public sealed class MinimapBorderArrowsContainer : Component
         arrowsPool.Enqueue(arrow);
     }
 
-    protected override void OnStart()
+    protected override void OnStart() => InitPool();
+
+    private void InitPool()
     {
         for (var made = 0; made < amount; made++)
             arrowsPool.Enqueue(MakeArrow());

@@ -8,15 +8,21 @@ public sealed class LocationCampMarker : MapMarker
     internal Label? locationNameText;
     internal FastTravelInMapSelector? fastTravelMapSelector;
 
-    public override void Setup(Transform obj) => Adjust(obj);
+    private Color UnlockedColor => colorPalette.MapOther;
 
-    public override void Adjust(Transform target)
+    private Color LockedColor => colorPalette.MapLocked;
+
+    public override void Setup(Transform obj) => TryChangeInfo(obj);
+
+    public override void Adjust(Transform target) => TryChangeInfo(target);
+
+    private void TryChangeInfo(Transform target)
     {
         if (target.Object.Get<Location>() is not { } location)
             return;
 
         fastTravelMapSelector?.InitLocation(location);
-        iconImage.Color = location.IsOpenOnMap ? colorPalette.MapOther : colorPalette.MapLocked;
+        iconImage.Color = location.IsOpenOnMap ? UnlockedColor : LockedColor;
         locationNameText?.Text = location.LocationData.Name;
         locationNameText?.Color = iconImage.Color;
     }

@@ -31,8 +31,7 @@ public sealed class QuestMarker : MapMarker, IMiniMapBorderArrow
 
         SetRadius(setter.markerRadiusOverride + QuestMarkerDeadzone);
         marker.Transform.Position = Transform.Position + offset;
-        imageCircleFill.Alpha = defaultCircleFillOpacity;
-        imageCircleOutline.Alpha = defaultCircleOutlineOpacity;
+        ResetMarkerOpacity();
         animator.Enabled = setter.isMarkerAnimated;
     }
 
@@ -52,5 +51,11 @@ public sealed class QuestMarker : MapMarker, IMiniMapBorderArrow
         currentRadius = metres;
         previousMapSize = markerPlacer.RectTransform.Width;
         marker.Size = new Vector2(markerPlacer.WorldDistanceToMapDistance(2 * metres));
+    }
+
+    private void ResetMarkerOpacity()
+    {
+        imageCircleFill.Alpha = defaultCircleFillOpacity;
+        imageCircleOutline.Alpha = defaultCircleOutlineOpacity;
     }
 }

@@ -15,6 +15,9 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
     internal float samplePositionSearchDistance = 5;
     internal bool shouldAddIndicatorNearTarget;
 
+    /// <summary>The way to a new target stays shown until the player lets it go.</summary>
+    internal bool tracksNewTargets;
+
     private readonly Route route = new();
     private Transform? target;
     private Vector3[] path = [];
@@ -53,6 +56,8 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
         EndShowing();
         HidePath();
         ResetIndicatorValues();
+        if (tracksNewTargets)
+            StayShown = true;
         if (Player is { } player && (shouldAddIndicatorNearTarget || !IsNear(player, obj)))
             ShowPath();
     }
@@ -104,8 +109,8 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
 
     protected override void OnStart()
     {
-        MapIndicationManager.Instance.SetupController(this, MapAgent.ShowOn.RoadPathNavigation);
         StopPath();
+        MapIndicationManager.Instance.SetupController(this, MapAgent.ShowOn.RoadPathNavigation);
     }
 
     protected override void OnFrame()

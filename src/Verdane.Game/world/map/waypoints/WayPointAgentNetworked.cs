@@ -10,6 +10,10 @@ public sealed partial class WayPointAgentNetworked : NetComponent
 
     public bool IsWaypointPlaced { get; private set; }
 
+    public void UpdatePositionFromOwner(float x, float z) => RPC_UpdateWaypointPosition(x, z);
+
+    public void DestroyWaypoint() => NetObject.Despawn();
+
     [RemoteCall(CallFrom.Authority, CallTo.All)]
     public void RPC_UpdateWaypointPosition(float x, float z) => Transform.Position = new Vector3(x, 0, z);
 
@@ -25,6 +29,6 @@ public sealed partial class WayPointAgentNetworked : NetComponent
     protected override void OnFrame()
     {
         if (IsWaypointPlaced && HasAuthority && Time.Now > timeToDestroy)
-            NetObject.Despawn();
+            DestroyWaypoint();
     }
 }

@@ -20,10 +20,10 @@ public sealed partial class ExplosiveBarrelController : NetComponent, IDamageabl
     [Synced]
     private partial float CurrentTimeToExplode { get; set; }
 
-    [Synced(OnChange = nameof(PlaceLeak))]
+    [Synced(OnChange = nameof(OnLeakPositionChanged))]
     private partial Vector3 LeakPosition { get; set; }
 
-    [Synced(OnChange = nameof(PlaceLeak))]
+    [Synced(OnChange = nameof(OnLeakForwardChanged))]
     private partial Vector3 LeakForward { get; set; }
 
     public void GiveDamage(DamageInfo damageInfo) => RPC_GetHit(new DamageInfoRpc(damageInfo));
@@ -83,7 +83,9 @@ public sealed partial class ExplosiveBarrelController : NetComponent, IDamageabl
 
     private void OnStateChanged() => Show(State);
 
-    private void PlaceLeak() => leakingGasParticles.Transform.Pose = new Pose(LeakPosition, Quaternion.Look(LeakForward));
+    private void OnLeakPositionChanged() => leakingGasParticles.Transform.Position = LeakPosition;
+
+    private void OnLeakForwardChanged() => leakingGasParticles.Transform.Rotation = Quaternion.Look(LeakForward);
 
     private void Show(ExplosiveBarrelState state)
     {

@@ -33,16 +33,24 @@ public sealed class Keypad : Component
             return;
 
         if (button == KeypadButtonType.Enter)
-            StartRoutine(Judge());
+            StartRoutine(OnEnterButtonPressed());
         else if (button == KeypadButtonType.Backspace && entry.Length > 0)
             Show(entry[..^1]);
         else if (button == KeypadButtonType.Numeric && entry.Length < code.Length)
             Show(entry + key);
     }
 
+    /// <summary>Presses the keys of a whole code, and then Enter.</summary>
+    public void Type(string digits)
+    {
+        foreach (var digit in digits)
+            OnButtonDown(KeypadButtonType.Numeric, digit);
+        OnButtonDown(KeypadButtonType.Enter);
+    }
+
     protected override void OnStart() => Show("");
 
-    private IEnumerator<Wait> Judge()
+    private IEnumerator<Wait> OnEnterButtonPressed()
     {
         var isCorrect = entry == code;
         if (isCorrect)

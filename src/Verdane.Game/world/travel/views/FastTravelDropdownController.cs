@@ -35,11 +35,16 @@ public sealed class FastTravelDropdownController : Component
 
     private void Setup()
     {
-        while (buttonParent.Children.Length > 0)
-            buttonParent.Children[^1].DestroyNow();
+        ResetDropdown();
 
         foreach (var location in FastTravelManager.Instance.AllDestinations)
             dropdownButtonTemplate.Instantiate(buttonParent).Setup(location, Teleport);
+    }
+
+    private void ResetDropdown()
+    {
+        while (buttonParent.Children.Length > 0)
+            buttonParent.Children[^1].DestroyNow();
     }
 
     private void Teleport(LocationData destination)

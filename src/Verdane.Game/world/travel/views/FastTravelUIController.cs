@@ -21,6 +21,10 @@ public sealed class FastTravelUIController : Component, ILocalizationCallbackInv
     /// <summary>The location that the panel was last opened for.</summary>
     public int? ShownLocationId { get; private set; }
 
+    private string FastTravelInteraction => LocalizationController.Text(fastTravelInteractionKey);
+
+    private string UnlockInteraction => LocalizationController.Text(unlockInteractionKey);
+
     public void ShowBadge(Transform anchor, LocationData location)
     {
         ChangeVisibility(true);
@@ -39,7 +43,7 @@ public sealed class FastTravelUIController : Component, ILocalizationCallbackInv
         lastLocation = location;
         SetTeleportSelectionVisibility(false);
         var isUnlocked = PlayerSaveController.CurrentPlayerSave.IsUnlockedLocation(location.Id);
-        ShowPrompt(isUnlocked ? fastTravelInteractionKey : unlockInteractionKey);
+        ShowPrompt(isUnlocked ? FastTravelInteraction : UnlockInteraction);
     }
 
     public void HideInteractions()
@@ -95,13 +99,13 @@ public sealed class FastTravelUIController : Component, ILocalizationCallbackInv
     private void OnLocationUnlocked(int id)
     {
         if (lastLocation?.Id == id)
-            ShowPrompt(fastTravelInteractionKey);
+            ShowPrompt(FastTravelInteraction);
     }
 
-    private void ShowPrompt(string key)
+    private void ShowPrompt(string prompt)
     {
-        interactionText.Text = LocalizationController.Text(key);
-        OnTextLocalized?.Invoke(interactionText.Text);
+        interactionText.Text = prompt;
+        OnTextLocalized?.Invoke(prompt);
     }
 
     public sealed record Interactable(Button Button, Label Label, SceneObject LockedIndicator);

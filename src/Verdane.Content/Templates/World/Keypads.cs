@@ -1,0 +1,25 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>A code lock on a post, with a display large enough to be read from above.</summary>
+internal static class Keypads
+{
+    public static Keypad Add(SceneObject root, string code)
+    {
+        root.Add(Machines.Keypad);
+        var display = root.Child("Display").At(0, 2, 0);
+        display.WorldPanel(0.016f, Ui.Plate(Ui.Strong().Centered().OneLine().As(out var text))).FacesCamera = true;
+        return root.Add(new Keypad
+        {
+            code = code,
+            display = display,
+            displayTextField = text,
+            audioSource = ItemParts.Speaker(root),
+            keypadEffects =
+            [
+                new(KeypadCodeState.Idle, "", Theme.Text, null),
+                new(KeypadCodeState.WrongCode, "XXXX", Theme.Danger, PropSounds.KeypadWrong),
+                new(KeypadCodeState.CorrectCode, "OK", Theme.Good, PropSounds.KeypadRight),
+            ],
+        });
+    }
+}

@@ -1,0 +1,16 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>Has the clock wait in the afternoon while it is enabled, so that night does not fall on a player who is still learning.</summary>
+public sealed class TutorialDaylight : Component
+{
+    /// <summary>A save from a later hour is left to run on, or its night would never end.</summary>
+    internal MinMax<float> waitingHours = (14, 15);
+
+    protected override void OnFrame()
+    {
+        var clock = GameManager.Instance.worldCycle;
+        clock.SimulateTime = clock.CurrentTime < waitingHours.Min || clock.CurrentTime >= waitingHours.Max;
+    }
+
+    protected override void OnDisable() => GameManager.Current?.worldCycle.SimulateTime = true;
+}

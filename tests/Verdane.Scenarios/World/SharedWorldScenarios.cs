@@ -1,0 +1,103 @@
+using static Verdane.Scenarios.Almanac;
+
+namespace Verdane.Scenarios.World;
+
+public class SharedWorldScenarios
+{
+    private const float Patience = 90;
+
+    private static Pose Bank => Places.Lake.Anchors(AnchorKind.Fishing)[0].Pose;
+
+    private static WayPointAgentNetworked? Waypoint => Stage.Find<WayPointAgentNetworked>();
+
+    [Fact]
+    public Task TwoPlayersShareTheWeatherAWaypointAFishingLineAndABlast() => Scenario.Run(Act, Watch);
+
+    private static async Task Act(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        EnemySteps.KeepOnly(null);
+        await game.SetTime(22, WeatherType.Rain);
+        await game.Hear("soaked");
+        await game.SetTime(10);
+
+        await game.Press(Key.M);
+        await game.Click("Map_SharedWaypoint");
+        await game.ClickAt(Display.Size * new Vector2(0.62f, 0.55f));
+        var (expiry, first) = (Time.Now + Waypoint!.timeToDestroyAfterSet, Waypoint.Transform.Position);
+        await game.ClickAt(Display.Size * new Vector2(0.45f, 0.62f));
+        Assert.NotEqual(first, Waypoint.Transform.Position);
+        await game.Until(() => Waypoint is null);
+        Assert.InRange(Time.Now - expiry, -1, 1);
+        await game.Hear("waypoint gone");
+        await game.Press(Key.Escape);
+
+        await game.TeleportTo(Bank.Position, facing: Bank * Vector3.Forward);
+        var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<TopDownFishingRodController>();
+        await game.Hear("on the bank");
+        await game.Press(Key.K);
+        await game.Until(() => rod.fishingRodCast.IsFishing);
+        await game.Until(() => !rod.fishingRodCast.IsFishing, Patience);
+        await game.Hear("line gone");
+
+        var drums = Stage.FindAll<ExplosiveBarrelController>();
+        await game.Until(() => drums[0].State == ExplosiveBarrelState.Exploded && drums[1].explodedModel.IsActive, Patience);
+        game.Tell("blast seen");
+    }
+
+    private static async Task Watch(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        EnemySteps.KeepOnly(null);
+        var rain = Stage.Find<WeatherEffects>()!.effectsData[0].ParticleSystem;
+        await game.Until(() => Clock is { IsNight: true, CurrentWeatherType: WeatherType.Rain } && rain.IsEmitting, Patience);
+        Assert.InRange(Clock.CurrentTime, 22, 23.9f);
+        Assert.Equal(2, Stage.Find<MiniMapController>()!.Object.GetAllInChildren<PlayerMarker>().Count);
+        game.Tell("soaked");
+
+        game.ExpectError("RPC_");
+        await game.Until(() => Waypoint is not null && Stage.Find<WayPointMarker>() is not null, Patience);
+        Waypoint!.RPC_UpdateWaypointPosition(999, 999);
+        Assert.NotEqual(999, Waypoint.Transform.Position.X);
+        await game.Until(() => Waypoint is null);
+        game.Tell("waypoint gone");
+
+        await WatchTheAngler(game);
+        await ShootADrum(game);
+        await game.Hear("blast seen");
+    }
+
+    private static async Task WatchTheAngler(PlayedGame game)
+    {
+        await game.TeleportTo(Bank * (Vector3.Right * 2));
+        var angler = NetworkPool.Instance.PlayerControllers.First(player => player != game.Player);
+        await game.Until(() => angler.GetInChildren<FishingLine>() is not null, Patience);
+        var line = angler.GetInChildren<FishingLine>()!;
+        game.Tell("on the bank");
+        await game.Until(() => line.fishingFloat.Object.IsActive && line.fishingHook.fishingRodCast.IsFishing, Patience);
+        Assert.True(Vector3.Distance(line.lineToHook.Points[0], line.lineToHook.Points[^1]) > 2);
+        game.Screenshot("angler");
+
+        // Only the angler may announce a bite, but anyone may reset the hook.
+        var hasBitten = false;
+        line.fishingController.OnFishRealBite += () => hasBitten = true;
+        angler.Require<FishingRPCsCaller>().SendRPCFishRealBite();
+        Assert.False(hasBitten);
+        await game.Until(() => hasBitten, Patience);
+        line.fishingHook.SendRPCResetHook();
+        game.Tell("line gone");
+    }
+
+    private static async Task ShootADrum(PlayedGame game)
+    {
+        var drums = Stage.FindAll<ExplosiveBarrelController>();
+        await game.DrawPistol();
+        await game.Toughen();
+        await game.TeleportBeside(drums[0].Transform.Position, 6);
+        await game.Hold(Key.K, until: () => drums.Exists(drum => drum.leakingGasParticles.IsEmitting));
+        await game.Seconds(0.6f);
+        game.Screenshot("drum-leak");
+        await game.Hold(Key.K, until: () => drums[0].explodedModel.IsActive && drums[1].explodedModel.IsActive);
+        game.Screenshot("drum-blast");
+    }
+}
