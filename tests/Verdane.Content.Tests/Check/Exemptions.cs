@@ -10,7 +10,6 @@ internal static class Exemptions
     private const string Spare = "A general building block that no shipped scene has a use for.";
     private const string Regional = "Of use only in the Chinese release, which no build here is.";
     private const string NeedsService = "Of use only with an outside account service.";
-    private const string PinsInTheWorld = "A scene places its pins one way; only a headset needs them in the world and not on the screen.";
     private const string LayoutDoesIt = "Rows, columns and labels follow their contents by themselves.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
     private const string ManyScenes = "Of use only on a map of several levels that replace each other, and the island is one.";

@@ -129,10 +129,10 @@ public sealed class CampaignWalk(PlayedGame game)
         await Reach(Bound<TopDownKeyPadQuestController>().interactionController);
         await Enter("1111");
         await game.UntilShown("Wrong code.");
-        await game.Seconds(1.5f);
+        await game.Until(() => Nearby.Nearest<Keypad>(game.Position).displayTextField!.Text == "****");
         await Enter(code);
         await game.Until(() => Nearby.Nearest<Keypad>(game.Position).displayTextField!.Text == "OK");
-        game.Screenshot("keypad");
+        
 
         async Task Enter(string digits)
         {

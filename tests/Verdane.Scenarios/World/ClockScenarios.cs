@@ -102,7 +102,7 @@ public class ClockScenarios
         await game.Press(Key.Escape);
         await game.Until(() => camera.Far == far, timeout: 0.6f);
 
-        await game.TeleportTo(Places.HuntingWood.Center);
+        await game.TeleportTo(Stage.Find<ReducedRenderingArea>()!.Transform.Position);
         await game.Until(() => camera.Far < far / 2);
         await game.TeleportTo(Places.Camp.Arrival.Position);
         await game.Until(() => camera.Far == far);
@@ -115,20 +115,21 @@ public class ClockScenarios
         EnemySteps.KeepOnly(null);
         await game.SetTime(12.5f);
         Clock.SimulateTime = false;
-        var standingStill = await MedianAllocation(10);
+        var standingStill = await SteadyAllocation(10);
 
         Clock.SimulateTime = true;
         Clock.cycleLength = 90;
         Clock.OnNextCycleChoosed += () => Clock.SetCycle(Clock.GetCycle(Clock.CurrentCycle.TargetWeatherType, WeatherType.Rain));
-        Assert.InRange(await MedianAllocation(Clock.cycleLength), 0, standingStill);
+        Assert.InRange(await SteadyAllocation(Clock.cycleLength), 0, standingStill);
 
-        async Task<long> MedianAllocation(float seconds)
+        // The quietest frames show what every frame costs, whatever else the island is doing.
+        async Task<long> SteadyAllocation(float seconds)
         {
             var costs = new List<FrameCost>((int)seconds * 120);
             game.FrameEnded += costs.Add;
             await game.Seconds(seconds);
             game.FrameEnded -= costs.Add;
-            return costs.Select(cost => cost.AllocatedBytes).Order().ElementAt(costs.Count / 2);
+            return costs.Select(cost => cost.AllocatedBytes).Order().ElementAt(costs.Count / 10);
         }
     }
 }

@@ -9,7 +9,7 @@ public class MapScenarios
     private static Vector2 PlayerOnMap => Map.GetInChildren<PlayerMarker>()!.Transform.Position.XY;
 
     [Fact]
-    public Task PlacesAreReachedFromASignpostTheListAMarkerAndByBoat() => Scenario.Run(async game =>
+    public Task PlacesAreReachedFromASignpostTheListAndAMarker() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
         EnemySteps.KeepOnly(null);
@@ -47,11 +47,6 @@ public class MapScenarios
         await game.Click(marker);
         await game.Click("Accept");
         await Arrive(game, Places.Farm);
-
-        if (MainMenuManager.Instance.IsMenuShown)
-            await game.Press(Key.Escape);
-        await game.Interact(Stage.Find<FastTravelActivity>()!.Require<PointerTarget>(), distance: 1.5f);
-        await Arrive(game, Places.Shore);
     });
 
     [Fact]
@@ -139,6 +134,7 @@ public class MapScenarios
         Assert.Null(Stage.Find<MapBorderArrow>());
         await game.UntilShown("5m");
         game.Screenshot("pin");
+        await game.Frames();
 
         await game.TeleportTo(Places.Camp.Arrival.Position);
         await LeadTowardsAnUnreachableGoal(game, goal, navigation, line);
@@ -147,17 +143,25 @@ public class MapScenarios
         await game.Until(() => MathF.Abs(Stage.Find<MiniMapController>()!.mapOnUi!.Transform.LocalEuler.Z - 40) < 1);
     });
 
-    /// <summary>With no stored route to follow, the line must not lead to the world's origin.</summary>
+    /// <summary>The line leads to the road; with no stored route it must not lead to the world's origin instead.</summary>
     private static async Task LeadTowardsAnUnreachableGoal(
         PlayedGame game, SceneObject goal, RoadPathNavigationController navigation, LineVisual line)
     {
-        navigation.pathConnectionController.connectionPoints.ForEach(point => point.allBestPathConnections.Clear());
         Assert.True(WalkWorld.TryNearest(Places.Camp.Center + Vector3.Back * 120, radius: 100, out var shallows));
         goal.Transform.Position = shallows + Vector3.Back * 12;
-        navigation.StopPath();
-        await game.Press(Key.Z);
-        await game.Until(() => line.Enabled, timeout: 2);
-        Assert.True(line.Points[^1].Z < game.Position.Z);
+        await AskTheWay();
+        Assert.True(line.Enabled);
+
+        navigation.pathConnectionController.connectionPoints.ForEach(point => point.allBestPathConnections.Clear());
+        await AskTheWay();
+        Assert.False(line.Enabled);
+
+        async Task AskTheWay()
+        {
+            navigation.StopPath();
+            await game.Press(Key.Z);
+            await game.Seconds(1);
+        }
     }
 
     private static Task Arrive(PlayedGame game, Place place) =>

@@ -5,12 +5,9 @@ internal static class Ferry
 {
     public static void Add(SceneDraft scene)
     {
-        const FastTravelLocations Shore = FastTravelLocations.TutorialSpawn;
-        scene.Add(new FastTravelController { locations = [new(Shore, scene.Find<PlayerSpawnController>().tutorialSpawn)] });
-
         var mooring = Island.PosesOf(ShoreProps.Rowboats[1]).MinBy(boat => Vector3.Distance(boat.Position, Places.Lighthouse.Center));
         var boat = scene.Child("Ferry").At(mooring);
-        var crossing = boat.Add(new FastTravelActivity { location = Shore });
+        var crossing = boat.Add(new FastTravelActivity { location = FastTravelLocations.TutorialSpawn });
         boat.AddUsable(new PointerTarget(), "Travel_Rowboat", Icons.Compass, InteractionType.FastTravel, height: 1.6f).OnInteractEvent +=
             isPressed =>
             {

@@ -4,7 +4,7 @@ namespace Verdane.Content.Scenes;
 internal static class Birdlife
 {
     /// <summary>Larger than life, to be made out from the camera's height.</summary>
-    private const float Size = 1.5f;
+    private const float Size = 1.8f;
 
     private static readonly Vector3 Range = new(15, 1.2f, 11);
 
@@ -36,7 +36,7 @@ internal static class Birdlife
 
     private static Template Flier(string name, Figure figure, MotionClip flap, MotionClip glide) => new(name, root =>
     {
-        var body = root.Child("Body").Scaled(Size);
+        var body = root.Scaled(Size).Child("Body");
         figure.AddTo(body);
         root.Add(new FlockBird { animator = body.Add(new MotionPlayer(flap)), flap = flap, glide = glide, perch = WildlifeClips.Perch });
     });

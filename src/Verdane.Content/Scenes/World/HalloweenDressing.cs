@@ -5,7 +5,7 @@ internal static class HalloweenDressing
 {
     private const int Seed = 73;
     private const float Spread = 9;
-    private const int PropsInAGroup = 12;
+    private const int PropsInAGroup = 8;
     private const float Shyness = 3;
 
     private static readonly Model[] Props =

@@ -21,11 +21,6 @@ internal static class WeatherRig
         {
             setedValues = [.. Enum.GetValues<QualityLevel>().Select(FogAt)],
         });
-
-        // The view closes in among the trees, where there is the most to draw.
-        var wood = scene.Child("Deep wood").At(Places.HuntingWood.Center).OnLayer(LayerType.CollideOnlyWithPlayer);
-        wood.AddTrigger(Places.HuntingWood.Radius);
-        wood.Add(new ReducedRenderingArea { qualityMultiplier = 0.45f, shouldChangeFogStartDistance = true, fadeTime = 3 });
     }
 
     private static FogSetByQuality.FogDistance FogAt(QualityLevel quality) => new(quality, FogFalloff.Linear, 40, 180 + 40 * (int)quality);

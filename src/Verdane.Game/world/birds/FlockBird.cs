@@ -12,6 +12,7 @@ public sealed class FlockBird : Component
     [Wired] internal MotionClip glide;
     [Wired] internal MotionClip perch;
     internal MinMax<float> speedRange = (5, 8);
+    internal MinMax<float> wingbeatRange = (0.8f, 1.2f);
     internal float turnRate = 110;
 
     private Flock? flock;
@@ -26,6 +27,7 @@ public sealed class FlockBird : Component
     {
         flock = home;
         position = Transform.Position;
+        animator.Speed = Rng.Range(wingbeatRange.Min, wingbeatRange.Max);
         Roam();
     }
 
