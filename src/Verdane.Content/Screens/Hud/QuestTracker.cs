@@ -49,7 +49,7 @@ internal static class QuestTracker
             Ui.Area(figures).Floating().As(out var pivot)).Named("PathArrow").Sized(32).Floating().Hidden();
 
         // Inside the corners, which belong to the vitals, the map and the thumbs.
-        var border = Ui.Area(arrow).Stretched(new Edges(290, 150));
+        var border = Ui.Area(arrow).Stretched(new Edges(360, 170));
         controller.container = arrow.Object;
         controller.positioner = border.Object.Add(new BorderPathIndicatorPositionController
         {

@@ -24,7 +24,9 @@ public sealed class TopDownCameraController : CameraBehaviour
         ChangeTarget(target);
     }
 
-    public override void ChangeTarget(Transform? target)
+    public override void ChangeTarget(Transform? target) => SetupCamera(target);
+
+    private void SetupCamera(Transform? target)
     {
         if (!target.Exists())
             return;

@@ -59,10 +59,15 @@ public sealed class CampfireBakingView : CampfireView, IListSource
         bakingController.OrNull()?.SetToBakePose(false);
     }
 
-    private void RefreshView()
+    private void RefreshItems()
     {
         var raw = BackpackController.Instance.GetOwnedItems(item => item.Has(ItemAttribute.IsRaw));
         items = [.. raw.OrderBy(item => item.itemSave.Id).ThenByDescending(item => item.itemSave.Rarity)];
+    }
+
+    private void RefreshView()
+    {
+        RefreshItems();
         UpdateButtonInteractStatus();
         itemList.Object.SetActive(HasSomethingToBake);
         noBakingItemsText.SetActive(items.Count == 0);

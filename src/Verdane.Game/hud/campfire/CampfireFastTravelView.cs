@@ -26,8 +26,7 @@ public sealed class CampfireFastTravelView : CampfireView
 
     private void SetupDestinationsButtons()
     {
-        locationButtons.ForEach(button => button.Object.DestroyNow());
-        locationButtons.Clear();
+        ResetDestinationsButtons();
         FastTravelManager.Instance.UpdateLocations();
         foreach (var destination in FastTravelManager.Instance.AllDestinations)
         {
@@ -35,6 +34,12 @@ public sealed class CampfireFastTravelView : CampfireView
             button.Setup(destination, OnLocationButtonClicked);
             locationButtons.Add(button);
         }
+    }
+
+    private void ResetDestinationsButtons()
+    {
+        locationButtons.ForEach(button => button.Object.DestroyNow());
+        locationButtons.Clear();
     }
 
     private void OnLocationButtonClicked(LocationData locationData)

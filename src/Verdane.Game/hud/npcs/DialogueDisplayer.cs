@@ -21,8 +21,7 @@ public sealed class DialogueDisplayer : Component
             return;
         SkipEntireDialogue();
         skipSlider.Value = 0;
-        avatar.Sprite = npc.Icon;
-        questNPCName.Text = npc.GetName();
+        SetQuestGiverData(npc);
         SetDialoguePanelState(true);
         StartRoutine(DialogueStepControl(dialogues.Dialogues, npc.Talker));
     }
@@ -38,6 +37,12 @@ public sealed class DialogueDisplayer : Component
     }
 
     protected override void OnDisable() => Close();
+
+    private void SetQuestGiverData(NPCInfo npc)
+    {
+        avatar.Sprite = npc.Icon;
+        questNPCName.Text = npc.GetName();
+    }
 
     private void Close()
     {

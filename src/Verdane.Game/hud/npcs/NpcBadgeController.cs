@@ -60,7 +60,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         imageContainer.Color = color;
         npcNameContainer.Text = LocalizationController.Text(NamePrefix + description.Name);
         npcProfessionContainer.Text = LocalizationController.Text(description.Profession);
-        Find(NpcInteractionType.StoryQuest)?.Icon.Color = color;
+        SetupButtonColor(NpcInteractionType.StoryQuest, color);
     }
 
     /// <summary>Small talk has no subtitle panel; its few words stand in for the prompt that waits for it.</summary>
@@ -116,7 +116,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
     public void SetInteractionUI()
     {
         DisableInteractionText();
-        buttons.SetActive(buttonsList.Exists(entry => entry.Button.Interactable));
+        buttons.SetActive(HasActiveInteraction());
     }
 
     protected override void OnCreate()
@@ -125,6 +125,10 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         foreach (var entry in buttonsList)
             entry.Button.Clicked.Add(() => actions.GetValueOrDefault(entry.Type)?.Raise());
     }
+
+    private bool HasActiveInteraction() => buttonsList.Exists(entry => entry.Button.Interactable);
+
+    private void SetupButtonColor(NpcInteractionType buttonType, Color color) => Find(buttonType)?.Icon.Color = color;
 
     private ButtonToType? Find(NpcInteractionType type) => buttonsList.Find(entry => entry.Type == type);
 

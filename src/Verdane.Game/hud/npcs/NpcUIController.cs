@@ -93,7 +93,7 @@ public sealed class NpcUIController : Component
 
         var available = GetAllActiveInteractions();
         if (IsTalkStepInProgress)
-            ActionOf(NpcInteractionType.StoryQuest)?.buttonOnClick.Raise();
+            ActivateQuestButtonAction();
         else if (available.Count == 1)
             available[0].buttonOnClick.Raise();
         else if (available.Count > 1)
@@ -151,11 +151,19 @@ public sealed class NpcUIController : Component
         var available = GetAllActiveInteractions();
         if (available.Count == 0)
             Badge.SetInteractionsUIActive(false);
-        else if (IsTalkStepInProgress)
-            Badge.SetInteractionText(IsOnErrand ? NpcInteractionType.Errand : NpcInteractionType.StoryQuest);
         else
-            Badge.SetInteractionText(available.Count == 1 ? available[0].type : NpcInteractionType.MultipleInteraction);
+            Badge.SetInteractionText(GetInteractionType(available));
     }
+
+    private NpcInteractionType GetInteractionType(List<ButtonToAction> activeInteractions)
+    {
+        if (IsTalkStepInProgress)
+            return IsOnErrand ? NpcInteractionType.Errand : NpcInteractionType.StoryQuest;
+
+        return activeInteractions is [var only] ? only.type : NpcInteractionType.MultipleInteraction;
+    }
+
+    private void ActivateQuestButtonAction() => ActionOf(NpcInteractionType.StoryQuest)?.buttonOnClick.Raise();
 
     /// <summary>What one of the badge's buttons does for this NPC.</summary>
     public sealed class ButtonToAction

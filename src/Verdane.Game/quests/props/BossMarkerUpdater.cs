@@ -37,16 +37,16 @@ public sealed partial class BossMarkerUpdater : NetComponent
         if (boss is not null && !spawnedEnemies.Contains(boss))
             spawnedEnemies.Add(boss);
 
-        UpdateMarkers();
+        UpdateMarkerOnQuestStateChange();
     }
 
     private void OnQuestActivated(StoryQuest? quest)
     {
         spawnedEnemies.RemoveAll(boss => !boss.IsLive);
-        UpdateMarkers();
+        UpdateMarkerOnQuestStateChange();
     }
 
-    private void UpdateMarkers()
+    private void UpdateMarkerOnQuestStateChange()
     {
         var purpose = QuestsManager.Instance.IsQuestInProgress(storyQuest) ? UnitPurposeType.Quest : UnitPurposeType.Normal;
         spawnedEnemies.ForEach(boss => boss.UpdateMarker(purpose));

@@ -19,6 +19,7 @@ internal static class SettingsScreen
     [
         ("W A S D", "Move"), ("Shift", "Sprint"), ("F", "Interact"), ("R", "Reload"), ("Alt", "Wheel"), ("Q", "Weapons"),
         ("Tab", "Items"), ("I", "Inventory"), ("L", "Quests"), ("M", "Map"), ("Enter", "Chat"), ("V", "Talk"), ("F11", "FullScreen"),
+        ("N", "TurnView"),
     ];
 
     private static readonly (string Key, string Action)[] PadButtons =

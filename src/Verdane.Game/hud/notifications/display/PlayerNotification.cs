@@ -59,11 +59,11 @@ public class PlayerNotification : Component
         titleFontController.MaterialId = look.dominantFontMaterialId;
     }
 
-    public void AddToCount(int amountToAdd)
+    public void ShowTitle()
     {
-        NotificationData.TotalSameNotificationCount += amountToAdd;
-        ShowTitle();
-        RefreshNotificationTimer();
+        var data = NotificationData;
+        var text = string.IsNullOrEmpty(data.CustomTitle) ? data.PredefinedData.Title : data.CustomTitle;
+        title.Text = data.TotalSameNotificationCount > 1 ? $"{text} ({data.TotalSameNotificationCount})" : text;
     }
 
     public void RefreshNotificationTimer() => displayTimeCounter = 0;
@@ -74,19 +74,21 @@ public class PlayerNotification : Component
     {
         age += Time.Delta;
         displayTimeCounter += Time.Delta;
-        IsLeaving |= age >= fadeTime && (displayTimeCounter > displayTime || (shouldDestroy && displayTimeCounter >= minDisplayTime));
-        canvasGroup.Alpha = Scalar.Approach(canvasGroup.Alpha, IsLeaving ? 0 : maxAlphaValue, maxAlphaValue * Time.Delta / fadeTime);
-        rectTransform.Offset = NextNotification is { } next
-            ? next.rectTransform.Offset + Vector2.UnitY * next.CurrentHeight * displayDirectionMultiplier
-            : Vector2.Zero;
-        if (IsLeaving && canvasGroup.Alpha == 0)
+        IsLeaving |= age >= fadeTime && ShouldDespawnNotification();
+        UpdateCanvasAlphaValue();
+        ChangePosition();
+        if (GetIsFadedOut())
             OnFadeOutFinished?.Invoke(this);
     }
 
-    private void ShowTitle()
-    {
-        var data = NotificationData;
-        var text = string.IsNullOrEmpty(data.CustomTitle) ? data.PredefinedData.Title : data.CustomTitle;
-        title.Text = data.TotalSameNotificationCount > 1 ? $"{text} ({data.TotalSameNotificationCount})" : text;
-    }
+    private bool ShouldDespawnNotification() => displayTimeCounter > displayTime || (shouldDestroy && displayTimeCounter >= minDisplayTime);
+
+    private bool GetIsFadedOut() => IsLeaving && canvasGroup.Alpha == 0;
+
+    private void UpdateCanvasAlphaValue() =>
+        canvasGroup.Alpha = Scalar.Approach(canvasGroup.Alpha, IsLeaving ? 0 : maxAlphaValue, maxAlphaValue * Time.Delta / fadeTime);
+
+    private void ChangePosition() => rectTransform.Offset = NextNotification is { } next
+        ? next.rectTransform.Offset + Vector2.UnitY * next.CurrentHeight * displayDirectionMultiplier
+        : Vector2.Zero;
 }

@@ -23,6 +23,8 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
 
     public PlayerNotification? LatestNotification => currentNotifications.LastOrDefault();
 
+    public PlayerNotification? OldestNotification => currentNotifications.FirstOrDefault();
+
     /// <summary>What is announced at the top matters enough to be shown for its full time.</summary>
     private bool IsTop => popupType == PopupType.TopNotification;
 
@@ -52,11 +54,18 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
             return;
 
         if (FindStack(next) is { } stack)
-            stack.AddToCount(notificationQueue.Dequeue().TotalSameNotificationCount);
+            AddToExistingNotification(stack, notificationQueue.Dequeue().TotalSameNotificationCount);
         else if (currentNotifications.Count < maxNotificationsDisplayed)
             DisplayNewNotification(notificationQueue.Dequeue());
         else if (!IsTop)
-            currentNotifications[0].ForceDestroy();
+            OldestNotification?.ForceDestroy();
+    }
+
+    private static void AddToExistingNotification(PlayerNotification existing, int amountToAdd)
+    {
+        existing.NotificationData.TotalSameNotificationCount += amountToAdd;
+        existing.ShowTitle();
+        existing.RefreshNotificationTimer();
     }
 
     private bool ShouldEnqueueNotification(VRNotificationData data) =>

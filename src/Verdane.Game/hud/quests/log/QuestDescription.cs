@@ -18,9 +18,7 @@ public sealed class QuestDescription : Component, IListSource
             return;
         Object.SetActive(true);
         Watch(quest);
-        questName.Text = quest.Title;
-        questDescription.Text = quest.BackgroundStory;
-        rewardList.Setup(quest.rewardGivers);
+        SetupDescription(quest);
         SetupFollowButton();
         UpdateCheckboxes(null);
     }
@@ -62,6 +60,15 @@ public sealed class QuestDescription : Component, IListSource
         Watch(null);
     }
 
+    private static IEnumerable<(string Text, bool IsCompleted)> GetVisibleStepsStatus(StoryQuest quest)
+    {
+        var states = PlayerSaveController.IsQuestInProgress(quest)
+            ? PlayerSaveController.GetQuestStepsState(quest)
+            : [.. quest.questSteps.Select(_ => true)];
+        var visible = CountVisibleSteps(states, index => quest.questSteps[index].isPreviousStepNecessary);
+        return states.Take(visible).Select((isCompleted, index) => (StepText(quest, index, isCompleted), isCompleted));
+    }
+
     private static string StepText(StoryQuest quest, int index, bool isCompleted)
     {
         var info = quest.questSteps[index];
@@ -77,6 +84,13 @@ public sealed class QuestDescription : Component, IListSource
         selectedQuest?.OnClaimed -= SetupFollowButton;
         selectedQuest = quest;
         selectedQuest?.OnClaimed += SetupFollowButton;
+    }
+
+    private void SetupDescription(StoryQuest quest)
+    {
+        questName.Text = quest.Title;
+        questDescription.Text = quest.BackgroundStory;
+        rewardList.Setup(quest.rewardGivers);
     }
 
     private void SetupFollowButton()
@@ -100,13 +114,8 @@ public sealed class QuestDescription : Component, IListSource
     {
         if (selectedQuest is not { } quest)
             return;
-        var states = PlayerSaveController.IsQuestInProgress(quest)
-            ? PlayerSaveController.GetQuestStepsState(quest)
-            : [.. quest.questSteps.Select(_ => true)];
-        var visible = CountVisibleSteps(states, index => quest.questSteps[index].isPreviousStepNecessary);
-
         checkboxesData.Clear();
-        checkboxesData.AddRange(states.Take(visible).Select((isCompleted, index) => (StepText(quest, index, isCompleted), isCompleted)));
+        checkboxesData.AddRange(GetVisibleStepsStatus(quest));
         checkboxList.Reload(this);
     }
 }

@@ -52,7 +52,11 @@ public sealed class QuestsView : MenuViewBase, IListSource
             row.ButtonCell?.Select();
     }
 
-    public void SelectQuest(QuestCell row)
+    public void AddSideActivitiesNotification() => notificationNode.SetNotification(1);
+
+    public void RemoveSideActivitiesNotification() => notificationNode.ClaimNotification(1);
+
+    public void SelectQuestInProgress(QuestCell row)
     {
         if (row.Quest is not StoryQuest quest)
             return;
@@ -69,8 +73,7 @@ public sealed class QuestsView : MenuViewBase, IListSource
     {
         if (save is null)
             return;
-        if (SideActivitiesController.Instance.TryCheckUnclaimedRewards())
-            notificationNode.ClaimNotification(1);
+        CheckUnclaimedRewards();
         categoriesController.SelectCategory(selectedCategory);
         save.OnActiveQuestChanged += ChangeActiveQuest;
         save.OnNewQuestAdded += RefreshQuests;
@@ -84,16 +87,30 @@ public sealed class QuestsView : MenuViewBase, IListSource
         SideActivitiesController.Current?.OnMilestoneProgressUpdate -= RefreshQuests;
     }
 
+    private void CheckUnclaimedRewards()
+    {
+        if (SideActivitiesController.Instance.TryCheckUnclaimedRewards())
+            notificationNode.ClaimNotification(1);
+    }
+
+    private void SetupGameObjects(CategoryData data)
+    {
+        categories.ForEach(category => category.contentScrollRect.Object.SetActive(category == data));
+        categoryNameText.Text = LocalizationController.Text(CategoryNameLocalizationPrefix + data.CategoryName);
+        questDescription.Object.SetActive(false);
+    }
+
+    private void SelectInitialQuestCell() =>
+        selectedRow = RowOf(selectedQuest?.Id) ?? RowOf(save!.ActiveQuestId) ?? QuestCells.FirstOrDefault();
+
     private void ChangeCategory(CategoryData data)
     {
         selectedCategory = (QuestsCategory)data;
-        categories.ForEach(category => category.contentScrollRect.Object.SetActive(category == selectedCategory));
-        categoryNameText.Text = LocalizationController.Text(CategoryNameLocalizationPrefix + data.CategoryName);
-        questDescription.Object.SetActive(false);
+        SetupGameObjects(data);
 
         QuestCells.Clear();
         QuestCells.AddRange(selectedCategory.Category.GetQuests());
-        selectedRow = RowOf(selectedQuest?.Id) ?? RowOf(save!.ActiveQuestId) ?? QuestCells.FirstOrDefault();
+        SelectInitialQuestCell();
         selectedCategory.contentScrollRect.Reload(this);
 
         emptyText.Object.SetActive(QuestCells.Count == 0);

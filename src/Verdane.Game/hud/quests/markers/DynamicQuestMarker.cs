@@ -34,6 +34,9 @@ public sealed class DynamicQuestMarker : Component
             UpdateMarker();
     }
 
+    private static bool HasPlayerKilledAllZombies(RandomEnemySpawner spawner, PlayerController player) =>
+        spawner.SpawnedZombieCount < 1 && spawner.PlayersInside.Contains(player);
+
     private void UpdateMarker()
     {
         if (currentQuestStep is null || PlayerIdentity.LocalPlayerInstance is not { } player)
@@ -51,8 +54,7 @@ public sealed class DynamicQuestMarker : Component
         foreach (var spawner in availableSpawners)
         {
             var distance = Vector3.DistanceSquared(player.MovementTransformRoot.Position, spawner.Transform.Position);
-            var isCleared = spawner.SpawnedZombieCount < 1 && spawner.PlayersInside.Contains(player);
-            if (distance < closestDistance && !isCleared)
+            if (distance < closestDistance && !HasPlayerKilledAllZombies(spawner, player))
                 (closest, closestDistance) = (spawner, distance);
         }
 

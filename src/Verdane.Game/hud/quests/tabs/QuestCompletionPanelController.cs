@@ -16,8 +16,10 @@ public sealed class QuestCompletionPanelController : Component
         title.Text = quest.Title;
         icon.Sprite = quest.Icon;
         icon.Object.SetActive(quest.Icon is not null);
-        RewardView.ShowAll(rewardsViews, quest.rewardGivers, giver => giver.Image);
+        ShowRewards(quest);
     }
+
+    public void ShowRewards(Quest quest) => RewardView.ShowAll(rewardsViews, quest.rewardGivers, giver => giver.Image);
 
     public void CloseWindow() => Object.SetActive(false);
 }

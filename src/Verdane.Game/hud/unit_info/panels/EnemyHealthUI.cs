@@ -74,8 +74,7 @@ public sealed class EnemyHealthUI : Component
 
     public void CheckSettingsAndSetVisibility()
     {
-        healthCanvas.SetActive(ShouldDisplayHealth);
-        lostHealthCanvas.SetActive(ShouldDisplayHealth);
+        SetHealthSlidersActive(ShouldDisplayHealth);
         enemyInfoCanvas.SetActive(shouldDisplayUiIfDeath
             && UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.ZombieInfo));
     }
@@ -105,6 +104,12 @@ public sealed class EnemyHealthUI : Component
     }
 
     private static float Ease(float x) => x * x * x;
+
+    private void SetHealthSlidersActive(bool isActive)
+    {
+        healthCanvas.SetActive(isActive);
+        lostHealthCanvas.SetActive(isActive);
+    }
 
     private void LowerLostHealth()
     {

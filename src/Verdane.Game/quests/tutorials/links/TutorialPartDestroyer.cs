@@ -5,7 +5,9 @@ public sealed class TutorialPartDestroyer : Component
 {
     internal TutorialProgressionState tutorialState;
 
-    protected override void OnCreate()
+    protected override void OnCreate() => DestroyIfCompleted();
+
+    private void DestroyIfCompleted()
     {
         if (TutorialProgress.IsCompleted(tutorialState))
             Object.Destroy();

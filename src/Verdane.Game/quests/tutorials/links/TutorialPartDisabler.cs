@@ -26,7 +26,9 @@ public sealed class TutorialPartDisabler : Component
 
     protected override void OnEnable() => TryEnableObjects();
 
-    protected override void OnStart()
+    protected override void OnStart() => DisableParts();
+
+    private void DisableParts()
     {
         if (TutorialProgress.IsCompleted(tutorialState) != (disableCondition == DisableCondition.finished))
             return;

@@ -13,13 +13,13 @@ public sealed class TopDownCursor : Component
 
     public static Vector2 ScreenPosition { get; private set; }
 
-    public static Vector3 WorldPosition => GroundUnder(ScreenPosition);
+    public static Vector3 WorldPosition => GetWorldPosition(ScreenPosition);
 
-    public static Vector3 AimPosition => AimThrough(WorldPosition);
+    public static Vector3 AimPosition => GetAimPosition(WorldPosition);
 
-    public static Vector3 SimulatedWorldPosition => GroundUnder(simulatedPosition);
+    public static Vector3 SimulatedWorldPosition => GetWorldPosition(simulatedPosition);
 
-    public static Vector3 SimulatedAimPosition => AimThrough(SimulatedWorldPosition);
+    public static Vector3 SimulatedAimPosition => GetAimPosition(SimulatedWorldPosition);
 
     public static void SetCursorPosition(Vector2 screenPosition)
     {
@@ -41,12 +41,12 @@ public sealed class TopDownCursor : Component
         simulatedPosition = Display.Size / 2 * (Vector2.One + actions.Look.Value.Vector2.Normalized);
     }
 
-    private static Vector3 GroundUnder(Vector2 pixel) =>
+    private static Vector3 GetWorldPosition(Vector2 pixel) =>
         Camera.Main is { } camera && Probe.CastRay(camera.RayThrough(pixel), out var hit, layers: groundLayers, triggers: false)
             ? hit.Point
             : Vector3.Zero;
 
-    private static Vector3 AimThrough(Vector3 ground)
+    private static Vector3 GetAimPosition(Vector3 ground)
     {
         var eye = Camera.Main?.Transform.Position ?? Vector3.Zero;
         var sight = (ground - eye).Normalized;

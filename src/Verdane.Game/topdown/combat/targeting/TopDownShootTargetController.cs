@@ -33,14 +33,14 @@ public sealed partial class TopDownShootTargetController : NetComponent
 
         // The first shot may leave in this very frame.
         if (hasBegun)
-            Aim();
+            TrySetShootTarget();
     }
 
     protected override void OnFrame()
     {
         if (IsActive)
         {
-            Aim();
+            TrySetShootTarget();
             return;
         }
 
@@ -48,9 +48,9 @@ public sealed partial class TopDownShootTargetController : NetComponent
         defaultTarget.Transform.Position = Transform.Position + Transform.Forward * MaxDistance;
     }
 
-    private void Aim()
+    private void TrySetShootTarget()
     {
-        var direction = (ChosenPoint() - Transform.Position).Normalized;
+        var direction = (CalculateShootPoint() - Transform.Position).Normalized;
         var farPoint = Transform.Position + direction * MaxDistance;
         defaultTarget.Transform.Position = farPoint;
 
@@ -62,7 +62,7 @@ public sealed partial class TopDownShootTargetController : NetComponent
         AimPosition = ShootPoint;
     }
 
-    private Vector3 ChosenPoint()
+    private Vector3 CalculateShootPoint()
     {
         if (autoTargettingController.GetClosestEnemy(isRange: true) is { } enemy)
             return enemy.Object.GetInParents<TopDownShootTarget>()?.ShootPosition ?? enemy.Position with { Y = Transform.Position.Y };

@@ -35,7 +35,8 @@ public sealed class MenuWeaponModelController : Component
             ShowcaseModel.Prepare(model, weaponsContainer);
             model.SetActive(true);
             model.Get<WeaponSkinsEquipper>()?.AreHighQualityMaterials = areHighQualityOfSkins;
-            Fit(model, visible * WeaponScaleFromCameraSize);
+            RescaleWeapon(model, visible * WeaponScaleFromCameraSize);
+            SetPivotOfWeaponToCenter(model);
         }
 
         DeactivateAllWeapons();
@@ -73,13 +74,16 @@ public sealed class MenuWeaponModelController : Component
 
     protected override void OnFrame() => RotateWeapon(weaponRotationSpeedX * Time.Delta);
 
-    /// <summary>Scales the model to the room there is, and shifts its parts so that it turns about its middle.</summary>
-    private void Fit(SceneObject model, Vector2 room)
+    private void RescaleWeapon(SceneObject model, Vector2 room)
     {
         model.Transform.LocalScale *= weaponsScale;
         var size = ShowcaseModel.BoundsOf(model).Size;
         model.Transform.LocalScale *= Scalar.Clamp(MathF.Min(room.X / size.X, room.Y / size.Y), 0, maxAdditionalScaleIfSmall);
+    }
 
+    /// <summary>Shifts the model's parts so that it turns about its middle.</summary>
+    private static void SetPivotOfWeaponToCenter(SceneObject model)
+    {
         var offCentre = ShowcaseModel.BoundsOf(model).Center - model.Transform.Position;
         foreach (var part in model.Children)
             part.Transform.Position -= offCentre;

@@ -9,7 +9,7 @@ public sealed class ItemWithDropChance : Component
 
     public void Display(float probability)
     {
-        probabilityText.Text = $"{Scalar.Round(probability * 100)} %";
+        probabilityText.Text = $"{TrimProbability(probability)} %";
         Object.SetActive(true);
     }
 
@@ -38,4 +38,6 @@ public sealed class ItemWithDropChance : Component
         amountText.Object.SetActive(false);
         Object.SetActive(false);
     }
+
+    private static int TrimProbability(float probability) => Scalar.Round(probability * 100);
 }

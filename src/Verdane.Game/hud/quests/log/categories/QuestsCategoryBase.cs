@@ -21,18 +21,23 @@ public abstract class QuestsCategoryBase(NotificationNode? notificationNode)
     {
         QuestsView = view;
         QuestSave.OnNewStatusChanged += UpdateCategoryNotification;
-        notificationNode?.ClaimAll();
-        notificationNode?.SetNotification(Save.QuestInProgress.Count(quest => quest.IsNew && quest.QuestType == BadgedType));
+        SetCategoryNotifications();
     }
 
     public virtual void SetCell(IListCell cell, QuestCell row)
     {
         var quest = row.Quest!;
         var button = row.ButtonCell = (SimpleButtonSelectableCell)cell;
-        button.SetData(quest.Title, () => QuestsView.SelectQuest(row));
+        button.SetData(quest.Title, () => QuestsView.SelectQuestInProgress(row));
         button.ActivateIcon(Save.IsQuestActive(quest.Id));
         if (Save.GetQuestInProgress(quest.Id) is { IsNew: true })
             button.NotificationNode?.SetNotification(1);
+    }
+
+    private void SetCategoryNotifications()
+    {
+        notificationNode?.ClaimAll();
+        notificationNode?.SetNotification(Save.QuestInProgress.Count(quest => quest.IsNew && quest.QuestType == BadgedType));
     }
 
     private void UpdateCategoryNotification(QuestSave quest)

@@ -57,7 +57,7 @@ public sealed class SideActivitiesCategory(NotificationNode? notificationNode) :
     private void AddCategoryNotification(Quest milestone)
     {
         NotificationNode?.SetNotification(1);
-        QuestsView.notificationNode.SetNotification(1);
+        QuestsView.AddSideActivitiesNotification();
     }
 
     private void ClaimNotification(SideActivityCell cell)
@@ -71,6 +71,6 @@ public sealed class SideActivitiesCategory(NotificationNode? notificationNode) :
         PlayerSaveController.AddNotifiedSideActivitiesProgress(milestone.Id);
         cell.NotificationNode.ClaimNotification(1);
         NotificationNode?.ClaimNotification(1);
-        QuestsView.notificationNode.ClaimNotification(1);
+        QuestsView.RemoveSideActivitiesNotification();
     }
 }
