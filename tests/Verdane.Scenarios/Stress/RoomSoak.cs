@@ -2,12 +2,12 @@ namespace Verdane.Scenarios.Stress;
 
 /// <summary>
 /// Random play in one room, in rounds. In the middle of each a player is killed, freezes or leaves; at its end all come back, stand
-/// still and compare what they see. The last player is never killed, so that there is one whose memory can be followed throughout.
+/// still and compare what they see. The last player, the witness, is never killed: they keep the time and show the memory's growth.
 /// </summary>
 public sealed class RoomSoak
 {
     private const string RoomName = "Soak";
-    private const float RoundSeconds = 150;
+    private const float RoundSeconds = 100;
     private const float LongestAbsence = 10;
     private const float ReturnTimeout = 240;
     private const int Looks = 6;
@@ -43,32 +43,39 @@ public sealed class RoomSoak
 
     private async Task PlayRounds()
     {
-        var length = MathF.Min(RoundSeconds, game.Setup.PlaySeconds);
-        var settling = MathF.Min(SoloSoak.SettlingSeconds, game.Setup.PlaySeconds);
-        for (; Notes.Round * length < game.Setup.PlaySeconds; Notes.Round++)
-        {
-            if (!game.HasHeard(Topic("begun", game.Peer)))
-            {
-                // The witness comes last, so that the first master is one who can be killed.
-                if (IsWitness && Notes.Round == 0)
-                    await game.Hear(Topic("begun", 0));
-                await ComeBack();
-                await MeetAt("begun");
-                var isVictim = IsVictim();
-                await PlayFor(length / 2);
-                if (isVictim)
-                    await SufferMishap();
-                await PlayFor(length / 2);
-            }
+        // The witness comes last, so that the first master is one who can be killed.
+        if (IsWitness)
+            await game.Hear(Topic("begun", 0));
 
+        var start = Time.UnscaledNow;
+        for (var isOver = false; !isOver; Notes.Round++)
+        {
+            var wasKilled = game.HasHeard(Topic("begun", game.Peer));
+            if (!wasKilled)
+                await PlayRound();
             await ComeToRest();
             await Compare();
-            if (IsWitness && Notes.SettledBytes == 0 && (Notes.Round + 1) * length >= settling)
+
+            var played = Time.UnscaledNow - start;
+            if (IsWitness && Notes.SettledBytes == 0 && played >= MathF.Min(SoloSoak.SettlingSeconds, game.Setup.PlaySeconds))
                 Notes.SettledBytes = SoakWatch.HeapBytes;
+            isOver = bool.Parse((await MeetAt("ended", $"{played >= game.Setup.PlaySeconds}"))[^1]);
         }
 
         Notes.FinalBytes = SoakWatch.HeapBytes;
         watch.Write();
+    }
+
+    private async Task PlayRound()
+    {
+        await ComeBack();
+        await MeetAt("begun");
+        var half = MathF.Min(RoundSeconds, game.Setup.PlaySeconds) / 2;
+        var isVictim = IsVictim();
+        await PlayFor(half);
+        if (isVictim)
+            await SufferMishap();
+        await PlayFor(half);
     }
 
     private async Task PlayFor(float seconds)

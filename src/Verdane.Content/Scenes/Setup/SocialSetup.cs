@@ -12,6 +12,8 @@ internal sealed class SocialSetup : AreaSetup
 
     public override void Menu(SceneDraft scene)
     {
+        // The one that signed in at start-up went with its scene.
+        scene.Add(new VrSignInController());
         scene.Add(new GiftsFromCloudMessagesController());
         LobbyChat.Add(scene, AddShared(scene));
     }
