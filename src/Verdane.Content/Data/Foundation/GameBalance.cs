@@ -5,6 +5,9 @@ internal static class GameBalance
 {
     public const int MaxLevel = 50;
 
+    /// <summary>Of a weapon's price, what the gunsmith asks for all the rounds that can be carried for it.</summary>
+    public const float AmmoPriceShare = 0.2f;
+
     private const int EquipmentSlots = 8;
 
     /// <summary>The slots after these open with a skill.</summary>
@@ -15,6 +18,7 @@ internal static class GameBalance
         maxLevel = MaxLevel,
         skillPointsPerLevel = 1,
         skillCost = 1,
+        globalAdditionalAmmoPriceMultiplier = AmmoPriceShare,
         tutorialWeaponID = GameItems.Pistol.itemId,
         defaultScene = SceneName.Verdane,
         defaultEquipmentSlots = [.. Enumerable.Range(0, EquipmentSlots)
@@ -72,6 +76,8 @@ internal static class GameBalance
           "MinAppVersion": "1.0.0",
           "RatingWindowDisplay": "",
           "TimeBetweenRespawnAds": 600,
+          "SpecialOfferWindow": "",
+          "WelcomingOfferWindow": "",
           "ForcedLowQuality": false,
           "ForcedSingleplayer": false,
           "RemoteSettingsValueType": "Shipped"

@@ -7,6 +7,9 @@ namespace Verdane.Content.Data;
 /// </summary>
 internal sealed class ItemFactory
 {
+    /// <summary>The gunsmith sells no more ammunition to one who holds this many packs.</summary>
+    private const int PacksCarried = 10;
+
     private const ItemAttribute Carried = ItemAttribute.Grabbable | ItemAttribute.UseByOwnerOnly | ItemAttribute.Stashable;
     private const ItemAttribute Held = Carried | ItemAttribute.SettableToSlot;
     private const ItemAttribute Loose = Carried | ItemAttribute.Droppable | ItemAttribute.NetworkedAfterDrop;
@@ -83,7 +86,7 @@ internal sealed class ItemFactory
             bulletsPerMag = design.Magazine,
             ammoMagazinesPerPurchase = magazinesPerPurchase,
             magazinesOnUnlock = 4 * magazinesPerPurchase,
-            baseMagazinesAmount = Math.Max(1, 2 * price / (5 * ammo.Value * design.Magazine)),
+            baseMagazinesAmount = PacksCarried * magazinesPerPurchase,
             ammoCost = ammo.Value * design.Magazine * magazinesPerPurchase / 2,
         };
         return item;
@@ -101,7 +104,7 @@ internal sealed class ItemFactory
             customAmmo = arrow,
             ammoMagazinesPerPurchase = ArrowsPerPurchase,
             magazinesOnUnlock = ArrowsPerPurchase,
-            baseMagazinesAmount = Math.Max(1, price / (5 * arrow.Value)),
+            baseMagazinesAmount = PacksCarried * ArrowsPerPurchase,
             ammoCost = arrow.Value * ArrowsPerPurchase,
         };
         return item;

@@ -11,7 +11,20 @@ public sealed class CraftingCategory : CategoryData
         PlayerCraftingRecipesManager.Instance.IsRecipeLearned(recipe.Id)
         && !PlayerSaveController.CurrentPlayerSave.NotifiedRecipesID.Contains(recipe.Id);
 
+    public static void AddCellNotification(ItemCell cell, CraftingRecipe recipe)
+    {
+        if (IsUnseen(recipe))
+            cell.notificationNode?.SetNotification(1);
+    }
+
+    /// <summary>Marks the recipe as seen for good. Its cell may be out of view.</summary>
+    public static void ClaimCellNotification(ItemCell? cell, int id)
+    {
+        PlayerSaveController.CurrentPlayerSave.NotifiedRecipesID.Add(id);
+        cell?.notificationNode?.ClaimAll();
+    }
+
     public List<CraftingRecipe> GetRecipes() => PlayerCraftingRecipesManager.Instance.GetRecipesList(categoryTypes, false);
 
-    public void UpdateNotification() => notificationNode?.ChangeCount(ref shownCount, GetRecipes().Count(IsUnseen));
+    public void SetupCategoryNotification() => notificationNode?.ChangeCount(ref shownCount, GetRecipes().Count(IsUnseen));
 }

@@ -20,7 +20,7 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
     [Wired] internal FontMaterialId notEnoughIngredientsFontMaterialId;
     internal Dictionary<CraftingRecipeType, ButtonSoundController.ButtonType> recipeCraftSounds = [];
 
-    private List<(Item Item, int Quantity)> ingredients = [];
+    private List<(Item Item, int RequiredAmount)> ingredients = [];
     private CraftingRecipe? currentRecipe;
 
     private static RecipeType UsedList => PlayerCraftingRecipesManager.Instance.usedIngredientsListType;
@@ -33,14 +33,7 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
         ingredients = IngredientsOf(recipe);
         ingredientNames.Text = string.Join(" · ", ingredients.Select(ingredient => ingredient.Item.GetName()));
         craftingController.SetAmountToBeCrafted(recipe);
-        var isLearned = IsLearned(recipe);
-        var amount = craftingController.AmountToBeCrafted;
-        craftButton.Object.SetActive(isLearned);
-        craftButton.Interactable = CanCraftItem(recipe);
-        amountToCraftText.Text = isLearned && amount > 1 ? $"x {amount}" : "";
-        skillRequirementDescriptionContainer.SetActive(!isLearned);
-        if (!isLearned)
-            ChangeRequiredSkillDescription(recipe);
+        ChangeCraftButtonActivity(recipe);
 
         itemList.Reload(this);
     }
@@ -51,12 +44,9 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
     {
         var itemCell = (ItemCell)cell;
         var (item, needed) = ingredients[index];
-        var held = CraftingController.GetOwnedAmount(item);
-        string Percent(int uses) => $"{uses * 100 / item.UsageCountPerItem}%";
         itemCell.ResetCell();
         itemCell.SetData(new ItemCellData(item, index, needed));
-        itemCell.SetItemAmount(item.HasUseQuantity ? $"{Percent(held)}/{Percent(needed)}" : $"{held}/{needed}");
-        itemCell.SetItemFontMaterialId(held < needed ? notEnoughIngredientsFontMaterialId : defaultIngredientsFontMaterialId);
+        DisplayIngredientsQuantity(itemCell, item, needed);
     }
 
     public void OnCraft()
@@ -73,10 +63,32 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
         ReloadIngredientsList(recipe);
     }
 
-    private static List<(Item Item, int Quantity)> IngredientsOf(CraftingRecipe recipe) =>
+    private static List<(Item Item, int RequiredAmount)> IngredientsOf(CraftingRecipe recipe) =>
         [.. recipe.GetIngredients(UsedList).Select(entry => (entry.Item, entry.Quantity))];
 
     private static bool IsLearned(CraftingRecipe recipe) => PlayerCraftingRecipesManager.Instance.IsRecipeLearned(recipe.Id);
+
+    private void DisplayIngredientsQuantity(ItemCell cell, Item item, int needed)
+    {
+        var held = CraftingController.GetOwnedAmount(item);
+        string Percent(int uses) => $"{uses * 100 / item.UsageCountPerItem}%";
+        cell.SetItemAmount(item.HasUseQuantity ? $"{Percent(held)}/{Percent(needed)}" : $"{held}/{needed}");
+        cell.SetItemFontMaterialId(held < needed ? notEnoughIngredientsFontMaterialId : defaultIngredientsFontMaterialId);
+    }
+
+    private void ChangeCraftButtonActivity(CraftingRecipe recipe)
+    {
+        var isLearned = IsLearned(recipe);
+        craftButton.Object.SetActive(isLearned);
+        craftButton.Interactable = CanCraftItem(recipe);
+        skillRequirementDescriptionContainer.SetActive(!isLearned);
+        DisplayCraftQuantity(isLearned);
+        if (!isLearned)
+            ChangeRequiredSkillDescription(recipe);
+    }
+
+    private void DisplayCraftQuantity(bool isLearned) =>
+        amountToCraftText.Text = isLearned && craftingController.AmountToBeCrafted is > 1 and var amount ? $"x {amount}" : "";
 
     private void ChangeRequiredSkillDescription(CraftingRecipe recipe)
     {

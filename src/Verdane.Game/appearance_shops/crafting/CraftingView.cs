@@ -36,8 +36,7 @@ public sealed class CraftingView : MenuViewBase, IListSource
         var itemCell = (ItemCell)cell;
         var recipe = craftingRecipeList[index];
         itemCell.ResetCell();
-        if (CraftingCategory.IsUnseen(recipe))
-            itemCell.notificationNode?.SetNotification(1);
+        CraftingCategory.AddCellNotification(itemCell, recipe);
 
         itemCell.SetData(new ItemCellData(recipe.Id, recipe.GetIcon(), recipe.Rarity));
         itemCell.ChangeLockState(!Recipes.IsRecipeLearned(recipe.Id));
@@ -66,6 +65,9 @@ public sealed class CraftingView : MenuViewBase, IListSource
 
     protected override void OnDestroy() => PlayerCraftingRecipesManager.Current?.OnRecipeUnlocked -= OnRecipeUnlocked;
 
+    private static List<CraftingRecipe> SortByUnlocked(List<CraftingRecipe> recipes) =>
+        [.. recipes.OrderByDescending(recipe => Recipes.IsRecipeLearned(recipe.Id))];
+
     private void ChangeCategory(CategoryData category)
     {
         selectedCategory = (CraftingCategory)category;
@@ -75,8 +77,7 @@ public sealed class CraftingView : MenuViewBase, IListSource
 
     private void LoadCategory()
     {
-        craftingRecipeList =
-            [.. (selectedCategory ?? categories[0]).GetRecipes().OrderByDescending(recipe => Recipes.IsRecipeLearned(recipe.Id))];
+        craftingRecipeList = SortByUnlocked((selectedCategory ?? categories[0]).GetRecipes());
         var hasRecipes = craftingRecipeList.Count > 0;
         emptyText.SetActive(!hasRecipes);
         itemDescription.Object.SetActive(hasRecipes);
@@ -84,16 +85,17 @@ public sealed class CraftingView : MenuViewBase, IListSource
         itemsListObject.SetActive(hasRecipes);
         recipeList.Reload(this);
         if (hasRecipes)
-            SelectRecipe((currentlySelected ?? craftingRecipeList[0]).Id);
+            SelectCurrentItemFromCategory();
     }
+
+    private void SelectCurrentItemFromCategory() => SelectRecipe((currentlySelected ?? craftingRecipeList[0]).Id);
 
     private void ClaimNotifications(int id)
     {
         if (!craftingRecipeList.Exists(recipe => recipe.Id == id && CraftingCategory.IsUnseen(recipe)))
             return;
 
-        PlayerSaveController.CurrentPlayerSave.NotifiedRecipesID.Add(id);
-        recipeList.CellAt(id)?.notificationNode?.ClaimAll();
+        CraftingCategory.ClaimCellNotification(recipeList.CellAt(id), id);
         UpdateBadges();
     }
 
@@ -102,6 +104,6 @@ public sealed class CraftingView : MenuViewBase, IListSource
     private void UpdateBadges()
     {
         foreach (var category in categories)
-            category.UpdateNotification();
+            category.SetupCategoryNotification();
     }
 }

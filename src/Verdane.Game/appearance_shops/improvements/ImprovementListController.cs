@@ -5,6 +5,8 @@ public sealed class ImprovementListController : Component, IListSource
 {
     public const int MaxNumberOfEquippedImprovements = 2;
 
+    private const int PercentMultiplier = 100;
+
     internal List<Image> improvementsSlotsIcons = [];
     internal List<RarityColorChanger> playerImprovementsRarityIndicators = [];
     internal SceneObject? avatarDisplayParent;
@@ -48,7 +50,7 @@ public sealed class ImprovementListController : Component, IListSource
     {
         var panel = (ImprovementDisplayPanel)cell;
         panel.Init(owned[index].Data, index, owned[index].Rarity);
-        panel.SetSelected(owned[index] == current);
+        ShowState(panel);
         panel.OnButtonPressedEvent -= SelectRow;
         panel.OnButtonPressedEvent += SelectRow;
     }
@@ -65,7 +67,7 @@ public sealed class ImprovementListController : Component, IListSource
         else
             PopupWindowsManager.Instance.ShowPopup(new MessageWindowData(cantEquipTitleKey, cantEquipMessageKey, PopupResult.Ok));
 
-        Show(chosen);
+        ChangeDisplayedRarity(chosen);
         OnEquippedTextChange?.Invoke(chosen.Data.Id);
     }
 
@@ -75,14 +77,14 @@ public sealed class ImprovementListController : Component, IListSource
             return;
 
         Save.ChangeImprovement(chosen.Pointer, false);
-        Show(chosen);
+        ChangeDisplayedRarity(chosen);
         OnEquippedTextChange?.Invoke(chosen.Data.Id);
     }
 
     public void EquippedImprovementButtonClick(int slot)
     {
         if (Equipped.ElementAtOrDefault(slot) is { } chosen)
-            Show(chosen);
+            ChangeDisplayedRarity(chosen);
     }
 
     public void ShowSellImprovementPopup()
@@ -115,14 +117,15 @@ public sealed class ImprovementListController : Component, IListSource
         SelectRow(0);
     }
 
-    private void SelectRow(int row) => Show(owned.ElementAtOrDefault(row));
+    private void SelectRow(int row) => ChangeDisplayedRarity(owned.ElementAtOrDefault(row));
 
-    private void Show(Owned? chosen)
+    private void ChangeDisplayedRarity(Owned? chosen)
     {
         current = chosen;
         UpdateImprovementsCells();
+        ChangePlayerStatsDescription();
         foreach (var panel in improvementsScrollsRect.Cells.OfType<ImprovementDisplayPanel>())
-            panel.SetSelected(owned.ElementAtOrDefault(panel.DataIndex) == chosen);
+            ShowState(panel);
 
         rarityView.SetActive(chosen is not null);
         if (chosen is null)
@@ -141,10 +144,18 @@ public sealed class ImprovementListController : Component, IListSource
         equipButton.SetActive(!isLocked && !Equipped.Contains(chosen));
     }
 
+    private void ShowState(ImprovementDisplayPanel panel)
+    {
+        var row = owned.ElementAtOrDefault(panel.DataIndex);
+        panel.SetSelected(row == current);
+        panel.SetEquipped(row is not null && Equipped.Contains(row));
+    }
+
+    private void ChangePlayerStatsDescription() => playerStatsDescription.Text = string.Concat(Equipped.Select(GetDescriptionText));
+
     private void UpdateImprovementsCells()
     {
         var equipped = Equipped;
-        playerStatsDescription.Text = string.Concat(equipped.Select(GetDescriptionText));
         foreach (var (slot, icon) in improvementsSlotsIcons.Index())
         {
             var held = equipped.ElementAtOrDefault(slot);
@@ -156,16 +167,20 @@ public sealed class ImprovementListController : Component, IListSource
     private string GetDescriptionText(Owned improvement) => string.Concat(improvement.Data.effects.Select(effect =>
     {
         var isPercent = allBuffs.GetBuffLogic(effect.type)?.DisplayValueType == DisplayValueType.Percent;
-        var value = MathF.Abs(MathF.Round(improvement.Data.GetEffectValue(effect, improvement.Rarity) * (isPercent ? 100 : 1), 2));
+        var exact = improvement.Data.GetEffectValue(effect, improvement.Rarity) * (isPercent ? PercentMultiplier : 1);
+        var value = MathF.Abs(MathF.Round(exact, 2));
         var name = LocalizationController.Text(effect.nameLocalizationKey);
         return $"+ <color=#{improvementStatValueColor.HexRgb}>{value}{(isPercent ? "%" : "")}</color> {name} \n";
     }));
 
     private void CallBackSellImprovement(PopupResult result)
     {
-        if (result != PopupResult.Accept || current is not { } sold)
-            return;
+        if (result == PopupResult.Accept && current is { } sold)
+            SellImprovement(sold);
+    }
 
+    private void SellImprovement(Owned sold)
+    {
         UnequipImprovement();
         if (PlayerSaveController.RemoveUsableItem(sold.Pointer))
             currencyGiver.GiveCustomReward(CalculateRefundedGold(sold.Data));

@@ -16,6 +16,8 @@ public sealed class BackpackView : Component, IListSource
     private readonly List<MaterialDisplayPanel> panels = [];
     private List<Item> materials = [];
 
+    private static BackpackController Backpack => BackpackController.Instance;
+
     public int GetItemCount() => materials.Count;
 
     public void SetCell(IListCell cell, int index) => Show((MaterialDisplayPanel)cell, materials[index], count: 0);
@@ -24,30 +26,14 @@ public sealed class BackpackView : Component, IListSource
 
     protected override void OnEnable()
     {
-        var backpack = BackpackController.Instance;
-        AddPanels(ConsumableTypes.SelectMany(backpack.GetOwnedItemsSinglyByType), consumableContent);
-        foreach (var panel in panels)
-        {
-            panel.EnableConsumableButtonInteraction();
-            panel.OnItemButtonPressedEvent += DescribeConsumable;
-        }
-
-        AddPanels(backpack.GetOwnedItemsSinglyByType(ItemType.Schematic), schematContent);
-        materials = backpack.GetOwnedItemsSinglyByType(ItemType.Material);
+        AddConsumableToContent();
+        AddSchematsToContent();
+        materials = Backpack.GetOwnedItemsSinglyByType(ItemType.Material);
         materialScrollRect.Reload(this);
-        itemsCount.Text = $"{materials.Count}/{backpack.BackpackCapacity}";
+        itemsCount.Text = $"{materials.Count}/{Backpack.BackpackCapacity}";
     }
 
-    protected override void OnDisable()
-    {
-        foreach (var panel in panels)
-        {
-            panel.ClearConsumableItem();
-            panel.Object.Destroy();
-        }
-
-        panels.Clear();
-    }
+    protected override void OnDisable() => DestroyPanels();
 
     private static void Show(MaterialDisplayPanel panel, Item item, int count)
     {
@@ -57,14 +43,39 @@ public sealed class BackpackView : Component, IListSource
         panel.SetSelected(false);
     }
 
-    private void AddPanels(IEnumerable<Item> units, SceneObject section)
+    private void AddConsumableToContent()
     {
-        foreach (var (item, count) in units.CountBy(unit => unit))
+        foreach (var (item, count) in ConsumableTypes.SelectMany(Backpack.GetOwnedItemsSinglyByType).CountBy(unit => unit))
         {
-            var panel = material.Instantiate(section).Require<MaterialDisplayPanel>();
-            Show(panel, item, count);
-            panels.Add(panel);
+            var panel = AddPanel(consumableContent, item, count);
+            panel.EnableConsumableButtonInteraction();
+            panel.OnItemButtonPressedEvent += DescribeConsumable;
         }
+    }
+
+    private void AddSchematsToContent()
+    {
+        foreach (var (item, count) in Backpack.GetOwnedItemsSinglyByType(ItemType.Schematic).CountBy(unit => unit))
+            AddPanel(schematContent, item, count);
+    }
+
+    private MaterialDisplayPanel AddPanel(SceneObject section, Item item, int count)
+    {
+        var panel = material.Instantiate(section).Require<MaterialDisplayPanel>();
+        Show(panel, item, count);
+        panels.Add(panel);
+        return panel;
+    }
+
+    private void DestroyPanels()
+    {
+        foreach (var panel in panels)
+        {
+            panel.ClearConsumableItem();
+            panel.Object.Destroy();
+        }
+
+        panels.Clear();
     }
 
     private void DescribeConsumable(IListItemDisplayable entry)

@@ -58,13 +58,8 @@ public sealed class EquipmentSlotSelector : Component
     public void SelectSlot(EquipmentSlotButton? button, Transform pointer)
     {
         lastSelectedButton = button;
-        if (button is null || !CanOperateOnButton(button))
-            return;
-
-        hapticSender?.SendHapticByPointer(pointer);
-        ButtonSoundController.Current?.PlayClickSound(ButtonSoundController.ButtonType.Hover);
-        button.HighlightButton();
-        OnHighlightedEquipmentSlot?.Invoke(button.equipmentSlotNr);
+        if (button is not null && CanOperateOnButton(button))
+            PlayFeedbackEffects(button, pointer);
     }
 
     public void SelectEquipmentSlot() => Choose(lastSelectedButton);
@@ -87,7 +82,9 @@ public sealed class EquipmentSlotSelector : Component
 
     protected override void OnEnable() => wasCanceled = false;
 
-    protected override void OnDisable()
+    protected override void OnDisable() => ResetAllValues();
+
+    private void ResetAllValues()
     {
         foreach (var sector in itemFieldsProperties)
             sector.button.UnhighlightButton();
@@ -109,5 +106,13 @@ public sealed class EquipmentSlotSelector : Component
     {
         button.UnhighlightButton();
         OnUnhighlightedEquipmentSlot?.Invoke(button.equipmentSlotNr);
+    }
+
+    private void PlayFeedbackEffects(EquipmentSlotButton button, Transform pointer)
+    {
+        hapticSender?.SendHapticByPointer(pointer);
+        ButtonSoundController.Current?.PlayClickSound(ButtonSoundController.ButtonType.Hover);
+        button.HighlightButton();
+        OnHighlightedEquipmentSlot?.Invoke(button.equipmentSlotNr);
     }
 }

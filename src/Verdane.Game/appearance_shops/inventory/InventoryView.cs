@@ -71,11 +71,9 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         var itemCell = (ItemCell)cell;
         var (record, item) = items[index];
         itemCell.ResetCell();
-        if (record.IsNew)
-            itemCell.notificationNode?.SetNotification(record.AmountOfNewItems);
-
-        itemCell.SetData(new ItemCellData(item, index, record.Amount) { IsCheckmarked = IsSolvedHint(item),
-            HasUseQuantity = item.HasUseQuantity });
+        ItemsCategoryData.AddCellNotification(itemCell, record);
+        itemCell.SetData(
+            new ItemCellData(item, index, record.Amount) { IsCheckmarked = IsSolvedHint(item), HasUseQuantity = item.HasUseQuantity });
         itemCell.ManualSelect(record.Pointer == selectedItemPointer);
         itemCell.ListenToClick(SelectItem);
         itemCell.ListenToHover(ClaimNotification);
@@ -87,8 +85,7 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         ShowWheel(false);
         if (row < 0 || row >= items.Count)
         {
-            itemDescription.ShowItem(null);
-            itemInteraction.SetItem(null, null);
+            ClearItemSelection();
             return;
         }
 
@@ -107,6 +104,12 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
 
     private static bool IsSolvedHint(Item item) =>
         item.itemType == ItemType.TreasureHint && PlayerSaveController.CurrentPlayerSave.IsTreasureHuntCompleted(item.itemId);
+
+    private void ClearItemSelection()
+    {
+        itemDescription.ShowItem(null);
+        itemInteraction.SetItem(null, null);
+    }
 
     private void SelectCategory(CategoryData category)
     {
@@ -156,16 +159,14 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         if (items.ElementAtOrDefault(row).Record is not { IsNew: true } record)
             return;
 
-        record.IsNew = false;
-        record.AmountOfNewItems = 0;
-        itemList.CellAt(row)?.notificationNode?.ClaimAll();
+        ItemsCategoryData.ClaimCellNotification(itemList.CellAt(row), record);
         UpdateBadges();
     }
 
     private void UpdateBadges()
     {
         foreach (var category in categories)
-            category.UpdateNotification();
+            category.SetupCategoryNotification();
     }
 
     private void EquipItemToSlot(bool equip)

@@ -12,8 +12,22 @@ public sealed class ItemsCategoryData : CategoryData
     public IEnumerable<(ItemSaveData Record, Item Item)> OwnedItems =>
         categoryTypes.SelectMany(type => BackpackController.Instance.GetOwnedItems(type));
 
+    public static void AddCellNotification(ItemCell cell, ItemSaveData record)
+    {
+        if (record.IsNew)
+            cell.notificationNode?.SetNotification(record.AmountOfNewItems);
+    }
+
+    /// <summary>Marks the record as seen. Its cell may be out of view.</summary>
+    public static void ClaimCellNotification(ItemCell? cell, ItemSaveData record)
+    {
+        record.IsNew = false;
+        record.AmountOfNewItems = 0;
+        cell?.notificationNode?.ClaimAll();
+    }
+
     /// <summary>Runs for every round fired.</summary>
-    public void UpdateNotification()
+    public void SetupCategoryNotification()
     {
         var unseen = 0;
         foreach (var type in categoryTypes)

@@ -3,6 +3,8 @@ namespace Verdane.Game.AppearanceShops;
 /// <summary>A cell of the improvement list.</summary>
 public sealed class ImprovementDisplayPanel : ItemDisplayPanel
 {
+    [Wired] internal SceneObject equippedMark;
+
     /// <summary>Passes the cell's row.</summary>
     public event Action<int>? OnButtonPressedEvent;
 
@@ -13,4 +15,6 @@ public sealed class ImprovementDisplayPanel : ItemDisplayPanel
     }
 
     public override void ButtonClick() => OnButtonPressedEvent?.Invoke(DataIndex);
+
+    public void SetEquipped(bool isEquipped) => equippedMark.SetActive(isEquipped);
 }

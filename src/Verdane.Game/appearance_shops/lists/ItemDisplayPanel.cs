@@ -19,11 +19,12 @@ public class ItemDisplayPanel : Component, IListCell
     internal Label? levelDigit;
     internal NotificationNode? notificationNode;
     internal RarityColorChanger? rarityIcon;
+    internal (Label Text, FontController Font)? rarityName;
     internal SelectableButton? buttonSelectionController;
 
     public event Action<IListItemDisplayable>? OnItemButtonPressedEvent;
 
-    /// <summary>The cell was given an entry, which may be another than before.</summary>
+    /// <summary>The cell was drawn again, perhaps for another entry than before.</summary>
     public event Action? OnItemShown;
 
     /// <summary>Set while the shop shows its weapons.</summary>
@@ -52,9 +53,8 @@ public class ItemDisplayPanel : Component, IListCell
         Rarity = rarity;
         itemNameText?.Text = displayOutfitName || IsDisplayingWeapon ? item.GetName() : "";
         itemIcon?.Sprite = item.GetImage() ?? item.GetIcon();
-        rarityIcon?.SetRarity(rarity);
+        DisplayRarity(rarity);
         UpdateDisplay();
-        OnItemShown?.Invoke();
     }
 
     public virtual void ButtonClick()
@@ -72,30 +72,27 @@ public class ItemDisplayPanel : Component, IListCell
 
     public void UpdateDisplay()
     {
-        var weapon = Weapon;
-        var isOwned = PlayerSaveController.HasUsableItem(ItemId);
-        var isLocked = !isOwned && PlayerSaveController.CurrentPlayerSave.Level < weapon?.LevelRequirement;
-        lockedOverlay?.SetActive(isLocked);
-        unlockableIcon?.SetActive(weapon is not null && !isOwned && !isLocked);
+        TryToDisplayLockedOverlay();
         DisplayItemAttributes();
+        OnItemShown?.Invoke();
     }
 
     public void DisplayItemAttributes()
     {
         var weapon = Weapon;
-        levelDigit?.Object.SetActive(weapon is not null);
-        rankIcon?.Object.SetActive(weapon is not null);
-        DisplayLevelText(null);
         if (weapon is null)
+        {
+            HideRankAndLevel();
             return;
+        }
+
 
         var record = ItemData is IPointerableItem owned
             ? PlayerSaveController.GetItemByPointer(owned.Pointer)
             : PlayerSaveController.GetFirstItemSaveDataById(ItemId, Rarity);
-        levelDigit?.Text = $"{record?.Lvl ?? 0}";
-        rankIcon?.SetRank(record?.Rank ?? 0, weapon.PatternFor(Rarity).MaxRank);
-        if (record is not null)
-            DisplayLevelText(weapon.LevelRequirement);
+        DisplayLevel(record);
+        DisplayRank(weapon, record);
+        DisplayLevelText(record is null ? null : weapon.LevelRequirement);
     }
 
     protected void DisplayLevelText(int? requiredLevel)
@@ -103,5 +100,44 @@ public class ItemDisplayPanel : Component, IListCell
         requiedLevelText?.Object.SetActive(requiredLevel is not null);
         if (requiredLevel is not null)
             requiedLevelText?.Text = LocalizationController.Text(RequiredLevelLocKey, requiredLevel);
+    }
+
+    private static bool ItemCanBeBought(Item weapon) => PlayerSaveController.CurrentPlayerSave.Level >= weapon.LevelRequirement;
+
+    private void TryToDisplayLockedOverlay()
+    {
+        var unowned = PlayerSaveController.HasUsableItem(ItemId) ? null : Weapon;
+        lockedOverlay?.SetActive(unowned is not null && !ItemCanBeBought(unowned));
+        unlockableIcon?.SetActive(unowned is not null && ItemCanBeBought(unowned));
+    }
+
+    private void HideRankAndLevel()
+    {
+        levelDigit?.Object.SetActive(false);
+        rankIcon?.Object.SetActive(false);
+        DisplayLevelText(null);
+    }
+
+    private void DisplayLevel(ItemSaveData? record)
+    {
+        levelDigit?.Object.SetActive(true);
+        levelDigit?.Text = $"{record?.Lvl ?? 0}";
+    }
+
+    private void DisplayRank(Item weapon, ItemSaveData? record)
+    {
+        rankIcon?.Object.SetActive(true);
+        rankIcon?.SetRank(record?.Rank ?? 0, weapon.PatternFor(Rarity).MaxRank);
+    }
+
+    /// <summary>Only what is better than common is named.</summary>
+    private void DisplayRarity(RarityType rarity)
+    {
+        rarityIcon?.SetRarity(rarity);
+        if (rarityName is not var (text, font))
+            return;
+
+        text.Object.SetActive(rarity > RarityType.Common);
+        text.ShowRarity(rarity, font);
     }
 }

@@ -17,7 +17,7 @@ public sealed class MaterialDisplayPanel : ItemDisplayPanel
     {
         var wasSelected = Selected;
         if (IsConsumable)
-            ConsumableItemController.Instance.SetNewConsumableItem(wasSelected ? 0 : ItemId);
+            UpdateCurrentConsumableItemId();
 
         OnToggled?.Invoke(DataIndex, wasSelected);
         SetSelected(!wasSelected);
@@ -54,4 +54,6 @@ public sealed class MaterialDisplayPanel : ItemDisplayPanel
     }
 
     private void SetIfItemIsCurrentlyChoosen(int id) => SetSelected(id == ItemId);
+
+    private void UpdateCurrentConsumableItemId() => ConsumableItemController.Instance.SetNewConsumableItem(Selected ? 0 : ItemId);
 }

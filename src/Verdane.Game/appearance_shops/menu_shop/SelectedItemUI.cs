@@ -52,8 +52,8 @@ public sealed class SelectedItemUI : Component
         ShowBarePanel();
         buttonLevelEquipRequired.SetActive(isOwned);
         buttonLevelRequired.SetActive(!isOwned);
-        insufficientLevelText.Text = $"min lvl {level}";
-        insufficientLevelEquipText.Text = $"To equip {level}";
+        insufficientLevelText.Text = LocalizationController.Text("Shop_MinLevel", level);
+        insufficientLevelEquipText.Text = LocalizationController.Text("Shop_LevelToEquip", level);
     }
 
     public void HidePanel() => selectedItemPanel.SetActive(false);

@@ -30,11 +30,14 @@ public abstract class ShopItemsList : Component, IItemsList
     public void OnCategorySelection(int category)
     {
         itemsPanelController.ShowItemIcons(GetWeaponsByCategory(category));
+        HidePreviouslyDisplayedItem();
         AfterCategorySelected(category);
         OnCategoryChanged?.Invoke(category);
     }
 
     public void SetShopTypeButtonSelection(bool selected) => buttonSelectionController?.ManualSelect(selected);
+
+    protected abstract void HidePreviouslyDisplayedItem();
 
     protected abstract void AfterCategorySelected(int category);
 }

@@ -7,6 +7,7 @@ public sealed class OutfitView : Component
     [Wired] internal Label itemName;
     [Wired] internal SceneObject costHolder;
     [Wired] internal Button buyButton;
+    [Wired] internal Label refusalText;
     [Wired] internal SceneObject equipButton;
     [Wired] internal SceneObject unequipButton;
     [Wired] internal SceneObject mainUI;
@@ -24,7 +25,7 @@ public sealed class OutfitView : Component
         unequipButton.SetActive(status == ItemStatus.Equipped);
         costHolder.SetActive(status == ItemStatus.NotOwned);
         buyButton.Object.SetActive(status == ItemStatus.NotOwned);
-        buyButton.Interactable = PlayerSaveController.CurrentPlayerSave.CurrencyBasic >= price;
+        buyButton.Offer(refusalText, status == ItemStatus.NotOwned ? Refusals.ForPrice(price) : null);
     }
 
     public void Disable() => mainUI.SetActive(false);

@@ -47,9 +47,9 @@ public sealed class OutfitsListController : ShopItemsList
             return;
 
         if (button == ClickedButtonType.buy)
-            BuyOutfit(outfit);
+            BuySelectedOutfit(outfit);
         else if (button is ClickedButtonType.equip or ClickedButtonType.unequip)
-            Wear(outfit, equip: button == ClickedButtonType.equip);
+            EquipSelectedOutfit(outfit, equip: button == ClickedButtonType.equip);
     }
 
     public override void DisplayItem(IListItemDisplayable item) => OnOutfitIconClicked(item.Id);
@@ -74,18 +74,11 @@ public sealed class OutfitsListController : ShopItemsList
             return;
 
         Equipper.EquipOutfitWithoutSave(id, true);
-        ShowStatus(outfit);
+        DisplayOutfit(outfit);
         OnShowOutfitsEvent?.Invoke(outfit.type);
     }
 
-    public void UnequipSelectedIfNotSaved()
-    {
-        if (lastSelectedOutfit is null || Slot.IsOutfitEquipped(lastSelectedOutfit.Id))
-            return;
-
-        Equipper.EquipAllOutfitsFromSave();
-        HideDetails();
-    }
+    protected override void HidePreviouslyDisplayedItem() => UnequipSelectedIfNotSaved();
 
     protected override void AfterCategorySelected(int category)
     {
@@ -96,7 +89,7 @@ public sealed class OutfitsListController : ShopItemsList
         HideDetails();
     }
 
-    private async void BuyOutfit(Outfit outfit)
+    private async void BuySelectedOutfit(Outfit outfit)
     {
         var package = pricesContainer.GetCurrencyTypeWithPrice(outfit.tier);
         var spending = package.currencyType == CurrencyType.Premium ? SpendingType.clothesPremium : SpendingType.clothesBasic;
@@ -105,13 +98,29 @@ public sealed class OutfitsListController : ShopItemsList
 
         AccumulateAnalyticsController.CurrencyUsedOnOutfits(package.currencyType, (int)outfit.type, package.price);
         Slot.PurchaseOutfit(outfit.Id);
-        Wear(outfit, equip: true);
+        EquipSelectedOutfit(outfit, equip: true);
+        ButtonSoundController.Current?.PlayClickSound(ButtonSoundController.ButtonType.Buy);
     }
 
-    private void Wear(Outfit outfit, bool equip)
+    private void EquipSelectedOutfit(Outfit outfit, bool equip)
     {
         Equipper.EquipOutfitAndSave(outfit.Id, equip);
-        ShowStatus(outfit);
+        DisplayOutfit(outfit);
+        itemsPanelController.UpdateDisplay();
+    }
+
+    private void UnequipSelectedIfNotSaved()
+    {
+        if (lastSelectedOutfit is { } outfit && !Slot.IsOutfitEquipped(outfit.Id))
+            UnequipPreviouslySelected();
+    }
+
+    /// <summary>What the outfit had replaced comes back.</summary>
+    private void UnequipPreviouslySelected()
+    {
+        lastSelectedOutfit = null;
+        Equipper.EquipAllOutfitsFromSave();
+        HideDetails();
     }
 
     private void HideDetails()
@@ -120,7 +129,7 @@ public sealed class OutfitsListController : ShopItemsList
         outfitDisplay.Object.SetActive(false);
     }
 
-    private void ShowStatus(Outfit outfit)
+    private void DisplayOutfit(Outfit outfit)
     {
         outfitDisplay.Object.SetActive(true);
         outfitDisplay.Init(outfit, -1, outfit.Rarity);

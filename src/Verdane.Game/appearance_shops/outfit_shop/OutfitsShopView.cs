@@ -49,7 +49,13 @@ public sealed class OutfitsShopView : MenuViewBase, IListSource
     public void SetCell(IListCell cell, int index)
     {
         var itemCell = (ItemCell)cell;
-        itemCell.SetData(new ItemCellData(index, outfits[index].GetIcon(), outfits[index].Rarity));
+        var outfit = outfits[index];
+        var status = Slot.StatusOf(outfit);
+        itemCell.SetData(new ItemCellData(index, outfit.GetIcon(), outfit.Rarity)
+        {
+            IsCheckmarked = viewType == ViewType.Shop && (status != ItemStatus.NotOwned || Catalogue.IsOutfitDefault(outfit)),
+            IsEquipped = status == ItemStatus.Equipped,
+        });
         itemCell.ManualSelect(index == currentSelectedIndex);
         itemCell.ListenToClick(OnSelectItem);
     }
@@ -125,7 +131,7 @@ public sealed class OutfitsShopView : MenuViewBase, IListSource
         emptyText.SetActive(outfits.Count == 0);
         itemList.Object.SetActive(outfits.Count > 0);
         Character.SetModelsCameraMode(category.cameraMode);
-        Select(-1);
+        UnselectItem();
         itemList.Reload(this, ReselectItem);
     }
 
@@ -140,17 +146,23 @@ public sealed class OutfitsShopView : MenuViewBase, IListSource
     private void Select(int index)
     {
         currentSelectedIndex = index;
+        if (SelectedOutfit is not { } outfit)
+        {
+            UnselectItem();
+            return;
+        }
+
         itemList.MarkOnly(index);
-        if (SelectedOutfit is { } outfit)
-        {
-            Equipper.EquipOutfitWithoutSave(outfit.Id, true);
-            ShowDetails(outfit);
-        }
-        else
-        {
-            outfitView.Disable();
-            Equipper.EquipAllOutfitsFromSave();
-        }
+        Equipper.EquipOutfitWithoutSave(outfit.Id, true);
+        ShowDetails(outfit);
+    }
+
+    private void UnselectItem()
+    {
+        currentSelectedIndex = -1;
+        itemList.MarkOnly(-1);
+        outfitView.Disable();
+        Equipper.EquipAllOutfitsFromSave();
     }
 
     private void EquipOutfitAndSave(bool equip)
@@ -160,6 +172,7 @@ public sealed class OutfitsShopView : MenuViewBase, IListSource
 
         Equipper.EquipOutfitAndSave(outfit.Id, equip);
         ShowDetails(outfit);
+        itemList.Reload(this);
     }
 
     private void ShowDetails(Outfit outfit) => outfitView.ShowOutfit(outfit, GetOutfitPrice(outfit), Catalogue.IsOutfitDefault(outfit));

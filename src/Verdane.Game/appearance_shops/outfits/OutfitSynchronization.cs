@@ -8,7 +8,7 @@ public sealed partial class OutfitSynchronization : NetComponent, INetworkStateI
     private readonly List<int> oldEquippedOutfitsId = [];
     private OutfitEquipper? menuEquipper;
 
-    [Synced(Capacity = 20, OnChange = nameof(NetworkUpdateOutfit))]
+    [Synced(Capacity = 20, OnChange = nameof(NetworkedOnOutfitEquippedChanged))]
     public partial NetList<int> EquippedOutfitsId { get; }
 
     public void InitNetworkState()
@@ -20,26 +20,21 @@ public sealed partial class OutfitSynchronization : NetComponent, INetworkStateI
 
     protected override void OnSpawned()
     {
-        if (!HasAuthority)
-        {
-            NetworkUpdateOutfit();
-        }
-        else if (MenuModelsController.Current is { } menu)
-        {
-            menuEquipper = menu.characterModel.playerModels.OutfitEquipper;
-            menuEquipper.OnEquipOutfit += LocalOnEquipOutfit;
-            menuEquipper.OnUnequipOutfit += LocalOnUnequipOutfit;
-        }
+        if (HasAuthority)
+            LocalSetupEvents(register: true);
+        else
+            NetworkedOnOutfitEquippedChanged();
     }
 
-    protected override void OnDespawned()
-    {
-        if (menuEquipper is null)
-            return;
+    protected override void OnDespawned() => LocalSetupEvents(register: false);
 
-        menuEquipper.OnEquipOutfit -= LocalOnEquipOutfit;
-        menuEquipper.OnUnequipOutfit -= LocalOnUnequipOutfit;
-        menuEquipper = null;
+    private void LocalSetupEvents(bool register)
+    {
+        menuEquipper?.OnEquipOutfit -= LocalOnEquipOutfit;
+        menuEquipper?.OnUnequipOutfit -= LocalOnUnequipOutfit;
+        menuEquipper = register ? MenuModelsController.Current?.characterModel.playerModels.OutfitEquipper : null;
+        menuEquipper?.OnEquipOutfit += LocalOnEquipOutfit;
+        menuEquipper?.OnUnequipOutfit += LocalOnUnequipOutfit;
     }
 
     private void LocalOnEquipOutfit(int id)
@@ -50,7 +45,7 @@ public sealed partial class OutfitSynchronization : NetComponent, INetworkStateI
 
     private void LocalOnUnequipOutfit(int id) => EquippedOutfitsId.Remove(id);
 
-    private void NetworkUpdateOutfit()
+    private void NetworkedOnOutfitEquippedChanged()
     {
         UnequipOldOutfits();
         EquipOutfits();

@@ -9,9 +9,11 @@ public sealed class EquippedOutfitViewItem : EquippedViewItem
 
     public override void OnClickedItem() => Owner?.ChangeViewToShop(MenuViewDescriptor.ShopOutfitsView, (int)outfitType, -1);
 
-    protected override void OnEnable()
+    protected override void OnEnable() =>
+        SetOutfit(outfitsList.GetEquipped(outfitType) ?? outfitsList.GetCurrentOutfitList().GetDefaultOutfitByType(outfitType));
+
+    private void SetOutfit(Outfit? outfit)
     {
-        var outfit = outfitsList.GetEquipped(outfitType) ?? outfitsList.GetCurrentOutfitList().GetDefaultOutfitByType(outfitType);
         icon.Object.SetActive(outfit is not null);
         icon.Sprite = outfit?.GetIcon();
         Show(outfit);

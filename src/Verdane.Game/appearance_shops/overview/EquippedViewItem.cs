@@ -25,15 +25,21 @@ public abstract class EquippedViewItem : Component
 
     protected void Show(IListItemDisplayable? equipped, bool isLocked = false, RarityType? rarity = null)
     {
-        backgroundImage.Color = isLocked ? colorPalette.LockedBackgroundColor
+        var background = isLocked ? colorPalette.LockedBackgroundColor
             : rarity is { } tint ? colorPalette.GetRarityColor(tint)
             : colorPalette.DefaultItemBackground;
+        nameText.Text = equipped?.GetName() ?? "";
+        ShowLockedUI(isLocked, isEquipped: equipped is not null, background);
+    }
+
+    private void ShowLockedUI(bool isLocked, bool isEquipped, Color background)
+    {
+        backgroundImage.Color = background;
         nameTextFontController.MaterialId = isLocked ? lockedNameMaterialId : defaultNameMaterialId;
-        nameText.Text = isLocked || equipped is null
-            ? LocalizationController.Text(isLocked ? lockedKey : unequippedKey, viewIndex)
-            : equipped.GetName();
         lockedIcon?.Object.SetActive(isLocked);
         lockedIcon?.Color = colorPalette.LockColor;
-        unequippedIcon?.SetActive(!isLocked && equipped is null);
+        unequippedIcon?.SetActive(!isLocked && !isEquipped);
+        if (isLocked || !isEquipped)
+            nameText.Text = LocalizationController.Text(isLocked ? lockedKey : unequippedKey, viewIndex);
     }
 }

@@ -55,9 +55,12 @@ public sealed class EquippedWeaponViewItem : EquippedSlotViewItem
         damagePanel?.SetActive(weapon is not null);
         ammoContainer.SetActive(weapon is { WeaponData.HasAmmo: true });
         Show(item, IsLocked, Record?.Rarity);
-        if (weapon is null || Record is not { } record)
-            return;
+        if (weapon is not null && Record is { } record)
+            UpdateRankAndLevel(weapon, record);
+    }
 
+    private void UpdateRankAndLevel(Item weapon, ItemSaveData record)
+    {
         lvl.SetInTextValues(record.Lvl);
         rankIcon.SetRank(record.Rank, weapon.PatternFor(record.Rarity).MaxRank);
         if (weapon.WeaponData.HasAmmo)

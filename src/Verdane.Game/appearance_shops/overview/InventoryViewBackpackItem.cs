@@ -21,9 +21,10 @@ public sealed class InventoryViewBackpackItem : EquippedViewItem
 
     private void BackpackChange(int outfitId) => FindEquipedBackpack();
 
-    private void FindEquipedBackpack()
+    private void FindEquipedBackpack() => ShowBackpack(outfitsListForModelsController.GetEquipedBackpack());
+
+    private void ShowBackpack(Outfit? backpack)
     {
-        var backpack = outfitsListForModelsController.GetEquipedBackpack();
         outfitIcon.Sprite = backpack?.GetIcon();
         Show(backpack);
     }

@@ -30,16 +30,22 @@ public sealed class SkillCell : Component, ITapTarget
 
     public bool ShouldUnlockSkill() => neededSkillToUnlock?.IsLearned != false && PlayerSkill.CheckRequirements(PlayerSkill.Tier + 1);
 
-    public bool CanLearnNextTier() =>
-        PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints >= 1 && PlayerSkill.Tier < PlayerSkill.maxTier && ShouldUnlockSkill();
+    public bool CanLearnNextTier() => FindRefusal() is null;
+
+    /// <summary>The text key of what stands in the way of the next tier, if anything does.</summary>
+    public string? FindRefusal() =>
+        PlayerSkill.Tier >= PlayerSkill.maxTier ? "Skills_Mastered"
+        : neededSkillToUnlock is { IsLearned: false } ? "Skills_NeedsEarlier"
+        : !ShouldUnlockSkill() ? "Skills_NeedsLevel"
+        : PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints < 1 ? "Skills_NoPoints"
+        : null;
 
     public void ReloadCell()
     {
-        var isUnlockable = ShouldUnlockSkill();
         ReloadLines();
-        OutlineManager.ShowFor(this, listOfCircles);
-        skillIcon.Color = IsLearned ? colorPalette.White : isUnlockable ? colorPalette.GrayLighter : colorPalette.Gray;
-        lockIcon.SetActive(!isUnlockable && !IsLearned);
+        ReloadOutlines();
+        ChangeSkillIconColor();
+        ChangeLockIconActivity();
     }
 
     public void ChangeSelectionMarkerEnabled(bool enable) => selectionMarkerIcon.SetActive(enable);
@@ -63,6 +69,13 @@ public sealed class SkillCell : Component, ITapTarget
         if (sharedLineFragment is not null)
             Paint(sharedLineFragment, linesWithCorrespondingCells.ConvertAll(link => link.TargetSkillCell));
     }
+
+    private void ReloadOutlines() => OutlineManager.ShowFor(this, listOfCircles);
+
+    private void ChangeSkillIconColor() =>
+        skillIcon.Color = IsLearned ? colorPalette.White : ShouldUnlockSkill() ? colorPalette.GrayLighter : colorPalette.Gray;
+
+    private void ChangeLockIconActivity() => lockIcon.SetActive(!ShouldUnlockSkill() && !IsLearned);
 
     /// <summary>The lines that lead to another cell.</summary>
     public sealed record LineColorChanger(List<LineRendererCreator> ListOfLines, SkillCell TargetSkillCell);

@@ -11,6 +11,7 @@ public sealed class SkillDescriptionView : Component
     internal List<OutlineManager> itemOutlines = [];
     internal List<TierRow> tiers = [];
     [Wired] internal Button learnButton;
+    [Wired] internal Label refusalText;
     [Wired] internal Label costTextValue;
     internal float inactiveTierAlpha = 0.5f;
     internal string levelRequirementLocalizationKey = "";
@@ -42,10 +43,10 @@ public sealed class SkillDescriptionView : Component
         costTextValue.Text = $"{ProjectPredefinedValuesController.Instance.projectSettingsData.skillCost}";
         (itemName.Text, _) = UIPredefinedDataController.Instance.GetSkillNameWithDescription(cell.SkillType);
         skillDescription.Text = cell.Description;
-        learnButton.Interactable = cell.CanLearnNextTier();
+        SetTierDescriptions(cell);
+        ChangeHighlightedTier(cell.PlayerSkill.Tier);
+        learnButton.Offer(refusalText, cell.FindRefusal());
         OutlineManager.ShowFor(cell, itemOutlines);
-        foreach (var (index, row) in tiers.Index())
-            ShowTier(row, cell, index + 1);
     }
 
     public void OnLearn()
@@ -58,15 +59,28 @@ public sealed class SkillDescriptionView : Component
         OnLearnSkill?.Invoke();
     }
 
-    private void ShowTier(TierRow row, SkillCell cell, int tier)
+    private void SetTierDescriptions(SkillCell cell)
     {
-        var skill = cell.PlayerSkill;
-        row.Container.SetActive(tier <= skill.maxTier);
-        if (tier > skill.maxTier)
-            return;
+        foreach (var (index, row) in tiers.Index())
+        {
+            var tier = index + 1;
+            row.Container.SetActive(tier <= cell.PlayerSkill.maxTier);
+            if (!row.Container.IsActive)
+                continue;
 
-        row.Description.Text = DescribeEffects(cell, tier);
-        row.Description.Alpha = tier == skill.Tier ? 1 : inactiveTierAlpha;
+            row.Description.Text = SetTierDescriptionsText(cell, tier);
+            SetSkillRequirement(row, cell.PlayerSkill, tier);
+        }
+    }
+
+    private void ChangeHighlightedTier(int currentTier)
+    {
+        foreach (var (index, row) in tiers.Index())
+            row.Description.Alpha = index + 1 == currentTier ? 1 : inactiveTierAlpha;
+    }
+
+    private void SetSkillRequirement(TierRow row, PlayerSkillController skill, int tier)
+    {
         var requirement = skill.GetSkillRequirementsData(tier)?.LastOrDefault();
         row.Requirement.Object.SetActive(requirement is not null);
         if (requirement is null)
@@ -78,7 +92,7 @@ public sealed class SkillDescriptionView : Component
         row.RequirementFont.MaterialId = skill.CheckRequirements(tier) ? requirementMetFontMaterialId : requirementFailedFontMaterialId;
     }
 
-    private string DescribeEffects(SkillCell cell, int tier)
+    private string SetTierDescriptionsText(SkillCell cell, int tier)
     {
         var skill = cell.PlayerSkill;
         var lines = skill.GetEffectsTypes().Zip(skill.GetSkillEffectValues(tier)).Where(effect => effect.Second != 0).Select(effect =>

@@ -45,25 +45,37 @@ public sealed class CharacterMaterialStyleChanger : Component
     private void Restyle(StyleCategory category, Action<MaterialStyleVariants, Material> change)
     {
         wasStyled = true;
-        if (characterRenderers.Count == 0)
-            Object.GetAllInChildren(characterRenderers, includeInactive: true);
-
-        foreach (var variants in characterStyleCategoryVariants[category].variants)
+        foreach (var (variants, renderer, slot) in GetVariantsMaterials(category))
         {
-            foreach (var renderer in characterRenderers)
-            {
-                for (var slot = 0; slot < renderer.Materials.Count; slot++)
-                {
-                    var shared = sharedMaterials.GetValueOrDefault((renderer, slot)) ?? renderer.MaterialOf(slot);
-                    if (!variants.Drives(shared))
-                        continue;
-
-                    var copy = shared.Copy();
-                    change(variants, copy);
-                    sharedMaterials[(renderer, slot)] = shared;
-                    renderer.SetMaterial(slot, copy);
-                }
-            }
+            var shared = sharedMaterials[(renderer, slot)] = SharedMaterialOf(renderer, slot);
+            var copy = shared.Copy();
+            change(variants, copy);
+            renderer.SetMaterial(slot, copy);
         }
     }
+
+    private List<VariantsRenderers> GetVariantsMaterials(StyleCategory category)
+    {
+        UpdateCharacterRenderers();
+        return
+        [
+            .. from renderer in characterRenderers
+               from slot in Enumerable.Range(0, renderer.Materials.Count)
+               from variants in characterStyleCategoryVariants[category].variants
+               where variants.Drives(SharedMaterialOf(renderer, slot))
+               select new VariantsRenderers(variants, renderer, slot),
+        ];
+    }
+
+    private void UpdateCharacterRenderers()
+    {
+        if (characterRenderers.Count == 0)
+            Object.GetAllInChildren(characterRenderers, includeInactive: true);
+    }
+
+    private Material SharedMaterialOf(Visual renderer, int slot) =>
+        sharedMaterials.GetValueOrDefault((renderer, slot)) ?? renderer.MaterialOf(slot);
+
+    /// <summary>A material slot, and the styles that it can take.</summary>
+    private sealed record VariantsRenderers(MaterialStyleVariants Variants, Visual Renderer, int MateriaIndex);
 }

@@ -33,7 +33,7 @@ public sealed class WeaponSkinsEquipper : Component
             return;
 
         wasDataInstantiated = true;
-        modelRoot.GetAllInChildren(renderers, includeInactive: true);
+        CollectRenderers();
         SetSkinsList();
     }
 
@@ -67,21 +67,21 @@ public sealed class WeaponSkinsEquipper : Component
         OnSkinChanged?.Invoke(id);
     }
 
-    public int GetNextSkinId(int id) => FindSkin(id, step: 1, tries: skins.Count - 1);
+    public int GetNextSkinId(int id) =>
+        GetFirstSkinIdInRange(id + 1, skins.Count) is var next and not NoSkin ? next : GetFirstSkinIdInRange(0, id);
 
-    public int GetPreviousSkinId(int id) => FindSkin(id, step: -1, tries: skins.Count);
+    public int GetPreviousSkinId(int id) =>
+        GetLastSkinIdInRange(0, id - 1) is var previous and not NoSkin ? previous : GetLastSkinIdInRange(id, skins.Count - 1);
 
     protected override void OnStart() => InstantiateDataIfNeeded();
 
-    private int FindSkin(int from, int step, int tries)
-    {
-        for (var distance = 1; distance <= tries; distance++)
-        {
-            var id = (from + step * distance + skins.Count) % skins.Count;
-            if (skins[id] is not null)
-                return id;
-        }
+    private void CollectRenderers() => modelRoot.GetAllInChildren(renderers, includeInactive: true);
 
-        return NoSkin;
-    }
+    /// <summary>Stops short of <paramref name="maxId"/>.</summary>
+    private int GetFirstSkinIdInRange(int minId, int maxId) =>
+        minId < maxId ? skins.FindIndex(minId, maxId - minId, material => material is not null) : NoSkin;
+
+    /// <summary>Includes <paramref name="maxId"/>.</summary>
+    private int GetLastSkinIdInRange(int minId, int maxId) =>
+        minId <= maxId ? skins.FindLastIndex(maxId, maxId - minId + 1, material => material is not null) : NoSkin;
 }

@@ -41,6 +41,7 @@ internal static class WeaponUpgrades
 
                 // The pattern prices a weapon by its damage; this factor makes that come out at the price it was given.
                 priceMultiplier = gold / (damage * weapon.WeaponData.BaseDps * (growth + 2) / 2),
+                ammoPriceMultiplier = AmmoPriceMultiplier(weapon.WeaponData, gold),
                 itemsRequiredToLevelUp = ByRank(maxRank, rank => new(material, 2 + rank + (int)rarity)),
                 itemsRequiredToUpgrade = ByRank(maxRank, _ => new(schematic, 1)),
                 possibleItemsToLevelUp = feed,
@@ -48,6 +49,11 @@ internal static class WeaponUpgrades
             };
         }
     }
+
+    /// <summary>The gunsmith prices a pack by its weapon; this factor makes that come out near what the main menu asks.</summary>
+    private static float AmmoPriceMultiplier(WeaponData stats, float weaponPrice) =>
+        stats.AmmoCost * stats.BaseMagazinesAmount
+        / (GameBalance.AmmoPriceShare * Math.Max(1, weaponPrice) * stats.AmmoMagazinesPerPurchase);
 
     private static WeaponUpgradeRequiredItems ByRank(int maxRank, Func<int, AmountToAsset<Item>> required) =>
         new()

@@ -134,6 +134,7 @@ internal static class SkillsScreen
             Ui.Text().Muted().As(out view.skillDescription),
             .. view.tiers.Select(tier => UiRect.Of(tier.Container)),
             Ui.Spacer(),
+            Ui.Small().Centered().As(out view.refusalText),
             Ui.PricedButton("Skills_Learn", Icons.Sparkle, out view.costTextValue).Sounding(ButtonSoundController.ButtonType.LearnSkill)
                 .OnClick(view.OnLearn).As(out view.learnButton),
         ]).Object.Add(view);

@@ -46,11 +46,13 @@ internal static class ShopScreen
                     Ui.Section("Shop_Yours").As(out var ownedTitle),
                     Wares(owned, "Shop_NoneOwned").Named("Owned"),
                     Ui.Column(Ui.Section("Shop_ForSale"), Wares(forSale, "Shop_NothingNew").Named("ForSale")).Grow(1.3f).As(out var sale))
-                        .Grow().MinWidth(300).Aligned(Align.Fill),
-                Ui.Stage(Ui.WeaponPicture()).Grow(1.5f).With(new RotateWeaponController()).As(out var weaponStage),
+                        .Grow().MinWidth(340).Aligned(Align.Fill),
+                Ui.Stage(Ui.WeaponPicture()).Grow(1.5f).With(new RotateWeaponController()).As(out var weaponStage)
+                    .Holding(Ui.EmptyNote(Icons.Lock, "Shop_NoWeaponsYet").As(out var noWeapon)),
                 OutfitScreens.CharacterStage().Width(370).Hidden().As(out var characterStage),
                 Ui.Side(weapons.weaponView, OutfitName(outfits), actions).Along(Align.End)).Gap(16).Grow()).Named("Shop");
 
+        weapons.weaponView.emptyNote = noWeapon.Object;
         outfits.avatarPanel = characterStage.Object;
         var turntable = characterStage.Require<MenuModelsRotator>();
         outfits.OnActivityChanged += turntable.OnOutfitsActivityChanged;

@@ -5,7 +5,7 @@ namespace Verdane.Content.Screens;
 /// <summary>What the main menu's shop says about one weapon, and the ways to improve it or be rid of it.</summary>
 internal static class WeaponCard
 {
-    /// <summary>The card still needs the window in which it is dismantled.</summary>
+    /// <summary>The card still needs its empty note, and the window in which it is dismantled.</summary>
     public static ShopWeaponView Build(MainMenuManagerBase menu)
     {
         var view = new ShopWeaponView
@@ -23,7 +23,7 @@ internal static class WeaponCard
                 Ui.RankStars().Into(out view.itemDisplay.rankIcon)).With(view.itemDisplay),
             Ui.Text().Muted().As(out view.descriptionText),
             Ui.Divider(),
-            Ui.StatList(WeaponStall.StatRows).As(out view.statsView),
+            Ui.Column(Ui.StatList(WeaponStall.StatRows).As(out view.statsView), Ui.WeaponFacts().As(out view.facts)).Gap(Theme.Tight),
             Ammunition(view),
             Skins(view),
             Ui.Spacer(),

@@ -42,7 +42,7 @@ internal static class GoodsStall
                 Ui.Divider(),
                 Ui.Stat("Shop_Owned", Ui.Strong().As(out description.ownedText)),
                 Ui.PriceLine(priceKey, out description.costText),
-                Ui.Small().Colored(Theme.Danger).As(out description.refusalText),
+                Ui.Refusal().As(out description.refusalText),
                 trade).Grow().With(description))).Gap(16).Object.Add(view);
     }
 }

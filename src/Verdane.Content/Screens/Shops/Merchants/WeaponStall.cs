@@ -33,18 +33,21 @@ internal static class WeaponStall
         var view = new WeaponShopBuyView { itemsDescription = details, levelAbovePlayerLevelToDisplay = LevelsShownAhead };
         var column = Ui.Column(
             Ui.WeaponTitle(out details.itemName, out details.rarityInfo, out details.rarityTextFontController),
-            Ui.Showcase(out details.itemRender, 150),
+            Ui.Showcase(out details.itemRender, 120),
             Ui.Text().Muted().As(out details.descriptionText),
-            Ui.StatList(StatRows).As(out details.damageValue),
+            Ui.Column(Ui.StatList(StatRows).As(out details.damageValue), Ui.WeaponFacts().As(out details.facts)).Gap(Theme.Tight),
             Ui.Spacer(),
             Ui.Divider(),
             Ui.Stat("Shop_NeedsLevel", Ui.Strong().WithFont(out var levelFont).As(out details.requiredLevelTextValue)),
             Ui.Stat("Shop_NeedsSkill", Ui.Strong().WithFont(out var skillFont).As(out details.requiredSkillTextValue)).As(out var skill),
-            Ui.Stat("Shop_Rounds", Ui.Strong().As(out details.ammoTextValue)).As(out var ammo),
+            Ui.Stat("Shop_Rounds", Ui.Row(
+                Ui.Strong().As(out details.ammoTextValue),
+                Ui.Strong().Muted().As(out details.ammoLimitText)).Gap(4)).As(out var ammo),
             Ui.PriceLine("Shop_Price", out details.costText).As(out var price),
-            Ui.Small().Colored(Theme.Danger).As(out details.refusalText),
+            Ui.Refusal().As(out details.refusalText),
             Ui.Primary("Shop_Buy", Icons.Cart).Sounding(ButtonType.Buy).OnClick(view.OnWeaponBuy).As(out details.buyButton),
-            Ui.Primary("Shop_BuyAmmo", Icons.Ammo).Sounding(ButtonType.Buy).OnClick(view.OnAmmoBuy).As(out details.ammoButton));
+            Ui.Button(icon: Icons.Ammo, style: ButtonStyle.Primary).Named("Shop_BuyAmmo").Part(out details.ammoButtonText)
+                .Sounding(ButtonType.Buy).OnClick(view.OnAmmoBuy).As(out details.ammoButton));
 
         (details.requiredLevelFonts, details.requiredSkillFonts) = ([levelFont], [skillFont]);
         (details.requiredSkillContainer, details.ammoContainer, details.priceContainer) = (skill.Object, ammo.Object, price.Object);
@@ -92,8 +95,8 @@ internal static class WeaponStall
     }
 
     private static WeaponShopView Page(
-        WeaponShopView view, ItemInShopLocker locker, StackLayout details, bool onlyOwned, string emptyKey, float sideWidth =
-            ShopWidgets.SideWidth)
+        WeaponShopView view, ItemInShopLocker locker, StackLayout details, bool onlyOwned, string emptyKey,
+        float sideWidth = ShopWidgets.SideWidth)
     {
         view.listOfItems = GameItems.Weapons;
         view.itemInShopLocker = locker;

@@ -51,7 +51,8 @@ internal static class OutfitScreens
             Ui.Icon(size: 64).Into(out view.icon),
             Ui.Column(
                 Ui.Heading().As(out view.itemName),
-                Ui.Amount(Icons.Coin, Theme.Gold).Part(out view.costText).As(out var cost)).Gap(2).Along(Align.Center).Grow(),
+                Ui.Amount(Icons.Coin, Theme.Gold).Part(out view.costText).As(out var cost),
+                Ui.Refusal().As(out view.refusalText)).Gap(2).Along(Align.Center).Grow(),
             Ui.Primary("Shop_Buy", Icons.Cart).Sounding(ButtonType.Buy).OnClick(shop.OnBuyButton).As(out view.buyButton),
             Ui.Primary("Outfits_Wear").Sounding(ButtonType.ClothesEquip).OnClick(shop.OnEquipSelectedOutfitButton).As(out var wear),
             Ui.Button("Outfits_TakeOff").Sounding(ButtonType.ClothesEquip).OnClick(shop.OnUnequipSelectedOutfitButton).As(out var takeOff))

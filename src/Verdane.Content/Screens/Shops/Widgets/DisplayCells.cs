@@ -14,11 +14,24 @@ internal static class DisplayCells
             Ui.Row(
                 Ui.RankStars(12).Into(out panel.rankIcon),
                 Ui.Small().Bold().OneLine().Into(out panel.levelDigit)
-                    .Holding(Ui.Icon(Icons.Upgrade, 11).Colored(Theme.Muted).Docked(Dock.Left, -14))).Gap(24),
-            Ui.Icon(Icons.Cart, 16).Colored(Theme.Gold).As(out var forSale),
+                    .Holding(Ui.Icon(Icons.Upgrade, 11).Colored(Theme.Muted).Docked(Dock.Left, -14)),
+                Ui.Small().Bold().OneLine().WithFont(out var rarityFont).As(out var rarity)).Gap(20),
+            Ui.Chip("Shop_New", Theme.Accent).As(out var forSale),
+            Ui.Cost().As(out var price),
+            Ui.Small("Shop_Bought").OneLine().As(out var bought),
+            EquippedMark().As(out var equipped),
             Ui.Icon(Icons.Lock, 16).Colored(Theme.Danger).As(out var locked)));
         (panel.unlockableIcon, panel.lockedOverlay) = (forSale.Object, locked.Object);
+        panel.rarityName = (rarity, rarityFont);
         root.Add(panel);
+        root.Add(new WareTag
+        {
+            itemPanel = panel,
+            pricesContainer = GameBalance.Prices,
+            price = price,
+            ownedMark = bought.Object,
+            equippedMark = equipped.Object,
+        });
         var badge = Badges.On(panel, null);
         root.Add(new WeaponUnlockedNotification { weapons = GameItems.Weapons, itemPanel = panel, parentNode = badge });
     });
@@ -26,7 +39,8 @@ internal static class DisplayCells
     public static readonly Template Improvement = new("ImprovementRow", root =>
     {
         var panel = new ImprovementDisplayPanel();
-        root.Shows(Row(panel, Ui.Small().OneLine().Into(out panel.requiedLevelText)));
+        root.Shows(Row(panel, Ui.Small().OneLine().Into(out panel.requiedLevelText), EquippedMark().As(out var fitted)));
+        panel.equippedMark = fitted.Object;
         root.Add(panel);
     });
 
@@ -51,6 +65,8 @@ internal static class DisplayCells
             consumableInfoDot = info.Object,
         }).ButtonClick);
     });
+
+    private static Image EquippedMark() => Ui.Icon(Icons.Check, 20).Colored(Theme.Good).Named("Equipped");
 
     private static SelectableButton Row(ItemDisplayPanel panel, Component details, params Component[] marks)
     {

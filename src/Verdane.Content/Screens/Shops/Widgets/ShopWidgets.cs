@@ -85,6 +85,19 @@ internal static class ShopWidgets
         public static StackLayout WeaponTitle(out Label name, out Label rarity, out FontController rarityFont) =>
             Ui.Row(Ui.Heading().Grow().As(out name), Ui.Small().Bold().OneLine().WithFont(out rarityFont).As(out rarity));
 
+        /// <summary>How a weapon handles, to go under its damage.</summary>
+        public static WeaponFacts WeaponFacts()
+        {
+            var facts = new WeaponFacts();
+            var column = Ui.Column(
+                Ui.Stat("Shop_Magazine", Ui.Strong().As(out facts.magazineText)),
+                Ui.Stat("Shop_ReloadTime", Ui.Strong().As(out facts.reloadText))).Named("Facts").Gap(Theme.Tight);
+            return column.Object.Add(facts);
+        }
+
+        /// <summary>Says why the button below it cannot be pressed.</summary>
+        public static Label Refusal() => Ui.Small().Colored(Theme.Danger).Named("Refusal");
+
         /// <summary>A backdrop for a live model. A picture that may overhang the sides fills its height, and is cut off there.</summary>
         public static LayerLayout Stage(Image picture, float overhang = 0) =>
             Ui.Layers(Ui.Glow(Theme.Accent.WithAlpha(0.1f), 520), picture.Stretched(new Edges(-overhang, 0)))

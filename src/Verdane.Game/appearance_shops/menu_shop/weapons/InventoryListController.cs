@@ -3,20 +3,17 @@ namespace Verdane.Game.AppearanceShops;
 /// <summary>The shop's list of the player's own weapons, one entry for each.</summary>
 public sealed class InventoryListController : WeaponListController
 {
-    public override List<IListItemDisplayable> GetWeaponsByCategory(int category) =>
-    [
-        .. from owned in PlayerSaveController.GetAllUsableItems()
-           join weapon in weaponList.GetItemsByAdditionalType((WeaponTypes)category) on owned.Id equals weapon.itemId
-           orderby weapon.OrderIsShop descending, owned.Rarity descending
-           select new InventoryItemContainer(owned, weapon),
-    ];
+    public override List<IListItemDisplayable> GetWeaponsByCategory(int category) => SortByIndexInShop(
+        from owned in PlayerSaveController.GetAllUsableItems()
+        join weapon in weaponList.GetItemsByAdditionalType((WeaponTypes)category) on owned.Id equals weapon.itemId
+        select new InventoryItemContainer(owned, weapon));
 
     protected override void OnItemIconClicked(IListItemDisplayable clickedItem)
     {
         if (clickedItem is InventoryItemContainer entry)
-            ShowWeapon(entry, AtRarity(entry.Weapon, entry.Rarity), entry.ItemData);
+            SetItemOnIconClicked(entry, AtRarity(entry.Weapon, entry.Rarity), entry.ItemData);
         else if (clickedItem is Item forSale)
-            ShowWeapon(forSale, forSale, PlayerSaveController.GetFirstItemSaveDataById(forSale.Id, forSale.Rarity));
+            SetItemOnIconClicked(forSale, forSale, PlayerSaveController.GetFirstItemSaveDataById(forSale.Id, forSale.Rarity));
     }
 
     protected override void OnRemoveWeapon(ItemSaveData removed)
@@ -27,10 +24,13 @@ public sealed class InventoryListController : WeaponListController
 
         base.OnRemoveWeapon(removed);
         if (GetWeaponsByCategory((int)SelectedShopCategory).Count > 0)
-            OnCategorySelection((int)SelectedShopCategory);
+            RefreshSelectedCategory();
         else
             itemsPanelController.ShowItemIcons([]);
     }
+
+    private static List<IListItemDisplayable> SortByIndexInShop(IEnumerable<InventoryItemContainer> entries) =>
+        [.. entries.OrderByDescending(entry => entry.Weapon.OrderIsShop).ThenByDescending(entry => entry.Rarity)];
 
     private static Item AtRarity(Item weapon, RarityType rarity)
     {

@@ -6,6 +6,11 @@ public sealed class ShopWeaponView : Component
     [Wired] internal ItemDisplayPanel itemDisplay;
     [Wired] internal Label descriptionText;
     [Wired] internal StatsView statsView;
+    [Wired] internal WeaponFacts facts;
+
+    /// <summary>Takes the model's place while no weapon is shown.</summary>
+    [Wired] internal SceneObject emptyNote;
+
     [Wired] internal SceneObject upgradeButtons;
     [Wired] internal Label levelDigit;
     [Wired] internal Label ammoCostText;
@@ -51,6 +56,7 @@ public sealed class ShopWeaponView : Component
         itemDisplay.Init(shopWeapon, -1, shopWeapon.Rarity);
         descriptionText.Text = shopWeapon.GetDescription();
         statsView.DisplayStats(shopWeapon.WeaponData, owned?.Rank ?? 0, owned?.Lvl ?? 0, owned?.Rarity ?? shopWeapon.defaultRarity);
+        facts.Show(shopWeapon);
         upgradeButtons.SetActive(owned is not null);
         weaponDismantleButton.SetActive(owned is { IsSpecial: false });
         dismantleButtonText.Text = LocalizationController.Text(WeaponRefund.IsWeaponRefundable(owned) ? dismantleTextKey : sellTextKey);
@@ -104,6 +110,10 @@ public sealed class ShopWeaponView : Component
         weaponDismantleController.Dismantle();
         OnDismantleItem?.Invoke();
     }
+
+    protected override void OnEnable() => emptyNote.SetActive(false);
+
+    protected override void OnDisable() => emptyNote.SetActive(true);
 
     private void DisplayAmmo()
     {

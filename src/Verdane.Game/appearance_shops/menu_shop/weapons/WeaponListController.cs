@@ -42,7 +42,7 @@ public class WeaponListController : ShopItemsList
         weaponView.OnPreviouSkinButtonClick += OnPreviousSkinButtonClick;
         weaponView.OnNextSkinButtonClick += OnNextSkinButtonClick;
         weaponView.OnEquipSkinButtonClick += OnEquipSelectedSkinInSaveClick;
-        weaponView.OnDismantleItem += () => UpdateWeaponDisplay(null);
+        weaponView.OnDismantleItem += AfterDismantleItem;
     }
 
     public override void OnActivityChange(bool active)
@@ -59,13 +59,13 @@ public class WeaponListController : ShopItemsList
             return;
 
         if (button == ClickedButtonType.buy)
-            BuyWeapon(weapon, weapon.Price.currencyType, weapon.Price.value);
+            BuySelectedItem(weapon, weapon.Price.currencyType, weapon.Price.value);
         else if (button == ClickedButtonType.buyForPremiumCurrency)
-            BuyWeapon(weapon, CurrencyType.Premium, GetCostInPremiumCurrency(weapon.Price.value));
+            BuySelectedItemForPremiumCurrency(weapon);
         else if (CurrentUsableItem is { } owned)
             EquipWeapon(weapon, owned.Pointer, equip: button == ClickedButtonType.equip);
-
         UpdateStatusDisplay(weapon);
+        itemsPanelController.UpdateDisplay();
     }
 
     public override void DisplayItem(IListItemDisplayable item) => OnItemIconClicked(item);
@@ -114,9 +114,10 @@ public class WeaponListController : ShopItemsList
 
     protected override void OnDisable() => PlayerSaveController.OnRemovedUsableItem -= OnRemoveWeapon;
 
+    protected override void HidePreviouslyDisplayedItem() => Models.DeactivateLastWeaponModel();
+
     protected override void AfterCategorySelected(int category)
     {
-        Models.DeactivateLastWeaponModel();
         SelectedShopCategory = (WeaponTypes)category;
         if (itemsPanelController.ItemsData is [var first, ..])
             OnItemIconClicked(first);
@@ -127,7 +128,7 @@ public class WeaponListController : ShopItemsList
     protected virtual void OnItemIconClicked(IListItemDisplayable clickedItem)
     {
         if (weaponList.GetItem(clickedItem.Id) is { } weapon)
-            ShowWeapon(clickedItem, weapon, PlayerSaveController.GetFirstItemSaveDataById(weapon.itemId));
+            SetItemOnIconClicked(clickedItem, weapon, PlayerSaveController.GetFirstItemSaveDataById(weapon.itemId));
     }
 
     protected virtual void OnRemoveWeapon(ItemSaveData removed)
@@ -138,17 +139,24 @@ public class WeaponListController : ShopItemsList
         UpdateWeaponDisplay(null);
     }
 
-    protected void ShowWeapon(IListItemDisplayable entry, Item weapon, ItemSaveData? owned)
+    protected void RefreshSelectedCategory() => OnCategorySelection((int)SelectedShopCategory);
+
+    protected void SetItemOnIconClicked(IListItemDisplayable entry, Item weapon, ItemSaveData? owned)
     {
         CurrentWeapon = weapon;
         CurrentUsableItem = owned;
         var turn = weapon.IconRenderData.modelShopRotateOffset;
         Models.EnableWeaponModel(weapon.itemId, turn);
         currentSkinController = Models.GetWeaponObject(weapon.itemId).Require<WeaponSkinsController>();
-        currentSkinController.SkinsEquipper.EqiupSkin(Math.Max(owned?.SkinId ?? 0, WeaponSkinsController.DefaultSkinId));
+        EquipSelectedWeaponSkinFromSave();
         weaponView.Object.SetActive(true);
         UpdateWeaponDisplay(entry);
     }
+
+    private void EquipSelectedWeaponSkinFromSave() =>
+        currentSkinController.SkinsEquipper.EqiupSkin(Math.Max(CurrentUsableItem?.SkinId ?? 0, WeaponSkinsController.DefaultSkinId));
+
+    private void AfterDismantleItem() => UpdateWeaponDisplay(null);
 
     private void UpdateStatusDisplay(Item weapon)
     {
@@ -174,11 +182,17 @@ public class WeaponListController : ShopItemsList
         return true;
     }
 
-    private async void BuyWeapon(Item weapon, CurrencyType currency, int price)
+    private async void BuySelectedItem(Item weapon, CurrencyType currency, int price)
     {
-        if (CurrentUsableItem is not null || !await PayInCurrencyWithSuccess(weapon, SpendingType.weapon, currency, price))
-            return;
+        if (CurrentUsableItem is null && await PayInCurrencyWithSuccess(weapon, SpendingType.weapon, currency, price))
+            UnlockCurrentWeapon(weapon);
+    }
 
+    private void BuySelectedItemForPremiumCurrency(Item weapon) =>
+        BuySelectedItem(weapon, CurrencyType.Premium, GetCostInPremiumCurrency(weapon.Price.value));
+
+    private void UnlockCurrentWeapon(Item weapon)
+    {
         var bought = CurrentUsableItem = UnlockWeapon(weapon, weapon.defaultRarity);
         UpdateWeaponDisplay(itemsPanelController.ItemsData.Find(entry => (entry as IPointerableItem)?.Pointer == bought.Pointer));
         buySoundSource.Play();

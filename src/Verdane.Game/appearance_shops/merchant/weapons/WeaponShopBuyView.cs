@@ -23,7 +23,9 @@ public sealed class WeaponShopBuyView : WeaponShopView
 
     public void OnAmmoBuy()
     {
-        if (Selected is not { Owned: not null, Item: var weapon } offer || !Save.TryPayCurrencyBasic(itemsDescription.GetAmmoPrice(offer)))
+        if (Selected is not { Owned: not null, Item: var weapon } offer
+            || !itemsDescription.CanBuyAmmo(offer)
+            || !Save.TryPayCurrencyBasic(itemsDescription.GetAmmoPrice(offer)))
             return;
 
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyAmmo, weapon.itemId, 1);
@@ -34,5 +36,5 @@ public sealed class WeaponShopBuyView : WeaponShopView
     protected override IEnumerable<WeaponOffer> GetOffers(Item weapon, bool onlyOwned) =>
         OffersByRarity(weapon, onlyOwned).Where(offer => offer.RequiredLevel <= Save.Level + levelAbovePlayerLevelToDisplay);
 
-    protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.ShowItem(offer);
+    protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.UpdateDescription(offer);
 }

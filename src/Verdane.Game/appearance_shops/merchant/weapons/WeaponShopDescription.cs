@@ -6,12 +6,15 @@ public sealed class WeaponShopDescription : Component
     [Wired] internal Label itemName;
     [Wired] internal Label descriptionText;
     [Wired] internal StatsView damageValue;
+    [Wired] internal WeaponFacts facts;
     [Wired] internal Label costText;
     [Wired] internal SceneObject ammoContainer;
     [Wired] internal Image itemRender;
     [Wired] internal Button buyButton;
     [Wired] internal Button ammoButton;
     [Wired] internal Label ammoTextValue;
+    [Wired] internal Label ammoLimitText;
+    [Wired] internal Label ammoButtonText;
     [Wired] internal Label requiredLevelTextValue;
     internal List<FontController> requiredLevelFonts = [];
     [Wired] internal ItemsCollection itemsCollection;
@@ -26,7 +29,7 @@ public sealed class WeaponShopDescription : Component
     [Wired] internal SceneObject priceContainer;
     [Wired] internal Label refusalText;
 
-    public void ShowItem(WeaponOffer offer)
+    public void UpdateDescription(WeaponOffer offer)
     {
         var (item, rarity, owned) = offer;
         var sellsAmmo = owned is not null && item.WeaponData.HasAmmo;
@@ -35,6 +38,7 @@ public sealed class WeaponShopDescription : Component
         itemRender.Sprite = item.GetImage();
         rarityInfo.ShowRarity(rarity, rarityTextFontController);
         damageValue.DisplayStats(item.WeaponData, owned?.Rank ?? 0, owned?.Lvl ?? 0, rarity);
+        facts.Show(item);
         buyButton.Object.SetActive(owned is null);
         ammoButton.Object.SetActive(sellsAmmo);
         ammoContainer.SetActive(sellsAmmo);
@@ -59,11 +63,16 @@ public sealed class WeaponShopDescription : Component
 
     public bool CanBuyAmmo(WeaponOffer offer) => FindAmmoRefusal(offer) is null;
 
+    private static int MostRounds(WeaponData stats) =>
+        (int)MathF.Round(SkillsBonusesController.Instance.GetBonus(BonusType.AmmoCapacity) * stats.BaseMagazinesAmount)
+        * stats.BulletsPerMag;
+
+    private static int RoundsInPack(WeaponData stats) => stats.AmmoMagazinesPerPurchase * stats.BulletsPerMag;
+
     private string? FindAmmoRefusal(WeaponOffer offer)
     {
         var stats = offer.Item.WeaponData;
-        var mostMagazines = (int)MathF.Round(SkillsBonusesController.Instance.GetBonus(BonusType.AmmoCapacity) * stats.BaseMagazinesAmount);
-        var hasRoom = (mostMagazines - stats.AmmoMagazinesPerPurchase) * stats.BulletsPerMag >= offer.Item.OwnedRounds(offer.Rarity);
+        var hasRoom = offer.Item.OwnedRounds(offer.Rarity) + RoundsInPack(stats) <= MostRounds(stats);
         var fitsBackpack = stats.CustomAmmo is not { } ammo || BackpackController.Instance.CanFitItem(ammo);
         var isAskedFor = QuestsManager.Current?.IsItemNeededForActiveStoryQuestStep(offer.Item) == true;
         return !hasRoom && !isAskedFor ? Refusals.AmmoFull : !fitsBackpack ? Refusals.BackpackFull : Refusals.ForPrice(GetAmmoPrice(offer));
@@ -81,6 +90,7 @@ public sealed class WeaponShopDescription : Component
         costText.Text = $"{price}";
         buyButton.Offer(refusalText, itemInShopLocker.IsWeaponRestricted(offer.Item) ? Refusals.HeldBack
             : offer.IsLocked(itemInShopLocker) ? Refusals.Locked
+            : !BackpackController.Instance.CanFitItem(offer.Item) ? Refusals.BackpackFull
             : Refusals.ForPrice(price));
     }
 
@@ -89,6 +99,8 @@ public sealed class WeaponShopDescription : Component
         costText.Text = $"{GetAmmoPrice(offer)}";
         ammoButton.Offer(refusalText, offer.Item.WeaponData.HasAmmo ? FindAmmoRefusal(offer) : null);
         ammoTextValue.Text = $"{offer.Item.OwnedRounds(offer.Rarity)}";
+        ammoLimitText.Text = $"/ {MostRounds(offer.Item.WeaponData)}";
+        ammoButtonText.Text = LocalizationController.Text("Shop_BuyPack", RoundsInPack(offer.Item.WeaponData));
     }
 
     private void SetRequirements(WeaponOffer offer)

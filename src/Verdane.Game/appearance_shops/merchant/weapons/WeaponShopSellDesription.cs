@@ -13,7 +13,7 @@ public sealed class WeaponShopSellDesription : Component
     [Wired] internal StatsView damageValue;
     [Wired] internal RankIconWithLevelController rankWithLevel;
 
-    public void ShowItem(WeaponOffer offer)
+    public void UpdateDescription(WeaponOffer offer)
     {
         var (item, rarity, owned) = offer;
         var (rank, level) = (owned?.Rank ?? 0, owned?.Lvl ?? 0);

@@ -25,7 +25,7 @@ public sealed class WeaponShopSellView : WeaponShopView
     protected override IEnumerable<WeaponOffer> GetOffers(Item weapon, bool onlyOwned) =>
         OffersByRarity(weapon, onlyOwned).Where(offer => weapon.IsSellable && !restrictedItems.Contains(new(weapon, offer.Rarity)));
 
-    protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.ShowItem(offer);
+    protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.UpdateDescription(offer);
 
     /// <summary>A weapon that the merchant never buys.</summary>
     public sealed record RestrictedItem(Item Item, RarityType Rarity);

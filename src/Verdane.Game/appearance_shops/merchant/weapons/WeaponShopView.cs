@@ -74,11 +74,14 @@ public abstract class WeaponShopView : Component, IListSource, ISelectableItemCo
 
     protected override void OnDisable() => MenuModelsController.Current?.weaponModel.DeactivateAllWeapons();
 
+    /// <summary>By the level that each weapon needs at its rarity. Equals keep their order.</summary>
+    private static List<WeaponOffer> SortByRarity(IEnumerable<WeaponOffer> offers) => [.. offers.OrderBy(offer => offer.RequiredLevel)];
+
     private void SetItemsFromCategory(CategoryData data)
     {
         var category = (WeaponCategory)data;
         var weapons = category.categoryTypes.SelectMany(listOfItems.GetItemsByAdditionalType);
-        offers = [.. weapons.SelectMany(weapon => GetOffers(weapon, category.onlyOwned)).OrderBy(offer => offer.RequiredLevel)];
+        offers = SortByRarity(weapons.SelectMany(weapon => GetOffers(weapon, category.onlyOwned)));
         emptyText.SetActive(offers.Count == 0);
         itemsListObject.SetActive(offers.Count > 0);
         itemListContainter.Reload(this);
