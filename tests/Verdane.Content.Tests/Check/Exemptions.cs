@@ -9,7 +9,6 @@ internal static class Exemptions
     private const string DevelopmentOnly = "Of use only in development scenes.";
     private const string Spare = "A general building block that no shipped scene has a use for.";
     private const string Regional = "Of use only in the Chinese release, which no build here is.";
-    private const string NeedsService = "Of use only with an outside account service.";
     private const string LayoutDoesIt = "Rows, columns and labels follow their contents by themselves.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
     private const string ManyScenes = "Of use only on a map of several levels that replace each other, and the island is one.";
@@ -41,8 +40,6 @@ internal static class Exemptions
         [typeof(ChinaReleaseRegionListChanger)] = Regional,
         [typeof(ChinaReleaseRelayAppSettingsChanger)] = Regional,
         [typeof(ChinaReleaseSpriteAtlasesChanger)] = Regional,
-        [typeof(AccountLinkingWindowController)] = NeedsService,
-        [typeof(SignInViewController)] = NeedsService,
         [typeof(GameScenePassageBetween)] = ManyScenes,
         [typeof(LoadAdditiveSceneActivity)] = ManyScenes,
         [typeof(LoadGameSceneActivity)] = ManyScenes,
@@ -53,7 +50,6 @@ internal static class Exemptions
         [typeof(PoolRendererWithComponents)] = CheapToHide,
         [typeof(SyncPositionRotationRPC)] = PoseInState,
         [typeof(TransformInterpolatedSync)] = PoseInState,
-        [typeof(CenterTextWithIcon)] = Spare,
 
         // Items and the world
         [typeof(CachedColliders)] = "Read only by the holsters on a VR body.",

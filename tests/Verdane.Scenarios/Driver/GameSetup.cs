@@ -37,6 +37,9 @@ public sealed record GameSetup
 
     public int Height { get; init; } = 720;
 
+    /// <summary>How the games after the first start, if differently.</summary>
+    public GameSetup? Guests { get; init; }
+
     /// <summary>Real seconds after which a game is taken to hang.</summary>
     public int Patience { get; init; } = 420;
 }

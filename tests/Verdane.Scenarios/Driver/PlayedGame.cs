@@ -93,6 +93,9 @@ public sealed class PlayedGame
 
     public void StopRelay() => Tell(Scenario.StopRelayTopic);
 
+    /// <summary>Starts an empty relay at the address of the one that was stopped.</summary>
+    public void RestartRelay() => Tell(Scenario.RestartRelayTopic);
+
     /// <summary>Ends the process on the spot, as a crash or a power cut would. The script counts as passed.</summary>
     public void Crash() => Environment.Exit(0);
 

@@ -11,6 +11,7 @@ namespace Verdane.Scenarios;
 public sealed class Scenario(GameSetup? setup = null) : IDisposable
 {
     internal const string StopRelayTopic = "stop-relay";
+    internal const string RestartRelayTopic = "restart-relay";
 
     private readonly string folder = Directory.CreateTempSubdirectory("verdane-scenario").FullName;
 
@@ -32,9 +33,10 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
         using var abort = new CancellationTokenSource(TimeSpan.FromSeconds(Setup.Patience));
         var relay = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true })!;
         var isRealTime = Setup.RealTime || players.Length > 1;
+        var port = relay.LocalAddress.Port;
         var games = Task.WhenAll(players.Select((script, peer) =>
             RunGame(
-                new GameOrder(Setup, GameOrder.TokenOf(script), folder, peer, players.Length, isRealTime, relay.LocalAddress.Port),
+                new GameOrder(SetupOf(peer), GameOrder.TokenOf(script), folder, peer, players.Length, isRealTime, port),
                 abort)));
 
         using (relay)
@@ -43,6 +45,10 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
                 await Task.Delay(50);
         }
 
+        while (!games.IsCompleted && Note(RestartRelayTopic) is null)
+            await Task.Delay(50);
+
+        using var restarted = games.IsCompleted ? null : RelayServer.TryStart(new RelayOptions { Port = port, LoopbackOnly = true });
         var failures = (await games).OfType<string>().ToList();
         Assert.True(failures.Count == 0, string.Join("\n\n", failures));
     }
@@ -57,6 +63,8 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
     internal static string RelaunchTopic(int peer) => $"relaunch-{peer}";
 
     internal static string NotePath(string folder, string topic) => Path.Combine(folder, "notes", topic);
+
+    private GameSetup SetupOf(int peer) => peer == 0 ? Setup : Setup.Guests ?? Setup;
 
     /// <summary>Returns what went wrong, or null. One game's failure ends the others, which may be waiting for it.</summary>
     private static async Task<string?> RunGame(GameOrder order, CancellationTokenSource abort)

@@ -15,6 +15,9 @@ public static class ScreenActions
         public Task UntilShown(string words, float timeout = DefaultTimeout) =>
             game.Until(() => game.Shows(words), timeout, $"'{words}' is shown");
 
+        /// <summary>Waits for the text of a key, in the game's language.</summary>
+        public Task UntilSaid(string key, float timeout = DefaultTimeout) => game.UntilShown(LocalizationController.Text(key), timeout);
+
         /// <summary>
         /// Clicks a control by its object's name (for a kit button that is its text key or icon), by its text, or by a path such as
         /// "Settings_Quality/Next". It waits for the control and scrolls to it, and fails if it stays hidden, covered or disabled.
@@ -50,10 +53,12 @@ public static class ScreenActions
         }
 
         /// <summary>Drags a control from its middle by some pixels.</summary>
-        public async Task DragControl(string nameOrText, Vector2 pixels)
+        public async Task DragControl(string nameOrText, Vector2 pixels) => await game.Drag(await game.Reach(nameOrText), pixels);
+
+        public async Task Drag(Vector2 start, Vector2 pixels)
         {
-            await game.Hover(nameOrText);
-            var start = Inputs.Mouse.Position;
+            Inputs.Mouse.MoveTo(start);
+            await game.Frames(2);
             Inputs.Mouse.Left.Write(true);
             for (int frame = 1; frame <= DragFrames; frame++)
             {

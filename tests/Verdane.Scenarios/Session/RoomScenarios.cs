@@ -92,28 +92,6 @@ public class RoomScenarios
             Assert.Equal(4321, saved!.SaveSlots[0]!.GetCharacterSave(CharacterSaveType.Story)!.CurrencyBasic);
         });
 
-    [Fact]
-    public Task PlayersMeetInTheLobbyChat() => Scenario.Run(
-        async first =>
-        {
-            await first.ReachMenu();
-            await first.Hear("listening");
-            await first.Click("Chat_Title");
-            await first.TypeInto("LobbyChatField", "Anyone for the prison?", submit: true);
-            await first.UntilShown("Anyone for the prison?");
-            await first.CheckScreen("lobby-chat");
-            await first.Hear("read");
-        },
-        async second =>
-        {
-            await second.ReachMenu();
-            second.Tell("listening");
-            await second.UntilShown("Anyone for the prison?", timeout: 120);
-            await second.Click("Friends_Title");
-            await second.CheckScreen("friends");
-            second.Tell("read");
-        });
-
     private static async Task EnterCode(PlayedGame game, string digits)
     {
         foreach (var digit in digits)

@@ -12,6 +12,7 @@ public class InventoryScenarios
         {
             await game.PlaySolo();
             await FillSlots(game);
+            await TakeOffABackpack(game);
             await Craft(game);
             await Learn(game);
         });
@@ -25,13 +26,20 @@ public class InventoryScenarios
         await game.CheckScreen("inventory");
 
         var grenades = PlayerSaveController.GetFirstItemSaveDataById(GameItems.Grenade.Id)!;
-        Assert.Equal(3, grenades.AmountOfNewItems);
+        var cell = inventory.itemList.Cells.OfType<ItemCell>().Single(cell => cell.Id == grenades.Id);
+        var tab = inventory.categories.Last(tab => tab.CategoryTypes.Contains(GameItems.Grenade.Type)).notificationNode!;
+        var unseen = tab.Count;
+        Assert.Equal(3, cell.NotificationNode!.Count);
+        await game.PointAt(cell.Require<UiRect>().ToScreen(new Vector2(0.5f)));
+        await game.Frames(2);
+        Assert.Equal((0, unseen - 3), (cell.NotificationNode.Count, tab.Count));
+        await game.UntilShown($"{game.Backpack.GetTakenSpaceInBackpack()}/250");
         await game.Pick(inventory.itemList, GameItems.Grenade.GetIcon());
-        Assert.False(grenades.IsNew);
 
         await game.Click("Inventory_SetToSlot");
         await game.Click($"SlotWheel/Slot{SkillTrees.FirstExtraSlot}");
         await game.CheckScreen("slot-wheel");
+        Assert.False(PlayerSaveController.IsItemInEquipmentSlot(grenades.Pointer));
         await game.Click("SlotWheel/Slot5");
         Assert.Equal(5, PlayerSaveController.GetEquipmentSlotNrOfItem(grenades.Pointer));
 
@@ -60,6 +68,19 @@ public class InventoryScenarios
         await game.CheckScreen("wardrobe");
     }
 
+    private static async Task TakeOffABackpack(PlayedGame game)
+    {
+        var pack = ShopSteps.OutfitOf(Packs.RadioPack);
+        UserSaveManager.CurrentPlayerSaveSlot.PurchaseOutfit(pack.Id);
+        await game.TryOn(Packs.RadioPack);
+        await game.Click("Outfits_Wear");
+        await game.OpenMenuPage(MenuViewType.PlayerOverview);
+        await game.UntilShown(pack.GetName());
+
+        MenuModelsController.Instance.characterModel.playerModels.OutfitEquipper.EquipOutfitAndSave(pack.Id, false);
+        await game.Until(() => !game.Shows(pack.GetName()));
+    }
+
     private static async Task Craft(PlayedGame game)
     {
         await game.OpenMenuPage(MenuViewType.Crafting);
@@ -67,12 +88,15 @@ public class InventoryScenarios
         var button = crafting.craftingIngredients.craftButton;
         await game.Click(LocalizationController.Text("Crafting_Ammo"));
         await game.Pick(crafting.recipeList, GameItems.Arrow.GetIcon());
-        await game.UntilShown(LocalizationController.Text($"Skill_{PlayerSkillType.CraftingArrows}"));
+        await game.UntilSaid($"Skill_{PlayerSkillType.CraftingArrows}");
         await game.CheckScreen("crafting-locked");
 
         await game.Pick(crafting.recipeList, GameItems.PistolAmmo.GetIcon());
-        Assert.False(button.Interactable);
-        game.Give((GameItems.Scrap, 2), (GameItems.Gunpowder, 1));
+        game.Give((GameItems.Scrap, 1), (GameItems.Gunpowder, 1));
+        await game.UntilShown("1/2");
+        crafting.craftingIngredients.OnCraft();
+        Assert.Equal((false, 1), (button.Interactable, game.CountOf(GameItems.Gunpowder)));
+        game.Give((GameItems.Scrap, 1));
         await game.UntilShown("x 15");
         await game.CheckScreen("crafting");
         var rounds = game.CountOf(GameItems.PistolAmmo);
@@ -84,10 +108,18 @@ public class InventoryScenarios
     {
         await game.OpenMenuPage(MenuViewType.Skills);
         var learn = Stage.Find<SkillDescriptionView>()!.learnButton;
-        await game.Click($"{PlayerSkillType.Gatherer}");
-        Assert.Equal(1, game.Character.Skills.AvailablePoints);
+        var root = Stage.FindAll<SkillCell>().Single(cell => cell.SkillType == PlayerSkillType.Gatherer);
+        var next = root.linesWithCorrespondingCells[0].TargetSkillCell;
+        game.Character.Level = 20;
+        await game.Click($"{next.SkillType}");
+        await game.UntilSaid("Skills_NeedsEarlier");
+
+        await game.Click($"{root.SkillType}");
+        Assert.Equal((1, true), (game.Character.Skills.AvailablePoints, next.lockIcon.IsActive));
         await game.Click(learn);
-        Assert.Equal((1, false), (PlayerSkillsManager.Instance[PlayerSkillType.Gatherer]!.Tier, learn.Interactable));
+        await game.UntilSaid("Skills_NoPoints");
+        Assert.Equal((1, false, false), (root.PlayerSkill.Tier, learn.Interactable, next.lockIcon.IsActive));
+        Assert.Single(root.listOfCircles[0].outlineParts, part => part.Color == Theme.Accent);
         await game.CheckScreen("skills");
 
         foreach (var tree in new[] { PlayerSkillTreeType.Combat, PlayerSkillTreeType.Endurance })

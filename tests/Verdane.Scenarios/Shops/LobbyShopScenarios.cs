@@ -20,7 +20,9 @@ public class LobbyShopScenarios
             await game.Click($"WeaponTabs/{WeaponTypes.Pistol}");
             var shop = Stage.Find<ShopController>()!;
             await UpgradeARevolver(game, shop);
+            await LookAtAGunForLater(game, shop);
             await BuyAHat(game, shop);
+            await TopUpWithGems(game, shop);
             await game.Click("CloseMenu");
             await FitImprovements(game);
             await PickAConsumable(game);
@@ -56,7 +58,7 @@ public class LobbyShopScenarios
             await game.Until(() => Stage.Find<TrainingBadgeLevelUp>()?.badge.rankImage.Sprite == RankBadges.All[1]);
             game.Screenshot("training-badge");
             await game.Click("Training_Continue");
-            await game.UntilShown(LocalizationController.Text("TrainingBadge_Title1"));
+            await game.UntilSaid("TrainingBadge_Title1");
         });
     }
 
@@ -65,9 +67,18 @@ public class LobbyShopScenarios
         var (gun, actions) = (GameItems.Revolver, shop.weaponItemList.selectedItemUI);
         await game.Pick(shop.weaponShopController!.scrollList, gun.GetImage());
         await game.CheckScreen("shop-for-sale");
+        var model = MenuModelsController.Instance.weaponModel.GetWeaponObject(gun.Id).Transform;
+        var facing = model.Forward;
+        await game.Drag(Stage.Find<RotateWeaponController>()!.Require<UiRect>().ToScreen(new Vector2(0.5f)), new Vector2(90, 0));
+        Assert.InRange(Vector3.Dot(facing, model.Forward), -0.5f, 0.5f);
+
         await game.Pay(actions.costText, actions.buttonBuy.Require<Button>());
         var owned = PlayerSaveController.GetFirstItemSaveDataById(gun.Id)!;
         Assert.Equal(1, PlayerSaveController.GetEquipmentSlotNrOfItem(owned.Pointer));
+        Assert.Equal(gun.WeaponData.BulletsPerMag * gun.WeaponData.MagazinOnUnlock, gun.OwnedRounds(RarityType.Rare));
+        Assert.DoesNotContain(shop.weaponShopController.ItemsData, entry => entry.Id == gun.Id && entry.Rarity == RarityType.Rare);
+        var card = shop.weaponItemList.weaponView;
+        await game.Pay(card.ammoCostText, card.buyAmmoWithCostPanel.Require<Button>());
         await game.CheckScreen("shop-owned");
 
         game.Give((GameItems.Stone, 12), (GameItems.Scrap, 4), (GameItems.Gears, 1), (GameItems.PistolSchematic, 1));
@@ -102,23 +113,68 @@ public class LobbyShopScenarios
         Assert.Equal((true, 0), (PlayerSaveController.HasUsableItem(gun.Id), game.Character.CurrencyPremium));
     }
 
+    /// <summary>The shop offers nothing above the player's level, but such a gun can be found.</summary>
+    private static async Task LookAtAGunForLater(PlayedGame game, ShopController shop)
+    {
+        var gun = GameItems.HeavyPistol;
+        game.Give((gun, 1));
+        await game.Pick(shop.itemsPanelController.scrollList, gun.GetImage());
+        await game.UntilShown(LocalizationController.Text("Shop_LevelToEquip", gun.LevelRequirement));
+        await game.CheckScreen("shop-too-low");
+    }
+
     private static async Task BuyAHat(PlayedGame game, ShopController shop)
     {
         var actions = shop.outfitItemList.outfitUI;
-        var cap = Outfits.Catalogues.GetCurrentOutfitList().GetOutfit(Wardrobe.IdOf(Headwear.CaptainsCap))!;
+        var cap = ShopSteps.OutfitOf(Headwear.CaptainsCap);
         game.Character.CurrencyBasic = 0;
         await game.Click("Outfits");
+        await game.Click($"Category{(int)OutfitType.back}");
+        Assert.Equal(LocalizationController.Text("Backpack"), shop.header.Text);
+        await game.Pick(shop.itemsPanelController.scrollList, shop.itemsPanelController.ItemsData[0].GetImage());
+        await game.Seconds(1);
+        await game.CheckScreen("shop-backpacks");
+
         await game.Click($"Category{(int)OutfitType.head}");
         await game.Pick(shop.itemsPanelController.scrollList, cap.GetImage());
         await game.Seconds(1);
         await game.CheckScreen("shop-outfits");
         await game.Click("Shop_Buy");
+        await game.CheckScreen("top-up");
         await game.Click("TopUp_Close");
         Assert.False(UserSaveManager.CurrentPlayerSaveSlot.IsOutfitPurchased(cap.Id));
 
         game.Character.CurrencyBasic = 5000;
         await game.Pay(actions.costText, actions.buttonBuy.Require<Button>());
         Assert.True(UserSaveManager.CurrentPlayerSaveSlot.IsOutfitEquipped(cap.Id));
+    }
+
+    private static async Task TopUpWithGems(PlayedGame game, ShopController shop)
+    {
+        var (actions, wares, save) = (shop.outfitItemList.outfitUI, shop.itemsPanelController, game.Character);
+        var hat = (Outfit)wares.ItemsData[0];
+        await game.Click($"Category{(int)OutfitType.head}");
+        await game.Pick(wares.scrollList, hat.GetImage());
+        (save.CurrencyBasic, save.CurrencyPremium) = (actions.costText.Number() - 150, 20);
+        var purse = (save.CurrencyBasic, save.CurrencyPremium);
+        await game.Click("Shop_Buy");
+        Assert.False(game.Shows(LocalizationController.Text("TopUp_Exchange")));
+        await game.Click("TopUp_Close");
+        Assert.Equal(purse, (save.CurrencyBasic, save.CurrencyPremium));
+
+        var window = SceneObject.Loose("TopUp");
+        TopUpWindow.Add(window, new TopUpOfABuildWithAStore());
+        window.SetParent(new SceneObject("Store"));
+        await game.Click("Shop_Buy");
+        await game.UntilShown(LocalizationController.Text("TopUp_Terms", 150, 12));
+        await game.CheckScreen("top-up-exchange");
+        Assert.False(await IapLinkWindowController.Instance.PayWithCurrencyBasicAndPremium(save.CurrencyBasic + 1));
+        await game.Click("TopUp_Exchange");
+        await game.Until(() => UserSaveManager.CurrentPlayerSaveSlot.IsOutfitEquipped(hat.Id));
+        Assert.Equal((0, 8), (save.CurrencyBasic, save.CurrencyPremium));
+
+        shop.outfitItemList.DisplayItem(wares.ItemsData.Cast<Outfit>().First(outfit => outfit.seasonType == SeasonEventType.Halloween));
+        Assert.Equal((true, false), (actions.currencyIconPremium.IsActive, actions.currencyIconBasic.IsActive));
     }
 
     private static async Task FitImprovements(PlayedGame game)
@@ -133,10 +189,25 @@ public class LobbyShopScenarios
             await game.Click("Improvements_Fit");
         }
 
-        await game.UntilShown(LocalizationController.Text("Improvements_Full"));
+        await game.UntilSaid("Improvements_Full");
         await game.Press(Key.Escape);
         Assert.Equal(2, game.Character.GetEquippedImprovements().Count);
         await game.CheckScreen("improvements");
+
+        var (first, second) = (game.Character.GetEquippedImprovements()[0], game.Character.GetEquippedImprovements()[1]);
+        await game.Click("Page/Close");
+        var better = PlayerSaveController.AddUsableItem(improvements[0].Id, rarity: RarityType.Epic).Pointer;
+        await game.Click("Improvements_Title");
+        await game.Frames(3);
+        await game.Click(list.Cells.OfType<ImprovementDisplayPanel>().Single(row => row.Rarity == RarityType.Epic));
+        await game.Click("Improvements_Fit");
+        Assert.Equal([better, second], game.Character.GetEquippedImprovements());
+
+        var gold = game.Character.CurrencyBasic;
+        await game.Click("Shop_Sell");
+        await game.Click("Popup_Sell");
+        Assert.Equal([second], game.Character.GetEquippedImprovements());
+        Assert.True(game.Character.CurrencyBasic > gold && PlayerSaveController.GetItemByPointer(first) is not null);
         await game.Click("Page/Close");
     }
 
@@ -147,8 +218,16 @@ public class LobbyShopScenarios
         await game.Click(Stage.Find<BackpackView>()!.consumableContent.GetAllInChildren<MaterialDisplayPanel>()
             .Find(panel => panel.ItemId == GameItems.MedicineKit.Id)!.button);
         Assert.Equal(GameItems.MedicineKit.Id, ConsumableItemController.Instance.CurrentConsumableItemId);
+        var units = game.Backpack.GetOwnedItems(ItemType.Material).Sum(row => row.Item1.Amount);
+        Assert.Equal(units, Stage.Find<BackpackView>()!.GetItemCount());
+        await game.UntilShown($"{game.Backpack.GetRatioOfTakenSpace() * 100:0.##}%");
         await game.CheckScreen("backpack");
         await game.Click("Loadout/Slot1");
         await game.Until(() => MainMenuManager.Instance is { IsMenuShown: true, CurrentView: MenuViewType.WeaponOverview });
+    }
+
+    private sealed class TopUpOfABuildWithAStore : IapLinkWindowController
+    {
+        public override bool IsIAPAvailable => true;
     }
 }

@@ -12,29 +12,9 @@ public class MerchantScenarios
         {
             await game.PlaySolo();
             await TradeSupplies(game);
+            await HaggleUntilRestocked(game);
             await TradeWeapons(game);
             await BuyACoat(game);
-        });
-
-    [Fact]
-    public Task OthersSeeWhatIsTriedOnUntilTheStallIsLeft() => Scenario.Run(
-        async game =>
-        {
-            await game.MeetInRoom();
-            await TryOn(game, Tops.Suit);
-            await game.Hear("seen");
-            await game.Click("OutfitsShop/Close");
-            await game.Hear("gone");
-        },
-        async game =>
-        {
-            await game.MeetInRoom();
-            var other = NetworkPool.Instance.PlayerControllers.First(player => !player.IsMine);
-            bool WearsSuit() => other.PlayerModelsController.OutfitEquipper.OutfitsById[Wardrobe.IdOf(Tops.Suit)].IsActive;
-            await game.Until(WearsSuit, timeout: 120);
-            game.Tell("seen");
-            await game.Until(() => !WearsSuit(), timeout: 60);
-            game.Tell("gone");
         });
 
     /// <summary>Whether a deal is struck or refused, goods move only against the gold shown, and nothing else moves.</summary>
@@ -83,7 +63,7 @@ public class MerchantScenarios
         game.Give((GameItems.Ring, 1), (GameItems.Bread, 2));
         await game.VisitStall(InteractableWindowType.MerchantShop);
         var buying = Stage.Find<ItemShopBuyView>()!;
-        await game.UntilShown(LocalizationController.Text(Refusals.NotEnoughGold));
+        await game.UntilSaid(Refusals.NotEnoughGold);
         Assert.False(buying.itemDescription.tradeButton.Interactable);
 
         await game.Click("Shop_SellTab");
@@ -97,7 +77,7 @@ public class MerchantScenarios
         game.Character.CurrencyBasic = 5000;
         game.Give((GameItems.Stone, game.Backpack.BackpackCapacity));
         await game.Click("Shop_BuyTab");
-        await game.UntilShown(LocalizationController.Text(Refusals.BackpackFull));
+        await game.UntilSaid(Refusals.BackpackFull);
         game.Backpack.RemoveAcrossRecords(GameItems.Stone, game.Backpack.BackpackCapacity);
         await game.CheckScreen("goods-buy");
         var item = GameItems.Catalogue.GetItem(buying.itemList.CellAt(0)!.Id)!;
@@ -107,28 +87,61 @@ public class MerchantScenarios
         await game.Click("MerchantShop/Close");
     }
 
+    private static async Task HaggleUntilRestocked(PlayedGame game)
+    {
+        const float SecondsToRestock = 20;
+        var (ware, save) = (GameItems.MedicineKit, game.Character);
+        PlayerSkillsManager.Instance[PlayerSkillType.Negotiator]!.Tier = 2;
+        PlayerSaveController.SetMerchantItems(MerchantShopLocation.Camp, [new(ware, 2)]);
+        save.MerchantLastRestockTime =
+            await CloudDatabase.Instance.GetTimestamp() - (long)(PlayerBalance.Merchant.merchantRefreshCooldown - SecondsToRestock);
+        await game.VisitStall(InteractableWindowType.MerchantShop);
+        var buying = Stage.Find<ItemShopBuyView>()!;
+        var details = buying.itemDescription;
+        await game.Pick(buying.itemList, ware.GetIcon());
+        Assert.Equal((int)(ware.Price.value * 0.9f), details.costText.Number());
+
+        await game.Pay(details.costText, details.tradeButton);
+        await game.Click("MerchantShop/Close");
+        await game.VisitStall(InteractableWindowType.MerchantShop);
+        await game.Pay(details.costText, details.tradeButton);
+        await game.UntilSaid("Shop_SoldOut");
+        await game.CheckScreen("goods-sold-out");
+
+        await game.Until(() => buying.GetItemCount() > 0, SecondsToRestock + 5);
+        Assert.Equal(buying.GetItemCount(), save.GetMerchantItems(MerchantShopLocation.Camp)!.Count);
+        await game.Click("MerchantShop/Close");
+    }
+
     private static async Task TradeWeapons(PlayedGame game)
     {
         var gun = GameItems.DoubleBarrel;
         game.RaiseLevelTo(gun.LevelRequirement);
-        game.Give((GameItems.Scrap, 10), (GameItems.ShotgunSchematic, 1));
+        game.Give((GameItems.Scrap, 10), (GameItems.ShotgunSchematic, 1), (GameItems.Pistol, 1));
+        PlayerSaveController.RemoveUsableItem(PlayerSaveController.GetFirstItemSaveDataById(GameItems.Knife.Id)!.Pointer);
         await game.VisitStall(InteractableWindowType.WeaponShop);
         var buying = Stage.Find<WeaponShopBuyView>()!;
         var details = buying.itemsDescription;
+        await game.Pick(buying.itemListContainter, GameItems.Knife.GetIcon());
+        Assert.Equal(0, details.costText.Number());
+        await game.Pay(details.costText, details.buyButton);
+
         await game.Pick(buying.itemListContainter, gun.GetIcon());
         await game.CheckScreen("weapons-buy");
         await game.Pay(details.costText, details.buyButton);
         var owned = PlayerSaveController.GetFirstItemSaveDataById(gun.Id)!;
-        game.Character.DecreaseUsableItemUseQuantity(gun.Id, owned.Rarity, gun.OwnedRounds(owned.Rarity));
-        await game.Pick(buying.itemListContainter, gun.GetIcon());
+        Assert.True(details.ammoButton.Interactable, "A new gun leaves no room for a pack.");
+        Assert.InRange(details.costText.Number(), gun.WeaponData.AmmoCost * 0.8, gun.WeaponData.AmmoCost * 1.2);
         while (details.ammoButton.Interactable)
             await game.Pay(details.costText, details.ammoButton);
         Assert.Equal(details.ammoTextValue.Number(), gun.OwnedRounds(owned.Rarity));
-        await game.UntilShown(LocalizationController.Text(Refusals.AmmoFull));
+        await game.UntilSaid(Refusals.AmmoFull);
+        await game.CheckScreen("weapons-ammo");
 
         await game.Click("Shop_UpgradeTab");
         var upgrading = Stage.Find<WeaponShopUpgradeView>()!;
         var bench = upgrading.weaponUpgradeViewController;
+        Assert.Equal(GameItems.Weapons.Items.Sum(weapon => PlayerSaveController.GetAllItemsWithId(weapon.Id).Count), upgrading.GetItemCount());
         await game.Pick(upgrading.itemListContainter, gun.GetIcon());
         await game.CheckScreen("weapons-level");
         while (bench.levelUpView.IsLive)
@@ -137,6 +150,7 @@ public class MerchantScenarios
         await game.Pay(bench.rankUpView.costDisplayer, bench.rankUpView.upgradeButton);
         Assert.Equal((1, 0, 0), (owned.Rank, owned.Lvl, game.CountOf(GameItems.ShotgunSchematic)));
 
+        game.Give((GameItems.Stone, game.Backpack.BackpackCapacity));
         await game.Click("Shop_SellTab");
         var selling = Stage.Find<WeaponShopSellView>()!;
         await game.Pick(selling.itemListContainter, gun.GetIcon());
@@ -151,21 +165,21 @@ public class MerchantScenarios
 
     private static async Task BuyACoat(PlayedGame game)
     {
-        var details = await TryOn(game, Tops.LongCoat);
+        game.Character.CurrencyBasic = 0;
+        await game.VisitStall(InteractableWindowType.OutfitsShop);
+        var details = await game.TryOn(Tops.LongCoat);
+        await game.UntilSaid(Refusals.NotEnoughGold);
         await game.CheckScreen("tailor");
+
+        // A second click takes the coat off, and a third asks for its price again.
+        game.Character.CurrencyBasic = 5000;
+        await game.TryOn(Tops.LongCoat);
+        Assert.False(details.mainUI.IsActive);
+        await game.TryOn(Tops.LongCoat);
         await game.Pay(details.costText, details.buyButton);
         await game.Click("OutfitsShop/Close");
 
         var wearer = game.Player.PlayerModelsController.OutfitEquipper;
         await game.Until(() => wearer.GetEquippedOutfitId(OutfitType.top) == Wardrobe.IdOf(Tops.LongCoat));
-    }
-
-    private static async Task<OutfitView> TryOn(PlayedGame game, Garment top)
-    {
-        await game.VisitStall(InteractableWindowType.OutfitsShop);
-        var shop = Stage.Find<OutfitsShopView>()!;
-        await game.Click($"{OutfitType.top}");
-        await game.Pick(shop.itemList, Outfits.Catalogues.GetCurrentOutfitList().GetOutfit(Wardrobe.IdOf(top))!.GetIcon());
-        return shop.outfitView;
     }
 }

@@ -43,6 +43,16 @@ internal static class ShopSteps
             await game.Until(() => UIWindowsController.Instance.IsWindowActive(type));
         }
 
+        /// <summary>Clicks a garment at the tailor's, under the tab of its kind.</summary>
+        public async Task<OutfitView> TryOn(Garment garment)
+        {
+            var (shop, outfit) = (Stage.Find<OutfitsShopView>()!, OutfitOf(garment));
+            if (((OutfitCategory?)shop.categoriesController.Selected)?.type != outfit.type)
+                await game.Click($"{outfit.type}");
+            await game.Pick(shop.itemList, outfit.GetIcon());
+            return shop.outfitView;
+        }
+
         public async Task OpenMenuPage(MenuViewType page)
         {
             if (!MainMenuManager.Instance.IsMenuShown)
@@ -63,6 +73,8 @@ internal static class ShopSteps
             await game.Click(Find()!.GetInChildren<Control>()!);
         }
     }
+
+    public static Outfit OutfitOf(Garment garment) => Outfits.Catalogues.GetCurrentOutfitList().GetOutfit(Wardrobe.IdOf(garment))!;
 
     public static int Number(this Label label) => int.Parse(label.Text, System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -31,7 +31,7 @@ internal sealed class HudSetup : AreaSetup
     {
         if (scene.Name != SceneName.Verdane)
             return;
-        scene.Find<HUDManager>().relayChatUI = scene.Find<RelayChatUI>();
+        scene.Find<HUDManager>().relayChatUI = scene.FindAll<RelayChatUI>().FirstOrDefault();
 
         // The HUD's menu button sums up the badges of the menu's tabs.
         var frame = scene.Find<MenuFrame>();

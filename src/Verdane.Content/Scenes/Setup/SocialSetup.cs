@@ -26,7 +26,7 @@ internal sealed class SocialSetup : AreaSetup
 
     private static FriendsDatabaseMonitor AddShared(SceneDraft scene)
     {
-        TopUpWindow.Add(scene.Child("TopUp"));
+        TopUpWindow.Add(scene.Child("TopUp"), new IapLinkWindowController());
         var friends = scene.Child("Friends");
         return friends.Add(new FriendsController { friendsDatabaseMonitor = friends.Add(new VRFiendsDatabase()) }).FriendsMonitor;
     }

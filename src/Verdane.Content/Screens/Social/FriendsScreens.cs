@@ -44,8 +44,9 @@ internal static class FriendsScreens
     /// <summary>The friends to talk to.</summary>
     public static StackLayout OnlineList(out FriendsOnlineControllerUI controller)
     {
-        var list = Ui.Well(Ui.Column().As(out var rows), Ui.EmptyNote(Icons.People, "Friends_None").Grow());
-        controller = rows.Object.Add(new FriendsOnlineControllerUI { friendPanelSingleLine = FriendRow.Get<FriendPanel>() });
+        var list = Ui.Well(Ui.Column().As(out var rows), Ui.EmptyNote(Icons.People, "Friends_None").As(out var note));
+        controller = rows.Object.Add(
+            new FriendsOnlineControllerUI { friendPanelSingleLine = FriendRow.Get<FriendPanel>(), emptyNote = note.Object });
         return list;
     }
 
@@ -59,8 +60,8 @@ internal static class FriendsScreens
                     Ui.Tab(new SelectableButton(), "Friends_Requests", Icons.Mail).As(out var requestsTab),
                     Ui.Tab(new SelectableButton(), "Friends_Social", Icons.Globe).As(out var socialTab),
                     Ui.Tab(new SelectableButton(), "Friends_Add", Icons.AddPerson).As(out var addTab)),
-                List(FriendListType.FriendList, FriendRow, Icons.People, "Friends_None").As(out var friends),
-                List(FriendListType.FriendRequestList, RequestRow, Icons.Mail, "Friends_NoRequests").As(out var requests),
+                List(FriendListType.FriendList, FriendRow, Icons.People, "Friends_None", out var friendRows).As(out var friends),
+                List(FriendListType.FriendRequestList, RequestRow, Icons.Mail, "Friends_NoRequests", out _).As(out var requests),
                 Ui.Well(Ui.EmptyNote(Icons.Chat, "Friends_SocialNote").Grow()).Grow().As(out var social)).Sized(760, 480),
             Ui.Modal(Ui.Dialog(
                 "Friends_Add",
@@ -71,7 +72,10 @@ internal static class FriendsScreens
                 Ui.Strong().As(out var removed),
                 Ui.Actions(Cancel(out var cancelRemove), Ui.Primary("Friends_Remove").As(out var remove))))
                     .Hidden().As(out var removeDialog),
-            Ui.Modal(Ui.Dialog("Friends_Title", Ui.Text().As(out var message), Ui.Actions(Ui.Primary("Friends_Ok").As(out var dismiss))))
+            Ui.Modal(Ui.Dialog(
+                "Friends_Title",
+                Ui.Text().As(out var message),
+                Ui.Actions(Ui.Primary("Friends_Ok").OnEscape().As(out var dismiss))))
                 .Hidden().As(out var messageBox)).Named("Friends").Hidden();
 
         var controller = window.Object.Add(new FriendsPanelController
@@ -92,11 +96,13 @@ internal static class FriendsScreens
             socialButton = socialTab,
             addFriendButton = addTab,
         });
+        friendRows.OnUserPanelPressed += controller.OpenFriendChatPanel;
         friendsTab.OnClick(controller.OnMyFriendsButton);
         requestsTab.OnClick(controller.OnRequestsButton);
         socialTab.OnClick(controller.OnSocialButton);
         addTab.OnClick(controller.OnOptionsAddFriendButton);
         sendRequest.OnClick(controller.OnSendFriendRequest);
+        nickname.Submitted.Wire(controller.OnSendFriendRequest);
         cancelAdd.OnClick(controller.CloseAddFriendsPanel);
         remove.OnClick(controller.OnApplyDeleteFriend);
         cancelRemove.OnClick(() => removeDialog.Object.SetActive(false));
@@ -107,7 +113,10 @@ internal static class FriendsScreens
 
     private static Button Cancel(out Button button) => Ui.Button("Friends_Cancel").OnEscape().As(out button);
 
-    private static StackLayout List(FriendListType type, Template row, Sprite icon, string emptyKey) => Ui.Well(
-        Ui.Column().With(new FriendsControllerUI { friendListType = type, friendPanelSingleLine = row.Get<FriendPanel>() }),
-        Ui.EmptyNote(icon, emptyKey).Grow()).Grow();
+    private static StackLayout List(FriendListType type, Template row, Sprite icon, string emptyKey, out FriendsControllerUI rows)
+    {
+        var note = Ui.EmptyNote(icon, emptyKey);
+        rows = new FriendsControllerUI { friendListType = type, friendPanelSingleLine = row.Get<FriendPanel>(), emptyNote = note.Object };
+        return Ui.Well(Ui.Column().With(rows), note).Grow();
+    }
 }

@@ -19,13 +19,13 @@ internal static class LobbyChat
         var transport = root.Child("PrivateMessages")
             .Add(new PrivateMessagesMonitorRelayChat { privateMessagesController = conversations });
         root.Add(new UpdateServiceRelayChat { privateMessagesMonitorRelayChat = transport });
-        var friendsChat = root.Add(new FriendsChatController
+        var friendsChat = new FriendsChatController
         {
             privateMessagesMonitor = transport,
             privateMessagesController = conversations,
             friendsDatabase = friends,
             friendsOnlineController = online,
-        });
+        };
 
         var panel = Panel(list, online, friendsChat);
         var friendsWindow = FriendsScreens.Window(panel, online);
@@ -60,20 +60,23 @@ internal static class LobbyChat
     private static MenuChatPanelGUI Panel(Component friendList, FriendsOnlineControllerUI online, FriendsChatController friendsChat)
     {
         var window = Ui.Modal(Ui.Panel(
-            Ui.Header("Chat_Title", Ui.CloseButton().OnEscape().As(out var close)),
+            Ui.Header(
+                "Chat_Title",
+                Ui.Chip("Chat_Offline", Theme.Danger, Icons.Signal).Hidden().As(out var offline),
+                Ui.CloseButton().OnEscape().As(out var close)),
             Ui.Tabs(
                 Ui.Tab(new SelectableButton(), default, Icons.Globe).Named("PublicChat")
                     .Holding(Ui.Strong().As(out var channelName)).As(out var publicTab),
                 Ui.Tab(new SelectableButton(), "Friends_Title", Icons.People).Named("FriendsChat").As(out var friendsTab)),
             Conversation("LobbyChatField", out var messages, out var input, out var send).Grow().As(out var publicPage),
             Ui.Row(
-                friendList.Width(220),
+                friendList.Grow(0).Width(240),
                 Ui.Column(
                     Ui.Row(Ui.Icon(Icons.Person, 20).As(out var friendIcon), Ui.Strong().As(out var friendName)).As(out var friendTitle),
                     Conversation("FriendChatField", out var friendMessages, out var friendInput, out var friendSend).Grow()).Grow())
                 .Across(Align.Fill).Grow().As(out var friendsPage)).Sized(760, 520)).Named("LobbyChat").Hidden();
 
-        var display = friendsPage.Object.Add(new FriendsChatDisplay
+        var display = friendsPage.With(friendsChat).Object.Add(new FriendsChatDisplay
         {
             friendsChatController = friendsChat,
             friendNameTitleObject = friendTitle.Hidden().Object,
@@ -90,6 +93,7 @@ internal static class LobbyChat
         {
             messagesText = messages,
             inputFieldMessage = input,
+            offlineNote = offline.Object,
             basicMessagesPanel = publicPage.Object,
             friendsChatPanel = friendsPage.Object,
             publicButton = publicTab,
@@ -101,6 +105,7 @@ internal static class LobbyChat
 
         var channel = publicTab.Object.Add(new ChannelPanel { channelName = channelName });
         channel.SetChannelName(Channel);
+        publicTab.With(new CenterTextWithIcon { textField = channelName });
         channel.OnButtonPressed += panel.ShowChannel;
         publicTab.OnClick(channel.OnButtonPress);
         friendsTab.OnClick(() => panel.ShowFriendsChat(true));

@@ -1,6 +1,9 @@
 namespace Verdane.Content.Screens;
 
-/// <summary>The two chats of a room: the typed one with its notices, and the ready-made messages.</summary>
+/// <summary>
+/// A room's chat. A PC types into the HUD's panel and a phone into the mini chat; both read the same channel, and both have the
+/// ready-made messages.
+/// </summary>
 internal static class RoomChat
 {
     private const int Order = 12;
@@ -12,18 +15,30 @@ internal static class RoomChat
     public static void Add(SceneDraft scene)
     {
         var root = scene.Child("Chat");
-        root.Add(new RelayChatClient());
-        root.Add(new ChatController());
         root.Add(new NetObject());
+        var chat = MiniChat(root, out var notices, out var menu);
+        var panel = chat.Object.Add(new ChatInGamePanel { chatInputPanel = menu.Object, chatOutput = notices.chatOutput });
+        var isPhone = scene.Build == BuildKind.Phone;
+        var opener = Ui.HudButton(isPhone ? Icons.Chat : Icons.Hand, Theme.ControlHeight).Named("QuickChat").OnClick(panel.OnMenuButton);
+        chat.Width(Width).Docked(Dock.BottomLeft);
+        if (isPhone)
+        {
+            menu.Holding(Typing(root, notices));
 
-        var chat = Ui.Column(MiniChat(root, out var quick), Panel(root, quick)).Width(Width).Docked(Dock.BottomLeft);
+            // The movement stick is in the corner.
+            chat.Holding(Ui.Row(opener)).Shifted(210, 0);
+        }
+        else
+        {
+            chat.Holding(Panel(root, opener));
+        }
 
-        // A phone's movement stick is in the corner.
-        root.Child("Screen").Hud(Order, scene.Build == BuildKind.Phone ? chat.Shifted(210, 0) : chat);
+        root.Child("Screen").Hud(Order, chat);
     }
 
     private static StackLayout Panel(SceneObject root, Button quick)
     {
+        root.Add(new RelayChatClient());
         var panel = Ui.Column(
             Ui.Layers(
                 Ui.Cover(Theme.Plate).Rounded(Theme.Radius).As(out var background),
@@ -57,43 +72,40 @@ internal static class RoomChat
         return panel;
     }
 
-    private static StackLayout MiniChat(SceneObject root, out Button opener)
+    private static StackLayout MiniChat(SceneObject root, out ChatInGameInfoMessages notices, out StackLayout menu)
     {
         var column = Ui.Column(
-            Ui.Scroll(Ui.Text().Outlined().As(out var text)).Do(view => view.FollowsEnd = true).Height(84).Group(out var fade),
-            Ui.Plate(
-                Ui.Grid(3, [.. ReadyMade.Select(ReadyMadeButton)]).Gap(Theme.Tight).As(out var buttons),
-                Ui.TextField("Chat_Placeholder", LongestMessage).Named("QuickChatField").As(out var input)).Hidden().As(out var menu));
+            Ui.Area(Ui.Text().Outlined().Width(Width).Docked(Dock.BottomLeft, 0).As(out var text)).Height(110).Masked().Group(out var fade),
+            Ui.Plate(Ui.Grid(3, [.. ReadyMade.Select(ReadyMadeButton)]).Gap(Theme.Tight).As(out var buttons)).Hidden().As(out menu));
         fade.BlocksPointer = false;
-
-        var setup = root.Add(new ChatInGameSetup());
-        var output = root.Add(new ChatInGameOutput
+        var output = root.Add(new ChatInGameOutput { textField = text, canvasGroup = fade, colorPalette = GamePalette.Colors });
+        notices = root.Add(new ChatInGameInfoMessages
         {
-            textField = text,
-            canvasGroup = fade,
-            chatSetup = setup,
+            chatController = root.Add(new PredefinedChatController { chatInGameOutput = output, buttons = buttons.Object }),
+            chatOutput = output,
             colorPalette = GamePalette.Colors,
         });
-        var typing = root.Add(new ChatInGameInput { inputField = input, chatSetup = setup, textColor = Theme.Text });
-        input.Submitted.Wire(typing.OnSendMessageButton);
-        root.Add(new ChatConnectionMessage
-        {
-            chatInGameInfoMessages = root.Add(new ChatInGameInfoMessages
-            {
-                chatController = root.Add(new PredefinedChatController { chatInGameOutput = output, buttons = buttons.Object }),
-                chatOutput = output,
-                colorPalette = GamePalette.Colors,
-            }),
-        });
-
-        var panel = root.Add(new ChatInGamePanel { chatInputPanel = menu.Object, chatOutput = output });
-        opener = Ui.HudButton(Icons.Hand, Theme.ControlHeight).Named("QuickChat").OnClick(panel.OnMenuButton);
         return column;
+    }
+
+    /// <summary>Gives the mini chat the room's channel, the comings and goings, and a field to type in.</summary>
+    private static StackLayout Typing(SceneObject root, ChatInGameInfoMessages notices)
+    {
+        root.Add(new ChatController());
+        root.Add(new ChatConnectionMessage { chatInGameInfoMessages = notices });
+        var typing = root.Add(new ChatInGameInput { chatSetup = root.Add(new ChatInGameSetup()), textColor = Theme.Text });
+        notices.chatOutput.chatSetup = typing.chatSetup;
+        var row = Ui.Row(
+            Ui.TextField("Chat_Placeholder", LongestMessage).Named("QuickChatField").Grow().As(out typing.inputField),
+            Ui.IconButton(Icons.Send).OnClick(typing.OnSendMessageButton)).Gap(Theme.Tight);
+        typing.inputField.Submitted.Wire(typing.OnSendMessageButton);
+        return row;
     }
 
     private static Button ReadyMadeButton(string name)
     {
-        var button = Ui.Pressable(new Button(), ButtonStyle.Normal, Ui.Strong().Centered().As(out var label)).Named($"Say{name}");
+        var button = Ui.Pressable(new Button(), ButtonStyle.Normal, Ui.Strong().Centered().As(out var label))
+            .Named($"Say{name}").Along(Align.Center);
         var text = new PredefinedChatText { buttonTextLocalizationKey = $"Chat_{name}", messageLocalizationKey = $"Chat_{name}_Message" };
         return button.OnClick(button.Object.Add(new PredefinedChatButton { buttonText = label, ChatText = text }).OnSendMessageButton);
     }

@@ -5,7 +5,7 @@ internal static class TopUpWindow
 {
     private const int Order = 500;
 
-    public static void Add(SceneObject root)
+    public static void Add(SceneObject root, IapLinkWindowController controller)
     {
         root.Screen(Order, Ui.Modal(Ui.Dialog(
             "TopUp_Title",
@@ -16,13 +16,11 @@ internal static class TopUpWindow
                 Ui.Primary("TopUp_Store", Icons.Shop).As(out var store),
                 Ui.Primary("TopUp_Exchange", Icons.Swap).As(out var exchange)))).Hidden().As(out var window));
 
-        var controller = root.Add(new IapLinkWindowController
-        {
-            buyCurrencyBasicWindow = window.Object,
-            openStoreButton = store.Object,
-            buyCurrencyButton = exchange.Object,
-            buyCurrencyConfirmationText = terms.Object.Add(new LocalizedLabelFormatted { key = "TopUp_Terms" }),
-        });
+        controller.buyCurrencyBasicWindow = window.Object;
+        controller.openStoreButton = store.Object;
+        controller.buyCurrencyButton = exchange.Object;
+        controller.buyCurrencyConfirmationText = terms.Object.Add(new LocalizedLabelFormatted { key = "TopUp_Terms" });
+        root.Add(controller);
         close.OnClick(controller.OnCloseWindowButton);
         exchange.OnClick(controller.OnBuyCurrencyBasicButton);
         store.OnClick(() => App.OpenLink(GlobalSettings.applicationSettings.StorePage));

@@ -27,7 +27,7 @@ public sealed class AccountLinkingWindowController : Component
         OnSuccessLinkAccount.Raise();
     }
 
-    protected override void OnCreate() => linkButtons.ForEach(entry => entry.LinkButton.Clicked.Add(() => LinkAccount(entry.Type)));
+    protected override void OnCreate() => linkButtons.ForEach(entry => entry.LinkButton.Clicked.Wire(() => LinkAccount(entry.Type)));
 
     protected override void OnEnable()
     {

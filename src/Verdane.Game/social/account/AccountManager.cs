@@ -8,6 +8,7 @@ public sealed class AccountManager : Component
     [Wired] internal ChooseNameWindowController chooseNameWindow;
     [Wired] internal PlayerProfileWindowController playerProfileWindowController;
     [Wired] internal SceneObject signOutGuestConfirmationWindow;
+    [Wired] internal SceneObject signInWindow;
     [Wired] internal SceneObject linkingAccountWindow;
     [Wired] internal SceneObject deleteAccountWindow;
     [Wired] internal SceneObject deleteAccountInProgress;
@@ -44,7 +45,7 @@ public sealed class AccountManager : Component
     public void OnSignOutButton()
     {
         if (SignInController.Instance.IsSignedByProvider(SignInType.Guest))
-            signOutGuestConfirmationWindow.SetActive(true);
+            ShowInsteadOfProfile(signOutGuestConfirmationWindow, true);
         else
             OnConfirmSignOutButton();
     }
@@ -55,6 +56,7 @@ public sealed class AccountManager : Component
         ClearSaveAndLocalData();
         SignInController.Instance.SignOut();
         signOutGuestConfirmationWindow.SetActive(false);
+        ShowInsteadOfProfile(signInWindow, true);
     }
 
     public void OnSignOutCancelButton() => ShowInsteadOfProfile(signOutGuestConfirmationWindow, false);
@@ -76,7 +78,7 @@ public sealed class AccountManager : Component
         catch (Exception exception)
         {
             Log.Error($"DeleteAccount faild: {exception.Message}");
-            PopupWindowsManager.Instance.ShowPopup(new MessageWindowData(null, "Account_CannotDelete", PopupResult.Ok), null);
+            PopupWindowsManager.Instance.ShowPopup(new MessageWindowData("Profile_Delete", "Account_CannotDelete", PopupResult.Ok));
         }
 
         ClearSaveAndLocalData();

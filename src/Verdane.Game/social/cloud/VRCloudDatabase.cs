@@ -1,7 +1,7 @@
 namespace Verdane.Game.Social;
 
 /// <summary>The database of a build without a server: it knows no other user, stores nothing, and takes the time from the device.</summary>
-public sealed class VRCloudDatabase : CloudDatabase
+public class VRCloudDatabase : CloudDatabase
 {
     private volatile Anchor anchor = new(DateTime.MinValue, 0);
 

@@ -13,10 +13,8 @@ internal static class ProfileScreens
         account.deleteAccountWindow =
             Question(root, "Profile_Delete", account.OnDeleteAccountCancelButton, account.OnDeleteAccountConfirmButton);
         account.deleteAccountInProgress = Window(root, "Deleting", Ui.Spinner());
-        account.linkingAccountWindow = Window(root, "Linking", Ui.Dialog(
-            "Profile_Link",
-            Ui.Text("Profile_Link_Text"),
-            Ui.Actions(Ui.Primary("Popup_Ok").OnEscape().OnClick(() => account.ShowLinkingWindow(false)))));
+        account.linkingAccountWindow = SignInScreens.AddLinking(root.Child("Linking"), () => account.ShowLinkingWindow(false));
+        account.signInWindow = SignInScreens.AddSignIn(root.Child("SignIn"));
 
         var renamer = root.Add(new NicknameChanger { validator = account.chooseNameWindow.validator });
         var profile = account.playerProfileWindowController = new PlayerProfileWindowController();
@@ -26,6 +24,7 @@ internal static class ProfileScreens
             Ui.Row(
                 Ui.Button("Profile_ChangeName", Icons.Edit).Grow().OnClick(account.OnChangeNickButton),
                 Ui.IconButton(Icons.Keyboard).OnClick(renamer.OpenKeyboardPopup)),
+            Ui.Button("Profile_RandomName", Icons.Refresh).OnClick(() => _ = account.GenerateNicknameAsync()),
             Ui.Button("Profile_Link", Icons.Globe).OnClick(() => account.ShowLinkingWindow(true)).As(out var link),
             Ui.Button("Terms_Details", Icons.Book).OnClick(PlayerProfileWindowController.LoadPrivacyPolicyLink),
             Ui.Actions(

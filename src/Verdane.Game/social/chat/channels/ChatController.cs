@@ -58,6 +58,7 @@ public sealed class ChatController : SceneSingleton<ChatController>
             OnSubscribedEvent?.Invoke();
             GetMessages(channel.Name);
         };
+        CloudDatabase.Current?.UserNameChanged += ConnectUnderNewName;
         ConnectToChat();
     }
 
@@ -70,8 +71,16 @@ public sealed class ChatController : SceneSingleton<ChatController>
 
     protected override void OnDestroy()
     {
+        CloudDatabase.Current?.UserNameChanged -= ConnectUnderNewName;
         ChatClient.Disconnect();
         base.OnDestroy();
+    }
+
+    /// <summary>The relay signs each line with the name that the connection was made under.</summary>
+    private void ConnectUnderNewName(string name)
+    {
+        ChatClient.Disconnect();
+        ConnectToChat();
     }
 
     private IEnumerator<Wait> TryToConnect()

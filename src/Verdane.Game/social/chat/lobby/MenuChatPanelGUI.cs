@@ -5,6 +5,7 @@ public sealed class MenuChatPanelGUI : Component
 {
     [Wired] internal Label messagesText;
     [Wired] internal TextField inputFieldMessage;
+    [Wired] internal SceneObject offlineNote;
     [Wired] internal FriendsChatController friendsChatController;
     [Wired] internal SceneObject friendsChatPanel;
     [Wired] internal SceneObject basicMessagesPanel;
@@ -33,9 +34,10 @@ public sealed class MenuChatPanelGUI : Component
         publicButton.ManualSelect(!show);
     }
 
+    /// <summary>Without a connection the text stays in the field.</summary>
     public void SendMessage()
     {
-        if (inputFieldMessage.Text.Length == 0)
+        if (inputFieldMessage.Text.Length == 0 || !ChatController.Instance.ChatClient.CanChat)
             return;
         ChatController.Instance.SendChatMessage(SelectedChannelName, inputFieldMessage.Text);
         inputFieldMessage.Text = "";
@@ -47,6 +49,7 @@ public sealed class MenuChatPanelGUI : Component
         Object.SetActive(true);
         ShowFriendsChat(true);
         friendsChatController.SelectFriend(friendId);
+        friendsChatController.ClaimSelectedFriendNotifications();
         friendsOnlineControllerUI.DeselectAll();
         friendsOnlineControllerUI.GetFriendPanelById(friendId)?.ShowButtonGlow(true);
     }
@@ -59,6 +62,8 @@ public sealed class MenuChatPanelGUI : Component
         if (!showFriendChatCalled && ChatController.Instance.DefaultChannel is { } firstChannel)
             ShowChannel(firstChannel);
     }
+
+    protected override void OnFrame() => offlineNote.SetActive(!ChatController.Instance.ChatClient.CanChat);
 
     protected override void OnDestroy() => ChatController.Current?.channelMessagesChanged -= UpdateChannelText;
 

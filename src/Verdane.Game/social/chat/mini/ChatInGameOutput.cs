@@ -6,10 +6,12 @@ public sealed class ChatInGameOutput : Component
     private const float TimeBeforeFadeOut = 5;
 
     [Wired] internal Label textField;
-    [Wired] internal ChatInGameSetup chatSetup;
     [Wired] internal UiGroup canvasGroup;
     [Wired] internal ColorPalette colorPalette;
     internal float duration = 3;
+
+    /// <summary>None where the HUD's chat panel shows the room's channel, which leaves only this peer's own lines here.</summary>
+    internal ChatInGameSetup? chatSetup;
 
     private string chatTextsWithoutSystemMessage = "";
     private string systemMessage = "";
@@ -37,7 +39,11 @@ public sealed class ChatInGameOutput : Component
         StopRoutines();
     }
 
-    protected override void OnStart() => ChatController.Instance.channelMessagesChanged += OutputMessagesChanged;
+    protected override void OnStart()
+    {
+        if (chatSetup is not null)
+            ChatController.Instance.channelMessagesChanged += OutputMessagesChanged;
+    }
 
     protected override void OnFrame()
     {
@@ -59,12 +65,13 @@ public sealed class ChatInGameOutput : Component
     private void AppendLocalLine(string message, string nick)
     {
         Show($"{chatTextsWithoutSystemMessage}\n{ChatMessagesManager.Neutralise(nick)}: {message}");
-        GetChannel()?.Append(new ChatLine(nick, message));
+        if (chatSetup is not null)
+            GetChannel(chatSetup.CurrentRoomName)?.Append(new ChatLine(nick, message));
     }
 
-    private ChatChannel? GetChannel()
+    private static ChatChannel? GetChannel(string name)
     {
-        var channel = ChatController.Instance.ChatClient.FindChannel(chatSetup.CurrentRoomName);
+        var channel = ChatController.Instance.ChatClient.FindChannel(name);
 
         // Expected for a moment after joining, and whenever the chat connection is down.
         if (channel is null)
@@ -92,5 +99,7 @@ public sealed class ChatInGameOutput : Component
         }
 
         ShowMiniChat(false);
+        if (chatSetup is null)
+            textField.Text = chatTextsWithoutSystemMessage = "";
     }
 }

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Social;
 
-/// <summary>Opens and closes the mini chat's menu of input and ready-made messages.</summary>
+/// <summary>Opens and closes the mini chat's menu of input and ready-made messages. A lone player has none.</summary>
 public sealed class ChatInGamePanel : Component
 {
     public readonly WiredEvent onShowChat = new();
@@ -19,7 +19,11 @@ public sealed class ChatInGamePanel : Component
         HideChat();
     }
 
-    protected override void OnStart() => HideChat();
+    protected override void OnStart()
+    {
+        HideChat();
+        Object.SetActive(!RoomSettingsController.Instance.IsSinglePlayer);
+    }
 
     private void HideChat()
     {

@@ -5,9 +5,13 @@ public sealed class FriendsControllerUI : Component
 {
     [Wired] internal FriendPanel friendPanelSingleLine;
     internal FriendListType friendListType;
+    internal SceneObject? emptyNote;
 
     private readonly List<FriendPanel> userPanelList = [];
     private FriendsDatabaseMonitor? friendsDatabase;
+
+    /// <summary>Passes the user id of the row.</summary>
+    public event Action<string>? OnUserPanelPressed;
 
     public async void AddUserPanel(string userId)
     {
@@ -15,7 +19,9 @@ public sealed class FriendsControllerUI : Component
             return;
         var row = friendPanelSingleLine.Instantiate(Object);
         row.SetUser(userId, await friendsDatabase.GetUsename(userId));
+        row.OnButtonPressedEvent += id => OnUserPanelPressed?.Invoke(id);
         userPanelList.Add(row);
+        emptyNote?.SetActive(false);
     }
 
     public void RemoveUserPanel(string userIdToDelete)
@@ -24,12 +30,14 @@ public sealed class FriendsControllerUI : Component
             return;
         userPanelList.Remove(doomed);
         doomed.Object.Destroy();
+        emptyNote?.SetActive(userPanelList.Count == 0);
     }
 
     public void DeleteAllUsersPanels()
     {
         userPanelList.ForEach(row => row.Object.Destroy());
         userPanelList.Clear();
+        emptyNote?.SetActive(true);
     }
 
     protected override void OnCreate() => friendsDatabase = FriendsController.FindMonitor();

@@ -5,6 +5,7 @@ public sealed class FriendsOnlineControllerUI : Component
 {
     [Wired] internal FriendPanel friendPanelSingleLine;
     internal SceneObject? panelToHoldFriendsPanels;
+    internal SceneObject? emptyNote;
     internal NotificationNode? targetNode;
     internal float timeBetweenUpdateList = 3;
 
@@ -44,6 +45,7 @@ public sealed class FriendsOnlineControllerUI : Component
             row.notificationNode?.SetParentNode(targetNode);
         row.OnButtonPressedEvent += OnFriendPanelButtonPressed;
         friendPanelList.Add(row);
+        emptyNote?.SetActive(false);
         return row;
     }
 
@@ -76,6 +78,8 @@ public sealed class FriendsOnlineControllerUI : Component
         CallEvery(timeBetweenUpdateList, UpdateFriendList);
     }
 
+    protected override async void OnEnable() => await UpdateFriendListFromFriendsDatabaseMonitor();
+
     private void UpdateFriendList()
     {
         if (friendsDatabase?.UserFriendsListByNickname.Count == 0)
@@ -92,5 +96,6 @@ public sealed class FriendsOnlineControllerUI : Component
     {
         friendPanelList.FindAll(which).ForEach(static row => row.Object.Destroy());
         friendPanelList.RemoveAll(which);
+        emptyNote?.SetActive(friendPanelList.Count == 0);
     }
 }

@@ -1,0 +1,140 @@
+using Verdane.Content.Builds;
+
+namespace Verdane.Scenarios;
+
+/// <summary>Ann plays on a PC in English, and Ben joins her late on a phone in Spanish.</summary>
+public class RoomMateScenarios
+{
+    private const int Skin = 3;
+    private const int Hair = 2;
+    private const string Typed = "{0} <b>hi</b>";
+
+    [Fact]
+    public Task RoomMatesSeeEachOthersLookAndWords() => Scenario.Run(
+        new GameSetup { Guests = new() { Build = BuildKind.Phone, LanguageTag = "es-ES", Width = 1600 } },
+        async ann =>
+        {
+            await BecomeAnn(ann);
+            await ann.MeetInRoom(players: 1);
+            await BuyAHatAndTryAnother(ann);
+            await ChatOnAPc(ann);
+        },
+        async ben =>
+        {
+            await ben.ReachMenu();
+            UserSaveManager.CurrentUserSave.Nickname = "Ben";
+            await ben.Hear("bought");
+            await ben.MeetInRoom();
+            await WatchAnnDress(ben);
+            await ChatOnAPhone(ben);
+        });
+
+    private static async Task BecomeAnn(PlayedGame ann)
+    {
+        GamePrefs.DevicePerformanceTested = true;
+        await ann.Click("Terms_Accept", timeout: 60);
+        await ann.Click("Female", timeout: 120);
+        await ann.Click("Creation_Customize");
+        await ann.Click($"SkinTone/Style{Skin}");
+        await ann.Click($"HairColor/Style{Hair}");
+        await ann.TypeInto("Nickname", "Ann");
+        await ann.Click("Creation_Confirm");
+        await ann.Click("PatchNotes_Close");
+
+        var actor = Stage.Find<CharacterEditController>()!.SelectedCharacter!.CharacterAnimationController;
+        await ann.Until(() => !actor.animator.Get(LobbyCharacterAnimationController.IdleState));
+        await ann.Click("Menu_Shop");
+        await ann.Click("Outfits");
+        await ann.Pick(Stage.Find<ShopController>()!.itemsPanelController.scrollList, ShopSteps.OutfitOf(Tops.Hoodie).GetImage());
+        await ann.CheckScreen("shop-female");
+        await ann.Click("CloseMenu");
+    }
+
+    private static async Task BuyAHatAndTryAnother(PlayedGame ann)
+    {
+        ann.Character.CurrencyBasic = 5000;
+        await ann.VisitStall(InteractableWindowType.OutfitsShop);
+        var details = await ann.TryOn(Headwear.CaptainsCap);
+        await ann.Pay(details.costText, details.buyButton);
+        await ann.CheckScreen("tailor-female");
+        ann.Tell("bought");
+
+        await ann.Hear("saw-cap");
+        await ann.TryOn(Headwear.GasMask);
+        await ann.Hear("saw-mask");
+        await ann.Click("OutfitsShop/Close");
+        await ann.Hear("saw-cap-again");
+    }
+
+    private static async Task WatchAnnDress(PlayedGame ben)
+    {
+        var ann = NetworkPool.Instance.PlayerControllers.Single(player => !player.IsMine);
+        var models = ann.PlayerModelsController;
+        bool Wears(Garment garment) => models.OutfitEquipper.OutfitsById[Wardrobe.IdOf(garment)].Object.IsActiveInHierarchy;
+
+        await ben.Until(() => Wears(Headwear.CaptainsCap));
+        Assert.Equal(PlayerModelType.Female, models.ActiveModel.PlayerModelType);
+        var materials = models.ActiveModel.Object.GetAllInChildren<Visual>().SelectMany(visual => visual.Materials).ToList();
+        Assert.Contains(materials, material => material.Color == Wardrobe.HairColors[Hair]);
+        var skin = CharacterStyles.Materials[StyleCategory.SkinTone].variants[0].FindTexture(Skin);
+        Assert.Contains(materials, material => material.Texture == skin);
+        await ben.TeleportBeside(ann.MovementTransformRoot.Position, distance: 2);
+        await ben.Seconds(1);
+        ben.Screenshot("late-joiner");
+        ben.Tell("saw-cap");
+
+        await ben.Until(() => Wears(Headwear.GasMask) && !Wears(Headwear.CaptainsCap), timeout: 120);
+        ben.Tell("saw-mask");
+        await ben.Until(() => Wears(Headwear.CaptainsCap) && !Wears(Headwear.GasMask), timeout: 120);
+        ben.Tell("saw-cap-again");
+    }
+
+    private static async Task ChatOnAPc(PlayedGame ann)
+    {
+        var panel = Stage.Find<RelayChatUI>()!;
+        await ann.UntilShown("Ben joined");
+        await ann.Press(Key.Enter);
+        Inputs.Keyboard.Type(Typed);
+        await ann.Frames(3);
+        await ann.Press(Key.Enter);
+        await ann.UntilShown($"Ann: {Typed}", timeout: 30);
+        await ann.UntilShown("Ben: <i>hola</i>", timeout: 120);
+        await ann.CheckScreen("room-chat-pc");
+        await ann.Press(Key.Escape);
+        await ann.Until(() => !panel.IsOpened);
+        Assert.False(ann.IsMenuOpen);
+
+        // Called in one frame, since a busy machine could stretch four clicks past the cooldown.
+        await ann.Click("QuickChat");
+        await ann.Click("SayHello");
+        foreach (var button in Stage.FindAll<PredefinedChatButton>()[1..4])
+            button.OnSendMessageButton();
+        await ann.UntilSaid("Chat_spam");
+        await ann.CheckScreen("quick-chat-pc");
+        await ann.Click("QuickChat");
+
+        await ann.UntilShown("Ben left", timeout: 180);
+    }
+
+    private static async Task ChatOnAPhone(PlayedGame ben)
+    {
+        await ben.UntilShown($"Ann: {Typed}", timeout: 120);
+        await ben.Click("QuickChat");
+        await ben.TypeInto("QuickChatField", "<i>hola</i>", submit: true);
+        await ben.UntilShown("Ben: <i>hola</i>", timeout: 30);
+        await ben.CheckScreen("room-chat-phone");
+        await ben.Click("QuickChat");
+
+        var output = Stage.Find<ChatInGameOutput>()!;
+        await ben.UntilShown($"Ann: {LocalizationController.Text("Chat_Help_Message")}", timeout: 120);
+        var heardAt = Time.Now;
+        ben.Screenshot("quick-chat-phone");
+        await ben.Until(() => output.canvasGroup.Alpha == 0);
+        Assert.True(Time.Now - heardAt > 5);
+        Assert.Contains(LocalizationController.Text("Chat_Follow_Message"), output.textField.Text);
+        Assert.DoesNotContain(LocalizationController.Text("Chat_Thanks_Message"), output.textField.Text);
+
+        LobbyManager.Instance.LeaveSession();
+        await ben.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 120);
+    }
+}
