@@ -33,6 +33,7 @@ public class HudScenarios
         await game.UntilShown("Killed by Zombie");
         await game.UntilShown("Get up here");
         await game.CheckScreen("hud-dead");
+        Assert.Empty(ScreenSearch.Matches("Respawn_WatchAd"));
         await game.Click("Respawn_Here");
 
         await game.Until(() => game.Player.IsAlive && ScreenFilter.Current.Greyscale == 0);

@@ -167,6 +167,7 @@ public class SurvivalScenarios
         await game.Until(() => offers == 1, timeout: 100);
         await game.Click(window.openBonusWindowIcon.GetInChildren<Button>()!);
         await game.CheckScreen("bonus-offer");
+        Assert.False(window.watchAdButtonObject.IsActive);
         await game.Click(window.buyForGemsObject.GetInChildren<Button>()!);
         await game.Until(() => Enum.GetValues<BonusType>().Any(PlayerBonusesController.Instance.HasActiveBonus));
         Assert.InRange(game.Character.CurrencyPremium, 14, 17);

@@ -11,6 +11,7 @@ public class InventoryScenarios
         Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = width }, async game =>
         {
             await game.PlaySolo();
+            Assert.Empty(ScreenSearch.Matches("QuickChat"));
             await FillSlots(game);
             await TakeOffABackpack(game);
             await Craft(game);

@@ -69,7 +69,8 @@ public class LobbyShopScenarios
         await game.CheckScreen("shop-for-sale");
         var model = MenuModelsController.Instance.weaponModel.GetWeaponObject(gun.Id).Transform;
         var facing = model.Forward;
-        await game.Drag(Stage.Find<RotateWeaponController>()!.Require<UiRect>().ToScreen(new Vector2(0.5f)), new Vector2(90, 0));
+        var stage = Stage.Find<RotateWeaponController>()!.Require<UiRect>();
+        await game.Drag(stage.ToScreen(new Vector2(0.5f)), new Vector2(90, 0));
         Assert.InRange(Vector3.Dot(facing, model.Forward), -0.5f, 0.5f);
 
         await game.Pay(actions.costText, actions.buttonBuy.Require<Button>());
@@ -121,6 +122,19 @@ public class LobbyShopScenarios
         await game.Pick(shop.itemsPanelController.scrollList, gun.GetImage());
         await game.UntilShown(LocalizationController.Text("Shop_LevelToEquip", gun.LevelRequirement));
         await game.CheckScreen("shop-too-low");
+
+        var skins = MenuModelsController.Instance.weaponModel.GetWeaponObject(gun.Id).Require<WeaponSkinsController>();
+        shop.weaponItemList.weaponView.OnNextSkinButton();
+        Assert.True(skins.IsCurrentSkinDefault);
+        shop.weaponItemList.weaponView.OnPreviouSkinButton();
+        Assert.True(skins.IsCurrentSkinDefault);
+
+        // The only one of its kind stays on show once it is sold.
+        game.Give((GameItems.MarksmanRifle, 1));
+        await game.Click($"WeaponTabs/{WeaponTypes.SniperRifle}");
+        await game.Click("WeaponCard/Dismantle");
+        await game.Click("Popup_Sell");
+        await game.UntilShown(LocalizationController.Text("Shop_MinLevel", GameItems.MarksmanRifle.LevelRequirement));
     }
 
     private static async Task BuyAHat(PlayedGame game, ShopController shop)

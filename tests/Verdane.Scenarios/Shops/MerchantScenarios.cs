@@ -141,7 +141,8 @@ public class MerchantScenarios
         await game.Click("Shop_UpgradeTab");
         var upgrading = Stage.Find<WeaponShopUpgradeView>()!;
         var bench = upgrading.weaponUpgradeViewController;
-        Assert.Equal(GameItems.Weapons.Items.Sum(weapon => PlayerSaveController.GetAllItemsWithId(weapon.Id).Count), upgrading.GetItemCount());
+        var arsenal = GameItems.Weapons.Items.Sum(weapon => PlayerSaveController.GetAllItemsWithId(weapon.Id).Count);
+        Assert.Equal(arsenal, upgrading.GetItemCount());
         await game.Pick(upgrading.itemListContainter, gun.GetIcon());
         await game.CheckScreen("weapons-level");
         while (bench.levelUpView.IsLive)

@@ -33,6 +33,11 @@ public class AccountScenarios
         Assert.Matches(@"^guest\d{1,7}$", PlayerSaveController.Nickname);
         await game.CheckScreen("profile");
 
+        await game.Click("Terms_Details");
+        await game.UntilSaid("Privacy_Relay");
+        await game.CheckScreen("privacy");
+        await game.Press(Key.Escape);
+
         await game.Click("Profile_Link");
         await game.CheckScreen("profile-link");
         Assert.DoesNotContain(Stage.Find<AccountLinkingWindowController>()!.linkButtons, entry => entry.LinkButton.IsLive);

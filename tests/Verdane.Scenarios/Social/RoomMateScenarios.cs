@@ -8,6 +8,7 @@ public class RoomMateScenarios
     private const int Skin = 3;
     private const int Hair = 2;
     private const string Typed = "{0} <b>hi</b>";
+    private const string UnknownMessage = "no localized value for this predefined message";
 
     [Fact]
     public Task RoomMatesSeeEachOthersLookAndWords() => Scenario.Run(
@@ -92,7 +93,9 @@ public class RoomMateScenarios
     private static async Task ChatOnAPc(PlayedGame ann)
     {
         var panel = Stage.Find<RelayChatUI>()!;
+        ann.ExpectError(UnknownMessage);
         await ann.UntilShown("Ben joined");
+        await ann.Hear("listening");
         await ann.Press(Key.Enter);
         Inputs.Keyboard.Type(Typed);
         await ann.Frames(3);
@@ -104,9 +107,11 @@ public class RoomMateScenarios
         await ann.Until(() => !panel.IsOpened);
         Assert.False(ann.IsMenuOpen);
 
-        // Called in one frame, since a busy machine could stretch four clicks past the cooldown.
+        await ann.Hear("closed");
         await ann.Click("QuickChat");
         await ann.Click("SayHello");
+
+        // In one frame, since a busy machine could stretch four clicks past the cooldown.
         foreach (var button in Stage.FindAll<PredefinedChatButton>()[1..4])
             button.OnSendMessageButton();
         await ann.UntilSaid("Chat_spam");
@@ -114,16 +119,20 @@ public class RoomMateScenarios
         await ann.Click("QuickChat");
 
         await ann.UntilShown("Ben left", timeout: 180);
+        Assert.DoesNotContain("Ben", Stage.Find<ChatInGameOutput>()!.textField.Text);
     }
 
     private static async Task ChatOnAPhone(PlayedGame ben)
     {
+        await ben.Until(() => ChatController.Instance.ChatClient.FindChannel(Stage.Find<ChatInGameSetup>()!.CurrentRoomName) is not null);
+        ben.Tell("listening");
         await ben.UntilShown($"Ann: {Typed}", timeout: 120);
         await ben.Click("QuickChat");
         await ben.TypeInto("QuickChatField", "<i>hola</i>", submit: true);
         await ben.UntilShown("Ben: <i>hola</i>", timeout: 30);
         await ben.CheckScreen("room-chat-phone");
         await ben.Click("QuickChat");
+        ben.Tell("closed");
 
         var output = Stage.Find<ChatInGameOutput>()!;
         await ben.UntilShown($"Ann: {LocalizationController.Text("Chat_Help_Message")}", timeout: 120);
@@ -134,6 +143,9 @@ public class RoomMateScenarios
         Assert.Contains(LocalizationController.Text("Chat_Follow_Message"), output.textField.Text);
         Assert.DoesNotContain(LocalizationController.Text("Chat_Thanks_Message"), output.textField.Text);
 
+        ben.ExpectError(UnknownMessage);
+        Stage.Find<PredefinedChatController>()!.SendPredefinedMessage("Chat_playerLeft");
+        await ben.Seconds(1);
         LobbyManager.Instance.LeaveSession();
         await ben.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 120);
     }

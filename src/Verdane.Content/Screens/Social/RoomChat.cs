@@ -75,7 +75,8 @@ internal static class RoomChat
     private static StackLayout MiniChat(SceneObject root, out ChatInGameInfoMessages notices, out StackLayout menu)
     {
         var column = Ui.Column(
-            Ui.Area(Ui.Text().Outlined().Width(Width).Docked(Dock.BottomLeft, 0).As(out var text)).Height(110).Masked().Group(out var fade),
+            Ui.Area(Ui.Text().Outlined().Width(Width).Docked(Dock.BottomLeft, 0).As(out var text))
+                .Height(110).Masked().Group(out var fade),
             Ui.Plate(Ui.Grid(3, [.. ReadyMade.Select(ReadyMadeButton)]).Gap(Theme.Tight).As(out var buttons)).Hidden().As(out menu));
         fade.BlocksPointer = false;
         var output = root.Add(new ChatInGameOutput { textField = text, canvasGroup = fade, colorPalette = GamePalette.Colors });

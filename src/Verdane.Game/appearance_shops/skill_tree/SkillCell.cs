@@ -36,7 +36,7 @@ public sealed class SkillCell : Component, ITapTarget
     public string? FindRefusal() =>
         PlayerSkill.Tier >= PlayerSkill.maxTier ? "Skills_Mastered"
         : neededSkillToUnlock is { IsLearned: false } ? "Skills_NeedsEarlier"
-        : !ShouldUnlockSkill() ? "Skills_NeedsLevel"
+        : !ShouldUnlockSkill() ? "Skills_NotYet"
         : PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints < 1 ? "Skills_NoPoints"
         : null;
 

@@ -70,19 +70,29 @@ public sealed class AccountManager : Component
         Log.Info("Deleting account ...");
         deleteAccountWindow.SetActive(false);
         deleteAccountInProgress.SetActive(true);
+        var isDeleted = await TryDeleteAccount();
+        ClearSaveAndLocalData();
+        deleteAccountInProgress.SetActive(false);
+        if (isDeleted)
+            return;
+
+        var failure = new MessageWindowData("Profile_Delete", "Account_CannotDelete", PopupResult.Ok);
+        PopupWindowsManager.Instance.ShowPopup(failure, _ => ShowPlayerProfileWindowController());
+    }
+
+    private static async Task<bool> TryDeleteAccount()
+    {
         try
         {
             await CloudDatabase.Instance.DeleteAccount();
             await (SignInController.Instance.DeleteAccount() ?? throw new NotSupportedException("This sign-in has no account to delete."));
+            return true;
         }
         catch (Exception exception)
         {
             Log.Error($"DeleteAccount faild: {exception.Message}");
-            PopupWindowsManager.Instance.ShowPopup(new MessageWindowData("Profile_Delete", "Account_CannotDelete", PopupResult.Ok));
+            return false;
         }
-
-        ClearSaveAndLocalData();
-        ShowInsteadOfProfile(deleteAccountInProgress, false);
     }
 
     /// <summary>Frees memory only: no file or stored value is deleted.</summary>

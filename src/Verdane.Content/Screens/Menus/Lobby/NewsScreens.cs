@@ -19,7 +19,7 @@ internal static class NewsScreens
             "Terms_Title",
             Ui.Text("Terms_Text"),
             Ui.Actions(
-                Ui.Button("Terms_Details", Icons.Book).OnClick(TermsOfUsePanelController.SeeDetails),
+                PrivacyNotice.AddButton(scene, TermsOfUsePanelController.SeeDetails),
                 Ui.Primary("Terms_Accept", Icons.Check).OnClick(terms.AcceptPolicy))).Width(540).Docked(Dock.Center).Shifted(0, -50));
 
         var splash = scene.Child("StartingUp");

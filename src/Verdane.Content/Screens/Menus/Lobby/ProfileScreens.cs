@@ -26,7 +26,7 @@ internal static class ProfileScreens
                 Ui.IconButton(Icons.Keyboard).OnClick(renamer.OpenKeyboardPopup)),
             Ui.Button("Profile_RandomName", Icons.Refresh).OnClick(() => _ = account.GenerateNicknameAsync()),
             Ui.Button("Profile_Link", Icons.Globe).OnClick(() => account.ShowLinkingWindow(true)).As(out var link),
-            Ui.Button("Terms_Details", Icons.Book).OnClick(PlayerProfileWindowController.LoadPrivacyPolicyLink),
+            PrivacyNotice.AddButton(scene, PlayerProfileWindowController.LoadPrivacyPolicyLink),
             Ui.Actions(
                 Ui.Button("Profile_SignOut", Icons.Exit).OnClick(account.OnSignOutButton),
                 Ui.Button("Profile_Delete", Icons.Trash, ButtonStyle.Danger).OnClick(profile.OnDeleteButtonClicked)))

@@ -45,7 +45,7 @@ internal static class ShopScreen
                     Ui.Row(Ui.Icon(size: 24).Colored(Theme.Accent).As(out shop.icon), Ui.Heading().Grow().As(out shop.header)),
                     Ui.Section("Shop_Yours").As(out var ownedTitle),
                     Wares(owned, "Shop_NoneOwned").Named("Owned"),
-                    Ui.Column(Ui.Section("Shop_ForSale"), Wares(forSale, "Shop_NothingNew").Named("ForSale")).Grow(1.1f).As(out var sale))
+                    Ui.Column(Ui.Section("Shop_ForSale"), Wares(forSale, "Shop_NothingNew").Named("ForSale")).Grow(1.3f).As(out var sale))
                         .Grow().MinWidth(340).Aligned(Align.Fill),
                 Ui.Stage(Ui.WeaponPicture()).Grow(1.5f).With(new RotateWeaponController()).As(out var weaponStage)
                     .Holding(Ui.EmptyNote(Icons.Lock, "Shop_NoWeaponsYet").As(out var noWeapon)),
