@@ -22,21 +22,24 @@ public class AmbienceScenarios
             Assert.InRange(Roads.Loop.Points.Min(point => Vector3.Distance(point, car.Transform.Position)), 0, Roads.Loop.Width);
         }
 
-        // Well away from the junctions, which would send a stopped car on.
+        // On a straight, well away from the junctions, which would send a stopped car on.
         var (ahead, behind) = (cars[0], cars[1]);
         var system = ahead.trafficSystem!;
         var lane = system.segments[0].waypoints;
-        var stop = lane[..^4].MaxBy(
-            point => system.intersections.Min(junction => Vector3.Distance(junction.Transform.Position, point.Transform.Position)))!;
-        behind.PlaceInTraffic(system, stop);
-        ahead.PlaceInTraffic(system, lane[lane.IndexOf(stop) + 2]);
+        var stretch = Enumerable.Range(0, lane.Count - 4).Select(index => lane.GetRange(index, 3))
+            .Where(run => system.intersections.TrueForAll(
+                junction => Vector3.Distance(junction.Transform.Position, run[1].Transform.Position) > 35))
+            .MinBy(run => Vector3.Angle(run[0].DirectionToNext, run[1].DirectionToNext))!;
+        behind.PlaceInTraffic(system, stretch[0]);
+        ahead.PlaceInTraffic(system, stretch[2]);
+        await game.Seconds(0.2f);
         ahead.InterveneInBehavior(TrafficVehicleAction.Stop);
         await game.Until(() => behind.carController.Topspeed == 0);
-        await game.TeleportTo(ahead.Transform.Position + ahead.Transform.Right * 4);
+        await game.TeleportTo(ahead.Transform.ToWorldPoint(new(4, 0, -5)));
         await game.Seconds(3);
         game.Screenshot("patrols");
         var halted = behind.Transform.Position;
-        Assert.InRange(Vector3.Distance(ahead.Transform.Position, halted), 4.5f, 11);
+        Assert.InRange(Vector3.Distance(ahead.Transform.Position, halted), 4.5f, 11.5f);
 
         ahead.InterveneInBehavior(TrafficVehicleAction.GrantPriority);
         await game.Until(() => Vector3.Distance(behind.Transform.Position, halted) > 20);

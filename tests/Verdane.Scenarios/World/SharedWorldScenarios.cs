@@ -91,11 +91,21 @@ public class SharedWorldScenarios
     private static async Task ShootADrum(PlayedGame game)
     {
         var drums = Stage.FindAll<ExplosiveBarrelController>();
-        await game.DrawPistol();
+        var pistol = await game.DrawPistol();
         await game.Toughen();
         await game.TeleportBeside(drums[0].Transform.Position, 6);
-        await game.Hold(Key.K, until: () => drums.Exists(drum => drum.leakingGasParticles.IsEmitting));
-        await game.Seconds(0.6f);
+        var hasLeaked = false;
+        game.Host.Drawing += () => hasLeaked |= drums.Exists(drum => drum.leakingGasParticles.IsEmitting);
+
+        // One shot at a time, since a second would overtake the news of the leak.
+        for (var shots = 0; shots < 5 && !hasLeaked; shots++)
+        {
+            var rounds = pistol.BulletsInMag;
+            await game.Hold(Key.K, until: () => pistol.BulletsInMag < rounds);
+            await game.Seconds(2);
+        }
+
+        Assert.True(hasLeaked);
         game.Screenshot("drum-leak");
         await game.Hold(Key.K, until: () => drums[0].explodedModel.IsActive && drums[1].explodedModel.IsActive);
         game.Screenshot("drum-blast");

@@ -67,10 +67,12 @@ internal static class Wayfinding
     {
         var names = scene.Child("Area names");
         var spawners = scene.FindAll<RandomEnemySpawner>().Where(spawner => spawner.ShouldTakePartInCalculatingLevelsOnMap).ToList();
+        var locations = scene.FindAll<Location>();
         foreach (var (place, key) in TravelSpots.Named)
         {
             var within = spawners.FindAll(spawner => Vector3.Distance(spawner.Transform.Position, place.Center) < place.Radius);
-            var area = names.Child(place.Name).At(place.Arrival.Position).Tagged(GameTags.MapLocation);
+            var signpost = locations.Single(location => location.locationNameKey == key);
+            var area = names.Child(place.Name).At(signpost.Transform.Position).Tagged(GameTags.MapLocation);
             area.Add(new LocationNameAgentData
             {
                 locationNameKey = key,

@@ -36,7 +36,7 @@ internal static class FishingTackle
         floater.Add(ToolModels.FishingFloat);
         floater.Add(new Floater { fishingRodCast = cast, fishingHook = hook, fishingController = rod });
 
-        AddBiteSign(hook, rod);
+        rod.OnFishRealBite += WorldEffects.WaterSplash(hook.Object, scale: 0.8f).Play;
         root.Add(new FishingLine
         {
             fishingController = rod,
@@ -102,19 +102,6 @@ internal static class FishingTackle
             hookSpeed = 1.8f,
             layersToExcludeFromPathBlockingCheck = ~(CollisionLayers.Scenery | LayersConverter.GetLayerMask(LayerType.Water)),
         });
-    }
-
-    /// <summary>A bite must be answered within two seconds, and a sinking float is easy to miss from above.</summary>
-    private static void AddBiteSign(FishingHook hook, FishingRodController rod)
-    {
-        var sign = hook.Object.Child("Bite").At(0, 1.1f, 0).Inactive();
-        sign.WorldPanel(0.02f, Ui.Plate(Ui.Row(Ui.Icon(Icons.Fish, 20).Colored(Theme.Accent), Ui.Strong("World_FishingBite"))))
-            .FacesCamera = true;
-        var splash = WorldEffects.WaterSplash(hook.Object, scale: 0.8f);
-        rod.OnFishRealBite += splash.Play;
-        rod.OnFishRealBite += () => sign.SetActive(true);
-        rod.OnFishFakeBite += () => sign.SetActive(false);
-        hook.OnHookReset += () => sign.SetActive(false);
     }
 
     private static MotionGraph FlopGraph()

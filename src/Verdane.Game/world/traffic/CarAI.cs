@@ -59,6 +59,7 @@ public sealed class CarAI : Component, ITrafficVehicle
         var lane = startingWaypoint.segment;
         (curSeg, curWp) = (lane.id, Math.Min(lane.waypoints.IndexOf(startingWaypoint) + 1, lane.waypoints.Count - 1));
         Transform.Pose = new Pose(startingWaypoint.Transform.Position, Quaternion.Look(startingWaypoint.DirectionToNext));
+        carController.Halt();
         agent.Teleport(Transform.Position);
         OnPlaceInTraffic?.Invoke();
     }

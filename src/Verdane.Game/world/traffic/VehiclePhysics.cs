@@ -64,6 +64,8 @@ public sealed class VehiclePhysics : Component
         }
     }
 
+    public void Halt() => Body.Velocity = Body.AngularVelocity = Vector3.Zero;
+
     protected override void OnStart() => currentTorque = FullTorqueOverAllWheels * (1 - TractionControl);
 
     protected override void OnPhysicsStep() => Body.Push(-Transform.Up * Downforce * Body.Velocity.Length());

@@ -208,8 +208,7 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
         }
         else if (isOriginalTarget)
         {
-            isWaitingForTarget = true;
-            roads.FindConnectionToTarget(from, to);
+            UseExtendedPathfinding(from, to);
             if (!roads.IsUnableToFindPath)
                 return;
         }
@@ -220,6 +219,13 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
         CalculateCorners(player.Position, corners);
         if (status == RouteStatus.Invalid)
             StopPath();
+    }
+
+    /// <summary>Asks the road graph, whose answer comes some frames later.</summary>
+    private void UseExtendedPathfinding(Vector3 start, Vector3 end)
+    {
+        isWaitingForTarget = true;
+        pathConnectionController.FindConnectionToTarget(start, end);
     }
 
     private Vector3 OnMesh(Vector3 point) => WalkWorld.TryNearest(point, samplePositionSearchDistance, out var nearest) ? nearest : point;
