@@ -7,6 +7,10 @@ internal static class CommonParts
     public static SphereCollider AddTrigger(this SceneObject owner, float radius) =>
         owner.Add(new SphereCollider { Radius = radius, IsTrigger = true });
 
+    /// <summary>A source heard from where its owner is, at full volume within a sixth of its reach.</summary>
+    public static SoundSource AddSpeaker(this SceneObject owner, SoundClip? clip = null, float farDistance = 40) =>
+        owner.Add(new SoundSource { Clip = clip, Positional = 1, NearDistance = farDistance / 6, FarDistance = farDistance });
+
     /// <summary>An emitter with one sound of its own.</summary>
     public static AudioEmiter AddEmitter(this SceneObject owner, SoundClip clip) =>
         owner.Add(new AudioEmiter { audioSettings = new() { AudioClip = clip } });

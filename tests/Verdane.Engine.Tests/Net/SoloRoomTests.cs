@@ -165,9 +165,9 @@ public sealed class SoloRoomTests : EngineTest
     {
         private SceneObject? copy;
 
-        public NetObject Acquire(Template template, Pose pose) => (copy ??= template.Instantiate()).Require<NetObject>();
+        public NetObject AcquireInstance(Template template, Pose pose) => (copy ??= template.Instantiate()).Require<NetObject>();
 
-        public void Release(NetObject netObject, bool isSceneObject) => netObject.Require<Crate>().Events.Add("released");
+        public void ReleaseInstance(NetObject netObject, bool isSceneObject) => netObject.Require<Crate>().Events.Add("released");
     }
 
     private sealed class YardLoader : INetSceneLoader

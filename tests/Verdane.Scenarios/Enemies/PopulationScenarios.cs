@@ -31,6 +31,46 @@ public class PopulationScenarios
     });
 
     [Fact]
+    public Task TheFallenAreReplacedInTimeAndByFiercerOnesAtNight() => Scenario.Run(async game =>
+    {
+        const int Cap = 4;
+        await game.PlaySolo();
+        await game.Toughen();
+        var (area, clock) = (EnemySpawnersController.Instance.GetOptimalSpawner(UnitType.BasicEnemy, 4)!, GameManager.Instance.WorldCycle);
+        var basic = EnemyTemplates.Basic.Get<Enemy>();
+        area.zombiesAndTheirLevels = [area.zombiesAndTheirLevels.First(entry => entry.zombieToSpawn == basic)];
+        area.enemyCountSpawnConfiguration.automaticMaxZombieCount = false;
+        area.MaxZombieCount = Cap;
+
+        // One that strayed into a fire would count as a kill.
+        area.OnSpawn += risen => risen.Require<Health>().Hp = risen.Require<Health>().MaxHp = 100_000;
+        clock.CurrentTime = WorldCycle.Noon;
+        KeepOnly(area);
+        await game.TeleportTo(Approach(area));
+        await game.Until(() => EnemiesOf(area).Count == Cap, 60);
+        var byDay = Temper(EnemiesOf(area)[0]);
+
+        // The first kill starts the wait, and each one after it keeps a place empty until the wait is over.
+        clock.CurrentTime = 1;
+        await game.Until(() => clock.IsNight);
+        EnemiesOf(area).ForEach(enemy => game.Strike(enemy.EnemyStats, 10));
+        await game.Seconds(area.spawnIntervals[0].spawnInterval - 1);
+        Assert.Single(EnemiesOf(area));
+        await game.Until(() => EnemiesOf(area).Count == Cap, 30);
+        Assert.All(EnemiesOf(area).Select(Temper), atNight => Assert.True(atNight.Clips != byDay.Clips && atNight.Rage > byDay.Rage));
+
+        var pooled = EnemiesOf(area)[0];
+        await game.TeleportBeside(pooled.Transform.Position, 4);
+        await game.Until(pooled.IsIn<AttackState>, 30);
+        game.Screenshot("night-risers");
+        pooled.DestroyYourself();
+        await game.Until(() => Temper(pooled) == byDay);
+
+        static (MotionGraph? Clips, float Rage) Temper(Enemy enemy) =>
+            (enemy.animator.Animator.Graph, enemy.Require<EnemyRuntimeValuesSetter>().chaseEnragedState.healthAmountToEnrage);
+    });
+
+    [Fact]
     public Task RaidersSettleAndBossesAreCrowned() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
@@ -168,7 +208,7 @@ public class PopulationScenarios
     });
 
     [Fact]
-    public Task PvpRoomsGetChestsFromSpawnersPlanesAndNests() => Scenario.Run(CollectChests, CollectChests);
+    public Task PvpRoomsGetChestsFromSpawnersPlanesAndNestsThatGrowBack() => Scenario.Run(CollectChests, CollectChests);
 
     private static async Task CollectChests(PlayedGame game)
     {
@@ -202,6 +242,21 @@ public class PopulationScenarios
         await game.Seconds(2);
         var chests = Stage.FindAll<NetworkedStorageItemsController>();
         Assert.Single(chests, chest => Vector3.Distance(chest.Transform.Position, nest.Transform.Position) < 1);
+        await game.Until(() => !nest.nestController.visualObject.IsActive);
+        Assert.InRange(nest.NestRespawnTimer.SecondsLeft(nest.Runner), 200, 300);
+        game.Tell($"burned{game.Peer}");
+        await game.Hear($"burned{1 - game.Peer}");
+
+        if (nest.HasAuthority)
+            nest.NestRespawnTimer = NetTimer.After(nest.Runner, 1);
+        await game.Until(() => nest.nestController is { visualObject.IsActive: true, Hp: 100 });
+        Assert.NotEqual(nest.nestController.burnedNestMaterial, nest.nestController.meshRenderer.Material);
+        game.Screenshot("nest-regrown");
+        game.Tell($"regrown{game.Peer}");
+        await game.Hear($"regrown{1 - game.Peer}");
+        if (game.Peer == 0)
+            await Light(game, nest.nestController);
+        await game.Until(() => nest.nestController.Hp < 100);
         game.Tell($"done{game.Peer}");
         await game.Hear($"done{1 - game.Peer}");
     }

@@ -113,11 +113,20 @@ public class LootScenarios
     });
 
     [Fact]
-    public Task ABottleShattersForBothPlayers() => Scenario.Run(
+    public Task ABottleShattersForBothPlayersAndStaysBrokenForALatecomer() => Scenario.Run(
         async game =>
         {
-            await game.MeetInRoom();
+            await game.MeetInRoom(players: 1);
             await game.EnterArena();
+            var early = game.Drop(GameItems.EmptyBottle).Require<DestructibleController>();
+            early.secondsToDestroy = game.Setup.Patience;
+            early.GiveDamage(new DamageInfo { damageType = DamageType.Bullet });
+            game.Tell("broken");
+            await game.Hear("late");
+            early.DestroyableObject.DestroyItem();
+            await game.Until(() => Stage.Find<BrokenPartsController>() is null, 60);
+            await game.Hear("gone");
+
             var bottle = game.Drop(GameItems.EmptyBottle).Require<DestructibleController>();
             await game.Hear("seen");
             bottle.GiveDamage(new DamageInfo { damageType = DamageType.Slashing });
@@ -132,8 +141,17 @@ public class LootScenarios
         },
         async game =>
         {
+            await game.Hear("broken");
             await game.MeetInRoom();
-            await game.UntilDropped(GameItems.EmptyBottle);
+            var early = (await game.UntilDropped(GameItems.EmptyBottle)).Require<DestructibleController>();
+            Assert.All(early.objectsToDisable, part => Assert.False(part.IsActive));
+            Assert.Null(Stage.Find<BrokenPartsController>());
+            game.Tell("late");
+            await game.Until(() => !early.IsLive);
+            game.Tell("gone");
+
+            var bottle = (await game.UntilDropped(GameItems.EmptyBottle)).Require<DestructibleController>();
+            Assert.All(bottle.objectsToDisable, part => Assert.True(part.IsActive));
             game.Tell("seen");
             await game.Until(() => Stage.Find<BrokenPartsController>() is not null);
             game.Tell("shattered");

@@ -92,6 +92,42 @@ public class RoomScenarios
             Assert.Equal(4321, saved!.SaveSlots[0]!.GetCharacterSave(CharacterSaveType.Story)!.CurrencyBasic);
         });
 
+    [Fact]
+    public Task ALongRoomListIsPagedAndFiltered() => Scenario.Run(new GameSetup { RealTime = true }, async game =>
+    {
+        await game.OpenRoomList();
+        for (var number = 0; number < 13; number++)
+        {
+            var room = new RoomSettings(SceneName.Verdane, isPvp: number % 3 == 0, false, number < 4 ? Code : "", level: number + 1, 0);
+            var request = new RoomRequest { Name = $"Camp {number}", Password = room.Password, Properties = room.GetPropertise() };
+            Assert.True(await new SceneObject("Host").Add(new NetRunner()).JoinRoom(request));
+        }
+
+        await game.Until(() => LobbyManager.Instance.SessionsList.AvailableSessions.Count == 13, 30);
+        await game.Click("Lobby_Refresh");
+        var list = Stage.Find<LobbyRoomListView>()!;
+        List<string> names = [.. Rows()];
+        Assert.False(list.previousPageButton.Interactable);
+        foreach (var page in (string[])["2/3", "3/3"])
+        {
+            await game.Click(list.nextPageButton);
+            await game.UntilShown(page);
+            names.AddRange(Rows());
+        }
+
+        Assert.Equal(13, names.Count);
+        Assert.Distinct(names);
+        Assert.False(list.nextPageButton.Interactable);
+        await game.Click(list.previousPageButton);
+        Assert.Equal(names[5..10], Rows());
+        await game.CheckScreen("room-list-paged");
+
+        await game.Click(list.hidePrivateServersToggle);
+        await game.UntilShown("1/2");
+
+        IEnumerable<string> Rows() => list.roomListElementViews.Where(row => row.IsLive).Select(row => row.nameText.Text);
+    });
+
     private static async Task EnterCode(PlayedGame game, string digits)
     {
         foreach (var digit in digits)

@@ -58,12 +58,5 @@ public static class Fighting
             await game.Until(() => ZombieManager.Instance.Enemies.Contains(raised));
             return raised;
         }
-
-        public async Task<EnemyStats> NearestEnemy()
-        {
-            await game.Until(() => ZombieManager.Instance.Enemies.Exists(enemy => enemy.IsAlive), timeout: 60);
-            return ZombieManager.Instance.Enemies.Where(enemy => enemy.IsAlive)
-                .MinBy(enemy => Vector3.Distance(enemy.Transform.Position, game.Position))!;
-        }
     }
 }

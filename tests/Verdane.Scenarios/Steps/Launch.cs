@@ -87,7 +87,8 @@ public static class Launch
         }
     }
 
-    private static bool PassStartUp()
+    /// <summary>Answers what a first start asks. True once the menu has loaded.</summary>
+    public static bool PassStartUp()
     {
         if (Stage.Find<TermsOfUsePanelController>() is { StepState: InitSequenceStepState.Running } terms)
         {
@@ -101,7 +102,8 @@ public static class Launch
         return Stage.Find<LobbyMenuController>() is not null;
     }
 
-    private static bool SkipFilm()
+    /// <summary>False if none was playing.</summary>
+    public static bool SkipFilm()
     {
         if (Stage.Find<CutsceneWindowController>() is not { videoPlayer: { IsPlaying: true, Film: { } film } player })
             return false;

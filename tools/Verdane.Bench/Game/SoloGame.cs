@@ -1,4 +1,5 @@
 using Verdane.Content.Builds;
+using Verdane.Scenarios;
 
 namespace Verdane.Bench;
 
@@ -7,31 +8,13 @@ internal static class SoloGame
 {
     public static void Start(EngineHost host)
     {
-        File.WriteAllText(Path.Combine(App.DataFolder, ServiceRemoteConfigController.FileName), """{ "TutorialState": false }""");
-        GamePrefs.DevicePerformanceTested = true;
+        File.WriteAllText(Launch.RemoteConfigPath, """{ "TutorialState": false }""");
         Display.Size = new Vector2(1280, 720);
         host.Run(() => GameBuilds.Boot(BuildKind.Pc));
-        StepUntil(host, PassStartUp);
+        StepUntil(host, Launch.PassStartUp);
         host.Run(() => Stage.Find<CharacterSelectionWindow>()?.OnCustomizationFinishedButton());
         host.Run(LobbyManager.Instance.JoinSinglePlayer);
-        StepUntil(host, SkipFilms);
-    }
-
-    private static bool PassStartUp()
-    {
-        if (Stage.Find<TermsOfUsePanelController>() is { StepState: InitSequenceStepState.Running } terms)
-            terms.AcceptPolicy();
-
-        return Stage.Find<LobbyMenuController>() is not null;
-    }
-
-    private static bool SkipFilms()
-    {
-        if (Stage.Find<CutsceneWindowController>() is not { videoPlayer: { IsPlaying: true, Film: { } film } player })
-            return GameManager.Current is { IsGameReady: true };
-
-        player.Position = film.Seconds;
-        return false;
+        StepUntil(host, () => !Launch.SkipFilm() && GameManager.Current is { IsGameReady: true });
     }
 
     /// <summary>Loading waits for other threads, which a clock at full tilt would time out.</summary>

@@ -206,8 +206,6 @@ public static class GameItems
     public static readonly Item StonesHint = Make.Hint(652, Places.Stones);
     public static readonly Item GraveyardHint = Make.Hint(653, Places.Graveyard);
 
-    public static readonly IReadOnlyList<Item> TreasureHints = [LighthouseHint, WreckHint, StonesHint, GraveyardHint];
-
     /// <summary>A new item of one of these types takes the place of the last one in its equipment slot.</summary>
     public static readonly ItemTypesCollection OneSlotTypes = new() { itemTypes = [ItemType.Food, ItemType.Potion, ItemType.Usable] };
 

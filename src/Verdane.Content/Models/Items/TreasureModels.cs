@@ -52,13 +52,6 @@ public static class TreasureModels
         m.Box(0.05f, 0.007f, 0.01f, Rope).At(0, 0.125f, 0.02f).Repeat(4, y: 0.024f);
     });
 
-    public static readonly Model TreasureMap = new("Treasure map", m => m.Chart(Sand, () =>
-    {
-        m.Blob(0.085f, Moss, 0.25f).Scale(1.3f, 0.95f, 0.02f);
-        m.Box(0.012f, 0.007f, 0.006f, WoodDark).At(-0.08f, -0.045f, 0).Repeat(5, 0.022f, 0.012f);
-        m.Plus(0.055f, Red).Turn(z: 45).At(0.05f, 0.025f, 0);
-    }));
-
     public static readonly Model TreasureHint = new("Treasure hint", m => m.Chart(Cream, () =>
     {
         m.Box(0.11f, 0.008f, 0.002f, WoodDark).At(-0.05f, -0.06f, 0).Repeat(5, y: 0.03f);

@@ -51,7 +51,7 @@ internal static class Nests
         visual.Add(new SphereCollider { Radius = 1.4f, Center = Vector3.Up * 0.4f });
         visual.Add(new WalkObstacle { Radius = 1.1f });
         visual.Child("Sign").Tagged(GameTags.ZombieNest).Add(new MapAgent());
-        var throb = EnemyVoices.Speaker(visual, farDistance: 22);
+        var throb = visual.AddSpeaker(farDistance: 22);
         throb.Clip = ZombieSounds.Nest;
         throb.Loop = throb.PlaysOnEnable = true;
         var fire = FireEffects.Blaze(root.Child("Fire").At(0, 0.6f, 0), 1.5f);

@@ -13,7 +13,11 @@ internal static class MapFrame
         scene.Add(new GameSceneManager());
         scene.Add(new MobileGraphicSetter());
         scene.Add(new CurrentGameStatsController());
-        scene.Add(new TerrainQualityChanger { terrains = [island.Terrain], qualitySettingsDataList = [new(0, 30, 0.4f), new(1, 38, 0.7f), new(2, 50, 1)] });
+        scene.Add(new TerrainQualityChanger
+        {
+            terrains = [island.Terrain],
+            qualitySettingsDataList = [new(0, 30, 0.4f), new(1, 38, 0.7f), new(2, 50, 1)],
+        });
 
         var checkers = scene.Child("PerformanceCheckers");
         checkers.Add(new PerformanceCheckersController

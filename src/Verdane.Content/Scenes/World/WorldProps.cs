@@ -27,7 +27,7 @@ internal static class WorldProps
         wreck.Add(Goods.ExplosiveDrum).Tint = Color.Hex(0x303030);
 
         var leak = WorldEffects.GasLeak(root).StartingByItself(false);
-        var hiss = ItemParts.Speaker(root, FireSounds.Frying);
+        var hiss = root.AddSpeaker(FireSounds.Frying);
         (hiss.Loop, hiss.Pitch) = (true, 1.6f);
 
         var explosion = root.Add(new ExplosionController

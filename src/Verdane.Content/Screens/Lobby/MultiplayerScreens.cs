@@ -89,7 +89,7 @@ internal static class MultiplayerScreens
         view.loadingOverlay = busy.Object;
         return view;
 
-        Button Digit(
-            char digit) => Ui.Button(Ui.Literal($"{digit}")).Named($"Key{digit}").Height(52).OnClick(() => view.OnKeyClick($"{digit}"));
+        Button Digit(char digit) =>
+            Ui.Button(Ui.Literal($"{digit}")).Named($"Key{digit}").Height(52).OnClick(() => view.OnKeyClick($"{digit}"));
     }
 }

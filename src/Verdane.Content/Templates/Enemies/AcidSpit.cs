@@ -43,7 +43,7 @@ internal static class AcidSpit
             projectilePrefab = Projectile.Get<ExplodingProjectileController>(),
             projectileSpawn = enemy.Body.Figure.Sockets[FigureSockets.Mouth],
         });
-        var mouth = EnemyVoices.Speaker(enemy.Root, farDistance: 40);
+        var mouth = enemy.Root.AddSpeaker(farDistance: 40);
         enemy.Body.Events.On(ClipEvents.AttackHit, attack.OnMeleeHitEvent);
         enemy.Body.Events.On(ClipEvents.RangedHit, attack.OnRangedHitEvent);
         enemy.Body.Events.On(ClipEvents.RangedHit, () => mouth.PlayOnce(Rng.Pick(ZombieSounds.Spit)));

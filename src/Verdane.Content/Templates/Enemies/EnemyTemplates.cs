@@ -67,7 +67,7 @@ public static class EnemyTemplates
     private static void AddSlam(EnemyAssembly enemy)
     {
         var ground = enemy.Root.Child("Slam").At(0, 0, 0.7f * enemy.Kind.Reach);
-        var speaker = EnemyVoices.Speaker(ground, farDistance: 45);
+        var speaker = ground.AddSpeaker(farDistance: 45);
         enemy.Enemy.enemyAttack.OnAttackEffect.Wire(BodyEffects.RisingDirt(ground).Play);
         enemy.Enemy.enemyAttack.OnAttackEffect.Wire(() => speaker.PlayOnce(Rng.Pick(ZombieSounds.GroundSlam)));
     }

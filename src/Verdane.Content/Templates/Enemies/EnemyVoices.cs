@@ -8,8 +8,8 @@ internal static class EnemyVoices
     public static EnemySoundPlayer Add(SceneObject root, CreatureVoice voice) => root.Add(new EnemySoundPlayer
     {
         enemySoundsContainer = Container(voice),
-        defaultEnemyAudio = Speaker(root, farDistance: 40),
-        bloodSplashAudio = Speaker(root, farDistance: 35),
+        defaultEnemyAudio = root.AddSpeaker(farDistance: 40),
+        bloodSplashAudio = root.AddSpeaker(farDistance: 35),
         soundsVolume = { [EnemySoundType.idle] = 0.7f, [EnemySoundType.chaseWalk] = 0.75f, [EnemySoundType.chaseRun] = 0.85f },
     });
 
@@ -37,14 +37,11 @@ internal static class EnemyVoices
 
         SoundSource Foot()
         {
-            var speaker = Speaker(root, farDistance: kind.IsHeavy ? 30 : 14);
+            var speaker = root.AddSpeaker(farDistance: kind.IsHeavy ? 30 : 14);
             speaker.Priority = FootfallPriority;
             return speaker;
         }
     }
-
-    public static SoundSource Speaker(SceneObject owner, float farDistance) =>
-        owner.Add(new SoundSource { Bus = GameAudio.Sound, Positional = 1, NearDistance = farDistance / 6, FarDistance = farDistance });
 
     private static EnemySoundsContainer Container(CreatureVoice voice) => new()
     {

@@ -32,7 +32,7 @@ public static class HordeEvents
         // Those who attack it stand all round it, so the defenders' shots must pass it by.
         model.OnLayer(LayerType.NPC);
         var starter = root.Child("Starter");
-        var hum = EnemyVoices.Speaker(root, farDistance: 30);
+        var hum = root.AddSpeaker(farDistance: 30);
         hum.Clip = VehicleSounds.Engine;
         hum.Loop = true;
         root.Add(new AggroTarget { health = health, targetTransform = root.Transform, floorTransform = root.Transform });

@@ -89,7 +89,7 @@ internal static class ExplosiveTemplates
         weapon.itemHighlighter = root.Require<IHighlightableObject>();
         weapon.rigidBody = behavior.ItemPhysics.Body;
         weapon.model = behavior.ModelRootTransform!.Object;
-        weapon.bounceSound = ItemParts.Speaker(root, ImpactSounds.Metal[0]);
+        weapon.bounceSound = root.AddSpeaker(ImpactSounds.Metal[0]);
         weapon.collisionActivationTags = Floors;
         weapon.explosionController = root.Add(new ExplosionController
         {

@@ -44,7 +44,7 @@ internal static class FoodTemplates
         });
 
         var smoke = root.Child("Smoke");
-        var frying = ItemParts.Speaker(smoke, FireSounds.Frying);
+        var frying = smoke.AddSpeaker(FireSounds.Frying);
         frying.Loop = true;
         root.Add(new BakeableItem
         {
@@ -76,7 +76,7 @@ internal static class FoodTemplates
         usableItemVR = behavior,
         itemModel = behavior.ModelRootTransform!.Object,
         itemDestroyer = root.Require<ItemDestroyer>(),
-        consumeEmitter = ItemParts.Speaker(root, sound),
+        consumeEmitter = root.AddSpeaker(sound),
         spawnTime = 0.5f,
     });
 }

@@ -75,9 +75,6 @@ internal static class ItemParts
     public static RandomSoundPlayer Sounds(SceneObject owner, IReadOnlyList<SoundClip> takes) =>
         owner.Add(new RandomSoundPlayer { audioEmiter = owner.Add(new AudioEmiter()), soundsPool = takes });
 
-    public static SoundSource Speaker(SceneObject owner, SoundClip? clip = null) =>
-        owner.Add(new SoundSource { Clip = clip, Positional = 1, NearDistance = 6, FarDistance = 40 });
-
     private static T Behave<T>(SceneObject root, Item item, SceneObject model, T behavior, Body body, List<Collider> colliders)
         where T : ItemBehavior
     {

@@ -85,7 +85,7 @@ internal static class StorageTemplates
             collidersToDisable = [solid],
             fallSpeed = bounds.Size.Y / 1.5f,
             fallDistance = bounds.Size.Y + 0.2f,
-            source = ItemParts.Speaker(root),
+            source = root.AddSpeaker(),
             openingClip = PropSounds.ChestOpen,
             closingClip = PropSounds.ChestClose,
         });

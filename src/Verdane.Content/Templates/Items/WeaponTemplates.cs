@@ -43,7 +43,7 @@ internal static class WeaponTemplates
             hitTrigger = blade.Add(new TriggerEvents()),
             hitPoint = tip.Transform,
             particleEffects = trail,
-            fireAudioSource = ItemParts.Speaker(root, (design.IsHeavy ? MeleeSounds.HeavySwing : MeleeSounds.LightSwing)[item.Id % 2]),
+            fireAudioSource = root.AddSpeaker((design.IsHeavy ? MeleeSounds.HeavySwing : MeleeSounds.LightSwing)[item.Id % 2]),
             characterToMeleeHitboxOffset = new Vector3(0, 1, SweepStart),
             boxCastSize = new Vector3(design.Sweep, 0.95f, (design.Reach - SweepStart) / 3),
             weaponDamageBalancer = root.Add(new PVPHitCountDamageBalance
@@ -107,7 +107,7 @@ internal static class WeaponTemplates
         root.Add(new TopDownBowSoundsController
         {
             bowController = controller,
-            audioSource = ItemParts.Speaker(root),
+            audioSource = root.AddSpeaker(),
             shootAudio = BowSounds.Release[0],
             stretchSound = BowSounds.Creak[0],
             stretchSoundFrequency = 0.3f,

@@ -61,7 +61,7 @@ internal static class FishingTackle
         hook.Object.Add(new FloatSoundController
         {
             fishingController = rod,
-            floatAudioSource = ItemParts.Speaker(hook.Object),
+            floatAudioSource = hook.Object.AddSpeaker(),
             realBiteClips = FishingSounds.Thrash,
             fakeBiteClips = FishingSounds.Nibble,
         });

@@ -13,7 +13,7 @@ internal static class Keypads
             code = code,
             display = display,
             displayTextField = text,
-            audioSource = ItemParts.Speaker(root),
+            audioSource = root.AddSpeaker(),
             keypadEffects =
             [
                 new(KeypadCodeState.Idle, "", Theme.Text, null),

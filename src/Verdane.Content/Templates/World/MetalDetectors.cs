@@ -27,8 +27,8 @@ internal static class MetalDetectors
             indicator = root.Add(new MetalDetectorIndicatorController
             {
                 flashingLight = head.Child("Lamp").At(0, 0.05f, 0).Add(Lamp),
-                beep = ItemParts.Speaker(head, ToolSounds.DetectorPing),
-                beepConstantly = ItemParts.Speaker(head, ToolSounds.DetectorFind),
+                beep = head.AddSpeaker(ToolSounds.DetectorPing),
+                beepConstantly = head.AddSpeaker(ToolSounds.DetectorFind),
                 indicationFrequency = (-0.15f, 0.7f),
             }),
         });

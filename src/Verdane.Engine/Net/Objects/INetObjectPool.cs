@@ -4,8 +4,8 @@ namespace Verdane.Engine.Net;
 public interface INetObjectPool
 {
     /// <summary>Gives an active copy of the template, standing at the pose.</summary>
-    NetObject Acquire(Template template, Pose pose);
+    NetObject AcquireInstance(Template template, Pose pose);
 
     /// <summary>Takes back a despawned object. A scene object never came from the pool, and should only be deactivated.</summary>
-    void Release(NetObject netObject, bool isSceneObject);
+    void ReleaseInstance(NetObject netObject, bool isSceneObject);
 }

@@ -104,7 +104,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
 
         End(netObject);
         if (!netObject.IsNested && netObject.Exists())
-            Callbacks.Run(released => pool.Release(released, released.IsSceneObject), netObject, netObject);
+            Callbacks.Run(released => pool.ReleaseInstance(released, released.IsSceneObject), netObject, netObject);
     }
 
     public void ReleaseAll()
@@ -156,7 +156,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
 
     private NetObject Acquire(Template template, Pose pose)
     {
-        var root = pool.Acquire(template, pose);
+        var root = pool.AcquireInstance(template, pose);
         root.Transform.Pose = pose;
         return root;
     }
@@ -248,7 +248,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
         var replicas = family.Select((_, index) => Objects.Find(record.Id + (uint)index)).ToArray();
         if (!family.Zip(replicas, (member, part) => part is { Instance: null } && Fits(member, part.Record)).All(static fits => fits))
         {
-            pool.Release(root, isSceneObject: false);
+            pool.ReleaseInstance(root, isSceneObject: false);
             return [];
         }
 

@@ -64,7 +64,7 @@ public sealed class BackgroundFleeingAnimalController : Component, IReciever
 
     protected override void OnCreate()
     {
-        fleePlayersDetector.PlayerEntered += (player, _) => StartFleeing(player.MovementTransformRoot);
+        fleePlayersDetector.PlayerEntered += OnPlayerEnteredFleeTrigger;
         despawnPlayersDetector.PlayerExited += OnPlayerExitedDespawnTrigger;
         agentController.OnDestinationReached += SetFleeDestination;
     }
@@ -119,9 +119,11 @@ public sealed class BackgroundFleeingAnimalController : Component, IReciever
     {
         agentController.UpdateDestination();
         agentController.UpdateAgent();
-        animator.Set(gait, agentController.agent.Velocity.LengthSquared() > MinSqrVelocityToAnimateMovement);
+        animator.Set(gait, GetShouldAnimateMovement());
         agentController.Move(isChasing: false);
     }
+
+    private bool GetShouldAnimateMovement() => agentController.agent.Velocity.LengthSquared() > MinSqrVelocityToAnimateMovement;
 
     private void Sink(float depth)
     {
@@ -137,6 +139,8 @@ public sealed class BackgroundFleeingAnimalController : Component, IReciever
         if (CurrentState == State.Flee)
             agent.FleeFrom(Danger, fleeDistanceFromPlayer, fleeToPlayerOffsetNormalized);
     }
+
+    private void OnPlayerEnteredFleeTrigger(PlayerController player, int playersCount) => StartFleeing(player.MovementTransformRoot);
 
     private void OnPlayerExitedDespawnTrigger(PlayerController player, int playersCount)
     {

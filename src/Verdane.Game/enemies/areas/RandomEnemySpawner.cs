@@ -276,6 +276,8 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         return Rng.Range(least, Math.Max(least, maxPackSize) + 1);
     }
 
+    protected bool ArePlayersNearby(Vector3 point) => PlayersInside.AnyWithin(minDistanceFromPlayer, point);
+
     protected void ResetTimer()
     {
         spawnTimer.ResetTimer();
@@ -332,11 +334,14 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
         var middleLevel = (2 * minLevel + levelRange) / 2;
         MaxZombieCount = counts.CapFor(PlayersInside.Count, (float)middleLevel / GameManager.Instance.Mapdata.MaxZombieLevel);
-        if (!EnableDemoSpawning)
-            return;
+        if (EnableDemoSpawning)
+            MaxZombieCount = CalculateEnemiesAmountForDemo();
+    }
 
-        var drawn = Rng.Range(Math.Min(counts.minZombieCountForRandom, MaxZombieCount), MaxZombieCount + 1);
-        MaxZombieCount = Math.Min((int)(maxZombieSpawnMultiplier * drawn + maxZombieSpawnAddition), Allowance);
+    private int CalculateEnemiesAmountForDemo()
+    {
+        var drawn = Rng.Range(Math.Min(enemyCountSpawnConfiguration.minZombieCountForRandom, MaxZombieCount), MaxZombieCount + 1);
+        return Math.Min((int)(maxZombieSpawnMultiplier * drawn + maxZombieSpawnAddition), Allowance);
     }
 
     private ZombieSpawn? GetRandomZombieSpawn() => (draw ??= new EnemyDraw(zombiesAndTheirLevels, Object)).Next();
@@ -348,7 +353,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         for (var attempt = 0; attempt < searchTries; attempt++)
         {
             var point = GetRandomSpawnPoint();
-            if (IsPointValidForSpawn(point) || alreadySpawnedOnPointCondition?.CanSpawnOnPoint(point) == false)
+            if (IsPointValidForSpawn(point) || IsZombieAlreadySpawnedOnPoint(point))
                 return EnableTestPathSpawning ? centerSpawnPoint : point;
         }
 
@@ -363,8 +368,9 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     }
 
     private bool IsPointValidForSpawn(Vector3 point) =>
-        additionalSpawnerConditions.TrueForAll(condition => condition.CanSpawnOnPoint(point))
-        || !PlayersInside.AnyWithin(minDistanceFromPlayer, point);
+        additionalSpawnerConditions.TrueForAll(condition => condition.CanSpawnOnPoint(point)) || !ArePlayersNearby(point);
+
+    private bool IsZombieAlreadySpawnedOnPoint(Vector3 point) => alreadySpawnedOnPointCondition?.CanSpawnOnPoint(point) == false;
 
     private void SetupTimeToSpawnEnemies()
     {

@@ -10,7 +10,7 @@ public class RandomEnemySpawnerWithPOI : RandomEnemySpawner
     public override Vector3 GetRandomSpawnPoint()
     {
         var group = Rng.Pick(enemyPOIs);
-        return Rng.Pick(group.AvailablePois.Count > 0 ? group.AvailablePois : group.Pois).Transform.Position;
+        return GetRandomPOIPositionFromList(group.AvailablePois.Count > 0 ? group.AvailablePois : group.Pois);
     }
 
     /// <summary>Its points of interest stand in for spawn points.</summary>
@@ -40,7 +40,7 @@ public class RandomEnemySpawnerWithPOI : RandomEnemySpawner
     {
         foreach (var group in enemyPOIs)
         {
-            if (zombieCount <= 0 || PlayersInside.AnyWithin(minDistanceFromPlayer, group.Transform.Position))
+            if (zombieCount <= 0 || ArePlayersNearby(group.Transform.Position))
                 continue;
 
             group.UpdatePois();
@@ -57,4 +57,6 @@ public class RandomEnemySpawnerWithPOI : RandomEnemySpawner
         var record = RecordFor(Rng.Range(MinLevel, MaxLevel + 1), Transform.Position, point);
         SpawnListed(enemyPOI.GetRandomEnemy(), record with { Radius = radius });
     }
+
+    private static Vector3 GetRandomPOIPositionFromList(IReadOnlyList<PointOfInterestController> pois) => Rng.Pick(pois).Transform.Position;
 }

@@ -74,8 +74,7 @@ public sealed class EnemySpawner : EnemyRoster
     {
         for (var attempt = 0; attempt < tries; attempt++)
         {
-            if (WalkWorld.TryNearest(Transform.Position + Rng.InCircle().OnGround() * searchRadius, SampleDistance, out spawnPoint)
-                && WalkWorld.FindRoute(spawnPoint, Transform.Position, route) == RouteStatus.Complete)
+            if (RandomPointInArea(out spawnPoint, searchRadius) && CheckIfPointIsValidSpawn(spawnPoint))
                 return true;
         }
 
@@ -98,4 +97,9 @@ public sealed class EnemySpawner : EnemyRoster
         foreach (var enemy in SpawnedZombies)
             enemy?.RequestAuthority();
     }
+
+    private bool RandomPointInArea(out Vector3 point, float searchRadius) =>
+        WalkWorld.TryNearest(Transform.Position + Rng.InCircle().OnGround() * searchRadius, SampleDistance, out point);
+
+    private bool CheckIfPointIsValidSpawn(Vector3 point) => WalkWorld.FindRoute(point, Transform.Position, route) == RouteStatus.Complete;
 }

@@ -67,7 +67,7 @@ public sealed partial class KillQuestSpawner : NetComponent
         requestTimer = new FrequencyTimeChecker(RequestInterval);
         questStep.OnActivationStepChange += OnStepActivationChanged;
         questStep.OnCompleted += OnStepCompleted;
-        spawner.OnEnemySpawned += enemy => RPC_TryToSetStoryQuest(enemy);
+        spawner.OnEnemySpawned += TryToSetStoryQuest;
         spawner.EnemyArrived += DespawnIfAbandoned;
         NetworkPool.Instance.OnPlayerDestroyed += RemovePlayer;
     }
@@ -110,6 +110,8 @@ public sealed partial class KillQuestSpawner : NetComponent
 
     private static PlayerController? PlayerOf(Collider collider) =>
         collider.Object.CompareTag(GameTags.Player) ? collider.GetInParents<PlayerController>() : null;
+
+    private void TryToSetStoryQuest(SpawnElement enemy) => RPC_TryToSetStoryQuest(enemy);
 
     private void OnStepCompleted() => OnStepActivationChanged(false);
 

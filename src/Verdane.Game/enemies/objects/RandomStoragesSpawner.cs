@@ -40,8 +40,10 @@ public sealed partial class RandomStoragesSpawner : NetComponent
 
         nextPossibleSpawnTime = Time.Now + spawnChestInterval;
         if (GetSpawnPosition() is { } point)
-            SpawnedStorages[SpawnedStorages.IndexOf(null)] = Runner.SpawnStorage(storagePrefab, itemsRandomizer, point);
+            AddNetworkedStorage(Runner.SpawnStorage(storagePrefab, itemsRandomizer, point));
     }
+
+    private void AddNetworkedStorage(NetworkedStorageItemsController storage) => SpawnedStorages[SpawnedStorages.IndexOf(null)] = storage;
 
     private PointWithIndexAndRotation? GetSpawnPosition()
     {

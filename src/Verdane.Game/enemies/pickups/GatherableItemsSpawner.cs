@@ -52,13 +52,18 @@ public class GatherableItemsSpawner : Component
 
         SetSpawnPoints();
         freeSpawnPoints = [.. spawnPoints];
-        areStartItemsGenerated = Rng.Value() <= SpawnChance;
-        if (areStartItemsGenerated)
-            GenerateSpawnedItemsInfo(amountOfItemsOnStart);
+        if (Rng.Value() <= SpawnChance)
+            SpawnItemsOnStart();
 
         wasInitialized = true;
         if (isInSpawnArea)
             BeginVisit();
+    }
+
+    private void SpawnItemsOnStart()
+    {
+        areStartItemsGenerated = true;
+        GenerateSpawnedItemsInfo(amountOfItemsOnStart);
     }
 
     private void PlayerEnterTrigger(Collider player)
@@ -75,6 +80,11 @@ public class GatherableItemsSpawner : Component
     {
         isInSpawnArea = false;
         checking?.Stop();
+        DespawnCachedItems();
+    }
+
+    private void DespawnCachedItems()
+    {
         foreach (var info in spawnedItemsInfo)
         {
             info.Instance?.PutAway();
@@ -96,21 +106,26 @@ public class GatherableItemsSpawner : Component
         while (areStartItemsGenerated)
         {
             if (IsSpawnDue && !IsSpawnerFull())
-            {
-                GenerateSpawnedItemsInfo(Scalar.Round(MathF.Max((Time.Now - lastItemSpawnedTime) / baseTimeToRespawn, 1)));
-                SpawnCachedItems();
-                RestartClock();
-            }
+                SpawnItems(Scalar.Round(MathF.Max((Time.Now - lastItemSpawnedTime) / baseTimeToRespawn, 1)));
 
             yield return Wait.Seconds(DelayBetweenNextCheck);
         }
     }
 
+    private void SpawnItems(int count)
+    {
+        GenerateSpawnedItemsInfo(count);
+        SpawnCachedItems();
+        RestartClock();
+    }
+
     private void RestartClock()
     {
         lastItemSpawnedTime = Time.Now;
-        timeToNextSpawn = baseTimeToRespawn + Rng.Range(-respawnRandomRange / 2, respawnRandomRange / 2);
+        timeToNextSpawn = GenerateTimeToNextSpawn();
     }
+
+    private float GenerateTimeToNextSpawn() => baseTimeToRespawn + Rng.Range(-respawnRandomRange / 2, respawnRandomRange / 2);
 
     private void GenerateSpawnedItemsInfo(int count)
     {

@@ -68,7 +68,7 @@ public sealed class RandomCollectibleSpawner : Component
     {
         isRemoving = false;
         isSpawningNewItemsFreezed = Time.Now >= nextSpawnTime;
-        Begin(Refill());
+        Begin(SpawnObjectsInTime());
     }
 
     protected override void OnDisable() => DespawnObjects();
@@ -79,7 +79,7 @@ public sealed class RandomCollectibleSpawner : Component
             return;
 
         isSpawningNewItemsFreezed = true;
-        Begin(Refill());
+        Begin(SpawnObjectsInTime());
     }
 
     private static bool IsNearPlayer(Vector3 point) =>
@@ -92,7 +92,7 @@ public sealed class RandomCollectibleSpawner : Component
         work = StartRoutine(steps);
     }
 
-    private IEnumerator<Wait> Refill()
+    private IEnumerator<Wait> SpawnObjectsInTime()
     {
         // The walk mesh and the item pools come with the map.
         while (GameManager.Current is not { IsGameReady: true })
@@ -124,15 +124,23 @@ public sealed class RandomCollectibleSpawner : Component
 
     private void SpawnItem(ItemSpawnData kind, List<Vector3> points)
     {
-        var free = Enumerable.Range(0, points.Count).Where(slot => slots[slot] is null && !IsNearPlayer(points[slot])).ToList();
+        var free = GetFreeSpawnPositions(points);
         AdvancedRandom.Shuffle(free);
         foreach (var slot in free.Take(kind.AmountToSpawn - kind.Spawned.Count))
         {
-            var pose = new Pose(points[slot] + Vector3.Up * (areSpawnedItemsKinematic ? 0 : NonKinematicYOffset), Rng.Range(0, 360f));
-            var item = CollectibleSpawnerCache.LayOut(kind.itemToSpawn, pose, areSpawnedItemsKinematic, RemoveFromSpawner);
+            var item = SpawnSingleObject(kind.itemToSpawn, points[slot]);
             slots[slot] = item;
             kind.Spawned.Add(item);
         }
+    }
+
+    private List<int> GetFreeSpawnPositions(List<Vector3> points) =>
+        [.. Enumerable.Range(0, points.Count).Where(slot => slots[slot] is null && !IsNearPlayer(points[slot]))];
+
+    private CollectibleSpawnerCache SpawnSingleObject(Template item, Vector3 point)
+    {
+        var pose = new Pose(point + Vector3.Up * (areSpawnedItemsKinematic ? 0 : NonKinematicYOffset), Rng.Range(0, 360f));
+        return CollectibleSpawnerCache.LayOut(item, pose, areSpawnedItemsKinematic, RemoveFromSpawner);
     }
 
     private void RemoveFromSpawner(CollectibleSpawnerCache item)

@@ -22,12 +22,17 @@ public sealed class RandomSpawnPointGenerator : SpawnPointGenerator
     {
         for (var attempt = 0; attempt < NumberOfTriesToGetPoint; attempt++)
         {
-            var offset = Rng.InCircle().Normalized.OnGround() * Rng.Range(0, radius);
-            if (WalkWorld.TryNearest(Transform.Position + offset, SampleDistance, out point))
+            if (TryGetRandomPointInArea(radius, out point))
                 return true;
         }
 
         point = Vector3.Zero;
         return false;
+    }
+
+    private bool TryGetRandomPointInArea(float radius, out Vector3 point)
+    {
+        var offset = Rng.InCircle().Normalized.OnGround() * Rng.Range(0, radius);
+        return WalkWorld.TryNearest(Transform.Position + offset, SampleDistance, out point);
     }
 }

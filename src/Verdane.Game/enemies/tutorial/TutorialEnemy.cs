@@ -39,7 +39,7 @@ public sealed class TutorialEnemy : Component
             HandleMovement(localPlayer);
         }
 
-        animator.IsMoving = agent.IsMoving();
+        HandleAnimation();
     }
 
     private void HandleAttack(AggroTarget player)
@@ -58,8 +58,15 @@ public sealed class TutorialEnemy : Component
             return;
 
         agent.Stop(true);
-        var facing = Quaternion.FromYaw((player.TargetTransform.Position - Transform.Position).Yaw);
-        Transform.Rotation = Quaternion.Mix(Transform.Rotation, facing, Time.Delta * TurnSharpness);
+        ManualRotation(player.TargetTransform.Position, TurnSharpness);
+    }
+
+    private void HandleAnimation() => animator.IsMoving = agent.IsMoving();
+
+    private void ManualRotation(Vector3 target, float speed)
+    {
+        var facing = Quaternion.FromYaw((target - Transform.Position).Yaw);
+        Transform.Rotation = Quaternion.Mix(Transform.Rotation, facing, Time.Delta * speed);
     }
 
     private void OnAttackEnd()

@@ -113,8 +113,18 @@ public sealed class GameManager : SceneSingleton<GameManager>
         }
 
         GameSceneManager.ClearUnusedAssets();
+        GameIsReady();
+        SetupAfterGameIsReady();
+    }
+
+    private void GameIsReady()
+    {
         IsGameReady = true;
         OnGameReady?.Invoke();
+    }
+
+    private void SetupAfterGameIsReady()
+    {
         SetUnlockedLocationsFromSave();
         playerSpawner.SnapPlayerToGround();
     }

@@ -45,11 +45,13 @@ public sealed class CustomLODWithEvents : Component, IPlayerComponentSetupable
     {
         var last = RoomSettingsController.Instance.IsRoomPVP ? Math.Min(PlayerPVPMaxLOD, lODGroups.Count - 1) : lODGroups.Count - 1;
         var level = 0;
-        for (var index =
-            0; index <= last && distance > lODGroups[index].Distance - (index <= CurrentLOD ? thresholdToLowerLOD : 0); index++)
+        for (var index = 0; index <= last && distance > StartOf(index); index++)
             level = index;
         return level;
     }
+
+    /// <summary>A level that has been reached holds on a little nearer, so that it does not flicker at its border.</summary>
+    private float StartOf(int level) => lODGroups[level].Distance - (level <= CurrentLOD ? thresholdToLowerLOD : 0);
 
     public sealed record LODGroup(int Distance)
     {

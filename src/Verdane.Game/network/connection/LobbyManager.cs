@@ -227,6 +227,8 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         if (isSinglePlayer && (IsConnectedToLobby || IsConnectingToRelay))
             RelayNetworkConnection.Instance.DisconnectNetwork();
 
+        if (currentState is not (ConnectionStatus.Started or ConnectionStatus.ConnectingToLobby or ConnectionStatus.InLobby))
+            Log.Info("<color=cyan>Init network on StartSession </color>");
         yield return Wait.For(InitRunner());
         if (!isSinglePlayer)
             yield return Wait.For(JoinLobby());

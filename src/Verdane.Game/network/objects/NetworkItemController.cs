@@ -124,7 +124,7 @@ public sealed partial class NetworkItemController : NetComponent
             return;
 
         SetupItem(ItemId, TargetPosition, TargetRotation);
-        OnIsGrabbedChanged();
+        ChangeIsGrabbed(IsGrabbed);
     }
 
     protected override void OnDespawned() => ReturnItem();
@@ -182,12 +182,19 @@ public sealed partial class NetworkItemController : NetComponent
             (TargetPosition, TargetRotation) = (item.Position, item.Rotation);
     }
 
-    private void OnIsGrabbedChanged()
+    private void OnIsGrabbedChanged() => ChangeIsGrabbed(IsGrabbed);
+
+    private void ChangeIsGrabbed(bool isGrabbed)
     {
-        grabbableProperties?.SetCanBeGrabbed(!IsGrabbed);
-        if (UsesLocalPhysics || IsGrabbed)
-            itemPhysics?.SetPhysicsAsGrabbed(IsGrabbed);
-        itemPhysics?.LockPhysicsFromNetwork(IsGrabbed);
+        if (itemPhysics is null)
+            Log.Error("### ChangeIsGrabbed itemPhysics == null!", this);
+        if (grabbableProperties is null)
+            Log.Error("### ChangeIsGrabbed grabbableProperties == null!", this);
+
+        grabbableProperties?.SetCanBeGrabbed(!isGrabbed);
+        if (UsesLocalPhysics || isGrabbed)
+            itemPhysics?.SetPhysicsAsGrabbed(isGrabbed);
+        itemPhysics?.LockPhysicsFromNetwork(isGrabbed);
     }
 
     private void OnItemIdChangeNetworked(int previousId)

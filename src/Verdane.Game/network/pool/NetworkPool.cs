@@ -80,7 +80,7 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
         playerControllers.Clear();
     }
 
-    public NetObject Acquire(Template template, Pose pose)
+    public NetObject AcquireInstance(Template template, Pose pose)
     {
         var copy = TakeCopy(template);
         copy.Transform.Pose = pose;
@@ -94,7 +94,7 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
         return copy;
     }
 
-    public void Release(NetObject netObject, bool isSceneObject)
+    public void ReleaseInstance(NetObject netObject, bool isSceneObject)
     {
         if (netObject.GetInChildren<PlayerController>(includeInactive: true) is { } player && playerControllers.Remove(player))
             OnPlayerDestroyed?.Invoke(player);

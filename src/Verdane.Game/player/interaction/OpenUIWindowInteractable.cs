@@ -17,16 +17,7 @@ public class OpenUIWindowInteractable : DistanceInteractable
     public ComponentLifecycleEvents? WindowLifecycleEvents
     {
         get;
-        private set
-        {
-            if (field == value)
-                return;
-            var previous = field;
-            previous?.OnDisableEvent -= OnWindowClosed;
-            field = value;
-            value?.OnDisableEvent += OnWindowClosed;
-            OnActiveWindowChanged?.Invoke(previous, value);
-        }
+        private set => ActiveWindow.Change(ref field, value, OnWindowClosed, OnActiveWindowChanged);
     }
 
     public override void OnInteracted()

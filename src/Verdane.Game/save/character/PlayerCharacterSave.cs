@@ -223,10 +223,10 @@ public sealed class PlayerCharacterSave
     public void PrepareAfterLoadFromCloud()
     {
         InitializeFieldIfNeeded();
-        (Level, ExperienceInLevel) = LevelFunction.ConvertLevelFromOneVariable(LvlAndExp);
+        ConvertLvlAndExpToTwoVariables();
     }
 
-    public void PrepareToSaveInCloud() => LvlAndExp = LevelFunction.ConvertLevelAndExpToOneVariable(Level, Experience);
+    public void PrepareToSaveInCloud() => ConvertLvlAndExpToOneVariable();
 
     internal void RaiseCompletedQuestAdded(int questId) => OnCompletedQuestAdded?.Invoke(questId);
 
@@ -248,6 +248,10 @@ public sealed class PlayerCharacterSave
             .Where(slot => !slot.isLocked)
             .Select(slot => new IdToData<int, int>(slot.slotNr, -1)),
     ];
+
+    private void ConvertLvlAndExpToTwoVariables() => (Level, ExperienceInLevel) = LevelFunction.ConvertLevelFromOneVariable(LvlAndExp);
+
+    private void ConvertLvlAndExpToOneVariable() => LvlAndExp = LevelFunction.ConvertLevelAndExpToOneVariable(Level, Experience);
 
     private PlayerNeeds CreateStartingNeeds() =>
         new(GlobalSettings.balancePredefinedData.playerStats.Select(stat => (stat.statType, stat.values.GetValue(SaveType))));

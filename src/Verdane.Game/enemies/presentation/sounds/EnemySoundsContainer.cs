@@ -12,7 +12,7 @@ public sealed class EnemySoundsContainer : DataAsset
 
     public bool TryGetSound(EnemySoundType type, [NotNullWhen(true)] out SoundClip? clip)
     {
-        clip = soundsByType.GetValueOrDefault(type) is { Count: > 0 } takes ? Rng.Pick(takes) : null;
+        clip = FindSoundByType(type) is { Count: > 0 } takes ? Rng.Pick(takes) : null;
         return clip is not null;
     }
 
@@ -23,6 +23,8 @@ public sealed class EnemySoundsContainer : DataAsset
         GetRandomSound(type is DamageType.Arrow or DamageType.Bullet or DamageType.Explosion
             ? rangedBloodSplashSounds
             : meleeBloodSplashSounds);
+
+    private IReadOnlyList<SoundClip>? FindSoundByType(EnemySoundType type) => soundsByType.GetValueOrDefault(type);
 
     private SoundClip? GetRandomSound(IReadOnlyList<SoundClip> takes)
     {

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Verdane.Game.Foundation;
 
 /// <summary>Plays shuffled songs by where the player is, changes to battle music while enemies hunt them, and ducks under talk.</summary>
@@ -109,7 +111,16 @@ public sealed class BackgroundMusicController : Component
     private IEnumerator<Wait> FollowBattle(bool isInBattle)
     {
         yield return Wait.Seconds(isInBattle ? cooldownBeforeBattle : cooldownBeforeTrigger);
-        ChangeCategory(isInBattle ? MusicCategory.Battle : areaObjects.Find(area => area.IsInArea)?.Category ?? defaultMusic);
+        if (isInBattle)
+            ChangeCategory(MusicCategory.Battle);
+        else
+            ChangeCategory(IsPlayerInBackgroundMusicArea(out var area) ? area.Category : defaultMusic);
+    }
+
+    private bool IsPlayerInBackgroundMusicArea([NotNullWhen(true)] out BackgroundMusicArea? area)
+    {
+        area = areaObjects.Find(candidate => candidate.IsInArea);
+        return area is not null;
     }
 
     private void SetAreasActive(bool active) => areaObjects.ForEach(area => area.Object.SetActive(active));
@@ -134,8 +145,10 @@ public sealed class BackgroundMusicController : Component
         return pick;
     }
 
-    private float GetMaxVolumeForCurrentMusic() =>
-        musicCategorySettings.Find(settings => settings.MusicCategory == CurrentMusic)?.MaxVolume ?? 1;
+    private float GetMaxVolumeForCurrentMusic() => GetSettingsForCategory(CurrentMusic)?.MaxVolume ?? 1;
+
+    private MusicCategorySettings? GetSettingsForCategory(MusicCategory category) =>
+        musicCategorySettings.Find(settings => settings.MusicCategory == category);
 
     public sealed record MusicInfo(MusicCategory MusicCategory, SoundClip AudioClip);
 

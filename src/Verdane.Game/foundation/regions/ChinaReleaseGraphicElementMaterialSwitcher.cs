@@ -1,0 +1,7 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>A widget has no material of its own, so what differs is its colour.</summary>
+public sealed class ChinaReleaseGraphicElementMaterialSwitcher : ChinaReleaseSwitcher
+{
+    internal List<ChinaSwitcherData<UiVisual, Color>> materialsInGraphicsToChange = [];
+}

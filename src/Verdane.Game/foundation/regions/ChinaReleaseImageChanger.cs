@@ -1,0 +1,7 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>The pictures that differ between the releases.</summary>
+public sealed class ChinaReleaseImageChanger : ChinaReleaseSwitcher
+{
+    internal List<ChinaSwitcherData<Image, Sprite>> imagesToChange = [];
+}

@@ -1,0 +1,10 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>The spawn lists of quests.</summary>
+public sealed class ChinaReleaseKillQuestEnemySpawnerChanger : ChinaReleaseSwitcher
+{
+    internal List<ChinaSwitcherData<KillQuestSpawner, List<KillQuestZombieSpawn>>> spawnsToChange = [];
+
+    /// <inheritdoc cref="ChinaReleaseEnemySpawnerChanger.RemoveReferences"/>
+    public void RemoveReferences(bool isChineseRelease) => spawnsToChange.ForEach(entry => entry.Version(!isChineseRelease).Clear());
+}

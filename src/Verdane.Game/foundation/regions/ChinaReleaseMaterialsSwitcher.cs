@@ -1,0 +1,11 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>The materials of models that differ between the releases.</summary>
+public sealed class ChinaReleaseMaterialsSwitcher : ChinaReleaseSwitcher
+{
+    internal List<ChinaSwitcherDataList<Visual, Material>> materialsInRenderersToChange = [];
+
+    /// <inheritdoc cref="ChinaReleaseEnemySpawnerChanger.RemoveReferences"/>
+    public void RemoveReferences(bool isChineseRelease) =>
+        materialsInRenderersToChange.ForEach(entry => entry.Version(!isChineseRelease).Clear());
+}

@@ -1,0 +1,8 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>Objects that only one release has.</summary>
+public sealed class ChinaReleaseObjectRemover : ChinaReleaseSwitcher
+{
+    internal List<SceneObject> objectsToRemove = [];
+    internal bool removeWhenChina = true;
+}
