@@ -12,6 +12,7 @@ public class LobbyShopScenarios
         {
             await game.ReachMenu();
             Assert.True(GameItems.Pistol.OwnedRounds(RarityType.Common) > 0, "A skipped tutorial leaves its pistol without rounds.");
+            await CloseTheShopBeforeItHasAList(game);
             await game.Click("Menu_Shop");
             await game.Click($"{WeaponTypes.Rifle}");
             await game.CheckScreen("shop-empty");
@@ -60,6 +61,16 @@ public class LobbyShopScenarios
             await game.Click("Training_Continue");
             await game.UntilSaid("TrainingBadge_Title1");
         });
+    }
+
+    private static async Task CloseTheShopBeforeItHasAList(PlayedGame game)
+    {
+        await game.Click("Lobby_Settings");
+        var shop = Stage.Find<ShopController>(includeInactive: true)!;
+        shop.Object.SetActive(true);
+        Assert.Equal((true, null), (shop.IsLive, shop.CurrentList));
+        shop.Object.SetActive(false);
+        await game.Click("CloseMenu");
     }
 
     private static async Task UpgradeARevolver(PlayedGame game, ShopController shop)

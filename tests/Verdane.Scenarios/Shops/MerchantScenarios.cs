@@ -74,6 +74,13 @@ public class MerchantScenarios
         await game.Click(selling.itemDescription.tradeButton);
         Assert.Equal((offer, 0), (game.Character.CurrencyBasic, game.CountOf(GameItems.Ring)));
 
+        // Goods that went behind the window's back are not paid for.
+        game.ExpectError("Can't remove item");
+        await game.Pick(selling.itemList, GameItems.Bread.GetIcon());
+        PlayerSaveController.RemoveUsableItem(PlayerSaveController.GetFirstItemSaveDataById(GameItems.Bread.Id)!.Pointer);
+        selling.OnSellButton();
+        Assert.Equal(offer, game.Character.CurrencyBasic);
+
         game.Character.CurrencyBasic = 5000;
         game.Give((GameItems.Stone, game.Backpack.BackpackCapacity));
         await game.Click("Shop_BuyTab");

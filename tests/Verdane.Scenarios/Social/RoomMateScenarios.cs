@@ -94,9 +94,11 @@ public class RoomMateScenarios
     {
         var panel = Stage.Find<RelayChatUI>()!;
         ann.ExpectError(UnknownMessage);
-        await ann.UntilShown("Ben joined");
         await ann.Hear("listening");
+        await ann.Until(() => !ann.Shows("joined"));
         await ann.Press(Key.Enter);
+        await ann.UntilShown("Ben joined");
+        Assert.False(ann.Shows("Ann joined"));
         Inputs.Keyboard.Type(Typed);
         await ann.Frames(3);
         await ann.Press(Key.Enter);

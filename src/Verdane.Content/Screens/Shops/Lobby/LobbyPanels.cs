@@ -12,7 +12,7 @@ internal static class LobbyPanels
         var stats = TrainingScreen.Build(scene.Child("TrainingWatcher"), Badges.On(training, null));
         menu.weaponTrainingPanel = rail.AddPanel(Page(menu, "Training_Title", stats));
 
-        var improvements = rail.Add("Improvements_Title", Icons.Battery, menu.GoToImprovementPanel);
+        var improvements = rail.Add("Improvements_Title", Icons.Battery, menu.GoToImprovementPanel).Tooltip("Improvements_Where");
         improvements.Holding(Ui.Icon(Icons.Lock, 16).Colored(Theme.Muted).Docked(Dock.Right, 12).As(out var padlock));
         improvements.With(new ImprovementPreviewController
         {

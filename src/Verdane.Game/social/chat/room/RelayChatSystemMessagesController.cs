@@ -19,7 +19,12 @@ public sealed class RelayChatSystemMessagesController : RelayChatMessagesSource
         PlayerCustomPropertiesController.OnCustomPropertiesRemove -= ShowPlayerLeftMessage;
     }
 
-    private void ShowPlayerJoinedMessage(IPlayerCustomProperties player) => ShowNotice(player, PlayerJoinedKey);
+    private void ShowPlayerJoinedMessage(IPlayerCustomProperties player)
+    {
+        // The records that come while the map loads are of those who were there before.
+        if (GameManager.Current is { IsGameReady: true })
+            ShowNotice(player, PlayerJoinedKey);
+    }
 
     private void ShowPlayerLeftMessage(IPlayerCustomProperties player) => ShowNotice(player, PlayerLeftKey);
 

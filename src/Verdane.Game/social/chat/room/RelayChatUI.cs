@@ -1,8 +1,13 @@
 namespace Verdane.Game.Social;
 
-/// <summary>The HUD's chat panel. Closed, it shows the last lines; Enter opens it and sends, Escape or a click outside closes it.</summary>
+/// <summary>
+/// The HUD's chat panel. Closed, it shows the last lines for a while; Enter opens it and sends, Escape or a click outside closes it.
+/// </summary>
 public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
 {
+    private const float SecondsShown = 15;
+    private const float FadeSeconds = 2;
+
     [Wired] internal TextField input;
     [Wired] internal Button sendButton;
     [Wired] internal Label messagesText;
@@ -20,6 +25,7 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     private readonly BoundAction mouseClickAction = new BoundAction("ChatClick", ActionKind.Button).Bind("<Mouse>/leftButton");
     private bool isCursorOutside = true;
     private int submitFrame = -1;
+    private float fadedAt;
 
     public event Action<bool>? OnFocusChanged;
 
@@ -89,6 +95,8 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
         Object.SetActive(!RoomSettingsController.Instance.IsSinglePlayer);
     }
 
+    protected override void OnFrame() => messagesText.Alpha = IsOpened ? 1 : Scalar.Clamp01((fadedAt - Time.UnscaledNow) / FadeSeconds);
+
     protected override void OnDisable()
     {
         messagesManager.OnMessagesListChanged -= ReloadMessages;
@@ -148,6 +156,9 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
         scrollRect.Object.GetOrAdd<UiGroup>().BlocksPointer = isOpened;
     }
 
-    private void ReloadMessages(RelayChatMessageData[] messages) =>
+    private void ReloadMessages(RelayChatMessageData[] messages)
+    {
         messagesText.Text = string.Join('\n', messages.Select(message => message.ToLine()));
+        fadedAt = Time.UnscaledNow + SecondsShown + FadeSeconds;
+    }
 }
