@@ -12,4 +12,5 @@ for runtime in "${runtimes[@]}"; do
   for program in Relay Desktop; do
     dotnet publish "src/Verdane.$program" -c Release -r "$runtime" --self-contained -o "$folder" -nodeReuse:false -p:DebugType=none
   done
+  find "$folder" -name "*.pdb" -delete
 done

@@ -111,8 +111,10 @@ public sealed class ParticleEmitter : Visual
         owed += Rate * MathF.Min(Time.Delta, emittingLeft);
         emittingLeft -= Time.Delta;
         secondsEmitted += Time.Delta;
+        var older = ParticleCount;
         Emit((int)owed);
         owed %= 1;
+        SpreadOverFrame(particles.AsSpan(older..ParticleCount));
     }
 
     internal bool FallAsleepIfIdle()
@@ -150,6 +152,17 @@ public sealed class ParticleEmitter : Visual
     {
         Reset();
         base.OnDisable();
+    }
+
+    /// <summary>A steady stream is born all through a frame. Born together, it would rise in puffs where frames are slow.</summary>
+    private static void SpreadOverFrame(Span<Particle> newborn)
+    {
+        for (var index = 1; index < newborn.Length; index++)
+        {
+            ref var particle = ref newborn[index];
+            particle.Age = MathF.Min(Time.Delta, particle.Life / 2) * index / newborn.Length;
+            particle.Position += particle.Velocity * particle.Age;
+        }
     }
 
     private void Wake()
