@@ -16,6 +16,7 @@ public static class GameBuilds
     /// <summary>Call it inside <see cref="EngineHost.Run"/>.</summary>
     public static void Boot(BuildKind build)
     {
+        Inputs.MouseIsTouch = build == BuildKind.Phone;
         var scenes = Scenes(build);
         foreach (var scene in scenes)
             Stage.Define(scene);

@@ -46,6 +46,7 @@ public class CombatScenarios
         async game =>
         {
             await game.MeetInRoom(pvp: true);
+            Assert.Equal(60, BackpackController.Instance.GetAmountOfItem(GameItems.PistolAmmo.Id));
             var victim = game.Other;
             var points = game.Character.Skills.AvailablePoints;
             await EnterSafeArea(game);

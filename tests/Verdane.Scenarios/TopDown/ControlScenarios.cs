@@ -60,6 +60,7 @@ public class ControlScenarios
             await game.SlideFinger(thumb, new(90, 0));
             await game.Until(() => game.Player.Require<TopDownSprintController>().Sprinting);
             await game.FingerUp(thumb);
+            await SteerWithTheMouse(game);
 
             var pistol = await game.DrawPistol();
             var rounds = pistol.BulletsInMag;
@@ -89,6 +90,20 @@ public class ControlScenarios
             await game.PlaySolo();
             Assert.True((await game.Reach("OnFoot/Use")).X < 1200);
         });
+    }
+
+    /// <summary>At a desk there is no other finger.</summary>
+    private static async Task SteerWithTheMouse(PlayedGame game)
+    {
+        await game.Seconds(1);
+        var start = game.Position;
+        Inputs.Mouse.MoveTo(new(200, 150));
+        Inputs.Mouse.Left.Write(true);
+        await game.Frames(3);
+        Inputs.Mouse.MoveTo(new(140, 150));
+        await game.Until(() => Vector3.Distance(start, game.Position) > 2, timeout: 5);
+        Inputs.Mouse.Left.Write(false);
+        await game.Frames(3);
     }
 
     private static async Task TurnTheView(PlayedGame game)

@@ -14,7 +14,8 @@ public static class StartingKits
 
     public static MultipleRewardGiver Pvp => field ??= Kit(nameof(Pvp),
         Equipped(GameItems.Knife),
-        Equipped(GameItems.Pistol, rounds: 60),
+        Equipped(GameItems.Pistol),
+        new ItemReward { item = GameItems.PistolAmmo, amount = 60 },
         new EditableItemReward { item = GameItems.Canteen, shouldEquip = true, equipmentSlot = CanteenSlot },
         new ItemReward { item = GameItems.Bandage },
         new ItemReward { item = GameItems.CannedBeans },
@@ -32,13 +33,11 @@ public static class StartingKits
     /// <summary>Of no use in a build without voice chat.</summary>
     public static Reward WalkieTalkie => field ??= new ItemReward { item = GameItems.WalkieTalkie };
 
-    private static ItemReward Equipped(Item weapon, int rounds = 0) => new()
+    private static ItemReward Equipped(Item weapon) => new()
     {
         item = weapon,
         shouldEquip = true,
         equipmentSlot = ItemsCollection.GetEquipmentSlotsToType(weapon.AdditionalType),
-        addQuantity = rounds > 0,
-        initialQuantity = rounds,
     };
 
     private static MultipleRewardGiver Kit(string name, params List<Reward> rewards) =>

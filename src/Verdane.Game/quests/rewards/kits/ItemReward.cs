@@ -3,6 +3,9 @@ namespace Verdane.Game.Quests;
 public class ItemReward : Reward
 {
     [Wired] internal Item item;
+
+    /// <summary>More than one only of what stacks.</summary>
+    internal int amount = 1;
     internal bool shouldEquip;
     internal int equipmentSlot;
     internal int initialQuantity;
@@ -15,7 +18,7 @@ public class ItemReward : Reward
     {
         ItemSaveData? record;
         if (BackpackController.IsBackpackLoaded)
-            BackpackController.Instance.AddItem(item, out record, 1, rewardModifiers);
+            BackpackController.Instance.AddItem(item, out record, amount, rewardModifiers);
         else
             record = WriteIntoSave();
 
@@ -28,10 +31,14 @@ public class ItemReward : Reward
 
     private ItemSaveData WriteIntoSave()
     {
-        if (!item.Stackable || PlayerSaveController.GetFirstItemSaveDataById(item.Id) is not { } stack)
-            return PlayerSaveController.AddUsableItem(item.Id, rarity: item.Rarity);
+        if (item.Stackable && PlayerSaveController.GetFirstItemSaveDataById(item.Id) is { } stack)
+        {
+            stack.Amount += amount;
+            return stack;
+        }
 
-        stack.Amount++;
-        return stack;
+        var record = PlayerSaveController.AddUsableItem(item.Id, rarity: item.Rarity);
+        record.Amount = amount;
+        return record;
     }
 }
