@@ -1,3 +1,5 @@
+using Verdane.Content.Builds;
+
 namespace Verdane.Scenarios.World;
 
 public class MapScenarios
@@ -97,6 +99,29 @@ public class MapScenarios
                 await game.Click(button);
             Assert.Equal(expected, Map.MapZoom);
         }
+    });
+
+    [Fact]
+    public Task APhoneGetsLighterSceneryAndAMapToPinch() => Scenario.Run(new GameSetup { Build = BuildKind.Phone }, async game =>
+    {
+        await game.PlaySolo();
+        var ferns = Stage.Find<MaterialGraphicPlatformChanger>()!.renderersToChange;
+        Assert.All(ferns, fern => Assert.True(fern is { CastsShadows: false, Material.Wind: 0 }));
+        Assert.Empty(Stage.Find<WorldCycleDataSetter>()!.WorldCycleDataList!.barrelWaterMaterials);
+
+        await game.TapControl("OpenMap");
+        await game.Reach("Minus");
+        var middle = Map.Transform.Position.XY + new Vector2(150, 60);
+        var (left, right) = (await game.FingerDown(middle - new Vector2(40, 0)), await game.FingerDown(middle + new Vector2(40, 0)));
+        await Task.WhenAll(game.SlideFinger(left, new(-30, 0)), game.SlideFinger(right, new(30, 0)));
+        await game.FingerUp(left);
+        await game.FingerUp(right);
+        Assert.Equal(2, Map.MapZoom);
+        Assert.Null(Map.GetInChildren<WayPointMarker>());
+
+        await game.TapAt(middle);
+        await game.Until(() => Map.GetInChildren<WayPointMarker>() is not null);
+        await game.CheckScreen("map-phone");
     });
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Verdane.Content.Data;
 /// <summary>The light and the air at one hour.</summary>
 internal sealed record DayLook(float Hour, Color Sun, float SunStrength, float SunHeight, Color Ambient, Color Fog, float Darkness)
 {
-    private static readonly DayLook Night = new(0, Color.Hex(0x8FB4FF), 0.42f, 52, Color.Hex(0x405C96), Color.Hex(0x1C2A4A), 1);
+    private static readonly DayLook Night = new(0, Color.Hex(0x9DBCFF), 0.52f, 52, Color.Hex(0x4864A0), Color.Hex(0x1C2A4A), 1);
     private static readonly DayLook FirstLight = new(0, Color.Hex(0xB9B4F0), 0.6f, 28, Color.Hex(0x6C80BC), Color.Hex(0x7F86B8), 0.55f);
     private static readonly DayLook Dawn = new(0, Color.Hex(0xFFCDB4), 1.35f, 29, Color.Hex(0x94A4D2), Color.Hex(0xFFD9D0), 0.05f);
     private static readonly DayLook Bright = new(0, Color.Hex(0xFFF1D6), 1, 42, Color.Hex(0x8799BA), Color.Hex(0xBDD6E8), 0);

@@ -18,7 +18,7 @@ public static class Wildlife
 
     public static readonly Figure Crow = Bird("Crow", Color.Hex(0x2D3040), Color.Hex(0x23242F), Palette.Black, Palette.Iron, 1);
     public static readonly Figure Gull = Bird("Gull", Palette.White, Palette.Steel, Palette.Black, Palette.Yellow, 1.3f);
-    public static readonly Figure Finch = Bird("Finch", Palette.Orange, Palette.Wood, Palette.WoodDark, Palette.Straw, 0.6f);
+    public static readonly Figure Finch = Bird("Finch", Palette.Yellow, Palette.Blue, Palette.White, Palette.Straw, 0.7f);
 
     public static readonly Figure Bat = new("Bat", FlierRig, m =>
     {

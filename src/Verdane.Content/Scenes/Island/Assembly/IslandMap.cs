@@ -42,10 +42,19 @@ public static class IslandMap
     {
         var depth = ground.DepthAt(spot);
         if (depth <= 0)
-            return (Lit(ground.Colors[Ground.IndexNear(spot)], ground.NormalAt(spot)), ground.HeightAt(spot));
+            return (Lit(SoilAt(ground, spot), ground.NormalAt(spot)), ground.HeightAt(spot));
 
         var water = Palette.Water.Mix(Palette.Navy.Tone(1.15f), depth / 6).Mix(Palette.Glass, Scalar.Smooth(0.5f, 0, depth));
         return (water, Landform.WaterLevelAt(spot));
+    }
+
+    /// <summary>Blends the four nearest points of the ground, whose grid would show on a map that is zoomed in.</summary>
+    private static Color SoilAt(Ground ground, Vector2 spot)
+    {
+        var cells = (spot - Island.Area.Min) / Ground.CellSize;
+        var share = cells - new Vector2(MathF.Floor(cells.X), MathF.Floor(cells.Y));
+        Color At(int right, int up) => ground.Colors[Ground.IndexNear(spot + (new Vector2(right, up) - share) * Ground.CellSize)];
+        return Color.Mix(Color.Mix(At(0, 0), At(1, 0), share.X), Color.Mix(At(0, 1), At(1, 1), share.X), share.Y);
     }
 
     private static Color Lit(Color color, Vector3 normal) => color.Tone(0.5f + 0.68f * MathF.Max(Vector3.Dot(normal, ToSun), 0));
