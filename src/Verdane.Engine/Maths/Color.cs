@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Verdane.Engine.Maths;
 
 /// <summary>An sRGB colour with straight alpha, each channel from 0 to 1.</summary>
@@ -39,17 +37,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Hex(uint rgb, float alpha = 1) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
 
     public static Color Unpack(uint packed) => new Color(packed & 255, packed >> 8 & 255, packed >> 16 & 255, packed >> 24).Times(1 / 255f);
-
-    /// <summary>Reads "RRGGBB" or "RRGGBBAA", with or without a leading '#'.</summary>
-    public static bool TryParse(ReadOnlySpan<char> text, out Color color)
-    {
-        text = text.TrimStart('#');
-        color = default;
-        if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits))
-            return false;
-        color = text.Length == 6 ? Hex(bits) : Hex(bits >> 8, (bits & 255) / 255f);
-        return true;
-    }
 
     public static Color Mix(Color from, Color to, float t)
     {

@@ -21,12 +21,5 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Overlaps(Rect other) => Vector2.LessThanAll(Min, other.Max) && Vector2.LessThanAll(other.Min, Max);
 
-    /// <summary>Of zero size when the two do not overlap.</summary>
-    public Rect Intersection(Rect other)
-    {
-        var min = Vector2.Max(Min, other.Min);
-        return Between(min, Vector2.Max(min, Vector2.Min(Max, other.Max)));
-    }
-
     public Rect Grown(float margin) => Between(Min - new Vector2(margin), Max + new Vector2(margin));
 }

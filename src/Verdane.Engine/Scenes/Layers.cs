@@ -11,6 +11,4 @@ public static class Layers
 
     /// <summary>-1 when no layer has that name.</summary>
     public static int IndexOf(string name) => Array.IndexOf(Names, name);
-
-    public static string NameOf(int layer) => Names[layer] ?? "";
 }

@@ -59,8 +59,6 @@ public sealed class Stage
 
     public static void Define(SceneDefinition definition) => Current.definitions[definition.Name] = definition;
 
-    public static bool IsDefined(string name) => Current.definitions.ContainsKey(name);
-
     /// <summary>The held scene of that name, loaded or still loading.</summary>
     public static Scene? FindScene(string name) => Current.scenes.Find(scene => scene.Name == name);
 

@@ -29,12 +29,6 @@ public static class Preferences
 
     public static void SetString(string key, string value) => Set(key, value);
 
-    public static void Delete(string key)
-    {
-        lock (Gate)
-            hasChanges |= values.Remove(key);
-    }
-
     public static void DeleteAll()
     {
         lock (Gate)

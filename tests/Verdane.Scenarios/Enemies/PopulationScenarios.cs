@@ -35,20 +35,21 @@ public class PopulationScenarios
     {
         const int Cap = 4;
         await game.PlaySolo();
-        await game.Toughen();
         var (area, clock) = (EnemySpawnersController.Instance.GetOptimalSpawner(UnitType.BasicEnemy, 4)!, GameManager.Instance.WorldCycle);
         var basic = EnemyTemplates.Basic.Get<Enemy>();
         area.zombiesAndTheirLevels = [area.zombiesAndTheirLevels.First(entry => entry.zombieToSpawn == basic)];
         area.enemyCountSpawnConfiguration.automaticMaxZombieCount = false;
         area.MaxZombieCount = Cap;
 
-        // One that strayed into a fire would count as a kill.
-        area.OnSpawn += risen => risen.Require<Health>().Hp = risen.Require<Health>().MaxHp = 100_000;
+        // One that strayed into a fire would count as a kill, and none passes the time while it has someone to chase.
+        Stage.FindAll<AOEDamage>(includeInactive: true).ForEach(hazard => hazard.Object.SetActive(false));
+        PlayerCustomPropertiesController.GetLocalProperties().IsInMenu = true;
         clock.CurrentTime = WorldCycle.Noon;
         KeepOnly(area);
         await game.TeleportTo(Approach(area));
         await game.Until(() => EnemiesOf(area).Count == Cap, 60);
         var byDay = Temper(EnemiesOf(area)[0]);
+        await game.Until(() => EnemiesOf(area).Exists(enemy => enemy.animator.Animator.Status().State.Name == "IdleAction"), 120);
 
         // The first kill starts the wait, and each one after it keeps a place empty until the wait is over.
         clock.CurrentTime = 1;
@@ -60,9 +61,6 @@ public class PopulationScenarios
         Assert.All(EnemiesOf(area).Select(Temper), atNight => Assert.True(atNight.Clips != byDay.Clips && atNight.Rage > byDay.Rage));
 
         var pooled = EnemiesOf(area)[0];
-        await game.TeleportBeside(pooled.Transform.Position, 4);
-        await game.Until(pooled.IsIn<AttackState>, 30);
-        game.Screenshot("night-risers");
         pooled.DestroyYourself();
         await game.Until(() => Temper(pooled) == byDay);
 

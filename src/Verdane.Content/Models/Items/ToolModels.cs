@@ -96,14 +96,6 @@ public static class ToolModels
             .Scale(1, -1, 1);
     });
 
-    public static readonly Model Torch = new("Torch", m =>
-    {
-        m.Lathe([(0.02f, -0.07f), (0.02f, 0.08f), (0.038f, 0.11f), (0.038f, 0.14f)], Yellow).Turn(x: 90);
-        m.Rod(0.14f, 0.143f, 0.032f, Lamplight, 0).Glow();
-        m.Bar(0.02f, 0.05f, 0.014f, 0.012f, Black, 0.02f);
-        m.Mark(ItemMarks.Muzzle).At(0, 0, 0.143f);
-    });
-
     public static readonly Model WalkieTalkie = new("Walkie-talkie", m =>
     {
         m.Block(0.07f, 0.14f, 0.04f, Olive, 0.008f);

@@ -21,7 +21,6 @@ public static class UpgradeModels
     public static readonly Model PoisonImprovement = Module("Poison", Toxic, (m, color) => m.Heart(0.07f, color).Turn(z: 180));
     public static readonly Model FireImprovement =
         Module("Fire", Ember, (m, color) => m.Frond(0.09f, color).Scale(1.6f, 1, 1).At(0, -0.045f, 0));
-    public static readonly Model Scope = new("Scope", m => m.Group(() => m.Scope(-0.12f, 0.12f, 0.028f)).At(0, -GunShapes.Bore, 0));
 
     /// <summary>A blueprint with the weapon's own side view pressed flat onto it.</summary>
     private static Model Schematic(string name, Model weapon, float tilt = 0) => new($"{name} schematic", m => m.Chart(Blue, () =>

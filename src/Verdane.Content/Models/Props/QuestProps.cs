@@ -5,8 +5,6 @@ namespace Verdane.Content.Models;
 /// <summary>Things that only the story needs.</summary>
 public static class QuestProps
 {
-    public static readonly Model Post = new("Post", m => m.Block(0.14f, 1.45f, 0.1f, Iron));
-
     public static readonly Model BellFrame = new("Bell frame", m =>
     {
         m.Block(0.16f, 2.6f, 0.16f, WoodDark).At(0.7f, 0, 0).MirrorX();

@@ -22,9 +22,6 @@ public sealed class Place
 
     public float Radius { get; }
 
-    /// <inheritdoc cref="Island.DangerAt"/>
-    public float Danger => Island.DangerAt(Spot.OnGround());
-
     public Anchor Arrival => Anchor(AnchorKind.Arrival);
 
     internal Vector2 Spot { get; }

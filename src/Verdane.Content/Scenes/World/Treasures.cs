@@ -34,9 +34,6 @@ internal static class Treasures
         MakeSpots(SideActivityType.MetalDetector, FirstFindId, Fields.Length * FindsPerField);
     private static readonly SideActivitySpotData[] HoardSpots = MakeSpots(SideActivityType.TreasureHunt, FirstHoardId, Hunts.Length);
 
-    public static IReadOnlyList<SideActivitySpotData> Spots(SideActivityType type) =>
-        type == SideActivityType.TreasureHunt ? HoardSpots : FindSpots;
-
     public static Vector3 BurialAt(Place place) => Island.ClearSpots(place.Center, place.Radius * 0.6f, count: 1, seed: 31)[0];
 
     public static void Add(SceneDraft scene)

@@ -27,15 +27,11 @@ public static class Icons
     public static readonly Sprite Fire = Draw(
         "M12 1.5C13 7 19.5 9 19.5 15A7.5 7.5 0 0 1 4.5 15C4.5 12 6 10 7.5 8.5C8 10 8.5 10.5 9.3 11C9 7 10 4 12 1.5Z "
         + "M12 13.5C10.5 15.3 9.2 16.3 9.2 18A2.8 2.8 0 0 0 14.8 18C14.8 16.3 13.5 15.3 12 13.5Z");
-    public static readonly Sprite Frost = Draw(line: "M12 2V22M3.3 7L20.7 17M3.3 17L20.7 7M9.5 3.5L12 6 14.5 3.5M9.5 20.5L12 18 14.5 20.5");
     public static readonly Sprite Sleep = Draw("M10 2.5A9.7 9.7 0 1 0 21.5 14A8.2 8.2 0 0 1 10 2.5Z");
     public static readonly Sprite Sun =
         Draw(Disc(12, 12, 5), line: "M12 2V3.5M12 20.5V22M2 12H3.5M20.5 12H22M5 5L6 6M18 18L19 19M5 19L6 18M18 6L19 5");
-    public static readonly Sprite Rain =
-        Draw("M7 15A4.5 4.5 0 0 1 6.5 6A6 6 0 0 1 17.7 7A4 4 0 0 1 17.5 15Z", line: "M8 18L7 21M12.5 18L11.5 21M17 18L16 21");
     public static readonly Sprite Run =
         Draw(Disc(15.5, 4, 2.3), line: "M6 10L9.5 7.5 13.5 8.5 16 12 19.5 12.5M13 9L10.5 14 14 17 13 21.5M10.5 14L8 17.5H4");
-    public static readonly Sprite Weight = Draw("M6 9H18L21 21H3Z", line: Disc(12, 5.7, 2.6));
 
     // Wealth and things
     public static readonly Sprite Coin = Draw(Disc(12, 12, 10), cut: Disc(12, 12, 6.6) + "M12 9.3V14.7");
@@ -61,7 +57,6 @@ public static class Icons
         Draw("M21 3C21 14 17 20 10 19.5C4 18 3 12 7 7.5C10 4.5 15 4.5 21 3Z", line: "M3 21L8 16", cut: "M8 16L15 9");
     public static readonly Sprite Wood =
         Draw(Slab(2, 4, 20, 7, 3.5) + Slab(2, 13, 20, 7, 3.5), cut: "M18.3 7.5H18.5M5.5 16.5H5.7M6 7.5H13M11 16.5H18");
-    public static readonly Sprite Stone = Draw("M2 16L6 7 14 4 20 9 22 17 17 20H6Z", cut: "M14 5L12.5 12 21 16.5M12.5 12L6.5 19");
     public static readonly Sprite Shirt = Draw("M8.5 3Q12 7 15.5 3L22.5 7 20 12 17.5 11V21H6.5V11L4 12 1.5 7Z");
     public static readonly Sprite Helmet = Draw("M3 15A9 10 0 0 1 21 15Z", line: "M2 18H22", cut: "M9.5 5V10M14.5 5V10");
     public static readonly Sprite Paw = Draw(
@@ -139,11 +134,7 @@ public static class Icons
     public static readonly Sprite Send = Draw("M2.5 3L22.5 12 2.5 21 5 12Z", cut: "M4 12H12");
     public static readonly Sprite Mail = Draw(Slab(2, 4.5, 20, 15, 2.5), cut: "M3 6.5L12 13 21 6.5");
     public static readonly Sprite Microphone = Draw(Slab(8.5, 1.5, 7, 13, 3.5), line: "M5 11A7 7 0 0 0 19 11M12 18V22");
-    public static readonly Sprite MicrophoneOff =
-        Draw(Slab(8.5, 1.5, 7, 13, 3.5), line: "M5 11A7 7 0 0 0 19 11M12 18V22M3 3L21 21", cut: "M4.5 1.8L22 19.3");
     public static readonly Sprite Speaker = Draw("M2 8.5H6.5L12.5 3.5V20.5L6.5 15.5H2Z", line: "M16 9Q18 12 16 15M19 5.5Q24 12 19 18.5");
-    public static readonly Sprite SpeakerOff = Draw("M2 8.5H6.5L12.5 3.5V20.5L6.5 15.5H2Z", line: "M16 9L22 15M22 9L16 15");
-    public static readonly Sprite Music = Draw(Disc(6, 18, 3.5) + Disc(17.5, 16, 3.5), line: "M8.5 18V5L20 3V16M8.5 8.5L20 6.5");
     public static readonly Sprite Globe = Draw(line: Disc(12, 12, 9.5) + "M2.5 12H21.5M12 2.5Q4.5 12 12 21.5Q19.5 12 12 2.5");
     public static readonly Sprite Signal = Draw(line: "M4 20V17M9.3 20V13M14.7 20V8.5M20 20V4");
 
@@ -153,7 +144,6 @@ public static class Icons
         line: "M11 3H13V5H11ZM11 19H13V21H11ZM3.7 8.4L4.7 6.6 6.4 7.6 5.4 9.4Z"
         + "M20.3 8.4L19.3 6.6 17.6 7.6 18.6 9.4ZM3.7 15.6L4.7 17.4 6.4 16.4 5.4 14.6ZM20.3 15.6L19.3 17.4 17.6 16.4 18.6 14.6Z");
     public static readonly Sprite Lock = Draw(Slab(4, 10, 16, 12, 2.5), line: "M8 10V7A4 4 0 0 1 16 7V10", cut: "M12 14.5V17.5");
-    public static readonly Sprite Unlock = Draw(Slab(4, 10, 16, 12, 2.5), line: "M8 10V6.5A4 4 0 0 1 15.7 5", cut: "M12 14.5V17.5");
     public static readonly Sprite Close = Draw(line: "M5.5 5.5L18.5 18.5M18.5 5.5L5.5 18.5");
     public static readonly Sprite Check = Draw(line: "M4.5 12.5L9.5 17.5 19.5 6.5");
     public static readonly Sprite Plus = Draw(line: "M12 4.5V19.5M4.5 12H19.5");
@@ -170,9 +160,7 @@ public static class Icons
     public static readonly Sprite Swap = Draw(line: "M4 8H20M16 4L20 8 16 12M20 16H4M8 12L4 16 8 20");
     public static readonly Sprite Refresh = Draw(line: "M20 14A8.2 8.2 0 1 1 19 7.8M20 3V8.5H14.5");
     public static readonly Sprite Play = Draw("M6.5 3.5L20.5 12 6.5 20.5Z");
-    public static readonly Sprite Pause = Draw(Slab(5.5, 4, 4.5, 16, 1) + Slab(14, 4, 4.5, 16, 1));
     public static readonly Sprite Search = Draw(line: Disc(10.5, 10.5, 6.8) + "M15.5 15.5L21 21");
-    public static readonly Sprite Filter = Draw("M2.5 3.5H21.5L14.5 12.5V21L9.5 18.5V12.5Z");
     public static readonly Sprite Edit = Draw("M3 21L4 15.5 17 2.5 21.5 7 8.5 20Z", cut: "M14 5.5L18.5 10");
     public static readonly Sprite Trash = Draw("M5 8.5H19L18 22H6Z", line: "M4 5.5H20M9.5 5V3H14.5V5", cut: "M10 12V18.5M14 12V18.5");
     public static readonly Sprite Save = Draw("M3 3H17L21 7V21H3Z" + Disc(12, 15, 3), cut: "M7.5 3V8H15V3");
@@ -185,7 +173,6 @@ public static class Icons
         Draw("M10.5 3.3Q12 1.3 13.5 3.3L22.5 19Q23.3 21 21 21H3Q.7 21 1.5 19Z", cut: "M12 8.5V13.8M12 17.3V17.5");
     public static readonly Sprite Exclamation = Draw("M9.5 2H14.5L13.7 15.5H10.3Z" + Disc(12, 19.8, 2.4));
     public static readonly Sprite Bell = Draw("M12 2.5Q18.5 3 18.5 10V14L21 18H3L5.5 14V10Q5.5 3 12 2.5Z", line: "M10.5 21H13.5");
-    public static readonly Sprite Monitor = Draw(Slab(2, 3.5, 20, 13.5, 2), line: "M12 17V20.5M8 20.5H16");
     public static readonly Sprite Dot = Draw(Disc(12, 12, 6));
     public static readonly Sprite Diamond = Draw("M12 2L22 12 12 22 2 12Z");
 

@@ -5,12 +5,6 @@ public static class BowSounds
 {
     private static readonly SoundBank Bank = new("Bow");
 
-    public static SoundClip Nock { get; } = Bank.Once(0.2f, -28, s =>
-    {
-        s.Scrape(1500, 2400, 0.08f, 0.3f);
-        s.Strike(Timbre.Wood, 1250, 0.05f, 1, 0.08f);
-    });
-
     public static SoundClip[] Creak { get; } = Bank.Takes(2, 0.7f, -27, s =>
     {
         s.Creak(22, 75, 0.68f);

@@ -37,12 +37,6 @@ public static class ExplosionSounds
         s.Reverberate(0.2f, 1);
     });
 
-    public static SoundClip Fuse { get; } = Bank.Loop(2, -27, s =>
-    {
-        s.AddBed(0.6f, seconds => s.Hiss(seconds).Band(1.2f, 5500).Drift(s, 30, 0.5f));
-        s.AddBed(1, seconds => s.Crackle(seconds, 120).HighPass(2500));
-    });
-
     private static void Blast(Synth s, float hertz, float seconds)
     {
         s.Add(s.Hiss(0.08f).LowPass(9000, 3000).Decay(0.0002f).Drive(3), 0.6f);

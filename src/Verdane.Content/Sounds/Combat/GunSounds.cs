@@ -26,10 +26,6 @@ public static class GunSounds
 
     public static SoundClip DryFire { get; } = Bank.Once(0.12f, -25, s => s.Clack(2700));
 
-    public static SoundClip SlideBack { get; } = Bank.Once(0.22f, -23, s => Stroke(s, 1900, 0.09f, 0));
-
-    public static SoundClip SlideForward { get; } = Bank.Once(0.2f, -21, s => Stroke(s, 1350, 0.04f, 0));
-
     public static SoundClip Pump { get; } = Bank.Once(0.45f, -19, s =>
     {
         Stroke(s, 900, 0.1f, 0);

@@ -73,8 +73,6 @@ public static class ImpactSounds
         s.Crunch(1400, 0.26f, 0.45f);
     });
 
-    public static SoundClip[] Water { get; } = Bank.Takes(3, 0.5f, -23, s => s.Splash(0.45f));
-
     public static SoundClip[] GlassBreak { get; } = Bank.Takes(2, 0.9f, -19, s =>
     {
         s.Strike(Timbre.Glass, 1300, 0.1f);

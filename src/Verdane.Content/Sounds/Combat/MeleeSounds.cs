@@ -12,10 +12,4 @@ public static class MeleeSounds
         s.Whoosh(750, 0.42f);
         s.Whoosh(260, 0.45f, 0.6f);
     });
-
-    public static SoundClip[] Throw { get; } = Bank.Takes(2, 0.4f, -23, s =>
-    {
-        s.Rustle(1300, 0.15f, 0.4f);
-        s.Whoosh(1000, 0.32f, 1, 0.05f);
-    });
 }

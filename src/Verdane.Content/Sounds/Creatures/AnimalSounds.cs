@@ -21,21 +21,6 @@ public static class AnimalSounds
 
     public static SoundClip[] Crow { get; } = Calls(3, WildCalls.Caws);
 
-    public static SoundClip[] Gull { get; } = Calls(3, WildCalls.GullCries);
-
-    public static SoundClip[] Bats { get; } = Bank.Takes(2, 1.2f, -28, s =>
-    {
-        foreach (var at in s.Moments(12, 0, 1))
-        {
-            s.Add(s.Tone(0.035f, s.Between(7000, 9000), 5000).Decay(0.004f), s.Between(0.3f, 1), at);
-        }
-
-        s.Add(s.Hiss(1.1f).Band(1, 900).Throb(1, 19, 15).Swell(0, 1, 0.5f, 0), 0.8f);
-    });
-
-    public static SoundClip[] Wings { get; } = Bank.Takes(2, 1.1f, -25, s =>
-        s.Add(s.Hiss(1.05f).Band(0.9f, 1100, 600).Throb(1, 13, 8).Swell(0.6f, 1, 0.5f, 0.2f, 0)));
-
     private static SoundClip[] Calls(int takes, Action<Synth, float, float, float> call, [CallerMemberName] string name = "") =>
         Bank.Takes(takes, 2.1f, -25, s =>
         {

@@ -23,7 +23,6 @@ public sealed class CreatureVoice
         Attack = Cries(nameof(Attack), 0.55f, decibels, s => Cry(s, 1, "eaao", 0.3f, 1.3f, 1.8f, 1.4f, 0.9f));
         Charge = Cries(nameof(Charge), 1.5f, decibels + 2, s => Cry(s, 1, "muoaaa", 0.25f, 0.7f, 0.9f, 1.3f, 1.7f, 1.5f));
         Flee = Cries(nameof(Flee), 0.9f, decibels - 2, s => Cry(s, 3, "ie", -0.15f, 1.7f, 2.2f, 1.6f));
-        Hurt = Cries(nameof(Hurt), 0.38f, decibels - 1, s => Cry(s, 1, s.OneOf("aou", "eau"), 0, 1.6f, 1.9f, 1.1f));
         Death = Cries(nameof(Death), 1.5f, decibels, s => Cry(s, 1, "aaoum", 0.15f, 1.6f, 1.7f, 1.15f, 0.8f, 0.5f));
     }
 
@@ -44,8 +43,6 @@ public sealed class CreatureVoice
     public SoundClip[] Charge { get; }
 
     public SoundClip[] Flee { get; }
-
-    public SoundClip[] Hurt { get; }
 
     public SoundClip[] Death { get; }
 

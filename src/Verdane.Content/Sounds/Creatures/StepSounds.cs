@@ -10,21 +10,11 @@ public static class StepSounds
     /// <summary>On earth, which will do for any ground.</summary>
     public static SoundClip[] Walk { get; } = Steps(-31, (s, level, at) => Tread(s, 1500, 0.5f, level, at));
 
-    public static SoundClip[] Run { get; } = Bank.Takes(6, 0.22f, -27, s =>
-    {
-        Tread(s, 1900, 0.7f, 1, 0);
-        s.Rustle(1200, 0.16f, 0.25f, 0.03f);
-    });
-
     public static SoundClip[] Grass { get; } = Steps(-32, (s, level, at) =>
     {
         s.Thud(95, 0.08f, level * 0.6f, at);
         s.Rustle(3600, 0.16f, level * 0.7f, at);
     });
-
-    public static SoundClip[] Gravel { get; } = Steps(-30, (s, level, at) => Tread(s, 2900, 1.2f, level, at));
-
-    public static SoundClip[] Planks { get; } = Steps(-28, (s, level, at) => s.Strike(Timbre.Wood, 150, 0.15f, level, at));
 
     public static SoundClip[] Shuffle { get; } = Bank.Takes(4, 0.45f, -31, s =>
     {

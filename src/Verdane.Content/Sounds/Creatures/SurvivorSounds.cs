@@ -31,8 +31,6 @@ public static class SurvivorSounds
         s.Add(s.Tone(0.18f, 110, 70, 55).Decay(0.01f).Drive(2.5f).LowPass(300), 0.7f, 0.29f);
     });
 
-    public static SoundClip[] Bite { get; } = Bank.Takes(3, 0.3f, -22, s => Chew(s, 1, 0));
-
     public static SoundClip Eat { get; } = Bank.Once(1.6f, -22, s =>
     {
         for (var chew = 0; chew < 4; chew++)

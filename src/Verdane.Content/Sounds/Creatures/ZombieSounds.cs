@@ -23,13 +23,6 @@ public static class ZombieSounds
 
     public static CreatureVoice Rat { get; } = new("Rat", new Throat(1500, 0.27f, 0.15f, 0.15f), pace: 0.35f, beats: 4, decibels: -22);
 
-    public static SoundClip[] Bite { get; } = Bank.Takes(3, 0.45f, -18, s =>
-    {
-        s.Strike(Timbre.Wood, 900, 0.04f, 0.7f);
-        s.Crunch(1600, 0.2f, 0.9f, 0.01f);
-        s.Squelch(0.35f, 0.8f, 0.06f);
-    });
-
     public static SoundClip[] Spit { get; } = Bank.Takes(2, 0.7f, -19, s =>
     {
         s.Add(new Throat(120, 1, 0.9f, 0.6f).Utter(s, 0.25f, "uoa", 0.8f, 1.4f), 0.7f);

@@ -11,8 +11,6 @@ public static class NoticeSounds
 
     public static SoundClip Message { get; } = Jingle(Timbre.Mallet, 0.09f, -26, [21, 18]);
 
-    public static SoundClip Progress { get; } = Jingle(Timbre.Mallet, 0.08f, -23, [14, 16, 21]);
-
     public static SoundClip QuestAvailable { get; } = Jingle(Timbre.Chime, 0.14f, -22, [9, 16]);
 
     public static SoundClip QuestStep { get; } = Jingle(Timbre.Chime, 0.1f, -22, [14, 18, 21]);
@@ -23,11 +21,6 @@ public static class NoticeSounds
 
     /// <summary>A full backpack, a storage in use, a lost connection.</summary>
     public static SoundClip Warning { get; } = Jingle(Timbre.Mallet, 0.15f, -21, [5, 1]);
-
-    /// <summary>Hunger, thirst or exhaustion.</summary>
-    public static SoundClip Need { get; } = Jingle(Timbre.Piano, 0.18f, -22, [-3, -7, -10]);
-
-    public static SoundClip Failure { get; } = Jingle(Timbre.Piano, 0.22f, -20, [2, 1, -2, -10]);
 
     public static SoundClip Heal { get; } = Jingle(Timbre.Chime, 0.05f, -25, [14, 21, 26, 30]);
 
@@ -57,17 +50,6 @@ public static class NoticeSounds
 
     public static SoundClip HeadshotKill { get; } = Bank.Once(1.1f, -18, s => Sting(s, 14, 21, 26));
 
-    public static SoundClip Countdown { get; } = Bank.Once(0.3f, -23, s => s.Strike(Timbre.Mallet, Notes.Hertz(21), 0.26f));
-
-    /// <summary>A horde, a boss or an event is on its way.</summary>
-    public static SoundClip Danger { get; } = Bank.Once(3.5f, -17, s => Doom(s, -22, -16, -9));
-
-    public static SoundClip Death { get; } = Bank.Once(4.5f, -17, s =>
-    {
-        s.Add(s.Ring(Timbre.Bell, Notes.Hertz(-10), 4), 0.6f);
-        Doom(s, -22, -15, -7);
-    });
-
     private static SoundClip Jingle(Timbre timbre, float gap, float decibels, int[] notes, [CallerMemberName] string name = "") =>
         Bank.Once(gap * notes.Length + 0.9f, decibels, s =>
         {
@@ -89,12 +71,5 @@ public static class NoticeSounds
         s.Strike(Timbre.Drum, 85, 0.4f);
         s.Phrase(Timbre.Chime, 0.06f, 0.7f, 0.02f, notes);
         s.Reverberate(0.25f, 0.9f);
-    }
-
-    private static void Doom(Synth s, params ReadOnlySpan<int> chord)
-    {
-        s.Strike(Timbre.Drum, 55, 1.6f);
-        s.Pad(s.Seconds - 0.8f, 750, 0.7f, 0, chord);
-        s.Reverberate(0.4f, 2.2f);
     }
 }

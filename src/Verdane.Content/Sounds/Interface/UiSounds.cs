@@ -114,12 +114,6 @@ public static class UiSounds
 
     public static SoundClip Drink => SurvivorSounds.Drink;
 
-    public static SoundClip Refuse { get; } = Bank.Once(0.35f, -23, s =>
-    {
-        Tap(s, -4);
-        Tap(s, -5, 0.12f);
-    });
-
     private static void Tap(Synth s, int note, float at = 0)
     {
         s.Strike(Timbre.Mallet, Notes.Hertz(note), 0.14f, 1, at);

@@ -27,8 +27,6 @@ internal sealed class Synth
 
     public float Between(float low, float high) => random.Range(low, high);
 
-    public bool Chance(float probability) => Between(0, 1) < probability;
-
     public T OneOf<T>(params ReadOnlySpan<T> choices) => choices[random.Range(0, choices.Length)];
 
     /// <summary>Random points for a sweep to pass through.</summary>

@@ -16,13 +16,6 @@ public static class FireSounds
         s.AddBed(1, seconds => s.Crackle(seconds, 35).Band(1, 3000));
     });
 
-    /// <summary>A lighter's wheel, or steel on flint.</summary>
-    public static SoundClip[] Strike { get; } = Bank.Takes(2, 0.3f, -25, s =>
-    {
-        s.Add(s.Ticks(0.09f, 250, 500).Band(2, 4200));
-        s.Crunch(6000, 0.18f, 0.6f, 0.05f);
-    });
-
     public static SoundClip Ignite { get; } = Bank.Once(1.3f, -19, s =>
     {
         s.Add(s.Hiss(1.2f).LowPass(200, 1300, 500, 300).Decay(0.18f));

@@ -19,15 +19,6 @@ public static class FishingSounds
 
     public static SoundClip[] Nibble { get; } = Bank.Takes(3, 0.35f, -27, s => s.Bubbles(4, 620, 0.22f));
 
-    public static SoundClip Reel { get; } = Bank.Loop(1, -27, s =>
-    {
-        s.AddBed(0.2f, seconds => s.Hiss(seconds).Band(3, 1100).Throb(0.6f, 3));
-        for (var tooth = 0; tooth < 24; tooth++)
-        {
-            s.Strike(Timbre.Steel, 2700, 0.02f, s.Between(0.6f, 1), (tooth + 0.5f) / 24);
-        }
-    });
-
     public static SoundClip[] Thrash { get; } = Bank.Takes(3, 1.1f, -21, s =>
     {
         foreach (var at in s.Moments(4, 0, 0.65f))
@@ -40,11 +31,5 @@ public static class FishingSounds
     {
         s.Splash(0.8f);
         s.Bubbles(10, 1500, 0.8f, 0.15f, 0.4f);
-    });
-
-    public static SoundClip[] Flop { get; } = Bank.Takes(3, 0.2f, -26, s =>
-    {
-        s.Snap(1100, 0.05f);
-        s.Squelch(0.14f, 0.6f);
     });
 }

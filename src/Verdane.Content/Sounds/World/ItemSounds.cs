@@ -5,12 +5,6 @@ public static class ItemSounds
 {
     private static readonly SoundBank Bank = new("Item");
 
-    public static SoundClip[] Grab { get; } = Bank.Takes(3, 0.2f, -26, s =>
-    {
-        s.Thud(190, 0.06f, 0.6f);
-        s.Rustle(1900, 0.16f);
-    });
-
     public static SoundClip[] Drop { get; } = Bank.Takes(3, 0.35f, -23, s =>
     {
         s.Thud(125, 0.13f);
@@ -23,8 +17,6 @@ public static class ItemSounds
         s.Rustle(1400, 0.28f);
         s.Thud(140, 0.1f, 0.7f, 0.2f);
     });
-
-    public static SoundClip[] Coins { get; } = Bank.Takes(3, 0.55f, -24, s => s.Scatter(Timbre.Steel, 8, 3300, 0.3f));
 
     public static SoundClip Ammunition { get; } = Bank.Once(0.4f, -24, s =>
     {
@@ -42,13 +34,6 @@ public static class ItemSounds
     {
         s.Rustle(3200, 0.45f);
         s.Strike(Timbre.Wood, 950, 0.03f, 0.8f, 0.2f);
-    });
-
-    /// <summary>Something seating in a holster or a holder.</summary>
-    public static SoundClip Socket { get; } = Bank.Once(0.22f, -25, s =>
-    {
-        s.Scrape(900, 1500, 0.08f, 0.4f);
-        s.Strike(Timbre.Wood, 560, 0.07f, 1, 0.07f);
     });
 
     public static SoundClip[] FillBottle { get; } = Bank.Takes(3, 0.9f, -24, s =>

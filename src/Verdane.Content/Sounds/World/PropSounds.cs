@@ -17,13 +17,6 @@ public static class PropSounds
         Shut(s, Timbre.Wood, 115, 0.2f);
     });
 
-    public static SoundClip Unlock { get; } = Bank.Once(0.55f, -23, s =>
-    {
-        s.Add(s.Ticks(0.16f, 50).Band(5, 3400), 0.5f);
-        s.Clack(2100, 0.6f, 0.22f);
-        s.Clack(1000, 1, 0.36f);
-    });
-
     public static SoundClip ChestOpen { get; } = Bank.Once(0.9f, -21, s =>
     {
         s.Clack(1600);
@@ -32,24 +25,6 @@ public static class PropSounds
     });
 
     public static SoundClip ChestClose { get; } = Bank.Once(0.5f, -19, s => Shut(s, Timbre.Wood, 165, 0));
-
-    public static SoundClip Drawer { get; } = Bank.Once(0.55f, -24, s =>
-    {
-        s.Scrape(420, 680, 0.35f, 0.7f);
-        s.Strike(Timbre.Wood, 240, 0.1f, 1, 0.33f);
-    });
-
-    public static SoundClip Drag { get; } = Bank.Loop(1.5f, -26, s =>
-    {
-        s.AddBed(1, seconds => s.Ticks(seconds, s.Wander(12, 50, 120)).Band(5, 330));
-        s.AddBed(0.5f, seconds => s.Hiss(seconds).Band(1.5f, 900).Drift(s, 40, 0.7f));
-    });
-
-    public static SoundClip Button { get; } = Bank.Once(0.2f, -26, s =>
-    {
-        s.Strike(Timbre.Wood, 1100, 0.04f);
-        s.Strike(Timbre.Wood, 1500, 0.03f, 0.5f, 0.09f);
-    });
 
     public static SoundClip KeypadWrong { get; } = Bank.Once(0.5f, -22, s =>
     {

@@ -16,26 +16,11 @@ public static class VehicleSounds
         }
     });
 
-    public static SoundClip Crash { get; } = Bank.Once(1.3f, -13, s =>
-    {
-        s.Thud(70, 0.45f);
-        s.Crunch(1300, 0.6f);
-        s.Scatter(Timbre.Steel, 8, 420, 0.4f, 0.6f);
-        s.Scatter(Timbre.Glass, 16, 3800, 0.9f, 0.25f, 0.08f);
-    });
-
     /// <summary>Two propellers, slightly out of step.</summary>
     public static SoundClip Plane { get; } = Bank.Loop(4, -17, s =>
     {
         s.AddBed(1, seconds => s.Buzz(seconds, 82).LowPass(650).Drive(2));
         s.AddBed(0.8f, seconds => s.Buzz(seconds, 83.5f).LowPass(900));
         s.AddBed(0.9f, seconds => s.Hiss(seconds).LowPass(1100).Throb(0.5f, 20));
-    });
-
-    public static SoundClip Parachute { get; } = Bank.Once(1.2f, -20, s =>
-    {
-        s.Add(s.Hiss(0.6f).Band(0.8f, 900).Throb(0.9f, 24, 12).Fade(0.2f, 0.1f), 0.6f);
-        s.Thud(80, 0.4f, 1, 0.52f);
-        s.Rustle(900, 0.6f, 0.4f, 0.55f);
     });
 }

@@ -74,8 +74,6 @@ public class Texture : RenderResource
         MarkRowsChanged(y, y + height);
     }
 
-    public void MarkChanged() => MarkRowsChanged(0, Height);
-
     /// <summary>For the device: the rows that changed since it last asked.</summary>
     public (int First, int End) TakeChangedRows()
     {

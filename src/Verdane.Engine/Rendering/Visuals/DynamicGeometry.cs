@@ -13,8 +13,6 @@ public class DynamicGeometry : Visual
 
     public DynamicGeometry() => CastsShadows = false;
 
-    public int TriangleCount => indexCount / 3;
-
     public override Bounds Bounds => vertexCount > 0 ? Finished().Bounds : Bounds.Around(Transform.Position, Vector3.Zero);
 
     public void Clear()

@@ -7,7 +7,6 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 {
     private const float TimerJitter = 0.1f;
     private const float PackSampleDistance = 2;
-    private const float EndlessPatience = 99999;
 
     [Wired] internal PlayersDetector playersDetector;
     internal float playerEnterColliderRadius;
@@ -132,43 +131,6 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     public void SpawnEnemyAtRandomPoint() => SpawnZombie(spawnPoints[Rng.Range(0, spawnPoints.Count - 1)]);
 
-    /// <summary>Sets a horde on a target from the rim of the area. Its members are not listed, and belong to the calling peer.</summary>
-    public void SpawnEnemiesAtRingWithEnrage(
-        int zombieCount,
-        Transform enemyTarget,
-        Action<ZombieHitInfo>? actionOnEnemyDeath,
-        int customEnemyLevel,
-        UnitPurposeType? purpose = null)
-    {
-        for (var count = 0; count < zombieCount; count++)
-        {
-            var enemy = SpawnEnragedZombieNonMaster(Rng.Pick(spawnPointsOnRing), enemyTarget, actionOnEnemyDeath, customEnemyLevel);
-            if (purpose is not null)
-                enemy?.Require<SpawnElement>().UpdateMarker(purpose.Value);
-        }
-    }
-
-    public Enemy? SpawnEnragedZombieNonMaster(
-        Vector3 spawnPoint, Transform targetTransform, Action<ZombieHitInfo>? actionOnEnemyDeath, int customEnemyLevel)
-    {
-        if (GetRandomZombieSpawn()?.zombieToSpawn is not { } template)
-            return null;
-
-        var record = RecordFor(Math.Min(MaxLevel, customEnemyLevel), Transform.Position, spawnPoint);
-        var enemy = (record with { EnrageAggroCall = true, Spawner = null }).Spawn(Runner, template);
-        enemy.aggroController.additionalTimeWithoutInteraction = EndlessPatience;
-        enemy.EnemyStats.OnEnemyDeath += actionOnEnemyDeath;
-        enemy.OnDisableEvent += StopListening;
-        enemy.aggroController.AggroWithEvents(targetTransform);
-        return enemy;
-
-        void StopListening(Enemy gone)
-        {
-            gone.EnemyStats.OnEnemyDeath -= actionOnEnemyDeath;
-            gone.OnDisableEvent -= StopListening;
-        }
-    }
-
     /// <summary>Removes the enemies that are not after anyone. The others go when they next arrive somewhere.</summary>
     public void DespawnZombies()
     {
@@ -183,6 +145,16 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
                 Log.Error($"Couldn't find zombie with id {listed}", this);
         }
     }
+
+    internal ZombieSpawn? GetRandomZombieSpawn() => (draw ??= new EnemyDraw(zombiesAndTheirLevels, Object)).Next();
+
+    internal EnemySpawnRecord RecordFor(int level, Vector3 centre, Vector3 spawnPoint) => new(level, centre, spawnPoint, EnemyLeachRadius)
+    {
+        AggroOnSight = aggroOnSight,
+        GroupAggroCall = groupAggroCall,
+        EnrageAggroCall = enrageOnSight,
+        Spawner = this,
+    };
 
     protected virtual void SpawnEnemies()
     {
@@ -253,14 +225,6 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
                 ZombieManager.Instance.AddEnemyCount(enemy, player, 1);
         }
     }
-
-    protected EnemySpawnRecord RecordFor(int level, Vector3 centre, Vector3 spawnPoint) => new(level, centre, spawnPoint, EnemyLeachRadius)
-    {
-        AggroOnSight = aggroOnSight,
-        GroupAggroCall = groupAggroCall,
-        EnrageAggroCall = enrageOnSight,
-        Spawner = this,
-    };
 
     protected void SpawnListed(Enemy template, EnemySpawnRecord record)
     {
@@ -343,8 +307,6 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         var drawn = Rng.Range(Math.Min(enemyCountSpawnConfiguration.minZombieCountForRandom, MaxZombieCount), MaxZombieCount + 1);
         return Math.Min((int)(maxZombieSpawnMultiplier * drawn + maxZombieSpawnAddition), Allowance);
     }
-
-    private ZombieSpawn? GetRandomZombieSpawn() => (draw ??= new EnemyDraw(zombiesAndTheirLevels, Object)).Next();
 
     private int GetDifficultyLevel(ZombieSpawn entry) => useSameWeightedRandomCurve ? Rng.Range(MinLevel, MaxLevel) : entry.Level;
 

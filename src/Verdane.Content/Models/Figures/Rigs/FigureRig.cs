@@ -8,8 +8,6 @@ public sealed class FigureRig(RigBone[] bones, RigSocket[] sockets)
 
     public IReadOnlyList<RigBone> Bones => bones;
 
-    public IReadOnlyList<RigSocket> Sockets => sockets;
-
     public Skeleton Skeleton => field ??= new Skeleton(bones[0].Name, bones.Select(bone => new SkeletonBone(
         bone.Name, bone.Parent, bone.Position - (bone.Parent < 0 ? Vector3.Zero : bones[bone.Parent].Position), Quaternion.Identity)));
 
