@@ -98,9 +98,10 @@ public abstract partial class Health : NetComponent, IDamageable, IHealthStats
     /// <summary>When regeneration last reached the maximum.</summary>
     public float LastRegenTime { get; private set; }
 
-    /// <summary>Hits travel as calls, which a player who joins later has missed. False where they are told some other way.</summary>
-    protected virtual bool TellsLatecomers => true;
+    /// <summary>True for a kind that keeps the other peers up to date with synced properties of its own.</summary>
+    protected virtual bool SyncsOwnValues => false;
 
+    /// <summary>Hits travel as calls, which a player who joins later has missed.</summary>
     [Synced] private partial int SharedHp { get; set; }
 
     /// <summary>A maximum may depend on the hour or on the owner's level, so the others cannot work it out.</summary>
@@ -196,7 +197,7 @@ public abstract partial class Health : NetComponent, IDamageable, IHealthStats
 
     protected override void OnTick()
     {
-        if (HasAuthority && TellsLatecomers && (SharedHp != Hp || SharedMaxHp != MaxHp))
+        if (HasAuthority && !SyncsOwnValues && (SharedHp != Hp || SharedMaxHp != MaxHp))
             (SharedHp, SharedMaxHp) = (Hp, MaxHp);
     }
 
@@ -244,6 +245,8 @@ public abstract partial class Health : NetComponent, IDamageable, IHealthStats
     {
         var gain = RegenPerSecond * regenSteps * hpRegenMultiplier * HealthRegenMultiplier;
         Hp = (int)Scalar.Clamp(Hp + gain, 0, MaxHp);
+        if (!SyncsOwnValues)
+            RPC_UpdateHp(Hp);
     }
 
     protected virtual void CheckWeakspot(ref DamageInfo damageInfo)

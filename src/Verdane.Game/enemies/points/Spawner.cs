@@ -16,7 +16,10 @@ public abstract class Spawner : Component
         if (PlayerSpawnController.IsPlayerSpawned && template.Prototype.Get<PlayerController>() is not null)
             return null;
 
-        return RelayNetworkConnection.Runner.OrNull()?.Spawn(template, position, rotation, InitNetworkState).Object;
+        // The connection can be lost while the map is still loading.
+        return RelayNetworkConnection.Runner is { IsRunning: true } runner
+            ? runner.Spawn(template, position, rotation, InitNetworkState).Object
+            : null;
     }
 
     private static void InitNetworkState(NetObject copy) =>

@@ -126,12 +126,6 @@ public sealed partial class EnemyStats : Health, IEnemyStats
             base.CheckWeakspot(ref damageInfo);
     }
 
-    protected override void RegenerateHP()
-    {
-        base.RegenerateHP();
-        RPC_UpdateHp(Hp);
-    }
-
     protected override void RunDeathEvents(DamageInfo damageInfo)
     {
         base.RunDeathEvents(damageInfo);

@@ -73,7 +73,7 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
 
     public float MaxValue => MaxHp;
 
-    protected override bool TellsLatecomers => false;
+    protected override bool SyncsOwnValues => true;
 
     [Synced(OnChange = nameof(TakeNetworkedValues))]
     private partial int MaxHpNetworked { get; set; }
