@@ -17,4 +17,12 @@ public abstract class SaveTest : EngineTest
     protected static UserSave Account => UserSaveManager.CurrentUserSave;
 
     protected static PlayerCharacterSave Character => PlayerSaveController.CurrentPlayerSave;
+
+    /// <summary>A save is written on another thread, which must be done before the folder goes.</summary>
+    public override void Dispose()
+    {
+        foreach (var files in GlobalSettings.applicationSettings.SaveProviders.OfType<LocalSaveProvider>())
+            files.Flush();
+        base.Dispose();
+    }
 }
