@@ -7,7 +7,6 @@ internal static class Exemptions
     private const string PinsInTheWorld = "For pins that stand in a headset's world; from above they are drawn on the screen.";
     private const string VrOnly = "Of use only with a headset and hands.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
-    private const string Spare = "A general building block that no shipped scene has a use for.";
     private const string Regional = "Of use only in the Chinese release, which no build here is.";
     private const string LayoutDoesIt = "Rows, columns and labels follow their contents by themselves.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
@@ -144,7 +143,5 @@ internal static class Exemptions
         [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",
         [typeof(KillByWeaponTypeAchievement)] = "Nothing arms achievement quests.",
         [typeof(RewardsList)] = NothingReadsIt,
-
-        // Appearance and shops
     };
 }

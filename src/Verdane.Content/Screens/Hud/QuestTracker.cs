@@ -32,7 +32,8 @@ internal static class QuestTracker
 
     private static PathIndicatorUIController RouteMarker()
     {
-        var controller = new PathIndicatorUIController { distanceToTarget = (4, FarMetres), lerpSpeed = 5 };
+        // Any nearer, and the goal's own pin is on the screen with the same figure.
+        var controller = new PathIndicatorUIController { distanceToTarget = (9, FarMetres), lerpSpeed = 5 };
         var marker = Figures(controller).Holding(Ui.Icon(Icons.Diamond, 20).Colored(Theme.Gold).Centered())
             .Named("PathMarker").Standing().Hidden();
         (controller.container, controller.positioner) = (marker.Object, marker.Object.Add(new OverlayGUIPositionController()));
