@@ -7,7 +7,8 @@ public static class DecalMaterials
 {
     private const int Size = 96;
 
-    public static readonly Material BulletHole = Stain("Bullet hole", point =>
+    /// <summary>Drawn before all else that is blended, so that a street full of them is one draw call.</summary>
+    public static readonly Material BulletHole = Stain("Bullet hole", order: -1, colorAt: point =>
         Black.Mix(Gravel, Scalar.Smooth(0.3f, 0.45f, point.Length())).WithAlpha(Scalar.Smooth(0.85f, 0.55f, Ragged(point, 0.2f))));
 
     public static readonly Material BloodSplat =
@@ -24,8 +25,13 @@ public static class DecalMaterials
             .WithAlpha(Scalar.Smooth(0, 0.04f, 0.12f * (0.9f - point.X * point.X) - MathF.Abs(point.Y - 0.15f * point.X * point.X))));
 
     /// <summary>Paints from points that run from -1 to 1 across the picture.</summary>
-    private static Material Stain(string name, Func<Vector2, Color> colorAt) =>
-        new() { Name = name, Blend = BlendMode.Alpha, Texture = Texture.Paint(Size, Size, uv => colorAt(uv * 2 - Vector2.One)) };
+    private static Material Stain(string name, Func<Vector2, Color> colorAt, int order = 0) => new()
+    {
+        Name = name,
+        Blend = BlendMode.Alpha,
+        Order = order,
+        Texture = Texture.Paint(Size, Size, uv => colorAt(uv * 2 - Vector2.One)),
+    };
 
     /// <summary>The distance from the middle, stretched differently in each direction.</summary>
     private static float Ragged(Vector2 point, float roughness)

@@ -15,13 +15,15 @@ public class MeshVisual : Visual
 
     public Mesh? Mesh { get; set; }
 
-    public override Bounds Bounds => (Mesh?.Bounds ?? default).Transformed(Transform.Matrix);
+    public override Bounds Bounds => (Mesh?.Bounds ?? default).Transformed(MeshToWorld);
+
+    private protected virtual Matrix4x4 MeshToWorld => Transform.Matrix;
 
     internal override void Collect(CameraView view)
     {
         if (Mesh != null && Bounds is var box && view.Test(this, box) is var passes and not DrawPasses.None)
         {
-            view.Add(this, Mesh, new DrawInstance(Transform.Matrix, Tint, Flash), box, passes);
+            view.Add(this, Mesh, new DrawInstance(MeshToWorld, Tint, Flash), box, passes);
         }
     }
 

@@ -10,12 +10,24 @@ public class SurfaceMark : MeshVisual
 {
     private const float Lift = 0.012f;
 
+    /// <summary>A mark no wider than this need not follow the surface, and so can be drawn in one call with all others like it.</summary>
+    private const float WidestFlat = 0.25f;
+
+    private static readonly Mesh Square = new Mesh
+    {
+        Name = "Flat mark",
+        Positions = [new(0.5f, 0.5f, 0), new(-0.5f, 0.5f, 0), new(-0.5f, -0.5f, 0), new(0.5f, -0.5f, 0)],
+        Uvs = [Vector2.Zero, Vector2.UnitX, Vector2.One, Vector2.UnitY],
+        Indices = [0, 1, 2, 0, 2, 3],
+    }.WithComputedNormals();
+
     private static readonly List<Vector3> Surface = [];
     private static readonly List<Vector3> Polygon = [];
     private static readonly List<Vector3> Clipped = [];
 
     private readonly List<Vector3> corners = [];
     private readonly Mesh shape = new() { Name = "Mark" };
+    private Matrix4x4 fit = Matrix4x4.Identity;
     private bool isShaped;
 
     public SurfaceMark() => CastsShadows = false;
@@ -25,6 +37,8 @@ public class SurfaceMark : MeshVisual
 
     /// <summary>The layers that it is laid over.</summary>
     public LayerMask Layers { get; set; } = LayerMask.All;
+
+    private protected override Matrix4x4 MeshToWorld => fit * Transform.Matrix;
 
     /// <summary>Shapes it anew when it is next drawn, after it was moved to another place.</summary>
     public void Reshape() => isShaped = false;
@@ -100,14 +114,17 @@ public class SurfaceMark : MeshVisual
             Cover(Surface[i], Surface[i + 1], Surface[i + 2]);
         }
 
-        if (corners.Count == 0)
+        var lift = Vector3.TransformNormal(Transform.Forward * Lift, toLocal);
+        if (corners.Count == 0 || MathF.Max(Size.X, Size.Y) * Transform.WorldScale.X <= WidestFlat)
         {
-            var half = Size / 2;
-            corners.AddRange(new(half.X, half.Y, 0), new(-half.X, half.Y, 0), new(-half.X, -half.Y, 0));
-            corners.AddRange(new(half.X, half.Y, 0), new(-half.X, -half.Y, 0), new(half.X, -half.Y, 0));
+            var top = corners.Count > 0 ? corners.Max(static corner => corner.Z) : 0;
+            (Mesh, fit) = (Square, Matrix4x4.CreateScale(Size with { Z = 1 }) * Matrix4x4.CreateTranslation(lift + Vector3.UnitZ * top));
+        }
+        else
+        {
+            WriteShape(lift);
         }
 
-        WriteShape(Vector3.TransformNormal(Transform.Forward * Lift, toLocal));
         isShaped = true;
     }
 
@@ -153,6 +170,6 @@ public class SurfaceMark : MeshVisual
         }
 
         shape.MarkChanged(corners.Count, corners.Count);
-        Mesh = shape;
+        (Mesh, fit) = (shape, Matrix4x4.Identity);
     }
 }
