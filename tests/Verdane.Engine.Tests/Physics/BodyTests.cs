@@ -2,6 +2,21 @@ namespace Verdane.Engine.Tests.Physics;
 
 public sealed class BodyTests : PhysicsTest
 {
+    [Fact]
+    public void ABodyFallsThroughTheLayersItPassesWhileItsNeighbourRestsOnThem()
+    {
+        Floor();
+        Block(new(0, 2, 0), new(10, 0.5f, 10)).Object.Layer = 6;
+        var resting = Crate(new(0, 3, 0));
+        var passing = new SceneObject("Ghost").At(1.1f, 3, 0);
+        passing.Add(new Body { PassesThrough = LayerMask.Of(6) });
+        passing.Add(new BoxCollider());
+        Run(3);
+
+        Assert.Equal(2.75f, resting.Transform.Position.Y, 0.05f);
+        Assert.Equal(0.5f, passing.Transform.Position.Y, 0.05f);
+    }
+
     [Theory]
     [InlineData("box")]
     [InlineData("mesh")]

@@ -124,6 +124,18 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
+    public void Small_marks_lie_on_top_of_the_ground_and_share_a_call()
+    {
+        new SceneObject("Ground").At(-2, 0, 8).Add(new TerrainVisual(2, 2, 4, [1, 1, 1, 1], new Color[4]));
+        var hole = new Material { Blend = BlendMode.Alpha };
+        foreach (var x in new[] { -1, 1 })
+            new SceneObject("Hole").At(x, 0.9f, 10).Turned(yaw: 0, pitch: -90).Add(new SurfaceMark { Material = hole, Size = new(0.24f) });
+
+        var marks = Assert.Single(Look().Blended.Batches.ToArray()).Instances.ToArray();
+        Assert.Equal([true, true], marks.Select(mark => mark.ToWorld.Y.W is > 1 and < 1.02f));
+    }
+
+    [Fact]
     public void The_nearest_lamps_are_chosen_when_there_are_too_many()
     {
         var lamps = Enumerable.Range(0, 20).Select(i => new SceneObject("Lamp").At(0, 0, 100 - i * 5).Add(new PointLight())).ToArray();

@@ -8,7 +8,9 @@ public static class TownFight
     private const int Zombies = 96;
     private const int Hardiness = 90_000;
     private const float WarmUpSeconds = 20;
-    private const float Midnight = 0.5f;
+
+    /// <summary>Early enough in the night that it is still dark when five minutes have passed.</summary>
+    private const float Nightfall = 0.44f;
 
     private static Vector3 Square => Places.Town.Center;
 
@@ -41,7 +43,7 @@ public static class TownFight
     private static async Task Measure(PlayedGame game)
     {
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == game.PlayerCount, timeout: game.Setup.Patience);
-        GameManager.Instance.WorldCycle.CurrentTime = Midnight;
+        GameManager.Instance.WorldCycle.CurrentTime = Nightfall;
         EnemySpawnersController.Instance.DisableAllSpawners();
         _ = game.Player.StartRoutine(KeepHordeUp(game.Player.Runner));
         Display.Quality = QualityLevel.High;

@@ -10,6 +10,9 @@ public static class CollisionLayers
     /// <summary>What stops the laser and catches an arrow.</summary>
     public static LayerMask Shootable => Scenery | LayersConverter.GetLayerMask(Default, LayerType.Enemy, HitBox, Vehicle);
 
+    /// <summary>What loot and litter pass through: a horde would kick them about without end.</summary>
+    public static LayerMask Creatures => LayersConverter.GetLayerMask(LayerType.Enemy, HitBox, NPC);
+
     public static void Apply()
     {
         KeepApart(Player, Player, LayerType.Item, HitBox, Arrow);

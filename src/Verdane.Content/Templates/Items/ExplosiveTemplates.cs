@@ -69,6 +69,7 @@ internal static class ExplosiveTemplates
     private static CollectableBehavior Thrown(SceneObject root, Item item, Model model, Color trailColor)
     {
         var behavior = ItemParts.Collectable(root, item, ItemParts.Show(root, model, HeldLength));
+        root.Require<Body>().PassesThrough = LayerMask.None;
         (behavior.amountType, behavior.usageCounter) = (AmountType.amountOfUse, new UsageCounterByAmount());
 
         // The throw is worked out for a flight without drag.

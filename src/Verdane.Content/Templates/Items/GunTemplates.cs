@@ -169,7 +169,7 @@ internal static class GunTemplates
         {
             root.OnLayer(LayerType.Item).Scaled(WeaponTemplates.HeldScale).Add(magazine);
             root.Add(new BoxCollider { Center = magazine.Bounds.Center, Size = magazine.Bounds.Size });
-            root.Add(new Body { Mass = 0.5f });
+            root.Add(new Body { Mass = 0.5f, PassesThrough = CollisionLayers.Creatures });
             root.Add(new BulletDropSoundPlayer { dropSounds = GunSounds.Casing, minVelocityToPlay = 1.5f });
             root.Add(new PrefabPoolElementController());
             root.Add(new MagazinePoolElementController());

@@ -25,7 +25,7 @@ internal static class ItemParts
         var bounds = model.Require<MeshVisual>().Mesh!.Bounds;
         var scale = model.Transform.LocalScale;
         var box = root.Add(new BoxCollider { Center = bounds.Center * scale, Size = Vector3.Max(bounds.Size * scale, new Vector3(0.08f)) });
-        var body = new Body { Mass = 0.6f, Drag = 0.1f, AngularDrag = 2.5f };
+        var body = new Body { Mass = 0.6f, Drag = 0.1f, AngularDrag = 2.5f, PassesThrough = CollisionLayers.Creatures };
         var behavior = Behave(root, item, model, new CollectableBehavior { shouldDisableIsKinematicOnGrab = true }, body, [box]);
 
         // What is modelled standing on its base is held by its middle.

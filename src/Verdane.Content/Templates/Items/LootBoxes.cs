@@ -25,7 +25,10 @@ internal static class LootBoxes
         root.Child("Hull").OnLayer(LayerType.Item).Add(new SphereCollider { Radius = 0.25f, Center = Vector3.Up * 0.25f });
         root.Add(new RandomizedObjectFallEffect
         {
-            body = root.Add(new Body { Drag = 1, AngularDrag = 6, CenterOfMass = Vector3.Zero, IsContinuous = true }),
+            body = root.Add(new Body
+            {
+                Drag = 1, AngularDrag = 6, CenterOfMass = Vector3.Zero, IsContinuous = true, PassesThrough = CollisionLayers.Creatures,
+            }),
             particles = WorldEffects.LootGlow(root, GamePalette.Colors.GetRarityColor(rarity)),
             particleRotationOffset = Vector3.Zero,
             explosionForce = 1.5f,

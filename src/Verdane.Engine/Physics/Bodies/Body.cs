@@ -31,6 +31,9 @@ public sealed class Body : Component
     /// <summary>Always looks ahead for what it would pass through. Other bodies do so only while they move fast for their size.</summary>
     public bool IsContinuous { get; set; }
 
+    /// <summary>Layers that neither stop nor push this body, whatever its own layer meets. Set it before the body wakes.</summary>
+    public LayerMask PassesThrough { get; set; }
+
     public FrozenAxes Frozen { get; set => Change(ref field, value); }
 
     /// <summary>Shows the body between its last two steps, which is smooth at any frame rate but up to a step late.</summary>

@@ -97,6 +97,7 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
     {
         var (a, b) = (((SolverShape)proxyA).Entry, ((SolverShape)proxyB).Entry);
         return (a.Role == ColliderRole.Simulated || b.Role == ColliderRole.Simulated) && rules.Allows(a, b)
+            && a.Body?.PassesThrough.Contains(b.Layer) != true && b.Body?.PassesThrough.Contains(a.Layer) != true
             && !(a.Body is { Joints.Count: > 0 } && b.Body is not null && a.Body.IsKeptFrom(b.Body));
     }
 

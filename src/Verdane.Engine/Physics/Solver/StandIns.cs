@@ -77,7 +77,8 @@ internal sealed class StandIns(SolverWorld solver, ColliderIndex colliders)
         return (pose, piece.Within(pose));
     }
 
-    private static int LayersMetBy(ColliderEntry entry) => PhysicsSystem.Current.Rules.MaskOf(entry.Layer);
+    private static int LayersMetBy(ColliderEntry entry) =>
+        PhysicsSystem.Current.Rules.MaskOf(entry.Layer) & ~(entry.Role == ColliderRole.Simulated ? entry.Body!.PassesThrough.Bits : 0);
 
     private void Carry(StandIn standIn, float step)
     {

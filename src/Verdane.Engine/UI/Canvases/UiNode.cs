@@ -155,7 +155,10 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
         // By index: a custom layout may lay out again from inside.
         for (int i = 0; i < Children.Count; i++)
         {
-            Children[i].Node.Arrange();
+            if (Children[i].Node is { needsScan: true } changed)
+            {
+                changed.Arrange();
+            }
         }
     }
 

@@ -6,6 +6,11 @@ public sealed class FodderEnemySwipeAttack : ZombieAttack
     /// <summary>How far beyond its range a blow that has begun still lands.</summary>
     internal float effectiveAttackRangeTreshold = 1;
 
+    // Made once: a horde strikes dozens of blows a second.
+    private Action Stop => field ??= StopAttack;
+
+    private Action Recover => field ??= () => IsAttacking = false;
+
     public override bool CanAttack(Vector3 point) =>
         !IsAttacking
         && HorizontalDistance(point) <= AttackRange
@@ -14,7 +19,7 @@ public sealed class FodderEnemySwipeAttack : ZombieAttack
 
     public override void StopAttack()
     {
-        animator.EnemyMovementManager?.OnMovementEnter -= StopAttack;
+        animator.EnemyMovementManager?.OnMovementEnter -= Stop;
         AnnounceAttackEnd();
     }
 
@@ -24,9 +29,9 @@ public sealed class FodderEnemySwipeAttack : ZombieAttack
             return;
 
         LandBlow(effectiveAttackRangeTreshold);
-        animator.EnemyMovementManager?.OnMovementEnter -= StopAttack;
-        animator.EnemyMovementManager?.OnMovementEnter += StopAttack;
-        CallAfter(Stats.MaxAttackTime, () => IsAttacking = false);
+        animator.EnemyMovementManager?.OnMovementEnter -= Stop;
+        animator.EnemyMovementManager?.OnMovementEnter += Stop;
+        CallAfter(Stats.MaxAttackTime, Recover);
         OnAttackEffect.Raise();
     }
 

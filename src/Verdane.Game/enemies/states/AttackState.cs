@@ -20,6 +20,8 @@ public sealed class AttackState : EnemyState
 
     private ZombieAttack Attack => Enemy.enemyAttack;
 
+    private Action OnAttackEnd => field ??= EndAttack;
+
     public override void OnStartStateMachine()
     {
         Aggro.OnAggroTargetChanged += _ => Attack.SetCooldownOnFirstAttack();
@@ -74,14 +76,14 @@ public sealed class AttackState : EnemyState
     {
         Aggro.ResetInteractionTime();
         Attack.StartAttack(target);
-        Attack.OnAttackEnd -= EndAttack;
-        Attack.OnAttackEnd += EndAttack;
+        Attack.OnAttackEnd -= OnAttackEnd;
+        Attack.OnAttackEnd += OnAttackEnd;
         Agent.EnableObstacle(true);
     }
 
     private void EndAttack()
     {
-        Attack.OnAttackEnd -= EndAttack;
+        Attack.OnAttackEnd -= OnAttackEnd;
         Attack.SetCooldownOnAttack();
         Agent.EnableObstacle(false);
     }

@@ -1,0 +1,52 @@
+namespace Verdane.Engine.Tests.UI;
+
+public sealed class DrawingTests : UiTest
+{
+    [Fact]
+    public void A_change_deep_in_a_resting_tree_is_drawn_also_if_made_while_hidden_or_after_a_move_to_another_parent()
+    {
+        var (left, right) = (Make(new UiGroup()), Make(new UiGroup()));
+        var image = Make(new Image(), parent: Make(new UiGroup(), parent: left));
+        Action[] changes =
+        [
+            () => image.Transform.LocalPosition += Vector3.UnitX,
+            () => image.Transform.LocalScale *= 2,
+            () => left.Object.SetActive(false),
+            () =>
+            {
+                image.Color = Color.Red;
+                left.Object.SetActive(true);
+            },
+            () => image.Color = Color.Green,
+            () => image.Object.SetParent(right.Object, keepWorldPose: false),
+            () => image.Color = Color.Blue,
+            () => image.Object.DestroyNow(),
+        ];
+        foreach (var change in changes)
+        {
+            Run(0.1f);
+            var before = Screen.Quads.Version;
+            Step();
+            Assert.Equal(before, Screen.Quads.Version);
+            change();
+            Step();
+            Assert.NotEqual(before, Screen.Quads.Version);
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0, true)]
+    [InlineData(0.99f, 0, 0, false)]
+    [InlineData(1, 2, 0, false)]
+    [InlineData(1, 0, 8, false)]
+    public void Only_a_solid_box_over_every_pixel_hides_what_is_behind(float alpha, float inset, float radius, bool hides)
+    {
+        Make(new Image());
+        var cover = Make(new Image { CornerRadius = radius });
+        cover.Rect.Stretch(inset);
+        cover.Object.Add(new UiGroup { Alpha = alpha });
+        Step();
+
+        Assert.Equal((hides, hides ? 1 : 2), (Screen.Quads.IsOpaque, Screen.Quads.Quads.Length));
+    }
+}
