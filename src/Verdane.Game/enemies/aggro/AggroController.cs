@@ -251,6 +251,9 @@ public sealed partial class AggroController : NetComponent
             if (collider.GetInParents<AggroController>() is { IsSpawned: true, HasTarget: false } neighbour && neighbour != this)
                 neighbour.OnZombieHit(hitInfo);
         }
+
+        // The buffer outlives the map, and would keep it in memory.
+        Array.Clear(Neighbours);
     }
 
     private void AlarmOnAudioRecieve()

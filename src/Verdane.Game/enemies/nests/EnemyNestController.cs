@@ -130,6 +130,9 @@ public sealed class EnemyNestController : Component, IHealthStats
             aggro.AggroWithEvents(target);
             aggro.Get<EnrageStateSetter>()?.EnrageEnemy();
         }
+
+        // The buffer outlives the map, and would keep it in memory.
+        Array.Clear(Nearby);
     }
 
     protected override void OnCreate()

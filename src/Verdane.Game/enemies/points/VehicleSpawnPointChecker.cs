@@ -3,8 +3,6 @@ namespace Verdane.Game.Enemies;
 /// <summary>Tells whether there is room for a vehicle here.</summary>
 public sealed class VehicleSpawnPointChecker : Component
 {
-    private static readonly Collider[] Found = new Collider[64];
-
     [Wired] internal BoxCollider vehicleSizeCollider;
     internal List<GameTags> collideTags = [];
     internal LayerMask enviroLayerMask;
@@ -20,7 +18,8 @@ public sealed class VehicleSpawnPointChecker : Component
         if (!IsSpawnPositionAccessibleForVehicle())
             return true;
 
-        var count = Probe.OverlapBox(Transform.Position, vehicleSizeCollider.Size / 2, Quaternion.Identity, Found);
-        return Found.Take(count).Any(collider => collider.Object.CompareTag(collideTags));
+        var found = new Collider[64];
+        var count = Probe.OverlapBox(Transform.Position, vehicleSizeCollider.Size / 2, Quaternion.Identity, found);
+        return found.Take(count).Any(collider => collider.Object.CompareTag(collideTags));
     }
 }
