@@ -8,6 +8,9 @@ namespace Verdane.Engine.UI;
 [RunOrder(RunOrderAttribute.Early)]
 public sealed class UiCanvas : UiComponent
 {
+    /// <summary>Weak, because a pooled canvas outlives the camera's scene and must not keep it in memory.</summary>
+    private WeakReference<Camera>? viewer;
+
     private readonly QuadList quads = new();
     private int paintedVersion = -1;
 
@@ -26,7 +29,11 @@ public sealed class UiCanvas : UiComponent
     public bool FacesCamera { get; set; }
 
     /// <summary>The camera to face, in place of whichever is drawing.</summary>
-    public Camera? Viewer { get; set; }
+    public Camera? Viewer
+    {
+        get => viewer is not null && viewer.TryGetTarget(out var camera) ? camera.OrNull() : null;
+        set => viewer = value is null ? null : new WeakReference<Camera>(value);
+    }
 
     /// <summary>In the world: is not hidden by what stands in front of it.</summary>
     public bool ShowsThroughWalls { get; set; }
