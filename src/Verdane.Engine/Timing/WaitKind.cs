@@ -1,5 +1,6 @@
 namespace Verdane.Engine.Timing;
 
+/// <summary>What a routine is waiting for.</summary>
 internal enum WaitKind
 {
     Frame,

@@ -163,7 +163,8 @@ public sealed class CampaignWalk(PlayedGame game)
         for (var round = 0; !IsDone; round++)
         {
             Assert.True(Time.Now < end,
-                $"{step.AssetName} stands at {Progress} after {FightTimeout} s, among: {string.Join(", ", ZombieManager.Instance.Enemies)}");
+                $"{step.AssetName} stands at {Progress} after {FightTimeout} s, "
+                + $"among: {string.Join(", ", ZombieManager.Instance.Enemies)}");
             var foe =
                 ZombieManager.Instance.Enemies.Where(IsTarget).MinBy(enemy => Vector3.Distance(enemy.Transform.Position, game.Position));
             if (foe is null)

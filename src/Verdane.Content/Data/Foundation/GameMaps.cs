@@ -1,5 +1,6 @@
 namespace Verdane.Content.Data;
 
+/// <summary>The maps that a room can be opened on.</summary>
 internal static class GameMaps
 {
     private static readonly Sprite Picture = new("Verdane", () => IslandMap.Picture);

@@ -19,8 +19,12 @@ internal static class EnemyVoices
             ? new GraspImpactSoundController { footstepsSounds = StepSounds.Grasp }
             : new EnemyFootstepController
             {
-                footstepsSounds =
-                    kind.IsHeavy ? StepSounds.Stomp : kind.Nature == EnemyNature.Undead ? StepSounds.Shuffle : StepSounds.Grass,
+                footstepsSounds = kind switch
+                {
+                    { IsHeavy: true } => StepSounds.Stomp,
+                    { Nature: EnemyNature.Undead } => StepSounds.Shuffle,
+                    _ => StepSounds.Grass,
+                },
             };
         (feet.footstepLeft, feet.footstepRight, feet.footstepVolumeRange) = (Foot(), Foot(), (0.8f, 1));
         root.Child("Feet").Add(feet);

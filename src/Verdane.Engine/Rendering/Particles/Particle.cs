@@ -1,5 +1,6 @@
 namespace Verdane.Engine.Rendering;
 
+/// <summary>One living particle of an emitter.</summary>
 internal struct Particle
 {
     public Vector3 Position;

@@ -72,7 +72,8 @@ public sealed class ParticleEmitter : Visual
         float.IsPositiveInfinity(emittingLeft) && secondsEmitted > Style.Life.Max && ParticleCount > 0
         && LastSeenFrame < RenderWorld.Current.LastLookFrame && RenderWorld.Current.LastLookFrame >= Time.Frame - 1;
 
-    private float GreatestGrowth => field > 0 ? field : field = Enumerable.Range(0, 11).Max(step => Style.SizeOverLife.Evaluate(step / 10f));
+    private float GreatestGrowth =>
+        field > 0 ? field : field = Enumerable.Range(0, 11).Max(step => Style.SizeOverLife.Evaluate(step / 10f));
 
     private List<ParticleEmitter> Layers => layers ??= Object.GetAllInChildren<ParticleEmitter>(includeInactive: true);
 

@@ -1,5 +1,6 @@
 namespace Verdane.Engine.UI;
 
+/// <summary>The direction in which a layout runs.</summary>
 public enum Axis
 {
     Horizontal,

@@ -24,7 +24,12 @@ public abstract class EquippedSlotViewItem : EquippedViewItem
             return;
 
         var pointer = Record?.Pointer ?? -1;
-        var category = ShownItem is not { } item ? CategoryWhenEmpty : item.itemType == ItemType.Weapon ? item.additionalType : null;
+        var category = ShownItem switch
+        {
+            null => CategoryWhenEmpty,
+            { itemType: ItemType.Weapon } weapon => weapon.additionalType,
+            _ => null,
+        };
         if (category is { } weapons)
             Owner?.ChangeViewToShop(MenuViewDescriptor.ShopWeaponsView, (int)weapons, pointer);
         else

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>The kinds of device that the game can be steered with.</summary>
 public enum ControllerType
 {
     None = 0,

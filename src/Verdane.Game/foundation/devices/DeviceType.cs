@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>The kinds of machine that the game runs on.</summary>
 [Flags]
 public enum DeviceType
 {

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>Puts the saved frame rate into effect.</summary>
 public static class GraphicSettingsApplier
 {
     public static void SetFrameRate() => FrameRateLimiter.SetFrameRateFromSettings();

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>The clock on which times of day are shown.</summary>
 public enum TimeFormatType
 {
     _12H = 0,

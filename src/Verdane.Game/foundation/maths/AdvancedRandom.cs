@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>Random draws beyond single numbers.</summary>
 public static class AdvancedRandom
 {
     public static byte[] GenerateRandomByteArray(int length) => [.. Enumerable.Range(0, length).Select(_ => (byte)Rng.Range(0, 256))];

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>Totals over sequences.</summary>
 public static class EnumerableOperations
 {
     public static float Sum<T>(IEnumerable<T> enumerable, Func<T, float> selector) =>

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>Tests an object against the game's tags.</summary>
 public static class TagComparator
 {
     public static bool CompareTag(this SceneObject sceneObject, GameTags tag) => sceneObject.Tag == TagConverter.GetTag(tag);

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>The stores that a build can be made for.</summary>
 public enum TargetPlatform
 {
     None = 0,

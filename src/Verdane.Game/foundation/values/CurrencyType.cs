@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>The two kinds of money.</summary>
 public enum CurrencyType
 {
     Basic = 0,

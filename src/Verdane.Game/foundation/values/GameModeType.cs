@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>What a room is played for.</summary>
 [Flags]
 public enum GameModeType
 {

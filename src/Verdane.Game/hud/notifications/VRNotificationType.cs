@@ -1,5 +1,6 @@
 namespace Verdane.Game.Hud;
 
+/// <summary>The occasions on which the player is shown a notice.</summary>
 public enum VRNotificationType
 {
     CollectItem = 0,

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Hud;
 
+/// <summary>What a person has to offer the player.</summary>
 public enum NpcInteractionType
 {
     Trade = 0,

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Hud;
 
+/// <summary>The kinds of text that float over a unit.</summary>
 public enum UnitInfoType
 {
     Damage = 1,

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Hud;
 
+/// <summary>What a selection wheel holds.</summary>
 public enum ItemWheelType
 {
     Weapon = 0,

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>Earned by a number of kills with one kind of weapon.</summary>
 public sealed class KillByWeaponTypeAchievement : GlobalQuest
 {
     internal WeaponTypes type = WeaponTypes.NotWeapon;

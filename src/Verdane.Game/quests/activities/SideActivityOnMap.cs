@@ -1,3 +1,4 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>An activity's area and its sign on the map.</summary>
 public sealed record SideActivityOnMap(SideActivityAreaController Area, MapAgent? MapAgent);

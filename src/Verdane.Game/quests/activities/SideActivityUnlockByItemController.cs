@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>Opens an activity once the player owns the tool for it.</summary>
 public sealed class SideActivityUnlockByItemController : SideActivityUnlockController
 {
     [Wired] internal Item requiredItem;

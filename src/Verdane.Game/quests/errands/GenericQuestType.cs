@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>The kinds of errand.</summary>
 public enum GenericQuestType
 {
     Unknown = 0,

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>Advances its step when a keypad is unlocked.</summary>
 public sealed class KeypadQuestController : QuestStepController
 {
     [Wired] internal Keypad keypad;

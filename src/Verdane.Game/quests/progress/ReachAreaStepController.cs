@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>Advances its step when the player enters an area.</summary>
 public sealed class ReachAreaStepController : QuestStepController
 {
     [Wired] internal LocalPlayerTriggerEvents localTriggerEvents;

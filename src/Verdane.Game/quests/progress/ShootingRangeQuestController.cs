@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>Advances its step with each hit on a target.</summary>
 public sealed class ShootingRangeQuestController : QuestStepController
 {
     [Wired] internal ShootingRangeTarget target;

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>What a reward was earned by.</summary>
 public enum RewardSource
 {
     Undefined = -1,

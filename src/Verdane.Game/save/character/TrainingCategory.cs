@@ -1,5 +1,6 @@
 namespace Verdane.Game.Save;
 
+/// <summary>What a character can train.</summary>
 public enum TrainingCategory
 {
     strength = 0,

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Save;
 
+/// <summary>The kinds of quest that a save keeps in progress.</summary>
 public enum QuestSaveType
 {
     StoryQuest = 0,

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Save;
 
+/// <summary>The pastimes whose spots lie about the map.</summary>
 public enum SideActivityType
 {
     None = 0,

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Social;
 
+/// <summary>How far the player went with an offered advertisement.</summary>
 public enum AdConversion
 {
     AdOffer = 0,

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Social;
 
+/// <summary>The places in the game that offer an advertisement.</summary>
 public enum AdPlacement
 {
     DefaultVideo = 0,

@@ -39,10 +39,10 @@ public sealed class Segment : Component
         return null;
     }
 
-    public Waypoint? GetFirstAvailableWaypoint(int countFromEdges) =>
+    public Waypoint? GetFirstAvailableWwaypoint(int countFromEdges) =>
         waypoints.Skip(countFromEdges).SkipLast(countFromEdges + 1).FirstOrDefault(waypoint => waypoint.IsFree);
 
-    public Waypoint? GetRandomAvailableWaypoint(int countFromEdges)
+    public Waypoint? GetRandomAvailableWwaypoint(int countFromEdges)
     {
         for (var tries = 0; tries <= NumberOfTriesToGetRandomAvailableWaypoint && 2 * countFromEdges < waypoints.Count; tries++)
         {

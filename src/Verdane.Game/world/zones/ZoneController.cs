@@ -46,7 +46,7 @@ public sealed class ZoneController : Component
 
     private ZoneController? GetPlayerZone() => adjacentZones.Find(zone => zone.isPlayerInRange);
 
-    /// <summary>Judged from the zone that the player has just left. The zone they have gone to stays on, and so do its neighbours.</summary>
+    /// <summary>Judged from the zone that the player has just left. The one they have gone to stays on, with its neighbours.</summary>
     private bool ShouldZoneBeDeactivated(ZoneController zone) =>
         GetPlayerZone() is not { } playerZone || (zone != playerZone && !playerZone.adjacentZones.Contains(zone));
 

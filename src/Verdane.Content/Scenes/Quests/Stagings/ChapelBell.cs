@@ -1,5 +1,6 @@
 namespace Verdane.Content.Scenes;
 
+/// <summary>A bell that the player has to ring.</summary>
 public sealed record ChapelBell(QuestSite Place) : Staging(Place)
 {
     internal override void Build(SceneObject root, StagedStep staged)

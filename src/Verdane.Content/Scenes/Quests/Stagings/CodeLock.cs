@@ -1,5 +1,6 @@
 namespace Verdane.Content.Scenes;
 
+/// <summary>A keypad that opens to its code.</summary>
 public sealed record CodeLock(QuestSite Place, string Code) : Staging(Place)
 {
     internal override void Build(SceneObject root, StagedStep staged)

@@ -1,5 +1,6 @@
 namespace Verdane.Content.Scenes;
 
+/// <summary>A nest that the player has to burn down.</summary>
 public sealed record NestToBurn(QuestSite Place) : Staging(Place)
 {
     internal override void Build(SceneObject root, StagedStep staged) =>

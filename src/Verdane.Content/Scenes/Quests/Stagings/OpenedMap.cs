@@ -1,5 +1,6 @@
 namespace Verdane.Content.Scenes;
 
+/// <summary>A step that is done by opening the map.</summary>
 public sealed record OpenedMap() : Staging(Site: null)
 {
     internal override void Link(StagedStep staged) =>

@@ -1,5 +1,6 @@
 namespace Verdane.Content.Scenes;
 
+/// <summary>A dummy that the player has to strike.</summary>
 public sealed record Sparring(QuestSite Place) : Staging(Place)
 {
     internal override void Build(SceneObject root, StagedStep staged)

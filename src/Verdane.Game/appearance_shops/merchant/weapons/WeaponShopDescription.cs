@@ -75,7 +75,10 @@ public sealed class WeaponShopDescription : Component
         var hasRoom = offer.Item.OwnedRounds(offer.Rarity) + RoundsInPack(stats) <= MostRounds(stats);
         var fitsBackpack = stats.CustomAmmo is not { } ammo || BackpackController.Instance.CanFitItem(ammo);
         var isAskedFor = QuestsManager.Current?.IsItemNeededForActiveStoryQuestStep(offer.Item) == true;
-        return !hasRoom && !isAskedFor ? Refusals.AmmoFull : !fitsBackpack ? Refusals.BackpackFull : Refusals.ForPrice(GetAmmoPrice(offer));
+        if (!hasRoom && !isAskedFor)
+            return Refusals.AmmoFull;
+
+        return fitsBackpack ? Refusals.ForPrice(GetAmmoPrice(offer)) : Refusals.BackpackFull;
     }
 
     private bool IsDefaultWeapon(WeaponOffer offer) =>

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>The kinds of place that have a sound of their own.</summary>
 [Flags]
 public enum AmbientArea
 {

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>The layers of a place's sound.</summary>
 [Flags]
 public enum AmbientSoundType
 {

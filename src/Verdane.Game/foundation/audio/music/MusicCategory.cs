@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>The occasions that have songs of their own.</summary>
 public enum MusicCategory
 {
     Camp = 0,

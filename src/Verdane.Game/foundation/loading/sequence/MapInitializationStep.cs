@@ -1,5 +1,6 @@
 namespace Verdane.Game.Foundation;
 
+/// <summary>One step of making a map ready for play.</summary>
 public abstract class MapInitializationStep : Component, IMapInitializationSequenceStep
 {
     public event Action? Completed;

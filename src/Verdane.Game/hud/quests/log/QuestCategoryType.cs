@@ -1,5 +1,6 @@
 namespace Verdane.Game.Hud;
 
+/// <summary>The sections of the quest log.</summary>
 public enum QuestCategoryType
 {
     StoryQuests = 0,

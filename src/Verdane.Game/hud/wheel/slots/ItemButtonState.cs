@@ -1,5 +1,6 @@
 namespace Verdane.Game.Hud;
 
+/// <summary>How a slot of the selection wheel is shown.</summary>
 public enum ItemButtonState
 {
     inactive = 0,

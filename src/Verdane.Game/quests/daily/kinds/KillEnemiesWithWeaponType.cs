@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>A daily quest for kills with one kind of weapon.</summary>
 public sealed class KillEnemiesWithWeaponType : DailyQuest
 {
     [Wired] internal ItemsCollection weaponList;

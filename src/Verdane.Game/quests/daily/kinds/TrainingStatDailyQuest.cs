@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>A daily quest to buy training.</summary>
 public sealed class TrainingStatDailyQuest : PurchaseDailyQuest
 {
     private const int LastLevelWithoutTraining = 6;

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>A daily quest to raise a weapon's level.</summary>
 public sealed class WeaponLevelUpDailyQuest : PurchaseDailyQuest
 {
     [Wired] internal ItemsCollection weaponList;

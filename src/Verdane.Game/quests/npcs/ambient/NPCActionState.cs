@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>A person who has arrived and turned does what the spot is for.</summary>
 public sealed class NPCActionState : NPCState
 {
     private float remainingTime;

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>What a person can do at a point of interest.</summary>
 public enum NPCPOIActions
 {
     None = 0,

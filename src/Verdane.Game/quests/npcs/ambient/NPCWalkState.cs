@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>A person walks to the next point of interest.</summary>
 public sealed class NPCWalkState : NPCState
 {
     public override bool IsTransitionConditionMeet => !animatorController.IsAction && animatorController.Action == NPCPOIActions.None;

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>The occasions for small talk.</summary>
 public enum DialogueType
 {
     Greeting = 0,

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>Draws any one phrase of a collection.</summary>
 public sealed class RandomVoicelineGetter(VoicelinesCollection? voicelinesCollection, NPCName npcName) : IVoicelineGetter
 {
     public VoiceLineDialogues? GetDialogue() =>

@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>Holds while the backpack has enough of an item.</summary>
 public sealed class HaveItemCondition : Component, IConditional
 {
     [Wired] internal Item requiredItem;

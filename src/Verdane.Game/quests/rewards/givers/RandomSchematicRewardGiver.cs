@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>Pays a reward in schematics drawn from a collection.</summary>
 public sealed class RandomSchematicRewardGiver : RewardGiver
 {
     [Wired] internal ItemsCollection itemsCollection;

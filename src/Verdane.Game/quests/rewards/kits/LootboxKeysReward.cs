@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>Keys, for characters within a range of levels.</summary>
 public sealed class LootboxKeysReward : AmountReward
 {
     internal int minLvlForReward;

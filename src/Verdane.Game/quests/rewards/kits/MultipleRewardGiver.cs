@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>Several rewards that are given together.</summary>
 public sealed class MultipleRewardGiver : DataAsset
 {
     internal List<Reward> rewards = [];

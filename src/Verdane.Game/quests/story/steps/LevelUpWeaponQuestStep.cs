@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>A step that is done by raising the level of a kind of weapon.</summary>
 public sealed class LevelUpWeaponQuestStep : StoryQuestStep
 {
     internal WeaponTypes weaponType;

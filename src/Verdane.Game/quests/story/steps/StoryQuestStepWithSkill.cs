@@ -1,5 +1,6 @@
 namespace Verdane.Game.Quests;
 
+/// <summary>A step that asks for a skill.</summary>
 public sealed class StoryQuestStepWithSkill : StoryQuestStep
 {
     internal PlayerSkillType skillType;

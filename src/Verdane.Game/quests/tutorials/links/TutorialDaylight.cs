@@ -1,6 +1,6 @@
 namespace Verdane.Game.Quests;
 
-/// <summary>Has the clock wait in the afternoon while it is enabled, so that night does not fall on a player who is still learning.</summary>
+/// <summary>While enabled, has the clock wait in the afternoon, so that night does not fall on a player who is learning.</summary>
 public sealed class TutorialDaylight : Component
 {
     /// <summary>A save from a later hour is left to run on, or its night would never end.</summary>

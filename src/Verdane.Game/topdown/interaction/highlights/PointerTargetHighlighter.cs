@@ -41,7 +41,11 @@ public sealed class PointerTargetHighlighter : Component, IHighlightableObject
             return;
         isHovered = true;
         RefreshOutline();
-        if (!isTextDisabled && (shownInfo = itemInfo?.GetInfo()) is not null)
+        if (isTextDisabled)
+            return;
+
+        shownInfo = itemInfo?.GetInfo();
+        if (shownInfo is not null)
             ItemInfoViewManager.Instance.ShowItemInfo(Transform, shownInfo, canInteract);
     }
 
