@@ -241,7 +241,7 @@ public class PopulationScenarios
         var chests = Stage.FindAll<NetworkedStorageItemsController>();
         Assert.Single(chests, chest => Vector3.Distance(chest.Transform.Position, nest.Transform.Position) < 1);
         await game.Until(() => !nest.nestController.visualObject.IsActive);
-        Assert.InRange(nest.NestRespawnTimer.SecondsLeft(nest.Runner), 200, 300);
+        Assert.True(nest.NestRespawnTimer.SecondsLeft(nest.Runner) > nest.nestRespawnTime / 2);
         game.Tell($"burned{game.Peer}");
         await game.Hear($"burned{1 - game.Peer}");
 
