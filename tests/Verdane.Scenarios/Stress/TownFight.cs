@@ -10,7 +10,7 @@ public static class TownFight
     private const float WarmUpSeconds = 20;
 
     /// <summary>Early enough in the night that it is still dark when five minutes have passed.</summary>
-    private const float Nightfall = 0.44f;
+    private const float Nightfall = 22.5f;
 
     private static Vector3 Square => Places.Town.Center;
 
