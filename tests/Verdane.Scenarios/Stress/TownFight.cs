@@ -57,6 +57,11 @@ public static class TownFight
         game.FrameEnded -= costs.Add;
         collections = GC.CollectionCount(2) - collections;
 
+        Assert.True(
+            GameManager.Instance.WorldCycle is { HasAuthority: true, IsNight: true }
+            && NetworkPool.Instance.PlayerControllers.Count == game.PlayerCount,
+            "The figures are void: the room did not stay whole, in the dark and with this player as its master.");
+
         // One frame is drawn in full, so that the driver's share of the memory counts too.
         game.Window.Draw();
         game.Screenshot("town-fight");

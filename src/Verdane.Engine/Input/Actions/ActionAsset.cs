@@ -20,9 +20,19 @@ public sealed class ActionAsset : IDisposable
 
     public IEnumerable<BoundAction> Actions => maps.SelectMany(map => map.Actions);
 
-    public ActionMap this[string name] =>
-        maps.Find(map => map.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-        ?? throw new KeyNotFoundException($"Action asset '{Name}' has no map '{name}'.");
+    public ActionMap this[string name]
+    {
+        get
+        {
+            foreach (var map in maps)
+            {
+                if (map.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+                    return map;
+            }
+
+            throw new KeyNotFoundException($"Action asset '{Name}' has no map '{name}'.");
+        }
+    }
 
     /// <summary>Reads an asset. Its own interactions and processors must be in <see cref="BindingRegistry"/> by then.</summary>
     public static ActionAsset Parse(string json) => ActionAssetReader.Read(json);
