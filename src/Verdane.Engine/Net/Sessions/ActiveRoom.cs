@@ -62,7 +62,7 @@ internal sealed class ActiveRoom
         LocalPlayer = new PlayerId(welcome.Player);
         players.AddRange(welcome.Players.Select(static number => new PlayerId(number)));
         Master = players.FirstOrDefault();
-        Clock.CatchUp(welcome.Tick);
+        Clock.CatchUp(welcome.Tick, Time.UnscaledDelta);
     }
 
     public void Admit(PlayerId player)

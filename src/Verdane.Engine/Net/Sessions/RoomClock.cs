@@ -23,9 +23,12 @@ internal sealed class RoomClock
     }
 
     /// <summary>Skips the ticks lost to a hitch. It never goes back, which would revive expired timers.</summary>
-    public void CatchUp(int relayTick)
+    /// <param name="relayTick">The relay's tick now.</param>
+    /// <param name="frameSeconds">This frame's time. It is still to be added, and counted twice would put the clock ahead.</param>
+    public void CatchUp(int relayTick, float frameSeconds)
     {
-        if (relayTick > Tick + ToleratedLag)
-            Tick = relayTick;
+        var tickBeforeFrame = relayTick - (int)(frameSeconds / NetRunner.TickSeconds);
+        if (tickBeforeFrame > Tick + ToleratedLag)
+            Tick = tickBeforeFrame;
     }
 }

@@ -58,7 +58,7 @@ internal sealed class RoomConnection
                 RunningRoom.Info = RunningRoom.Info with { Properties = RoomProperties.Read(ref reader) };
                 break;
             case FromRelay.Clock:
-                RunningRoom.Clock.CatchUp(reader.Signed());
+                RunningRoom.Clock.CatchUp(reader.Signed(), Time.UnscaledDelta);
                 break;
             case FromRelay.Object:
                 Objects.Receive(ObjectRecord.Read(ref reader));
