@@ -17,8 +17,8 @@ internal sealed class SoakBenchmark : IBenchmark
     public void Run()
     {
         var setup = new GameSetup { Seed = (int)Measure.Option("seed", 1), Patience = 4 * 3600 };
-        var alone = setup with { PlaySeconds = Measure.Option("solo", 2 * 3600), HasRelay = false, HasTutorial = IsOn("tutorial") };
-        var together = setup with { PlaySeconds = Measure.Option("room", 1800), HasBadLine = true, IsPvp = IsOn("pvp") };
+        var alone = setup with { PlaySeconds = Measure.Option("solo", 2 * 3600), HasRelay = false };
+        var together = setup with { PlaySeconds = Measure.Option("room", 1800), HasBadLine = true, IsPvp = Measure.Option("pvp", 0) != 0 };
         var players = Task.WhenAll(
             Play("pc", alone, SoloSoak.Play),
             Play("phone", alone with { Build = BuildKind.Phone, Seed = setup.Seed + 1 }, SoloSoak.Play),
@@ -39,8 +39,6 @@ internal sealed class SoakBenchmark : IBenchmark
 
         int Count(Finding kind) => findings.SelectMany(sort => sort).Where(entry => entry.Kind == kind).Sum(entry => entry.Count);
     }
-
-    private static bool IsOn(string option) => Measure.Option(option, 0) != 0;
 
     private static double Growth(SoakNotes notes) => notes.SettledBytes == 0 ? 0 : (double)notes.FinalBytes / notes.SettledBytes;
 
