@@ -24,7 +24,16 @@ public sealed class ActionMap
 
     public BoundAction this[string name] => Find(name) ?? throw new KeyNotFoundException($"Map '{Name}' has no action '{name}'.");
 
-    public BoundAction? Find(string name) => Array.Find(actions, action => action.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public BoundAction? Find(string name)
+    {
+        foreach (var action in actions)
+        {
+            if (action.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
+                return action;
+        }
+
+        return null;
+    }
 
     public void Enable() => Array.ForEach(actions, action => action.Enable());
 
