@@ -98,6 +98,9 @@ public sealed class ExplosionController : Component
             damageLayerMask.Value);
         var reached = contactCollidersBuffer[..count];
 
+        // A pooled explosive outlives the map, which these would keep in memory.
+        Array.Clear(contactCollidersBuffer);
+
         if (buffsApplier is not null)
         {
             foreach (var (receiver, transform, _) in FindTargets<IBuffsReceiver>(reached))
