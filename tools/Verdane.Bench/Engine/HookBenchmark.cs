@@ -47,6 +47,9 @@ internal sealed class HookBenchmark : IBenchmark
     private static double Ratio(Action work, Action yardstick)
     {
         const int Turns = 101;
+
+        // A collection moves the components, so both measurements are taken with the heap settled.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: true);
         Measure.WarmUp(work);
         Measure.WarmUp(yardstick);
         var ratios = Enumerable.Range(0, Turns).Select(_ => Measure.MedianMs(work, 50) / Measure.MedianMs(yardstick, 50));
