@@ -11,6 +11,18 @@ internal static class CommonParts
     public static SoundSource AddSpeaker(this SceneObject owner, SoundClip? clip = null, float farDistance = 40) =>
         owner.Add(new SoundSource { Clip = clip, Positional = 1, NearDistance = farDistance / 6, FarDistance = farDistance });
 
+    /// <summary>A sound that goes on at this place for as long as the object is active.</summary>
+    public static SoundSource AddLoop(this SceneObject owner, SoundClip clip, float nearDistance, float farDistance) =>
+        owner.Add(new SoundSource
+        {
+            Clip = clip,
+            Loop = true,
+            PlaysOnEnable = true,
+            Positional = 1,
+            NearDistance = nearDistance,
+            FarDistance = farDistance,
+        });
+
     /// <summary>An emitter with one sound of its own.</summary>
     public static AudioEmiter AddEmitter(this SceneObject owner, SoundClip clip) =>
         owner.Add(new AudioEmiter { audioSettings = new() { AudioClip = clip } });

@@ -17,15 +17,7 @@ internal static class Campfires
         root.Add(CampProps.Campfire);
         root.Child("Embers").Add(CampProps.Embers);
         FireEffects.Campfire(root.Child("Flames", CampProps.Campfire.Mark(PropMarks.Flame)));
-        root.Add(new SoundSource
-        {
-            Clip = FireSounds.Campfire,
-            Loop = true,
-            PlaysOnEnable = true,
-            Positional = 1,
-            NearDistance = 4,
-            FarDistance = 20,
-        });
+        root.AddLoop(FireSounds.Campfire, nearDistance: 4, farDistance: 20);
         root.OnLayer(LayerType.CollideOnlyWithPlayer).Add(new CapsuleCollider { Radius = 0.7f, Height = 3, Center = new(0, 0.7f, 0) });
 
         var heat = root.Child("Heat").At(0, 0.6f, 0).OnLayer(LayerType.GameLogic);

@@ -102,15 +102,7 @@ internal static class RoadTraffic
             maxTopSpeed = 30,
         });
 
-        root.Add(new SoundSource
-        {
-            Clip = VehicleSounds.Engine,
-            Loop = true,
-            PlaysOnEnable = true,
-            Positional = 1,
-            NearDistance = 5,
-            FarDistance = 45,
-        });
+        root.AddLoop(VehicleSounds.Engine, nearDistance: 5, farDistance: 45);
         root.Child("Headlights").At(0, 1, model.Bounds.Max.Z).Turned(0, pitch: 12)
             .Add(new PointLight { Color = Palette.Lamplight, Range = 16, ConeAngle = 70, Intensity = 2.4f });
     });

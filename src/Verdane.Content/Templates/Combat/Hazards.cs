@@ -37,15 +37,7 @@ internal static class Hazards
         quality.OnSufficientQuality.Wire(() => smoke.SetActive(true));
         quality.OnLowerQuality.Wire(() => smoke.SetActive(false));
         AddStain(root, DecalMaterials.Scorch, 4);
-        root.Add(new SoundSource
-        {
-            Clip = FireSounds.Blaze,
-            Loop = true,
-            PlaysOnEnable = true,
-            Positional = 1,
-            NearDistance = 3,
-            FarDistance = 18,
-        });
+        root.AddLoop(FireSounds.Blaze, nearDistance: 3, farDistance: 18);
     });
 
     public static readonly Template AcidSpill = new("AcidSpill", root =>
