@@ -25,7 +25,7 @@ public class FriendScenarios
 
         UserGameSettings.Settings.isRightHandDominant = false;
         UserGameSettings.Save();
-        await game.Until(() => HoldsInLeftHand(game.Player));
+        await game.Until(() => StaysRightHanded(game.Player));
         var guard = EnemySteps.Summon(EnemyTemplates.Armored, game.Position + Vector3.Right * 15, isAlert: false);
         game.Tell("armour", ArmourOf(guard.EnemyStats));
         await game.Until(() => !Stage.Find<ExplodableObject>()!.IsAlive, timeout: 90);
@@ -70,7 +70,7 @@ public class FriendScenarios
         Assert.Equal(0, travel.Progress);
 
         var armour = await game.Hear("armour");
-        await game.Until(() => HoldsInLeftHand(friend) && ZombieManager.Instance.Enemies.Exists(enemy => ArmourOf(enemy) == armour));
+        await game.Until(() => StaysRightHanded(friend) && ZombieManager.Instance.Enemies.Exists(enemy => ArmourOf(enemy) == armour));
 
         var barrel = Stage.Find<ExplodableObject>()!;
         barrel.GiveDamage(new DamageInfo { damage = 100, damageType = DamageType.Bullet });
@@ -103,8 +103,8 @@ public class FriendScenarios
         await game.TeleportTo(Places.Camp.Arrival.Position);
     }
 
-    private static bool HoldsInLeftHand(PlayerController player) =>
-        player.Inventory.DominantHandItem?.Transform.Parent == player.ModelData.HandDataLeft.handRoot;
+    private static bool StaysRightHanded(PlayerController player) =>
+        !player.IsRightHandDominant && player.Inventory.DominantHandItem?.Transform.Parent == player.ModelData.HandDataRight.handRoot;
 
     private static string ArmourOf(EnemyStats enemy) =>
         string.Join(' ', enemy.Get<ArmorController>()?.ArmorParts.Select(part => part.ArmorVisuals[0].IsActive) ?? []);

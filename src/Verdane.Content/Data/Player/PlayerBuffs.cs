@@ -6,7 +6,8 @@ public static class PlayerBuffs
     public static readonly ListOfBuffs Timed = new()
     {
         AssetName = "TimedBuffs",
-        buffsLogic = [new BleedOverTimeBuff(), new IgniteOverTimeBuff(), new AcidBurnOverTime(), new PoisoningChangeBuff()],
+        buffsLogic =
+            [new BleedOverTimeBuff(), new IgniteOverTimeBuff(), new AcidBurnOverTime(), new PoisoningChangeBuff(), new SlowOverTimeBuff()],
     };
 
     public static readonly ListOfImprovements Improvements = new()

@@ -19,13 +19,13 @@ internal static class Hazards
             singleDamageAOE = root.Add(new SingleDamageAOE { damageType = DamageType.Explosion }),
             hitParticleObject = Sparks,
             numbOfHitEffectInstances = 2,
+            restockSeconds = RestockSeconds,
             explosionParticle = FireEffects.BarrelExplosion(root),
             intactParts = [hull, root.Add(Goods.ExplosiveDrum), root.Add(new WalkObstacle { Radius = 0.4f })],
         });
 
         var sound = root.Add(new AudioEmiter());
         barrel.OnDeathEvent.Wire(() => sound.Play(ExplosionSounds.Barrel));
-        barrel.OnDeathEvent.Wire(() => barrel.CallAfter(RestockSeconds, barrel.Restore));
     });
 
     public static readonly Template BurningGround = new("BurningGround", root =>

@@ -79,14 +79,16 @@ public sealed class BulletsShootingController : Component
         var shoulder = shooter.MovementTransformRoot.Position with { Y = muzzle.Y };
         var reach = muzzle - shoulder;
         var count = Probe.CastRayAll(shoulder, reach, alongBarrel, reach.Length(), firearm.DamageIgnoreMask, triggers: false);
-        foreach (var hit in alongBarrel.AsSpan(0, count))
+        var isPressed = false;
+        for (var index = 0; index < count && !isPressed; index++)
         {
-            body = hit;
-            if (hit.Collider.GetInParents<Health>() is { IsAlive: true } && !hit.Collider.Object.IsInside(shooter.Object))
-                return true;
+            body = alongBarrel[index];
+            isPressed = body.Collider.GetInParents<Health>() is { IsAlive: true } && !body.Collider.Object.IsInside(shooter.Object);
         }
 
-        return false;
+        // A pooled weapon outlives the map, which these would keep in memory.
+        Array.Clear(alongBarrel);
+        return isPressed;
     }
 
     private float ForceAt(float distance) => Scalar.Mix(bulletForce.Min, bulletForce.Max, bulletRange > 0 ? 1 - distance / bulletRange : 0);

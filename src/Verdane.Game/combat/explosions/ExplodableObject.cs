@@ -11,7 +11,12 @@ public sealed partial class ExplodableObject : Health
     /// <summary>What can be seen and hit of the object while it is whole.</summary>
     internal List<Component> intactParts = [];
 
+    /// <summary>How long it stays spent; for good if unset.</summary>
+    internal float? restockSeconds;
+
     private readonly List<ParticleEmitter> hitEffects = [];
+    private DelayedCall? restock;
+    private bool isRestockDue;
     private int lastUsedEffestId;
 
     [Synced(OnChange = nameof(ShowRemains))]
@@ -78,6 +83,13 @@ public sealed partial class ExplodableObject : Health
         StopHitEffects();
     }
 
+    protected override void OnAuthorityChanged()
+    {
+        base.OnAuthorityChanged();
+        if (isRestockDue)
+            Restore();
+    }
+
     private void Explode(DamageInfo hit)
     {
         if (HasAuthority)
@@ -95,6 +107,22 @@ public sealed partial class ExplodableObject : Health
             Hp = 0;
         else
             ResetObject();
+        AwaitRestock();
+    }
+
+    /// <summary>Every peer counts, since any may be the authority by then, or become it later.</summary>
+    private void AwaitRestock()
+    {
+        restock?.Cancel();
+        isRestockDue = false;
+        if (ExplosionCalled && restockSeconds is { } seconds)
+            restock = CallAfter(seconds, Restock);
+    }
+
+    private void Restock()
+    {
+        isRestockDue = true;
+        Restore();
     }
 
     private void StopHitEffects()

@@ -43,7 +43,7 @@ public sealed class TrainingController : Component
     {
         foreach (var tab in trainingTabs)
         {
-            tab.OnTrainingBought += StartTraining;
+            tab.OnTrainingBought += SetTrainingTimeLeft;
             tab.OnTrainingSkipped += SkipTraining;
             tab.OnTrainingClaimed += FinishTraining;
         }
@@ -57,6 +57,9 @@ public sealed class TrainingController : Component
 
     protected override void OnDisable() => StopRoutines();
 
+    private static void UpdateTabIndexAndTimeVisited(TrainingCategory category) =>
+        (Save.CategoryInTraining, Save.WeaponTrainingTimeStart) = (category, Now);
+
     private IEnumerator<Wait> RefreshEverySecond()
     {
         while (true)
@@ -69,10 +72,9 @@ public sealed class TrainingController : Component
         }
     }
 
-    private void StartTraining(TrainingTab tab)
+    private void SetTrainingTimeLeft(TrainingTab tab)
     {
-        Save.WeaponTrainingTimeStart = Now;
-        Save.CategoryInTraining = tab.category;
+        UpdateTabIndexAndTimeVisited(tab.category);
         RefreshTabs();
         OnTrainingStarted?.Invoke();
         PushNotificationManager.Current?.SendNotification(NotificationType.Training, TimeSpan.FromSeconds(tab.TrainingTime));

@@ -80,25 +80,37 @@ public sealed class TrainingTab : Component
         claimButton.SetActive(state == TrainingState.readyToClaim);
         SetTextsFromSave();
         if (state == TrainingState.active)
-            SetTimeLeft(TrainingController.GetElapsedSeconds());
+        {
+            var elapsed = TrainingController.GetElapsedSeconds();
+            SetTimeLeftText(TrainingTime - elapsed);
+            SetTimeLeftSliderVal((float)elapsed / Math.Max(1, TrainingTime));
+        }
     }
 
     private void SetTimeLeftSliderActive(bool active) => timeLeftSlider.Object.Parent?.SetActive(active);
 
-    private void SetTimeLeft(long elapsed)
-    {
-        timeLeftText.Text = TimeConverter.SecondsToDateString((int)(TrainingTime - elapsed));
-        timeLeftSlider.Value = (float)elapsed / Math.Max(1, TrainingTime);
-    }
-
     private bool CanBuy() => !TrainingController.IsTraining && !IsMaxLevel();
+
+    private void SetTimeLeftText(long seconds) => timeLeftText.Text = TimeConverter.SecondsToDateString(seconds);
+
+    private void SetTimeLeftSliderVal(float share) => timeLeftSlider.Value = share;
 
     private void SetTextsFromSave()
     {
         levelText.Text = $"{Level}";
-        costGoldText.Text = IsMaxLevel() ? "-" : $"{Entry.CostGold}";
         costSkipGemsText.Text = $"{Entry.CostSkipGems}";
+        SetCostGoldText();
+        SetMainValueText();
+        SetAssistantValueText();
+    }
+
+    private void SetCostGoldText() => costGoldText.Text = IsMaxLevel() ? "-" : $"{Entry.CostGold}";
+
+    private void SetMainValueText() =>
         mainValueText.Text = isPercentValue ? $"+{Entry.ValueIncrease * 100:0.##}%" : $"+{Entry.ValueIncrease:0.##}";
+
+    private void SetAssistantValueText()
+    {
         if (assistantTrainingTabData?[Level] is { } assistant)
             assistantValueText?.Text = $"{assistant.ValueIncrease:0.##}";
     }

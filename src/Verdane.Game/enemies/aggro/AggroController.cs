@@ -265,7 +265,7 @@ public sealed partial class AggroController : NetComponent
     private void GoAfter(AggroTarget target)
     {
         AggroWithEvents(target);
-        leash.StretchTo(Vector3.DistanceSquared(Transform.Position, target.Transform.Position));
+        leash.UpdateAggroStaleFromPlayerRadiusSqrt(Vector3.DistanceSquared(Transform.Position, target.Transform.Position));
     }
 
     /// <summary>A full list takes no more.</summary>

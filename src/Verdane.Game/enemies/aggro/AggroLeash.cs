@@ -27,7 +27,7 @@ internal sealed class AggroLeash
     public bool IsTooFarFromEnemy(float fromEnemy) => fromEnemy > keepFromEnemy + slack;
 
     /// <summary>A shot from beyond the leash lets out enough of it to reach the shooter.</summary>
-    public void StretchTo(float fromEnemy)
+    public void UpdateAggroStaleFromPlayerRadiusSqrt(float fromEnemy)
     {
         if (fromEnemy >= keepFromEnemy)
             slack = MathF.Max(fromEnemy - keepFromEnemy, leastSlack);

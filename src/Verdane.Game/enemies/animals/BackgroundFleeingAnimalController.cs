@@ -87,7 +87,7 @@ public sealed class BackgroundFleeingAnimalController : Component, IReciever
                 break;
             case State.Flee:
                 if (agentController.CheckIfDestinationHadError())
-                    agentController.DashPast(Danger, (0, fleeDistanceFromPlayer.Max), fleeToPlayerOffsetNormalized);
+                    SetFleeDestinationToPlayer();
 
                 Walk(IsRunning);
                 break;
@@ -139,6 +139,9 @@ public sealed class BackgroundFleeingAnimalController : Component, IReciever
         if (CurrentState == State.Flee)
             agent.FleeFrom(Danger, fleeDistanceFromPlayer, fleeToPlayerOffsetNormalized);
     }
+
+    private void SetFleeDestinationToPlayer() =>
+        agentController.DashPast(Danger, (0, fleeDistanceFromPlayer.Max), fleeToPlayerOffsetNormalized);
 
     private void OnPlayerEnteredFleeTrigger(PlayerController player, int playersCount) => StartFleeing(player.MovementTransformRoot);
 

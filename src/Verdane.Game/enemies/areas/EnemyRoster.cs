@@ -58,11 +58,11 @@ public abstract partial class EnemyRoster : NetComponent
         SpawnedZombieCount = count;
     }
 
-    protected abstract void OnEnemyDied(ZombieHitInfo death);
+    protected abstract void RemoveZombieFromSpawnerAfterDeath(ZombieHitInfo death);
 
-    protected override void OnSpawned() => ZombieManager.Instance.zombieDeathWithInfo += OnEnemyDied;
+    protected override void OnSpawned() => ZombieManager.Instance.zombieDeathWithInfo += RemoveZombieFromSpawnerAfterDeath;
 
-    protected override void OnDespawned() => ZombieManager.Current?.zombieDeathWithInfo -= OnEnemyDied;
+    protected override void OnDespawned() => ZombieManager.Current?.zombieDeathWithInfo -= RemoveZombieFromSpawnerAfterDeath;
 
     protected override void OnAuthorityChanged()
     {

@@ -6,7 +6,6 @@ namespace Verdane.Game.Enemies;
 public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 {
     private const float TimerJitter = 0.1f;
-    private const float PackSampleDistance = 2;
 
     [Wired] internal PlayersDetector playersDetector;
     internal float playerEnterColliderRadius;
@@ -43,12 +42,11 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     internal bool enrageOnSight;
     internal bool groupAggroCall;
 
+    private readonly KillCooldown cooldown = new();
     private FrequencyTimeChecker spawnTimer = null!;
     private EnemyDraw? draw;
     private bool canProcess;
     private int previousFrameZombieCount;
-    private int killedEnemiesOnAdditionalCooldown;
-    private float timeToSpawnEnemiesAfterKill;
 
     /// <summary>On the authority, for each enemy of a pack.</summary>
     public event Action<SpawnElement>? OnSpawn;
@@ -79,13 +77,11 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         set => enemyCountSpawnConfiguration.maxZombieCount = Math.Min(value, Slots);
     }
 
+    internal int Allowance => ZombieManager.Instance.GetCurrentMaxSpawnCount(this);
+
     protected int ZombiesLeftToSpawnAfterEnable { get; set; }
 
     protected int FreePlaces => MaxZombieCount - SpawnedZombieCount;
-
-    private int Allowance => ZombieManager.Instance.GetCurrentMaxSpawnCount(this);
-
-    private bool IsOnKillCooldown => Time.Now <= timeToSpawnEnemiesAfterKill;
 
     public void ActivateSpawner() => IsActivated |= PlayersInside.Count > 0;
 
@@ -158,7 +154,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     protected virtual void SpawnEnemies()
     {
-        var limit = Math.Min(MaxZombieCount - (IsOnKillCooldown ? killedEnemiesOnAdditionalCooldown : 0), Allowance);
+        var limit = Math.Min(MaxZombieCount - (cooldown.IsRunning ? cooldown.Kills : 0), Allowance);
         var count = Math.Min(GetRandomPackSize(), limit - SpawnedZombieCount);
         if (count < 1)
             return;
@@ -184,20 +180,14 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     /// <summary>Spawns one pack.</summary>
     protected virtual void SpawnSolitaryZombies(int zombieCount)
     {
-        if (FindPackAnchor() is not { } anchor)
+        if (this.FindPackAnchor() is { } anchor)
         {
-            if (GenericKillQuestController.ContainsSpawner(this))
-                SendInStraggler();
-
-            return;
+            foreach (var place in PackPlacement.Around(anchor, zombieCount))
+                SpawnZombie(place, anchor);
         }
-
-        // Evenly round the anchor, so that none rises inside another.
-        var firstBearing = Rng.Range(0, 360f);
-        for (var index = 0; index < zombieCount; index++)
+        else if (GenericKillQuestController.ContainsSpawner(this) && this.FindStragglerPoint() is { } rim)
         {
-            var place = anchor + Quaternion.FromYaw(firstBearing + 360f * index / zombieCount) * Vector3.Forward;
-            SpawnZombie(zombieCount > 1 && WalkWorld.TryNearest(place, PackSampleDistance, out var near) ? near : anchor, anchor);
+            SpawnZombie(rim, centerSpawnPoint);
         }
     }
 
@@ -215,9 +205,9 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     protected virtual void OnPlayerEnteredSpawner(PlayerController player, int playersCount)
     {
-        RecalcualteMaxZombiesCount();
+        this.RecalcualteMaxZombiesCount();
         if (playersCount == 1)
-            ZombiesLeftToSpawnAfterEnable = (int)(percentageSpawnOnEnable * MaxZombieCount) - killedEnemiesOnAdditionalCooldown;
+            ZombiesLeftToSpawnAfterEnable = (int)(percentageSpawnOnEnable * MaxZombieCount) - cooldown.Kills;
 
         foreach (var listed in SpawnedZombies)
         {
@@ -240,21 +230,19 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         return Rng.Range(least, Math.Max(least, maxPackSize) + 1);
     }
 
-    protected bool ArePlayersNearby(Vector3 point) => PlayersInside.AnyWithin(minDistanceFromPlayer, point);
-
     protected void ResetTimer()
     {
         spawnTimer.ResetTimer();
         canProcess = false;
     }
 
-    protected override void OnEnemyDied(ZombieHitInfo death)
+    protected override void RemoveZombieFromSpawnerAfterDeath(ZombieHitInfo death)
     {
         if (!Unlist(death.NetworkObject) || !IsActivated)
             return;
 
-        killedEnemiesOnAdditionalCooldown = IsOnKillCooldown ? killedEnemiesOnAdditionalCooldown + 1 : 0;
-        SetupTimeToSpawnEnemies();
+        var isHunted = GenericKillQuestController.ContainsSpawner(this);
+        cooldown.CountKill(isHunted ? spawnIntervalOnQuest : KillCooldown.LengthFor(PlayersInside.Count, spawnIntervals));
     }
 
     protected override void OnCreate()
@@ -282,7 +270,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     private void OnPlayerExitedSpawner(PlayerController player, int playersCount)
     {
-        RecalcualteMaxZombiesCount();
+        this.RecalcualteMaxZombiesCount();
         if (playersCount > 0)
             return;
 
@@ -290,56 +278,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         IsActivated = false;
     }
 
-    private void RecalcualteMaxZombiesCount()
-    {
-        var counts = enemyCountSpawnConfiguration;
-        if (!counts.automaticMaxZombieCount)
-            return;
-
-        var middleLevel = (2 * minLevel + levelRange) / 2;
-        MaxZombieCount = counts.CapFor(PlayersInside.Count, (float)middleLevel / GameManager.Instance.Mapdata.MaxZombieLevel);
-        if (EnableDemoSpawning)
-            MaxZombieCount = CalculateEnemiesAmountForDemo();
-    }
-
-    private int CalculateEnemiesAmountForDemo()
-    {
-        var drawn = Rng.Range(Math.Min(enemyCountSpawnConfiguration.minZombieCountForRandom, MaxZombieCount), MaxZombieCount + 1);
-        return Math.Min((int)(maxZombieSpawnMultiplier * drawn + maxZombieSpawnAddition), Allowance);
-    }
-
     private int GetDifficultyLevel(ZombieSpawn entry) => useSameWeightedRandomCurve ? Rng.Range(MinLevel, MaxLevel) : entry.Level;
-
-    private Vector3? FindPackAnchor()
-    {
-        for (var attempt = 0; attempt < searchTries; attempt++)
-        {
-            var point = GetRandomSpawnPoint();
-            if (IsPointValidForSpawn(point) || IsZombieAlreadySpawnedOnPoint(point))
-                return EnableTestPathSpawning ? centerSpawnPoint : point;
-        }
-
-        return null;
-    }
-
-    /// <summary>The map leads a hunter to the middle of the area, where every spawn point is in view. One walks in from the rim.</summary>
-    private void SendInStraggler()
-    {
-        if (spawnPointsOnRing.FindAll(IsPointValidForSpawn) is { Count: > 0 } unseen)
-            SpawnZombie(Rng.Pick(unseen), centerSpawnPoint);
-    }
-
-    private bool IsPointValidForSpawn(Vector3 point) =>
-        additionalSpawnerConditions.TrueForAll(condition => condition.CanSpawnOnPoint(point)) || !ArePlayersNearby(point);
-
-    private bool IsZombieAlreadySpawnedOnPoint(Vector3 point) => alreadySpawnedOnPointCondition?.CanSpawnOnPoint(point) == false;
-
-    private void SetupTimeToSpawnEnemies()
-    {
-        var index = spawnIntervals.FindIndex(entry => entry.playersCount >= PlayersInside.Count);
-        var cooldown = spawnIntervals[index < 0 ? ^1 : index].spawnInterval;
-        timeToSpawnEnemiesAfterKill = Time.Now + (GenericKillQuestController.ContainsSpawner(this) ? spawnIntervalOnQuest : cooldown);
-    }
 
     private void DespawnIfAbandoned(Enemy enemy)
     {
@@ -355,9 +294,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
             return;
 
         Unlist(enemy.NetObject);
-        if (!IsOnKillCooldown)
-            killedEnemiesOnAdditionalCooldown = 0;
-
+        cooldown.ForgetIfOver();
         enemy.DestroyYourself();
     }
 }

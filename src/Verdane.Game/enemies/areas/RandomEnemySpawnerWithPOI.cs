@@ -40,7 +40,7 @@ public class RandomEnemySpawnerWithPOI : RandomEnemySpawner
     {
         foreach (var group in enemyPOIs)
         {
-            if (zombieCount <= 0 || ArePlayersNearby(group.Transform.Position))
+            if (zombieCount <= 0 || this.ArePlayersNearby(group.Transform.Position))
                 continue;
 
             group.UpdatePois();

@@ -82,7 +82,7 @@ public sealed class EnemySpawner : EnemyRoster
         return false;
     }
 
-    protected override void OnEnemyDied(ZombieHitInfo death)
+    protected override void RemoveZombieFromSpawnerAfterDeath(ZombieHitInfo death)
     {
         if (RemoveDeadEnemyFromSpawner(death.NetworkObject))
             OnSpawnedEnemyDeath?.Invoke(death.DamageInfo);

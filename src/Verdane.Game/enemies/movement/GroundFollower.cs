@@ -5,7 +5,7 @@ public sealed class GroundFollower : Component
 {
     private const float AdjustToGroundAngleSpeed = 30;
     private const float RayStartHeight = 1;
-    private const float RayLength = 5;
+    private const float AdjustToGroundRaycastDistance = 5;
     private const float CheckJitter = 0.1f;
 
     [Wired] internal WalkAgent agent;
@@ -48,8 +48,8 @@ public sealed class GroundFollower : Component
             Transform.LocalPosition = Vector3.Up * Scalar.Approach(height, targetHeight, maxDelta * Time.Delta);
     }
 
-    private bool FindGround(Vector3 point, out CastHit hit) =>
-        Probe.CastRay(point + Vector3.Up * RayStartHeight, Vector3.Down, out hit, RayLength, groundLayers, triggers: false);
+    private bool FindGround(Vector3 point, out CastHit hit) => Probe.CastRay(
+        point + Vector3.Up * RayStartHeight, Vector3.Down, out hit, AdjustToGroundRaycastDistance, groundLayers, triggers: false);
 
     private void TiltTo(Vector3 normal)
     {

@@ -5,6 +5,7 @@ public sealed class RandomCollectibleSpawner : Component
 {
     private const float NonKinematicYOffset = 0.5f;
     private const float MinDistanceFromPlayerToSpawn = 10;
+    private const float MinDistanceFromPlayerToSpawnSquared = MinDistanceFromPlayerToSpawn * MinDistanceFromPlayerToSpawn;
 
     internal float radius;
     internal List<ItemSpawnData> itemsToBeSpawned = [];
@@ -84,7 +85,7 @@ public sealed class RandomCollectibleSpawner : Component
 
     private static bool IsNearPlayer(Vector3 point) =>
         PlayerIdentity.LocalPlayerInstance is { } player
-        && Vector3.Distance(player.MovementTransformRoot.Position, point) <= MinDistanceFromPlayerToSpawn;
+        && Vector3.DistanceSquared(player.MovementTransformRoot.Position, point) <= MinDistanceFromPlayerToSpawnSquared;
 
     private void Begin(IEnumerator<Wait> steps)
     {

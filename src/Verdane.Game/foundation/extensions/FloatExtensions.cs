@@ -15,6 +15,4 @@ public static class FloatExtensions
     /// <summary>Compares magnitudes, so 5 and -5 are close.</summary>
     public static bool AreCloseEnough(this float value1, float value2, float maxDifrence = 0.001f) =>
         MathF.Abs(MathF.Abs(value1) - MathF.Abs(value2)) <= maxDifrence;
-
-    public static float Clamp(this MinMax<float> range, float value) => Scalar.Clamp(value, range.Min, range.Max);
 }

@@ -8,16 +8,16 @@ public abstract class GameSceneLoader : Component
     protected override void OnStart()
     {
         var scenes = GameSceneManager.Instance;
-        scenes.OnLoadedGameScene += OnAnySceneLoaded;
+        scenes.OnLoadedGameScene += OnSceneLoadedFinish;
         scenes.LoadGameScene(SceneToLoad, SceneLoadMode.Additive);
         scenes.ChangeActiveScene(SceneToLoad, true);
     }
 
     protected abstract void OnLoadedFinish();
 
-    private void OnAnySceneLoaded(SceneName scene)
+    private void OnSceneLoadedFinish(SceneName scene)
     {
-        GameSceneManager.Instance.OnLoadedGameScene -= OnAnySceneLoaded;
+        GameSceneManager.Instance.OnLoadedGameScene -= OnSceneLoadedFinish;
         OnLoadedFinish();
     }
 }

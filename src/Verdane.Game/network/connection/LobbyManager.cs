@@ -7,15 +7,19 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 {
     public const float ScreenFadeDelay = 1;
 
-    private const float LobbyRetryDelay = 2;
-
     [Wired] internal NetworkPool objPool;
     [Wired] internal SingleSceneNetworkSceneController sceneLoader;
     [Wired] internal SessionListController sessionsList;
     [Wired] internal RoomSettingsController roomSettingsController;
 
-    private ConnectionStatus currentState = ConnectionStatus.Disconnected;
-    private Routine? lobbyInitialisation;
+    private readonly RelayConnectionState connection;
+
+    public LobbyManager()
+    {
+        connection = new RelayConnectionState(this);
+        connection.Changed += () => SessionStateChanged?.Invoke();
+        connection.RunnerArrived += SubscribeToRunner;
+    }
 
     public event Action? OnStartSession;
     public event Action? SessionStateChanged;
@@ -30,15 +34,15 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     public event Action? OtherPlayerChange;
     public event Action<PlayerId>? OnPlayerLeftEvent;
 
-    public NetRunner? Runner { get; private set; }
+    public NetRunner? Runner => connection.Runner;
 
     public SessionListController SessionsList => sessionsList;
 
-    public bool IsConnectedToLobby => currentState == ConnectionStatus.InLobby;
+    public bool IsConnectedToLobby => connection.IsInLobby;
 
-    public bool IsConnectingToRelay => currentState is ConnectionStatus.Starting or ConnectionStatus.ConnectingToLobby;
+    public bool IsConnectingToRelay => connection.IsConnecting;
 
-    public bool IsConnectedToGame => currentState is ConnectionStatus.Connecting or ConnectionStatus.Connected;
+    public bool IsConnectedToGame => connection.IsInGame;
 
     public bool IsInMenu => !GameSceneManager.IsActiveSceneAPlayScene();
 
@@ -46,15 +50,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 
     protected override bool DestroyGameobjectDuplicate => true;
 
-    private bool IsInitialisingLobby => lobbyInitialisation is { IsRunning: true };
-
-    private bool IsStartingSession { get; set; }
-
-    public void TryJoinLobby()
-    {
-        if (!IsConnectedToLobby && !IsConnectedToGame && !IsInitialisingLobby && !IsStartingSession)
-            lobbyInitialisation = StartRoutine(InitialiseLobby());
-    }
+    public void TryJoinLobby() => connection.TryJoinLobby();
 
     public void ChangeRegion(string newRegion)
     {
@@ -66,9 +62,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         }
 
         NetSettings.Region = newRegion;
-        lobbyInitialisation?.Stop();
-        RelayNetworkConnection.Current?.DisconnectNetwork();
-        TryJoinLobby();
+        connection.RejoinLobby();
     }
 
     /// <summary>Joins the room, or creates it with the current room settings. False, after telling the player, if they may not.</summary>
@@ -108,7 +102,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     {
         if (!IsConnectedToGame)
         {
-            Log.Error($"Cant leave session, because is not in session, {currentState}");
+            Log.Error($"Cant leave session, because is not in session, {connection.State}");
             return;
         }
 
@@ -123,7 +117,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
             NetSettings.Region = region;
 
         Stage.ActiveSceneChanged += OnActiveSceneChanged;
-        RelayNetworkConnection.NetworkChanged += SubscribeToRunner;
+        RelayNetworkConnection.NetworkChanged += connection.TakeRunner;
         InternetConnectionStatus.Instance.OnConnectionStatusChanged += OnConnectionStatusChanged;
         TryJoinLobby();
     }
@@ -131,7 +125,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     protected override void OnDestroy()
     {
         Stage.ActiveSceneChanged -= OnActiveSceneChanged;
-        RelayNetworkConnection.NetworkChanged -= SubscribeToRunner;
+        RelayNetworkConnection.NetworkChanged -= connection.TakeRunner;
         InternetConnectionStatus.Current?.OnConnectionStatusChanged -= OnConnectionStatusChanged;
         Runner?.ShutDown -= OnShutDown;
         base.OnDestroy();
@@ -139,73 +133,23 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 
     private static void ShowLoadingPopup() => PopupWindowsManager.Current?.ShowPopup(new LoadingWindowData(clearCameraTarget: true), null);
 
-    private void ChangeState(ConnectionStatus state)
-    {
-        currentState = state;
-        SessionStateChanged?.Invoke();
-    }
-
-    private IEnumerator<Wait> InitialiseLobby()
-    {
-        // Listeners of the state changes below ask for the lobby too, and must find this routine registered.
-        yield return Wait.Frame;
-        yield return Wait.Until(() => InternetConnectionStatus.IsConnected);
-        yield return Wait.For(InitRunner());
-        if (!IsInMenu)
-            yield break;
-
-        yield return Wait.For(JoinLobby());
-        if (IsConnectedToLobby)
-            yield break;
-
-        yield return Wait.Seconds(LobbyRetryDelay);
-        lobbyInitialisation = StartRoutine(InitialiseLobby());
-    }
-
-    private IEnumerator<Wait> InitRunner()
-    {
-        yield return Wait.While(() => currentState == ConnectionStatus.Disconnecting);
-
-        // Asking for the holder makes one when there is none.
-        if (currentState == ConnectionStatus.Disconnected && RelayNetworkConnection.Instance is not null
-            && Runner != RelayNetworkConnection.Runner)
-            SubscribeToRunner(RelayNetworkConnection.Runner);
-        yield return Wait.Until(() => currentState is ConnectionStatus.Started or ConnectionStatus.InLobby);
-    }
-
-    private IEnumerator<Wait> JoinLobby()
-    {
-        if (currentState != ConnectionStatus.Started || !InternetConnectionStatus.IsConnected)
-            yield break;
-
-        var runner = Runner!;
-        currentState = ConnectionStatus.ConnectingToLobby;
-        var joining = runner.JoinLobby();
-        yield return Wait.For(joining);
-        Log.Info($"Joinned Lobby {joining.Result} {joining.Status} \n region: {NetSettings.Region}");
-
-        // A runner that fails shuts itself down, which has set the state.
-        if (runner.ShutdownReason is null)
-            ChangeState(ConnectionStatus.InLobby);
-    }
-
     private IEnumerator<Wait> StartSessionRoutine(string sessionName, RoomSettings roomSettings)
     {
         ShowLoadingPopup();
         yield return Wait.Seconds(ScreenFadeDelay);
-        if (IsStartingSession || IsConnectedToGame)
+        if (connection.IsStartingSession || IsConnectedToGame)
         {
-            Log.Error(currentState == ConnectionStatus.Connected
+            Log.Error(connection.State == ConnectionStatus.Connected
                 ? "Join game was called in game, this is not allowed."
                 : "Join game was called a second time before finishing first one, this is not allowed.");
             yield break;
         }
 
-        IsStartingSession = true;
-        yield return Wait.For(PrepareRunner(roomSettings.IsSinglePlayer));
+        connection.IsStartingSession = true;
+        yield return Wait.For(connection.PrepareRunner(roomSettings.IsSinglePlayer));
         yield return Wait.Frame;
-        var isReady = currentState == (roomSettings.IsSinglePlayer ? ConnectionStatus.Started : ConnectionStatus.InLobby);
-        IsStartingSession = false;
+        var isReady = connection.State == (roomSettings.IsSinglePlayer ? ConnectionStatus.Started : ConnectionStatus.InLobby);
+        connection.IsStartingSession = false;
         if (isReady)
         {
             yield return Wait.For(StartSession(Runner!, sessionName, roomSettings));
@@ -217,26 +161,9 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         }
     }
 
-    /// <summary>Gets a runner that is idle for a solo game, or in the lobby for a shared one.</summary>
-    private IEnumerator<Wait> PrepareRunner(bool isSinglePlayer)
-    {
-        if (!isSinglePlayer)
-            yield return Wait.While(() => IsConnectingToRelay);
-
-        lobbyInitialisation?.Stop();
-        if (isSinglePlayer && (IsConnectedToLobby || IsConnectingToRelay))
-            RelayNetworkConnection.Instance.DisconnectNetwork();
-
-        if (currentState is not (ConnectionStatus.Started or ConnectionStatus.ConnectingToLobby or ConnectionStatus.InLobby))
-            Log.Info("<color=cyan>Init network on StartSession </color>");
-        yield return Wait.For(InitRunner());
-        if (!isSinglePlayer)
-            yield return Wait.For(JoinLobby());
-    }
-
     private IEnumerator<Wait> StartSession(NetRunner runner, string sessionName, RoomSettings roomSettings)
     {
-        currentState = ConnectionStatus.Connecting;
+        connection.State = ConnectionStatus.Connecting;
         OnStartSession?.Invoke();
         roomSettings.Level = PlayerSaveController.CurrentPlayerSave.Level;
         PlayerCustomPropertiesController.SetupLocalProperties();
@@ -258,7 +185,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         AnalyticsController.LaunchGame(roomSettings.PlayType);
         if (runner.IsRunning)
         {
-            ChangeState(ConnectionStatus.Connected);
+            connection.ChangeState(ConnectionStatus.Connected);
             Log.Info($"<color=cyan>Started session: Ok '{sessionName}' </color>");
         }
         else
@@ -292,26 +219,19 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         if (runner is not { ShutdownReason: null })
             yield break;
 
-        ChangeState(ConnectionStatus.Disconnecting);
+        connection.ChangeState(ConnectionStatus.Disconnecting);
         RelayNetworkConnection.Instance.DisconnectNetwork();
     }
 
-    private void SubscribeToRunner(NetRunner? newRunner)
+    private void SubscribeToRunner(NetRunner runner)
     {
-        if (newRunner is not null && newRunner != Runner)
-        {
-            newRunner.PlayerJoined += OnPlayerJoined;
-            newRunner.PlayerLeft += OnPlayerLeft;
-            newRunner.Connected += OnConnected;
-            newRunner.ConnectFailed += reason => Log.Error($"Connect failed {reason}");
-            newRunner.Disconnected += OnDisconnected;
-            newRunner.SceneLoaded += () => OnFinishJoinSession?.Invoke();
-            newRunner.ShutDown += OnShutDown;
-        }
-
-        Runner = newRunner;
-        if (!App.IsQuitting)
-            ChangeState(newRunner is null ? ConnectionStatus.Disconnected : ConnectionStatus.Started);
+        runner.PlayerJoined += OnPlayerJoined;
+        runner.PlayerLeft += OnPlayerLeft;
+        runner.Connected += OnConnected;
+        runner.ConnectFailed += reason => Log.Error($"Connect failed {reason}");
+        runner.Disconnected += OnDisconnected;
+        runner.SceneLoaded += () => OnFinishJoinSession?.Invoke();
+        runner.ShutDown += OnShutDown;
     }
 
     private void OnActiveSceneChanged(Scene previous, Scene next)
@@ -344,7 +264,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     {
         Log.Info("<color=cyan>OnConnectedToServer</color>");
         roomSettingsController.SetRoomProperties(Runner!.RoomInfo!.Properties);
-        currentState = ConnectionStatus.Connected;
+        connection.State = ConnectionStatus.Connected;
     }
 
     /// <summary>The runner's shutdown follows at once, and brings the menu back.</summary>
@@ -368,6 +288,6 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         }
 
         objPool.ClearPool();
-        ChangeState(ConnectionStatus.Disconnecting);
+        connection.ChangeState(ConnectionStatus.Disconnecting);
     }
 }

@@ -33,7 +33,6 @@ public partial class PlayerController : NetComponent
     internal bool? isMine;
 
     private readonly CircularArray<Vector3> velocityHistory = new(VelocitySamples);
-    private PlayerCharacterSave? followedSave;
     private DelayedCall? loading;
     private bool prevWasMine;
     private bool subscribedToEvents;
@@ -43,7 +42,11 @@ public partial class PlayerController : NetComponent
     public event Action? OnDominantHandChanged;
 
     /// <summary>The slot, the pointer now in it and the one that was; the item's instance exists by then.</summary>
-    public event Action<int, int, int>? OnItemInSlotHasChanged;
+    public event Action<int, int, int>? OnItemInSlotHasChanged
+    {
+        add => SaveFollower.SlotChanged += value;
+        remove => SaveFollower.SlotChanged -= value;
+    }
 
     public event Action? onReSeted;
 
@@ -107,6 +110,8 @@ public partial class PlayerController : NetComponent
         }
     } = "";
 
+    private PlayerSaveFollower SaveFollower => field ??= new PlayerSaveFollower(this);
+
     public void SetControl(bool isMine)
     {
         if (this.isMine == isMine)
@@ -133,7 +138,7 @@ public partial class PlayerController : NetComponent
     public void LoadLocalPlayer()
     {
         foreach (var item in PlayerSaveController.GetAllItemsInEquipmentSlots())
-            Carry(item);
+            Inventory.Carry(item);
         Inventory.SwapItemToDefaultType();
         OnLocalPlayerLoaded?.Invoke();
         foreach (var part in afterPlayerLoadedCompontents)
@@ -142,7 +147,7 @@ public partial class PlayerController : NetComponent
 
     public void EquipItem(ItemSaveData item, bool dominantHand)
     {
-        Carry(item);
+        Inventory.Carry(item);
         Inventory.SwapItem(item, dominantHand);
     }
 
@@ -286,84 +291,14 @@ public partial class PlayerController : NetComponent
 
     protected virtual void SubscribeToEventsLocal()
     {
-        Follow(PlayerSaveController.CurrentPlayerSave);
-        PlayerSaveController.PlayerCharacterChanged += OnCharacterReplaced;
-        PlayerSaveController.ChangedEquipmentSlot += OnItemInSlotChanged;
-        PlayerSaveController.OnRemovedUsableItem += WeaponUnequipToLocalPlayer;
-        PlayerSaveController.OnTrainingLevelIncrease += playerHealth.UpdateMaxHpAfterTraining;
+        SaveFollower.Start();
         UserGameSettings.OnUserSettingsSave += SetIsRightHandDominantOnLocal;
     }
 
     protected virtual void UnSubscribeToEventsLocal()
     {
-        Follow(null);
-        PlayerSaveController.PlayerCharacterChanged -= OnCharacterReplaced;
-        PlayerSaveController.ChangedEquipmentSlot -= OnItemInSlotChanged;
-        PlayerSaveController.OnRemovedUsableItem -= WeaponUnequipToLocalPlayer;
-        PlayerSaveController.OnTrainingLevelIncrease -= playerHealth.UpdateMaxHpAfterTraining;
+        SaveFollower.Stop();
         UserGameSettings.OnUserSettingsSave -= SetIsRightHandDominantOnLocal;
-    }
-
-    private void Follow(PlayerCharacterSave? save)
-    {
-        if (followedSave is not null)
-        {
-            followedSave.OnLevelUpEvent -= OnLevelUp;
-            followedSave.OnWeaponBuyAmmoEvent -= Inventory.UpdateItemFromSave;
-            followedSave.Skills.OnMaxHpPointsChanged -= playerHealth.UpdateFromSaveMaxHp;
-            followedSave.Skills.OnHpRegenPointsChanged -= playerHealth.UpdateFromSaveHpRegen;
-        }
-
-        followedSave = save;
-        if (save is null)
-            return;
-        save.OnLevelUpEvent += OnLevelUp;
-        save.OnWeaponBuyAmmoEvent += Inventory.UpdateItemFromSave;
-        save.Skills.OnMaxHpPointsChanged += playerHealth.UpdateFromSaveMaxHp;
-        save.Skills.OnHpRegenPointsChanged += playerHealth.UpdateFromSaveHpRegen;
-    }
-
-    /// <summary>A death in PVP replaces the character while the player lives on.</summary>
-    private void OnCharacterReplaced()
-    {
-        if (!PlayerSaveController.HasPlayerCharacterLoaded || !IsSpawned)
-            return;
-        Follow(PlayerSaveController.CurrentPlayerSave);
-        playerHealth.UpdateFromSaveMaxHp();
-        playerHealth.UpdateFromSaveHpRegen();
-    }
-
-    /// <summary>Makes sure that an owned item has its instance in the inventory.</summary>
-    private void Carry(ItemSaveData item)
-    {
-        if (Inventory.HasItemPointer(item.Pointer))
-            return;
-        var instance = ItemPrefabsCollection.Instance.GetItemInstance(item.Id, Inventory.Transform);
-        instance.SetupItemData(item);
-        Inventory.AddItem(instance);
-    }
-
-    private void OnItemInSlotChanged(int slotNr, int itemPointer, int previousPointer)
-    {
-        if (itemPointer >= 0 && PlayerSaveController.GetItemByPointer(itemPointer) is { } item)
-            Carry(item);
-        OnItemInSlotHasChanged?.Invoke(slotNr, itemPointer, previousPointer);
-    }
-
-    private void WeaponUnequipToLocalPlayer(ItemSaveData item)
-    {
-        if (PlayerSaveController.IsItemInEquipmentSlot(item.Pointer))
-            return;
-        if (Inventory.IsItemEquipped(true, item.Id))
-            Inventory.SwapItemToDefaultType();
-        else if (Inventory.IsItemEquipped(false, item.Id))
-            Inventory.UnequipItem(false, false);
-    }
-
-    private void OnLevelUp()
-    {
-        playerIdentity.RunEffectRPCCall(EffectTag.LevelUp);
-        playerHealth.Heal();
     }
 
     /// <summary>Spawn protection ends with the first hit the player deals; a safe area's does not.</summary>

@@ -1,7 +1,7 @@
 namespace Verdane.Game.Player;
 
-/// <summary>The player's hands: the item instances it carries, which of them are held, and the events of what they do.</summary>
-public sealed class InventoryController : NetComponent
+/// <summary>The item instances that a player carries, and their way into the hands and out of them.</summary>
+public sealed class InventoryController : PlayerHands
 {
     internal bool canDominantHandBeEmpty = true;
 
@@ -21,25 +21,10 @@ public sealed class InventoryController : NetComponent
 
     public event Action<WeaponTypes>? OnItemTypeChange;
 
-    public event Action<ItemBehavior>? OnItemStateUpdate;
-
-    public event Action<float>? ReloadSpeedChange;
-
-    public event Action<ItemBehavior>? OnUseItem;
-
-    /// <summary>The held firearm reloads.</summary>
-    public event Action? onItemSecialEvent;
-
-    public event Action? OnWeaponHit;
-
     /// <summary>An item was hidden or shown, and whether it is the dominant hand's.</summary>
     public event Action<ItemBehavior, bool>? OnItemHide;
 
     public event Action<ItemBehavior>? OnItemReadyToGrab;
-
-    public event Action? OnWeaponUseTrigger;
-
-    public event Action<bool>? OnUseInputChanged;
 
     public IItemReleaser ItemReleaser => itemReleaser;
 
@@ -49,22 +34,7 @@ public sealed class InventoryController : NetComponent
 
     public List<ItemBehavior> CachedItems { get; } = [];
 
-    public ItemBehavior? DominantHandItem
-    {
-        get;
-        set
-        {
-            field?.onUse.Remove(RaiseUseTrigger);
-            field = value;
-            value?.onUse.Add(RaiseUseTrigger);
-        }
-    }
-
-    public ItemBehavior? OffHandItem { get; set; }
-
     public bool CanBeAutoEquipped { get; set; } = true;
-
-    public bool IsUseInput { get; private set; }
 
     public void AddItem(ItemBehavior? item)
     {
@@ -97,8 +67,8 @@ public sealed class InventoryController : NetComponent
             return;
         }
 
-        var previous = this.ItemIn(toDominantHand);
-        if (!swapingHands && this.ItemIn(!toDominantHand) == item)
+        var previous = ItemIn(toDominantHand);
+        if (!swapingHands && ItemIn(!toDominantHand) == item)
             UnequipItem(!toDominantHand, false);
         if (previous != item && !swapingHands && itemToHandsSetter.GetItemInHand(toDominantHand) != item)
             UnequipItem(toDominantHand, false);
@@ -115,13 +85,13 @@ public sealed class InventoryController : NetComponent
         if (!IsSpawned || this.GetCachedItem(itemId, ItemIdentificationType.ID) is not { } item)
             return;
 
-        if (this.ItemIn(!toDominantHand) == item)
+        if (ItemIn(!toDominantHand) == item)
         {
             UnequipItem(!toDominantHand, false);
             Log.Error("dual wielding is not implemented unequip from other hand", this);
         }
 
-        var previous = this.ItemIn(toDominantHand);
+        var previous = ItemIn(toDominantHand);
         if (previous != item && !swapingHands)
             UnequipItem(toDominantHand, false);
         Bring(item);
@@ -131,7 +101,7 @@ public sealed class InventoryController : NetComponent
 
     public void UnequipItem(bool inDominantHand, bool shouldBeVisable)
     {
-        if (this.ItemIn(inDominantHand) is not { } item)
+        if (ItemIn(inDominantHand) is not { } item)
             return;
 
         SetHand(inDominantHand, null);
@@ -148,28 +118,10 @@ public sealed class InventoryController : NetComponent
 
     public void UnequipItem(Item item) => TryUnequipItem(this.GetEquippedItem(item.itemId), false);
 
-    public void TryUnequipItem(ItemBehavior? item, bool shouldBeVisable)
+    public override void TryUnequipItem(ItemBehavior? item, bool shouldBeVisable)
     {
         if (item is not null && this.IsItemEquipped(item))
             UnequipItem(item == DominantHandItem, shouldBeVisable);
-    }
-
-    public void SwapItem(ItemSaveData itemData, bool intoDominantHand = true)
-    {
-        var item = this.GetItemByPointer(itemData.Pointer);
-        item?.SetupItemData(itemData);
-        EquipItem(item, intoDominantHand);
-    }
-
-    public void SwapItem(WeaponTypes itemType, bool intoDominantHand = true) =>
-        EquipItem(this.GetCachedNotEquippedItem(itemType), intoDominantHand);
-
-    public void SwapItemToDefaultType()
-    {
-        if (PlayerSaveController.GetItemFromEquipmentSlot(defaultEquipmentSlot) is { } item)
-            SwapItem(item);
-        else
-            UnequipItem(true, false);
     }
 
     /// <param name="toDominantHandOnly">Moves only the other hand's item into this one; without it the hands trade.</param>
@@ -194,7 +146,7 @@ public sealed class InventoryController : NetComponent
     public void HideItem(bool hide, bool isInDominantHand)
     {
         CanBeAutoEquipped = false;
-        if (this.ItemIn(isInDominantHand) is not { } item)
+        if (ItemIn(isInDominantHand) is not { } item)
             return;
 
         item.IsBeingHidden = hide;
@@ -220,7 +172,7 @@ public sealed class InventoryController : NetComponent
     {
         foreach (var isDominant in (ReadOnlySpan<bool>)[true, false])
         {
-            if (this.ItemIn(isDominant) is { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable })
+            if (ItemIn(isDominant) is { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable })
                 HideItem(hide, isDominant);
         }
     }
@@ -270,35 +222,6 @@ public sealed class InventoryController : NetComponent
         if (!this.IsItemEquipped(item))
             item.Object.SetActive(false);
     }
-
-    /// <summary>Drops items that the backpack holds into the world.</summary>
-    public ItemBehavior? DropItem(Item itemToDrop, int amountToDrop)
-    {
-        var owned = BackpackController.Instance.GetAmountOfItem(itemToDrop.itemId);
-        if (owned < 1)
-            return null;
-        if (owned == 2 && this.IsItemEquipped(true, itemToDrop.itemId) && this.IsItemEquipped(false, itemToDrop.itemId))
-            UnequipItem(true, false);
-
-        return ItemDrops.Drop(itemToDrop, Math.Min(amountToDrop, owned), playerController);
-    }
-
-    public void UpdateItemFromSave(int itemId) =>
-        (CachedItems.Find(item => item.ItemId == itemId && item is FirearmBehavior) as FirearmBehavior)?.ReadReserve();
-
-    public void UseItem(Vector3 at, bool use, bool inDominantHand)
-    {
-        if (use != IsUseInput)
-        {
-            IsUseInput = use;
-            OnUseInputChanged?.Invoke(use);
-        }
-        this.ItemIn(inDominantHand)?.Use(at, use);
-    }
-
-    public void StartOnUseEvents(Vector3 usedAtPoint) => DominantHandItem?.RunUseEvents(usedAtPoint);
-
-    public void StartOnItemSpecialEvent() => (DominantHandItem as FirearmBehavior)?.onReload.Raise();
 
     protected override void OnCreate()
     {
@@ -357,50 +280,6 @@ public sealed class InventoryController : NetComponent
         OnHandsUpdated?.Invoke(item);
     }
 
-    private ItemBehavior? LetGo(bool dominantHand)
-    {
-        var item = this.ItemIn(dominantHand);
-        SetHand(dominantHand, null);
-        if (item is not null)
-            DetachEvents(item);
-        return item;
-    }
-
-    private void SetHand(bool dominantHand, ItemBehavior? item)
-    {
-        item?.inDominantHand = dominantHand;
-        if (dominantHand)
-            DominantHandItem = item;
-        else
-            OffHandItem = item;
-    }
-
-    private void AttachEvents(ItemBehavior item)
-    {
-        DetachEvents(item);
-        item.ItemActionChange += ItemStateChange;
-        item.OnUseEvent += RaiseUse;
-        (item as WeaponBehavior)?.OnHitDamagable += RaiseWeaponHit;
-        (item as FirearmBehavior)?.onReload.Add(RaiseReload);
-    }
-
-    private void DetachEvents(ItemBehavior item)
-    {
-        item.ItemActionChange -= ItemStateChange;
-        item.OnUseEvent -= RaiseUse;
-        (item as WeaponBehavior)?.OnHitDamagable -= RaiseWeaponHit;
-        (item as FirearmBehavior)?.onReload.Remove(RaiseReload);
-    }
-
-    private void ItemStateChange(ItemBehavior item)
-    {
-        if (item.ActionType == ItemAction.CantUse)
-            TryUnequipItem(item, false);
-        if (item is FirearmBehavior firearm)
-            ReloadSpeedChange?.Invoke(firearm.ReloadTime);
-        OnItemStateUpdate?.Invoke(item);
-    }
-
     private void OnDominantHandChanged()
     {
         if (OffHandItem is { IsBeingHidden: false } off)
@@ -410,12 +289,4 @@ public sealed class InventoryController : NetComponent
         itemToHandsSetter.SetToHands(true, dominant);
         OnHandsUpdated?.Invoke(dominant);
     }
-
-    private void RaiseUse(ItemBehavior item) => OnUseItem?.Invoke(item);
-
-    private void RaiseUseTrigger() => OnWeaponUseTrigger?.Invoke();
-
-    private void RaiseWeaponHit() => OnWeaponHit?.Invoke();
-
-    private void RaiseReload() => onItemSecialEvent?.Invoke();
 }

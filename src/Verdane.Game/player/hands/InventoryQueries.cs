@@ -18,8 +18,6 @@ public static class InventoryQueries
 
         public bool IsSelectedWeaponFirearm => hands.DominantHandItem is FirearmBehavior || hands.OffHandItem is FirearmBehavior;
 
-        public ItemBehavior? ItemIn(bool dominantHand) => dominantHand ? hands.DominantHandItem : hands.OffHandItem;
-
         public bool IsItemEquipped(ItemBehavior item) => item == hands.DominantHandItem || item == hands.OffHandItem;
 
         public bool IsItemEquipped(int pointer) =>

@@ -26,6 +26,11 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
 
     public static bool IsChatFocused => HUDManager.Current?.IsChatFocused == true;
 
+    /// <summary>The body's clips are right-handed, whichever hand its player prefers in a headset.</summary>
+    public override HandData DominantHand => ModelData.HandDataRight;
+
+    public override HandData OffHand => ModelData.HandDataLeft;
+
     public TopDownShootTargetController ShootTargetController => shootTargetController;
 
     public TopDownBakingController BakingController => bakingController;

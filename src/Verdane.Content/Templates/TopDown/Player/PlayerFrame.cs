@@ -29,7 +29,7 @@ internal static class PlayerFrame
             playerModelsController = models,
         });
         root.Add(new TopDownPlayerDeath());
-        root.Add(new TopDownItemToHandsSetter { modelsController = models });
+        root.Add(new TopDownItemToHandsSetter());
         root.Add(new TopDownItemReleaser());
         root.Add(player.Build == BuildKind.Phone
             ? new MobileTopDownSprintController { sprintActivationTreshold = 0.95f }

@@ -49,7 +49,9 @@ public sealed class WeaponLevelUpInfo : Component
     public int ExpForLevel(int rank, int maxRank) =>
         UpgradePattern.ExpForLevelByRank(rank, weapon.LevelRequirement) * ExpRequirementsMultiplier(maxRank);
 
-    public int GetLevelChange(int newExpAmount) => Math.Clamp(newExpAmount / ExpPerLevel, 0, Math.Max(0, MaxLevel - CurrentLevel));
+    public int GetLevelFromExp(int exp) => exp / ExpPerLevel;
+
+    public int GetLevelChange(int newExpAmount) => Math.Clamp(GetLevelFromExp(newExpAmount), 0, Math.Max(0, MaxLevel - CurrentLevel));
 
     public int LevelUpCost(int expIncrease) =>
         UpgradePattern.UpgradeCost(weaponSave, weapon) * GetLevelChange(weaponSave.Exp + expIncrease);

@@ -31,7 +31,7 @@ public sealed class WeaponRankUpView : WeaponUpgradeView
     {
         requirementsObj.SetActive(!isFinal);
         tillFinalUpgradeObject.SetActive(!isFinal);
-        upgradeButton.Object.SetActive(!isFinal);
+        ChangeActiveUpgradeButton(!isFinal);
         decorativeArrow.SetActive(!isFinal);
         maxRankIndicator.SetActive(isFinal);
     }

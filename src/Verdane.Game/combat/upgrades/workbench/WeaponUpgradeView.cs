@@ -36,6 +36,8 @@ public abstract class WeaponUpgradeView : Component
         UpdateUpgradeButtonStatus();
     }
 
+    protected void ChangeActiveUpgradeButton(bool isActive) => upgradeButton.Object.SetActive(isActive);
+
     private void UpdateUpgradeButtonStatus() => upgradeButton.Interactable = CanUpdateUpgradeButtonStatus();
 
     private void SetRanksActive(bool active)

@@ -17,9 +17,11 @@ public sealed class HurtSoundController : Component
     {
         if (health.Hp > MinimumHealth || !CalculateChancePlayingHurtClip())
             return;
-        var isFemale = playerModelsController.ActiveModel.playerModelType == PlayerModelType.Female;
-        audioSource.PlayOnce(AudioEmiter.GetRandomClip(isFemale ? femaleAudioClips : maleAudioClips));
+        audioSource.PlayOnce(RandomClip());
     }
 
     private bool CalculateChancePlayingHurtClip() => 100f * health.Hp / MinimumHealth <= Rng.Range(0, 100);
+
+    private SoundClip? RandomClip() => AudioEmiter.GetRandomClip(
+        playerModelsController.ActiveModel.playerModelType == PlayerModelType.Female ? femaleAudioClips : maleAudioClips);
 }

@@ -34,8 +34,12 @@ public sealed class ShotgunBehavior : Component
             }
         }
 
+        Array.Clear(hits);
         return hitObjs;
     }
+
+    /// <summary>A pooled weapon outlives the map, which its last targets would keep in memory.</summary>
+    protected override void OnDisable() => hitObjs.Clear();
 
     private bool IsInSight(IDamageable target, Vector3 position, LayerMask mask) =>
         !Probe.CastLine(Transform.Position, position, out var blocker, mask) || blocker.Collider.GetInParents<IDamageable>() == target;

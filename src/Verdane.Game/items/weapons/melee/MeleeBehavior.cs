@@ -88,6 +88,9 @@ public sealed class MeleeBehavior : WeaponBehavior
             if (struck.GetInParents<IDamageable>() is { } target && TryClaim(target))
                 Strike(target, CreateDamage(struck.ClosestPoint(center), null, struck.Object.Tag, holder.Forward, struck, TriggerHitForce));
         }
+
+        // A pooled weapon outlives the map, which these would keep in memory.
+        Array.Clear(sweepHits);
     }
 
     protected override void EndUse() => wasSlashSoundPlayed = false;

@@ -4,7 +4,6 @@ namespace Verdane.Game.TopDown;
 public sealed class TopDownItemToHandsSetter : Component, IItemToHandsSetter
 {
     [Wired] internal InventoryController inventoryController;
-    [Wired] internal PlayerModelsController modelsController;
     [Wired] internal TopDownPlayerAnimatorController animatorController;
     [Wired] internal TopDownItemInHandAligner itemPositionAdjuster;
 
@@ -15,8 +14,7 @@ public sealed class TopDownItemToHandsSetter : Component, IItemToHandsSetter
     {
         item.itemPhysicsController?.SetGravity(false);
         animatorController.TakeUp(item);
-        var hand = inDominantHand ? modelsController.DominantHand : modelsController.Offhand;
-        item.Object.SetParent(hand.handRoot.Object);
+        item.Object.SetParent(inventoryController.playerController.GetHandData(inDominantHand).handRoot.Object);
         itemPositionAdjuster.Initialize(item);
     }
 }

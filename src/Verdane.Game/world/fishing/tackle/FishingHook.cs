@@ -121,6 +121,9 @@ public sealed class FishingHook : Component
     {
         var count = Probe.OverlapSphere(sphereCollider.Bounds.Center, sphereCollider.Radius, nearby);
         isCloseToLand = nearby.Take(count).Any(collider => collider.Object.CompareTag(GameTags.Terrian));
+
+        // A pooled rod outlives the map, which these would keep in memory.
+        Array.Clear(nearby);
     }
 
     private void Land()

@@ -1,0 +1,51 @@
+namespace Verdane.Game.Player;
+
+/// <summary>Handles the carried items by what the save and the backpack say of them.</summary>
+public static class SavedItemHandling
+{
+    extension(InventoryController hands)
+    {
+        /// <summary>Makes sure that an owned item has its instance in the inventory.</summary>
+        public void Carry(ItemSaveData item)
+        {
+            if (hands.HasItemPointer(item.Pointer))
+                return;
+            var instance = ItemPrefabsCollection.Instance.GetItemInstance(item.Id, hands.Transform);
+            instance.SetupItemData(item);
+            hands.AddItem(instance);
+        }
+
+        public void SwapItem(ItemSaveData itemData, bool intoDominantHand = true)
+        {
+            var item = hands.GetItemByPointer(itemData.Pointer);
+            item?.SetupItemData(itemData);
+            hands.EquipItem(item, intoDominantHand);
+        }
+
+        public void SwapItem(WeaponTypes itemType, bool intoDominantHand = true) =>
+            hands.EquipItem(hands.GetCachedNotEquippedItem(itemType), intoDominantHand);
+
+        public void SwapItemToDefaultType()
+        {
+            if (PlayerSaveController.GetItemFromEquipmentSlot(hands.defaultEquipmentSlot) is { } item)
+                hands.SwapItem(item);
+            else
+                hands.UnequipItem(true, false);
+        }
+
+        /// <summary>Drops items that the backpack holds into the world.</summary>
+        public ItemBehavior? DropItem(Item itemToDrop, int amountToDrop)
+        {
+            var owned = BackpackController.Instance.GetAmountOfItem(itemToDrop.itemId);
+            if (owned < 1)
+                return null;
+            if (owned == 2 && hands.IsItemEquipped(true, itemToDrop.itemId) && hands.IsItemEquipped(false, itemToDrop.itemId))
+                hands.UnequipItem(true, false);
+
+            return ItemDrops.Drop(itemToDrop, Math.Min(amountToDrop, owned), hands.playerController);
+        }
+
+        public void UpdateItemFromSave(int itemId) =>
+            (hands.CachedItems.Find(item => item.ItemId == itemId && item is FirearmBehavior) as FirearmBehavior)?.ReadReserve();
+    }
+}
