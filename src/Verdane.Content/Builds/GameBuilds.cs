@@ -10,6 +10,7 @@ public static class GameBuilds
         GameAreas.MenuScene(build),
         GameAreas.MapScene(build),
         PlatformScenes.Define(BuildSettings.GraphicsOf(build)),
+        StreamedLitter.Define(BuildSettings.GraphicsOf(build)),
         StoneCircle.Define(BuildSettings.GraphicsOf(build)),
     ];
 

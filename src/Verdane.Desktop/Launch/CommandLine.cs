@@ -22,6 +22,7 @@ internal static class CommandLine
             CustomParser = result => Read<BuildKind>(result, TryParseBuild, "--build takes pc, phone or vr"),
         };
         var development = new Option<bool>("--dev") { Description = "Play a development build." };
+        var china = new Option<bool>("--china") { Description = "Play the Chinese release." };
         var data = new Option<string>("--data")
         {
             Description = "The folder for saves, preferences, logs and caches.",
@@ -44,10 +45,11 @@ internal static class CommandLine
             CustomParser = result => Read<WindowSize>(result, WindowSize.TryParse, "--size takes a window size such as 1280x720"),
         };
 
-        var command = new RootCommand("Verdane, a multiplayer zombie-survival game.") { build, development, data, relay, size };
+        var command = new RootCommand("Verdane, a multiplayer zombie-survival game.") { build, development, china, data, relay, size };
         command.SetAction(given => play(new LaunchOptions(
             given.GetValue(build),
             given.GetValue(development),
+            given.GetValue(china),
             given.GetRequiredValue(data),
             given.GetValue(relay),
             given.GetValue(size))));

@@ -28,6 +28,7 @@ internal static class GameLoop
         host.Drawing += window.Draw;
 
         Log.Info($"Verdane {App.Version}, {options.Build} build, drawing with {window.Renderer.Device.Name}.");
+        RegionalRelease.IsChinese = options.IsChineseRelease;
         host.Run(() => GameBuilds.Boot(options.Build));
         RunFrames(host, window);
 

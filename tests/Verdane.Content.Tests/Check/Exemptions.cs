@@ -7,12 +7,8 @@ internal static class Exemptions
     private const string PinsInTheWorld = "For pins that stand in a headset's world; from above they are drawn on the screen.";
     private const string VrOnly = "Of use only with a headset and hands.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
-    private const string Regional = "Of use only in the Chinese release, which no build here is.";
     private const string LayoutDoesIt = "Rows, columns and labels follow their contents by themselves.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
-    private const string ManyScenes = "Of use only on a map of several levels that replace each other, and the island is one.";
-    private const string CheapToHide = "A way of hiding idle objects for where switching them off is dear, which here it is not.";
-    private const string PoseInState = "For a moving object with no pose in its own state, and every one on the island has.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
@@ -27,32 +23,13 @@ internal static class Exemptions
         [typeof(DefaultGameSceneLoader)] = VrOnly,
         [typeof(GameObjectsDisabler)] = VrOnly,
         [typeof(RaycastColliderDetector)] = VrOnly,
-        [typeof(ChinaReleaseDeathTimeChanger)] = Regional,
-        [typeof(ChinaReleaseEnemySpawnerChanger)] = Regional,
-        [typeof(ChinaReleaseGraphicElementMaterialSwitcher)] = Regional,
-        [typeof(ChinaReleaseImageChanger)] = Regional,
-        [typeof(ChinaReleaseKillQuestEnemySpawnerChanger)] = Regional,
-        [typeof(ChinaReleaseMaterialsSwitcher)] = Regional,
-        [typeof(ChinaReleaseMeshSwitcher)] = Regional,
-        [typeof(ChinaReleaseObjectHandler)] = Regional,
-        [typeof(ChinaReleaseObjectRemover)] = Regional,
-        [typeof(ChinaReleaseRegionListChanger)] = Regional,
-        [typeof(ChinaReleaseRelayAppSettingsChanger)] = Regional,
-        [typeof(ChinaReleaseSpriteAtlasesChanger)] = Regional,
-        [typeof(GameScenePassageBetween)] = ManyScenes,
-        [typeof(LoadAdditiveSceneActivity)] = ManyScenes,
-        [typeof(LoadGameSceneActivity)] = ManyScenes,
-        [typeof(LoadProperlySceneOnReconnect)] = ManyScenes,
+        [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
+        [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
         [typeof(CollisionEvents)] = VrOnly,
-        [typeof(ColorPaletteController)] = "Nothing asks it: the markers and panels choose their own colours.",
-        [typeof(PoolCanvasObject)] = CheapToHide,
-        [typeof(PoolRendererWithComponents)] = CheapToHide,
-        [typeof(SyncPositionRotationRPC)] = PoseInState,
-        [typeof(TransformInterpolatedSync)] = PoseInState,
+        [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // Items and the world
         [typeof(CachedColliders)] = "Read only by the holsters on a VR body.",
-        [typeof(SeasonEventCycleTimeChanger)] = "The only clock takes its hour from the save as it spawns, overriding this one.",
 
         // The player and combat
         [typeof(DistanceInteractable)] = VrOnly,
@@ -89,7 +66,6 @@ internal static class Exemptions
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
         [typeof(InputActionEnabler)] = "The game has one action asset, which InputController enables itself.",
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
-        [typeof(TopDownCameraBehaviour)] = "A rig has one behaviour of each type, and the top-down one is TopDownCameraController.",
 
         // Menus
         [typeof(FollowLocalPlayerSpaceGUIPositionController)] = VrOnly,

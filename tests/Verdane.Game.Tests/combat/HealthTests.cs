@@ -89,7 +89,7 @@ public sealed class HealthTests : CombatTest
     }
 
     [Fact]
-    public void BarrelsSetEachOtherOffAndBlastOnceEach()
+    public void BarrelsSetEachOtherOffBlastOnceEachAndRestock()
     {
         var barrels = Spawn<ExplodableObject>(
             root =>
@@ -109,6 +109,14 @@ public sealed class HealthTests : CombatTest
         for (var i = 0; i < 4; i++)
             barrels[0].GiveDamage(Hit(60));
         Assert.Equal([0, 0, 400], barrels.Select(barrel => barrel.Hp));
+
+        // One who joins after a blast learns only that the barrel is spent.
+        barrels[2].restockSeconds = 2;
+        barrels[2].ExplosionCalled = true;
+        Run(1);
+        Assert.False(barrels[2].IsAlive);
+        Run(1.5f);
+        Assert.True(barrels[2] is { IsAlive: true, ExplosionCalled: false });
     }
 
     [Fact]

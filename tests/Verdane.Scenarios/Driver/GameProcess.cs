@@ -54,6 +54,7 @@ internal static class GameProcess
         Display.Size = new Vector2(order.Setup.Width, order.Setup.Height);
         var relay = RelayAddress.Loopback(order.RelayPort);
         using var line = order.Setup.HasBadLine ? new BadLine(relay) { Loss = 0.05, DelayMs = 50 } : null;
+        RegionalRelease.IsChinese = order.Setup.IsChineseRelease;
         NetSettings.Relay = line?.Address ?? relay;
         var game = new PlayedGame(order, host, log) { Window = window, Line = line, ScreenshotFolder = ScreenshotFolder };
 

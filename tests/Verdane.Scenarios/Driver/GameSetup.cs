@@ -8,6 +8,8 @@ public sealed record GameSetup
     /// <summary>Null starts a bare engine, for a script that builds its own scene.</summary>
     public BuildKind? Build { get; init; } = BuildKind.Pc;
 
+    public bool IsChineseRelease { get; init; }
+
     public int Seed { get; init; } = 1;
 
     public string LanguageTag { get; init; } = "en-GB";

@@ -67,6 +67,18 @@ public class EncounterScenarios
     });
 
     [Fact]
+    public Task ThePrisonersBlowSlowsForAWhile() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        await game.EnterArena();
+        var pace = ((TopDownPlayerController)game.Player).speedController.Modifiers;
+        var prisoner = EnemySteps.Summon(EnemyTemplates.Prisoner, game.Position + Vector3.Right * 4);
+        await game.Until(() => pace.SpeedPercentage < 0.75f, timeout: 30);
+        prisoner.DestroyYourself();
+        await game.Until(() => pace.SpeedPercentage > 0.99f, timeout: 3);
+    });
+
+    [Fact]
     public Task SpittersKeepAwayAndDeerFlee() => Scenario.Run(async game =>
     {
         await game.PlaySolo();

@@ -222,6 +222,12 @@ public class PopulationScenarios
             events.ActivateCurrentEvent();
 
         await game.Until(() => drop.NetworkedStorageItemsController?.Transform.Position.Y > 150);
+        var plane = Stage.Find<PlaneFlyRandomEventStage>()!.planeObject.Transform;
+        await game.Until(() => plane.Position != Vector3.Zero);
+        if (game.Peer == 0)
+            game.Tell("course", $"{Scalar.Round(plane.Euler.Y)}");
+        var course = int.Parse(await game.Hear("course"), System.Globalization.CultureInfo.InvariantCulture);
+        await game.Until(() => Vector3.Angle(plane.Forward, Quaternion.FromYaw(course) * Vector3.Forward) < 3);
         game.Tell($"seen{game.Peer}");
         await game.Hear($"seen{1 - game.Peer}");
         if (game.Peer == 0)

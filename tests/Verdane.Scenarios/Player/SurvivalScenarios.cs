@@ -50,11 +50,13 @@ public class SurvivalScenarios
         Assert.True(game.Player.GetInChildren<AudioSoundGenderSwitcher>()!.source.IsPlaying);
         await game.Until(() => ticks.Count == 3);
         game.Screenshot("dead");
+        Assert.InRange(game.DistanceTo(Camera.Main!), 9, 10);
         await game.Until(() => health.IsAlive);
 
         Assert.Equal([5, 4, 3, 2, 1, 0], ticks.Take(6));
         Assert.Equal((Scalar.Round(health.MaxHp * 0.75f), true), (health.Hp, health.IsImmortal));
         await game.Until(() => Vector3.Distance(game.Position, farm.LocationData.Position) < 3);
+        await game.Until(() => game.DistanceTo(Camera.Main!) is > 12 and < 22);
         Assert.True(Need(game, PlayerStatType.Poisoning).Value > 0);
         await game.Until(() => !health.IsImmortal && game.Player.Inventory.IsHoldingWeapon);
 

@@ -22,6 +22,10 @@ public class FoundationScenarios
         game.Screenshot("stone-circle");
         await game.WalkTo(outside);
         Assert.Equal(SceneName.Verdane_PC_GS, GameSceneManager.ActiveScene);
+        await game.WalkTo(StoneCircle.Doorway + StoneCircle.Inwards * 5);
+        Assert.Equal(StoneCircle.Name, GameSceneManager.ActiveScene);
+        await game.TeleportTo(Places.Camp.Arrival.Position);
+        await game.Until(() => GameSceneManager.ActiveScene == SceneName.Verdane_PC_GS);
 
         var chair = Stage.Find<InteriorSynchronizer>()!.Transform;
         var start = chair.Position;
@@ -85,4 +89,32 @@ public class FoundationScenarios
             LobbyManager.Instance.LeaveSession();
             await second.Until(() => Stage.Find<LobbyMainView>() is not null);
         });
+
+    [Fact]
+    public Task TheChineseReleaseHasLessGoreAndRoomsOfItsOwn() => Scenario.Run(new GameSetup { IsChineseRelease = true }, async game =>
+    {
+        await game.PlaySolo();
+        Assert.Equal("cn", NetSettings.Region);
+        Assert.Equal("cn", Assert.Single(NetworkRegions.All.AvailableRegions).Region);
+        Assert.Same(Icons.Compass, Markup.Sprites[Icons.Map.Name]);
+        Assert.DoesNotContain(
+            EnemyTemplates.Crawler.Get<Enemy>(),
+            Stage.FindAll<RandomEnemySpawner>(includeInactive: true).SelectMany(area => area.zombiesAndTheirLevels)
+                .Select(entry => entry.zombieToSpawn)
+                .Concat(Stage.FindAll<KillQuestSpawner>(includeInactive: true).SelectMany(waves => waves.zombieSpawns)
+                    .Select(part => part.EnemyToSpawn)));
+        Assert.Same(Targets.BonelessNest.Mesh, Stage.Find<EnemyNestController>(includeInactive: true)!.meshRenderer.Mesh);
+        Assert.DoesNotContain(Stage.FindAll<MeshVisual>(includeInactive: true), visual => visual.Mesh == HalloweenProps.Ghost.Mesh);
+        Assert.Equal(Color.Black, Stage.Find<BloodOnScreenController>()!.bloodEffectImage.Color);
+
+        await game.EnterArena();
+        var zombie = EnemySteps.Summon(EnemyTemplates.Basic, game.Position + Vector3.Right * 3);
+        await game.Until(() => game.Player.Health.Hp < game.Player.Health.MaxHp);
+        game.Strike(zombie.EnemyStats, 0.3f);
+        await game.Seconds(0.1f);
+        Assert.Equal(0, zombie.Require<ZombieParticlesController>().hitParticles!.ParticleCount);
+        game.Screenshot("chinese-release");
+        game.Strike(zombie.EnemyStats, 9);
+        await game.Until(() => !zombie.IsSpawned, timeout: 5);
+    });
 }

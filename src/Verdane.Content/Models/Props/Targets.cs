@@ -51,7 +51,11 @@ public static class Targets
         m.Disc(0.1f, Red).Turn(x: 90).At(0, 1.15f, 0.2f);
     });
 
-    public static readonly Model Nest = new("Nest", m =>
+    public static readonly Model Nest = Hive("Nest", spikes: Bone);
+
+    public static readonly Model BonelessNest = Hive("Boneless nest", spikes: Toxic.Tone(0.6f));
+
+    private static Model Hive(string name, Color spikes) => new(name, m =>
     {
         var flesh = Meat.Mix(Purple, 0.35f).Tone(0.75f);
         m.Lathe([(1.7f, -0.1f), (1.25f, 0.5f), (0.85f, 1.3f), (0.62f, 1.55f), (0.45f, 1.1f)], flesh, 10).Jitter(0.12f)
@@ -65,7 +69,7 @@ public static class Targets
                 m.Tube([(new(0, 0.6f, 1), 0.24f), (new(m.Spread(0.3f), 0.15f, 1.9f), 0.17f), (new(m.Spread(0.7f), 0, 3), 0.03f)],
                     flesh.Tone(0.7f), 5);
                 m.Blob(m.Range(0.14f, 0.3f), Toxic.Mix(Yellow, 0.3f)).Glow(0.6f).At(0.4f, m.Range(0.3f, 0.7f), 1.15f);
-                m.Tube([(new(0, 0.9f, 0.95f), 0.09f), (new(0, 1.6f, 1.15f), 0.06f), (new(0, m.Range(1.9f, 2.3f), 0.8f), 0)], Bone, 4);
+                m.Tube([(new(0, 0.9f, 0.95f), 0.09f), (new(0, 1.6f, 1.15f), 0.06f), (new(0, m.Range(1.9f, 2.3f), 0.8f), 0)], spikes, 4);
             }).Turn(y: i * 45 + m.Spread(10));
         }
     });

@@ -37,6 +37,7 @@ internal static class AirDrops
     {
         var plane = root.Child("Plane").Inactive();
         plane.Child("Model").At(0, FlyHeight, 0).Add(Aircraft.CargoPlane);
+        root.Add(new TransformInterpolatedSync { targetOverride = plane.Transform });
         var engines = root.Child("Engines").AddSpeaker(farDistance: 1200);
         engines.Clip = VehicleSounds.Plane;
         return new PlaneFlyRandomEventStage { planeObject = plane, audioSource = engines, flyHeight = FlyHeight, MinMaxTime = (0, 16) };

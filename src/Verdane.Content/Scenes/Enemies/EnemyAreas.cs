@@ -57,7 +57,10 @@ internal static class EnemyAreas
         area.minLevel = level;
         area.levelRange = level == 1 ? 1 : LevelRange;
         area.useSameWeightedRandomCurve = true;
-        area.zombiesAndTheirLevels = [.. population.Select(entry => Entry(entry.Enemy, entry.Weight, level))];
+        root.AddRegional(new ChinaReleaseEnemySpawnerChanger
+        {
+            spawnsToChange = [new(area, Table(population.Where(entry => entry.Enemy != EnemyTemplates.Crawler)), Table(population))],
+        });
         area.unitTypes = [.. population.Select(entry => entry.Enemy.Get<EnemyStats>().EnemyType).Distinct()];
         area.aggroOnSight = true;
         area.minPackSize = 2;
@@ -70,6 +73,9 @@ internal static class EnemyAreas
         root.Add(new SpawnerEnabler { randomEnemySpawner = area });
         root.Add(new EnemySpawnerTakeoverAuthoritySetter { spawner = area });
         return area;
+
+        ZombieSpawn[] Table(IEnumerable<(Template Enemy, int Weight)> entries) =>
+            [.. entries.Select(entry => Entry(entry.Enemy, entry.Weight, level))];
     }
 
     public static float DistanceToHaven(Vector3 spot) => Havens.Min(haven => Vector3.Distance(haven.Position, spot));

@@ -32,5 +32,8 @@ internal static class FloatingNumbers
     }
 
     private static Template Text(string name, Color color, float metres) => new(name + "Number", root =>
-        root.Add(new WorldText { Metres = metres, Color = color, FacesCamera = true, ShowsThroughWalls = true }));
+    {
+        var text = root.Add(new WorldText { Metres = metres, Color = color, FacesCamera = true, ShowsThroughWalls = true });
+        root.Add(new PoolCanvasObject { additionalComponents = [text] });
+    });
 }

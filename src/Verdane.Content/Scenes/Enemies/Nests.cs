@@ -69,6 +69,8 @@ internal static class Nests
             enemyLayer = LayersConverter.GetLayerMask(LayerType.Enemy),
             zombieAggroRadius = 25,
         });
+        root.AddRegional(
+            new ChinaReleaseMeshSwitcher { meshesToChange = [new(nest.meshRenderer, Targets.BonelessNest.Mesh, Targets.Nest.Mesh)] });
         visual.Child("Panel").At(0, 2.6f, 0).Add(new ShowEnemyInfo
         {
             tag = GameTags.ZombieNest,

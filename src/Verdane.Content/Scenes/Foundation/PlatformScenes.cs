@@ -13,7 +13,7 @@ internal static class PlatformScenes
         var root = scene.Child("Decoration");
         root.Add(new GraphicPlatformSwitcher { CurrentPlatform = platform });
         PlatformDressing.Add(root, platform);
-        StreamedLitter.Add(root, pieces: platform == GraphicPlatform.PC ? 40 : 16);
+        root.Add(new LoadAdditiveSceneActivity { sceneToLoad = StreamedLitter.Name, runOnStart = true });
         StoneCircle.AddEntrance(scene.Child("StoneCircleEntrance"));
     });
 }

@@ -14,6 +14,7 @@ internal static class StartUp
             balancePredefinedData = GameBalance.Data,
             pricesContainer = GameBalance.Prices,
         });
+        RegionalRelease.AddToBoot(scene.Child("Release"));
         scene.Add(new TopDownApplicationSetup());
         scene.Add(new DeviceDetector());
         scene.Add(new FacebookSDKInitializer());

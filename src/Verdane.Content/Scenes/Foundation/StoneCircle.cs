@@ -13,6 +13,9 @@ internal static class StoneCircle
     private const float DoorwayRadius = 2.2f;
     private const float LoadDistance = 45;
 
+    /// <summary>Whoever leaves between the other stones, or travels away, is out again this far beyond them.</summary>
+    private const float StrayDistance = 5;
+
     private static readonly Color Glow = Color.Hex(0x8CF5D8);
 
     public static Vector3 Inwards => (Places.Stones.Center - Places.Stones.Arrival.Position).Flat.Normalized;
@@ -30,6 +33,11 @@ internal static class StoneCircle
         AddPassage(scene.Child("Exit"), PlatformScenes.NameOf(platform), -Inwards);
 
         var root = scene.Child("Circle").At(Island.OnGround(Places.Stones.Center));
+        root.AddPlayerZone(RingRadius + StrayDistance).OnTriggerExitEvent.Wire(root.Add(new LoadGameSceneActivity
+        {
+            sceneToLoad = PlatformScenes.NameOf(platform),
+            removeRemainingScenes = false,
+        }).RunActivity);
         var lights = root.Child("Lights").Inactive();
         lights.Child("Glow").At(0, 3, 0).Add(new PointLight { Color = Glow, Range = 14, Intensity = 2.5f });
         lights.AddLayers("Wisps", EffectLayers.Motes(Glow, 0, 0.16f).Endless(40).Over(RingRadius - 1));

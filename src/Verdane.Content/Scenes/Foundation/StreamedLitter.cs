@@ -3,10 +3,16 @@ namespace Verdane.Content.Scenes;
 /// <summary>Papers and cans strewn over the town, which exist only while the player is near it.</summary>
 internal static class StreamedLitter
 {
+    public const SceneName Name = SceneName.CityCenter_GS;
+
     private const float LoadMargin = 30;
     private const float UnloadMargin = 50;
 
-    public static void Add(SceneObject parent, int pieces)
+    /// <summary>A scene of its own, which the map's loading does not wait for.</summary>
+    public static SceneDefinition Define(GraphicPlatform platform) => new(
+        SceneNamesConverter.GetSceneName(Name), scene => Add(scene.Child("Litter"), pieces: platform == GraphicPlatform.PC ? 40 : 16));
+
+    private static void Add(SceneObject parent, int pieces)
     {
         var town = Places.Town;
         var root = parent.Child(town.Name).At(town.Center);

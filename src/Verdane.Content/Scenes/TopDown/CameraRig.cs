@@ -44,7 +44,15 @@ internal static class CameraRig
                 maxPointerRange = 7,
             }),
         });
-        rig.Add(new CameraController { activeCamBehavior = behaviour, cameraBehaviors = [behaviour] });
+        var closeUp = rig.Add(new TopDownCameraBehaviour());
+        rig.Add(new DeathCamera
+        {
+            rig = rig.Add(new CameraController { activeCamBehavior = behaviour, cameraBehaviors = [behaviour, closeUp] }),
+            followCamera = follow,
+            living = behaviour,
+            dead = closeUp,
+            offset = new(0, 9, -3.5f),
+        });
         eye.Add(new CameraMovementDetector { positionChangeThreshold = 0.5f, rotationAngleThreshold = 10 });
         rig.Add(new TopDownCursor { collisionLayerMask = CollisionLayers.Scenery });
     }

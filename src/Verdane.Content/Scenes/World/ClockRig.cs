@@ -11,7 +11,7 @@ internal static class ClockRig
         var clock = scene.Child("Clock");
         clock.Add(new NetObject());
         clock.Add(new TakeoverAuthoritySetter());
-        clock.Add(new WorldCycle
+        var cycle = clock.Add(new WorldCycle
         {
             cycles = [.. Cycles.All],
             currentDayCycle = Cycles.Fair(DayNightType.Day),
@@ -19,6 +19,13 @@ internal static class ClockRig
             nightStartTime = 21,
             nightEndTime = 5,
             updateAllOnStart = true,
+            // A fight between players starts at the season's hour, not at whichever its host last played.
+            loadDataFromSave = RoomSettingsController.Current is not { IsRoomPVP: true },
+        });
+        clock.Add(new SeasonEventCycleTimeChanger
+        {
+            worldCycle = cycle,
+            eventCycleTimeInfos = [new(SeasonEventType.None, WorldCycle.Noon), new(SeasonEventType.Halloween, 18)],
         });
 
         var sun = scene.Child("Sky").Turned(SunRoundYaw).Child("Sun").Add(new SunLight());

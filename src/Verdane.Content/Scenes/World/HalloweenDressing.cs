@@ -49,5 +49,6 @@ internal static class HalloweenDressing
         root.Turned(180).Add(HalloweenProps.Ghost);
         var flight = root.Add(new MoveObjToPosition { targetPos = retreat, eulerRotation = new(0, 160, 0) });
         root.AddPlayerZone(Shyness).OnTriggerEnterEvent.Wire(flight.RunActivity);
+        root.Parent!.AddRegional(new ChinaReleaseObjectRemover { objectsToRemove = [root] });
     }
 }

@@ -41,6 +41,11 @@ internal static class ScreenEffects
             Ui.Area().Named("HitArrows").Floating().As(out var arrows),
             Ui.Cover(Color.Black).Named("Grey").Do(cover => cover.Tint = Color.White.WithAlpha(0.3f))
                 .With(new GreyscaleOverlay()).Hidden().As(out var grey));
+        root.AddRegional(new ChinaReleaseGraphicElementMaterialSwitcher
+        {
+            materialsInGraphicsToChange = [.. new[] { blood, drop.bloodSprite }.Select(
+                gore => new ChinaSwitcherData<UiVisual, Color>(gore, Color.Black, gore.Color))],
+        });
         var attackers = arrows.Object.Add(new HitDirectionIndicatorController
         {
             indicatorTemplate = HitArrow.Get<HitDirectionIndicator>(),

@@ -48,6 +48,7 @@ internal static class Vitals
                 Ui.Icon(Icons.Skull, 15).Colored(Theme.OnAccent).Hidden().Into(out status.pvpPlayerIcon))
                 .Named("Level").Sized(25).Filled(Theme.Accent).Rounded().Docked(Dock.BottomRight, -2))
                 .Named("Portrait").Sized(PortraitSize);
+        status.pvpPlayerIcon.AddRegionalIcon(Icons.Knife);
         portrait.With(new NotificationNewSkillPoints { notificationTarget = Badges.On(portrait, null) });
         return portrait.Object.Add(new Button()).OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Skills));
     }

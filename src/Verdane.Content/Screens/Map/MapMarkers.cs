@@ -15,7 +15,7 @@ internal static class MapMarkers
         root.Add(new ZombieMarker { image = Shown(root, Ui.Circle(Theme.Danger, 8).Bordered(Ink, 1.5f)) }));
 
     private static readonly Template Boss = Marker("Boss", root =>
-        root.Add(new EnemyBossMarker { image = Badge(root, Icons.Skull, Theme.Danger, 24) }));
+        root.Add(new EnemyBossMarker { image = Badge(root, Icons.Skull, Theme.Danger, 24) }).image.AddRegionalIcon(Icons.Crown));
 
     private static readonly Template Vehicle = Marker("Vehicle", root =>
         root.Add(new VehicleMarker { image = Badge(root, Icons.Car, Theme.Info, 18) }));
@@ -104,7 +104,8 @@ internal static class MapMarkers
         var nickname = isNamed ? Ui.Small().OneLine().Untrusted().Colored(Theme.Text).Outlined().Floating().Shifted(0, -22) : null;
         var arrow = Ui.Icon(Icons.Heading, 18).Centered();
         root.Shows([Ui.Circle(Ink, 24).Centered(), arrow, nickname]);
-        root.Add(new PlayerMarker { thisMarker = arrow.Rect, marker = arrow, nickText = nickname, colorPalette = GamePalette.Colors });
+        var colors = root.Add(new ColorPaletteController { colorPalette = GamePalette.Colors });
+        root.Add(new PlayerMarker { thisMarker = arrow.Rect, marker = arrow, nickText = nickname, colors = colors });
     });
 
     private static Template Camp(bool canTravel) => Marker(canTravel ? "TravelCamp" : "Camp", root =>

@@ -6,11 +6,11 @@ internal static class CombatEffects
     /// <summary>The pool that firearms take their bullets from.</summary>
     public const EffectTag BulletTag = EffectTag.Dunno;
 
-    public static readonly Template Bullet = new("Bullet", root =>
+    public static readonly Template Bullet = new("Bullet", root => root.Add(new PoolRendererWithComponents
     {
-        root.Add(new BulletController());
-        ShotEffects.BulletTrail(root);
-    });
+        renderers = [ShotEffects.BulletTrail(root)],
+        additionalComponents = [root.Add(new BulletController())],
+    }));
 
     public static readonly Template Baking = new("BakingSmoke", root => FireEffects.Frying(root));
     public static readonly Template Burning = new("BurningSmoke", root => FireEffects.Smoke(root, 0.3f));
@@ -27,7 +27,9 @@ internal static class CombatEffects
     public static readonly Template Wound = new("Wound", root =>
     {
         var spray = root.Child("Spray");
-        ShotEffects.BloodHit(spray).PlaysOnEnable = true;
+        var (blood, dust) = (ShotEffects.BloodHit(spray), ShotEffects.DustImpact(spray));
+        blood.PlaysOnEnable = dust.PlaysOnEnable = true;
+        root.AddRegional(new ChinaReleaseObjectHandler { objectsToDisable = [blood.Object], objectsToEnable = [dust.Object] });
         root.Add(new BloodDecal { decalObject = spray, shouldBeScaled = false, shouldFaceOriginDirection = true });
     });
 

@@ -10,6 +10,9 @@ internal sealed class EnemyAssembly
     /// <summary>Four casts of skin, as a two by two atlas that tints the painted figure.</summary>
     private static readonly Material Skins = Tinted(Color.White, Color.Hex(0xE2F0DC), Color.Hex(0xDCE2F2), Color.Hex(0xF0E4D4));
 
+    private static readonly Material AshenSkins =
+        Tinted(Color.Hex(0xA8E0D0), Color.Hex(0xA0D8B8), Color.Hex(0xA0C8E8), Color.Hex(0xB0D8C0));
+
     public EnemyAssembly(SceneObject root, EnemyKind kind, Enemy? enemy = null)
     {
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
@@ -29,6 +32,7 @@ internal sealed class EnemyAssembly
         Enemy.enemyInfoStats = Body.AddPanel();
         Enemy.enemyDeathController = root.Add(new EnemyDeathController { npcAnimator = Animator, agentController = Body.Controller });
         Corpse = AddCorpse();
+        ShortenRegionalDeath(Enemy.enemyDeathController);
         AddHitBoxes();
         AddMovement();
         AddReactions();
@@ -158,6 +162,12 @@ internal sealed class EnemyAssembly
         sinkDepth = 2.2f * Kind.Radius,
     });
 
+    private void ShortenRegionalDeath(EnemyDeathController death) => Root.AddRegional(new ChinaReleaseDeathTimeChanger
+    {
+        deathController = death,
+        bodyDisappearProperties = [new(nameof(death.enemyDisappearDelayTime), ChineseVersion: 0.5f, death.enemyDisappearDelayTime)],
+    });
+
     private void AddHitBoxes()
     {
         var surface = Kind.Variety == BasicEnemyType.ArmoredZombie ? HitSurfaceType.Kevlar : HitSurfaceType.Default;
@@ -206,6 +216,7 @@ internal sealed class EnemyAssembly
             deathParticles = BodyEffects.BloodDeath(wound),
             particlePlaybackMode = ZombieParticlesController.ParticlePlaybackMode.Play,
         });
+        Root.AddRegional(new ChinaReleaseObjectHandler { objectsToDisable = [wound] });
         if (Kind is { Length: null, IsAnimal: false })
             Flinches.Add(this);
 
@@ -219,8 +230,12 @@ internal sealed class EnemyAssembly
         Body.Figure.Visual!.Material = Skins;
         Root.Add(new EnemyTexturesChanger { bodies = [.. Kind.Looks.Select(look => look.Mesh)] });
         Root.Add(new EnemyRenderersController { distanceToEnable = 42, distanceToDisable = 46 });
-        if (Kind.Nature == EnemyNature.Undead)
-            Enemy.OnInstantiateDataReceived += BodyEffects.RisingDirt(Root).Play;
+        if (Kind.Nature != EnemyNature.Undead)
+            return;
+
+        Enemy.OnInstantiateDataReceived += BodyEffects.RisingDirt(Root).Play;
+        Root.AddRegional(
+            new ChinaReleaseMaterialsSwitcher { materialsInRenderersToChange = [new(Body.Figure.Visual, [AshenSkins], [Skins])] });
     }
 
     private void AddRewards()

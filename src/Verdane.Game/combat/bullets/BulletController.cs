@@ -50,7 +50,7 @@ public sealed class BulletController : Component
 
         if (hasArrived && WasHit && HitInfo.Collider.Exists() && GunThatShotMe.Exists())
             GunThatShotMe.HandleHit(HitInfo, Direction, HitForce, isWeakSpot);
-        Object.SetActive(false);
+        Enabled = false;
     }
 
     protected override void OnDisable()

@@ -7,7 +7,7 @@ public sealed class TextParticlesSystemController : Component
     private const float PopShare = 0.15f;
     private const float FadeStart = 0.65f;
 
-    /// <summary>An object with a <see cref="WorldText"/>.</summary>
+    /// <summary>An object with a <see cref="WorldText"/> and a <see cref="PoolObject"/>.</summary>
     [Wired] internal Template particle;
 
     internal TextParticlePositionRandomizer? randomizer;
@@ -23,7 +23,7 @@ public sealed class TextParticlesSystemController : Component
         var shown = SetMesh(text);
         shown.Origin = Transform.Position + (randomizer?.Offset ?? Vector3.Zero);
         shown.Age = 0;
-        shown.Label.Object.SetActive(true);
+        shown.Show(true);
         Animate(shown);
         ResetParticle();
     }
@@ -33,7 +33,7 @@ public sealed class TextParticlesSystemController : Component
         base.OnLateFrame();
         foreach (var shown in particles)
         {
-            if (!shown.Label.Object.IsActive)
+            if (!shown.IsShown)
                 continue;
             shown.Age += Time.Delta;
             Animate(shown);
@@ -68,15 +68,28 @@ public sealed class TextParticlesSystemController : Component
         label.Transform.LocalScale = new Vector3(Scalar.Mix(PopScale, 1, progress / PopShare));
         label.Alpha = 1 - Scalar.Share(FadeStart, 1, progress);
         if (progress >= 1)
-            label.Object.SetActive(false);
+            shown.Show(false);
     }
 
     private sealed class Particle(WorldText label)
     {
+        private readonly PoolObject pooled = label.Require<PoolObject>();
+
         public WorldText Label => label;
+
+        public bool IsShown { get; private set; }
 
         public Vector3 Origin { get; set; }
 
         public float Age { get; set; }
+
+        public void Show(bool isShown)
+        {
+            IsShown = isShown;
+            if (isShown)
+                pooled.Activate();
+            else
+                pooled.Deactivate(null);
+        }
     }
 }

@@ -8,11 +8,11 @@ public sealed class ColorPaletteController : Component
     public ColorPalette ColorPalette => colorPalette;
 
     public Color GetPlayerColor(string playerNickname) =>
-        playerNickname == CloudDatabase.Instance.UserName ? colorPalette.MapLocal
-        : FriendsController.Instance?.IsFriend(playerNickname) == true ? colorPalette.MapFriend
-        : colorPalette.MapOther;
+        playerNickname == CloudDatabase.Instance.UserName ? colorPalette.MapLocal : ColorOfOther(playerNickname);
 
-    public Color GetPlayerColor(PlayerId player) => player == RelayNetworkConnection.Runner?.LocalPlayer
-        ? colorPalette.MapLocal
-        : GetPlayerColor(PlayerCustomPropertiesController.GetProperties(player)?.Nickname ?? "");
+    public Color GetPlayerColor(PlayerController player) =>
+        player == PlayerIdentity.LocalPlayerInstance ? colorPalette.MapLocal : ColorOfOther(player.PlayerName);
+
+    private Color ColorOfOther(string nickname) =>
+        FriendsController.Current?.IsFriend(nickname) == true ? colorPalette.MapFriend : colorPalette.MapOther;
 }

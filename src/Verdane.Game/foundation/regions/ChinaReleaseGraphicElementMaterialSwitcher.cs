@@ -4,4 +4,10 @@ namespace Verdane.Game.Foundation;
 public sealed class ChinaReleaseGraphicElementMaterialSwitcher : ChinaReleaseSwitcher
 {
     internal List<ChinaSwitcherData<UiVisual, Color>> materialsInGraphicsToChange = [];
+
+    public override void Apply(bool isChineseRelease)
+    {
+        foreach (var entry in materialsInGraphicsToChange)
+            entry.Component.Color = entry.Version(isChineseRelease);
+    }
 }

@@ -4,4 +4,10 @@ namespace Verdane.Game.Foundation;
 public sealed class ChinaReleaseImageChanger : ChinaReleaseSwitcher
 {
     internal List<ChinaSwitcherData<Image, Sprite>> imagesToChange = [];
+
+    public override void Apply(bool isChineseRelease)
+    {
+        foreach (var entry in imagesToChange)
+            entry.Component.Sprite = entry.Version(isChineseRelease);
+    }
 }

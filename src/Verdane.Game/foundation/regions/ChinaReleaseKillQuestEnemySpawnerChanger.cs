@@ -7,4 +7,11 @@ public sealed class ChinaReleaseKillQuestEnemySpawnerChanger : ChinaReleaseSwitc
 
     /// <inheritdoc cref="ChinaReleaseEnemySpawnerChanger.RemoveReferences"/>
     public void RemoveReferences(bool isChineseRelease) => spawnsToChange.ForEach(entry => entry.Version(!isChineseRelease).Clear());
+
+    public override void Apply(bool isChineseRelease)
+    {
+        foreach (var entry in spawnsToChange)
+            entry.Component.zombieSpawns = entry.Version(isChineseRelease);
+        RemoveReferences(isChineseRelease);
+    }
 }

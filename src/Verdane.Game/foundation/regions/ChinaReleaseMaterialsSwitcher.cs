@@ -8,4 +8,11 @@ public sealed class ChinaReleaseMaterialsSwitcher : ChinaReleaseSwitcher
     /// <inheritdoc cref="ChinaReleaseEnemySpawnerChanger.RemoveReferences"/>
     public void RemoveReferences(bool isChineseRelease) =>
         materialsInRenderersToChange.ForEach(entry => entry.Version(!isChineseRelease).Clear());
+
+    public override void Apply(bool isChineseRelease)
+    {
+        foreach (var entry in materialsInRenderersToChange)
+            entry.Component.Materials = entry.Version(isChineseRelease);
+        RemoveReferences(isChineseRelease);
+    }
 }

@@ -1,9 +1,11 @@
 namespace Verdane.Game.Foundation;
 
-/// <summary>The codes of the regions that each release offers.</summary>
+/// <summary>The regions that each release offers.</summary>
 public sealed class ChinaReleaseRegionListChanger : ChinaReleaseSwitcher
 {
     [Wired] internal RegionsList regionsList;
-    internal List<string> normalRegions = [];
-    internal List<string> chinaRegions = [];
+    internal List<RegionsList.RegionData> normalRegions = [];
+    internal List<RegionsList.RegionData> chinaRegions = [];
+
+    public override void Apply(bool isChineseRelease) => regionsList.regions = isChineseRelease ? chinaRegions : normalRegions;
 }

@@ -1,4 +1,7 @@
 namespace Verdane.Game.Foundation;
 
-/// <summary>Records, next to what it concerns, how the regional release differs. The running game only carries the record.</summary>
-public abstract class ChinaReleaseSwitcher : Component;
+/// <summary>Records how the regional release differs. It is applied once, while its object is built.</summary>
+public abstract class ChinaReleaseSwitcher : Component
+{
+    public abstract void Apply(bool isChineseRelease);
+}

@@ -17,16 +17,19 @@ public sealed record Ambush(QuestSite Place, params (Foe Foe, int Count)[] Wave)
 
         // A boss does not come back while its trophy still lies there.
         var hasBoss = Wave.Any(part => part.Foe is Foe.Boss or Foe.Prisoner);
-        root.Add(new KillQuestSpawner
+        var waves = root.Add(new KillQuestSpawner
         {
             questStep = staged.Step,
             spawner = spawner,
             spawnConditions = hasBoss
                 ? [root.Add(new ItemIsSpawnedCondition { enemySpawner = spawner, itemToCheck = GameItems.MutantGland })]
                 : [],
-            zombieSpawns = [.. Wave.Select(part => new KillQuestZombieSpawn(TemplateOf(part.Foe).Get<Enemy>(), part.Count, staged.Level))],
             aggroOnSight = true,
             spawnInterval = 4,
+        });
+        root.AddRegional(new ChinaReleaseKillQuestEnemySpawnerChanger
+        {
+            spawnsToChange = [new(waves, Spawns(foe => foe == Foe.Crawler ? Foe.Basic : foe), Spawns(foe => foe))],
         });
 
         if (hasBoss)
@@ -34,6 +37,9 @@ public sealed record Ambush(QuestSite Place, params (Foe Foe, int Count)[] Wave)
             var lair = root.Child("Lair").Tagged(GameTags.ZombieBoss);
             lair.Add(new BossSpawnMapAgent { quest = staged.Quest, agent = lair.Add(new MapAgent { Enabled = false }) });
         }
+
+        List<KillQuestZombieSpawn> Spawns(Func<Foe, Foe> cast) =>
+            [.. Wave.Select(part => new KillQuestZombieSpawn(TemplateOf(cast(part.Foe)).Get<Enemy>(), part.Count, staged.Level))];
     }
 
     private static Template TemplateOf(Foe foe) => foe switch

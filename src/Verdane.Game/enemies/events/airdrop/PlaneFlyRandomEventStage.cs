@@ -21,8 +21,12 @@ public sealed class PlaneFlyRandomEventStage : RandomEventStage
         audioSource.Play();
     }
 
-    public override void Process(float percentage) =>
-        planeObject.Transform.Pose = new Pose(Vector3.Mix(startPoint, endPoint, percentage), Quaternion.Look(endPoint - startPoint));
+    public override void Process(float percentage)
+    {
+        // Each peer draws a course of its own. Where the pose is shared, the authority's is flown.
+        if (Get<TransformInterpolatedSync>() is not { IsProxy: true })
+            planeObject.Transform.Pose = new Pose(Vector3.Mix(startPoint, endPoint, percentage), Quaternion.Look(endPoint - startPoint));
+    }
 
     public override void Deactivate() => planeObject.SetActive(false);
 }

@@ -108,6 +108,7 @@ public sealed class MeleeBehavior : WeaponBehavior
     protected override void OnDisable()
     {
         DeactivateSlash();
+        hitObjs.Clear();
         base.OnDisable();
     }
 

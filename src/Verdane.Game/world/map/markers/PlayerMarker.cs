@@ -5,19 +5,13 @@ public sealed class PlayerMarker : MapMarker
 {
     [Wired] internal UiRect thisMarker;
     [Wired] internal Image marker;
-    [Wired] internal ColorPalette colorPalette;
+    [Wired] internal ColorPaletteController colors;
     internal Label? nickText;
 
     private PlayerController? playerController;
     private float? angleOffsetZ;
 
-    public void SetColor(PlayerController player)
-    {
-        if (player == PlayerIdentity.LocalPlayerInstance)
-            marker.Color = colorPalette.MapLocal;
-        else
-            marker.Color = FriendsController.Current?.IsFriend(player.PlayerName) == true ? colorPalette.MapFriend : colorPalette.MapOther;
-    }
+    public void SetColor(PlayerController player) => marker.Color = colors.GetPlayerColor(player);
 
     public override void Setup(Transform obj)
     {
