@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Verdane.Engine.Animation;
 
 /// <summary>Each frame: takes back what the rigs did, advances the players, then applies the rigs.</summary>
@@ -40,8 +42,12 @@ internal sealed class AnimationSystem : EngineSystem
         // Events may enable and disable players on the way.
         using var players = ListLease<MotionPlayer>.Take();
         players.List.AddRange(Players);
-        foreach (var player in players.List)
+        var queue = CollectionsMarshal.AsSpan(players.List);
+        for (var i = 0; i < queue.Length; i++)
         {
+            Prefetch.Soon(queue, i + 2);
+            queue[Math.Min(i + 1, queue.Length - 1)].Prepare();
+            var player = queue[i];
             try
             {
                 if (player.IsLive)

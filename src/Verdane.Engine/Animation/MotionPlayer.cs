@@ -129,6 +129,7 @@ public sealed class MotionPlayer : Component
             return;
         }
 
+        writer?.Prepare();
         var rootMotion = playback.Advance(MathF.Max(0, seconds * Speed));
         FindListeners();
         WritePose();
@@ -164,6 +165,16 @@ public sealed class MotionPlayer : Component
     }
 
     internal StateWatcher WatcherOf(Type type) => playback.WatcherOf(type);
+
+    /// <summary>Has the processor fetch what the next advance starts with.</summary>
+    internal void Prepare()
+    {
+        Prefetch.Soon(playback);
+        Prefetch.Soon(Values);
+        Prefetch.Soon(writer);
+        Prefetch.Soon(bones);
+        Prefetch.Soon(Object);
+    }
 
     protected override void OnEnable() => AnimationSystem.Current.Players.Add(this);
 

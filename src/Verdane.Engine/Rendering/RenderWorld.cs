@@ -22,7 +22,7 @@ public sealed class RenderWorld : EngineSystem
 
     internal ScreenFilter Filter { get; } = new();
 
-    internal List<Visual> Visuals { get; } = [];
+    internal VisualList Visuals { get; } = new();
 
     internal List<TerrainVisual> Terrains { get; } = [];
 
@@ -66,26 +66,6 @@ public sealed class RenderWorld : EngineSystem
     internal void Add(Camera camera) => cameras.Add(camera);
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
-
-    internal void Add(Visual visual)
-    {
-        visual.IndexInWorld = Visuals.Count;
-        Visuals.Add(visual);
-    }
-
-    internal void Remove(Visual visual)
-    {
-        var index = visual.IndexInWorld;
-        if (index < 0)
-        {
-            return;
-        }
-
-        Visuals[index] = Visuals[^1];
-        Visuals[index].IndexInWorld = index;
-        Visuals.RemoveAt(Visuals.Count - 1);
-        visual.IndexInWorld = -1;
-    }
 
     internal Camera? FindMainCamera()
     {

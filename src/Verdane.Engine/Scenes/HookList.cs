@@ -3,6 +3,8 @@ namespace Verdane.Engine.Scenes;
 /// <summary>The live components that override one per-frame hook, by run order and then in the order they came alive.</summary>
 internal sealed class HookList(int slot)
 {
+    private const int LookAhead = 6;
+
     private readonly List<Bucket> buckets = [];
 
     /// <summary>Implemented by structs, so that the loop is compiled once for each hook with the call inlined.</summary>
@@ -28,7 +30,7 @@ internal sealed class HookList(int slot)
             return;
         var bucket = BucketFor(component.Kind.Order);
         bucket.Members[component.Slots[slot] - 1] = null;
-        bucket.HasGaps = true;
+        bucket.Gaps++;
         component.Slots[slot] = 0;
     }
 
@@ -46,7 +48,8 @@ internal sealed class HookList(int slot)
 
     private void Run<TCall>(Bucket bucket) where TCall : struct, ICall
     {
-        if (bucket.HasGaps)
+        // Closing gaps touches every member, and stepping over one touches none.
+        if (bucket.Gaps * 4 > bucket.Count)
             CloseGaps(bucket);
 
         var count = bucket.Count;
@@ -68,6 +71,7 @@ internal sealed class HookList(int slot)
         for (var index = bucket.Cursor; index < count; index++)
         {
             bucket.Cursor = index;
+            Prefetch.Soon<Component?>(bucket.Members, index + LookAhead);
             if (bucket.Members[index] is { } component)
                 TCall.Call(component);
         }
@@ -86,7 +90,7 @@ internal sealed class HookList(int slot)
 
         Array.Clear(bucket.Members, kept, bucket.Count - kept);
         bucket.Count = kept;
-        bucket.HasGaps = false;
+        bucket.Gaps = 0;
     }
 
     private Bucket BucketFor(int order)
@@ -105,6 +109,6 @@ internal sealed class HookList(int slot)
         public Component?[] Members = new Component?[16];
         public int Count;
         public int Cursor;
-        public bool HasGaps;
+        public int Gaps;
     }
 }

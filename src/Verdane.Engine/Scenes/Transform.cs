@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Verdane.Engine.Scenes;
 
 /// <summary>An object's pose and scale. World values are worked out when read and kept until something above moves.</summary>
@@ -126,6 +128,17 @@ public sealed class Transform : IDestructible
 
     internal IOwnChangeWatcher? OwnChangeWatcher { get; set; }
 
+    /// <summary>Local to parent.</summary>
+    internal Matrix4x4 LocalMatrix
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get
+        {
+            var local = Matrix4x4.CreateFromQuaternion(localRotation);
+            return Matrix4x4.Create(local.X * localScale.X, local.Y * localScale.Y, local.Z * localScale.Z, new Vector4(localPosition, 1));
+        }
+    }
+
     public void SetLocal(Vector3 position, Quaternion turn)
     {
         if ((position == localPosition && turn == localRotation) || !Accepts(position.LengthSquared() + turn.LengthSquared()))
@@ -215,11 +228,7 @@ public sealed class Transform : IDestructible
 
     private void Recompute()
     {
-        var local = Matrix4x4.CreateFromQuaternion(localRotation);
-        if (localScale != Vector3.One)
-            local = Matrix4x4.CreateScale(localScale) * local;
-        local.Translation = localPosition;
-
+        var local = LocalMatrix;
         var parent = Parent;
         matrix = parent is null ? local : local * parent.Matrix;
         rotation = parent is null ? localRotation : parent.rotation * localRotation;

@@ -5,6 +5,7 @@ public sealed class UiSystem : EngineSystem
 {
     private readonly List<UiCanvas> enabled = [];
     private readonly List<UiCanvas> roots = [];
+    private bool areRootsKnown;
 
     internal UiSystem()
     {
@@ -29,6 +30,34 @@ public sealed class UiSystem : EngineSystem
     /// <summary>Brings every canvas's layout and draw order up to date.</summary>
     public void Refresh()
     {
+        if (!areRootsKnown)
+        {
+            ListRoots();
+        }
+
+        foreach (var canvas in roots)
+        {
+            canvas.BringUpToDate();
+        }
+    }
+
+    internal void Add(UiCanvas canvas)
+    {
+        enabled.Add(canvas);
+        ForgetRoots();
+    }
+
+    internal void Remove(UiCanvas canvas)
+    {
+        enabled.Remove(canvas);
+        ForgetRoots();
+    }
+
+    internal void ForgetRoots() => areRootsKnown = false;
+
+    private void ListRoots()
+    {
+        areRootsKnown = true;
         roots.Clear();
         foreach (var canvas in enabled)
         {
@@ -43,14 +72,5 @@ public sealed class UiSystem : EngineSystem
                 roots.Insert(place, canvas);
             }
         }
-
-        foreach (var canvas in roots)
-        {
-            canvas.BringUpToDate();
-        }
     }
-
-    internal void Add(UiCanvas canvas) => enabled.Add(canvas);
-
-    internal void Remove(UiCanvas canvas) => enabled.Remove(canvas);
 }

@@ -16,7 +16,7 @@ public static class CollisionLayers
     public static void Apply()
     {
         KeepApart(Player, Player, LayerType.Item, HitBox, Arrow);
-        KeepApart(HitBox, HitBox, LayerType.Enemy, NPC);
+        KeepApart(HitBox, HitBox, LayerType.Enemy, NPC, TrafficSimulation);
         KeepApart(Arrow, Arrow, LayerType.Item, Interactable);
         OnlyMeets(CollideOnlyWithPlayer, Player);
         OnlyMeets(PlayerSensor, LayerType.Item, Interactable, Player);

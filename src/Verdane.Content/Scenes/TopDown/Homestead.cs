@@ -18,7 +18,7 @@ internal static class Homestead
 
     private static void AddRoof(BuiltHouse house)
     {
-        var inside = house.Root.Child("Inside").OnLayer(LayerType.GameLogic);
+        var inside = house.Root.Child("Inside").OnLayer(LayerType.CollideOnlyWithPlayer);
         inside.Add(new BoxCollider { Center = house.Interior.Center, Size = house.Interior.Size, IsTrigger = true });
         inside.Add(new TopDownRoofController { roof = house.Roof.Object, triggerEvents = inside.Add(new LocalPlayerTriggerEvents()) });
     }

@@ -30,7 +30,7 @@ public static class Usables
         /// <summary>Adds a ball that tells when the local player comes and goes.</summary>
         public LocalPlayerTriggerEvents AddPlayerZone(float radius)
         {
-            var zone = root.Child("Zone").OnLayer(LayerType.GameLogic);
+            var zone = root.Child("Zone").OnLayer(LayerType.CollideOnlyWithPlayer);
             zone.AddTrigger(radius);
             return zone.Add(new LocalPlayerTriggerEvents());
         }

@@ -36,6 +36,9 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// <summary>The most bones that move any one vertex.</summary>
     public int BonesPerVertex { get; private set; }
 
+    /// <summary>Where in the buffer of copies its vertex array reads, and how many instances each copy lasts.</summary>
+    public (int First, uint Repeats) CopiesRead { get; set; }
+
     /// <param name="mesh">The mesh that this is a copy of.</param>
     /// <param name="shapeOnly">Normals, colours and texture coordinates will not be looked at, so faces may share their corners.</param>
     public void Bind(Mesh mesh, bool shapeOnly)

@@ -14,6 +14,7 @@ public sealed class GraphicsDevice
         Gl = gl;
         Name = gl.GetStringS(StringName.Renderer);
         IsSoftware = Name.Contains("llvmpipe") || Name.Contains("softpipe") || Name.Contains("Software");
+        HasBaseInstance = gl.IsExtensionPresent("GL_ARB_base_instance");
         emptyVertexArray = gl.GenVertexArray();
         Textures = new DeviceCopies<Texture, GpuTexture>(texture => new GpuTexture(gl, texture));
         Meshes = new DeviceCopies<Mesh, GpuMesh>(_ => new GpuMesh(gl));
@@ -25,6 +26,9 @@ public sealed class GraphicsDevice
 
     /// <summary>Whether the processor draws every pixel itself, which makes multisampling and wide filters too slow.</summary>
     public bool IsSoftware { get; }
+
+    /// <summary>Whether a draw call can say which instance comes first, which saves describing the instances anew for each.</summary>
+    public bool HasBaseInstance { get; }
 
     public ref RenderStats Stats => ref stats;
 

@@ -63,15 +63,12 @@ internal sealed unsafe class BatchDrawer
     {
         var mesh = device.Meshes[batch.Mesh];
         mesh.Bind(batch.Mesh, shapeOnly: pass.Features != ShaderFeatures.Lit && batch.Material.Blend != BlendMode.Cutout);
-        instanceBuffer.Bind();
-        var stride = sizeof(DrawInstance);
-        var layout = new AttributeLayout(gl, stride, FirstInstanceAttribute, batch.First * stride, instancesPerItem: repeats);
-        layout.Floats(4);
-        layout.Floats(4);
-        layout.Floats(4);
-        layout.Bytes(asFractions: true);
-        layout.Bytes(asFractions: true);
-        layout.Floats(1);
+        var copies = (First: device.HasBaseInstance ? 0 : batch.First, repeats);
+        if (mesh.CopiesRead != copies)
+        {
+            mesh.CopiesRead = copies;
+            PointAtCopies(copies.First, repeats);
+        }
 
         var variant = VariantFor(batch, pass) with { BonesPerVertex = (batch.Style & DrawStyle.Skinned) != 0 ? mesh.BonesPerVertex : 0 };
         if (applied != (variant, batch.Material))
@@ -89,7 +86,16 @@ internal sealed unsafe class BatchDrawer
     {
         var part = batch.Mesh.Part(batch.Slot);
         var copies = batch.Count * repeats;
-        gl.DrawElementsInstanced(GLEnum.Triangles, (uint)part.IndexCount, GLEnum.UnsignedInt, (void*)(part.FirstIndex * 4), (uint)copies);
+        var (count, start) = ((uint)part.IndexCount, part.FirstIndex * sizeof(uint));
+        if (device.HasBaseInstance)
+        {
+            gl.DrawElementsInstancedBaseInstance(GLEnum.Triangles, count, GLEnum.UnsignedInt, (void*)start, (uint)copies, (uint)batch.First);
+        }
+        else
+        {
+            gl.DrawElementsInstanced(GLEnum.Triangles, count, GLEnum.UnsignedInt, (void*)start, (uint)copies);
+        }
+
         device.CountDraw(part.IndexCount / 3 * copies, Math.Min(part.IndexCount, batch.Mesh.VertexCount) * copies);
     }
 
@@ -113,6 +119,19 @@ internal sealed unsafe class BatchDrawer
     }
 
     private static ShaderFeatures When(bool condition, ShaderFeatures feature) => condition ? feature : ShaderFeatures.None;
+
+    private void PointAtCopies(int first, uint repeats)
+    {
+        instanceBuffer.Bind();
+        var stride = sizeof(DrawInstance);
+        var layout = new AttributeLayout(gl, stride, FirstInstanceAttribute, first * stride, instancesPerItem: repeats);
+        layout.Floats(4);
+        layout.Floats(4);
+        layout.Floats(4);
+        layout.Bytes(asFractions: true);
+        layout.Bytes(asFractions: true);
+        layout.Floats(1);
+    }
 
     private void Apply(Material material, bool isOutline)
     {

@@ -22,6 +22,11 @@ internal sealed class ChannelTable
         Masks = [.. layers.Select(layer => Bones.Select(bone => layer.Mask?.WeightOf(bone) ?? 1).ToArray())];
         CoarseMasks = [.. Masks.Select(mask => mask.Select((weight, channel) => Detail.Contains(Bones[channel]) ? 0 : weight).ToArray())];
         CoarseTurned = [.. Turned.Where(channel => !Detail.Contains(Bones[channel]))];
+        HasProperties = clips.Any(clip => clip.Properties.Count > 0);
+        Mixers = (
+            new ChannelMixer(Bones.Length, Turned, Quaternion.Identity.AsVector4(), isRotation: true),
+            new ChannelMixer(Bones.Length, Shifted, Vector4.Zero, isRotation: false),
+            new ChannelMixer(Bones.Length, Scaled, new Vector4(Vector3.One, 0), isRotation: false));
     }
 
     public BoneName[] Bones { get; }
@@ -38,6 +43,11 @@ internal sealed class ChannelTable
     public float[][] CoarseMasks { get; }
 
     public int[] CoarseTurned { get; }
+
+    public bool HasProperties { get; }
+
+    /// <summary>Scratch space for one pose at a time. All who play the graph share it, which keeps it in the processor's cache.</summary>
+    public (ChannelMixer Rotations, ChannelMixer Offsets, ChannelMixer Scales) Mixers { get; }
 
     public (int[] Rotations, int[] Offsets, int[] Scales) ChannelsOf(MotionClip clip) => channelsOfClips[clip];
 

@@ -15,14 +15,27 @@ internal sealed class PoseWriter
         this.table = table;
         this.targets = targets;
         bound = [.. table.Bones.Select(bone => targets[bone])];
-        rotations = new ChannelMixer(bound.Length, table.Turned, Quaternion.Identity.AsVector4(), isRotation: true);
-        offsets = new ChannelMixer(bound.Length, table.Shifted, Vector4.Zero, isRotation: false);
-        scales = new ChannelMixer(bound.Length, table.Scaled, new Vector4(Vector3.One, 0), isRotation: false);
+        (rotations, offsets, scales) = table.Mixers;
+    }
+
+    /// <summary>Has the processor fetch the bones while the pose is still being worked out.</summary>
+    public void Prepare()
+    {
+        foreach (var channel in table.CoarseTurned)
+        {
+            Prefetch.Soon(bound[channel].Transform);
+        }
     }
 
     /// <summary>Without detail, the fingers, toes and jaw are neither blended nor written.</summary>
     public void Write(LayerPlayback[] layers, bool withDetail)
     {
+        // Before the mixers are filled: a property may run game code, and that may pose someone else.
+        if (table.HasProperties)
+        {
+            SetProperties(layers);
+        }
+
         Begin();
         for (var i = 0; i < layers.Length; i++)
         {
@@ -37,10 +50,10 @@ internal sealed class PoseWriter
 
     public void Write(MotionClip clip, float progress)
     {
+        SetProperties(clip, progress);
         Begin();
         Add(clip, progress, 1, table.Masks[0]);
         EndLayer(isAdditive: false);
-        SetProperties(clip, progress);
         Apply(table.Turned);
     }
 
@@ -59,23 +72,15 @@ internal sealed class PoseWriter
 
     private void AddLayer(LayerPlayback layer, float[] mask)
     {
-        (MotionClip? Clip, float Progress, float Weight) heaviest = default;
         foreach (var playhead in layer.Playheads)
         {
             foreach (var (clip, share) in playhead.Mix)
             {
-                var progress = clip.Wrap(playhead.Progress);
-                var weight = share * playhead.Weight * layer.Weight;
-                Add(clip, progress, weight, mask);
-                heaviest = weight > heaviest.Weight ? (clip, progress, weight) : heaviest;
+                Add(clip, clip.Wrap(playhead.Progress), share * playhead.Weight * layer.Weight, mask);
             }
         }
 
         EndLayer(layer.Layer.IsAdditive);
-        if (heaviest.Clip is not null)
-        {
-            SetProperties(heaviest.Clip, heaviest.Progress);
-        }
     }
 
     private void Add(MotionClip clip, float progress, float weight, float[] mask)
@@ -93,6 +98,28 @@ internal sealed class PoseWriter
         rotations.EndLayer(isAdditive);
         offsets.EndLayer(isAdditive);
         scales.EndLayer(isAdditive);
+    }
+
+    /// <summary>Properties are not blended: each layer's heaviest clip sets them.</summary>
+    private void SetProperties(LayerPlayback[] layers)
+    {
+        foreach (var layer in layers)
+        {
+            (MotionClip? Clip, double Progress, float Weight) heaviest = default;
+            foreach (var playhead in layer.Playheads)
+            {
+                foreach (var (clip, share) in playhead.Mix)
+                {
+                    var weight = share * playhead.Weight * layer.Weight;
+                    heaviest = weight > heaviest.Weight ? (clip, playhead.Progress, weight) : heaviest;
+                }
+            }
+
+            if (heaviest.Clip is not null)
+            {
+                SetProperties(heaviest.Clip, heaviest.Clip.Wrap(heaviest.Progress));
+            }
+        }
     }
 
     private void SetProperties(MotionClip clip, float progress)

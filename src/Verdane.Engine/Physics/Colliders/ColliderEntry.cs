@@ -88,6 +88,9 @@ internal sealed class ColliderEntry(Collider collider) : ITransformWatcher
 
     public void Refresh()
     {
+        if (!isQueued)
+            return;
+
         var (edited, reconsider) = (wasEdited, mustReconsider || Shape is null);
         isQueued = wasEdited = mustReconsider = false;
         if (!Collider.IsLive)
@@ -157,11 +160,12 @@ internal sealed class ColliderEntry(Collider collider) : ITransformWatcher
 
     private void Queue()
     {
-        if (!Collider.IsLive || (isQueued && !mustReconsider))
+        if ((isQueued && !mustReconsider) || !Collider.IsLive)
             return;
-        Physics.Colliders.NoteStale(Layer, Collider.Object.Layer);
-        if (!isQueued)
-            Physics.Colliders.Queue(this);
+        if (mustReconsider || Shape is null)
+            Physics.Colliders.QueueUnsettled(this);
+        else
+            Physics.Colliders.QueueMoved(this);
         isQueued = true;
     }
 }

@@ -4,25 +4,42 @@ namespace Verdane.Engine.Physics;
 internal sealed class ColliderIndex
 {
     private readonly BoundsTree<ColliderEntry>[] trees = [new(), new(), new(), new()];
-    private readonly List<ColliderEntry> stale = [];
-    private int staleLayers;
+
+    /// <summary>Those that have only moved, by layer: a ground probe need not wait for hit boxes.</summary>
+    private readonly List<ColliderEntry>[] moved = [.. Enumerable.Range(0, Layers.Count).Select(_ => new List<ColliderEntry>())];
+
+    /// <summary>Those that may be about to join any layer.</summary>
+    private readonly List<ColliderEntry> unsettled = [];
+
+    private int movedLayers;
 
     public BoundsTree<ColliderEntry> this[ColliderRole role] => trees[(int)role];
 
-    public void Queue(ColliderEntry entry) => stale.Add(entry);
+    public void QueueUnsettled(ColliderEntry entry) => unsettled.Add(entry);
 
-    public void NoteStale(int oldLayer, int newLayer) => staleLayers |= (1 << oldLayer) | (1 << newLayer);
+    public void QueueMoved(ColliderEntry entry)
+    {
+        moved[entry.Layer].Add(entry);
+        movedLayers |= 1 << entry.Layer;
+    }
 
-    /// <summary>Catches up with every change, unless none concerns these layers: a ground probe need not wait for hit boxes.</summary>
+    /// <summary>Catches up with every change that concerns these layers.</summary>
     public void Refresh(int layers = ~0)
     {
-        if ((staleLayers & layers) == 0)
-            return;
+        while (unsettled.Count > 0 || (movedLayers & layers) != 0)
+        {
+            var queue = unsettled;
+            if (queue.Count == 0)
+            {
+                var layer = BitOperations.TrailingZeroCount(movedLayers & layers);
+                movedLayers &= ~(1 << layer);
+                queue = moved[layer];
+            }
 
-        for (var index = 0; index < stale.Count; index++)
-            stale[index].Refresh();
-        stale.Clear();
-        staleLayers = 0;
+            for (var index = 0; index < queue.Count; index++)
+                queue[index].Refresh();
+            queue.Clear();
+        }
     }
 
     public void ReconsiderAll()

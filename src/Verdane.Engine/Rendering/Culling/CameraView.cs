@@ -175,6 +175,12 @@ public sealed class CameraView
         var visuals = RenderWorld.Current.Visuals;
         for (var i = 0; i < visuals.Count; i++)
         {
+            visuals.Prepare(i + 4);
+            if (visuals.RestingBox(i) is { } box && !frustum.Touches(box) && !Shadow.Catches(box, frustum))
+            {
+                continue;
+            }
+
             var layer = visuals[i].Object.Layer;
             if (Camera.Layers.Contains(layer))
             {

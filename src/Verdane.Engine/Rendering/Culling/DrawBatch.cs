@@ -18,11 +18,13 @@ public sealed class DrawBatch(BatchQueue queue)
 
     public ReadOnlySpan<DrawInstance> Instances => queue.Instances.Slice(First, Count);
 
+    internal int Order { get; private set; }
+
     /// <summary>From the camera to the nearest copy.</summary>
     internal float Distance { get; private set; }
 
     internal void Begin(Mesh mesh, int slot, Material material, DrawStyle style) =>
-        (Mesh, Slot, Material, Style, Count, Distance) = (mesh, slot, material, style, 0, float.MaxValue);
+        (Mesh, Slot, Material, Style, Order, Count, Distance) = (mesh, slot, material, style, material.Order, 0, float.MaxValue);
 
     internal bool Takes(Mesh mesh, int slot, Material material, DrawStyle style) =>
         Mesh == mesh && Material == material && Slot == slot && Style == style;

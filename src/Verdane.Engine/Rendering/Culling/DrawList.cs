@@ -34,10 +34,8 @@ public sealed class DrawList
         if (!isKnown)
         {
             first = bones.Count;
-            for (var bone = 0; bone < bindPoses.Length; bone++)
-            {
-                bones.Add(AffineRows.From(visual.BoneMatrix(bone)));
-            }
+            CollectionsMarshal.SetCount(bones, first + bindPoses.Length);
+            visual.Bend(CollectionsMarshal.AsSpan(bones)[first..]);
         }
 
         return first;
@@ -57,8 +55,8 @@ public sealed class DrawList
 
     internal void Finish()
     {
-        Solids.Sort(static (a, b) => (a.Material.Order, a.Distance).CompareTo((b.Material.Order, b.Distance)));
-        Blended.Sort(static (a, b) => (a.Material.Order, b.Distance, a.Mesh.Id).CompareTo((b.Material.Order, a.Distance, b.Mesh.Id)));
+        Solids.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Distance.CompareTo(b.Distance));
+        Blended.Sort(static (a, b) => (a.Order, b.Distance, a.Mesh.Id).CompareTo((b.Order, a.Distance, b.Mesh.Id)));
         foreach (var queue in (ReadOnlySpan<BatchQueue>)[Shadows, Solids, Blended, Outlined])
         {
             queue.Pack();

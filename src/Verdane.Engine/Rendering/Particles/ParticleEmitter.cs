@@ -96,7 +96,7 @@ public sealed class ParticleEmitter : Visual
         var frame = Style.FollowsEmitter ? new Pose(Transform.Pose.Inverted * position) : new Pose(position, Transform.Rotation);
         for (; count > 0; count--)
             particles[ParticleCount++] = NewParticle(frame);
-        cloud = null;
+        ForgetCloud();
         Wake();
     }
 
@@ -124,7 +124,7 @@ public sealed class ParticleEmitter : Visual
         if (isAwake)
             return false;
 
-        RenderWorld.Current.Remove(this);
+        RenderWorld.Current.Visuals.Remove(this);
         SwapParticles([]);
         return true;
     }
@@ -133,7 +133,10 @@ public sealed class ParticleEmitter : Visual
     {
         var box = Bounds;
         if (ParticleCount == 0 || view.Test(this, box) is var passes && passes == DrawPasses.None)
+        {
+            Rest(box);
             return;
+        }
 
         var shapes = new ParticleShapes(Style, Style.FollowsEmitter ? Transform.Pose : Pose.Identity, view.Camera.Transform);
         using var copies = ListLease<DrawInstance>.Take();
@@ -171,7 +174,7 @@ public sealed class ParticleEmitter : Visual
         if (!IsLive || IndexInWorld >= 0 || !(IsEmitting || ParticleCount > 0))
             return;
 
-        RenderWorld.Current.Add(this);
+        RenderWorld.Current.Visuals.Add(this);
         if (!isAwake)
             RenderWorld.Current.Emitters.Add(this);
         isAwake = true;
@@ -221,6 +224,12 @@ public sealed class ParticleEmitter : Visual
         particles = room;
     }
 
+    private void ForgetCloud()
+    {
+        cloud = null;
+        Stir();
+    }
+
     private Bounds MeasureCloud()
     {
         var (box, size) = (Bounds.Empty, 0f);
@@ -231,7 +240,7 @@ public sealed class ParticleEmitter : Visual
 
     private void MoveParticles(float elapsed)
     {
-        cloud = null;
+        ForgetCloud();
         var kept = MathF.Exp(-Style.Drag * elapsed);
         var fall = new Vector3(0, -Style.Gravity * elapsed, 0);
         for (var index = ParticleCount - 1; index >= 0; index--)

@@ -13,7 +13,16 @@ public class MeshVisual : Visual
         Material = material ?? Material.Default;
     }
 
-    public Mesh? Mesh { get; set; }
+    /// <summary>Set it again after editing it so that it reaches further.</summary>
+    public Mesh? Mesh
+    {
+        get;
+        set
+        {
+            field = value;
+            Stir();
+        }
+    }
 
     public override Bounds Bounds => (Mesh?.Bounds ?? default).Transformed(MeshToWorld);
 
@@ -21,9 +30,14 @@ public class MeshVisual : Visual
 
     internal override void Collect(CameraView view)
     {
-        if (Mesh != null && Bounds is var box && view.Test(this, box) is var passes and not DrawPasses.None)
+        var box = Bounds;
+        if (Mesh != null && view.Test(this, box) is var passes and not DrawPasses.None)
         {
             view.Add(this, Mesh, new DrawInstance(MeshToWorld, Tint, Flash), box, passes);
+        }
+        else
+        {
+            Rest(box);
         }
     }
 

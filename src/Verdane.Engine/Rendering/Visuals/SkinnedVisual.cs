@@ -1,10 +1,20 @@
+using System.Runtime.CompilerServices;
+
 namespace Verdane.Engine.Rendering;
 
 /// <summary>Shows a mesh bent by bones. The bones alone place it; several visuals may share one skeleton.</summary>
 public sealed class SkinnedVisual : MeshVisual
 {
     /// <summary>The transforms that the mesh's skin and bind poses index. The first one should be the hips or the root.</summary>
-    public Transform[] Bones { get; set; } = [];
+    public Transform[] Bones
+    {
+        get;
+        set
+        {
+            field = value;
+            Stir();
+        }
+    } = [];
 
     public override Bounds Bounds => IsSkinned ? Mesh!.Bounds.Transformed(BoneMatrix(0)) : base.Bounds;
 
@@ -20,8 +30,8 @@ public sealed class SkinnedVisual : MeshVisual
 
         // Limbs swing out of the modelled pose, and a ragdoll may leave its root behind.
         var rest = Bounds;
-        var middle = Bones[Bones.Length / 2];
-        var passes = view.Test(this, (middle.Exists() ? rest.Including(middle.Position) : rest).Grown(rest.HalfSize.Length() * 0.75f));
+        var trunk = Bones[Math.Min(2, Bones.Length - 1)];
+        var passes = view.Test(this, (trunk.Exists() ? rest.Including(trunk.Position) : rest).Grown(rest.HalfSize.Length() * 0.75f));
         if (passes == DrawPasses.None)
         {
             return;
@@ -40,6 +50,39 @@ public sealed class SkinnedVisual : MeshVisual
     internal override void CollectSurface(Bounds box, List<Vector3> corners)
     {
         // A mark would not bend with the skin.
+    }
+
+    /// <summary>
+    /// Gives each bone's matrix from the bind pose to the world. It works them out on the side: a transform that remembers its own must
+    /// be told whenever anything above it moves, which for a horde's limbs costs more than the sums do.
+    /// </summary>
+    [SkipLocalsInit]
+    internal void Bend(Span<AffineRows> matrices)
+    {
+        var (bones, bindPoses) = (Bones, Mesh!.BindPoses);
+        foreach (var bone in bones)
+        {
+            Prefetch.Soon(bone);
+        }
+
+        Span<Matrix4x4> toWorld = stackalloc Matrix4x4[matrices.Length];
+        for (var i = 0; i < matrices.Length; i++)
+        {
+            if (i >= bones.Length || bones[i] is not { IsDestroyed: false } bone)
+            {
+                matrices[i] = AffineRows.From(Transform.Matrix);
+                continue;
+            }
+
+            var parent = i - 1;
+            while (parent >= 0 && bones[parent] != bone.Parent)
+            {
+                parent--;
+            }
+
+            toWorld[i] = parent >= 0 && bone.Parent is not null ? bone.LocalMatrix * toWorld[parent] : bone.Matrix;
+            matrices[i] = AffineRows.From(bindPoses[i] * toWorld[i]);
+        }
     }
 
     internal Matrix4x4 BoneMatrix(int bone) =>

@@ -41,7 +41,11 @@ public class SurfaceMark : MeshVisual
     private protected override Matrix4x4 MeshToWorld => fit * Transform.Matrix;
 
     /// <summary>Shapes it anew when it is next drawn, after it was moved to another place.</summary>
-    public void Reshape() => isShaped = false;
+    public void Reshape()
+    {
+        isShaped = false;
+        Stir();
+    }
 
     internal override void Collect(CameraView view)
     {

@@ -1,10 +1,11 @@
 namespace Verdane.Engine.Rendering;
 
 /// <summary>A component that cameras can see.</summary>
-public abstract class Visual : Component
+public abstract class Visual : Component, ITransformWatcher
 {
     private Material[] materials = [Material.Default];
     private Material?[]? ownCopies;
+    private bool isWatching;
 
     /// <summary>The material of the first slot.</summary>
     public Material Material
@@ -72,6 +73,8 @@ public abstract class Visual : Component
         return materials[slot];
     }
 
+    void ITransformWatcher.TransformMoved() => Stir();
+
     /// <summary>Adds whatever the view can see of this visual to the view's draw list.</summary>
     internal abstract void Collect(CameraView view);
 
@@ -80,15 +83,35 @@ public abstract class Visual : Component
     {
     }
 
+    /// <summary>Promises to stay inside a box until the object moves or <see cref="Stir"/> is called.</summary>
+    private protected void Rest(in Bounds box)
+    {
+        if (!isWatching)
+        {
+            Transform.Watch(this);
+            isWatching = true;
+        }
+
+        RenderWorld.Current.Visuals.RestingBox(IndexInWorld) = box;
+    }
+
+    private protected void Stir()
+    {
+        if (IndexInWorld >= 0)
+        {
+            RenderWorld.Current.Visuals.RestingBox(IndexInWorld) = null;
+        }
+    }
+
     protected override void OnEnable()
     {
         base.OnEnable();
-        RenderWorld.Current.Add(this);
+        RenderWorld.Current.Visuals.Add(this);
     }
 
     protected override void OnDisable()
     {
-        RenderWorld.Current.Remove(this);
+        RenderWorld.Current.Visuals.Remove(this);
         base.OnDisable();
     }
 }

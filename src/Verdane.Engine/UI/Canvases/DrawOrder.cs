@@ -1,9 +1,12 @@
+using System.Runtime.InteropServices;
+
 namespace Verdane.Engine.UI;
 
 /// <summary>A canvas's tree flattened, back to front. Drawing walks it forwards and the pointer backwards.</summary>
 internal sealed class DrawOrder(UiCanvas canvas)
 {
     private readonly List<UiNode> raised = [];
+    private bool wasPruned;
 
     public List<UiNode> Nodes { get; } = [];
 
@@ -11,25 +14,16 @@ internal sealed class DrawOrder(UiCanvas canvas)
 
     public float Scale { get; private set; }
 
-    public void Rebuild()
+    /// <summary>Leaves out branches that lie wholly outside their mask, such as most of a map's markers.</summary>
+    public void Rebuild() => Rebuild(prunes: true);
+
+    /// <summary>Puts back what was left out.</summary>
+    public void Complete()
     {
-        Nodes.Clear();
-        raised.Clear();
-        Add(canvas.Rect.Node, Placement.Root);
-        while (raised.Count > 0)
+        if (wasPruned)
         {
-            var lowest = raised[0];
-            foreach (var node in raised)
-            {
-                lowest = node.Canvas!.Order < lowest.Canvas!.Order ? node : lowest;
-            }
-
-            raised.Remove(lowest);
-            Add(lowest, lowest.Placement);
+            Rebuild(prunes: false);
         }
-
-        Scale = canvas.Scale;
-        Version++;
     }
 
     public void Paint(QuadList quads)
@@ -39,7 +33,7 @@ internal sealed class DrawOrder(UiCanvas canvas)
         var focused = Focus.IsShown ? Focus.Current?.Rect.Node : null;
         foreach (var node in Nodes)
         {
-            if (node.Placement.Alpha <= 0 || (node.Visuals.Count == 0 && node != focused) || IsMaskedAway(node))
+            if (node.Placement.Alpha <= 0 || (node.Visuals.Count == 0 && node != focused) || IsMaskedAway(node) || !node.Rect.Exists())
             {
                 continue;
             }
@@ -66,8 +60,7 @@ internal sealed class DrawOrder(UiCanvas canvas)
         for (int i = Nodes.Count - 1; i >= 0; i--)
         {
             var node = Nodes[i];
-            var placement = node.Placement;
-            if (placement.BlocksPointer && placement.Shows(point) && Covers(node, point) && node.Rect.Exists()
+            if (node.Placement.BlocksPointer && node.Placement.Shows(point) && Covers(node, point) && node.Rect.Exists()
                 && node.Rect.Object.IsActiveInHierarchy && CatchesPointer(node))
             {
                 return node.Rect;
@@ -98,20 +91,32 @@ internal sealed class DrawOrder(UiCanvas canvas)
         return node.Rect.Object.Get<IPointerTarget>() is Component { Enabled: true };
     }
 
-    private static bool IsMaskedAway(UiNode node)
+    private static bool IsMaskedAway(UiNode node) =>
+        node.Placement.Clip != Placement.Unclipped && node.Visuals is not [UiLine, ..] && node.Placement.Hides(node.Box);
+
+    private void Rebuild(bool prunes)
     {
-        const float Overhang = 32;
-        var clip = node.Placement.Clip;
-        if (clip == Placement.Unclipped || !node.Rect.Exists() || node.Visuals is [UiLine, ..])
+        wasPruned = false;
+        Nodes.Clear();
+        raised.Clear();
+        Add(canvas.Rect.Node, Placement.Root, prunes);
+        while (raised.Count > 0)
         {
-            return !node.Rect.Exists();
+            var lowest = raised[0];
+            foreach (var node in raised)
+            {
+                lowest = node.Canvas!.Order < lowest.Canvas!.Order ? node : lowest;
+            }
+
+            raised.Remove(lowest);
+            Add(lowest, lowest.Placement, prunes);
         }
 
-        var box = node.Placement.BoundsOf(node);
-        return box.X > clip.Z + Overhang || box.Z < clip.X - Overhang || box.Y > clip.W + Overhang || box.W < clip.Y - Overhang;
+        Scale = canvas.Scale;
+        Version++;
     }
 
-    private void Add(UiNode node, Placement placement)
+    private void Add(UiNode node, Placement placement, bool prunes)
     {
         if (node.Group is { Enabled: true } group)
         {
@@ -127,29 +132,31 @@ internal sealed class DrawOrder(UiCanvas canvas)
         node.Control?.NoteGroups();
         if (node.Mask is { Enabled: true } mask)
         {
-            placement = placement.ClippedTo(placement.BoundsOf(node) + new Vector4(-1, -1, 1, 1) * mask.Margin, mask.CornerRadius);
+            placement = placement.ClippedTo(placement.BoundsOf(node.Box) + new Vector4(-1, -1, 1, 1) * mask.Margin, mask.CornerRadius);
         }
 
-        foreach (var child in node.Children)
+        var isMasked = prunes && placement.Clip != Placement.Unclipped;
+        var children = CollectionsMarshal.AsSpan(node.Children);
+        for (int i = 0; i < children.Length; i++)
         {
-            var inherited = placement with { ToCanvas = LocalMatrix(child.Transform) * placement.ToCanvas };
-            if (child.Node.Canvas is null or { Enabled: true, Order: <= 0 })
+            Prefetch.Soon(children, i + 2);
+            var child = children[i];
+            if (isMasked && child.Reach is { } reach && placement.Hides(reach))
             {
-                Add(child.Node, inherited);
+                wasPruned = true;
+                continue;
             }
-            else if (child.Node.Canvas.Enabled)
+
+            var inherited = placement with { ToCanvas = child.ToParent * placement.ToCanvas };
+            if (child.Canvas is null or { Enabled: true, Order: <= 0 })
             {
-                child.Node.Placement = inherited with { Clip = Placement.Unclipped, ClipRadius = 0 };
-                raised.Add(child.Node);
+                Add(child, inherited, prunes);
+            }
+            else if (child.Canvas.Enabled)
+            {
+                child.Placement = inherited with { Clip = Placement.Unclipped, ClipRadius = 0 };
+                raised.Add(child);
             }
         }
-    }
-
-    private static Matrix4x4 LocalMatrix(Transform transform)
-    {
-        var matrix = Matrix4x4.CreateScale(transform.LocalScale);
-        matrix = transform.LocalRotation.IsIdentity ? matrix : matrix * Matrix4x4.CreateFromQuaternion(transform.LocalRotation);
-        matrix.Translation = transform.LocalPosition;
-        return matrix;
     }
 }

@@ -10,13 +10,22 @@ internal readonly record struct Placement(Matrix4x4 ToCanvas, float Alpha, Vecto
 
     public bool Shows(Vector2 point) => point.X >= Clip.X && point.Y >= Clip.Y && point.X <= Clip.Z && point.Y <= Clip.W;
 
-    /// <summary>Left, bottom, right and top of the box around a rectangle placed like this.</summary>
-    public Vector4 BoundsOf(UiNode node)
+    /// <summary>The box around a box that is placed like this. Boxes are left, bottom, right and top.</summary>
+    public Vector4 BoundsOf(Vector4 box) => Transformed(box, ToCanvas);
+
+    /// <summary>Whether the masks let nothing through of a box, nor of the shadow or outline that may hang over it.</summary>
+    public bool Hides(Vector4 box)
     {
-        var size = node.KnownSize;
-        var center = Vector2.Transform(node.KnownCorner + size / 2, ToCanvas);
-        var across = Vector2.Abs(new Vector2(ToCanvas.M11, ToCanvas.M12));
-        var half = (across * size.X + Vector2.Abs(new Vector2(ToCanvas.M21, ToCanvas.M22)) * size.Y) / 2;
+        const float Overhang = 32;
+        box = BoundsOf(box);
+        return box.X > Clip.Z + Overhang || box.Z < Clip.X - Overhang || box.Y > Clip.W + Overhang || box.W < Clip.Y - Overhang;
+    }
+
+    public static Vector4 Transformed(Vector4 box, in Matrix4x4 matrix)
+    {
+        var size = new Vector2(box.Z - box.X, box.W - box.Y);
+        var center = Vector2.Transform(box.AsVector2() + size / 2, matrix);
+        var half = (Vector2.Abs(matrix.X.AsVector2()) * size.X + Vector2.Abs(matrix.Y.AsVector2()) * size.Y) / 2;
         return new Vector4(center - half, center.X + half.X, center.Y + half.Y);
     }
 

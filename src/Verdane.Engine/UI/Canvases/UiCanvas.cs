@@ -6,7 +6,7 @@ namespace Verdane.Engine.UI;
 /// then it is drawn above the rest and outside their masks, as a pop-up needs.
 /// </summary>
 [RunOrder(RunOrderAttribute.Early)]
-public sealed class UiCanvas : UiComponent
+public sealed class UiCanvas : UiComponent, IHierarchyListener
 {
     /// <summary>Weak, because a pooled canvas outlives the camera's scene and must not keep it in memory.</summary>
     private WeakReference<Camera>? viewer;
@@ -23,7 +23,18 @@ public sealed class UiCanvas : UiComponent
     public bool IsInWorld { get; set; }
 
     /// <summary>Higher orders are drawn later and hit first.</summary>
-    public int Order { get; set => Restyle(ref field, value); }
+    public int Order
+    {
+        get;
+        set
+        {
+            Restyle(ref field, value);
+            if (IsLive)
+            {
+                UiSystem.Current.ForgetRoots();
+            }
+        }
+    }
 
     /// <summary>In the world: is drawn turned towards whichever camera looks at it.</summary>
     public bool FacesCamera { get; set; }
@@ -62,8 +73,15 @@ public sealed class UiCanvas : UiComponent
         }
     }
 
-    /// <summary>The rectangles of the tree that are shown, back to front, as of the last refresh.</summary>
-    public IEnumerable<UiRect> Drawn => DrawOrder.Nodes.Select(node => node.Rect);
+    /// <summary>The active rectangles of the tree, masked or not, back to front, as of the last refresh.</summary>
+    public IEnumerable<UiRect> Drawn
+    {
+        get
+        {
+            DrawOrder.Complete();
+            return DrawOrder.Nodes.Select(node => node.Rect);
+        }
+    }
 
     internal DrawOrder DrawOrder { get; }
 
@@ -84,6 +102,8 @@ public sealed class UiCanvas : UiComponent
         return Matrix4x4.CreateScale(Transform.WorldScale * ContentScale) * Matrix4x4.CreateFromQuaternion(rotation)
             * Matrix4x4.CreateTranslation(Transform.Position);
     }
+
+    void IHierarchyListener.AncestryChanged() => UiSystem.Current.ForgetRoots();
 
     internal void BringUpToDate()
     {
@@ -147,5 +167,9 @@ public sealed class UiCanvas : UiComponent
 
     private protected override void Attach(UiNode node) => node.Canvas = this;
 
-    private protected override void Detach(UiNode node) => node.Canvas = null;
+    private protected override void Detach(UiNode node)
+    {
+        node.Canvas = null;
+        UiSystem.Current.ForgetRoots();
+    }
 }

@@ -9,7 +9,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
     private const float ScreenMargin = 24;
 
     private readonly List<Transform> knownChildren = [];
-    private (Vector3 Position, Quaternion Rotation, Vector3 Scale) knownPose;
+    private Matrix4x4 toParent;
     private int knownChildrenVersion = -1;
     private bool hasPlainChildren;
     private float? measuredWidth;
@@ -18,10 +18,12 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
     private bool needsScan = true;
     private bool needsLayout = true;
     private bool needsPaint = true;
+    private bool isReachKnown;
+    private Vector4? reach;
 
     public UiRect Rect => rect;
 
-    public List<UiRect> Children { get; } = [];
+    public List<UiNode> Children { get; } = [];
 
     public List<UiVisual> Visuals { get; } = [];
 
@@ -38,6 +40,29 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
     public Vector2 KnownCorner { get; private set; }
 
     public Vector2 KnownSize { get; private set; }
+
+    /// <summary>As of the last scan.</summary>
+    public ref readonly Matrix4x4 ToParent => ref toParent;
+
+    /// <summary>Left, bottom, right and top in its own space.</summary>
+    public Vector4 Box => new(KnownCorner, KnownCorner.X + KnownSize.X, KnownCorner.Y + KnownSize.Y);
+
+    /// <summary>
+    /// The box around it and everything inside it, in its parent's space. Null for a branch that matters wherever it is: focus can go
+    /// to a control that is scrolled away, an inner canvas may escape the mask, and a line does not keep to its rectangle.
+    /// </summary>
+    public Vector4? Reach
+    {
+        get
+        {
+            if (!isReachKnown)
+            {
+                (reach, isReachKnown) = (MeasureReach(), true);
+            }
+
+            return reach;
+        }
+    }
 
     /// <summary>How it was last drawn.</summary>
     public Placement Placement { get; set; }
@@ -94,7 +119,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
             return Staleness.None;
         }
 
-        needsScan = false;
+        needsScan = isReachKnown = false;
         rect.Transform.OwnChangeWatcher = this;
         if (knownChildrenVersion != rect.Object.ChildrenVersion || hasPlainChildren)
         {
@@ -110,22 +135,21 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
         var staleness = Staleness.None;
         foreach (var child in Children)
         {
-            if (!child.Node.needsScan && child.Node.scanner == this)
+            if (!child.needsScan && child.scanner == this)
             {
                 continue;
             }
 
-            child.Node.scanner = this;
-            var moved = child.Transform;
-            var pose = (moved.LocalPosition, moved.LocalRotation, moved.LocalScale);
-            if (pose != child.Node.knownPose)
+            (child.scanner, child.isReachKnown) = (this, false);
+            var moved = child.Rect.Transform;
+            if (moved.LocalMatrix != child.toParent)
             {
-                child.Node.knownPose = pose;
-                child.Synced();
+                child.Rect.Synced();
+                child.toParent = moved.LocalMatrix;
                 needsPaint = true;
             }
 
-            staleness |= child.Node.Scan();
+            staleness |= child.Scan();
         }
 
         staleness |= (needsLayout ? Staleness.Layout : 0) | (needsPaint ? Staleness.Paint : 0);
@@ -155,11 +179,32 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
         // By index: a custom layout may lay out again from inside.
         for (int i = 0; i < Children.Count; i++)
         {
-            if (Children[i].Node is { needsScan: true } changed)
+            if (Children[i] is { needsScan: true } changed)
             {
                 changed.Arrange();
             }
         }
+    }
+
+    private Vector4? MeasureReach()
+    {
+        if (Control is not null || Canvas is not null || Visuals is [UiLine, ..])
+        {
+            return null;
+        }
+
+        var box = Box;
+        foreach (var child in Children)
+        {
+            if (child.Reach is not { } inner)
+            {
+                return null;
+            }
+
+            box = new Vector4(Vector4.Min(box, inner).AsVector2(), MathF.Max(box.Z, inner.Z), MathF.Max(box.W, inner.W));
+        }
+
+        return Placement.Transformed(box, toParent);
     }
 
     private void FitContent()
@@ -219,12 +264,12 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
             knownChildren.Add(child.Transform);
             if (child.Get<UiRect>() is { } own)
             {
-                Children.Add(own.Synced());
+                Children.Add(own.Synced().Node);
             }
             else if (child.GetInChildren<UiRect>(includeInactive: true) is not null)
             {
                 // A plain object that holds rectangles, such as a pool's, lets them through to its parent's area.
-                Children.Add(child.Add(new UiRect { Sizing = new Sizing { Floats = true } }).Stretch());
+                Children.Add(child.Add(new UiRect { Sizing = new Sizing { Floats = true } }).Stretch().Node);
             }
         }
 
