@@ -77,6 +77,7 @@ public sealed class CampaignCheck : EngineTest
             !WalkWorld.TryNearest(point, radius: 1.5f, out var ground)
             || WalkWorld.FindRoute(Places.Camp.Arrival.Position, ground, route) != RouteStatus.Complete);
         Assert.All(Shipped.All<QuestItemSupply>(), supply => Assert.True(supply.points.Count >= supply.needed));
+        Assert.All(Shipped.All<QuestItemSupply>(), supply => Assert.NotNull(supply.item.Prefab!.Prototype.Get<TopDownCollectible>()));
     }
 
     [Fact]

@@ -119,6 +119,15 @@ public class HudScenarios
         await game.Seconds(1);
         await game.CheckScreen("hud-npc");
 
+        var fire = Nearby.Nearest<TopDownCampfireBakingTargetSetter>(game.Position).Transform.Position;
+        var prompt = badge.GetInChildren<OutbidPromptHider>()!.prompt;
+        var talking = game.Position;
+        await game.TeleportTo(Vector3.Lerp(fire, stranger.Transform.Position, 0.35f), facing: fire);
+        await game.Until(() => game.SelectedTarget is not null && badge.IsShown && prompt.Alpha == 0);
+        game.Screenshot("hud-npc-outbid");
+        await game.TeleportTo(talking, facing: stranger.Transform.Position);
+        await game.Until(() => prompt.Alpha == 1);
+
         await game.Press(Key.F);
         await game.Until(() => subtitles.CurrentDialogue is not null);
         await game.Seconds(0.5f);
@@ -165,9 +174,12 @@ public class HudScenarios
         await game.UntilShown(LocalizationController.Text("Hud_DailyQuestsLocked", GameBalance.Project.minimumLevelToDailyQuests));
         await game.Click("Hud_StoryQuest");
         await Check("story");
+        Backpack.AddItem(GameItems.Scrap);
+
+        // Longer than a notice lasts: this one has to wait for the window, or the next would find nothing to add to.
+        await game.Seconds(6);
         await game.Click("CloseQuests");
 
-        Backpack.AddItem(GameItems.Scrap);
         Backpack.AddItem(GameItems.Scrap);
         Backpack.AddItem(GameItems.RawSteak);
         game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!.Change(-0.5f);
@@ -280,6 +292,8 @@ public class HudScenarios
         await game.Until(() => Stage.Find<PlayerInfoAboveHeadUI>() is { voiceChatIndicator.Alpha: 1 }, timeout: 120);
         await game.Seconds(1);
         game.Screenshot("hud-name-plate");
+        var arrows = Stage.Find<MiniMapController>()!.Object.GetAllInChildren<PlayerMarker>();
+        Assert.Equal(GamePalette.Colors.MapLocal, arrows.MaxBy(arrow => arrow.Object.SiblingIndex)!.marker.Color);
         game.Tell("seen");
     }
 }

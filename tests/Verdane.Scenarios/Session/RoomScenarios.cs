@@ -16,13 +16,18 @@ public class RoomScenarios
             await EnterCode(host, Code);
             await host.UntilOnIsland();
             Stage.Find<ExplodableObject>()!.ChangeHealth(37);
+            await host.Until(() => RelayChatClient.CanChat);
             host.Tell("open");
 
             await host.UntilShown("<b>north</b> gate", timeout: 240);
             await host.Click("QuickChat");
             await host.Click("SayThanks");
             await host.Hear("thanked");
-            Thread.Sleep(TimeSpan.FromSeconds(7.5));
+
+            // No fixed time will do, since the guest does not count its own long frames as silence.
+            while (!host.HasHeard("taken over"))
+                Thread.Sleep(100);
+            await host.Frames();
             await host.Until(() => !GameManager.Instance.MasterTimeoutController.HasAuthority);
             host.Tell("thawed");
             await host.Hear("seen");
@@ -53,6 +58,7 @@ public class RoomScenarios
             await guest.UntilShown($"Password: {Code}");
             await guest.Press(Key.Escape);
 
+            await guest.Until(() => RelayChatClient.CanChat);
             await guest.Press(Key.Enter);
             Inputs.Keyboard.Type("Meet at the <b>north</b> gate");
             await guest.Frames(3);
@@ -61,7 +67,8 @@ public class RoomScenarios
             guest.Screenshot("room-chat");
             guest.Tell("thanked");
 
-            await guest.Until(() => GameManager.Instance.MasterTimeoutController.HasAuthority);
+            await guest.Until(() => GameManager.Instance.MasterTimeoutController.HasAuthority, timeout: 120);
+            guest.Tell("taken over");
             await guest.Hear("thawed");
             Assert.True(GameManager.Instance.WorldCycle.HasAuthority);
             Assert.True(Stage.Find<RandomEventsManager>()!.HasAuthority);

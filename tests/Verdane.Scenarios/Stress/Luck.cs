@@ -9,12 +9,13 @@ internal sealed class Luck(PlayedGame game, Random random)
     public bool CanAct =>
         game.IsOnIsland && PlayerIdentity.LocalPlayerInstance.OrNull() is { Health.IsAlive: true, characterController.IsLive: true };
 
-    public Task Strike() => !CanAct ? Task.CompletedTask : random.Next(100) switch
+    /// <summary>A newcomer gets no gifts and no long journeys: the lessons must work with what the game hands out.</summary>
+    public Task Strike() => !CanAct ? Task.CompletedTask : game.Setup.HasTutorial ? VisitNearby() : random.Next(100) switch
     {
         < 8 => CarryTo(random.Pick(Places.All).Center + Rng.InCircle().OnGround() * 12),
         < 20 => Visit(Stage.FindAll<MapAgent>()),
         < 45 => Visit(Stage.FindAll<PointerTarget>()),
-        < 55 => Visit(Stage.FindAll<PointerTarget>().FindAll(target => Vector3.Distance(target.Transform.Position, game.Position) < 25)),
+        < 55 => VisitNearby(),
         < 65 => Visit(NetworkPool.Instance.PlayerControllers),
         < 77 => Fight(),
         < 87 => Arm(random.Pick(GameItems.Catalogue.items)),
@@ -27,6 +28,9 @@ internal sealed class Luck(PlayedGame game, Random random)
             game.Player.MoveToPosition(ground + Vector3.Up * 0.05f);
         return game.Seconds(0.3f);
     }
+
+    private Task VisitNearby() =>
+        Visit(Stage.FindAll<PointerTarget>().FindAll(target => Vector3.Distance(target.Transform.Position, game.Position) < 25));
 
     /// <summary>Each kind of thing is as likely as any other, however many there are of it.</summary>
     private async Task Visit(IReadOnlyList<Component> things)

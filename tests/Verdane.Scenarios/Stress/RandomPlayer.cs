@@ -16,15 +16,17 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
     }
 
     /// <summary>Backs out of whatever is open until the player walks again. If they never do, the screen is noted as stuck.</summary>
-    public async Task RegainControl()
+    public async Task<bool> RegainControl()
     {
         for (var attempt = 0; attempt < 90; attempt++)
         {
             if (await CanWalk())
-                return;
+                return true;
 
             if (Usable().Find(rect => rect.Object.Name == "Lobby_PlaySolo") is { } solo)
                 await Click(solo);
+            else if (LessonAtWheel() is { } lesson)
+                await Click(lesson.holePosition);
             else
                 await (attempt % 3 == 2 ? OnAnyControl(Click) : game.Press(Key.Escape));
 
@@ -35,11 +37,12 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
         }
 
         notes.Add(Finding.StuckScreen, $"The player is stuck on a screen that shows: {ScreenSearch.AllWords()}");
+        return false;
     }
 
     private async Task<bool> CanWalk()
     {
-        if (!luck.CanAct || !UiWindow.IsUIClosed())
+        if (!luck.CanAct || !UiWindow.IsUIClosed() || HUDManager.Instance.IsWheelOpened)
             return false;
 
         var start = game.Position;
@@ -144,6 +147,10 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
     }
 
     private Vector2 AnyPoint() => new Vector2(random.NextSingle(), random.NextSingle()) * Display.Size;
+
+    /// <summary>It holds the player until they choose what it points at.</summary>
+    private static TutorialElement? LessonAtWheel() =>
+        Stage.FindAll<TutorialWheelHolder>().Select(holder => holder.wheelTutorialElement).FirstOrDefault(element => element.IsStarted);
 
     private static Vector2 Middle(UiRect control) => control.ToScreen(new Vector2(0.5f));
 

@@ -40,6 +40,8 @@ public class MapScenarios
         var marker = Map.Object.GetAllInChildren<FastTravelInMapSelector>()
             .MinBy(camp => Vector2.Distance(camp.Transform.Position.XY, PlayerOnMap))!;
         await game.Click("Travel_Home");
+        Assert.False(MainMenuManager.Instance.IsMenuShown);
+        await game.Press(Key.M);
         await game.Click(marker);
         await game.Click("Accept");
         Assert.True(marker.canvasGroup.Interactable);

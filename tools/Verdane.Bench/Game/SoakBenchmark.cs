@@ -5,12 +5,13 @@ using Verdane.Scenarios.Stress;
 namespace Verdane.Bench;
 
 /// <summary>
-/// Two hours of random play alone, on a PC and on a phone, and half an hour as four players on bad lines, all side by side.
-/// What they find goes to the error stream.
+/// Two hours of random play alone, on a PC and on a phone, half an hour as four players on bad lines, and some first starts one
+/// after another, all side by side. What they find goes to the error stream.
 /// </summary>
 internal sealed class SoakBenchmark : IBenchmark
 {
     private const int Peers = 4;
+    private const float NewcomerStretch = 40;
 
     public string Name => "soak";
 
@@ -22,6 +23,7 @@ internal sealed class SoakBenchmark : IBenchmark
         var players = Task.WhenAll(
             Play("pc", alone, SoloSoak.Play),
             Play("phone", alone with { Build = BuildKind.Phone, Seed = setup.Seed + 1 }, SoloSoak.Play),
+            PlayNewcomers(alone with { HasTutorial = true, PlaySeconds = NewcomerStretch }, (int)Measure.Option("newcomers", 6)),
             Play("room", together, [.. Enumerable.Repeat<Script>(RoomSoak.Play, Peers)])).Result.SelectMany(run => run).ToList();
 
         var findings = players.SelectMany(notes => notes.Findings).ToLookup(found => found.Key, found => found.Value);
@@ -42,6 +44,18 @@ internal sealed class SoakBenchmark : IBenchmark
 
     private static double Growth(SoakNotes notes) => notes.SettledBytes == 0 ? 0 : (double)notes.FinalBytes / notes.SettledBytes;
 
+    private static async Task<List<SoakNotes>> PlayNewcomers(GameSetup setup, int count)
+    {
+        List<SoakNotes> notes = [];
+        for (var seed = setup.Seed; seed < setup.Seed + count; seed++)
+        {
+            var build = seed % 2 == 0 ? BuildKind.Phone : BuildKind.Pc;
+            notes.AddRange(await Play($"newcomer_{seed}", setup with { Build = build, Seed = seed }, NewcomerSoak.Play));
+        }
+
+        return notes;
+    }
+
     private static async Task<List<SoakNotes>> Play(string name, GameSetup setup, params Script[] players)
     {
         if (setup.PlaySeconds == 0)
@@ -57,7 +71,8 @@ internal sealed class SoakBenchmark : IBenchmark
             notes[0].Findings[name] = new(Finding.Exception, $"The {name} run ended early. {reason}", 0) { Count = 1 };
         }
 
-        Measure.Report($"{name}_settled_mb", notes[^1].SettledBytes / 1e6);
+        if (notes[^1].SettledBytes > 0)
+            Measure.Report($"{name}_settled_mb", notes[^1].SettledBytes / 1e6);
         Measure.Report($"{name}_final_mb", notes[^1].FinalBytes / 1e6);
         return notes;
     }

@@ -43,7 +43,8 @@ public static class CharacterStyles
     private static CharacterCustomization Worn(StyleCategory category, PlayerModelType model = PlayerModelType.Male, int first = NoOutfit)
     {
         var outfits = Outfits.Catalogues.GetOutfitList(PlayerModelType.Male).GetOutfitsByType(OutfitEquipper.GetOutfitType(category));
-        var styles = outfits.ConvertAll(outfit => new CharacterCustomizationStyle(outfit.Id, outfit.GetIcon(), HairShade.Blond));
+        var physique = model == PlayerModelType.Female ? Physique.Female : Physique.Male;
+        var styles = outfits.ConvertAll(outfit => new CharacterCustomizationStyle(outfit.Id, OnAHead(outfit, physique), Color.White));
         if (first == NoOutfit)
             styles.Insert(0, new(NoOutfit, Icons.Close, Color.White));
 
@@ -56,6 +57,14 @@ public static class CharacterStyles
             Styles = styles,
         };
     }
+
+    /// <summary>Hair is hard to make out without the head that it sits on.</summary>
+    private static Sprite OnAHead(Outfit outfit, Physique physique) => new($"Hair{outfit.Id}Portrait", () =>
+    {
+        var hair = Wardrobe.All.First(garment => Wardrobe.IdOf(garment) == outfit.Id);
+        var sitter = People.Dress(hair.Name, new Costume(physique, Palette.Skin, HairShade.Brown, [Tops.TShirt, hair]));
+        return ItemIcons.PortraitOf(sitter.Mesh).Texture!;
+    });
 
     private static CharacterMaterialStyleVariants Dyes(Material material) =>
         new() { variants = [new() { material = material, colorVariants = Numbered(Wardrobe.HairColors) }] };

@@ -12,10 +12,10 @@ internal static class Badges
     }
 
     /// <summary>A dot without a number, for a sum of things too different to count together.</summary>
-    public static NotificationNode Plain(Component widget)
+    public static NotificationNode Plain(Component widget, float margin = 0)
     {
         var node = On(widget, null);
-        node.notificationDot!.Sized(12).Docked(Dock.TopRight, 0).nodeText!.Hidden();
+        node.notificationDot!.Sized(12).Docked(Dock.TopRight, margin).nodeText!.Hidden();
         return node;
     }
 

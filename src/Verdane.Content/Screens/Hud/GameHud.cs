@@ -73,7 +73,7 @@ internal static class GameHud
     /// <summary>The key that does the same as a button, in its corner. A phone has no keys.</summary>
     private static Image? Key(SceneDraft scene, ButtonContext control, float margin = -3) => scene.Build == BuildKind.Phone
         ? null
-        : Ui.Icon(size: control == ButtonContext.OpenMenu ? 25 : 17).Docked(Dock.BottomRight, margin).As(out var cap)
+        : Ui.Icon(Icons.KeyCap, control == ButtonContext.OpenMenu ? 25 : 17).Docked(Dock.BottomRight, margin).As(out var cap)
             .With(new ControllerButtonImage { image = cap, button = control });
 
     private static LayerLayout LootPreview(MobileGUIManager gui)

@@ -101,6 +101,7 @@ internal static class Notifications
     {
         var warning = Top(type, icon, GameFonts.Danger, NoticeSounds.Warning, view: Refusal);
         warning.PredefinedData.isRefreshable = true;
+        warning.PredefinedData.isShownOverWindows = true;
         return warning;
     }
 

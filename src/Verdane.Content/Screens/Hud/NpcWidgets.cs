@@ -29,7 +29,8 @@ internal static class NpcWidgets
                 Ui.Row(
                     Ui.Prompt("Hud_Control", ButtonContext.Interact).TextSize(14),
                     Ui.Strong().TextSize(14).Colored(Theme.Accent).As(out badge.interactionText))
-                    .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var prompt),
+                    .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var prompt)
+                    .Group(out var promptGroup).With(new OutbidPromptHider { prompt = promptGroup }),
                 Ui.Row([.. Interactions.Select(entry => Choice(badge, entry.Type, entry.Icon))])
                     .Gap(Theme.Tight).With(new GamepadFocusTaker()).Hidden().As(out var buttons))
                 .As(out var interactions)).Named("NpcBadge").Gap(Theme.Tight).Standing();

@@ -78,8 +78,8 @@ internal static class LobbyScreens
 
     public static Button QuickJoin()
     {
-        var button = Ui.Button(
-            "Lobby_QuickJoin", Icons.Globe).Holding(Ui.Spinner().Sized(18).Docked(Dock.Right, Theme.Gap).As(out var spinner));
+        var button = Ui.Button("Lobby_QuickJoin", Icons.Globe)
+            .Holding(Ui.Layers(Ui.Spinner(18)).Docked(Dock.Right, Theme.Gap).As(out var spinner));
         return button.OnClick(
             button.Object.Add(new QuickJoinController { playButton = button, loadingOverlay = spinner.Object }).OnQuickJoinClick);
     }

@@ -11,7 +11,7 @@ internal static class ControlHints
             Ui.Row(
                 Ui.Icon(size: 28).As(out consumable.icon),
                 Ui.Small().OneLine().Colored(Theme.Text).As(out consumable.caption),
-                Ui.Icon(size: 22).As(out consumable.key))
+                Ui.Icon(Icons.KeyCap, 22).As(out consumable.key))
                 .Gap(6).Along(Align.End).Group(out consumable.row),
             Hint("Hint_Shoot", ButtonContext.Shoot, item => item is FirearmBehavior),
             Hint("Hint_Strike", ButtonContext.Shoot, item => item is MeleeBehavior),

@@ -16,6 +16,9 @@ public sealed class NotificationPredefinedData : DataAsset
     /// <summary>A repeat with the same title adds to the count of the one that is shown.</summary>
     internal bool isStackable;
 
+    /// <summary>Its view comes to the front, so it need not wait for the windows to close.</summary>
+    internal bool isShownOverWindows;
+
     public string Title => Resolve(titleLocalizationKey);
     public string Description => Resolve(descriptionKey);
 

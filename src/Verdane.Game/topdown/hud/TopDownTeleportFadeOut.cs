@@ -29,7 +29,13 @@ public sealed class TopDownTeleportFadeOut : ScreenEffectBase
         fastTravel?.OnAfterTeleport -= StartFadeOut;
     }
 
-    private void StartFadeIn() => StartRoutine(Fade(0, 1, fastTravelFadeInTime));
+    private void StartFadeIn()
+    {
+        // Behind the map, a journey would give no sign of having begun.
+        if (MainMenuManager.Instance.IsMenuShown)
+            MainMenuManager.Instance.CloseWindow();
+        StartRoutine(Fade(0, 1, fastTravelFadeInTime));
+    }
 
     private void StartFadeOut() => StartRoutine(Fade(1, 0, fastTravelFadeOutTime));
 

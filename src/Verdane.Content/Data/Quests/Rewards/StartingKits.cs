@@ -3,7 +3,7 @@ namespace Verdane.Content.Data;
 /// <summary>What a new character wakes up with, and what each level brings.</summary>
 public static class StartingKits
 {
-    private const int CanteenSlot = 5;
+    public const int CanteenSlot = 5;
 
     /// <summary>Enough gold for the first pistol. The canteen is empty: filling it is one of the first lessons.</summary>
     public static MultipleRewardGiver Story => field ??= Kit(nameof(Story),

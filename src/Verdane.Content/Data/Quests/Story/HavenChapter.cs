@@ -6,20 +6,22 @@ namespace Verdane.Content.Data;
 /// <summary>A castaway finds their feet. The first three quests carry the guided tutorial.</summary>
 public static class HavenChapter
 {
+    private static readonly GearAtHand KnifeAtHand = new(Knife, ItemsCollection.GetEquipmentSlotsToType(WeaponTypes.Melee));
+    private static readonly GearAtHand CanteenAtHand = new(Canteen, StartingKits.CanteenSlot);
+
     public static readonly QuestScript WashedUp = new QuestScript(1, nameof(WashedUp), Places.Shore, 1, Icons.Water)
         .Talk("Wake", Stranger)
         .Add("Map", new StoryQuestStepWithControlsKey { context = ButtonContext.OpenMap }, staging: new OpenedMap())
         .Gather("Tomatoes", Tomato, 3, Places.Shore).Cue(Stranger)
         .Count("Eat", QuestStepType.ConsumeItem, Tomato)
-        .Do("Knife", new DrawnWeapon(WeaponTypes.Melee)).Cue(Stranger)
-        .Do("Dummy", new Sparring(new(Places.Shore, AnchorKind.Dummy)), times: 3).Then(Stranger)
+        .Do("Knife", new DrawnWeapon(WeaponTypes.Melee)).With(KnifeAtHand).Cue(Stranger)
+        .Do("Dummy", new Sparring(new(Places.Shore, AnchorKind.Dummy)), times: 3).With(KnifeAtHand).Then(Stranger)
         .Do("Camp", new Destination(new(Places.Camp, AnchorKind.Arrival), Radius: 12));
 
     public static readonly QuestScript Haven = new QuestScript(2, nameof(Haven), Places.Camp, 1, Icons.Tent)
         .Talk("Doctor", Camila)
-        .Do("Fill", new WaterRun(new(Places.Camp, AnchorKind.WaterBarrel)))
-        .With(new Supply(new(Places.Camp, AnchorKind.WaterBarrel), Canteen, 1) { IsMarked = false })
-        .Count("Drink", QuestStepType.ConsumeItem, Canteen)
+        .Do("Fill", new WaterRun(new(Places.Camp, AnchorKind.WaterBarrel))).With(CanteenAtHand)
+        .Count("Drink", QuestStepType.ConsumeItem, Canteen).With(CanteenAtHand)
         .Talk("Leader", Riley)
         .Pays(CannedBeans, 2);
 

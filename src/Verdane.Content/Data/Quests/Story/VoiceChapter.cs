@@ -10,9 +10,9 @@ public static class VoiceChapter
     public static readonly QuestScript StillWater = new QuestScript(13, nameof(StillWater), Places.Lake, 11, Icons.Fish)
         .Talk("Ranger", Nathan).Gives(FishingRod).Gives(Skewer)
         .Count("Catch", QuestStepType.PickUpItem, RawPerch, staging: new Signpost(new(Places.Lake, AnchorKind.Fishing)))
-        .With(new Supply(Places.Lake, FishingRod, 1) { IsMarked = false })
+        .With(new GearAtHand(FishingRod))
         .Count("Bake", QuestStepType.BakeItem, BakedPerch, staging: new Signpost(new(Places.Lake, AnchorKind.Campfire)))
-        .With(new Supply(Places.Lake, Skewer, 1) { IsMarked = false })
+        .With(new GearAtHand(Skewer))
         .Talk("Supper", Nathan)
         .Pays(HuntingRifle).Pays(SniperAmmo, 15);
 

@@ -4,7 +4,7 @@ namespace Verdane.Content.Screens;
 internal static class CreationScreen
 {
     private const float SwatchSize = 38;
-    private const float TileSize = 58;
+    private const float TileSize = 74;
 
     public static CharacterSelectionWindow Build(SceneObject root, ChooseNameWindowController naming)
     {
@@ -81,7 +81,7 @@ internal static class CreationScreen
     {
         var face = style.Icon == Icons.Dot ? Ui.Box(style.SpriteColor).Sized(size - 10)
             : style.StyleId == SelectableCharacter.NoOutfit ? Ui.Icon(style.Icon, 18).Colored(Theme.Muted)
-            : Ui.Icon(style.Icon, size - 6).Colored(style.SpriteColor);
+            : Ui.Icon(style.Icon, size - 4);
         return Ui.Pressable(new SelectableButton(), ButtonStyle.Choice, face).Pad(0).Along(Align.Center).Sized(size);
     }
 }

@@ -3,10 +3,12 @@ namespace Verdane.Content.Screens;
 /// <summary>Gives the in-game menu its pages about the character and what it carries.</summary>
 internal static class CharacterPages
 {
+    private const float TabDotMargin = 6;
+
     public static void Add(SceneDraft scene)
     {
         var frame = scene.Find<MenuFrame>();
-        NotificationNode BadgeOf(MenuViewBase view) => Badges.On(frame.TabOf(view.Type)!, null);
+        Component TabOf(MenuViewBase view) => frame.TabOf(view.Type)!;
 
         frame.Add(OverviewScreen.Build());
         frame.Add(OutfitScreens.Build(OutfitsShopView.ViewType.Inventory)).baseWindow = frame.Require<UiWindow>();
@@ -14,14 +16,14 @@ internal static class CharacterPages
         // The first tab repeats what the others count, so only they pass their badges on.
         var inventory = frame.Add(InventoryScreen.Build());
         frame.Manager.viewsToDispose.Add(inventory);
-        inventory.categoriesController.AddBadges(inventory.categories, BadgeOf(inventory));
+        inventory.categoriesController.AddBadges(inventory.categories, Badges.Plain(TabOf(inventory), TabDotMargin));
         inventory.categories[0].notificationNode!.parentNode = null;
 
         var crafting = frame.Add(CraftingScreen.Build(scene.Find<CraftingInfoProvider>()));
-        crafting.categoriesController.AddBadges(crafting.categories, BadgeOf(crafting));
+        crafting.categoriesController.AddBadges(crafting.categories, Badges.Plain(TabOf(crafting), TabDotMargin));
 
         var skills = SkillsScreen.Build();
-        skills.notificationNode =
-            BadgeOf(frame.Add(Ui.Layers(skills).Object.Add(new SkillsViewChooser { skillsView = new(both: skills) })));
+        var chooser = frame.Add(Ui.Layers(skills).Object.Add(new SkillsViewChooser { skillsView = new(both: skills) }));
+        skills.notificationNode = Badges.On(TabOf(chooser), null);
     }
 }

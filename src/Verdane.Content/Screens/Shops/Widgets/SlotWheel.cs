@@ -37,7 +37,7 @@ internal static class SlotWheel
     {
         var button = Ui.Area(
             Ui.Circle(Theme.Panel, SlotSize).Bordered(Theme.Line).Floating().As(out var disc),
-            Ui.Icon(size: 52).Floating().As(out var icon),
+            Ui.Icon(size: 46).Floating().Shifted(0, -6).As(out var icon),
             Ui.Small(Ui.Literal($"{slot + 1}")).Bold().Docked(Dock.Top, 2),
             Ui.Small().Docked(Dock.Bottom, 3).As(out var amount)).Named($"Slot{slot}").Sized(SlotSize)
                 .With(new Button());

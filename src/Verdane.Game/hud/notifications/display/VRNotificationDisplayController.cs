@@ -13,7 +13,7 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
     /// <summary>1 pushes older notifications up, -1 down.</summary>
     internal int displayDirectionMultiplier = 1;
 
-    private readonly Queue<VRNotificationData> notificationQueue = [];
+    private readonly List<VRNotificationData> notificationQueue = [];
     private readonly List<PlayerNotification> currentNotifications = [];
 
     public override PopupType PopupType => popupType;
@@ -24,6 +24,11 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
     public PlayerNotification? LatestNotification => currentNotifications.LastOrDefault();
 
     public PlayerNotification? OldestNotification => currentNotifications.FirstOrDefault();
+
+    /// <summary>The campfire's window is the only one that leaves the HUD in view.</summary>
+    private static bool IsCovered =>
+        LoadingScreenController.IsLoadingScreenEnabled
+        || (!UiWindow.IsUIClosed() && UIWindowsController.Current?.IsWindowActive(InteractableWindowType.Campfire) != true);
 
     /// <summary>What is announced at the top matters enough to be shown for its full time.</summary>
     private bool IsTop => popupType == PopupType.TopNotification;
@@ -37,7 +42,7 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
     {
         if (popupData is VRNotificationData data && ShouldEnqueueNotification(data))
         {
-            notificationQueue.Enqueue(data);
+            notificationQueue.Add(data);
         }
         else if (IsTop)
         {
@@ -50,15 +55,23 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
 
     protected override void OnFrame()
     {
-        if (!notificationQueue.TryPeek(out var next))
+        // News that a window would hide keeps its place in the queue until it can be read.
+        if (notificationQueue.Find(static queued => queued.PredefinedData.isShownOverWindows || !IsCovered) is not { } next)
             return;
 
-        if (FindStack(next) is { } stack)
-            AddToExistingNotification(stack, notificationQueue.Dequeue().TotalSameNotificationCount);
-        else if (currentNotifications.Count < maxNotificationsDisplayed)
-            DisplayNewNotification(notificationQueue.Dequeue());
-        else if (!IsTop)
-            OldestNotification?.ForceDestroy();
+        var stack = FindStack(next);
+        if (stack is null && currentNotifications.Count >= maxNotificationsDisplayed)
+        {
+            if (!IsTop)
+                OldestNotification?.ForceDestroy();
+            return;
+        }
+
+        notificationQueue.Remove(next);
+        if (stack is null)
+            DisplayNewNotification(next);
+        else
+            AddToExistingNotification(stack, next.TotalSameNotificationCount);
     }
 
     private static void AddToExistingNotification(PlayerNotification existing, int amountToAdd)

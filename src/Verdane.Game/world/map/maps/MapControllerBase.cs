@@ -107,7 +107,7 @@ public abstract class MapControllerBase : Component, IIndicatorController
         var index = 0;
         foreach (var other in onMap)
         {
-            if (other.Pool.SortingIndex >= sortingIndex)
+            if (other.Icon.Object != icon && other.Pool.SortingIndex >= sortingIndex)
                 index = Math.Max(index, other.Icon.Object.SiblingIndex + 1);
         }
 
@@ -143,6 +143,14 @@ public abstract class MapControllerBase : Component, IIndicatorController
         var marker = AddIcon(player.movementTransformRoot, TagConverter.GetTag(GameTags.Player));
         (marker as PlayerMarker)?.SetColor(player);
         marker?.Setup(player.movementTransformRoot);
+        RaiseOwnMarker();
+    }
+
+    /// <summary>A companion who stands close by must not hide which way the player faces.</summary>
+    private void RaiseOwnMarker()
+    {
+        if (PlayerIdentity.LocalPlayerInstance is { } own && IndexOf(own.movementTransformRoot) is >= 0 and var index)
+            SetMarkerIndex(onMap[index].Icon.Object, onMap[index].Pool.SortingIndex);
     }
 
     private void DestroyPlayerMarker(PlayerController player) => RemoveIndicator(player.movementTransformRoot);
