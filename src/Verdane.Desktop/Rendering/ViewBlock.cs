@@ -28,7 +28,7 @@ internal sealed class ViewBlock(GL gl)
         Add(view.WorldToClip);
         Add(view.Shadow.WorldToClip);
         rows.Add(new Vector4(view.Position, Time.Now % ClockPeriod));
-        rows.Add(new Vector4(view.Focus ?? default, view.Camera.FocusRadius));
+        rows.Add(new Vector4(view.Focus ?? default, view.Opening.Radius));
         Add(view.Lights.Sun, air.Exposure);
         Add(view.Lights.Fill, air.Exposure);
         var ambient = MathF.Max(0, air.AmbientIntensity) * air.Exposure;
@@ -42,6 +42,7 @@ internal sealed class ViewBlock(GL gl)
         rows.Add(view.Shadow.IsActive
             ? new Vector4(texel, texel * view.Shadow.Radius * 2, 1 / view.Shadow.Depth, view.Lights.Sun!.ShadowStrength)
             : default);
+        rows.Add(new Vector4(LampPoolPass.CenterFor(view.Focus ?? default), 1 / LampPoolPass.Side, 0));
         for (var i = 0; i < MostLights; i++)
         {
             AddPointLight(view, i);
@@ -79,7 +80,7 @@ internal sealed class ViewBlock(GL gl)
         var (light, strength) = view.Lights.Points[index];
         var rim = MathF.Cos(float.DegreesToRadians(light.ConeAngle / 2));
         var sharpness = 1 / MathF.Max((1 - rim) * 0.6f, 1e-4f);
-        rows.Add(new Vector4(light.Transform.Position, 1 / MathF.Max(light.Range * light.Range, 1e-4f)));
+        rows.Add(new Vector4(view.Lights.PlaceOf(light, view), 1 / MathF.Max(light.Range * light.Range, 1e-4f)));
         rows.Add(new Vector4(Linear(light.Color) * light.Intensity * strength * view.Atmosphere.Exposure, 0));
         rows.Add(light.ConeAngle >= 360 ? Vector4.UnitW : new Vector4(-light.Transform.Forward, -rim) * sharpness);
     }

@@ -16,6 +16,7 @@ public sealed class WorldRenderer : IRenderDevice
     private readonly ViewBlock viewBlock;
     private readonly BatchDrawer drawer;
     private readonly ShadowPass shadows;
+    private readonly LampPoolPass pools;
     private readonly SkyPass sky;
     private readonly WaterPass water;
     private readonly OutlinePass outlines;
@@ -32,6 +33,7 @@ public sealed class WorldRenderer : IRenderDevice
         viewBlock = new ViewBlock(gl);
         drawer = new BatchDrawer(device);
         shadows = new ShadowPass(device, drawer);
+        pools = new LampPoolPass(device);
         sky = new SkyPass(device);
         water = new WaterPass(device);
         outlines = new OutlinePass(device, drawer);
@@ -130,9 +132,11 @@ public sealed class WorldRenderer : IRenderDevice
         drawer.SendBones(seen.Draws.Bones);
         gl.DepthFunc(DepthFunction.Lequal);
         shadows.Draw(seen);
+        pools.Draw(seen);
 
         Clear(target, camera.Backdrop == Backdrop.Keep && !isFirst ? null : camera.BackgroundColor);
         var lighting = ShaderVariant.LitBy(seen, Device);
+        drawer.CutsAway = seen.Opening.Radius > 0;
         drawer.Draw(seen.Draws.Solids, lighting);
         if (camera.Backdrop == Backdrop.Sky)
         {

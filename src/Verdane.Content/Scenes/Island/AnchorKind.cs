@@ -32,6 +32,7 @@ public enum AnchorKind
     /// <summary>The foot of a climbing wall that is already there, facing it.</summary>
     ClimbingWall,
     Stash,
+    Safe,
     Workbench,
     WaterBarrel,
     Garden,

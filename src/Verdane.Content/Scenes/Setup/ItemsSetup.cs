@@ -38,12 +38,8 @@ internal sealed class ItemsSetup : AreaSetup
         scene.Add(new LootController { drops = LootBoxes.ByRarity, startingElementsInPool = 1, extraLootController = offers });
 
         StorageWindows.Add(scene);
-        var stash = Places.Camp.Anchor(AnchorKind.Stash).Pose;
-        scene.Child(StorageTemplates.Stash).At(stash);
-        scene.Child(StorageTemplates.Safe).At(stash with
-        {
-            Position = Island.OnGround(stash.Position + stash.Rotation * Vector3.Left * 3),
-        });
+        scene.Child(StorageTemplates.Stash).At(Places.Camp.Anchor(AnchorKind.Stash).Pose);
+        scene.Child(StorageTemplates.Safe).At(Places.Camp.Anchor(AnchorKind.Safe).Pose);
     }
 
     public override void Player(PlayerDraft player) =>

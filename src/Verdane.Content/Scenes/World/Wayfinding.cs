@@ -24,9 +24,7 @@ internal static class Wayfinding
         Blend = BlendMode.Alpha,
         IsLit = false,
         IsDoubleSided = true,
-        IgnoresDepth = true,
-        Texture = Texture.Paint(64, 32, uv =>
-            Color.White.WithAlpha(Scalar.Smooth(0.16f, 0.12f, Math.Abs(uv.X + Math.Abs(uv.Y - 0.5f) * 0.7f - 0.65f))), repeats: true),
+        Texture = Texture.Paint(64, 32, Chevron, repeats: true),
     };
 
     /// <summary>Once the HUD, the menu and the enemies are there.</summary>
@@ -49,11 +47,12 @@ internal static class Wayfinding
             }),
             pulsCurve = Curve.Eased((0, 0.95f), (0.5f, 0.55f), (1, 0.95f), (1.5f, 0.55f), (2, 0.95f)),
             pulsSpeed = 0.8f,
-            minSegmentLength = 0.2f,
+            minSegmentLength = 0.03f,
+            distanceAboveGround = 0.18f,
         });
         root.Add(new RoadPathNavigationController
         {
-            lineEffect = new LineEffectGroup(line, scene.Find<TopDownPathIndicator>()),
+            lineEffect = new LineEffectGroup(new DrapedLine(line, CollisionLayers.Scenery), scene.Find<TopDownPathIndicator>()),
             pathConnectionController = root.Add(new PathController { connectionPoints = AddRoadGraph(root) }),
             startingDistance = 1.2f,
 
@@ -61,6 +60,15 @@ internal static class Wayfinding
             tracksNewTargets = true,
             shouldAddIndicatorNearTarget = true,
         });
+    }
+
+    /// <summary>Its dark rim keeps it readable on sand.</summary>
+    private static Color Chevron(Vector2 uv)
+    {
+        var across = Math.Abs(uv.Y - 0.5f);
+        var offMiddle = Math.Max(Math.Abs(uv.X + across * 0.7f - 0.62f), (across - 0.5f) * 0.7f + 0.19f);
+        var fill = Color.Mix(Color.Hex(0x4A3820), Color.White, Scalar.Smooth(0.15f, 0.12f, offMiddle));
+        return fill.WithAlpha(Scalar.Smooth(0.2f, 0.17f, offMiddle));
     }
 
     private static void AddAreaNames(SceneDraft scene)

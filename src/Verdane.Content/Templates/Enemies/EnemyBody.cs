@@ -65,15 +65,17 @@ internal sealed class EnemyBody
         deathAnimationsData = EnemyGraphs.Deaths(),
     });
 
-    /// <summary>The shape that blocks the player and takes the shots. An upright one ends at the shoulders, below the head.</summary>
+    /// <summary>The shape that takes the shots. An upright one ends at the shoulders. Only heavy ones bar the player's way.</summary>
     public CapsuleCollider AddTrunk()
     {
         var radius = Kind.Radius;
         var height = 0.86f * Height;
         var belly = MathF.Max(radius, Height / 2);
-        return Root.OnLayer(LayerType.Enemy).Tagged(Kind.Tag).Add(Kind.Length is { } length
+        var trunk = Kind.Length is { } length
             ? new CapsuleCollider { Radius = radius, Height = length, Axis = Vector3.UnitZ, Center = Vector3.Up * belly }
-            : new CapsuleCollider { Radius = radius, Height = height, Center = Vector3.Up * height / 2 });
+            : new CapsuleCollider { Radius = radius, Height = height, Center = Vector3.Up * height / 2 };
+        trunk.IsSoft = !Kind.IsHeavy;
+        return Root.OnLayer(LayerType.Enemy).Tagged(Kind.Tag).Add(trunk);
     }
 
     public ShowEnemyInfo AddPanel() => Root.Child("Panel").At(0, Height + 0.25f, 0).Add(new ShowEnemyInfo

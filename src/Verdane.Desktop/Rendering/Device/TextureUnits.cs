@@ -7,7 +7,8 @@ internal static class TextureUnits
     public const int Shadow = 1;
     public const int Bones = 2;
     public const int Noise = 3;
+    public const int Pools = 4;
 
     public static readonly (string Sampler, int Unit)[] BySampler =
-        [("picture", Picture), ("shadowMap", Shadow), ("bones", Bones), ("noiseMap", Noise)];
+        [("picture", Picture), ("shadowMap", Shadow), ("bones", Bones), ("noiseMap", Noise), ("poolMap", Pools)];
 }

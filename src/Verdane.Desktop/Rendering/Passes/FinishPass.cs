@@ -6,8 +6,8 @@ namespace Verdane.Desktop.Rendering;
 internal sealed class FinishPass(GraphicsDevice device)
 {
     private readonly GL gl = device.Gl;
-    private readonly ShaderProgram plain = new(device.Gl, "finish", vertexName: "screen");
-    private readonly ShaderProgram smoothing = new(device.Gl, "finish", "#define SMOOTH_EDGES", "screen");
+    private readonly ShaderProgram plain = new(device.Gl, "finish");
+    private readonly ShaderProgram smoothing = new(device.Gl, "finish", "#define SMOOTH_EDGES");
     private readonly ShaderProgram storing = new(device.Gl, "store", vertexName: "screen");
     private readonly uint textureFramebuffer = device.Gl.GenFramebuffer();
 
@@ -24,11 +24,10 @@ internal sealed class FinishPass(GraphicsDevice device)
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         var program = smoothEdges ? smoothing : plain;
         program.Use();
-        program.Set("texel", Vector2.One / new Vector2(source.Width, source.Height));
-        program.Set("fade", filter.Fade);
-        program.Set("tint", filter.Tint);
-        program.Set("greyscale", filter.Greyscale);
-        program.Set("vignette", filter.Vignette);
+        program.Set("texelSize", Vector2.One / new Vector2(source.Width, source.Height));
+        program.Set("fadeColor", filter.Fade);
+        program.Set("tintAndGreyscale", new Vector4(ViewBlock.Rgb(filter.Tint), filter.Greyscale));
+        program.Set("vignetteColor", filter.Vignette);
         Draw(source, width, height);
     }
 

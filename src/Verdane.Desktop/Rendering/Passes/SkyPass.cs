@@ -3,7 +3,7 @@ namespace Verdane.Desktop.Rendering;
 /// <summary>Fills what the solid surfaces left empty with sky, sun or moon, stars and clouds.</summary>
 internal sealed class SkyPass(GraphicsDevice device)
 {
-    private readonly ShaderProgram program = new(device.Gl, "sky", vertexName: "screen");
+    private readonly ShaderProgram program = new(device.Gl, "sky");
 
     public void Draw(CameraView view)
     {

@@ -22,7 +22,8 @@ internal sealed class WaterPass(GraphicsDevice device)
             program.Set("size", water.Size);
             program.Set("shallowColor", ViewBlock.Rgb(water.ShallowColor) * tint);
             program.Set("deepColor", ViewBlock.Rgb(water.DeepColor) * tint);
-            program.Set("character", new Vector4(1 / MathF.Max(water.Clarity, 0.01f), water.Ripples, water.Foam, water.Material.Gloss));
+            var murkiness = 1 / MathF.Max(water.Clarity, 0.01f);
+            program.Set("waterCharacter", new Vector4(murkiness, water.Ripples, water.Foam, water.Material.Gloss));
             BindBed(program, water.Bed);
             device.Bind(NoiseMap.Texture, TextureUnits.Noise);
             device.SetBlend(BlendMode.Alpha);

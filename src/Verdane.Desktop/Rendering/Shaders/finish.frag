@@ -1,11 +1,11 @@
 uniform sampler2D picture;
-uniform vec2 texel;
-uniform vec4 fade;
-uniform vec4 tint;
-uniform vec4 vignette;
-uniform float greyscale;
 
 in vec2 uv;
+flat in vec2 texel;
+flat in vec4 fade;
+flat in vec4 tint;
+flat in vec4 vignette;
+
 out vec4 result;
 
 const vec3 weights = vec3(0.3, 0.56, 0.14);
@@ -41,7 +41,7 @@ vec3 sampled()
 void main()
 {
     vec3 color = sampled();
-    color = mix(color, vec3(dot(color, weights)), greyscale) * tint.rgb;
+    color = mix(color, vec3(dot(color, weights)), tint.w) * tint.rgb;
     color = mix(color, vignette.rgb, vignette.a * smoothstep(0.25, 0.75, length(uv - 0.5)));
     result = vec4(mix(color, fade.rgb, fade.a), 1.0);
 }

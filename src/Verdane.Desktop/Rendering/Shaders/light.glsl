@@ -1,45 +1,14 @@
-// Light, shadow, tone mapping and fog. Amounts of light are the squares of colours.
-#if SHADOW_TAPS > 0
-uniform sampler2DShadow shadowMap;
-
-float shadowTap(vec3 place, float right, float up)
+// The light that falls on a point. Amounts of light are the squares of colours.
+vec3 skylight(vec3 normal)
 {
-    return textureLod(shadowMap, place + vec3(right, up, 0.0) * shadowShape.x, 0.0);
-}
-#endif
-
-float sunShare(vec3 position, vec3 normal)
-{
-#if SHADOW_TAPS > 0
-    // Stepping off the surface by about the filter's reach keeps it from shading itself.
-    vec3 clip = (worldToShadow * vec4(position + normal * shadowShape.y * (SHADOW_TAPS > 4 ? 1.8 : 1.2), 1.0)).xyz;
-    vec3 place = clip * 0.5 + vec3(0.5, 0.5, 0.5 - shadowShape.y * shadowShape.z * 0.5);
-#if SHADOW_TAPS == 1
-    float lit = shadowTap(place, 0.0, 0.0);
-#elif SHADOW_TAPS == 4
-    float lit = (shadowTap(place, -0.9, 0.4) + shadowTap(place, 0.4, 0.9)
-        + shadowTap(place, 0.9, -0.4) + shadowTap(place, -0.4, -0.9)) / 4.0;
-#else
-    float lit = 0.0;
-    for (int tap = 0; tap < 9; tap++)
-    {
-        lit += shadowTap(place, float(tap % 3 - 1) * 1.3, float(tap / 3 - 1) * 1.3) / 9.0;
-    }
-#endif
-    float inside = saturate((1.0 - max(abs(clip.x), abs(clip.y))) * 14.0) * step(clip.z, 1.0);
-    return mix(1.0, lit, inside * shadowShape.w);
-#else
-    return 1.0;
-#endif
+    return mix(ambientGround.rgb, ambientSky.rgb, normal.y * 0.5 + 0.5) + fillColor.rgb * saturate(dot(normal, toFill.xyz));
 }
 
-vec3 daylight(vec3 normal, float sun)
+// A little wrap keeps flat ground glowing under a low sun.
+float sunward(vec3 normal, vec3 towardsSun)
 {
-    // A little wrap keeps flat ground glowing under a low sun.
-    float facing = saturate(dot(normal, toSun.xyz));
-    return mix(ambientGround.rgb, ambientSky.rgb, normal.y * 0.5 + 0.5)
-        + sunColor.rgb * (facing * (1.3 - 0.3 * facing) * sun)
-        + fillColor.rgb * saturate(dot(normal, toFill.xyz));
+    float facing = saturate(dot(normal, towardsSun));
+    return facing * (1.3 - 0.3 * facing);
 }
 
 vec3 lamplight(vec3 position, vec3 normal)
@@ -59,19 +28,23 @@ vec3 lamplight(vec3 position, vec3 normal)
     return sum;
 }
 
-// Leaves the darker tones as they were painted and rolls the bright ones off. Rolling each channel off alone would turn sunlit
-// sand yellow, so bright colours keep their hue, and only what is far too bright pales towards white.
-vec3 toneMapped(vec3 light)
+// The most light that the map of lamp pools can hold.
+const float BRIGHTEST_POOL = 4.0;
+
+// An upright face looks a step ahead of itself, and so is brighter on the side of the lamp.
+vec2 placeInPools(vec3 position, vec3 normal)
 {
-    const float knee = 0.55;
-    vec4 channels = vec4(light, max(max(light.r, light.g), max(light.b, 1e-5)));
-    vec4 excess = max(channels - knee, 0.0);
-    vec4 rolled = min(channels, knee) + (1.0 - knee) * excess / (excess + 1.0 - knee);
-    return sqrt(mix(light * (rolled.w / channels.w), rolled.rgb, saturate(excess.w * 0.6)));
+    return (position.xz + normal.xz * 0.9 - poolArea.xy) * poolArea.z + 0.5;
 }
 
-float fogAt(vec3 position)
+// Stepping off the surface by about the filter's reach keeps it from shading itself.
+vec3 placeInShadows(vec3 position, vec3 normal)
 {
-    float away = distance(position, eye.xyz);
-    return max(saturate((away - fogShape.x) * fogShape.y), 1.0 - exp(-away * (fogShape.z + away * fogShape.w)));
+    vec3 clip = (worldToShadow * vec4(position + normal * shadowShape.y * (SHADOW_TAPS > 4 ? 1.8 : 1.2), 1.0)).xyz;
+    return clip * 0.5 + vec3(0.5, 0.5, 0.5 - shadowShape.y * shadowShape.z * 0.5);
+}
+
+float fogAt(float away, vec4 shape)
+{
+    return max(saturate((away - shape.x) * shape.y), 1.0 - exp(-away * (shape.z + away * shape.w)));
 }

@@ -1,19 +1,19 @@
 #include "view.glsl"
 #include "light.glsl"
+#include "shading.glsl"
 
 uniform sampler2D picture;
-uniform vec4 overlay;
-uniform vec4 emission; // w: glow
-uniform vec3 finish;   // gloss, share of fog, 0 if it only adds light
-uniform vec4 outlineColor;
 
+in vec4 steadyLight;
+in vec3 sunLight;
+in vec3 lampLight;
+in vec4 veil;
+in vec3 shadowPlace;
+in vec2 poolPlace;
 in vec3 position;
 in vec3 normal;
-in vec4 color;
 in vec2 uv;
-in float glow;
-in float cloudShade;
-flat in vec4 flash;
+flat in vec3 emitted;
 flat in float presence;
 
 out vec4 result;
@@ -28,34 +28,26 @@ float clearOfFocus(float width)
     return 1.0 - saturate((width - aside) * 9.0) * inFront;
 }
 
-vec3 shaded(vec3 paint)
+vec3 reflected()
 {
-    vec3 albedo = paint * paint;
-#ifdef LIT
-    vec3 facing = normalize(normal);
-    float sun = sunShare(position, facing) * cloudShade;
-
-    // Eyes lose colour by moonlight, which also lets the blue of the night show on green and brown things.
-    vec3 light = mix(albedo, vec3(brightness(albedo)), zenith.w * 0.55) * daylight(facing, sun);
-    light += mix(albedo, vec3(brightness(albedo)), 0.25) * lamplight(position, facing) + albedo * (glow * emission.w * 2.0) + emission.rgb;
-#ifdef GLOSSY
-    float highlight = saturate(dot(facing, normalize(toSun.xyz + normalize(eye.xyz - position))));
-    light += sunColor.rgb * (pow(highlight, 12.0 + finish.x * 50.0) * finish.x * sun * 0.7);
-#endif
-    return toneMapped(light);
+#if !defined(LIT)
+    return steadyLight.rgb;
+#elif defined(POOLED)
+    return steadyLight.rgb + sunLight * sunShare(shadowPlace) + lampLight * pooledLamplight(poolPlace);
 #else
-    return sqrt(min(albedo * emission.w + emission.rgb, 1.0));
+    return steadyLight.rgb + sunLight * sunShare(shadowPlace) + lampLight * lamplight(position, normalize(normal));
 #endif
 }
 
 void main()
 {
-    vec4 paint = color;
+    vec4 light = vec4(reflected(), steadyLight.a);
 #ifdef TEXTURED
-    paint *= texture(picture, uv);
+    vec4 texel = texture(picture, uv);
+    light = vec4(light.rgb * texel.rgb * texel.rgb + emitted, light.a * texel.a);
 #endif
 #ifdef CUTOUT
-    if (paint.a < 0.5) discard;
+    if (light.a < 0.5) discard;
 #endif
 #ifdef DISSOLVING
     if (presence <= ditherThreshold(gl_FragCoord.xy)) discard;
@@ -65,18 +57,21 @@ void main()
 #endif
 
 #if defined(OUTLINING)
-    result = outlineColor;
+    result = veil;
 #elif !defined(CASTING)
-    vec3 seen = mix(shaded(mix(paint.rgb, overlay.rgb, overlay.a)), flash.rgb, flash.a);
+#ifdef LIT
+    vec3 seen = toneMapped(light.rgb);
+#else
+    vec3 seen = sqrt(clamp(light.rgb, 0.0, 1.0));
+#endif
 #ifdef OBSTRUCTING
     // A dark rim tells the opening from the roof around it.
     seen *= 0.6 + 0.4 * clearOfFocus(1.07);
 #endif
-    seen = mix(seen, fogColor.rgb * finish.z, fogAt(position) * finish.y);
 #ifdef BLENDED
-    result = vec4(seen, paint.a * presence);
+    result = vec4(seen * veil.a + veil.rgb, light.a * presence);
 #else
-    result = vec4(seen, 1.0);
+    result = vec4(seen * veil.a + veil.rgb, 1.0);
 #endif
 #endif
 }

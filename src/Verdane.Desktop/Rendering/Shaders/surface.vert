@@ -1,4 +1,5 @@
 #include "view.glsl"
+#include "light.glsl"
 
 layout(location = 0) in vec3 vertexPosition;
 layout(location = 1) in vec3 vertexNormal;
@@ -15,14 +16,22 @@ uniform vec4 materialColor;
 uniform vec4 uvTransform;
 uniform vec2 swaying; // strength, 1 / the distance at which it has sunk
 uniform vec2 reach;
+uniform vec4 overlay;
+uniform vec4 emission; // w: glow
+uniform vec3 finish;   // gloss, share of fog, 0 if it only adds light
+uniform vec4 outlineColor;
 
+// Faces are flat, so nearly all of the lighting is done here. Each of the three lights is as the surface gives it back.
+out vec4 steadyLight; // w: opacity
+out vec3 sunLight;
+out vec3 lampLight;   // for each unit of lamplight
+out vec4 veil;        // flash and fog; w: the share of the surface that shows through them
+out vec3 shadowPlace;
+out vec2 poolPlace;
 out vec3 position;
 out vec3 normal;
-out vec4 color;
 out vec2 uv;
-out float glow;
-out float cloudShade;
-flat out vec4 flash;
+flat out vec3 emitted;
 flat out float presence;
 
 #if BONES > 0
@@ -77,6 +86,34 @@ float shadeOfClouds(vec2 place)
     return 1.0 - cloud * min(weather.z, 0.5) * 0.8;
 }
 
+// The cofactors carry normals through stretching; the determinant's sign carries them through mirroring.
+vec3 normalInWorld(mat3x4 toWorld)
+{
+    vec3 x = toWorld[0].xyz, y = toWorld[1].xyz, z = toWorld[2].xyz;
+    vec3 turned = normalize(vertexNormal * mat3(cross(y, z), cross(z, x), cross(x, y))) * sign(dot(x, cross(y, z)));
+    return vertexNormal == vec3(0.0) ? vec3(0.0, 1.0, 0.0) : turned;
+}
+
+void light(vec3 albedo)
+{
+    // Eyes lose colour by moonlight, which also lets the blue of the night show on green and brown things.
+    vec3 byDay = mix(albedo, vec3(brightness(albedo)), zenith.w * 0.55);
+    vec3 sun = byDay * sunward(normal, toSun.xyz);
+#ifdef GLOSSY
+    float highlight = saturate(dot(normal, normalize(toSun.xyz + normalize(eye.xyz - position))));
+    sun += pow(highlight, 12.0 + finish.x * 50.0) * finish.x * 0.7;
+#endif
+    sun *= sunColor.rgb * shadeOfClouds(position.xz);
+    sunLight = sun * shadowShape.w;
+    steadyLight.rgb = byDay * skylight(normal) + (sun - sunLight) + albedo * (uvGlowSway.z * emission.w * 2.0);
+    lampLight = mix(albedo, vec3(brightness(albedo)), 0.25);
+#ifdef POOLED
+    lampLight *= 0.8 + 0.2 * normal.y;
+#endif
+    shadowPlace = placeInShadows(position, normal);
+    poolPlace = placeInPools(position, normal);
+}
+
 void main()
 {
     mat3x4 toWorld = meshToWorld();
@@ -85,17 +122,25 @@ void main()
     position = blown(position);
 #endif
     uv = uvGlowSway.xy * uvTransform.xy + uvTransform.zw;
-    color = vertexColor * materialColor * vec4(instanceTint.rgb * (255.0 / 128.0), 1.0);
     presence = instanceTint.a;
-    flash = instanceFlash;
-    glow = uvGlowSway.z;
-
+    vec4 color = vertexColor * materialColor * vec4(instanceTint.rgb * (255.0 / 128.0), 1.0);
+    vec3 paint = mix(color.rgb, overlay.rgb, overlay.a);
+    steadyLight = vec4(paint * paint * emission.w, color.a);
 #ifdef LIT
-    // The cofactors carry normals through stretching; the determinant's sign carries them through mirroring.
-    vec3 x = toWorld[0].xyz, y = toWorld[1].xyz, z = toWorld[2].xyz;
-    normal = normalize(vertexNormal * mat3(cross(y, z), cross(z, x), cross(x, y))) * sign(dot(x, cross(y, z)));
-    normal = vertexNormal == vec3(0.0) ? vec3(0.0, 1.0, 0.0) : normal;
-    cloudShade = shadeOfClouds(position.xz);
+    normal = normalInWorld(toWorld);
+    light(paint * paint);
+#endif
+#ifdef TEXTURED
+    emitted = emission.rgb;
+#else
+    steadyLight.rgb += emission.rgb;
+#endif
+
+#ifdef OUTLINING
+    veil = outlineColor;
+#else
+    float fog = fogAt(distance(position, eye.xyz), fogShape) * finish.y;
+    veil = vec4(mix(instanceFlash.rgb * instanceFlash.a, fogColor.rgb * finish.z, fog), (1.0 - instanceFlash.a) * (1.0 - fog));
 #endif
 
 #ifdef CASTING

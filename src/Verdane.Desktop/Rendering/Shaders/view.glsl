@@ -1,4 +1,5 @@
 // What every shader knows about the view. ViewBlock.cs writes these fields in this order.
+// On a software device a uniform costs a fragment shader ten times what a flat input does, so the vertex shaders hand them on.
 struct PointLight
 {
     vec4 place; // w: 1 / range squared
@@ -23,6 +24,7 @@ layout(std140) uniform View
     vec4 fogShape;    // linear start, 1 / linear length, density, density squared
     vec4 weather;     // wind along x and z, cloud cover, number of point lights
     vec4 shadowShape; // a texel in the map, a texel in metres, a metre of depth in the map, strength
+    vec4 poolArea;    // centre along x and z, 1 / side
     PointLight pointLights[16];
 };
 

@@ -26,6 +26,9 @@ internal sealed unsafe class BatchDrawer
         boneTexture = gl.GenTexture();
     }
 
+    /// <summary>Whether what stands in front of the focus opens up.</summary>
+    public bool CutsAway { get; set; }
+
     public void SendBones(ReadOnlySpan<AffineRows> bones)
     {
         if (!bones.IsEmpty)
@@ -62,7 +65,7 @@ internal sealed unsafe class BatchDrawer
     public ShaderProgram Prepare(DrawBatch batch, ShaderVariant pass, uint repeats = 1)
     {
         var mesh = device.Meshes[batch.Mesh];
-        mesh.Bind(batch.Mesh, shapeOnly: pass.Features != ShaderFeatures.Lit && batch.Material.Blend != BlendMode.Cutout);
+        mesh.Bind(batch.Mesh, shapeOnly: !pass.IsLit && batch.Material.Blend != BlendMode.Cutout);
         var copies = (First: device.HasBaseInstance ? 0 : batch.First, repeats);
         if (mesh.CopiesRead != copies)
         {
@@ -99,11 +102,11 @@ internal sealed unsafe class BatchDrawer
         device.CountDraw(part.IndexCount / 3 * copies, Math.Min(part.IndexCount, batch.Mesh.VertexCount) * copies);
     }
 
-    private static ShaderVariant VariantFor(DrawBatch batch, ShaderVariant pass)
+    private ShaderVariant VariantFor(DrawBatch batch, ShaderVariant pass)
     {
         var material = batch.Material;
         var features = When(material.Wind != 0, ShaderFeatures.Windy) | When(material.Blend == BlendMode.Cutout, ShaderFeatures.Cutout);
-        if (pass.Features != ShaderFeatures.Lit)
+        if (!pass.IsLit)
         {
             var hasHoles = material.Blend == BlendMode.Cutout && material.Texture != null;
             return new ShaderVariant(pass.Features | features | When(hasHoles, ShaderFeatures.Textured));
@@ -112,9 +115,9 @@ internal sealed unsafe class BatchDrawer
         features |= When(material.Texture != null, ShaderFeatures.Textured)
             | When(material.IsBlended, ShaderFeatures.Blended)
             | When(!material.IsBlended && (batch.Style & DrawStyle.Fading) != 0, ShaderFeatures.Dissolving)
-            | When((batch.Style & DrawStyle.Obstructing) != 0, ShaderFeatures.Obstructing);
+            | When(CutsAway && (batch.Style & DrawStyle.Obstructing) != 0, ShaderFeatures.Obstructing);
         return material.IsLit
-            ? pass with { Features = features | ShaderFeatures.Lit | When(material.Gloss > 0, ShaderFeatures.Glossy) }
+            ? pass with { Features = features | pass.Features | When(material.Gloss > 0, ShaderFeatures.Glossy) }
             : new ShaderVariant(features);
     }
 

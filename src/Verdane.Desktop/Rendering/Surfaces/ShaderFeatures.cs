@@ -17,4 +17,7 @@ internal enum ShaderFeatures
     Obstructing = 128,
     Casting = 256,
     Outlining = 512,
+
+    /// <summary>Reads lamplight from the map of pools.</summary>
+    Pooled = 1024,
 }

@@ -14,8 +14,11 @@ internal readonly record struct ShaderVariant(ShaderFeatures Features, int Bones
             QualityLevel.High when !device.IsSoftware => 9,
             _ => 4,
         };
-        return new ShaderVariant(ShaderFeatures.Lit, 0, view.Shadow.IsActive ? taps : 0);
+        var lamps = view.Lights.ArePooled ? ShaderFeatures.Pooled : ShaderFeatures.None;
+        return new ShaderVariant(ShaderFeatures.Lit | lamps, 0, view.Shadow.IsActive ? taps : 0);
     }
+
+    public bool IsLit => (Features & ShaderFeatures.Lit) != 0;
 
     public string ToDefines()
     {

@@ -10,6 +10,11 @@ internal sealed class CapsuleWalker
     private const float Tolerance = 0.005f;
     private const float GroundReach = 0.02f;
     private const float WedgedShare = 0.05f;
+    private const float ShoulderingPace = 0.5f;
+
+    /// <summary>The most of its pace that soft things can turn against a capsule, and the depth in them at which they do.</summary>
+    private const float FirmestShove = 0.5f;
+    private const float FirmestDepth = 0.2f;
 
     private readonly Surroundings surroundings = new();
 
@@ -34,7 +39,7 @@ internal sealed class CapsuleWalker
         if (motion.Y > 0)
             position = Rise(position, motion.Y, CapsuleTouches.Above);
         if (motion.Flat.Length() > Negligible)
-            position = Cross(position, motion.Flat, stepHeight);
+            position = Cross(position, Shoulder(position, motion.Flat), stepHeight);
         if (motion.Y < -Negligible)
             position = Fall(position, -motion.Y);
         if (motion.Y <= 0 && (touches & CapsuleTouches.Below) == 0)
@@ -55,6 +60,14 @@ internal sealed class CapsuleWalker
         }
 
         return position;
+    }
+
+    private Vector3 Shoulder(Vector3 position, Vector3 motion)
+    {
+        if (!surroundings.PressesInto(capsule.At(position), motion, out var wayOut))
+            return motion;
+        var shove = wayOut * (FirmestShove / MathF.Max(wayOut.Length(), FirmestDepth));
+        return (motion + shove * motion.Length()) * ShoulderingPace;
     }
 
     private Vector3 Rise(Vector3 position, float height, CapsuleTouches whenStopped)

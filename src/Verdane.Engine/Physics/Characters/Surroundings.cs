@@ -6,6 +6,7 @@ namespace Verdane.Engine.Physics;
 internal sealed class Surroundings
 {
     private readonly List<(Convex Solid, Bounds Bounds, bool Yields)> obstacles = [];
+    private readonly List<Convex> softPieces = [];
 
     /// <summary>How far the capsule must rise to get its feet out of the terrain, where it was put a little too low.</summary>
     public float Burial { get; private set; }
@@ -18,6 +19,7 @@ internal sealed class Surroundings
         physics.Colliders.Refresh(1 << character.Object.Layer);
         physics.Colliders.Collect(area, physics.Rules.MaskOf(character.Object.Layer), triggers: false, nearby.List);
         obstacles.Clear();
+        softPieces.Clear();
         Burial = 0;
         foreach (var entry in nearby.List)
         {
@@ -34,7 +36,10 @@ internal sealed class Surroundings
             {
                 var piece = entry.Shape.Piece(index);
                 piece = piece.At(piece.Center - capsule.Center);
-                obstacles.Add((piece, piece.Bounds, entry.Role == ColliderRole.Simulated));
+                if (entry.Collider.IsSoft)
+                    softPieces.Add(piece);
+                else
+                    obstacles.Add((piece, piece.Bounds, entry.Role == ColliderRole.Simulated));
             }
 
             pieces.List.Clear();
@@ -69,6 +74,23 @@ internal sealed class Surroundings
         }
 
         return deepest;
+    }
+
+    /// <summary>The level ways out of all the soft things that the capsule is in, added up. False unless it is heading into one.</summary>
+    public bool PressesInto(in Convex capsule, Vector3 heading, out Vector3 wayOut)
+    {
+        var presses = false;
+        wayOut = Vector3.Zero;
+        foreach (ref var piece in CollectionsMarshal.AsSpan(softPieces))
+        {
+            if (ConvexPairs.Separation(capsule, piece) is { Distance: < 0 } overlap)
+            {
+                wayOut -= overlap.Normal.Flat * overlap.Distance;
+                presses |= Vector3.Dot(overlap.Normal.Flat, heading) < 0;
+            }
+        }
+
+        return presses;
     }
 
     /// <summary>The normal of the first surface straight below a point, or zero.</summary>

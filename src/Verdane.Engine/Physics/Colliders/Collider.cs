@@ -23,6 +23,9 @@ public abstract class Collider : Component, IHierarchyListener
         }
     }
 
+    /// <summary>A character capsule is slowed and turned aside by a soft collider, but not stopped.</summary>
+    public bool IsSoft { get; set; }
+
     public SurfaceMaterial Material { get; set; } = SurfaceMaterial.Default;
 
     /// <summary>The nearest enabled body on this object or above it.</summary>

@@ -10,4 +10,6 @@ public readonly record struct AffineRows(Vector4 X, Vector4 Y, Vector4 Z)
         var transposed = Matrix4x4.Transpose(matrix);
         return new AffineRows(transposed.X, transposed.Y, transposed.Z);
     }
+
+    public Matrix4x4 ToMatrix() => Matrix4x4.Transpose(Matrix4x4.Create(X, Y, Z, Vector4.UnitW));
 }

@@ -6,6 +6,7 @@ public sealed class CameraView
     private const float FinestDetailPixels = 1.5f;
     private const float FinestShadowTexels = 4;
 
+    private readonly FigureBudget figures = new();
     private Frustum frustum;
     private float layerDistance;
     private float detailFactor;
@@ -31,6 +32,8 @@ public sealed class CameraView
 
     public ShadowVolume Shadow { get; } = new();
 
+    public FocusOpening Opening { get; } = new();
+
     public void Look(Camera camera, QualityProfile quality)
     {
         RenderWorld.Current.LastLookFrame = Time.Frame;
@@ -47,10 +50,12 @@ public sealed class CameraView
         finestDetail = camera.HalfSizeAt(1).Y * 2 / (camera.Target?.Height ?? Display.Height) * FinestDetailPixels * detailFactor;
         Lights.Choose(this, frustum);
         Shadow.Fit(this, FindLowestGround());
+        figures.Begin(quality.FineFigures);
         Draws.Clear();
         CollectVisuals();
         CollectOutlines();
         Draws.Finish();
+        Opening.Update(this);
     }
 
     internal float Distance(in Bounds box) => Vector3.Max(Vector3.Abs(Position - box.Center) - box.HalfSize, Vector3.Zero).Length();
@@ -64,6 +69,10 @@ public sealed class CameraView
     internal DrawPasses PassesBlindTo(float size, Vector3 position) =>
         (size < Vector3.Distance(Position, position) * finestDetail ? DrawPasses.Picture : DrawPasses.None)
         | (size < Shadow.Radius * 2 / Quality.ShadowMapSize * FinestShadowTexels && !isOutlining ? DrawPasses.Shadow : DrawPasses.None);
+
+    /// <summary>Whether so many figures in the picture are nearer to the focus that this one has to do without its details.</summary>
+    internal bool IsLostInCrowd(Vector3 position) =>
+        !isOutlining && Focus is { } focus && !figures.Admits(Vector3.Distance(focus, position));
 
     /// <summary>Whether everything in a box is in the picture, with no layer distance or focus that would single some of it out.</summary>
     internal bool SeesAllOf(in Bounds box) => layerDistance <= 0 && frustum.Encloses(box) && !MayHideFocus(box);

@@ -8,12 +8,12 @@ public sealed record QualityProfile
         new()
         {
             Level = QualityLevel.Low, ShadowMapSize = 1024, ShadowDistance = 40, PointLights = 4, GrassDistance = 30, GrassShare = 0.4f,
-            DetailScale = 0.75f,
+            DetailScale = 0.75f, PoolsLamps = true, FineFigures = 20,
         },
         new()
         {
             Level = QualityLevel.Medium, ShadowMapSize = 1536, ShadowDistance = 55, PointLights = 8, GrassDistance = 38, GrassShare = 0.7f,
-            DetailScale = 1,
+            DetailScale = 1, PoolsLamps = true, FineFigures = 36,
         },
         new()
         {
@@ -31,6 +31,12 @@ public sealed record QualityProfile
     public bool GroundCastsShadows { get; init; }
 
     public int PointLights { get; init; }
+
+    /// <summary>Whether a camera with a focus draws lamps as pools on the ground, and so is not held to that number.</summary>
+    public bool PoolsLamps { get; init; }
+
+    /// <summary>How many skinned meshes around the focus keep their details.</summary>
+    public int FineFigures { get; init; } = int.MaxValue;
 
     public float GrassDistance { get; init; }
 

@@ -39,6 +39,11 @@ public sealed class SkinnedVisual : MeshVisual
 
         var instance = new DrawInstance(Matrix4x4.Identity, Tint, Flash) { FirstBone = view.Draws.BonesOf(this) };
         var coarsePasses = passes & view.PassesBlindTo(Mesh.CoarseGrain, rest.Center);
+        if ((passes & DrawPasses.Picture) != 0 && view.IsLostInCrowd(rest.Center))
+        {
+            coarsePasses = passes;
+        }
+
         if (coarsePasses != DrawPasses.None)
         {
             view.Add(this, Mesh!.Coarse, instance, rest, coarsePasses);

@@ -7,6 +7,14 @@ internal static class IslandWalkMesh
 
     private static readonly int[] CellTriangles = [0, 1, 2, 0, 2, 3];
 
+    /// <summary>Boxes, half sunk in the ground, around the solid things that the game puts on anchors for good.</summary>
+    private static readonly Dictionary<AnchorKind, Vector3> Fixtures = new()
+    {
+        [AnchorKind.Stash] = new(1.6f, 2, 0.9f),
+        [AnchorKind.Safe] = new(0.8f, 2, 0.8f),
+        [AnchorKind.WaterBarrel] = new(0.8f, 2, 0.8f),
+    };
+
     /// <summary>Reads it from the cache, or bakes it. Doors are left out: they open.</summary>
     public static WalkMesh Load(IslandPlan plan)
     {
@@ -14,11 +22,13 @@ internal static class IslandWalkMesh
         AddTerrain(geometry, plan.Ground);
 
         var cube = new MeshBuilder().Box(1, 1, 1, Color.White).Builder.ToMesh("Cube");
+        void AddBox(Pose pose, Vector3 size) =>
+            geometry.Add([.. cube.Positions.Select(corner => pose * (corner * size))], cube.Indices, isConvexSolid: true);
+
         foreach (var solid in plan.Scenery.MarksNamed(Mark.Solid))
-        {
-            var pose = new Pose(solid.Position, solid.Rotation);
-            geometry.Add([.. cube.Positions.Select(corner => pose * (corner * solid.Size))], cube.Indices, isConvexSolid: true);
-        }
+            AddBox(new Pose(solid.Position, solid.Rotation), solid.Size);
+        foreach (var anchor in plan.Anchors.Where(anchor => Fixtures.ContainsKey(anchor.Kind)))
+            AddBox(anchor.Pose, Fixtures[anchor.Kind]);
 
         return WalkMeshCache.GetOrBake("island-walk", geometry, new WalkSettings { LowestGround = Island.SeaLevel - 0.8f });
     }

@@ -84,6 +84,7 @@ internal static class CampLayout
         }
 
         site.Keep(Stash, 5, -0.5f, radius: 1.2f);
+        site.Keep(Safe, 8, -0.5f, radius: 0.5f);
         site.Keep(AnchorKind.Workbench, 9.5f, -0.5f, radius: 1.4f);
         site.Put(Goods.Piles[0], 13.5f, -0.6f);
         site.Put(CampProps.LanternPost, 2.8f, 3, West);

@@ -1,0 +1,27 @@
+#include "view.glsl"
+
+uniform vec3 forward;
+uniform vec3 right;
+uniform vec3 up;
+uniform vec4 skyTint;
+
+out vec3 sight;
+flat out vec4 high;     // w: night
+flat out vec4 haze;     // w: seconds
+flat out vec4 sunPlace; // w: 1 if there is a sun
+flat out vec4 sunlight; // w: what the cloud cover adds to a cloud's thickness
+flat out vec3 cloudShadow;
+flat out vec3 cloudLight;
+
+void main()
+{
+    vec2 screen = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 4.0 - 1.0;
+    gl_Position = vec4(screen, 1.0, 1.0);
+    sight = forward + right * screen.x + up * screen.y;
+    high = vec4(zenith.rgb * skyTint.rgb, zenith.w);
+    haze = vec4(fogColor.rgb, eye.w);
+    sunPlace = vec4(toSun.xyz, sunColor.w);
+    sunlight = vec4(sqrt(sunColor.rgb / max(max(sunColor.r, max(sunColor.g, sunColor.b)), 1e-3)), (weather.z - 0.5) * 0.65 - 0.52);
+    cloudShadow = mix(fogColor.rgb, zenith.rgb, 0.25) * (1.1 - weather.z * 0.3) * skyTint.rgb;
+    cloudLight = min(sqrt(ambientSky.rgb + sunColor.rgb * 0.75) * (1.0 - zenith.w * 0.55), 1.0) * skyTint.rgb;
+}

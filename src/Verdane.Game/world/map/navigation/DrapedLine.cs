@@ -1,0 +1,45 @@
+namespace Verdane.Game.World;
+
+/// <summary>Lays a route on the ground before it is drawn: between its corners it would cut through hills and hang over dips.</summary>
+public sealed class DrapedLine(ILineEffect drawer, LayerMask ground) : ILineEffect
+{
+    private const float Spacing = 0.75f;
+
+    /// <summary>Enough to reach beyond the edge of the screen.</summary>
+    private const int MostPoints = 48;
+
+    private const float HighestStep = 0.8f;
+    private const float DeepestDrop = 2;
+
+    private readonly List<Vector3> draped = [];
+
+    public void RunEffect(Vector3[] points, Transform? target) => drawer.RunEffect(Drape(points), target);
+
+    public void UpdatePoints(Vector3[] points) => drawer.UpdatePoints(Drape(points));
+
+    public void ForceUpdateEffect() => drawer.ForceUpdateEffect();
+
+    private Vector3[] Drape(Vector3[] corners)
+    {
+        if (corners.Length == 0)
+            return corners;
+
+        draped.Clear();
+        Add(corners[0]);
+        for (var corner = 1; corner < corners.Length; corner++)
+        {
+            var (from, to) = (corners[corner - 1], corners[corner]);
+            var steps = (int)MathF.Ceiling((to - from).Flat.Length() / Spacing);
+            for (var step = 1; step <= steps && draped.Count < MostPoints; step++)
+                Add(Vector3.Mix(from, to, (float)step / steps) with { Y = draped[^1].Y });
+        }
+
+        return [.. draped];
+    }
+
+    private void Add(Vector3 point)
+    {
+        var above = point + Vector3.Up * HighestStep;
+        draped.Add(Probe.CastRay(above, Vector3.Down, out var hit, HighestStep + DeepestDrop, ground, triggers: false) ? hit.Point : point);
+    }
+}
