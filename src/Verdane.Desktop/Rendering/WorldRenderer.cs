@@ -59,10 +59,14 @@ public sealed class WorldRenderer : IRenderDevice
         }
 
         // Behind a loading screen the world is still drawn now and then, so that its shaders and meshes are ready when that lifts.
-        if (!Overlays.Exists(static overlay => overlay.HidesWorld) || MillisecondsSince(lastWorldDrawn) > HiddenWorldMilliseconds)
+        var isHidden = Overlays.Exists(static overlay => overlay.HidesWorld);
+        if (!isHidden || MillisecondsSince(lastWorldDrawn) > HiddenWorldMilliseconds)
         {
+            var compiled = drawer.CompiledShaders;
+            drawer.IsRehearsing = isHidden;
             DrawWindowCameras(width, height);
-            lastWorldDrawn = Stopwatch.GetTimestamp();
+            drawer.IsRehearsing = false;
+            lastWorldDrawn = drawer.CompiledShaders == compiled ? Stopwatch.GetTimestamp() : lastWorldDrawn;
         }
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);

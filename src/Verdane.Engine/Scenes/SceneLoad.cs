@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Verdane.Engine.Scenes;
 
 /// <summary>A scene load that runs across frames.</summary>
@@ -6,7 +8,10 @@ public sealed class SceneLoad : Operation
     /// <summary>Where <see cref="Operation.Progress"/> stops while activation is held.</summary>
     public const float ReadyProgress = 0.9f;
 
+    private const float BuildMillisecondsPerFrame = 60;
+
     private readonly Task preparation;
+    private Queue<Action>? steps;
     private volatile float prepared;
 
     internal SceneLoad(SceneDefinition definition, SceneLoadMode mode)
@@ -36,7 +41,8 @@ public sealed class SceneLoad : Operation
         if (preparation.IsCompleted || App.Options.VirtualClock)
         {
             preparation.GetAwaiter().GetResult();
-            Progress = ReadyProgress;
+            if (TakeSteps())
+                Progress = ReadyProgress;
         }
         else
         {
@@ -47,4 +53,19 @@ public sealed class SceneLoad : Operation
     }
 
     internal void Finish() => Complete();
+
+    /// <summary>True when none is left.</summary>
+    private bool TakeSteps()
+    {
+        steps ??= new Queue<Action>(Definition.Steps(Scene));
+        var start = Stopwatch.GetTimestamp();
+        while (steps.TryDequeue(out var step))
+        {
+            Stage.Current.BuildInto(Scene, step);
+            if (!App.Options.VirtualClock && Stopwatch.GetElapsedTime(start).TotalMilliseconds > BuildMillisecondsPerFrame)
+                break;
+        }
+
+        return steps.Count == 0;
+    }
 }

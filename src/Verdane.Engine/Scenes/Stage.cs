@@ -69,6 +69,8 @@ public sealed class Stage
         definition.Prepare?.Invoke(static _ => { });
         var scene = new Scene(name);
         Current.scenes.Add(scene);
+        foreach (var step in definition.Steps(scene))
+            Current.BuildInto(scene, step);
         Current.Activate(definition, scene, mode);
         return scene;
     }
@@ -123,6 +125,15 @@ public sealed class Stage
         load.Finish();
     }
 
+    /// <summary>Whatever the step makes without naming a scene belongs to this one.</summary>
+    internal void BuildInto(Scene scene, Action step)
+    {
+        var previous = active;
+        active = scene;
+        step();
+        active = previous;
+    }
+
     internal void DestroyEverything()
     {
         foreach (var scene in scenes.ToArray())
@@ -144,12 +155,10 @@ public sealed class Stage
                 Drop(old);
         }
 
-        // Whatever the build function makes without naming a scene belongs to the new one.
         var previous = active;
-        active = scene;
-        definition.Build(scene);
-        if (mode == SceneLoadMode.Additive)
-            active = previous;
+        BuildInto(scene, () => definition.Build(scene));
+        if (mode == SceneLoadMode.Single)
+            active = scene;
 
         Built?.Invoke(scene);
         scene.Wake();

@@ -119,6 +119,22 @@ public sealed class CharacterCapsuleTests : PhysicsTest
         Assert.True(covered > 2000, $"It was stuck, and covered only {covered} m.");
     }
 
+    [Theory]
+    [InlineData(false, 0, 0.8f)]
+    [InlineData(true, 2, 4.5f)]
+    public void ItShouldersOutOfASoftRingSlowly(bool isSoft, float least, float most)
+    {
+        Floor();
+        for (var yaw = 0; yaw < 360; yaw += 45)
+        {
+            new SceneObject("Crowd").At(Quaternion.FromYaw(yaw) * Vector3.Forward * 0.9f)
+                .Add(new CapsuleCollider { Radius = 0.35f, Height = 1.6f, Center = Vector3.Up * 0.8f, IsSoft = isSoft });
+        }
+
+        Walk(Vector3.Forward * 0.05f, moves: 100);
+        Assert.InRange(Feet.Flat.Length(), least, most);
+    }
+
     private void Walk(Vector3 stride, int moves)
     {
         for (var move = 0; move < moves; move++)

@@ -42,6 +42,7 @@ public class SurvivalScenarios
         var farm = Stage.FindAll<Location>().Single(location => location.locationNameKey == "Place_Farm");
         game.Character.TryUnlockLocation(farm.Id, true);
         await game.TeleportTo(Places.Farm.Arrival.Position + Vector3.Right * 12);
+        var pistol = Assert.IsAssignableFrom<FirearmBehavior>(game.Player.Inventory.DominantHandItem);
 
         health.IsImmortal = false;
         health.GiveDamage(new DamageInfo { damage = health.Hp - 20 });
@@ -58,7 +59,7 @@ public class SurvivalScenarios
         await game.Until(() => Vector3.Distance(game.Position, farm.LocationData.Position) < 3);
         await game.Until(() => game.DistanceTo(Camera.Main!) is > 12 and < 22);
         Assert.True(Need(game, PlayerStatType.Poisoning).Value > 0);
-        await game.Until(() => !health.IsImmortal && game.Player.Inventory.IsHoldingWeapon);
+        await game.Until(() => !health.IsImmortal && game.Player.Inventory.DominantHandItem == pistol);
 
         var ticksOfPoison = new List<float>();
         health.OnReceiveDamage += hit => ticksOfPoison.AddRange(hit.damageType == DamageType.Poisoning ? [Time.Now] : []);

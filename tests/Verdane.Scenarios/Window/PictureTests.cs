@@ -43,9 +43,13 @@ public sealed class PictureTests : WindowTest
         Assert.False(IsRed(SeenAt(OnGround(-6, 8, 3))), "The skin is still in its modelled pose.");
     }
 
-    [Fact]
-    public void A_lamp_lights_the_night_within_its_range_and_cone()
+    [Theory]
+    [InlineData(QualityLevel.Low)]
+    [InlineData(QualityLevel.High)]
+    public void A_lamp_lights_the_night_within_its_range_and_cone(QualityLevel quality)
     {
+        Display.Quality = quality;
+        Shore.Camera.Focus = new SceneObject("Player").At(OnGround(3, 3)).Transform;
         Shore.Sun.Intensity = 0;
         Atmosphere.Current.AmbientIntensity = 0.05f;
         var lamp = new SceneObject("Lamp").At(OnGround(0, 0, 2)).Turned(yaw: 90, pitch: 45).Add(new PointLight { Range = 7 });
@@ -60,7 +64,7 @@ public sealed class PictureTests : WindowTest
     }
 
     [Fact]
-    public void A_roof_opens_over_the_focus_only()
+    public void A_roof_opens_only_where_and_while_it_hides_the_focus()
     {
         var player = Block(OnGround(0, 0), Color.Red, height: 1);
         Block(OnGround(0, -3, 4), Color.Blue, height: 0.2f, new Material { CutAway = true }).Object.Scaled(new Vector3(7, 1, 2));
@@ -68,9 +72,13 @@ public sealed class PictureTests : WindowTest
         Assert.False(IsRed(SeenAt(OnGround(0, 0, 1))));
 
         Shore.Camera.Focus = player.Transform;
-        Look();
+        Look(frames: 10);
         Assert.True(IsRed(SeenAt(OnGround(0, 0, 1))));
         Assert.True(SeenAt(OnGround(6.5f, -3, 4.2f)).B > 0.8f);
+
+        player.Transform.Position = OnGround(0, 4);
+        Look(frames: 30);
+        Assert.True(SeenAt(OnGround(0, -1.3f, 4.2f)).B > 0.8f);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ internal static class GameAreas
     public static List<Template> NetTemplates(BuildKind build) => [Player(build), .. Areas.SelectMany(area => area.NetTemplates(build))];
 
     public static SceneDefinition BootScene(BuildKind build) =>
-        Define(SceneName.SplashScreen, build, scene => ForEach(area => area.Boot(scene)));
+        Define(SceneName.SplashScreen, build, scene => ByArea(area => area.Boot(scene)));
 
     public static SceneDefinition MenuScene(BuildKind build) =>
         Define(SceneName.MainMenu, build, AssembleMenu, Preparations.Figures);
@@ -36,27 +36,24 @@ internal static class GameAreas
     public static SceneDefinition MapScene(BuildKind build) => Define(SceneName.Verdane, build, AssembleMap, Preparations.Map);
 
     private static SceneDefinition Define(
-        SceneName name, BuildKind build, Action<SceneDraft> assemble, Action<Action<float>>? prepare = null) =>
-        new(SceneNamesConverter.GetSceneName(name), scene =>
-        {
-            var draft = new SceneDraft(scene, name, build);
-            assemble(draft);
-            ForEach(area => area.Link(draft));
-        })
+        SceneName name, BuildKind build, Func<SceneDraft, IEnumerable<Action>> assemble, Action<Action<float>>? prepare = null) =>
+        new(SceneNamesConverter.GetSceneName(name))
         {
             Prepare = prepare,
+            Steps = scene =>
+            {
+                var draft = new SceneDraft(scene, name, build);
+                return [.. assemble(draft), .. ByArea(area => area.Link(draft))];
+            },
         };
 
-    private static void AssembleMenu(SceneDraft scene)
-    {
-        ForEach(area => area.Menu(scene));
-        scene.Add(new Preparations.MapAhead());
-    }
+    private static IEnumerable<Action> AssembleMenu(SceneDraft scene) =>
+        [.. ByArea(area => area.Menu(scene)), () => scene.Add(new Preparations.MapAhead())];
 
-    private static void AssembleMap(SceneDraft scene)
+    private static IEnumerable<Action> AssembleMap(SceneDraft scene)
     {
-        var island = Island.Build(scene.Child("Island"));
-        ForEach(area => area.Map(scene, island));
+        BuiltIsland? island = null;
+        return [() => island = Island.Build(scene.Child("Island")), .. ByArea(area => area.Map(scene, island!))];
     }
 
     private static void AssemblePlayer(PlayerDraft player)
@@ -65,6 +62,8 @@ internal static class GameAreas
         ForEach(area => area.LinkPlayer(player));
         PlayerCoreParts.GatherParts(player);
     }
+
+    private static IEnumerable<Action> ByArea(Action<AreaSetup> step) => Areas.Select<AreaSetup, Action>(area => () => step(area));
 
     private static void ForEach(Action<AreaSetup> step) => Array.ForEach(Areas, step);
 }

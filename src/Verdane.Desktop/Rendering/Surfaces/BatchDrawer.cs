@@ -29,6 +29,11 @@ internal sealed unsafe class BatchDrawer
     /// <summary>Whether what stands in front of the focus opens up.</summary>
     public bool CutsAway { get; set; }
 
+    /// <summary>Leaves the rest of a queue out once it has had to compile a shader. For pictures that nobody sees.</summary>
+    public bool IsRehearsing { get; set; }
+
+    public int CompiledShaders => shaders.CompiledCount;
+
     public void SendBones(ReadOnlySpan<AffineRows> bones)
     {
         if (!bones.IsEmpty)
@@ -44,10 +49,15 @@ internal sealed unsafe class BatchDrawer
     public void Draw(BatchQueue queue, ShaderVariant pass)
     {
         Send(queue);
+        var compiled = CompiledShaders;
         foreach (var batch in queue.Batches)
         {
             Prepare(batch, pass);
             Issue(batch);
+            if (IsRehearsing && CompiledShaders > compiled)
+            {
+                return;
+            }
         }
     }
 

@@ -7,6 +7,8 @@ internal sealed class ShaderFamily(GL gl, string name)
 {
     private readonly Dictionary<ShaderVariant, ShaderProgram> programs = [];
 
+    public int CompiledCount => programs.Count;
+
     public ShaderProgram Use(ShaderVariant variant)
     {
         if (!programs.TryGetValue(variant, out var program))
