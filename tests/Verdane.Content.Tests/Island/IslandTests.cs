@@ -28,8 +28,12 @@ public sealed class IslandTests : EngineTest
     });
 
     [Fact]
-    public void EveryAnchorCanBeWalkedToFromTheCamp() =>
-        AssertNone(Anchors.Where(anchor => !IsReachable(anchor.IsArea ? SpotsOf(anchor)[0] : anchor.Position)));
+    public void EveryAnchorCanBeWalkedToFromTheCamp() => AssertNone(Anchors.Where(anchor => !IsReachable(anchor switch
+    {
+        { IsArea: true } => SpotsOf(anchor)[0],
+        { Kind: AnchorKind.Stash or AnchorKind.Safe or AnchorKind.WaterBarrel } => anchor.Pose * Vector3.Forward,
+        _ => anchor.Position,
+    })));
 
     [Fact]
     public void AreasHaveRoomForACrowdOnTheMesh() => AssertNone(Anchors.Where(anchor => anchor.IsArea).Where(area =>
