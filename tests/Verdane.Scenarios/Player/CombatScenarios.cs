@@ -101,6 +101,10 @@ public class CombatScenarios
             await game.Until(() => game.Player.IsAlive && game.Player.Inventory.IsHoldingWeapon, timeout: 60);
             Assert.Equal(0, BackpackController.Instance.GetAmountOfItem(GameItems.Scrap.Id));
             Assert.Empty(GameRecipes.Pvp.Except(PlayerCraftingRecipesManager.Instance.UnlockedRecipes));
+
+            new ExpReward { amount = 60 }.GiveReward(default, RewardModifiers.None);
+            Assert.StartsWith($"{game.Character.Experience}/", Stage.Find<PlayerStatusUI>()!.expText!.Text);
+            Assert.Equal(2, PlayerCustomPropertiesController.GetLocalProperties().Level);
             await game.Hear("seen");
         });
 

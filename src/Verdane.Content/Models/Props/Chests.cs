@@ -13,6 +13,25 @@ public static class Chests
     public static readonly HingedProp Stash = Case("Stash", new(1.6f, 0.7f, 0.85f), Teal, "STASH", Cream);
     public static readonly HingedProp AirDrop = Case("Air-drop crate", new(1.4f, 1, 1.4f), Orange, "AID", White);
 
+    public static readonly HingedProp KitBag = new(
+        new Model("Kit bag", m =>
+        {
+            m.Block(0.8f, 0.34f, 0.48f, Olive, 0.1f).Jitter(0.012f).Mottle().Shade().Solid();
+            m.Block(0.5f, 0.02f, 0.26f, Black).At(0, 0.33f, 0);
+            m.Block(0.12f, 0.22f, 0.3f, Khaki, 0.04f).At(0.43f, 0.03f, 0).MirrorX();
+            m.Block(0.06f, 0.28f, 0.5f, Leather, 0.015f).At(0.2f, 0.02f, 0).MirrorX();
+            m.Limb(new(-0.42f, 0.11f, -0.34f), new(0.42f, 0.11f, -0.34f), 0.11f, 0.11f, Rust, 8);
+            m.Mark(PropMarks.Hinge).At(0, 0.33f, -0.19f);
+        }),
+        new Model("Kit bag flap", m =>
+        {
+            m.Block(0.66f, 0.07f, 0.42f, Khaki, 0.03f);
+            m.Block(0.06f, 0.085f, 0.45f, Leather, 0.01f).At(0.2f, 0, 0).MirrorX();
+            m.Block(0.09f, 0.1f, 0.06f, Brass, 0.01f).At(0.2f, 0, 0.13f).MirrorX();
+            m.All.At(0, 0, 0.2f);
+        }),
+        new Vector3(-120, 0, 0));
+
     public static readonly HingedProp Safe = new(
         new Model("Safe", m =>
         {

@@ -10,7 +10,7 @@ internal static class StorageTemplates
     public static readonly Template Chest = Shared("Chest", Chests.Wooden, lifeSeconds: 900);
     public static readonly Template RichChest = Shared("MilitaryCase", Chests.Military, lifeSeconds: 900);
     public static readonly Template AirDrop = Shared("AirDrop", Chests.AirDrop, lifeSeconds: 420);
-    public static readonly Template PlayerBag = Shared("PlayerBag", Chests.Toolbox, lifeSeconds: 180);
+    public static readonly Template PlayerBag = Shared("PlayerBag", Chests.KitBag, lifeSeconds: 180);
 
     public static readonly Template Stash = new("Stash", root =>
         Own(root.Tagged(GameTags.PlayerStash), Chests.Stash, "Stash", new StashStorageItemsController

@@ -3,7 +3,7 @@ namespace Verdane.Game.Hud;
 /// <summary>Announces what happens in play: finds, levels, quests, discoveries, kills and needs.</summary>
 public sealed class GameplayNotificationMediator : NotificationMediator
 {
-    private PlayerCharacterSave? save;
+    private CharacterSubscription? levelUps;
 
     public void SubscribeOnGameReady()
     {
@@ -14,8 +14,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
     protected override void OnCreate()
     {
         var handler = EventHandler;
-        save = PlayerSaveController.CurrentPlayerSave;
-        save.OnLevelUpEvent += handler.ShowLevelUpNotification;
+        levelUps = CharacterSubscription.ToLevelUps(handler.ShowLevelUpNotification);
         BackpackController.Instance.OnItemAdd += handler.ShowCollectItemNotification;
         BackpackController.Instance.OnBackpackFull += handler.ShowFullBackpackWarning;
         StashGatherer.OnGatherFailed += handler.ShowFullBackpackWarning;
@@ -48,7 +47,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
     protected override void OnDestroy()
     {
         var handler = EventHandler;
-        save?.OnLevelUpEvent -= handler.ShowLevelUpNotification;
+        levelUps?.Dispose();
         BackpackController.Current?.OnItemAdd -= handler.ShowCollectItemNotification;
         BackpackController.Current?.OnBackpackFull -= handler.ShowFullBackpackWarning;
         StashGatherer.OnGatherFailed -= handler.ShowFullBackpackWarning;

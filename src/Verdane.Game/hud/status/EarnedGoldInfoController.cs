@@ -11,7 +11,7 @@ public sealed class EarnedGoldInfoController : Component, IMotionDriver
     internal float defaultTimeToFade = 3;
     internal float counterIncreaseTimeStep = 0.05f;
 
-    private PlayerCharacterSave? save;
+    private CharacterSubscription? earnings;
     private float actualTimeToFade;
     private bool isCounterBeingDisplayed;
     private int tempTotalGold;
@@ -41,8 +41,9 @@ public sealed class EarnedGoldInfoController : Component, IMotionDriver
 
     protected override void OnCreate()
     {
-        save = PlayerSaveController.CurrentPlayerSave;
-        save.OnCurrencyBasicChangedDifference += RefreshGainedCurrency;
+        earnings = new CharacterSubscription(
+            save => save.OnCurrencyBasicChangedDifference += RefreshGainedCurrency,
+            save => save.OnCurrencyBasicChangedDifference -= RefreshGainedCurrency);
     }
 
     protected override void OnDisable()
@@ -51,7 +52,7 @@ public sealed class EarnedGoldInfoController : Component, IMotionDriver
         isCounterBeingDisplayed = false;
     }
 
-    protected override void OnDestroy() => save?.OnCurrencyBasicChangedDifference -= RefreshGainedCurrency;
+    protected override void OnDestroy() => earnings?.Dispose();
 
     protected override void OnFrame()
     {

@@ -10,7 +10,7 @@ public sealed class LevelUpPanel : Component
     internal CurrencyPremiumReward? gemReward;
     internal LootboxKeysReward? keyReward;
 
-    private PlayerCharacterSave? save;
+    private CharacterSubscription? levelUps;
 
     public void ShowLevelUpPanel()
     {
@@ -23,12 +23,11 @@ public sealed class LevelUpPanel : Component
 
     protected override void OnCreate()
     {
-        save = PlayerSaveController.CurrentPlayerSave;
-        save.OnLevelUpEvent += ShowLevelUpPanel;
+        levelUps = CharacterSubscription.ToLevelUps(ShowLevelUpPanel);
         Hide();
     }
 
-    protected override void OnDestroy() => save?.OnLevelUpEvent -= ShowLevelUpPanel;
+    protected override void OnDestroy() => levelUps?.Dispose();
 
     private void Hide() => Object.SetActive(false);
 }

@@ -22,7 +22,7 @@ public sealed class PlayerStatusUI : Component
     internal Label? expText;
     internal NumberChangeAnimation? numberChangerAnimation;
 
-    private PlayerCharacterSave? save;
+    private CharacterSubscription? experience;
     private PlayerController? player;
     private OutfitEquipper? outfits;
     private (int Value, int Max) shownStamina = (-1, -1);
@@ -58,15 +58,14 @@ public sealed class PlayerStatusUI : Component
 
     protected override void OnStart()
     {
-        save = PlayerSaveController.CurrentPlayerSave;
-        save.OnExpChangedEvent += OnExperienceGained;
+        experience = new CharacterSubscription(FollowExperience, save => save.OnExpChangedEvent -= OnExperienceGained);
         PlayerIdentity.OnLocalPlayerInstanceChange += SetNewLocalPlayer;
         SetNewLocalPlayer();
     }
 
     protected override void OnDestroy()
     {
-        save?.OnExpChangedEvent -= OnExperienceGained;
+        experience?.Dispose();
         PlayerIdentity.OnLocalPlayerInstanceChange -= SetNewLocalPlayer;
         Unbind();
     }
@@ -113,6 +112,12 @@ public sealed class PlayerStatusUI : Component
         if (stamina != shownStamina)
             staminaText?.Text = $"{stamina.Value}/{stamina.Max}";
         shownStamina = stamina;
+    }
+
+    private void FollowExperience(PlayerCharacterSave save)
+    {
+        save.OnExpChangedEvent += OnExperienceGained;
+        UpdatePlayerExpAndLvl();
     }
 
     private void OnExperienceGained()

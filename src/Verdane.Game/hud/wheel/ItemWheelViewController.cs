@@ -20,7 +20,7 @@ public sealed class ItemWheelViewController : Component
     private readonly List<EquipmentSlotButton> hoveredButtons = [];
 
     private PlayerController? player;
-    private PlayerCharacterSave? save;
+    private CharacterSubscription? ammoPurchases;
 
     public ItemWheelType ItemWheelType => itemWheelType;
     public IHapticSender? HapticSender => hapticSender;
@@ -34,8 +34,9 @@ public sealed class ItemWheelViewController : Component
     {
         weaponCircleInput.OnWeaponButtonUp += OnChoose;
         (hoverInput ?? weaponCircleInput).OnWeaponButtonsHover += OnHoverButtons;
-        save = PlayerSaveController.CurrentPlayerSave;
-        save.OnWeaponBuyAmmoEvent += OnAmmoBought;
+        ammoPurchases = new CharacterSubscription(
+            save => save.OnWeaponBuyAmmoEvent += OnAmmoBought,
+            save => save.OnWeaponBuyAmmoEvent -= OnAmmoBought);
         PlayerSaveController.ChangedEquipmentSlot += OnSlotChanged;
         AmmoCounter.OnAmmoStateChanged += OnAmmoStateChanged;
         BackpackController.Instance.OnItemAdd += OnItemAdd;
@@ -48,7 +49,7 @@ public sealed class ItemWheelViewController : Component
     {
         weaponCircleInput.OnWeaponButtonUp -= OnChoose;
         (hoverInput ?? weaponCircleInput).OnWeaponButtonsHover -= OnHoverButtons;
-        save?.OnWeaponBuyAmmoEvent -= OnAmmoBought;
+        ammoPurchases?.Dispose();
         PlayerSaveController.ChangedEquipmentSlot -= OnSlotChanged;
         AmmoCounter.OnAmmoStateChanged -= OnAmmoStateChanged;
         BackpackController.Current?.OnItemAdd -= OnItemAdd;

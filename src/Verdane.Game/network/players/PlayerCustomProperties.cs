@@ -4,7 +4,7 @@ namespace Verdane.Game.Network;
 [RunOrder(RunOrderAttribute.Early)]
 public sealed partial class PlayerCustomProperties : NetComponent, IPlayerCustomPropertiesLocal, INetworkStateInit
 {
-    private PlayerCharacterSave? character;
+    private CharacterSubscription? levelUps;
 
     [Synced(OnChange = nameof(OnSyncDataChanged))] public partial bool IsInMenu { get; set; }
     [Synced(OnChange = nameof(OnSyncDataChanged))] public partial bool IsPaused { get; set; }
@@ -25,8 +25,7 @@ public sealed partial class PlayerCustomProperties : NetComponent, IPlayerCustom
         if (HasAuthority)
         {
             ((IPlayerCustomPropertiesLocal)this).CopyData(PlayerCustomPropertiesController.GetLocalProperties());
-            character = PlayerSaveController.CurrentPlayerSave;
-            character.OnLevelUpEvent += UpdatePlayerLevel;
+            levelUps = new CharacterSubscription(FollowLevel, save => save.OnLevelUpEvent -= UpdatePlayerLevel);
         }
 
         PlayerCustomPropertiesController.Register(this);
@@ -36,15 +35,22 @@ public sealed partial class PlayerCustomProperties : NetComponent, IPlayerCustom
 
     protected override void OnSpawned()
     {
-        if (character is null)
+        if (levelUps is null)
             InitNetworkState();
     }
 
     protected override void OnDespawned()
     {
         PlayerCustomPropertiesController.Unregister(this);
-        character?.OnLevelUpEvent -= UpdatePlayerLevel;
-        character = null;
+        levelUps?.Dispose();
+        levelUps = null;
+    }
+
+    private void FollowLevel(PlayerCharacterSave save)
+    {
+        save.OnLevelUpEvent += UpdatePlayerLevel;
+        if (IsSpawned)
+            UpdatePlayerLevel();
     }
 
     private void OnSyncDataChanged() => PlayerCustomPropertiesController.RaiseChanged(this);

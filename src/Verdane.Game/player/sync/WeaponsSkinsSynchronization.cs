@@ -8,7 +8,7 @@ public sealed partial class WeaponsSkinsSynchronization : NetComponent
     [Wired] internal InventoryController inventoryController;
 
     private WeaponSkinsEquipper? currectWeaponSkinsEquipper;
-    private PlayerCharacterSave? save;
+    private CharacterSubscription? skinChanges;
     private int currentItemId = NoItem;
 
     public static void EquipSkinFromSave(WeaponSkinsEquipper? equipper) => equipper?.EquipSkinFromSaveOrDefault();
@@ -36,14 +36,15 @@ public sealed partial class WeaponsSkinsSynchronization : NetComponent
         if (!HasAuthority)
             return;
         inventoryController.OnItemChange += OnItemEquippedChanged;
-        save = PlayerSaveController.CurrentPlayerSave;
-        save.OnWeaponSkinEquip += OnEquipedChangedInSave;
+        skinChanges = new CharacterSubscription(
+            save => save.OnWeaponSkinEquip += OnEquipedChangedInSave,
+            save => save.OnWeaponSkinEquip -= OnEquipedChangedInSave);
     }
 
     protected override void OnDespawned()
     {
         inventoryController.OnItemChange -= OnItemEquippedChanged;
-        save?.OnWeaponSkinEquip -= OnEquipedChangedInSave;
+        skinChanges?.Dispose();
         ClearPreviousReferences();
         base.OnDespawned();
     }

@@ -6,7 +6,7 @@ public sealed class WeaponNotificationsController : SceneSingleton<WeaponNotific
     [Wired] internal ItemsCollection listOfWeapons;
     internal List<CategoryNotification> notificationsByCategory = [];
 
-    private PlayerCharacterSave? save;
+    private CharacterSubscription? levelUps;
 
     public List<Item> NewItems { get; } = [];
     public List<WeaponTypes> NewCategories { get; } = [];
@@ -37,17 +37,11 @@ public sealed class WeaponNotificationsController : SceneSingleton<WeaponNotific
     public NotificationNode? GetNotificationNode(Item newWeapon) =>
         notificationsByCategory.Find(category => category.Type == newWeapon.AdditionalType)?.NotificationNode;
 
-    protected override void OnStart()
-    {
-        if (!PlayerSaveController.HasPlayerCharacterLoaded)
-            return;
-        save = PlayerSaveController.CurrentPlayerSave;
-        save.OnLevelUpEvent += CheckIfNewWeaponIsAvailable;
-    }
+    protected override void OnStart() => levelUps = CharacterSubscription.ToLevelUps(CheckIfNewWeaponIsAvailable);
 
     protected override void OnDestroy()
     {
-        save?.OnLevelUpEvent -= CheckIfNewWeaponIsAvailable;
+        levelUps?.Dispose();
         base.OnDestroy();
     }
 
