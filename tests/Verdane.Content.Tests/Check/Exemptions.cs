@@ -7,7 +7,6 @@ internal static class Exemptions
     private const string PinsInTheWorld = "For pins that stand in a headset's world; from above they are drawn on the screen.";
     private const string VrOnly = "Of use only with a headset and hands.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
-    private const string LayoutDoesIt = "Rows, columns and labels follow their contents by themselves.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
@@ -81,24 +80,14 @@ internal static class Exemptions
         [typeof(VRPopupWindowsManager)] = VrOnly,
         [typeof(VRUIWindowsController)] = VrOnly,
         [typeof(WorldGUIPositionController)] = VrOnly,
-        [typeof(BackgroundToTextSizeAdjuster)] = LayoutDoesIt,
-        [typeof(HeaderSizeAdjuster)] = LayoutDoesIt,
-        [typeof(LayoutSizeToContentAdjuster)] = LayoutDoesIt,
+        [typeof(LayoutSizeToContentAdjuster)] = "No code holds one, and rows and columns follow their children by themselves.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
-        [typeof(ExposeEventClickEvent)] = "Relays a click as a wired event, which a button's click is already.",
-        [typeof(ImageColorChanger)] = "No wired event carries a colour; whatever tints an image holds the image.",
-        [typeof(ClickPointOnField)] = "Only the map asks where it was tapped, and its input controllers work that out.",
-        [typeof(ButtonIconChanger)] = "Knows two icons for the use button, whose ShootButtonIconSelector chooses among ten.",
-        [typeof(ModelNameUpdater)] = "Names one body at a time, and character creation shows both side by side.",
-        [typeof(MenuViewController)] = "Switches between two pages; LobbyMenuController switches those and the others.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",
         [typeof(WeaponStoreExhibit)] = NothingReadsIt,
 
         // The HUD
         [typeof(AdditionalPathIndicatorDisplay)] = VrOnly,
-        [typeof(ConstantSizeScaler)] = VrOnly,
         [typeof(InfoSliderController)] = VrOnly,
-        [typeof(ObjectForLocalPlayerEnabler)] = VrOnly,
         [typeof(PathIndicator)] = VrOnly,
         [typeof(SelectionPointer)] = VrOnly,
         [typeof(UIInteractionTextController)] = VrOnly,
@@ -108,14 +97,13 @@ internal static class Exemptions
         [typeof(VRUIControlsManager)] = VrOnly,
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",
-        [typeof(RecyclingScrollListInitializer)] = "Every view hands its list the source when it reloads it.",
         [typeof(DailyReward)] = NothingReadsIt,
         [typeof(GenericQuestSetupPanelController)] = NothingReadsIt,
         [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to GenericQuestSetupPanelController.",
 
         // Quests
-        [typeof(DetectItemInAreaStepController)] = VrOnly,
-        [typeof(KeypadQuestController)] = VrOnly,
+        [typeof(DetectItemInAreaStepController)] = "Only hands can carry an item somewhere; from above, picking it up stows it.",
+        [typeof(KeypadQuestController)] = "For keys pressed by hand; on a screen TopDownKeyPadQuestController counts the code.",
         [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",
         [typeof(KillByWeaponTypeAchievement)] = "Nothing arms achievement quests.",
         [typeof(RewardsList)] = NothingReadsIt,

@@ -60,7 +60,7 @@ public class LessonTests : SaveTest
             tutorialText = Ui.Text(),
             typewriter = Add(new TypewriterEffect { description = Ui.Text() }),
         });
-        TutorialController.TutorialState State() => new() { tutorialElement = Add(new TutorialElement { holePosition = Ui.Area() }) };
+        TutorialState State() => new() { tutorialElement = Add(new TutorialElement { holePosition = Ui.Area() }) };
         return Add(new TutorialController
         {
             tutorialState = Flag,

@@ -13,7 +13,14 @@ public class PopulationScenarios
         foreach (var (index, area) in EnemySpawnersController.Instance.randomEnemySpawners.ToList().Index())
         {
             KeepOnly(area);
+
+            // The first is entered as if with a crowd in tow, which then falls away.
+            var allowed = ZombieManager.Instance.maxZombiePerPlayer;
+            ZombieManager.Instance.maxZombiePerPlayer = index == 0 ? 0 : allowed;
             await game.TeleportTo(Approach(area));
+            await game.Until(() => area.PlayersInside.Count > 0);
+            Assert.True(index > 0 || area.MaxZombieCount == 0);
+            ZombieManager.Instance.maxZombiePerPlayer = allowed;
             await game.Until(() => area.SpawnedZombieCount >= 2, 20, $"{area.Object.Name} at {area.centerSpawnPoint} fills");
             Assert.All(EnemiesOf(area), enemy => Assert.InRange(enemy.EnemyStats.DifficultyLevel, area.MinLevel, area.MaxLevel));
             Assert.InRange(ZombieManager.Instance.Enemies.Count(enemy => enemy.Require<Enemy>().NearPlayers.Count > 0), 2, 12);

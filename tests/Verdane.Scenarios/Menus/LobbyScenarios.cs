@@ -13,8 +13,10 @@ public class LobbyScenarios
             GamePrefs.DevicePerformanceTested = true;
             await game.Click("Terms_Accept", timeout: 60);
             await game.Click("Female", timeout: 120);
-            await game.Click("Male");
             await game.Click("Creation_Customize");
+            await game.Click("OtherBody");
+            await game.UntilShown("Male");
+            await game.CheckScreen("creation-other-body");
             await game.Click("SkinTone/Style2");
             await game.Click("Goatee/Style1");
             await game.Click("Beard/Style1");
@@ -44,6 +46,7 @@ public class LobbyScenarios
             Assert.Equal(await game.Hear("beard"), $"{Survivor.GetStyleId(StyleCategory.Beard)}");
             Assert.Equal(2, Survivor.GetStyleId(StyleCategory.SkinTone));
 
+            await LookCloserAtTheSurvivor(game);
             await game.ClickAt(Camera.Main!.ToScreen(Survivor.Transform.Position + Vector3.Up * 0.5f).XY);
             await game.Reach("Creation_Confirm");
         });
@@ -135,4 +138,19 @@ public class LobbyScenarios
         await game.UntilOnIsland();
         Assert.Equal((true, false), (RoomSettingsController.Instance.IsSinglePlayer, RoomSettingsController.Instance.IsRoomPVP));
     });
+
+    private static async Task LookCloserAtTheSurvivor(PlayedGame game)
+    {
+        await game.Click("Menu_Survivor");
+        var (stage, framing) = (Stage.Find<ClickPointOnField>()!.Rect, MenuModelsController.Instance.Character.cameraControl);
+        foreach (var (height, mode) in new[] { (0.8f, MenuModelCamMode.Face), (0.4f, MenuModelCamMode.Normal) })
+        {
+            await game.ClickAt(stage.ToScreen(new Vector2(0.5f, height)));
+            Assert.Equal(mode, framing.CurrentCameraMode);
+            await game.Seconds(1);
+            game.Screenshot($"survivor-{mode}");
+        }
+
+        await game.Click("CloseMenu");
+    }
 }

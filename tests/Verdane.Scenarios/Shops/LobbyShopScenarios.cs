@@ -24,7 +24,11 @@ public class LobbyShopScenarios
             await LookAtAGunForLater(game, shop);
             await BuyAHat(game, shop);
             await TopUpWithGems(game, shop);
-            await game.Click("CloseMenu");
+            await game.Click("MoreCurrency");
+            Assert.Equal(MenuViewType.Iap, MainMenuManager.Instance.CurrentView);
+            await game.OpenTab(MenuViewType.Shop);
+            await game.Click("Shop_Done");
+            await TakeTheHatOffAtTheFire(game);
             await FitImprovements(game);
             await PickAConsumable(game);
         });
@@ -133,6 +137,10 @@ public class LobbyShopScenarios
         await game.Pick(shop.itemsPanelController.scrollList, gun.GetImage());
         await game.UntilShown(LocalizationController.Text("Shop_LevelToEquip", gun.LevelRequirement));
         await game.CheckScreen("shop-too-low");
+        await game.Click("Shop_WhyNotEquipped");
+        await game.UntilSaid("Shop_WhyNotEquipped");
+        await game.CheckScreen("shop-why-locked");
+        await game.Press(Key.Escape);
 
         var skins = MenuModelsController.Instance.weaponModel.GetWeaponObject(gun.Id).Require<WeaponSkinsController>();
         shop.weaponItemList.weaponView.OnNextSkinButton();
@@ -200,6 +208,22 @@ public class LobbyShopScenarios
 
         shop.outfitItemList.DisplayItem(wares.ItemsData.Cast<Outfit>().First(outfit => outfit.seasonType == SeasonEventType.Halloween));
         Assert.Equal((true, false), (actions.currencyIconPremium.IsActive, actions.currencyIconBasic.IsActive));
+    }
+
+    private static async Task TakeTheHatOffAtTheFire(PlayedGame game)
+    {
+        var wardrobe = Stage.Find<CharacterEditController>()!.SelectedCharacter!.OutfitEquipper;
+        var hat = wardrobe.OutfitsById[wardrobe.GetEquippedOutfitId(OutfitType.head)].Object;
+        await game.Click("Menu_Survivor");
+        await game.Click("Creation_Edit");
+        await game.Click("Creation_Customize");
+        await game.Click("Helmet");
+        Assert.False(hat.IsActive);
+        await game.CheckScreen("hat-off");
+        await game.Click("OtherBody");
+        await game.Click("OtherBody");
+        Assert.True(hat.IsActive);
+        await game.Click("Creation_Confirm");
     }
 
     private static async Task FitImprovements(PlayedGame game)

@@ -57,6 +57,7 @@ public class LobbyChatScenarios
             joanna.Tell("answered");
 
             await joanna.UntilShown("ann: Back again", timeout: 180);
+            await RemoveAFriendAndAnswerRequests(joanna);
             joanna.Tell("back");
         });
 
@@ -76,6 +77,26 @@ public class LobbyChatScenarios
         await game.UntilShown($"{Names[game.Peer]}: {text}", timeout: 30);
     }
 
+    private static async Task RemoveAFriendAndAnswerRequests(PlayedGame game)
+    {
+        var window = Stage.Find<FriendsPanelController>(includeInactive: true)!;
+        await game.Click("FriendsChat");
+        await game.Click("LobbyChat/Trash");
+        await game.CheckScreen("friend-remove");
+        await game.Click(window.deleteFriendPanel.GetAllInChildren<Button>()[^1]);
+        await game.UntilSaid("Friends_RemovedMessage");
+        Assert.Null(window.friendsOnlineControllerUI.GetFriendPanelById("ann"));
+        await game.Click("Friends_Ok");
+
+        FriendsController.Instance.FriendsMonitor.UserFriendsRequestList = ["max", "riley"];
+        await game.Click("Friends_Requests");
+        await game.CheckScreen("friend-requests");
+        var requests = Stage.FindAll<FriendRequestPanel>().ToDictionary(row => row.Require<FriendPanel>().UserId);
+        await game.Click(requests["max"].Object.GetAllInChildren<Button>()[0]);
+        await game.Click(requests["riley"].Object.GetAllInChildren<Button>()[1]);
+        Assert.Equal(["delete ann", "accept max", "decline riley"], ((CloudThatKnowsNames)CloudDatabase.Instance).Asked);
+    }
+
     /// <summary>Stands in for a friends service, which the game's own builds are without.</summary>
     private static async Task BefriendTheOther(PlayedGame game)
     {
@@ -92,6 +113,18 @@ public class LobbyChatScenarios
 
     private sealed class CloudThatKnowsNames : VRCloudDatabase
     {
+        public List<string> Asked { get; } = [];
+
         public override Task<string?> GetUserName(string userId) => Task.FromResult<string?>(userId);
+
+        public override void FriendRequestAccept(string friendId) => Asked.Add($"accept {friendId}");
+
+        public override void FriendRequestDecline(string friendId) => Asked.Add($"decline {friendId}");
+
+        public override Task<bool> DeleteFriend(string friendId)
+        {
+            Asked.Add($"delete {friendId}");
+            return base.DeleteFriend(friendId);
+        }
     }
 }

@@ -95,6 +95,7 @@ public class RoomMateScenarios
         var panel = Stage.Find<RelayChatUI>()!;
         ann.ExpectError(UnknownMessage);
         await ann.Hear("listening");
+        await ReplaceTheChatClient(ann);
         await ann.Until(() => !ann.Shows("joined"));
         await ann.Press(Key.Enter);
         await ann.UntilShown("Ben joined");
@@ -122,6 +123,15 @@ public class RoomMateScenarios
 
         await ann.UntilShown("Ben left", timeout: 180);
         Assert.DoesNotContain("Ben", Stage.Find<ChatInGameOutput>()!.textField.Text);
+    }
+
+    private static async Task ReplaceTheChatClient(PlayedGame ann)
+    {
+        await ann.Until(() => RelayChatClient.CanChat, timeout: 60);
+        var first = RelayChatClient.Client!;
+        Stage.Find<RelayChatClient>()!.ConnectToChat();
+        Assert.False(first.CanChat);
+        await ann.Until(() => RelayChatClient.Client?.FindChannel(RelayNetworkConnection.Runner!.RoomInfo!.Name) is not null, timeout: 60);
     }
 
     private static async Task ChatOnAPhone(PlayedGame ben)

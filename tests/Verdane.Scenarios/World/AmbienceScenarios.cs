@@ -43,6 +43,22 @@ public class AmbienceScenarios
 
         ahead.InterveneInBehavior(TrafficVehicleAction.GrantPriority);
         await game.Until(() => Vector3.Distance(behind.Transform.Position, halted) > 20);
+
+        // A slower car sets the pace, until it is within two metres.
+        (ahead.Enabled, ahead.carController.Topspeed) = (false, 10);
+        foreach (var (gap, speed) in new[] { (2.4f, 9.95f), (1.6f, 0) })
+        {
+            await game.Until(() =>
+            {
+                behind.PlaceInTraffic(system, stretch[0]);
+                var (bumper, length) = (behind.raycastAnchor!.LocalPosition.Z, ahead.Require<BoxCollider>().Size.Z);
+                ahead.Transform.Pose = behind.Transform.Pose;
+                ahead.Transform.Position += behind.Transform.Forward * (bumper + gap + length / 2);
+                ahead.carController.Halt();
+                return MathF.Abs(behind.carController.Topspeed - speed) < 0.001f;
+            });
+            Assert.Equal(10, ahead.carController.Topspeed);
+        }
     });
 
     [Fact]

@@ -34,11 +34,15 @@ public class SharedWorldScenarios
 
         await game.TeleportTo(Bank.Position, facing: Bank * Vector3.Forward);
         var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<TopDownFishingRodController>();
+        var (caller, orders) = (game.Player.Require<FishingRPCsCaller>(), new List<string>());
+        caller.onRPCCastHook += _ => orders.Add("cast");
+        caller.onRPCFishingRodRotate += _ => orders.Add("crank");
         await game.Hear("on the bank");
         await game.Press(Key.K);
         await game.Until(() => rod.fishingRodCast.IsFishing);
         await game.Until(() => !rod.fishingRodCast.IsFishing, Patience);
         await game.Hear("line gone");
+        Assert.Equal(["cast"], orders);
 
         var drums = Stage.FindAll<ExplosiveBarrelController>();
         await game.Until(() => drums[0].State == ExplosiveBarrelState.Exploded && drums[1].explodedModel.IsActive, Patience);
@@ -78,10 +82,13 @@ public class SharedWorldScenarios
         Assert.True(Vector3.Distance(line.lineToHook.Points[0], line.lineToHook.Points[^1]) > 2);
         game.Screenshot("angler");
 
-        // Only the angler may announce a bite, but anyone may reset the hook.
+        // Only the angler may cast, crank or announce a bite, but anyone may reset the hook.
         var hasBitten = false;
         line.fishingController.OnFishRealBite += () => hasBitten = true;
-        angler.Require<FishingRPCsCaller>().SendRPCFishRealBite();
+        var caller = angler.Require<FishingRPCsCaller>();
+        caller.SendRPCCastHook(game.Position);
+        caller.SendRPCFishingRodRotate(360);
+        caller.SendRPCFishRealBite();
         Assert.False(hasBitten);
         await game.Until(() => hasBitten, Patience);
         line.fishingHook.SendRPCResetHook();

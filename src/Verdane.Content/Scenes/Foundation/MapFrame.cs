@@ -27,6 +27,11 @@ internal static class MapFrame
         });
 
         var platform = BuildSettings.GraphicsOf(scene.Build);
+        scene.Add(new TerrainSettingsGraphicPlatformChanger
+        {
+            terrainsToChange = [island.Terrain],
+            platforms = [new(GraphicPlatform.Android, new(DetailObjectDensity: 0.5f, DetailObjectDistance: 34))],
+        }).ChangeGraphicPlatform(platform);
         scene.Add(new PlatformDependentGameSceneLoader { currentPlatform = platform, gameSceneForPlatform = PlatformScenes.ByPlatform });
         var loaded = scene.Add(new GameSceneLoadedEvent { specifiedScene = PlatformScenes.NameOf(platform) });
         loaded.OnLoaded.Wire(loaded.Object.Add(new GameLoadedAnalyticsCallback()).SendGameLoadedAnalytic);

@@ -32,7 +32,7 @@ internal static class LobbyScreens
         solo.OnClick(view.OnSoloClick);
         survivors.OnClick(view.OnSaveSlotsClick);
         openSettings.OnClick(view.OnSettingsClick);
-        saveSlots.Object.Find("Back")?.Require<Button>().OnClick(view.OnSaveSlotsClose);
+        saveSlots.Require<ExposeEventClickEvent>().OnButtonClickEvent.Wire(view.OnSaveSlotsClose);
 
         var multiplayerPages = MultiplayerScreens.Build(page.Object, out var roomList);
         LeadToRoomList(page.Object, multiplayer, roomList.Object);
@@ -46,10 +46,11 @@ internal static class LobbyScreens
         CharacterEditController editor,
         MultipleMenuModelsController models)
     {
+        var back = new ExposeEventClickEvent();
         var page = Ui.Page(
-            Ui.Header("Lobby_Survivors", Ui.CloseButton().Named("Back").OnEscape()),
+            Ui.PageHeader("Lobby_Survivors", Ui.CloseButton().Named("Back").OnEscape().OnClick(back.OnButtonClick)),
             Ui.Row([.. displays.Select(display => display.Width(340))]).Gap(Theme.Wide)
-                .Along(Align.Center).Across(Align.Fill).Pad(0, 24).Grow()).Group(out var background).Named("SaveSlots").Hidden();
+                .Along(Align.Center).Across(Align.Fill).Pad(0, 24).Grow()).Group(out var background).Named("SaveSlots").Hidden().With(back);
 
         return page.Object.Add(new LobbySaveSlotSelectionView
         {

@@ -14,7 +14,7 @@ internal static class RoomListScreen
         var rows = Enumerable.Range(0, RowsPerPage).Select(_ => Row(page.Object, password)).ToList();
         page.Holding(
             Ui.Page(
-                Ui.Header("Lobby_Multiplayer", Ui.CloseButton().As(out var back)),
+                Ui.PageHeader("Lobby_Multiplayer", Ui.CloseButton().As(out var back)),
                 Ui.Row(
                     Ui.Panel(
                         ColumnTitles(),

@@ -121,6 +121,8 @@ internal static class MapScreen
                 Ui.Switch().Named("Travel_List").As(out var open)),
             HomeLink().As(out var home),
             Ui.Scroll().Height(330).As(out var list)).Width(240);
+        var tint = arrow.Object.Add(new ImageColorChanger { image = arrow });
+        open.Changed.Wire(isOpen => tint.SetColor(isOpen ? Theme.Accent : Theme.Text));
         open.Changed.Wire(list.Object.SetActive);
         open.Changed.Wire(isOpen => home.Object.SetActive(!isOpen));
         list.Hidden();

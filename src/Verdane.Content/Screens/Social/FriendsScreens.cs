@@ -27,7 +27,8 @@ internal static class FriendsScreens
         });
         row.OnClick(friend.OnButtonPressed);
         join.OnClick(joining.OnJoinFriendInRoom);
-        remove.OnClick(() => Stage.Find<FriendsPanelController>()?.OpenDeleteFriendPanel(friend.Username, friend.UserId));
+        remove.OnClick(() =>
+            Stage.Find<FriendsPanelController>(includeInactive: true)?.OpenDeleteFriendPanel(friend.Username, friend.UserId));
     });
 
     private static readonly Template RequestRow = new("FriendRequestRow", root =>

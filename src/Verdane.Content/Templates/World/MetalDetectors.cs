@@ -16,6 +16,9 @@ internal static class MetalDetectors
         var sphere = head.Child("Reach").OnLayer(LayerType.PlayerSensor);
         var point = head.Child("Point").OnLayer(LayerType.GameLogic);
         point.AddTrigger(radius: 0.1f);
+        // Only its holder's detector searches, so for anyone else the lamp would never light.
+        var lamp = head.Child("Lamp").At(0, 0.05f, 0).Add(Lamp);
+        root.Add(new ObjectForLocalPlayerEnabler { itemBehavior = root.Require<ItemBehavior>(), objectToEnable = lamp.Object });
         root.Add(new MetalDetectorController
         {
             detector = sphere.Add(new DetectionController
@@ -26,7 +29,7 @@ internal static class MetalDetectors
             groundDetection = root.Add(new TopDownMetalDetectorGroundDetection()),
             indicator = root.Add(new MetalDetectorIndicatorController
             {
-                flashingLight = head.Child("Lamp").At(0, 0.05f, 0).Add(Lamp),
+                flashingLight = lamp,
                 beep = head.AddSpeaker(ToolSounds.DetectorPing),
                 beepConstantly = head.AddSpeaker(ToolSounds.DetectorFind),
                 indicationFrequency = (-0.15f, 0.7f),

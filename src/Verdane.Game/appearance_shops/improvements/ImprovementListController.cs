@@ -113,7 +113,7 @@ public sealed class ImprovementListController : Component, IListSource
                from record in PlayerSaveController.GetAllItemsWithId(data.Id)
                select new Owned(record.Pointer, record.Rarity, data),
         ];
-        improvementsScrollsRect.Reload(this);
+        improvementsScrollsRect.Reload();
         SelectRow(0);
     }
 

@@ -36,6 +36,9 @@ public sealed class ItemsCategoryData : CategoryData
                 unseen += record.IsNew ? record.AmountOfNewItems : 0;
         }
 
-        notificationNode?.ChangeCount(ref shownCount, unseen);
+        if (notificationNode is not null)
+            notificationNode.ChangeCount(ref shownCount, unseen);
+        else if (unseen > 0)
+            Log.Error($"Notification node in {categoryTypes[0]} is null");
     }
 }

@@ -45,7 +45,7 @@ public sealed class ShopController : Component
     public static void DisplayMessageBox(string message) =>
         PopupWindowsManager.Instance.ShowPopup(new MessageWindowData("", message, PopupResult.Ok));
 
-    public void SwitchToCurrencyPanel() => GetInParents<MainMenuManagerBase>()?.GoToPremiumCurrencyPanel();
+    public static void SwitchToCurrencyPanel() => Stage.Find<MainMenuManagerBase>()?.GoToPremiumCurrencyPanel();
 
     public void OnCloceButton() => OnExitView.Raise();
 
@@ -86,12 +86,12 @@ public sealed class ShopController : Component
 
         OnCategorySelected?.Invoke(category);
         list.OnCategorySelection(category);
-        SetHeader(list, category);
+        SetSelectedCategoryText(list, category);
         buttonsController.SetSelectionItemButton(category);
         UpdateSelectedItem(list);
     }
 
-    private void SetHeader(ShopItemsList list, int category)
+    private void SetSelectedCategoryText(ShopItemsList list, int category)
     {
         icon.Sprite =
             list == weaponItemList ? list.GetCategoryIcons().Find(entry => entry.Category == category).Icon ?? icon.Sprite : defaultIcon;

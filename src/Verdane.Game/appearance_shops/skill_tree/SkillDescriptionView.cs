@@ -45,8 +45,8 @@ public sealed class SkillDescriptionView : Component
         skillDescription.Text = cell.Description;
         SetTierDescriptions(cell);
         ChangeHighlightedTier(cell.PlayerSkill.Tier);
-        learnButton.Offer(refusalText, cell.FindRefusal());
-        OutlineManager.ShowFor(cell, itemOutlines);
+        ChangeLearnButtonState(cell);
+        SetDescriptionIconOutline(cell);
     }
 
     public void OnLearn()
@@ -58,6 +58,10 @@ public sealed class SkillDescriptionView : Component
         ReloadSkillView();
         OnLearnSkill?.Invoke();
     }
+
+    private void ChangeLearnButtonState(SkillCell cell) => learnButton.Offer(refusalText, cell.FindRefusal());
+
+    private void SetDescriptionIconOutline(SkillCell cell) => OutlineManager.ShowFor(cell, itemOutlines);
 
     private void SetTierDescriptions(SkillCell cell)
     {

@@ -13,6 +13,7 @@ internal static class AreaCaps
 
             var middleLevel = (2 * area.minLevel + area.levelRange) / 2;
             area.MaxZombieCount = counts.CapFor(area.PlayersInside.Count, (float)middleLevel / GameManager.Instance.Mapdata.MaxZombieLevel);
+            area.WasCrowdedOut = area.EnableDemoSpawning && area.Allowance == 0;
             if (area.EnableDemoSpawning)
                 area.MaxZombieCount = area.CalculateEnemiesAmountForDemo();
         }

@@ -77,6 +77,8 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         set => enemyCountSpawnConfiguration.maxZombieCount = Math.Min(value, Slots);
     }
 
+    internal bool WasCrowdedOut { get; set; }
+
     internal int Allowance => ZombieManager.Instance.GetCurrentMaxSpawnCount(this);
 
     protected int ZombiesLeftToSpawnAfterEnable { get; set; }
@@ -98,6 +100,10 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     {
         if (!IsActivated || !HasAuthority || !IsLive)
             return;
+
+        // A player who arrived with a crowd at their heels left the area a cap of none, which would stall a hunt in it.
+        if (WasCrowdedOut && Allowance > 0)
+            this.RecalcualteMaxZombiesCount();
 
         Recount();
         if (FreePlaces > 0)

@@ -59,7 +59,7 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
 
     public void ShowEnemyInfo(Transform enemy, IHealthStats healthStats, GameTags tag, bool showHealthBarOnFull, string titleLocKey)
     {
-        var info = new HudInfo(EnemyPool(tag), enemy);
+        var info = new HudInfo(GetEnemyInfoObject(tag), enemy);
         info.Panel.Require<EnemyHealthUIController>().SetToEnemy(enemy, healthStats, showHealthBarOnFull, titleLocKey);
         enemyInfoPanels.Add(enemy, info);
         panels.Add(info);
@@ -135,7 +135,7 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
 
     private PoolWrapper Pool(Template template, int size) => new(template, size, size, Object);
 
-    private PoolWrapper EnemyPool(GameTags tag)
+    private PoolWrapper GetEnemyInfoObject(GameTags tag)
     {
         if (enemyInfoPools.TryGetValue(tag, out var pool))
             return pool;

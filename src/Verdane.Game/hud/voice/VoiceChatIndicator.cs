@@ -28,8 +28,12 @@ public sealed class VoiceChatIndicator : Component
     {
         PlayerCustomPropertiesController.OnPlayerIsSpeakingChange += SetIndicatorActive;
         canvasGroup.Alpha = 0;
-        if (distanceInFrontPlayer <= 0)
-            return;
+        if (distanceInFrontPlayer > 0)
+            SetPosition();
+    }
+
+    private void SetPosition()
+    {
         var camera = CameraController.Instance.MainCamera.Transform;
         Object.SetParent(camera.Object);
         Transform.Position = camera.Position + (camera.Forward + Vector3.Up * yPositionOffset) * distanceInFrontPlayer;

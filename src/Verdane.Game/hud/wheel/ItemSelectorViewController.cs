@@ -164,6 +164,11 @@ public sealed class ItemSelectorViewController : Component
         }
 
         itemWheels[activeWheelID].SelectItem();
+        ForceHideWheels();
+    }
+
+    private void ForceHideWheels()
+    {
         StopRoutines();
         StartRoutine(HideNextFrame());
     }

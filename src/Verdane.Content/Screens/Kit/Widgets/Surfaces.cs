@@ -46,6 +46,16 @@ public static class Surfaces
             Ui.Row([Ui.Heading(title).Grow(), .. trailing]),
             Ui.Divider().Holding(Ui.Box(Theme.Accent).Sized(44, 3).Docked(Dock.Left, 0))).Named("Header");
 
+        /// <summary>The header of a whole page, whose accent is as long as its title in every language.</summary>
+        public static StackLayout PageHeader(string titleKey, params Component?[] trailing)
+        {
+            var title = Ui.Heading().Named(titleKey);
+            var accent = Ui.Box(Theme.Accent).Height(3).Docked(Dock.Bottom, -Theme.Gap - 2);
+            (accent.Rect.AnchorMin, accent.Rect.AnchorMax) = (Vector2.Zero, Vector2.UnitX);
+            title.Aligned(Align.Fill).Holding(accent).With(new HeaderSizeAdjuster { headerText = title, headerLocalizationKey = titleKey });
+            return Ui.Column(Ui.Row([title, Ui.Spacer(), .. trailing]), Ui.Divider()).Named("Header");
+        }
+
         /// <summary>The buttons at the foot of a dialog or panel, sharing its width.</summary>
         public static StackLayout Actions(params Component?[] buttons) =>
             Ui.Row([.. buttons.Select(button => button?.Grow())]).Named("Actions");

@@ -13,11 +13,15 @@ internal static class CreationScreen
         var body = Ui.Column(
             Ui.Text("Creation_Intro").Muted(),
             Ui.Section("Creation_Body"),
-            Ui.Grid(2, Body(window, PlayerModelType.Male, Physique.Male), Body(window, PlayerModelType.Female, Physique.Female)),
+            Ui.Grid(2, Body(window, PlayerModelType.Male, Physique.Male), Body(window, PlayerModelType.Female, Physique.Female))
+                .As(out var portraits),
             Ui.Button("Creation_Customize", Icons.Edit).As(out var customize)).Grow();
-        customize.OnClick(() => body.Object.SwitchTo(look.Object));
+        var pages = root.Inactive().Add(
+            new MenuViewController { mainWindow = body.Object, settingWindow = look.Object, playerAvatar = portraits.Object });
+        customize.OnClick(pages.ShowSettings);
+        body.Object.Add(new ActivationEvents()).onEnable += pages.ShowInitialWindow;
 
-        root.Inactive().Screen(
+        root.Screen(
             ScreenOrders.Lobby + 1,
             Ui.Row(Ui.Panel(
                 Ui.Header("Creation_Title"),
@@ -52,11 +56,11 @@ internal static class CreationScreen
             characterSelectionWindow = window,
             characterCustomizationPanels = CharacterStyles.All.ConvertAll(Category),
         };
-        var undress = Ui.IconButton(Icons.Helmet).Holding(Ui.Frame(Theme.Accent).Hidden().As(out var isUndressed));
+        var undress = UndressButton(out var isUndressed);
         look.toggleOutfits = new ToggleOutfitsButton
         {
             button = undress.Rect,
-            selectionObject = isUndressed.Object,
+            selectionObject = isUndressed,
             outfitsToToggle = [OutfitType.head],
         };
 
@@ -64,9 +68,41 @@ internal static class CreationScreen
             Ui.Row(
                 Ui.Button("Creation_Body", Icons.Left, ButtonStyle.Quiet).OnEscape().OnClick(window.StartCustomizationUI),
                 Ui.Spacer(),
+                OtherBodyButton(window, look.toggleOutfits),
                 undress.OnClick(look.toggleOutfits.ToggleAllOutfits)),
             Ui.Scroll([.. look.characterCustomizationPanels])).Named("Look").Grow().Hidden().With(look).With(look.toggleOutfits);
         return look;
+    }
+
+    /// <summary>Shows a helmet while the hat is on, and a bare head while it is off.</summary>
+    private static Button UndressButton(out SceneObject isUndressed)
+    {
+        var button = Ui.IconButton(Icons.Helmet).IconAs(out var icon).Holding(Ui.Frame(Theme.Accent).Hidden().As(out var frame));
+        var head = button.Object.Add(
+            new ButtonIconChanger { buttonIcon = icon, normalIcon = Icons.Helmet, alternativeIcon = Icons.Person });
+        var events = (isUndressed = frame.Object).Add(new ActivationEvents());
+        events.onEnable += () => head.ChangeIcon(isAlternativeIcon: true);
+        events.onDisable += () => head.ChangeIcon(isAlternativeIcon: false);
+        return button;
+    }
+
+    /// <summary>Names the body that is being styled, and changes to the other without leaving the page.</summary>
+    private static Button OtherBodyButton(CharacterSelectionWindow window, ToggleOutfitsButton hats)
+    {
+        var button = Ui.Button(default, Icons.Swap).Named("OtherBody").Part(out Label caption);
+        var names = button.Object.Add(new ModelNameUpdater { modelText = caption });
+        button.Object.Add(new ActivationEvents()).onEnable += () => names.StartWith(NameOf(Current()), NameOf(Other()));
+        return button.OnClick(names.changeName).OnClick(() =>
+        {
+            // The body that leaves gets its hat back.
+            hats.Enabled = false;
+            window.characterEditController.SelectModel(Other());
+            hats.Enabled = true;
+        });
+
+        PlayerModelType Current() => window.SelectedCharacter?.ModelType ?? PlayerModelType.Male;
+        PlayerModelType Other() => Current() == PlayerModelType.Male ? PlayerModelType.Female : PlayerModelType.Male;
+        static string NameOf(PlayerModelType type) => LocalizationController.Text($"Creation_{type}");
     }
 
     private static CharacterCustomizationCategoryPanel Category(CharacterCustomization category)

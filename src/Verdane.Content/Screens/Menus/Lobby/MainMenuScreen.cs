@@ -47,8 +47,13 @@ internal static class MainMenuScreen
             canvas.Enabled = !isShown;
             if (!isShown && settings.Object.IsActive)
                 mainView.OnSettingsClose();
+
+            // The survivor at the fire puts on what was bought in the shop.
+            if (!isShown && CharacterSelectionView.HasModel)
+                editor.SelectedCharacter?.OutfitEquipper.EquipAllOutfitsFromSave();
         };
         ShowNewsOnArrival(root, lobby, closeNotes);
+        scene.Add(new RecyclingScrollListInitializer());
         scene.Add(new RoomChangerAfterTutorial { menuManager = manager });
     }
 
@@ -108,5 +113,25 @@ internal static class MainMenuScreen
             creatingRoomProcessingPanel = creating.Object,
         });
 
-    private static StackLayout Status(string key) => Ui.Plate(Ui.Strong(key).With(new LoadingDotsInText())).Width(260).Hidden();
+    /// <summary>The plate fits the words alone, so that it keeps still while the dots come and go.</summary>
+    private static Image Status(string key)
+    {
+        var dots = Ui.Strong().Sized(18, 24).Docked(Dock.Right, -18).With(new LoadingDotsInText());
+        var words = Ui.Strong().Height(24).Floating().Holding(dots);
+        var plate = Ui.Box(Theme.Plate).Rounded(8).Bordered(Theme.Line).Height(40).Centered().Hidden().Holding(words);
+        var fit = plate.Object.Add(new BackgroundToTextSizeAdjuster
+        {
+            backgroundRect = plate.Rect,
+            text = words,
+            minBackgroundWidth = 64,
+            maxBackgroundWidth = 420,
+            textWidthAfterMax = -64,
+        });
+        plate.Object.Add(new ActivationEvents()).onEnable += () =>
+        {
+            words.ShowKey(key);
+            fit.AdjustBackgroundWidthToText();
+        };
+        return plate;
+    }
 }

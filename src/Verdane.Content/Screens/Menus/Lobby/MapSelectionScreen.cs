@@ -22,7 +22,7 @@ internal static class MapSelectionScreen
     {
         var window = new MapSelectionWindowController { singleMapViewPrefab = Card, mapsData = GameMaps.All };
         Ui.Page(
-            Ui.Header("Lobby_ChooseMap", Ui.CloseButton().Named("Back").OnEscape().OnClick(window.BackButton)),
+            Ui.PageHeader("Lobby_ChooseMap", Ui.CloseButton().Named("Back").OnEscape().OnClick(window.BackButton)),
             Ui.Row(
                 Ui.Row().Gap(Theme.Wide).As(out var cards),
                 Ui.Panel(

@@ -20,7 +20,8 @@ internal static class MessagePopups
         root.Modal(ScreenOrders.Message, Ui.Dialog(
             default,
             window.messageText = Ui.Text(),
-            Ui.Actions([.. window.buttons.Select(slot => slot.Button).Reverse()])).Part(out window.titleText));
+            Ui.Actions([.. window.buttons.Select(slot => slot.Button).Reverse()])).Part(out window.titleText).As(out var dialog));
+        window.header = dialog.Object.Children[0];
         root.Add(new BackButtonClickTrigger { goBack = window.Dismiss });
         return root.Add(window);
     }

@@ -34,6 +34,7 @@ internal static class LobbyPanels
         UpgradeWindows.Add(scene.Child("UpgradeWindows"), menu, shop);
 
         var view = scene.Find<MenuFrame>().Add(shop.Object.Add(new CustomView { viewType = MenuViewType.Shop }));
+        shop.OnExitView.Wire(scene.Find<MenuFrame>().Manager.CloseWindow);
         view.OnShow.Wire(() => shop.OpenShopView(MenuViewDescriptor.ShopWeaponsView, (int)WeaponTypes.Pistol));
     }
 
@@ -45,5 +46,5 @@ internal static class LobbyPanels
     }
 
     private static StackLayout Page(MainMenuManagerBase menu, string titleKey, Component content) =>
-        Ui.Page(Ui.Header(titleKey, Ui.Purse(), Ui.CloseButton().OnEscape().OnClick(menu.GoToMainPanel)), content.Grow());
+        Ui.Page(Ui.PageHeader(titleKey, Ui.Purse(), Ui.CloseButton().OnEscape().OnClick(menu.GoToMainPanel)), content.Grow());
 }

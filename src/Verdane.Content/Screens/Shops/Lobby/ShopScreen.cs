@@ -39,7 +39,8 @@ internal static class ShopScreen
                         .OnClick(() => shop.OpenShopView(MenuViewDescriptor.ShopOutfitsView, (int)OutfitType.top))),
                 Ui.Spacer(),
                 WeaponTabs(shop, badge).As(out var weaponTabs),
-                Ui.Tabs().Named("OutfitTabs").With(shop.buttonsController)),
+                Ui.Tabs().Named("OutfitTabs").With(shop.buttonsController),
+                Ui.Button("Shop_Done", Icons.Check).OnClick(shop.OnCloceButton)),
             Ui.Row(
                 Ui.Column(
                     Ui.Row(Ui.Icon(size: 24).Colored(Theme.Accent).As(out shop.icon), Ui.Heading().Grow().As(out shop.header)),
@@ -136,16 +137,18 @@ internal static class ShopScreen
             Ui.Stat("Shop_Price", Ui.Row(
                 Ui.Icon(Icons.Coin, 22).Colored(Theme.Gold).As(out var coin),
                 Ui.Icon(Icons.Gem, 22).Colored(Theme.Premium).As(out var gem),
-                Ui.Heading().Named("Price").As(out ui.costText)).Gap(6)).As(out var price),
+                Ui.Heading().Named("Price").As(out ui.costText),
+                Ui.IconButton(Icons.Plus, ButtonStyle.Quiet, 28).Named("MoreCurrency").OnClick(ShopController.SwitchToCurrencyPanel))
+                .Gap(6)).As(out var price),
             Ui.Actions(
                 Ui.Primary("Shop_Buy", Icons.Cart).OnClick(ui.OnBuyButton).As(out var buy),
                 Ui.PricedButton("Shop_BuyForGems", Icons.Gem, out ui.secondCostText, ButtonStyle.Normal)
                     .OnClick(ui.OnBuyForPremiumCurrencyButton).As(out var buyForGems),
                 Ui.Primary("Shop_Equip").Sounding(ButtonType.EquipItem).OnClick(ui.OnEquipButton).As(out var equip),
                 Ui.Button("Outfits_TakeOff").Sounding(ButtonType.ClothesEquip).OnClick(ui.OnUnequipButton).As(out var unequip),
-                Notice("Shop_Equipped", Theme.Good, Icons.Check).As(out var equipped),
-                Notice(default, Theme.Danger, Icons.Lock).Part(out ui.insufficientLevelText).As(out var tooLow),
-                Notice(default, Theme.Danger, Icons.Lock).Part(out ui.insufficientLevelEquipText).As(out var tooLowToEquip))).Gap(8)
+                Ui.Chip("Shop_Equipped", Theme.Good, Icons.Check).Height(Theme.ControlHeight).Rounded(Theme.Radius).As(out var equipped),
+                Locked("Shop_WhyNotForSale").Part(out ui.insufficientLevelText).As(out var tooLow),
+                Locked("Shop_WhyNotEquipped").Part(out ui.insufficientLevelEquipText).As(out var tooLowToEquip))).Gap(8)
                     .Hidden();
 
         (ui.selectedItemPanel, ui.pricePanel, ui.currencyIconBasic, ui.currencyIconPremium) =
@@ -156,6 +159,6 @@ internal static class ShopScreen
         return panel.Object.Add(ui);
     }
 
-    private static StackLayout Notice(Caption caption, Color color, Sprite icon) =>
-        Ui.Chip(caption, color, icon).Height(Theme.ControlHeight).Rounded(Theme.Radius);
+    private static Button Locked(string reasonKey) =>
+        Ui.Button(default, Icons.Lock, ButtonStyle.Danger).Named(reasonKey).OnClick(() => ShopController.DisplayMessageBox(reasonKey));
 }

@@ -79,11 +79,19 @@ public sealed class PathIndicator : Component, ILineEffect
     {
         if (!indicator.Object.IsActive || !target.Exists() || Player is not { } player)
             return;
-        var metres = (int)Vector3.Distance(player, target.Position);
+        UpdateIndicatorDistance((int)Vector3.Distance(player, target.Position));
+        UpdateIndicatorScale(player);
+    }
+
+    private void UpdateIndicatorDistance(int metres)
+    {
         if (metres != cachedDistance)
             distanceText.Text = $"{metres}M";
         cachedDistance = metres;
+    }
 
+    private void UpdateIndicatorScale(Vector3 player)
+    {
         var scale = indicatorScale.Clamp(Vector3.Distance(player, indicatorPosition) / distanceToScalePrecentage);
         foreach (var element in indicatorElements)
             element.LocalScale = new Vector3(scale);
@@ -109,9 +117,11 @@ public sealed class PathIndicator : Component, ILineEffect
         icon.LocalPosition = overlaps ? Vector3.Up * overlapAdjust : Vector3.Zero;
     }
 
-    private void CheckAndEnableMarker()
+    private void CheckAndEnableMarker() =>
+        SetMarkerVisibility(shouldBeVisible && UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.PathIndicator));
+
+    private void SetMarkerVisibility(bool isVisible)
     {
-        var isVisible = shouldBeVisible && UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.PathIndicator);
         indicator.Object.SetActive(isVisible);
         additionalPathIndicatorDisplay.OnPathIndicatorVisibilityChanged(target, isVisible);
     }

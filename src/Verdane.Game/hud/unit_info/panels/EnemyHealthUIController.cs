@@ -41,7 +41,7 @@ public sealed class EnemyHealthUIController : Component
         else if (enemyStats is EnemyNestController nest)
             isQuestEnemy = nest.isQuestNest;
 
-        SetEnemyTitle();
+        SetTextsInUI();
         SetColor();
         UpdateHealth(enemyStats.Hp);
         highDifficultyLevelDifference = SettledHighDifficultyLevelDifference;
@@ -65,7 +65,7 @@ public sealed class EnemyHealthUIController : Component
             badge.SetOuterColor(colorPalette.Red, highDifficultyFontMaterialId);
     }
 
-    protected override void OnCreate() => LocalizationController.Instance.onLanguageChange += SetEnemyTitle;
+    protected override void OnCreate() => LocalizationController.Instance.onLanguageChange += SetTextsInUI;
 
     protected override void OnDisable()
     {
@@ -74,7 +74,7 @@ public sealed class EnemyHealthUIController : Component
         isUnitBoss = false;
     }
 
-    protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= SetEnemyTitle;
+    protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= SetTextsInUI;
 
     private void ReadStats(EnemyStats stats)
     {
@@ -86,7 +86,7 @@ public sealed class EnemyHealthUIController : Component
         isQuestEnemy = origin.QuestId >= 0 || GenericKillQuestController.ContainsSpawner(origin.Spawner);
     }
 
-    private void SetEnemyTitle() =>
+    private void SetTextsInUI() =>
         healthUI.SetTexts(
             unitLevel,
             titleLocalizationKey.Length == 0 ? "" : LocalizationController.Text(titleLocalizationKey),

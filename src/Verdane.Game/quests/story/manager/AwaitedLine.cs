@@ -19,10 +19,7 @@ internal sealed class AwaitedLine
 
         Cancel();
         (talker, pending) = (speaker, then);
-        if (speaker.GetInParents<NpcInteractionsController>() is { } interactions)
-            interactions.PlayNpcVoiceLine(line);
-        else
-            speaker.PlayToLocalPlayer(line);
+        PlayDialogueLine(speaker, line);
 
         speaker.OnTalkInstanceEnded += Finish;
     }
@@ -31,6 +28,14 @@ internal sealed class AwaitedLine
     {
         talker?.OnTalkInstanceEnded -= Finish;
         (talker, pending) = (null, null);
+    }
+
+    private static void PlayDialogueLine(NPCTalkController speaker, VoiceLineDialogues line)
+    {
+        if (speaker.GetInParents<NpcInteractionsController>() is { } interactions)
+            interactions.PlayNpcVoiceLine(line);
+        else
+            speaker.PlayToLocalPlayer(line);
     }
 
     private void Finish()

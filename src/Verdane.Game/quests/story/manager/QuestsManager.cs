@@ -14,19 +14,19 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
 
     private readonly List<StoryQuest> questsToUnlock = [];
     private readonly List<StoryQuest> genericQuests = [];
-    private readonly AwaitedLine openingLine = new();
-    private readonly AwaitedLine closingLine = new();
+    private readonly StepSequence steps = new();
+    private readonly StepDialogues dialogues;
     private readonly QuestActionReporter reporter;
 
-    /// <summary>Steps at their target that wait for the NPCs to fall silent.</summary>
-    private readonly Queue<StoryQuestStepInfo> awaitingSilence = [];
 
     private Action<ZombieHitInfo>? onZombieKill;
     private PlayerCharacterSave? observed;
-    private int completedSteps;
-    private int nextStepIndex;
 
-    public QuestsManager() => reporter = new QuestActionReporter(this);
+    public QuestsManager()
+    {
+        reporter = new QuestActionReporter(this);
+        dialogues = new StepDialogues(IsActive, CompleteQuestStep);
+    }
 
     public event Action<StoryQuest>? OnNewStoryQuestActivate;
     public event Action<StoryQuest?>? OnQuestActivated;
@@ -49,7 +49,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
     public INextQuestStrategy NextQuestStrategy => nextQuestStrategy;
 
     /// <summary>The active steps in order of activation, each with its index in the active quest.</summary>
-    public OrderedDictionary<StoryQuestStep, int> ActiveSteps { get; } = [];
+    public OrderedDictionary<StoryQuestStep, int> ActiveSteps => steps.Active;
 
     internal IReadOnlyList<StoryQuest> QuestsToUnlock => questsToUnlock;
 
@@ -131,7 +131,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
         // The items change hands along with the counter: a save made during the closing line would otherwise lose the prizes.
         entry.AfterConditionFulfilled();
         OnQuestStepCompletedStarted?.Invoke(step);
-        HandleCompletionStoryQuestStep(entry);
+        dialogues.HandleCompletionStoryQuestStep(entry);
     }
 
     public void CallUpdateStepEvent(StoryQuestStep step)
@@ -179,11 +179,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
 
     protected override void OnStart() => ActiveQuest ??= GetQuestById(Character.ActiveQuestId);
 
-    protected override void OnFrame()
-    {
-        if (awaitingSilence.Count > 0 && !NPCTalkController.IsAnyNPCTalking)
-            HandleCompletionStoryQuestStep(awaitingSilence.Dequeue());
-    }
+    protected override void OnFrame() => dialogues.ResumeIfSilent();
 
     protected override void OnDisable()
     {
@@ -192,7 +188,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
         observed?.OnActiveQuestChanged -= ChangeActiveQuest;
         ZombieManager.Current?.zombieDeathWithInfo -= PassOnKill;
         reporter.StopListening();
-        DropAwaitedActions();
+        dialogues.DropAwaitedActions();
     }
 
     private void InitializeQuests()
@@ -228,24 +224,10 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
             SetupActiveSteps(ActiveQuest);
     }
 
-    private void DropAwaitedActions()
-    {
-        openingLine.Cancel();
-        closingLine.Cancel();
-        awaitingSilence.Clear();
-    }
-
     private void ResetSteps()
     {
-        completedSteps = nextStepIndex = 0;
-        DropAwaitedActions();
-        var steps = ActiveSteps.Keys.ToArray();
-        ActiveSteps.Clear();
-        foreach (var step in steps)
-        {
-            step.DeactivateStep();
-            step.DeactivateMark();
-        }
+        dialogues.DropAwaitedActions();
+        steps.Reset();
     }
 
     private void SetupActiveSteps(StoryQuest quest)
@@ -262,7 +244,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
 
     private void TryActivateNextSteps(StoryQuest quest)
     {
-        var batch = ActivateBatch(quest);
+        var batch = steps.ActivateBatch(this, quest, announce: step => OnQuestStepActivation?.Invoke(step));
         if (batch.Count == 0)
         {
             CompleteQuest(quest);
@@ -271,34 +253,11 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
 
         var first = batch[0];
         Mark(first.Step);
-        openingLine.Play(openingLine.IsPending ? null : first.StepActivationDialogue, () => VerifyQuestStepProgress(first));
+        dialogues.HandleActivationDialogue(first, then: () => VerifyQuestStepProgress(first));
         foreach (var entry in batch.Skip(1))
             VerifyQuestStepProgress(entry);
 
         NextStepsActivated?.Invoke();
-    }
-
-    /// <summary>Passes over what is done, then starts the next step and all that go with it.</summary>
-    private List<StoryQuestStepInfo> ActivateBatch(StoryQuest quest)
-    {
-        List<StoryQuestStepInfo> batch = [];
-        while (nextStepIndex < quest.QuestSteps.Count && !(quest.QuestSteps[nextStepIndex].IsPreviousStepNecessary && batch.Count > 0))
-        {
-            var index = nextStepIndex++;
-            var entry = quest.QuestSteps[index];
-            if (this.GetStepProgress(quest.Id, index) >= entry.Step.ProgressToComplete)
-            {
-                completedSteps++;
-                continue;
-            }
-
-            batch.Add(entry);
-            ActiveSteps[entry.Step] = index;
-            OnQuestStepActivation?.Invoke(entry.Step);
-            entry.Step.ActivateStep();
-        }
-
-        return batch;
     }
 
     private void Mark(StoryQuestStep step)
@@ -322,24 +281,14 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
             UpdateStepProgress(step, difference);
     }
 
-    private void HandleCompletionStoryQuestStep(StoryQuestStepInfo entry)
-    {
-        if (NPCTalkController.IsAnyNPCTalking)
-            awaitingSilence.Enqueue(entry);
-        else if (IsActive(entry))
-            closingLine.Play(entry.StepCompletitionDialogue, () => CompleteQuestStep(entry));
-    }
-
     private void CompleteQuestStep(StoryQuestStepInfo entry)
     {
         if (ActiveQuest is not { } quest || !IsActive(entry))
             return;
 
         OnQuestStepCompleted?.Invoke(entry.Step);
-        ActiveSteps.Remove(entry.Step);
-        completedSteps++;
-        entry.Step.OnComplete();
-        if (completedSteps < quest.QuestSteps.Count)
+        steps.Complete(entry.Step);
+        if (steps.CompletedCount < quest.QuestSteps.Count)
             OnUnfinishedQuestStepCompleted?.Invoke();
 
         if (this.GetFirstActiveStep() is { } remaining)

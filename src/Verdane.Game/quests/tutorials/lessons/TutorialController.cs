@@ -58,10 +58,7 @@ public class TutorialController : Component
         if (CurrentElement is not { } element)
             return;
 
-        SetOverlayState(true);
-        tutorialOverlay.AdjustMask(element.holePosition, 0, 0, null);
-        tutorialOverlay.DimBackground.Enabled = false;
-        tutorialOverlay.DisableSingleTap();
+        tutorialOverlay.ShowBlank(element);
         After(Wait.Seconds(delay), StartTutorial);
     }
 
@@ -146,7 +143,7 @@ public class TutorialController : Component
         isFinished = true;
         HideOpeningText();
         OnTutorialCompleted.Raise();
-        ClearOverlay();
+        tutorialOverlay.Clear();
         SetTutorialProgression();
         AnalyticsController.TutorialCompleted(tutorialState);
         ReleaseElements();
@@ -170,7 +167,7 @@ public class TutorialController : Component
         StopRoutines();
         ReleaseElements();
         CurrentElement?.CancelElement();
-        ClearOverlay();
+        tutorialOverlay.Clear();
         SetTutorialProgression();
         OnTutorialCompleted.Raise();
     }
@@ -263,13 +260,6 @@ public class TutorialController : Component
             PopupWindowsManager.Instance.HidePopup(PopupType.MobileTutorial);
     }
 
-    private void ClearOverlay()
-    {
-        tutorialOverlay.DisableSingleTap();
-        SetOverlayState(false);
-        tutorialOverlay.DisplayText(null);
-    }
-
     private void ReleaseElements()
     {
         foreach (var state in tutorialStates)
@@ -283,25 +273,5 @@ public class TutorialController : Component
         element.OnTutorialElementCompleted -= ProgressTutorial;
         if (buttonShineEffect is not null)
             element.OnTutorialElementCompleted -= buttonShineEffect.RemoveShineEffectFromTarget;
-    }
-
-    /// <summary>One thing for the player to do, and what the overlay says about it.</summary>
-    public sealed class TutorialState
-    {
-        public readonly WiredEvent OnTutorialElementCompleted = new();
-
-        [Wired] internal TutorialElement tutorialElement;
-        internal string description = "";
-
-        /// <summary>For a description that names keys.</summary>
-        internal string? gamepadDescription;
-
-        /// <summary>When off, the lesson waits with its overlay hidden until something else starts the element.</summary>
-        internal bool autoStart = true;
-
-        internal bool displayDimming = true;
-
-        public string Description =>
-            DeviceDetector.CurrentController == ControllerType.Gamepad ? gamepadDescription ?? description : description;
     }
 }

@@ -95,6 +95,22 @@ public sealed class TutorialOverlay : Component
             typewriter.StartEffect(text);
     }
 
+    /// <summary>Is up, but neither dims nor points yet.</summary>
+    public void ShowBlank(TutorialElement element)
+    {
+        Object.SetActive(true);
+        AdjustMask(element.holePosition, 0, 0, null);
+        dimBackground.Enabled = false;
+        DisableSingleTap();
+    }
+
+    public void Clear()
+    {
+        DisableSingleTap();
+        Object.SetActive(false);
+        DisplayText(null);
+    }
+
     public void DisableSingleTap()
     {
         tapTarget = null;

@@ -5,7 +5,9 @@ public abstract class BaseConditionalTutorial : Component
 {
     private bool isPlayerLoaded;
 
-    public static bool IsTutorialNowShown { get; internal set; }
+    public static bool IsTutorialNowShown { get; protected set; }
+
+    public static void OnTutorialClosed() => IsTutorialNowShown = false;
 
     protected bool CanTutorialBeShown() =>
         !NPCTalkController.IsAnyNPCTalking && isPlayerLoaded && !IsTutorialNowShown && !LoadingScreenController.IsLoadingScreenEnabled;

@@ -33,7 +33,7 @@ public sealed class TutorialWindowController : PopupWindow<TutorialWindowData>, 
     }
 
     /// <summary>However the window goes, also with its scene, the next tutorial may come.</summary>
-    protected override void OnDisable() => BaseConditionalTutorial.IsTutorialNowShown = false;
+    protected override void OnDisable() => BaseConditionalTutorial.OnTutorialClosed();
 
     protected override void Show(TutorialWindowData data)
     {

@@ -12,17 +12,18 @@ public sealed class RelayChatClient : Component
         ("us", ["cae", "sa", "us", "usw", "ussc"]),
     ];
 
-    private static ChatConnection? client;
     private static string channel = "";
 
     public event Action<string, string>? OnMessageRecieved;
 
-    public static bool CanChat => client is { CanChat: true };
+    internal static ChatConnection? Client { get; private set; }
+
+    public static bool CanChat => Client is { CanChat: true };
 
     public static void SendMessage(string message)
     {
-        if (client is { CanChat: true })
-            client.Publish(channel, message);
+        if (Client is { CanChat: true })
+            Client.Publish(channel, message);
         else
             Log.Error("Initialize client before sending message");
     }
@@ -34,9 +35,9 @@ public sealed class RelayChatClient : Component
 
     public static void DisconnectFromChat()
     {
-        client?.Unsubscribe(channel);
-        client?.Disconnect();
-        client = null;
+        Client?.Unsubscribe(channel);
+        Client?.Disconnect();
+        Client = null;
     }
 
     public void ConnectToChat()
@@ -46,9 +47,9 @@ public sealed class RelayChatClient : Component
 
         DisconnectFromChat();
         channel = RelayNetworkConnection.Runner?.RoomInfo?.Name ?? "";
-        var connection = client = new ChatConnection();
+        var connection = Client = new ChatConnection();
         connection.Connected += () => connection.Subscribe(channel);
-        connection.Disconnected += _ => client = client == connection ? null : client;
+        connection.Disconnected += _ => Client = Client == connection ? null : Client;
         connection.LineReceived += (_, line) => OnMessageRecieved?.Invoke(line.Sender, line.Text);
         connection.Connect(
             PlayerCustomPropertiesController.GetLocalProperties()?.Nickname ?? PlayerSaveController.Nickname,
@@ -59,7 +60,7 @@ public sealed class RelayChatClient : Component
 
     protected override void OnEnable() => LobbyManager.Instance.OnLeaveSession += DisconnectFromChat;
 
-    protected override void OnFrame() => client?.Service();
+    protected override void OnFrame() => Client?.Service();
 
     protected override void OnDisable() => LobbyManager.Current?.OnLeaveSession -= DisconnectFromChat;
 

@@ -62,6 +62,10 @@ public sealed class FriendsPanelController : Component
         friendIdToRemove = friendId;
         friendToRemoveText.Text = Markup.Escape(friendName);
         deleteFriendPanel.SetActive(true);
+
+        // The chat lists the friends too, and would cover the question.
+        menuChatPanelGUI.Object.SetActive(false);
+        Object.SetActive(true);
     }
 
     public async void OnApplyDeleteFriend()

@@ -8,6 +8,12 @@ public sealed class ModelNameUpdater : Component
 
     private int currentName = 1;
 
+    public void StartWith(string shown, string other)
+    {
+        (modelNames, currentName) = ([shown, other], 1);
+        changeName();
+    }
+
     public void changeName()
     {
         if (modelNames.Length < 2)

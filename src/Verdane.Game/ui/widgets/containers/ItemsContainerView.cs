@@ -25,7 +25,7 @@ public abstract class ItemsContainerView<CategoryDataType, DescriptionType> : Co
 
     public void RefreshView()
     {
-        SetupCategories();
+        TrySetup();
         SetItemsFromCategory(selectedCategory);
     }
 
@@ -71,7 +71,7 @@ public abstract class ItemsContainerView<CategoryDataType, DescriptionType> : Co
     /// <summary>Shows the item in the panel and sets <see cref="selectedItemData"/>, if there is one at that index.</summary>
     protected abstract void ShowItem(int index);
 
-    protected override void OnCreate() => SetupCategories();
+    protected override void OnCreate() => TrySetup();
 
     protected override void OnEnable()
     {
@@ -82,7 +82,7 @@ public abstract class ItemsContainerView<CategoryDataType, DescriptionType> : Co
 
     protected override void OnDisable() => BackpackController.Current?.OnCapacityChanged -= RefreshView;
 
-    private void SetupCategories()
+    private void TrySetup()
     {
         if (selectedCategory is not null)
             return;

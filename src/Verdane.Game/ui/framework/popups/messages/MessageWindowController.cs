@@ -4,6 +4,7 @@ namespace Verdane.Game.UI;
 public sealed class MessageWindowController : PopupWindow<MessageWindowData>
 {
     internal Dictionary<PopupResult, string> buttonsToLocalizationKey = [];
+    [Wired] internal SceneObject header;
     [Wired] internal Label titleText;
     [Wired] internal Label messageText;
     internal List<ButtonsReference> buttons = [];
@@ -27,6 +28,7 @@ public sealed class MessageWindowController : PopupWindow<MessageWindowData>
 
     protected override void Show(MessageWindowData data)
     {
+        header.SetActive(!string.IsNullOrEmpty(data.TitleKey));
         titleText.ShowKey(data.TitleKey);
         messageText.ShowKey(data.MessageKey);
         answers = data.ButtonType;

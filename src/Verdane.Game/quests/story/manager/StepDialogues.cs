@@ -1,0 +1,35 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>Has the lines spoken that open and close a step, and holds the quest back until they have been heard.</summary>
+internal sealed class StepDialogues(Predicate<StoryQuestStepInfo> isActive, Action<StoryQuestStepInfo> complete)
+{
+    private readonly AwaitedLine openingLine = new();
+    private readonly AwaitedLine closingLine = new();
+
+    /// <summary>Steps at their target that wait for the NPCs to fall silent.</summary>
+    private readonly Queue<StoryQuestStepInfo> awaitingSilence = [];
+
+    public void HandleActivationDialogue(StoryQuestStepInfo entry, Action then) =>
+        openingLine.Play(openingLine.IsPending ? null : entry.StepActivationDialogue, then);
+
+    public void HandleCompletionStoryQuestStep(StoryQuestStepInfo entry)
+    {
+        if (NPCTalkController.IsAnyNPCTalking)
+            awaitingSilence.Enqueue(entry);
+        else if (isActive(entry))
+            closingLine.Play(entry.StepCompletitionDialogue, () => complete(entry));
+    }
+
+    public void ResumeIfSilent()
+    {
+        if (awaitingSilence.Count > 0 && !NPCTalkController.IsAnyNPCTalking)
+            HandleCompletionStoryQuestStep(awaitingSilence.Dequeue());
+    }
+
+    public void DropAwaitedActions()
+    {
+        openingLine.Cancel();
+        closingLine.Cancel();
+        awaitingSilence.Clear();
+    }
+}
