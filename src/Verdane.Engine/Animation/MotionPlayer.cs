@@ -6,11 +6,14 @@ namespace Verdane.Engine.Animation;
 /// </summary>
 public sealed class MotionPlayer : Component
 {
+    private const int FramesPerUnseenPose = 4;
+
     private readonly GraphPlayback playback;
     private BoneTree? bones;
     private PoseTargets? targets;
     private PoseWriter? writer;
     private LimbPass? limbPass;
+    private int unseenFrames;
     private (ClipEventTable Events, IRootMotionHandler[] RootMotion, ILimbPoser[] Limbs, int ComponentCount) listeners;
 
     public MotionPlayer(MotionGraph? graph = null) => playback = new GraphPlayback(this) { Graph = graph };
@@ -129,10 +132,20 @@ public sealed class MotionPlayer : Component
             return;
         }
 
-        writer?.Prepare();
-        var rootMotion = playback.Advance(MathF.Max(0, seconds * Speed));
         FindListeners();
-        WritePose();
+        var isUnseen = bones?.IsOutOfSight() == true;
+        var poses = !isUnseen || seconds == 0 || !MayRestPose();
+        if (poses)
+        {
+            writer?.Prepare();
+        }
+
+        var rootMotion = playback.Advance(MathF.Max(0, seconds * Speed));
+        if (poses)
+        {
+            WritePose(withDetail: !isUnseen);
+        }
+
         if (seconds > 0)
         {
             DeliverRootMotion(rootMotion, seconds);
@@ -210,13 +223,17 @@ public sealed class MotionPlayer : Component
         }
     }
 
-    private void WritePose()
+    /// <summary>While the cameras look elsewhere, bones need to keep up only roughly. Events and travel are not affected.</summary>
+    private bool MayRestPose() =>
+        RenderWorld.Current.LastLookFrame >= Time.Frame - 1 && listeners.Limbs.Length == 0 && ++unseenFrames % FramesPerUnseenPose != 0;
+
+    private void WritePose(bool withDetail)
     {
         if (Graph is not null && !Object.IsDestroyed)
         {
             limbPass?.Undo();
             writer ??= new PoseWriter(Graph.Channels, targets ??= new PoseTargets(Object, Bones));
-            writer.Write(playback.Layers, withDetail: bones?.IsOutOfSight() != true);
+            writer.Write(playback.Layers, withDetail);
         }
     }
 

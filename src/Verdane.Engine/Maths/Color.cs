@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Verdane.Engine.Maths;
 
 /// <summary>An sRGB colour with straight alpha, each channel from 0 to 1.</summary>
@@ -20,7 +22,15 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Clear => default;
 
     /// <summary>Four bytes in memory order R, G, B, A.</summary>
-    public uint Packed => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
+    public uint Packed
+    {
+        get
+        {
+            var scaled = Vector128.ClampNative(Vector.AsVector128(), Vector128<float>.Zero, Vector128<float>.One) * 255;
+            var bytes = Vector128.ConvertToInt32Native(scaled + Vector128.Create(0.5f)).AsByte();
+            return Vector128.Shuffle(bytes, Vector128.Create(0x0C080400).AsByte()).AsUInt32().ToScalar();
+        }
+    }
 
     public Vector4 Vector => new(R, G, B, A);
 

@@ -12,6 +12,9 @@ public sealed class MotionState : MotionNode
 
     internal FloatParameter? SpeedParameter { get; private set; }
 
+    /// <summary>The transitions of its groups and then its own, less those of a group that would only restart it.</summary>
+    internal MotionTransition[] WaysOut => field ??= FindWaysOut();
+
     public MotionState Speed(float factor)
     {
         speed = factor;
@@ -32,4 +35,7 @@ public sealed class MotionState : MotionNode
     }
 
     internal double SpeedWith(ParameterValues values) => SpeedParameter is null ? speed : speed * values[SpeedParameter];
+
+    private MotionTransition[] FindWaysOut() =>
+        [.. Lineage.SelectMany(node => node.Transitions.Where(way => node == this || way.IsTriggered || !IsWithin(way.Target)))];
 }

@@ -9,20 +9,20 @@ public sealed class MotionTransition
 
     internal MotionNode Target { get; }
 
-    internal List<MotionCondition> Conditions { get; } = [];
+    internal MotionCondition[] Conditions { get; private set; } = [];
 
     internal float FadeSeconds { get; private set; } = 0.15f;
 
     internal float StartProgress { get; private set; }
 
-    internal float EarliestProgress => earliestProgress ?? (Conditions.Count == 0 ? 1 : float.NegativeInfinity);
+    internal float EarliestProgress => earliestProgress ?? (Conditions.Length == 0 ? 1 : float.NegativeInfinity);
 
     internal bool IsTriggered { get; private set; }
 
     /// <summary>All of these must hold. Triggers among them are used up.</summary>
     public MotionTransition When(params MotionCondition[] conditions)
     {
-        Conditions.AddRange(conditions);
+        Conditions = [.. Conditions, .. conditions];
         IsTriggered |= conditions.Any(condition => condition.Parameter is TriggerParameter);
         return this;
     }

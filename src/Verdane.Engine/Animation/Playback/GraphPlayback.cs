@@ -49,7 +49,7 @@ internal sealed class GraphPlayback(MotionPlayer player)
             foreach (var layer in Layers)
             {
                 var own = layer.Advance(seconds, Events);
-                rootMotion = rootMotion * (1 - layer.RootShare) + own;
+                rootMotion = rootMotion == Vector4.Zero ? own : rootMotion * (1 - layer.RootShare) + own;
             }
         }
         finally

@@ -112,19 +112,14 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     {
         var current = Playheads[^1];
         MotionTransition? next = null;
-        foreach (var node in current.State.Lineage)
+        foreach (var transition in current.State.WaysOut)
         {
-            foreach (var transition in node.Transitions)
+            var ahead = transition.EarliestProgress - current.Progress;
+            var due = ahead <= 0 ? 0 : current.Rate > 0 ? ahead / current.Rate : double.PositiveInfinity;
+            if ((next is null ? due <= wait : due < wait) && transition.ConditionsHold(player.Values))
             {
-                var ahead = transition.EarliestProgress - current.Progress;
-                var due = ahead <= 0 ? 0 : current.Rate > 0 ? ahead / current.Rate : double.PositiveInfinity;
-                var isSooner = next is null ? due <= wait : due < wait;
-                var isRepeat = node != current.State && !transition.IsTriggered && current.State.IsWithin(transition.Target);
-                if (isSooner && !isRepeat && transition.ConditionsHold(player.Values))
-                {
-                    next = transition;
-                    wait = due;
-                }
+                next = transition;
+                wait = due;
             }
         }
 

@@ -20,6 +20,8 @@ public sealed class DrawBatch(BatchQueue queue)
 
     internal int Order { get; private set; }
 
+    internal bool IsSkinned => (Style & DrawStyle.Skinned) != 0;
+
     /// <summary>From the camera to the nearest copy.</summary>
     internal float Distance { get; private set; }
 

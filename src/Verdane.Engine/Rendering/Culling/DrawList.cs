@@ -10,7 +10,10 @@ public sealed class DrawList
 
     public BatchQueue Shadows { get; } = new();
 
-    /// <summary>By material order, then near to far, so that hidden pixels are rejected before they are shaded.</summary>
+    /// <summary>
+    /// By material order; then figures before the rest, which saves changing shaders to and fro; then near to far, so that hidden
+    /// pixels are rejected before they are shaded.
+    /// </summary>
     public BatchQueue Solids { get; } = new();
 
     public List<WaterSurface> Waters { get; } = [];
@@ -55,7 +58,8 @@ public sealed class DrawList
 
     internal void Finish()
     {
-        Solids.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Distance.CompareTo(b.Distance));
+        Shadows.Sort(static (a, b) => b.IsSkinned.CompareTo(a.IsSkinned));
+        Solids.Sort(static (a, b) => (a.Order, b.IsSkinned, a.Distance).CompareTo((b.Order, a.IsSkinned, b.Distance)));
         Blended.Sort(static (a, b) => (a.Order, b.Distance, a.Mesh.Id).CompareTo((b.Order, a.Distance, b.Mesh.Id)));
         foreach (var queue in (ReadOnlySpan<BatchQueue>)[Shadows, Solids, Blended, Outlined])
         {
