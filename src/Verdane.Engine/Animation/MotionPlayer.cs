@@ -133,8 +133,7 @@ public sealed class MotionPlayer : Component
         }
 
         FindListeners();
-        var isUnseen = bones?.IsOutOfSight() == true;
-        var poses = !isUnseen || seconds == 0 || !MayRestPose();
+        var poses = seconds == 0 || !MayRestPose();
         if (poses)
         {
             writer?.Prepare();
@@ -143,7 +142,7 @@ public sealed class MotionPlayer : Component
         var rootMotion = playback.Advance(MathF.Max(0, seconds * Speed));
         if (poses)
         {
-            WritePose(withDetail: !isUnseen);
+            WritePose();
         }
 
         if (seconds > 0)
@@ -225,15 +224,16 @@ public sealed class MotionPlayer : Component
 
     /// <summary>While the cameras look elsewhere, bones need to keep up only roughly. Events and travel are not affected.</summary>
     private bool MayRestPose() =>
-        RenderWorld.Current.LastLookFrame >= Time.Frame - 1 && listeners.Limbs.Length == 0 && ++unseenFrames % FramesPerUnseenPose != 0;
+        RenderWorld.Current.LastLookFrame >= Time.Frame - 1 && listeners.Limbs.Length == 0 && bones?.IsOutOfSight() == true
+        && ++unseenFrames % FramesPerUnseenPose != 0;
 
-    private void WritePose(bool withDetail)
+    private void WritePose()
     {
         if (Graph is not null && !Object.IsDestroyed)
         {
             limbPass?.Undo();
             writer ??= new PoseWriter(Graph.Channels, targets ??= new PoseTargets(Object, Bones));
-            writer.Write(playback.Layers, withDetail);
+            writer.Write(playback.Layers, withDetail: bones?.IsOutOfSight() != true);
         }
     }
 

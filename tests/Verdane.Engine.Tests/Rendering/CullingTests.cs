@@ -23,6 +23,54 @@ public sealed class CullingTests : EngineTest
         Assert.All(unseen, visual => Assert.False(visual.IsOnScreen));
     }
 
+    [Theory]
+    [InlineData("it moves")]
+    [InlineData("its parent moves")]
+    [InlineData("its mesh grows")]
+    [InlineData("the camera turns")]
+    public void What_has_rested_out_of_view_is_drawn_as_soon_as(string change)
+    {
+        var (parent, removed, visual) = (new SceneObject("Parent"), Place(0, 0, -20), Place(0, 0, -10));
+        visual.Object.SetParent(parent);
+        Assert.True(Look().Solids.Batches.IsEmpty);
+        removed.Enabled = false;
+
+        switch (change)
+        {
+            case "it moves":
+                visual.Object.At(0, 0, 10);
+                break;
+            case "its parent moves":
+                parent.At(0, 0, 20);
+                break;
+            case "its mesh grows":
+                visual.Mesh = new Mesh { Positions = [Vector3.Zero, Vector3.Up, Vector3.Forward * 20], Indices = [0, 1, 2] };
+                break;
+            default:
+                camera.Object.Turned(yaw: 180);
+                break;
+        }
+
+        Assert.Single(Look().Solids.Instances.ToArray());
+    }
+
+    [Fact]
+    public void A_skin_follows_its_bones_also_one_that_was_hung_elsewhere()
+    {
+        var hips = new SceneObject("Figure").At(0, 0, 10).Turned(yaw: 40).Child("Hips").At(0, 1, 0);
+        var spine = hips.Child("Spine").At(0, 0.3f, 0).Turned(yaw: 0, pitch: 30);
+        spine.Transform.LocalScale = new Vector3(1, 2, 3);
+        Transform[] bones =
+            [hips.Transform, spine.Transform, hips.Child("Leg").Transform, spine.Child("Arm").Transform, new SceneObject("Head").Transform];
+        mesh.Skin = new VertexSkin[3];
+        mesh.BindPoses = [.. bones.Select(_ => Matrix4x4.Identity)];
+        hips.Add(new SkinnedVisual { Mesh = mesh, Bones = bones });
+
+        var drawn = Look().Bones.ToArray();
+
+        Assert.Equal(bones.Select(bone => AffineRows.From(bone.Matrix)), drawn);
+    }
+
     [Fact]
     public void Something_out_of_view_casts_only_if_its_shadow_can_fall_into_view()
     {

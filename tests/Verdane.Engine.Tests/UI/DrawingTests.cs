@@ -3,6 +3,29 @@ namespace Verdane.Engine.Tests.UI;
 public sealed class DrawingTests : UiTest
 {
     [Fact]
+    public void A_branch_outside_its_mask_is_painted_once_any_of_it_comes_inside()
+    {
+        var sheet = Make(new UiGroup(), parent: Make(new UiMask()));
+        var marker = Make(new UiGroup(), x: 500, parent: sheet);
+        var icon = Make(new Image(), parent: marker);
+        (Action Change, int Quads)[] steps =
+        [
+            (() => { }, 0),
+            (() => sheet.Transform.LocalPosition -= Vector3.UnitX * 500, 1),
+            (() => marker.Transform.LocalPosition += Vector3.UnitX * 500, 0),
+            (() => icon.Transform.LocalPosition -= Vector3.UnitX * 500, 1),
+            (() => icon.Transform.LocalPosition += Vector3.UnitX * 500, 0),
+            (() => icon.Rect.Width = 1200, 1),
+        ];
+        foreach (var (change, quads) in steps)
+        {
+            change();
+            Step();
+            Assert.Equal(quads, Screen.Quads.Quads.Length);
+        }
+    }
+
+    [Fact]
     public void A_change_deep_in_a_resting_tree_is_drawn_also_if_made_while_hidden_or_after_a_move_to_another_parent()
     {
         var (left, right) = (Make(new UiGroup()), Make(new UiGroup()));
