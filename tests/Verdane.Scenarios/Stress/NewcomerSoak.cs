@@ -66,6 +66,8 @@ public sealed class NewcomerSoak(PlayedGame game)
     /// <summary>Returns what stood in the way, or null.</summary>
     private async Task<string?> TryStep()
     {
+        // A stick that was left locked would run the player away from every task.
+        Stage.Find<TouchJoystick>()?.OnManualDisable();
         try
         {
             await game.HearOut();
@@ -191,6 +193,7 @@ public sealed class NewcomerSoak(PlayedGame game)
             await game.Click("Npc_Action_Trade");
 
         await game.Until(() => Stage.Find<WeaponShopBuyView>() is not null, timeout: 3);
+        await game.Click(Stage.Find<WeaponShopBuyView>()!.GetInChildren<CategoryListController>()!.categoriesButtons[0]);
         await game.Pick(Stage.Find<WeaponShopBuyView>()!.itemListContainter, GameItems.Pistol.GetIcon());
     }
 }

@@ -9,11 +9,11 @@ internal static class HudOrders
     public const int Corners = 3;
     public const int NpcMenu = 13;
     public const int Dialogue = 14;
+
+    /// <summary>Behind the wheel, the menus and the merchants' windows, whose buttons and prices it would cover.</summary>
+    public const int Notifications = 18;
+
     public const int Wheel = 20;
-
-    /// <summary>Behind the menus and the merchants' windows, whose buttons and prices it would cover.</summary>
-    public const int Notifications = 30;
-
     public const int Death = 40;
     public const int Blackout = 70;
     public const int Panels = ScreenOrders.WorldWindow + 5;

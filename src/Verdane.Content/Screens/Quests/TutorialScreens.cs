@@ -29,7 +29,8 @@ internal static class TutorialScreens
     public static TutorialOverlay Overlay(SceneObject root)
     {
         var description = Ui.Text().Centered().TextSize(19).Outlined();
-        var banner = Ui.Plate(description).Width(480).Pad(20, 12).Bordered(Theme.Accent, 2).Docked(Dock.Bottom, 8);
+        var banner = Ui.Plate(description).Colored(Theme.Plate.WithAlpha(1))
+            .Width(480).Pad(20, 12).Bordered(Theme.Accent, 2).Docked(Dock.Bottom, 8);
         root.Inactive().Hud(
             OverlayOrder,
             Ui.Box(Color.Black.WithAlpha(0.42f)).Rounded(16).Floating().Do(dim => dim.IsCutOut = true).As(out var dim),

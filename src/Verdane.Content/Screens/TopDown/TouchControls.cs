@@ -128,8 +128,10 @@ internal static class TouchControls
 
     private static Button QuickUseButton(out ConsumableButtonController controller)
     {
+        // Red is for what is new.
+        var count = Ui.Badge().Filled(Theme.Panel).Bordered(Theme.Line).Docked(Dock.BottomRight, -4).Part(out Label amount);
         var button = Round("QuickUse", Icons.Medkit, 56).IconAs(out var icon).Hidden()
-            .Holding(Ui.Badge().Part(out Label amount), Ui.Strong().Centered().Stretched().Hidden().As(out var cooldown));
+            .Holding(count, Ui.Strong().Centered().Stretched().Hidden().As(out var cooldown));
         controller = button.Object.Add(new ConsumableButtonController
         {
             interactIcon = icon,

@@ -100,8 +100,9 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
 
     public void ShowQuestNextStep(StoryQuestStep questStep)
     {
-        if (QuestsManager.Instance.GetActiveQuestStepIndex(questStep) != 0)
-            Show(VRNotificationType.NewQuestStep, title: QuestsManager.Instance.GetActiveQuestStepInfo(questStep)?.GetStoryQuestStepName());
+        var quests = QuestsManager.Instance;
+        if (quests.GetActiveQuestStepIndex(questStep) != 0)
+            Show(VRNotificationType.NewQuestStep, quests.GetActiveQuestStepInfo(questStep)?.GetStoryQuestStepName(), step: questStep);
     }
 
     public void ShowQuestRewardClaimed(Quest quest) =>
@@ -167,7 +168,8 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
         string? description = null,
         Sprite? icon = null,
         int count = 1,
-        IReadOnlyList<AmountToObject<RewardGiver>>? rewards = null) =>
+        IReadOnlyList<AmountToObject<RewardGiver>>? rewards = null,
+        StoryQuestStep? step = null) =>
         ShowNotification(new VRNotificationData(notificationDataList.First(template => template.NotificationType == type))
         {
             CustomTitle = title,
@@ -175,5 +177,6 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
             CustomIcon = icon,
             TotalSameNotificationCount = count,
             Rewards = [.. rewards ?? []],
+            AnnouncedStep = step,
         });
 }

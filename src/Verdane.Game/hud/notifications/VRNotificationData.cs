@@ -15,4 +15,8 @@ public sealed class VRNotificationData(VRNotificationType notificationType, Popu
     public string? CustomTitle { get; set; }
     public string? CustomDescription { get; set; }
     public int TotalSameNotificationCount { get; set; } = 1;
+    public StoryQuestStep? AnnouncedStep { get; set; }
+
+    /// <summary>An objective that was met while its notice waited would only mislead.</summary>
+    public bool IsOutdated => AnnouncedStep is { } step && !QuestsManager.Instance.IsQuestStepInProgress(step);
 }

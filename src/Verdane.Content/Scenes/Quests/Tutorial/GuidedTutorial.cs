@@ -37,7 +37,12 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         {
             disableCondition = TutorialPartDisabler.DisableCondition.unfinished,
             tutorialState = EquipPistol,
-            objectsToDisable = [Hud("OpenDailyQuests").Object, scene.Find<TouchItemWheelInput>().Object],
+            objectsToDisable =
+            [
+                Hud("OpenDailyQuests").Object,
+                scene.Find<TouchItemWheelInput>().Object,
+                scene.Find<MobileControlsPositionController>().Object.Find("ArrangeControls")!,
+            ],
         });
         var daylight = root.Add(new TutorialDaylight());
         var lessonsOver = root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun;

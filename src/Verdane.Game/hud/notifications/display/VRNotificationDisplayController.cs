@@ -55,6 +55,8 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
 
     protected override void OnFrame()
     {
+        notificationQueue.RemoveAll(static queued => queued.IsOutdated);
+
         // News that a window would hide keeps its place in the queue until it can be read.
         if (notificationQueue.Find(static queued => queued.PredefinedData.isShownOverWindows || !IsCovered) is not { } next)
             return;
