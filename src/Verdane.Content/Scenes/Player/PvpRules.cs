@@ -9,7 +9,7 @@ internal static class PvpRules
     {
         var root = scene.Child("PVP");
         var spots = root.Child("SpawnPoints");
-        var arrivals = Island.Anchors(AnchorKind.Arrival).Where(arrival => arrival.Place != Places.Camp);
+        var arrivals = Island.Anchors(AnchorKind.Arrival).Where(arrival => arrival.Place != Places.Camp && !IsAmongEnemies(arrival));
         var points = spots.Add(new TransformSpawnPointsContainer
         {
             spawnPointTransforms = [.. arrivals.Select(arrival => spots.Child(arrival.Place.Name).At(arrival.Pose).Transform)],
@@ -34,6 +34,9 @@ internal static class PvpRules
 
     public static void Link(SceneDraft scene) => scene.Find<PvpController>().pvpSetupables =
         [.. scene.FindAll<IPvpSetupable>().Where(setupable => setupable is not RandomEnemySpawner)];
+
+    private static bool IsAmongEnemies(Anchor arrival) =>
+        arrival.Place.Anchors(AnchorKind.Enemies).Any(ground => Vector3.Distance(ground.Position, arrival.Position) < ground.Radius + 2);
 
     private static void AddSafeArea(SceneObject area, float radius)
     {

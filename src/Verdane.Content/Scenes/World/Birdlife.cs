@@ -4,7 +4,7 @@ namespace Verdane.Content.Scenes;
 internal static class Birdlife
 {
     /// <summary>Larger than life, to be made out from the camera's height.</summary>
-    private const float Size = 1.8f;
+    private const float Size = 1.3f;
 
     private static readonly Vector3 Range = new(15, 1.2f, 11);
 
