@@ -18,7 +18,9 @@ public sealed class HudRuleTests : EngineTest
     [InlineData("xxx", 3)]
     [InlineData("", 0)]
     public void TheChecklistEndsBeforeTheFirstStepThatMustWait(string steps, int visible) =>
-        Assert.Equal(visible, QuestDescription.CountVisibleSteps([.. steps.Select(step => step == 'x')], index => steps[index] != '='));
+        Assert.Equal(
+            Enumerable.Range(0, visible),
+            QuestDescription.GetInProgressQuestSteps([.. steps.Select(step => step == 'x')], index => steps[index] != '='));
 
     [Theory]
     [InlineData(0.6f, null)]

@@ -66,6 +66,27 @@ public class ServiceTests : SaveTest
         Assert.Equal(1, config.GetPlayerLevelFunctionVersion());
     }
 
+    [Fact]
+    public void TheLastGoodRemoteConfigurationStandsInForABrokenOneButNotForARemovedOne()
+    {
+        var path = Path.Combine(DataFolder, ServiceRemoteConfigController.FileName);
+        static string VersionAtStartUp()
+        {
+            var config = new ServiceRemoteConfigController();
+            config.RunStep();
+            return config.GetAppVersion();
+        }
+
+        File.WriteAllText(path, """{ "MinAppVersion": "2.0" }""");
+        Assert.Equal("2.0", VersionAtStartUp());
+
+        File.WriteAllText(path, """{ "MinAppVersion": """);
+        Assert.Equal("2.0", VersionAtStartUp());
+
+        File.Delete(path);
+        Assert.Equal("", VersionAtStartUp());
+    }
+
     [Theory]
     [InlineData(true, "PlayerLevelUp PlayerLevelUp PlayerLevelThree PlayerLevelUp PlayerLevelUp PlayerLevelFive LootPickedUp")]
     [InlineData(false, "")]

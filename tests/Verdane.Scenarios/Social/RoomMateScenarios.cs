@@ -43,7 +43,7 @@ public class RoomMateScenarios
         await ann.Click("PatchNotes_Close");
 
         var actor = Stage.Find<CharacterEditController>()!.SelectedCharacter!.CharacterAnimationController;
-        await ann.Until(() => !actor.animator.Get(LobbyCharacterAnimationController.IdleState));
+        await ann.Until(() => !actor.animator.Get(LobbyCharacterAnimationController.IdleStateHash));
         await ann.Click("Menu_Shop");
         await ann.Click("Outfits");
         await ann.Pick(Stage.Find<ShopController>()!.itemsPanelController.scrollList, ShopSteps.OutfitOf(Tops.Hoodie).GetImage());
@@ -77,7 +77,8 @@ public class RoomMateScenarios
         Assert.Equal(PlayerModelType.Female, models.ActiveModel.PlayerModelType);
         var materials = models.ActiveModel.Object.GetAllInChildren<Visual>().SelectMany(visual => visual.Materials).ToList();
         Assert.Contains(materials, material => material.Color == Wardrobe.HairColors[Hair]);
-        var skin = CharacterStyles.Materials[StyleCategory.SkinTone].variants[0].FindTexture(Skin);
+        var tones = CharacterStyles.Materials.Single(entry => entry.Category == StyleCategory.SkinTone).MaterialStyleVariants;
+        var skin = tones.variants[0].FindTexture(Skin);
         Assert.Contains(materials, material => material.Texture == skin);
         await ben.TeleportBeside(ann.MovementTransformRoot.Position, distance: 2);
         await ben.Seconds(1);

@@ -39,11 +39,11 @@ internal static class MenuMotions
     {
         var layer = new MotionLayer("Body");
         var idle = layer.State(MenuPlayerModelAnimator.IdleAnimationClipName, MovementClips.Idle);
-        layer.FromAnyTo(idle).When(MenuPlayerModelAnimator.ForceDefault);
+        layer.FromAnyTo(idle).When(MenuPlayerModelAnimator.ForceDefaultIdleHash);
         foreach (var (index, clip) in StandingVariants.Index())
         {
             var variant = layer.State(clip.Name, clip);
-            idle.To(variant).When(MenuPlayerModelAnimator.IdleType.Is(index + 1)).Fade(0.5f);
+            idle.To(variant).When(MenuPlayerModelAnimator.IdeTypeHash.Is(index + 1)).Fade(0.5f);
             variant.To(idle).After(0.92f).Fade(0.5f);
         }
 
@@ -58,8 +58,8 @@ internal static class MenuMotions
         {
             var action = layer.State(clip.Name, clip).Watch<NextLobbyAction>();
             still.To(action)
-                .When(!LobbyCharacterAnimationController.IdleState, LobbyCharacterAnimationController.ActionId.Is(id)).Fade(0.4f);
-            action.To(still).When(LobbyCharacterAnimationController.IdleState).Fade(0.5f);
+                .When(!LobbyCharacterAnimationController.IdleStateHash, LobbyCharacterAnimationController.ActionIdHash.Is(id)).Fade(0.4f);
+            action.To(still).When(LobbyCharacterAnimationController.IdleStateHash).Fade(0.5f);
             action.To(still).After(0.98f).Fade(0.3f);
         }
 
@@ -70,6 +70,6 @@ internal static class MenuMotions
     {
         protected override float MaxRange => SeatedActions.Length - 1;
 
-        protected override string ParameterName => LobbyCharacterAnimationController.ActionId.Name;
+        protected override string ParameterName => LobbyCharacterAnimationController.ActionIdHash.Name;
     }
 }

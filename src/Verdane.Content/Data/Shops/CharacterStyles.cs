@@ -19,16 +19,16 @@ public static class CharacterStyles
         Worn(StyleCategory.Sideburn),
     ];
 
-    public static readonly Dictionary<StyleCategory, CharacterMaterialStyleVariants> Materials = new()
-    {
-        [StyleCategory.SkinTone] = new()
+    public static readonly List<CharacterStyleCategoryVariants> Materials =
+    [
+        new(StyleCategory.SkinTone, new()
         {
             variants =
                 [new() { material = Survivor.SkinMaterial, textureVariants = Numbered(Wardrobe.SkinTones.Select(Survivor.SkinTexture)) }],
-        },
-        [StyleCategory.HairColor] = Dyes(Survivor.HairMaterial),
-        [StyleCategory.FacialHairColor] = Dyes(Survivor.FacialHairMaterial),
-    };
+        }),
+        new(StyleCategory.HairColor, Dyes(Survivor.HairMaterial)),
+        new(StyleCategory.FacialHairColor, Dyes(Survivor.FacialHairMaterial)),
+    ];
 
     private static CharacterCustomization Swatches(
         StyleCategory category, StyleEditType editType, IEnumerable<Color> colors,

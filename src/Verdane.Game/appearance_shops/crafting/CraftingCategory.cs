@@ -26,5 +26,11 @@ public sealed class CraftingCategory : CategoryData
 
     public List<CraftingRecipe> GetRecipes() => PlayerCraftingRecipesManager.Instance.GetRecipesList(categoryTypes, false);
 
+    public void AddCategoryNotifaction(CraftingRecipe unlocked)
+    {
+        if (categoryTypes.Contains(unlocked.recipeType))
+            SetupCategoryNotification();
+    }
+
     public void SetupCategoryNotification() => notificationNode?.ChangeCount(ref shownCount, GetRecipes().Count(IsUnseen));
 }

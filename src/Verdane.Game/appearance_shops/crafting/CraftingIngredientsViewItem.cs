@@ -18,10 +18,12 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
     internal string unlocksInQuestLocalizationKey = "";
     [Wired] internal FontMaterialId defaultIngredientsFontMaterialId;
     [Wired] internal FontMaterialId notEnoughIngredientsFontMaterialId;
-    internal Dictionary<CraftingRecipeType, ButtonSoundController.ButtonType> recipeCraftSounds = [];
+    internal List<RecipeCraftSound> recipeCraftSounds = [];
 
     private List<(Item Item, int RequiredAmount)> ingredients = [];
     private CraftingRecipe? currentRecipe;
+
+    public event Action<CraftingRecipe>? OnReloadIngredientsList;
 
     private static RecipeType UsedList => PlayerCraftingRecipesManager.Instance.usedIngredientsListType;
 
@@ -33,8 +35,7 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
         ingredients = IngredientsOf(recipe);
         ingredientNames.Text = string.Join(" · ", ingredients.Select(ingredient => ingredient.Item.GetName()));
         craftingController.SetAmountToBeCrafted(recipe);
-        ChangeCraftButtonActivity(recipe);
-
+        OnReloadIngredientsList?.Invoke(recipe);
         itemList.Reload(this);
     }
 
@@ -46,7 +47,10 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
         var (item, needed) = ingredients[index];
         itemCell.ResetCell();
         itemCell.SetData(new ItemCellData(item, index, needed));
-        DisplayIngredientsQuantity(itemCell, item, needed);
+        if (item.HasUseQuantity)
+            DisplayIngredientsQuantity(itemCell, CalculateAmountOfQuantityIngredients(item), AsPercent(item, needed), "%");
+        else
+            DisplayIngredientsQuantity(itemCell, CraftingController.CalculateAmountOfIngredients(item), needed, "");
     }
 
     public void OnCraft()
@@ -54,8 +58,8 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
         if (currentRecipe is not { } recipe || !IsLearned(recipe) || !CanCraftItem(recipe))
             return;
 
-        if (recipeCraftSounds.TryGetValue(recipe.recipeType, out var sound))
-            ButtonSoundController.Current?.PlayClickSound(sound);
+        if (recipeCraftSounds.Find(entry => entry.RecipeTypes.Contains(recipe.recipeType)) is { } sound)
+            ButtonSoundController.Current?.PlayClickSound(sound.ButtonSoundType);
 
         if (craftingController.CraftItem(recipe, UsedList))
             craftedGain.AddChangeToValue(craftingController.AmountToBeCrafted);
@@ -63,16 +67,38 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
         ReloadIngredientsList(recipe);
     }
 
+    protected override void OnEnable()
+    {
+        OnReloadIngredientsList += ChangeCraftButtonActivity;
+        BackpackController.Instance.OnCapacityChanged += ReloadCurrentIngredientsList;
+        ReloadCurrentIngredientsList();
+    }
+
+    protected override void OnDisable()
+    {
+        OnReloadIngredientsList -= ChangeCraftButtonActivity;
+        BackpackController.Current?.OnCapacityChanged -= ReloadCurrentIngredientsList;
+    }
+
     private static List<(Item Item, int RequiredAmount)> IngredientsOf(CraftingRecipe recipe) =>
         [.. recipe.GetIngredients(UsedList).Select(entry => (entry.Item, entry.Quantity))];
 
     private static bool IsLearned(CraftingRecipe recipe) => PlayerCraftingRecipesManager.Instance.IsRecipeLearned(recipe.Id);
 
-    private void DisplayIngredientsQuantity(ItemCell cell, Item item, int needed)
+    private static int AsPercent(Item item, int uses) => uses * 100 / item.UsageCountPerItem;
+
+    /// <summary>How full the item is, in percent.</summary>
+    private static int CalculateAmountOfQuantityIngredients(Item item) => AsPercent(item, item.OwnedRounds(item.defaultRarity));
+
+    private void ReloadCurrentIngredientsList()
     {
-        var held = CraftingController.GetOwnedAmount(item);
-        string Percent(int uses) => $"{uses * 100 / item.UsageCountPerItem}%";
-        cell.SetItemAmount(item.HasUseQuantity ? $"{Percent(held)}/{Percent(needed)}" : $"{held}/{needed}");
+        if (currentRecipe is not null)
+            ReloadIngredientsList(currentRecipe);
+    }
+
+    private void DisplayIngredientsQuantity(ItemCell cell, int held, int needed, string unit)
+    {
+        cell.SetItemAmount($"{held}{unit}/{needed}{unit}");
         cell.SetItemFontMaterialId(held < needed ? notEnoughIngredientsFontMaterialId : defaultIngredientsFontMaterialId);
     }
 
@@ -106,4 +132,7 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
             requirementsText.Text = quest.Title;
         }
     }
+
+    /// <summary>The sound of crafting some kinds of recipe.</summary>
+    public sealed record RecipeCraftSound(ButtonSoundController.ButtonType ButtonSoundType, List<CraftingRecipeType> RecipeTypes);
 }

@@ -88,7 +88,15 @@ public sealed class CraftingView : MenuViewBase, IListSource
             SelectCurrentItemFromCategory();
     }
 
-    private void SelectCurrentItemFromCategory() => SelectRecipe((currentlySelected ?? craftingRecipeList[0]).Id);
+    private void SelectCurrentItemFromCategory()
+    {
+        if (currentlySelected is null)
+            SelectFirstRecipeFromCategory();
+        else
+            SelectRecipe(currentlySelected.Id);
+    }
+
+    private void SelectFirstRecipeFromCategory() => SelectRecipe(craftingRecipeList[0].Id);
 
     private void ClaimNotifications(int id)
     {
@@ -99,7 +107,11 @@ public sealed class CraftingView : MenuViewBase, IListSource
         UpdateBadges();
     }
 
-    private void OnRecipeUnlocked(CraftingRecipe recipe) => UpdateBadges();
+    private void OnRecipeUnlocked(CraftingRecipe recipe)
+    {
+        foreach (var category in categories)
+            category.AddCategoryNotifaction(recipe);
+    }
 
     private void UpdateBadges()
     {

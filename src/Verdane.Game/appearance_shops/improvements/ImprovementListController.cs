@@ -51,8 +51,7 @@ public sealed class ImprovementListController : Component, IListSource
         var panel = (ImprovementDisplayPanel)cell;
         panel.Init(owned[index].Data, index, owned[index].Rarity);
         ShowState(panel);
-        panel.OnButtonPressedEvent -= SelectRow;
-        panel.OnButtonPressedEvent += SelectRow;
+        SubscribeDisplayPanels(panel);
     }
 
     public void EquipImprovement()
@@ -115,6 +114,12 @@ public sealed class ImprovementListController : Component, IListSource
         ];
         improvementsScrollsRect.Reload();
         SelectRow(0);
+    }
+
+    private void SubscribeDisplayPanels(ImprovementDisplayPanel panel)
+    {
+        panel.OnButtonPressedEvent -= SelectRow;
+        panel.OnButtonPressedEvent += SelectRow;
     }
 
     private void SelectRow(int row) => ChangeDisplayedRarity(owned.ElementAtOrDefault(row));

@@ -14,6 +14,8 @@ public sealed class BackpackView : Component, IListSource
     [Wired] internal RecyclingList materialScrollRect;
 
     private readonly List<MaterialDisplayPanel> panels = [];
+    private List<Item> consumables = [];
+    private List<Item> schemats = [];
     private List<Item> materials = [];
 
     private static BackpackController Backpack => BackpackController.Instance;
@@ -26,14 +28,14 @@ public sealed class BackpackView : Component, IListSource
 
     protected override void OnEnable()
     {
+        InitItemsList();
         AddConsumableToContent();
         AddSchematsToContent();
-        materials = Backpack.GetOwnedItemsSinglyByType(ItemType.Material);
         materialScrollRect.Reload(this);
         itemsCount.Text = $"{materials.Count}/{Backpack.BackpackCapacity}";
     }
 
-    protected override void OnDisable() => DestroyPanels();
+    protected override void OnDisable() => ClearBacpackView();
 
     private static void Show(MaterialDisplayPanel panel, Item item, int count)
     {
@@ -43,9 +45,22 @@ public sealed class BackpackView : Component, IListSource
         panel.SetSelected(false);
     }
 
+    private void InitItemsList()
+    {
+        consumables = [.. ConsumableTypes.SelectMany(Backpack.GetOwnedItemsSinglyByType)];
+        schemats = Backpack.GetOwnedItemsSinglyByType(ItemType.Schematic);
+        materials = Backpack.GetOwnedItemsSinglyByType(ItemType.Material);
+    }
+
+    private void ClearBacpackView()
+    {
+        (consumables, schemats, materials) = ([], [], []);
+        DestroyPanels();
+    }
+
     private void AddConsumableToContent()
     {
-        foreach (var (item, count) in ConsumableTypes.SelectMany(Backpack.GetOwnedItemsSinglyByType).CountBy(unit => unit))
+        foreach (var (item, count) in consumables.CountBy(unit => unit))
         {
             var panel = AddPanel(consumableContent, item, count);
             panel.EnableConsumableButtonInteraction();
@@ -55,7 +70,7 @@ public sealed class BackpackView : Component, IListSource
 
     private void AddSchematsToContent()
     {
-        foreach (var (item, count) in Backpack.GetOwnedItemsSinglyByType(ItemType.Schematic).CountBy(unit => unit))
+        foreach (var (item, count) in schemats.CountBy(unit => unit))
             AddPanel(schematContent, item, count);
     }
 

@@ -9,6 +9,7 @@ public sealed class EquipmentSlotSelector : Component
     [Wired] internal ItemWheelInputBase itemCircleInput;
     internal IHapticSender? hapticSender;
 
+    private readonly List<PointerWithSlotButton> changedSlots = [];
     private Dictionary<Transform, EquipmentSlotButton?> selectedSlots = [];
     private Dictionary<Transform, EquipmentSlotButton?> previousSlots = [];
     private EquipmentSlotButton? lastSelectedButton;
@@ -39,19 +40,12 @@ public sealed class EquipmentSlotSelector : Component
         foreach (var pointer in pointers)
             selectedSlots[pointer.Pointer] = GetSelectedSlot(pointer.Angle);
 
-        foreach (var (pointer, button) in previousSlots)
+        foreach (var change in GetChangedSlots())
         {
-            if (button is not null && !selectedSlots.ContainsValue(button))
-                Unhighlight(button);
+            if (previousSlots.GetValueOrDefault(change.Pointer) is { } left && !selectedSlots.ContainsValue(left))
+                Unhighlight(left);
 
-            if (!selectedSlots.ContainsKey(pointer))
-                lastSelectedButton = null;
-        }
-
-        foreach (var (pointer, button) in selectedSlots)
-        {
-            if (previousSlots.GetValueOrDefault(pointer) != button)
-                SelectSlot(button, pointer);
+            SelectSlot(change.SlotButton, change.Pointer);
         }
     }
 
@@ -84,6 +78,25 @@ public sealed class EquipmentSlotSelector : Component
 
     protected override void OnDisable() => ResetAllValues();
 
+    /// <summary>The pointers that left the wheel, and then those that rest on another button than before.</summary>
+    private List<PointerWithSlotButton> GetChangedSlots()
+    {
+        changedSlots.Clear();
+        foreach (var pointer in previousSlots.Keys)
+        {
+            if (!selectedSlots.ContainsKey(pointer))
+                changedSlots.Add(new(pointer, null));
+        }
+
+        foreach (var (pointer, button) in selectedSlots)
+        {
+            if (previousSlots.GetValueOrDefault(pointer) != button)
+                changedSlots.Add(new(pointer, button));
+        }
+
+        return changedSlots;
+    }
+
     private void ResetAllValues()
     {
         foreach (var sector in itemFieldsProperties)
@@ -115,4 +128,6 @@ public sealed class EquipmentSlotSelector : Component
         button.HighlightButton();
         OnHighlightedEquipmentSlot?.Invoke(button.equipmentSlotNr);
     }
+
+    private readonly record struct PointerWithSlotButton(Transform Pointer, EquipmentSlotButton? SlotButton);
 }

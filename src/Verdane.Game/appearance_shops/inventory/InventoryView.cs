@@ -36,8 +36,8 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
     public override void Setup()
     {
         categoriesController.SetupCategories(categories);
-        categoriesController.SelectCategory(SelectedCategory);
-        categoriesController.OnCategoryChanged += SelectCategory;
+        SelectDefaultCategory();
+        categoriesController.OnCategoryChanged += SelectNotSelectedCategory;
         itemInteraction.OnEquip += EquipItemToSlot;
         equipmentSlotSelector.OnSelectedEquipmentSlot += SetSelectedToEquipmentSlot;
         BackpackController.Instance.OnItemAdd += OnItemAdded;
@@ -105,17 +105,33 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
     private static bool IsSolvedHint(Item item) =>
         item.itemType == ItemType.TreasureHint && PlayerSaveController.CurrentPlayerSave.IsTreasureHuntCompleted(item.itemId);
 
+    /// <summary>In list order; on the tab of treasure hints, the solved ones come last.</summary>
+    private static List<(ItemSaveData Record, Item Item)> GetAllItemsByShopCategory(List<ItemType> types)
+    {
+        IEnumerable<(ItemSaveData Record, Item Item)> owned = types.SelectMany(type => BackpackController.Instance.GetOwnedItems(type));
+        var rows = owned.OrderBy(row => row.Item, ListEntryOrder.Comparer);
+        return [.. types is [ItemType.TreasureHint] ? rows.OrderBy(row => IsSolvedHint(row.Item)) : rows];
+    }
+
     private void ClearItemSelection()
     {
         itemDescription.ShowItem(null);
         itemInteraction.SetItem(null, null);
     }
 
+    private void SelectDefaultCategory() => categoriesController.SelectCategory(selectedCategory = categories[0]);
+
+    /// <summary>The tab bar also reports a click on the tab that is shown.</summary>
+    private void SelectNotSelectedCategory(CategoryData category)
+    {
+        if (category != selectedCategory)
+            SelectCategory(category);
+    }
+
     private void SelectCategory(CategoryData category)
     {
         selectedCategory = (ItemsCategoryData)category;
-        var rows = selectedCategory.OwnedItems.OrderBy(row => row.Item, ListEntryOrder.Comparer);
-        items = [.. selectedCategory.CategoryTypes is [ItemType.TreasureHint] ? rows.OrderBy(row => IsSolvedHint(row.Item)) : rows];
+        items = GetAllItemsByShopCategory(selectedCategory.CategoryTypes);
         emptyText.SetActive(items.Count == 0);
         itemList.Object.SetActive(items.Count > 0);
         itemList.Reload(this);
@@ -136,7 +152,13 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         return category ?? categories[0];
     }
 
-    private void OnItemAdded(Item item, int amount, RarityType rarity, RewardModifiers modifiers) => RefreshView();
+    private void OnItemAdded(Item item, int amount, RarityType rarity, RewardModifiers modifiers)
+    {
+        foreach (var category in categories)
+            category.AddCategoryNotifaction(item);
+
+        RefreshView();
+    }
 
     private void OnItemRemoved((ItemSaveData Record, Item Item) removed, int amount)
     {
@@ -144,12 +166,12 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         var record = removed.Record;
         record.AmountOfNewItems = Math.Min(record.AmountOfNewItems, record.Amount);
         record.IsNew &= record.AmountOfNewItems > 0;
+        UpdateBadges();
         RefreshView();
     }
 
     private void RefreshView()
     {
-        UpdateBadges();
         if (IsLive)
             SelectCategory(SelectedCategory);
     }

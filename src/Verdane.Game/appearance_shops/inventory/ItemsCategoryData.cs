@@ -9,9 +9,6 @@ public sealed class ItemsCategoryData : CategoryData
 
     public List<ItemType> CategoryTypes => categoryTypes;
 
-    public IEnumerable<(ItemSaveData Record, Item Item)> OwnedItems =>
-        categoryTypes.SelectMany(type => BackpackController.Instance.GetOwnedItems(type));
-
     public static void AddCellNotification(ItemCell cell, ItemSaveData record)
     {
         if (record.IsNew)
@@ -24,6 +21,12 @@ public sealed class ItemsCategoryData : CategoryData
         record.IsNew = false;
         record.AmountOfNewItems = 0;
         cell?.notificationNode?.ClaimAll();
+    }
+
+    public void AddCategoryNotifaction(Item added)
+    {
+        if (categoryTypes.Contains(added.itemType))
+            SetupCategoryNotification();
     }
 
     /// <summary>Runs for every round fired.</summary>

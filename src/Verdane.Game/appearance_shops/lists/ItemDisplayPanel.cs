@@ -20,7 +20,6 @@ public class ItemDisplayPanel : Component, IListCell
     internal NotificationNode? notificationNode;
     internal RarityColorChanger? rarityIcon;
     internal (Label Text, FontController Font)? rarityName;
-    internal SelectableButton? buttonSelectionController;
 
     public event Action<IListItemDisplayable>? OnItemButtonPressedEvent;
 
@@ -44,6 +43,8 @@ public class ItemDisplayPanel : Component, IListCell
 
     public NotificationNode? NotificationNode => notificationNode;
 
+    public SelectableButton? ButtonSelectionController { get; internal set; }
+
     private Item? Weapon => IsDisplayingWeapon && ItemData is not (null or Outfit) ? listOfItems?.GetItem(ItemId) : null;
 
     public virtual void Init(IListItemDisplayable item, int dataIndex, RarityType rarity)
@@ -66,8 +67,8 @@ public class ItemDisplayPanel : Component, IListCell
     public void SetSelected(bool selected)
     {
         Selected = selected;
-        border?.SetActive(selected);
-        buttonSelectionController?.ManualSelect(selected);
+        ToggleBorder(selected);
+        ButtonSelectionController?.ManualSelect(selected);
     }
 
     public void UpdateDisplay()
@@ -103,6 +104,8 @@ public class ItemDisplayPanel : Component, IListCell
     }
 
     private static bool ItemCanBeBought(Item weapon) => PlayerSaveController.CurrentPlayerSave.Level >= weapon.LevelRequirement;
+
+    private void ToggleBorder(bool activate) => border?.SetActive(activate);
 
     private void TryToDisplayLockedOverlay()
     {

@@ -3,8 +3,8 @@ namespace Verdane.Game.AppearanceShops;
 /// <summary>Plays the menu character's idle actions, and moves their props in and out of its hands.</summary>
 public sealed class LobbyCharacterAnimationController : Component, IClipEventListener, IMotionDriver
 {
-    public static readonly BoolParameter IdleState = new("IdleState");
-    public static readonly IntParameter ActionId = new("ActionId");
+    public static readonly BoolParameter IdleStateHash = new("IdleState");
+    public static readonly IntParameter ActionIdHash = new("ActionId");
 
     [Wired] internal MotionPlayer animator;
     internal int actionsCount;
@@ -18,7 +18,7 @@ public sealed class LobbyCharacterAnimationController : Component, IClipEventLis
         Ended = 1,
     }
 
-    public IEnumerable<MotionParameter> DrivenParameters => [IdleState, ActionId];
+    public IEnumerable<MotionParameter> DrivenParameters => [IdleStateHash, ActionIdHash];
 
     public void ListenTo(ClipEventTable events)
     {
@@ -29,14 +29,14 @@ public sealed class LobbyCharacterAnimationController : Component, IClipEventLis
 
     public void PlayRandomAction()
     {
-        animator.Set(ActionId, Rng.Range(0, actionsCount));
-        animator.Set(IdleState, false);
+        animator.Set(ActionIdHash, Rng.Range(0, actionsCount));
+        animator.Set(IdleStateHash, false);
     }
 
     /// <summary>Breaks off the action, and puts its props away.</summary>
     public void SetIdleState()
     {
-        animator.Set(IdleState, true);
+        animator.Set(IdleStateHash, true);
         LeftHandItemAction(AnimationState.Ended);
         RightHandItemAction(AnimationState.Ended);
     }
@@ -49,7 +49,7 @@ public sealed class LobbyCharacterAnimationController : Component, IClipEventLis
 
     protected override void OnStart()
     {
-        if (!animator.Get(IdleState))
+        if (!animator.Get(IdleStateHash))
             PlayRandomAction();
     }
 

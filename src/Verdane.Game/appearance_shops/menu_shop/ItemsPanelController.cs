@@ -24,8 +24,7 @@ public class ItemsPanelController : Component, IListSource
     {
         var panel = (ItemDisplayPanel)cell;
         panel.Init(ItemsData[index], index, ItemsData[index].Rarity);
-        panel.OnItemButtonPressedEvent -= OnItemClicked;
-        panel.OnItemButtonPressedEvent += OnItemClicked;
+        SubscribeDisplayPanels(panel);
         ShowSelection(panel);
     }
 
@@ -41,8 +40,8 @@ public class ItemsPanelController : Component, IListSource
     public void SetSelectionItemButton(IListItemDisplayable? entry)
     {
         LastSelectedItemData = entry;
-        foreach (var panel in LoadedItemPanels)
-            ShowSelection(panel);
+        if (IsLive)
+            StartRoutine(SetSelectedItemDelayed());
     }
 
     public void UpdateDisplay(IListItemDisplayable? entryToSelect = null)
@@ -55,6 +54,21 @@ public class ItemsPanelController : Component, IListSource
     }
 
     public ItemDisplayPanel? GetItemDisplayPanel(int id) => LoadedItemPanels.FirstOrDefault(panel => panel.ItemId == id);
+
+    /// <summary>Cells are bound again and again, and must still report a click only once.</summary>
+    private void SubscribeDisplayPanels(ItemDisplayPanel panel)
+    {
+        panel.OnItemButtonPressedEvent -= OnItemClicked;
+        panel.OnItemButtonPressedEvent += OnItemClicked;
+    }
+
+    /// <summary>A list that was just reloaded has its cells a frame later.</summary>
+    private IEnumerator<Wait> SetSelectedItemDelayed()
+    {
+        yield return Wait.Frame;
+        foreach (var panel in LoadedItemPanels)
+            ShowSelection(panel);
+    }
 
     private void OnItemClicked(IListItemDisplayable entry)
     {

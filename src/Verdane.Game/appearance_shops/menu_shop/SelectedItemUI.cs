@@ -61,10 +61,15 @@ public sealed class SelectedItemUI : Component
     private void ShowBarePanel()
     {
         selectedItemPanel.SetActive(true);
-        ReadOnlySpan<SceneObject> parts =
-            [secondCurrencyOption, buttonBuy, buttonEquip, buttonUnequip, pricePanel, equippedText, buttonLevelRequired,
-                buttonLevelEquipRequired];
+        ActivateAllButtons(false);
+        buttonLevelRequired.SetActive(false);
+        buttonLevelEquipRequired.SetActive(false);
+    }
+
+    private void ActivateAllButtons(bool active)
+    {
+        ReadOnlySpan<SceneObject> parts = [secondCurrencyOption, buttonBuy, buttonEquip, buttonUnequip, pricePanel, equippedText];
         foreach (var part in parts)
-            part.SetActive(false);
+            part.SetActive(active);
     }
 }

@@ -86,17 +86,20 @@ public sealed class ShopController : Component
 
         OnCategorySelected?.Invoke(category);
         list.OnCategorySelection(category);
-        SetSelectedCategoryText(list, category);
+        SetHeader(list, category);
         buttonsController.SetSelectionItemButton(category);
         UpdateSelectedItem(list);
     }
 
-    private void SetSelectedCategoryText(ShopItemsList list, int category)
+    private void SetHeader(ShopItemsList list, int category)
     {
         icon.Sprite =
             list == weaponItemList ? list.GetCategoryIcons().Find(entry => entry.Category == category).Icon ?? icon.Sprite : defaultIcon;
-        header.Text = LocalizationController.Text(list.GetCategoryName(category));
+        SetSelectedCategoryText(list, category);
     }
+
+    private void SetSelectedCategoryText(ShopItemsList list, int category) =>
+        header.Text = LocalizationController.Text(list.GetCategoryName(category));
 
     private void UpdateSelectedItem(ShopItemsList list)
     {

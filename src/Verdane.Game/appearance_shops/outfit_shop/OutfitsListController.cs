@@ -48,8 +48,10 @@ public sealed class OutfitsListController : ShopItemsList
 
         if (button == ClickedButtonType.buy)
             BuySelectedOutfit(outfit);
-        else if (button is ClickedButtonType.equip or ClickedButtonType.unequip)
-            EquipSelectedOutfit(outfit, equip: button == ClickedButtonType.equip);
+        else if (button == ClickedButtonType.equip)
+            EquipSelectedOutfit(outfit);
+        else if (button == ClickedButtonType.unequip)
+            UnequipSelectedOutfit(outfit);
     }
 
     public override void DisplayItem(IListItemDisplayable item) => OnOutfitIconClicked(item.Id);
@@ -98,11 +100,15 @@ public sealed class OutfitsListController : ShopItemsList
 
         AccumulateAnalyticsController.CurrencyUsedOnOutfits(package.currencyType, (int)outfit.type, package.price);
         Slot.PurchaseOutfit(outfit.Id);
-        EquipSelectedOutfit(outfit, equip: true);
+        EquipSelectedOutfit(outfit);
         ButtonSoundController.Current?.PlayClickSound(ButtonSoundController.ButtonType.Buy);
     }
 
-    private void EquipSelectedOutfit(Outfit outfit, bool equip)
+    private void EquipSelectedOutfit(Outfit outfit) => SetWorn(outfit, equip: true);
+
+    private void UnequipSelectedOutfit(Outfit outfit) => SetWorn(outfit, equip: false);
+
+    private void SetWorn(Outfit outfit, bool equip)
     {
         Equipper.EquipOutfitAndSave(outfit.Id, equip);
         DisplayOutfit(outfit);

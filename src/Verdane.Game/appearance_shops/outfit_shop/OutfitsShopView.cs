@@ -145,6 +145,7 @@ public sealed class OutfitsShopView : MenuViewBase, IListSource
 
     private void Select(int index)
     {
+        SetCellSelected(currentSelectedIndex, false);
         currentSelectedIndex = index;
         if (SelectedOutfit is not { } outfit)
         {
@@ -152,15 +153,17 @@ public sealed class OutfitsShopView : MenuViewBase, IListSource
             return;
         }
 
-        itemList.MarkOnly(index);
+        SetCellSelected(index, true);
         Equipper.EquipOutfitWithoutSave(outfit.Id, true);
         ShowDetails(outfit);
     }
 
+    private void SetCellSelected(int index, bool isSelected) => itemList.CellAt(index)?.ManualSelect(isSelected);
+
     private void UnselectItem()
     {
+        SetCellSelected(currentSelectedIndex, false);
         currentSelectedIndex = -1;
-        itemList.MarkOnly(-1);
         outfitView.Disable();
         Equipper.EquipAllOutfitsFromSave();
     }

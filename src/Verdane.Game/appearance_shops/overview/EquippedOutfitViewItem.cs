@@ -7,9 +7,11 @@ public sealed class EquippedOutfitViewItem : EquippedViewItem
     [Wired] internal Image icon;
     [Wired] internal OutfitsListForModelsController outfitsList;
 
-    public override void OnClickedItem() => Owner?.ChangeViewToShop(MenuViewDescriptor.ShopOutfitsView, (int)outfitType, -1);
+    public override void OnClickedItem() => ClickCallback?.Invoke(MenuViewDescriptor.ShopOutfitsView, (int)outfitType, -1);
 
-    protected override void OnEnable() =>
+    protected override void OnEnable() => SetCurrentlyEquipped();
+
+    private void SetCurrentlyEquipped() =>
         SetOutfit(outfitsList.GetEquipped(outfitType) ?? outfitsList.GetCurrentOutfitList().GetDefaultOutfitByType(outfitType));
 
     private void SetOutfit(Outfit? outfit)

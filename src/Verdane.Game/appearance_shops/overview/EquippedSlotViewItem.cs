@@ -1,6 +1,6 @@
 namespace Verdane.Game.AppearanceShops;
 
-/// <summary>A tile that follows one equipment slot.</summary>
+/// <summary>A tile that shows one equipment slot.</summary>
 public abstract class EquippedSlotViewItem : EquippedViewItem
 {
     [Wired] internal ItemsCollection listOfItems;
@@ -31,24 +31,8 @@ public abstract class EquippedSlotViewItem : EquippedViewItem
             _ => null,
         };
         if (category is { } weapons)
-            Owner?.ChangeViewToShop(MenuViewDescriptor.ShopWeaponsView, (int)weapons, pointer);
+            ClickCallback?.Invoke(MenuViewDescriptor.ShopWeaponsView, (int)weapons, pointer);
         else
-            Owner?.ChangeViewToShop(MenuViewDescriptor.ShopUsableItemsView, equipmentSlotNumber, pointer);
-    }
-
-    protected abstract void UpdateViewItem();
-
-    protected override void OnEnable()
-    {
-        PlayerSaveController.ChangedEquipmentSlot += CheckChangedEquipmentSlot;
-        UpdateViewItem();
-    }
-
-    protected override void OnDisable() => PlayerSaveController.ChangedEquipmentSlot -= CheckChangedEquipmentSlot;
-
-    private void CheckChangedEquipmentSlot(int slot, int pointer, int previousPointer)
-    {
-        if (slot == equipmentSlotNumber)
-            UpdateViewItem();
+            ClickCallback?.Invoke(MenuViewDescriptor.ShopUsableItemsView, equipmentSlotNumber, pointer);
     }
 }

@@ -17,11 +17,12 @@ public abstract class EquippedViewItem : Component
     /// <summary>The number that both texts are filled with.</summary>
     internal int viewIndex;
 
-    protected IEquippedItemViewSetter? Owner { get; private set; }
+    /// <summary>Opens a view on a category and an item.</summary>
+    protected Action<MenuViewDescriptor, int, int>? ClickCallback { get; private set; }
 
     public abstract void OnClickedItem();
 
-    public void Setup(IEquippedItemViewSetter owner) => Owner = owner;
+    public virtual void Setup(IEquippedItemViewSetter owner) => ClickCallback = owner.ChangeViewToShop;
 
     protected void Show(IListItemDisplayable? equipped, bool isLocked = false, RarityType? rarity = null)
     {

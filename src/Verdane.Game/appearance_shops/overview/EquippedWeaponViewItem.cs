@@ -15,9 +15,16 @@ public sealed class EquippedWeaponViewItem : EquippedSlotViewItem
     /// <summary>Where the picture is drawn anew after a change of skin.</summary>
     internal CameraTexture? renderTexture;
 
+    private IEquippedItemViewSetter? inventoryView;
     private PlayerCharacterSave? followedSave;
 
     protected override WeaponTypes? CategoryWhenEmpty => itemCategory;
+
+    public override void Setup(IEquippedItemViewSetter owner)
+    {
+        base.Setup(owner);
+        inventoryView = owner;
+    }
 
     public bool CanBeEquipped() => !IsLocked;
 
@@ -29,20 +36,48 @@ public sealed class EquippedWeaponViewItem : EquippedSlotViewItem
 
     protected override void OnEnable()
     {
-        base.OnEnable();
+        UpdateViewItem();
+        PlayerSaveController.ChangedEquipmentSlot += CheckChangedEquipmentSlot;
+        PlayerSaveController.OnNewUsableItem += CheckForOwnedItem;
+        PlayerSaveController.OnRemovedUsableItem += CheckForOwnedItem;
         followedSave = PlayerSaveController.CurrentPlayerSave;
+        followedSave.OnLevelUpEvent += CheckRequiredLvl;
         followedSave.OnWeaponBuyAmmoEvent += ChangeAmmoCount;
         followedSave.OnWeaponSkinEquip += CallItemRenderOnSkinChange;
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
+        PlayerSaveController.ChangedEquipmentSlot -= CheckChangedEquipmentSlot;
+        PlayerSaveController.OnNewUsableItem -= CheckForOwnedItem;
+        PlayerSaveController.OnRemovedUsableItem -= CheckForOwnedItem;
+        followedSave?.OnLevelUpEvent -= CheckRequiredLvl;
         followedSave?.OnWeaponBuyAmmoEvent -= ChangeAmmoCount;
         followedSave?.OnWeaponSkinEquip -= CallItemRenderOnSkinChange;
     }
 
-    protected override void UpdateViewItem()
+    private void CheckChangedEquipmentSlot(int slot, int pointer, int previousPointer)
+    {
+        if (slot == equipmentSlotNumber)
+            UpdateViewItem();
+    }
+
+    private void CheckForOwnedItem(ItemSaveData changed)
+    {
+        if (listOfItems.GetItemsByAdditionalType(itemCategory).Exists(weapon => weapon.itemId == changed.Id))
+            UpdateViewItem();
+    }
+
+    private void CheckRequiredLvl()
+    {
+        if (PlayerSaveController.CurrentPlayerSave.Level >= MinLvlOfCategory())
+            UpdateViewItem();
+    }
+
+    private int MinLvlOfCategory() =>
+        listOfItems.GetItemsByAdditionalType(itemCategory).Select(weapon => weapon.LevelRequirement).DefaultIfEmpty(int.MaxValue).Min();
+
+    private void UpdateViewItem()
     {
         var item = ShownItem;
 
@@ -72,6 +107,6 @@ public sealed class EquippedWeaponViewItem : EquippedSlotViewItem
     private void CallItemRenderOnSkinChange(int weaponId, int skinId)
     {
         if (Record?.Id == weaponId && renderTexture is not null)
-            Owner?.RenderItemIconCall?.Invoke(weaponId, renderTexture);
+            inventoryView?.RenderItemIconCall?.Invoke(weaponId, renderTexture);
     }
 }

@@ -8,7 +8,7 @@ public sealed class InventoryViewBackpackItem : EquippedViewItem
 
     private BoolByIdCollection? equippedOutfits;
 
-    public override void OnClickedItem() => Owner?.ChangeViewToShop(MenuViewDescriptor.ShopOutfitsView, (int)OutfitType.back, -1);
+    public override void OnClickedItem() => ClickCallback?.Invoke(MenuViewDescriptor.ShopOutfitsView, (int)OutfitType.back, -1);
 
     protected override void OnEnable()
     {

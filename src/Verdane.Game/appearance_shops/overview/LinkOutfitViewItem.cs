@@ -3,5 +3,5 @@ namespace Verdane.Game.AppearanceShops;
 /// <summary>A tile that only leads to the outfits view.</summary>
 public sealed class LinkOutfitViewItem : EquippedViewItem
 {
-    public override void OnClickedItem() => Owner?.ChangeViewToShop(MenuViewDescriptor.ShopOutfitsView, -1, -1);
+    public override void OnClickedItem() => ClickCallback?.Invoke(MenuViewDescriptor.ShopOutfitsView, -1, -1);
 }

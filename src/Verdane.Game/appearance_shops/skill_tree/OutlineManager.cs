@@ -9,14 +9,8 @@ public sealed class OutlineManager : Component
     internal Color impossibleToActiveOutlineColor;
 
     /// <summary>Of a set of rings, shows the one that has as many parts as the cell's skill has tiers.</summary>
-    public static void ShowFor(SkillCell cell, List<OutlineManager> rings)
-    {
-        foreach (var ring in rings)
-        {
-            ring.Object.SetActive(ring.GetPartsCount() == cell.PlayerSkill.maxTier);
-            ring.SetOutlineColor(cell.ShouldUnlockSkill(), cell.PlayerSkill.Tier);
-        }
-    }
+    public static void ChooseRing(SkillCell cell, List<OutlineManager> rings) =>
+        rings.ForEach(ring => ring.Object.SetActive(ring.GetPartsCount() == cell.PlayerSkill.maxTier));
 
     public int GetPartsCount() => outlineParts.Count;
 

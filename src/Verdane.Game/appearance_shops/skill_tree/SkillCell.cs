@@ -21,12 +21,18 @@ public sealed class SkillCell : Component, ITapTarget
 
     public PlayerSkillType SkillType => skillType;
 
-    public PlayerSkillController PlayerSkill =>
-        PlayerSkillsManager.Instance[skillType] ?? throw new InvalidOperationException($"This game mode has no skill {skillType}.");
+    public PlayerSkillController PlayerSkill { get; private set; } = null!;
 
-    public bool IsLearned => PlayerSkill.Tier > 0;
+    public bool IsLearned { get; private set; }
 
     public string Description => LocalizationController.Text(skillDescriptionLocalizationKey);
+
+    public void AssignPlayerSkillInstance() => PlayerSkill =
+        PlayerSkillsManager.Instance[skillType] ?? throw new InvalidOperationException($"This game mode has no skill {skillType}.");
+
+    public void SetupCell() => OutlineManager.ChooseRing(this, listOfCircles);
+
+    public void ReloadIsLearned() => IsLearned = PlayerSkill.Tier > 0;
 
     public bool ShouldUnlockSkill() => neededSkillToUnlock?.IsLearned != false && PlayerSkill.CheckRequirements(PlayerSkill.Tier + 1);
 
@@ -58,6 +64,7 @@ public sealed class SkillCell : Component, ITapTarget
 
     private static void Paint(LineRendererCreator line, params List<SkillCell> targets)
     {
+        line.AssignLineColors();
         line.SetLineRendererColor(targets.Exists(cell => cell.IsLearned), targets.Exists(cell => cell.ShouldUnlockSkill()));
     }
 
@@ -70,7 +77,7 @@ public sealed class SkillCell : Component, ITapTarget
             Paint(sharedLineFragment, linesWithCorrespondingCells.ConvertAll(link => link.TargetSkillCell));
     }
 
-    private void ReloadOutlines() => OutlineManager.ShowFor(this, listOfCircles);
+    private void ReloadOutlines() => listOfCircles.ForEach(ring => ring.SetOutlineColor(ShouldUnlockSkill(), PlayerSkill.Tier));
 
     private void ChangeSkillIconColor() =>
         skillIcon.Color = IsLearned ? colorPalette.White : ShouldUnlockSkill() ? colorPalette.GrayLighter : colorPalette.Gray;

@@ -3,8 +3,7 @@ namespace Verdane.Game.AppearanceShops;
 /// <summary>Describes the selected skill tier by tier, and lets the player learn the next.</summary>
 public sealed class SkillDescriptionView : Component
 {
-    /// <summary>The text key for each kind of effect; {0} is where its value goes.</summary>
-    internal Dictionary<PlayerSkillEffectType, string> skillsDescriptions = [];
+    internal List<EffectSkillDescription> skillsDescriptions = [];
     [Wired] internal Label itemName;
     [Wired] internal Image skillIcon;
     [Wired] internal Label skillDescription;
@@ -21,12 +20,15 @@ public sealed class SkillDescriptionView : Component
     [Wired] internal FontMaterialId requirementFailedFontMaterialId;
 
     private SkillCell? currentSkillCell;
+    private Color skillPointColor;
 
     public event Action? OnLearnSkill;
 
     /// <summary>The arrow skill adds to the one arrow that a recipe gives anyway.</summary>
     public static float GetPropperDisplayValue(float value, PlayerSkillType skill) =>
         skill == PlayerSkillType.CraftingArrows ? value + 1 : value;
+
+    public void AssignColorsVariables() => skillPointColor = colorPalette.Blue;
 
     public void ShowSkillDescription(SkillCell? cell)
     {
@@ -61,7 +63,11 @@ public sealed class SkillDescriptionView : Component
 
     private void ChangeLearnButtonState(SkillCell cell) => learnButton.Offer(refusalText, cell.FindRefusal());
 
-    private void SetDescriptionIconOutline(SkillCell cell) => OutlineManager.ShowFor(cell, itemOutlines);
+    private void SetDescriptionIconOutline(SkillCell cell)
+    {
+        OutlineManager.ChooseRing(cell, itemOutlines);
+        itemOutlines.ForEach(ring => ring.SetOutlineColor(cell.ShouldUnlockSkill(), cell.PlayerSkill.Tier));
+    }
 
     private void SetTierDescriptions(SkillCell cell)
     {
@@ -102,11 +108,14 @@ public sealed class SkillDescriptionView : Component
         var lines = skill.GetEffectsTypes().Zip(skill.GetSkillEffectValues(tier)).Where(effect => effect.Second != 0).Select(effect =>
         {
             var shown = MathF.Abs(GetPropperDisplayValue(effect.Second, cell.SkillType)) * (skill.isValuePercentage ? 100 : 1);
-            return LocalizationController.Text(skillsDescriptions[effect.First],
-                $"<color=#{colorPalette.Blue.HexRgb}> {shown:0.##}</color>");
+            var key = skillsDescriptions.First(entry => entry.SkillEffectType == effect.First).EffectDescriptionLocalizationKey;
+            return LocalizationController.Text(key, $"<color=#{skillPointColor.HexRgb}> {shown:0.##}</color>");
         });
         return string.Join('\n', lines);
     }
+
+    /// <summary>The text for a kind of effect; {0} is where its value goes.</summary>
+    public sealed record EffectSkillDescription(PlayerSkillEffectType SkillEffectType, string EffectDescriptionLocalizationKey);
 
     /// <summary>The texts of one tier.</summary>
     public sealed record TierRow(SceneObject Container, Label Description, Label Requirement, FontController RequirementFont);

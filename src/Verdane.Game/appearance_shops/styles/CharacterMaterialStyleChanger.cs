@@ -4,7 +4,7 @@ namespace Verdane.Game.AppearanceShops;
 public sealed class CharacterMaterialStyleChanger : Component
 {
     internal bool shouldLoadLocalDataOnStart = true;
-    internal Dictionary<StyleCategory, CharacterMaterialStyleVariants> characterStyleCategoryVariants = [];
+    internal List<CharacterStyleCategoryVariants> characterStyleCategoryVariants = [];
 
     private readonly List<Visual> characterRenderers = [];
     private readonly Dictionary<(Visual Renderer, int Slot), Material> sharedMaterials = [];
@@ -61,11 +61,14 @@ public sealed class CharacterMaterialStyleChanger : Component
         [
             .. from renderer in characterRenderers
                from slot in Enumerable.Range(0, renderer.Materials.Count)
-               from variants in characterStyleCategoryVariants[category].variants
+               from variants in GetMaterialStyleVariants(category).variants
                where variants.Drives(SharedMaterialOf(renderer, slot))
                select new VariantsRenderers(variants, renderer, slot),
         ];
     }
+
+    private CharacterMaterialStyleVariants GetMaterialStyleVariants(StyleCategory category) =>
+        characterStyleCategoryVariants.First(entry => entry.Category == category).MaterialStyleVariants;
 
     private void UpdateCharacterRenderers()
     {

@@ -10,4 +10,10 @@ public sealed class ItemInfoUI : Component
     public AmmoCounter Ammo => ammo;
 
     public void SetItem(ItemBehavior item) => image.Sprite = item.ItemData.GetImage() ?? defaultIcon;
+
+    protected override void OnCreate()
+    {
+        if (ammo is null)
+            Log.Error("Lack of AmmoCounter", this);
+    }
 }

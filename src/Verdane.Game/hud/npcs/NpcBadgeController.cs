@@ -32,7 +32,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
     public void Show(NpcDescription description, bool isQuestBadge, NpcUIController npcUIController)
     {
         SetupNPCBadge(description, isQuestBadge);
-        nameBadge.SetActive(true);
+        SetNameBadgeActive(true);
         buttons.SetActive(false);
         currentOwner = npcUIController;
         overlayGUIPositionController.Place(npcUIController.NameBadgeTransform);
@@ -47,7 +47,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         DisableInteractionText();
         SetAllButtonsActive(false);
         buttons.SetActive(false);
-        nameBadge.SetActive(false);
+        SetNameBadgeActive(false);
         ShowRemark(null);
         overlayGUIPositionController.Place((Transform?)null);
         DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(false);
@@ -85,6 +85,8 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
 
     public void SetAllButtonsActive(bool isActive) => buttonsList.ForEach(entry => SetButtonInteractable(entry.Type, isActive));
 
+    public void SetNameBadgeActive(bool isActive) => nameBadge.SetActive(isActive);
+
     public void SetButtonsActive(bool isActive) => buttons.SetActive(isActive);
 
     public void SetInteractionsUIActive(bool isActive)
@@ -101,10 +103,9 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         OnTextLocalized?.Invoke(interactionText.Text);
     }
 
-    public string GetButtonText(NpcInteractionType interactionType) => LocalizationController.Text(
-        interactionType == NpcInteractionType.MultipleInteraction
-            ? DefaultInteractionLocalizationKey
-            : Find(interactionType)!.ButtonTextKey);
+    public string GetButtonText(NpcInteractionType interactionType) => interactionType == NpcInteractionType.MultipleInteraction
+        ? LocalizationController.Text(DefaultInteractionLocalizationKey)
+        : Find(interactionType)!.ButtonText;
 
     public void DisableInteractionText()
     {
@@ -132,5 +133,8 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
 
     private ButtonToType? Find(NpcInteractionType type) => buttonsList.Find(entry => entry.Type == type);
 
-    public sealed record ButtonToType(NpcInteractionType Type, Button Button, Image Icon, string ButtonTextKey);
+    public sealed record ButtonToType(NpcInteractionType Type, Button Button, Image Icon, string ButtonTextKey)
+    {
+        public string ButtonText => LocalizationController.Text(ButtonTextKey);
+    }
 }

@@ -21,7 +21,7 @@ public sealed class NpcUIController : Component
 
     public bool IsInteractionActive(NpcInteractionType type) => type switch
     {
-        NpcInteractionType.Trade => ActionOf(type)?.questStepToUnlock is not { } gate
+        NpcInteractionType.Trade => ActionOf(type)?.QuestStepToUnlock is not { } gate
             || QuestsManager.Instance.IsQuestStepInProgress(gate)
             || QuestsManager.Instance.IsQuestStepCompleted(gate),
         NpcInteractionType.StoryQuest => IsTalkStepInProgress && !IsOnErrand,
@@ -35,7 +35,11 @@ public sealed class NpcUIController : Component
         _ => false,
     };
 
-    public List<ButtonToAction> GetAllActiveInteractions() => buttonsActions.FindAll(action => IsInteractionActive(action.type));
+    public List<ButtonToAction> GetAllActiveInteractions() => buttonsActions.FindAll(action => IsInteractionActive(action.Type));
+
+    public int GetActiveInteractionCount() => GetAllActiveInteractions().Count;
+
+    public NpcInteractionType GetActiveInteractionType() => GetAllActiveInteractions()[0].Type;
 
     protected override void OnEnable()
     {
@@ -43,7 +47,7 @@ public sealed class NpcUIController : Component
         Npc.OnPlayerWalkAwayEvent += OnWalkAway;
         Npc.OnPlayerInteractEvent += OnPlayerInteraction;
         Npc.OnInteractionStarted += HideUI;
-        Npc.OnInteractionEnded += ResetInteractions;
+        Npc.OnInteractionEnded += OnNpcTalkFinished;
         QuestsManager.Instance.OnQuestStepActivation += UpdateActiveUI;
     }
 
@@ -53,12 +57,12 @@ public sealed class NpcUIController : Component
         Npc.OnPlayerWalkAwayEvent -= OnWalkAway;
         Npc.OnPlayerInteractEvent -= OnPlayerInteraction;
         Npc.OnInteractionStarted -= HideUI;
-        Npc.OnInteractionEnded -= ResetInteractions;
+        Npc.OnInteractionEnded -= OnNpcTalkFinished;
         QuestsManager.Current?.OnQuestStepActivation -= UpdateActiveUI;
         ReleaseBadge();
     }
 
-    private ButtonToAction? ActionOf(NpcInteractionType type) => buttonsActions.Find(action => action.type == type);
+    private ButtonToAction? ActionOf(NpcInteractionType type) => buttonsActions.Find(action => action.Type == type);
 
     private void OnWalkNearby()
     {
@@ -88,15 +92,17 @@ public sealed class NpcUIController : Component
     {
         Badge.SetupNPCButtonIcon(NpcInteractionType.Trade, Npc.npcDescription);
         UpdateButtons();
-        if (NPCTalkController.IsAnyNPCTalking)
-            return;
+        if (!NPCTalkController.IsAnyNPCTalking)
+            Interact(GetActiveInteractionCount());
+    }
 
-        var available = GetAllActiveInteractions();
+    private void Interact(int activeInteractionCount)
+    {
         if (IsTalkStepInProgress)
             ActivateQuestButtonAction();
-        else if (available.Count == 1)
-            available[0].buttonOnClick.Raise();
-        else if (available.Count > 1)
+        else if (activeInteractionCount == 1)
+            ActionOf(GetActiveInteractionType())?.ButtonOnClick.Raise();
+        else if (activeInteractionCount > 1)
             Badge.SetInteractionUI();
         else
             Npc.OnInteractionWhenNoTasks();
@@ -110,6 +116,8 @@ public sealed class NpcUIController : Component
         Badge.DisableInteractionText();
         Badge.ShowRemark(Npc.CurrentDialogues is SmallTalkVoiceLineDialogues { Dialogues: [var words, ..] } ? words.TextKey : null);
     }
+
+    private void OnNpcTalkFinished() => ResetInteractions();
 
     private void ResetInteractions()
     {
@@ -141,8 +149,8 @@ public sealed class NpcUIController : Component
     {
         foreach (var action in buttonsActions)
         {
-            Badge.SetButtonAction(action.type, action.buttonOnClick);
-            Badge.SetButtonInteractable(action.type, IsInteractionActive(action.type));
+            Badge.SetButtonAction(action.Type, action.ButtonOnClick);
+            Badge.SetButtonInteractable(action.Type, IsInteractionActive(action.Type));
         }
     }
 
@@ -160,24 +168,25 @@ public sealed class NpcUIController : Component
         if (IsTalkStepInProgress)
             return IsOnErrand ? NpcInteractionType.Errand : NpcInteractionType.StoryQuest;
 
-        return activeInteractions is [var only] ? only.type : NpcInteractionType.MultipleInteraction;
+        return activeInteractions is [var only] ? only.Type : NpcInteractionType.MultipleInteraction;
     }
 
-    private void ActivateQuestButtonAction() => ActionOf(NpcInteractionType.StoryQuest)?.buttonOnClick.Raise();
+    private void ActivateQuestButtonAction() => ActionOf(NpcInteractionType.StoryQuest)?.ButtonOnClick.Raise();
 
     /// <summary>What one of the badge's buttons does for this NPC.</summary>
     public sealed class ButtonToAction
     {
-        internal readonly NpcInteractionType type;
-        internal readonly WiredEvent buttonOnClick = new();
-
-        /// <summary>Trading stays shut until this step is reached.</summary>
-        internal StoryQuestStep? questStepToUnlock;
-
         public ButtonToAction(NpcInteractionType type, Action onClick)
         {
-            this.type = type;
-            buttonOnClick.Wire(onClick);
+            Type = type;
+            ButtonOnClick.Wire(onClick);
         }
+
+        public NpcInteractionType Type { get; }
+
+        public WiredEvent ButtonOnClick { get; } = new();
+
+        /// <summary>Trading stays shut until this step is reached.</summary>
+        public StoryQuestStep? QuestStepToUnlock { get; init; }
     }
 }

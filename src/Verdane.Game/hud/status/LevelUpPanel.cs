@@ -4,20 +4,21 @@ namespace Verdane.Game.Hud;
 public sealed class LevelUpPanel : Component
 {
     internal float TimeOnScreen = 1;
-    [Wired] internal Label lvlNumber;
-    internal Label? gemNumber;
-    internal Label? keyNumber;
     internal CurrencyPremiumReward? gemReward;
     internal LootboxKeysReward? keyReward;
 
     private CharacterSubscription? levelUps;
 
+    public required Label LvlNumber { get; init; }
+    public Label? GemNumber { get; init; }
+    public Label? KeyNumber { get; init; }
+
     public void ShowLevelUpPanel()
     {
         Object.SetActive(true);
-        lvlNumber.Text = PlayerSaveController.CurrentPlayerSave.Level.ToString();
-        gemNumber?.Text = $"{gemReward?.Amount}";
-        keyNumber?.Text = $"{keyReward?.Amount}";
+        LvlNumber.Text = PlayerSaveController.CurrentPlayerSave.Level.ToString();
+        GemNumber?.Text = $"{gemReward?.Amount}";
+        KeyNumber?.Text = $"{keyReward?.Amount}";
         CallAfter(TimeOnScreen, Hide);
     }
 

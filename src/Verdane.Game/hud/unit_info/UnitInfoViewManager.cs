@@ -42,14 +42,11 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
     public void ShowInfo(UnitInfoType type, Transform target, Transform? from, string value, bool trackTarget)
     {
         if (IsLocalPlayer(from))
-            ShowInfo(type, target, value, trackTarget);
+            ShowIUnitInfo(type, target, value, trackTarget);
     }
 
-    public void ShowInfo(UnitInfoType type, Transform target, string value, bool trackTarget)
-    {
-        if (type.CanInfoBeShown() && TakePopup(type, target, trackTarget) is { } popup)
-            popup.Require<IUnitInfo>().Setup(target, value, () => RemoveCallback(type, popup));
-    }
+    public void ShowInfo(UnitInfoType type, Transform target, string value, bool trackTarget) =>
+        ShowIUnitInfo(type, target, value, trackTarget);
 
     public void ShowPopupUnitInfo(UnitInfoType type, Transform target, string text, Color color)
     {
@@ -59,9 +56,8 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
 
     public void ShowEnemyInfo(Transform enemy, IHealthStats healthStats, GameTags tag, bool showHealthBarOnFull, string titleLocKey)
     {
-        var info = new HudInfo(GetEnemyInfoObject(tag), enemy);
+        var info = AddPanelToDictionary(enemyInfoPanels, enemy, GetEnemyInfoObject(tag), enemy);
         info.Panel.Require<EnemyHealthUIController>().SetToEnemy(enemy, healthStats, showHealthBarOnFull, titleLocKey);
-        enemyInfoPanels.Add(enemy, info);
         panels.Add(info);
     }
 
@@ -78,9 +74,8 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
 
     public void ShowPlayerInfo(PlayerInfoAboveHeadDisplay playerInfoDisplay, PlayerId playerRef)
     {
-        var info = new HudInfo(playerInfoPool, playerInfoDisplay.Transform);
+        var info = AddPanelToDictionary(playerInfoPanels, playerInfoDisplay, playerInfoPool, playerInfoDisplay.Transform);
         info.Panel.Require<PlayerInfoAboveHeadUI>().SetToPlayer(playerRef);
-        playerInfoPanels.Add(playerInfoDisplay, info);
     }
 
     public void RemovePlayerInfo(PlayerInfoAboveHeadDisplay playerInfoDisplay)
@@ -127,10 +122,18 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
         }
 
         foreach (var info in panels)
-            SetToScreen(info);
+            SetToScreenWithSorting(info);
         foreach (var info in playerInfoPanels.Values)
             SetToScreen(info);
         SortPanels();
+    }
+
+    private static HudInfo AddPanelToDictionary<TKey>(Dictionary<TKey, HudInfo> shown, TKey key, PoolWrapper pool, Transform anchor)
+        where TKey : notnull
+    {
+        var info = new HudInfo(pool, anchor);
+        shown.Add(key, info);
+        return info;
     }
 
     private PoolWrapper Pool(Template template, int size) => new(template, size, size, Object);
@@ -141,6 +144,12 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
             return pool;
         Log.Error($"There is no enemy info for tag {tag}", this);
         return enemyInfoPools[GameTags.Zombie];
+    }
+
+    private void ShowIUnitInfo(UnitInfoType type, Transform target, string value, bool trackTarget)
+    {
+        if (type.CanInfoBeShown() && TakePopup(type, target, trackTarget) is { } popup)
+            popup.Require<IUnitInfo>().Setup(target, value, () => RemoveCallback(type, popup));
     }
 
     private SceneObject? TakePopup(UnitInfoType type, Transform target, bool trackTarget)
@@ -160,16 +169,20 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
         usedUnitInfo.RemoveAll(used => used.Popup == popup);
     }
 
-    private void SetToScreen(HudInfo info)
+    private void SetToScreenWithSorting(HudInfo info) => info.DistanceToCam = SetToScreen(info) ?? info.DistanceToCam;
+
+    /// <summary>Returns the scale that the panel was given; none for one behind the camera.</summary>
+    private float? SetToScreen(HudInfo info)
     {
         var worldPos = info.Anchor.Position;
         var isInFront = Vector3.Dot(worldPos - MainCam.Transform.Position, MainCam.Transform.Forward) >= minScalarFOV;
         info.CanvasGroup.Alpha = isInFront ? 1 : 0;
         if (!isInFront)
-            return;
-        info.Scale = GetScaleOfUI(worldPos);
+            return null;
+        var scale = GetScaleOfUI(worldPos);
         info.Panel.Transform.Pose = new Pose(ConvertWorldPositionToUiPosition(worldPos), GetRotationOfUi(worldPos));
-        info.Panel.Transform.LocalScale = new Vector3(info.Scale);
+        info.Panel.Transform.LocalScale = new Vector3(scale);
+        return scale;
     }
 
     /// <summary>Nearer panels are larger, and are drawn over the others. The order seldom changes, so one pass a frame keeps it.</summary>
@@ -177,7 +190,7 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
     {
         for (var i = 1; i < panels.Count; i++)
         {
-            if (panels[i].Scale < panels[i - 1].Scale)
+            if (panels[i].DistanceToCam < panels[i - 1].DistanceToCam)
                 (panels[i - 1], panels[i]) = (panels[i], panels[i - 1]);
         }
 
@@ -206,7 +219,9 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
         public Transform Anchor { get; }
         public SceneObject Panel { get; }
         public UiGroup CanvasGroup { get; }
-        public float Scale { get; set; } = float.MaxValue;
+
+        /// <summary>Measured by the panel's scale, so the nearer one has the larger value.</summary>
+        public float DistanceToCam { get; set; } = float.MaxValue;
 
         public void Release() => pool.ReturnToPool(Panel);
     }

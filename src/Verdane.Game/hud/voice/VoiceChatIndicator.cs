@@ -15,13 +15,18 @@ public sealed class VoiceChatIndicator : Component
     /// <summary>The local player's voice, while the icon is shown.</summary>
     private NetVoice? voice;
 
+    private static Transform MainCameraTransform => CameraController.Instance.MainCamera.Transform;
+
     public void SetIndicatorActive(PlayerId player, IPlayerCustomProperties properties)
     {
         if (PlayerIdentity.LocalPlayerInstance is not { } local || local.Authority != player)
             return;
         var isShown = properties.IsSpeaking && UserGameSettings.Settings.enableVoiceChatIndicator;
         canvasGroup.Alpha = isShown ? 1 : 0;
-        voice = isShown ? local.GetInChildren<NetVoice>() : null;
+        if (isShown)
+            RegisterIconUpdate(local);
+        else
+            UnregisterIconUpdate();
     }
 
     protected override void OnStart()
@@ -32,13 +37,6 @@ public sealed class VoiceChatIndicator : Component
             SetPosition();
     }
 
-    private void SetPosition()
-    {
-        var camera = CameraController.Instance.MainCamera.Transform;
-        Object.SetParent(camera.Object);
-        Transform.Position = camera.Position + (camera.Forward + Vector3.Up * yPositionOffset) * distanceInFrontPlayer;
-    }
-
     protected override void OnLateFrame()
     {
         var isGlobal = voice is { IsSpawned: true, IsGlobal: true };
@@ -47,4 +45,15 @@ public sealed class VoiceChatIndicator : Component
     }
 
     protected override void OnDestroy() => PlayerCustomPropertiesController.OnPlayerIsSpeakingChange -= SetIndicatorActive;
+
+    private void RegisterIconUpdate(PlayerController speaker) => voice = speaker.GetInChildren<NetVoice>();
+
+    private void UnregisterIconUpdate() => voice = null;
+
+    private void SetPosition()
+    {
+        var camera = MainCameraTransform;
+        Object.SetParent(camera.Object);
+        Transform.Position = camera.Position + (camera.Forward + Vector3.Up * yPositionOffset) * distanceInFrontPlayer;
+    }
 }

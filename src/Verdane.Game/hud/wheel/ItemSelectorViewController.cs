@@ -185,10 +185,7 @@ public sealed class ItemSelectorViewController : Component
         closeButtonSound.PlayClickSound();
         wheelsOpenedByShortcutsStack.Clear();
         foreach (var wheel in itemWheels)
-        {
-            wheel.SetActive(false);
-            wheel.ResetToggle();
-        }
+            wheel.HideWheel();
 
         IsOpened = false;
     }

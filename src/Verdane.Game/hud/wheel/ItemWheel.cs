@@ -27,6 +27,12 @@ public sealed class ItemWheel
     /// <summary>After the wheel was closed in another way, the next press of the shortcut must open it.</summary>
     public void ResetToggle() => isOpened = false;
 
+    public void HideWheel()
+    {
+        SetActive(false);
+        ResetToggle();
+    }
+
     public void SetActive(bool isActive) => itemWheelViewController.Object.SetActive(isActive);
 
     public void SelectItem() => itemWheelInput.TriggerSelectItemEvents();

@@ -127,7 +127,7 @@ public sealed class ItemWheelViewController : Component
 
     private void Highlight(EquipmentSlotButton button)
     {
-        if (PlayerSaveController.GetItemByPointer(button.CurrentItemPointer) is { } saved)
+        if (PlayerSaveController.GetItemByPointer(button.GetPointers().CurrentItemPointer) is { } saved)
             itemDescription.SetItemFromEquipmentSlot(saved.Pointer, weaponList.GetItem(saved.Id), saved.Rarity);
         else
             itemDescription.ResetVisibility();

@@ -9,13 +9,17 @@ public sealed class CraftingController : Component
 
     public int AmountToBeCrafted => Math.Max(1, amountToBeCrafted);
 
-    /// <summary>Uses for an item that counts them, units for any other.</summary>
-    public static int GetOwnedAmount(Item item) => item.HasUseQuantity
-        ? PlayerSaveController.CurrentPlayerSave.GetUseQuantityOfUsableItem(item.Id, item.Rarity)
-        : BackpackController.Instance.GetAmountOfItem(item.Id);
+    /// <summary>Uses for an item that counts them, units for any other. One count is stored, and it holds for each unit.</summary>
+    public static int CalculateAmountOfIngredients(Item item)
+    {
+        var units = BackpackController.Instance.GetAmountOfItem(item.Id);
+        return item.HasUseQuantity
+            ? PlayerSaveController.CurrentPlayerSave.GetUseQuantityOfUsableItem(item.Id, item.Rarity) * Math.Max(1, units)
+            : units;
+    }
 
     public static bool HasIngredients(CraftingRecipe craftingRecipe, RecipeType recipeType) =>
-        craftingRecipe.GetIngredients(recipeType).TrueForAll(ingredient => GetOwnedAmount(ingredient.Item) >= ingredient.Quantity);
+        craftingRecipe.GetIngredients(recipeType).TrueForAll(entry => CalculateAmountOfIngredients(entry.Item) >= entry.Quantity);
 
     public void SetAmountToBeCrafted(CraftingRecipe recipe) =>
         amountToBeCrafted = recipe.AmoutToCraft + (bonusCrafter?.GetBonusItemAmountToCraft(recipe.ItemToCraft) ?? 0);

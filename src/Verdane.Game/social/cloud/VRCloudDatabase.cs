@@ -19,11 +19,7 @@ public class VRCloudDatabase : CloudDatabase
 
     public override Task Init() => Task.CompletedTask;
 
-    public override Task SetServerTime()
-    {
-        anchor = new Anchor(Time.UtcNow, Time.RealNow);
-        return Task.CompletedTask;
-    }
+    public override async Task SetServerTime() => anchor = new Anchor(await GetServerDateTime(), Time.RealNow);
 
     /// <summary>Counted on from the anchor, so that changing the device's clock during play gains nothing.</summary>
     public override DateTime GetSimulatedServerDateTime()
@@ -75,6 +71,8 @@ public class VRCloudDatabase : CloudDatabase
     public override Task<long?> GetUserPositionInRanking() => Task.FromResult<long?>(0);
 
     public override void RemoveGift(string id) { }
+
+    private static Task<DateTime> GetServerDateTime() => Task.FromResult(Time.UtcNow);
 
     private static Task<List<(string Nickname, float Value)>> NoRanking() => Task.FromResult<List<(string, float)>>([]);
 

@@ -56,11 +56,14 @@ public sealed class InterfaceSettingsValueChanger : SettingsCategoryValueChanger
     {
         previousSettings = Settings.interfaceDisplaySettings;
         foreach (var (flag, option) in switches)
-            SetupMultiOptionSwitch(option, previousSettings.HasFlag(flag));
+            SetupMultiOptionSwitch(option, GetHasFlagPredicate(flag));
 
         var stored = ZombieInfoSettingValues.FindIndex(choice => choice.Flag == (previousSettings & FullZombieInfoSetting));
         zombieInfo.SetOptionsLocalized(ZombieInfoSettingValues.Select(choice => choice.DisplayText), stored);
     }
+
+    private static Predicate<int> GetHasFlagPredicate(UserInterfaceDisplaySettings option) =>
+        OptionFor(Settings.interfaceDisplaySettings.HasFlag(option));
 
     private readonly record struct ZombieInfoInterfaceSettings(string DisplayText, UserInterfaceDisplaySettings Flag);
 }

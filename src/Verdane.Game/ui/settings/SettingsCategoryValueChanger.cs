@@ -13,8 +13,10 @@ public abstract class SettingsCategoryValueChanger : Component, ISettingsValueCh
     public abstract void SaveSettingValues();
 
     /// <summary>Option 0 is off and option 1 is on.</summary>
-    protected static void SetupMultiOptionSwitch(MultiOptionsSwitch multiSwitch, bool isOn) =>
-        multiSwitch.SetOptionsLocalized([SettingsOffLocKey, SettingsOnLocKey], isOn ? 1 : 0);
+    protected static void SetupMultiOptionSwitch(MultiOptionsSwitch multiSwitch, Predicate<int> isInitialOption) =>
+        multiSwitch.SetOptionsLocalized([SettingsOffLocKey, SettingsOnLocKey], isInitialOption(1) ? 1 : 0);
+
+    protected static Predicate<int> OptionFor(bool isOn) => option => option == (isOn ? 1 : 0);
 
     protected abstract void SetupEvents();
 

@@ -46,10 +46,10 @@ public sealed class VoiceChatSettingsValueChanger : SettingsCategoryValueChanger
 
     protected override void SetupOptions()
     {
-        SetupMultiOptionSwitch(voiceChat, Settings.enableVoiceChat);
-        SetupMultiOptionSwitch(alwaysSpeak, Settings.enableAlwaysSpeak);
-        SetupMultiOptionSwitch(globalVoiceChat, Settings.enableGlobalVoiceChat);
-        SetupMultiOptionSwitch(voiceChatIndicator, Settings.enableVoiceChatIndicator);
+        SetupMultiOptionSwitch(voiceChat, OptionFor(Settings.enableVoiceChat));
+        SetupMultiOptionSwitch(alwaysSpeak, OptionFor(Settings.enableAlwaysSpeak));
+        SetupMultiOptionSwitch(globalVoiceChat, OptionFor(Settings.enableGlobalVoiceChat));
+        SetupMultiOptionSwitch(voiceChatIndicator, OptionFor(Settings.enableVoiceChatIndicator));
         globalVoiceChatRow.SetActive(GlobalSettings.applicationSettings.HasVoiceChat && Settings.enableVoiceChat);
     }
 }

@@ -5,8 +5,8 @@ internal static class MessagePopups
 {
     private const int MessageButtons = 3;
 
-    private static readonly Dictionary<PopupResult, string> Answers =
-        Enum.GetValues<PopupResult>().ToDictionary(answer => answer, answer => $"Popup_{answer}");
+    private static readonly List<ButtonsToLocalizationKey> Answers =
+        [.. Enum.GetValues<PopupResult>().Select(answer => new ButtonsToLocalizationKey(answer, $"Popup_{answer}"))];
 
     public static MessageWindowController Message(SceneObject root)
     {

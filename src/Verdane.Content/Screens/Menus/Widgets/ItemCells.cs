@@ -42,11 +42,11 @@ public static class ItemCells
     private static MotionGraph BuildLooks()
     {
         var layer = new MotionLayer("Look");
-        Add(ButtonStateAnimation.Normal, selected: 0, equipped: 0);
-        Add(ButtonStateAnimation.Highlighted, selected: 0.3f, equipped: 0);
-        Add(ButtonStateAnimation.Selected, selected: 1, equipped: 0);
-        Add(ButtonStateAnimation.Disabled, selected: 0, equipped: 0);
-        Add(ButtonStateAnimation.CustomState0, selected: 0, equipped: 1);
+        Add(ButtonStateAnimation.NormalHash, selected: 0, equipped: 0);
+        Add(ButtonStateAnimation.HighlightedHash, selected: 0.3f, equipped: 0);
+        Add(ButtonStateAnimation.SelectedHash, selected: 1, equipped: 0);
+        Add(ButtonStateAnimation.DisabledHash, selected: 0, equipped: 0);
+        Add(ButtonStateAnimation.CustomState0Hash, selected: 0, equipped: 1);
         return new MotionGraph("ItemCell", layer);
 
         void Add(TriggerParameter look, float selected, float equipped)

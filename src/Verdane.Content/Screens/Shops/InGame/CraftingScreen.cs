@@ -47,13 +47,11 @@ internal static class CraftingScreen
             unlocksInQuestLocalizationKey = "Crafting_UnlocksInQuest",
             defaultIngredientsFontMaterialId = GameFonts.Outlined,
             notEnoughIngredientsFontMaterialId = GameFonts.Lacking,
-            recipeCraftSounds = new()
-            {
-                [CraftingRecipeType.Tools] = ButtonType.CraftGear,
-                [CraftingRecipeType.Ammo] = ButtonType.CraftGear,
-                [CraftingRecipeType.Consumables] = ButtonType.CraftConsumable,
-                [CraftingRecipeType.Food] = ButtonType.CraftConsumable,
-            },
+            recipeCraftSounds =
+            [
+                new(ButtonType.CraftGear, [CraftingRecipeType.Tools, CraftingRecipeType.Ammo]),
+                new(ButtonType.CraftConsumable, [CraftingRecipeType.Consumables, CraftingRecipeType.Food]),
+            ],
         };
 
         var panel = Ui.Column(

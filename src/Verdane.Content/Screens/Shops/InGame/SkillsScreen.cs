@@ -115,7 +115,8 @@ internal static class SkillsScreen
     {
         var view = new SkillDescriptionView
         {
-            skillsDescriptions = Enum.GetValues<PlayerSkillEffectType>().ToDictionary(effect => effect, SkillSheet.KeyOf),
+            skillsDescriptions = [.. Enum.GetValues<PlayerSkillEffectType>()
+                .Select(effect => new SkillDescriptionView.EffectSkillDescription(effect, SkillSheet.KeyOf(effect)))],
             itemOutlines = [.. Enumerable.Range(1, MostTiers).Select(Ring)],
             tiers = [.. Enumerable.Range(1, MostTiers).Select(Tier)],
             levelRequirementLocalizationKey = "Skills_Level",

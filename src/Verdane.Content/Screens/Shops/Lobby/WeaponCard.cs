@@ -31,10 +31,11 @@ internal static class WeaponCard
                 Ui.Stat("Shop_Level", Ui.Strong().As(out view.levelDigit)),
                 Ui.Actions(
                     Ui.Button("Upgrade_LevelUp").OnClick(menu.OpenWeaponLevelUpPanel).As(out var levelUp),
-                    Ui.Button("Upgrade_RankUp").OnClick(menu.OpenWeaponUpgradePanel).As(out var rankUp))).Gap(6).As(out var upgrades),
+                    Ui.Button("Upgrade_RankUp").OnClick(view.OnUpgradeButtonClick).As(out var rankUp))).Gap(6).As(out var upgrades),
             Ui.Button(icon: Icons.Hammer, style: ButtonStyle.Quiet).Named("Dismantle").Part(out view.dismantleButtonText).Height(32)
                 .OnClick(view.OnDismantleActivePanel).As(out var dismantle)).Named("WeaponCard").Gap(8).Grow();
 
+        view.OnUpgradeButtonClickEvent += menu.OpenWeaponUpgradePanel;
         view.itemDisplay.rarityIcon = stripe.ByRarity();
         (view.upgradeButtons, view.weaponDismantleButton) = (upgrades.Object, dismantle.Object);
         view.weaponUpgradeNotification = card.Object.Add(new WeaponUpgradeNotification

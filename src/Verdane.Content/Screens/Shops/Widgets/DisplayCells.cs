@@ -77,7 +77,7 @@ internal static class DisplayCells
             Ui.Column(Ui.Strong().Into(out panel.itemNameText), details).Gap(2).Along(Align.Center).Grow(),
             .. marks,
         ]).Pad(8, 3).Gap(8).OnClick(panel.ButtonClick);
-        (panel.buttonSelectionController, panel.rarityIcon) = (row, stripe.ByRarity());
+        (panel.ButtonSelectionController, panel.rarityIcon) = (row, stripe.ByRarity());
         return row;
     }
 }

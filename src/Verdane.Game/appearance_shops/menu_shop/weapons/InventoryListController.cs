@@ -30,7 +30,7 @@ public sealed class InventoryListController : WeaponListController
     }
 
     private static List<IListItemDisplayable> SortByIndexInShop(IEnumerable<InventoryItemContainer> entries) =>
-        [.. entries.OrderByDescending(entry => entry.Weapon.OrderIsShop).ThenByDescending(entry => entry.Rarity)];
+        ItemDisplayableWithIndex.Sort(entries.Select(entry => new ItemDisplayableWithIndex(entry, entry.Weapon.OrderIsShop)));
 
     private static Item AtRarity(Item weapon, RarityType rarity)
     {

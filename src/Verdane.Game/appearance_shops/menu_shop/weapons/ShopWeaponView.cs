@@ -34,6 +34,8 @@ public sealed class ShopWeaponView : Component
     private Item currentWeapon = null!;
     private ItemSaveData? currentWeaponSave;
 
+    public event Action? OnUpgradeButtonClickEvent;
+
     public event Action? OnBuySkinButtonClick;
 
     public event Action? OnBuyAmmoButtonClickEvent;
@@ -82,6 +84,8 @@ public sealed class ShopWeaponView : Component
         levelDigit.Text = $"{currentWeaponSave?.Lvl ?? 0}";
         weaponUpgradeNotification.CheckForNotification(currentWeapon, currentWeaponSave);
     }
+
+    public void OnUpgradeButtonClick() => OnUpgradeButtonClickEvent?.Invoke();
 
     public void OnBuySkinButton() => OnBuySkinButtonClick?.Invoke();
 

@@ -7,7 +7,7 @@ public class WeaponListController : ShopItemsList
     [Wired] internal ShopWeaponView weaponView;
     [Wired] internal SelectedItemUI selectedItemUI;
     internal List<(WeaponTypes Category, Sprite Icon)> categoryIcons = [];
-    internal CurrencyType ammoCurrency = CurrencyType.Basic;
+    internal CurrencyType AmmoCurrency = CurrencyType.Basic;
     [Wired] internal SoundSource buySoundSource;
     [Wired] internal TutorialFromRemoteSetter tutorialFromRemoteSetter;
 
@@ -62,8 +62,10 @@ public class WeaponListController : ShopItemsList
             BuySelectedItem(weapon, weapon.Price.currencyType, weapon.Price.value);
         else if (button == ClickedButtonType.buyForPremiumCurrency)
             BuySelectedItemForPremiumCurrency(weapon);
-        else if (CurrentUsableItem is { } owned)
-            EquipWeapon(weapon, owned.Pointer, equip: button == ClickedButtonType.equip);
+        else if (button == ClickedButtonType.equip)
+            EquipSelectedItem(weapon);
+        else
+            UnequipSelectedItem(weapon);
         UpdateStatusDisplay(weapon);
         itemsPanelController.UpdateDisplay();
     }
@@ -210,6 +212,18 @@ public class WeaponListController : ShopItemsList
         return owned;
     }
 
+    private void EquipSelectedItem(Item weapon)
+    {
+        if (CurrentUsableItem is { } owned)
+            EquipWeapon(weapon, owned.Pointer, equip: true);
+    }
+
+    private void UnequipSelectedItem(Item weapon)
+    {
+        if (CurrentUsableItem is { } owned)
+            EquipWeapon(weapon, owned.Pointer, equip: false);
+    }
+
     private void EquipWeapon(Item weapon, int pointer, bool equip)
     {
         if (equip)
@@ -221,7 +235,7 @@ public class WeaponListController : ShopItemsList
     private async void OnAmmoButtonClick()
     {
         if (CurrentWeapon is not { WeaponData: { HasAmmo: true } stats } weapon
-            || !await PayInCurrencyWithSuccess(weapon, SpendingType.ammo, ammoCurrency, ShopWeaponView.AmmoPrice(weapon)))
+            || !await PayInCurrencyWithSuccess(weapon, SpendingType.ammo, AmmoCurrency, ShopWeaponView.AmmoPrice(weapon)))
             return;
 
         weapon.GiveRounds(weapon.defaultRarity, stats.BulletsPerMag * stats.AmmoMagazinesPerPurchase);

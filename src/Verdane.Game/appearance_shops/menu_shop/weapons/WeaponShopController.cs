@@ -11,6 +11,8 @@ public sealed class WeaponShopController : ItemsPanelController
     [Wired] internal ItemsPanelController itemsPanelController;
     internal int rareWeaponsLimitInShop;
 
+    private int Category => (int)inventoryList.SelectedShopCategory;
+
     public void UpdateWeaponShopList(int category)
     {
         var level = PlayerSaveController.CurrentPlayerSave.Level;
@@ -24,7 +26,8 @@ public sealed class WeaponShopController : ItemsPanelController
             .OrderByDescending(item => item.LevelRequirement)
             .Take(rareWeaponsLimitInShop);
         SetSelectionItemButton(null);
-        ShowItemIcons([.. commons.Concat(rares).OrderByDescending(item => item.OrderIsShop).ThenByDescending(item => item.defaultRarity)]);
+        ShowItemIcons(
+            ItemDisplayableWithIndex.Sort(commons.Concat(rares).Select(item => new ItemDisplayableWithIndex(item, item.OrderIsShop))));
     }
 
     public void OnShopItemSelection(IListItemDisplayable entry)
@@ -39,7 +42,8 @@ public sealed class WeaponShopController : ItemsPanelController
         OnItemPanelClick += OnShopItemSelection;
         itemsPanelController.OnItemPanelClick += SetSelectionItemButton;
         PlayerSaveController.OnInventoryChange += UpdateShopAfterBuyingOrSellingWeapon;
-        UpdateShopAfterBuyingOrSellingWeapon();
+        ShowOwnedWeapons();
+        UpdateWeaponShopList(Category);
     }
 
     protected override void OnDisable()
@@ -52,9 +56,20 @@ public sealed class WeaponShopController : ItemsPanelController
 
     private void UpdateShopAfterBuyingOrSellingWeapon()
     {
-        var category = (int)inventoryList.SelectedShopCategory;
-        UpdateWeaponShopList(category);
+        ShowOwnedWeapons();
+        StartRoutine(DisplayWeaponsInScrollRectDelayed());
+    }
+
+    /// <summary>A frame late, when the trade that changed the inventory is over.</summary>
+    private IEnumerator<Wait> DisplayWeaponsInScrollRectDelayed()
+    {
+        yield return Wait.Frame;
+        UpdateWeaponShopList(Category);
+    }
+
+    private void ShowOwnedWeapons()
+    {
         if (shopController.IsThisCurrentList(inventoryList))
-            itemsPanelController.ShowItemIcons(inventoryList.GetWeaponsByCategory(category));
+            itemsPanelController.ShowItemIcons(inventoryList.GetWeaponsByCategory(Category));
     }
 }

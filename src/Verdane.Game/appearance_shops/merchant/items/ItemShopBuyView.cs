@@ -68,6 +68,8 @@ public sealed class ItemShopBuyView : ItemsContainerView<ItemType, MerchantMater
         selectedItemData = itemsFromShopInCategory.ElementAtOrDefault(index)?.obj;
         if (selectedItemData is { } item)
             itemDescription.ShowItem(item, GetDiscountedPrice(item), isBuy: true);
+        else
+            itemDescription.WriteDefaults();
     }
 
     private AmountToAsset<Item>? FindInStock(Item item) => itemsFromShopAll.Find(entry => entry.obj == item);

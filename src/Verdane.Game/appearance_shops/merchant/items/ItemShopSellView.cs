@@ -36,5 +36,7 @@ public sealed class ItemShopSellView : ItemsContainerView<ItemType, MerchantMate
         (selectedRecord, selectedItemData) = itemsFromBackpack.ElementAtOrDefault(index);
         if (selectedItemData is { } item)
             itemDescription.ShowItem(item, item.SellPrice.value, isBuy: false);
+        else
+            itemDescription.WriteDefaults();
     }
 }

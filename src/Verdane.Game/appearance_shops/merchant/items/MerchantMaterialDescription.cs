@@ -18,4 +18,11 @@ public sealed class MerchantMaterialDescription : Component
         ownedText.Text = $"{backpack.GetAmountOfItem(item.Id)}";
         tradeButton.Offer(refusalText, !isBuy ? null : backpack.IsBackpackFull() ? Refusals.BackpackFull : Refusals.ForPrice(price));
     }
+
+    public void WriteDefaults()
+    {
+        (costText.Text, ownedText.Text) = ("", "");
+        materialDescription.ShowItem(null);
+        Object.SetActive(false);
+    }
 }

@@ -36,7 +36,6 @@ public sealed class WeaponShopDescription : Component
         itemName.Text = item.GetName();
         descriptionText.Text = item.GetDescription();
         itemRender.Sprite = item.GetImage();
-        rarityInfo.ShowRarity(rarity, rarityTextFontController);
         damageValue.DisplayStats(item.WeaponData, owned?.Rank ?? 0, owned?.Lvl ?? 0, rarity);
         facts.Show(item);
         buyButton.Object.SetActive(owned is null);
@@ -49,6 +48,7 @@ public sealed class WeaponShopDescription : Component
             SetupBoughtInteractions(offer);
 
         SetRequirements(offer);
+        SetRarityLevel(rarity);
     }
 
     public int GetWeaponPrice(WeaponOffer offer) => IsDefaultWeapon(offer) ? 0 : offer.Item.GetPrice(offer.Rarity).value;
@@ -118,6 +118,8 @@ public sealed class WeaponShopDescription : Component
         var skill = UnlockedWeaponTypesManager.Instance.GetRequirement(offer.Item.additionalType);
         (requiredSkillTextValue.Text, _) = UIPredefinedDataController.Instance.GetSkillNameWithDescription(skill);
     }
+
+    private void SetRarityLevel(RarityType rarity) => rarityInfo.ShowRarity(rarity, rarityTextFontController);
 
     private void ShowAsMet(List<FontController> fonts, bool isMet)
     {

@@ -19,7 +19,7 @@ public sealed class WeaponShopSellDesription : Component
         var (rank, level) = (owned?.Rank ?? 0, owned?.Lvl ?? 0);
         itemName.Text = item.GetName();
         itemRender.Sprite = item.GetImage();
-        rarityInfo.ShowRarity(rarity, rarityTextFontController);
+        SetRarityLevel(rarity);
         damageValue.DisplayStats(item.WeaponData, rank, level, rarity);
         rankWithLevel.SetRankAndLevel(rank, item.PatternFor(rarity).MaxRank, level);
         costText.Text = $"{item.SellPrice.value}";
@@ -28,4 +28,6 @@ public sealed class WeaponShopSellDesription : Component
         if (owned is not null && item.WeaponData.GetMaterialsOnSell(owned) is (var material, > 0 and var count))
             materialsCostView.Show(material.GetIcon(), count);
     }
+
+    private void SetRarityLevel(RarityType rarity) => rarityInfo.ShowRarity(rarity, rarityTextFontController);
 }

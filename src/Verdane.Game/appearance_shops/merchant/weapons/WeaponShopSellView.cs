@@ -8,7 +8,7 @@ public sealed class WeaponShopSellView : WeaponShopView
 
     public void OnWeaponSell()
     {
-        if (Selected is not { Owned: { } owned, Item: var weapon })
+        if (Selected?.Item is not { } weapon || GetItemSave() is not { } owned)
             return;
 
         var (material, count) = weapon.WeaponData.GetMaterialsOnSell(owned);
@@ -26,6 +26,8 @@ public sealed class WeaponShopSellView : WeaponShopView
         OffersByRarity(weapon, onlyOwned).Where(offer => weapon.IsSellable && !restrictedItems.Contains(new(weapon, offer.Rarity)));
 
     protected override void UpdateViewDescription(WeaponOffer offer) => itemsDescription.UpdateDescription(offer);
+
+    private ItemSaveData? GetItemSave() => Selected?.Owned;
 
     /// <summary>A weapon that the merchant never buys.</summary>
     public sealed record RestrictedItem(Item Item, RarityType Rarity);

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Verdane.Game.AppearanceShops;
 
 /// <summary>What the merchant's buy, sell and upgrade views share: tabs, a list of weapons by level, and a selection.</summary>
@@ -43,8 +45,7 @@ public abstract class WeaponShopView : Component, IListSource, ISelectableItemCo
     {
         currentSelectedIndex = index;
         itemListContainter.MarkOnly(index);
-        descriptionObject.SetActive(Selected is not null);
-        if (Selected is not { } offer)
+        if (!TryEnableDescription(out var offer))
             return;
 
         OnSelectedItemChanged?.Invoke(offer.Item.itemId);
@@ -76,6 +77,13 @@ public abstract class WeaponShopView : Component, IListSource, ISelectableItemCo
 
     /// <summary>By the level that each weapon needs at its rarity. Equals keep their order.</summary>
     private static List<WeaponOffer> SortByRarity(IEnumerable<WeaponOffer> offers) => [.. offers.OrderBy(offer => offer.RequiredLevel)];
+
+    private bool TryEnableDescription([NotNullWhen(true)] out WeaponOffer? offer)
+    {
+        offer = Selected;
+        descriptionObject.SetActive(offer is not null);
+        return offer is not null;
+    }
 
     private void SetItemsFromCategory(CategoryData data)
     {

@@ -33,12 +33,12 @@ public sealed class QuestDescription : Component, IListSource
     }
 
     /// <summary>The finished steps, the first unfinished one, and those that run beside it. Later steps stay a surprise.</summary>
-    internal static int CountVisibleSteps(IReadOnlyList<bool> isComplete, Func<int, bool> needsPrevious)
+    internal static List<int> GetInProgressQuestSteps(IReadOnlyList<bool> isComplete, Func<int, bool> needsPrevious)
     {
-        var count = Math.Min(isComplete.TakeWhile(complete => complete).Count() + 1, isComplete.Count);
-        while (count < isComplete.Count && !needsPrevious(count))
-            count++;
-        return count;
+        List<int> steps = [];
+        AddCompletedSteps(steps, isComplete);
+        AddActiveSteps(steps, isComplete.Count, needsPrevious);
+        return steps;
     }
 
     protected override void OnCreate() => followButton.Clicked.Add(Follow);
@@ -60,23 +60,39 @@ public sealed class QuestDescription : Component, IListSource
         Watch(null);
     }
 
-    private static IEnumerable<(string Text, bool IsCompleted)> GetVisibleStepsStatus(StoryQuest quest)
+    private static void AddCompletedSteps(List<int> steps, IReadOnlyList<bool> isComplete)
     {
-        var states = PlayerSaveController.IsQuestInProgress(quest)
-            ? PlayerSaveController.GetQuestStepsState(quest)
-            : [.. quest.questSteps.Select(_ => true)];
-        var visible = CountVisibleSteps(states, index => quest.questSteps[index].isPreviousStepNecessary);
-        return states.Take(visible).Select((isCompleted, index) => (StepText(quest, index, isCompleted), isCompleted));
+        while (steps.Count < isComplete.Count && isComplete[steps.Count])
+            steps.Add(steps.Count);
     }
 
-    private static string StepText(StoryQuest quest, int index, bool isCompleted)
+    private static void AddActiveSteps(List<int> steps, int total, Func<int, bool> needsPrevious)
+    {
+        var first = steps.Count;
+        for (var step = first; step < total && (step == first || !needsPrevious(step)); step++)
+            steps.Add(step);
+    }
+
+    private static IEnumerable<(int Index, bool IsCompleted)> GetCompletedQuestSteps(StoryQuest quest) =>
+        quest.questSteps.Select((_, index) => (index, true));
+
+    private static IEnumerable<(int Index, bool IsCompleted)> GetVisibleStepsStatus(StoryQuest quest)
+    {
+        if (!PlayerSaveController.IsQuestInProgress(quest))
+            return GetCompletedQuestSteps(quest);
+        var states = PlayerSaveController.GetQuestStepsState(quest);
+        var steps = GetInProgressQuestSteps(states, index => quest.questSteps[index].isPreviousStepNecessary);
+        return steps.Select(index => (index, states[index]));
+    }
+
+    private void AddCheckboxData(StoryQuest quest, int index, bool isCompleted)
     {
         var info = quest.questSteps[index];
         var needed = info.Step.progressToComplete;
-        if (needed <= 1 || !QuestsManager.Instance.IsQuestInProgress(quest))
-            return info.GetStoryQuestStepName();
-        var progress = isCompleted ? needed : QuestsManager.Instance.GetStepProgress(quest.Id, index);
-        return $"{info.GetStoryQuestStepName()} ({progress}/{needed})";
+        var text = info.GetStoryQuestStepName();
+        if (needed > 1 && QuestsManager.Instance.IsQuestInProgress(quest))
+            text += $" ({(isCompleted ? needed : QuestsManager.Instance.GetStepProgress(quest.Id, index))}/{needed})";
+        checkboxesData.Add((text, isCompleted));
     }
 
     private void Watch(StoryQuest? quest)
@@ -115,7 +131,8 @@ public sealed class QuestDescription : Component, IListSource
         if (selectedQuest is not { } quest)
             return;
         checkboxesData.Clear();
-        checkboxesData.AddRange(GetVisibleStepsStatus(quest));
+        foreach (var (index, isCompleted) in GetVisibleStepsStatus(quest))
+            AddCheckboxData(quest, index, isCompleted);
         checkboxList.Reload(this);
     }
 }

@@ -23,6 +23,7 @@ public sealed class QuestsView : MenuViewBase, IListSource
 
     public override MenuViewType Type => MenuViewType.Quests;
     public SideActivityQuestList SideActivityQuests => sideActivityQuests;
+    public QuestDescription QuestDescription => questDescription;
     public List<QuestCell> QuestCells { get; } = [];
 
     public override void Setup()
@@ -34,7 +35,11 @@ public sealed class QuestsView : MenuViewBase, IListSource
         categoriesController.OnCategoryChanged -= ChangeCategory;
         categoriesController.OnCategoryChanged += ChangeCategory;
         selectedCategory = categories[0];
-        categories.ForEach(category => category.Category.Setup(this));
+        foreach (var tab in categories)
+        {
+            tab.Category.SetVariables(this);
+            tab.Category.Setup();
+        }
 
         save = PlayerSaveController.CurrentPlayerSave;
         notificationNode.SetNotification(save.QuestInProgress.Count(quest => quest.IsNew) + (save.CheckSideActivitiesRewards ? 1 : 0));
@@ -60,12 +65,11 @@ public sealed class QuestsView : MenuViewBase, IListSource
     {
         if (row.Quest is not StoryQuest quest)
             return;
-        save!.GetQuestInProgress(quest.Id)?.IsNew = false;
         if (selectedRow != row)
             selectedRow?.ButtonCell?.Deselect();
         selectedRow = row;
         selectedQuest = quest;
-        questDescription.ShowQuestInfo(quest);
+        selectedCategory!.Category.ShowDescription(quest);
         row.ButtonCell?.NotificationNode?.ClaimNotification(1);
     }
 
@@ -100,16 +104,24 @@ public sealed class QuestsView : MenuViewBase, IListSource
         questDescription.Object.SetActive(false);
     }
 
-    private void SelectInitialQuestCell() =>
-        selectedRow = RowOf(selectedQuest?.Id) ?? RowOf(save!.ActiveQuestId) ?? QuestCells.FirstOrDefault();
+    private void ResetVariables()
+    {
+        QuestCells.Clear();
+        selectedRow = null;
+    }
+
+    private void SelectInitialQuestCell() => selectedRow = RowOf(selectedQuest?.Id)
+        ?? RowOf(selectedCategory!.Category.LastSelectedQuest?.Id)
+        ?? RowOf(save!.ActiveQuestId)
+        ?? QuestCells.FirstOrDefault();
 
     private void ChangeCategory(CategoryData data)
     {
         selectedCategory = (QuestsCategory)data;
         SetupGameObjects(data);
 
-        QuestCells.Clear();
-        QuestCells.AddRange(selectedCategory.Category.GetQuests());
+        ResetVariables();
+        selectedCategory.Category.SetQuests();
         SelectInitialQuestCell();
         selectedCategory.contentScrollRect.Reload(this);
 

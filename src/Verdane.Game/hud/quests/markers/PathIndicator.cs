@@ -37,7 +37,7 @@ public sealed class PathIndicator : Component, ILineEffect
         }
         else if (Player is { } player && IsOutOfPlace(player))
         {
-            ForceUpdateEffect();
+            UpdateIndicatorPosition();
         }
     }
 
@@ -46,22 +46,12 @@ public sealed class PathIndicator : Component, ILineEffect
         pathPoints = points;
         if (indicator.Object.IsActive)
             return;
-        ForceUpdateEffect();
+        UpdateIndicatorPosition();
         shouldBeVisible = true;
         CheckAndEnableMarker();
     }
 
-    public void ForceUpdateEffect()
-    {
-        if (!target.Exists() || Player is not { } player)
-            return;
-        var isFar = Vector3.Distance(player, target.Position) > indicatorDistance.Max;
-        var ahead = isFar ? TopDownPathIndicator.PointAhead(pathPoints, player, indicatorDistance.Max) : null;
-        indicatorPosition = ahead ?? (pathPoints.Length > 1 ? pathPoints[^1] : indicatorPosition);
-        if (Vector3.Distance(indicatorPosition, target.Position) < distanceFromTargetToAdjustPosition)
-            indicatorPosition = target.Position;
-        indicator.Position = indicatorPosition + Vector3.Up * distanceAboveGround;
-    }
+    public void ForceUpdateEffect() => UpdateIndicatorPosition();
 
     protected override void OnEnable()
     {
@@ -81,6 +71,21 @@ public sealed class PathIndicator : Component, ILineEffect
             return;
         UpdateIndicatorDistance((int)Vector3.Distance(player, target.Position));
         UpdateIndicatorScale(player);
+    }
+
+    private static bool CheckIndicatorSettings() =>
+        UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.PathIndicator);
+
+    private void UpdateIndicatorPosition()
+    {
+        if (!target.Exists() || Player is not { } player)
+            return;
+        var isFar = Vector3.Distance(player, target.Position) > indicatorDistance.Max;
+        var ahead = isFar ? TopDownPathIndicator.PointAhead(pathPoints, player, indicatorDistance.Max) : null;
+        indicatorPosition = ahead ?? (pathPoints.Length > 1 ? pathPoints[^1] : indicatorPosition);
+        if (Vector3.Distance(indicatorPosition, target.Position) < distanceFromTargetToAdjustPosition)
+            indicatorPosition = target.Position;
+        indicator.Position = indicatorPosition + Vector3.Up * distanceAboveGround;
     }
 
     private void UpdateIndicatorDistance(int metres)
@@ -117,8 +122,7 @@ public sealed class PathIndicator : Component, ILineEffect
         icon.LocalPosition = overlaps ? Vector3.Up * overlapAdjust : Vector3.Zero;
     }
 
-    private void CheckAndEnableMarker() =>
-        SetMarkerVisibility(shouldBeVisible && UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.PathIndicator));
+    private void CheckAndEnableMarker() => SetMarkerVisibility(shouldBeVisible && CheckIndicatorSettings());
 
     private void SetMarkerVisibility(bool isVisible)
     {

@@ -3,8 +3,8 @@ namespace Verdane.Game.Hud;
 /// <summary>One day in the strip of rewards for coming back.</summary>
 public sealed class DailyRewardCell : Component
 {
-    private const string DayKey = "DailyReward_Day";
-    private const string TodayKey = "Today";
+    private const string DAY_KEY = "DailyReward_Day";
+    private const string TODAY_KEY = "Today";
 
     [Wired] internal ColorPalette colorPalette;
     [Wired] internal SceneObject claimed;
@@ -26,7 +26,7 @@ public sealed class DailyRewardCell : Component
     public void SetData(int? day, Sprite? icon, int amount, bool isClaimed, bool isRewardGlowActive)
     {
         var isToday = day is null;
-        dayText.Text = isToday ? LocalizationController.Text(TodayKey) : $"{LocalizationController.Text(DayKey)} {day + 1}";
+        dayText.Text = isToday ? LocalizationController.Text(TODAY_KEY) : $"{LocalizationController.Text(DAY_KEY)} {day + 1}";
         dayText.Color = isToday ? colorPalette.Yellow : isClaimed ? dayTextColorClaimed : dayTextColorDefault;
         frame.Color = isToday ? colorPalette.Yellow : isClaimed ? frameColorClaimed : frameColorDefault;
         itemGlow.Color = isToday ? glowColorActive : glowColorDefault;

@@ -23,12 +23,14 @@ public sealed class EnemyHealthUI : Component
     private bool isVisibleSkillUnlocked;
     private bool shouldDisplayHealthUi;
     private bool shouldDisplayUiIfDeath;
+    private bool isHealthDisplayOptionEnabled;
+    private bool isZombieInfoOptionEnabled;
 
     public static event Action<EnemyHealthUI>? OnEnableEvent;
     public static event Action<EnemyHealthUI>? OnDisableEvent;
 
-    public bool ShouldDisplayHealth => shouldDisplayHealthUi && shouldDisplayUiIfDeath && isVisibleSkillUnlocked
-        && UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.ZombieHealth);
+    public bool ShouldDisplayHealth =>
+        shouldDisplayHealthUi && shouldDisplayUiIfDeath && isVisibleSkillUnlocked && isHealthDisplayOptionEnabled;
 
     /// <param name="isVisible">Whether the player has the skill that reveals health.</param>
     public void SetVisible(bool isVisible)
@@ -74,9 +76,9 @@ public sealed class EnemyHealthUI : Component
 
     public void CheckSettingsAndSetVisibility()
     {
+        UpdateVisibilitySettings();
         SetHealthSlidersActive(ShouldDisplayHealth);
-        enemyInfoCanvas.SetActive(shouldDisplayUiIfDeath
-            && UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.ZombieInfo));
+        enemyInfoCanvas.SetActive(shouldDisplayUiIfDeath && isZombieInfoOptionEnabled);
     }
 
     protected override void OnEnable()
@@ -104,6 +106,12 @@ public sealed class EnemyHealthUI : Component
     }
 
     private static float Ease(float x) => x * x * x;
+
+    private void UpdateVisibilitySettings()
+    {
+        isHealthDisplayOptionEnabled = UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.ZombieHealth);
+        isZombieInfoOptionEnabled = UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.ZombieInfo);
+    }
 
     private void SetHealthSlidersActive(bool isActive)
     {

@@ -17,6 +17,7 @@ public sealed class EnemyHealthUIController : Component
     private IHealthStats? unitHealth;
     private int unitLevel = 1;
     private string titleLocalizationKey = "";
+    private string title = "";
     private bool isUnitBoss;
     private bool isAnimal;
     private bool showHealthBarOnFull;
@@ -41,7 +42,7 @@ public sealed class EnemyHealthUIController : Component
         else if (enemyStats is EnemyNestController nest)
             isQuestEnemy = nest.isQuestNest;
 
-        SetTextsInUI();
+        SetEnemyTitle();
         SetColor();
         UpdateHealth(enemyStats.Hp);
         highDifficultyLevelDifference = SettledHighDifficultyLevelDifference;
@@ -65,7 +66,7 @@ public sealed class EnemyHealthUIController : Component
             badge.SetOuterColor(colorPalette.Red, highDifficultyFontMaterialId);
     }
 
-    protected override void OnCreate() => LocalizationController.Instance.onLanguageChange += SetTextsInUI;
+    protected override void OnCreate() => LocalizationController.Instance.onLanguageChange += SetEnemyTitle;
 
     protected override void OnDisable()
     {
@@ -74,7 +75,7 @@ public sealed class EnemyHealthUIController : Component
         isUnitBoss = false;
     }
 
-    protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= SetTextsInUI;
+    protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= SetEnemyTitle;
 
     private void ReadStats(EnemyStats stats)
     {
@@ -86,11 +87,16 @@ public sealed class EnemyHealthUIController : Component
         isQuestEnemy = origin.QuestId >= 0 || GenericKillQuestController.ContainsSpawner(origin.Spawner);
     }
 
-    private void SetTextsInUI() =>
-        healthUI.SetTexts(
-            unitLevel,
-            titleLocalizationKey.Length == 0 ? "" : LocalizationController.Text(titleLocalizationKey),
-            hasNightStats);
+    private void SetEnemyTitle()
+    {
+        SetLocalizedEnemyTitle();
+        SetTextsInUI();
+    }
+
+    private void SetLocalizedEnemyTitle() =>
+        title = titleLocalizationKey.Length == 0 ? "" : LocalizationController.Text(titleLocalizationKey);
+
+    private void SetTextsInUI() => healthUI.SetTexts(unitLevel, title, hasNightStats);
 
     private void UpdateHealth(int currentHealth) => healthUI.UpdateHealth(currentHealth, unitHealth?.MaxHp ?? 1, showHealthBarOnFull);
 

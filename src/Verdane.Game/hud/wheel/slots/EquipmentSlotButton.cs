@@ -37,8 +37,6 @@ public sealed class EquipmentSlotButton : UiComponent
     public WeaponTypes Category { get => weaponCategory; set => weaponCategory = value; }
     public int EquipmentSlotNr => fixedItemCategory ? ItemsCollection.GetEquipmentSlotsToType(weaponCategory) : equipmentSlotNr;
     public ItemButtonState CurrentButtonState { get; private set; }
-    public int CurrentItemPointer => PlayerSaveController.GetPointerFromEquipmentSlot(EquipmentSlotNr);
-    public int PreviousItemId => PlayerSaveController.GetIdFromPreviousItemInSlot(EquipmentSlotNr);
     public bool IsSlotLocked => !fixedItemCategory && !PlayerSaveController.HasEquipmentSlot(EquipmentSlotNr);
     public float Width => Rect.Width;
 
@@ -47,9 +45,14 @@ public sealed class EquipmentSlotButton : UiComponent
 
     public static bool IsWieldedWeapon(Item item) => item.Type == ItemType.Weapon && item.AdditionalType != WeaponTypes.Throwable;
 
-    public bool DoesSlotHavePreviousItem() => CurrentItemPointer < 0 && PreviousItemId >= 0;
+    /// <summary>What the slot holds and what it held last, each -1 when there is none.</summary>
+    public (int CurrentItemPointer, int PreviousItemId) GetPointers() => (
+        PlayerSaveController.GetPointerFromEquipmentSlot(EquipmentSlotNr),
+        PlayerSaveController.GetIdFromPreviousItemInSlot(EquipmentSlotNr));
 
-    public bool HasPreviousItem() => PlayerSaveController.HasUsableItem(PreviousItemId);
+    public bool DoesSlotHavePreviousItem() => GetPointers() is { CurrentItemPointer: < 0, PreviousItemId: >= 0 };
+
+    public bool HasPreviousItem() => PlayerSaveController.HasUsableItem(GetPointers().PreviousItemId);
 
     public bool IsWeapon() =>
         Category is WeaponTypes.Pistol or WeaponTypes.Rifle or WeaponTypes.Shotgun or WeaponTypes.Melee or WeaponTypes.Bow
@@ -68,20 +71,23 @@ public sealed class EquipmentSlotButton : UiComponent
         else if (SavedItem is not null)
         {
             Category = WeaponTypes.NotWeapon;
-            ShowIcon(emptySlotItemIcon, colorPalette.White, scaleOfDefaultIcon);
+            icon.Sprite = emptySlotItemIcon;
+            SetDefaultIconColorAndScale();
             HideAmountCounter();
         }
         else if (IsSlotLocked)
         {
-            ShowIcon(lockedSlotItemIcon, colorPalette.LockColor, scaleOfLockIcon);
+            icon.Sprite = lockedSlotItemIcon;
+            SetIconColorAndScale(colorPalette.LockColor, scaleOfLockIcon);
         }
-        else if (itemsList.GetItem(PreviousItemId) is { Type: not ItemType.Weapon } usedUp)
+        else if (itemsList.GetItem(GetPointers().PreviousItemId) is { Type: not ItemType.Weapon } usedUp)
         {
             ShowItem(usedUp);
         }
         else
         {
-            ShowIcon(emptySlotItemIcon, colorOfUnactiveCategory, scaleOfLockIcon);
+            icon.Sprite = emptySlotItemIcon;
+            SetIconColorAndScale(colorOfUnactiveCategory, scaleOfLockIcon);
         }
     }
 
@@ -213,13 +219,15 @@ public sealed class EquipmentSlotButton : UiComponent
     {
         if (!fixedItemCategory)
             Category = item.AdditionalType;
-        ShowIcon(item.GetImage(), colorPalette.White, scaleOfDefaultIcon);
+        icon.Sprite = item.GetImage();
+        SetDefaultIconColorAndScale();
         PlayerSaveController.SetPreviousItemToSlot(EquipmentSlotNr, item.Id);
     }
 
-    private void ShowIcon(Sprite? sprite, Color color, Vector2 scale)
+    private void SetDefaultIconColorAndScale() => SetIconColorAndScale(colorPalette.White, scaleOfDefaultIcon);
+
+    private void SetIconColorAndScale(Color color, Vector2 scale)
     {
-        icon.Sprite = sprite;
         icon.Color = color;
         icon.Transform.LocalScale = new Vector3(scale, 1);
     }

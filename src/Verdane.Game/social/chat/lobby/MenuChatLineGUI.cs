@@ -8,6 +8,8 @@ public sealed class MenuChatLineGUI : SceneSingleton<MenuChatLineGUI>, IAutoFind
     internal List<Label> messageTexts = [];
 
     private MenuChatPanelGUI menuChatPanelGUI = null!;
+    private ChatChannel? lastChannelDisplayed;
+    private int lastMessageId;
 
     public void ShowMenuChat() => menuChatPanel.SetActive(true);
 
@@ -27,8 +29,15 @@ public sealed class MenuChatLineGUI : SceneSingleton<MenuChatLineGUI>, IAutoFind
 
     private void MessagesFromChannelChanged(ChatChannel channel)
     {
-        if (ShouldBeNewMessageDisplayed(channel))
+        if (!ShouldBeNewMessageDisplayed(channel))
+            return;
+
+        // Several lines can arrive in one report, as a channel's history does.
+        if (channel == lastChannelDisplayed && channel.LastLineId == lastMessageId + 1)
+            AddLastMessageToDisplay(channel);
+        else
             AddAllMessagesToDisplay(channel);
+        (lastChannelDisplayed, lastMessageId) = (channel, channel.LastLineId);
     }
 
     private bool ShouldBeNewMessageDisplayed(ChatChannel channel)
@@ -42,9 +51,19 @@ public sealed class MenuChatLineGUI : SceneSingleton<MenuChatLineGUI>, IAutoFind
         for (var row = 0; row < messageTexts.Count; row++)
         {
             var index = channel.Lines.Count - 1 - row;
-            messageTexts[row].Text = index < 0
-                ? ""
-                : ChatMessagesManager.GetMessageToDisplayFromIndex(channel, index, colorPalette.GrayLighter);
+            messageTexts[row].Text = index < 0 ? "" : LineAt(channel, index);
         }
     }
+
+    private void AddLastMessageToDisplay(ChatChannel channel) => RefreshMessages(LineAt(channel, channel.Lines.Count - 1));
+
+    private void RefreshMessages(string newMessage)
+    {
+        for (var row = messageTexts.Count - 1; row > 0; row--)
+            messageTexts[row].Text = messageTexts[row - 1].Text;
+        messageTexts[0].Text = newMessage;
+    }
+
+    private string LineAt(ChatChannel channel, int index) =>
+        ChatMessagesManager.GetMessageToDisplayFromIndex(channel, index, colorPalette.GrayLighter);
 }

@@ -11,16 +11,35 @@ public sealed class ChatInGameInfoMessages : Component
     internal string disconnectMessageLocKey = RelayChatSystemMessagesController.PlayerLeftKey;
     internal string spamMessageLocKey = "Chat_spam";
 
-    public void SendJoinMessage(string nick) => chatOutput.SendConnectionMessage(Notice(joinMessageLocKey, colorPalette.Green), nick);
+    private string joinMessage = "";
+    private string disconnectMessage = "";
+    private string spamMessage = "";
 
-    public void SendDisonnectMessage(string nick) =>
-        chatOutput.SendConnectionMessage(Notice(disconnectMessageLocKey, colorPalette.RedLighter), nick);
+    public void SendJoinMessage(string nick) => chatOutput.SendConnectionMessage(joinMessage, nick);
 
-    public void SendSpamMessage() => chatOutput.SendSystemMessage(Notice(spamMessageLocKey, colorPalette.Red), systemMessageDefaultTime);
+    public void SendDisonnectMessage(string nick) => chatOutput.SendConnectionMessage(disconnectMessage, nick);
 
-    protected override void OnCreate() => chatController.OnChatSpam += SendSpamMessage;
+    public void SendSpamMessage() => chatOutput.SendSystemMessage(spamMessage, systemMessageDefaultTime);
 
-    protected override void OnDestroy() => chatController.OnChatSpam -= SendSpamMessage;
+    protected override void OnCreate()
+    {
+        chatController.OnChatSpam += SendSpamMessage;
+        LocalizationController.Instance.onLanguageChange += SetLocalizedValues;
+        SetLocalizedValues();
+    }
+
+    protected override void OnDestroy()
+    {
+        chatController.OnChatSpam -= SendSpamMessage;
+        LocalizationController.Instance.onLanguageChange -= SetLocalizedValues;
+    }
 
     private static string Notice(string key, Color color) => ChatMessagesManager.Coloured(LocalizationController.Text(key), color);
+
+    private void SetLocalizedValues()
+    {
+        joinMessage = Notice(joinMessageLocKey, colorPalette.Green);
+        disconnectMessage = Notice(disconnectMessageLocKey, colorPalette.RedLighter);
+        spamMessage = Notice(spamMessageLocKey, colorPalette.Red);
+    }
 }

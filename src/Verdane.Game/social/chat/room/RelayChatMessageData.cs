@@ -4,7 +4,9 @@ namespace Verdane.Game.Social;
 public sealed record RelayChatMessageData(string Sender, string Message, Color SenderColor, Color MessageColor)
 {
     /// <summary>As rich text, in which only the colour around a message from the mini chat counts as a tag.</summary>
-    public string ToLine() =>
-        $"<color=#{SenderColor.HexRgba}>{ChatMessagesManager.Neutralise(Sender)}: </color>"
-        + $"<color=#{MessageColor.HexRgba}>{ChatMessagesManager.ToSafeMessage(Message)}</color>";
+    public string ToLine()
+    {
+        var (sender, message) = (ChatMessagesManager.Neutralise(Sender), ChatMessagesManager.ToSafeMessage(Message));
+        return $"<color=#{SenderColor.HexRgba}>{sender}: </color><color=#{MessageColor.HexRgba}>{message}</color>";
+    }
 }

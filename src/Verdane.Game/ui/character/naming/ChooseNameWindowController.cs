@@ -17,8 +17,10 @@ public sealed class ChooseNameWindowController : Component
 
     private bool isTryingToSaveNickName;
 
+    public delegate void NameChosenDelegate();
+
     /// <summary>A new account got its name, on a device whose performance has been tested.</summary>
-    public event Action? OnNameChosen;
+    public event NameChosenDelegate? OnNameChosen;
 
     /// <summary>A new account got its name before that test.</summary>
     public event Action? OnCreateFirstAccount;
@@ -90,7 +92,7 @@ public sealed class ChooseNameWindowController : Component
             UserSaveManager.CreateNewAccount(Cloud.UserId, playerName);
 
         FinalizeChangingUsername(playerName);
-        (GamePrefs.DevicePerformanceTested ? OnNameChosen : OnCreateFirstAccount)?.Invoke();
+        OnNameChosenFunc();
         OnAccountCreated?.Invoke();
     }
 
@@ -99,6 +101,14 @@ public sealed class ChooseNameWindowController : Component
     protected override void OnEnable() => nickInput.Text = Cloud.UserName;
 
     protected override void OnDisable() => loadingOverlay.SetActive(false);
+
+    private void OnNameChosenFunc()
+    {
+        if (GamePrefs.DevicePerformanceTested)
+            OnNameChosen?.Invoke();
+        else
+            OnCreateFirstAccount?.Invoke();
+    }
 
     private void SetBusy(bool isBusy)
     {

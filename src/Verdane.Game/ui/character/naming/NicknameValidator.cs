@@ -1,11 +1,12 @@
-using System.Buffers;
+using System.Text.RegularExpressions;
 
 namespace Verdane.Game.UI;
 
 /// <summary>Checks that a nickname is a short run of plain letters and digits.</summary>
 public sealed class NicknameValidator : Component
 {
-    private static readonly SearchValues<char> SpecialCharacters = SearchValues.Create("!@#$%^&*(),.?:{}|<>\"'");
+    private const string SpecialCharacters = "[!@#$%^&*(),.?:{}|<>\"']";
+    private const string LetterOrDigit = "[A-Za-z0-9]";
 
     internal int minNickLength = 3;
     internal int maxNickLength = CharacterSelectionWindow.MaxNickNameLength;
@@ -17,12 +18,12 @@ public sealed class NicknameValidator : Component
     /// <summary>Why the last refused nickname was refused.</summary>
     public string ErrorMessage { get; private set; } = "";
 
-    public static bool HasWhitespaces(string nickname) => nickname.Contains(' ');
+    public static bool HasWhitespaces(string nickname) => CheckPattern(nickname, " ");
 
-    public static bool HasSpecialCharacters(string nickname) => nickname.AsSpan().ContainsAny(SpecialCharacters);
+    public static bool HasSpecialCharacters(string nickname) => CheckPattern(nickname, SpecialCharacters);
 
     public bool HasWrongNicknameLength(string nickname) =>
-        nickname.Length < minNickLength || nickname.Length > maxNickLength || !nickname.All(char.IsAsciiLetterOrDigit);
+        !CheckPattern(nickname, $@"\A{LetterOrDigit}{{{minNickLength},{maxNickLength}}}\z");
 
     public bool ValidateNick(string nickname)
     {
@@ -34,4 +35,6 @@ public sealed class NicknameValidator : Component
         ErrorMessage = error ?? ErrorMessage;
         return error is null;
     }
+
+    private static bool CheckPattern(string nickname, string pattern) => Regex.IsMatch(nickname, pattern);
 }

@@ -9,10 +9,21 @@ public sealed class SkillCategoryView : Component
 
     private SkillCell? lastSelectedCell;
 
+    public void SetupPlayerSkillsInstances() => skillCells.ForEach(cell => cell.AssignPlayerSkillInstance());
+
     public void SetupView()
     {
-        skillCells.ForEach(cell => cell.OnClick += ShowSelectedItem);
+        foreach (var cell in skillCells)
+        {
+            cell.OnClick += ShowSelectedItem;
+            cell.SetupCell();
+        }
+
+        // A cell's look depends on its neighbours, so all states are fresh before any is drawn.
+        skillDescription.OnLearnSkill += ReloadIsLearnedStates;
         skillDescription.OnLearnSkill += ReloadCells;
+        skillDescription.AssignColorsVariables();
+        ReloadIsLearnedStates();
         ReloadCells();
     }
 
@@ -24,16 +35,21 @@ public sealed class SkillCategoryView : Component
         lastSelectedCell = skillCell;
     }
 
+    public void ReloadIsLearnedStates() => skillCells.ForEach(cell => cell.ReloadIsLearned());
+
     public void ReloadCells() => skillCells.ForEach(cell => cell.ReloadCell());
 
     public void UnsubscribeMethods()
     {
         skillCells.ForEach(cell => cell.OnClick -= ShowSelectedItem);
+        skillDescription.OnLearnSkill -= ReloadIsLearnedStates;
         skillDescription.OnLearnSkill -= ReloadCells;
     }
 
     protected override void OnEnable()
     {
+        // The character may have changed since the tree was last open.
+        SetupPlayerSkillsInstances();
         SetupView();
         ShowSelectedItem(lastSelectedCell ?? defaultSkillCell);
     }

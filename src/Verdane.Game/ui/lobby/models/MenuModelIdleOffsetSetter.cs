@@ -3,12 +3,12 @@ namespace Verdane.Game.UI;
 /// <summary>Keeps the characters of the save slots from breathing in step.</summary>
 public sealed class MenuModelIdleOffsetSetter : Component, IMotionDriver
 {
-    public static readonly FloatParameter IdleOffset = new("IdleAnimationOffset");
+    public static readonly FloatParameter IdleOffsetHash = new("IdleAnimationOffset");
 
     internal List<MotionPlayer> animators = [];
     internal float idleAnimationOffset;
 
-    public IEnumerable<MotionParameter> DrivenParameters => [IdleOffset];
+    public IEnumerable<MotionParameter> DrivenParameters => [IdleOffsetHash];
 
     protected override void OnStart() => MultipleMenuModelsController.Instance.OnModelsUpdated += OnModelsUpdated;
 
@@ -26,6 +26,6 @@ public sealed class MenuModelIdleOffsetSetter : Component, IMotionDriver
     {
         yield return Wait.Frame;
         foreach (var animator in animators.Where(animator => animator.IsLive))
-            animator.Set(IdleOffset, idleAnimationOffset);
+            animator.Set(IdleOffsetHash, idleAnimationOffset);
     }
 }

@@ -7,8 +7,8 @@ public sealed class MenuPlayerModelAnimator : Component, IMotionDriver
 
     private const int DefaultIdleIndex = 0;
 
-    public static readonly IntParameter IdleType = new("IdleType");
-    public static readonly TriggerParameter ForceDefault = new("ForceDefault");
+    public static readonly IntParameter IdeTypeHash = new("IdleType");
+    public static readonly TriggerParameter ForceDefaultIdleHash = new("ForceDefault");
 
     [Wired] internal MotionPlayer animator;
     internal float timeBetweenIdleChange = 8;
@@ -18,7 +18,7 @@ public sealed class MenuPlayerModelAnimator : Component, IMotionDriver
     private bool isChangePending;
     private bool isLockedOnDefault;
 
-    public IEnumerable<MotionParameter> DrivenParameters => [IdleType, ForceDefault];
+    public IEnumerable<MotionParameter> DrivenParameters => [IdeTypeHash, ForceDefaultIdleHash];
 
     public void SetModelAvatar(BoneTree newAvatar) => animator.Bones = newAvatar;
 
@@ -29,7 +29,7 @@ public sealed class MenuPlayerModelAnimator : Component, IMotionDriver
             return;
 
         CancelChange();
-        animator.Fire(ForceDefault);
+        animator.Fire(ForceDefaultIdleHash);
     }
 
     protected override void OnCreate() =>
@@ -58,7 +58,7 @@ public sealed class MenuPlayerModelAnimator : Component, IMotionDriver
     {
         CancelCalls();
         isChangePending = false;
-        animator.Set(IdleType, DefaultIdleIndex);
+        animator.Set(IdeTypeHash, DefaultIdleIndex);
     }
 
     private void PlayVariant()
@@ -72,7 +72,7 @@ public sealed class MenuPlayerModelAnimator : Component, IMotionDriver
 
         var chosen = Rng.Pick(ready);
         animationsAllowStartTimes[chosen] = Time.Now + chosen.TimeInterval;
-        animator.Set(IdleType, chosen.Index);
+        animator.Set(IdeTypeHash, chosen.Index);
     }
 
     /// <summary>An idle variant, the seconds before it may repeat, and the seconds before it may first play.</summary>

@@ -28,17 +28,14 @@ public sealed class MenuWeaponModelController : Component
             replaced.Destroy();
 
         weaponModelsById = weaponsToAsign;
-        var distance = Vector3.Distance(cameraForModels.Transform.Position, weaponsContainer.Transform.Position);
-        var visible = 2 * cameraForModels.HalfSizeAt(distance);
         foreach (var model in weaponModelsById.Values)
         {
             ShowcaseModel.Prepare(model, weaponsContainer);
             model.SetActive(true);
             model.Get<WeaponSkinsEquipper>()?.AreHighQualityMaterials = areHighQualityOfSkins;
-            RescaleWeapon(model, visible * WeaponScaleFromCameraSize);
-            SetPivotOfWeaponToCenter(model);
         }
 
+        ResizeAndRepositionWeapons();
         DeactivateAllWeapons();
     }
 
@@ -74,18 +71,40 @@ public sealed class MenuWeaponModelController : Component
 
     protected override void OnFrame() => RotateWeapon(weaponRotationSpeedX * Time.Delta);
 
-    private void RescaleWeapon(SceneObject model, Vector2 room)
+    private void ResizeAndRepositionWeapons()
     {
-        model.Transform.LocalScale *= weaponsScale;
-        var size = ShowcaseModel.BoundsOf(model).Size;
-        model.Transform.LocalScale *= Scalar.Clamp(MathF.Min(room.X / size.X, room.Y / size.Y), 0, maxAdditionalScaleIfSmall);
+        var stage = weaponsContainer.Transform.Position;
+        var visible = 2 * cameraForModels.HalfSizeAt(Vector3.Distance(cameraForModels.Transform.Position, stage));
+        RescaleWeaponsModels(visible * WeaponScaleFromCameraSize);
+        SetPivotOfWeaponToCenter();
+        SetWeaponsModelsPositionToCameraCenter(stage);
     }
 
-    /// <summary>Shifts the model's parts so that it turns about its middle.</summary>
-    private static void SetPivotOfWeaponToCenter(SceneObject model)
+    private void RescaleWeaponsModels(Vector2 room)
     {
-        var offCentre = ShowcaseModel.BoundsOf(model).Center - model.Transform.Position;
-        foreach (var part in model.Children)
-            part.Transform.Position -= offCentre;
+        foreach (var model in weaponModelsById.Values)
+        {
+            model.Transform.LocalScale *= weaponsScale;
+            var size = ShowcaseModel.BoundsOf(model).Size;
+            model.Transform.LocalScale *= Scalar.Clamp(MathF.Min(room.X / size.X, room.Y / size.Y), 0, maxAdditionalScaleIfSmall);
+        }
+    }
+
+    /// <summary>Each model stays where it is, and from now on turns about its middle.</summary>
+    private void SetPivotOfWeaponToCenter()
+    {
+        foreach (var model in weaponModelsById.Values)
+        {
+            var offCentre = ShowcaseModel.BoundsOf(model).Center - model.Transform.Position;
+            model.Transform.Position += offCentre;
+            foreach (var part in model.Children)
+                part.Transform.Position -= offCentre;
+        }
+    }
+
+    private void SetWeaponsModelsPositionToCameraCenter(Vector3 modelCenter)
+    {
+        foreach (var model in weaponModelsById.Values)
+            model.Transform.Position = modelCenter;
     }
 }

@@ -3,30 +3,30 @@ namespace Verdane.Game.UI;
 /// <summary>Switches a cell or a button between its animated looks.</summary>
 public sealed class ButtonStateAnimation : Component, IMotionDriver
 {
-    public static readonly TriggerParameter Normal = new("Normal");
-    public static readonly TriggerParameter Highlighted = new("Highlighted");
-    public static readonly TriggerParameter Selected = new("Selected");
-    public static readonly TriggerParameter Disabled = new("Disabled");
-    public static readonly TriggerParameter CustomState0 = new("CustomState0");
+    public static readonly TriggerParameter NormalHash = new("Normal");
+    public static readonly TriggerParameter HighlightedHash = new("Highlighted");
+    public static readonly TriggerParameter SelectedHash = new("Selected");
+    public static readonly TriggerParameter DisabledHash = new("Disabled");
+    public static readonly TriggerParameter CustomState0Hash = new("CustomState0");
 
-    private static readonly TriggerParameter[] Looks = [Normal, Highlighted, Selected, Disabled, CustomState0];
+    private static readonly TriggerParameter[] Looks = [NormalHash, HighlightedHash, SelectedHash, DisabledHash, CustomState0Hash];
 
     [Wired] internal MotionPlayer animator;
 
     public IEnumerable<MotionParameter> DrivenParameters => Looks;
 
-    public void SetNormal() => Show(Normal);
+    public void SetNormal() => Show(NormalHash);
 
-    public void SetHighlight() => Show(Highlighted);
+    public void SetHighlight() => Show(HighlightedHash);
 
-    public void SetSelect() => Show(Selected);
+    public void SetSelect() => Show(SelectedHash);
 
-    public void SetDisabled() => Show(Disabled);
+    public void SetDisabled() => Show(DisabledHash);
 
     public void SetCustomState(int state)
     {
         if (state == 0)
-            Show(CustomState0);
+            Show(CustomState0Hash);
     }
 
     /// <summary>Of several looks asked for within a frame, the last one counts.</summary>

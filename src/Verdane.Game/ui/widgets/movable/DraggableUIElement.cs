@@ -49,10 +49,12 @@ public sealed class DraggableUIElement : Component, IDragTarget, IHudElement
             return;
 
         canvas.Rect.LayOutNow();
-        var pastBottomLeft = Vector2.Max(-Target.ToScreen(Vector2.Zero), Vector2.Zero);
-        var pastTopRight = Vector2.Max(Target.ToScreen(Vector2.One) - Display.Size, Vector2.Zero);
-        MoveBy((pastBottomLeft - pastTopRight) / canvas.Scale);
+        MoveBy(SidesTest(Target.ToScreen(Vector2.Zero), Target.ToScreen(Vector2.One)) / canvas.Scale);
     }
+
+    /// <summary>The step, in pixels, that brings a rectangle back within the four sides of the screen.</summary>
+    private static Vector2 SidesTest(Vector2 bottomLeft, Vector2 topRight) =>
+        Vector2.Max(-bottomLeft, Vector2.Zero) - Vector2.Max(topRight - Display.Size, Vector2.Zero);
 
     private void MoveBy(Vector2 step)
     {

@@ -3,10 +3,10 @@ namespace Verdane.Game.Hud;
 /// <summary>The story quests that are done. Errands are never listed.</summary>
 public class CompletedQuestsCategory(NotificationNode? notificationNode) : QuestsCategoryBase(notificationNode)
 {
-    public override IEnumerable<QuestCell> GetQuests() => RowsOf(Save.GetCompletedQuests());
+    public override void SetQuests() => AddRows(Save.GetCompletedQuests());
 
-    protected static IEnumerable<QuestCell> RowsOf(IEnumerable<int> questIds) =>
+    protected void AddRows(IEnumerable<int> questIds) => QuestsView.QuestCells.AddRange(
         questIds.Select(QuestsManager.Instance.GetQuestById)
             .Where(quest => quest is not (null or GenericQuest))
-            .Select(quest => new QuestCell(quest));
+            .Select(quest => new QuestCell(quest)));
 }

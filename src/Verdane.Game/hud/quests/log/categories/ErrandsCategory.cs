@@ -5,6 +5,6 @@ public sealed class ErrandsCategory(NotificationNode? notificationNode) : Quests
 {
     protected override QuestSaveType? BadgedType => QuestSaveType.Errand;
 
-    public override IEnumerable<QuestCell> GetQuests() =>
-        GenericQuestsController.Instance.CurrentQuests.Select(errand => new ErrandQuestCell(errand));
+    public override void SetQuests() =>
+        QuestsView.QuestCells.AddRange(GenericQuestsController.Instance.CurrentQuests.Select(errand => new ErrandQuestCell(errand)));
 }

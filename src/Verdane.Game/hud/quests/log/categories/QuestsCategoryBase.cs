@@ -5,6 +5,9 @@ public abstract class QuestsCategoryBase(NotificationNode? notificationNode)
 {
     private const string NoQuestsText = "MainMenu_Empty";
 
+    /// <summary>The tab comes back to it when it is opened again.</summary>
+    public StoryQuest? LastSelectedQuest { get; private set; }
+
     protected static PlayerCharacterSave Save => PlayerSaveController.CurrentPlayerSave;
 
     protected QuestsView QuestsView { get; private set; } = null!;
@@ -15,11 +18,13 @@ public abstract class QuestsCategoryBase(NotificationNode? notificationNode)
 
     public virtual string GetEmptyText() => LocalizationController.Text(NoQuestsText);
 
-    public abstract IEnumerable<QuestCell> GetQuests();
+    /// <summary>Adds the tab's rows to the view.</summary>
+    public abstract void SetQuests();
 
-    public virtual void Setup(QuestsView view)
+    public void SetVariables(QuestsView view) => QuestsView = view;
+
+    public virtual void Setup()
     {
-        QuestsView = view;
         QuestSave.OnNewStatusChanged += UpdateCategoryNotification;
         SetCategoryNotifications();
     }
@@ -32,6 +37,13 @@ public abstract class QuestsCategoryBase(NotificationNode? notificationNode)
         button.ActivateIcon(Save.IsQuestActive(quest.Id));
         if (Save.GetQuestInProgress(quest.Id) is { IsNew: true })
             button.NotificationNode?.SetNotification(1);
+    }
+
+    public void ShowDescription(StoryQuest quest)
+    {
+        Save.GetQuestInProgress(quest.Id)?.IsNew = false;
+        LastSelectedQuest = quest;
+        QuestsView.QuestDescription.ShowQuestInfo(quest);
     }
 
     private void SetCategoryNotifications()

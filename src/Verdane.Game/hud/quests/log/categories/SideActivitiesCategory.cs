@@ -5,21 +5,21 @@ public sealed class SideActivitiesCategory(NotificationNode? notificationNode) :
 {
     private const string DoneKey = "Done_Caps";
 
-    public override void Setup(QuestsView view)
+    public override void Setup()
     {
-        base.Setup(view);
+        base.Setup();
         SideActivitiesController.Instance.OnMilestoneInitialized += AddNotificationIfUnclaimed;
         SideActivitiesController.Instance.OnTargetProgressReached += AddCategoryNotification;
     }
 
-    public override IEnumerable<QuestCell> GetQuests()
+    public override void SetQuests()
     {
         var milestones = QuestsView.SideActivityQuests.Quests.ToLookup(milestone => Save.IsMilestoneCompleted(milestone));
         var open = milestones[false]
             .Where(milestone => SideActivitiesController.Instance.HasActiveMilestone(milestone.sideActivityType))
             .DistinctBy(milestone => milestone.sideActivityType);
         Quest?[] rows = milestones[true].Any() ? [.. open, null, .. milestones[true]] : [.. open];
-        return rows.Select(quest => new QuestCell(quest));
+        QuestsView.QuestCells.AddRange(rows.Select(quest => new QuestCell(quest)));
     }
 
     public override void SetCell(IListCell cell, QuestCell row)

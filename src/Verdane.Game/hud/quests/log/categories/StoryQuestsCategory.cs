@@ -7,5 +7,5 @@ public sealed class StoryQuestsCategory(NotificationNode? notificationNode) : Co
 
     public override string GetEmptyText() => QuestsManager.Instance.GetNoQuestsInfo();
 
-    public override IEnumerable<QuestCell> GetQuests() => RowsOf(Save.GetStoryQuestsInProgress().Select(quest => quest.QuestId));
+    public override void SetQuests() => AddRows(Save.GetStoryQuestsInProgress().Select(quest => quest.QuestId));
 }

@@ -3,7 +3,7 @@ namespace Verdane.Game.UI;
 /// <summary>The message box.</summary>
 public sealed class MessageWindowController : PopupWindow<MessageWindowData>
 {
-    internal Dictionary<PopupResult, string> buttonsToLocalizationKey = [];
+    internal List<ButtonsToLocalizationKey> buttonsToLocalizationKey = [];
     [Wired] internal SceneObject header;
     [Wired] internal Label titleText;
     [Wired] internal Label messageText;
@@ -36,7 +36,7 @@ public sealed class MessageWindowController : PopupWindow<MessageWindowData>
         {
             slot.Button.Object.SetActive(index < answers.Count);
             if (index < answers.Count)
-                slot.Text.ShowKey(buttonsToLocalizationKey.GetValueOrDefault(answers[index]));
+                slot.Text.ShowKey(buttonsToLocalizationKey.Find(caption => caption.Type == answers[index])?.Key);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Verdane.Game.UI;
 /// <summary>A tutorial's message box. It gives no answer.</summary>
 public sealed class MessageWindowTutorialController : PopupWindow<MessageWindowTutorialData>
 {
-    internal Dictionary<PopupResult, string> buttonsToLocalizationKey = [];
+    internal List<ButtonsToLocalizationKey> buttonsToLocalizationKey = [];
     [Wired] internal Label titleText;
     [Wired] internal Label messageText;
     [Wired] internal Button button;
@@ -19,6 +19,6 @@ public sealed class MessageWindowTutorialController : PopupWindow<MessageWindowT
         messageText.ShowKey(data.MessageKey);
         button.Object.SetActive(data.ButtonType.HasValue);
         if (data.ButtonType is { } answer)
-            buttonText.ShowKey(buttonsToLocalizationKey.GetValueOrDefault(answer));
+            buttonText.ShowKey(buttonsToLocalizationKey.Find(caption => caption.Type == answer)?.Key);
     }
 }
