@@ -11,6 +11,10 @@ public class TutorialScenarios
         Scenario.Run(new GameSetup { Build = build, HasTutorial = true, HasRelay = false }, async game =>
         {
             await game.PlaySolo();
+
+            // One of the two newcomers has mislaid what the second quest is about.
+            if (game.Setup.Build == BuildKind.Phone)
+                Assert.True(BackpackController.Instance.RemoveItem(GameItems.Canteen));
             await new TutorialWalk(game).Play();
 
             await game.UntilShown("Daily supplies", timeout: 15);

@@ -57,8 +57,8 @@ public sealed class TutorialWalk(PlayedGame game)
     {
         await game.Address(Islanders.Camila);
         await game.Finish(Islanders.Camila.TalkStep);
-        await Told("Fill*");
         await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.WaterBarrel).Position, 1.2f);
+        await Told("Fill*");
         await Hold("Interact", Key.F, quest["Fill"]);
         await Consume(GameItems.Canteen, "Drink*", quest["Drink"]);
         await game.Address(Islanders.Riley);
