@@ -51,6 +51,18 @@ public sealed class BackpackTests : InventoryTest
     }
 
     [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void ACraftCountsTheSipsOfEveryCanteen(int canteens, bool isEnough)
+    {
+        var recipe = new CraftingRecipe { ingredientsLists = [new(RecipeType.Normal, [new(GameItems.Canteen, 5)])] };
+        Backpack.AddItem(GameItems.Canteen, canteens);
+        PlayerSaveController.CurrentPlayerSave.SetUseQuantityOfUsableItem(GameItems.Canteen.Id, GameItems.Canteen.Rarity, 3);
+
+        Assert.Equal(isEnough, CraftingController.HasIngredients(recipe, RecipeType.Normal));
+    }
+
+    [Theory]
     [InlineData(0.5f, 2)]
     [InlineData(0.7f, 4)]
     [InlineData(1f, 4)]

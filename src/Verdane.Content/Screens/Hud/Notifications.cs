@@ -100,7 +100,7 @@ internal static class Notifications
     private static VRNotificationData Warning(VRNotificationType type, Sprite icon)
     {
         var warning = Top(type, icon, GameFonts.Danger, NoticeSounds.Warning, view: Refusal);
-        warning.PredefinedData.isRefreshable = true;
+        warning.PredefinedData.IsRefreshable = true;
         warning.PredefinedData.isShownOverWindows = true;
         return warning;
     }
@@ -108,7 +108,7 @@ internal static class Notifications
     private static VRNotificationData Side(VRNotificationType type, Sprite icon, SoundClip? sound, Template view, bool isStackable = false)
     {
         var look = Look(type, view, icon, GameFonts.Plain, sound);
-        (look.isStackable, look.isRefreshable) = (isStackable, !isStackable);
+        (look.IsStackable, look.IsRefreshable) = (isStackable, !isStackable);
         return new VRNotificationData(type, PopupType.BottomNotification, look);
     }
 
@@ -117,9 +117,9 @@ internal static class Notifications
     {
         AssetName = $"{type}",
         view = view,
-        icon = icon,
+        DefaultIcon = icon,
         titleLocalizationKey = $"Notification_{type}",
-        dominantFontMaterialId = font,
+        DominantFontMaterialId = font,
         sound = sound,
     };
 

@@ -11,7 +11,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         EventHandler.SubscribeLocalPlayerReferences();
     }
 
-    protected override void OnCreate()
+    protected override void AwakeSubscribe()
     {
         var handler = EventHandler;
         levelUps = CharacterSubscription.ToLevelUps(handler.ShowLevelUpNotification);
@@ -36,7 +36,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         quests.OnNewQuestAvailable += handler.OnNewQuestAvailable;
     }
 
-    protected override void OnStart()
+    protected override void StartSubscribe()
     {
         var activities = SideActivitiesController.Instance;
         activities.OnMilestoneProgressUpdate += EventHandler.ShowMilestoneProgress;
@@ -44,7 +44,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         activities.OnMilestoneComplete += EventHandler.ShowQuestRewardClaimed;
     }
 
-    protected override void OnDestroy()
+    protected override void OnDestroyUnsubscribe()
     {
         var handler = EventHandler;
         levelUps?.Dispose();

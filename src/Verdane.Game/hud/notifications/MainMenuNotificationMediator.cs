@@ -5,7 +5,7 @@ public sealed class MainMenuNotificationMediator : NotificationMediator
 {
     [Wired] internal EnterMultiplayerButton enterMultiplayer;
 
-    protected override void OnCreate() => enterMultiplayer.NoInternetResponse += EventHandler.ShowNoInternetNotification;
+    protected override void AwakeSubscribe() => enterMultiplayer.NoInternetResponse += EventHandler.ShowNoInternetNotification;
 
-    protected override void OnDestroy() => enterMultiplayer.NoInternetResponse -= EventHandler.ShowNoInternetNotification;
+    protected override void OnDestroyUnsubscribe() => enterMultiplayer.NoInternetResponse -= EventHandler.ShowNoInternetNotification;
 }

@@ -21,13 +21,15 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     private PlayerNeedController? thirstController;
     private PlayerNeedController? poisoningController;
 
+    public SoundSource NotificationSoundSource { get; } = notificationSoundSource;
+
     private static PlayerCharacterSave Save => PlayerSaveController.CurrentPlayerSave;
 
     public void ShowNotification(VRNotificationData notification)
     {
         PopupWindowsManager.Instance.ShowPopup(notification, null);
         if (notification.PredefinedData.sound is { } sound)
-            notificationSoundSource.PlayOnce(sound);
+            NotificationSoundSource.PlayOnce(sound);
     }
 
     public void SubscribeLocalPlayerReferences()
@@ -169,14 +171,17 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
         Sprite? icon = null,
         int count = 1,
         IReadOnlyList<AmountToObject<RewardGiver>>? rewards = null,
-        StoryQuestStep? step = null) =>
-        ShowNotification(new VRNotificationData(notificationDataList.First(template => template.NotificationType == type))
+        StoryQuestStep? step = null)
+    {
+        var notification = new VRNotificationData(notificationDataList.First(template => template.NotificationType == type))
         {
             CustomTitle = title,
             CustomDescription = description,
             CustomIcon = icon,
             TotalSameNotificationCount = count,
-            Rewards = [.. rewards ?? []],
             AnnouncedStep = step,
-        });
+        };
+        notification.SetupRewards(rewards ?? []);
+        ShowNotification(notification);
+    }
 }

@@ -9,4 +9,19 @@ public abstract class NotificationMediator : Component
     public IReadOnlyList<VRNotificationData> NotificationDataList => notificationDataList;
 
     public NotificationEventHandler EventHandler => field ??= new NotificationEventHandler(notificationDataList, soundSource);
+
+    protected sealed override void OnCreate() => AwakeSubscribe();
+
+    protected sealed override void OnStart() => StartSubscribe();
+
+    protected sealed override void OnDestroy() => OnDestroyUnsubscribe();
+
+    protected abstract void AwakeSubscribe();
+
+    /// <summary>For sources that may not exist yet when the mediator is created.</summary>
+    protected virtual void StartSubscribe()
+    {
+    }
+
+    protected abstract void OnDestroyUnsubscribe();
 }

@@ -4,20 +4,21 @@ namespace Verdane.Game.Hud;
 public sealed class NotificationPredefinedData : DataAsset
 {
     [Wired] internal Template view;
-    [Wired] internal Sprite icon;
-    [Wired] internal FontMaterialId dominantFontMaterialId;
     internal string? titleLocalizationKey;
     internal string? descriptionKey;
     internal SoundClip? sound;
 
-    /// <summary>A repeat of the newest or of a waiting notification is dropped.</summary>
-    internal bool isRefreshable;
-
-    /// <summary>A repeat with the same title adds to the count of the one that is shown.</summary>
-    internal bool isStackable;
-
     /// <summary>Its view comes to the front, so it need not wait for the windows to close.</summary>
     internal bool isShownOverWindows;
+
+    public required Sprite DefaultIcon { get; init; }
+    public required FontMaterialId DominantFontMaterialId { get; init; }
+
+    /// <summary>A repeat of the newest or of a waiting notification is dropped.</summary>
+    public bool IsRefreshable { get; internal set; }
+
+    /// <summary>A repeat with the same title adds to the count of the one that is shown.</summary>
+    public bool IsStackable { get; internal set; }
 
     public string Title => Resolve(titleLocalizationKey);
     public string Description => Resolve(descriptionKey);

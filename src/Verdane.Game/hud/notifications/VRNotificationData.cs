@@ -10,7 +10,7 @@ public sealed class VRNotificationData(VRNotificationType notificationType, Popu
 
     public VRNotificationType NotificationType { get; } = notificationType;
     public NotificationPredefinedData PredefinedData { get; } = predefinedData;
-    public IReadOnlyList<AmountToObject<RewardGiver>> Rewards { get; set; } = [];
+    public IReadOnlyList<AmountToObject<RewardGiver>> Rewards { get; private set; } = [];
     public Sprite? CustomIcon { get; set; }
     public string? CustomTitle { get; set; }
     public string? CustomDescription { get; set; }
@@ -19,4 +19,7 @@ public sealed class VRNotificationData(VRNotificationType notificationType, Popu
 
     /// <summary>An objective that was met while its notice waited would only mislead.</summary>
     public bool IsOutdated => AnnouncedStep is { } step && !QuestsManager.Instance.IsQuestStepInProgress(step);
+
+    /// <summary>Keeps a copy, as the quest may change its own list while the notification waits.</summary>
+    public void SetupRewards(IEnumerable<AmountToObject<RewardGiver>> rewards) => Rewards = [.. rewards];
 }

@@ -17,7 +17,7 @@ public sealed class MiniMapQuestFastTravel : Component
             return;
         isTeleporting = true;
         FastTravelManager.Instance.OnAfterTeleport += AfterTeleport;
-        UpdateDistance();
+        HideFastTravel();
     }
 
     protected override void OnCreate()
@@ -48,7 +48,7 @@ public sealed class MiniMapQuestFastTravel : Component
     private void OnRemovedIndicator(Transform obj)
     {
         target = null;
-        UpdateDistance();
+        HideFastTravel();
     }
 
     private void AfterTeleport()
@@ -60,7 +60,22 @@ public sealed class MiniMapQuestFastTravel : Component
 
     private void UpdateDistance()
     {
-        var isShown = !isTeleporting && FindDestination() is not null;
+        if (FindDestination() is null)
+            HideFastTravel();
+        else
+            ShowFastTravel();
+    }
+
+    private void ShowFastTravel()
+    {
+        if (!isTeleporting)
+            SetShown(true);
+    }
+
+    private void HideFastTravel() => SetShown(false);
+
+    private void SetShown(bool isShown)
+    {
         canvasGroup.Alpha = isShown ? 1 : 0;
         canvasGroup.Interactable = isShown;
         canvasGroup.BlocksPointer = isShown;

@@ -21,11 +21,13 @@ public sealed class MiniMapQuestPanel : Component
 
     public void UpdateQuestStepProgress(StoryQuestStep? questStep)
     {
-        if (Describe(questStep) is { Length: > 0 } text)
-            Show(text);
-        else
+        if (questStep is null || Quests.GetActiveQuestStepInfo(questStep) is null)
             SetNoQuestText(null);
+        else
+            SetQuestStepProgress(questStep);
     }
+
+    public void SetQuestStepProgress(StoryQuestStep questStep) => Show(Describe(questStep));
 
     public void SetNoQuestText(StoryQuest? completed) => Show(Quests.AreThereAnyQuestsAtHigherLevel() ? Quests.GetNoQuestsInfo() : null);
 

@@ -8,8 +8,8 @@ public sealed class WeaponUpgradeNotification : Component
 
     public void CheckForNotification(Item weapon, ItemSaveData? save)
     {
-        SetNode(levelUpNode, save is null ? 0 : AffordableLevels(weapon, save));
-        SetNode(upgradeNode, save is not null && CanRankUp(weapon, save) ? 1 : 0);
+        SetLevelUpNode(weapon, save);
+        SetUpgradeNode(save is not null && CanRankUp(weapon, save));
     }
 
     private static void SetNode(NotificationNode node, int count)
@@ -49,4 +49,8 @@ public sealed class WeaponUpgradeNotification : Component
             ? 0
             : backpack.GetOwnedItemsSinglyByType(ItemType.Material).Sum(item => item.Price.value);
     }
+
+    private void SetLevelUpNode(Item weapon, ItemSaveData? save) => SetNode(levelUpNode, save is null ? 0 : AffordableLevels(weapon, save));
+
+    private void SetUpgradeNode(bool set) => SetNode(upgradeNode, set ? 1 : 0);
 }

@@ -59,7 +59,7 @@ public sealed class PlayerNeedNotification : PlayerNotification
             return;
         shownPercent = percent;
         description.Text = $"{percent}%";
-        if (NotificationData.PredefinedData.isRefreshable)
+        if (NotificationData.PredefinedData.IsRefreshable)
             RefreshNotificationTimer();
     }
 }

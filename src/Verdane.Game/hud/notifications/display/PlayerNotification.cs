@@ -20,7 +20,9 @@ public class PlayerNotification : Component
     private int displayDirectionMultiplier;
     private bool shouldDestroy;
     private float displayTimeCounter;
-    private float age;
+    private bool isAnimating;
+    private float targetAlpha;
+    private float grownShare;
 
     public event Action<PlayerNotification>? OnFadeOutFinished;
 
@@ -30,10 +32,10 @@ public class PlayerNotification : Component
     public PlayerNotification? NextNotification { get; set; }
 
     public Label Title => title;
-    public bool IsLeaving { get; private set; }
+    public bool IsLeaving => targetAlpha == 0;
 
     /// <summary>The room it takes so far; it grows from nothing, which slides the older ones away.</summary>
-    private float CurrentHeight => rectTransform.Height * Scalar.Clamp01(age / liftUpTime);
+    private float CurrentHeight => rectTransform.Height * grownShare;
 
     public void Init(int displayDirectionMultiplier)
     {
@@ -41,11 +43,11 @@ public class PlayerNotification : Component
         canvasGroup.Alpha = 0;
         NextNotification = null;
         shouldDestroy = false;
-        IsLeaving = false;
         displayTimeCounter = 0;
-        age = 0;
+        grownShare = 0;
         rectTransform.Offset = Vector2.Zero;
         Object.SiblingIndex = Object.Parent!.Children.Length - 1;
+        InitializeAnimation(maxAlphaValue);
     }
 
     public virtual void SetupNotificationData(VRNotificationData data)
@@ -55,8 +57,8 @@ public class PlayerNotification : Component
         ShowTitle();
         description.Text = string.IsNullOrEmpty(data.CustomDescription) ? look.Description : data.CustomDescription;
         description.Object.SetActive(description.Text.Length > 0);
-        icon.Sprite = data.CustomIcon ?? look.icon;
-        titleFontController.MaterialId = look.dominantFontMaterialId;
+        icon.Sprite = data.CustomIcon ?? look.DefaultIcon;
+        titleFontController.MaterialId = look.DominantFontMaterialId;
     }
 
     public void ShowTitle()
@@ -72,21 +74,40 @@ public class PlayerNotification : Component
 
     protected override void OnLateFrame()
     {
-        age += Time.Delta;
         displayTimeCounter += Time.Delta;
-        IsLeaving |= age >= fadeTime && ShouldDespawnNotification();
-        UpdateCanvasAlphaValue();
+        if (!isAnimating && ShouldDespawnNotification())
+            InitializeAnimation(0);
         ChangePosition();
+        if (isAnimating)
+            AnimateNotification();
+    }
+
+    private void InitializeAnimation(float targetAlphaValue) => (isAnimating, targetAlpha) = (true, targetAlphaValue);
+
+    private void AnimateNotification()
+    {
+        UpdateCanvasAlphaValue();
+        UpdateElementHeight();
+        if (canvasGroup.Alpha == targetAlpha)
+            FinishAnimating();
+    }
+
+    private void FinishAnimating()
+    {
+        isAnimating = false;
+        grownShare = 1;
         if (GetIsFadedOut())
             OnFadeOutFinished?.Invoke(this);
     }
 
     private bool ShouldDespawnNotification() => displayTimeCounter > displayTime || (shouldDestroy && displayTimeCounter >= minDisplayTime);
 
-    private bool GetIsFadedOut() => IsLeaving && canvasGroup.Alpha == 0;
+    private bool GetIsFadedOut() => canvasGroup.Alpha == 0;
 
     private void UpdateCanvasAlphaValue() =>
-        canvasGroup.Alpha = Scalar.Approach(canvasGroup.Alpha, IsLeaving ? 0 : maxAlphaValue, maxAlphaValue * Time.Delta / fadeTime);
+        canvasGroup.Alpha = Scalar.Approach(canvasGroup.Alpha, targetAlpha, maxAlphaValue * Time.Delta / fadeTime);
+
+    private void UpdateElementHeight() => grownShare = Scalar.Approach(grownShare, 1, Time.Delta / liftUpTime);
 
     private void ChangePosition() => rectTransform.Offset = NextNotification is { } next
         ? next.rectTransform.Offset + Vector2.UnitY * next.CurrentHeight * displayDirectionMultiplier

@@ -61,19 +61,10 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
         if (notificationQueue.Find(static queued => queued.PredefinedData.isShownOverWindows || !IsCovered) is not { } next)
             return;
 
-        var stack = FindStack(next);
-        if (stack is null && currentNotifications.Count >= maxNotificationsDisplayed)
-        {
-            if (!IsTop)
-                OldestNotification?.ForceDestroy();
-            return;
-        }
-
-        notificationQueue.Remove(next);
-        if (stack is null)
-            DisplayNewNotification(next);
-        else
-            AddToExistingNotification(stack, next.TotalSameNotificationCount);
+        if (currentNotifications.Count < maxNotificationsDisplayed || FindStack(next) is not null)
+            CreateNextNotification(next);
+        else if (!IsTop)
+            OldestNotification?.ForceDestroy();
     }
 
     private static void AddToExistingNotification(PlayerNotification existing, int amountToAdd)
@@ -83,8 +74,17 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
         existing.RefreshNotificationTimer();
     }
 
+    private void CreateNextNotification(VRNotificationData next)
+    {
+        notificationQueue.Remove(next);
+        if (FindStack(next) is { } stack)
+            AddToExistingNotification(stack, next.TotalSameNotificationCount);
+        else
+            DisplayNewNotification(next);
+    }
+
     private bool ShouldEnqueueNotification(VRNotificationData data) =>
-        !data.PredefinedData.isRefreshable
+        !data.PredefinedData.IsRefreshable
         || (LatestNotification?.NotificationData.NotificationType != data.NotificationType
             && !notificationQueue.Any(queued => queued.NotificationType == data.NotificationType));
 
@@ -94,7 +94,7 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
         {
             var other = shown.NotificationData;
             var isSame = other.NotificationType == data.NotificationType && other.CustomTitle == data.CustomTitle;
-            if (isSame && data.PredefinedData.isStackable && !shown.IsLeaving)
+            if (isSame && data.PredefinedData.IsStackable && !shown.IsLeaving)
                 return shown;
         }
 

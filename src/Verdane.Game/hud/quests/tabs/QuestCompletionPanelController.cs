@@ -11,12 +11,17 @@ public sealed class QuestCompletionPanelController : Component
     public void DisplayQuestInfo(StoryQuest quest)
     {
         Object.SetActive(true);
+        ShowQuestCompleted(quest);
+        ShowRewards(quest);
+    }
+
+    public void ShowQuestCompleted(StoryQuest quest)
+    {
         if (Object.IsActiveInHierarchy)
             questTypewriter.StartEffect(quest.Description);
         title.Text = quest.Title;
         icon.Sprite = quest.Icon;
         icon.Object.SetActive(quest.Icon is not null);
-        ShowRewards(quest);
     }
 
     public void ShowRewards(Quest quest) => RewardView.ShowAll(rewardsViews, quest.rewardGivers, giver => giver.Image);
