@@ -10,7 +10,7 @@ internal static class BuildSettings
 
     public static GraphicPlatform GraphicsOf(BuildKind build) => build == BuildKind.Phone ? GraphicPlatform.Android : GraphicPlatform.PC;
 
-    public static UserGameSettingsDefaultValues UserDefaultsOf(BuildKind build) => new() { limitFpsAsDefault = false };
+    public static UserGameSettingsDefaultValues UserDefaultsOf(BuildKind build) => new() { LimitFpsAsDefault = false };
 
     private static ApplicationSettingsData Make(string name, TargetPlatform platform) => new()
     {

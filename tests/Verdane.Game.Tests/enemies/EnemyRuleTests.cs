@@ -88,7 +88,7 @@ public class EnemyRuleTests : EngineTest
         Assert.Equal(2, new RandomEnemySpawner { spawnPoints = [Vector3.Zero, Vector3.One] }.GetRandomSpawnPoints(5).Count);
 
         var three = new RandomInCircleSpawnPointGenerator { spawnPoints = [default, default, default] };
-        Assert.Equal(3, new RandomSpawnPoints { spawnPointsContainer = three }.DrawDistinct((5, 5)).Count);
+        Assert.Equal(3, new RandomSpawnPoints { spawnPointsContainer = three }.SetupSpawnPositions((5, 5)).Count);
     }
 
     [Theory]
@@ -96,5 +96,5 @@ public class EnemyRuleTests : EngineTest
     [InlineData(0, 100)]
     [InlineData(500, 1)]
     public void ANestAlwaysBurnsDown(int burningTime, int lossPerSecond) =>
-        Assert.Equal(lossPerSecond, new EnemyNestController { burningTime = burningTime }.HealthDecreasePerSecond);
+        Assert.Equal(lossPerSecond, new EnemyNestController { burningTime = burningTime }.CalculateHealthDecrease());
 }

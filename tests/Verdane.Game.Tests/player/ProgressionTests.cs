@@ -28,7 +28,7 @@ public sealed class ProgressionTests
     {
         var taught = SkillTrees.All.SelectMany(sheet => sheet.Effects()
             .OfType<CraftingPlayerSkillEffectController>()
-            .SelectMany(effect => effect.recipesPerTier.Take(sheet.Levels.Length).SelectMany(recipes => recipes)));
+            .SelectMany(effect => effect.recipesPerTier.Take(sheet.Levels.Length).SelectMany(entry => entry.Recipes)));
 
         var notFromQuests = GameRecipes.All.recipesRequirement.Where(entry => entry.RequiredQuest is null);
         Assert.Empty(notFromQuests.Select(entry => entry.CraftingRecipe).Except(GameRecipes.Known).Except(taught));

@@ -60,7 +60,7 @@ public class LessonTests : SaveTest
             tutorialText = Ui.Text(),
             typewriter = Add(new TypewriterEffect { description = Ui.Text() }),
         });
-        TutorialState State() => new() { tutorialElement = Add(new TutorialElement { holePosition = Ui.Area() }) };
+        TutorialState State() => new() { tutorialElement = Add(new TutorialElement { HolePosition = Ui.Area() }) };
         return Add(new TutorialController
         {
             tutorialState = Flag,

@@ -179,7 +179,7 @@ public sealed class TutorialWalk(PlayedGame game)
         await Told(key);
         await (isTouch ? game.TapControl("Equipment") : game.Press(Key.Q));
         await Told("Slot*");
-        var slot = Stage.FindAll<TutorialElement>().Single(element => element.IsStarted).holePosition.ToScreen(new Vector2(0.5f));
+        var slot = Stage.FindAll<TutorialElement>().Single(element => element.IsStarted).HolePosition.ToScreen(new Vector2(0.5f));
         await Pick(Display.Size / 2);
         await game.Seconds(0.5f);
         Assert.True(HUDManager.Instance.IsWheelOpened && game.Player.IsMovementLock, "A miss leaves the player at the wheel.");

@@ -26,7 +26,7 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
             if (Usable().Find(rect => rect.Object.Name == "Lobby_PlaySolo") is { } solo)
                 await Click(solo);
             else if (LessonAtWheel() is { } lesson)
-                await Click(lesson.holePosition);
+                await Click(lesson.HolePosition);
             else
                 await (attempt % 3 == 2 ? OnAnyControl(Click) : game.Press(Key.Escape));
 

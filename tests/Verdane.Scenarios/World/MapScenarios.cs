@@ -179,7 +179,7 @@ public class MapScenarios
         await AskTheWay();
         Assert.True(line.Enabled);
 
-        navigation.pathConnectionController.connectionPoints.ForEach(point => point.allBestPathConnections.Clear());
+        navigation.pathConnectionController.ConnectionPoints.ForEach(point => point.allBestPathConnections.Clear());
         await AskTheWay();
         Assert.False(line.Enabled);
 

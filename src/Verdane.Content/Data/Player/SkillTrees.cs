@@ -61,7 +61,7 @@ internal static class SkillTrees
             new FishingBonusEffectController
             {
                 playerSkillEffectType = Effect.FishCatchChance,
-                valuesPerTier = [Catch(0.3f, 0.27f, 0.22f, 0.14f, 0.07f), Catch(0.18f, 0.22f, 0.24f, 0.21f, 0.15f)],
+                valuesPerTier = [new(Catch(0.3f, 0.27f, 0.22f, 0.14f, 0.07f)), new(Catch(0.18f, 0.22f, 0.24f, 0.21f, 0.15f))],
             },
         ]),
         Share(Negotiator, Icons.Coin, ExperiencedFisherman, [8, 13, 18], Effect.Discount, BonusType.Discount, 0.05f, 0.1f, 0.15f),
@@ -150,7 +150,9 @@ internal static class SkillTrees
 
     private static SkillSheet Slot(PlayerSkillType type, Sprite icon, PlayerSkillType after, int level, int slot) =>
         new(type, icon, after, [level], () =>
-            [new EquipmentSlotsSkillEffectController { playerSkillEffectType = Effect.AdditionalSlots, slotsPerTier = [[], [slot]] }]);
+        [
+            new EquipmentSlotsSkillEffectController { playerSkillEffectType = Effect.AdditionalSlots, slotsPerTier = [new(), new(slot)] },
+        ]);
 
     private static SkillSheet Loot(
         PlayerSkillType type, Sprite icon, PlayerSkillType after, int[] levels, Effect effect, Func<int, ILootBonusController> ofTier) =>
@@ -169,7 +171,7 @@ internal static class SkillTrees
     private static CraftingPlayerSkillEffectController Recipes(PlayerSkillType skill, Effect effect = Effect.CraftingCampfire) => new()
     {
         playerSkillEffectType = effect,
-        recipesPerTier = [.. Enumerable.Range(1, MostTiers).Select(tier => GameRecipes.TaughtBy(skill, tier))],
+        recipesPerTier = [.. Enumerable.Range(1, MostTiers).Select(tier => new RecipesToUnlock(GameRecipes.TaughtBy(skill, tier)))],
     };
 
     private static List<FishingChance> Catch(float perch, float trout, float carp, float pike, float tuna) =>

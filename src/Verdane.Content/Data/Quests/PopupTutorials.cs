@@ -77,7 +77,7 @@ public static class PopupTutorials
     private static T Describe<T>(T tutorial, int id, string name, List<TutorialStep> pages) where T : BaseTutorialData
     {
         (tutorial.id, tutorial.AssetName) = (id, name);
-        tutorial.guideData.shortDescriptionList = pages.ConvertAll(page => page.Description.TextKey!);
+        tutorial.guideData.shortDescriptionList = pages.ConvertAll(page => page.RightSideDescription.TextKey!);
         return tutorial;
     }
 

@@ -42,7 +42,7 @@ internal static class IslandPopulation
         {
             itemsRandomizer = LootTables.RichChest,
             storagePrefab = StorageTemplates.RichChest,
-            spawnPointsProvider = SpawnZones.Provider(root, places.Select(anchor => anchor.Pose)),
+            SpawnPointsProvider = SpawnZones.Provider(root, places.Select(anchor => anchor.Pose)),
         });
     }
 

@@ -35,7 +35,7 @@ internal static class RaiderCamps
         [
             root.Add(new EnemyPoiGroup
             {
-                availableCharacters = [raider.Get<Enemy>()],
+                AvailableCharacters = [raider.Get<Enemy>()],
                 pois = [.. actions.Select((action, index) => Point(fire, action, 20 + 360f * index / actions.Length))],
             }),
         ];

@@ -29,7 +29,7 @@ internal static class SkillManagers
 
         // A skill that has not been learnt takes its recipes away, so in PVP none may list what everybody knows there.
         foreach (var teacher in pvp.GetAllInChildren<CraftingPlayerSkillEffectController>(includeInactive: true))
-            teacher.recipesPerTier.ForEach(recipes => recipes.RemoveAll(GameRecipes.Pvp.Contains));
+            teacher.recipesPerTier.ForEach(tier => tier.Recipes.RemoveAll(GameRecipes.Pvp.Contains));
     }
 
     private static List<PlayerSkillController> AddSkills(SceneObject mode, bool needLevels) =>

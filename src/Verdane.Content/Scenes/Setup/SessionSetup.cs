@@ -25,7 +25,7 @@ internal sealed class SessionSetup : AreaSetup
             }),
             roomSettingsController = scene.Add(new RoomSettingsController()),
             sceneLoader = lobby.Add(new SingleSceneNetworkSceneController { mapsList = GameMaps.All }),
-            sessionsList = lobby.Add(new SessionListController { mapsData = GameMaps.All }),
+            sessionsList = lobby.Add(new SessionListController { MapsData = GameMaps.All }),
         });
         lobby.Add(new PlayerCharacterChanger());
         lobby.Add(new PlayerCustomPropertiesController());

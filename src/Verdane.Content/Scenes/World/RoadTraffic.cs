@@ -35,7 +35,7 @@ internal static class RoadTraffic
 
     private static void Drive(TrafficSystem system, IReadOnlyList<Vector3> lane, params Template[] cars)
     {
-        var segment = system.Object.Child("Lane").Add(new Segment { trafficArea = system, id = system.segments.Count });
+        var segment = system.Object.Child("Lane").Add(new Segment { TrafficArea = system, id = system.segments.Count });
         segment.nextSegments = [segment];
         system.segments.Add(segment);
         foreach (var point in lane)
@@ -43,7 +43,7 @@ internal static class RoadTraffic
             if (segment.waypoints is [.., var last] && Vector3.Distance(last.Transform.Position, point) < WaypointSpacing)
                 continue;
             var id = system.GetAllWaypoints().Count();
-            segment.waypoints.Add(segment.Object.Child("Waypoint").At(point).Add(new Waypoint { segment = segment, id = id }));
+            segment.waypoints.Add(segment.Object.Child("Waypoint").At(point).Add(new Waypoint { InSegment = segment, id = id }));
         }
 
         foreach (var (index, car) in cars.Index())

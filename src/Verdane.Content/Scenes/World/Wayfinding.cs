@@ -52,8 +52,8 @@ internal static class Wayfinding
         });
         root.Add(new RoadPathNavigationController
         {
-            lineEffect = new LineEffectGroup(new DrapedLine(line, CollisionLayers.Scenery), scene.Find<TopDownPathIndicator>()),
-            pathConnectionController = root.Add(new PathController { connectionPoints = AddRoadGraph(root) }),
+            LineEffect = new LineEffectGroup(new DrapedLine(line, CollisionLayers.Scenery), scene.Find<TopDownPathIndicator>()),
+            pathConnectionController = root.Add(new PathController { ConnectionPoints = AddRoadGraph(root) }),
             startingDistance = 1.2f,
 
             // Seen from above, a goal is off the screen a few steps away, so the way stays shown until the goal is in sight.

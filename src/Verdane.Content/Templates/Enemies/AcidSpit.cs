@@ -18,7 +18,7 @@ internal static class AcidSpit
             rigidbody = body,
             collider = root.Add(new SphereCollider { Radius = 0.2f }),
             model = gob,
-            movementController = root.Add(new ObliqueThrowMovementController { rigidbody = body, maxHeightMultiplier = 0.16f }),
+            MovementController = root.Add(new ObliqueThrowMovementController { rigidbody = body, maxHeightMultiplier = 0.16f }),
             projectileDamage = root.Add(new ProjectileDamage()),
             buffsApplier = Burn,
             flyParticleSystems = [BodyEffects.Poisoned(root)],

@@ -86,8 +86,8 @@ internal static class EnemyGraphs
         var actions =
             new LineBlend(PreviousIdleAction, [.. moves.IdleActions.Select((clip, index) => (index * IdleActionStep, (Motion)clip))]);
         var busy = alive.State("IdleAction", actions);
-        idle.To(busy).When(IdleAction > -1, !IsMoving).Fade(0.5f);
-        busy.To(movement).When(IdleAction < -1).Fade(0.4f);
+        idle.To(busy).When(CustomIdleAction > -1, !IsMoving).Fade(0.5f);
+        busy.To(movement).When(CustomIdleAction < -1).Fade(0.4f);
         busy.To(movement).When(IsMoving).Fade(0.25f);
     }
 

@@ -10,7 +10,7 @@ internal static class EnemyVoices
         enemySoundsContainer = Container(voice),
         defaultEnemyAudio = root.AddSpeaker(farDistance: 40),
         bloodSplashAudio = root.AddSpeaker(farDistance: 35),
-        soundsVolume = { [EnemySoundType.idle] = 0.7f, [EnemySoundType.chaseWalk] = 0.75f, [EnemySoundType.chaseRun] = 0.85f },
+        listsOfVolume = [new(EnemySoundType.idle, 0.7f), new(EnemySoundType.chaseWalk, 0.75f), new(EnemySoundType.chaseRun, 0.85f)],
     });
 
     public static void AddFootfalls(SceneObject root, EnemyClipEvents events, MotionGraph graph, EnemyKind kind)

@@ -41,7 +41,10 @@ internal static class GunTemplates
             reloadSequence = root.Add(new ArcadeReloadSequence { timeToReload = design.ReloadSeconds }),
             additionalBehavior = design.Pellets > 1 ? muzzle.Add(Cone(design)) : null,
             itemIKController = root.Add(new ItemIKController { offHandRootIK = offHand }),
-            weaponDamageBalancer = root.Add(new PVPFirearmDamageBalance { weaponBalanceDataList = WeaponTemplates.ToKill(2.5f) }),
+            weaponDamageBalancer = root.Add(new PVPFirearmDamageBalance
+            {
+                weaponBalanceDataList = WeaponTemplates.ToKill(2.5f, (rarity, time) => new PVPFirearmDamageBalance.Entry(rarity, time)),
+            }),
         });
         root.Require<TopDownItemGrabPoints>().leftHandPoint = offHand;
         root.Add(new TopDownGunController { firearmBehavior = gun, bulletsController = gun.bulletsShootingController });

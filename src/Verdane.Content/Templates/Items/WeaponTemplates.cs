@@ -48,7 +48,8 @@ internal static class WeaponTemplates
             boxCastSize = new Vector3(design.Sweep, 0.95f, (design.Reach - SweepStart) / 3),
             weaponDamageBalancer = root.Add(new PVPHitCountDamageBalance
             {
-                weaponBalanceDataList = ToKill(MathF.Round(3.5f / design.Interval)),
+                weaponBalanceDataList = ToKill(
+                MathF.Round(3.5f / design.Interval), (rarity, hits) => new PVPHitCountDamageBalance.Entry(rarity, hits)),
             }),
         });
         melee.onSlash.Wire(melee.HitAllInFront);
@@ -126,9 +127,12 @@ internal static class WeaponTemplates
     }
 
     /// <summary>What it takes to kill a player, in hits or in seconds: each step of rarity takes a tenth off.</summary>
-    public static Dictionary<RarityType, float> ToKill(float common) => Enum.GetValues<RarityType>()
-        .Where(rarity => rarity != RarityType.Undefined)
-        .ToDictionary(rarity => rarity, rarity => common * (1 - 0.1f * (int)rarity));
+    public static List<T> ToKill<T>(float common, Func<RarityType, float, T> entry) =>
+    [
+        .. Enum.GetValues<RarityType>()
+            .Where(rarity => rarity != RarityType.Undefined)
+            .Select(rarity => entry(rarity, common * (1 - 0.1f * (int)rarity))),
+    ];
 
     public static CameraRandomImpulseSource Jolt(SceneObject root, float strength) =>
         root.Add(new CameraRandomImpulseSource

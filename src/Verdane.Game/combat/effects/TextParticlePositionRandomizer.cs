@@ -5,13 +5,16 @@ public sealed class TextParticlePositionRandomizer : Component
 {
     internal MinMax<Vector3> offsetRange;
 
+    /// <summary>The middle of the scatter, measured from the controller.</summary>
+    public Vector3 DefaultPosition { get; init; }
+
     public Vector3 Offset { get; private set; }
 
     public void SetRandomizedPosition()
     {
         var (min, max) = offsetRange;
-        Offset += new Vector3(Rng.Range(min.X, max.X), Rng.Range(min.Y, max.Y), Rng.Range(min.Z, max.Z));
+        Offset = DefaultPosition + new Vector3(Rng.Range(min.X, max.X), Rng.Range(min.Y, max.Y), Rng.Range(min.Z, max.Z));
     }
 
-    public void ResetPosition() => Offset = Vector3.Zero;
+    public void ResetPosition() => Offset = DefaultPosition;
 }

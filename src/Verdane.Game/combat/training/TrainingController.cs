@@ -23,11 +23,16 @@ public sealed class TrainingController : Component
 
     private static long Now => CloudDatabase.Instance.GetSimulatedServerDateTime().Ticks / TimeSpan.TicksPerSecond;
 
-    public static long GetElapsedSeconds() => Now - Save.WeaponTrainingTimeStart;
+    private TrainingTab CurrentTab => trainingTabs[(int)Save.CategoryInTraining];
+
+    private long CurrentTabWeaponTrainingTime => CurrentTab.TrainingTime;
+
+    /// <summary>Counts up from the start of the training.</summary>
+    public static long GetTimeLeftSeconds() => Now - Save.WeaponTrainingTimeStart;
 
     /// <summary>Whether the time is over, by the table of the stat in training. Also true while nothing trains.</summary>
     public static bool IsReadyToClaim(TrainingTabData trainingTab) =>
-        (trainingTab[Save.TrainingLevels[(int)Save.CategoryInTraining]]?.TrainingTime ?? 0) < GetElapsedSeconds();
+        (trainingTab[Save.TrainingLevels[(int)Save.CategoryInTraining]]?.TrainingTime ?? 0) < GetTimeLeftSeconds();
 
     public static TrainingState StateOf(TrainingTabData trainingTab)
     {
@@ -37,7 +42,7 @@ public sealed class TrainingController : Component
         return IsReadyToClaim(trainingTab) ? TrainingState.readyToClaim : TrainingState.active;
     }
 
-    public TrainingState GetCurrentTrainingState() => StateOf(trainingTabs[(int)Save.CategoryInTraining].trainingTabData);
+    public TrainingState GetCurrentTrainingState() => StateOf(CurrentTab.trainingTabData);
 
     protected override void OnCreate()
     {
@@ -62,12 +67,15 @@ public sealed class TrainingController : Component
 
     private IEnumerator<Wait> RefreshEverySecond()
     {
+        SetTraining();
         while (true)
         {
-            if (Save.WeaponTrainingTimeStart != Finished && GetCurrentTrainingState() == TrainingState.readyToClaim)
-                EndWait();
+            var state = GetCurrentTrainingState();
+            if (state == TrainingState.active)
+                ShowTimeLeft();
+            else if (state == TrainingState.readyToClaim && Save.WeaponTrainingTimeStart != Finished)
+                SkipTraining(CurrentTab);
 
-            RefreshTabs();
             yield return Wait.RealSeconds(RefreshSeconds);
         }
     }
@@ -75,34 +83,58 @@ public sealed class TrainingController : Component
     private void SetTrainingTimeLeft(TrainingTab tab)
     {
         UpdateTabIndexAndTimeVisited(tab.category);
-        RefreshTabs();
+        SetTraining();
+        ShowTimeLeft();
         OnTrainingStarted?.Invoke();
-        PushNotificationManager.Current?.SendNotification(NotificationType.Training, TimeSpan.FromSeconds(tab.TrainingTime));
+        PushNotificationManager.Current?.SendNotification(NotificationType.Training, TimeSpan.FromSeconds(CurrentTabWeaponTrainingTime));
     }
 
     private void SkipTraining(TrainingTab tab)
     {
-        EndWait();
-        RefreshTabs();
-    }
-
-    private void EndWait()
-    {
         Save.WeaponTrainingTimeStart = Finished;
         PushNotificationManager.Current?.CancelNotification(NotificationType.Training);
         OnTrainingReadyToClaim?.Invoke();
+        SetTraining();
     }
 
     private void FinishTraining(TrainingTab tab)
     {
         Save.WeaponTrainingTimeStart = NotTraining;
         PlayerSaveController.IncreaseTrainingLevel(tab.category);
-        RefreshTabs();
+        SetTraining();
     }
 
-    private void RefreshTabs()
+    /// <summary>Shows what the save says.</summary>
+    private void SetTraining()
     {
-        foreach (var tab in trainingTabs)
-            tab.Refresh();
+        var state = GetCurrentTrainingState();
+        CurrentTab.ShowState(state);
+        SetOtherTabsActive(state == TrainingState.inactive);
+        DisableMaxLevelTabs();
+        SetTrainingTabTexts();
+    }
+
+    private void SetOtherTabsActive(bool isActive)
+    {
+        foreach (var tab in trainingTabs.Where(tab => tab != CurrentTab))
+        {
+            tab.ShowState(TrainingState.inactive);
+            tab.SetBuyWithGoldButtonActive(isActive);
+        }
+    }
+
+    private void DisableMaxLevelTabs()
+    {
+        foreach (var tab in trainingTabs.Where(tab => tab.IsMaxLevel()))
+            tab.SetBuyWithGoldButtonActive(false);
+    }
+
+    private void SetTrainingTabTexts() => trainingTabs.ForEach(tab => tab.SetTextsFromSave());
+
+    private void ShowTimeLeft()
+    {
+        var elapsed = GetTimeLeftSeconds();
+        CurrentTab.SetTimeLeftText(CurrentTabWeaponTrainingTime - elapsed);
+        CurrentTab.SetTimeLeftSliderVal((float)elapsed / Math.Max(1, CurrentTabWeaponTrainingTime));
     }
 }

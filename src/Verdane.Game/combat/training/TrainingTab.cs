@@ -70,39 +70,40 @@ public sealed class TrainingTab : Component
             OnTrainingClaimed?.Invoke(this);
     }
 
-    /// <summary>Shows what the save says.</summary>
-    public void Refresh()
+    public void ShowState(TrainingState state)
     {
-        var state = State;
-        buyWithGoldButton.SetActive(CanBuy());
-        skipWithGemsButton.SetActive(state == TrainingState.active);
+        SetBuyWithGoldButtonActive(state == TrainingState.inactive);
+        SetSkipWithGemsButtonActive(state == TrainingState.active);
         SetTimeLeftSliderActive(state == TrainingState.active);
-        claimButton.SetActive(state == TrainingState.readyToClaim);
-        SetTextsFromSave();
-        if (state == TrainingState.active)
-        {
-            var elapsed = TrainingController.GetElapsedSeconds();
-            SetTimeLeftText(TrainingTime - elapsed);
-            SetTimeLeftSliderVal((float)elapsed / Math.Max(1, TrainingTime));
-        }
+        SetClaimButtonActive(state == TrainingState.readyToClaim);
     }
 
-    private void SetTimeLeftSliderActive(bool active) => timeLeftSlider.Object.Parent?.SetActive(active);
+    public void SetBuyWithGoldButtonActive(bool active) => buyWithGoldButton.SetActive(active);
 
-    private bool CanBuy() => !TrainingController.IsTraining && !IsMaxLevel();
+    public void SetTimeLeftText(long seconds) => timeLeftText.Text = TimeConverter.SecondsToDateString(seconds);
 
-    private void SetTimeLeftText(long seconds) => timeLeftText.Text = TimeConverter.SecondsToDateString(seconds);
+    public void SetTimeLeftSliderVal(float share) => timeLeftSlider.Value = share;
 
-    private void SetTimeLeftSliderVal(float share) => timeLeftSlider.Value = share;
-
-    private void SetTextsFromSave()
+    public void SetTextsFromSave()
     {
-        levelText.Text = $"{Level}";
-        costSkipGemsText.Text = $"{Entry.CostSkipGems}";
+        SetLevelText();
         SetCostGoldText();
+        SetCostSkipGemsText();
         SetMainValueText();
         SetAssistantValueText();
     }
+
+    private bool CanBuy() => !TrainingController.IsTraining && !IsMaxLevel();
+
+    private void SetSkipWithGemsButtonActive(bool active) => skipWithGemsButton.SetActive(active);
+
+    private void SetClaimButtonActive(bool active) => claimButton.SetActive(active);
+
+    private void SetTimeLeftSliderActive(bool active) => timeLeftSlider.Object.Parent?.SetActive(active);
+
+    private void SetLevelText() => levelText.Text = $"{Level}";
+
+    private void SetCostSkipGemsText() => costSkipGemsText.Text = $"{Entry.CostSkipGems}";
 
     private void SetCostGoldText() => costGoldText.Text = IsMaxLevel() ? "-" : $"{Entry.CostGold}";
 

@@ -6,10 +6,11 @@ public static class EnemyMotion
     public const string RiseState = "Rise";
     public const int MovementAnimationTypeCount = 6;
     public const int AttackAnimationsCount = 5;
+    public const int CustomIdleActionsCount = 11;
     public const int ShootingAttackID = 5;
 
     /// <summary>Idle actions are told apart by a float, this much apart.</summary>
-    public const float IdleActionStep = 0.1f;
+    public const float IdleActionStep = 1f / (CustomIdleActionsCount - 1);
     public const float NoIdleAction = -10;
 
     public static readonly BoolParameter IsMoving = new("isMoving");
@@ -25,7 +26,7 @@ public static class EnemyMotion
     public static readonly FloatParameter ChaseSpeed = new("ChaseSpeedMultiplier", 1);
     public static readonly FloatParameter RunSpeed = new("RunSpeedMultiplier", 1);
     public static readonly TriggerParameter Alarm = new("alarm");
-    public static readonly FloatParameter IdleAction = new("customIdleAction", NoIdleAction);
+    public static readonly FloatParameter CustomIdleAction = new("customIdleAction", NoIdleAction);
     public static readonly FloatParameter PreviousIdleAction = new("customIdleActionPrev");
     public static readonly BoolParameter IdleActionHasStart = new("customIdleActionHasStart");
     public static readonly BoolParameter IdleActionHasEnd = new("customIdleActionHasEnd");

@@ -197,13 +197,13 @@ public sealed partial class NPCAnimator : NetComponent
         var action = CustomIdleActionNetworked;
         if (action < 0)
         {
-            animator.Set(EnemyMotion.IdleAction, EnemyMotion.NoIdleAction);
+            animator.Set(EnemyMotion.CustomIdleAction, EnemyMotion.NoIdleAction);
             return;
         }
 
         animator.Set(EnemyMotion.IdleActionHasStart, hasIdleActionStart.ElementAtOrDefault(action));
         animator.Set(EnemyMotion.IdleActionHasEnd, hasIdleActionEnd.ElementAtOrDefault(action));
         animator.Set(EnemyMotion.PreviousIdleAction, EnemyMotion.IdleActionStep * action);
-        animator.Set(EnemyMotion.IdleAction, EnemyMotion.IdleActionStep * action);
+        animator.Set(EnemyMotion.CustomIdleAction, EnemyMotion.IdleActionStep * action);
     }
 }

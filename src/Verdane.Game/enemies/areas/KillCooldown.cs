@@ -16,7 +16,8 @@ internal sealed class KillCooldown
         return intervals[index < 0 ? ^1 : index].spawnInterval;
     }
 
-    public void CountKill(float seconds)
+    /// <summary>Counts a kill and starts the cooldown over.</summary>
+    public void SetupTimeToSpawnEnemies(float seconds)
     {
         Kills = IsRunning ? Kills + 1 : 0;
         timeToSpawnEnemiesAfterKill = Time.Now + seconds;

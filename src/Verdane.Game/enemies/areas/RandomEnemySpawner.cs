@@ -199,9 +199,17 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     protected virtual void SpawnZombie(Vector3 spawnPoint, Vector3? enemyBoundCenter = null)
     {
-        if (GetRandomZombieSpawn() is { zombieToSpawn: { } template } entry)
-            SpawnListed(template, RecordFor(GetDifficultyLevel(entry), enemyBoundCenter ?? Transform.Position, spawnPoint));
+        if (GetInstantiatedEnemy(spawnPoint, enemyBoundCenter ?? Transform.Position) is not { } enemy)
+            return;
+
+        AddSpawnedEnemyToSpawner(enemy);
+        OnSpawnEventInvoke(enemy.Require<SpawnElement>());
     }
+
+    protected virtual Enemy? GetInstantiatedEnemy(Vector3 spawnPoint, Vector3 centre) =>
+        GetRandomZombieSpawn() is { zombieToSpawn: { } template } entry
+            ? RecordFor(GetDifficultyLevel(entry), centre, spawnPoint).Spawn(Runner, template)
+            : null;
 
     protected virtual void CheckSpawnPoints()
     {
@@ -222,12 +230,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
         }
     }
 
-    protected void SpawnListed(Enemy template, EnemySpawnRecord record)
-    {
-        var enemy = record.Spawn(Runner, template);
-        AddSpawnedEnemyToSpawner(enemy);
-        OnSpawn?.Invoke(enemy.Require<SpawnElement>());
-    }
+    protected void OnSpawnEventInvoke(SpawnElement element) => OnSpawn?.Invoke(element);
 
     /// <summary>A remainder smaller than two packs goes out as one.</summary>
     protected int GetRandomPackSize()
@@ -248,7 +251,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
             return;
 
         var isHunted = GenericKillQuestController.ContainsSpawner(this);
-        cooldown.CountKill(isHunted ? spawnIntervalOnQuest : KillCooldown.LengthFor(PlayersInside.Count, spawnIntervals));
+        cooldown.SetupTimeToSpawnEnemies(isHunted ? spawnIntervalOnQuest : KillCooldown.LengthFor(PlayersInside.Count, spawnIntervals));
     }
 
     protected override void OnCreate()

@@ -13,6 +13,9 @@ public class RandomEnemySpawnerWithPOI : RandomEnemySpawner
         return GetRandomPOIPositionFromList(group.AvailablePois.Count > 0 ? group.AvailablePois : group.Pois);
     }
 
+    /// <summary>Spawns all that is left of the opening burst.</summary>
+    public void SpawnEnemyAtAvaliablePOI() => SpawnSolitaryZombies(ZombiesLeftToSpawnAfterEnable);
+
     /// <summary>Its points of interest stand in for spawn points.</summary>
     protected override void CheckSpawnPoints() { }
 
@@ -25,7 +28,7 @@ public class RandomEnemySpawnerWithPOI : RandomEnemySpawner
 
     protected override void SpawnZombiesAfterEnable()
     {
-        SpawnSolitaryZombies(ZombiesLeftToSpawnAfterEnable);
+        SpawnEnemyAtAvaliablePOI();
         ZombiesLeftToSpawnAfterEnable = 0;
         ResetTimer();
     }
@@ -53,9 +56,16 @@ public class RandomEnemySpawnerWithPOI : RandomEnemySpawner
 
     protected virtual void SpawnEnemy(PointOfInterestController poi, EnemyPoiGroup enemyPOI)
     {
+        var enemy = GetInstantiatedEnemy(poi, enemyPOI);
+        AddSpawnedEnemyToSpawner(enemy);
+        OnSpawnEventInvoke(enemy.Require<SpawnElement>());
+    }
+
+    protected virtual Enemy GetInstantiatedEnemy(PointOfInterestController poi, EnemyPoiGroup enemyPOI)
+    {
         var point = WalkWorld.TryNearest(poi.Transform.Position, PointSampleDistance, out var onMesh) ? onMesh : poi.Transform.Position;
-        var record = RecordFor(Rng.Range(MinLevel, MaxLevel + 1), Transform.Position, point);
-        SpawnListed(enemyPOI.GetRandomEnemy(), record with { Radius = radius });
+        var record = RecordFor(Rng.Range(MinLevel, MaxLevel + 1), Transform.Position, point) with { Radius = radius };
+        return record.Spawn(Runner, enemyPOI.GetRandomEnemy());
     }
 
     private static Vector3 GetRandomPOIPositionFromList(IReadOnlyList<PointOfInterestController> pois) => Rng.Pick(pois).Transform.Position;

@@ -4,7 +4,8 @@ namespace Verdane.Game.Enemies;
 public sealed class EnemyPoiGroup : Component
 {
     internal List<PointOfInterestController> pois = [];
-    internal List<Enemy> availableCharacters = [];
+
+    public List<Enemy> AvailableCharacters { get; init; } = [];
 
     public IReadOnlyList<PointOfInterestController> Pois => pois;
 
@@ -13,5 +14,5 @@ public sealed class EnemyPoiGroup : Component
 
     public void UpdatePois() => AvailablePois = pois.FindAll(poi => poi.Exists() && poi.IsAvaible());
 
-    public Enemy GetRandomEnemy() => Rng.Pick(availableCharacters);
+    public Enemy GetRandomEnemy() => Rng.Pick(AvailableCharacters);
 }

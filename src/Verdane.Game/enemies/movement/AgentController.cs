@@ -48,7 +48,7 @@ public sealed class AgentController : Component
         set
         {
             currentTarget = value;
-            Queue(value);
+            UpdatePathToNewTarget(value);
             CurrentTargetChanged?.Invoke(value);
         }
     }
@@ -139,7 +139,7 @@ public sealed class AgentController : Component
         if (ShouldUpdateCurrentTarget)
             CurrentTarget = target;
         else
-            Queue(target);
+            UpdatePathToNewTarget(target);
     }
 
     public void ChangePathToTarget()
@@ -329,7 +329,7 @@ public sealed class AgentController : Component
     private bool HasArrived() =>
         agent is { IsOnMesh: true, IsRoutePending: false, RouteStatus: RouteStatus.Complete } && agent.DistanceLeft <= agent.StopDistance;
 
-    private void Queue(Vector3 destination)
+    private void UpdatePathToNewTarget(Vector3 destination)
     {
         newDestination = destination;
         timeWithoutTargetUpdate = 0;

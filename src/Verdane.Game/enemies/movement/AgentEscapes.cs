@@ -8,7 +8,7 @@ internal static class AgentEscapes
         /// <summary>Runs straight away from the danger or, when cornered, past it.</summary>
         public void FleeFrom(Vector3 danger, MinMax<float> distance, MinMax<float> sideOffset)
         {
-            if (!agent.TryChangePathToPointInDirection((agent.Transform.Position - danger).Normalized, distance, out _))
+            if (!agent.TryChangePathToPointInDirection(agent.GetFleeDirection(danger), distance, out _))
                 agent.DashPast(danger, (0, distance.Max), sideOffset);
         }
 
@@ -19,5 +19,7 @@ internal static class AgentEscapes
             var side = Vector3.Cross(away, Vector3.Up).Normalized * Rng.Range(sideOffset.Min, sideOffset.Max) * (Rng.Chance(0.5f) ? 1 : -1);
             agent.TryChangePathToPointInDirection((side - away.Normalized).Normalized, (distance.Min, away.Length() + distance.Max), out _);
         }
+
+        private Vector3 GetFleeDirection(Vector3 danger) => (agent.Transform.Position - danger).Normalized;
     }
 }

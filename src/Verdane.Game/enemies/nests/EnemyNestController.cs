@@ -57,7 +57,8 @@ public sealed class EnemyNestController : Component, IHealthStats
 
     public bool IsQuestNest => isQuestNest;
 
-    public int HealthDecreasePerSecond => Math.Max(1, maxHP / Math.Max(1, burningTime));
+    /// <summary>What the fire takes each second.</summary>
+    public int CalculateHealthDecrease() => Math.Max(1, maxHP / Math.Max(1, burningTime));
 
     public bool IsPlayerAround() => enemySpawner.PlayersInside.Count > 0;
 
@@ -165,7 +166,7 @@ public sealed class EnemyNestController : Component, IHealthStats
     {
         while (IsAlive && IsPlayerAround())
         {
-            Hp -= HealthDecreasePerSecond;
+            Hp -= CalculateHealthDecrease();
             yield return Wait.Seconds(1);
         }
 

@@ -15,7 +15,7 @@ public sealed class LocalObjectsSpawner : Component
 
     public void Spawn()
     {
-        foreach (var point in spawnPointsProvider.DrawDistinct(spawnsCountRange))
+        foreach (var point in spawnPointsProvider.SetupSpawnPositions(spawnsCountRange))
         {
             var spawned = pool.TryPop(out var idle) ? idle : Create();
             spawnedObjects.Add(spawned);

@@ -16,7 +16,7 @@ public sealed partial class NetworkObjectsSpawner : NetComponent
 
     public void Spawn()
     {
-        foreach (var (_, position, facing) in spawnPointsProvider.DrawDistinct(spawnsCountRange))
+        foreach (var (_, position, facing) in spawnPointsProvider.SetupSpawnPositions(spawnsCountRange))
         {
             if (lootedSpots?.Contains(position) == true)
                 continue;

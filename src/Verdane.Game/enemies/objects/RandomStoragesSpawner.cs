@@ -6,7 +6,6 @@ public sealed partial class RandomStoragesSpawner : NetComponent
     private const int PointDraws = 15;
 
     [Wired] internal ItemsRandomizer itemsRandomizer;
-    [Wired] internal ISpawnPointsProvider spawnPointsProvider;
     [Wired] internal Template storagePrefab;
     internal int maxNumberOfStorages = 5;
     internal float spawnChestInterval = 2;
@@ -15,6 +14,8 @@ public sealed partial class RandomStoragesSpawner : NetComponent
 
     private float nextPossibleSpawnTime;
     private bool isPVP;
+
+    [Wired] public ISpawnPointsProvider SpawnPointsProvider { get; init; }
 
     /// <summary>A chest that has despawned reads as an empty slot.</summary>
     [Synced(Capacity = 100)] public partial NetArray<NetworkedStorageItemsController?> SpawnedStorages { get; }
@@ -49,7 +50,7 @@ public sealed partial class RandomStoragesSpawner : NetComponent
     {
         for (var attempt = 0; attempt < PointDraws; attempt++)
         {
-            var point = spawnPointsProvider.GetSpawnPoint();
+            var point = SpawnPointsProvider.GetSpawnPoint();
             var isWatched = !canSpawnIfPlayerIsNear && NetworkPool.Instance.PlayerControllers.AnyWithin(minDistanceFromPlayer, point.Point);
             if (!isWatched && !SpawnedStorages.Any(storage => storage?.SpawnPointIndex == point.Index))
                 return point;

@@ -6,7 +6,7 @@ internal static class SpawnPointDraws
     private const int RepeatsAllowed = 100;
 
     /// <summary>A random number of distinct points; fewer if the provider keeps repeating itself.</summary>
-    public static List<PointWithIndexAndRotation> DrawDistinct(this ISpawnPointsProvider provider, MinMax<int> countRange)
+    public static List<PointWithIndexAndRotation> SetupSpawnPositions(this ISpawnPointsProvider provider, MinMax<int> countRange)
     {
         List<PointWithIndexAndRotation> chosen = [];
         var repeatsLeft = RepeatsAllowed;

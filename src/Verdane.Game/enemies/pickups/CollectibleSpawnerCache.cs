@@ -7,6 +7,10 @@ public sealed class CollectibleSpawnerCache : Component
 
     public ItemBehavior ItemBehavior { get; private set; } = null!;
 
+    private IItemGrabbableProperties? ItemGrabbableProperties => Get<IItemGrabbableProperties>();
+
+    private IDestroyableObject? SpawnedItemDestroyer => Get<IDestroyableObject>();
+
     /// <summary>Takes an item from its pool and lays it in the world.</summary>
     public static CollectibleSpawnerCache LayOut(Template item, Pose pose, bool isKinematic, Action<CollectibleSpawnerCache> onTaken)
     {
@@ -31,8 +35,8 @@ public sealed class CollectibleSpawnerCache : Component
     protected override void OnCreate()
     {
         ItemBehavior = Require<ItemBehavior>();
-        Get<IItemGrabbableProperties>()?.OnHandGrabbed += _ => AnnounceTaken();
-        Get<IDestroyableObject>()?.OnItemDestroyEvent += _ => AnnounceTaken();
+        ItemGrabbableProperties?.OnHandGrabbed += _ => AnnounceTaken();
+        SpawnedItemDestroyer?.OnItemDestroyEvent += _ => AnnounceTaken();
     }
 
     /// <summary>An item that goes straight into the backpack is never held: it just returns to its pool.</summary>

@@ -29,7 +29,7 @@ public class GatherableItemsSpawner : Component
     private bool wasInitialized;
 
     /// <summary>The items that lie in the world just now.</summary>
-    public IEnumerable<ItemBehavior> Items => spawnedItemsInfo.Select(info => info.Instance?.ItemBehavior).OfType<ItemBehavior>();
+    public IEnumerable<ItemBehavior> Items => spawnedItemsInfo.Select(info => info.SpawnedItem?.ItemBehavior).OfType<ItemBehavior>();
 
     private bool IsSpawnDue => Time.Now > lastItemSpawnedTime + timeToNextSpawn;
 
@@ -56,14 +56,20 @@ public class GatherableItemsSpawner : Component
             SpawnItemsOnStart();
 
         wasInitialized = true;
-        if (isInSpawnArea)
-            BeginVisit();
+        PlayerSpawnInTrigger();
     }
 
     private void SpawnItemsOnStart()
     {
         areStartItemsGenerated = true;
         GenerateSpawnedItemsInfo(amountOfItemsOnStart);
+    }
+
+    /// <summary>For a player who was inside before the game was ready.</summary>
+    private void PlayerSpawnInTrigger()
+    {
+        if (isInSpawnArea)
+            BeginVisit();
     }
 
     private void PlayerEnterTrigger(Collider player)
@@ -87,8 +93,8 @@ public class GatherableItemsSpawner : Component
     {
         foreach (var info in spawnedItemsInfo)
         {
-            info.Instance?.PutAway();
-            info.Instance = null;
+            info.SpawnedItem?.PutAway();
+            info.SpawnedItem = null;
         }
     }
 
@@ -143,10 +149,11 @@ public class GatherableItemsSpawner : Component
         foreach (var info in spawnedItemsInfo)
         {
             var pose = new Pose(info.SpawnPoint.PointToSpawn.Position, info.Rotation);
-            info.Instance ??=
-                CollectibleSpawnerCache.LayOut(info.ItemToSpawn.Item, pose, isSpawnedObjectKinematic, _ => FreeItemSlot(info));
+            info.SpawnedItem ??= CollectibleSpawnerCache.LayOut(info.ItemToSpawn.Item, pose, isSpawnedObjectKinematic, OnPickUpItem);
         }
     }
+
+    private void OnPickUpItem(CollectibleSpawnerCache item) => FreeItemSlot(spawnedItemsInfo.First(info => info.SpawnedItem == item));
 
     private void FreeItemSlot(SpawnedItemInfo info)
     {
@@ -156,6 +163,6 @@ public class GatherableItemsSpawner : Component
 
     private sealed record SpawnedItemInfo(ItemToSpawn ItemToSpawn, SpawnPointData SpawnPoint, Quaternion Rotation)
     {
-        public CollectibleSpawnerCache? Instance { get; set; }
+        public CollectibleSpawnerCache? SpawnedItem { get; set; }
     }
 }

@@ -87,6 +87,14 @@ public sealed class RandomCollectibleSpawner : Component
         PlayerIdentity.LocalPlayerInstance is { } player
         && Vector3.DistanceSquared(player.MovementTransformRoot.Position, point) <= MinDistanceFromPlayerToSpawnSquared;
 
+    /// <summary>Takes the drawn slot out of the list.</summary>
+    private static int GetRandomSpawnPointIndex(List<int> free)
+    {
+        var slot = Rng.Pick(free);
+        free.Remove(slot);
+        return slot;
+    }
+
     private void Begin(IEnumerator<Wait> steps)
     {
         work?.Stop();
@@ -126,9 +134,9 @@ public sealed class RandomCollectibleSpawner : Component
     private void SpawnItem(ItemSpawnData kind, List<Vector3> points)
     {
         var free = GetFreeSpawnPositions(points);
-        AdvancedRandom.Shuffle(free);
-        foreach (var slot in free.Take(kind.AmountToSpawn - kind.Spawned.Count))
+        while (kind.Spawned.Count < kind.AmountToSpawn && free.Count > 0)
         {
+            var slot = GetRandomSpawnPointIndex(free);
             var item = SpawnSingleObject(kind.itemToSpawn, points[slot]);
             slots[slot] = item;
             kind.Spawned.Add(item);
@@ -147,10 +155,10 @@ public sealed class RandomCollectibleSpawner : Component
     private void RemoveFromSpawner(CollectibleSpawnerCache item)
     {
         UnfreezeSpawning();
-        Forget(item);
+        ClearSpawnerData(item);
     }
 
-    private void Forget(CollectibleSpawnerCache item)
+    private void ClearSpawnerData(CollectibleSpawnerCache item)
     {
         slots[Array.IndexOf(slots, item)] = null;
         itemsToBeSpawned.ForEach(kind => kind.Spawned.Remove(item));
@@ -162,7 +170,7 @@ public sealed class RandomCollectibleSpawner : Component
     {
         while (kind.Spawned is [.., var item])
         {
-            Forget(item);
+            ClearSpawnerData(item);
             item.PutAway();
         }
     }

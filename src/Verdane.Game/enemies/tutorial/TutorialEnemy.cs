@@ -21,7 +21,7 @@ public sealed class TutorialEnemy : Component
     public void Die()
     {
         animator.Die(NPCAnimator.AnyDeath);
-        Object.Destroy(DisappearanceDelay);
+        CallAfter(DisappearanceDelay, DisableZombie);
         agent.SetAgentSpeed(0);
         zombieAttack.Enabled = false;
         collider.Enabled = false;
@@ -75,4 +75,6 @@ public sealed class TutorialEnemy : Component
         zombieAttack.SetCooldownOnAttack();
         agent.EnableObstacle(false);
     }
+
+    private void DisableZombie() => Object.Destroy();
 }

@@ -3,11 +3,11 @@ namespace Verdane.Game.Foundation;
 /// <summary>The build's defaults for the user settings that differ between front-ends.</summary>
 public sealed class UserGameSettingsDefaultValues : DataAsset
 {
-    internal float CamSensitivity = 1;
-    internal bool autoTargeting = true;
-    internal bool limitFpsAsDefault = true;
-    internal UserGameSettingsData.OrientationMode orientationMode;
-    internal bool fadeWhenTeleporting;
-    internal bool fadeWhenRotatingSnap;
-    internal float smoothRotationSensitivity;
+    public float CamSensitivity { get; init; } = 1;
+    public bool AutoTargeting { get; init; } = true;
+    public bool LimitFpsAsDefault { get; init; } = true;
+    public UserGameSettingsData.OrientationMode OrientationMode { get; init; }
+    public bool FadeWhenTeleporting { get; init; }
+    public bool FadeWhenRotatingSnap { get; init; }
+    public float SmoothRotationSensitivity { get; init; }
 }

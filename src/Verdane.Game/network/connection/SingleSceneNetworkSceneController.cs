@@ -10,8 +10,6 @@ public sealed class SingleSceneNetworkSceneController : Component, INetSceneLoad
         PopupWindowsManager.Current?.ShowPopup(new LoadingWindowData(clearCameraTarget: true), null);
         yield return Wait.Frame;
 
-        var previous = Stage.ActiveScene.Name;
-        Log.Info($"Switching Scene from {previous} to {scene}");
         if (mapsList.Maps.Find(map => (int)map.SceneName == scene) is not { } found)
         {
             Log.Error($"The room plays in scene {scene}, which is no map of this build.");
@@ -19,13 +17,19 @@ public sealed class SingleSceneNetworkSceneController : Component, INetSceneLoad
             yield break;
         }
 
-        yield return Stage.Load(SceneNamesConverter.GetSceneName(found.SceneName));
-        Log.Info($"Switched Scene from {previous} to {scene}");
+        yield return Wait.For(SwitchScene(Stage.ActiveScene.Name, found.SceneName));
     }
 
     public void OnRoomEnded(NetRunner runner) => ReturnToMenu();
 
     public void ReturnToMenu() => StartRoutine(LoadMenu());
+
+    private static IEnumerator<Wait> SwitchScene(string prevScene, SceneName newScene)
+    {
+        Log.Info($"Switching Scene from {prevScene} to {(int)newScene}");
+        yield return Stage.Load(SceneNamesConverter.GetSceneName(newScene));
+        Log.Info($"Switched Scene from {prevScene} to {(int)newScene}");
+    }
 
     private static IEnumerator<Wait> LoadMenu()
     {

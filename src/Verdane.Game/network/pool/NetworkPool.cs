@@ -3,6 +3,9 @@ namespace Verdane.Game.Network;
 /// <summary>Lends the runner its copies of the networked templates. Every player passes through it, so it also lists the players.</summary>
 public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleton, INetObjectPool
 {
+    /// <summary>In milliseconds.</summary>
+    private const int TaskDelayToWaitForLocalPlayerInstance = 1;
+
     internal int poolInitAmount = 30;
     internal List<PoolAmountPerTag> poolAmountPerTags = [];
     internal List<AmountToObject<Template>> poolAmountPerObjects = [];
@@ -45,7 +48,7 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
     public async Task<PlayerController> GetLocalPlayerController()
     {
         while (LocalPlayerController is null)
-            await Wait.Frame;
+            await Wait.RealSeconds(TaskDelayToWaitForLocalPlayerInstance / 1000f);
         return LocalPlayerController;
     }
 

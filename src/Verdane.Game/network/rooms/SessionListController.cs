@@ -12,7 +12,7 @@ public sealed class SessionListController : RunnerListener
     /// <summary>Quick join takes a room whose level is off by less than this.</summary>
     internal int maxLevelDifference = 666;
 
-    [Wired] internal MapList mapsData;
+    [Wired] internal MapList MapsData;
 
     public event Action? SessionListUpdated;
 
@@ -55,11 +55,11 @@ public sealed class SessionListController : RunnerListener
             CharacterSaveType.Story) ?? PlayerSaveController.CurrentPlayerSave;
         if (!character.TutorialProgress.HasFlag(TutorialProgressionState.EquipPistol))
             return "Lobby_FinishTutorial";
-        if (mapsData.Maps.Find(map => map.SceneName == room.SceneName) is not { } found)
+        if (MapsData.Maps.Find(map => map.SceneName == room.SceneName) is not { } found)
             return "Lobby_UnknownMap";
         if (character.Level < found.MinLevel)
             return "Lobby_LevelTooLowForMap";
-        return room.IsPvp && character.Level < mapsData.MinLvlForPVP ? "Lobby_LevelTooLowForPvp" : null;
+        return room.IsPvp && character.Level < MapsData.MinLvlForPVP ? "Lobby_LevelTooLowForPvp" : null;
     }
 
     protected override void OnRoomListChanged(IReadOnlyList<RoomListing> rooms)

@@ -1,3 +1,5 @@
+using Verdane.Protocol;
+
 namespace Verdane.Game.Network;
 
 /// <summary>Knows whether the relay answers. It asks whenever the runner changes, and keeps asking while it does not.</summary>
@@ -8,6 +10,7 @@ public sealed class InternetConnectionStatus : SceneSingleton<InternetConnection
     private static bool? lastAnswer;
 
     private bool isChecking;
+    private NetRunner? runner;
 
     public event Action<bool>? OnConnectionStatusChanged;
 
@@ -36,17 +39,26 @@ public sealed class InternetConnectionStatus : SceneSingleton<InternetConnection
 
     protected override void OnStart()
     {
-        RelayNetworkConnection.NetworkChanged += OnNetworkChanged;
-        CheckConnection();
+        RelayNetworkConnection.NetworkChanged += SetNetworkRunner;
+        SetNetworkRunner(RelayNetworkConnection.Runner);
     }
 
     protected override void OnDestroy()
     {
-        RelayNetworkConnection.NetworkChanged -= OnNetworkChanged;
+        RelayNetworkConnection.NetworkChanged -= SetNetworkRunner;
+        runner?.ShutDown -= OnShutDown;
         base.OnDestroy();
     }
 
-    private void OnNetworkChanged(NetRunner? runner) => CheckConnection();
+    private void SetNetworkRunner(NetRunner? next)
+    {
+        runner?.ShutDown -= OnShutDown;
+        runner = next;
+        runner?.ShutDown += OnShutDown;
+        CheckConnection();
+    }
+
+    private void OnShutDown(CloseReason reason) => CheckConnection();
 
     private IEnumerator<Wait> Check()
     {

@@ -38,25 +38,25 @@ public sealed class PlayerAnimatorEvents : Component, IClipEventListener
         events.On("StepLeft", step => Step(step, onStepLeftFoot));
         events.On("StepBackRight", step => Step(step, onStepBackRight));
         events.On("StepBackLeft", step => Step(step, onStepBackLeft));
-        events.On("WeaponSwap", () => onWeaponSwap?.Invoke());
-        events.On("WeaponSwapEnd", () => onWeaponSwapEnd?.Invoke());
-        events.On("WeaponFinishReload", () => onFinishReload?.Invoke());
-        events.On("StartMeleeAttack", () => OnMeleeAttackStart?.Invoke());
-        events.On("EndMeleeAttack", () => OnMeleeAttackEnd?.Invoke());
-        events.On("CampfireRest", () => onCampfireRest?.Invoke());
-        events.On("OnThrowAnimationEvent", () => OnThrow?.Invoke());
-        events.On("StartBaking", () => OnBakingStart?.Invoke());
-        events.On("EndBaking", () => OnBakingEnd?.Invoke());
-        events.On("AttachBakableItem", () => OnAttachBakeableItem?.Invoke());
-        events.On("DetachBakeableItem", () => OnDetachBakeableItem?.Invoke());
-        events.On("OnSitDown", () => OnSitDownEvent?.Invoke());
-        events.On("OnStandUp", () => OnStandUpEvent?.Invoke());
-        events.On("FishingRodHookPullOut", () => OnFishingRodHookPullOut?.Invoke());
-        events.On("FishingRodHookCast", () => OnFishingRodHookCast?.Invoke());
-        events.On("StartUseBow", () => OnStartUseBow?.Invoke());
-        events.On("StopPullBow", () => OnStopPullBow?.Invoke());
-        events.On("StartPullBow", () => OnStartPullBow?.Invoke());
-        events.On("Respawned", Respawned);
+        events.On(nameof(WeaponSwap), WeaponSwap);
+        events.On(nameof(WeaponSwapEnd), WeaponSwapEnd);
+        events.On(nameof(WeaponFinishReload), WeaponFinishReload);
+        events.On(nameof(StartMeleeAttack), StartMeleeAttack);
+        events.On(nameof(EndMeleeAttack), EndMeleeAttack);
+        events.On(nameof(CampfireRest), CampfireRest);
+        events.On(nameof(OnThrowAnimationEvent), OnThrowAnimationEvent);
+        events.On(nameof(StartBaking), StartBaking);
+        events.On(nameof(EndBaking), EndBaking);
+        events.On(nameof(AttachBakableItem), AttachBakableItem);
+        events.On(nameof(DetachBakeableItem), DetachBakeableItem);
+        events.On(nameof(OnSitDown), OnSitDown);
+        events.On(nameof(OnStandUp), OnStandUp);
+        events.On(nameof(FishingRodHookPullOut), FishingRodHookPullOut);
+        events.On(nameof(FishingRodHookCast), FishingRodHookCast);
+        events.On(nameof(StartUseBow), StartUseBow);
+        events.On(nameof(StopPullBow), StopPullBow);
+        events.On(nameof(StartPullBow), StartPullBow);
+        events.On(nameof(Respawned), Respawned);
     }
 
     private static void Step(ClipEvent step, Action? listeners)
@@ -64,4 +64,23 @@ public sealed class PlayerAnimatorEvents : Component, IClipEventListener
         if (step.Weight > AnimationEventBlendThreshold)
             listeners?.Invoke();
     }
+
+    private void WeaponSwap() => onWeaponSwap?.Invoke();
+    private void WeaponSwapEnd() => onWeaponSwapEnd?.Invoke();
+    private void WeaponFinishReload() => onFinishReload?.Invoke();
+    private void StartMeleeAttack() => OnMeleeAttackStart?.Invoke();
+    private void EndMeleeAttack() => OnMeleeAttackEnd?.Invoke();
+    private void CampfireRest() => onCampfireRest?.Invoke();
+    private void OnThrowAnimationEvent() => OnThrow?.Invoke();
+    private void StartBaking() => OnBakingStart?.Invoke();
+    private void EndBaking() => OnBakingEnd?.Invoke();
+    private void AttachBakableItem() => OnAttachBakeableItem?.Invoke();
+    private void DetachBakeableItem() => OnDetachBakeableItem?.Invoke();
+    private void OnSitDown() => OnSitDownEvent?.Invoke();
+    private void OnStandUp() => OnStandUpEvent?.Invoke();
+    private void FishingRodHookPullOut() => OnFishingRodHookPullOut?.Invoke();
+    private void FishingRodHookCast() => OnFishingRodHookCast?.Invoke();
+    private void StartUseBow() => OnStartUseBow?.Invoke();
+    private void StopPullBow() => OnStopPullBow?.Invoke();
+    private void StartPullBow() => OnStartPullBow?.Invoke();
 }

@@ -7,19 +7,22 @@ public sealed class MovingOffHandPositionAdjuster : Component
     [Wired] internal Transform parent;
     internal List<Transform> transformsToAdjust = [];
 
-    /// <summary>In the parent's axes.</summary>
-    private List<Vector3> offsets = [];
+    private List<OffsetHolder> offsetHolders = [];
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        offsets = transformsToAdjust.ConvertAll(grip => parent.Rotation.Inverted * (grip.Position - objectToFollow.Position));
+        offsetHolders = transformsToAdjust.ConvertAll(
+            grip => new OffsetHolder(grip, parent.Rotation.Inverted * (grip.Position - objectToFollow.Position)));
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        for (var i = 0; i < offsets.Count; i++)
-            transformsToAdjust[i].Position = objectToFollow.Position + parent.Rotation * offsets[i];
+        foreach (var (grip, offset) in offsetHolders)
+            grip.Position = objectToFollow.Position + parent.Rotation * offset;
     }
+
+    /// <summary>The offset is in the parent's axes.</summary>
+    private readonly record struct OffsetHolder(Transform TransformToAdjust, Vector3 Offset);
 }

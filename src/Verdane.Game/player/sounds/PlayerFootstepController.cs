@@ -22,6 +22,10 @@ public sealed class PlayerFootstepController : BaseFootstepController, IPlayerCo
 
     public void PlayStepSoundLeft() => PlayStepSound(LeftFootSource);
 
+    public void PlayRightStepBackSound() => PlayStepSound(RightFootSource);
+
+    public void PlayLeftStepBackSound() => PlayStepSound(LeftFootSource);
+
     public override void PlayStepSound(SoundSource footstep)
     {
         var (volume, pitch) = GetVolumeAndPitchRanges();
@@ -39,9 +43,9 @@ public sealed class PlayerFootstepController : BaseFootstepController, IPlayerCo
         if (playerAnimatorEvents is not { } events)
             return;
         events.onStepRightFoot += PlayStepSoundRight;
-        events.onStepBackRight += PlayStepSoundRight;
+        events.onStepBackRight += PlayRightStepBackSound;
         events.onStepLeftFoot += PlayStepSoundLeft;
-        events.onStepBackLeft += PlayStepSoundLeft;
+        events.onStepBackLeft += PlayLeftStepBackSound;
     }
 
     protected override void OnDisable()
@@ -49,9 +53,9 @@ public sealed class PlayerFootstepController : BaseFootstepController, IPlayerCo
         if (playerAnimatorEvents is { } events)
         {
             events.onStepRightFoot -= PlayStepSoundRight;
-            events.onStepBackRight -= PlayStepSoundRight;
+            events.onStepBackRight -= PlayRightStepBackSound;
             events.onStepLeftFoot -= PlayStepSoundLeft;
-            events.onStepBackLeft -= PlayStepSoundLeft;
+            events.onStepBackLeft -= PlayLeftStepBackSound;
         }
         base.OnDisable();
     }

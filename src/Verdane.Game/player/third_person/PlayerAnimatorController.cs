@@ -11,18 +11,20 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
     /// <summary>The squared lengths of a step between which the boost grows.</summary>
     private static readonly MinMax<float> MovementDeltaPositionRangeSqrt = (0.002025f, 0.004225f);
+    private static readonly float MovementDeltaPositionRadius = MovementDeltaPositionRangeSqrt.Max - MovementDeltaPositionRangeSqrt.Min;
 
     [Wired] internal PlayerModelsController playerModelsController;
     [Wired] internal MotionPlayer animator;
     [Wired] internal PlayerAnimatorEvents animEvents;
-    [Wired] internal PlayerMovement movementComponent;
     internal float lookAtSmoothing = 0.6f;
-    internal Dictionary<WeaponTypes, MotionGraph> animatorsForItemTypes = [];
+    internal List<ItemTypeAnimator> animatorsForItemTypes = [];
 
     private readonly Odometer odometer = new();
     private WeaponTypes currentWeaponType = WeaponTypes.Rifle;
     private ItemAction itemActionToSet;
     private bool setItemActionAtNextFrame;
+
+    [Wired] public PlayerMovement MovementComponent { get; set; }
 
     [Synced(OnChange = nameof(ShowSharedParameters), ProxiesOnly = true)]
     public partial PlayerAnimationsData AnimatorParamsData { get; set; }
@@ -58,7 +60,7 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
     public void ItemStateChange(int itemtype, ItemAction actionType)
     {
-        Show(AnimatorParamsData with { ItemType = itemtype });
+        Show(AnimatorParamsData.SetItemType(itemtype));
         Using(actionType);
     }
 
@@ -71,7 +73,7 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
         if (itemtype == currentWeaponType)
             return;
         currentWeaponType = itemtype;
-        animator.Graph = animatorsForItemTypes.GetValueOrDefault(itemtype) ?? animator.Graph;
+        animator.Graph = ItemTypeAnimator.Find(animatorsForItemTypes, itemtype) ?? animator.Graph;
         animator.Advance(0);
     }
 
@@ -79,17 +81,17 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
     public void AdjustReloadSpeed(float reloadTime) => animator.Set(BodyParameters.ReloadSpeedMultiplier, reloadTime);
 
-    public void Died() => Show(AnimatorParamsData with { IsDead = true });
+    public void Died() => Show(AnimatorParamsData.SetIsDead(true));
 
     public void SetRespawn()
     {
-        Show(AnimatorParamsData with { IsDead = false });
+        Show(AnimatorParamsData.SetIsDead(false));
         animEvents.Respawned();
     }
 
-    public void CampfireRest(bool state) => Show(AnimatorParamsData with { IsCampfireRest = state });
+    public void CampfireRest(bool state) => Show(AnimatorParamsData.SetIsCampfireRest(state));
 
-    public void SetZoom(bool isZoom) => Show(AnimatorParamsData with { IsZoom = isZoom });
+    public void SetZoom(bool isZoom) => Show(AnimatorParamsData.SetIsZoom(isZoom));
 
     public void ChangeApplyRootMotion(bool toEnable) => animator.UsesRootMotion = toEnable;
 
@@ -97,11 +99,11 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
     public void OnRootMotion(in RootStep step)
     {
-        var capsule = movementComponent.CharacterController;
-        if (movementComponent.PositionToTeleport is { } destination)
+        var capsule = MovementComponent.CharacterController;
+        if (MovementComponent.PositionToTeleport is { } destination)
         {
             capsule.Transform.Position = destination;
-            movementComponent.PositionToTeleport = null;
+            MovementComponent.PositionToTeleport = null;
             return;
         }
 
@@ -110,10 +112,10 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
         var counted = 1f;
         var stride = step.Offset.LengthSquared();
-        var (boostStart, boostEnd) = MovementDeltaPositionRangeSqrt;
+        var boostStart = MovementDeltaPositionRangeSqrt.Min;
         if (stride > boostStart && Vector3.DistanceSquared(before, capsule.Transform.Position) > PositionChangeMinPercentagePow * stride)
         {
-            counted = MovementSpeedPercentage * Scalar.Share(boostStart, boostEnd, stride);
+            counted = MovementSpeedPercentage * MathF.Min(1, (stride - boostStart) / MovementDeltaPositionRadius);
             capsule.Move(step.Offset * counted);
         }
         if (!capsule.IsGrounded)
@@ -126,7 +128,7 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
     {
         base.OnCreate();
         playerModelsController.OnAvatarChanged += SetAvatar;
-        if (!movementComponent.Exists())
+        if (!MovementComponent.Exists())
             Log.Error("PlayerMovement is not set in PlayerLocomotion", this);
     }
 
@@ -144,7 +146,7 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
         if (!HasAuthority)
             return;
         if (setItemActionAtNextFrame)
-            Show(AnimatorParamsData with { ItemAction = (int)itemActionToSet });
+            Show(AnimatorParamsData.SetItemAction(itemActionToSet));
         setItemActionAtNextFrame = AnimatorParamsData.ItemAction != (int)itemActionToSet;
     }
 
@@ -156,18 +158,15 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
     private void MovementChange()
     {
-        Show(AnimatorParamsData with
-        {
-            IsGrounded = movementComponent.CharacterController.IsGrounded,
-            MoveMagnitude = movementComponent.MoveMagnitude,
-            MoveAngle = movementComponent.AngleFromCameraForward,
-            SpeedPercentage = movementComponent.SpeedPercentage,
-            StopDir = movementComponent.StopDirection,
-            HorAimAngle = movementComponent.Rotation.X,
-            VerAimAngle = movementComponent.Rotation.Y,
-            IsSprinting = movementComponent.IsSprinting,
-        });
-        animator.Set(BodyParameters.RotationY, movementComponent.AimOffsetHorizontal);
+        Show((AnimatorParamsData with { IsGrounded = MovementComponent.CharacterController.IsGrounded })
+            .SetMoveMagnitude(MovementComponent.MoveMagnitude)
+            .SetMoveAngle(MovementComponent.AngleFromCameraForward)
+            .SetSpeedPercentage(MovementComponent.SpeedPercentage)
+            .SetStopDir(MovementComponent.StopDirection)
+            .SetHorAimAngle(MovementComponent.Rotation.X)
+            .SetVerAimAngle(MovementComponent.Rotation.Y)
+            .SetIsSprinting(MovementComponent.IsSprinting));
+        animator.Set(BodyParameters.RotationY, MovementComponent.AimOffsetHorizontal);
     }
 
     private void Show(PlayerAnimationsData parameters)

@@ -11,8 +11,11 @@ public class SideActivityUnlockController : Component
 
     public void UnlockSideActivity(bool isUnlocked)
     {
-        foreach (var (area, mapAgent) in sideActivities)
-            mapAgent?.Enabled = isUnlocked && !area.IsCompleted();
+        foreach (var activity in sideActivities)
+        {
+            if (activity.HasMapAgent)
+                activity.MapAgent.Enabled = isUnlocked && !activity.Area.IsCompleted();
+        }
 
         if (isUnlocked)
             SideActivitiesController.Instance.SetupTrackedMilestone(type);

@@ -5,8 +5,20 @@ public sealed class DailyQuestProgress(DailyQuest dailyQuest, RewardGiver reward
 {
     public DailyQuest DailyQuest { get; } = dailyQuest;
     public RewardGiver RewardGiver { get; } = rewardGiver;
-    public int Progress { get; internal set; } = progress;
+
+    public int Progress
+    {
+        get;
+        internal set
+        {
+            field = value;
+            UpdateCompletedState();
+        }
+    } = progress;
+
     public bool IsClaimed { get; internal set; } = isClaimed;
-    public bool IsCompleted => DailyQuest.IsCompleted(Progress);
+    public bool IsCompleted { get; private set; } = dailyQuest.IsCompleted(progress);
     public int Id => DailyQuest.Id;
+
+    private void UpdateCompletedState() => IsCompleted = DailyQuest.IsCompleted(Progress);
 }

@@ -54,7 +54,7 @@ public sealed class UserSave
     private PlayerSaveSlot?[] StoredSlots
     {
         get => Array.ConvertAll(SaveSlots, slot => slot ?? new PlayerSaveSlot("", false));
-        set => SaveSlots = value is [] ? SaveSlots : Array.ConvertAll(value, slot => slot is { Nickname: not "" } ? slot : null);
+        set => SaveSlots = value is [] ? SaveSlots : CorrectionAfterSerialization(value);
     }
 
     [Stored("UserId", Decorated = true)] public string UserId { get; set; } = "";
@@ -99,6 +99,10 @@ public sealed class UserSave
     public void ConvertSaveVersionToCurrent(string rawSaveData) => new SaveVersionConverter(this, rawSaveData).Convert();
 
     internal void StampCreationTime() => SaveCreationTime = Time.UtcNow.ToString(TimeSerializationFormat, CultureInfo.InvariantCulture);
+
+    /// <summary>The file has a nameless slot for each empty entry.</summary>
+    private static PlayerSaveSlot?[] CorrectionAfterSerialization(PlayerSaveSlot?[] stored) =>
+        Array.ConvertAll(stored, slot => slot is { Nickname: not "" } ? slot : null);
 
     private void ChangeNicknameForAllCharacters()
     {

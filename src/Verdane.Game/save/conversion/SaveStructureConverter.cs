@@ -25,17 +25,32 @@ internal static class SaveStructureConverter
         [Stored("characterCustomizationSave")] public List<CharacterCustomizationSave> Customization { get; init; } = [];
     }
 
-    /// <summary>Versions 3 to 5: today's slots, with the needs and quests of the time.</summary>
-    public sealed class SaveHierarchyVersion5
-    {
-        [Stored("saveSlots")] public List<OldSlot>? SaveSlots { get; init; }
-    }
-
-    public sealed class OldSlot
+    /// <summary>The characters of one slot with the quests of the time, as versions 2 to 5 wrote them.</summary>
+    public sealed class SaveHierachyVersion2PlayerSave
     {
         [Stored("PlayerCharacters", Decorated = true)] private List<OldCharacter> Characters { get; init; } = [];
 
-        public OldCharacter? Find(CharacterSaveType type) => Characters.Find(character => character.SaveType == type);
+        public List<OldQuestSave>? QuestsOf(CharacterSaveType type) =>
+            Characters.Find(character => character.SaveType == type)?.QuestsInProgress;
+    }
+
+    /// <summary>Versions 3 and 4: today's slots, with the needs of the time.</summary>
+    public sealed class SaveHierarchyVersion4
+    {
+        [Stored("saveSlots")] public List<SlotWithOldNeeds>? SaveSlots { get; init; }
+    }
+
+    /// <summary>Versions 3 to 5: today's slots, with the quests of the time.</summary>
+    public sealed class SaveHierarchyVersion5
+    {
+        [Stored("saveSlots")] public List<SaveHierachyVersion2PlayerSave>? SaveSlots { get; init; }
+    }
+
+    public sealed class SlotWithOldNeeds
+    {
+        [Stored("PlayerCharacters", Decorated = true)] private List<OldCharacter> Characters { get; init; } = [];
+
+        public OldNeeds? NeedsOf(CharacterSaveType type) => Characters.Find(character => character.SaveType == type)?.Needs;
     }
 
     public sealed class OldCharacter

@@ -119,7 +119,7 @@ internal sealed class SaveVersionConverter(UserSave save, string rawSaveData)
         if (version == 2)
         {
             old.Characters.ForEach(slot.AddCharacter);
-            UpdateStoryQuests(slot, SaveJson.Read<OldSlot>(rawSaveData));
+            UpdateStoryQuests(slot, SaveJson.Read<SaveHierachyVersion2PlayerSave>(rawSaveData));
         }
 
         (slot.ModelType, slot.OutfitsDatas, slot.Customization) = (old.ModelType, old.Outfits, old.Customization);
@@ -141,11 +141,11 @@ internal sealed class SaveVersionConverter(UserSave save, string rawSaveData)
 
     private void ConvertNeeds()
     {
-        foreach (var (slot, oldSlot) in PairWithOldSlots())
+        foreach (var (slot, oldSlot) in PairWithOldSlots(SaveJson.Read<SaveHierarchyVersion4>(rawSaveData).SaveSlots))
         {
             foreach (var character in slot.PlayerCharacters)
             {
-                var needs = oldSlot?.Find(character.SaveType)?.Needs;
+                var needs = oldSlot?.NeedsOf(character.SaveType);
                 character.PlayerNeeds[PlayerStatType.Hunger] = needs?.HungerSatiation ?? 1;
                 character.PlayerNeeds[PlayerStatType.Thirst] = needs?.ThirstSatiation ?? 1;
             }
@@ -154,17 +154,17 @@ internal sealed class SaveVersionConverter(UserSave save, string rawSaveData)
 
     private void ConvertQuests()
     {
-        foreach (var (slot, oldSlot) in PairWithOldSlots())
+        foreach (var (slot, oldSlot) in PairWithOldSlots(SaveJson.Read<SaveHierarchyVersion5>(rawSaveData).SaveSlots))
             UpdateStoryQuests(slot, oldSlot);
     }
 
-    private static void UpdateStoryQuests(PlayerSaveSlot slot, OldSlot? oldSlot)
+    private static void UpdateStoryQuests(PlayerSaveSlot slot, SaveHierachyVersion2PlayerSave? oldSlot)
     {
-        if (oldSlot?.Find(CharacterSaveType.Story) is not { } old)
+        if (oldSlot?.QuestsOf(CharacterSaveType.Story) is not { } quests)
             return;
 
         foreach (var character in slot.PlayerCharacters.Where(character => character.SaveType == CharacterSaveType.Story))
-            UpdateQuests(character, old.QuestsInProgress);
+            UpdateQuests(character, quests);
     }
 
     private void GiveVoiceChatItem()
@@ -187,9 +187,8 @@ internal sealed class SaveVersionConverter(UserSave save, string rawSaveData)
 
     private PlayerSaveSlot StartFirstSlot() => save.SaveSlots[0] = new PlayerSaveSlot(save.Nickname, false);
 
-    private IEnumerable<(PlayerSaveSlot Slot, OldSlot? Old)> PairWithOldSlots()
+    private IEnumerable<(PlayerSaveSlot Slot, T? Old)> PairWithOldSlots<T>(List<T>? oldSlots) where T : class
     {
-        var oldSlots = SaveJson.Read<SaveHierarchyVersion5>(rawSaveData).SaveSlots;
         foreach (var (index, slot) in save.SaveSlots.Index())
         {
             if (slot is not null)

@@ -74,12 +74,12 @@ public static class UserGameSettings
             qualityLevel = (int)Display.Quality,
             camSensitivityX = build.CamSensitivity,
             camSensitivityY = build.CamSensitivity,
-            autoTargeting = build.autoTargeting,
-            orientationMode = build.orientationMode,
-            fadeWhenTeleporting = build.fadeWhenTeleporting,
-            fadeWhenRotatingSnap = build.fadeWhenRotatingSnap,
-            rotationSmoothSensitivity = build.smoothRotationSensitivity,
-            frameRateLimit = build.limitFpsAsDefault ? FrameRateLimitValues.F30 : FrameRateLimitValues.Unlimited,
+            autoTargeting = build.AutoTargeting,
+            orientationMode = build.OrientationMode,
+            fadeWhenTeleporting = build.FadeWhenTeleporting,
+            fadeWhenRotatingSnap = build.FadeWhenRotatingSnap,
+            rotationSmoothSensitivity = build.SmoothRotationSensitivity,
+            frameRateLimit = build.LimitFpsAsDefault ? FrameRateLimitValues.F30 : FrameRateLimitValues.Unlimited,
         };
     }
 }

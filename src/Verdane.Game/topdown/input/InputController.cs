@@ -52,13 +52,7 @@ public sealed class InputController : SceneSingleton<InputController>
 
     protected override void OnEnable() => ControllsActions.Enable();
 
-    protected override void OnFrame()
-    {
-        onInputRead?.Invoke();
-        onMoveInput?.Invoke(ControllsActions.Player.Movement.Value.Vector2);
-        onUseInput?.Invoke(UseInputValue);
-        onAimInput?.Invoke(AimInputValue);
-    }
+    protected override void OnFrame() => InputRead();
 
     protected override void OnDisable() => ControllsActions.Disable();
 
@@ -66,6 +60,14 @@ public sealed class InputController : SceneSingleton<InputController>
     {
         ControllsActions.Dispose();
         base.OnDestroy();
+    }
+
+    private void InputRead()
+    {
+        onInputRead?.Invoke();
+        onMoveInput?.Invoke(ControllsActions.Player.Movement.Value.Vector2);
+        onUseInput?.Invoke(UseInputValue);
+        onAimInput?.Invoke(AimInputValue);
     }
 
     private void BindPlayer(PlayerActions actions)

@@ -39,7 +39,7 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
 
     public TopDownNetworkArrowShooter ArrowShooter => arrowShooter;
 
-    public bool IsHoldingEdible => Inventory.DominantHandItem?.Get<EdibleItem>() is not null;
+    public bool IsHoldingEdible { get; private set; }
 
     public bool IsUsing => InputController.Instance.UseInputValue && CanAct && Inventory.IsHoldingAnything;
 
@@ -65,6 +65,12 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
     {
         if (collider.GetInParents<ItemBehavior>() is null && !collider.IsTrigger)
             GameManager.Instance.LocalPlayerRespawn(false);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Inventory.OnHandsUpdated += SetIsHoldingEdible;
     }
 
     protected override void OnStart()
@@ -167,6 +173,8 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
         if (IsNotBlockByUI && !IsChatFocused)
             onInteractInputChanged?.Invoke(isHeld);
     }
+
+    private void SetIsHoldingEdible(ItemBehavior? item) => IsHoldingEdible = item?.Get<EdibleItem>() is not null;
 
     private void OnEquipmentSlotChanged(int slotNumber, int itemPointer, int previousPointer)
     {

@@ -53,7 +53,7 @@ public sealed class FishingGameViewController : Component
         PlayInput?.Started += EnableMovePaddleRight;
         PlayInput?.Cancelled += DisableMovePaddleRight;
         fishingController = (PlayerIdentity.LocalPlayerInstance as TopDownPlayerController)?.fishingController;
-        fishingController?.OnFishingEnd += ForceEndGame;
+        fishingController?.OnFishingEnd += ForecEndGame;
     }
 
     private static float Step(float speed, bool isForward) => (isForward ? speed : -speed) * Time.Delta;
@@ -72,9 +72,12 @@ public sealed class FishingGameViewController : Component
     private void TurnFish(bool toRight)
     {
         isFishMovingRight = toRight;
-        fishDirectionChangeTime = Time.Now + Rng.Range(randomFishDirectionChangeTime.Min, randomFishDirectionChangeTime.Max);
+        fishDirectionChangeTime = GetNewFishhDirectionChangeTime();
         fishSpeed = GetNewFishSpeed();
     }
+
+    private float GetNewFishhDirectionChangeTime() =>
+        Time.Now + Rng.Range(randomFishDirectionChangeTime.Min, randomFishDirectionChangeTime.Max);
 
     /// <summary>The fish never outruns the paddle.</summary>
     private float GetNewFishSpeed() =>
@@ -111,7 +114,7 @@ public sealed class FishingGameViewController : Component
             EndGame(playerWon: isCaught);
     }
 
-    private void ForceEndGame() => EndGame(playerWon: false);
+    private void ForecEndGame() => EndGame(playerWon: false);
 
     private void EndGame(bool playerWon)
     {
@@ -124,7 +127,7 @@ public sealed class FishingGameViewController : Component
 
     private void StopListening()
     {
-        fishingController?.OnFishingEnd -= ForceEndGame;
+        fishingController?.OnFishingEnd -= ForecEndGame;
         PlayInput?.Started -= EnableMovePaddleRight;
         PlayInput?.Cancelled -= DisableMovePaddleRight;
     }

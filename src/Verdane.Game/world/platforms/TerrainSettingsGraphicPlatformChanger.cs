@@ -5,12 +5,11 @@ public sealed class TerrainSettingsGraphicPlatformChanger : GraphicPlatformChang
 {
     internal List<TerrainVisual> terrainsToChange = [];
 
-    protected override void Apply(TerrainGraphicData data)
+    protected override void Apply(TerrainGraphicData data) => terrainsToChange.ForEach(terrain => SetupTerrainGrass(data, terrain));
+
+    private static void SetupTerrainGrass(TerrainGraphicData data, TerrainVisual terrain)
     {
-        foreach (var terrain in terrainsToChange)
-        {
-            terrain.Grass?.Share = data.DetailObjectDensity;
-            terrain.Grass?.Distance = data.DetailObjectDistance;
-        }
+        terrain.Grass?.Share = data.DetailObjectDensity;
+        terrain.Grass?.Distance = data.DetailObjectDistance;
     }
 }

@@ -3,7 +3,7 @@ namespace Verdane.Game.World;
 /// <summary>A generator that must be filled with fuel before it can be started.</summary>
 public sealed class GeneratorController : Component, IFillable
 {
-    public static readonly TriggerParameter TurnOn = new("TurnOn");
+    public static readonly TriggerParameter TurnOnHash = new("TurnOn");
 
     [Wired] internal MusicFader musicFader;
     [Wired] internal MotionPlayer animator;
@@ -38,7 +38,7 @@ public sealed class GeneratorController : Component, IFillable
         if (!IsFull || generatorMotorSource.IsPlaying)
             return;
 
-        animator.Fire(TurnOn);
+        animator.Fire(TurnOnHash);
         generatorMotorSource.Play();
         IsRunning = true;
         StartedRunning?.Invoke();

@@ -56,7 +56,7 @@ public sealed class CarAI : Component, ITrafficVehicle
     public void PlaceInTraffic(TrafficSystem system, Waypoint startingWaypoint)
     {
         trafficSystem = system;
-        var lane = startingWaypoint.segment;
+        var lane = startingWaypoint.InSegment;
         (curSeg, curWp) = (lane.id, Math.Min(lane.waypoints.IndexOf(startingWaypoint) + 1, lane.waypoints.Count - 1));
         Transform.Pose = new Pose(startingWaypoint.Transform.Position, Quaternion.Look(startingWaypoint.DirectionToNext));
         carController.Halt();

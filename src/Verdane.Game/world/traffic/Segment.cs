@@ -5,10 +5,11 @@ public sealed class Segment : Component
 {
     private const int NumberOfTriesToGetRandomAvailableWaypoint = 3;
 
-    [Wired] internal TrafficSystem trafficArea;
     internal int id;
     internal List<Waypoint> waypoints = [];
     internal List<Segment> nextSegments = [];
+
+    [Wired] public TrafficSystem TrafficArea { get; init; }
 
     /// <summary>The inner waypoints that hold a vehicle.</summary>
     public int OccupatedWaypoints => waypoints.Count(waypoint => !waypoint.IsFirstOrLastInSegment && !waypoint.IsFree);
@@ -16,7 +17,7 @@ public sealed class Segment : Component
     public bool IsOnSegment(Vector3 point) => waypoints.Zip(waypoints.Skip(1)).Any(pair =>
     {
         var (from, to) = (pair.First.Transform.Position, pair.Second.Transform.Position);
-        return Vector3.Distance(point, from) + Vector3.Distance(point, to) - Vector3.Distance(from, to) < trafficArea.segDetectThresh;
+        return Vector3.Distance(point, from) + Vector3.Distance(point, to) - Vector3.Distance(from, to) < TrafficArea.segDetectThresh;
     });
 
     public Vector3 GetSegmentDirection() => waypoints[^1].Transform.Position - waypoints[0].Transform.Position;
@@ -35,7 +36,7 @@ public sealed class Segment : Component
         if (nextSegments.Count > 0)
             return Rng.Pick(nextSegments).waypoints[0];
 
-        Log.Error($"Dead end in traffic system after {Object.Name}>{trafficArea.Object.Name}>{Object.Scene?.Name}.", this);
+        Log.Error($"Dead end in traffic system after {Object.Name}>{TrafficArea.Object.Name}>{Object.Scene?.Name}.", this);
         return null;
     }
 

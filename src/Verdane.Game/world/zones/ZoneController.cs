@@ -3,12 +3,13 @@ namespace Verdane.Game.World;
 /// <summary>Keeps its objects on while the local player is in this zone or the next. It is enabled exactly while they are on.</summary>
 public sealed class ZoneController : Component
 {
-    internal float delayToDeactivate = 5;
     internal List<ZoneObjectDisabler> controlledGameObjects = [];
     internal List<ZoneController> adjacentZones = [];
 
     private float? targetTimeToDeactivate;
     private bool isPlayerInRange;
+
+    public float DelayToDeactivate { get; init; } = 5;
 
     public void SetPlayerInRange(bool value)
     {
@@ -50,7 +51,7 @@ public sealed class ZoneController : Component
     private bool ShouldZoneBeDeactivated(ZoneController zone) =>
         GetPlayerZone() is not { } playerZone || (zone != playerZone && !playerZone.adjacentZones.Contains(zone));
 
-    private void SetDeactivateTime() => targetTimeToDeactivate = Time.Now + delayToDeactivate;
+    private void SetDeactivateTime() => targetTimeToDeactivate = Time.Now + DelayToDeactivate;
 
     private void SetDeactivateTimeForAdjacentZones()
     {

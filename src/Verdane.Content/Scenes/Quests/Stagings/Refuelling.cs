@@ -85,7 +85,7 @@ public sealed record Refuelling(Place Place) : Staging(new QuestSite(Place, Anch
         var shaking =
             MotionClip.Loop("Running", 0.12f, frame => frame.Shift("Casing", Vector3.Up * 0.012f * MathF.Sin(frame.Progress * MathF.Tau)));
         var layer = new MotionLayer("Engine");
-        layer.State("Off").To(layer.State("Running", shaking)).When(GeneratorController.TurnOn);
+        layer.State("Off").To(layer.State("Running", shaking)).When(GeneratorController.TurnOnHash);
         return new MotionGraph("Generator", layer);
     }
 }

@@ -95,7 +95,12 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 
     private void OnTheShore(QuestScript quest)
     {
-        var vitals = new TutorialElement { holePosition = Hud("Vitals"), hintPosition = Hud("Thirst"), aligment = Aligment.BottomRight };
+        var vitals = new TutorialElement
+        {
+            HolePosition = Hud("Vitals"),
+            HintPosition = Hud("Thirst"),
+            AligmentData = Aligment.BottomRight,
+        };
         Lesson(LookAtWatch, quest["Map"])
             .Point(vitals, "Vitals", InPlay(seconds: ReadingSeconds))
             .Point(Hud("OpenMap"), "Map*", InPlay(), Aligment.BottomLeft);
@@ -178,7 +183,12 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     {
         var selected = -1;
         view.OnSelectedItemChanged += itemId => selected = itemId;
-        var cell = new InventoryItemSelectorTutorialElement { itemList = list, holePosition = list.Rect, aligment = Aligment.BottomRight };
+        var cell = new InventoryItemSelectorTutorialElement
+        {
+            itemList = list,
+            HolePosition = list.Rect,
+            AligmentData = Aligment.BottomRight,
+        };
         plan.Point(
             cell, key, While(view, () => (view.IsLive && selected == TutorialProgress.CurrentQuestStepId) || isDone?.Invoke() == true));
         plan.Root.Add(

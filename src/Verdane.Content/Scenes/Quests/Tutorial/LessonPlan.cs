@@ -27,11 +27,11 @@ internal sealed class LessonPlan
     public TutorialElement Last => Lesson.tutorialStates[^1].tutorialElement;
 
     public LessonPlan Point(UiRect target, string key, Prompt prompt, Aligment side = Aligment.BottomRight, bool isDimmed = true) =>
-        Point(new TutorialElement { holePosition = target, aligment = side }, key, prompt, isDimmed);
+        Point(new TutorialElement { HolePosition = target, AligmentData = side }, key, prompt, isDimmed);
 
     public LessonPlan Point(TutorialElement element, string key, Prompt prompt, bool isDimmed = true)
     {
-        element.sizeMultiplier = 1.15f;
+        element.SizeMultiplier = 1.15f;
         prompter.prompts[Root.Add(element)] = prompt;
         Lesson.tutorialStates.Add(new()
         {

@@ -35,7 +35,7 @@ internal static class UpgradeWindows
                     Ui.Button("Upgrade_PickForNext").OnClick(window.SelectMaterialForNextLevelUp),
                     Ui.Button("Upgrade_PickForMax").OnClick(window.SelectMaterialForMaxLevel))).Grow(),
             Ui.Side(
-                Ui.Showcase(out window.rawImage, 130).Holding(Ui.RankStars().Docked(Dock.TopLeft, 8).As(out info.rankController)),
+                Ui.Showcase(out window.rawImage, 130).Holding(Ui.RankStars().Docked(Dock.TopLeft, 8).As(out info.RankController)),
                 Ui.Stat("Shop_Level", Change(out info.levelNrText, out info.levelChangeText)),
                 Ui.Stat("Upgrade_Damage", Change(out info.dpsText, out info.dpsChangeText)),
                 Ui.Stat("Upgrade_Experience", Change(out info.currentLevelExpText, out info.totalExpIncreaseText)),

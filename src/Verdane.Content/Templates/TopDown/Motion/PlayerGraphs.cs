@@ -9,19 +9,19 @@ public static class PlayerGraphs
 
     public static readonly MotionGraph MetalDetector = Standard.Variant("PlayerWithDetector", (ItemClips.Hold, ItemClips.DetectorHold));
 
-    public static readonly Dictionary<WeaponTypes, MotionGraph> ByWeapon = new()
-    {
-        [WeaponTypes.NotWeapon] = Standard,
-        [WeaponTypes.EmptyHands] = Standard,
-        [WeaponTypes.Pistol] = Standard,
-        [WeaponTypes.Melee] = Standard,
-        [WeaponTypes.Throwable] = Standard,
-        [WeaponTypes.Bow] = Standard,
-        [WeaponTypes.Rifle] = WithGun("PlayerWithRifle", GunClips.Rifle),
-        [WeaponTypes.Shotgun] = WithGun("PlayerWithShotgun", GunClips.Shotgun),
-        [WeaponTypes.SniperRifle] = WithGun("PlayerWithSniperRifle", GunClips.SniperRifle),
-        [WeaponTypes.Tool] = Standard.Variant("PlayerWithTool", (ItemClips.Hold, FishingClips.Hold)),
-    };
+    public static readonly List<ItemTypeAnimator> ByWeapon =
+    [
+        new(WeaponTypes.NotWeapon, Standard),
+        new(WeaponTypes.EmptyHands, Standard),
+        new(WeaponTypes.Pistol, Standard),
+        new(WeaponTypes.Melee, Standard),
+        new(WeaponTypes.Throwable, Standard),
+        new(WeaponTypes.Bow, Standard),
+        new(WeaponTypes.Rifle, WithGun("PlayerWithRifle", GunClips.Rifle)),
+        new(WeaponTypes.Shotgun, WithGun("PlayerWithShotgun", GunClips.Shotgun)),
+        new(WeaponTypes.SniperRifle, WithGun("PlayerWithSniperRifle", GunClips.SniperRifle)),
+        new(WeaponTypes.Tool, Standard.Variant("PlayerWithTool", (ItemClips.Hold, FishingClips.Hold))),
+    ];
 
     private static MotionGraph WithGun(string name, GunMoves gun)
     {

@@ -37,8 +37,7 @@ public sealed class MaterialsPanelController : ItemsPanelController
         panel.SetSelected(isSelected);
         panel.SetButtonInteraction(isSelected || canSelectNewMaterials);
         panel.SetItemCount(materialsAmounts.GetValueOrDefault(index));
-        panel.OnToggled -= ChangeSelectedMaterials;
-        panel.OnToggled += ChangeSelectedMaterials;
+        SubscribeDisplayPanels(panel);
     }
 
     public void ChangeSelectedMaterials(int index, bool wasSelected)
@@ -74,5 +73,12 @@ public sealed class MaterialsPanelController : ItemsPanelController
         canSelectNewMaterials = state;
         foreach (var panel in Panels)
             panel.SetButtonInteraction(state);
+    }
+
+    // Cells are recycled, so one may be subscribed already.
+    private void SubscribeDisplayPanels(MaterialDisplayPanel panel)
+    {
+        panel.OnToggled -= ChangeSelectedMaterials;
+        panel.OnToggled += ChangeSelectedMaterials;
     }
 }

@@ -5,7 +5,7 @@ public sealed class WeaponLevelUpInfo : Component
 {
     private const int FirstWeaponsMaxRank = 2;
 
-    [Wired] internal RankIconController rankController;
+    [Wired] internal RankIconController RankController;
     [Wired] internal Label levelNrText;
     [Wired] internal Label levelChangeText;
     [Wired] internal Label dpsText;
@@ -23,6 +23,7 @@ public sealed class WeaponLevelUpInfo : Component
     public event Action<bool>? OnLevelReachMax;
 
     public event Action<bool>? OnAnimationRunning;
+    public event Action? OnDisableLevelUpInfo;
 
     public int CurrentRank => weaponSave.Rank;
 
@@ -83,13 +84,9 @@ public sealed class WeaponLevelUpInfo : Component
         ResetSlider();
     }
 
-    private static int ExpRequirementsMultiplier(int maxRank) => maxRank <= FirstWeaponsMaxRank ? 1 : maxRank - 1;
+    protected override void OnDisable() => OnDisableLevelUpInfo?.Invoke();
 
-    private static void ShowChange(Label label, float change, bool isShown)
-    {
-        label.Object.SetActive(isShown);
-        label.Text = $"(+{change})";
-    }
+    private static int ExpRequirementsMultiplier(int maxRank) => maxRank <= FirstWeaponsMaxRank ? 1 : maxRank - 1;
 
     private void SetSelection(int expIncrease)
     {
@@ -122,14 +119,22 @@ public sealed class WeaponLevelUpInfo : Component
         var levelChange = GetLevelChange((int)currentExp);
         var nextLevel = CurrentLevel + levelChange;
         var expIncrease = (int)MathF.Round(currentExp) - weaponSave.Exp;
-        rankController.SetRank(CurrentRank, MaxRank);
+        RankController.SetRank(CurrentRank, MaxRank);
         levelNrText.Text = $"{Math.Clamp(nextLevel, 1, MaxLevel)}";
         dpsText.Text = $"{GetDps(nextLevel)}";
-        ShowChange(levelChangeText, levelChange, levelChange != 0);
-        ShowChange(dpsChangeText, MathF.Round(GetDps(nextLevel) - GetDps(CurrentLevel), 2), levelChange != 0);
-        ShowChange(totalExpIncreaseText, expIncrease, expIncrease != 0);
+        levelChangeText.Text = $"(+{levelChange})";
+        dpsChangeText.Text = $"(+{MathF.Round(GetDps(nextLevel) - GetDps(CurrentLevel), 2)})";
+        totalExpIncreaseText.Text = $"(+{expIncrease})";
+        SetChangeTextActivity(activeExpChange: expIncrease != 0, activeLevelAndDPSChange: levelChange != 0);
 
         SetSliderValues(isAtMax: nextLevel >= MaxLevel);
+    }
+
+    private void SetChangeTextActivity(bool activeExpChange, bool activeLevelAndDPSChange)
+    {
+        totalExpIncreaseText.Object.SetActive(activeExpChange);
+        levelChangeText.Object.SetActive(activeLevelAndDPSChange);
+        dpsChangeText.Object.SetActive(activeLevelAndDPSChange);
     }
 
     private void SetSliderValues(bool isAtMax)

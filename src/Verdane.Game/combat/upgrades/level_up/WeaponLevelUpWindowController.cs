@@ -65,6 +65,8 @@ public sealed class WeaponLevelUpWindowController : Component
         audioSource.Play();
     }
 
+    protected override void OnCreate() => levelUpInfo.OnDisableLevelUpInfo += ResetSelectedValue;
+
     protected override void OnEnable()
     {
         levelUpInfo.OnLevelReachMax += BlockUnselectedMaterialsClick;
@@ -80,12 +82,16 @@ public sealed class WeaponLevelUpWindowController : Component
         blockMaterials = false;
     }
 
+    private static Item GetItemWithId(List<Item> units, int id) => units.First(material => material.itemId == id);
+
     private bool OwnsSelection() =>
         selectedMaterials.CountBy(item => item.itemId).All(units => BackpackController.Instance.GetAmountOfItem(units.Key) >= units.Value);
 
+    private void ResetSelectedValue() => selectedMaterials.Clear();
+
     private void ResetValueOfSelectedMaterials()
     {
-        selectedMaterials.Clear();
+        ResetSelectedValue();
         // The selector falls back on the last unit that is enough, which had better be a stone than a diamond.
         availableMaterials =
             [.. BackpackController.Instance.GetOwnedItemsSinglyByType(ItemType.Material).OrderByDescending(item => item.Price.value)];
@@ -107,9 +113,9 @@ public sealed class WeaponLevelUpWindowController : Component
     private void OnMaterialClick(int id, bool wasSelected)
     {
         var (from, to) = wasSelected ? (selectedMaterials, availableMaterials) : (availableMaterials, selectedMaterials);
-        var index = from.FindIndex(material => material.itemId == id);
-        to.Add(from[index]);
-        from.RemoveAt(index);
+        var material = GetItemWithId(from, id);
+        from.Remove(material);
+        to.Add(material);
 
         SetButtonStatus(selectedMaterials.Count);
         SetValueOfSelectedMaterials(ValueOfSelectedMaterials);

@@ -9,7 +9,6 @@ public sealed class WeaponUpgradeController : Component
     public const string NotEnoughGoldKey = "WeaponUpgrade_NotEnoughGold";
 
     private const int WeaponStartingLevel = 1;
-    private const int RequiredSchematics = 1;
 
     [Wired] internal WeaponUpgradeDisplay currentUpgrade;
     [Wired] internal WeaponUpgradeDisplay nextUpgrade;
@@ -50,8 +49,8 @@ public sealed class WeaponUpgradeController : Component
     {
         var obstacle = FindObstacle();
         var isShort = PlayerSaveController.CurrentPlayerSave.CurrencyBasic < UpgradeCost;
-        upgradeInfo.SetUpgradeButtonBlocked(obstacle is not null);
-        upgradeInfo.DisplayMessageText(obstacle ?? (isShort ? LocalizationController.Text(NotEnoughGoldKey) : null));
+        var message = obstacle ?? (isShort ? LocalizationController.Text(NotEnoughGoldKey) : null);
+        DisplayErrorMessage(message, shouldBlockButton: obstacle is not null);
     }
 
     public async void UpgradeWeapon()
@@ -62,11 +61,19 @@ public sealed class WeaponUpgradeController : Component
             return;
 
         if (Schematic is { } schematic)
-            BackpackController.Instance.RemoveItem(schematic, RequiredSchematics);
+            BackpackController.Instance.RemoveItem(schematic, GetAmountOfRequiredSchemats());
 
         PlayerSaveController.SetWeaponRank(weapon.Pointer, weapon.Rank + 1, resetExp: true);
         weaponList.UpdateWeaponDisplay(null);
         SetupItemUpgradeInfo();
+    }
+
+    private static int GetAmountOfRequiredSchemats() => 1;
+
+    private void DisplayErrorMessage(string? msg, bool shouldBlockButton)
+    {
+        upgradeInfo.DisplayMessageText(msg);
+        upgradeInfo.SetUpgradeButtonBlocked(shouldBlockButton);
     }
 
     private void SetupItemUpgradeInfo()
@@ -76,7 +83,7 @@ public sealed class WeaponUpgradeController : Component
         buttonWithCost.SetCost(UpgradeCost, CurrencyType.Basic);
         Show(currentUpgrade, weapon.Rank, weapon.Lvl);
         Show(nextUpgrade, canRise ? weapon.Rank + 1 : weapon.Rank, canRise ? WeaponStartingLevel : weapon.Lvl);
-        upgradeInfo.DisplaySchematicPreview(Schematic, RequiredSchematics);
+        upgradeInfo.DisplaySchematicPreview(Schematic, GetAmountOfRequiredSchemats());
         RefreshUpgradeButtonState();
     }
 
@@ -95,7 +102,8 @@ public sealed class WeaponUpgradeController : Component
         if (weapon.Lvl < requiredLevel)
             return $"{LocalizationController.Text(NeedRequiredLevelKey)} {requiredLevel}.";
 
-        var lacksSchematic = Schematic is { } needed && BackpackController.Instance.GetAmountOfItem(needed.itemId) < RequiredSchematics;
+        var lacksSchematic = Schematic is { } needed
+            && BackpackController.Instance.GetAmountOfItem(needed.itemId) < GetAmountOfRequiredSchemats();
         return lacksSchematic ? LocalizationController.Text(NeedSchemesKey) : null;
     }
 }

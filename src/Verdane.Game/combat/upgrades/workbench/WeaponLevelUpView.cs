@@ -14,6 +14,8 @@ public sealed class WeaponLevelUpView : WeaponUpgradeView
 
     protected override bool CanUpdateUpgradeButtonStatus() => Upgrader.CanPlayerLevelUp();
 
+    protected override int GetPaymentToUpgrade() => Upgrader.GetUpgradePrice();
+
     protected override void RefreshStats(ItemSaveData save, Item item)
     {
         base.RefreshStats(save, item);

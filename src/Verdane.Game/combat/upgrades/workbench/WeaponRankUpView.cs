@@ -15,6 +15,8 @@ public sealed class WeaponRankUpView : WeaponUpgradeView
 
     protected override bool CanUpdateUpgradeButtonStatus() => Upgrader.CanPlayerRankUp();
 
+    protected override int GetPaymentToUpgrade() => Upgrader.GetUpgradePrice();
+
     protected override void RefreshStats(ItemSaveData save, Item item)
     {
         base.RefreshStats(save, item);

@@ -26,10 +26,12 @@ public abstract class WeaponUpgradeView : Component
 
     protected abstract bool CanUpdateUpgradeButtonStatus();
 
+    protected abstract int GetPaymentToUpgrade();
+
     protected virtual void RefreshStats(ItemSaveData save, Item item)
     {
         SetRanksActive(!Upgrader.DoesWeaponHaveMaxRank());
-        costDisplayer.Text = $"{Upgrader.GetUpgradePrice()}";
+        costDisplayer.Text = $"{GetPaymentToUpgrade()}";
         startDpsDisplayer.DisplayStats(item.WeaponData, save.Rank, save.Lvl, save.Rarity);
         startRank.SetRank(save.Rank, Upgrader.GetMaxRank());
         futureNextRank.SetRank(save.Rank + 1, Upgrader.GetMaxRank());

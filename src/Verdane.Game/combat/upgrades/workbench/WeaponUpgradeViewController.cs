@@ -24,28 +24,30 @@ public sealed class WeaponUpgradeViewController : Component
 
         hasWeapon = true;
         weaponUpgrader.SetData(itemSaveData, item);
-        Refresh();
+        SetUpgradeViewBasedOnLvl();
     }
 
     protected override void OnEnable()
     {
-        weaponUpgrader.OnWeaponLevelUp += SetUpgradeViewBasedOnLvl;
-        BackpackController.Instance.OnCapacityChanged += Refresh;
+        weaponUpgrader.OnWeaponLevelUp += UpdateUIAfterLevelUp;
+        BackpackController.Instance.OnCapacityChanged += SetUpgradeViewBasedOnLvl;
     }
 
     protected override void OnDisable()
     {
-        weaponUpgrader.OnWeaponLevelUp -= SetUpgradeViewBasedOnLvl;
-        BackpackController.Current?.OnCapacityChanged -= Refresh;
+        weaponUpgrader.OnWeaponLevelUp -= UpdateUIAfterLevelUp;
+        BackpackController.Current?.OnCapacityChanged -= SetUpgradeViewBasedOnLvl;
     }
 
-    private void SetUpgradeViewBasedOnLvl(int weaponLevel) => Refresh();
+    private void UpdateUIAfterLevelUp(int weaponLevel) => SetUpgradeViewBasedOnLvl();
 
-    private void Refresh()
+    private void SetUpgradeViewBasedOnLvl()
     {
         if (hasWeapon)
-            SetCurrentUpgradeView(weaponUpgrader.DoesWeaponHaveMaxLevel() ? rankUpView : levelUpView);
+            SetCurrentUpgradeView(GetUpgradeView());
     }
+
+    private WeaponUpgradeView GetUpgradeView() => weaponUpgrader.DoesWeaponHaveMaxLevel() ? rankUpView : levelUpView;
 
     private void InstantiateRequirementItemCells()
     {

@@ -5,7 +5,6 @@ public sealed class ExplodingProjectileController : Component
 {
     private const float DisableDelay = 3;
 
-    [Wired] internal IProjectileMovementController movementController;
     [Wired] internal Body rigidbody;
     [Wired] internal SphereCollider collider;
     [Wired] internal SceneObject model;
@@ -20,6 +19,8 @@ public sealed class ExplodingProjectileController : Component
 
     public event Action<ExplodingProjectileController>? Disabled;
 
+    [Wired] public IProjectileMovementController MovementController { get; internal set; }
+
     public void Initialize(Vector3 target, IReadOnlyList<Collider> collidersToIgnore)
     {
         if (!haveCollidersToIgnoreBeenSet)
@@ -28,7 +29,7 @@ public sealed class ExplodingProjectileController : Component
         model.SetActive(true);
         collider.Enabled = true;
         rigidbody.IsKinematic = false;
-        movementController.Initialize(target);
+        MovementController.Initialize(target);
         flyParticleSystems.ForEach(particles => particles.Play());
         hasBurst = false;
     }

@@ -3,7 +3,8 @@ namespace Verdane.Game.Enemies;
 /// <summary>Makes an enemy reel from hits, and fall away from the one that kills it.</summary>
 public sealed class EnemyGetHitAnimatorController : Component
 {
-    private const float DegreesPerDirection = 90;
+    private const int NumberOfAnimationDiretions = 4;
+    private const float DegreesPerDirection = 360f / NumberOfAnimationDiretions;
 
     [Wired] internal EnemyStats enemyStats;
     [Wired] internal EnemyDeathController enemyDeathController;

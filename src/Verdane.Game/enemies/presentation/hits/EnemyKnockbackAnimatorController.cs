@@ -11,8 +11,7 @@ public class EnemyKnockbackAnimatorController
 
     private float nextPossibleKnockbackTime;
 
-    public virtual bool CanRunGetHitAnimation(Transform enemy, Vector3 hitDirection) =>
-        Time.Now > nextPossibleKnockbackTime && IsAngleValid(enemy, hitDirection) && Rng.Chance(knockbackProbability);
+    public virtual bool CanRunGetHitAnimation(Transform enemy, Vector3 hitDirection) => ShouldRunGetHit(enemy, hitDirection);
 
     public bool IsAngleValid(Transform enemy, Vector3 hitDirection) =>
         -Vector2.Dot(enemy.Forward.XZ, hitDirection.XZ) >= hitDotMaxValueToKnockback;
@@ -24,4 +23,7 @@ public class EnemyKnockbackAnimatorController
     }
 
     public void ResetCooldown() => nextPossibleKnockbackTime = 0;
+
+    protected bool ShouldRunGetHit(Transform enemy, Vector3 hitDirection) =>
+        Time.Now > nextPossibleKnockbackTime && IsAngleValid(enemy, hitDirection) && Rng.Chance(knockbackProbability);
 }

@@ -6,5 +6,5 @@ public sealed class EnemyMeleeKnockbackAnimatorController : EnemyKnockbackAnimat
     internal float minHitVelocity = 7;
 
     public override bool CanRunGetHitAnimation(Transform enemy, Vector3 hitDirection) =>
-        hitDirection.Length() >= minHitVelocity && base.CanRunGetHitAnimation(enemy, hitDirection);
+        hitDirection.Length() >= minHitVelocity && ShouldRunGetHit(enemy, hitDirection);
 }

@@ -8,10 +8,11 @@ public sealed class EnemySoundPlayer : Component
     [Wired] internal SoundSource bloodSplashAudio;
 
     /// <summary>What is not listed plays at full volume.</summary>
-    internal Dictionary<EnemySoundType, float> soundsVolume = [];
+    internal List<SoundVolume> listsOfVolume = [];
     internal float MinTimeToNextIdleSound = 8;
     internal float MaxTimeToNextIdleSound = 20;
 
+    private readonly Dictionary<EnemySoundType, float> soundsVolume = [];
     private float lastClipTime;
     private float lastHeadshotTime;
     private float nextMoanTime;
@@ -80,9 +81,17 @@ public sealed class EnemySoundPlayer : Component
         PostponeMoan();
     }
 
-    protected override void OnCreate() => SetSoundsTimes();
+    protected override void OnCreate()
+    {
+        foreach (var (soundType, volume) in listsOfVolume)
+            soundsVolume[soundType] = volume;
+
+        SetSoundsTimes();
+    }
 
     protected override void OnEnable() => playingDeath = false;
 
     private void Play(EnemySoundType type, SoundClip clip) => defaultEnemyAudio.PlayOnce(clip, soundsVolume.GetValueOrDefault(type, 1));
+
+    public sealed record SoundVolume(EnemySoundType SoundType, float Volume);
 }

@@ -3,6 +3,8 @@ namespace Verdane.Game.Foundation;
 /// <summary>Hands out copies of one template, newest idle one first, and refuses a copy that is returned twice.</summary>
 public sealed class PoolWrapper
 {
+    private const bool CheckPoolOnReturn = true;
+
     private readonly Stack<PoolObject> idle;
     private readonly SceneObject poolContainerObj;
     private readonly Type defaultPoolObjType;
@@ -44,7 +46,7 @@ public sealed class PoolWrapper
             return;
         }
 
-        if (idle.Contains(pooled))
+        if (CheckPoolOnReturn && idle.Contains(pooled))
         {
             Log.Error($"'{obj.Name}' is already in its pool.", obj);
             return;

@@ -23,11 +23,13 @@ public sealed class ExtraLootForAdController : SceneSingleton<ExtraLootForAdCont
 
     public Item? ExtraItem { get; private set; }
 
-    public int ExtraGoldBasic => (int)rewardGiver.GetGoldReward(PlayerSaveController.CurrentPlayerSave.Level, false);
+    public int ExtraGoldBasic => GetExtraReward(PlayerSaveController.CurrentPlayerSave.Level);
 
     public int ExtraGoldWatchedAd => (int)(watchedAdGoldMultiplier * ExtraGoldBasic);
 
     public float TimeSinceLastSpecialReward => (float)(Time.RealNow - timeOfLastSpecialReward);
+
+    public int GetExtraReward(int level) => (int)rewardGiver.GetGoldReward(level, false);
 
     public bool IsSpecialRewardReady()
     {

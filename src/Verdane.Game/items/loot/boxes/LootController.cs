@@ -28,14 +28,10 @@ public sealed class LootController : SceneSingleton<LootController>
             ClaimItems();
     }
 
-    /// <summary>A box whose item the backpack refuses stays where it is.</summary>
     public void ClaimItems()
     {
         foreach (var box in ItemPieceTrigger.ItemsToPickup.ToList())
-        {
-            if (TryGive(box.CurrentDrop))
-                dropPools[box.Rarity].ReturnToPool(box.Object);
-        }
+            ClaimItemsFromDrop(box);
     }
 
     protected override void OnCreate()
@@ -77,6 +73,13 @@ public sealed class LootController : SceneSingleton<LootController>
         if (doubleReward)
             ClaimExtraReward(offer);
         ClaimItems();
+    }
+
+    /// <summary>A box whose item the backpack refuses stays where it is.</summary>
+    private void ClaimItemsFromDrop(ChestController box)
+    {
+        if (TryGive(box.CurrentDrop))
+            dropPools[box.Rarity].ReturnToPool(box.Object);
     }
 
     /// <summary>The box of one rarity.</summary>

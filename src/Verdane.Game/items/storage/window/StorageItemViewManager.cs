@@ -22,8 +22,9 @@ public sealed class StorageItemViewManager : Component
 
     private static void Connect(StorageItemsView from, StorageItemsView to)
     {
-        from.itemDescription.OnMoveItems += amount => MoveItems(from, to, from.SelectedRecords, amount);
-        from.itemDescription.OnMoveAllItems += () => MoveItems(from, to, from.ItemsInCategory, StorageCapacity.Unlimited);
+        from.itemDescription.OnMoveItems += amount => MoveItems(from, to, from.GetItemsToRemoveInSelectedItem(), amount);
+        from.itemDescription.OnMoveAllItems +=
+            () => MoveItems(from, to, from.GetItemsToRemoveInSelectedCategory(), StorageCapacity.Unlimited);
     }
 
     private static void MoveItems(StorageItemsView from, StorageItemsView to, IEnumerable<ItemSaveData> records, int maxAmount)

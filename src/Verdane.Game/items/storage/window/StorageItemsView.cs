@@ -15,10 +15,10 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
 
     public IItemsSetter? ItemsSetter { get; private set; }
 
-    public IReadOnlyList<ItemSaveData> ItemsInCategory => itemsInCategory;
-
     /// <summary>The selected record, or nothing.</summary>
-    public IReadOnlyList<ItemSaveData> SelectedRecords => selectedItemSaveData is null ? [] : [selectedItemSaveData];
+    public IReadOnlyList<ItemSaveData> GetItemsToRemoveInSelectedItem() => selectedItemSaveData is null ? [] : [selectedItemSaveData];
+
+    public IReadOnlyList<ItemSaveData> GetItemsToRemoveInSelectedCategory() => itemsInCategory;
 
     public void AssignStorageItemsSetter(IItemsSetter? itemsSetter)
     {

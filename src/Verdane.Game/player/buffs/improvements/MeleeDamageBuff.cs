@@ -10,21 +10,34 @@ public sealed class MeleeDamageBuff : IImprovementBuffLogic
 
     public DisplayValueType DisplayValueType => DisplayValueType.Percent;
 
-    public void Apply(float value, SceneObject target) => Change(value, target);
-
-    public void Remove(float value, SceneObject target) => Change(-value, target);
-
-    private void Change(float value, SceneObject target)
+    public void Apply(float value, SceneObject target)
     {
-        // The effect outlives the player, so it starts over with each new one.
-        if (target.GetInChildren<InventoryController>() is { } hands && hands != inventory)
-        {
-            inventory?.OnItemChange -= ApplyEffect;
-            inventory = hands;
-            inventory.OnItemChange += ApplyEffect;
-            total = 0;
-        }
+        Follow(target);
         total += value;
+        ApplyEffect(inventory?.DominantHandItem);
+    }
+
+    public void Remove(float value, SceneObject target)
+    {
+        Follow(target);
+        RemoveEffect(value);
+    }
+
+    // The effect outlives the player, so it starts over with each new one.
+    private void Follow(SceneObject target)
+    {
+        if (target.GetInChildren<InventoryController>() is not { } hands || hands == inventory)
+            return;
+
+        inventory?.OnItemChange -= ApplyEffect;
+        inventory = hands;
+        inventory.OnItemChange += ApplyEffect;
+        total = 0;
+    }
+
+    private void RemoveEffect(float value)
+    {
+        total -= value;
         ApplyEffect(inventory?.DominantHandItem);
     }
 

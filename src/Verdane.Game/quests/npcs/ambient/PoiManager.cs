@@ -8,15 +8,14 @@ public sealed class PoiManager : Component
     public List<PointOfInterestController> GetAllFreePois() => pointsOfInterest.FindAll(point => !point.IsOccupied);
 
     /// <summary>The point is occupied until it is returned.</summary>
-    public PointOfInterestController? GetFreeRandomPoi()
-    {
-        if (GetAllFreePois() is not { Count: > 0 } free)
-            return null;
+    public PointOfInterestController? GetFreeRandomPoi() => GetAllFreePois() is { Count: > 0 } free ? GetNewRandomPOI(free) : null;
 
+    public void ReturnPointOfInterest(PointOfInterestController? point) => point?.IsOccupied = false;
+
+    private static PointOfInterestController GetNewRandomPOI(List<PointOfInterestController> free)
+    {
         var point = Rng.Pick(free);
         point.IsOccupied = true;
         return point;
     }
-
-    public void ReturnPointOfInterest(PointOfInterestController? point) => point?.IsOccupied = false;
 }

@@ -245,11 +245,11 @@ public class TutorialController : Component
 
     private void Shine(TutorialElement element)
     {
-        if (!element.displayShining || buttonShineEffect is null)
+        if (!element.DisplayShining || buttonShineEffect is null)
             return;
 
         buttonShineEffect.Object.SetActive(true);
-        buttonShineEffect.SetShineEffectTarget(element.shineTarget ?? element.holePosition, element.shineSpeed);
+        buttonShineEffect.SetShineEffectTarget(element.ShineTarget ?? element.HolePosition, element.ShineSpeed);
         element.OnTutorialElementCompleted -= buttonShineEffect.RemoveShineEffectFromTarget;
         element.OnTutorialElementCompleted += buttonShineEffect.RemoveShineEffectFromTarget;
     }

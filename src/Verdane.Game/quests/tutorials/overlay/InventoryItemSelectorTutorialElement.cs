@@ -19,9 +19,9 @@ public sealed class InventoryItemSelectorTutorialElement : TutorialElement
         if (cell is null || IsStarted)
             yield break;
 
-        hintPosition = cell.TutorialHint ?? UiRect.Of(cell.Object);
-        holePosition = cell.Icon.Rect;
-        holeShape = panelShape;
+        HintPosition = cell.TutorialHint ?? UiRect.Of(cell.Object);
+        HolePosition = cell.Icon.Rect;
+        HoleShape = panelShape;
         base.StartElement();
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Verdane.Game.Quests;
 
 /// <summary>Something on the screen that a lesson points at. Each start ends in at most one completion or cancellation.</summary>
@@ -7,26 +9,6 @@ public class TutorialElement : Component
 
     public readonly WiredEvent OnTutorialElementCompletedEvent = new();
 
-    /// <summary>The key of the short hint beside the hand.</summary>
-    internal string localizedText = "";
-
-    internal Aligment aligment;
-    internal Direction animationDirection;
-    [Wired] internal UiRect holePosition;
-    internal Sprite? holeShape;
-    internal UiRect? hintPosition;
-    internal float sizeMultiplier = 1;
-
-    /// <summary>Zero scales the height as the width.</summary>
-    internal float sizeMultiplierY;
-
-    internal UiRect? secondaryHolePosition;
-    internal Sprite? secondaryHoleShape;
-    internal float sizeMultiplier2 = 1;
-    internal float sizeMultiplierY2;
-    internal UiRect? shineTarget;
-    internal float shineSpeed = 3;
-    internal bool displayShining;
     internal List<SceneObject> additionalEffects = [];
 
     public event Action? OnTutorialElementStarted;
@@ -34,6 +16,30 @@ public class TutorialElement : Component
     public event Action? OnTutorialElementCancel;
 
     public event Action? OnTutorialElementCompleted;
+
+    /// <summary>The key of the short hint beside the hand.</summary>
+    public string LocalizedText { get; internal set; } = "";
+
+    public Aligment AligmentData { get; internal set; }
+    public Direction AnimationDirection { get; internal set; }
+    [Wired] public UiRect HolePosition { get; internal set; }
+    public Sprite? HoleShape { get; internal set; }
+    public UiRect? HintPosition { get; internal set; }
+    public float SizeMultiplier { get; internal set; } = 1;
+
+    /// <summary>Zero scales the height as the width.</summary>
+    public float SizeMultiplierY { get; internal set; }
+
+    public UiRect? SecondaryHolePosition { get; internal set; }
+    public Sprite? SecondaryHoleShape { get; internal set; }
+    public float SizeMultiplier2 { get; internal set; } = 1;
+    public float SizeMultiplierY2 { get; internal set; }
+    public UiRect? ShineTarget { get; internal set; }
+    public float ShineSpeed { get; internal set; } = 3;
+    public bool DisplayShining { get; internal set; }
+
+    [MemberNotNullWhen(true, nameof(SecondaryHolePosition))]
+    public bool UseSecondaryHole => SecondaryHolePosition is not null;
 
     public bool IsStarted { get; private set; }
 

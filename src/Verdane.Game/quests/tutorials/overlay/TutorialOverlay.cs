@@ -10,6 +10,15 @@ public sealed class TutorialOverlay : Component
     private const float TapReach = 9;
     private const float HintGap = 10;
 
+    /// <summary>How the hand is mirrored to stand at each corner of its target.</summary>
+    private static readonly Dictionary<Aligment, Vector3> AlignmentMatrices = new()
+    {
+        [Aligment.BottomLeft] = new(-1, 1, 1),
+        [Aligment.BottomRight] = new(1, 1, 1),
+        [Aligment.TopLeft] = new(-1, -1, 1),
+        [Aligment.TopRight] = new(1, -1, 1),
+    };
+
     internal float maxTextWidth = 300;
     internal float widthFaloff = 280;
     internal float descriptionDisappearTime = 6;
@@ -39,10 +48,10 @@ public sealed class TutorialOverlay : Component
 
     public void AdjustToElement(TutorialElement element, bool dim)
     {
-        HighlightWithSingleTap(element.hintPosition ?? element.holePosition, element.aligment);
-        AdjustMask(element.holePosition, element.sizeMultiplier, element.sizeMultiplierY, element.holeShape);
+        HighlightWithSingleTap(element.HintPosition ?? element.HolePosition, element.AligmentData);
+        AdjustMask(element.HolePosition, element.SizeMultiplier, element.SizeMultiplierY, element.HoleShape);
         AdjustTextTutorial(element);
-        tapDirection = element.animationDirection switch
+        tapDirection = element.AnimationDirection switch
         {
             Direction.Up => Vector2.UnitY,
             Direction.Down => -Vector2.UnitY,
@@ -51,9 +60,10 @@ public sealed class TutorialOverlay : Component
         };
 
         secondarySpot = null;
-        secondaryHole.Object.SetActive(element.secondaryHolePosition is not null);
-        if (element.secondaryHolePosition is { } second)
-            CreateSecondaryHole(second, element.sizeMultiplier2, element.sizeMultiplierY2, element.secondaryHoleShape);
+        secondaryHole.Object.SetActive(element.UseSecondaryHole);
+        if (element.UseSecondaryHole)
+            CreateSecondaryHole(
+                element.SecondaryHolePosition, element.SizeMultiplier2, element.SizeMultiplierY2, element.SecondaryHoleShape);
         dimBackground.Enabled = dim;
     }
 
@@ -73,17 +83,16 @@ public sealed class TutorialOverlay : Component
     public void HighlightWithSingleTap(UiRect target, Aligment aligment)
     {
         tapTarget = target;
-        side = new Vector2(
-            aligment is Aligment.BottomLeft or Aligment.TopLeft ? -1 : 1,
-            aligment is Aligment.TopLeft or Aligment.TopRight ? 1 : -1);
-        singleTapImage.Transform.LocalScale = new Vector3(side.X, -side.Y, 1);
+        var mirror = AlignmentMatrices[aligment];
+        side = new Vector2(mirror.X, -mirror.Y);
+        singleTapImage.Transform.LocalScale = mirror;
         singleTapImage.Enabled = true;
     }
 
     public void AdjustTextTutorial(TutorialElement element)
     {
-        tutorialText.Object.SetActive(element.localizedText.Length > 0);
-        tutorialText.ShowKey(element.localizedText);
+        tutorialText.Object.SetActive(element.LocalizedText.Length > 0);
+        tutorialText.ShowKey(element.LocalizedText);
         var width = tutorialText.PreferredWidth > maxTextWidth ? widthFaloff : tutorialText.PreferredWidth;
         tutorialText.Rect.Size = new Vector2(width, tutorialText.Rect.PreferredHeight(width));
     }
@@ -99,7 +108,7 @@ public sealed class TutorialOverlay : Component
     public void ShowBlank(TutorialElement element)
     {
         Object.SetActive(true);
-        AdjustMask(element.holePosition, 0, 0, null);
+        AdjustMask(element.HolePosition, 0, 0, null);
         dimBackground.Enabled = false;
         DisableSingleTap();
     }

@@ -7,14 +7,16 @@ public abstract class BaseConditionalTutorial : Component
 
     public static bool IsTutorialNowShown { get; protected set; }
 
-    public static void OnTutorialClosed() => IsTutorialNowShown = false;
+    protected Wait WaitUntilTutorialCanBeShown => Wait.Until(CanTutorialBeShown);
 
-    protected bool CanTutorialBeShown() =>
-        !NPCTalkController.IsAnyNPCTalking && isPlayerLoaded && !IsTutorialNowShown && !LoadingScreenController.IsLoadingScreenEnabled;
+    public static void OnTutorialClosed() => IsTutorialNowShown = false;
 
     protected override void OnEnable() => PlayerIdentity.OnLocalPlayerInstanceChange += OnLocalPlayerLoaded;
 
     protected override void OnDisable() => PlayerIdentity.OnLocalPlayerInstanceChange -= OnLocalPlayerLoaded;
 
     private void OnLocalPlayerLoaded() => isPlayerLoaded = true;
+
+    private bool CanTutorialBeShown() =>
+        !NPCTalkController.IsAnyNPCTalking && isPlayerLoaded && !IsTutorialNowShown && !LoadingScreenController.IsLoadingScreenEnabled;
 }

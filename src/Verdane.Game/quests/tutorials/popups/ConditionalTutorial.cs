@@ -17,7 +17,7 @@ public abstract class ConditionalTutorial<T> : BaseConditionalTutorial where T :
     {
         // A step's opening line is started after the step is announced, and is heard first.
         yield return Wait.Frame;
-        yield return Wait.Until(CanTutorialBeShown);
+        yield return WaitUntilTutorialCanBeShown;
         if (Find(condition) is not { } entry)
             yield break;
 

@@ -1,7 +1,7 @@
 namespace Verdane.Game.Quests;
 
 /// <summary>One page of a popup tutorial. The placeholders in its texts stand for the controls in their contexts.</summary>
-public sealed record TutorialStep(TutorialStep.ContextDescription Description, params TutorialStep.ShowcaseData[] Showcases)
+public sealed record TutorialStep(TutorialStep.ContextDescription RightSideDescription, params TutorialStep.ShowcaseData[] Showcases)
 {
     private static string Format(string? key, ButtonContext[] contexts)
     {
@@ -21,10 +21,10 @@ public sealed record TutorialStep(TutorialStep.ContextDescription Description, p
         public string BottomText => Format(BottomTextKey, Contexts);
     }
 
-    public sealed record ShowcaseData(Sprite? Thumbnail, TextButtonContext Caption)
+    public sealed record ShowcaseData(Sprite? Thumbnail, TextButtonContext ThumbnailCaption)
     {
         /// <summary>Without a thumbnail, the picture of the caption's first control.</summary>
-        public Sprite? Picture => Thumbnail ?? (Caption.Contexts is [var context and not ButtonContext.None, ..]
+        public Sprite? Picture => Thumbnail ?? (ThumbnailCaption.Contexts is [var context and not ButtonContext.None, ..]
             ? ControlsImageSwitcher.Instance.GetCaption(context)
             : null);
     }

@@ -57,7 +57,7 @@ public sealed class TutorialWindowController : PopupWindow<TutorialWindowData>, 
         previousButton.Object.SetActive(index > 0);
 
         var page = tutorialSteps[index];
-        ShowOrHide(descriptionText, page.Description.Text);
+        ShowOrHide(descriptionText, page.RightSideDescription.Text);
         for (var slot = 0; slot < imageWithSubtitleControllers.Count; slot++)
             imageWithSubtitleControllers[slot].Show(page.Showcases.ElementAtOrDefault(slot));
     }
@@ -73,8 +73,8 @@ public sealed class TutorialWindowController : PopupWindow<TutorialWindowData>, 
                 return;
 
             ShowcaseImage.Sprite = picture;
-            ShowOrHide(TopSubtitleText, showcase.Caption.TopText);
-            ShowOrHide(BottomSubtitleText, showcase.Caption.BottomText);
+            ShowOrHide(TopSubtitleText, showcase.ThumbnailCaption.TopText);
+            ShowOrHide(BottomSubtitleText, showcase.ThumbnailCaption.BottomText);
         }
     }
 }

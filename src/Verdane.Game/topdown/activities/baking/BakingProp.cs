@@ -17,6 +17,8 @@ internal sealed class BakingProp
 
     public ItemBehavior Instance { get; }
 
+    private IHighlightableObject? Highlighter => Instance.GetInChildren<IHighlightableObject>(includeInactive: true);
+
     public void ShowInHand()
     {
         Instance.Object.SetParent(hand.handRoot.Object);
@@ -37,7 +39,7 @@ internal sealed class BakingProp
 
     private void SetLoose(bool isLoose)
     {
-        Instance.GetInChildren<IHighlightableObject>(includeInactive: true)?.SetHighlightBlocked(!isLoose);
+        Highlighter?.SetHighlightBlocked(!isLoose);
         Instance.ItemPhysics.SetGravity(isLoose);
     }
 }

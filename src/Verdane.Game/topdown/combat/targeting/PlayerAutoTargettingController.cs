@@ -13,6 +13,7 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     internal float distanceToForceChooseTarget = 5;
 
     private readonly List<Health> targets = [];
+    private readonly List<Transform> candidates = [];
 
     private float Range
     {
@@ -33,20 +34,8 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     {
         var cone = isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle;
         var choice = new TargetChoice(playerController.MovementTransformRoot.Pose, Range, cone, distanceToForceChooseTarget);
-        foreach (var target in targets)
-        {
-            if (target is { IsLive: true, IsAlive: true })
-                choice.Offer(target.Transform);
-        }
-
-        if (ZombieManager.Current is { } registry)
-        {
-            foreach (var enemy in registry.Enemies)
-            {
-                if (enemy.IsAlive)
-                    choice.Offer(enemy.Transform);
-            }
-        }
+        foreach (var candidate in GetTargets())
+            choice.Offer(candidate);
 
         var isPointingGun = playerController is { IsAimimgOrUsing: true, Inventory.DominantHandItem: FirearmBehavior };
         return choice.Best ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(playerController.MovementTransformRoot.Pose) : null);
@@ -71,6 +60,27 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     {
         triggerEvents.onTriggerEnter -= TriggerEnter;
         triggerEvents.onTriggerExit -= TriggerExit;
+    }
+
+    private List<Transform> GetTargets()
+    {
+        candidates.Clear();
+        foreach (var target in targets)
+        {
+            if (target is { IsLive: true, IsAlive: true })
+                candidates.Add(target.Transform);
+        }
+
+        if (ZombieManager.Current is { } registry)
+        {
+            foreach (var enemy in registry.Enemies)
+            {
+                if (enemy.IsAlive)
+                    candidates.Add(enemy.Transform);
+            }
+        }
+
+        return candidates;
     }
 
     private void TriggerEnter(Collider collider)

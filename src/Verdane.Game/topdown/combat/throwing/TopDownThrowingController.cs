@@ -84,9 +84,10 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
         playerAnimatorEvents.OnThrow -= Throw;
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => OnAimInput(HasAuthority && IsActive && TargetTransform is not null);
+
+    private void OnAimInput(bool isAiming)
     {
-        var isAiming = HasAuthority && IsActive && TargetTransform is not null;
         if (isAiming != ShouldActiveCurve && IsActive)
             inventoryController.DominantHandItem!.ActionType = isAiming ? ItemAction.ThrowingAim : ItemAction.Idle;
         ShouldActiveCurve = isAiming;

@@ -11,6 +11,7 @@ public sealed class TopDownPathIndicator : Component, ILineEffect
     private Transform? target;
     private AdditionalPathIndicatorAgent? additionalAgent;
     private bool shouldBeVisible;
+    private bool isMarkerDisplaySettingEnabled;
 
     public Vector3 IndicatorWorldPosition { get; private set; }
 
@@ -64,8 +65,8 @@ public sealed class TopDownPathIndicator : Component, ILineEffect
 
     protected override void OnStart()
     {
-        UserGameSettings.OnUserSettingsSave += ApplyVisibility;
-        ApplyVisibility();
+        UserGameSettings.OnUserSettingsSave += FollowSettings;
+        FollowSettings();
     }
 
     protected override void OnFrame()
@@ -81,15 +82,23 @@ public sealed class TopDownPathIndicator : Component, ILineEffect
 
     protected override void OnDestroy()
     {
-        UserGameSettings.OnUserSettingsSave -= ApplyVisibility;
+        UserGameSettings.OnUserSettingsSave -= FollowSettings;
         additionalAgent?.OnDataChanged -= ShowAdditionalData;
     }
 
+    private void FollowSettings()
+    {
+        CacheIndicatorSettings();
+        ApplyVisibility();
+    }
+
+    private void CacheIndicatorSettings() =>
+        isMarkerDisplaySettingEnabled = UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.PathIndicator);
+
     private void ApplyVisibility()
     {
-        var isVisible = shouldBeVisible && UserGameSettings.CheckInterfaceDisplaySettings(UserInterfaceDisplaySettings.PathIndicator);
         foreach (var indicator in indicators)
-            indicator.SetShouldBeVisible(isVisible);
+            indicator.SetShouldBeVisible(shouldBeVisible && isMarkerDisplaySettingEnabled);
     }
 
     private void ShowAdditionalData()

@@ -13,7 +13,7 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
     [Wired] internal TopDownSprintController sprintController;
     [Wired] internal TopDownAnimatorSpeedModifiersController animationSpeedModifierController;
     [Wired] internal Transform spineTransform;
-    internal Dictionary<WeaponTypes, MotionGraph> animatorsForItemTypes = [];
+    internal List<ItemTypeAnimator> animatorsForItemTypes = [];
     internal List<WeaponTypes> weaponTypesWithAnimationDelay = [];
     internal float aimOffsetRotationSpeed = 10;
     internal float hideZoomingAimDelay;
@@ -38,25 +38,23 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
     private WeaponTypes CurrentWeaponType => (WeaponTypes)AnimatorParamsData.WeaponType;
 
     /// <summary>Poses the body for an item that has gone into a hand.</summary>
-    public void TakeUp(ItemBehavior item) => Write(AnimatorParamsData with
-    {
-        ItemType = (int)item.ItemType,
-        ItemAction = (int)item.ActionType,
-        WeaponType = (int)item.AdditionalType,
-        AnimationUseType = (int)item.AnimationUseType,
-    });
+    public void TakeUp(ItemBehavior item) => Write(AnimatorParamsData
+        .SetItemType((int)item.ItemType)
+        .SetItemAction(item.ActionType)
+        .SetWeaponType(item.AdditionalType)
+        .SetAnimationUseType(item.AnimationUseType));
 
-    public void ChangeWeaponType(WeaponTypes weaponType) => Write(AnimatorParamsData with { WeaponType = (int)weaponType });
+    public void ChangeWeaponType(WeaponTypes weaponType) => Write(AnimatorParamsData.SetWeaponType(weaponType));
 
     public void SetSitDownAnimation(bool active)
     {
         IsSitting |= active;
-        Write(AnimatorParamsData with { IsSitting = active });
+        Write(AnimatorParamsData.SetIsSitting(active));
     }
 
-    public void SetBakingAnimation(bool active) => Write(AnimatorParamsData with { IsBaking = active });
+    public void SetBakingAnimation(bool active) => Write(AnimatorParamsData.SetIsBaking(active));
 
-    public void SetFishingAnimation(int state) => Write(AnimatorParamsData with { FishingState = state });
+    public void SetFishingAnimation(int state) => Write(AnimatorParamsData.SetFishingState(state));
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]
     public void Rpc_Throw() => animator.Fire(TopDownMotion.Throw);
@@ -70,7 +68,10 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
     {
         animator.Clear(TopDownMotion.Shot);
         animator.Clear(TopDownMotion.Throw);
-        Write(AnimatorParamsData with { WeaponType = (int)WeaponTypes.EmptyHands, AnimationUseType = 0, ItemAction = 0 });
+        Write(AnimatorParamsData
+            .SetWeaponType(WeaponTypes.EmptyHands)
+            .SetAnimationUseType(AnimationUseType.Default)
+            .SetItemAction(ItemAction.Idle));
     }
 
     public void OnRootMotion(in RootStep step)
@@ -110,14 +111,12 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
     {
         if (!HasAuthority)
             return;
-        Write(AnimatorParamsData with
-        {
-            MoveMagnitude = movementComponent.MoveMagnitude,
-            MoveAngle = movementComponent.MovementAngle,
-            SpeedPercentage = animationSpeedModifierController.GetMovementSpeed(AnimatorParamsData),
-            IsSprinting = sprintController.Sprinting,
-            IsZoom = IsZoomWanted(),
-        });
+        Write(AnimatorParamsData
+            .SetMoveMagnitude(movementComponent.MoveMagnitude)
+            .SetMoveAngle(movementComponent.MovementAngle)
+            .SetSpeedPercentage(animationSpeedModifierController.GetMovementSpeed(AnimatorParamsData))
+            .SetIsSprinting(sprintController.Sprinting)
+            .SetIsZoom(IsZoomWanted()));
     }
 
     protected override void OnLateFrame()
@@ -150,7 +149,7 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
         var block = AnimatorParamsData;
         TopDownMotion.Apply(animator, block);
         var isDetecting = CurrentWeaponType == WeaponTypes.Tool && block.AnimationUseType == (int)AnimationUseType.MetalDetector;
-        var graph = isDetecting ? metalDetectorOverride : animatorsForItemTypes.GetValueOrDefault(CurrentWeaponType);
+        var graph = isDetecting ? metalDetectorOverride : ItemTypeAnimator.Find(animatorsForItemTypes, CurrentWeaponType);
         if (graph is null || graph == animator.Graph)
             return;
         animator.Graph = graph;
@@ -184,10 +183,10 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
 
     private void OnDeath(DamageInfo damage)
     {
-        Write(AnimatorParamsData with { IsDead = true, IsSitting = false });
+        Write(AnimatorParamsData.SetIsDead(true).SetIsSitting(false));
         SetEmptyHands();
         IsSitting = false;
     }
 
-    private void OnRespawn() => Write(AnimatorParamsData with { IsDead = false });
+    private void OnRespawn() => Write(AnimatorParamsData.SetIsDead(false));
 }

@@ -11,10 +11,6 @@ public sealed class MapController : MapControllerBase
     /// <summary>The window through which the image is seen; by default this object's rectangle.</summary>
     internal UiRect? rectTransform;
 
-    internal float zoomNormal = 1;
-    internal float mapMaxZoom = 2;
-    internal float mapMinZoom = 0.6f;
-
     private WayPointAgentNetworked? globalWaypointCreatedLocaly;
     private SceneObject? localWaypoint;
     private Vector2 mapMove;
@@ -22,13 +18,17 @@ public sealed class MapController : MapControllerBase
 
     public event Action? onClose;
 
+    public float ZoomNormal { get; init; } = 1;
+    public float MapMaxZoom { get; init; } = 2;
+    public float MapMinZoom { get; init; } = 0.6f;
+
     public float MapZoom { get; private set; } = 1;
 
     /// <summary>Keeps the point at the centre of the window where it is.</summary>
     public void ZoomMap(float delta)
     {
         var previousZoom = MapZoom;
-        MapZoom = Scalar.Clamp(MapZoom + delta, mapMinZoom, mapMaxZoom);
+        MapZoom = Scalar.Clamp(MapZoom + delta, MapMinZoom, MapMaxZoom);
         markersPlacer.SetSize(MapZoom * markersPlacer.OriginUISize);
         var window = rectTransform ??= UiRect.Of(Object);
         availableMapOffset = Vector2.Max(Vector2.Abs(RotateVectorToMapAngle(markersPlacer.HalfSize)) - window.Size / 2, Vector2.Zero);
@@ -52,7 +52,7 @@ public sealed class MapController : MapControllerBase
 
     public void RestartMap()
     {
-        MapZoom = zoomNormal;
+        MapZoom = ZoomNormal;
         ZoomMap(0);
         CenterToPlayer();
     }

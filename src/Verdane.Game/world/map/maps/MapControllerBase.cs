@@ -66,8 +66,17 @@ public abstract class MapControllerBase : Component, IIndicatorController
 
     protected virtual void SetupAllMarkerAgain() => onMap.ForEach(shown => shown.Marker?.Setup(shown.Target));
 
-    protected void SetMapData() => markersPlacer.Init(
-        Mapdata.mapImage, Mapdata.mapOffsetFromZero + Mapdata.mapImageOffSet, Mapdata.mapSize + Mapdata.mapImageSurfaceOffset);
+    protected void SetMapData()
+    {
+        if (!markersPlacer.Exists())
+        {
+            Log.Error("MarkersPlacer was not set in MapController.", this);
+            return;
+        }
+
+        markersPlacer.Init(
+            Mapdata.mapImage, Mapdata.mapOffsetFromZero + Mapdata.mapImageOffSet, Mapdata.mapSize + Mapdata.mapImageSurfaceOffset);
+    }
 
     protected void UpdatePartOnMap(int index) => markersPlacer.PlaceOnMap(onMap[index].Target, onMap[index].Icon, onMap[index].Marker);
 

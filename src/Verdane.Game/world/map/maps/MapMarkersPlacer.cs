@@ -23,7 +23,7 @@ public sealed class MapMarkersPlacer : Component, IMarkersPlacer
 
     public UiRect RectTransform => field ??= UiRect.Of(Object);
 
-    public Vector2 HalfSize => RectTransform.Size / 2;
+    public Vector2 HalfSize { get; private set; }
 
     public void Init(Sprite? mapImage, Vector2 offsetFromZero, Vector2 offsetToEnd)
     {
@@ -34,7 +34,11 @@ public sealed class MapMarkersPlacer : Component, IMarkersPlacer
         SetSize(OriginUISize);
     }
 
-    public void SetSize(Vector2 size) => SetAspectRatioFromSprite(Require<Image>(), size);
+    public void SetSize(Vector2 size)
+    {
+        SetAspectRatioFromSprite(Require<Image>(), size);
+        AdjustValues();
+    }
 
     public void PlaceOnMap(Transform target, Transform icon, ICustomMarker? marker)
     {
@@ -55,4 +59,6 @@ public sealed class MapMarkersPlacer : Component, IMarkersPlacer
         var ratio = image.Sprite?.Texture is { } picture ? (float)picture.Width / picture.Height : 1;
         RectTransform.Size = ratio > 1 ? size with { Y = size.Y / ratio } : size with { X = size.X * ratio };
     }
+
+    private void AdjustValues() => HalfSize = RectTransform.Size / 2;
 }

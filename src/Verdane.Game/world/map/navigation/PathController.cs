@@ -5,15 +5,19 @@ public sealed class PathController : Component
 {
     internal int samplePositionSearchDistance = 20;
     internal int closestPointsSearchAmount = 3;
-    internal List<PathPoint> connectionPoints = [];
 
     private readonly Route route = new();
     private IReadOnlyList<PathPoint> connectionToTarget = [];
     private bool isPathCalculationFinished;
 
+    public List<PathPoint> ConnectionPoints { get; init; } = [];
+
     public bool IsStartPointOutsideNavmesh { get; private set; }
 
     public bool IsEndPointOutsideNavmesh { get; private set; }
+
+    /// <summary>Of the walk mesh's own route between the two ends of the last search.</summary>
+    public RouteStatus PathStatus { get; private set; }
 
     public bool IsUnableToFindPath => IsStartPointOutsideNavmesh || IsEndPointOutsideNavmesh;
 
@@ -21,7 +25,8 @@ public sealed class PathController : Component
     {
         ResetPathValues(resetOutsideNavmeshValues: false);
         connectionToTarget = [];
-        if (WalkWorld.FindRoute(start, target, route) != RouteStatus.Complete)
+        PathStatus = WalkWorld.FindRoute(start, target, route);
+        if (PathStatus != RouteStatus.Complete)
             StartRoutine(GetShortestPathBetweenPoints(start, target));
     }
 
@@ -58,7 +63,7 @@ public sealed class PathController : Component
         if (!WalkWorld.TryNearest(position, samplePositionSearchDistance, out var from))
             yield break;
 
-        var nearestFirst = connectionPoints.OrderBy(point => Vector3.DistanceSquared(point.Transform.Position, position));
+        var nearestFirst = ConnectionPoints.OrderBy(point => Vector3.DistanceSquared(point.Transform.Position, position));
         foreach (var point in nearestFirst.Take(closestPointsSearchAmount))
         {
             if (WalkWorld.TryNearest(point.Transform.Position, samplePositionSearchDistance, out var to)

@@ -4,7 +4,6 @@ namespace Verdane.Game.World;
 public sealed class RoadPathNavigationController : Component, IIndicatorController
 {
     [Wired] internal PathController pathConnectionController;
-    [Wired] internal ILineEffect lineEffect;
     internal float pathUpdateTime = 0.2f;
     internal float minPathDistanceToReset = 2;
     internal float startingDistance = 3;
@@ -33,6 +32,8 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
     public static event Action<Transform>? OnNavigationTargetRemoved;
 
     public event Action<bool>? onRoadPathNavigationStatusChanged;
+
+    [Wired] public ILineEffect LineEffect { get; init; }
 
     public bool StayShown
     {
@@ -98,7 +99,7 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
     public void HidePath()
     {
         path = [];
-        lineEffect.RunEffect(path, target);
+        LineEffect.RunEffect(path, target);
     }
 
     protected override void OnCreate()
@@ -182,7 +183,7 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
         else if (path.Length > 1)
         {
             path[0] = StartOfLine(player.Position, path[1]);
-            lineEffect.UpdatePoints(path);
+            LineEffect.UpdatePoints(path);
         }
     }
 
@@ -236,7 +237,7 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
             return;
 
         previousIsStartPointOutsideNavmesh = !previousIsStartPointOutsideNavmesh;
-        lineEffect.ForceUpdateEffect();
+        LineEffect.ForceUpdateEffect();
     }
 
     private void CalculateCorners(Vector3 player, Vector3[] corners)
@@ -254,7 +255,7 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
 
         var replacesFirst = corners.Length > 1 && Vector3.Distance(corners[0], player) <= startingDistance;
         path = [corners.Length > 1 ? StartOfLine(player, corners[1]) : player, .. corners.AsSpan((replacesFirst ? 1 : 0)..kept)];
-        lineEffect.RunEffect(path, target);
+        LineEffect.RunEffect(path, target);
     }
 
     private Vector3 StartOfLine(Vector3 player, Vector3 towards) => player + (towards - player).Normalized * startingDistance;
