@@ -49,7 +49,7 @@ internal static class WeaponTemplates
             weaponDamageBalancer = root.Add(new PVPHitCountDamageBalance
             {
                 weaponBalanceDataList = ToKill(
-                MathF.Round(3.5f / design.Interval), (rarity, hits) => new PVPHitCountDamageBalance.Entry(rarity, hits)),
+                    MathF.Round(3.5f / design.Interval), (rarity, hits) => new PVPHitCountDamageBalance.Entry(rarity, hits)),
             }),
         });
         melee.onSlash.Wire(melee.HitAllInFront);

@@ -5,11 +5,12 @@ public sealed class TerrainSettingsGraphicPlatformChanger : GraphicPlatformChang
 {
     internal List<TerrainVisual> terrainsToChange = [];
 
-    protected override void Apply(TerrainGraphicData data) => terrainsToChange.ForEach(terrain => SetupTerrainGrass(data, terrain));
-
-    private static void SetupTerrainGrass(TerrainGraphicData data, TerrainVisual terrain)
+    protected override void Apply(TerrainGraphicData data)
     {
-        terrain.Grass?.Share = data.DetailObjectDensity;
-        terrain.Grass?.Distance = data.DetailObjectDistance;
+        foreach (var terrain in terrainsToChange)
+        {
+            terrain.Grass?.Share = data.DetailObjectDensity;
+            terrain.Grass?.Distance = data.DetailObjectDistance;
+        }
     }
 }
