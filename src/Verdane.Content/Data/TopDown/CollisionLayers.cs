@@ -16,8 +16,11 @@ public static class CollisionLayers
     public static void Apply()
     {
         KeepApart(Player, Player, LayerType.Item, HitBox, Arrow);
-        KeepApart(HitBox, HitBox, LayerType.Enemy, NPC, TrafficSimulation);
+        KeepApart(HitBox, HitBox, LayerType.Enemy, NPC);
         KeepApart(Arrow, Arrow, LayerType.Item, Interactable);
+
+        // Nothing stops a walking creature, so a horde would turn the cars over.
+        KeepApart(TrafficSimulation, LayerType.Enemy, HitBox, NPC);
         OnlyMeets(CollideOnlyWithPlayer, Player);
         OnlyMeets(PlayerSensor, LayerType.Item, Interactable, Player);
         OnlyMeets(Water);
