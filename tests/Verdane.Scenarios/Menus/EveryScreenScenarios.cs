@@ -18,6 +18,7 @@ public class EveryScreenScenarios
             await Lobby(game, tour);
             await game.Click("Lobby_PlaySolo");
             await game.UntilOnIsland();
+            await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
             await tour.Look("hud");
             await InGameMenu(game, tour);
             await WorldWindows(game, tour);

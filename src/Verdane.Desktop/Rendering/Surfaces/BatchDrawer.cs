@@ -99,10 +99,10 @@ internal sealed unsafe class BatchDrawer
     {
         var part = batch.Mesh.Part(batch.Slot);
         var copies = batch.Count * repeats;
-        var (count, start) = ((uint)part.IndexCount, part.FirstIndex * sizeof(uint));
+        var (count, start, first) = ((uint)part.IndexCount, part.FirstIndex * sizeof(uint), (uint)batch.First);
         if (device.HasBaseInstance)
         {
-            gl.DrawElementsInstancedBaseInstance(GLEnum.Triangles, count, GLEnum.UnsignedInt, (void*)start, (uint)copies, (uint)batch.First);
+            gl.DrawElementsInstancedBaseInstance(GLEnum.Triangles, count, GLEnum.UnsignedInt, (void*)start, (uint)copies, first);
         }
         else
         {

@@ -131,7 +131,8 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         // The trail leads across the camp. From afar the hand would point at bare ground.
         var barrel = new QuestSite(Places.Camp, AnchorKind.WaterBarrel);
         Lesson(RefillWaterCanteen, haven["Fill"])
-            .Point(Spot(() => barrel.Position + Vector3.Up * 0.5f, 150), "Fill*", new(() => IsPlaying && IsNear(barrel, 6)), isDimmed: false);
+            .Point(Spot(() => barrel.Position + Vector3.Up * 0.5f, 150), "Fill*",
+                new(() => IsPlaying && IsNear(barrel, 6)), isDimmed: false);
         TakeFromBackpack(Lesson(DrinkWater, haven["Drink"]), GameItems.Canteen)
             .Point(UseControl("Hint_Consume"), "Drink*", InPlay(), Aligment.TopLeft, isTouch);
 
