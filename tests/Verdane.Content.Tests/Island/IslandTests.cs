@@ -32,6 +32,7 @@ public sealed class IslandTests : EngineTest
     {
         { IsArea: true } => SpotsOf(anchor)[0],
         { Kind: AnchorKind.Stash or AnchorKind.Safe or AnchorKind.WaterBarrel } => anchor.Pose * Vector3.Forward,
+        { Kind: AnchorKind.Campfire } => anchor.Pose * (Vector3.Forward * 1.3f),
         _ => anchor.Position,
     })));
 

@@ -74,7 +74,7 @@ internal static class GameHud
     private static Image? Key(SceneDraft scene, ButtonContext control, float margin = -3) => scene.Build == BuildKind.Phone
         ? null
         : Ui.Icon(Icons.KeyCap, control == ButtonContext.OpenMenu ? 25 : 17).Docked(Dock.BottomRight, margin).As(out var cap)
-            .With(new ControllerButtonImage { image = cap, button = control });
+            .Do(picture => picture.Shadow = 1).With(new ControllerButtonImage { image = cap, button = control });
 
     private static LayerLayout LootPreview(MobileGUIManager gui)
     {

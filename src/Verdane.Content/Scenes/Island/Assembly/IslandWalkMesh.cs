@@ -11,6 +11,7 @@ internal static class IslandWalkMesh
     private static readonly Dictionary<AnchorKind, Vector3> Fixtures = new()
     {
         [AnchorKind.Stash] = new(1.6f, 2, 0.9f),
+        [AnchorKind.Campfire] = new(1, 2, 1),
         [AnchorKind.Safe] = new(0.8f, 2, 0.8f),
         [AnchorKind.WaterBarrel] = new(0.8f, 2, 0.8f),
     };
