@@ -124,9 +124,7 @@ public class ActivityScenarios
         await Hook();
         Inputs.Keyboard.Press(Key.K);
         await game.Frames(3);
-        view.progressBar.Value = 0;
-        view.paddle.Offset = view.paddle.Offset with { X = 100 };
-        await game.Until(() => !view.IsLive);
+        await Lose();
         Inputs.Keyboard.Release(Key.K);
 
         // The next game's paddle must not go on to the right by itself.
@@ -134,8 +132,16 @@ public class ActivityScenarios
         var start = view.paddle.Offset.X;
         await game.Seconds(0.3f);
         Assert.True(view.paddle.Offset.X <= start);
-        await game.Until(() => !view.IsLive);
+        await Lose();
         await game.Seconds(2);
+
+        // Left alone, the fish can dart in and out of a resting paddle for minutes.
+        Task Lose()
+        {
+            view.progressBar.Value = 0;
+            view.paddle.Offset = view.paddle.Offset with { X = 100 };
+            return game.Until(() => !view.IsLive);
+        }
 
         async Task Hook()
         {
