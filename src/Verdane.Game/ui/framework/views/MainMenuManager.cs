@@ -94,6 +94,8 @@ public sealed class MainMenuManager : SceneSingleton<MainMenuManager>, IAutoFind
         views.ForEach(view => view.Setup());
     }
 
+    public void DisposeViews() => viewsToDispose.ForEach(view => view.Dispose());
+
     protected override void OnStart()
     {
         SetUpViews();
@@ -104,7 +106,7 @@ public sealed class MainMenuManager : SceneSingleton<MainMenuManager>, IAutoFind
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        viewsToDispose.ForEach(view => view.Dispose());
+        DisposeViews();
     }
 
     private MenuViewBase? FindView(MenuViewType type) => views.Find(view => view.Type == type);
