@@ -61,6 +61,8 @@ public class SideQuestScenarios
         await StartAfter(game, HavenChapter.FirstPistol);
         await game.Address(Islanders.Camila);
         await game.Finish(Islanders.Camila.TalkStep);
+        Story.UpdateStepProgress(HavenChapter.FieldMedicine["Gate"], 2);
+        await game.HearOut();
         var jack = NPCList.Instance.GetNpcData(NPCName.Jack)!.Talker;
         jack.PlayToLocalPlayer(Islanders.Jack.Says("NPC_Jack_Idle1"));
         Backpack.AddItem(GameItems.Cloth, 2);

@@ -103,7 +103,8 @@ public sealed class NewcomerSoak(PlayedGame game)
             (_, OpenedMap) => game.Press(Key.M),
             (_, Supply supply) => Gather(supply.Item),
             (_, DrawnWeapon) => Draw(step == HavenChapter.WashedUp["Knife"] ? GameItems.Knife : GameItems.Pistol),
-            (_, Sparring) => Spar(),
+            (_, Sparring) => Strike(Places.Shore.Anchor(AnchorKind.Dummy).Position),
+            (_, HuntingGround) => Strike(Places.Shore.Anchor(AnchorKind.Enemies).Position),
             (_, Destination place) => game.TeleportTo(place.Place.Position),
             (_, WaterRun) => FillCanteen(),
             (_, FiringRange) => Shoot(),
@@ -140,10 +141,10 @@ public sealed class NewcomerSoak(PlayedGame game)
         }
     }
 
-    private async Task Spar()
+    private async Task Strike(Vector3 target)
     {
         await Fetch(GameItems.Knife);
-        await game.TeleportBeside(Places.Shore.Anchor(AnchorKind.Dummy).Position, 1.1f);
+        await game.TeleportBeside(target, 1.1f);
         await Use(GameItems.Knife);
     }
 

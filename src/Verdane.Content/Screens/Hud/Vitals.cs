@@ -21,9 +21,10 @@ internal static class Vitals
         return Ui.Column(
             Ui.Row(Portrait(status), Bars(status), status.numberChangerAnimation.Aligned(Align.End)).Gap(8),
             Ui.Row(
-                Need(PlayerStatType.Hunger, Icons.Food, Theme.Food),
-                Need(PlayerStatType.Thirst, Icons.Water, Theme.Water),
-                Need(PlayerStatType.Poisoning, Icons.Poison, Theme.Poison),
+                Ui.Row(
+                    Need(PlayerStatType.Hunger, Icons.Food, Theme.Food),
+                    Need(PlayerStatType.Thirst, Icons.Water, Theme.Water),
+                    Need(PlayerStatType.Poisoning, Icons.Poison, Theme.Poison)).Named("Needs").Gap(8),
                 Purse().Aligned(Align.Start),
                 EarnedGold().Aligned(Align.Start)).Gap(8),
             ZombieCounter()).Named("Vitals").Across(Align.Start).With(status);

@@ -92,7 +92,7 @@ internal static class TutorialScreens
         return page.Object.Add(new GuideView());
     }
 
-    private static Image Hole() => Ui.Box(Theme.Accent.WithAlpha(0.04f)).Rounded(16).Bordered(Theme.Accent, 3).Floating();
+    private static Image Hole() => Ui.Frame(Theme.Accent, 3).Rounded(16).Floating();
 
     private static StackLayout Showcase(TutorialWindowController window)
     {

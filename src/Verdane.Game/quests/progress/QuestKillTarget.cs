@@ -11,9 +11,20 @@ public sealed class QuestKillTarget : Component
 
     public void SetStoryQuestStep(StoryQuestStep? step) => questStep = step;
 
-    protected override void OnCreate() => stats.OnDeath += OnDeath;
+    protected override void OnCreate()
+    {
+        enemy.OnInstantiateDataReceived += TakeStepOfSpawner;
+        stats.OnDeath += OnDeath;
+    }
 
-    protected override void OnDestroy() => stats.OnDeath -= OnDeath;
+    protected override void OnDestroy()
+    {
+        enemy.OnInstantiateDataReceived -= TakeStepOfSpawner;
+        stats.OnDeath -= OnDeath;
+    }
+
+    /// <summary>Also clears the step of the enemy's last life, and reaches players who joined after it had spawned.</summary>
+    private void TakeStepOfSpawner() => SetStoryQuestStep(enemy.SpawnerOrigin?.Get<KillQuestSpawner>()?.questStep);
 
     private void OnDeath(DamageInfo damage)
     {

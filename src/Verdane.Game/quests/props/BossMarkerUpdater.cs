@@ -6,10 +6,8 @@ public sealed partial class BossMarkerUpdater : NetComponent
     [Wired] internal RandomEnemySpawner spawner;
     [Wired] internal StoryQuest storyQuest;
 
-    private readonly List<SpawnElement> spawnedEnemies = [];
-
     [RemoteCall(CallFrom.Authority, CallTo.Proxies)]
-    public void RPC_TryToUpdateMarker(SpawnElement? spawnElement) => Track(spawnElement);
+    public void RPC_TryToUpdateMarker(SpawnElement? spawnElement) => Mark(spawnElement);
 
     protected override void OnCreate()
     {
@@ -27,28 +25,20 @@ public sealed partial class BossMarkerUpdater : NetComponent
 
     private void SetQuestSpawn(SpawnElement boss)
     {
-        Track(boss);
+        Mark(boss);
         if (HasAuthority)
             RPC_TryToUpdateMarker(boss);
     }
 
-    private void Track(SpawnElement? boss)
-    {
-        if (boss is not null && !spawnedEnemies.Contains(boss))
-            spawnedEnemies.Add(boss);
-
-        UpdateMarkerOnQuestStateChange();
-    }
-
     private void OnQuestActivated(StoryQuest? quest)
     {
-        spawnedEnemies.RemoveAll(boss => !boss.IsLive);
-        UpdateMarkerOnQuestStateChange();
+        if (!spawner.IsSpawned)
+            return;
+
+        foreach (var boss in spawner.SpawnedZombies)
+            Mark(boss?.Get<SpawnElement>());
     }
 
-    private void UpdateMarkerOnQuestStateChange()
-    {
-        var purpose = QuestsManager.Instance.IsQuestInProgress(storyQuest) ? UnitPurposeType.Quest : UnitPurposeType.Normal;
-        spawnedEnemies.ForEach(boss => boss.UpdateMarker(purpose));
-    }
+    private void Mark(SpawnElement? boss) =>
+        boss?.UpdateMarker(QuestsManager.Instance.IsQuestInProgress(storyQuest) ? UnitPurposeType.Quest : UnitPurposeType.Normal);
 }

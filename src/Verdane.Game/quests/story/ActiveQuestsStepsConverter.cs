@@ -13,6 +13,9 @@ public sealed class ActiveQuestsStepsConverter : Component
         if (quest.QuestSteps.Count == record.QuestStepProgress.Count)
             return SetStepsId(record, quest);
 
+        // Or what was found the first time would be missing from the world the second time.
+        foreach (var entry in quest.QuestSteps)
+            PlayerSaveController.CurrentPlayerSave.GetPickedUpQuestItems(entry.Step.Id)?.Clear();
         record.SetupQuestProgress(quest);
         return true;
     }

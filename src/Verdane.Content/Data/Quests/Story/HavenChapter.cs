@@ -15,7 +15,8 @@ public static class HavenChapter
         .Gather("Tomatoes", Tomato, 3, Places.Shore).Cue(Stranger)
         .Count("Eat", QuestStepType.ConsumeItem, Tomato)
         .Do("Knife", new DrawnWeapon(WeaponTypes.Melee)).With(KnifeAtHand).Cue(Stranger)
-        .Do("Dummy", new Sparring(new(Places.Shore, AnchorKind.Dummy)), times: 3).With(KnifeAtHand).Then(Stranger)
+        .Do("Dummy", new Sparring(new(Places.Shore, AnchorKind.Dummy)), times: 3).With(KnifeAtHand)
+        .Hunt("Passengers", Places.Shore, kills: 2).With(new Straggler()).With(KnifeAtHand).Cue(Stranger).Then(Stranger)
         .Do("Camp", new Destination(new(Places.Camp, AnchorKind.Arrival), Radius: 12));
 
     public static readonly QuestScript Haven = new QuestScript(2, nameof(Haven), Places.Camp, 1, Icons.Tent)
@@ -35,6 +36,7 @@ public static class HavenChapter
 
     public static readonly QuestScript FieldMedicine = new QuestScript(4, nameof(FieldMedicine), Places.Camp, 2, Icons.Medkit)
         .Talk("Ask", Camila)
+        .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Foe.Basic, 2)), times: 2).Cue(Jack)
         .Gather("Cloth", Cloth, 2, new(Places.Camp, AnchorKind.Gathering))
         .Gather("Herb", GreenHerb, 1, new(Places.Camp, AnchorKind.Gathering)).Alongside()
         .Count("Craft", QuestStepType.CraftItem, Bandage).Cue(Camila)

@@ -86,7 +86,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         {
             idleTime = 5,
             tutorialProgressionState = CameraLookAround,
-            requiredStateToRunTutorial = HitDummyByMelee,
+            requiredStateToRunTutorial = DrinkWater,
             tutorialController = looking.Lesson,
             tutorialIndicator = SlidingFinger(field),
             inputReference = new ActionReference("Player", "RotateCamera"),
@@ -97,7 +97,9 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     {
         var vitals = new TutorialElement
         {
-            HolePosition = Hud("Vitals"),
+            HolePosition = Hud("Health"),
+            SecondaryHolePosition = Hud("Needs"),
+            SizeMultiplier2 = 1.1f,
             HintPosition = Hud("Thirst"),
             AligmentData = Aligment.BottomRight,
         };

@@ -38,7 +38,8 @@ public abstract class BaseControlsTutorial : Component
     protected override void OnFrame()
     {
         time += Time.Delta;
-        if (time > idleTime && !tutorialEnabled && TutorialProgress.IsCompleted(requiredStateToRunTutorial))
+        if (time > idleTime && !tutorialEnabled && TutorialProgress.IsCompleted(requiredStateToRunTutorial)
+            && !NPCTalkController.IsAnyNPCTalking)
         {
             OnHintChanged(isShown: true);
             tutorialController.Init();

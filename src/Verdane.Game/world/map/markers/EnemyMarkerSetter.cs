@@ -45,9 +45,10 @@ public sealed class EnemyMarkerSetter : NetComponent
 
     private UnitPurposeType FindPurpose()
     {
-        if (GetInParents<EnemyInstantationData>() is { Spawner: { } spawner } data)
+        if (GetInParents<EnemyInstantationData>() is { Spawner: { } spawner })
         {
-            if (QuestsManager.Current?.IsQuestInProgress(data.QuestId) == true || GenericKillQuestController.ContainsSpawner(spawner))
+            if (QuestsManager.Current?.IsQuestStepInProgress(GetInParents<QuestKillTarget>()?.questStep) == true
+                || GenericKillQuestController.ContainsSpawner(spawner))
                 return UnitPurposeType.Quest;
 
             if (spawner.Get<BossRandomSpawnerBasedOnPoints>() is not null)

@@ -1,0 +1,11 @@
+namespace Verdane.Content.Scenes;
+
+/// <summary>Has the practice zombie count as well, since it looks like all the others.</summary>
+public sealed record Straggler() : Staging(Site: null)
+{
+    internal override void Link(StagedStep staged)
+    {
+        var zombie = staged.Scene.Find<TutorialEnemyStats>();
+        zombie.OnDeathEvent.Wire(zombie.Object.Add(new InteractableQuestController { questStep = staged.Step }).UpdateQuestStep);
+    }
+}
