@@ -20,8 +20,9 @@ public class SharedQuestScenarios
         },
         async game =>
         {
-            await ReachTheField(game);
             await game.Hear("watching");
+            await ReachTheField(game);
+            await game.Until(() => Farmhands().Any(), timeout: 5, "those who were there first are known");
             await game.DrawPistol(rounds: 400);
             await game.Hold(Key.K, until: () => Story.GetActiveStepProgress(Field) > 0, timeout: 180);
             game.Tell("killed");
@@ -37,7 +38,7 @@ public class SharedQuestScenarios
         game.Character.CompletedQuests.AddRange(Enumerable.Range(1, quest.Id - 1));
         game.Character.AddQuest(quest);
         game.Character.SetStepProgress(quest.Id, 0, 1);
-        await game.MeetInRoom();
+        await game.MeetInRoom(players: game.Peer + 1);
         game.CannotBeHurt();
         await game.TeleportTo(Places.Farm.Anchor(AnchorKind.Gathering).Position + Vector3.Right * game.Peer * 2);
     }

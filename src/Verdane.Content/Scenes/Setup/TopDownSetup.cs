@@ -19,7 +19,7 @@ internal sealed class TopDownSetup : AreaSetup
             leftMovementScheme = "Continuous Move",
             devScheme = "Dev",
         });
-        scene.Add(KeySprites.Switcher());
+        scene.Add(KeySprites.Switcher(scene.Build));
     }
 
     public override void Map(SceneDraft scene, BuiltIsland island)

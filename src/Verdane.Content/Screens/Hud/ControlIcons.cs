@@ -11,10 +11,10 @@ internal static class ControlIcons
         gamepadIcons = Tags(context => KeySprites.OnGamepad(context).Name),
     };
 
-    public static ControlsSpriteAssetContainer Sheets(BuildKind build) => new()
-    {
-        defaultControllerButtons = Sheet(build == BuildKind.Phone ? OnTouchScreen : KeySprites.Of),
-    };
+    public static ControlsSpriteAssetContainer Sheets(BuildKind build) => new() { defaultControllerButtons = Sheet(PicturesOf(build)) };
+
+    /// <summary>The pictures for a player without a gamepad.</summary>
+    public static Func<ButtonContext, Sprite> PicturesOf(BuildKind build) => build == BuildKind.Phone ? OnTouchScreen : KeySprites.Of;
 
     private static List<ControlsIconKeyFormatter.ContextIcon> Tags(Func<ButtonContext, string> spriteName) =>
     [
@@ -36,7 +36,8 @@ internal static class ControlIcons
     private static Sprite OnTouchScreen(ButtonContext context) => context switch
     {
         ButtonContext.Move or (>= ButtonContext.MoveUp and <= ButtonContext.Sprint) => Icons.PadStick,
-        ButtonContext.Shoot or ButtonContext.UseItem => Icons.Fist,
+        ButtonContext.Shoot => Icons.Ammo,
+        ButtonContext.UseItem => Icons.Fist,
         ButtonContext.Aim => Icons.Crosshair,
         ButtonContext.Reload => Icons.Refresh,
         ButtonContext.OpenMenu => Icons.Menu,

@@ -68,12 +68,13 @@ public static class KeySprites
 
     public static Sprite OnGamepad(ButtonContext context) => Table[context].Pad;
 
-    internal static TopDownControlsImageSwitcher Switcher() => new()
+    internal static TopDownControlsImageSwitcher Switcher(BuildKind build) => new()
     {
         inputSprites =
         [
             .. Table.Select(entry => new InputContextSprite(
-                entry.Key, [new(ControllerType.Keyboard, entry.Value.Key), new(ControllerType.Gamepad, entry.Value.Pad)])),
+                entry.Key,
+                [new(ControllerType.Keyboard, ControlIcons.PicturesOf(build)(entry.Key)), new(ControllerType.Gamepad, entry.Value.Pad)])),
         ],
     };
 

@@ -64,8 +64,8 @@ internal static class TownLayout
         site.Put(Goods.FireDrum, -34, 3);
         site.Put(StreetProps.Sign("MILLBROOK", Palette.Green, Palette.White), -46, 1);
         site.Keep(Person, 8.5f, 2.2f, name: "Madison", radius: 0.6f);
-        site.Keep(Switchboard, -33.5f, 7, radius: 0.8f);
-        site.Keep(AnchorKind.Keypad, 33.4f, 7.5f, radius: 0.6f);
+        site.Keep(Switchboard, 33.5f, 7, radius: 0.8f);
+        site.Keep(AnchorKind.Keypad, -33.4f, 7.5f, radius: 0.6f);
     }
 
     private static void Square(Site site)
