@@ -54,6 +54,21 @@ public static class StorySteps
             bool IsOver() => Story.ActiveQuest != quest || Story.ActiveSteps.GetValueOrDefault(step, -2) != index;
         }
 
+        /// <summary>Goes from one enemy to the next with whatever is in hand, until the step has had enough of them.</summary>
+        public async Task Slay(StoryQuestStep step)
+        {
+            var end = Time.Now + 60;
+            while (Story.IsQuestStepInProgress(step) && Story.GetActiveStepProgress(step) < step.ProgressToComplete && Time.Now < end)
+            {
+                if (ZombieManager.Instance.Enemies.Where(enemy => enemy.IsAlive).MinBy(game.DistanceTo) is { } foe)
+                    await game.WalkUntil(foe.Transform.Position, () => !foe.IsAlive || game.DistanceTo(foe) < 1.3f);
+
+                await game.Hold(Key.K, seconds: 1);
+            }
+
+            await game.HearOut();
+        }
+
         public async Task PickUpFrom(QuestItemSupply supply)
         {
             await game.Until(() => supply.Lying.Count > 0, timeout: 10, $"{supply.item.AssetName} is laid out");

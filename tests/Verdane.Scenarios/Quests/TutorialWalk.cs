@@ -44,7 +44,9 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.TeleportBeside(Places.Shore.Anchor(AnchorKind.Dummy).Position, 1.1f);
         await Told("Strike*");
         await Use(quest["Dummy"]);
-        await Slay(quest["Passengers"]);
+        await game.WalkTo(Places.Shore.Anchor(AnchorKind.Enemies).Position, within: 4);
+        game.Screenshot("passengers");
+        await game.Slay(quest["Passengers"]);
         await game.WalkTo(Places.Camp.Arrival.Position, within: 8);
         await game.Until(() => quest.Quest.IsCompleted);
         await game.Seconds(1);
@@ -139,21 +141,6 @@ public sealed class TutorialWalk(PlayedGame game)
         }
 
         Assert.True(IsDone(), $"{step.AssetName} is not done.");
-        await game.HearOut();
-    }
-
-    private async Task Slay(StoryQuestStep step)
-    {
-        await game.WalkTo(Places.Shore.Anchor(AnchorKind.Enemies).Position, within: 4);
-        game.Screenshot("passengers");
-        while (Story.IsQuestStepInProgress(step) && Story.GetActiveStepProgress(step) < step.ProgressToComplete)
-        {
-            var foe = ZombieManager.Instance.Enemies.Where(enemy => enemy.IsAlive).MinBy(game.DistanceTo);
-            if (foe is not null && game.DistanceTo(foe) > 1.5f)
-                await game.WalkUntil(foe.Transform.Position, () => !foe.IsAlive || game.DistanceTo(foe) < 1.3f);
-            await game.Hold(Key.K, seconds: 1);
-        }
-
         await game.HearOut();
     }
 

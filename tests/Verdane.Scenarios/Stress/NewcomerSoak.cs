@@ -103,8 +103,8 @@ public sealed class NewcomerSoak(PlayedGame game)
             (_, OpenedMap) => game.Press(Key.M),
             (_, Supply supply) => Gather(supply.Item),
             (_, DrawnWeapon) => Draw(step == HavenChapter.WashedUp["Knife"] ? GameItems.Knife : GameItems.Pistol),
-            (_, Sparring) => Strike(Places.Shore.Anchor(AnchorKind.Dummy).Position),
-            (_, HuntingGround) => Strike(Places.Shore.Anchor(AnchorKind.Enemies).Position),
+            (_, Sparring) => Spar(),
+            (_, HuntingGround) => Hunt(),
             (_, Destination place) => game.TeleportTo(place.Place.Position),
             (_, WaterRun) => FillCanteen(),
             (_, FiringRange) => Shoot(),
@@ -141,11 +141,18 @@ public sealed class NewcomerSoak(PlayedGame game)
         }
     }
 
-    private async Task Strike(Vector3 target)
+    private async Task Spar()
     {
         await Fetch(GameItems.Knife);
-        await game.TeleportBeside(target, 1.1f);
+        await game.TeleportBeside(Places.Shore.Anchor(AnchorKind.Dummy).Position, 1.1f);
         await Use(GameItems.Knife);
+    }
+
+    private async Task Hunt()
+    {
+        await Draw(GameItems.Knife);
+        await game.TeleportTo(Places.Shore.Anchor(AnchorKind.Enemies).Position);
+        await game.Slay(step);
     }
 
     private async Task FillCanteen()
