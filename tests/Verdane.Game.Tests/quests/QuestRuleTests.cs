@@ -23,9 +23,11 @@ public class QuestRuleTests : SaveTest
             record.QuestStepProgress.Select(counter => (counter.Progress, counter.QuestStepId, counter.SameStepOrder)));
         Assert.False(ActiveQuestsStepsConverter.VerifyQuestSteps(record, quest));
 
+        PlayerSaveController.CurrentPlayerSave.AddPickedUpQuestItem(step.Id, itemIndex: 0);
         quest.questSteps.Add(new(step));
         Assert.True(ActiveQuestsStepsConverter.VerifyQuestSteps(record, quest));
         Assert.Equal([0, 0, 0], record.QuestStepProgress.Select(counter => counter.Progress));
+        Assert.Empty(PlayerSaveController.CurrentPlayerSave.GetPickedUpQuestItems(step.Id)!);
     }
 
     [Theory]
