@@ -34,6 +34,17 @@ public static class Errands
             Errand(106, "Salvage", Islanders.Christie, SouthChapter.Meridian, (2, 4), new GenericMetalDetectorQuest()),
             Errand(107, "Game", Islanders.Nathan, VoiceChapter.StillWater, (2, 4),
                 new GenericKillQuest { allowedUnitTypes = [new(UnitType.Deer, 0), new(UnitType.Boar, 8)] }),
+            Errand(108, "Crop", Islanders.Bill, SouthChapter.BadSeed, (5, 12), new GenericGatherQuest
+            {
+                possibleItems = [Corn, Potato, Carrot],
+            }),
+            Errand(109, "Spares", Islanders.Madison, SouthChapter.LiveWire, (2, 5), new GenericDeliveryQuest
+            {
+                possibleItems = [Wire, Electronics, Gears],
+            }),
+            Errand(110, "Vigil", Islanders.FatherJoe, VoiceChapter.CrowsRest, (8, 20),
+                new GenericKillSpecificEnemiesQuest { allowedUnitTypes = [new(UnitType.BasicEnemy, 0)] }),
+            Errand(111, "Airtime", Islanders.Max, VoiceChapter.TheSignal, (2, 5), new GenericDeliveryQuest { possibleItems = [Battery] }),
         ],
     };
 

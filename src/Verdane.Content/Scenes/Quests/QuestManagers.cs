@@ -15,7 +15,7 @@ internal static class QuestManagers
             shouldNextQuestActivateAutomatically = true,
             stepTypesNotToCheckOnActivation = [QuestStepType.ConsumeItem, QuestStepType.CraftItem, QuestStepType.BuyAmmo],
         });
-        root.Add(new GenericQuestsController { genericQuests = Errands.All });
+        root.Add(new GenericQuestsController { genericQuests = Errands.All, numberOfErrands = 4 });
         root.Add(new RewardsController
         {
             levelUpRewards = StartingKits.LevelUp,
