@@ -28,6 +28,9 @@ public class SideQuestScenarios
         Assert.Equal(1, Backpack.GetAmountOfItem(errand.TargetId));
         Assert.Equal(3, Offered.Count);
         Assert.DoesNotContain(errand, Offered);
+        Assert.Equal(
+            game.Character.QuestInProgress.Count(quest => quest.IsNew),
+            Stage.Find<QuestsView>(includeInactive: true)!.notificationNode.Count);
         Assert.Equal(HavenChapter.FieldMedicine.Quest, Story.ActiveQuest);
     });
 

@@ -6,8 +6,10 @@ public sealed partial class BossMarkerUpdater : NetComponent
     [Wired] internal RandomEnemySpawner spawner;
     [Wired] internal StoryQuest storyQuest;
 
+    public bool AreBossesWanted => QuestsManager.Instance.IsQuestInProgress(storyQuest);
+
     [RemoteCall(CallFrom.Authority, CallTo.Proxies)]
-    public void RPC_TryToUpdateMarker(SpawnElement? spawnElement) => Mark(spawnElement);
+    public void RPC_TryToUpdateMarker(SpawnElement? spawnElement) => spawnElement?.enemyMarkerSetter.UpdateColor();
 
     protected override void OnCreate()
     {
@@ -25,7 +27,7 @@ public sealed partial class BossMarkerUpdater : NetComponent
 
     private void SetQuestSpawn(SpawnElement boss)
     {
-        Mark(boss);
+        boss.enemyMarkerSetter.UpdateColor();
         if (HasAuthority)
             RPC_TryToUpdateMarker(boss);
     }
@@ -36,9 +38,6 @@ public sealed partial class BossMarkerUpdater : NetComponent
             return;
 
         foreach (var boss in spawner.SpawnedZombies)
-            Mark(boss?.Get<SpawnElement>());
+            boss?.Get<EnemyMarkerSetter>()?.UpdateColor();
     }
-
-    private void Mark(SpawnElement? boss) =>
-        boss?.UpdateMarker(QuestsManager.Instance.IsQuestInProgress(storyQuest) ? UnitPurposeType.Quest : UnitPurposeType.Normal);
 }

@@ -69,7 +69,7 @@ public static class CharacterQuestLog
         public void RemoveGenericQuest(int questId)
         {
             save.GenericQuestSaves.RemoveAll(errand => errand.QuestId == questId);
-            save.QuestInProgress.RemoveAll(quest => quest.QuestId == questId);
+            save.RemoveQuestProgress(questId);
         }
 
         public void SetStepProgress(int questId, int stepIndex, int progress) =>

@@ -48,7 +48,8 @@ public sealed class EnemyMarkerSetter : NetComponent
         if (GetInParents<EnemyInstantationData>() is { Spawner: { } spawner })
         {
             if (QuestsManager.Current?.IsQuestStepInProgress(GetInParents<QuestKillTarget>()?.questStep) == true
-                || GenericKillQuestController.ContainsSpawner(spawner))
+                || GenericKillQuestController.ContainsSpawner(spawner)
+                || spawner.Get<BossMarkerUpdater>() is { AreBossesWanted: true })
                 return UnitPurposeType.Quest;
 
             if (spawner.Get<BossRandomSpawnerBasedOnPoints>() is not null)
