@@ -31,8 +31,9 @@ internal static class PlayerCoreParts
         PlayerEffectParts.Add(root);
 
         root.Add(new PlayerInteracter { playerController = controller });
-        root.Child("NamePlate").At(0, 2.5f, 0)
-            .Add(new PlayerInfoAboveHeadDisplay { playerController = controller, minDistanceToAutoShow = new(story: 25, pvp: 8) });
+        var plate = root.Child("NamePlate").At(0, 2.5f, 0);
+        plate.Add(new PlayerInfoAboveHeadDisplay { playerController = controller, minDistanceToAutoShow = new(story: 25, pvp: 8) });
+        plate.Add(new ShowEnemyInfo { shouldDisplayDamageInfo = true });
         root.Add(new PlayerLootDropper
         {
             playerHealth = health,

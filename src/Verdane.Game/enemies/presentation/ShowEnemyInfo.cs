@@ -65,6 +65,9 @@ public sealed class ShowEnemyInfo : Component
 
     private void DisplayDamage(DamageInfo hit)
     {
+        // Hunger, for one, counts as dealt by whoever suffers it.
+        if (hit.from == healthStats.Object.Transform)
+            return;
         var type = hit.headshot ? UnitInfoType.Headshot : hit.isCritical ? UnitInfoType.Critical : UnitInfoType.Damage;
         InfoParticlesController.Instance.ShowInfo(type, hit.damage.ToString(CultureInfo.InvariantCulture), Transform.Parent!, hit.from);
     }
