@@ -115,9 +115,10 @@ internal static class GunTemplates
         if (design.Kick > 2)
             gun.onUse.Wire(root.Add(new CameraShake
             {
+                intensivity = 60,
                 duration = 0.15f,
-                posInfluence = new Vector3(0.05f),
-                rotInfluence = new Vector3(0.2f),
+                posInfluence = new Vector3(0.08f),
+                rotInfluence = new Vector3(0.3f),
             }).Shake);
     }
 
