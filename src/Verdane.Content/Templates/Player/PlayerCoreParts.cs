@@ -31,9 +31,8 @@ internal static class PlayerCoreParts
         PlayerEffectParts.Add(root);
 
         root.Add(new PlayerInteracter { playerController = controller });
-        var plate = root.Child("NamePlate").At(0, 2.5f, 0);
-        plate.Add(new PlayerInfoAboveHeadDisplay { playerController = controller, minDistanceToAutoShow = new(story: 25, pvp: 8) });
-        plate.Add(new ShowEnemyInfo { shouldDisplayDamageInfo = true });
+        root.Child("NamePlate").At(0, 2.5f, 0)
+            .Add(new PlayerInfoAboveHeadDisplay { playerController = controller, minDistanceToAutoShow = new(story: 25, pvp: 8) });
         root.Add(new PlayerLootDropper
         {
             playerHealth = health,

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Verdane.Game.Enemies;
 
 /// <summary>Shows a health panel here while the camera is near, and the numbers of the hits that its owner takes.</summary>
@@ -63,12 +61,5 @@ public sealed class ShowEnemyInfo : Component
 
     protected override void OnDisable() => ShowInfo(false);
 
-    private void DisplayDamage(DamageInfo hit)
-    {
-        // Hunger, for one, counts as dealt by whoever suffers it.
-        if (hit.from == healthStats.Object.Transform)
-            return;
-        var type = hit.headshot ? UnitInfoType.Headshot : hit.isCritical ? UnitInfoType.Critical : UnitInfoType.Damage;
-        InfoParticlesController.Instance.ShowInfo(type, hit.damage.ToString(CultureInfo.InvariantCulture), Transform.Parent!, hit.from);
-    }
+    private void DisplayDamage(DamageInfo hit) => InfoParticlesController.Instance.ShowHit(hit, Transform.Parent!);
 }

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Player;
 
-/// <summary>Shows a remote player's name plate while the local player is near.</summary>
+/// <summary>Shows a remote player's name plate while the local player is near, and the numbers of the local player's hits on them.</summary>
 public sealed class PlayerInfoAboveHeadDisplay : NetComponent
 {
     [Wired] internal GameModeDependant<float> minDistanceToAutoShow;
@@ -34,6 +34,7 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
     {
         base.OnEnable();
         sqrtMinDistanceToAutoShow = minDistanceToAutoShow.Value * minDistanceToAutoShow.Value;
+        playerController.Health.OnReceiveDamage += ShowHit;
     }
 
     protected override void OnFrame()
@@ -46,6 +47,13 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
     protected override void OnDisable()
     {
         IsShown = false;
+        playerController.Health.OnReceiveDamage -= ShowHit;
         base.OnDisable();
+    }
+
+    private void ShowHit(DamageInfo hit)
+    {
+        if (IsProxy && hit.IsFromLocalPlayer)
+            InfoParticlesController.Instance.ShowHit(hit, playerController.Transform);
     }
 }
