@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Verdane.Game.Enemies;
 
 /// <summary>Shows a health panel here while the camera is near, and the numbers of the hits that its owner takes.</summary>
@@ -61,5 +63,9 @@ public sealed class ShowEnemyInfo : Component
 
     protected override void OnDisable() => ShowInfo(false);
 
-    private void DisplayDamage(DamageInfo hit) => InfoParticlesController.Instance.ShowHit(hit, Transform.Parent!);
+    private void DisplayDamage(DamageInfo hit)
+    {
+        var type = hit.headshot ? UnitInfoType.Headshot : hit.isCritical ? UnitInfoType.Critical : UnitInfoType.Damage;
+        InfoParticlesController.Instance.ShowInfo(type, hit.damage.ToString(CultureInfo.InvariantCulture), Transform.Parent!, hit.from);
+    }
 }
