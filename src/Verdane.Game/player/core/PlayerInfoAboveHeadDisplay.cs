@@ -8,6 +8,9 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
 
     private float sqrtMinDistanceToAutoShow;
 
+    /// <summary>What the local player has dealt since the last frame. The pellets of one blast share a number.</summary>
+    private DamageInfo dealt;
+
     public PlayerController PlayerController => playerController;
 
     public bool IsShown
@@ -34,12 +37,13 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
     {
         base.OnEnable();
         sqrtMinDistanceToAutoShow = minDistanceToAutoShow.Value * minDistanceToAutoShow.Value;
-        playerController.Health.OnReceiveDamage += ShowHit;
+        playerController.Health.OnReceiveDamage += CountHit;
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
+        ShowDealt();
         if (IsProxy && PlayerIdentity.LocalPlayerInstance is { } local)
             IsShown = Vector3.DistanceSquared(local.MovementTransformRoot.Position, Transform.Position) < sqrtMinDistanceToAutoShow;
     }
@@ -47,13 +51,25 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
     protected override void OnDisable()
     {
         IsShown = false;
-        playerController.Health.OnReceiveDamage -= ShowHit;
+        playerController.Health.OnReceiveDamage -= CountHit;
         base.OnDisable();
     }
 
-    private void ShowHit(DamageInfo hit)
+    private void CountHit(DamageInfo hit)
     {
-        if (IsProxy && hit.IsFromLocalPlayer)
-            InfoParticlesController.Instance.ShowHit(hit, playerController.Transform);
+        if (!IsProxy || !hit.IsFromLocalPlayer)
+            return;
+        hit.damage += dealt.damage;
+        hit.headshot |= dealt.headshot;
+        hit.isCritical |= dealt.isCritical;
+        dealt = hit;
+    }
+
+    private void ShowDealt()
+    {
+        if (dealt.from is null)
+            return;
+        InfoParticlesController.Current?.ShowHit(dealt, playerController.Transform);
+        dealt = default;
     }
 }
