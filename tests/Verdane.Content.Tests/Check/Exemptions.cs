@@ -3,7 +3,7 @@ namespace Verdane.Content.Tests;
 /// <summary>What the content check lets pass, and why.</summary>
 internal static class Exemptions
 {
-    private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves and animates its own.";
+    private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves, animates and films its own.";
     private const string PinsInTheWorld = "For pins that stand in a headset's world; from above they are drawn on the screen.";
     private const string VrOnly = "Of use only with a headset and hands.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
@@ -51,6 +51,8 @@ internal static class Exemptions
         [typeof(PlayerMovement)] = OverTheShoulder,
         [typeof(PlayerAnimatorController)] = OverTheShoulder,
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
+        [typeof(FollowCameraBehavior)] = OverTheShoulder,
+        [typeof(TPPCameraBehavior)] = OverTheShoulder,
         [typeof(ReceiveDamageEvents)] = DevelopmentOnly,
         [typeof(AmmoCost)] = "A yardstick for pricing, which no code reads.",
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",

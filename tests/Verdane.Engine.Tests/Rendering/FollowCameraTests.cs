@@ -3,7 +3,7 @@ namespace Verdane.Engine.Tests.Rendering;
 public class FollowCameraTests : EngineTest
 {
     [Fact]
-    public void ItFramesTheWeightedCentreTrailsAWalkCutsOnAJumpAndSettlesAfterAShake()
+    public void ItFramesTheWeightedCentreTrailsAWalkCutsOnAJumpAndSettlesAfterAShakeOrANudge()
     {
         var walker = new SceneObject("Walker").Transform;
         var group = new SceneObject("Group").Add(new TargetGroup());
@@ -25,5 +25,11 @@ public class FollowCameraTests : EngineTest
 
         Step(60);
         Assert.Equal(new Vector3(304, 10, -5), camera.Transform.Position);
+
+        camera.Nudge(Vector3.Right, Vector3.Zero);
+        Step();
+        Assert.Equal(305, camera.Transform.Position.X);
+        Step();
+        Assert.Equal(304, camera.Transform.Position.X);
     }
 }

@@ -46,4 +46,23 @@ public sealed class BuffTests : CombatTest
         Run(1);
         Assert.Equal(1, bonuses.BonusMultiplier(BonusType.Damage));
     }
+    [Fact]
+    public void KitsAndPacksGiveWhatTheySay()
+    {
+        var bonuses = new SceneObject("Bonuses").Add(new PlayerBonusesController());
+        (Item Kit, BonusType Type)[] kits =
+        [
+            (GameItems.AdrenalineKit, BonusType.Damage), (GameItems.HealthRegenKit, BonusType.HealthRegeneration),
+            (GameItems.MovementKit, BonusType.Movement), (GameItems.ArmorKit, BonusType.DamageReduction),
+        ];
+        foreach (var (item, type) in kits)
+        {
+            var kit = (ConsumableItem)item.consumableData!;
+            kit.Use(bonuses.Object, null);
+            Assert.Equal(1 + kit.Boost, bonuses.BonusMultiplier(type));
+        }
+
+        bonuses.AddBonus(new ConsumableItemBonus(BonusType.Ammo, 1, 60));
+        Assert.Equal(2 * GameItems.Pistol.RoundsPerPack, GameItems.Pistol.RoundsPerPurchase);
+    }
 }

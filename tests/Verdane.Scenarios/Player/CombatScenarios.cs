@@ -76,6 +76,11 @@ public class CombatScenarios
             await game.Hold(Key.K, until: () => game.Hears(ImpactSounds.BodyHitMark, ImpactSounds.HeadHitMark));
             await game.Kill(victim.Health);
             await game.Until(() => PVPKillsCounter.Instance.PlayersKillStreak == 1);
+            var hitsInTheAir = 0;
+            pistol.OnBulletHit += (hit, _, _) => hitsInTheAir += hit.Collider.Object.CompareTag(GameTags.Player) ? 1 : 0;
+            var killed = Time.Now;
+            await game.Hold(Key.K, until: () => Time.Now > killed + 1.5f);
+            Assert.Equal(0, hitsInTheAir);
             Assert.True(game.Character.Skills.AvailablePoints > points);
             game.Screenshot("pvp-kill");
             Assert.Null(Stage.Find<TutorialOverlay>());

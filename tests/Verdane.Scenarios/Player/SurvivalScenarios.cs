@@ -19,16 +19,22 @@ public class SurvivalScenarios
             hunger.DesatiateFully();
             await game.Until(() => health.Hp < health.MaxHp - 5, timeout: 120);
             game.Screenshot("starving");
-        Assert.Null(Stage.Find<HitDirectionIndicator>());
+            Assert.Null(Stage.Find<HitDirectionIndicator>());
 
             hunger.Change(0.5f);
             await game.Until(() => health.Hp == health.MaxHp);
+            var untrained = health.MaxHp;
+            game.Character.TrainingLevels[(int)TrainingCategory.endurance] = Trainings.Endurance.Length - 1;
+            health.UpdateFromSaveMaxHp();
+            Assert.Equal(health.MaxHp, health.Hp);
+            health.Hp = untrained + 1;
             UserSaveManager.Save();
         });
         await scenario.Play(async game =>
         {
             await game.PlaySolo();
             Assert.Equal(0.5f, Need(game, PlayerStatType.Hunger).Value, 0.03f);
+            Assert.True(game.Player.Health.HpRatio < 0.9f);
         });
     }
 

@@ -153,12 +153,10 @@ public static class GameItems
 
     public static readonly Item MedicineKit =
         Make.Kit<MedicineKitItem>(480, RemedyModels.MedicineKit, price: 50, strength: 0.5f, seconds: 0);
-    public static readonly Item AdrenalineKit = Make.Kit<AdrenalineKitItem>(481, RemedyModels.AdrenalineKit, price: 80, 0.25f, seconds: 60);
+    public static readonly Item AdrenalineKit = Make.Kit<AdrenalineKitItem>(481, RemedyModels.AdrenalineKit, price: 80, 0.5f, seconds: 60);
     public static readonly Item HealthRegenKit =
         Make.Kit<HealthRegenerationKitItem>(482, RemedyModels.HealthRegenKit, price: 55, 1, seconds: 90);
-
-    /// <summary>The kit adds 1 to its strength, so this one adds 35% to the pace.</summary>
-    public static readonly Item MovementKit = Make.Kit<MovementKitItem>(483, RemedyModels.MovementKit, price: 50, -0.65f, seconds: 60);
+    public static readonly Item MovementKit = Make.Kit<MovementKitItem>(483, RemedyModels.MovementKit, price: 50, 0.35f, seconds: 60);
     public static readonly Item ArmorKit =
         Make.Kit<ArmorKitItem>(484, RemedyModels.ArmorKit, price: 90, strength: 0.25f, seconds: 60).Dismantlable();
 

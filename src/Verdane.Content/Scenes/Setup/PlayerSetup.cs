@@ -55,9 +55,6 @@ internal sealed class PlayerSetup : AreaSetup
 
     private static void AddCameraCompanions(CameraController rig)
     {
-        var scenery = LayersConverter.GetLayerMask(LayerType.WorldCollisionTerrain, LayerType.WorldCollision, LayerType.Enemy);
-        rig.cameraBehaviors.Add(rig.Object.Add(new FollowCameraBehavior { layerMask = scenery }));
-        rig.cameraBehaviors.Add(rig.Object.Add(new TPPCameraBehavior { layerMask = scenery }));
         var eye = rig.Object.GetAllInChildren<Camera>(includeInactive: true).First(camera => camera.Object.CompareTag(GameTags.MainCamera));
         rig.playerCameraAnimationController = AimZoom.Add(eye);
         rig.Object.Add(new LayerCullDistancesController

@@ -43,7 +43,8 @@ internal static class GunTemplates
             itemIKController = root.Add(new ItemIKController { offHandRootIK = offHand }),
             weaponDamageBalancer = root.Add(new PVPFirearmDamageBalance
             {
-                weaponBalanceDataList = WeaponTemplates.ToKill(2.5f, (rarity, time) => new PVPFirearmDamageBalance.Entry(rarity, time)),
+                weaponBalanceDataList = WeaponTemplates.ToKill(
+                    SecondsToKillPlayer(design), (rarity, time) => new PVPFirearmDamageBalance.Entry(rarity, time)),
             }),
         });
         root.Require<TopDownItemGrabPoints>().leftHandPoint = offHand;
@@ -57,6 +58,9 @@ internal static class GunTemplates
             root.Add(new FirearmAnimatorController { firearmBehavior = gun, animator = model.Add(new MotionPlayer(Mechanism)) });
         }
     }
+
+    /// <summary>A full magazine is always enough, even if some of it goes astray.</summary>
+    private static float SecondsToKillPlayer(GunDesign design) => MathF.Min(2.5f, 0.85f * design.Magazine * design.Interval);
 
     private static BulletsShootingController Bullets(GunDesign design) => new()
     {
@@ -115,9 +119,10 @@ internal static class GunTemplates
         if (design.Kick > 2)
             gun.onUse.Wire(root.Add(new CameraShake
             {
+                intensivity = 60,
                 duration = 0.15f,
-                posInfluence = new Vector3(0.05f),
-                rotInfluence = new Vector3(0.2f),
+                posInfluence = new Vector3(0.08f),
+                rotInfluence = new Vector3(0.3f),
             }).Shake);
     }
 

@@ -6,8 +6,7 @@ internal static class WeaponTemplates
     /// <summary>Weapons are a little larger than life, to be told apart from the camera's height.</summary>
     public const float HeldScale = 1.2f;
 
-    public static readonly LayerMask Targets =
-        LayersConverter.GetLayerMask(LayerType.Enemy, LayerType.HitBox, LayerType.Player, LayerType.Item);
+    public static readonly LayerMask Targets = LayersConverter.GetLayerMask(LayerType.Enemy, LayerType.HitBox, LayerType.Item);
 
     public static readonly LayerMask TargetsAndCover = Targets | ItemParts.Ground | LayersConverter.GetLayerMask(LayerType.Vehicle);
 

@@ -11,6 +11,8 @@ public sealed class FollowCamera : Component
     private readonly List<(Vector3 Kick, float StartedAt)> shakes = [];
     private Vector3? anchor;
     private Vector3 anchorVelocity;
+    private Vector3 nudge;
+    private Vector3 nudgeAngles;
 
     public TargetGroup? Group { get; set; }
 
@@ -35,6 +37,13 @@ public sealed class FollowCamera : Component
     /// <summary>Kicks the view by this many metres, from where it rings out.</summary>
     public void Shake(Vector3 kick) => shakes.Add((kick, Time.Now));
 
+    /// <summary>Moves the view by metres and turns it by degrees, in its own axes and for this frame only.</summary>
+    public void Nudge(Vector3 metres, Vector3 degrees)
+    {
+        nudge += metres;
+        nudgeAngles += degrees;
+    }
+
     protected override void OnLateFrame()
     {
         if (Group?.Gather() != true)
@@ -44,7 +53,9 @@ public sealed class FollowCamera : Component
 
         Follow(Group.Transform.Position);
         var offset = Quaternion.FromYaw(Orbit) * Offset;
-        Transform.Pose = new Pose(AimPoint + offset + SumShakes(), Quaternion.Look(-offset));
+        var view = Quaternion.Look(-offset);
+        Transform.Pose = new Pose(AimPoint + offset + SumShakes() + view * nudge, view * Quaternion.FromEuler(nudgeAngles));
+        (nudge, nudgeAngles) = (Vector3.Zero, Vector3.Zero);
     }
 
     private void Follow(Vector3 centre)

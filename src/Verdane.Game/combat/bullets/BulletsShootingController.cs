@@ -42,8 +42,10 @@ public sealed class BulletsShootingController : Component
     }
 
     public bool IsHeadshot(Vector3 aimDirection, FirearmBehavior firearm) =>
-        Probe.CastRay(firearm.FirePoint.Position, aimDirection, out var hit, bulletRange, headshotAimMask)
-        && hit.Collider.GetInParents<TopDownHeadshotController>() is { } head
+        Probe.CastRay(firearm.FirePoint.Position, aimDirection, out var hit, bulletRange, headshotAimMask) && IsHeadshot(hit, firearm);
+
+    private static bool IsHeadshot(in CastHit hit, FirearmBehavior firearm) =>
+        hit.Collider.GetInParents<TopDownHeadshotController>() is { } head
         && firearm.OwnersPlayerController is { } shooter
         && head.IsHeadshot(hit.Point, shooter.MovementTransformRoot.Position);
 
@@ -63,7 +65,7 @@ public sealed class BulletsShootingController : Component
         if (bullet.WasHit)
         {
             bullet.HitForce = ForceAt(Vector3.Distance(Transform.Position, hit.Point));
-            bullet.isWeakSpot = IsHeadshot(headshotDirection, firearm);
+            bullet.isWeakSpot = isPointBlank ? IsHeadshot(hit, firearm) : IsHeadshot(headshotDirection, firearm);
         }
         bullet.Disabled += returnToPool ??= ReturnToPool;
     }

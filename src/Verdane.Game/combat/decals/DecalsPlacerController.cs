@@ -11,7 +11,9 @@ public sealed class DecalsPlacerController : SceneSingleton<DecalsPlacerControll
     public void PlaceDecal(
         DecalSourceType sourceType, Collider otherCollider, Vector3 point, Vector3 normal, Vector3 direction, float bulletSize)
     {
-        if (TagConverter.TryGetGameTag(otherCollider.Object.Tag, out var tag))
+        // The limbs of a fallen body have no tag of their own.
+        var surface = otherCollider.GetInParents<Health>()?.Object ?? otherCollider.Object;
+        if (TagConverter.TryGetGameTag(surface.Tag, out var tag))
             PlaceDecal(sourceType, tag, otherCollider, point, normal, direction, bulletSize, distance: 0);
     }
 

@@ -159,7 +159,15 @@ public abstract partial class Health : NetComponent, IDamageable, IHealthStats
     [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
     public void RPC_GetHit(DamageInfoRpc damageInfo)
     {
-        ApplyDamage(new DamageInfo(damageInfo));
+        var hit = new DamageInfo(damageInfo);
+        if (damageReductor is not null)
+        {
+            // Only here are the victim's own trainings, bonuses and improvements known.
+            hit = damageReductor.ApplyDamageReduction(hit);
+            damageInfo.damage = hit.damage;
+        }
+
+        ApplyDamage(hit);
         RPC_GetHitToAllClients(damageInfo, Hp);
     }
 
@@ -215,14 +223,12 @@ public abstract partial class Health : NetComponent, IDamageable, IHealthStats
         }
     }
 
-    /// <summary>Turns a raw hit into what this object takes from it: immortality, body part, reduction, block and listeners.</summary>
+    /// <summary>Turns a raw hit into what this object takes from it: immortality, body part and listeners.</summary>
     protected void PrepareHit(ref DamageInfo damageInfo)
     {
         if (IsImmortal)
             damageInfo.damage = 0;
         CheckWeakspot(ref damageInfo);
-        if (damageReductor is not null)
-            damageInfo = damageReductor.ApplyDamageReduction(damageInfo);
         OnAditionalProcessDamageInfo?.Invoke(ref damageInfo);
     }
 

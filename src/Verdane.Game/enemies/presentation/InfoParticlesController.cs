@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Verdane.Game.Enemies;
 
 /// <summary>Floats the numbers of the local player's hits and rewards above their targets.</summary>
@@ -5,6 +7,12 @@ public sealed class InfoParticlesController : SceneSingleton<InfoParticlesContro
 {
     internal List<ParticleSystemInfo> particleSystemInfos = [];
     internal float heightOffset = 1.8f;
+
+    public void ShowHit(DamageInfo hit, Transform target)
+    {
+        var type = hit.headshot ? UnitInfoType.Headshot : hit.isCritical ? UnitInfoType.Critical : UnitInfoType.Damage;
+        ShowInfo(type, hit.damage.ToString(CultureInfo.InvariantCulture), target, hit.from);
+    }
 
     public void ShowInfo(UnitInfoType type, string value, Transform target, Transform? from)
     {

@@ -26,6 +26,9 @@ public sealed class TopDownCameraController : CameraBehaviour
 
     public override void ChangeTarget(Transform? target) => SetupCamera(target);
 
+    public override void AddEffectToCamera(Vector3? positionEffect, Vector3? rotationEffect) =>
+        orbitingCamera.Nudge(positionEffect.GetValueOrDefault(), rotationEffect.GetValueOrDefault());
+
     private void SetupCamera(Transform? target)
     {
         if (!target.Exists())

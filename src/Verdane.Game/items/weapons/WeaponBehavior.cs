@@ -80,6 +80,9 @@ public abstract class WeaponBehavior : ItemBehavior
         OnHitDamagable?.Invoke();
     }
 
+    /// <summary>A hit on an arm is a hit on a player too, and only the player's root says that it is one.</summary>
+    protected static string? TagOf(IDamageable target) => (target as Component)?.Object.Tag;
+
     protected override void UpdateValues()
     {
         if (HasItemSaveData)

@@ -1,12 +1,15 @@
 namespace Verdane.Game.Player;
 
-/// <summary>Shows a remote player's name plate while the local player is near.</summary>
+/// <summary>Shows a remote player's name plate while the local player is near, and the numbers of the local player's hits on them.</summary>
 public sealed class PlayerInfoAboveHeadDisplay : NetComponent
 {
     [Wired] internal GameModeDependant<float> minDistanceToAutoShow;
     [Wired] internal PlayerController playerController;
 
     private float sqrtMinDistanceToAutoShow;
+
+    /// <summary>What the local player has dealt since the last frame. The pellets of one blast share a number.</summary>
+    private DamageInfo dealt;
 
     public PlayerController PlayerController => playerController;
 
@@ -34,11 +37,13 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
     {
         base.OnEnable();
         sqrtMinDistanceToAutoShow = minDistanceToAutoShow.Value * minDistanceToAutoShow.Value;
+        playerController.Health.OnReceiveDamage += CountHit;
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
+        ShowDealt();
         if (IsProxy && PlayerIdentity.LocalPlayerInstance is { } local)
             IsShown = Vector3.DistanceSquared(local.MovementTransformRoot.Position, Transform.Position) < sqrtMinDistanceToAutoShow;
     }
@@ -46,6 +51,25 @@ public sealed class PlayerInfoAboveHeadDisplay : NetComponent
     protected override void OnDisable()
     {
         IsShown = false;
+        playerController.Health.OnReceiveDamage -= CountHit;
         base.OnDisable();
+    }
+
+    private void CountHit(DamageInfo hit)
+    {
+        if (!IsProxy || !hit.IsFromLocalPlayer)
+            return;
+        hit.damage += dealt.damage;
+        hit.headshot |= dealt.headshot;
+        hit.isCritical |= dealt.isCritical;
+        dealt = hit;
+    }
+
+    private void ShowDealt()
+    {
+        if (dealt.from is null)
+            return;
+        InfoParticlesController.Current?.ShowHit(dealt, playerController.Transform);
+        dealt = default;
     }
 }

@@ -12,6 +12,9 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
     [Wired] internal PlayerModelsController playerModelsController;
 
     private Routine? immortalityTimer;
+
+    /// <summary>The stored hit points, from loading until improvements and training have raised the maximum.</summary>
+    private int? hpToRestore;
     private bool wasLow;
 
     // Kept apart from the base rate, which is set anew whenever the maximum changes.
@@ -139,6 +142,7 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
 
     public void LoadFromSave()
     {
+        hpToRestore = PlayerSaveController.CurrentPlayerSave.PlayerCurrentHp;
         SetHealthFromSave();
         regenFromStat = GetStatValue(SkillPointType.HpRegen);
     }
@@ -153,12 +157,17 @@ public sealed partial class PlayerHealth : Health, IPlayerStat
             ChangeHealth(saved > 0 && saved <= MaxHp ? saved : MaxHp);
     }
 
+    /// <summary>Works the maximum out anew. Only a player who was at full health is so afterwards.</summary>
     public void UpdateFromSaveMaxHp()
     {
+        var kept = hpToRestore ?? (Hp == MaxHp ? int.MaxValue : Hp);
+        hpToRestore = null;
         SetHealthFromSave();
         improvementController?.RefreshImprovementsBuff(BuffType.IncreaseMaxHpPercent);
         improvementController?.RefreshImprovementsBuff(BuffType.IncreaseMaxHpFlat);
         trainingHealthIncreaser.ApplyMaxHpIncrease();
+        if (CanHeal && kept > 0)
+            Hp = Math.Min(kept, MaxHp);
     }
 
     public void UpdateMaxHpAfterTraining(TrainingCategory training)

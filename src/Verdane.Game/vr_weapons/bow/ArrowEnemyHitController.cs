@@ -43,7 +43,7 @@ public sealed class ArrowEnemyHitController : Component
 
     private void DealDamage(BowBehaviour bow, Health target, in Contact contact)
     {
-        var damage = bow.CreateDamage(contact.Point, null, null, heading, contact.Other, 0, false);
+        var damage = bow.CreateDamage(contact.Point, null, target.Object.Tag, heading, contact.Other, 0, false);
         bow.Strike(target, damage);
         if (buffOnHit is not null && target is EnemyStats { IsAnimal: true })
             target.Get<IBuffsReceiver>()?.ApplyBuff(buffOnHit, damage);

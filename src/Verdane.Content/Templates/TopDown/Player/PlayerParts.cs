@@ -32,6 +32,7 @@ internal sealed class PlayerParts(PlayerDraft draft)
         AddHands();
         AddSenses();
         AddRagdoll();
+        AddShootTarget();
         AddUpkeep();
         Root.Add(new PlayerHierarchySetuper
         {
@@ -204,8 +205,27 @@ internal sealed class PlayerParts(PlayerDraft draft)
             konckBackRigidbody = limbs[1].Rigidbody,
             ragdollColliders = limbs,
         });
-        Root.Add(new TopDownShootTargetPlayer { playerController = Controller, shootTarget = bones[BodyBone.Chest] });
         Controller.OnPlayerSetup.Wire(() => Draft.Find<PlayerHealth>().OnDeath += ragdoll.OnDeath);
+    }
+
+    /// <summary>What a rival's shots hit. The capsule that walks stays up when the player falls, so it would not do.</summary>
+    private void AddShootTarget()
+    {
+        var trunk = Root.Child("Trunk").At(0, 0.92f, 0).OnLayer(LayerType.HitBox).Tagged(GameTags.Player);
+        var target = Root.Add(new TopDownShootTargetPlayer
+        {
+            playerController = Controller,
+            shootTarget = Draft.Find<BoneTree>()[BodyBone.Chest],
+            shootTargetCollider = trunk.Add(new CapsuleCollider { Radius = 0.34f, Height = 1.8f, Enabled = false }),
+        });
+        Root.Add(new TopDownHeadshotController
+        {
+            shootTarget = target,
+            headHitbox = Draft.FindAll<BodyPartHitbox>().Find(hitbox => hitbox.BodyPart == SimplifiedBodyPart.Head)!.Collider,
+
+            // The aim assist always points at the chest, so only its sway makes the difference.
+            headshotWidth = 0.01f,
+        });
     }
 
     private void AddUpkeep()

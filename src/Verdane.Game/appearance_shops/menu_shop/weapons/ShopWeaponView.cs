@@ -48,9 +48,6 @@ public sealed class ShopWeaponView : Component
 
     public event Action? OnDismantleItem;
 
-    public static int AmmoPrice(Item weapon) =>
-        (int)(weapon.WeaponData.AmmoCost * (PlayerBonusesController.Current?.BonusMultiplier(BonusType.Ammo) ?? 1));
-
     public void DisplayWeapon(Item shopWeapon, ItemSaveData? owned)
     {
         currentWeapon = shopWeapon;
@@ -125,6 +122,6 @@ public sealed class ShopWeaponView : Component
         ammoPanel.SetActive(currentWeaponSave is not null && currentWeapon.WeaponData.HasAmmo);
         buyAmmoWithCostPanel.SetActive(!hasFreeAmmo);
         ammoAmountText.Text = hasFreeAmmo ? "∞" : $"{currentWeapon.OwnedRounds(currentWeapon.defaultRarity)}";
-        ammoCostText.Text = $"{AmmoPrice(currentWeapon)}";
+        ammoCostText.Text = $"{currentWeapon.WeaponData.AmmoCost}";
     }
 }

@@ -234,11 +234,11 @@ public class WeaponListController : ShopItemsList
 
     private async void OnAmmoButtonClick()
     {
-        if (CurrentWeapon is not { WeaponData: { HasAmmo: true } stats } weapon
-            || !await PayInCurrencyWithSuccess(weapon, SpendingType.ammo, AmmoCurrency, ShopWeaponView.AmmoPrice(weapon)))
+        if (CurrentWeapon is not { WeaponData.HasAmmo: true } weapon
+            || !await PayInCurrencyWithSuccess(weapon, SpendingType.ammo, AmmoCurrency, weapon.WeaponData.AmmoCost))
             return;
 
-        weapon.GiveRounds(weapon.defaultRarity, stats.BulletsPerMag * stats.AmmoMagazinesPerPurchase);
+        weapon.GiveRounds(weapon.defaultRarity, weapon.RoundsPerPurchase);
         UpdateWeaponDisplay(null);
     }
 

@@ -29,7 +29,7 @@ public sealed class WeaponShopBuyView : WeaponShopView
             return;
 
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyAmmo, weapon.itemId, 1);
-        weapon.GiveRounds(offer.Rarity, weapon.WeaponData.BulletsPerMag * weapon.WeaponData.AmmoMagazinesPerPurchase);
+        weapon.GiveRounds(offer.Rarity, weapon.RoundsPerPurchase);
         RefreshView();
     }
 

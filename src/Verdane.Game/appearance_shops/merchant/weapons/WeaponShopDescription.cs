@@ -67,12 +67,10 @@ public sealed class WeaponShopDescription : Component
         (int)MathF.Round(SkillsBonusesController.Instance.GetBonus(BonusType.AmmoCapacity) * stats.BaseMagazinesAmount)
         * stats.BulletsPerMag;
 
-    private static int RoundsInPack(WeaponData stats) => stats.AmmoMagazinesPerPurchase * stats.BulletsPerMag;
-
     private string? FindAmmoRefusal(WeaponOffer offer)
     {
         var stats = offer.Item.WeaponData;
-        var hasRoom = offer.Item.OwnedRounds(offer.Rarity) + RoundsInPack(stats) <= MostRounds(stats);
+        var hasRoom = offer.Item.OwnedRounds(offer.Rarity) + offer.Item.RoundsPerPack <= MostRounds(stats);
         var fitsBackpack = stats.CustomAmmo is not { } ammo || BackpackController.Instance.CanFitItem(ammo);
         var isAskedFor = QuestsManager.Current?.IsItemNeededForActiveStoryQuestStep(offer.Item) == true;
         if (!hasRoom && !isAskedFor)
@@ -103,7 +101,7 @@ public sealed class WeaponShopDescription : Component
         ammoButton.Offer(refusalText, offer.Item.WeaponData.HasAmmo ? FindAmmoRefusal(offer) : null);
         ammoTextValue.Text = $"{offer.Item.OwnedRounds(offer.Rarity)}";
         ammoLimitText.Text = $"/ {MostRounds(offer.Item.WeaponData)}";
-        ammoButtonText.Text = LocalizationController.Text("Shop_BuyPack", RoundsInPack(offer.Item.WeaponData));
+        ammoButtonText.Text = LocalizationController.Text("Shop_BuyPack", offer.Item.RoundsPerPurchase);
     }
 
     private void SetRequirements(WeaponOffer offer)

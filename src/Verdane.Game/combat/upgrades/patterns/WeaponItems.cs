@@ -12,6 +12,13 @@ public static class WeaponItems
             ? ItemPrefabsCollection.Instance.ItemList.GetItemsByType(ItemType.Ammo).Find(ammo => ammo.AdditionalType == item.AdditionalType)
             : null);
 
+        /// <summary>The rounds in a pack from the shop, before any bonus.</summary>
+        public int RoundsPerPack => item.WeaponData.BulletsPerMag * item.WeaponData.AmmoMagazinesPerPurchase;
+
+        /// <summary>The rounds that buying a pack brings.</summary>
+        public int RoundsPerPurchase =>
+            (int)(item.RoundsPerPack * (PlayerBonusesController.Current?.BonusMultiplier(BonusType.Ammo) ?? 1));
+
         /// <summary>The rounds that buying adds to.</summary>
         public int OwnedRounds(RarityType rarity) => item.AmmoItem is { } ammo
             ? BackpackController.Instance.GetAmountOfItem(ammo.itemId)

@@ -5,5 +5,5 @@ public sealed class AdrenalineKitItem : ConsumableItem
 {
     public override ConsumableType ItemConsumableType => ConsumableType.AdrenalineKit;
 
-    public override bool Use(SceneObject target, ItemEffectsData? effects) => StartBonus(BonusType.Damage, boostStrength + 1);
+    public override bool Use(SceneObject target, ItemEffectsData? effects) => StartBonus(BonusType.Damage, boostStrength);
 }

@@ -5,5 +5,5 @@ public sealed class HealthRegenerationKitItem : ConsumableItem
 {
     public override ConsumableType ItemConsumableType => ConsumableType.HealthRegenKit;
 
-    public override bool Use(SceneObject target, ItemEffectsData? effects) => StartBonus(BonusType.HealthRegeneration, boostStrength + 1);
+    public override bool Use(SceneObject target, ItemEffectsData? effects) => StartBonus(BonusType.HealthRegeneration, boostStrength);
 }

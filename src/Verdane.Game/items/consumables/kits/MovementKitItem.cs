@@ -5,5 +5,5 @@ public sealed class MovementKitItem : ConsumableItem
 {
     public override ConsumableType ItemConsumableType => ConsumableType.MovementKit;
 
-    public override bool Use(SceneObject target, ItemEffectsData? effects) => StartBonus(BonusType.Movement, boostStrength + 1);
+    public override bool Use(SceneObject target, ItemEffectsData? effects) => StartBonus(BonusType.Movement, boostStrength);
 }

@@ -144,7 +144,7 @@ public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
         if (IsOwnedLocally && hit.Collider.GetInParents<IDamageable>() is { } target)
         {
             var head = isHeadshot ? hit.Collider.GetInParents<TopDownHeadshotController>()?.HitboxOfHeadshot(hit.Collider) : null;
-            Strike(target, CreateDamage(hit.Point, hit, hit.Collider.Object.Tag, direction, head, force, isHeadshot && head is null));
+            Strike(target, CreateDamage(hit.Point, hit, TagOf(target), direction, head, force, isHeadshot && head is null));
         }
 
         OnBulletHit?.Invoke(hit, direction, bulletSize);

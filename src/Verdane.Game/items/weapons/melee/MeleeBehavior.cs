@@ -86,7 +86,7 @@ public sealed class MeleeBehavior : WeaponBehavior
         {
             var struck = hit.Collider;
             if (struck.GetInParents<IDamageable>() is { } target && TryClaim(target))
-                Strike(target, CreateDamage(struck.ClosestPoint(center), null, struck.Object.Tag, holder.Forward, struck, TriggerHitForce));
+                Strike(target, CreateDamage(struck.ClosestPoint(center), null, TagOf(target), holder.Forward, struck, TriggerHitForce));
         }
 
         // A pooled weapon outlives the map, which these would keep in memory.
@@ -138,7 +138,7 @@ public sealed class MeleeBehavior : WeaponBehavior
         if (!DamageIgnoreMask.Contains(other.Object.Layer) || other.GetInParents<Health>() is not { } health || !TryClaim(health))
             return;
         var position = other.Transform.Position;
-        Strike(health, CreateDamage(position, null, other.Object.Tag, position - hitPoint.Position, other, TriggerHitForce));
+        Strike(health, CreateDamage(position, null, TagOf(health), position - hitPoint.Position, other, TriggerHitForce));
     }
 
     /// <summary>False for whatever this swing has hit already.</summary>

@@ -30,10 +30,11 @@ public sealed class ScalableRewards
     public int GetIntegerGoldReward(int level) =>
         CalculateGoldDrop(goldCurve.Evaluate(level) * (App.IsDevelopmentBuild ? goldMultiplier : 1), rewardVariance);
 
-    public void GiveExpReward(int amount) => PlayerSaveController.AddExperience(amount);
+    /// <param name="amount">With the running bonus, which is not applied a second time.</param>
+    public void GiveExpReward(int amount) => PlayerSaveController.AddFlatExperience(amount);
 
-    public void GiveBasicReward(int amount) =>
-        PlayerSaveController.CurrentPlayerSave.GiveCurrency(amount, CurrencyType.Basic, isMultiplied: true);
+    /// <inheritdoc cref="GiveExpReward"/>
+    public void GiveBasicReward(int amount) => PlayerSaveController.CurrentPlayerSave.GiveCurrency(amount, CurrencyType.Basic);
 
     /// <summary>Builds the experience curve. The function's value is passed in, since this runs before the settings are loaded.</summary>
     public ScalableRewards CacheCurve(int numberOfLevelsToCache, float functionValue = 400)

@@ -1,9 +1,11 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>Lets shots pass through a dead player.</summary>
-public sealed class TopDownShootTargetPlayer : TopDownShootTarget
+/// <summary>Lets shots meet a rival in a PVP room, and pass through a dead one.</summary>
+public sealed class TopDownShootTargetPlayer : TopDownShootTarget, IPlayerComponentSetupable
 {
     [Wired] internal PlayerController playerController;
+
+    public void AutorityChange(bool hasAutority) => SetShootTargetActive(playerController.IsAlive);
 
     protected override void OnEnable() => PlayerCustomPropertiesController.OnIsPlayerAliveChanged += OnAliveChanged;
 
@@ -12,6 +14,9 @@ public sealed class TopDownShootTargetPlayer : TopDownShootTarget
     private void OnAliveChanged(PlayerId player, IPlayerCustomProperties record)
     {
         if (playerController.IsSpawned && player == playerController.Authority)
-            Collider?.Enabled = record.IsAlive;
+            SetShootTargetActive(record.IsAlive);
     }
+
+    private void SetShootTargetActive(bool isAlive) =>
+        Collider?.Enabled = isAlive && !playerController.IsMine && PlayerDamage.IsAllowed;
 }
