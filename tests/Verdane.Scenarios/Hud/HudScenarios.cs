@@ -170,13 +170,15 @@ public class HudScenarios
         await game.Seconds(1);
         await Check("start");
 
+        Backpack.AddItem(GameItems.Scrap);
+        await game.UntilShown(GameItems.Scrap.GetName());
         await game.Click("OpenDailyQuests");
         await game.UntilShown(LocalizationController.Text("Hud_DailyQuestsLocked", GameBalance.Project.minimumLevelToDailyQuests));
         await game.Click("Hud_StoryQuest");
         await Check("story");
         Backpack.AddItem(GameItems.Scrap);
 
-        // Longer than a notice lasts: this one has to wait for the window, or the next would find nothing to add to.
+        // Longer than a notice lasts: both have to wait for the window, or the next would find nothing to add to.
         await game.Seconds(6);
         await game.Click("CloseQuests");
 
@@ -186,7 +188,7 @@ public class HudScenarios
         game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!.Change(0.1f);
         game.Character.GiveCurrency(25, CurrencyType.Basic);
         PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
-        await game.UntilShown($"{GameItems.Scrap.GetName()} (2)");
+        await game.UntilShown($"{GameItems.Scrap.GetName()} (3)");
         await game.Seconds(0.5f);
         await Check("news");
         Assert.Equal(game.Character.Skills.AvailablePoints, Stage.Find<NotificationNewSkillPoints>()!.notificationTarget.Count);
@@ -226,6 +228,11 @@ public class HudScenarios
         }
 
         await game.Click("CloseMenu");
+        var errand = HavenChapter.FieldMedicine.Quest;
+        game.Character.ActiveQuestId = (byte)errand.Id;
+        QuestsManager.Instance.UpdateStepProgress(errand.QuestSteps[0].Step, 1);
+        await game.Until(() => Stage.Find<MiniMapQuestPanel>()!.questNameLabel.Text.Split('\n').Length == 2);
+        await Check("parallel-steps");
         await game.Click("OpenMap");
         await game.Until(() => MainMenuManager.Instance.CurrentView == MenuViewType.Map);
         await game.Click("CloseMenu");

@@ -37,6 +37,8 @@ internal static class GameHud
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         gui.GameHudCanvas = corners.Add(new UiGroup());
+        corners.Add(new CloseQuarters());
+        corners.Add(new FightOutline { color = Theme.Info });
         corners.Add(new InteractionGameObjectSwitcher
         {
             interactionToInvoke = InteractableWindowType.Campfire,
@@ -84,7 +86,10 @@ internal static class GameHud
                 Ui.Strong().MaxWidth(420).As(out gui.lootDescription),
                 Ui.Prompt($"Hud_Interact_{InteractionType.PickUp}", ButtonContext.Interact).Colored(Theme.Accent))
                 .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Hidden();
-        return Ui.Layers(plate).Named("LootPreview").With(new LootPreviewPlate { plate = plate.Object });
+        return Ui.Layers(plate).Named("LootPreview").Group(out var group)
+            .With(new LootPreviewPlate { plate = plate.Object })
+            .With(new PromptDetails { details = gui.lootDescription.Object })
+            .With(new OutbidPromptHider { prompt = group });
     }
 
     private static UiRect MiniMapHolder(MobileGUIManager gui)

@@ -22,7 +22,7 @@ public sealed class StoryQuestTab : QuestTab
             return;
         }
 
-        card.DisplayQuestInfo(quest.Icon, quest.Title, quest.BackgroundStory, MiniMapQuestPanel.Describe(quests.GetFirstActiveStep()));
+        card.DisplayQuestInfo(quest.Icon, quest.Title, quest.BackgroundStory, MiniMapQuestPanel.DescribeSteps());
         chapter.SetLocationName(quests.questList.FirstOrDefault(list => list.Quest.Contains(quest))?.LocationNameLocalizationKey ?? "");
     }
 }
