@@ -251,10 +251,13 @@ public class HudScenarios
         await Check("campfire-travel");
         await game.Click("CloseCampfire");
 
-        GUIPanelsController.Instance.ShowQuestInfo(QuestsManager.Instance.ActiveQuest!);
-        await game.Seconds(6);
-        await Check("completion");
-        await game.Click("Hud_Continue");
+        QuestsManager.Instance.CompleteQuest(errand);
+        await game.UntilShown(errand.Description);
+        await Check("ending");
+        await game.Press(Key.L);
+        await game.Click("QuestLog/Tab3");
+        await game.Click(errand.Title);
+        await Check("log-ending");
     }
 
     private static async Task Duel(PlayedGame game)

@@ -47,13 +47,12 @@ internal static class GameHud
         });
 
         root.Child("NpcMenu").Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
-        root.Child("Talk").Hud(
-            HudOrders.Dialogue,
-            NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, isTouch ? 96 : 24));
+        var subtitles = isTouch ? 96 : 24;
+        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, subtitles));
 
         gui.itemInfo = ItemWheels.Add(root.Child("Wheels"), isTouch);
         DeathScreens.Add(root.Child("Death"), panels);
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"));
+        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), subtitles + 116);
     }
 
     private static StackLayout Shortcuts(SceneDraft scene, MobileGUIManager gui, GUIPanelsController panels)

@@ -53,22 +53,25 @@ internal static class QuestPanels
         return root;
     }
 
-    public static QuestCompletionPanelController Completion(SceneObject root)
+    /// <summary>Over the subtitles, which may already be about the next quest. A click puts it away.</summary>
+    public static QuestCompletionPanelController Completion(SceneObject root, float margin)
     {
-        var panel = root.Inactive().Add(new QuestCompletionPanelController
-        {
-            rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()],
-        });
-        root.Screen(HudOrders.Panels, Ui.Modal(Ui.Panel(
-            Ui.Section("Notification_QuestComplete").Centered(),
-            Ui.Icon(size: 64).Centered().As(out panel.icon),
-            Ui.Heading().Centered().As(out panel.title),
-            Ui.Well(Ui.Text().TopAligned().As(out var story)).MinHeight(110),
-            Ui.Row([.. panel.rewardsViews]).Gap(Theme.Wide).Along(Align.Center),
-            Ui.Primary("Hud_Continue").OnEscape().OnClick(root.Add(new QuestButtonManager()).HideCompletedQuests))
-            .Pad(24).Gap(14).Width(500)));
-        panel.questTypewriter = root.Add(new TypewriterEffect { description = story });
-        return panel;
+        var panel = new QuestCompletionPanelController { rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()] };
+        var card = Ui.Pressable(
+            new Button(),
+            ButtonStyle.Hud,
+            Ui.Icon(size: 52).As(out panel.icon),
+            Ui.Column(
+                Ui.Row(
+                    Ui.Column(Ui.Section("Notification_QuestComplete"), Ui.Strong().TextSize(17).As(out panel.title)).Gap(0).Grow(),
+                    Ui.Row([.. panel.rewardsViews]).Gap(12)),
+                Ui.Text().TextSize(15).TopAligned().MinHeight(60).As(out var story)).Gap(4).Grow())
+            .Named("QuestEnding").Pad(14).Gap(14).Width(530).Rounded(Theme.PanelRadius).Silent()
+            .OnClick(root.Add(new QuestButtonManager()).HideCompletedQuests).Hidden();
+        panel.questTypewriter = card.Object.Add(new TypewriterEffect { description = story });
+        root.Add(new QuestEndings());
+        root.Hud(HudOrders.Dialogue, card.Docked(Dock.Bottom, margin));
+        return card.Object.Add(panel);
     }
 
     private static RewardGiverDisplay Giver() => Ui.Row(Ui.Icon(size: 28).As(out var icon), Ui.Strong().As(out var amount)).Gap(5)

@@ -105,7 +105,7 @@ public sealed class QuestDescription : Component, IListSource
     private void SetupDescription(StoryQuest quest)
     {
         questName.Text = quest.Title;
-        questDescription.Text = quest.BackgroundStory;
+        questDescription.Text = quest.IsCompleted ? $"{quest.BackgroundStory}\n\n{quest.Description}" : quest.BackgroundStory;
         rewardList.Setup(quest.rewardGivers);
     }
 
