@@ -25,6 +25,7 @@ internal sealed class HudSetup : AreaSetup
         Notifications.Add(scene, new GameplayNotificationMediator());
         QuestLogScreen.Add(scene.Find<MenuFrame>());
         CampfireWindow.Add(scene);
+        scene.Add(new WeaponNotificationsController { listOfWeapons = GameItems.Weapons });
     }
 
     public override void Link(SceneDraft scene)
