@@ -158,6 +158,34 @@ public class HudScenarios
     });
 
     [Fact]
+    public Task TheLobbyShowsWhatWentOnSaleAndPaysForTheDaysQuests() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        while (game.Character.Level < GameBalance.Project.minimumLevelToDailyQuests)
+            PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
+        var onSale = WeaponNotificationsController.Instance.NewItems.Count;
+        Assert.NotEqual(0, onSale);
+
+        await game.Press(Key.Escape);
+        await game.Click("Menu_Leave");
+        await game.Click("Popup_Accept");
+        await game.ReachMenu();
+        Assert.Equal(onSale, Stage.FindAll<Button>().Single(button => button.Object.Name == "Menu_Shop").Get<NotificationNode>()!.Count);
+
+        foreach (var daily in DailyQuestsController.Instance.ActiveQuests)
+            daily.Progress = daily.DailyQuest.ProgressToComplete;
+        await game.Click("Menu_Quests");
+        await game.CheckScreen("hud-lobby-quests");
+        await game.Click("Hud_DailyQuests");
+        DailyQuestsController.Instance.InvokeAllQuestUpdateEvents();
+        for (var prizes = DailyQuestsController.Instance.NumberOfQuests + 1; prizes > 0; prizes--)
+            await game.Click("Hud_Claim");
+        Assert.Empty(ScreenSearch.Matches("Hud_Claim"));
+        await game.CheckScreen("hud-lobby-dailies");
+        await game.Click("CloseQuests");
+    });
+
+    [Fact]
     public Task AKillInPvpIsAnnouncedAndCannotBePaidOff() => Scenario.Run(Duel, Duel);
 
     [Fact]

@@ -30,8 +30,11 @@ internal sealed class HudSetup : AreaSetup
 
     public override void Link(SceneDraft scene)
     {
+        if (scene.Name == SceneName.MainMenu)
+            QuestPanels.AddToLobby(scene);
         if (scene.Name != SceneName.Verdane)
             return;
+
         scene.Find<HUDManager>().relayChatUI = scene.FindAll<RelayChatUI>().FirstOrDefault();
 
         // The HUD's menu button sums up the badges of the menu's tabs.

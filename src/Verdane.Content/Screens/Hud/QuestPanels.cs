@@ -30,6 +30,14 @@ internal static class QuestPanels
     private static readonly Template MysteryReward = new("MysteryBonus", root =>
         root.Shows(Ui.Emblem(Icons.Help, Theme.Epic, 36)).With(new RewardGiverDisplay()));
 
+    /// <summary>Puts the window among the lobby's shortcuts.</summary>
+    public static void AddToLobby(SceneDraft scene)
+    {
+        var window = scene.Child("QuestPanel");
+        var button = scene.Find<LobbyRail>().Add("Menu_Quests", Icons.Quest, () => window.SetActive(true));
+        scene.Find<MainMenuManagerBase>().questsTabsController = Tabs(window, Badges.On(button, null)).Require<QuestsTabsController>();
+    }
+
     public static SceneObject Tabs(SceneObject root, NotificationNode badge)
     {
         var window = root.Inactive().Add(new UiWindow());
@@ -123,7 +131,14 @@ internal static class QuestPanels
                 Ui.Card(Ui.Row(Ui.Icon(Icons.Flag).Colored(Theme.Accent), Ui.Text().Grow().As(out card.location))))
                     .Gap(14).Pad(0, 6).With(card),
             Ui.Text().Muted().Centered().As(out var empty)).Named("StoryQuest").Hidden()
-            .Object.Add(new StoryQuestTab { questTabType = QuestTabType.StoryQuest, card = card, chapter = chapter, emptyText = empty });
+            .Object.Add(new StoryQuestTab
+            {
+                questTabType = QuestTabType.StoryQuest,
+                questList = Campaign.All,
+                card = card,
+                chapter = chapter,
+                emptyText = empty,
+            });
     }
 
     private static Image Backdrop() => Ui.Icon().Stretched().Do(image => image.KeepsAspect = false).As(out var backdrop)

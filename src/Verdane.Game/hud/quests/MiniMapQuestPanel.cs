@@ -8,9 +8,6 @@ public sealed class MiniMapQuestPanel : Component
 
     private static QuestsManager Quests => QuestsManager.Instance;
 
-    /// <summary>A line for each active step of the followed quest, with its count when it needs more than one.</summary>
-    public static string DescribeSteps() => string.Join('\n', Quests.ActiveSteps.Keys.Select(Describe));
-
     public void Setup()
     {
         if (Quests.ActiveQuest is null || Quests.ActiveSteps.Count == 0)
@@ -54,7 +51,7 @@ public sealed class MiniMapQuestPanel : Component
         return $"{bullet}{Quests.GetActiveQuestStepInfo(step).GetStoryQuestStepName()}{progress}";
     }
 
-    private void SetQuestStepProgress() => Show(DescribeSteps());
+    private void SetQuestStepProgress() => Show(string.Join('\n', Quests.ActiveSteps.Keys.Select(Describe)));
 
     /// <summary>No step follows when the player lets go of a quest.</summary>
     private void OnQuestActivated(StoryQuest? quest)
