@@ -9,6 +9,8 @@ public sealed class QuestEndings : Component
     private readonly Queue<StoryQuest> untold = [];
     private float timeLeft;
 
+    private static bool IsQuiet => !CloseQuarters.IsFighting && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
+
     protected override void OnEnable() => QuestsManager.Instance.OnQuestClaimed += Remember;
 
     protected override void OnDisable() => QuestsManager.Current?.OnQuestClaimed -= Remember;
@@ -24,7 +26,7 @@ public sealed class QuestEndings : Component
             if (timeLeft <= 0)
                 GUIPanelsController.Instance.HideCompletedQuests();
         }
-        else if (!CloseQuarters.IsFighting && untold.TryDequeue(out var quest))
+        else if (IsQuiet && untold.TryDequeue(out var quest))
         {
             GUIPanelsController.Instance.ShowQuestInfo(quest);
             timeLeft = SecondsToRead + quest.Description.Length * SecondsPerLetter;
