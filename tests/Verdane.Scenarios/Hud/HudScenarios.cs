@@ -47,6 +47,27 @@ public class HudScenarios
     });
 
     [Fact]
+    public Task AHordeLeavesThePlayerInSight() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        EnemySpawnersController.Instance.DisableAllSpawners();
+        await game.TeleportTo(Places.Town.Center);
+        await game.Toughen();
+        await game.DrawPistol();
+        for (var i = 0; i < 12; i++)
+            EnemySteps.Summon(EnemyTemplates.Basic, game.Position + Quaternion.FromYaw(i * 30) * Vector3.Forward * 5, level: 9);
+
+        var outline = game.Player.ModelData.Get<Outline>()!;
+        await game.Hold(Key.K, until: () => outline is { IsLive: true, Width: > 2 });
+        game.Screenshot("hud-horde");
+        await game.Frames(2);
+        Assert.InRange(Stage.FindAll<CrowdedBadgeFader>().Count(fader => fader.panel.Alpha == 1), 0, 3);
+
+        await game.TeleportToOpenGround();
+        await game.Until(() => !outline.IsLive);
+    });
+
+    [Fact]
     public Task TheWheelEquipsCountsAndRefills() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
