@@ -83,11 +83,10 @@ internal static class GameHud
             Ui.Icon(ItemIcons.Of(TreasureModels.LootBag), 34),
             Ui.Column(
                 Ui.Strong().MaxWidth(420).As(out gui.lootDescription),
-                Ui.Prompt($"Hud_Interact_{InteractionType.PickUp}", ButtonContext.Interact).Colored(Theme.Accent))
+                Ui.InteractPrompt(InteractionType.PickUp, gui.lootDescription))
                 .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Hidden();
         return Ui.Layers(plate).Named("LootPreview").Group(out var group)
             .With(new LootPreviewPlate { plate = plate.Object })
-            .With(new PromptDetails { details = gui.lootDescription.Object })
             .With(new OutbidPromptHider { prompt = group });
     }
 

@@ -3,7 +3,11 @@ namespace Verdane.Game.Hud;
 /// <summary>Words that a prompt does without in a fight, which they would cover.</summary>
 public sealed class PromptDetails : Component
 {
-    [Wired] internal SceneObject details;
+    internal List<SceneObject> details = [];
 
-    protected override void OnFrame() => details.SetActive(!CloseQuarters.IsFighting);
+    protected override void OnFrame()
+    {
+        foreach (var detail in details)
+            detail.SetActive(!CloseQuarters.IsFighting);
+    }
 }

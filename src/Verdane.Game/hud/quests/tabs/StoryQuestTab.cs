@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>The tab that shows the followed quest on a card. It reads the character's record, as the main menu has no quest manager.</summary>
+/// <summary>The tab that shows the followed quest on a card. It reads the save, as the main menu has no quest manager.</summary>
 public sealed class StoryQuestTab : QuestTab
 {
     private const string EmptyKey = "MainMenu_Empty";
