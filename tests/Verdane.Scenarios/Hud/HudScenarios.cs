@@ -47,6 +47,27 @@ public class HudScenarios
     });
 
     [Fact]
+    public Task AHordeLeavesThePlayerInSight() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        EnemySpawnersController.Instance.DisableAllSpawners();
+        await game.TeleportTo(Places.Town.Center);
+        await game.Toughen();
+        await game.DrawPistol();
+        for (var i = 0; i < 12; i++)
+            EnemySteps.Summon(EnemyTemplates.Basic, game.Position + Quaternion.FromYaw(i * 30) * Vector3.Forward * 5, level: 9);
+
+        var outline = game.Player.ModelData.Get<Outline>()!;
+        await game.Hold(Key.K, until: () => outline is { IsLive: true, Width: > 2 });
+        game.Screenshot("hud-horde");
+        await game.Frames(2);
+        Assert.InRange(Stage.FindAll<CrowdedBadgeFader>().Count(fader => fader.panel.Alpha == 1), 0, 3);
+
+        await game.TeleportToOpenGround();
+        await game.Until(() => !outline.IsLive);
+    });
+
+    [Fact]
     public Task TheWheelEquipsCountsAndRefills() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
@@ -158,6 +179,34 @@ public class HudScenarios
     });
 
     [Fact]
+    public Task TheLobbyShowsWhatWentOnSaleAndPaysForTheDaysQuests() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        while (game.Character.Level < GameBalance.Project.minimumLevelToDailyQuests)
+            PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
+        var onSale = WeaponNotificationsController.Instance.NewItems.Count;
+        Assert.NotEqual(0, onSale);
+
+        await game.Press(Key.Escape);
+        await game.Click("Menu_Leave");
+        await game.Click("Popup_Accept");
+        await game.ReachMenu();
+        Assert.Equal(onSale, Stage.FindAll<Button>().Single(button => button.Object.Name == "Menu_Shop").Get<NotificationNode>()!.Count);
+
+        foreach (var daily in DailyQuestsController.Instance.ActiveQuests)
+            daily.Progress = daily.DailyQuest.ProgressToComplete;
+        await game.Click("Menu_Quests");
+        await game.CheckScreen("hud-lobby-quests");
+        await game.Click("Hud_DailyQuests");
+        DailyQuestsController.Instance.InvokeAllQuestUpdateEvents();
+        for (var prizes = DailyQuestsController.Instance.NumberOfQuests + 1; prizes > 0; prizes--)
+            await game.Click("Hud_Claim");
+        Assert.Empty(ScreenSearch.Matches("Hud_Claim"));
+        await game.CheckScreen("hud-lobby-dailies");
+        await game.Click("CloseQuests");
+    });
+
+    [Fact]
     public Task AKillInPvpIsAnnouncedAndCannotBePaidOff() => Scenario.Run(Duel, Duel);
 
     [Fact]
@@ -170,13 +219,15 @@ public class HudScenarios
         await game.Seconds(1);
         await Check("start");
 
+        Backpack.AddItem(GameItems.Scrap);
+        await game.UntilShown(GameItems.Scrap.GetName());
         await game.Click("OpenDailyQuests");
         await game.UntilShown(LocalizationController.Text("Hud_DailyQuestsLocked", GameBalance.Project.minimumLevelToDailyQuests));
         await game.Click("Hud_StoryQuest");
         await Check("story");
         Backpack.AddItem(GameItems.Scrap);
 
-        // Longer than a notice lasts: this one has to wait for the window, or the next would find nothing to add to.
+        // Longer than a notice lasts: both have to wait for the window, or the next would find nothing to add to.
         await game.Seconds(6);
         await game.Click("CloseQuests");
 
@@ -186,7 +237,7 @@ public class HudScenarios
         game.Player.PlayerNeedsController.GetController(PlayerStatType.Hunger)!.Change(0.1f);
         game.Character.GiveCurrency(25, CurrencyType.Basic);
         PlayerSaveController.AddFlatExperience(LevelFunction.GetExpForLevel(game.Character.Level));
-        await game.UntilShown($"{GameItems.Scrap.GetName()} (2)");
+        await game.UntilShown($"{GameItems.Scrap.GetName()} (3)");
         await game.Seconds(0.5f);
         await Check("news");
         Assert.Equal(game.Character.Skills.AvailablePoints, Stage.Find<NotificationNewSkillPoints>()!.notificationTarget.Count);
@@ -226,6 +277,11 @@ public class HudScenarios
         }
 
         await game.Click("CloseMenu");
+        var errand = HavenChapter.FieldMedicine.Quest;
+        game.Character.ActiveQuestId = (byte)errand.Id;
+        QuestsManager.Instance.UpdateStepProgress(errand.QuestSteps[0].Step, 1);
+        await game.Until(() => Stage.Find<MiniMapQuestPanel>()!.questNameLabel.Text.Split('\n').Length == 2);
+        await Check("parallel-steps");
         await game.Click("OpenMap");
         await game.Until(() => MainMenuManager.Instance.CurrentView == MenuViewType.Map);
         await game.Click("CloseMenu");
@@ -244,10 +300,13 @@ public class HudScenarios
         await Check("campfire-travel");
         await game.Click("CloseCampfire");
 
-        GUIPanelsController.Instance.ShowQuestInfo(QuestsManager.Instance.ActiveQuest!);
-        await game.Seconds(6);
-        await Check("completion");
-        await game.Click("Hud_Continue");
+        QuestsManager.Instance.CompleteQuest(errand);
+        await game.UntilShown(errand.Description);
+        await Check("ending");
+        await game.Press(Key.L);
+        await game.Click("QuestLog/Tab3");
+        await game.Click(errand.Title);
+        await Check("log-ending");
     }
 
     private static async Task Duel(PlayedGame game)

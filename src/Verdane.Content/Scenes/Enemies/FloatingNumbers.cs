@@ -3,15 +3,16 @@ namespace Verdane.Content.Scenes;
 /// <summary>The numbers that float above enemies.</summary>
 internal static class FloatingNumbers
 {
-    private static readonly MinMax<Vector3> Scatter = new(new(-0.4f, 0, 0), new(0.4f, 0.4f, 0));
+    /// <summary>Only sideways: they rise fast enough to leave room for the next.</summary>
+    private static readonly MinMax<Vector3> Scatter = new(new(-0.3f, 0, 0), new(0.3f, 0, 0));
 
     private static readonly (UnitInfoType Type, Template Text, Vector3 Offset)[] Looks =
     [
-        (UnitInfoType.Damage, Text("Damage", Color.White, 0.5f), Vector3.Zero),
-        (UnitInfoType.Headshot, Text("Headshot", Theme.Danger, 0.7f), Vector3.Zero),
-        (UnitInfoType.Critical, Text("Critical", Color.Hex(0xFF9A3C), 0.7f), Vector3.Zero),
-        (UnitInfoType.Currency, Text("Gold", Theme.Gold, 0.5f), new(-1, -0.6f, 0)),
-        (UnitInfoType.Exp, Text("Experience", Theme.Experience, 0.5f), new(1, -0.6f, 0)),
+        (UnitInfoType.Damage, Text("Damage", Color.White, 0.36f), Vector3.Zero),
+        (UnitInfoType.Headshot, Text("Headshot", Theme.Danger, 0.46f), Vector3.Zero),
+        (UnitInfoType.Critical, Text("Critical", Color.Hex(0xFF9A3C), 0.46f), Vector3.Zero),
+        (UnitInfoType.Currency, Text("Gold", Theme.Gold, 0.3f), new(-0.6f, -0.9f, 0)),
+        (UnitInfoType.Exp, Text("Experience", Theme.Experience, 0.3f), new(0.6f, -0.9f, 0)),
     ];
 
     public static void Add(SceneDraft scene)
@@ -25,7 +26,8 @@ internal static class FloatingNumbers
             {
                 particle = text,
                 capacity = 16,
-                lifetime = isHit ? 0.8f : 1.5f,
+                lifetime = isHit ? 0.8f : 1.1f,
+                prefix = isHit ? "" : "+",
                 randomizer = isHit ? source.Add(new TextParticlePositionRandomizer { offsetRange = Scatter }) : null,
             })));
         }

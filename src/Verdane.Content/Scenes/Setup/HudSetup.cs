@@ -25,12 +25,16 @@ internal sealed class HudSetup : AreaSetup
         Notifications.Add(scene, new GameplayNotificationMediator());
         QuestLogScreen.Add(scene.Find<MenuFrame>());
         CampfireWindow.Add(scene);
+        scene.Add(new WeaponNotificationsController { listOfWeapons = GameItems.Weapons });
     }
 
     public override void Link(SceneDraft scene)
     {
+        if (scene.Name == SceneName.MainMenu)
+            QuestPanels.AddToLobby(scene);
         if (scene.Name != SceneName.Verdane)
             return;
+
         scene.Find<HUDManager>().relayChatUI = scene.FindAll<RelayChatUI>().FirstOrDefault();
 
         // The HUD's menu button sums up the badges of the menu's tabs.

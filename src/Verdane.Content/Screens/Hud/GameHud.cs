@@ -37,6 +37,8 @@ internal static class GameHud
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         gui.GameHudCanvas = corners.Add(new UiGroup());
+        corners.Add(new CloseQuarters());
+        corners.Add(new FightOutline { color = Theme.Info });
         corners.Add(new InteractionGameObjectSwitcher
         {
             interactionToInvoke = InteractableWindowType.Campfire,
@@ -45,13 +47,12 @@ internal static class GameHud
         });
 
         root.Child("NpcMenu").Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
-        root.Child("Talk").Hud(
-            HudOrders.Dialogue,
-            NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, isTouch ? 96 : 24));
+        var subtitles = isTouch ? 96 : 24;
+        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, subtitles));
 
         gui.itemInfo = ItemWheels.Add(root.Child("Wheels"), isTouch);
         DeathScreens.Add(root.Child("Death"), panels);
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"));
+        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), subtitles + 116);
     }
 
     private static StackLayout Shortcuts(SceneDraft scene, MobileGUIManager gui, GUIPanelsController panels)
@@ -82,9 +83,11 @@ internal static class GameHud
             Ui.Icon(ItemIcons.Of(TreasureModels.LootBag), 34),
             Ui.Column(
                 Ui.Strong().MaxWidth(420).As(out gui.lootDescription),
-                Ui.Prompt($"Hud_Interact_{InteractionType.PickUp}", ButtonContext.Interact).Colored(Theme.Accent))
+                Ui.InteractPrompt(InteractionType.PickUp, gui.lootDescription))
                 .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Hidden();
-        return Ui.Layers(plate).Named("LootPreview").With(new LootPreviewPlate { plate = plate.Object });
+        return Ui.Layers(plate).Named("LootPreview").Group(out var group)
+            .With(new LootPreviewPlate { plate = plate.Object })
+            .With(new OutbidPromptHider { prompt = group });
     }
 
     private static UiRect MiniMapHolder(MobileGUIManager gui)

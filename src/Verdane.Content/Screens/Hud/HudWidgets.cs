@@ -13,6 +13,12 @@ internal static class HudWidgets
             return label.With(new ControlsIconChanger { text = label, afterLocalization = localized, context = control });
         }
 
+        /// <summary>The interact control and what it would do. In a fight, only the control is left of that and of the title.</summary>
+        public static StackLayout InteractPrompt(InteractionType type, Label title) => Ui.Row(
+            Ui.Prompt("Hud_Control", ButtonContext.Interact),
+            Ui.Small($"Hud_Interact_{type}").OneLine().Colored(Theme.Accent).As(out var deed))
+            .Gap(5).With(new PromptDetails { details = [title.Object, deed.Object] });
+
         /// <summary>A "+12" that appears with each gain.</summary>
         public static NumberChangeAnimation Gain(Color color, float size)
         {

@@ -15,7 +15,7 @@ internal static class ItemPanels
             Ui.Icon(size: 34).As(out var icon),
             Ui.Column(
                 Ui.Strong().As(out var name),
-                Ui.Prompt($"Hud_Interact_{type}", ButtonContext.Interact).Colored(Theme.Accent).As(out var hint))
+                Ui.InteractPrompt(type, name).As(out var hint))
                 .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5))).Pad(new Edges(0, 0, 0, 18)).Standing();
         root.Add(new OverlayGUIPositionController { clearsPlayer = true });
         root.Add(new ItemGripInfo

@@ -30,6 +30,14 @@ internal static class QuestPanels
     private static readonly Template MysteryReward = new("MysteryBonus", root =>
         root.Shows(Ui.Emblem(Icons.Help, Theme.Epic, 36)).With(new RewardGiverDisplay()));
 
+    /// <summary>Puts the window among the lobby's shortcuts.</summary>
+    public static void AddToLobby(SceneDraft scene)
+    {
+        var window = scene.Child("QuestPanel");
+        var button = scene.Find<LobbyRail>().Add("Menu_Quests", Icons.Quest, () => window.SetActive(true));
+        scene.Find<MainMenuManagerBase>().questsTabsController = Tabs(window, Badges.On(button, null)).Require<QuestsTabsController>();
+    }
+
     public static SceneObject Tabs(SceneObject root, NotificationNode badge)
     {
         var window = root.Inactive().Add(new UiWindow());
@@ -53,22 +61,25 @@ internal static class QuestPanels
         return root;
     }
 
-    public static QuestCompletionPanelController Completion(SceneObject root)
+    /// <summary>Over the subtitles, which may already be about the next quest. A click puts it away.</summary>
+    public static QuestCompletionPanelController Completion(SceneObject root, float margin)
     {
-        var panel = root.Inactive().Add(new QuestCompletionPanelController
-        {
-            rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()],
-        });
-        root.Screen(HudOrders.Panels, Ui.Modal(Ui.Panel(
-            Ui.Section("Notification_QuestComplete").Centered(),
-            Ui.Icon(size: 64).Centered().As(out panel.icon),
-            Ui.Heading().Centered().As(out panel.title),
-            Ui.Well(Ui.Text().TopAligned().As(out var story)).MinHeight(110),
-            Ui.Row([.. panel.rewardsViews]).Gap(Theme.Wide).Along(Align.Center),
-            Ui.Primary("Hud_Continue").OnEscape().OnClick(root.Add(new QuestButtonManager()).HideCompletedQuests))
-            .Pad(24).Gap(14).Width(500)));
-        panel.questTypewriter = root.Add(new TypewriterEffect { description = story });
-        return panel;
+        var panel = new QuestCompletionPanelController { rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()] };
+        var card = Ui.Pressable(
+            new Button(),
+            ButtonStyle.Hud,
+            Ui.Icon(size: 52).As(out panel.icon),
+            Ui.Column(
+                Ui.Row(
+                    Ui.Column(Ui.Section("Notification_QuestComplete"), Ui.Strong().TextSize(17).As(out panel.title)).Gap(0).Grow(),
+                    Ui.Row([.. panel.rewardsViews]).Gap(12)),
+                Ui.Text().TextSize(15).TopAligned().MinHeight(60).As(out var story)).Gap(4).Grow())
+            .Named("QuestEnding").Pad(14).Gap(14).Width(530).Rounded(Theme.PanelRadius).Silent()
+            .OnClick(root.Add(new QuestButtonManager()).HideCompletedQuests).Hidden();
+        panel.questTypewriter = card.Object.Add(new TypewriterEffect { description = story });
+        root.Add(new QuestEndings());
+        root.Hud(HudOrders.Dialogue, card.Docked(Dock.Bottom, margin));
+        return card.Object.Add(panel);
     }
 
     private static RewardGiverDisplay Giver() => Ui.Row(Ui.Icon(size: 28).As(out var icon), Ui.Strong().As(out var amount)).Gap(5)
@@ -120,7 +131,14 @@ internal static class QuestPanels
                 Ui.Card(Ui.Row(Ui.Icon(Icons.Flag).Colored(Theme.Accent), Ui.Text().Grow().As(out card.location))))
                     .Gap(14).Pad(0, 6).With(card),
             Ui.Text().Muted().Centered().As(out var empty)).Named("StoryQuest").Hidden()
-            .Object.Add(new StoryQuestTab { questTabType = QuestTabType.StoryQuest, card = card, chapter = chapter, emptyText = empty });
+            .Object.Add(new StoryQuestTab
+            {
+                questTabType = QuestTabType.StoryQuest,
+                questList = Campaign.All,
+                card = card,
+                chapter = chapter,
+                emptyText = empty,
+            });
     }
 
     private static Image Backdrop() => Ui.Icon().Stretched().Do(image => image.KeepsAspect = false).As(out var backdrop)

@@ -72,12 +72,12 @@ internal static class UnitPanels
                 .Sized(20).Filled(Theme.Plate).Rounded(),
             Ui.Strong().TextSize(12).Outlined().As(out var title),
             mark,
-            Ui.Icon(Icons.Sleep, 13).Colored(Theme.Info).As(out var night)).Gap(4).Along(Align.Center).Group(out var badge);
+            Ui.Icon(Icons.Sleep, 13).Colored(Theme.Info).As(out var night)).Gap(4).Along(Align.Center);
         var lost = Ui.Bar(Theme.Text, 8).Width(barWidth);
         var health = Ui.Bar(Theme.Health, 8).Width(barWidth).Colored(Color.Clear);
-        Panel(root, Ui.Column(info, Ui.Layers(lost, health).Centered()).Gap(2));
+        Panel(root, Ui.Column(info, Ui.Layers(lost, health).Centered()).Gap(2).Group(out var panel));
         if (kind is null)
-            root.Add(new CrowdedBadgeFader { badge = badge, health = health });
+            root.Add(new CrowdedBadgeFader { panel = panel, health = health });
 
         root.Add(new EnemyHealthUIController
         {

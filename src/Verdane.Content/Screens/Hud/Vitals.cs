@@ -35,7 +35,7 @@ internal static class Vitals
         Ui.Banner().TextSize(54).Colored(Theme.Gold).As(out var level),
         Ui.Banner("Hud_LevelUp").TextSize(Theme.HeadingText),
         Ui.Amount(Icons.Gem, Theme.Premium).Part(out Label gems).Centered()).Named("LevelUp").Gap(0)
-        .With(new LevelUpPanel { LvlNumber = level, GemNumber = gems, gemReward = StartingKits.LevelUpGems });
+        .With(new LevelUpPanel { TimeOnScreen = 1.5f, LvlNumber = level, GemNumber = gems, gemReward = StartingKits.LevelUpGems });
 
     /// <summary>Leads to the skills, and counts the points that wait there.</summary>
     private static Button Portrait(PlayerStatusUI status)

@@ -14,6 +14,7 @@ public sealed class TextParticlesSystemController : Component
     internal int capacity = 8;
     internal float lifetime = 0.9f;
     internal float rise = 1.1f;
+    internal string prefix = "";
 
     private readonly List<Particle> particles = [];
     private int next;
@@ -54,7 +55,7 @@ public sealed class TextParticlesSystemController : Component
             particles.Add(new Particle(particle.Instantiate(Object).Require<WorldText>()));
         var taken = particles[next];
         next = (next + 1) % capacity;
-        taken.Label.Text = text;
+        taken.Label.Text = prefix + text;
         return taken;
     }
 

@@ -21,6 +21,9 @@ public sealed class ShowEnemyInfo : Component
     private IHealthStats healthStats = null!;
     private FrequencyChecker distanceCheck = null!;
 
+    /// <summary>What has hit its owner since the last frame. The pellets of one blast share a number.</summary>
+    private (int Damage, UnitInfoType Type, Transform? From)? blow;
+
     public bool IsShown { get; private set; }
 
     public string TitleKey
@@ -51,6 +54,7 @@ public sealed class ShowEnemyInfo : Component
 
     protected override void OnFrame()
     {
+        DisplayBlow();
         if (!distanceCheck.CanProcess || Camera.Main is not { } camera || !UnitInfoViewManager.HasInstance)
             return;
 
@@ -61,11 +65,28 @@ public sealed class ShowEnemyInfo : Component
             ShowInfo(isNear);
     }
 
-    protected override void OnDisable() => ShowInfo(false);
+    protected override void OnDisable()
+    {
+        DisplayBlow();
+        ShowInfo(false);
+    }
 
     private void DisplayDamage(DamageInfo hit)
     {
-        var type = hit.headshot ? UnitInfoType.Headshot : hit.isCritical ? UnitInfoType.Critical : UnitInfoType.Damage;
-        InfoParticlesController.Instance.ShowInfo(type, hit.damage.ToString(CultureInfo.InvariantCulture), Transform.Parent!, hit.from);
+        if (blow is { } other && other.From != hit.from)
+            DisplayBlow();
+
+        var type = hit.headshot ? UnitInfoType.Headshot : hit.isCritical ? UnitInfoType.Critical : blow?.Type ?? UnitInfoType.Damage;
+        blow = ((blow?.Damage ?? 0) + hit.damage, type, hit.from);
+    }
+
+    private void DisplayBlow()
+    {
+        if (blow is not { } dealt)
+            return;
+
+        blow = null;
+        var value = dealt.Damage.ToString(CultureInfo.InvariantCulture);
+        InfoParticlesController.Current?.ShowInfo(dealt.Type, value, Transform.Parent!, dealt.From);
     }
 }

@@ -1,11 +1,13 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Remembers unread private messages across scenes.</summary>
+/// <summary>Remembers what is still unseen across scenes: unread private messages, and weapons that went on sale during play.</summary>
 public sealed class NotificationManagerScene : SceneSingleton<NotificationManagerScene>
 {
     public string? LastMessageRecievedInMenu { get; set; }
     public string? LastMessageRecievedInGame { get; set; }
     public Dictionary<string, int> MessageCountByFriend { get; } = [];
+
+    public Dictionary<PlayerCharacterSave, List<Item>> NewWeapons { get; } = [];
 
     protected override bool DontDestroySingletonOnLoad => true;
     protected override bool DestroyGameobjectDuplicate => true;

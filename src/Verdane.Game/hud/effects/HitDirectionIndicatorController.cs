@@ -22,14 +22,11 @@ public sealed class HitDirectionIndicatorController : Component
     public void DisplayIndicator(DamageInfo damageInfo)
     {
         // Hunger, thirst and poison come from the player, and so from no direction.
-        if (!damageInfo.from.Exists() || localPlayer is null || damageInfo.from == localPlayer.Transform)
+        if (!damageInfo.from.Exists() || localPlayer is null || damageInfo.from.Object.IsInside(localPlayer.Object))
             return;
+
         var attacker = damageInfo.from.Object;
-
-        // Poison and hunger come from no direction.
-        if (!attacker.IsInside(localPlayer.Object))
-            IndicatorFor(attacker).StartDisplay(localPlayer.Object, attacker);
-
+        IndicatorFor(attacker).StartDisplay(localPlayer.Object, attacker);
         onAttacked.Raise();
     }
 

@@ -20,6 +20,8 @@ public sealed class NotificationPredefinedData : DataAsset
     /// <summary>A repeat with the same title adds to the count of the one that is shown.</summary>
     public bool IsStackable { get; internal set; }
 
+    public bool IsInView => isShownOverWindows || !HUDManager.IsCovered;
+
     public string Title => Resolve(titleLocalizationKey);
     public string Description => Resolve(descriptionKey);
 

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>The current quest step under the mini-map, or the level at which the next quest opens.</summary>
+/// <summary>What the followed quest asks for now, under the mini-map, or the level at which the next quest opens.</summary>
 public sealed class MiniMapQuestPanel : Component
 {
     [Wired] internal UiGroup canvasGroup;
@@ -8,33 +8,23 @@ public sealed class MiniMapQuestPanel : Component
 
     private static QuestsManager Quests => QuestsManager.Instance;
 
-    /// <summary>A step of the followed quest, with its count when it needs more than one.</summary>
-    public static string Describe(StoryQuestStep? step)
+    public void Setup()
     {
-        if (step is null || Quests.GetActiveQuestStepInfo(step) is not { } info)
-            return "";
-        var progress = step.progressToComplete >= 2 ? $"{Quests.GetActiveStepProgress(step)}/{step.progressToComplete}" : "";
-        return $"{info.GetStoryQuestStepName()} {progress}";
-    }
-
-    public void Setup() => UpdateQuestStepProgress(Quests.GetFirstActiveStep());
-
-    public void UpdateQuestStepProgress(StoryQuestStep? questStep)
-    {
-        if (questStep is null || Quests.GetActiveQuestStepInfo(questStep) is null)
+        if (Quests.ActiveQuest is null || Quests.ActiveSteps.Count == 0)
             SetNoQuestText(null);
         else
-            SetQuestStepProgress(questStep);
+            SetQuestStepProgress();
     }
 
-    public void SetQuestStepProgress(StoryQuestStep questStep) => Show(Describe(questStep));
+    public void UpdateQuestStepProgress(StoryQuestStep? questStep) => Setup();
 
-    public void SetNoQuestText(StoryQuest? completed) => Show(Quests.AreThereAnyQuestsAtHigherLevel() ? Quests.GetNoQuestsInfo() : null);
+    public void SetNoQuestText(StoryQuest? quest) => Show(Quests.AreThereAnyQuestsAtHigherLevel() ? Quests.GetNoQuestsInfo() : null);
 
     protected override void OnStart()
     {
         Quests.OnQuestStepUpdate += UpdateQuestStepProgress;
         Quests.OnActivateQuestStepsChange += UpdateQuestStepProgress;
+        Quests.OnQuestActivated += OnQuestActivated;
         Quests.OnQuestCompleted += SetNoQuestText;
         Quests.OnInitialized += Setup;
         LocalizationController.Instance.onLanguageChange += Setup;
@@ -46,10 +36,28 @@ public sealed class MiniMapQuestPanel : Component
         LocalizationController.Instance.onLanguageChange -= Setup;
         if (QuestsManager.Current is not { } quests)
             return;
+
         quests.OnQuestStepUpdate -= UpdateQuestStepProgress;
         quests.OnActivateQuestStepsChange -= UpdateQuestStepProgress;
+        quests.OnQuestActivated -= OnQuestActivated;
         quests.OnQuestCompleted -= SetNoQuestText;
         quests.OnInitialized -= Setup;
+    }
+
+    private static string Describe(StoryQuestStep step)
+    {
+        var bullet = Quests.ActiveSteps.Count > 1 ? "• " : "";
+        var progress = step.progressToComplete >= 2 ? $" {Quests.GetActiveStepProgress(step)}/{step.progressToComplete}" : "";
+        return $"{bullet}{Quests.GetActiveQuestStepInfo(step).GetStoryQuestStepName()}{progress}";
+    }
+
+    private void SetQuestStepProgress() => Show(string.Join('\n', Quests.ActiveSteps.Keys.Select(Describe)));
+
+    /// <summary>No step follows when the player lets go of a quest.</summary>
+    private void OnQuestActivated(StoryQuest? quest)
+    {
+        if (quest is null)
+            SetNoQuestText(null);
     }
 
     private void Show(string? text)

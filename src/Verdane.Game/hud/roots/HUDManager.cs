@@ -14,6 +14,11 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     public event Action? OnWheelClosed;
     public event Action? OnWheelEmptyHandsSelected;
 
+    /// <summary>What the HUD shows only for a while has to wait meanwhile. Only the campfire's window leaves it in view.</summary>
+    public static bool IsCovered =>
+        LoadingScreenController.IsLoadingScreenEnabled
+        || (!UiWindow.IsUIClosed() && UIWindowsController.Current?.IsWindowActive(InteractableWindowType.Campfire) != true);
+
     public DialogueDisplayer DialogueDisplayer => dialogueDisplayer;
     public ProgressIndicatorController ProgressIndicatorController => progressIndicatorController;
     public NpcBadgeController NpcBadgeController => npcBadgeController;

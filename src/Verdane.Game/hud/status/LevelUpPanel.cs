@@ -8,6 +8,7 @@ public sealed class LevelUpPanel : Component
     internal LootboxKeysReward? keyReward;
 
     private CharacterSubscription? levelUps;
+    private float timeLeft;
 
     public required Label LvlNumber { get; init; }
     public Label? GemNumber { get; init; }
@@ -19,13 +20,19 @@ public sealed class LevelUpPanel : Component
         LvlNumber.Text = PlayerSaveController.CurrentPlayerSave.Level.ToString();
         GemNumber?.Text = $"{gemReward?.Amount}";
         KeyNumber?.Text = $"{keyReward?.Amount}";
-        CallAfter(TimeOnScreen, Hide);
+        timeLeft = TimeOnScreen;
     }
 
     protected override void OnCreate()
     {
         levelUps = CharacterSubscription.ToLevelUps(ShowLevelUpPanel);
         Hide();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!HUDManager.IsCovered && (timeLeft -= Time.Delta) <= 0)
+            Hide();
     }
 
     protected override void OnDestroy() => levelUps?.Dispose();

@@ -1,17 +1,28 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>In a horde the badges would hide the enemies themselves, so only the wounded keep theirs.</summary>
+/// <summary>In a horde the panels would hide the enemies themselves, so only those that were just hit keep theirs.</summary>
 public sealed class CrowdedBadgeFader : Component
 {
     private const int Crowd = 8;
+    private const float SecondsAfterHit = 3;
     private const float FadeSeconds = 0.4f;
 
-    [Wired] internal UiGroup badge;
+    [Wired] internal UiGroup panel;
     [Wired] internal Gauge health;
 
-    private float WantedAlpha => UnitInfoViewManager.Current?.EnemyPanelCount > Crowd && health.Value >= 1 ? 0 : 1;
+    private float knownHealth;
+    private float hitTime;
 
-    protected override void OnEnable() => badge.Alpha = 0;
+    private float WantedAlpha => UnitInfoViewManager.Current?.EnemyPanelCount > Crowd && Time.Now > hitTime + SecondsAfterHit ? 0 : 1;
 
-    protected override void OnFrame() => badge.Alpha = Scalar.Approach(badge.Alpha, WantedAlpha, Time.Delta / FadeSeconds);
+    protected override void OnEnable() => (panel.Alpha, knownHealth, hitTime) = (0, 0, float.NegativeInfinity);
+
+    protected override void OnFrame()
+    {
+        if (health.Value < knownHealth)
+            hitTime = Time.Now;
+
+        knownHealth = health.Value;
+        panel.Alpha = Scalar.Approach(panel.Alpha, WantedAlpha, Time.Delta / FadeSeconds);
+    }
 }

@@ -171,13 +171,16 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
 
     private void SetToScreenWithSorting(HudInfo info) => info.DistanceToCam = SetToScreen(info) ?? info.DistanceToCam;
 
-    /// <summary>Returns the scale that the panel was given; none for one behind the camera.</summary>
+    /// <summary>Returns the scale that the panel was given; none for one that is hidden.</summary>
     private float? SetToScreen(HudInfo info)
     {
         var worldPos = info.Anchor.Position;
-        var isInFront = Vector3.Dot(worldPos - MainCam.Transform.Position, MainCam.Transform.Forward) >= minScalarFOV;
-        info.CanvasGroup.Alpha = isInFront ? 1 : 0;
-        if (!isInFront)
+
+        // The camera closes in on the dead, and the panels would swell over the ways back to life.
+        var isShown = PlayerIdentity.LocalPlayerInstance is not { IsAlive: false }
+            && Vector3.Dot(worldPos - MainCam.Transform.Position, MainCam.Transform.Forward) >= minScalarFOV;
+        info.CanvasGroup.Alpha = isShown ? 1 : 0;
+        if (!isShown)
             return null;
         var scale = GetScaleOfUI(worldPos);
         info.Panel.Transform.Pose = new Pose(ConvertWorldPositionToUiPosition(worldPos), GetRotationOfUi(worldPos));

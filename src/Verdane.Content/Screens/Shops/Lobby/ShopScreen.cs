@@ -13,7 +13,7 @@ internal static class ShopScreen
         button.With(new SpriteChanger { image = icon });
     });
 
-    public static ShopController Build(MainMenuManagerBase menu, NotificationNode? badge)
+    public static ShopController Build(MainMenuManagerBase menu, NotificationNode badge)
     {
         var shop = new ShopController { defaultIcon = Icons.Shirt, buttonsController = new() { buttonPrefab = CategoryButton } };
         var owned = shop.itemsPanelController = new ItemsPanelController();
@@ -101,7 +101,7 @@ internal static class ShopScreen
         ],
     };
 
-    private static StackLayout WeaponTabs(ShopController shop, NotificationNode? badge)
+    private static StackLayout WeaponTabs(ShopController shop, NotificationNode badge)
     {
         var tabs = WeaponStall.Kinds.ToDictionary(kind => kind, kind =>
             Ui.Tab($"{kind}").OnClick(() => shop.OpenShopView(MenuViewDescriptor.ShopWeaponsView, (int)kind)));
@@ -111,12 +111,14 @@ internal static class ShopScreen
                 tab.IsMarked = (int)kind == category;
         };
 
-        return Ui.Tabs([.. tabs.Values]).Named("WeaponTabs").With(new WeaponNotificationsController
+        // Beside the badge, which is there before the shop is first opened.
+        badge.Object.Add(new WeaponNotificationsController
         {
             listOfWeapons = GameItems.Weapons,
             notificationsByCategory =
                 [.. tabs.Select(tab => new WeaponNotificationsController.CategoryNotification(Badges.On(tab.Value, badge), tab.Key))],
         });
+        return Ui.Tabs([.. tabs.Values]).Named("WeaponTabs");
     }
 
     private static StackLayout OutfitName(OutfitsListController outfits)

@@ -8,8 +8,16 @@ public sealed class WeaponNotificationsController : SceneSingleton<WeaponNotific
 
     private CharacterSubscription? levelUps;
 
-    public List<Item> NewItems { get; } = [];
-    public List<WeaponTypes> NewCategories { get; } = [];
+    public List<Item> NewItems
+    {
+        get
+        {
+            var (memory, character) = (NotificationManagerScene.Instance.NewWeapons, PlayerSaveController.CurrentPlayerSave);
+            if (!memory.TryGetValue(character, out var items))
+                items = memory[character] = [];
+            return items;
+        }
+    }
 
     public void CheckIfNewWeaponIsAvailable()
     {
@@ -23,8 +31,6 @@ public sealed class WeaponNotificationsController : SceneSingleton<WeaponNotific
         if (PlayerSaveController.HasUsableItem(newItem.Id))
             return;
         NewItems.Add(newItem);
-        if (!NewCategories.Contains(newItem.AdditionalType))
-            NewCategories.Add(newItem.AdditionalType);
         GetNotificationNode(newItem)?.SetNotification(1);
     }
 
@@ -37,12 +43,23 @@ public sealed class WeaponNotificationsController : SceneSingleton<WeaponNotific
     public NotificationNode? GetNotificationNode(Item newWeapon) =>
         notificationsByCategory.Find(category => category.Type == newWeapon.AdditionalType)?.NotificationNode;
 
-    protected override void OnStart() => levelUps = CharacterSubscription.ToLevelUps(CheckIfNewWeaponIsAvailable);
+    protected override void OnStart() =>
+        levelUps = new CharacterSubscription(FollowCharacter, save => save.OnLevelUpEvent -= CheckIfNewWeaponIsAvailable);
 
     protected override void OnDestroy()
     {
         levelUps?.Dispose();
         base.OnDestroy();
+    }
+
+    private void FollowCharacter(PlayerCharacterSave save)
+    {
+        save.OnLevelUpEvent += CheckIfNewWeaponIsAvailable;
+        foreach (var (node, type) in notificationsByCategory)
+        {
+            node.ClaimAll();
+            node.SetNotification(NewItems.Count(item => item.AdditionalType == type));
+        }
     }
 
     public sealed record CategoryNotification(NotificationNode NotificationNode, WeaponTypes Type);

@@ -74,7 +74,9 @@ public class PlayerNotification : Component
 
     protected override void OnLateFrame()
     {
-        displayTimeCounter += Time.Delta;
+        if (NotificationData.PredefinedData.IsInView)
+            displayTimeCounter += Time.Delta;
+
         if (!isAnimating && ShouldDespawnNotification())
             InitializeAnimation(0);
         ChangePosition();

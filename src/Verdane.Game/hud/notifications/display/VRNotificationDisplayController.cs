@@ -25,11 +25,6 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
 
     public PlayerNotification? OldestNotification => currentNotifications.FirstOrDefault();
 
-    /// <summary>The campfire's window is the only one that leaves the HUD in view.</summary>
-    private static bool IsCovered =>
-        LoadingScreenController.IsLoadingScreenEnabled
-        || (!UiWindow.IsUIClosed() && UIWindowsController.Current?.IsWindowActive(InteractableWindowType.Campfire) != true);
-
     /// <summary>What is announced at the top matters enough to be shown for its full time.</summary>
     private bool IsTop => popupType == PopupType.TopNotification;
 
@@ -58,7 +53,7 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
         notificationQueue.RemoveAll(static queued => queued.IsOutdated);
 
         // News that a window would hide keeps its place in the queue until it can be read.
-        if (notificationQueue.Find(static queued => queued.PredefinedData.isShownOverWindows || !IsCovered) is not { } next)
+        if (notificationQueue.Find(static queued => queued.PredefinedData.IsInView) is not { } next)
             return;
 
         if (currentNotifications.Count < maxNotificationsDisplayed || FindStack(next) is not null)

@@ -41,6 +41,15 @@ public sealed class QuestDescription : Component, IListSource
         return steps;
     }
 
+    internal static IEnumerable<(int Index, bool IsCompleted)> GetVisibleStepsStatus(StoryQuest quest)
+    {
+        if (!PlayerSaveController.IsQuestInProgress(quest))
+            return GetCompletedQuestSteps(quest);
+        var states = PlayerSaveController.GetQuestStepsState(quest);
+        var steps = GetInProgressQuestSteps(states, index => quest.questSteps[index].isPreviousStepNecessary);
+        return steps.Select(index => (index, states[index]));
+    }
+
     protected override void OnCreate() => followButton.Clicked.Add(Follow);
 
     protected override void OnEnable()
@@ -76,15 +85,6 @@ public sealed class QuestDescription : Component, IListSource
     private static IEnumerable<(int Index, bool IsCompleted)> GetCompletedQuestSteps(StoryQuest quest) =>
         quest.questSteps.Select((_, index) => (index, true));
 
-    private static IEnumerable<(int Index, bool IsCompleted)> GetVisibleStepsStatus(StoryQuest quest)
-    {
-        if (!PlayerSaveController.IsQuestInProgress(quest))
-            return GetCompletedQuestSteps(quest);
-        var states = PlayerSaveController.GetQuestStepsState(quest);
-        var steps = GetInProgressQuestSteps(states, index => quest.questSteps[index].isPreviousStepNecessary);
-        return steps.Select(index => (index, states[index]));
-    }
-
     private void AddCheckboxData(StoryQuest quest, int index, bool isCompleted)
     {
         var info = quest.questSteps[index];
@@ -105,7 +105,7 @@ public sealed class QuestDescription : Component, IListSource
     private void SetupDescription(StoryQuest quest)
     {
         questName.Text = quest.Title;
-        questDescription.Text = quest.BackgroundStory;
+        questDescription.Text = quest.IsCompleted ? $"{quest.BackgroundStory}\n\n{quest.Description}" : quest.BackgroundStory;
         rewardList.Setup(quest.rewardGivers);
     }
 

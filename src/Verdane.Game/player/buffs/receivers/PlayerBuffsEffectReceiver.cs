@@ -27,6 +27,7 @@ public sealed class PlayerBuffsEffectReceiver : BuffsEffectReceiver
         resting = StartRoutine(Rest());
         playerController.CampfireRest(true);
         playerController.StopWeaponUsage();
+        MobileGUIManager.Current?.SetActionButtonsState(false);
     }
 
     /// <summary>Breaks a rest off. What it has healed stays, and so do the buffs.</summary>
@@ -81,5 +82,6 @@ public sealed class PlayerBuffsEffectReceiver : BuffsEffectReceiver
         IsCampfireResting = false;
         playerController.CampfireRest(false);
         health.DisableHpRegen(false);
+        MobileGUIManager.Current?.SetActionButtonsState(true);
     }
 }

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Hides an NPC's prompt while the interact input would go to something nearer.</summary>
+/// <summary>Hides a prompt while the interact input would go to something nearer.</summary>
 public sealed class OutbidPromptHider : LocalPlayerFollower
 {
     [Wired] internal UiGroup prompt;

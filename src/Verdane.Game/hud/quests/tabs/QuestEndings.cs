@@ -1,0 +1,41 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>Tells how each story quest ended, as soon as the player has the peace to read it.</summary>
+public sealed class QuestEndings : Component
+{
+    private const float SecondsToRead = 6;
+    private const float SecondsPerLetter = 0.06f;
+
+    private readonly Queue<StoryQuest> untold = [];
+    private float timeLeft;
+
+    private static bool IsQuiet => !CloseQuarters.IsFighting && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
+
+    protected override void OnEnable() => QuestsManager.Instance.OnQuestClaimed += Remember;
+
+    protected override void OnDisable() => QuestsManager.Current?.OnQuestClaimed -= Remember;
+
+    protected override void OnFrame()
+    {
+        if (HUDManager.IsCovered)
+            return;
+
+        if (timeLeft > 0)
+        {
+            timeLeft -= Time.Delta;
+            if (timeLeft <= 0)
+                GUIPanelsController.Instance.HideCompletedQuests();
+        }
+        else if (IsQuiet && untold.TryDequeue(out var quest))
+        {
+            GUIPanelsController.Instance.ShowQuestInfo(quest);
+            timeLeft = SecondsToRead + quest.Description.Length * SecondsPerLetter;
+        }
+    }
+
+    private void Remember(StoryQuest quest)
+    {
+        if (quest is not GenericQuest)
+            untold.Enqueue(quest);
+    }
+}
