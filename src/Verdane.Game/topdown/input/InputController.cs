@@ -5,6 +5,8 @@ public sealed class InputController : SceneSingleton<InputController>
 {
     internal List<ExtraBinding> extraBindings = [];
 
+    private bool isUseTapped;
+
     public event Action? OnEscButton;
     public event Action? OnShowPathHelp;
     public event Action? OnEnterButton;
@@ -64,6 +66,9 @@ public sealed class InputController : SceneSingleton<InputController>
 
     private void InputRead()
     {
+        if (isUseTapped && !ControllsActions.Player.Use.WentDown)
+            UseInputValue = isUseTapped = false;
+
         onInputRead?.Invoke();
         onMoveInput?.Invoke(ControllsActions.Player.Movement.Value.Vector2);
         onUseInput?.Invoke(UseInputValue);
@@ -79,7 +84,7 @@ public sealed class InputController : SceneSingleton<InputController>
         actions.Zoom.Started += _ => AimInputValue = true;
         actions.Zoom.Cancelled += _ => AimInputValue = false;
         actions.Use.Started += _ => StartUse();
-        actions.Use.Cancelled += _ => UseInputValue = false;
+        actions.Use.Cancelled += _ => EndUse();
         actions.SecondaryUse.Cancelled += _ => onSecondaryUseInput?.Invoke();
         actions.VehicleSummon.Started += _ => onFishingInputStarted?.Invoke();
         actions.VehicleSummon.Performed += _ => onVehicleSummonInput?.Invoke();
@@ -98,9 +103,16 @@ public sealed class InputController : SceneSingleton<InputController>
 
     private void StartUse()
     {
-        UseInputValue = true;
+        (UseInputValue, isUseTapped) = (true, false);
         onShootStartedInput?.Invoke();
         onUseInputStarted?.Invoke();
+    }
+
+    /// <summary>A tap that came and went between two frames counts as held for one of them, or nothing would notice it.</summary>
+    private void EndUse()
+    {
+        isUseTapped = ControllsActions.Player.Use.WentDown;
+        UseInputValue = isUseTapped;
     }
 
     private void Escape()
