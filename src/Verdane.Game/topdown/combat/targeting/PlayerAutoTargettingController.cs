@@ -3,6 +3,10 @@ namespace Verdane.Game.TopDown;
 /// <summary>Chooses whom the player's attack goes to: any living enemy in range, and other characters inside its trigger.</summary>
 public sealed class PlayerAutoTargettingController : Component, IPlayerLookPointable
 {
+    private const int MostSightChecks = 4;
+
+    private static readonly Vector3 ChestHeight = Vector3.Up * 1.2f;
+
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal TopDownAimMovementMode topDownAimMovementMode;
     [Wired] internal TriggerEvents triggerEvents;
@@ -11,6 +15,9 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     internal float meleeFieldOfViewAngle;
     internal float defaultRange = 20;
     internal float distanceToForceChooseTarget = 5;
+
+    /// <summary>What no attack gets through.</summary>
+    internal LayerMask wallLayers;
 
     private readonly List<Health> targets = [];
     private readonly List<Transform> candidates = [];
@@ -33,12 +40,9 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     public Transform? GetClosestEnemy(bool isRange)
     {
         var cone = isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle;
-        var choice = new TargetChoice(playerController.MovementTransformRoot.Pose, Range, cone, distanceToForceChooseTarget);
-        foreach (var candidate in GetTargets())
-            choice.Offer(candidate);
-
+        var target = ChooseInSight(new TargetChoice(playerController.MovementTransformRoot.Pose, Range, cone, distanceToForceChooseTarget));
         var isPointingGun = playerController is { IsAimimgOrUsing: true, Inventory.DominantHandItem: FirearmBehavior };
-        return choice.Best ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(playerController.MovementTransformRoot.Pose) : null);
+        return target ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(playerController.MovementTransformRoot.Pose) : null);
     }
 
     public Vector3 GetPlayerLookPoint(bool isRange)
@@ -62,7 +66,34 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         triggerEvents.onTriggerExit -= TriggerExit;
     }
 
-    private List<Transform> GetTargets()
+    /// <summary>Someone behind a wall is chosen only if there is nobody else.</summary>
+    private Transform? ChooseInSight(TargetChoice choice)
+    {
+        var first = (Transform?)null;
+        var eye = playerController.MovementTransformRoot.Position + ChestHeight;
+        GetTargets();
+        for (var check = 0; check < MostSightChecks; check++)
+        {
+            if (Choose(choice) is not { } best)
+                break;
+            if (!Probe.CastLine(eye, best.Position + ChestHeight, out var hit, wallLayers, triggers: false)
+                || hit.Collider.Object.IsInside(best.Object))
+                return best;
+            first ??= best;
+            candidates.Remove(best);
+        }
+
+        return first;
+    }
+
+    private Transform? Choose(TargetChoice choice)
+    {
+        foreach (var candidate in candidates)
+            choice.Offer(candidate);
+        return choice.Best;
+    }
+
+    private void GetTargets()
     {
         candidates.Clear();
         foreach (var target in targets)
@@ -79,8 +110,6 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
                     candidates.Add(enemy.Transform);
             }
         }
-
-        return candidates;
     }
 
     private void TriggerEnter(Collider collider)
