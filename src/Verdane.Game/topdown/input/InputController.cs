@@ -5,7 +5,7 @@ public sealed class InputController : SceneSingleton<InputController>
 {
     internal List<ExtraBinding> extraBindings = [];
 
-    private bool isUseTapped;
+    private float useLastsUntil;
 
     public event Action? OnEscButton;
     public event Action? OnShowPathHelp;
@@ -37,6 +37,9 @@ public sealed class InputController : SceneSingleton<InputController>
 
     protected override bool DontDestroySingletonOnLoad => true;
 
+    /// <summary>Has the present press of use count as held for this long at least, however soon the button comes up.</summary>
+    public void ProlongUse(float seconds) => useLastsUntil = Time.Now + seconds;
+
     /// <summary>Acts as the escape key does, for a button on the screen.</summary>
     public void RaiseEscButton() => OnEscButton?.Invoke();
 
@@ -66,8 +69,8 @@ public sealed class InputController : SceneSingleton<InputController>
 
     private void InputRead()
     {
-        if (isUseTapped && !ControllsActions.Player.Use.WentDown)
-            UseInputValue = isUseTapped = false;
+        if (UseInputValue && !ControllsActions.Player.Use.IsHeld)
+            EndUse();
 
         onInputRead?.Invoke();
         onMoveInput?.Invoke(ControllsActions.Player.Movement.Value.Vector2);
@@ -103,17 +106,13 @@ public sealed class InputController : SceneSingleton<InputController>
 
     private void StartUse()
     {
-        (UseInputValue, isUseTapped) = (true, false);
+        UseInputValue = true;
         onShootStartedInput?.Invoke();
         onUseInputStarted?.Invoke();
     }
 
-    /// <summary>A tap that came and went between two frames counts as held for one of them, or nothing would notice it.</summary>
-    private void EndUse()
-    {
-        isUseTapped = ControllsActions.Player.Use.WentDown;
-        UseInputValue = isUseTapped;
-    }
+    /// <summary>A tap that came and went between two frames is held for one of them, or nothing would notice it.</summary>
+    private void EndUse() => UseInputValue = ControllsActions.Player.Use.WentDown || Time.Now < useLastsUntil;
 
     private void Escape()
     {
