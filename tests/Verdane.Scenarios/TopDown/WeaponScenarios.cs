@@ -72,6 +72,30 @@ public class WeaponScenarios
     });
 
     [Fact]
+    public Task AReloadThatIsBrokenOffFillsNoOtherGun() => Scenario.Run(async game =>
+    {
+        await ReachOpenGround(game);
+        await game.DrawPistol();
+        BackpackController.Instance.AddItem(GameItems.RifleAmmo, 90, RewardModifiers.IgnoreLimit);
+        var rifle = (FirearmBehavior)await game.TakeInHand(GameItems.AssaultRifle);
+        await game.Until(() => rifle.BulletsInMag > 0);
+        await game.Hold(Key.K, seconds: 0.4f);
+        var left = rifle.BulletsInMag;
+
+        for (var seconds = 1f; seconds < 1.4f; seconds += 0.05f)
+        {
+            game.SwitchTo(GameItems.Pistol);
+            await game.Seconds(0.4f);
+            await game.Press(Key.K);
+            await game.Press(Key.R);
+            await game.Seconds(seconds);
+            game.SwitchTo(GameItems.AssaultRifle);
+            await game.Seconds(0.3f);
+            Assert.Equal(left, rifle.BulletsInMag);
+        }
+    });
+
+    [Fact]
     public Task BladesBowsAndGrenadesKill() => Scenario.Run(async game =>
     {
         await ReachOpenGround(game);
