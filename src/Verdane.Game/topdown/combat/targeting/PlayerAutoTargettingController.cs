@@ -5,6 +5,9 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
 {
     private const int MostSightChecks = 4;
 
+    /// <summary>Wide enough that a tree trunk or a post is no wall.</summary>
+    private const float HalfSightWidth = 0.4f;
+
     private static readonly Vector3 ChestHeight = Vector3.Up * 1.2f;
 
     [Wired] internal TopDownPlayerController playerController;
@@ -70,20 +73,29 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     private Transform? ChooseInSight(TargetChoice choice)
     {
         var first = (Transform?)null;
-        var eye = playerController.MovementTransformRoot.Position + ChestHeight;
         GetTargets();
         for (var check = 0; check < MostSightChecks; check++)
         {
             if (Choose(choice) is not { } best)
                 break;
-            if (!Probe.CastLine(eye, best.Position + ChestHeight, out var hit, wallLayers, triggers: false)
-                || hit.Collider.Object.IsInside(best.Object))
+            if (!IsBehindWall(best))
                 return best;
             first ??= best;
             candidates.Remove(best);
         }
 
         return first;
+    }
+
+    private bool IsBehindWall(Transform target)
+    {
+        var eye = playerController.MovementTransformRoot.Position + ChestHeight;
+        var aside = Quaternion.FromYaw((target.Position - eye).Yaw) * Vector3.Right * HalfSightWidth;
+        return IsBlocked(aside) && IsBlocked(-aside);
+
+        bool IsBlocked(Vector3 offset) =>
+            Probe.CastLine(eye + offset, target.Position + ChestHeight + offset, out var hit, wallLayers, triggers: false)
+            && !hit.Collider.Object.IsInside(target.Object);
     }
 
     private Transform? Choose(TargetChoice choice)
