@@ -73,6 +73,28 @@ public class TopDownRuleTests : EngineTest
     }
 
     [Fact]
+    public void ATapBetweenTwoFramesIsSeenAndAPressCanBeRemembered()
+    {
+        var input = new SceneObject("Input").Add(new InputController());
+        var framesHeld = 0;
+        input.onUseInput += isHeld => framesHeld += isHeld ? 1 : 0;
+
+        Tap();
+        Assert.Equal(1, framesHeld);
+
+        input.onUseInputStarted += () => input.ProlongUse(0.1f);
+        Tap();
+        Assert.InRange(framesHeld, 6, 8);
+
+        void Tap()
+        {
+            Inputs.Keyboard.Press(Key.K);
+            Inputs.Keyboard.Release(Key.K);
+            Step(20);
+        }
+    }
+
+    [Fact]
     public void TheKeyPadKeepsToItsLimitAndConfirmsWhatWasTyped()
     {
         var root = new SceneObject("KeyPad").Inactive();

@@ -12,7 +12,12 @@ public class WeaponScenarios
         var ahead = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 10);
         var marker = game.Player.GetInChildren<TopDownTargetMarker>()!;
         await game.Until(() => marker.Target == ahead.Transform);
+        var wall = new SceneObject("Wall").At(game.Position + Vector3.Left * 1.5f).OnLayer(LayerType.WorldCollision);
+        wall.Add(new BoxCollider { Size = new(0.3f, 6, 6) });
         var behind = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Left * 3);
+        await game.Seconds(0.2f);
+        Assert.Equal(ahead.Transform, marker.Target);
+        wall.Destroy();
         await game.Until(() => marker.Target == behind.Transform);
 
         await game.Hold(Key.K, until: () => behind.Hp < behind.MaxHp);
@@ -63,6 +68,30 @@ public class WeaponScenarios
             await game.Hold(Key.K, until: () => zombie.Hp < zombie.MaxHp || held.BulletsInMag <= loaded - 2);
             await game.Until(() => zombie.Hp < zombie.MaxHp, timeout: 1, $"{gun.AssetName} wounds the zombie");
             await game.Kill(zombie);
+        }
+    });
+
+    [Fact]
+    public Task AReloadThatIsBrokenOffFillsNoOtherGun() => Scenario.Run(async game =>
+    {
+        await ReachOpenGround(game);
+        await game.DrawPistol();
+        BackpackController.Instance.AddItem(GameItems.RifleAmmo, 90, RewardModifiers.IgnoreLimit);
+        var rifle = (FirearmBehavior)await game.TakeInHand(GameItems.AssaultRifle);
+        await game.Until(() => rifle.BulletsInMag > 0);
+        await game.Hold(Key.K, seconds: 0.4f);
+        var left = rifle.BulletsInMag;
+
+        for (var seconds = 1f; seconds < 1.4f; seconds += 0.05f)
+        {
+            game.SwitchTo(GameItems.Pistol);
+            await game.Seconds(0.4f);
+            await game.Press(Key.K);
+            await game.Press(Key.R);
+            await game.Seconds(seconds);
+            game.SwitchTo(GameItems.AssaultRifle);
+            await game.Seconds(0.3f);
+            Assert.Equal(left, rifle.BulletsInMag);
         }
     });
 

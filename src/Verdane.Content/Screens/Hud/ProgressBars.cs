@@ -3,13 +3,16 @@ namespace Verdane.Content.Screens;
 /// <summary>The bars over the player's head for reloading, drawing the bow and cooking, and the call to strike a fish.</summary>
 internal static class ProgressBars
 {
+    /// <summary>Longer, and a full bar would still stand there as the next arrow is drawn.</summary>
+    private const float WeaponBarLinger = 0.15f;
+
     public static ProgressIndicatorController Build()
     {
         var consuming = new ConsumeIndicator();
         List<ProgressIndicatorView> views =
         [
-            Bar(new ReloadProgressIndicator(), Icons.Ammo, Theme.Text, out _),
-            Bar(new BowIndicatorView(), Icons.Bow, Theme.Accent, out _),
+            Bar(new ReloadProgressIndicator { hideViewDelay = WeaponBarLinger }, Icons.Ammo, Theme.Text, out _),
+            Bar(new BowIndicatorView { hideViewDelay = WeaponBarLinger }, Icons.Bow, Theme.Accent, out _),
             Bar(new BakingProgressIndicator(), Icons.Fire, Theme.Text, out _),
             Bar(consuming, Icons.Apple, Theme.Good, out consuming.icon),
         ];

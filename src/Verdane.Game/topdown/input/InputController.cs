@@ -5,6 +5,8 @@ public sealed class InputController : SceneSingleton<InputController>
 {
     internal List<ExtraBinding> extraBindings = [];
 
+    private float useLastsUntil;
+
     public event Action? OnEscButton;
     public event Action? OnShowPathHelp;
     public event Action? OnEnterButton;
@@ -35,6 +37,9 @@ public sealed class InputController : SceneSingleton<InputController>
 
     protected override bool DontDestroySingletonOnLoad => true;
 
+    /// <summary>Has the present press of use count as held for this long at least, however soon the button comes up.</summary>
+    public void ProlongUse(float seconds) => useLastsUntil = Time.Now + seconds;
+
     /// <summary>Acts as the escape key does, for a button on the screen.</summary>
     public void RaiseEscButton() => OnEscButton?.Invoke();
 
@@ -64,6 +69,9 @@ public sealed class InputController : SceneSingleton<InputController>
 
     private void InputRead()
     {
+        if (UseInputValue && !ControllsActions.Player.Use.IsHeld)
+            EndUse();
+
         onInputRead?.Invoke();
         onMoveInput?.Invoke(ControllsActions.Player.Movement.Value.Vector2);
         onUseInput?.Invoke(UseInputValue);
@@ -79,7 +87,7 @@ public sealed class InputController : SceneSingleton<InputController>
         actions.Zoom.Started += _ => AimInputValue = true;
         actions.Zoom.Cancelled += _ => AimInputValue = false;
         actions.Use.Started += _ => StartUse();
-        actions.Use.Cancelled += _ => UseInputValue = false;
+        actions.Use.Cancelled += _ => EndUse();
         actions.SecondaryUse.Cancelled += _ => onSecondaryUseInput?.Invoke();
         actions.VehicleSummon.Started += _ => onFishingInputStarted?.Invoke();
         actions.VehicleSummon.Performed += _ => onVehicleSummonInput?.Invoke();
@@ -102,6 +110,9 @@ public sealed class InputController : SceneSingleton<InputController>
         onShootStartedInput?.Invoke();
         onUseInputStarted?.Invoke();
     }
+
+    /// <summary>A tap that came and went between two frames is held for one of them, or nothing would notice it.</summary>
+    private void EndUse() => UseInputValue = ControllsActions.Player.Use.WentDown || Time.Now < useLastsUntil;
 
     private void Escape()
     {

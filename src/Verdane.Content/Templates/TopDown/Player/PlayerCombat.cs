@@ -25,6 +25,7 @@ internal static class PlayerCombat
             rangeFieldOfViewAngle = 70,
             meleeFieldOfViewAngle = 140,
             defaultRange = GunRange,
+            wallLayers = CollisionLayers.Scenery,
         });
 
         var throwing = AddThrowing(player, targeting);

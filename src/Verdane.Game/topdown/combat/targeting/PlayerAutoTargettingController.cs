@@ -3,6 +3,13 @@ namespace Verdane.Game.TopDown;
 /// <summary>Chooses whom the player's attack goes to: any living enemy in range, and other characters inside its trigger.</summary>
 public sealed class PlayerAutoTargettingController : Component, IPlayerLookPointable
 {
+    private const int MostSightChecks = 4;
+
+    /// <summary>Wide enough that a tree trunk or a post is no wall.</summary>
+    private const float HalfSightWidth = 0.4f;
+
+    private static readonly Vector3 ChestHeight = Vector3.Up * 1.2f;
+
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal TopDownAimMovementMode topDownAimMovementMode;
     [Wired] internal TriggerEvents triggerEvents;
@@ -11,6 +18,9 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     internal float meleeFieldOfViewAngle;
     internal float defaultRange = 20;
     internal float distanceToForceChooseTarget = 5;
+
+    /// <summary>What no attack gets through.</summary>
+    internal LayerMask wallLayers;
 
     private readonly List<Health> targets = [];
     private readonly List<Transform> candidates = [];
@@ -33,12 +43,9 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     public Transform? GetClosestEnemy(bool isRange)
     {
         var cone = isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle;
-        var choice = new TargetChoice(playerController.MovementTransformRoot.Pose, Range, cone, distanceToForceChooseTarget);
-        foreach (var candidate in GetTargets())
-            choice.Offer(candidate);
-
+        var target = ChooseInSight(new TargetChoice(playerController.MovementTransformRoot.Pose, Range, cone, distanceToForceChooseTarget));
         var isPointingGun = playerController is { IsAimimgOrUsing: true, Inventory.DominantHandItem: FirearmBehavior };
-        return choice.Best ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(playerController.MovementTransformRoot.Pose) : null);
+        return target ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(playerController.MovementTransformRoot.Pose) : null);
     }
 
     public Vector3 GetPlayerLookPoint(bool isRange)
@@ -62,7 +69,43 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         triggerEvents.onTriggerExit -= TriggerExit;
     }
 
-    private List<Transform> GetTargets()
+    /// <summary>Someone behind a wall is chosen only if there is nobody else.</summary>
+    private Transform? ChooseInSight(TargetChoice choice)
+    {
+        var first = (Transform?)null;
+        GetTargets();
+        for (var check = 0; check < MostSightChecks; check++)
+        {
+            if (Choose(choice) is not { } best)
+                break;
+            if (!IsBehindWall(best))
+                return best;
+            first ??= best;
+            candidates.Remove(best);
+        }
+
+        return first;
+    }
+
+    private bool IsBehindWall(Transform target)
+    {
+        var eye = playerController.MovementTransformRoot.Position + ChestHeight;
+        var aside = Quaternion.FromYaw((target.Position - eye).Yaw) * Vector3.Right * HalfSightWidth;
+        return IsBlocked(aside) && IsBlocked(-aside);
+
+        bool IsBlocked(Vector3 offset) =>
+            Probe.CastLine(eye + offset, target.Position + ChestHeight + offset, out var hit, wallLayers, triggers: false)
+            && !hit.Collider.Object.IsInside(target.Object);
+    }
+
+    private Transform? Choose(TargetChoice choice)
+    {
+        foreach (var candidate in candidates)
+            choice.Offer(candidate);
+        return choice.Best;
+    }
+
+    private void GetTargets()
     {
         candidates.Clear();
         foreach (var target in targets)
@@ -79,8 +122,6 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
                     candidates.Add(enemy.Transform);
             }
         }
-
-        return candidates;
     }
 
     private void TriggerEnter(Collider collider)

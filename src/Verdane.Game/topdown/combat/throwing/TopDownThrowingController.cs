@@ -114,8 +114,11 @@ public sealed partial class TopDownThrowingController : NetComponent, IAimingCon
         topDownPlayerAnimatorController.Rpc_Throw();
     }
 
+    /// <summary>The event also comes from a throw that was broken off for another item, which must stay in the hand.</summary>
     private void Throw()
     {
+        if (!isThrowing)
+            return;
         isThrowing = false;
         if (inventoryController.DominantHandItem is not { } held || inventoryController.DropItem(held.ItemData, 1) is not { } thrown)
             return;

@@ -3,6 +3,8 @@ namespace Verdane.Game.TopDown;
 /// <summary>A part of an item that serves the top-down player who owns it, and follows that from owner to owner.</summary>
 public abstract class HeldItemAdapter : Component
 {
+    private const float LongestMemory = 0.3f;
+
     /// <summary>Null while the item is switched off or has no top-down owner.</summary>
     protected TopDownPlayerController? Owner { get; private set; }
 
@@ -11,6 +13,13 @@ public abstract class HeldItemAdapter : Component
     protected abstract void Serve(TopDownPlayerController owner);
 
     protected abstract void Leave(TopDownPlayerController owner);
+
+    /// <summary>
+    /// Has a click that comes before the weapon is ready again count once it is. That stops just short of a second use, so each click
+    /// is still one.
+    /// </summary>
+    protected static void RememberPress(float secondsBetweenUses) =>
+        InputController.Instance.ProlongUse(MathF.Min(LongestMemory, secondsBetweenUses * 0.9f));
 
     protected override void OnEnable()
     {

@@ -54,8 +54,10 @@ public sealed class TopDownGunController : HeldItemAdapter
 
     private void OnShootStartedInput()
     {
-        if (IsInLocalHand)
-            firearmBehavior.HandleTriggerPressed();
+        if (!IsInLocalHand)
+            return;
+        RememberPress(firearmBehavior.UseTime);
+        firearmBehavior.HandleTriggerPressed();
     }
 
     private void OnReloadInput()

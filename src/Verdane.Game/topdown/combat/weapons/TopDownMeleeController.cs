@@ -15,6 +15,7 @@ public sealed class TopDownMeleeController : HeldItemAdapter
     protected override void Serve(TopDownPlayerController owner)
     {
         owner.onUseInput += OnUsedStateChanged;
+        owner.onUseInputStarted += OnUseStarted;
         meleeBehaviour.OnHitDamagable += PlayHitSound;
     }
 
@@ -22,6 +23,7 @@ public sealed class TopDownMeleeController : HeldItemAdapter
     {
         isAttacking = false;
         owner.onUseInput -= OnUsedStateChanged;
+        owner.onUseInputStarted -= OnUseStarted;
         meleeBehaviour.OnHitDamagable -= PlayHitSound;
     }
 
@@ -32,6 +34,12 @@ public sealed class TopDownMeleeController : HeldItemAdapter
         meleeBehaviour.Use(Vector3.Zero, isAttacking);
         var root = Owner.MovementTransformRoot;
         hitCollider.Transform.Pose = new Pose(root.Position, Quaternion.Look(root.Up, (root.Position - hitPoint.Position).Normalized));
+    }
+
+    private void OnUseStarted()
+    {
+        if (meleeBehaviour is { IsEquipped: true, IsOwnedLocally: true })
+            RememberPress(meleeBehaviour.UseTime);
     }
 
     private void OnUsedStateChanged(bool state)

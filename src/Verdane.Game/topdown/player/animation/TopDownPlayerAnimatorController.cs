@@ -4,6 +4,8 @@ namespace Verdane.Game.TopDown;
 [RunOrder(RunOrderAttribute.Late)]
 public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRootMotionHandler, IMotionDriver
 {
+    private const int ArmsLayer = 1;
+
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal MotionPlayer animator;
     [Wired] internal PlayerAnimatorEvents playerAnimatorEvents;
@@ -173,7 +175,12 @@ public sealed partial class TopDownPlayerAnimatorController : NetComponent, IRoo
         previousItem = item;
     }
 
-    private void FinishWeaponReload() => (inventoryController.DominantHandItem as FirearmBehavior)?.FinishReload();
+    /// <summary>A reload that was broken off for another gun still raises its event while it fades out, and must not fill that one.</summary>
+    private void FinishWeaponReload()
+    {
+        if (!animator.IsFading(ArmsLayer))
+            (inventoryController.DominantHandItem as FirearmBehavior)?.FinishReload();
+    }
 
     private void ReleaseArrow() => Rpc_ShootArrow();
 
