@@ -52,7 +52,7 @@ internal static class Wayfinding
         });
         root.Add(new RoadPathNavigationController
         {
-            LineEffect = new LineEffectGroup(new DrapedLine(line, CollisionLayers.Scenery), scene.Find<TopDownPathIndicator>()),
+            LineEffect = new LineEffectGroup(new DrapedLine(line, CollisionLayers.Scenery, new LineDetour(Island.IsCovered)), scene.Find<TopDownPathIndicator>()),
             pathConnectionController = root.Add(new PathController { ConnectionPoints = AddRoadGraph(root) }),
             startingDistance = 1.2f,
 
