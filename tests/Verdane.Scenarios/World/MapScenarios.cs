@@ -79,6 +79,7 @@ public class MapScenarios
         Assert.True(Vector2.Distance(pixel, Map.GetInChildren<WayPointMarker>()!.Transform.Position.XY) < 2);
         game.Screenshot("map-far");
         var waypoint = Stage.FindAll<MapAgent>().Single(agent => agent.Object.CompareTag(GameTags.WaypointLocal));
+        Assert.Equal(Island.OnGround(waypoint.Transform.Position).Y, waypoint.Transform.Position.Y, 0.1f);
         await game.ClickAt(pixel);
         await game.Until(() => !waypoint.IsLive);
 
@@ -124,6 +125,8 @@ public class MapScenarios
         await game.TapAt(middle);
         await game.Until(() => Map.GetInChildren<WayPointMarker>() is not null);
         await game.CheckScreen("map-phone");
+        await game.TapAt(middle);
+        await game.Until(() => !Stage.FindAll<MapAgent>().Exists(agent => agent.Object.CompareTag(GameTags.WaypointLocal)));
     });
 
     [Fact]

@@ -16,7 +16,7 @@ public sealed class MapInputActionController : MapInputController, IDragTarget, 
 
     public void OnDragEnd(UiPointer pointer) => deadzoneScrollBehaviour.OnEndDrag();
 
-    public void OnTap(UiPointer pointer) => HandleMarkerInput(pointer);
+    public void OnTap(UiPointer pointer) => HandleMarkerInput(pointer, mapRenderRectTransform);
 
     protected override void OnCreate() => deadzoneScrollBehaviour.Viewport = mapRectMaskRectTransform;
 
@@ -35,12 +35,4 @@ public sealed class MapInputActionController : MapInputController, IDragTarget, 
     private void HandleZoomInButtonClick() => Zoom(zoomStep);
 
     private void HandleZoomOutButtonClick() => Zoom(-zoomStep);
-
-    private void HandleMarkerInput(UiPointer pointer)
-    {
-        if (pointer.Hit.Object?.GetInParents<WayPointMarker>() is { } marker)
-            RemoveMarker(marker);
-        else
-            AddMarker(pointer, mapRenderRectTransform);
-    }
 }
