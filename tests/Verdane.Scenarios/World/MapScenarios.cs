@@ -147,6 +147,14 @@ public class MapScenarios
         Assert.True(line.Enabled);
         Assert.NotNull(Stage.Find<MapBorderArrow>());
 
+        // Of two goals the later leads, and once it is done with, the other does again.
+        var detour = new SceneObject("Detour").At(Places.Lake.Arrival.Position).Tagged(GameTags.Quest);
+        detour.Add(new MapAgent { showtype = MapAgent.ShowOn.RoadPathNavigation });
+        await game.Frames(3);
+        detour.Destroy();
+        await game.Seconds(6);
+        Assert.True(line.Enabled);
+
         await OpenMap(game);
         await game.Click("Track");
         await game.Press(Key.Escape);
