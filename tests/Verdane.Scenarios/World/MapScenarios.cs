@@ -71,6 +71,15 @@ public class MapScenarios
         var before = PlayerOnMap;
         await game.DragControl("MapWindow", new Vector2(120, 0));
         Assert.InRange(PlayerOnMap.X - before.X, 60, 125);
+        before = PlayerOnMap;
+        game.Pad.RightStick.Write(new Vector2(0, 1));
+        await game.Seconds(0.3f);
+        game.Pad.RightStick.Write(default);
+        Assert.True(PlayerOnMap.Y < before.Y - 50);
+        Inputs.Mouse.MoveTo(Map.Transform.Position.XY);
+        Inputs.Mouse.Scroll(new Vector2(0, -1));
+        await game.Frames(2);
+        Assert.Equal(1.9f, Map.MapZoom, 0.001f);
         await Zoom("Minus", 15, 0.6f);
 
         var pixel = PlayerOnMap + new Vector2(60, 25);
