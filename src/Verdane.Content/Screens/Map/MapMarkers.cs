@@ -58,14 +58,12 @@ internal static class MapMarkers
 
     private static readonly (GameTags Tag, Template Icon)[] Sights =
     [
-        Sight(GameTags.Merchant, Icons.Cart, Theme.Gold), Sight(GameTags.Vendor, Icons.Shop, Theme.Gold),
-        Sight(GameTags.WeaponsVendor, Icons.Pistol, Theme.Gold), Sight(GameTags.ClothingVendor, Icons.Shirt, Theme.Gold),
-        Sight(GameTags.PlayerStash, Icons.Chest, Theme.Text), Sight(GameTags.Safe, Icons.Crate, Theme.Premium),
+        Sight(GameTags.Merchant, Icons.Cart, Theme.Gold), Sight(GameTags.WeaponsVendor, Icons.Pistol, Theme.Gold),
+        Sight(GameTags.ClothingVendor, Icons.Shirt, Theme.Gold), Sight(GameTags.Safe, Icons.Crate, Theme.Premium),
         Sight(GameTags.ZombieNest, Icons.Poison, Theme.Danger), Sight(GameTags.HuntingSpot, Icons.Paw, Theme.Good),
-        Sight(GameTags.CollectableSpawner, Icons.Leaf, Theme.Good), Sight(GameTags.Garden, Icons.Apple, Theme.Good),
-        Sight(GameTags.WaterBarrel, Icons.Water, Theme.Water), Sight(GameTags.Water, Icons.Fish, Theme.Water),
-        Sight(GameTags.DetectionArea, Icons.Search, Theme.Experience), Sight(GameTags.ClimbSpot, Icons.Pickaxe, Theme.Text),
-        Sight(GameTags.Usable, Icons.Hand, Theme.Text), Sight(GameTags.Untagged, Icons.Dot, Theme.Text),
+        Sight(GameTags.CollectableSpawner, Icons.Leaf, Theme.Good), Sight(GameTags.DetectionArea, Icons.Search, Theme.Experience),
+        Sight(GameTags.ClimbSpot, Icons.Pickaxe, Theme.Text), Sight(GameTags.Usable, Icons.Power, Theme.Text),
+        Sight(GameTags.Untagged, Icons.Dot, Theme.Text),
     ];
 
     public static List<TagToIcon> OnFullMap { get; } = Table(Player(isNamed: true), Camp(canTravel: true), campRadius: 15);
