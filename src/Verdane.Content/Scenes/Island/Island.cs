@@ -56,8 +56,8 @@ public static class Island
     public static bool IsClear(Vector3 position, float clearance = 0.8f) =>
         Plan.Ground.IsWalkable(position.XZ) && !Plan.Footprints.Touches(position.XZ, clearance, Claim.Solid);
 
-    /// <summary>Whether something stands here that a line on the ground should go round, be it only a bush.</summary>
-    public static bool IsCovered(Vector3 position) => Plan.Footprints.Touches(position.XZ, 0.3f, Claim.Solid | Claim.Covered);
+    /// <summary>Whether something that can be walked through hides the ground within <paramref name="clearance"/> metres.</summary>
+    public static bool IsCovered(Vector3 position, float clearance) => Plan.Footprints.Touches(position.XZ, clearance, Claim.Covered);
 
     /// <summary>Notes that the game has stood something of its own here.</summary>
     public static void Cover(Vector3 position, float radius) => Plan.Footprints.Stake(position.XZ, radius, Claim.Covered);

@@ -4,7 +4,7 @@ namespace Verdane.Game.Enemies;
 public sealed class EnemyCorpseFlight : Component
 {
     private const float Mass = 80;
-    private const float SlowestThrow = 2.5f;
+    private const float SlowestThrow = 3;
     private const float FastestThrow = 9;
     private const float Lift = 0.35f;
     private const float Friction = 14;

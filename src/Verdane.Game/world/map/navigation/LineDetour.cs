@@ -2,14 +2,15 @@ namespace Verdane.Game.World;
 
 /// <summary>
 /// Bends a line round what walkers can pass but a line on the ground should not cross. Each point may step to either side, and the
-/// steps that cost least in all are taken: standing on something costs most, then turning sharply, then straying.
+/// steps that cost least in all are taken: passing through walls costs most, then being covered, then turning, then straying.
 /// </summary>
-public sealed class LineDetour(Func<Vector3, bool> isCovered)
+public sealed class LineDetour(Func<Vector3, bool> isBlocked, Func<Vector3, bool> isCovered)
 {
-    private const int Reach = 5;
+    private const int Reach = 8;
     private const int Lanes = 2 * Reach + 1;
-    private const int WidestTurn = 1;
+    private const int WidestTurn = 2;
     private const float LaneWidth = 0.3f;
+    private const float BlockedCost = 300;
     private const float CoveredCost = 20;
     private const float TurningCost = 0.6f;
     private const float StrayingCost = 0.2f;
@@ -51,11 +52,11 @@ public sealed class LineDetour(Func<Vector3, bool> isCovered)
 
         cheapestBefore.Add(best);
         costs[lane] = CostAfter(best, lane) + StrayingCost * Math.Abs(lane - Reach);
-        if (float.IsFinite(costs[lane]) && isCovered(point))
-            costs[lane] += CoveredCost;
+        if (float.IsFinite(costs[lane]))
+            costs[lane] += isBlocked(point) ? BlockedCost : isCovered(point) ? CoveredCost : 0;
     }
 
-    private float CostAfter(int before, int lane) => previousCosts[before] + TurningCost * Math.Abs(lane - before);
+    private float CostAfter(int before, int lane) => previousCosts[before] + TurningCost * (lane - before) * (lane - before);
 
     /// <summary>Follows the cheapest lanes back from the end.</summary>
     private void StepAside(List<Vector3> points)
