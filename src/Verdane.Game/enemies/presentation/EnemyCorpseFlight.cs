@@ -9,7 +9,7 @@ public sealed class EnemyCorpseFlight : Component
     private const float Lift = 0.35f;
     private const float Friction = 14;
     private const float ChestHeight = 0.8f;
-    private const float DeepestDrop = 6;
+    private const float DeepestDrop = 80;
 
     [Wired] internal EnemyStats enemyStats;
     [Wired] internal MotionPlayer animator;

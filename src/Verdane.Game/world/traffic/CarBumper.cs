@@ -17,10 +17,12 @@ public sealed class CarBumper : Component
     [Wired] internal BoxCollider hull;
     internal LayerMask creatureLayers;
 
-    /// <summary>The share of its health that a creature loses for each metre a second, and one that would bar a player's way.</summary>
+    /// <summary>The share of its health that a creature loses for each metre a second.</summary>
     internal float damagePerSpeed = 0.25f;
 
+    /// <summary>The same for one that is too heavy for a player to shoulder aside.</summary>
     internal float damagePerSpeedToHeavy = 0.02f;
+
     internal float creatureMass = 80;
 
     private readonly Collider[] touched = new Collider[16];
