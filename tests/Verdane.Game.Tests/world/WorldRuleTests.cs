@@ -57,6 +57,20 @@ public sealed class WorldRuleTests : CombatTest
         Assert.True(cars[2].MayDrive);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.2f, true)]
+    [InlineData(3, false)]
+    public void ALineGoesRoundABushButNotThroughAFence(float aside, bool bends)
+    {
+        var bush = new Vector3(aside, 0, 6);
+        List<Vector3> points = [.. Enumerable.Range(0, 17).Select(step => Vector3.Forward * 0.75f * step)];
+        new LineDetour(point => point.X is > 0.8f and < 2, point => Vector3.Distance(point, bush) < 0.9f).Bend(points);
+        Assert.Equal((Vector3.Zero, Vector3.Forward * 12), (points[0], points[^1]));
+        Assert.All(points, point => Assert.True(Vector3.Distance(point, bush) >= 0.9f && point.X < 0.8f));
+        Assert.Equal(bends, points.Exists(point => MathF.Abs(point.X) > 0.01f));
+    }
+
     [Fact]
     public void AKeypadForgetsAWrongCodeAndOpensOnceToTheRightOne()
     {

@@ -170,6 +170,7 @@ public class ActivityScenarios
         await game.TeleportBeside(find.Transform.Position, distance: 5);
         var light = (await game.TakeInHand(GameItems.MetalDetector)).Require<MetalDetectorIndicatorController>();
         await game.Until(() => light.DistanceRatio > 0);
+        Assert.Equal(4, Stage.FindAll<MapAgent>().Count(agent => agent.Object.CompareTag(GameTags.DetectionArea)));
         Assert.False(find.IsVisible);
         var slowBlink = light.FlashingFrequency;
         await game.WalkUntil(find.Transform.Position, () => find.IsVisible);

@@ -22,14 +22,9 @@ public class AmbienceScenarios
             Assert.InRange(Roads.Loop.Points.Min(point => Vector3.Distance(point, car.Transform.Position)), 0, Roads.Loop.Width);
         }
 
-        // On a straight, well away from the junctions, which would send a stopped car on.
         var (ahead, behind) = (cars[0], cars[1]);
         var system = ahead.trafficSystem!;
-        var lane = system.segments[0].waypoints;
-        var stretch = Enumerable.Range(0, lane.Count - 4).Select(index => lane.GetRange(index, 3))
-            .Where(run => system.intersections.TrueForAll(
-                junction => Vector3.Distance(junction.Transform.Position, run[1].Transform.Position) > 35))
-            .MinBy(run => Vector3.Angle(run[0].DirectionToNext, run[1].DirectionToNext))!;
+        var stretch = StraightOf(system);
         behind.PlaceInTraffic(system, stretch[0]);
         ahead.PlaceInTraffic(system, stretch[2]);
         await game.Seconds(0.2f);
@@ -59,6 +54,32 @@ public class AmbienceScenarios
             });
             Assert.Equal(10, ahead.carController.Topspeed);
         }
+    });
+
+    [Fact]
+    public Task ACarRunsDownWhatWalksOnTheRoadAndDrivesOn() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        EnemySteps.KeepOnly(null);
+        await game.Toughen();
+        var car = Stage.Find<CarAI>()!;
+        var stretch = StraightOf(car.trafficSystem!);
+        var (ahead, crossing) = (stretch[0].DirectionToNext.Normalized, stretch[1].Transform.Position);
+        await game.TeleportTo(crossing + Quaternion.FromYaw(-90) * ahead * 6);
+        var crowd = new List<EnemyStats>();
+        foreach (var kind in new[] { EnemyTemplates.Basic, EnemyTemplates.Sprinter, EnemyTemplates.Colossus, EnemyTemplates.Armored })
+        {
+            crowd.Add(await game.Raise(kind, crossing + ahead * crowd.Count * 1.5f));
+            crowd[^1].Require<AggroController>().Enabled = false;
+        }
+
+        car.PlaceInTraffic(car.trafficSystem!, stretch[0]);
+        await game.Until(() => crowd.Count(walker => walker.IsAlive) == 1, timeout: 15);
+        game.Screenshot("run-down");
+        await game.Until(() => Vector3.Distance(car.Transform.Position, crossing) > 20, timeout: 8);
+        Assert.True(crowd[2].IsAlive);
+        Assert.InRange(car.Transform.Up.Y, 0.95f, 1);
+        Assert.InRange(Vector3.Distance(crowd[0].Require<EnemyCorpseFlight>().animator.Transform.Position, crowd[0].Transform.Position), 1, 8);
     });
 
     [Fact]
@@ -124,6 +145,16 @@ public class AmbienceScenarios
         await game.TeleportTo(ghost.Transform.Position);
         await game.Until(() => Vector3.Distance(ghost.Transform.Position, ghost.targetPos) < 0.01f);
     });
+
+    /// <summary>Three waypoints well away from the junctions, which would send a stopped car on.</summary>
+    private static List<Waypoint> StraightOf(TrafficSystem system)
+    {
+        var lane = system.segments[0].waypoints;
+        return Enumerable.Range(0, lane.Count - 4).Select(index => lane.GetRange(index, 3))
+            .Where(run => system.intersections.TrueForAll(
+                junction => Vector3.Distance(junction.Transform.Position, run[1].Transform.Position) > 35))
+            .MinBy(run => Vector3.Angle(run[0].DirectionToNext, run[1].DirectionToNext))!;
+    }
 
     private static bool IsPerched(FlockBird bird) =>
         bird.Spot is { } spot && Vector3.Distance(spot.Transform.Position, bird.Transform.Position) < 0.05f;

@@ -71,6 +71,15 @@ public class MapScenarios
         var before = PlayerOnMap;
         await game.DragControl("MapWindow", new Vector2(120, 0));
         Assert.InRange(PlayerOnMap.X - before.X, 60, 125);
+        before = PlayerOnMap;
+        game.Pad.RightStick.Write(new Vector2(0, 1));
+        await game.Seconds(0.3f);
+        game.Pad.RightStick.Write(default);
+        Assert.True(PlayerOnMap.Y < before.Y - 50);
+        Inputs.Mouse.MoveTo(Map.Transform.Position.XY);
+        Inputs.Mouse.Scroll(new Vector2(0, -1));
+        await game.Frames(2);
+        Assert.Equal(1.9f, Map.MapZoom, 0.001f);
         await Zoom("Minus", 15, 0.6f);
 
         var pixel = PlayerOnMap + new Vector2(60, 25);
@@ -79,6 +88,7 @@ public class MapScenarios
         Assert.True(Vector2.Distance(pixel, Map.GetInChildren<WayPointMarker>()!.Transform.Position.XY) < 2);
         game.Screenshot("map-far");
         var waypoint = Stage.FindAll<MapAgent>().Single(agent => agent.Object.CompareTag(GameTags.WaypointLocal));
+        Assert.Equal(Island.OnGround(waypoint.Transform.Position).Y, waypoint.Transform.Position.Y, 0.1f);
         await game.ClickAt(pixel);
         await game.Until(() => !waypoint.IsLive);
 
@@ -124,6 +134,8 @@ public class MapScenarios
         await game.TapAt(middle);
         await game.Until(() => Map.GetInChildren<WayPointMarker>() is not null);
         await game.CheckScreen("map-phone");
+        await game.TapAt(middle);
+        await game.Until(() => !Stage.FindAll<MapAgent>().Exists(agent => agent.Object.CompareTag(GameTags.WaypointLocal)));
     });
 
     [Fact]
@@ -143,6 +155,14 @@ public class MapScenarios
         await game.Seconds(6);
         Assert.True(line.Enabled);
         Assert.NotNull(Stage.Find<MapBorderArrow>());
+
+        // Of two goals the later leads, and once it is done with, the other does again.
+        var detour = new SceneObject("Detour").At(Places.Lake.Arrival.Position).Tagged(GameTags.Quest);
+        detour.Add(new MapAgent { showtype = MapAgent.ShowOn.RoadPathNavigation });
+        await game.Frames(3);
+        detour.Destroy();
+        await game.Seconds(6);
+        Assert.True(line.Enabled);
 
         await OpenMap(game);
         await game.Click("Track");

@@ -19,7 +19,7 @@ public static class CollisionLayers
         KeepApart(HitBox, HitBox, LayerType.Enemy, NPC);
         KeepApart(Arrow, Arrow, LayerType.Item, Interactable);
 
-        // Nothing stops a walking creature, so a horde would turn the cars over.
+        // Nothing stops a walking creature, so a horde would turn the cars over. Their bumpers see to it.
         KeepApart(TrafficSimulation, LayerType.Enemy, HitBox, NPC);
         OnlyMeets(CollideOnlyWithPlayer, Player);
         OnlyMeets(PlayerSensor, LayerType.Item, Interactable, Player);

@@ -56,6 +56,12 @@ public static class Island
     public static bool IsClear(Vector3 position, float clearance = 0.8f) =>
         Plan.Ground.IsWalkable(position.XZ) && !Plan.Footprints.Touches(position.XZ, clearance, Claim.Solid);
 
+    /// <summary>Whether something that can be walked through hides the ground within <paramref name="clearance"/> metres.</summary>
+    public static bool IsCovered(Vector3 position, float clearance) => Plan.Footprints.Touches(position.XZ, clearance, Claim.Covered);
+
+    /// <summary>Notes that the game has stood something of its own here.</summary>
+    public static void Cover(Vector3 position, float radius) => Plan.Footprints.Stake(position.XZ, radius, Claim.Covered);
+
     /// <summary>
     /// Up to <paramref name="count"/> clear spots out of doors, spread over a circle and away from anchors and paved roads.
     /// Callers that share a circle get different spots by passing different seeds.

@@ -23,27 +23,31 @@ internal static class SideActivities
     {
         var root = scene.Find<SideActivitiesController>().Object;
         var spots = scene.FindAll<SideActivitySpotController>().ToLookup(spot => spot.spotData.type);
-        Unlock(SideActivityType.DestroyingNests, new SideActivityUnlockByQuestController { requiredQuest = SouthChapter.BadSeed.Quest },
-            GameTags.ZombieNest);
-        Unlock(SideActivityType.ShortCircuitSwitchboard, new SideActivityUnlockByQuestController
-        {
-            requiredQuest = SouthChapter.LiveWire.Quest,
-        });
+
+        // A nest is on the map for as long as it stands, whether or not it still counts.
+        Unlock(SideActivityType.DestroyingNests, new SideActivityUnlockByQuestController { requiredQuest = SouthChapter.BadSeed.Quest });
+        Unlock(SideActivityType.ShortCircuitSwitchboard,
+            new SideActivityUnlockByQuestController { requiredQuest = SouthChapter.LiveWire.Quest }, GameTags.Usable);
         Unlock(SideActivityType.Climbing, new SideActivityUnlockController(), GameTags.ClimbSpot);
-        Unlock(SideActivityType.MetalDetector, new SideActivityUnlockByItemController { requiredItem = GameItems.MetalDetector });
+
+        // One mark for a whole field, since the finds in it are for the detector to show.
+        Unlock(SideActivityType.MetalDetector, new SideActivityUnlockByItemController { requiredItem = GameItems.MetalDetector },
+            GameTags.DetectionArea, find => find.Object.Parent!);
         Unlock(SideActivityType.TreasureHunt, new SideActivityUnlockByQuestController { requiredQuest = HavenChapter.LastStop.Quest });
 
-        void Unlock(SideActivityType type, SideActivityUnlockController unlocker, GameTags? mapTag = null)
+        void Unlock(SideActivityType type, SideActivityUnlockController unlocker, GameTags? mapTag = null,
+            Func<SideActivitySpotController, SceneObject>? areaOf = null)
         {
             unlocker.type = type;
             root.Add(unlocker);
             if (mapTag is not { } tag)
                 return;
 
-            foreach (var spot in spots[type])
+            foreach (var group in spots[type].GroupBy(areaOf ?? (spot => spot.Object)))
             {
-                var mark = root.Child($"{type} mark").At(spot.Transform.Position).Tagged(tag);
-                var area = mark.Add(new SideActivityAreaController { activityType = type, sideActivitySpots = [spot] });
+                var middle = group.Aggregate(Vector3.Zero, (sum, spot) => sum + spot.Transform.Position) / group.Count();
+                var mark = root.Child($"{type} mark").At(middle).Tagged(tag);
+                var area = mark.Add(new SideActivityAreaController { activityType = type, sideActivitySpots = [.. group] });
                 unlocker.sideActivities.Add(new(area, mark.Add(new MapAgent { Enabled = false })));
             }
         }

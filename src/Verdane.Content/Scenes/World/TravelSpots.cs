@@ -43,6 +43,7 @@ internal static class TravelSpots
             location.customLocationPosition = spot.Child("Arrival").Transform;
             location.customLocationPosition.Pose = place.Arrival.Pose;
             AddSignpost(spot, location);
+            Island.Cover(spot.Transform.Position, radius: 0.8f);
         }
         scene.Add(new FastTravelManager
         {

@@ -8,6 +8,8 @@ internal static class Wayfinding
     /// <summary>The ring road's points are three metres apart.</summary>
     private const int PointsPerStop = 15;
 
+    private const float HalfLine = 0.28f;
+
     public static readonly Template SharedWaypoint = new("SharedWaypoint", root =>
     {
         root.Tagged(GameTags.WayPoint).Add(new NetObject());
@@ -41,7 +43,7 @@ internal static class Wayfinding
             {
                 Material = Chevrons,
                 Color = Theme.Gold,
-                Width = 0.55f,
+                Width = 2 * HalfLine,
                 IsLevel = true,
                 TextureLength = 0.9f,
             }),
@@ -50,9 +52,10 @@ internal static class Wayfinding
             minSegmentLength = 0.03f,
             distanceAboveGround = 0.18f,
         });
+        var detour = new LineDetour(spot => !Island.IsClear(spot, HalfLine), spot => Island.IsCovered(spot, HalfLine));
         root.Add(new RoadPathNavigationController
         {
-            LineEffect = new LineEffectGroup(new DrapedLine(line, CollisionLayers.Scenery), scene.Find<TopDownPathIndicator>()),
+            LineEffect = new LineEffectGroup(new DrapedLine(line, CollisionLayers.Scenery, detour), scene.Find<TopDownPathIndicator>()),
             pathConnectionController = root.Add(new PathController { ConnectionPoints = AddRoadGraph(root) }),
             startingDistance = 1.2f,
 

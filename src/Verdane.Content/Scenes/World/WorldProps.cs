@@ -23,6 +23,7 @@ internal static class WorldProps
 
         // Taller than the drum, so that shots fired from the shoulder find it.
         whole.Add(new CapsuleCollider { Radius = 0.34f, Height = 1.7f, Center = new(0, 0.8f, 0) });
+        whole.Add(new WalkObstacle());
         var wreck = root.Child("Wreck").Scaled(new Vector3(1.1f, 0.35f, 1.1f)).Inactive();
         wreck.Add(Goods.ExplosiveDrum).Tint = Color.Hex(0x303030);
 
@@ -67,6 +68,7 @@ internal static class WorldProps
             {
                 root.Child(GasDrum).At(spot);
                 root.Child(GasDrum).At(Island.OnGround(spot + new Vector3(0.8f, 0, 0.3f)));
+                Island.Cover(spot + new Vector3(0.4f, 0, 0.15f), radius: 0.8f);
             }
         }
 

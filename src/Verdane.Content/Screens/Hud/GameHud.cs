@@ -95,8 +95,10 @@ internal static class GameHud
         var clock = Ui.Strong().TextSize(Theme.SmallText);
         var holder = Ui.Area(
             Ui.Area().Named("MiniMap").Floating().As(out var map),
-            Ui.Row(Ui.Icon(Icons.Clock, 13).Colored(Theme.Accent), clock.With(new GameTimeUI { timeLabel = clock }))
-                .Named("Clock").Gap(5).Pad(9, 3).Filled(Theme.Plate).Rounded().Docked(Dock.BottomLeft, 7));
+
+            // Small enough to stay clear of the arrows that go round the map's edge.
+            Ui.Row(clock.With(new GameTimeUI { timeLabel = clock }))
+                .Named("Clock").Pad(7, 1).Filled(Theme.Plate).Rounded().Docked(Dock.BottomLeft, 4));
         gui.minimap = map.Object;
         holder.Object.Add(new Button()).OnClick(gui.ShowMap);
         return holder.Named("OpenMap").Sized(190);

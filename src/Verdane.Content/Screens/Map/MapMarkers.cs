@@ -58,19 +58,17 @@ internal static class MapMarkers
 
     private static readonly (GameTags Tag, Template Icon)[] Sights =
     [
-        Sight(GameTags.Merchant, Icons.Cart, Theme.Gold), Sight(GameTags.Vendor, Icons.Shop, Theme.Gold),
-        Sight(GameTags.WeaponsVendor, Icons.Pistol, Theme.Gold), Sight(GameTags.ClothingVendor, Icons.Shirt, Theme.Gold),
-        Sight(GameTags.PlayerStash, Icons.Chest, Theme.Text), Sight(GameTags.Safe, Icons.Crate, Theme.Premium),
+        Sight(GameTags.Merchant, Icons.Cart, Theme.Gold), Sight(GameTags.WeaponsVendor, Icons.Pistol, Theme.Gold),
+        Sight(GameTags.ClothingVendor, Icons.Shirt, Theme.Gold), Sight(GameTags.Safe, Icons.Crate, Theme.Premium),
         Sight(GameTags.ZombieNest, Icons.Poison, Theme.Danger), Sight(GameTags.HuntingSpot, Icons.Paw, Theme.Good),
-        Sight(GameTags.CollectableSpawner, Icons.Leaf, Theme.Good), Sight(GameTags.Garden, Icons.Apple, Theme.Good),
-        Sight(GameTags.WaterBarrel, Icons.Water, Theme.Water), Sight(GameTags.Water, Icons.Fish, Theme.Water),
-        Sight(GameTags.DetectionArea, Icons.Search, Theme.Experience), Sight(GameTags.ClimbSpot, Icons.Pickaxe, Theme.Text),
-        Sight(GameTags.Usable, Icons.Hand, Theme.Text), Sight(GameTags.Untagged, Icons.Dot, Theme.Text),
+        Sight(GameTags.CollectableSpawner, Icons.Leaf, Theme.Good), Sight(GameTags.DetectionArea, Icons.Search, Theme.Experience),
+        Sight(GameTags.ClimbSpot, Icons.Pickaxe, Theme.Text), Sight(GameTags.Usable, Icons.Power, Theme.Text),
+        Sight(GameTags.Untagged, Icons.Dot, Theme.Text),
     ];
 
-    public static List<TagToIcon> OnFullMap { get; } = Table(Player(isNamed: true), Camp(canTravel: true));
+    public static List<TagToIcon> OnFullMap { get; } = Table(Player(isNamed: true), Camp(canTravel: true), campRadius: 15);
 
-    public static List<TagToIcon> OnMiniMap { get; } = Table(Player(isNamed: false), Camp(canTravel: false));
+    public static List<TagToIcon> OnMiniMap { get; } = Table(Player(isNamed: false), Camp(canTravel: false), campRadius: 10);
 
     /// <summary>As tall as the mini-map, so that turning it carries its tip round the edge.</summary>
     public static Template EdgeArrow(float diameter) => new("EdgeArrow", root =>
@@ -81,22 +79,22 @@ internal static class MapMarkers
         root.Add(new MapBorderArrow { iconImage = icon, imagesToColor = [tip] });
     });
 
-    private static List<TagToIcon> Table(Template player, Template camp) =>
+    private static List<TagToIcon> Table(Template player, Template camp, float campRadius) =>
     [
         new(GameTags.Player, player, 4),
         new(GameTags.WayPoint, SharedWaypoint, 4),
         new(GameTags.WaypointLocal, PrivateWaypoint, 1),
-        new(GameTags.Quest, Quest, 4),
-        new(GameTags.QuestRadius, Quest, 4),
-        new(GameTags.DailyQuest, DailyQuest, 4),
-        new(GameTags.Location, camp, 16),
+        new(GameTags.Quest, Quest, 4) { Radius = 11 },
+        new(GameTags.QuestRadius, Quest, 4) { Radius = 11 },
+        new(GameTags.DailyQuest, DailyQuest, 4) { Radius = 12 },
+        new(GameTags.Location, camp, 16) { Radius = campRadius },
         new(GameTags.MapLocation, AreaName, 16),
         new(GameTags.ZombieBoss, Boss, 2),
         new(GameTags.Zombie, Enemy, 40),
         new(GameTags.Animal, Enemy, 12),
         new(GameTags.Vehicle, Vehicle, 4),
         new(GameTags.AutonomousVehicle, Vehicle, 4),
-        .. Sights.Select(sight => new TagToIcon(sight.Tag, sight.Icon, 4)),
+        .. Sights.Select(sight => new TagToIcon(sight.Tag, sight.Icon, 4) { Radius = 9.5f }),
     ];
 
     private static Template Player(bool isNamed) => Marker(isNamed ? "NamedPlayer" : "Player", root =>

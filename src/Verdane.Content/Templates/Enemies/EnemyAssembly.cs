@@ -220,6 +220,7 @@ internal sealed class EnemyAssembly
         if (Kind is { Length: null, IsAnimal: false })
             Flinches.Add(this);
 
+        Root.Add(new EnemyCorpseFlight { enemyStats = Stats, animator = Body.Player, groundLayers = CollisionLayers.Scenery });
         BuffVisuals.Add(Root.Add(new BuffsEffectReceiver { health = Stats, allBuffs = PlayerBuffs.Timed }));
         Stats.OnDeathEvent.Wire(Voice.PlayDeathClip);
         Stats.onHeadshot.Wire(Voice.PlayHeadshotClip);

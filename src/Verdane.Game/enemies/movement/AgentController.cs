@@ -279,6 +279,16 @@ public sealed class AgentController : Component
         Transform.Rotation = Quaternion.Approach(Transform.Rotation, Quaternion.FromYaw(direction.Yaw), RotationSpeedInAngles * Time.Delta);
     }
 
+    /// <summary>Pushes the enemy over the mesh, whether it walks or stands.</summary>
+    public void Shove(Vector3 offset)
+    {
+        if (!WalkWorld.TryNearest(Transform.Position + offset, offset.Length(), out var ground))
+            return;
+
+        Transform.Position = ground;
+        agent.Position = ground;
+    }
+
     internal void AnnouncePathToSpawnEnded() => OnPathToSpawnEnded?.Invoke();
 
     protected override void OnCreate()

@@ -30,12 +30,16 @@ public sealed class EnemyCorpse : Component
     {
         SetSolid(false);
         var sinkTime = Time.Now + deathController.enemyFallDelayTime + deathController.enemyDisappearDelayTime - SinkSeconds;
-        while (true)
+        while (Time.Now < sinkTime)
         {
             obstacle.Enabled = false;
-            if (Time.Now > sinkTime)
-                model.LocalPosition = Vector3.Down * sinkDepth * Scalar.Smooth(sinkTime, sinkTime + SinkSeconds, Time.Now);
+            yield return Wait.Frame;
+        }
 
+        var place = model.LocalPosition;
+        while (true)
+        {
+            model.LocalPosition = place + Vector3.Down * sinkDepth * Scalar.Smooth(sinkTime, sinkTime + SinkSeconds, Time.Now);
             yield return Wait.Frame;
         }
     }

@@ -20,4 +20,7 @@ internal enum Claim : byte
 
     /// <summary>Paved or trodden: things may be dropped here, but nothing grows.</summary>
     Barren = 16,
+
+    /// <summary>Something that can be walked through, but hides the ground: a bush, or what the game has put here.</summary>
+    Covered = 32,
 }

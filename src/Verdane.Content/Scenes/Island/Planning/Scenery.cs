@@ -6,6 +6,9 @@ internal sealed class Scenery(Footprints footprints)
     /// <summary>Floors and kerbs are solid too, but are walked over.</summary>
     private const float StepHeight = 0.35f;
 
+    private const float BushHeight = 0.6f;
+    private const float HeadHeight = 2.2f;
+
     public List<PlacedProp> Props { get; } = [];
 
     public List<(Building Building, Pose Pose)> Buildings { get; } = [];
@@ -22,6 +25,10 @@ internal sealed class Scenery(Footprints footprints)
         // Paving follows the finished ground, so it is not built, nor asked for marks, until the plan is complete.
         if (placement.Model.Material == Finishes.Paving)
             return;
+
+        var size = placement.Model.Bounds.Size * placement.Scale;
+        if (size.Y is > BushHeight and < HeadHeight)
+            footprints.Stake(placement.Pose.Position.XZ, MathF.Min(size.X, size.Z) / 2, Claim.Covered);
 
         foreach (var local in placement.Model.Marks)
         {

@@ -1,8 +1,14 @@
 namespace Verdane.Game.World;
 
-/// <summary>The map under a pointer: dragging pans, two buttons zoom, and a click places or removes a waypoint.</summary>
-public sealed class MapInputActionController : MapInputController, IDragTarget, ITapTarget
+/// <summary>
+/// The map under a pointer: dragging pans, two buttons and the wheel zoom, and a click places or removes a waypoint. A pad, which has
+/// no pointer, pans with its right stick.
+/// </summary>
+public sealed class MapInputActionController : MapInputController, IDragTarget, ITapTarget, IWheelTarget
 {
+    private const float StickSpeed = 600;
+    private const float StickDeadzone = 0.2f;
+
     [Wired] internal UiRect mapRectMaskRectTransform;
     [Wired] internal UiRect mapRenderRectTransform;
     [Wired] internal Button zoomInButton;
@@ -16,7 +22,9 @@ public sealed class MapInputActionController : MapInputController, IDragTarget, 
 
     public void OnDragEnd(UiPointer pointer) => deadzoneScrollBehaviour.OnEndDrag();
 
-    public void OnTap(UiPointer pointer) => HandleMarkerInput(pointer);
+    public void OnTap(UiPointer pointer) => HandleMarkerInput(pointer, mapRenderRectTransform);
+
+    public void OnWheel(UiPointer pointer, Vector2 notches) => Zoom(notches.Y * zoomStep);
 
     protected override void OnCreate() => deadzoneScrollBehaviour.Viewport = mapRectMaskRectTransform;
 
@@ -32,15 +40,13 @@ public sealed class MapInputActionController : MapInputController, IDragTarget, 
         zoomOutButton.Clicked.Remove(HandleZoomOutButtonClick);
     }
 
+    protected override void OnFrame()
+    {
+        if (Inputs.Gamepad?.RightStick.Value.Vector2 is { } lean && lean.Length() > StickDeadzone)
+            MoveMap(-lean * StickSpeed * Time.UnscaledDelta);
+    }
+
     private void HandleZoomInButtonClick() => Zoom(zoomStep);
 
     private void HandleZoomOutButtonClick() => Zoom(-zoomStep);
-
-    private void HandleMarkerInput(UiPointer pointer)
-    {
-        if (pointer.Hit.Object?.GetInParents<WayPointMarker>() is { } marker)
-            RemoveMarker(marker);
-        else
-            AddMarker(pointer, mapRenderRectTransform);
-    }
 }

@@ -11,11 +11,12 @@ public abstract class MapInputController : Component
 
     public event Action<float>? OnZoom;
 
-    protected void RemoveMarker(ICustomMarker marker) => OnRemoveMarker?.Invoke(marker);
-
-    protected void AddMarker(UiPointer pointer, UiRect image)
+    /// <summary>Removes the waypoint under the pointer, or else places one there.</summary>
+    protected void HandleMarkerInput(UiPointer pointer, UiRect image)
     {
-        if (pointer.PointIn(image, out var point))
+        if (pointer.Hit.Object?.GetInParents<WayPointMarker>() is { } marker)
+            OnRemoveMarker?.Invoke(marker);
+        else if (pointer.PointIn(image, out var point))
             OnAddMarker?.Invoke(point);
     }
 

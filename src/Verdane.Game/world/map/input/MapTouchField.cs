@@ -1,6 +1,6 @@
 namespace Verdane.Game.World;
 
-/// <summary>The map on a touch screen: one finger pans, more fingers pinch, and a short tap places a waypoint.</summary>
+/// <summary>The map on a touch screen: one finger pans, more fingers pinch, and a short tap places or removes a waypoint.</summary>
 public sealed class MapTouchField : MapInputController, IPressTarget, IDragTarget, ITapTarget
 {
     [Wired] internal UiRect thisRectangle;
@@ -38,7 +38,7 @@ public sealed class MapTouchField : MapInputController, IPressTarget, IDragTarge
     public void OnTap(UiPointer pointer)
     {
         if (Vector2.Distance(pointer.PressPosition, pointer.Position) < maxDistanceToClick)
-            AddMarker(pointer, thisRectangle);
+            HandleMarkerInput(pointer, thisRectangle);
     }
 
     protected override void OnDisable()

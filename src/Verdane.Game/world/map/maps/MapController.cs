@@ -66,7 +66,8 @@ public sealed class MapController : MapControllerBase
     /// <summary>Places a waypoint of the chosen kind at a point of the image.</summary>
     public void AddWaypoint(Vector2 point)
     {
-        var position = markersPlacer.MapPositionToWorld(point);
+        var place = markersPlacer.MapPositionToWorld(point);
+        var position = WaypointSpot.At(place.X, place.Z);
         if (waypointTypeSelector.WaypointType == MapWaypointType.Local)
             AddWaypointLocal(position);
         else

@@ -10,6 +10,7 @@ public abstract class MapControllerBase : Component, IIndicatorController
 
     private readonly Dictionary<string, MapIconPool> iconsPools = [];
     private readonly List<ShownIcon> onMap = [];
+    private readonly MapIconCrowd crowd = new();
 
     public MapMarkersPlacer MarkersPlacer => markersPlacer;
 
@@ -29,6 +30,7 @@ public abstract class MapControllerBase : Component, IIndicatorController
 
         var shown = onMap[index];
         onMap.RemoveAt(index);
+        crowd.Remove(shown.Icon);
         if (shown.Icon.Exists())
             shown.Pool.Return(shown.Icon.Object);
     }
@@ -39,6 +41,8 @@ public abstract class MapControllerBase : Component, IIndicatorController
     {
         for (var index = 0; index < onMap.Count; index++)
             UpdatePartOnMap(index);
+
+        SpreadIcons();
     }
 
     protected override void OnCreate()
@@ -80,6 +84,9 @@ public abstract class MapControllerBase : Component, IIndicatorController
 
     protected void UpdatePartOnMap(int index) => markersPlacer.PlaceOnMap(onMap[index].Target, onMap[index].Icon, onMap[index].Marker);
 
+    /// <summary>Moves icons that would cover each other apart. To be called whenever icons have been placed.</summary>
+    protected void SpreadIcons() => crowd.Spread(markersPlacer);
+
     /// <summary>Adds an icon and returns its marker, which is still to be set up.</summary>
     protected ICustomMarker? AddIcon(Transform target, string tag)
     {
@@ -94,6 +101,9 @@ public abstract class MapControllerBase : Component, IIndicatorController
         SetMarkerIndex(icon, pool.SortingIndex);
         var marker = icon.Get<ICustomMarker>();
         onMap.Add(new ShownIcon(target, icon.Transform, marker, pool));
+        if (pool.Radius > 0)
+            crowd.Add(new MapIconCrowd.Member(target, icon.Transform, pool));
+
         markersPlacer.PlaceOnMap(target, icon.Transform, null);
         return marker;
     }

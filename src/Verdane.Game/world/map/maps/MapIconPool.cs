@@ -8,6 +8,8 @@ internal sealed class MapIconPool(TagToIcon kind, int sortingIndex, SceneObject 
     /// <summary>Icons with a lower index are drawn on top.</summary>
     public int SortingIndex => sortingIndex;
 
+    public float Radius => kind.Radius;
+
     public SceneObject Take()
     {
         var icon = idle.TryPop(out var kept) ? kept : kind.Icon.Instantiate(container).Require<PoolCanvasGroupObject>();

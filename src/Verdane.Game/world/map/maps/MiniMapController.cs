@@ -114,6 +114,8 @@ public sealed class MiniMapController : MapControllerBase
         var end = Math.Min(IconCount, indexOfUpdatedPartOnMap + Math.Max(1, (int)(percentObjectToUpdate * IconCount)));
         while (indexOfUpdatedPartOnMap < end)
             UpdatePartOnMap(indexOfUpdatedPartOnMap++);
+
+        SpreadIcons();
     }
 
     private void UpdateBorderArrows(Vector3 player)

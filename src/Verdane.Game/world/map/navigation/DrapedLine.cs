@@ -1,7 +1,10 @@
 namespace Verdane.Game.World;
 
-/// <summary>Lays a route on the ground before it is drawn: between its corners it would cut through hills and hang over dips.</summary>
-public sealed class DrapedLine(ILineEffect drawer, LayerMask ground) : ILineEffect
+/// <summary>
+/// Lays a route on the ground before it is drawn, round what stands in its way: between its corners it would cut through hills and
+/// bushes, and hang over dips.
+/// </summary>
+public sealed class DrapedLine(ILineEffect drawer, LayerMask ground, LineDetour detour) : ILineEffect
 {
     private const float Spacing = 0.75f;
 
@@ -25,21 +28,25 @@ public sealed class DrapedLine(ILineEffect drawer, LayerMask ground) : ILineEffe
             return corners;
 
         draped.Clear();
-        Add(corners[0]);
+        draped.Add(corners[0]);
         for (var corner = 1; corner < corners.Length; corner++)
         {
             var (from, to) = (corners[corner - 1], corners[corner]);
             var steps = (int)MathF.Ceiling((to - from).Flat.Length() / Spacing);
             for (var step = 1; step <= steps && draped.Count < MostPoints; step++)
-                Add(Vector3.Mix(from, to, (float)step / steps) with { Y = draped[^1].Y });
+                draped.Add(Vector3.Mix(from, to, (float)step / steps));
         }
+
+        detour.Bend(draped);
+        for (var index = 0; index < draped.Count; index++)
+            draped[index] = OnGround(draped[index] with { Y = draped[Math.Max(0, index - 1)].Y });
 
         return [.. draped];
     }
 
-    private void Add(Vector3 point)
+    private Vector3 OnGround(Vector3 point)
     {
         var above = point + Vector3.Up * HighestStep;
-        draped.Add(Probe.CastRay(above, Vector3.Down, out var hit, HighestStep + DeepestDrop, ground, triggers: false) ? hit.Point : point);
+        return Probe.CastRay(above, Vector3.Down, out var hit, HighestStep + DeepestDrop, ground, triggers: false) ? hit.Point : point;
     }
 }

@@ -18,6 +18,10 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
     internal bool tracksNewTargets;
 
     private readonly Route route = new();
+
+    /// <summary>All that asked to be led to, the latest last. When one is done with, the line turns to the one before.</summary>
+    private readonly List<Transform> goals = [];
+
     private Transform? target;
     private Vector3[] path = [];
     private Vector3[] cachedMeshPath = [];
@@ -51,26 +55,26 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
 
     public void AddIndicator(Transform obj)
     {
-        target = obj;
-        OnNavigationTargetAdded?.Invoke(obj);
-        targetDistances = obj.Object.Get<RoadPathTargetData>()?.distanceToTarget ?? new MinMax<float>(minDistanceToTarget, maxDistance);
-        EndShowing();
-        HidePath();
-        ResetIndicatorValues();
+        goals.Remove(obj);
+        goals.Add(obj);
         if (tracksNewTargets)
             StayShown = true;
-        if (Player is { } player && (shouldAddIndicatorNearTarget || !IsNear(player, obj)))
-            ShowPath();
+
+        LeadTo(obj);
     }
 
     public void RemoveIndicator(Transform obj)
     {
+        goals.Remove(obj);
         if (obj != target)
             return;
 
         OnNavigationTargetRemoved?.Invoke(obj);
         target = null;
-        StopPath();
+        if (goals.Count > 0)
+            LeadTo(goals[^1]);
+        else
+            StopPath();
     }
 
     public void ShowPath()
@@ -135,6 +139,18 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
     private void OnPlayerChange()
     {
         if (target is not null)
+            ShowPath();
+    }
+
+    private void LeadTo(Transform goal)
+    {
+        target = goal;
+        OnNavigationTargetAdded?.Invoke(goal);
+        targetDistances = goal.Object.Get<RoadPathTargetData>()?.distanceToTarget ?? new MinMax<float>(minDistanceToTarget, maxDistance);
+        EndShowing();
+        HidePath();
+        ResetIndicatorValues();
+        if (Player is { } player && (shouldAddIndicatorNearTarget || !IsNear(player, goal)))
             ShowPath();
     }
 

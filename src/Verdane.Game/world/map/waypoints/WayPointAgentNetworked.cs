@@ -15,7 +15,7 @@ public sealed partial class WayPointAgentNetworked : NetComponent
     public void DestroyWaypoint() => NetObject.Despawn();
 
     [RemoteCall(CallFrom.Authority, CallTo.All)]
-    public void RPC_UpdateWaypointPosition(float x, float z) => Transform.Position = new Vector3(x, 0, z);
+    public void RPC_UpdateWaypointPosition(float x, float z) => Transform.Position = WaypointSpot.At(x, z);
 
     protected override void OnSpawned()
     {
