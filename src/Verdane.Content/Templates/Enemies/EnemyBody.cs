@@ -26,6 +26,7 @@ internal sealed class EnemyBody
             obstacle = root.Add(new WalkObstacle { Radius = kind.Radius, Enabled = false }),
             agentModel = footing,
             patrolDistance = kind.IsAnimal ? 5 : 3,
+            stoppingDistanceBuffer = 0.2f,
         });
         EnemyVoices.AddFootfalls(root, Events, graph, kind);
     }
