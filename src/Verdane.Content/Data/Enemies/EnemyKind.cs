@@ -28,7 +28,7 @@ internal sealed record EnemyKind(string Name, Figure Figure, Func<EnemyMoves> Ma
 
     public float Sight { get; init; } = 20;
 
-    public float SecondsBetweenAttacks { get; init; } = 0.5f;
+    public float SecondsBetweenAttacks { get; init; } = 0.8f;
 
     public float AttackPace { get; init; } = 1;
 

@@ -17,7 +17,7 @@ internal static class EnemyKinds
             Variety = BasicEnemyType.Sprinter,
             ChasePace = 1,
             AttackPace = 1.15f,
-            SecondsBetweenAttacks = 0.3f,
+            SecondsBetweenAttacks = 0.5f,
         };
 
     /// <summary>Lies low and quiet until the player is close, then bites hard: watch the ground.</summary>

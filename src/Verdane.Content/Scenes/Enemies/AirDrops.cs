@@ -1,6 +1,6 @@
 namespace Verdane.Content.Scenes;
 
-/// <summary>The supply plane that comes now and then when there are players to race each other to its chest.</summary>
+/// <summary>The supply plane that comes now and then. In a room the players race each other to its chest.</summary>
 internal static class AirDrops
 {
     private const float FlyHeight = 170;
@@ -16,6 +16,7 @@ internal static class AirDrops
             itemsRandomizer = LootTables.AirDrop,
             storagePrefab = LootChests.Parachuted,
             spawnPointsProvider = SpawnZones.Provider(root, Island.Anchors(AnchorKind.AirDrop).Select(anchor => anchor.Pose)),
+            MinNumberOfPlayers = 1,
             mapAgentActivateDelay = 4,
             mapAgent = marker.Add(new MapAgent
             {

@@ -103,7 +103,7 @@ internal static class Foraging
 
     private static void AddCollectibles(SceneObject root, float radius, SpawnPointGenerator points, params (Item Item, int Most)[] kinds)
     {
-        var spawner = root.Child("Spawner").Inactive().Add(new RandomCollectibleSpawner
+        var spawner = root.Child("Spawner").Add(new RandomCollectibleSpawner
         {
             radius = radius,
             spawnPointGenerator = points,

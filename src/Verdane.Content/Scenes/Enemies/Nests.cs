@@ -5,6 +5,7 @@ internal static class Nests
 {
     private const int FirstSpotId = 200;
     private const float BroodRadius = 8;
+    private const string UnlitTitle = "EnemyTitle_Nest";
 
     private static readonly Material Charred = new() { Name = "Charred nest", Color = Color.Hex(0x38322E), Glow = 0 };
 
@@ -71,14 +72,15 @@ internal static class Nests
         });
         root.AddRegional(
             new ChinaReleaseMeshSwitcher { meshesToChange = [new(nest.meshRenderer, Targets.BonelessNest.Mesh, Targets.Nest.Mesh)] });
-        visual.Child("Panel").At(0, 2.6f, 0).Add(new ShowEnemyInfo
+        var panel = visual.Child("Panel").At(0, 2.6f, 0).Add(new ShowEnemyInfo
         {
             tag = GameTags.ZombieNest,
-            titleLocalizationKey = "EnemyTitle_Nest",
+            titleLocalizationKey = UnlitTitle,
             showHealthBarOnFull = true,
             minDistanceToAutoShow = 27,
             maxDistanceToHide = 30,
         });
+        nest.OnHealthChange += hp => panel.TitleKey = hp < nest.MaxHp ? "EnemyTitle_BurningNest" : UnlitTitle;
         AddBurnBar(visual.Child("Bar").At(0, 3.4f, 0), nest);
         return nest;
     }

@@ -158,6 +158,7 @@ internal sealed class EnemyAssembly
         enemyStats = Stats,
         deathController = Enemy.enemyDeathController,
         obstacle = Body.Controller.obstacle,
+        footing = Body.Controller.agentModel,
         model = Body.Model.Transform,
         sinkDepth = 2.2f * Kind.Radius,
     });

@@ -26,6 +26,9 @@ internal sealed class EnemyBody
             obstacle = root.Add(new WalkObstacle { Radius = kind.Radius, Enabled = false }),
             agentModel = footing,
             patrolDistance = kind.IsAnimal ? 5 : 3,
+
+            // Those who come in crowds keep at arm's length, or they would hide the player.
+            stoppingDistanceBuffer = kind.Radius < 0.5f ? 0.2f : 0.45f,
         });
         EnemyVoices.AddFootfalls(root, Events, graph, kind);
     }

@@ -13,9 +13,10 @@ internal static class Avoidance
     /// <summary>How much of a shove goes to the less important of two agents.</summary>
     private const float LesserShare = 0.8f;
 
+    /// <summary>Whatever stands in the way is walked round, also an agent that has arrived: its place is taken.</summary>
     public static void NoteObstacle(CrowdMember self, CrowdMember other)
     {
-        if (other.IsObstacle && self.Avoids)
+        if (other.IsStanding && !self.IsStanding && self.Avoids)
         {
             self.Detour.Obstacles.Add(other);
         }

@@ -3,20 +3,17 @@ namespace Verdane.Game.Enemies;
 /// <summary>Takes the drift out of a proxy, which otherwise walks by itself along the same routes as the authority.</summary>
 public sealed partial class EnemyPositionSynchronization : NetComponent
 {
-    private const int FrameDelayBetweenFixedUpdates = 72;
+    /// <summary>Less than this cannot be seen, and is not worth a step on the mesh.</summary>
+    private const float NegligibleDrift = 0.2f;
 
     [Wired] internal WalkAgent agent;
     [Wired] internal EnemyStats enemyStats;
     [Wired] internal NPCAnimator nPCAnimator;
     internal float distanceToTeleport = 4;
 
-    private FrequencyChecker throttle = null!;
-
     [Synced(Accuracy = 0.001f)] public partial Vector3 NetworkPosition { get; set; }
 
     public void InitNetworkStatePosition(Vector3 position) => NetworkPosition = position;
-
-    protected override void OnCreate() => throttle = new FrequencyChecker(FrameDelayBetweenFixedUpdates);
 
     protected override void OnSpawned()
     {
@@ -32,7 +29,7 @@ public sealed partial class EnemyPositionSynchronization : NetComponent
 
     protected override void OnFrame()
     {
-        if (throttle.CanProcess && IsProxy && enemyStats.IsAlive && !nPCAnimator.IsInGetHitAnimation)
+        if (IsProxy && enemyStats.IsAlive && !nPCAnimator.IsInGetHitAnimation)
             CorrectDrift();
     }
 
@@ -41,7 +38,7 @@ public sealed partial class EnemyPositionSynchronization : NetComponent
         var distance = Vector3.Distance(agent.Position, NetworkPosition);
         if (distance > distanceToTeleport)
             agent.Teleport(NetworkPosition);
-        else
-            agent.Position = Vector3.Approach(agent.Position, NetworkPosition, distance * NetRunner.TickSeconds);
+        else if (distance > NegligibleDrift)
+            agent.Position = Vector3.Approach(agent.Position, NetworkPosition, distance * Time.Delta);
     }
 }

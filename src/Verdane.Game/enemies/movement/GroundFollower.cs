@@ -21,6 +21,9 @@ public sealed class GroundFollower : Component
     private float targetHeight;
     private bool isProbePending;
 
+    /// <summary>Whatever lies on the ground lies along its slope, or a hillside would swallow it.</summary>
+    public bool IsLyingDown { get; set; }
+
     public void Shift(float height) => targetHeight += height;
 
     protected override void OnCreate() => probeThrottle = new FrequencyTimeChecker(offsetToGroundCheckFrequency, CheckJitter);
@@ -30,11 +33,12 @@ public sealed class GroundFollower : Component
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity);
         targetHeight = 0;
         isProbePending = true;
+        IsLyingDown = false;
     }
 
     protected override void OnLateFrame()
     {
-        if (adjustToGround && FindGround(agent.Transform.Position, out var slope))
+        if ((adjustToGround || IsLyingDown) && FindGround(agent.Transform.Position, out var slope))
             TiltTo(slope.Normal);
 
         var height = Transform.LocalPosition.Y;

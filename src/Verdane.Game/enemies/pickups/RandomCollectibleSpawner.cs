@@ -63,6 +63,7 @@ public sealed class RandomCollectibleSpawner : Component
     {
         respawnInterval = Rng.Range(respawnIntervalRange.Min, respawnIntervalRange.Max);
         InitializeSpawnerItems();
+        itemsToBeSpawned.ForEach(FillPool);
     }
 
     protected override void OnEnable()
@@ -86,6 +87,14 @@ public sealed class RandomCollectibleSpawner : Component
     private static bool IsNearPlayer(Vector3 point) =>
         PlayerIdentity.LocalPlayerInstance is { } player
         && Vector3.DistanceSquared(player.MovementTransformRoot.Position, point) <= MinDistanceFromPlayerToSpawnSquared;
+
+    /// <summary>Has the items made while the map loads, and not when the player comes by.</summary>
+    private static void FillPool(ItemSpawnData kind)
+    {
+        var pools = ItemPrefabsCollection.Instance;
+        ItemBehavior[] items = [.. Enumerable.Range(0, kind.AmountToSpawn).Select(_ => pools.GetItemInstance(kind.itemToSpawn))];
+        Array.ForEach(items, pools.ReturnItemInstance);
+    }
 
     /// <summary>Takes the drawn slot out of the list.</summary>
     private static int GetRandomSpawnPointIndex(List<int> free)

@@ -5,5 +5,8 @@ public sealed class ZoneCollectibleSpawnerDisabler : ZoneObjectDisabler
 {
     [Wired] internal RandomCollectibleSpawner randomCollectibleSpawner;
 
+    /// <summary>The spawner has filled the item pools, and sleeps until the player comes.</summary>
+    protected override void OnStart() => base.Disable();
+
     protected override void Disable() => randomCollectibleSpawner.DeactivateSpawner();
 }

@@ -8,6 +8,7 @@ public sealed class EnemyCorpse : Component
     [Wired] internal EnemyStats enemyStats;
     [Wired] internal EnemyDeathController deathController;
     [Wired] internal WalkObstacle obstacle;
+    [Wired] internal GroundFollower footing;
     [Wired] internal Transform model;
     internal List<Collider> colliders = [];
     internal float sinkDepth = 0.7f;
@@ -29,6 +30,7 @@ public sealed class EnemyCorpse : Component
     private IEnumerator<Wait> Decay()
     {
         SetSolid(false);
+        footing.IsLyingDown = true;
         var sinkTime = Time.Now + deathController.enemyFallDelayTime + deathController.enemyDisappearDelayTime - SinkSeconds;
         while (Time.Now < sinkTime)
         {

@@ -29,7 +29,15 @@ public sealed class ShowEnemyInfo : Component
     public string TitleKey
     {
         get => titleLocalizationKey;
-        set => titleLocalizationKey = value;
+        set
+        {
+            if (value == titleLocalizationKey)
+                return;
+
+            // A panel reads its title once, so it is shown afresh.
+            titleLocalizationKey = value;
+            ShowInfo(false);
+        }
     }
 
     public void ShowInfo(bool isShown)

@@ -69,6 +69,11 @@ public sealed partial class EnemyStats : Health, IEnemyStats
             ApplyLevelScaling(ref damageInfo);
 
         PrepareHit(ref damageInfo);
+
+        // One on its way home cannot be hurt, and neither the numbers nor the rewards may say otherwise.
+        if (IsImmortal)
+            damageInfo.damage = 0;
+
         ApplyDamage(damageInfo);
         if (!deathCalled)
             RunHitEvents(damageInfo, Hp);

@@ -23,6 +23,7 @@ public sealed class TutorialEnemy : Component
         animator.Die(NPCAnimator.AnyDeath);
         CallAfter(DisappearanceDelay, DisableZombie);
         agent.SetAgentSpeed(0);
+        agent.agentModel.IsLyingDown = true;
         zombieAttack.Enabled = false;
         collider.Enabled = false;
         agent.Enabled = false;

@@ -3,6 +3,8 @@ namespace Verdane.Game.Foundation;
 /// <summary>Settles the consent to data collection and sets the analytics senders up with it.</summary>
 public sealed class AnalyticsStep : InitSequenceStep
 {
+    private bool hasAsked;
+
     public override ErrorType ErrorType => ErrorType.InitPermissions;
 
     public void AskForConsent() => AskForConsentCallback(true);
@@ -11,6 +13,7 @@ public sealed class AnalyticsStep : InitSequenceStep
     {
         UserGameSettings.Settings.consentsDataCollection = consent;
         UserGameSettings.Save();
+        hasAsked = true;
         StepState = InitSequenceStepState.Successful;
     }
 
@@ -20,6 +23,9 @@ public sealed class AnalyticsStep : InitSequenceStep
         foreach (var sender in senders)
             sender.Setup(UserGameSettings.Settings.consentsDataCollection == true);
         AnalyticsController.SetSenders(senders);
+        if (hasAsked)
+            AnalyticsController.OnTrackingRequestResult(UserGameSettings.Settings.consentsDataCollection == true);
+
         base.FinishUpOnMainThread();
     }
 

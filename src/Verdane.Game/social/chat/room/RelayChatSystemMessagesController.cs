@@ -5,7 +5,7 @@ public sealed class RelayChatSystemMessagesController : RelayChatMessagesSource
 {
     internal const string PlayerJoinedKey = "Chat_playerJoined";
     internal const string PlayerLeftKey = "Chat_playerLeft";
-    private const string SenderNameLocalizationKey = "Chat_SystemName";
+    internal const string SenderNameLocalizationKey = "Chat_SystemName";
 
     protected override void OnEnable()
     {
