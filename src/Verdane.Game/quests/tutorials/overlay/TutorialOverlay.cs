@@ -177,6 +177,7 @@ public sealed class TutorialOverlay : Component
     {
         var handSize = singleTapImage.Rect.Size;
         var (centre, size) = Measure(target);
+        singleTapImage.Enabled = size != Vector2.Zero;
 
         // The tip stops a little short of the middle, which is what the player is meant to see.
         var hand = centre + side * (handSize * 0.65f + Vector2.Min(size / 9, handSize / 2));

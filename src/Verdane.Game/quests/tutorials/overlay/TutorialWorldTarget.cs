@@ -1,23 +1,29 @@
 namespace Verdane.Game.Quests;
 
-/// <summary>Keeps a rectangle over something in the world, or at the edge of the screen nearest to it, for a lesson to point at.</summary>
+/// <summary>
+/// Keeps a rectangle over something in the world, for a lesson to point at. It shrinks to nothing while that is out of view, where
+/// the trail on the ground leads the way.
+/// </summary>
 public sealed class TutorialWorldTarget : Component
 {
-    private const float EdgeShare = 0.2f;
+    /// <summary>The lesson's text covers the lower edge.</summary>
+    private static readonly Vector2 ViewFrom = new(0.03f, 0.13f);
+
+    private static readonly Vector2 ViewTo = new(0.97f, 0.95f);
 
     [Wired] internal UiRect screen;
     [Wired] internal Func<Vector3?> position;
 
     protected override void OnLateFrame()
     {
-        if (PlayerIdentity.LocalPlayerInstance is not { } player || position() is not { } target)
+        if (position() is not { } target)
             return;
 
-        // Far things can be behind the camera, so only their direction is used.
-        var from = player.MovementTransformRoot.Position;
-        var near = from + (target - from).Normalized * MathF.Min(Vector3.Distance(from, target), 12);
-        var pixel = CameraController.Instance.MainCamera.ToScreen(near);
-        var inside = Vector2.Clamp(new(pixel.X, pixel.Y), screen.ToScreen(new(EdgeShare)), screen.ToScreen(new(1 - EdgeShare)));
-        Transform.Position = new Vector3(inside, 0);
+        var pixel = CameraController.Instance.MainCamera.ToScreen(target);
+        var (from, to) = (screen.ToScreen(ViewFrom), screen.ToScreen(ViewTo));
+        var isInView = pixel.Z > 0 && pixel.X > from.X && pixel.X < to.X && pixel.Y > from.Y && pixel.Y < to.Y;
+        Transform.LocalScale = isInView ? Vector3.One : Vector3.Zero;
+        if (isInView)
+            Transform.Position = new Vector3(pixel.X, pixel.Y, 0);
     }
 }
