@@ -9,7 +9,8 @@ public sealed class QuestEndings : Component
     private readonly Queue<StoryQuest> untold = [];
     private float timeLeft;
 
-    private static bool IsQuiet => !CloseQuarters.IsFighting && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
+    private static bool IsQuiet =>
+        !CloseQuarters.IsFighting && !NPCTalkController.IsAnyNPCTalking && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
 
     protected override void OnEnable() => QuestsManager.Instance.OnQuestClaimed += Remember;
 
@@ -33,9 +34,10 @@ public sealed class QuestEndings : Component
         }
     }
 
+    /// <summary>While the lessons last there is enough to read, and the quest log keeps every ending.</summary>
     private void Remember(StoryQuest quest)
     {
-        if (quest is not GenericQuest)
+        if (quest is not GenericQuest && PlayerSaveController.IsTutorialCompleted)
             untold.Enqueue(quest);
     }
 }
