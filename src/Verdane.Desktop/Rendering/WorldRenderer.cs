@@ -38,6 +38,9 @@ public sealed class WorldRenderer : IRenderDevice
         water = new WaterPass(device);
         outlines = new OutlinePass(device, drawer);
         finish = new FinishPass(device);
+
+        // The first sky would have to wait for it.
+        Task.Run(static () => NoiseMap.Texture);
         Overlays.Add(new UiPass(device));
     }
 
@@ -103,8 +106,7 @@ public sealed class WorldRenderer : IRenderDevice
     private void DrawWindowCameras(int width, int height)
     {
         var scale = Scalar.Clamp(Display.RenderScale, 0.1f, 2);
-        var isSmooth = Display.Quality > QualityLevel.Low;
-        var samples = isSmooth && !Device.IsSoftware ? Samples : 0;
+        var samples = Display.Quality > QualityLevel.Low && !Device.IsSoftware ? Samples : 0;
         var size = Vector2.Max(new Vector2(width, height) * scale, Vector2.One);
         windowTarget = FrameTarget.Reshape(windowTarget, gl, (int)size.X, (int)size.Y, samples);
 
@@ -123,7 +125,7 @@ public sealed class WorldRenderer : IRenderDevice
             Clear(windowTarget, Color.Black);
         }
 
-        finish.ToWindow(windowTarget, width, height, smoothEdges: isSmooth && samples == 0 && !isFirst);
+        finish.ToWindow(windowTarget, width, height, smoothEdges: samples == 0 && !isFirst);
     }
 
     private void DrawCamera(Camera camera, CameraView seen, FrameTarget target, bool isFirst)

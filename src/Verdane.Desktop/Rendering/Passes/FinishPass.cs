@@ -28,6 +28,7 @@ internal sealed class FinishPass(GraphicsDevice device)
         program.Set("fadeColor", filter.Fade);
         program.Set("tintAndGreyscale", new Vector4(ViewBlock.Rgb(filter.Tint), filter.Greyscale));
         program.Set("vignetteColor", filter.Vignette);
+        program.Set("mostLooks", 3);
         Draw(source, width, height);
     }
 
