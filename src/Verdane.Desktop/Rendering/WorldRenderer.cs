@@ -65,11 +65,10 @@ public sealed class WorldRenderer : IRenderDevice
         var isHidden = Overlays.Exists(static overlay => overlay.HidesWorld);
         if (!isHidden || MillisecondsSince(lastWorldDrawn) > HiddenWorldMilliseconds)
         {
-            var compiled = drawer.CompiledShaders;
-            drawer.IsRehearsing = isHidden;
+            Device.IsRehearsing = isHidden;
             DrawWindowCameras(width, height);
-            drawer.IsRehearsing = false;
-            lastWorldDrawn = drawer.CompiledShaders == compiled ? Stopwatch.GetTimestamp() : lastWorldDrawn;
+            lastWorldDrawn = Device.IsBrokenOff ? lastWorldDrawn : Stopwatch.GetTimestamp();
+            Device.IsRehearsing = false;
         }
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
@@ -144,12 +143,16 @@ public sealed class WorldRenderer : IRenderDevice
         var lighting = ShaderVariant.LitBy(seen, Device);
         drawer.CutsAway = seen.Opening.Radius > 0;
         drawer.Draw(seen.Draws.Solids, lighting);
-        if (camera.Backdrop == Backdrop.Sky)
+        if (camera.Backdrop == Backdrop.Sky && !Device.IsBrokenOff)
         {
             sky.Draw(seen);
         }
 
-        water.Draw(seen, lighting);
+        if (!Device.IsBrokenOff)
+        {
+            water.Draw(seen, lighting);
+        }
+
         drawer.Draw(seen.Draws.Blended, lighting);
         outlines.Draw(seen);
         foreach (var overlay in Overlays)

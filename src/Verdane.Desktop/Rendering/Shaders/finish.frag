@@ -52,7 +52,10 @@ vec3 sampled()
 void main()
 {
     vec3 color = sampled();
+#ifdef FILTERED
     color = mix(color, vec3(dot(color, weights)), tint.w) * tint.rgb;
     color = mix(color, vignette.rgb, vignette.a * smoothstep(0.25, 0.75, length(uv - 0.5)));
-    result = vec4(mix(color, fade.rgb, fade.a), 1.0);
+    color = mix(color, fade.rgb, fade.a);
+#endif
+    result = vec4(color, 1.0);
 }
