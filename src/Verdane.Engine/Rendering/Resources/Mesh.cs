@@ -8,7 +8,7 @@ namespace Verdane.Engine.Rendering;
 public sealed class Mesh : RenderResource
 {
     /// <summary>The size, in metres, of the details that <see cref="Coarse"/> goes without.</summary>
-    internal const float CoarseGrain = 0.07f;
+    internal const float CoarseGrain = 0.11f;
 
     private Bounds? bounds;
     private Mesh? coarse;
