@@ -49,7 +49,12 @@ public sealed class SkinnedVisual : MeshVisual
             view.Add(this, Mesh!.Coarse, instance, rest, coarsePasses);
         }
 
-        view.Add(this, Mesh!, instance, rest, passes & ~coarsePasses);
+        if (passes != coarsePasses)
+        {
+            passes &= ~coarsePasses;
+            var isMedium = view.PassesBlindTo(Mesh.MediumGrain, rest.Center).HasFlag(passes);
+            view.Add(this, isMedium ? Mesh!.Medium : Mesh!, instance, rest, passes);
+        }
     }
 
     internal override void CollectSurface(Bounds box, List<Vector3> corners)
