@@ -139,7 +139,12 @@ public sealed class WorldRenderer : IRenderDevice
         shadows.Draw(seen);
         pools.Draw(seen);
 
-        Clear(target, camera.Backdrop == Backdrop.Keep && !isFirst ? null : camera.BackgroundColor);
+        Clear(target, camera.Backdrop switch
+        {
+            Backdrop.Keep when !isFirst => null,
+            Backdrop.Sky => seen.Atmosphere.FogColor,
+            _ => camera.BackgroundColor,
+        });
         var lighting = ShaderVariant.LitBy(seen, Device);
         drawer.CutsAway = seen.Opening.Radius > 0;
         drawer.Draw(seen.Draws.Solids, lighting);

@@ -9,10 +9,17 @@ internal sealed class SkyPass(GraphicsDevice device)
     {
         var camera = view.Camera;
         var half = camera.IsOrthographic ? new Vector2(camera.Aspect, 1) / 2 : camera.HalfSizeAt(1);
+        var (forward, right, up) = (camera.Transform.Forward, camera.Transform.Right * half.X, camera.Transform.Up * half.Y);
+        if (forward.Y + MathF.Abs(right.Y) + MathF.Abs(up.Y) < 0)
+        {
+            // Below the horizon there is only the fog that the picture starts with.
+            return;
+        }
+
         var program = shaders.Use(default);
-        program.Set("forward", camera.Transform.Forward);
-        program.Set("right", camera.Transform.Right * half.X);
-        program.Set("up", camera.Transform.Up * half.Y);
+        program.Set("forward", forward);
+        program.Set("right", right);
+        program.Set("up", up);
         program.Set("skyTint", view.Atmosphere.SkyTint);
         device.Bind(NoiseMap.Texture, TextureUnits.Noise);
         device.SetBlend(BlendMode.Opaque);

@@ -4,7 +4,7 @@ namespace Verdane.Engine.Rendering;
 public sealed class CameraView
 {
     private const float FinestDetailPixels = 1.5f;
-    private const float FinestShadowTexels = 4;
+    private const float FinestShadowTexels = 5;
 
     private readonly FigureBudget figures = new();
     private Frustum frustum;

@@ -111,6 +111,26 @@ public sealed class TerrainVisual : Visual
         return lowest;
     }
 
+    /// <summary>Whether the picture shows nothing but ground that lies above a height.</summary>
+    internal bool Buries(float height, CameraView view)
+    {
+        var isInPicture = false;
+        foreach (var chunk in chunks)
+        {
+            var box = Bounds.Around(chunk.Bounds.Center + Transform.Position, chunk.Bounds.Size);
+            if (view.Test(box, castsShadows: false) != DrawPasses.None)
+            {
+                isInPicture = true;
+                if (box.Min.Y < height)
+                {
+                    return false;
+                }
+            }
+        }
+
+        return isInPicture;
+    }
+
     internal override void Collect(CameraView view)
     {
         var origin = Transform.Position;

@@ -49,12 +49,13 @@ public sealed class SkinnedVisual : MeshVisual
             view.Add(this, Mesh!.Coarse, instance, rest, coarsePasses);
         }
 
-        if (passes != coarsePasses)
+        var mediumPasses = passes & ~coarsePasses & view.PassesBlindTo(Mesh.MediumGrain, rest.Center);
+        if (mediumPasses != DrawPasses.None)
         {
-            passes &= ~coarsePasses;
-            var isMedium = view.PassesBlindTo(Mesh.MediumGrain, rest.Center).HasFlag(passes);
-            view.Add(this, isMedium ? Mesh!.Medium : Mesh!, instance, rest, passes);
+            view.Add(this, Mesh!.Medium, instance, rest, mediumPasses);
         }
+
+        view.Add(this, Mesh!, instance, rest, passes & ~(coarsePasses | mediumPasses));
     }
 
     internal override void CollectSurface(Bounds box, List<Vector3> corners)
