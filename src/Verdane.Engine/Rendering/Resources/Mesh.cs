@@ -9,7 +9,7 @@ public sealed class Mesh : RenderResource
 {
     /// <summary>The sizes, in metres, of the details that <see cref="Medium"/> and <see cref="Coarse"/> go without.</summary>
     internal const float MediumGrain = 0.03f;
-    internal const float CoarseGrain = 0.11f;
+    internal const float CoarseGrain = 0.09f;
 
     private Bounds? bounds;
     private Mesh? medium;
