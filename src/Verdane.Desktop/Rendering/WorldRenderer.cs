@@ -38,6 +38,9 @@ public sealed class WorldRenderer : IRenderDevice
         water = new WaterPass(device);
         outlines = new OutlinePass(device, drawer);
         finish = new FinishPass(device);
+
+        // The first sky would have to wait for it.
+        Task.Run(static () => NoiseMap.Texture);
         Overlays.Add(new UiPass(device));
     }
 
@@ -62,11 +65,10 @@ public sealed class WorldRenderer : IRenderDevice
         var isHidden = Overlays.Exists(static overlay => overlay.HidesWorld);
         if (!isHidden || MillisecondsSince(lastWorldDrawn) > HiddenWorldMilliseconds)
         {
-            var compiled = drawer.CompiledShaders;
-            drawer.IsRehearsing = isHidden;
+            Device.IsRehearsing = isHidden;
             DrawWindowCameras(width, height);
-            drawer.IsRehearsing = false;
-            lastWorldDrawn = drawer.CompiledShaders == compiled ? Stopwatch.GetTimestamp() : lastWorldDrawn;
+            lastWorldDrawn = Device.IsBrokenOff ? lastWorldDrawn : Stopwatch.GetTimestamp();
+            Device.IsRehearsing = false;
         }
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
@@ -103,8 +105,7 @@ public sealed class WorldRenderer : IRenderDevice
     private void DrawWindowCameras(int width, int height)
     {
         var scale = Scalar.Clamp(Display.RenderScale, 0.1f, 2);
-        var isSmooth = Display.Quality > QualityLevel.Low;
-        var samples = isSmooth && !Device.IsSoftware ? Samples : 0;
+        var samples = Display.Quality > QualityLevel.Low && !Device.IsSoftware ? Samples : 0;
         var size = Vector2.Max(new Vector2(width, height) * scale, Vector2.One);
         windowTarget = FrameTarget.Reshape(windowTarget, gl, (int)size.X, (int)size.Y, samples);
 
@@ -123,7 +124,7 @@ public sealed class WorldRenderer : IRenderDevice
             Clear(windowTarget, Color.Black);
         }
 
-        finish.ToWindow(windowTarget, width, height, smoothEdges: isSmooth && samples == 0 && !isFirst);
+        finish.ToWindow(windowTarget, width, height, smoothEdges: samples == 0 && !isFirst);
     }
 
     private void DrawCamera(Camera camera, CameraView seen, FrameTarget target, bool isFirst)
@@ -138,16 +139,25 @@ public sealed class WorldRenderer : IRenderDevice
         shadows.Draw(seen);
         pools.Draw(seen);
 
-        Clear(target, camera.Backdrop == Backdrop.Keep && !isFirst ? null : camera.BackgroundColor);
+        Clear(target, camera.Backdrop switch
+        {
+            Backdrop.Keep when !isFirst => null,
+            Backdrop.Sky => seen.Atmosphere.FogColor,
+            _ => camera.BackgroundColor,
+        });
         var lighting = ShaderVariant.LitBy(seen, Device);
         drawer.CutsAway = seen.Opening.Radius > 0;
         drawer.Draw(seen.Draws.Solids, lighting);
-        if (camera.Backdrop == Backdrop.Sky)
+        if (camera.Backdrop == Backdrop.Sky && !Device.IsBrokenOff)
         {
             sky.Draw(seen);
         }
 
-        water.Draw(seen, lighting);
+        if (!Device.IsBrokenOff)
+        {
+            water.Draw(seen, lighting);
+        }
+
         drawer.Draw(seen.Draws.Blended, lighting);
         outlines.Draw(seen);
         foreach (var overlay in Overlays)

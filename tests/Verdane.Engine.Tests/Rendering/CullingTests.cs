@@ -171,6 +171,17 @@ public sealed class CullingTests : EngineTest
         Assert.Equal((0, 2), (MathF.Round(mark.Bounds.Min.X, 3), MathF.Round(mark.Bounds.Max.X, 3)));
     }
 
+    [Theory]
+    [InlineData(0.5f, 0)]
+    [InlineData(-0.5f, 1)]
+    public void Water_is_drawn_only_if_the_ground_in_view_dips_below_it(float lowest, int expected)
+    {
+        var ground = new SceneObject("Ground").At(-50, 0, -50).Add(new TerrainVisual(2, 2, 100, [1, 1, lowest, 1], new Color[4]));
+        new SceneObject("Sea").Add(new WaterSurface { Bed = ground });
+
+        Assert.Equal(expected, Look().Waters.Count);
+    }
+
     [Fact]
     public void Small_marks_lie_on_top_of_the_ground_and_share_a_call()
     {

@@ -153,7 +153,7 @@ internal static class EnemyKinds
         {
             _ = kind.Moves;
             foreach (var figure in kind.Looks.Append(kind.Figure))
-                _ = figure.Mesh.Coarse;
+                _ = (figure.Mesh.Medium, figure.Mesh.Coarse);
         }
 
         _ = EnemyClips.Shielded;

@@ -11,9 +11,9 @@ public static class FireEffects
     /// <summary>A fire over a round patch of ground.</summary>
     public static ParticleEmitter Blaze(SceneObject owner, float radius = 0.5f) => owner.AddLayers("Fire",
         Flames(MathF.Min(0.3f + radius * 0.6f, 0.85f)).Endless(18 + radius * 50).Over(radius),
-        Afterglow(Ember.WithAlpha(0.25f), radius * 5, 0.5f).Endless(5),
+        Afterglow(Fire.WithAlpha(0.25f), radius * 5, 0.5f).Endless(5),
         Motes(Fire, 0, 0.06f).Endless(5 + radius * 6).Over(radius) with { Speed = (1.5f, 3) },
-        Plume(Soot.WithAlpha(0.15f), 0.7f + radius * 0.6f, 4, 2.6f).Over(radius * 0.7f)).Lighting(Fire, 8 + radius * 2, 2, height: 1);
+        Plume(Soot.WithAlpha(0.15f), 0.7f + radius * 0.6f, 4, 2.6f).Over(radius * 0.7f)).Lighting(Firelight, 8 + radius * 2, 2, height: 1);
 
     public static ParticleEmitter Campfire(SceneObject owner) => Blaze(owner, 0.28f);
 
@@ -22,16 +22,16 @@ public static class FireEffects
         Flames(0.23f).Endless(120).Over(0.17f) with { Life = (0.45f, 0.85f), Speed = (0.3f, 0.7f), Cone = 6, Gravity = -1.7f },
         Flash(Fire.WithAlpha(0.14f), 1.5f, 0.5f).Endless(7) with { Speed = 0.7f, Cone = 10 },
         Motes(Fire, 0, 0.02f).Endless(12).Over(0.2f) with { Life = (1, 2.2f), Speed = (0.5f, 1.2f), Cone = 22 },
-        Plume(Soot.WithAlpha(0.1f), 0.7f, 3, 2.6f).Over(0.15f)).Lighting(Fire, 8, 2, height: 1);
+        Plume(Soot.WithAlpha(0.1f), 0.7f, 3, 2.6f).Over(0.15f)).Lighting(Firelight, 8, 2, height: 1);
 
     /// <summary>The flame of a lighter or a burning rag.</summary>
     public static ParticleEmitter SmallFlame(SceneObject owner) => owner.AddLayers("Flame",
         Flames(0.09f).Endless(30) with { Life = (0.2f, 0.35f) }, Flash(Fire.WithAlpha(0.4f), 0.4f, 0.2f).Endless(8))
-        .Lighting(Fire, 3, 1, height: 0.1f);
+        .Lighting(Firelight, 3, 1, height: 0.1f);
 
     /// <summary>Flames over a body; put it at the chest.</summary>
     public static ParticleEmitter Burning(SceneObject owner) => owner.AddLayers("Burning",
-        Flames(0.46f).Endless(36).Over(0.35f, 0.6f), Plume(Soot.WithAlpha(0.2f), 0.8f, 5, 1.5f)).Lighting(Fire, 5, 1.4f);
+        Flames(0.46f).Endless(36).Over(0.35f, 0.6f), Plume(Soot.WithAlpha(0.2f), 0.8f, 5, 1.5f)).Lighting(Firelight, 5, 1.4f);
 
     public static ParticleEmitter Smoke(SceneObject owner, float size = 1.4f) =>
         owner.AddLayers("Smoke", Plume(Soot.Tone(1.5f).WithAlpha(0.5f), size, 7, 3.5f).Over(size * 0.15f));
@@ -51,7 +51,7 @@ public static class FireEffects
     /// <summary>The bottle bursting; the pool that it leaves is a <see cref="Blaze"/>.</summary>
     public static ParticleEmitter MolotovExplosion(SceneObject owner) => owner.AddLayers("Molotov burst",
         Flames(0.9f, 40) with { Cone = 88, Speed = (3, 10), Drag = 3.5f },
-        Afterglow(Fire, 5, 0.25f), Debris(Green, 12, 0.14f, 6), Sparks(Fire, 20, 9)).Lighting(Fire, 12, 3, height: 1.2f);
+        Afterglow(Fire, 5, 0.25f), Debris(Green, 12, 0.14f, 6), Sparks(Fire, 20, 9)).Lighting(Firelight, 12, 3, height: 1.2f);
 
     private static ParticleEmitter Blast(SceneObject owner, float scale, ParticleStyle debris) => owner.AddLayers("Explosion",
         Afterglow(Fire, 8 * scale, 0.28f),
@@ -59,5 +59,5 @@ public static class FireEffects
         Puffs(Soot.Tone(1.5f).WithAlpha(0.5f), 12, 2.6f * scale, 8 * scale, 2.2f) with { Gravity = -2.5f },
         Hoop(Cream.WithAlpha(0.6f), 11 * scale, 0.45f),
         Sparks(Yellow, 36, 22 * scale) with { Size = (0.05f, 0.09f) },
-        debris with { FloorBelow = 0, Life = (1, 1.8f) }).Lighting(Fire, 18 * scale, 5, height: 2);
+        debris with { FloorBelow = 0, Life = (1, 1.8f) }).Lighting(Firelight, 18 * scale, 5, height: 2);
 }

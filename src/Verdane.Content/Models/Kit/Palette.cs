@@ -84,6 +84,7 @@ public static class Palette
     // Light
     public static readonly Color Fire = Color.Hex(0xFF8A2B);
     public static readonly Color Ember = Color.Hex(0xFF4E1A);
+    public static readonly Color Firelight = Color.Hex(0xFFAA5C);
     public static readonly Color Lamplight = Color.Hex(0xFFD68A);
     public static readonly Color Toxic = Color.Hex(0x9BE83A);
     public static readonly Color Electric = Color.Hex(0x7FD8FF);

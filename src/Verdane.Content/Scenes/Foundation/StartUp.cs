@@ -58,6 +58,11 @@ internal static class StartUp
                 new(scene.Find<RelayNetworkConnection>()),
             ],
         });
-        scene.Add(new CompletedInitSequenceEvent { loadingScreen = LoadingScreens.Add(scene.Child("Loading")) });
+
+        var loading = LoadingScreens.Add(scene.Child("Loading"));
+        var rehearsal = scene.Child("Rehearsal").Inactive();
+        Rehearsal.Add(rehearsal);
+        loading.loadingScreenBackground.Add(new ActivationEvents()).onEnable += () => rehearsal.SetActive(true);
+        scene.Add(new CompletedInitSequenceEvent { loadingScreen = loading });
     }
 }

@@ -13,7 +13,7 @@ internal static class Preparations
             () => _ = MenuMotions.Standing,
             () => _ = PlayerGraphs.Standard,
             EnemyKinds.Prepare,
-            () => Array.ForEach([.. People.Named, .. People.Campers], figure => _ = figure.Mesh.Coarse),
+            () => Array.ForEach([.. People.Named, .. People.Campers], figure => _ = (figure.Mesh.Medium, figure.Mesh.Coarse)),
         ];
         foreach (var (index, step) in steps.Index())
         {

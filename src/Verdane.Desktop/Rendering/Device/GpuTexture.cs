@@ -20,7 +20,7 @@ internal sealed unsafe class GpuTexture : IDisposable
     public static uint Create(GL gl, InternalFormat format, int width, int height, TextureFilter filter, bool repeats = false)
     {
         var handle = gl.GenTexture();
-        var layout = format == InternalFormat.DepthComponent24 ? PixelFormat.DepthComponent : PixelFormat.Rgba;
+        var layout = format == InternalFormat.DepthComponent16 ? PixelFormat.DepthComponent : PixelFormat.Rgba;
         var magnified = filter == TextureFilter.Blocky ? GLEnum.Nearest : GLEnum.Linear;
         var minified = filter == TextureFilter.Mipmapped ? GLEnum.LinearMipmapLinear : magnified;
         var wrap = repeats ? GLEnum.Repeat : GLEnum.ClampToEdge;

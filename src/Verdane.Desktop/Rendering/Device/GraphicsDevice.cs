@@ -8,6 +8,7 @@ public sealed class GraphicsDevice
 {
     private readonly uint emptyVertexArray;
     private RenderStats stats;
+    private int? shadersAtRehearsal;
 
     public GraphicsDevice(GL gl)
     {
@@ -31,6 +32,16 @@ public sealed class GraphicsDevice
     public bool HasBaseInstance { get; }
 
     public ref RenderStats Stats => ref stats;
+
+    /// <summary>Set for a picture that nobody sees, which is broken off once it has needed a new shader.</summary>
+    public bool IsRehearsing
+    {
+        set => shadersAtRehearsal = value ? CompiledShaders : null;
+    }
+
+    public bool IsBrokenOff => CompiledShaders > shadersAtRehearsal;
+
+    internal int CompiledShaders { get; set; }
 
     internal DeviceCopies<Texture, GpuTexture> Textures { get; }
 

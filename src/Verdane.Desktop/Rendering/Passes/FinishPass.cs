@@ -6,8 +6,9 @@ namespace Verdane.Desktop.Rendering;
 internal sealed class FinishPass(GraphicsDevice device)
 {
     private readonly GL gl = device.Gl;
-    private readonly ShaderProgram plain = new(device.Gl, "finish");
+    private readonly ShaderProgram filtering = new(device.Gl, "finish", "#define FILTERED");
     private readonly ShaderProgram smoothing = new(device.Gl, "finish", "#define SMOOTH_EDGES");
+    private readonly ShaderProgram smoothingAndFiltering = new(device.Gl, "finish", "#define SMOOTH_EDGES\n#define FILTERED");
     private readonly ShaderProgram storing = new(device.Gl, "store", vertexName: "screen");
     private readonly uint textureFramebuffer = device.Gl.GenFramebuffer();
 
@@ -22,12 +23,13 @@ internal sealed class FinishPass(GraphicsDevice device)
 
         source.Resolve();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        var program = smoothEdges ? smoothing : plain;
+        var program = !smoothEdges ? filtering : filter.IsNeutral ? smoothing : smoothingAndFiltering;
         program.Use();
         program.Set("texelSize", Vector2.One / new Vector2(source.Width, source.Height));
         program.Set("fadeColor", filter.Fade);
         program.Set("tintAndGreyscale", new Vector4(ViewBlock.Rgb(filter.Tint), filter.Greyscale));
         program.Set("vignetteColor", filter.Vignette);
+        program.Set("mostLooks", 3);
         Draw(source, width, height);
     }
 

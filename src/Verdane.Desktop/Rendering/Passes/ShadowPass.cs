@@ -26,10 +26,15 @@ internal sealed class ShadowPass(GraphicsDevice device, BatchDrawer drawer)
         gl.Viewport(0, 0, (uint)size, (uint)size);
         device.SetDepth(test: true, write: true);
         gl.Clear(ClearBufferMask.DepthBufferBit);
+
+        // The outermost texels stay empty, and so does all that lies beyond them.
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(1, 1, (uint)size - 2, (uint)size - 2);
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(1.5f, 2);
         drawer.Draw(view.Draws.Shadows, new ShaderVariant(ShaderFeatures.Casting));
         gl.Disable(EnableCap.PolygonOffsetFill);
+        gl.Disable(EnableCap.ScissorTest);
         device.Bind(map, TextureUnits.Shadow);
     }
 
@@ -38,7 +43,7 @@ internal sealed class ShadowPass(GraphicsDevice device, BatchDrawer drawer)
         size = newSize;
         gl.DeleteTexture(map);
         gl.ActiveTexture(TextureUnit.Texture0 + TextureUnits.Shadow);
-        map = GpuTexture.Create(gl, InternalFormat.DepthComponent24, size, size, TextureFilter.Smooth);
+        map = GpuTexture.Create(gl, InternalFormat.DepthComponent16, size, size, TextureFilter.Smooth);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)GLEnum.CompareRefToTexture);
         gl.FramebufferTexture2D(GLEnum.Framebuffer, GLEnum.DepthAttachment, GLEnum.Texture2D, map, 0);
         gl.DrawBuffer(DrawBufferMode.None);

@@ -3,16 +3,23 @@ namespace Verdane.Desktop.Rendering;
 /// <summary>Fills what the solid surfaces left empty with sky, sun or moon, stars and clouds.</summary>
 internal sealed class SkyPass(GraphicsDevice device)
 {
-    private readonly ShaderProgram program = new(device.Gl, "sky");
+    private readonly ShaderFamily shaders = new(device, "sky");
 
     public void Draw(CameraView view)
     {
         var camera = view.Camera;
         var half = camera.IsOrthographic ? new Vector2(camera.Aspect, 1) / 2 : camera.HalfSizeAt(1);
-        program.Use();
-        program.Set("forward", camera.Transform.Forward);
-        program.Set("right", camera.Transform.Right * half.X);
-        program.Set("up", camera.Transform.Up * half.Y);
+        var (forward, right, up) = (camera.Transform.Forward, camera.Transform.Right * half.X, camera.Transform.Up * half.Y);
+        if (forward.Y + MathF.Abs(right.Y) + MathF.Abs(up.Y) < 0)
+        {
+            // Below the horizon there is only the fog that the picture starts with.
+            return;
+        }
+
+        var program = shaders.Use(default);
+        program.Set("forward", forward);
+        program.Set("right", right);
+        program.Set("up", up);
         program.Set("skyTint", view.Atmosphere.SkyTint);
         device.Bind(NoiseMap.Texture, TextureUnits.Noise);
         device.SetBlend(BlendMode.Opaque);

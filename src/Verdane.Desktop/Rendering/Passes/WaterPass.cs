@@ -8,7 +8,7 @@ internal sealed class WaterPass(GraphicsDevice device)
     private const float Bottomless = -1000;
 
     private readonly GL gl = device.Gl;
-    private readonly ShaderFamily shaders = new(device.Gl, "water");
+    private readonly ShaderFamily shaders = new(device, "water");
     private readonly WeakReference<TerrainVisual?> mappedBed = new(null);
     private uint heightMap;
 

@@ -16,20 +16,31 @@ vec3 at(vec2 offset)
 }
 
 #ifdef SMOOTH_EDGES
-float lightnessAt(float right, float up)
-{
-    return dot(at(vec2(right, up)), weights);
-}
+flat in int looks;
 
-// Finds the direction of an edge from the four corners of the pixel, and blurs along it only.
+// Looks along one diagonal of the pixel, then the other, and then along the edge that the two have found, which it blurs. Most pixels
+// have no edge and are done after the first look. It is a loop because a software device skips nothing else.
 vec3 sampled()
 {
-    float rising = lightnessAt(0.5, 0.5) - lightnessAt(-0.5, -0.5);
-    float falling = lightnessAt(0.5, -0.5) - lightnessAt(-0.5, 0.5);
-    vec2 along = vec2(falling - rising, rising + falling);
-    float contrast = max(abs(along.x), abs(along.y));
-    along *= min(contrast * 14.0, 1.0) / (contrast + 1e-4) * 0.6;
-    return (at(along) + at(-along)) * 0.5;
+    const float faintest = 0.03;
+    vec2 reach = vec2(0.3);
+    float rising = 0.0;
+    vec3 mean = vec3(0.0);
+    for (int look = 0; look < looks; look++)
+    {
+        vec3 ahead = at(reach), behind = at(-reach);
+        float change = dot(ahead - behind, weights);
+        mean = (ahead + behind) * 0.5;
+        if (look == 0 && abs(change) < faintest) break;
+
+        vec2 along = vec2(change - rising, change + rising);
+        float contrast = max(abs(along.x), abs(along.y));
+        along *= min(contrast * 20.0, 1.0) / (contrast + 1e-4) * 0.6;
+        reach = look == 0 ? vec2(0.3, -0.3) : along;
+        rising = change;
+    }
+
+    return mean;
 }
 #else
 vec3 sampled()
@@ -41,7 +52,10 @@ vec3 sampled()
 void main()
 {
     vec3 color = sampled();
+#ifdef FILTERED
     color = mix(color, vec3(dot(color, weights)), tint.w) * tint.rgb;
     color = mix(color, vignette.rgb, vignette.a * smoothstep(0.25, 0.75, length(uv - 0.5)));
-    result = vec4(mix(color, fade.rgb, fade.a), 1.0);
+    color = mix(color, fade.rgb, fade.a);
+#endif
+    result = vec4(color, 1.0);
 }

@@ -44,6 +44,12 @@ vec3 placeInShadows(vec3 position, vec3 normal)
     return clip * 0.5 + vec3(0.5, 0.5, 0.5 - shadowShape.y * shadowShape.z * 0.5);
 }
 
+// Shadows fade out towards the edge of their map.
+float shadowsAt(vec3 place)
+{
+    return saturate(14.0 - max(abs(place.x - 0.5), abs(place.y - 0.5)) * 28.0) * shadowShape.w;
+}
+
 float fogAt(float away, vec4 shape)
 {
     return max(saturate((away - shape.x) * shape.y), 1.0 - exp(-away * (shape.z + away * shape.w)));

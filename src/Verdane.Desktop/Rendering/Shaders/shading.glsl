@@ -12,9 +12,9 @@ float sunShare(vec3 place)
 {
 #if SHADOW_TAPS > 0
 #if SHADOW_TAPS == 1
-    float lit = textureLod(shadowMap, place, 0.0);
+    return textureLod(shadowMap, place, 0.0);
 #elif SHADOW_TAPS == 4
-    float lit = (shadowTap(place, -0.9, 0.4) + shadowTap(place, 0.4, 0.9)
+    return (shadowTap(place, -0.9, 0.4) + shadowTap(place, 0.4, 0.9)
         + shadowTap(place, 0.9, -0.4) + shadowTap(place, -0.4, -0.9)) / 4.0;
 #else
     float lit = 0.0;
@@ -22,9 +22,9 @@ float sunShare(vec3 place)
     {
         lit += shadowTap(place, float(tap % 3 - 1) * 1.3, float(tap / 3 - 1) * 1.3) / 9.0;
     }
+
+    return lit;
 #endif
-    float inside = saturate(14.0 - max(abs(place.x - 0.5), abs(place.y - 0.5)) * 28.0) * step(place.z, 1.0);
-    return mix(1.0, lit, inside);
 #else
     return 1.0;
 #endif

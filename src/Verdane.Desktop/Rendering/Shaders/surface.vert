@@ -104,13 +104,13 @@ void light(vec3 albedo)
     sun += pow(highlight, 12.0 + finish.x * 50.0) * finish.x * 0.7;
 #endif
     sun *= sunColor.rgb * shadeOfClouds(position.xz);
-    sunLight = sun * shadowShape.w;
+    shadowPlace = placeInShadows(position, normal);
+    sunLight = sun * shadowsAt(shadowPlace);
     steadyLight.rgb = byDay * skylight(normal) + (sun - sunLight) + albedo * (uvGlowSway.z * emission.w * 2.0);
     lampLight = mix(albedo, vec3(brightness(albedo)), 0.25);
 #ifdef POOLED
     lampLight *= 0.8 + 0.2 * normal.y;
 #endif
-    shadowPlace = placeInShadows(position, normal);
     poolPlace = placeInPools(position, normal);
 }
 

@@ -20,7 +20,7 @@ internal sealed unsafe class BatchDrawer
     {
         this.device = device;
         gl = device.Gl;
-        shaders = new ShaderFamily(gl, "surface");
+        shaders = new ShaderFamily(device, "surface");
         instanceBuffer = new GpuBuffer(gl, BufferTargetARB.ArrayBuffer);
         boneBuffer = new GpuBuffer(gl, BufferTargetARB.TextureBuffer);
         boneTexture = gl.GenTexture();
@@ -28,11 +28,6 @@ internal sealed unsafe class BatchDrawer
 
     /// <summary>Whether what stands in front of the focus opens up.</summary>
     public bool CutsAway { get; set; }
-
-    /// <summary>Leaves the rest of a queue out once it has had to compile a shader. For pictures that nobody sees.</summary>
-    public bool IsRehearsing { get; set; }
-
-    public int CompiledShaders => shaders.CompiledCount;
 
     public void SendBones(ReadOnlySpan<AffineRows> bones)
     {
@@ -49,15 +44,15 @@ internal sealed unsafe class BatchDrawer
     public void Draw(BatchQueue queue, ShaderVariant pass)
     {
         Send(queue);
-        var compiled = CompiledShaders;
         foreach (var batch in queue.Batches)
         {
-            Prepare(batch, pass);
-            Issue(batch);
-            if (IsRehearsing && CompiledShaders > compiled)
+            if (device.IsBrokenOff)
             {
                 return;
             }
+
+            Prepare(batch, pass);
+            Issue(batch);
         }
     }
 

@@ -4,7 +4,7 @@ namespace Verdane.Engine.Rendering;
 public sealed class CameraView
 {
     private const float FinestDetailPixels = 1.5f;
-    private const float FinestShadowTexels = 4;
+    private const float FinestShadowTexels = 5;
 
     private readonly FigureBudget figures = new();
     private Frustum frustum;
@@ -133,7 +133,11 @@ public sealed class CameraView
         var style = material.IsBlended ? copies[0].Style & ~DrawStyle.Fading : copies[0].Style;
         if (isOutlining)
         {
-            Draws.Outlined.Separate(mesh, slot, material, style).Add(copies, 0);
+            if ((passes & DrawPasses.Picture) != 0)
+            {
+                Draws.Outlined.Separate(mesh, slot, material, style).Add(copies, 0);
+            }
+
             return;
         }
 

@@ -14,7 +14,7 @@ public sealed class ShadowVolume
 
     public Matrix4x4 WorldToClip { get; private set; }
 
-    /// <summary>Half the box's width, in metres.</summary>
+    /// <summary>Half the box's width or height, whichever is greater, in metres.</summary>
     public float Radius { get; private set; }
 
     /// <summary>The box's length along the light, in metres.</summary>
@@ -37,14 +37,16 @@ public sealed class ShadowVolume
         var toLight = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, direction, up);
         var (min, max) = MeasureView(view, toLight);
 
-        // For the same reason the size changes in steps, and the box moves by whole texels.
+        // For the same reason the size changes in steps, and the box moves by whole texels. A low sun draws these out along the ground, so
+        // the box is no taller than it must be.
         var half = (max - min) / 2;
-        Radius = StepUp(MathF.Max(half.X, half.Y) * 1.08f);
-        var texel = Radius * 2 / view.Quality.ShadowMapSize;
+        var (width, height) = (StepUp(half.X * 1.08f), StepUp(half.Y * 1.08f));
+        Radius = MathF.Max(width, height);
+        var texel = new Vector3(width, height, Radius) * 2 / view.Quality.ShadowMapSize;
         var center = Vector3.Round((min + max) / 2 / texel) * texel;
         Depth = max.Z - min.Z + 2 + CasterReach;
         center.Z = max.Z + 2 - Depth / 2;
-        WorldToClip = toLight * Matrix4x4.CreateTranslation(-center) * Matrix4x4.CreateScale(1 / Radius, 1 / Radius, 2 / Depth);
+        WorldToClip = toLight * Matrix4x4.CreateTranslation(-center) * Matrix4x4.CreateScale(1 / width, 1 / height, 2 / Depth);
         frustum = new Frustum(WorldToClip);
     }
 

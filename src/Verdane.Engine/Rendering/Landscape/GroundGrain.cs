@@ -18,7 +18,7 @@ internal static class GroundGrain
 
     private static Texture Paint()
     {
-        var texture = new Texture(Size, Size) { Name = "Ground grain", Filter = TextureFilter.Mipmapped, Repeats = true };
+        var texture = new Texture(Size, Size) { Name = "Ground grain", Repeats = true };
         MemoryMarshal.Cast<byte, uint>(texture.Pixels.AsSpan()).Fill((Color.White * MeanShade).Packed);
         var random = new RandomStream(1);
         for (var i = 0; i < Dabs; i++)

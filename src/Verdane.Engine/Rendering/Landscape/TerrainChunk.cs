@@ -7,6 +7,13 @@ internal sealed class TerrainChunk
 
     private const float FullDetailDistance = 60;
 
+    /// <summary>How upright a facet's normal is where level ground, which is smooth, begins to turn into crags, which are faceted.</summary>
+    private const float Level = 0.93f;
+    private const float Craggy = 0.8f;
+
+    /// <summary>How much the facets of a crag differ in brightness.</summary>
+    private const float FacetVariation = 0.025f;
+
     private readonly Mesh?[] meshes = new Mesh?[4];
     private readonly TerrainVisual terrain;
     private readonly (int X, int Z) first;
@@ -69,12 +76,13 @@ internal sealed class TerrainChunk
         var origin = terrain.PointAt(corners[0].X, corners[0].Z);
         var (second, third) = (terrain.PointAt(corners[1].X, corners[1].Z), terrain.PointAt(corners[2].X, corners[2].Z));
         var normal = Vector3.Cross(second - origin, third - origin).Normalized;
-        var shade = 1 / GroundGrain.MeanShade + random.Range(-terrain.FacetVariation, terrain.FacetVariation);
+        var cragginess = Scalar.Smooth(Level, Craggy, normal.Y);
+        var shade = 1 / GroundGrain.MeanShade + random.Range(-FacetVariation, FacetVariation) * cragginess;
         var mean = Color.Mix(Color.Mix(ColorOf(corners[0]), ColorOf(corners[1]), 1 / 2f), ColorOf(corners[2]), 1 / 3f);
         foreach (var (x, z) in corners)
         {
-            var color = Color.Mix(terrain.ColorAt(x, z), mean, terrain.Faceting);
-            facets.Add(terrain.PointAt(x, z), normal, color * shade);
+            var color = Color.Mix(terrain.ColorAt(x, z), mean, cragginess);
+            facets.Add(terrain.PointAt(x, z), Vector3.Lerp(terrain.NormalAt(x, z), normal, cragginess).Normalized, color * shade);
         }
     }
 

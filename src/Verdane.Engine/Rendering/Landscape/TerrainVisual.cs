@@ -1,8 +1,9 @@
 namespace Verdane.Engine.Rendering;
 
 /// <summary>
-/// Faceted ground over a grid of heights, with grass. The grid starts at the object's position and runs along +X and +Z; the
-/// object's rotation and scale are ignored. Each cell is split along the diagonal from its first corner.
+/// Ground over a grid of heights, with grass. It is smooth where it is level and faceted where it is steep. The grid starts at the
+/// object's position and runs along +X and +Z; the object's rotation and scale are ignored. Each cell is split along the diagonal
+/// from its first corner.
 /// </summary>
 public sealed class TerrainVisual : Visual
 {
@@ -50,12 +51,6 @@ public sealed class TerrainVisual : Visual
 
     public ReadOnlySpan<float> Heights => heights;
 
-    /// <summary>From colours that blend across each facet (0) to one flat colour a facet (1).</summary>
-    public float Faceting { get; init; } = 0.35f;
-
-    /// <summary>How much neighbouring facets differ in brightness.</summary>
-    public float FacetVariation { get; init; } = 0.025f;
-
     public GrassCover? Grass { get; init; }
 
     public override Bounds Bounds
@@ -95,6 +90,11 @@ public sealed class TerrainVisual : Visual
 
     internal Color ColorAt(int x, int z) => colors[IndexOf(x, z)];
 
+    internal Vector3 NormalAt(int x, int z) => new Vector3(
+        heights[IndexOf(Math.Max(x - 1, 0), z)] - heights[IndexOf(x + 1, z)],
+        CellSize * 2,
+        heights[IndexOf(x, Math.Max(z - 1, 0))] - heights[IndexOf(x, z + 1)]).Normalized;
+
     internal float LowestInView(CameraView view, in Frustum frustum)
     {
         var origin = Transform.Position;
@@ -109,6 +109,26 @@ public sealed class TerrainVisual : Visual
         }
 
         return lowest;
+    }
+
+    /// <summary>Whether the picture shows nothing but ground that lies above a height.</summary>
+    internal bool Buries(float height, CameraView view)
+    {
+        var isInPicture = false;
+        foreach (var chunk in chunks)
+        {
+            var box = Bounds.Around(chunk.Bounds.Center + Transform.Position, chunk.Bounds.Size);
+            if (view.Test(box, castsShadows: false) != DrawPasses.None)
+            {
+                isInPicture = true;
+                if (box.Min.Y < height)
+                {
+                    return false;
+                }
+            }
+        }
+
+        return isInPicture;
     }
 
     internal override void Collect(CameraView view)

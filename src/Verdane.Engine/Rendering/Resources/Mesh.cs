@@ -7,10 +7,12 @@ namespace Verdane.Engine.Rendering;
 /// </summary>
 public sealed class Mesh : RenderResource
 {
-    /// <summary>The size, in metres, of the details that <see cref="Coarse"/> goes without.</summary>
-    internal const float CoarseGrain = 0.07f;
+    /// <summary>The sizes, in metres, of the details that <see cref="Medium"/> and <see cref="Coarse"/> go without.</summary>
+    internal const float MediumGrain = 0.03f;
+    internal const float CoarseGrain = 0.09f;
 
     private Bounds? bounds;
+    private Mesh? medium;
     private Mesh? coarse;
     private (int Vertices, int Indices)? used;
 
@@ -48,7 +50,10 @@ public sealed class Mesh : RenderResource
     public Bounds Bounds => bounds ??= Measure();
 
     /// <summary>The same shape in fewer triangles, made on first use.</summary>
-    public Mesh Coarse => coarse ??= PartCount == 1 ? MeshCoarsener.Coarsen(this, CoarseGrain) : this;
+    public Mesh Medium => medium ??= PartCount == 1 ? MeshCoarsener.Coarsen(this, MediumGrain) : this;
+
+    /// <summary>The same shape in very few triangles, made on first use.</summary>
+    public Mesh Coarse => coarse ??= PartCount == 1 ? MeshCoarsener.Coarsen(Medium, CoarseGrain) : this;
 
     public MeshPart Part(int slot) => Parts.Length == 0 ? new MeshPart(0, IndexCount) : Parts[slot];
 
@@ -66,7 +71,7 @@ public sealed class Mesh : RenderResource
 
     public void MarkChanged()
     {
-        (bounds, coarse) = (null, null);
+        (bounds, medium, coarse) = (null, null, null);
         Version++;
     }
 

@@ -55,7 +55,7 @@ internal sealed class MeshCoarsener
         var numbers = vertices.Index().ToDictionary(entry => entry.Item, entry => entry.Index);
         return new Mesh
         {
-            Name = $"{mesh.Name} (coarse)",
+            Name = $"{mesh.Name}, coarser",
             Indices = Array.ConvertAll(kept, vertex => numbers[vertex]),
             Positions = Array.ConvertAll(vertices, vertex => PlaceOf(LeaderOf(vertex))),
             Skin = Array.ConvertAll(vertices, vertex => mesh.SkinOf(LeaderOf(vertex))),

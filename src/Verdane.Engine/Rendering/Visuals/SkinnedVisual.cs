@@ -49,7 +49,13 @@ public sealed class SkinnedVisual : MeshVisual
             view.Add(this, Mesh!.Coarse, instance, rest, coarsePasses);
         }
 
-        view.Add(this, Mesh!, instance, rest, passes & ~coarsePasses);
+        var mediumPasses = passes & ~coarsePasses & view.PassesBlindTo(Mesh.MediumGrain, rest.Center);
+        if (mediumPasses != DrawPasses.None)
+        {
+            view.Add(this, Mesh!.Medium, instance, rest, mediumPasses);
+        }
+
+        view.Add(this, Mesh!, instance, rest, passes & ~(coarsePasses | mediumPasses));
     }
 
     internal override void CollectSurface(Bounds box, List<Vector3> corners)

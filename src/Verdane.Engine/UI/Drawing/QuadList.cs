@@ -6,7 +6,7 @@ namespace Verdane.Engine.UI;
 public sealed class QuadList
 {
     /// <summary>The area, in square units, from which filling a quad costs more than a draw call of its own.</summary>
-    private const float LargeArea = 200 * 200;
+    private const float LargeArea = 64 * 64;
 
     private readonly List<UiQuad> quads = [];
     private readonly List<QuadBatch> batches = [];

@@ -99,7 +99,7 @@ internal static class IslandAssembly
 
     private static SceneObject Flame(SceneObject flame)
     {
-        flame.Child("Glow").At(0, 0.6f, 0).Add(new PointLight { Color = Palette.Fire, Range = 6, Intensity = 0.9f });
+        flame.Child("Glow").At(0, 0.6f, 0).Add(new PointLight { Color = Palette.Firelight, Range = 6, Intensity = 0.9f });
         return flame;
     }
 }

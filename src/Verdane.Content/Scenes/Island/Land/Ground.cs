@@ -46,6 +46,13 @@ internal sealed class Ground
         return Heights[index] * (1 - MathF.Max(u, v)) + side * MathF.Abs(u - v) + Heights[index + Points + 1] * MathF.Min(u, v);
     }
 
+    public Color ColorAt(Vector2 spot)
+    {
+        var index = Line(spot.Y) * Points + Line(spot.X);
+        var (u, v) = ((spot.X - SpotOf(index).X) / CellSize, (spot.Y - SpotOf(index).Y) / CellSize);
+        return Color.Mix(Color.Mix(Colors[index], Colors[index + 1], u), Color.Mix(Colors[index + Points], Colors[index + Points + 1], u), v);
+    }
+
     public Vector3 PointAt(Vector2 spot) => spot.OnGround(HeightAt(spot));
 
     public Vector3 NormalAt(Vector2 spot) => new Vector3(

@@ -46,13 +46,21 @@ internal readonly struct RoadSection(MeshBuilder m, Ground ground, Road road, in
         {
             var (side, from) = (step % 2 * 1.5f - 0.75f, step / 2 / 3f);
             var point = index * 3 + step / 2;
-            var (start, end) = (Hash.Unit(point, step % 2) * 0.22f, Hash.Unit(point + 1, step % 2) * 0.22f);
-            var to = from + 1 / 3f;
-            var color = ground.Colors[Ground.IndexNear(At(from, 0, 0).XZ)].Tone(m.Range(0.86f, 0.92f));
-            m.Face(color, At(from, side - start, 0), At(to, side - end, 0), At(to, side + end, 0), At(from, side + start, 0));
+            var (start, end) = (0.14f + Hash.Unit(point, step % 2) * 0.16f, 0.14f + Hash.Unit(point + 1, step % 2) * 0.16f);
+            var (near, far) = (At(from, side, 0), At(from + 1 / 3f, side, 0));
+            Bank(near, far, At(from + 1 / 3f, side + end, 0), At(from, side + start, 0));
+            Bank(far, near, At(from, side - start, 0), At(from + 1 / 3f, side - end, 0));
         }
 
         m.Add(m.Pick(Rocks.Grit, Rocks.Grit, Rocks.Pebbles, Plants.Tufts[0])).Scale(0.7f).At(At(m.Range(0, 1), m.Spread(0.2f), 0));
+    }
+
+    /// <summary>Rises from the middle of a rut to the ground beside it, and takes on its colour.</summary>
+    private void Bank(Vector3 near, Vector3 far, Vector3 farEdge, Vector3 nearEdge)
+    {
+        var soil = ground;
+        m.Face(Color.White, near, far, farEdge, nearEdge)
+            .Paint((point, _) => soil.ColorAt(point.XZ).Tone(point == near || point == far ? 0.8f : 1));
     }
 
     private void Lines()
