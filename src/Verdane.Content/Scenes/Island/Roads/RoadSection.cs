@@ -47,20 +47,28 @@ internal readonly struct RoadSection(MeshBuilder m, Ground ground, Road road, in
             var (side, from) = (step % 2 * 1.5f - 0.75f, step / 2 / 3f);
             var point = index * 3 + step / 2;
             var (start, end) = (0.14f + Hash.Unit(point, step % 2) * 0.16f, 0.14f + Hash.Unit(point + 1, step % 2) * 0.16f);
-            var (near, far) = (At(from, side, 0), At(from + 1 / 3f, side, 0));
-            Bank(near, far, At(from + 1 / 3f, side + end, 0), At(from, side + start, 0));
-            Bank(far, near, At(from, side - start, 0), At(from + 1 / 3f, side - end, 0));
+            var to = from + 1 / 3f;
+            var (near, far) = ((At(from, side, 0), ToneAt(from)), (At(to, side, 0), ToneAt(to)));
+            Bank(near, far, At(to, side + end, 0), At(from, side + start, 0));
+            Bank(far, near, At(from, side - start, 0), At(to, side - end, 0));
         }
 
         m.Add(m.Pick(Rocks.Grit, Rocks.Grit, Rocks.Pebbles, Plants.Tufts[0])).Scale(0.7f).At(At(m.Range(0, 1), m.Spread(0.2f), 0));
     }
 
+    /// <summary>Ruts are darkest in their middle, and run out towards both ends of the road.</summary>
+    private float ToneAt(float along)
+    {
+        var fromEnd = MathF.Min(index + along, road.Course.Length - 1 - index - along);
+        return 1 - 0.2f * Scalar.Clamp(fromEnd / 2, 0, 1);
+    }
+
     /// <summary>Rises from the middle of a rut to the ground beside it, and takes on its colour.</summary>
-    private void Bank(Vector3 near, Vector3 far, Vector3 farEdge, Vector3 nearEdge)
+    private void Bank((Vector3 Point, float Tone) near, (Vector3 Point, float Tone) far, Vector3 farEdge, Vector3 nearEdge)
     {
         var soil = ground;
-        m.Face(Color.White, near, far, farEdge, nearEdge)
-            .Paint((point, _) => soil.ColorAt(point.XZ).Tone(point == near || point == far ? 0.8f : 1));
+        m.Face(Color.White, near.Point, far.Point, farEdge, nearEdge).Paint(
+            (point, _) => soil.ColorAt(point.XZ).Tone(point == near.Point ? near.Tone : point == far.Point ? far.Tone : 1));
     }
 
     private void Lines()
