@@ -42,8 +42,10 @@ public class SoakScenarios
                 switch (road)
                 {
                     case 1:
+                        // The gun goes back to a pool, which outlives the island.
                         await game.DrawPistol(rounds: 1);
                         await game.Hold(Key.K, seconds: 1);
+                        game.Player.Inventory.RemoveItem(game.Player.Inventory.DominantHandItem!);
                         break;
                     case 2:
                         await game.OpenTab(MenuViewType.Quests);
