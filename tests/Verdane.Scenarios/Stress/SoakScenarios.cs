@@ -42,10 +42,7 @@ public class SoakScenarios
                 switch (road)
                 {
                     case 1:
-                        // The gun goes back to a pool, which outlives the island.
-                        await game.DrawPistol(rounds: 1);
-                        await game.Hold(Key.K, seconds: 1);
-                        game.Player.Inventory.RemoveItem(game.Player.Inventory.DominantHandItem!);
+                        await UseEverythingAndPutItAway(game);
                         break;
                     case 2:
                         await game.OpenTab(MenuViewType.Quests);
@@ -66,6 +63,20 @@ public class SoakScenarios
                 Assert.Empty(left.TakeHeld());
             }
         });
+
+    /// <summary>Items go back to pools, which outlive the island.</summary>
+    private static async Task UseEverythingAndPutItAway(PlayedGame game)
+    {
+        game.Player.Health.GiveImmortality(600);
+        await game.DrawPistol();
+        foreach (var item in GameItems.Catalogue.items.Where(item => item.Type is ItemType.Weapon or ItemType.Usable && item.Prefab is not null))
+        {
+            await game.TakeInHand(item);
+            await game.Hold(Key.K, seconds: 1.5f);
+            if (game.Player.Inventory.GetEquippedItem(item.Id) is { } held)
+                game.Player.Inventory.RemoveItem(held);
+        }
+    }
 
     private static void AssertNoFaults(Scenario scenario, int peer)
     {
