@@ -58,6 +58,7 @@ public sealed class WalkWorld : EngineSystem
 
         mesh = latest;
         finder = mesh is null ? null : new RouteFinder(mesh);
+        Crowd.Forget();
         foreach (var agent in Crowd.Agents)
         {
             agent.MeshChanged();

@@ -72,6 +72,9 @@ public sealed class SceneObject : IDestructible
 
     public bool IsDestroyed { get; private set; }
 
+    /// <summary>True from the first hook of its destruction, or of an ancestor's. <see cref="IsDestroyed"/> follows the last.</summary>
+    public bool IsBeingDestroyed => isDestroying || Parent is { IsBeingDestroyed: true };
+
     public SceneObject Root => Parent?.Root ?? this;
 
     public int SiblingIndex

@@ -19,7 +19,7 @@ public static class Preferences
 
     public static int GetInt(string key, int fallback = 0) => Get(key, fallback);
 
-    public static float GetFloat(string key, float fallback = 0) => Get(key, fallback);
+    public static float GetFloat(string key, float fallback = 0) => Get(key, fallback) is var value && float.IsFinite(value) ? value : fallback;
 
     public static string GetString(string key, string fallback = "") => Get(key, fallback);
 
@@ -69,10 +69,22 @@ public static class Preferences
             values = JsonNode.Parse(File.ReadAllText(file), documentOptions: strict) as JsonObject
                 ?? throw new JsonException("Not an object.");
         }
-        catch (JsonException)
+        catch (Exception exception) when (exception is JsonException || AtomicFile.IsStorageFault(exception))
+        {
+            Log.Warning($"The preferences cannot be read, and the defaults are used: {exception.Message}");
+            SetAside(file);
+        }
+    }
+
+    private static void SetAside(string file)
+    {
+        try
         {
             File.Move(file, file + ".damaged", overwrite: true);
-            Log.Warning($"The preferences were damaged. They were set aside as {file}.damaged and the defaults are used.");
+        }
+        catch (Exception exception) when (AtomicFile.IsStorageFault(exception))
+        {
+            Log.Warning($"They could not be set aside either: {exception.Message}");
         }
     }
 

@@ -32,6 +32,17 @@ public class MachineryTests : EngineTest
     }
 
     [Fact]
+    public void ACopyReturnedByItsOwnDestructionIsNotHandedOutAgain()
+    {
+        var pool = new Pooler(Spark);
+        var copy = pool.GetFromPool();
+        copy.SetParent(null);
+        copy.Add(new ComponentLifecycleEvents()).OnDisableEvent += _ => pool.ReturnToPool(copy);
+        copy.DestroyNow();
+        Assert.True(pool.GetFromPool().Exists());
+    }
+
+    [Fact]
     public void ASecondManagerGoesWithoutUnregisteringTheFirst()
     {
         var first = new SceneObject("First").Add<UpdateManager>();

@@ -97,6 +97,19 @@ public class SaveFileTests : SaveTest
         Assert.Equal(-1, old.SaveSlots[0]!.GetCustomizationStyleId(PlayerModelType.Male, StyleCategory.Beard));
     }
 
+    [Fact]
+    public void TimesOfAClockThatRanAheadAreTakenForNow()
+    {
+        var ahead = (long)(Time.UtcNow.AddYears(70) - DateTime.UnixEpoch).TotalSeconds;
+        (Character.MerchantLastRestockTime, Character.LastSupplyClaimTime, Character.DailyQuestsTimestamp) = (ahead, ahead, ahead);
+        Save(1);
+        var loaded = Restart()!;
+        loaded.PrepareAfterDeserialization();
+        var character = loaded.SaveSlots[0]!.PlayerCharacters.Single();
+        long[] times = [character.MerchantLastRestockTime, character.LastSupplyClaimTime, character.DailyQuestsTimestamp];
+        Assert.All(times, time => Assert.InRange(ahead - time, 69 * 365 * TimeSpan.SecondsPerDay, long.MaxValue));
+    }
+
     private string PathOf(string suffix) => Path.Combine(DataFolder, $"localSave{suffix}.trs");
 
     private void Save(params int[] iterations)

@@ -23,6 +23,7 @@ public class SaveScenarios
             await game.PlaySolo();
             Assert.InRange(game.Character.WorldCycleTime, 7, 7.5f);
             game.Character.CurrencyBasic = 777;
+            UserSaveManager.CurrentUserSave.SerializationVersion++;
             var saves = UserSaveManager.CurrentUserSave.SaveIteration;
             await game.Until(() => UserSaveManager.CurrentUserSave.SaveIteration > saves, timeout: 301);
             UserSaveManager.Save();
@@ -39,6 +40,7 @@ public class SaveScenarios
             await game.ReachMenu();
             Assert.Equal(777, game.Character.CurrencyBasic);
             Assert.True(DataIO.FileExists("localSave_Corrupted", ".trs"));
+            Assert.True(DataIO.FileExists("localSave_Backup", ".trs"), "A newer build's save was not backed up.");
         });
     }
 

@@ -7,6 +7,7 @@ public enum Finding
     StuckScreen,
     Disagreement,
     BadSave,
+    HeldScene,
     Error,
     Warning,
 }

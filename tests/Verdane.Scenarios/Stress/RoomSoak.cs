@@ -55,6 +55,7 @@ public sealed class RoomSoak
                 await PlayRound();
             await ComeToRest();
             await Compare();
+            watch.LookForHeldScenes();
 
             var played = Time.UnscaledNow - start;
             if (IsWitness && Notes.SettledBytes == 0 && played >= MathF.Min(SoloSoak.SettlingSeconds, game.Setup.PlaySeconds))

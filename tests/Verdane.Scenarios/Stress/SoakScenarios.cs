@@ -24,6 +24,60 @@ public class SoakScenarios
             AssertNoFaults(scenario, peer);
     }
 
+    /// <summary>Each time the island is left by another road, and in the middle of something.</summary>
+    [Theory]
+    [InlineData(BuildKind.Pc)]
+    [InlineData(BuildKind.Phone)]
+    public Task NothingKeepsTheIslandInMemoryOnceItIsLeft(BuildKind build) =>
+        Scenario.Run(new GameSetup { Build = build, HasRelay = false }, async game =>
+        {
+            await game.ReachMenu();
+            var left = new LeftScenes();
+            for (var road = 0; road < 5; road++)
+            {
+                await game.Click("Lobby_PlaySolo");
+                await game.Until(() => LobbyManager.Instance.IsConnectedToGame);
+                if (road > 0)
+                    await game.UntilOnIsland();
+                switch (road)
+                {
+                    case 1:
+                        await UseEverythingAndPutItAway(game);
+                        break;
+                    case 2:
+                        await game.OpenTab(MenuViewType.Quests);
+                        break;
+                    case 3:
+                        await game.FingerDown(Display.Size / 2);
+                        UIWindowsController.Instance.ShowWindow(InteractableWindowType.Stash, default, default);
+                        break;
+                    case 4:
+                        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999 });
+                        await game.Seconds(1);
+                        break;
+                }
+
+                LobbyManager.Instance.LeaveSession();
+                await game.Reach("Lobby_PlaySolo", timeout: 60);
+                game.Logged.Take(LogLevel.Warning);
+                Assert.Empty(left.TakeHeld());
+            }
+        });
+
+    /// <summary>Items go back to pools, which outlive the island.</summary>
+    private static async Task UseEverythingAndPutItAway(PlayedGame game)
+    {
+        game.Player.Health.GiveImmortality(600);
+        await game.DrawPistol();
+        foreach (var item in GameItems.Catalogue.items.Where(item => item.Type is ItemType.Weapon or ItemType.Usable && item.Prefab is not null))
+        {
+            await game.TakeInHand(item);
+            await game.Hold(Key.K, seconds: 1.5f);
+            if (game.Player.Inventory.GetEquippedItem(item.Id) is { } held)
+                game.Player.Inventory.RemoveItem(held);
+        }
+    }
+
     private static void AssertNoFaults(Scenario scenario, int peer)
     {
         var faults = SoakNotes.Parse(scenario.Note(SoakNotes.Topic(peer))).Faults.Select(fault => fault.Text).ToList();

@@ -6,6 +6,7 @@ internal sealed class SoakWatch
     private const float WritingInterval = 10;
 
     private readonly PlayedGame game;
+    private readonly LeftScenes left = new();
     private float lastWritten;
     private bool wasOnIsland;
     private bool wasAlive;
@@ -26,6 +27,12 @@ internal sealed class SoakWatch
     {
         lastWritten = Time.UnscaledNow;
         game.Tell(SoakNotes.Topic(game.Peer), Notes.ToString());
+    }
+
+    public void LookForHeldScenes()
+    {
+        foreach (var scene in left.TakeHeld())
+            Notes.Add(Finding.HeldScene, $"The scene {scene} was left and is still in memory.");
     }
 
     private void Look()

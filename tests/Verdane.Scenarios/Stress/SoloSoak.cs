@@ -17,6 +17,7 @@ public static class SoloSoak
         {
             await player.Play(MathF.Min(StretchSeconds, length));
             await player.RegainControl();
+            watch.LookForHeldScenes();
             if (watch.Notes.SettledBytes == 0 && Time.UnscaledNow - start >= MathF.Min(SettlingSeconds, length))
                 watch.Notes.SettledBytes = SoakWatch.HeapBytes;
         }

@@ -34,6 +34,7 @@ internal sealed class SoakBenchmark : IBenchmark
         Measure.Report("stuck_screens", Count(Finding.StuckScreen));
         Measure.Report("disagreements", Count(Finding.Disagreement));
         Measure.Report("bad_saves", Count(Finding.BadSave));
+        Measure.Report("held_scenes", Count(Finding.HeldScene));
         Measure.Report("memory_growth", players.Max(Growth));
         Measure.Report("controls_used", players.SelectMany(notes => notes.Presses.Keys).Distinct().Count());
         foreach (var tally in players.SelectMany(notes => notes.Tallies).GroupBy(tally => tally.Key).OrderBy(tally => tally.Key))

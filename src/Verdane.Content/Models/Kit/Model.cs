@@ -3,21 +3,23 @@ namespace Verdane.Content.Models;
 /// <summary>A named shape, built on first use from any thread and then shared by everything that shows it.</summary>
 public sealed class Model
 {
-    private readonly Lazy<MeshBuilder> source;
+    private readonly Action<MeshBuilder> build;
+    private readonly Lock building = new();
     private readonly Lazy<Mesh> mesh;
+    private MeshBuilder? source;
+    private List<Mark>? marks;
 
     public Model(string name, Action<MeshBuilder> build, Material? material = null)
     {
         Name = name;
         Material = material ?? Finishes.Matte;
-        source = new Lazy<MeshBuilder>(() =>
+        this.build = build;
+        mesh = new Lazy<Mesh>(() =>
         {
-            var builder = new MeshBuilder(Hash.Of(name));
-            build(builder);
-            builder.Corners.TrimExcess();
-            return builder;
+            var made = Source.ToMesh(name);
+            source = null;
+            return made;
         });
-        mesh = new Lazy<Mesh>(() => Source.ToMesh(name));
     }
 
     public string Name { get; }
@@ -26,11 +28,32 @@ public sealed class Model
 
     public Mesh Mesh => mesh.Value;
 
-    public IReadOnlyList<Mark> Marks => Source.Marks;
+    public IReadOnlyList<Mark> Marks => marks ?? Source.Marks;
 
     public Bounds Bounds => Mesh.Bounds;
 
-    internal MeshBuilder Source => source.Value;
+    /// <summary>
+    /// The triangles, for the mesh and for models that include this one. Few do once the mesh is there, and they take far more
+    /// memory than it, so then they may go, to be built again if they are wanted.
+    /// </summary>
+    internal MeshBuilder Source
+    {
+        get
+        {
+            lock (building)
+            {
+                if (source is not null)
+                    return source;
+
+                var builder = new MeshBuilder(Hash.Of(Name));
+                build(builder);
+                builder.Corners.TrimExcess();
+                marks = builder.Marks;
+                source = mesh.IsValueCreated ? null : builder;
+                return builder;
+            }
+        }
+    }
 
     /// <summary>Several takes on one shape, each with its own random sequence and given its index.</summary>
     public static Model[] Variants(string name, int count, Action<MeshBuilder, int> build, Material? material = null) =>

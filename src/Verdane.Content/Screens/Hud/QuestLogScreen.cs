@@ -63,6 +63,7 @@ internal static class QuestLogScreen
                 Ui.Panel(Ui.Layers([.. lists, Ui.Text().Muted().Centered().As(out view.emptyText)])).Grow(),
                 Description().Width(760).Aligned(Align.Fill).As(out view.questDescription)).Gap(14).Grow()).Named("QuestLog").With(view);
         frame.Add(view);
+        frame.Manager.viewsToDispose.Add(view);
         view.notificationNode = Badges.On(frame.TabOf(MenuViewType.Quests)!, null);
     }
 

@@ -49,6 +49,15 @@ internal sealed class Crowd
         }
     }
 
+    /// <summary>Lets go of the last step's agents, whose scene may be on its way out.</summary>
+    public void Forget()
+    {
+        members.Clear();
+        walking.Clear();
+        contacts.Clear();
+        neighbourhood.FindPairs(members);
+    }
+
     private void GiveWay(List<(CrowdMember, CrowdMember)> pairs, float seconds)
     {
         foreach (var (first, second) in pairs)

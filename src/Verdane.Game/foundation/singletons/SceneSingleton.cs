@@ -56,7 +56,17 @@ public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
         base.OnDestroy();
     }
 
-    private static T? Find() => IsFoundOnDemand ? Stage.Find<T>(includeInactive: true) : null;
+    private static T? Find()
+    {
+        if (!IsFoundOnDemand || Stage.Find<T>(includeInactive: true) is not { } found)
+            return null;
+        Stage.Unloaded -= ForgetDestroyed;
+        Stage.Unloaded += ForgetDestroyed;
+        return found;
+    }
+
+    /// <summary>What is found may never have woken, and then has no destroy hook to sign off in.</summary>
+    private static void ForgetDestroyed(Scene unloaded) => instance = Current;
 
     private static T? Make() =>
         IsMadeOnDemand && !App.IsQuitting ? new SceneObject(typeof(T).ToString()).Add(Activator.CreateInstance<T>()) : null;

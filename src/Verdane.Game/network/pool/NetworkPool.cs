@@ -81,6 +81,7 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
             copy.Object.Destroy();
         copies.Clear();
         playerControllers.Clear();
+        LocalPlayerController = null;
     }
 
     public NetObject AcquireInstance(Template template, Pose pose)

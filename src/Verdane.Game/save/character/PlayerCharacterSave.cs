@@ -224,6 +224,7 @@ public sealed class PlayerCharacterSave
     {
         InitializeFieldIfNeeded();
         ConvertLvlAndExpToTwoVariables();
+        TakeBackFutureTimes();
     }
 
     public void PrepareToSaveInCloud() => ConvertLvlAndExpToOneVariable();
@@ -252,6 +253,16 @@ public sealed class PlayerCharacterSave
     private void ConvertLvlAndExpToTwoVariables() => (Level, ExperienceInLevel) = LevelFunction.ConvertLevelFromOneVariable(LvlAndExp);
 
     private void ConvertLvlAndExpToOneVariable() => LvlAndExp = LevelFunction.ConvertLevelAndExpToOneVariable(Level, Experience);
+
+    /// <summary>A clock that ran ahead and was put right would else hold everything back until the time it showed.</summary>
+    private void TakeBackFutureTimes()
+    {
+        var now = (long)(Time.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+        LastSupplyClaimTime = Math.Min(LastSupplyClaimTime, now);
+        DailyQuestsTimestamp = Math.Min(DailyQuestsTimestamp, now);
+        MerchantLastRestockTime = Math.Min(MerchantLastRestockTime, now);
+        WeaponTrainingTimeStart = Math.Min(WeaponTrainingTimeStart, Time.UtcNow.Ticks / TimeSpan.TicksPerSecond);
+    }
 
     private PlayerNeeds CreateStartingNeeds() =>
         new(GlobalSettings.balancePredefinedData.playerStats.Select(stat => (stat.statType, stat.values.GetValue(SaveType))));

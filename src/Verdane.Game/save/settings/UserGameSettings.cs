@@ -22,6 +22,7 @@ public static class UserGameSettings
     {
         var loaded = CreateDefaults();
         loaded.Exchange(new PreferenceExchange(writes: false));
+        loaded.qualityLevel = Math.Clamp(loaded.qualityLevel, (int)QualityLevel.Low, (int)QualityLevel.High);
         loaded.dataVersion = Preferences.GetInt(VersionKey, -1);
         loaded.acceptedPolicy = Preferences.GetInt(PolicyKey) > 0;
         loaded.consentsDataCollection = Preferences.GetInt(ConsentKey, -1) is >= 0 and var consent ? consent > 0 : null;

@@ -24,6 +24,9 @@ public class FirearmAudioEffectEmiteVR : Component
             0,
             Probe.OverlapSphere(Transform.Position, audioAudibilityRange, hitColliders, layerMask)))
             heard.Get<IReciever>()?.Recieve(shooter.aggroTarget);
+
+        // A pooled gun outlives the map, which these would keep in memory.
+        Array.Clear(hitColliders);
         BirdsLandingZoneManager.Current?.ScareAll();
     }
 }

@@ -53,7 +53,7 @@ public sealed class PoolWrapper
         }
 
         pooled.Deactivate(poolContainerObj);
-        if (idle.Count < maxAmount)
+        if (idle.Count < maxAmount && !obj.IsBeingDestroyed)
             idle.Push(pooled);
         else
             obj.Destroy();

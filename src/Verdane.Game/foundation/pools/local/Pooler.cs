@@ -55,7 +55,8 @@ public class Pooler : IEnumerable<PoolObject>
         if (obj.Exists() && instances.Count < maxAmountInPool && pooledObjects.TryGetValue(obj, out var pooled))
         {
             pooled.Deactivate(poolContainerObj);
-            instances.Enqueue(pooled);
+            if (!obj.IsBeingDestroyed)
+                instances.Enqueue(pooled);
             return;
         }
 

@@ -44,7 +44,7 @@ public sealed class LoadSaveStep : InitSequenceStep
             var (save, text) = await provider.Load();
             if (save is null || (save.SerializationVersion != UserSave.CurrentSerializationVersion && string.IsNullOrEmpty(text)))
                 continue;
-            if (save.SerializationVersion < UserSave.CurrentSerializationVersion)
+            if (save.SerializationVersion != UserSave.CurrentSerializationVersion)
                 Convert(save, text!, providers);
             return save;
         }
@@ -56,8 +56,10 @@ public sealed class LoadSaveStep : InitSequenceStep
     {
         try
         {
+            // Also for a newer build's save: this one drops what it does not know when it writes.
             providers.ForEach(provider => provider.CreateBackup());
-            save.ConvertSaveVersionToCurrent(text);
+            if (save.SerializationVersion < UserSave.CurrentSerializationVersion)
+                save.ConvertSaveVersionToCurrent(text);
         }
         catch (Exception exception)
         {

@@ -1,7 +1,7 @@
 namespace Verdane.Game.Hud;
 
 /// <summary>The quest log: a tab for each kind of quest, its list, and the description of the chosen one.</summary>
-public sealed class QuestsView : MenuViewBase, IListSource
+public sealed class QuestsView : MenuViewBase, IListSource, IDisposable
 {
     private const string CategoryNameLocalizationPrefix = "QuestView_";
 
@@ -28,8 +28,7 @@ public sealed class QuestsView : MenuViewBase, IListSource
 
     public override void Setup()
     {
-        // The log of an earlier scene may never have woken, and so never had the chance to unsubscribe.
-        QuestSave.ClearNewStatusListeners();
+        Dispose();
         QuestSave.OnNewStatusChanged += UpdateStoryQuestNotification;
         categoriesController.SetupCategories(categories);
         categoriesController.OnCategoryChanged -= ChangeCategory;
@@ -44,6 +43,9 @@ public sealed class QuestsView : MenuViewBase, IListSource
         save = PlayerSaveController.CurrentPlayerSave;
         notificationNode.SetNotification(save.QuestInProgress.Count(quest => quest.IsNew) + (save.CheckSideActivitiesRewards ? 1 : 0));
     }
+
+    /// <summary>The log and its tabs are the only listeners.</summary>
+    public void Dispose() => QuestSave.ClearNewStatusListeners();
 
     public int GetItemCount() => QuestCells.Count;
 

@@ -29,8 +29,9 @@ public sealed class RoadPathInfoUpdater : Component
         navigation = MapIndicationManager.Instance.RoadPathNavigationController;
         navigation?.onRoadPathNavigationStatusChanged += UpdateText;
         UpdateText(navigation?.StayShown == true);
-        buttonText.ShowKey(trackTitleLocalizedKey);
     }
+
+    protected override void OnEnable() => buttonText.ShowKey(trackTitleLocalizedKey);
 
     protected override void OnDestroy() => navigation?.onRoadPathNavigationStatusChanged -= UpdateText;
 }

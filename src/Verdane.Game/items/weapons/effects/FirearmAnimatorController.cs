@@ -28,6 +28,7 @@ public sealed class FirearmAnimatorController : Component, IMotionDriver
         firearmBehavior.OnShoot -= PlayShootAnim;
         firearmBehavior.onRelaodFinishEvent -= PlayClipReleaseAnim;
         ownersReload?.OnSelectedItemLoaded -= PlayIdleState;
+        ownersReload = null;
     }
 
     private void PlayShootAnim(bool outOfAmmo) => animator.Fire(outOfAmmo ? Empty : Shot);

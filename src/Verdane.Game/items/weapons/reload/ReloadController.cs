@@ -46,6 +46,9 @@ public sealed class ReloadController : Component
 
     protected override void OnDisable() => inventoryController.OnItemChange -= SetItemToReload;
 
+    /// <summary>The gun may lie in a pool by now, and outlive the player.</summary>
+    protected override void OnDestroy() => CurrentFireArm = null;
+
     protected override void OnFrame()
     {
         if (CurrentFireArm is null

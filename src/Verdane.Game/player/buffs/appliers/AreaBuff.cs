@@ -61,6 +61,7 @@ public sealed class AreaBuff : Component
     protected override void OnDisable()
     {
         receiversInRange.Clear();
+        areaDamageInfo.from = null;
         base.OnDisable();
     }
 

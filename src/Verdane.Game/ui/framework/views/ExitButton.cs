@@ -23,8 +23,11 @@ public sealed class ExitButton : Component
     protected override void OnEnable()
     {
         isInPlayScene = SceneNamesConverter.IsPlayScene(Object.Scene!.Name);
-        text.Text = LocalizationController.Text(isInPlayScene ? leaveRoomText : quitGameText);
+        LocalizationController.Instance.onLanguageChange += ShowCaption;
+        ShowCaption();
     }
+
+    protected override void OnDisable() => LocalizationController.Instance.onLanguageChange -= ShowCaption;
 
     private static async void SaveAndQuit()
     {
@@ -32,6 +35,8 @@ public sealed class ExitButton : Component
         await Wait.Frame;
         App.Quit();
     }
+
+    private void ShowCaption() => text.ShowKey(isInPlayScene ? leaveRoomText : quitGameText);
 
     private void ExitOnPlayerResult(PopupResult result)
     {

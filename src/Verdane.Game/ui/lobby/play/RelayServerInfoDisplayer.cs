@@ -49,6 +49,7 @@ public sealed class RelayServerInfoDisplayer : Component
     {
         LobbyManager.Instance.SessionStateChanged += NetworkStateChange;
         LobbyManager.Instance.OtherPlayerChange += NetworkStateChange;
+        LocalizationController.Instance.onLanguageChange += NetworkStateChange;
         showPasswordToggle.Changed.Add(OnShowPasswordToggleChanged);
 
         showPasswordToggle.Object.SetActive(Room is { IsSinglePlayer: false, IsPrivate: true });
@@ -62,6 +63,7 @@ public sealed class RelayServerInfoDisplayer : Component
     {
         LobbyManager.Current?.SessionStateChanged -= NetworkStateChange;
         LobbyManager.Current?.OtherPlayerChange -= NetworkStateChange;
+        LocalizationController.Instance.onLanguageChange -= NetworkStateChange;
         showPasswordToggle.Changed.Remove(OnShowPasswordToggleChanged);
     }
 }

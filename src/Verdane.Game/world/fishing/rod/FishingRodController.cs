@@ -72,6 +72,7 @@ public abstract class FishingRodController : Component
         fishingHook.OnHookPullOut -= TryPullOutItem;
         fishingRPCsCaller?.onRPCFishFakeBite -= FishFakeBite;
         fishingRPCsCaller?.onRPCFishRealBite -= FishRealBite;
+        fishingRPCsCaller = null;
         isFishing = IsFishHooked = false;
         fishingHook.ResetHook();
     }
