@@ -1,3 +1,5 @@
+using Verdane.Scenarios.Player;
+
 namespace Verdane.Scenarios;
 
 public class LootScenarios
@@ -113,11 +115,14 @@ public class LootScenarios
     });
 
     [Fact]
-    public Task ABottleShattersForBothPlayersAndStaysBrokenForALatecomer() => Scenario.Run(
+    public Task ALatecomerSeesWhatIsBrokenAndWhatIsArmed() => Scenario.Run(
         async game =>
         {
             await game.MeetInRoom(players: 1);
             await game.EnterArena();
+            await game.TakeInHand(GameItems.Mine);
+            await game.Press(Key.K);
+            await game.Until(() => Stage.Find<NetworkItemController>() is { IsThrown: true });
             var early = game.Drop(GameItems.EmptyBottle).Require<DestructibleController>();
             early.secondsToDestroy = game.Setup.Patience;
             early.GiveDamage(new DamageInfo { damageType = DamageType.Bullet });
@@ -138,6 +143,8 @@ public class LootScenarios
             await game.Seconds(0.1f);
             game.Screenshot("bottle");
             await game.Hear("shattered");
+            LobbyManager.Instance.LeaveSession();
+            await game.Hear("disarmed");
         },
         async game =>
         {
@@ -146,14 +153,21 @@ public class LootScenarios
             var early = (await game.UntilDropped(GameItems.EmptyBottle)).Require<DestructibleController>();
             Assert.All(early.objectsToDisable, part => Assert.False(part.IsActive));
             Assert.Null(Stage.Find<BrokenPartsController>());
+            var mine = await game.UntilDropped(GameItems.Mine);
+            Assert.False(mine.Require<PointerTarget>().IsInteractable);
             game.Tell("late");
             await game.Until(() => !early.IsLive);
             game.Tell("gone");
 
             var bottle = (await game.UntilDropped(GameItems.EmptyBottle)).Require<DestructibleController>();
             Assert.All(bottle.objectsToDisable, part => Assert.True(part.IsActive));
+            Assert.InRange(Vector3.Distance(bottle.Transform.Position, game.Other.Transform.Position), 0, 4);
             game.Tell("seen");
             await game.Until(() => Stage.Find<BrokenPartsController>() is not null);
             game.Tell("shattered");
+
+            // An armed mine goes with the player who laid it.
+            await game.Until(() => !mine.IsLive);
+            game.Tell("disarmed");
         });
 }

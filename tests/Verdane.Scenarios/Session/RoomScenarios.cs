@@ -24,6 +24,15 @@ public class RoomScenarios
             await host.Click("SayThanks");
             await host.Hear("thanked");
 
+            await host.TeleportToOpenGround();
+            var spot = host.Position + Vector3.Right * 2;
+            var chest = host.Player.Runner.Spawn(
+                LootChests.Plain.Get<NetworkedStorageItemsController>(),
+                beforeSpawn: chest => chest.Require<SpawnTransformSync>().InitNetworkState(spot, Quaternion.Identity));
+            await host.Interact(chest.Require<PointerTarget>());
+            await host.Until(() => chest.IsEditable);
+            host.Tell("busy");
+
             // No fixed time will do, since the guest does not count its own long frames as silence.
             while (!host.HasHeard("taken over"))
                 Thread.Sleep(100);
@@ -31,6 +40,9 @@ public class RoomScenarios
             await host.Until(() => !GameManager.Instance.MasterTimeoutController.HasAuthority);
             host.Tell("thawed");
             await host.Hear("seen");
+            await host.Until(() => chest.IsEditable);
+            await host.Click("Storage_TakeAll");
+            Assert.True(chest.GetIsEmpty());
         },
         async guest =>
         {
@@ -66,6 +78,7 @@ public class RoomScenarios
             await guest.UntilShown("Thank you!", timeout: 30);
             guest.Screenshot("room-chat");
             guest.Tell("thanked");
+            await guest.Hear("busy");
 
             await guest.Until(() => GameManager.Instance.MasterTimeoutController.HasAuthority, timeout: 120);
             guest.Tell("taken over");

@@ -53,8 +53,7 @@ internal static class ExplosiveTemplates
             explosionActivationTagsPvP = [GameTags.Player],
         };
         Explosive(root, item, mine, WeaponModels.Mine, EffectTag.LandmineExplosion, radius: 4, damage: (80, 400));
-        mine.itemDestroyer = root.Require<ItemDestroyer>();
-        root.Add(new SingleInstanceItemDropper { behavior = mine.collectableBehavior, destroyer = mine.itemDestroyer });
+        root.Add(new SingleInstanceItemDropper { behavior = mine.collectableBehavior, destroyer = mine.collectableBehavior.destroyer });
         root.Add(new DamageableItem { hitboxCollider = hitbox }).OnDamageRecieved.Wire(mine.explosionController.TryExplode);
     }
 

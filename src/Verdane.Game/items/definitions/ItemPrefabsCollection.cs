@@ -58,8 +58,13 @@ public sealed class ItemPrefabsCollection : SceneSingleton<ItemPrefabsCollection
         item.OwnersPlayerController = null;
     }
 
-    public NetworkItemController InstantiateContainerForObject(int itemId, int amountToDrop) =>
-        InstantiateContainerForObject(GetItemInstance(itemId), amountToDrop);
+    /// <summary>The item is placed before its container spawns, or the other players would see it fly there.</summary>
+    public NetworkItemController InstantiateContainerForObject(int itemId, int amountToDrop, Pose pose)
+    {
+        var item = GetItemInstance(itemId);
+        item.Transform.Pose = pose;
+        return InstantiateContainerForObject(item, amountToDrop);
+    }
 
     public NetworkItemController InstantiateContainerForObject(ItemBehavior item, int amountToDrop) =>
         RelayNetworkConnection.Runner!.Spawn(containerOfItemToDrop.Get<NetworkItemController>(), beforeSpawn: container =>

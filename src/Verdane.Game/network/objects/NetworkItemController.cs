@@ -20,6 +20,10 @@ public sealed partial class NetworkItemController : NetComponent
     [Synced(OnChange = nameof(OnItemIdChangeNetworked), ProxiesOnly = true)] public partial int ItemId { get; set; }
     [Synced] public partial int ItemAmount { get; set; }
     [Synced(OnChange = nameof(OnIsGrabbedChanged), ProxiesOnly = true)] public partial bool IsGrabbed { get; set; }
+
+    /// <summary>A throwable has left the hand for good: nobody can take it any more, and it goes with whoever threw it.</summary>
+    [Synced] public partial bool IsThrown { get; set; }
+
     [Synced(Accuracy = 0.001f, Smooth = true)] public partial Vector3 TargetPosition { get; set; }
     [Synced(Accuracy = 0.001f, Smooth = true)] public partial Quaternion TargetRotation { get; set; }
 
@@ -50,18 +54,17 @@ public sealed partial class NetworkItemController : NetComponent
     public void SetupItem(int itemId, Vector3 position, Quaternion rotation)
     {
         if (itemId < 0)
+        {
             Log.Error("item id is not set");
-        else if (ItemPrefabsCollection.Instance.GetItemData(itemId) is { } itemData)
-            SetupItem(itemData, position, rotation);
-        ItemSetuped?.Invoke();
-    }
+        }
+        else if (ItemPrefabsCollection.Instance.GetItemData(itemId) is not null)
+        {
+            var item = ItemPrefabsCollection.Instance.GetItemInstance(itemId, Transform);
+            Wire(item);
+            item.Transform.Pose = new Pose(position, rotation);
+        }
 
-    public void SetupItem(Item itemData, Vector3 position, Quaternion rotation)
-    {
-        var item = InstantiatedItem ?? ItemPrefabsCollection.Instance.GetItemInstance(itemData.itemId, Transform)!;
-        Wire(item);
-        item.Transform.Pose = new Pose(position, rotation);
-        PublishPose();
+        ItemSetuped?.Invoke();
     }
 
     public void RequestStateAuthority() => NetObject.RequestAuthority();
@@ -89,8 +92,11 @@ public sealed partial class NetworkItemController : NetComponent
             return;
 
         item.Object.GetAll<IDroppableItem>().ForEach(part => part.OnItemRelease());
-        if (item is { AdditionalType: WeaponTypes.Throwable, IsReadyToUse: true } && HasAuthority)
-            RPC_AdjustPropertiesAfterThrown();
+        if (item is not { AdditionalType: WeaponTypes.Throwable, IsReadyToUse: true } || !HasAuthority)
+            return;
+
+        IsThrown = true;
+        RPC_AdjustPropertiesAfterThrown();
     }
 
     public void TryChangeGrabItem(bool shouldBeGrabbed)
@@ -116,7 +122,7 @@ public sealed partial class NetworkItemController : NetComponent
     public void RPC_DestroyItem() => NetObject.Despawn();
 
     [RemoteCall(CallFrom.Authority, CallTo.Others)]
-    public void RPC_AdjustPropertiesAfterThrown() => InstantiatedItem?.Get<IThrowableItem>()?.SetupThrowValues();
+    public void RPC_AdjustPropertiesAfterThrown() => ShowAsThrown();
 
     protected override void OnSpawned()
     {
@@ -125,6 +131,8 @@ public sealed partial class NetworkItemController : NetComponent
 
         SetupItem(ItemId, TargetPosition, TargetRotation);
         ChangeIsGrabbed(IsGrabbed);
+        if (IsThrown)
+            ShowAsThrown();
     }
 
     protected override void OnDespawned() => ReturnItem();
@@ -152,6 +160,12 @@ public sealed partial class NetworkItemController : NetComponent
             return;
         }
 
+        if (IsThrown)
+        {
+            NetObject.Despawn();
+            return;
+        }
+
         // The countdown ran on the peer that dropped the item.
         InstantiatedItem?.Get<ItemAfterTimeDisappearer>()?.CanBeDespawned = !isGrabbedAfterStateAuthorityChanged;
 
@@ -162,9 +176,9 @@ public sealed partial class NetworkItemController : NetComponent
         {
             itemPhysics?.EnablePhysicsReactions(true);
         }
-        else if (wasGrabbed)
+        else if (wasGrabbed || !UsesLocalPhysics)
         {
-            // Its holder has left the room.
+            // Whoever held it or dropped it has left the room, perhaps while it was still falling.
             itemPhysics?.SetPhysicsAsGrabbed(false);
             grabbableProperties?.SetCanBeGrabbed(true);
         }
@@ -175,6 +189,8 @@ public sealed partial class NetworkItemController : NetComponent
         if ((Authority.IsNone || Authority == player) && GameManager.Current?.MasterTimeoutController is { HasAuthority: true })
             RequestStateAuthority();
     }
+
+    private void ShowAsThrown() => InstantiatedItem?.Get<IThrowableItem>()?.SetupThrowValues();
 
     private void PublishPose()
     {

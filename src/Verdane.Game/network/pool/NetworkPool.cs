@@ -6,6 +6,8 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
     /// <summary>In milliseconds.</summary>
     private const int TaskDelayToWaitForLocalPlayerInstance = 1;
 
+    private const string PoolRootName = "<><>NetworkPools<><>";
+
     internal int poolInitAmount = 30;
     internal List<PoolAmountPerTag> poolAmountPerTags = [];
     internal List<AmountToObject<Template>> poolAmountPerObjects = [];
@@ -13,6 +15,9 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
 
     private readonly Dictionary<Template, List<NetObject>> copies = [];
     private readonly List<PlayerController> playerControllers = [];
+
+    /// <summary>The parent of the copies that nobody has spawned. There is one for as long as the pool is filled.</summary>
+    private SceneObject? poolRoot;
 
     public event Action? OnLocalPlayerInstantiatedEvent;
     public event Action<PlayerController>? OnPlayerSpawned;
@@ -68,9 +73,11 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
 
     public void FillPool()
     {
-        if (copies.Count > 0)
+        if (poolRoot is not null)
             return;
 
+        poolRoot = new SceneObject(PoolRootName);
+        poolRoot.KeepAcrossScenes();
         foreach (var template in NetSettings.Templates.All)
             copies[template] = [.. Enumerable.Range(0, AmountOf(template)).Select(index => CreateCopy(template, index))];
     }
@@ -79,6 +86,8 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
     {
         foreach (var copy in copies.Values.SelectMany(list => list).Where(copy => copy.Exists()))
             copy.Object.Destroy();
+        poolRoot?.Destroy();
+        poolRoot = null;
         copies.Clear();
         playerControllers.Clear();
         LocalPlayerController = null;
@@ -87,6 +96,7 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
     public NetObject AcquireInstance(Template template, Pose pose)
     {
         var copy = TakeCopy(template);
+        copy.Object.SetParent(null);
         copy.Transform.Pose = pose;
         copy.Object.SetActive(true);
         if (copy.GetInChildren<PlayerController>() is { } player)
@@ -104,8 +114,11 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
             OnPlayerDestroyed?.Invoke(player);
 
         netObject.Object.SetActive(false);
-        if (!isSceneObject)
-            netObject.Transform.Position = disablePosition;
+        if (isSceneObject)
+            return;
+
+        netObject.Object.SetParent(poolRoot);
+        netObject.Transform.Position = disablePosition;
     }
 
     private int AmountOf(Template template) =>
@@ -126,9 +139,8 @@ public sealed class NetworkPool : SceneSingleton<NetworkPool>, IAutoFindSingleto
 
     private NetObject CreateCopy(Template template, int index)
     {
-        var copy = template.Instantiate(prepare: root => root.Inactive().At(disablePosition));
+        var copy = template.Instantiate(poolRoot, root => root.Inactive().At(disablePosition));
         copy.Name = template.Name + index;
-        copy.KeepAcrossScenes();
         return copy.Require<NetObject>();
     }
 }

@@ -34,8 +34,7 @@ internal static class ItemDrops
 
     private static ItemBehavior? DropShared(Item item, int amount, Pose pose)
     {
-        var container = ItemPrefabsCollection.Instance.InstantiateContainerForObject(item.itemId, amount);
-        container.SetupItem(item, pose.Position, pose.Rotation);
+        var container = ItemPrefabsCollection.Instance.InstantiateContainerForObject(item.itemId, amount, pose);
         container.OnItemDrop(amount);
         AutoSaveController.SaveExchange();
         return container.InstantiatedItem;

@@ -6,7 +6,6 @@ public sealed class PlaceableExplosiveItem : ThrowableWeapon
     /// <summary>What can be shot to set the mine off.</summary>
     [Wired] internal SceneObject hitbox;
 
-    [Wired] internal ItemDestroyer itemDestroyer;
     internal float alignmentTime;
     internal float throwRotationClamp;
     internal List<GameTags> explosionActivationTagsBase = [];
@@ -16,22 +15,17 @@ public sealed class PlaceableExplosiveItem : ThrowableWeapon
     private bool isPlaced;
     private bool isAligned;
     private bool shouldExplode;
-    private PlayerId placedBy;
-
-    private NetObject? Container => GetInParents<NetObject>();
 
     public override void SetupThrowValues()
     {
         base.SetupThrowValues();
         hitbox.SetActive(true);
-        placedBy = Container?.Authority ?? PlayerId.None;
     }
 
     protected override void OnEnable()
     {
         foreach (var trigger in triggers)
             trigger.onTriggerEnter += OnIntruder;
-        RelayNetworkConnection.Runner?.PlayerLeft += OnPlayerLeft;
     }
 
     protected override void OnDisable()
@@ -39,7 +33,6 @@ public sealed class PlaceableExplosiveItem : ThrowableWeapon
         base.OnDisable();
         foreach (var trigger in triggers)
             trigger.onTriggerEnter -= OnIntruder;
-        RelayNetworkConnection.Runner?.PlayerLeft -= OnPlayerLeft;
         hitbox.SetActive(false);
         isPlaced = isAligned = shouldExplode = false;
     }
@@ -75,7 +68,7 @@ public sealed class PlaceableExplosiveItem : ThrowableWeapon
 
     private void OnIntruder(Collider other)
     {
-        if (!IsThrown || shouldExplode || Container is { HasAuthority: false } || !IsIntruder(other.Object))
+        if (!IsThrown || shouldExplode || GetInParents<NetObject>() is { HasAuthority: false } || !IsIntruder(other.Object))
             return;
         shouldExplode = true;
         if (isPlaced)
@@ -85,18 +78,4 @@ public sealed class PlaceableExplosiveItem : ThrowableWeapon
     private bool IsIntruder(SceneObject other) =>
         (Owner is null || !other.IsInside(Owner.Object))
         && (other.CompareTag(explosionActivationTagsBase) || (PlayerDamage.IsAllowed && other.CompareTag(explosionActivationTagsPvP)));
-
-    /// <summary>A mine goes with the player who laid it.</summary>
-    private void OnPlayerLeft(PlayerId player)
-    {
-        if (IsThrown && player == placedBy && Container is { } container)
-            StartRoutine(RemoveOnceOurs(container));
-    }
-
-    private IEnumerator<Wait> RemoveOnceOurs(NetObject container)
-    {
-        container.RequestAuthority();
-        yield return Wait.Until(() => container.HasAuthority);
-        itemDestroyer.DestroyItem();
-    }
 }

@@ -139,10 +139,11 @@ public sealed partial class NetworkedStorageItemsController : NetComponent, IIte
             IsOpened = isOpenedWithoutAuthorityChanged;
             isOpenedWithoutAuthorityChanged = false;
         }
-        else if (isOpenedWithoutAuthorityChanged)
+        else if (isOpenedWithoutAuthorityChanged || claim.IsMine)
         {
-            // The request named an authority that has since left, and the relay has dropped it.
-            NetObject.RequestAuthority();
+            // The relay drops a request when the authority it named has left. And a player whose game hung with the chest open has lost
+            // the authority to the new master, but not the chest.
+            Open();
         }
     }
 

@@ -111,10 +111,8 @@ public abstract class FishingRodController : Component
 
     private void SpawnItem(Item item, Vector3 angler)
     {
-        var container = ItemPrefabsCollection.Instance.InstantiateContainerForObject(item.itemId, 1);
-        container.SetupItem(item, fishingHook.Transform.Position, Quaternion.Look(Vector3.Up, Vector3.Back));
-        container.ItemAmount = item.maxAmountToDrop;
-        var caught = container.InstantiatedItem!;
+        var pose = new Pose(fishingHook.Transform.Position, Quaternion.Look(Vector3.Up, Vector3.Back));
+        var caught = ItemPrefabsCollection.Instance.InstantiateContainerForObject(item.itemId, item.maxAmountToDrop, pose).InstantiatedItem!;
         if (caught.Get<ItemAfterTimeDisappearer>() is { CanBeDespawned: false } disappearer)
         {
             disappearer.CanBeDespawned = true;
