@@ -279,7 +279,8 @@ public class HudScenarios
         await game.Click("CloseMenu");
         var errand = HavenChapter.FieldMedicine.Quest;
         game.Character.ActiveQuestId = (byte)errand.Id;
-        QuestsManager.Instance.UpdateStepProgress(errand.QuestSteps[0].Step, 1);
+        foreach (var done in errand.QuestSteps.Take(2).Select(info => info.Step))
+            QuestsManager.Instance.UpdateStepProgress(done, done.progressToComplete);
         await game.Until(() => Stage.Find<MiniMapQuestPanel>()!.questNameLabel.Text.Split('\n').Length == 2);
         await Check("parallel-steps");
         await game.Click("OpenMap");
