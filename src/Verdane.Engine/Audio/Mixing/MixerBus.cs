@@ -9,7 +9,7 @@ public sealed class MixerBus
     private const float Loudest = 20;
 
     /// <summary>Seconds from silence to full volume, so that muting neither crackles nor chops the music off.</summary>
-    private const float Glide = 0.25f;
+    private const float Glide = 0.2f;
 
     private BusFilter[] filters = [];
     private float gain;
