@@ -148,7 +148,8 @@ public sealed class LoadingScreenController : Component
 
     private IEnumerator<Wait> FollowSession()
     {
-        loadingBar.Value = 0;
+        // The map's own screen takes up the bar where the menu's left off.
+        loadingBar.Value = HasLastLoadingBarFinished() ? 0 : lastLoadingBarValue;
         while (!IsBarFull)
         {
             TryToChangeTip();
