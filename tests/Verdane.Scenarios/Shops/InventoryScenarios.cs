@@ -30,10 +30,10 @@ public class InventoryScenarios
         var cell = inventory.itemList.Cells.OfType<ItemCell>().Single(cell => cell.Id == grenades.Id);
         var tab = inventory.categories.Last(tab => tab.CategoryTypes.Contains(GameItems.Grenade.Type)).notificationNode!;
         var unseen = tab.Count;
-        Assert.Equal(3, cell.NotificationNode!.Count);
+        Assert.Equal(1, cell.NotificationNode!.Count);
         await game.PointAt(cell.Require<UiRect>().ToScreen(new Vector2(0.5f)));
         await game.Frames(2);
-        Assert.Equal((0, unseen - 3), (cell.NotificationNode.Count, tab.Count));
+        Assert.Equal((0, unseen - 1), (cell.NotificationNode.Count, tab.Count));
         await game.UntilShown($"{game.Backpack.GetTakenSpaceInBackpack()}/250");
         await game.Pick(inventory.itemList, GameItems.Grenade.GetIcon());
 

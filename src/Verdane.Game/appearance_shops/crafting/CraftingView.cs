@@ -25,6 +25,12 @@ public sealed class CraftingView : MenuViewBase, IListSource
         categoriesController.SelectCategory(categories[0]);
         categoriesController.OnCategoryChanged += ChangeCategory;
         Recipes.OnRecipeUnlocked += OnRecipeUnlocked;
+
+        // What a new character knows from the start is no news.
+        var seen = PlayerSaveController.CurrentPlayerSave.NotifiedRecipesID;
+        if (seen.Count == 0)
+            seen.AddRange(Recipes.UnlockedRecipes.Select(recipe => recipe.Id));
+
         UpdateBadges();
     }
 
@@ -61,7 +67,11 @@ public sealed class CraftingView : MenuViewBase, IListSource
         LoadCategory();
     }
 
-    protected override void OnDisable() => BackpackController.Current?.OnCapacityChanged -= LoadCategory;
+    protected override void OnDisable()
+    {
+        BackpackController.Current?.OnCapacityChanged -= LoadCategory;
+        ClaimShownRecipes();
+    }
 
     protected override void OnDestroy() => PlayerCraftingRecipesManager.Current?.OnRecipeUnlocked -= OnRecipeUnlocked;
 
@@ -70,6 +80,7 @@ public sealed class CraftingView : MenuViewBase, IListSource
 
     private void ChangeCategory(CategoryData category)
     {
+        ClaimShownRecipes();
         selectedCategory = (CraftingCategory)category;
         currentlySelected = null;
         LoadCategory();
@@ -104,6 +115,18 @@ public sealed class CraftingView : MenuViewBase, IListSource
             return;
 
         CraftingCategory.ClaimCellNotification(recipeList.CellAt(id), id);
+        UpdateBadges();
+    }
+
+    /// <summary>A tab that the player leaves has been seen, even by one who cannot hover over its cells.</summary>
+    private void ClaimShownRecipes()
+    {
+        if (PlayerCraftingRecipesManager.Current is null)
+            return;
+
+        foreach (var recipe in craftingRecipeList.Where(CraftingCategory.IsUnseen))
+            CraftingCategory.ClaimCellNotification(null, recipe.Id);
+
         UpdateBadges();
     }
 

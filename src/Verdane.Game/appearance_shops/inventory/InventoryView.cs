@@ -102,6 +102,8 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         SelectCategory(SelectedCategory);
     }
 
+    protected override void OnDisable() => ClaimShownItems();
+
     private static bool IsSolvedHint(Item item) =>
         item.itemType == ItemType.TreasureHint && PlayerSaveController.CurrentPlayerSave.IsTreasureHuntCompleted(item.itemId);
 
@@ -124,8 +126,11 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
     /// <summary>The tab bar also reports a click on the tab that is shown.</summary>
     private void SelectNotSelectedCategory(CategoryData category)
     {
-        if (category != selectedCategory)
-            SelectCategory(category);
+        if (category == selectedCategory)
+            return;
+
+        ClaimShownItems();
+        SelectCategory(category);
     }
 
     private void SelectCategory(CategoryData category)
@@ -183,6 +188,16 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
 
         ItemsCategoryData.ClaimCellNotification(itemList.CellAt(row), record);
         UpdateBadges();
+    }
+
+    /// <summary>A tab that the player leaves has been seen, even by one who cannot hover over its cells.</summary>
+    private void ClaimShownItems()
+    {
+        foreach (var (record, _) in items)
+            ItemsCategoryData.ClaimCellNotification(null, record);
+
+        if (BackpackController.Current is not null)
+            UpdateBadges();
     }
 
     private void UpdateBadges()
