@@ -56,6 +56,7 @@ public sealed class CraftingView : MenuViewBase, IListSource
     {
         currentlySelected = craftingRecipeList.Find(recipe => recipe.Id == id);
         recipeList.MarkOnly(id);
+        ClaimNotifications(id);
         itemDescription.ShowItem(currentlySelected);
         if (currentlySelected is not null)
             craftingIngredients.ReloadIngredientsList(currentlySelected);

@@ -91,6 +91,7 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
 
         var (record, item) = items[row];
         selectedItemPointer = record.Pointer;
+        ClaimNotification(row);
         OnSelectedItemChanged?.Invoke(item.itemId);
         itemDescription.ShowItem(item, record.Amount);
         itemInteraction.SetItem(item, record);
