@@ -73,7 +73,12 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         itemCell.ResetCell();
         ItemsCategoryData.AddCellNotification(itemCell, record);
         itemCell.SetData(
-            new ItemCellData(item, index, record.Amount) { IsCheckmarked = IsSolvedHint(item), HasUseQuantity = item.HasUseQuantity });
+            new ItemCellData(item, index, record.Amount)
+            {
+                IsCheckmarked = IsSolvedHint(item),
+                HasUseQuantity = item.HasUseQuantity,
+                IsEquipped = PlayerSaveController.IsItemInEquipmentSlot(record.Pointer),
+            });
         itemCell.ManualSelect(record.Pointer == selectedItemPointer);
         itemCell.ListenToClick(SelectItem);
         itemCell.ListenToHover(ClaimNotification);
@@ -234,6 +239,7 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
 
         PlayerSaveController.SetItemToEquipmentSlot(slotNr, selectedItemPointer);
         ButtonSoundController.Current?.PlayEquipSound(items[SelectedRow].Item.itemType);
+        itemList.Reload(this);
     }
 
     private void ShowWheel(bool show)
