@@ -223,23 +223,17 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
     private void SetSelectedToEquipmentSlot(int slotNr)
     {
         if (slotNr >= 0 && SelectedRow >= 0 && PlayerSaveController.HasEquipmentSlot(slotNr))
-            UpdateSlotsOnEquip(slotNr, PlayerSaveController.GetEquipmentSlotNrOfItem(selectedItemPointer));
+            UpdateSlotsOnEquip(slotNr, items[SelectedRow]);
 
         ShowWheel(false);
     }
 
-    /// <summary>An item that was in a slot already changes places with whatever the new slot holds.</summary>
-    private void UpdateSlotsOnEquip(int slotNr, int oldSlotId)
+    private void UpdateSlotsOnEquip(int slotNr, (ItemSaveData Record, Item Item) equipped)
     {
-        if (oldSlotId >= 0)
-        {
-            PlayerSaveController.SetItemToEquipmentSlot(oldSlotId, PlayerSaveController.GetPointerFromEquipmentSlot(slotNr));
-            PlayerSaveController.SetPreviousItemToSlot(oldSlotId, PlayerSaveController.GetIdFromPreviousItemInSlot(slotNr));
-        }
-
-        PlayerSaveController.SetItemToEquipmentSlot(slotNr, selectedItemPointer);
-        ButtonSoundController.Current?.PlayEquipSound(items[SelectedRow].Item.itemType);
+        PlayerSaveController.TrySetItemToEquipmentSlot(slotNr, equipped.Record.Pointer);
+        ButtonSoundController.Current?.PlayEquipSound(equipped.Item.itemType);
         itemList.Reload(this);
+        itemInteraction.SetItem(equipped.Item, equipped.Record);
     }
 
     private void ShowWheel(bool show)

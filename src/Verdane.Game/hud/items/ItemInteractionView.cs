@@ -4,6 +4,7 @@ namespace Verdane.Game.Hud;
 public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
 {
     private const string DropTextKey = "MainMenu_Inventory_ItemInteraction_Drop";
+    private const string SetToSlotKey = "Inventory_SetToSlot";
 
     [Wired] internal Button dropButton;
     [Wired] internal Button useButton;
@@ -11,6 +12,7 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
     [Wired] internal ButtonWithCooldown eatButton;
     [Wired] internal ButtonWithCooldown drinkButton;
     [Wired] internal Label dropButtonText;
+    [Wired] internal Label setToSlotText;
     internal Button? dismantleButton;
     internal Label? dismantleRefusal;
     internal DismantlingController? dismantlingController;
@@ -131,6 +133,8 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
         useButton.Interactable = PlayerIdentity.LocalPlayerInstance?.Inventory.IsItemEquipped(isDominantHand: true, item.Id) != true;
         dropButton.Object.SetActive(item.Has(ItemAttribute.Droppable));
         setToSlotButton.Object.SetActive(item.Has(ItemAttribute.SettableToSlot));
+        if (currentItemSaveData is not null)
+            setToSlotText.ShowSlotOf(currentItemSaveData, SetToSlotKey);
 
         clampedDropAmount = Math.Max(1, Math.Min(item.MaxAmountToDrop, BackpackController.Instance.GetAmountOfItem(item.Id)));
         dropButtonText.Text = clampedDropAmount > 1 ? $"{TranslatedDropText} {clampedDropAmount}" : TranslatedDropText;

@@ -54,7 +54,7 @@ internal static class InventoryScreen
                 Consume("Inventory_Eat", Icons.Food).OnClick(view.OnEat).As(out view.eatButton),
                 Consume("Inventory_Heal", Icons.Medkit).OnClick(view.OnEat).As(out view.drinkButton),
                 Ui.Primary("Inventory_Use", Icons.Hand).OnClick(view.OnUse).As(out view.useButton)),
-            Ui.Button("Inventory_SetToSlot", Icons.Swap).OnClick(view.OnSetToSlotButton).As(out view.setToSlotButton),
+            Ui.Button(icon: Icons.Swap).Named("Inventory_SetToSlot").Part(out view.setToSlotText).OnClick(view.OnSetToSlotButton).As(out view.setToSlotButton),
             Ui.Actions(
                 Ui.Button("Inventory_Dismantle", Icons.Hammer).Sounding(ButtonType.Dismantle)
                     .OnClick(view.HandleDismantleButtonClick).Into(out view.dismantleButton),
