@@ -101,19 +101,6 @@ public sealed class MotionPlayer : Component
     /// <summary>This player's instance of a watcher, if its graph has one of that type.</summary>
     public T? Watcher<T>() where T : StateWatcher => playback.Watcher<T>();
 
-    /// <summary>Goes to the state or group with this name or path at the next advance.</summary>
-    public void Play(string state, float progress = 0, float fadeSeconds = 0)
-    {
-        if (Graph?.Find(state) is { } node)
-        {
-            Play(node, progress, fadeSeconds);
-        }
-        else
-        {
-            Log.Error($"{Graph?.Name ?? "The player"} has no state {state}.", Object);
-        }
-    }
-
     /// <summary>Drops the graph and plays just this clip, from its start.</summary>
     public void Play(MotionClip clip)
     {
@@ -122,7 +109,13 @@ public sealed class MotionPlayer : Component
     }
 
     /// <summary>Plays the layer's current state from this progress, without the events in between.</summary>
-    public void Seek(float progress, int layer = 0) => Play(Status(layer).State, progress, 0);
+    public void Seek(float progress, int layer = 0)
+    {
+        if (Accepts(progress, "progress"))
+        {
+            playback.Layers[layer].Seek(progress);
+        }
+    }
 
     /// <summary>Moves time on and poses the bones. The engine does so each frame; with zero, changes show at once.</summary>
     public void Advance(float seconds)
@@ -197,20 +190,6 @@ public sealed class MotionPlayer : Component
         {
             playback.Stop();
             Values.Clear();
-        }
-    }
-
-    private void Play(MotionNode node, float progress, float fadeSeconds)
-    {
-        if (Accepts(progress + fadeSeconds, "progress or fade"))
-        {
-            foreach (var layer in playback.Layers)
-            {
-                if (node.IsWithin(layer.Layer))
-                {
-                    layer.Request(node, progress, fadeSeconds);
-                }
-            }
         }
     }
 

@@ -4,7 +4,6 @@ namespace Verdane.Engine.Audio;
 public sealed class SoundSource : Component
 {
     private bool isRunning;
-    private bool isPaused;
     private double time;
     private float oneShotSecondsLeft;
 
@@ -102,7 +101,6 @@ public sealed class SoundSource : Component
         }
 
         isRunning = true;
-        isPaused = false;
         Sound();
     }
 
@@ -117,20 +115,8 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>Holds the clip where it is. One-shots end.</summary>
-    public void Pause()
-    {
-        isPaused |= isRunning;
-        Silence();
-    }
-
-    public void Resume()
-    {
-        if (isPaused)
-        {
-            Play();
-        }
-    }
+    /// <summary>Holds the clip where it is until the next <see cref="Play"/>. One-shots end.</summary>
+    public void Pause() => Silence();
 
     public void Stop()
     {
@@ -201,7 +187,6 @@ public sealed class SoundSource : Component
         }
 
         isRunning = false;
-        isPaused = false;
         time = 0;
     }
 

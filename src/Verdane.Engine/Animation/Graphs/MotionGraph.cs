@@ -5,7 +5,6 @@ public sealed class MotionGraph
 {
     private readonly Dictionary<MotionClip, MotionClip> replacements;
     private readonly Dictionary<MotionState, Type[]> watcherTypes;
-    private readonly Dictionary<string, MotionNode> nodesByName = [];
 
     public MotionGraph(string name, params MotionLayer[] layers)
         : this(name, layers, [])
@@ -23,11 +22,6 @@ public sealed class MotionGraph
         watcherTypes = States.ToDictionary(
             state => state,
             state => state.Lineage.SelectMany(node => node.Watchers).Select(kind => kind.Type).Distinct().ToArray());
-        foreach (var node in Nodes)
-        {
-            nodesByName.TryAdd(node.Name, node);
-            nodesByName.TryAdd(node.Path, node);
-        }
     }
 
     public string Name { get; }
@@ -72,8 +66,6 @@ public sealed class MotionGraph
     }
 
     public override string ToString() => Name;
-
-    internal MotionNode? Find(string nameOrPath) => nodesByName.GetValueOrDefault(nameOrPath);
 
     internal MotionClip Resolve(MotionClip clip) => replacements.Count > 0 && replacements.TryGetValue(clip, out var other) ? other : clip;
 

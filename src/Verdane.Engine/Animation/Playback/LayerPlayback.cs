@@ -13,7 +13,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     private const int MostPlayheads = 6;
 
     private readonly Stack<Playhead> spare = new([new Playhead(), new Playhead(), new Playhead()]);
-    private (MotionNode Target, float Progress, float Fade)? request;
+    private (MotionNode Target, float Progress)? request;
     private MotionGroup? openGroup;
     private double fadeLeft;
 
@@ -50,7 +50,8 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
 
     private MotionState FirstState => Layer.Nodes.OfType<MotionState>().First();
 
-    public void Request(MotionNode target, float progress, float fade) => request = (target, progress, fade);
+    /// <summary>Enters the current state anew, at this progress, with the next advance.</summary>
+    public void Seek(float progress) => request = (Status.State, progress);
 
     /// <summary>Gives the root motion: travel, and yaw in W.</summary>
     public Vector4 Advance(double seconds, Queue<ClipEvent> events)
@@ -62,9 +63,9 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
 
         if (request is not null || Playheads.Count == 0)
         {
-            var (target, progress, fade) = request ?? (Layer, 0, 0);
+            var (target, progress) = request ?? (Layer, 0);
             request = null;
-            Enter(target, progress, fade);
+            Enter(target, progress, 0);
         }
 
         var rootMotion = Vector4.Zero;

@@ -6,7 +6,6 @@ public sealed class BoundAction(string name, ActionKind kind)
     private readonly List<ActionBinding> bindings = [];
     private ActionBinding? leader;
     private int startedOnFrame = -1;
-    private int cancelledOnFrame = -1;
 
     public event Action<BoundAction>? Started;
 
@@ -43,8 +42,6 @@ public sealed class BoundAction(string name, ActionKind kind)
     public bool IsHeld => Stage != ActionStage.Waiting && !Value.IsZero;
 
     public bool WentDown => startedOnFrame == ActionRouter.Frame;
-
-    public bool WentUp => cancelledOnFrame == ActionRouter.Frame;
 
     internal bool NeedsFirstLook { get; set; }
 
@@ -158,7 +155,6 @@ public sealed class BoundAction(string name, ActionKind kind)
         if (leader == null)
         {
             Stage = ActionStage.Waiting;
-            cancelledOnFrame = ActionRouter.Frame;
             Raise(Cancelled);
         }
         else if (Kind != ActionKind.Button)

@@ -11,7 +11,6 @@ public sealed class ActionBinding
     internal ActionBinding(BoundAction action, BindingDescription description)
     {
         Action = action;
-        Description = description;
         source = BindingSource.From(description);
         groups = description.Groups.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         processors = [.. BindingRegistry.Processors(description.Processors), .. BindingRegistry.Processors(action.Processors)];
@@ -23,8 +22,6 @@ public sealed class ActionBinding
     }
 
     public BoundAction Action { get; }
-
-    public BindingDescription Description { get; }
 
     public ActionStage Stage { get; private set; }
 

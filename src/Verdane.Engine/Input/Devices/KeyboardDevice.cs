@@ -27,10 +27,6 @@ public sealed class KeyboardDevice : InputDevice
 
     public bool Shift => shift.IsDown;
 
-    public bool Ctrl => ctrl.IsDown;
-
-    public bool Alt => alt.IsDown;
-
     /// <summary>This frame's key presses, repeats and typed text, in the order they happened.</summary>
     public ReadOnlySpan<Keystroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 
@@ -45,8 +41,6 @@ public sealed class KeyboardDevice : InputDevice
     public bool IsDown(Key key) => this[key].IsDown;
 
     public bool WentDown(Key key) => this[key].WentDown;
-
-    public bool WentUp(Key key) => this[key].WentUp;
 
     /// <summary>Presses a key. Pressing one that is already held is a repeat.</summary>
     public void Press(Key key)

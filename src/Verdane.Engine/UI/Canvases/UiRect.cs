@@ -58,6 +58,9 @@ public sealed class UiRect : Component
     /// <summary>The rectangle in its own space, whose origin is the pivot.</summary>
     public Rect Area => new(Corner.X, Corner.Y, size.X, size.Y);
 
+    /// <summary>What an upright rectangle covers of the screen.</summary>
+    public Rect ScreenArea => Rect.Between(ToScreen(Vector2.Zero), ToScreen(Vector2.One));
+
     /// <summary>The middle of the rectangle in the world; on a screen canvas that is in pixels.</summary>
     public Vector3 WorldCenter => Transform.ToWorldPoint(new Vector3(Corner + size / 2, 0));
 

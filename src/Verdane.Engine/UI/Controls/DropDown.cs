@@ -18,8 +18,6 @@ public class DropDown : Control, ITapTarget
     /// <summary>Adds a row showing a text to the list.</summary>
     public Func<string, Button>? AddRow { get; set; }
 
-    public IReadOnlyList<string> Options => options;
-
     public bool IsOpen => List?.Object.IsActive == true;
 
     /// <summary>The chosen option, or nothing while there are none.</summary>

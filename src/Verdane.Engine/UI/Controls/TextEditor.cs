@@ -15,8 +15,6 @@ internal sealed class TextEditor
 
     public int MaxLength { get; set; }
 
-    public Func<Rune, bool>? Accepts { get; set; }
-
     public bool IsSecret { get; set; }
 
     private Range Selection => Math.Min(Caret, Anchor)..Math.Max(Caret, Anchor);
@@ -41,7 +39,7 @@ internal sealed class TextEditor
         var allowed = new StringBuilder();
         foreach (var rune in text.EnumerateRunes())
         {
-            if (!Rune.IsControl(rune) && Accepts?.Invoke(rune) != false && allowed.Length + rune.Utf16SequenceLength <= room)
+            if (!Rune.IsControl(rune) && allowed.Length + rune.Utf16SequenceLength <= room)
             {
                 allowed.Append(rune.ToString());
             }

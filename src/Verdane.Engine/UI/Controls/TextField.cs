@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Text;
 
 namespace Verdane.Engine.UI;
 
@@ -23,9 +22,6 @@ public class TextField : Control, IDragTarget
 
     /// <summary>The most characters it takes; zero for no limit.</summary>
     public int MaxLength { get => editor.MaxLength; set => editor.MaxLength = value; }
-
-    /// <summary>Which characters it takes, if not all.</summary>
-    public Func<Rune, bool>? Accepts { get => editor.Accepts; set => editor.Accepts = value; }
 
     /// <summary>Shows dots and refuses to be copied.</summary>
     public bool IsSecret { get => editor.IsSecret; set => editor.IsSecret = value; }

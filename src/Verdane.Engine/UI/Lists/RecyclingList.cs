@@ -34,18 +34,6 @@ public class RecyclingList : ScrollView
     public void Reload(IListSource? source = null, Action? whenFilled = null) =>
         (Source, afterReload, reloadAskedOnFrame) = (source ?? Source, whenFilled, Time.Frame);
 
-    public void Reveal(int index)
-    {
-        if (FitsEachRow && index < cells.Count)
-        {
-            Reveal(cells[index].Rect);
-        }
-        else
-        {
-            Reveal(CornerOf(index), cellSize);
-        }
-    }
-
     protected override float ContentWidth(List<UiRect> children) => IsGrid ? 4 * (cellSize.X + Gap) : 0;
 
     protected override float ContentHeight(List<UiRect> children, float width) =>

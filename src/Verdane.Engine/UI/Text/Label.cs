@@ -49,8 +49,6 @@ public class Label : UiVisual, IMeasurable
     /// <summary>Whether the text is cut short or runs past its rectangle.</summary>
     public bool Overflows => Placed().Overflows;
 
-    public void Apply(TextStyle style) => (Size, Typeface, Color) = (style.Size ?? Size, style.Typeface ?? Typeface, style.Color ?? Color);
-
     public float MeasureWidth() => MathF.Ceiling(Read().Measure(float.PositiveInfinity).X);
 
     public float MeasureHeight(float width) => MathF.Ceiling(Read().Measure(Wraps ? width : float.PositiveInfinity).Y);

@@ -19,8 +19,6 @@ public sealed class Typeface
 
     public static Typeface Regular { get; } = new("Regular");
 
-    public static Typeface Medium { get; } = new("Medium");
-
     public static Typeface SemiBold { get; } = new("SemiBold");
 
     public static Typeface Bold { get; } = new("Bold");
