@@ -81,9 +81,7 @@ public sealed class SoundSource : Component
         {
             time = Scalar.Clamp(value, 0f, Clip?.Length ?? 0);
             if (isRunning)
-            {
                 Sound();
-            }
         }
     }
 
@@ -91,14 +89,10 @@ public sealed class SoundSource : Component
     public void Play()
     {
         if (!IsLive || (Clip == null && Stream == null))
-        {
             return;
-        }
 
         if (isRunning)
-        {
             time = 0;
-        }
 
         isRunning = true;
         Sound();
@@ -129,14 +123,10 @@ public sealed class SoundSource : Component
     {
         oneShotSecondsLeft -= seconds * Pitch;
         if (isRunning && Stream == null)
-        {
             AdvanceClip(seconds * Pitch);
-        }
 
         if (!IsPlaying)
-        {
             SoundSystem.Current.Voices?.Detach(this, withOneShots: true);
-        }
 
         return IsPlaying;
     }
@@ -144,9 +134,7 @@ public sealed class SoundSource : Component
     protected override void OnEnable()
     {
         if (PlaysOnEnable)
-        {
             Play();
-        }
     }
 
     protected override void OnDisable() => Stop();
@@ -156,9 +144,7 @@ public sealed class SoundSource : Component
         time += seconds;
         var length = Clip?.Length ?? 0;
         if (time < length)
-        {
             return;
-        }
 
         if (Loop && length > 0)
         {
@@ -182,9 +168,7 @@ public sealed class SoundSource : Component
     private void StopClip()
     {
         if (isRunning)
-        {
             SoundSystem.Current.Voices?.Release(this, withOneShots: false);
-        }
 
         isRunning = false;
         time = 0;
@@ -193,9 +177,7 @@ public sealed class SoundSource : Component
     private void Silence()
     {
         if (IsPlaying)
-        {
             SoundSystem.Current.Voices?.Release(this, withOneShots: true);
-        }
 
         isRunning = false;
         oneShotSecondsLeft = 0;

@@ -29,7 +29,7 @@ public static class LayoutAudit
 
     private static IEnumerable<string> FaultsOf(UiRect control, List<UiRect> all)
     {
-        var area = control.ScreenArea;
+        var area = AreaOf(control);
         var screen = new Rect(Vector2.Zero, Display.Size).Grown(Tolerance);
         if (control.GetInParents<UiMask>() is null && !(screen.Contains(area.Min) && screen.Contains(area.Max)))
         {
@@ -42,7 +42,7 @@ public static class LayoutAudit
         }
 
         var overlapping = all.SkipWhile(other => other != control).Skip(1)
-            .Where(other => other.ScreenArea.Overlaps(area.Grown(-Tolerance)) && AreNeighbours(control, other));
+            .Where(other => AreaOf(other).Overlaps(area.Grown(-Tolerance)) && AreNeighbours(control, other));
         foreach (var other in overlapping)
         {
             yield return $"Two controls overlap ({control.Object} and {other.Object})";
@@ -54,4 +54,6 @@ public static class LayoutAudit
         !second.Object.IsInside(first.Object)
         && first.GetInParents<UiMask>() is null && second.GetInParents<UiMask>() is null
         && ScreenSearch.Obstacle(first) is null && ScreenSearch.Obstacle(second) is null;
+
+    private static Rect AreaOf(UiRect rect) => Rect.Between(rect.ToScreen(Vector2.Zero), rect.ToScreen(Vector2.One));
 }

@@ -58,9 +58,7 @@ public sealed class MotionGraph
     {
         var all = new Dictionary<MotionClip, MotionClip>(replacements);
         foreach (var (original, replacement) in clips)
-        {
             all[original] = replacement;
-        }
 
         return new MotionGraph(name, Layers, all);
     }
@@ -85,14 +83,10 @@ public sealed class MotionGraph
         foreach (var node in Nodes)
         {
             if (node is MotionGroup { IsEmpty: true })
-            {
                 throw new ArgumentException($"{node} of {Name} has no states.");
-            }
 
             if (node.Transitions.Find(transition => !transition.Target.IsWithin(node.Lineage[0])) is { } stray)
-            {
                 throw new ArgumentException($"{node} of {Name} leads to {stray.Target}, in another layer.");
-            }
         }
     }
 }

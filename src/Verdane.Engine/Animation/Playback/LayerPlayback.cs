@@ -37,9 +37,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
             foreach (var playhead in Playheads)
             {
                 foreach (var (clip, weight) in playhead.Mix)
-                {
                     share += clip.Root.IsStill ? 0 : weight * playhead.Weight;
-                }
             }
 
             return Layer.Mask is null && !Layer.IsAdditive ? share * Weight : 0;
@@ -57,9 +55,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     public Vector4 Advance(double seconds, Queue<ClipEvent> events)
     {
         foreach (var playhead in Playheads)
-        {
             playhead.Refresh(Graph, player.Values);
-        }
 
         if (request is not null || Playheads.Count == 0)
         {
@@ -83,9 +79,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
 
             rootMotion += Play(wait, arrival, events);
             if (transition is null)
-            {
                 break;
-            }
 
             transition.UseTriggers(player.Values);
             Enter(transition.Target, transition.StartProgress, transition.FadeSeconds);
@@ -99,9 +93,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     public void Stop()
     {
         while (Playheads.Count > 0)
-        {
             DropOldest();
-        }
 
         CloseGroupsOutside(null);
         request = null;
@@ -147,9 +139,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
             // Even the shortest fade shows the watchers one update inside it.
             UpdateWatchers();
             while (IsFading)
-            {
                 DropOldest();
-            }
         }
 
         return rootMotion;
@@ -159,9 +149,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     {
         CloseGroupsOutside(target.Parent);
         for (var depth = openGroup?.Lineage.Length ?? 0; depth < target.Lineage.Length - 1; depth++)
-        {
             Open((MotionGroup)target.Lineage[depth]);
-        }
 
         while (target is MotionGroup group)
         {
@@ -182,9 +170,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         fadeLeft = Playheads.Count == 0 ? 0 : Math.Max(0, fade);
         Playheads.Add(playhead);
         foreach (var type in Graph.WatcherTypesOf(playhead.State))
-        {
             HandOver(player.WatcherOf(type), playhead);
-        }
     }
 
     private void HandOver(StateWatcher watcher, Playhead entered)
@@ -192,9 +178,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         foreach (var playhead in Playheads)
         {
             if (playhead.Watchers.Remove(watcher))
-            {
                 watcher.OnExit(player, StatusOf(playhead));
-            }
         }
 
         entered.Watchers.Add(watcher);
@@ -205,9 +189,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     {
         openGroup = group;
         foreach (var kind in group.Watchers)
-        {
             player.WatcherOf(kind.Type).OnGroupEnter(player, group);
-        }
     }
 
     private void CloseGroupsOutside(MotionGroup? destination)
@@ -216,9 +198,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         {
             openGroup = group.Parent;
             foreach (var kind in group.Watchers)
-            {
                 player.WatcherOf(kind.Type).OnGroupExit(player, group);
-            }
         }
     }
 
@@ -227,9 +207,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         foreach (var playhead in Playheads)
         {
             foreach (var watcher in playhead.Watchers)
-            {
                 watcher.OnUpdate(player, StatusOf(playhead));
-            }
         }
     }
 
@@ -238,9 +216,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         var playhead = Playheads[0];
         Playheads.RemoveAt(0);
         foreach (var watcher in playhead.Watchers)
-        {
             watcher.OnExit(player, StatusOf(playhead));
-        }
 
         playhead.Watchers.Clear();
         spare.Push(playhead);

@@ -77,9 +77,7 @@ public sealed class BoundAction(string name, ActionKind kind)
     public void Disable()
     {
         if (ActionRouter.Remove(this))
-        {
             Abort(static _ => true);
-        }
     }
 
     public override string ToString() => Map == null ? Name : $"{Map.Name}/{Name}";
@@ -87,9 +85,7 @@ public sealed class BoundAction(string name, ActionKind kind)
     internal void Resolve()
     {
         foreach (var binding in bindings)
-        {
             binding.Resolve();
-        }
 
         Abort(static binding => binding.HasLostItsControl);
     }
@@ -101,32 +97,24 @@ public sealed class BoundAction(string name, ActionKind kind)
         foreach (var binding in bindings)
         {
             if (binding != leader && which(binding))
-            {
                 binding.Abort();
-            }
         }
 
         if (leader != null && which(leader))
-        {
             leader.Abort();
-        }
     }
 
     /// <summary>Lets the bindings of a changed control react; with no control, every binding that is actuated.</summary>
     internal void Evaluate(InputControl? changed)
     {
         for (var index = 0; index < bindings.Count; index++)
-        {
             bindings[index].Evaluate(changed);
-        }
     }
 
     internal void OnStarted(ActionBinding binding)
     {
         if (leader != null)
-        {
             return;
-        }
 
         leader = binding;
         Stage = ActionStage.Started;
@@ -147,9 +135,7 @@ public sealed class BoundAction(string name, ActionKind kind)
     internal void OnCancelled(ActionBinding binding)
     {
         if (binding != leader)
-        {
             return;
-        }
 
         leader = StrongestUnderWay();
         if (leader == null)
@@ -179,9 +165,7 @@ public sealed class BoundAction(string name, ActionKind kind)
         foreach (var binding in bindings)
         {
             if (binding.Stage != ActionStage.Waiting && (strongest == null || binding.Value.Magnitude > strongest.Value.Magnitude))
-            {
                 strongest = binding;
-            }
         }
 
         return strongest;

@@ -16,9 +16,7 @@ public sealed class ActionBinding
         processors = [.. BindingRegistry.Processors(description.Processors), .. BindingRegistry.Processors(action.Processors)];
         interactions = BindingRegistry.Interactions(description.Interactions.Length > 0 ? description.Interactions : action.Interactions);
         if (interactions.Length == 0)
-        {
             interactions = [action.Kind == ActionKind.Button ? new PressInteraction(PressMoment.Down) : new ValueInteraction()];
-        }
     }
 
     public BoundAction Action { get; }
@@ -69,9 +67,7 @@ public sealed class ActionBinding
         Value = default;
         Control = null;
         foreach (var interaction in interactions)
-        {
             interaction.Reset();
-        }
 
         Cancel();
     }
@@ -79,26 +75,18 @@ public sealed class ActionBinding
     internal void Evaluate(InputControl? changed)
     {
         if (changed != null && !source.Contains(changed))
-        {
             return;
-        }
 
         var value = source.Read(out var strongest);
         if (changed == null && (strongest == null || Stage != ActionStage.Waiting))
-        {
             return;
-        }
 
         foreach (var processor in processors)
-        {
             value = processor(value);
-        }
 
         Value = value;
         Control = strongest ?? changed;
         foreach (var interaction in interactions)
-        {
             interaction.OnChanged(this);
-        }
     }
 }

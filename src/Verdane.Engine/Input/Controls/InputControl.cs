@@ -44,14 +44,10 @@ public sealed class InputControl
         Value = value;
         var down = value.Magnitude >= (IsDown ? ReleasePoint : PressPoint);
         if (down == IsDown)
-        {
             return;
-        }
 
         IsDown = down;
         if (down)
-        {
             downOnFrame = Device.Frame;
-        }
     }
 }

@@ -46,9 +46,7 @@ public sealed class KeyboardDevice : InputDevice
     public void Press(Key key)
     {
         if (key == Key.None)
-        {
             return;
-        }
 
         var isRepeat = !held.Add(key);
         nextStrokes.Add(new Keystroke(key, HeldModifiers, IsRepeat: isRepeat));
@@ -80,9 +78,7 @@ public sealed class KeyboardDevice : InputDevice
     protected override void OnChanged(InputControl control)
     {
         if (Array.IndexOf(keys, control) < 0)
-        {
             return;
-        }
 
         Set(shift, IsDown(Key.LeftShift) || IsDown(Key.RightShift));
         Set(ctrl, IsDown(Key.LeftCtrl) || IsDown(Key.RightCtrl));

@@ -58,9 +58,6 @@ public sealed class UiRect : Component
     /// <summary>The rectangle in its own space, whose origin is the pivot.</summary>
     public Rect Area => new(Corner.X, Corner.Y, size.X, size.Y);
 
-    /// <summary>What an upright rectangle covers of the screen.</summary>
-    public Rect ScreenArea => Rect.Between(ToScreen(Vector2.Zero), ToScreen(Vector2.One));
-
     /// <summary>The middle of the rectangle in the world; on a screen canvas that is in pixels.</summary>
     public Vector3 WorldCenter => Transform.ToWorldPoint(new Vector3(Corner + size / 2, 0));
 
@@ -134,9 +131,7 @@ public sealed class UiRect : Component
     {
         var top = this;
         while (top.Parent is { Node.Layout: not null } above && !top.Sizing.Floats)
-        {
             top = above;
-        }
 
         top.Node.Scan();
         top.Node.Arrange();
@@ -166,7 +161,7 @@ public sealed class UiRect : Component
     {
         var origin = Transform.ToLocalPoint(ray.Origin);
         var direction = Transform.ToLocalPoint(ray.Origin + ray.Direction) - origin;
-        float distance = -origin.Z / direction.Z;
+        var distance = -origin.Z / direction.Z;
         local = new Vector2(origin.X + direction.X * distance, origin.Y + direction.Y * distance);
         return float.IsFinite(distance) && distance >= 0;
     }
@@ -190,11 +185,9 @@ public sealed class UiRect : Component
     internal UiRect Synced()
     {
         if (Object is null)
-        {
             return this;
-        }
 
-        bool reparented = knownParent != Transform.Parent || (parent is null && knownParent?.Object.Get<UiRect>() is not null);
+        var reparented = knownParent != Transform.Parent || (parent is null && knownParent?.Object.Get<UiRect>() is not null);
         if (reparented)
         {
             knownParent = Transform.Parent;
@@ -203,14 +196,10 @@ public sealed class UiRect : Component
 
         var position = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
         if (parent is not null && position != writtenPosition)
-        {
             (offset, writtenPosition) = (position - AnchorPoint(parent), position);
-        }
 
         if (reparented)
-        {
             Resolve();
-        }
 
         return this;
     }
@@ -239,22 +228,16 @@ public sealed class UiRect : Component
         }
 
         if (newSize == oldSize && -pivot * newSize == oldCorner)
-        {
             return;
-        }
 
         // Children moved through their transforms must be noted against the old size.
         var children = Object is null ? [] : Object.Children;
         foreach (var child in children)
-        {
             child.Get<UiRect>()?.Synced();
-        }
 
         size = newSize;
         Node.NoteResize(-pivot * size, size);
         foreach (var child in children)
-        {
             child.Get<UiRect>()?.Resolve();
-        }
     }
 }

@@ -51,11 +51,13 @@ internal static class FocusSearch
 
     private static float Cost(UiRect from, UiRect to, Vector2 step)
     {
-        var (here, there) = (from.ScreenArea, to.ScreenArea);
+        var (here, there) = (ScreenArea(from), ScreenArea(to));
         var apart = there.Center - here.Center;
         var gaps = Vector2.Max(Vector2.Abs(apart) - (here.Size + there.Size) / 2, Vector2.Zero);
         var (along, sideways) = (Vector2.Abs(step), new Vector2(MathF.Abs(step.Y), MathF.Abs(step.X)));
         bool isAhead = Vector2.Dot(apart, step) > Vector2.Dot(here.Size, along) / 2;
         return isAhead ? Vector2.Dot(gaps, along + sideways * SidewaysCost) + apart.Length() / 20 : float.PositiveInfinity;
     }
+
+    private static Rect ScreenArea(UiRect rect) => Rect.Between(rect.ToScreen(Vector2.Zero), rect.ToScreen(Vector2.One));
 }
