@@ -1,6 +1,3 @@
-using Verdane.Content.Clips;
-using Verdane.Content.Models;
-
 namespace Verdane.Gallery;
 
 /// <summary>Every person and creature, mid-stride and mid-attack, close up and from the game's camera.</summary>
