@@ -54,11 +54,7 @@ public sealed class EngineHost : IDisposable
 
     public void SetPaused(bool paused) => Broadcast(component => component.RunPaused(paused));
 
-    public void SetFocused(bool focused)
-    {
-        App.HasFocus = focused;
-        Broadcast(component => component.RunFocused(focused));
-    }
+    public void SetFocused(bool focused) => Broadcast(component => component.RunFocused(focused));
 
     /// <summary>Quits: tells every component, then destroys everything.</summary>
     public void Dispose()

@@ -90,7 +90,7 @@ public sealed class RelayServer : IDisposable
     private void SendBatches(TimeSpan elapsed)
     {
         // Closed clients go here, between messages, so that no room loses a member while it is being walked.
-        for (int i = clients.Count - 1; i >= 0; i--)
+        for (var i = clients.Count - 1; i >= 0; i--)
         {
             if (clients[i].Closed is null)
                 continue;

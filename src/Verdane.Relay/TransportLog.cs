@@ -11,7 +11,7 @@ internal sealed class TransportLog(Action<string> log) : INetLogger
         if (level != NetLogLevel.Error)
             return;
 
-        string text = arguments.Length == 0 ? format : string.Format(CultureInfo.InvariantCulture, format, arguments);
+        var text = arguments.Length == 0 ? format : string.Format(CultureInfo.InvariantCulture, format, arguments);
         log(text.Split('\n')[0].TrimEnd());
     }
 }

@@ -53,7 +53,7 @@ public sealed class RelayDefenceTests : IDisposable
     {
         var client = Connect().Join("Room");
         var message = new WireWriter().Begin(ToRelay.State).Block(new byte[30_000]);
-        for (int count = 0; count < 600; count++)
+        for (var count = 0; count < 600; count++)
             client.Send(message);
 
         Assert.Equal(CloseReason.Flooding, client.AwaitClose());
@@ -63,7 +63,7 @@ public sealed class RelayDefenceTests : IDisposable
     public void EndlessSpawningEndsOnlyTheSpawner()
     {
         var (hoarder, bystander) = (Connect().Join("Room"), Connect().Join("Room"));
-        for (int serial = 0; serial < Limits.ObjectsInRoom; serial++)
+        for (var serial = 0; serial < Limits.ObjectsInRoom; serial++)
             hoarder.Send(Spawn(ObjectIds.Spawned(1, serial)));
         Assert.Equal(CloseReason.Flooding, hoarder.AwaitClose());
 
@@ -75,12 +75,12 @@ public sealed class RelayDefenceTests : IDisposable
     [Fact]
     public void MangledTransportHeadersLeaveTheRelayServing()
     {
-        for (int seed = 0; seed < 20; seed++)
+        for (var seed = 0; seed < 20; seed++)
         {
             var mangler = new HeaderMangler(seed);
             using var client = new RawClient(relay, layer: mangler).Join($"Room{seed}");
             mangler.IsOn = true;
-            int packets = 0;
+            var packets = 0;
             client.Until(() =>
             {
                 client.Send(new WireWriter().Begin(ToRelay.State).Block(new byte[packets * 60]));
@@ -127,7 +127,7 @@ public sealed class RelayDefenceTests : IDisposable
     {
         var random = new Random(1);
         var bystander = Connect().Join("Room");
-        uint id = ObjectIds.InScene(1);
+        var id = ObjectIds.InScene(1);
         using var stranger = new UdpClient("127.0.0.1", relay.LocalAddress.Port);
         var valid = Spawn(id).Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(0);
         valid.Begin(ToRelay.State).Block(new WireWriter().Signed((int)id).Count(0).Byte(0x83).Signed(5).Signed(6).Count(1).Byte(0).Written);
@@ -136,7 +136,7 @@ public sealed class RelayDefenceTests : IDisposable
         valid.Begin(ToRelay.ChatSubscribe).Name("a").Count(5).Token(Guid.Empty).Begin(ToRelay.ChatPublish).Name("a").Text("b");
         valid.Begin(ToRelay.ChatPrivate).Name("eve").Text("c").Begin(ToRelay.ReleaseAuthority).Unsigned(id);
 
-        for (int round = 0; round < 200; round++)
+        for (var round = 0; round < 200; round++)
         {
             byte[] noise = new byte[random.Next(1, 80)];
             random.NextBytes(noise);

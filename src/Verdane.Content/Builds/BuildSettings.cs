@@ -3,14 +3,14 @@ namespace Verdane.Content.Builds;
 /// <summary>The settings assets of each build.</summary>
 internal static class BuildSettings
 {
+    public static readonly UserGameSettingsDefaultValues UserDefaults = new() { LimitFpsAsDefault = false };
+
     private static readonly ApplicationSettingsData Pc = Make(nameof(Pc), TargetPlatform.Steam);
     private static readonly ApplicationSettingsData Phone = Make(nameof(Phone), TargetPlatform.GooglePlay);
 
     public static ApplicationSettingsData Of(BuildKind build) => build == BuildKind.Phone ? Phone : Pc;
 
     public static GraphicPlatform GraphicsOf(BuildKind build) => build == BuildKind.Phone ? GraphicPlatform.Android : GraphicPlatform.PC;
-
-    public static UserGameSettingsDefaultValues UserDefaultsOf(BuildKind build) => new() { LimitFpsAsDefault = false };
 
     private static ApplicationSettingsData Make(string name, TargetPlatform platform) => new()
     {

@@ -26,4 +26,11 @@ internal static class CommonParts
     /// <summary>An emitter with one sound of its own.</summary>
     public static AudioEmiter AddEmitter(this SceneObject owner, SoundClip clip) =>
         owner.Add(new AudioEmiter { audioSettings = new() { AudioClip = clip } });
+
+    /// <summary>Shares the object with the room, in the charge of whoever runs the map.</summary>
+    public static void RunByMaster(this SceneObject owner)
+    {
+        owner.Add(new NetObject());
+        owner.Add(new TakeoverAuthoritySetter());
+    }
 }

@@ -35,9 +35,7 @@ internal sealed unsafe class SystemGamepads : IDisposable
     public void Dispose()
     {
         if (isAvailable)
-        {
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
-        }
     }
 
     private static void WriteAxis(GamepadDevice pad, in SDL_GamepadAxisEvent moved)

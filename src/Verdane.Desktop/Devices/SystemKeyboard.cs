@@ -13,9 +13,7 @@ internal sealed unsafe class SystemKeyboard(SDL_Window* window)
     {
         var text = Inputs.Text;
         if (text.IsTyping != SDL_TextInputActive(window))
-        {
             _ = text.IsTyping ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
-        }
 
         if (text.IsTyping && text.CaretPosition != caret)
         {

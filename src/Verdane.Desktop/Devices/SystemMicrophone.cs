@@ -31,9 +31,7 @@ internal sealed unsafe class SystemMicrophone : IMicrophone
     public int Read(Span<float> samples)
     {
         if (stream == null || samples.IsEmpty)
-        {
             return 0;
-        }
 
         fixed (float* start = samples)
         {

@@ -27,9 +27,7 @@ internal sealed unsafe class SystemSpeakers : IDisposable
         }
 
         if (stream == null)
-        {
             Log.Info($"There is no sound device, so the game runs silently ({SDL_GetError()}).");
-        }
     }
 
     public void Connect()
@@ -44,14 +42,10 @@ internal sealed unsafe class SystemSpeakers : IDisposable
     public void Dispose()
     {
         if (stream != null)
-        {
             SDL_DestroyAudioStream(stream);
-        }
 
         if (isAvailable)
-        {
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        }
 
         self.Dispose();
     }

@@ -56,9 +56,7 @@ internal static class CommandLine
 
         var parsed = command.Parse(args);
         if (parsed.Errors.Count > 0)
-        {
             throw new StartupException($"{parsed.Errors[0].Message.TrimEnd('.')} (--help lists the options).");
-        }
 
         return parsed.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
     }
@@ -69,9 +67,7 @@ internal static class CommandLine
     private static T Read<T>(ArgumentResult result, Reader<T> reader, string expectation)
     {
         if (!reader(result.Tokens[0].Value, out var value))
-        {
             result.AddError($"{expectation}, not '{result.Tokens[0].Value}'");
-        }
 
         return value;
     }

@@ -14,9 +14,7 @@ internal sealed class FrameLimiter
         var now = SDL_GetTicksNS();
         var due = framesPerSecond > 0 ? frameStart + NanosecondsPerSecond / (ulong)framesPerSecond : now;
         if (due > now)
-        {
             SDL_DelayPrecise(due - now);
-        }
 
         frameStart = Math.Max(due, now);
     }

@@ -99,15 +99,11 @@ public sealed unsafe class GameWindow : IDisposable
         var bottomUp = new byte[width * height * 4];
         gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, bottomUp.AsSpan());
         for (var alpha = 3; alpha < bottomUp.Length; alpha += 4)
-        {
             bottomUp[alpha] = byte.MaxValue;
-        }
 
         var picture = new Texture(width, height);
         for (var row = 0; row < height; row++)
-        {
             picture.Write(0, height - 1 - row, width, 1, bottomUp.AsSpan(row * width * 4));
-        }
 
         return picture;
     }
@@ -131,9 +127,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         // Without a display SDL falls back on drivers that show nothing, and the game would seem to hang.
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) || SDL_GetCurrentVideoDriver() is "offscreen" or "dummy" or "evdev")
-        {
             throw new StartupException("There is no display to open a window on.");
-        }
 
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);

@@ -20,21 +20,15 @@ internal sealed class AnimationSystem : EngineSystem
     public override void AfterFrameHooks()
     {
         for (var i = LoneRules.Count - 1; i >= 0; i--)
-        {
             LoneRules[i].UndoAlone();
-        }
 
         journal.Undo();
         AdvancePlayers();
         foreach (var stack in RigStacks)
-        {
             stack.Apply(journal);
-        }
 
         foreach (var rule in LoneRules)
-        {
             rule.ApplyAlone();
-        }
     }
 
     private void AdvancePlayers()
@@ -51,9 +45,7 @@ internal sealed class AnimationSystem : EngineSystem
             try
             {
                 if (player.IsLive)
-                {
                     player.Advance(player.IgnoresTimeScale ? Time.UnscaledDelta : Time.Delta);
-                }
             }
             catch (Exception exception)
             {

@@ -72,9 +72,7 @@ public sealed class MotionPlayer : Component
     public void Set(FloatParameter parameter, float value)
     {
         if (Accepts(value, parameter.Name))
-        {
             Values[parameter] = value;
-        }
     }
 
     public void Set(IntParameter parameter, int value) => Values[parameter] = value;
@@ -93,26 +91,11 @@ public sealed class MotionPlayer : Component
     public void WeighLayer(int layer, float weight)
     {
         if (Accepts(weight, "layer weight"))
-        {
             playback.Layers[layer].Weight = Scalar.Clamp01(weight);
-        }
     }
 
     /// <summary>This player's instance of a watcher, if its graph has one of that type.</summary>
     public T? Watcher<T>() where T : StateWatcher => playback.Watcher<T>();
-
-    /// <summary>Goes to the state or group with this name or path at the next advance.</summary>
-    public void Play(string state, float progress = 0, float fadeSeconds = 0)
-    {
-        if (Graph?.Find(state) is { } node)
-        {
-            Play(node, progress, fadeSeconds);
-        }
-        else
-        {
-            Log.Error($"{Graph?.Name ?? "The player"} has no state {state}.", Object);
-        }
-    }
 
     /// <summary>Drops the graph and plays just this clip, from its start.</summary>
     public void Play(MotionClip clip)
@@ -122,56 +105,44 @@ public sealed class MotionPlayer : Component
     }
 
     /// <summary>Plays the layer's current state from this progress, without the events in between.</summary>
-    public void Seek(float progress, int layer = 0) => Play(Status(layer).State, progress, 0);
+    public void Seek(float progress, int layer = 0)
+    {
+        if (Accepts(progress, "progress"))
+            playback.Layers[layer].Seek(progress);
+    }
 
     /// <summary>Moves time on and poses the bones. The engine does so each frame; with zero, changes show at once.</summary>
     public void Advance(float seconds)
     {
         if (Graph is null || playback.IsBusy || !Accepts(seconds, "time"))
-        {
             return;
-        }
 
         FindListeners();
         var poses = seconds == 0 || !MayRestPose();
         if (poses)
-        {
             writer?.Prepare();
-        }
 
         var rootMotion = playback.Advance(MathF.Max(0, seconds * Speed));
         if (poses)
-        {
             WritePose();
-        }
 
         if (seconds > 0)
-        {
             DeliverRootMotion(rootMotion, seconds);
-        }
 
         if (listeners.Limbs.Length > 0 && Bones is { } tree)
-        {
             (limbPass ??= new LimbPass(tree)).Run(listeners.Limbs);
-        }
 
         while (playback.Events.TryDequeue(out var clipEvent))
-        {
             listeners.Events.Raise(clipEvent);
-        }
     }
 
     /// <summary>Applies root motion to the object, through its character capsule if it has one.</summary>
     public void MoveBy(in RootStep step)
     {
         if (Get<CharacterCapsule>() is { IsLive: true } capsule)
-        {
             capsule.Move(step.Offset);
-        }
         else
-        {
             Transform.Position += step.Offset;
-        }
 
         Transform.LocalRotation = (Transform.LocalRotation * step.Turn).Normalized;
     }
@@ -200,26 +171,10 @@ public sealed class MotionPlayer : Component
         }
     }
 
-    private void Play(MotionNode node, float progress, float fadeSeconds)
-    {
-        if (Accepts(progress + fadeSeconds, "progress or fade"))
-        {
-            foreach (var layer in playback.Layers)
-            {
-                if (node.IsWithin(layer.Layer))
-                {
-                    layer.Request(node, progress, fadeSeconds);
-                }
-            }
-        }
-    }
-
     private void FindListeners()
     {
         if (listeners.ComponentCount != Object.Components.Length)
-        {
             listeners = (new(Object), [.. Object.GetAll<IRootMotionHandler>()], [.. Object.GetAll<ILimbPoser>()], Object.Components.Length);
-        }
     }
 
     /// <summary>While the cameras look elsewhere, bones need to keep up only roughly. Events and travel are not affected.</summary>
@@ -253,9 +208,7 @@ public sealed class MotionPlayer : Component
         }
 
         if (!isHandled && UsesRootMotion)
-        {
             MoveBy(LastStep);
-        }
     }
 
     private Vector3 WorldOffset(Vector3 travel) => Vector3.TransformNormal(travel * (targets?.MotionScale ?? 1), Transform.Matrix);
@@ -271,9 +224,7 @@ public sealed class MotionPlayer : Component
     private bool Accepts(float value, string what)
     {
         if (!float.IsFinite(value))
-        {
             Log.Error($"A value for {what} that is not finite was refused.", this);
-        }
 
         return float.IsFinite(value);
     }

@@ -29,9 +29,7 @@ public sealed class SoundClip(string name, float seconds, Func<SoundClip, float[
     public void Prepare()
     {
         if (Speakers.IsConnected)
-        {
             making ??= Task.Run(MakeOrReport);
-        }
     }
 
     /// <summary>Frees the samples. Whatever is playing them plays on, and they are made again when needed.</summary>
@@ -58,9 +56,7 @@ public sealed class SoundClip(string name, float seconds, Func<SoundClip, float[
     private short[] Load()
     {
         if (CacheKey == null)
-        {
             return Make();
-        }
 
         var inputs = $"{CacheKey} {Frames} {Channels}";
         var bytes = DiskCache.GetOrCreate($"sound-{Name}", inputs, () => [.. MemoryMarshal.AsBytes(Make().AsSpan())]);
@@ -72,9 +68,7 @@ public sealed class SoundClip(string name, float seconds, Func<SoundClip, float[
         var made = make(this);
         var samples = new short[Frames * Channels];
         for (var index = 0; index < samples.Length; index++)
-        {
             samples[index] = (short)MathF.Round(Scalar.Clamp(made[index], -1f, 1f) * short.MaxValue);
-        }
 
         return samples;
     }

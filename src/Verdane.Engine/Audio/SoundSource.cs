@@ -4,7 +4,6 @@ namespace Verdane.Engine.Audio;
 public sealed class SoundSource : Component
 {
     private bool isRunning;
-    private bool isPaused;
     private double time;
     private float oneShotSecondsLeft;
 
@@ -82,9 +81,7 @@ public sealed class SoundSource : Component
         {
             time = Scalar.Clamp(value, 0f, Clip?.Length ?? 0);
             if (isRunning)
-            {
                 Sound();
-            }
         }
     }
 
@@ -92,17 +89,12 @@ public sealed class SoundSource : Component
     public void Play()
     {
         if (!IsLive || (Clip == null && Stream == null))
-        {
             return;
-        }
 
         if (isRunning)
-        {
             time = 0;
-        }
 
         isRunning = true;
-        isPaused = false;
         Sound();
     }
 
@@ -117,20 +109,8 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>Holds the clip where it is. One-shots end.</summary>
-    public void Pause()
-    {
-        isPaused |= isRunning;
-        Silence();
-    }
-
-    public void Resume()
-    {
-        if (isPaused)
-        {
-            Play();
-        }
-    }
+    /// <summary>Holds the clip where it is until the next <see cref="Play"/>. One-shots end.</summary>
+    public void Pause() => Silence();
 
     public void Stop()
     {
@@ -143,14 +123,10 @@ public sealed class SoundSource : Component
     {
         oneShotSecondsLeft -= seconds * Pitch;
         if (isRunning && Stream == null)
-        {
             AdvanceClip(seconds * Pitch);
-        }
 
         if (!IsPlaying)
-        {
             SoundSystem.Current.Voices?.Detach(this, withOneShots: true);
-        }
 
         return IsPlaying;
     }
@@ -158,9 +134,7 @@ public sealed class SoundSource : Component
     protected override void OnEnable()
     {
         if (PlaysOnEnable)
-        {
             Play();
-        }
     }
 
     protected override void OnDisable() => Stop();
@@ -170,9 +144,7 @@ public sealed class SoundSource : Component
         time += seconds;
         var length = Clip?.Length ?? 0;
         if (time < length)
-        {
             return;
-        }
 
         if (Loop && length > 0)
         {
@@ -196,21 +168,16 @@ public sealed class SoundSource : Component
     private void StopClip()
     {
         if (isRunning)
-        {
             SoundSystem.Current.Voices?.Release(this, withOneShots: false);
-        }
 
         isRunning = false;
-        isPaused = false;
         time = 0;
     }
 
     private void Silence()
     {
         if (IsPlaying)
-        {
             SoundSystem.Current.Voices?.Release(this, withOneShots: true);
-        }
 
         isRunning = false;
         oneShotSecondsLeft = 0;

@@ -24,9 +24,7 @@ internal sealed class SoundSystem : EngineSystem
         foreach (var source in playing)
         {
             if (!source.Advance(Time.UnscaledDelta))
-            {
                 playing.Remove(source);
-            }
         }
     }
 

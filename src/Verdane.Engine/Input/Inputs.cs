@@ -55,9 +55,7 @@ public static class Inputs
     public static void Disconnect(InputDevice device)
     {
         if (!device.IsConnected)
-        {
             return;
-        }
 
         device.IsConnected = false;
         device.ControlChanged -= OnControlChanged;
@@ -65,9 +63,7 @@ public static class Inputs
         device.Advance();
         connected = Array.FindAll(connected, other => other != device);
         if (Gamepad == device)
-        {
             Gamepad = connected.OfType<GamepadDevice>().LastOrDefault(pad => !pad.IsVirtual);
-        }
 
         ConnectionChanged?.Invoke(device);
     }
@@ -76,18 +72,14 @@ public static class Inputs
     public static void ReleaseAll()
     {
         foreach (var device in connected)
-        {
             device.ReleaseAll();
-        }
     }
 
     /// <summary>Starts a frame: everything written since the last one takes effect.</summary>
     internal static void Advance()
     {
         foreach (var device in connected)
-        {
             device.Advance();
-        }
     }
 
     [MemberNotNull(nameof(Keyboard), nameof(Mouse), nameof(Touch), nameof(Text), nameof(Clipboard))]
@@ -111,9 +103,7 @@ public static class Inputs
     {
         NoteUse(control.Device);
         if (MouseIsTouch && control.Device == Mouse)
-        {
             TouchWithMouse(control);
-        }
 
         ControlChanged?.Invoke(control);
     }
@@ -121,24 +111,16 @@ public static class Inputs
     private static void NoteUse(InputDevice device)
     {
         if (device is GamepadDevice { IsVirtual: false } pad)
-        {
             Gamepad = pad;
-        }
     }
 
     private static void TouchWithMouse(InputControl control)
     {
         if (control == Mouse.Left && control.IsDown)
-        {
             Touch.Land(MouseFingerId, Mouse.Position);
-        }
         else if (control == Mouse.Left)
-        {
             Touch.Lift(MouseFingerId);
-        }
         else if (control.Kind == ControlKind.Vector2 && Mouse.Left.IsDown)
-        {
             Touch.Move(MouseFingerId, Mouse.Position);
-        }
     }
 }

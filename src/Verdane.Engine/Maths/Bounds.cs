@@ -6,8 +6,6 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>Holds nothing; grow it with <see cref="Including(Vector3)"/>.</summary>
     public static Bounds Empty => new(new Vector3(float.MaxValue), new Vector3(float.MinValue));
 
-    public bool IsEmpty => Min.X > Max.X;
-
     public Vector3 Center => (Min + Max) / 2;
 
     public Vector3 Size => Max - Min;
@@ -21,8 +19,6 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Bounds Including(Bounds other) => new(Vector3.MinNative(Min, other.Min), Vector3.MaxNative(Max, other.Max));
 
     public Bounds Grown(float margin) => new(Min - new Vector3(margin), Max + new Vector3(margin));
-
-    public Vector3 ClosestPoint(Vector3 point) => Vector3.MinNative(Vector3.MaxNative(point, Min), Max);
 
     public bool Contains(Vector3 point) => Overlaps(new Bounds(point, point));
 

@@ -34,9 +34,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Vector4 Vector => new(R, G, B, A);
 
-    /// <summary>The light this colour stands for, for shading.</summary>
-    public Vector3 Linear => new(ToLinear(R), ToLinear(G), ToLinear(B));
-
     /// <summary>"RRGGBB".</summary>
     public string HexRgb => $"{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}";
 
@@ -65,5 +62,4 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     private static uint Byte(float channel) => (uint)(Scalar.Clamp01(channel) * 255 + 0.5f);
 
-    private static float ToLinear(float channel) => channel <= 0.04045f ? channel / 12.92f : MathF.Pow((channel + 0.055f) / 1.055f, 2.4f);
 }

@@ -26,9 +26,6 @@ public static class Noise
         return sum / total;
     }
 
-    /// <summary>A fixed, evenly spread value in [0, 1) for a grid cell.</summary>
-    public static float Cell(int x, int y, int seed = 0) => (Hash(x, y, seed) >> 8) / 16777216f;
-
     private static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 
     private static float Slope(int x, int y, int seed, float u, float v)

@@ -41,8 +41,6 @@ public sealed class RandomStream(int seed)
 
     public Vector3 Direction() => InSphere().Normalized;
 
-    public Quaternion Rotation() => Quaternion.Look(Direction()) * Quaternion.AroundAxis(Vector3.UnitZ, Range(0f, 360f));
-
     private ulong Next()
     {
         var bits = state += 0x9E3779B97F4A7C15;

@@ -22,6 +22,4 @@ public static class Rng
     public static Vector3 InSphere() => Stream.InSphere();
 
     public static Vector3 Direction() => Stream.Direction();
-
-    public static Quaternion Rotation() => Stream.Rotation();
 }

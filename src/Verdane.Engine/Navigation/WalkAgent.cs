@@ -65,9 +65,7 @@ public sealed class WalkAgent : Component
         set
         {
             if (IsOnMesh && Accepts(value.LengthSquared()))
-            {
                 (Member.Velocity, isVelocityImposed) = (value.XZ, true);
-            }
         }
     }
 
@@ -99,9 +97,7 @@ public sealed class WalkAgent : Component
     public bool GoTo(Vector3 destination)
     {
         if (!Accepts(destination.LengthSquared()) || !IsOnMesh || WalkWorld.Mesh!.Locate(destination, RouteFinder.Reach) is not { } spot)
-        {
             return false;
-        }
 
         goal = spot;
         needsRoute = IsRoutePending = true;
@@ -120,9 +116,7 @@ public sealed class WalkAgent : Component
     public bool Teleport(Vector3 position)
     {
         if (!Accepts(position.LengthSquared()))
-        {
             return false;
-        }
 
         Transform.Position = position;
         ComeToRest();
@@ -134,9 +128,7 @@ public sealed class WalkAgent : Component
         var destination = goal?.Position;
         goal = Snap() && destination is { } point ? WalkWorld.Mesh!.Locate(point, RouteFinder.Reach) : null;
         if (goal is null)
-        {
             ComeToRest();
-        }
 
         IsRouteStale = HasRoute;
         needsRoute |= IsRouteStale;
@@ -174,9 +166,7 @@ public sealed class WalkAgent : Component
     internal void Steer(WalkMesh mesh, float seconds)
     {
         if (HasRoute && !IsRouteStale && !follower.KeepUp(mesh, Member.Spot, seconds))
-        {
             needsRoute = true;
-        }
 
         Member.DistanceLeft = DistanceLeft;
         Member.Bearing = (Destination - Position).XZ;
@@ -209,9 +199,7 @@ public sealed class WalkAgent : Component
         Member.Velocity = ((Position - stepStart).XZ / seconds).LimitedTo(Member.Velocity.Length());
         WriteToObject();
         if (TurnsObject && Member.Velocity.LengthSquared() > 0.01f)
-        {
             Transform.Rotation = Quaternion.Approach(Transform.Rotation, Quaternion.FromYaw(Velocity.Yaw), TurnRate * seconds);
-        }
     }
 
     protected override void OnEnable()
@@ -245,9 +233,7 @@ public sealed class WalkAgent : Component
     private void WriteToObject()
     {
         if (MovesObject && IsOnMesh)
-        {
             Transform.Position = Position;
-        }
 
         lastWritten = Transform.Position;
     }
@@ -255,9 +241,7 @@ public sealed class WalkAgent : Component
     private bool Accepts(float magnitude)
     {
         if (!float.IsFinite(magnitude))
-        {
             Log.Error("A destination, position or speed that is not finite was refused.", this);
-        }
 
         return float.IsFinite(magnitude);
     }

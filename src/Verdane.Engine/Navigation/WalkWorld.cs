@@ -31,9 +31,7 @@ public sealed class WalkWorld : EngineSystem
     public override void AfterFrameHooks()
     {
         if (mesh is not null && finder is not null)
-        {
             Crowd.Step(mesh, finder, Time.Delta);
-        }
     }
 
     internal void Add(WalkSurface surface)
@@ -52,16 +50,12 @@ public sealed class WalkWorld : EngineSystem
     {
         var latest = surfaces.LastOrDefault()?.Mesh;
         if (latest == mesh)
-        {
             return;
-        }
 
         mesh = latest;
         finder = mesh is null ? null : new RouteFinder(mesh);
         Crowd.Forget();
         foreach (var agent in Crowd.Agents)
-        {
             agent.MeshChanged();
-        }
     }
 }

@@ -25,8 +25,6 @@ internal static class Prefetch
     public static void Soon<T>(ReadOnlySpan<T> things, int index) where T : class?
     {
         if ((uint)index < (uint)things.Length)
-        {
             Soon(things[index]);
-        }
     }
 }

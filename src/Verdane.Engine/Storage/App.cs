@@ -24,8 +24,6 @@ public static class App
 
     public static bool HasMicrophonePermission => Options.MicrophoneAllowed;
 
-    public static bool HasFocus { get; internal set; } = true;
-
     /// <summary>Once true, the program around the engine ends after the current frame.</summary>
     public static bool IsQuitting { get; private set; }
 
@@ -44,7 +42,6 @@ public static class App
     internal static void Start(HostOptions options)
     {
         Options = options;
-        HasFocus = true;
         IsQuitting = false;
         Directory.CreateDirectory(options.DataFolder);
     }

@@ -31,14 +31,10 @@ public sealed class UiSystem : EngineSystem
     public void Refresh()
     {
         if (!areRootsKnown)
-        {
             ListRoots();
-        }
 
         foreach (var canvas in roots)
-        {
             canvas.BringUpToDate();
-        }
     }
 
     internal void Add(UiCanvas canvas)
@@ -63,11 +59,9 @@ public sealed class UiSystem : EngineSystem
         {
             if (canvas.IsRoot)
             {
-                int place = roots.Count;
+                var place = roots.Count;
                 while (place > 0 && roots[place - 1].Order > canvas.Order)
-                {
                     place--;
-                }
 
                 roots.Insert(place, canvas);
             }

@@ -57,9 +57,7 @@ public sealed class XrHand : XrDevice
     public void Vibrate(float strength, float seconds)
     {
         if (IsConnected)
-        {
             XrSession.Runtime?.Vibrate(this, Scalar.Clamp(strength, 0f, 1f), seconds);
-        }
     }
 
     internal static bool IsModelName(string layout) => layout.EndsWith("Controller", StringComparison.OrdinalIgnoreCase);
@@ -69,12 +67,8 @@ public sealed class XrHand : XrDevice
     protected override void OnChanged(InputControl control)
     {
         if (control == Trigger)
-        {
             Set(triggerPressed, Trigger.IsDown);
-        }
         else if (control == Grip)
-        {
             Set(gripPressed, Grip.IsDown);
-        }
     }
 }

@@ -19,9 +19,7 @@ public static class XrSession
     public static bool Start()
     {
         if (Runtime == null && Available != null && Available.Start())
-        {
             Runtime = Available;
-        }
 
         return Runtime != null;
     }

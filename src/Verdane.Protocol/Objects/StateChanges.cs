@@ -27,16 +27,16 @@ public sealed class StateChanges(bool asDifferences)
     /// <summary>Adds whatever differs between the two states, and brings <paramref name="known"/> up to date.</summary>
     public void Add(uint id, ReadOnlySpan<int> current, Span<int> known)
     {
-        int skip = current.CommonPrefixLength(known);
+        var skip = current.CommonPrefixLength(known);
         if (skip == current.Length)
             return;
 
         writer.Signed((int)(id - lastId));
         lastId = id;
-        for (int start = skip; start < current.Length;)
+        for (var start = skip; start < current.Length;)
         {
-            int end = Math.Min(start + GroupSize, current.Length);
-            int nextSkip = current[end..].CommonPrefixLength(known[end..]);
+            var end = Math.Min(start + GroupSize, current.Length);
+            var nextSkip = current[end..].CommonPrefixLength(known[end..]);
             writer.Count(skip);
             AddGroup(current[start..end], known[start..end], hasMore: end + nextSkip < current.Length);
             skip = nextSkip;
@@ -50,7 +50,7 @@ public sealed class StateChanges(bool asDifferences)
     /// <summary>Applies an object's changes to its words. Changes beyond their end are skipped, so no words skips them all.</summary>
     public static void Apply(ref WireReader reader, Span<int> words, bool asDifferences)
     {
-        int start = 0;
+        var start = 0;
         int marks;
         do
         {
@@ -59,12 +59,12 @@ public sealed class StateChanges(bool asDifferences)
                 throw new WireException("a state is too long");
 
             marks = reader.Byte();
-            for (int i = 0; i < GroupSize; i++, start++)
+            for (var i = 0; i < GroupSize; i++, start++)
             {
                 if ((marks & (1 << i)) == 0)
                     continue;
 
-                int number = reader.Signed();
+                var number = reader.Signed();
                 if (start < words.Length)
                     words[start] = asDifferences ? words[start] + number : number;
             }
@@ -74,12 +74,12 @@ public sealed class StateChanges(bool asDifferences)
 
     private void AddGroup(ReadOnlySpan<int> current, Span<int> known, bool hasMore)
     {
-        int marks = hasMore ? MoreGroups : 0;
-        for (int i = 0; i < current.Length; i++)
+        var marks = hasMore ? MoreGroups : 0;
+        for (var i = 0; i < current.Length; i++)
             marks |= current[i] == known[i] ? 0 : 1 << i;
 
         writer.Byte((byte)marks);
-        for (int i = 0; i < current.Length; i++)
+        for (var i = 0; i < current.Length; i++)
         {
             if (current[i] != known[i])
                 writer.Signed(asDifferences ? current[i] - known[i] : current[i]);

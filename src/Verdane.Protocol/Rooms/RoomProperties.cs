@@ -25,9 +25,9 @@ public sealed class RoomProperties : Dictionary<string, RoomValue>
     public static RoomProperties Read(ref WireReader reader)
     {
         var properties = new RoomProperties();
-        for (int left = reader.Count(Limits.RoomProperties); left > 0; left--)
+        for (var left = reader.Count(Limits.RoomProperties); left > 0; left--)
         {
-            string key = reader.Name();
+            var key = reader.Name();
             properties[key] = reader.Bool() ? reader.Name() : reader.Signed();
         }
 

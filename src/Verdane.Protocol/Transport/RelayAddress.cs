@@ -14,7 +14,7 @@ public readonly record struct RelayAddress(string Host, int Port)
     /// <summary>Reads <c>HOST</c> or <c>HOST:PORT</c>; an IPv6 address goes in square brackets.</summary>
     public static bool TryParse(string text, out RelayAddress address)
     {
-        bool isValid = Uri.TryCreate($"udp://{text}", UriKind.Absolute, out var uri)
+        var isValid = Uri.TryCreate($"udp://{text}", UriKind.Absolute, out var uri)
             && uri is { IdnHost: not "", PathAndQuery: "/", Port: not 0 };
         address = isValid ? new RelayAddress(uri!.IdnHost, uri.Port < 0 ? DefaultPort : uri.Port) : default;
         return isValid;

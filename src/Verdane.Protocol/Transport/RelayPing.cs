@@ -27,7 +27,7 @@ public static class RelayPing
 
             for (var waited = TimeSpan.Zero; waited < timeout; waited += RetryInterval)
             {
-                long sent = Stopwatch.GetTimestamp();
+                var sent = Stopwatch.GetTimestamp();
                 manager.SendUnconnectedMessage(Greeting.Bytes, target);
                 if (await Task.WhenAny(answered.Task, Task.Delay(RetryInterval)).ConfigureAwait(false) == answered.Task)
                     return Stopwatch.GetElapsedTime(sent, answered.Task.Result).Duration();

@@ -25,9 +25,9 @@ public ref struct WireReader(ReadOnlySpan<byte> bytes)
     public uint Unsigned()
     {
         uint value = 0;
-        for (int shift = 0; shift < 32; shift += 7)
+        for (var shift = 0; shift < 32; shift += 7)
         {
-            byte next = Byte();
+            var next = Byte();
             value |= (uint)(next & 0x7F) << shift;
             if (next < 0x80)
                 return value;
@@ -38,19 +38,19 @@ public ref struct WireReader(ReadOnlySpan<byte> bytes)
 
     public int Count(int limit)
     {
-        uint count = Unsigned();
+        var count = Unsigned();
         return count <= limit ? (int)count : throw new WireException($"{count} is over the limit of {limit}");
     }
 
     public int Signed()
     {
-        uint folded = Unsigned();
+        var folded = Unsigned();
         return (int)(folded >> 1) ^ -(int)(folded & 1);
     }
 
     public float Float()
     {
-        float value = BinaryPrimitives.ReadSingleLittleEndian(Take(sizeof(float)));
+        var value = BinaryPrimitives.ReadSingleLittleEndian(Take(sizeof(float)));
         return float.IsFinite(value) ? value : throw new WireException("a number is not finite");
     }
 
@@ -61,7 +61,7 @@ public ref struct WireReader(ReadOnlySpan<byte> bytes)
     public string Text(int maxLength)
     {
         const int MostBytesInChar = 3;
-        string text = Encoding.UTF8.GetString(Block(maxLength * MostBytesInChar));
+        var text = Encoding.UTF8.GetString(Block(maxLength * MostBytesInChar));
         return text.Length <= maxLength ? text : throw new WireException($"a text is longer than {maxLength} characters");
     }
 
@@ -70,7 +70,7 @@ public ref struct WireReader(ReadOnlySpan<byte> bytes)
     public int[] Words()
     {
         var words = new int[Count(Math.Min(Limits.WordsInObject, rest.Length))];
-        for (int i = 0; i < words.Length; i++)
+        for (var i = 0; i < words.Length; i++)
             words[i] = Signed();
 
         return words;

@@ -61,7 +61,7 @@ public sealed class WireWriter
     public WireWriter Text(ReadOnlySpan<char> value, int maxLength = int.MaxValue)
     {
         value = value[..Math.Min(value.Length, maxLength)];
-        int length = Encoding.UTF8.GetByteCount(value);
+        var length = Encoding.UTF8.GetByteCount(value);
         Count(length);
         Encoding.UTF8.GetBytes(value, Extend(length));
         return this;

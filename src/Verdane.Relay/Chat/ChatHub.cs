@@ -39,7 +39,7 @@ internal sealed class ChatHub
             return;
         }
 
-        string name = reader.Name();
+        var name = reader.Name();
         switch (kind)
         {
             case ToRelay.ChatSubscribe:
@@ -49,7 +49,7 @@ internal sealed class ChatHub
                 Unsubscribe(user, name);
                 break;
             case ToRelay.ChatPublish:
-                string text = reader.Text(Limits.ChatMessageLength);
+                var text = reader.Text(Limits.ChatMessageLength);
                 user.Channels.GetValueOrDefault(name)?.Publish(user.Name, text);
                 break;
             case ToRelay.ChatPrivate:

@@ -103,7 +103,7 @@ internal sealed class Lobby(Action<string> log)
         const int MostBytes = 48 * 1024;
 
         var listings = new WireWriter();
-        int count = 0;
+        var count = 0;
         foreach (var room in rooms.Values.Where(room => room.Region == region).Take(Limits.ListedRooms))
         {
             room.Listing.Write(listings);

@@ -19,7 +19,7 @@ internal sealed class ObjectBudget
 
     public bool TryTake(ObjectRecord record, Member payer)
     {
-        int cost = Upkeep + record.Words.Length;
+        var cost = Upkeep + record.Words.Length;
         if (taken + cost > WholeRoom || payer.BudgetTaken + cost > OneMember)
             return false;
 
@@ -32,7 +32,7 @@ internal sealed class ObjectBudget
     /// <summary>A scene object's upkeep is never returned: the room remembers that it is gone.</summary>
     public void Return(ObjectRecord record)
     {
-        int refund = record.Words.Length + (ObjectIds.IsInScene(record.Id) ? 0 : Upkeep);
+        var refund = record.Words.Length + (ObjectIds.IsInScene(record.Id) ? 0 : Upkeep);
         taken -= refund;
         if (payers.Remove(record.Id, out var payer))
             payer.BudgetTaken -= refund;

@@ -56,7 +56,7 @@ internal sealed class Room
 
     public void Remove(Member leaver)
     {
-        bool wasMaster = members.Master == leaver.Player;
+        var wasMaster = members.Master == leaver.Player;
         members.Remove(leaver);
         onListingChanged();
         if (IsEmpty)
@@ -122,9 +122,9 @@ internal sealed class Room
 
     private void ForwardCall(Member sender, ref WireReader reader)
     {
-        uint id = reader.Unsigned();
+        var id = reader.Unsigned();
         var route = reader.Choice<CallRoute>();
-        int target = reader.Count(ObjectIds.LastPlayer);
+        var target = reader.Count(ObjectIds.LastPlayer);
         var payload = reader.Block(Limits.CallBytes);
         if (objects.Find(id) is not { } record)
             return;
@@ -158,7 +158,7 @@ internal sealed class Room
     private int NextPlayer()
     {
         var taken = members.Select(member => member.Player).Concat(objects.Spawners).ToHashSet();
-        for (int tries = 0; tries < ObjectIds.LastPlayer; tries++)
+        for (var tries = 0; tries < ObjectIds.LastPlayer; tries++)
         {
             lastPlayer = lastPlayer % ObjectIds.LastPlayer + 1;
             if (!taken.Contains(lastPlayer))

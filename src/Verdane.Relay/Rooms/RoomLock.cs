@@ -20,7 +20,7 @@ internal sealed class RoomLock
     /// <summary>Gives the reason to refuse, or null to admit.</summary>
     public CloseReason? Refusal(Guid key, IPAddress from)
     {
-        bool mayGuess = guessers.TryGetValue(from, out var guesses) ? guesses.CanSpend(1) : guessers.Count < MostGuessers;
+        var mayGuess = guessers.TryGetValue(from, out var guesses) ? guesses.CanSpend(1) : guessers.Count < MostGuessers;
         if (!mayGuess)
             return CloseReason.TooManyGuesses;
 

@@ -31,11 +31,11 @@ internal sealed class RoomObjects(Roster members)
     public void Spawn(Member sender, ObjectRecord record)
     {
         // Every peer that loads a scene announces its objects. The first one counts.
-        bool isInScene = ObjectIds.IsInScene(record.Id);
+        var isInScene = ObjectIds.IsInScene(record.Id);
         if (isInScene && (records.ContainsKey(record.Id) || despawnedSceneObjects.Contains(record.Id)))
             return;
 
-        bool isValid = isInScene
+        var isValid = isInScene
             ? record is { Template: ObjectRecord.NoTemplate, NestedCount: 0 }
             : ObjectIds.SpawnerOf(record.Id) == sender.Player && !records.ContainsKey(record.Id) && OwnsNested(record, sender.Player);
         if (!isValid)

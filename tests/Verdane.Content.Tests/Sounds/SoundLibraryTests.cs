@@ -50,9 +50,7 @@ public class SoundLibraryTests : EngineTest
         // A loop's end must meet its start as smoothly as its samples follow each other; other clips start and end at zero.
         var largestStep = 1;
         for (var index = clip.Channels; index < Math.Min(samples.Length, 400); index++)
-        {
             largestStep = Math.Max(largestStep, Math.Abs(samples[index] - samples[index - clip.Channels]));
-        }
 
         var seam = Math.Abs(samples[0] - samples[^clip.Channels]);
         return Peak(samples) switch
@@ -70,9 +68,7 @@ public class SoundLibraryTests : EngineTest
     {
         var peak = 0;
         foreach (var sample in samples)
-        {
             peak = Math.Max(peak, Math.Abs((int)sample));
-        }
 
         return peak / (float)short.MaxValue;
     }

@@ -11,9 +11,7 @@ public sealed class MotionProbe : Component, IClipEventListener
     public void ListenTo(ClipEventTable events)
     {
         foreach (var name in new[] { "Start", "Step", "Hit", "End" })
-        {
             events.On(name, Heard.Add);
-        }
 
         events.On("Hit", () => WhenHit?.Invoke());
     }

@@ -135,6 +135,7 @@ public class MixTests : EngineTest
     private Vector2 Gains()
     {
         Render();
+        Render();
         var frames = Render().Chunk(2).Select(frame => new Vector2(frame) * new Vector2(frame)).ToArray();
         return Vector2.SquareRoot(frames.Aggregate(Vector2.Add) * 2 / frames.Length) / Amplitude;
     }

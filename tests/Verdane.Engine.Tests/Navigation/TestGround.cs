@@ -39,9 +39,7 @@ internal sealed class TestGround
     public TestGround DeckWithStairs()
     {
         for (var step = 0; step < 16; step++)
-        {
             Box(new(4.4f, 0, 0.52f + step * 0.28f), new(5.6f, (step + 1) * 3f / 16, 0.8f + step * 0.28f));
-        }
 
         return Box(new(0, 2.8f, 5), new(10, 3, 12));
     }

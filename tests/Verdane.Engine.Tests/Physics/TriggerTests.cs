@@ -64,6 +64,19 @@ public sealed class TriggerTests : PhysicsTest
     }
 
     [Fact]
+    public void ATeleportLeavesOneZoneBeforeItEntersTheNext()
+    {
+        var next = new SceneObject("Next").At(50, 0, 0).Add(new SphereCollider { Radius = 2, IsTrigger = true });
+        var visitor = Ball(Vector3.Zero);
+        visitor.IsKinematic = true;
+        var heard = visitor.Object.Add<TouchRecorder>().Heard;
+        Simulate();
+        visitor.Transform.Position = next.Transform.Position;
+        Simulate();
+        Assert.Equal(["enter", "exit", "enter"], heard);
+    }
+
+    [Fact]
     public void SizeLayersAndIgnoringApplyToWhatStandsStill()
     {
         var visitor = new SceneObject("Visitor").At(5, 0, 0).OnLayer(3).Add<CharacterCapsule>();

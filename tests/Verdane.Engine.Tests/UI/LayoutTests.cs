@@ -7,7 +7,7 @@ public class LayoutTests : UiTest
     {
         var label = Make(new Label { Text = "2" });
         Step();
-        int drawn = Screen.DrawOrder.Version;
+        var drawn = Screen.DrawOrder.Version;
 
         label.Text = "1";
         label.Rect.LayOutNow();
@@ -53,7 +53,7 @@ public class LayoutTests : UiTest
         var story = row.Object.Child("Story").Add(new Label { Text = "Short" });
         var footer = Make(new UiRect(), parent: column);
         Step();
-        float oneLine = column.Rect.Height;
+        var oneLine = column.Rect.Height;
 
         story.Text = string.Join(' ', Enumerable.Repeat("lengthy", 20));
         Step();
@@ -82,7 +82,7 @@ public class LayoutTests : UiTest
         var group = Make(new UiGroup { Alpha = 0.5f });
         var image = Make(new Image(), parent: Make(new UiGroup { Alpha = 0.5f }, parent: group));
         Step();
-        int version = Screen.Quads.Version;
+        var version = Screen.Quads.Version;
         Step(3);
         Assert.Equal((version, 0.25f), (Screen.Quads.Version, Screen.Quads.Quads[0].Top.A));
 

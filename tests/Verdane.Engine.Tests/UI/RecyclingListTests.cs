@@ -24,7 +24,7 @@ public class RecyclingListTests : UiTest, IListSource
     public void AFewCellsShowAnyPartOfALongList(bool isGrid, int bottomLeftItem)
     {
         var list = MakeList(isGrid);
-        int cellsWhenCalledBack = 0;
+        var cellsWhenCalledBack = 0;
         list.Reload(this, () => cellsWhenCalledBack = list.Cells.Count);
         Assert.Empty(list.Cells);
         Step();
@@ -48,10 +48,8 @@ public class RecyclingListTests : UiTest, IListSource
         var list = MakeList();
         list.Reload(this);
         Step();
-        for (int press = 0; press <= 12; press++)
-        {
+        for (var press = 0; press <= 12; press++)
             Hit(Key.Down);
-        }
 
         Assert.Equal(12, ((Row)Focus.Current!).Index);
         Assert.Equal(13 * 20 - 100, list.Scroll.Y, 0.1f);

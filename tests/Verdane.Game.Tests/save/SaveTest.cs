@@ -1,5 +1,3 @@
-using Verdane.Content.Builds;
-
 namespace Verdane.Game.Tests.Saves;
 
 /// <summary>A new account with the shipped settings, whose files go to the test's own folder.</summary>

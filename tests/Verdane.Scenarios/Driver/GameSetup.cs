@@ -1,5 +1,3 @@
-using Verdane.Content.Builds;
-
 namespace Verdane.Scenarios;
 
 /// <summary>How the games of a scenario start.</summary>

@@ -60,7 +60,7 @@ public static class ScreenActions
             Inputs.Mouse.MoveTo(start);
             await game.Frames(2);
             Inputs.Mouse.Left.Write(true);
-            for (int frame = 1; frame <= DragFrames; frame++)
+            for (var frame = 1; frame <= DragFrames; frame++)
             {
                 await game.Frames();
                 Inputs.Mouse.MoveTo(start + pixels * frame / DragFrames);
@@ -80,9 +80,7 @@ public static class ScreenActions
             Inputs.Keyboard.Type(text);
             await game.Frames(2);
             if (submit)
-            {
                 await game.Press(Key.Enter);
-            }
         }
 
         /// <summary>Waits until a control can be pressed and stands still, and gives its middle in screen pixels.</summary>
@@ -103,20 +101,16 @@ public static class ScreenActions
     private static async Task<Vector2> Reach(PlayedGame game, string wanted, Func<List<UiRect>> find, float timeout)
     {
         Vector2? lastPoint = null;
-        for (float deadline = Time.UnscaledNow + timeout; ; await game.Frames())
+        for (var deadline = Time.UnscaledNow + timeout; ; await game.Frames())
         {
             var matches = find();
             var point = matches.Find(rect => ScreenSearch.Obstacle(rect) is null)?.ToScreen(new Vector2(0.5f));
             if (point is not null && lastPoint is not null && Vector2.Distance(point.Value, lastPoint.Value) < 1)
-            {
                 return point.Value;
-            }
 
             lastPoint = point;
             if (point is null && matches.Find(rect => rect.GetInParents<ScrollView>() is not null) is { } inList)
-            {
                 TurnWheelTowards(inList);
-            }
 
             if (Time.UnscaledNow > deadline)
             {

@@ -33,9 +33,7 @@ internal static class ScreenSearch
     public static SceneObject? HandlerOf(SceneObject? pressed)
     {
         while (pressed is not null && !pressed.GetAll<IPointerTarget>().Exists(target => target is ITapTarget or IPressTarget))
-        {
             pressed = pressed.Parent;
-        }
 
         return pressed;
     }

@@ -102,6 +102,7 @@ public class LobbyScenarios
             Assert.Equal(before - 1, Display.Quality);
             game.Tell("quality", $"{Display.Quality}");
             await game.Reach("Lobby_PlaySolo");
+            Assert.Equal(0, GameAudio.Mixer.Master.Volume.Value);
         });
 
         await scenario.Play(async game =>

@@ -132,7 +132,6 @@ public sealed class CampaignWalk(PlayedGame game)
         await game.Until(() => Nearby.Nearest<Keypad>(game.Position).displayTextField!.Text == "****");
         await Enter(code);
         await game.Until(() => Nearby.Nearest<Keypad>(game.Position).displayTextField!.Text == "OK");
-        
 
         async Task Enter(string digits)
         {

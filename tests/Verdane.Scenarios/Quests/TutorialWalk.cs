@@ -1,4 +1,3 @@
-using Verdane.Content.Builds;
 using static Verdane.Scenarios.Quests.StorySteps;
 
 namespace Verdane.Scenarios.Quests;

@@ -59,15 +59,13 @@ public class WidgetScenarios
         await game.Press(GamepadButton.South);
         Assert.False(Find<DropDown>("Region").IsOpen);
         foreach (var button in new[] { GamepadButton.Down, GamepadButton.South, GamepadButton.Down, GamepadButton.South })
-        {
             await game.Press(button);
-        }
 
         Assert.Equal("Oceania", Find<DropDown>("Region").Text);
 
         var cells = Find<RecyclingList>("CellGrid");
-        int onCells = await game.FingerDown(cells.Rect.ToScreen(new Vector2(0.5f)));
-        int onSlider = await game.FingerDown(await game.Reach("Music"));
+        var onCells = await game.FingerDown(cells.Rect.ToScreen(new Vector2(0.5f)));
+        var onSlider = await game.FingerDown(await game.Reach("Music"));
         await Task.WhenAll(game.SlideFinger(onCells, new Vector2(0, 150)), game.SlideFinger(onSlider, new Vector2(300, 0)));
         await Task.WhenAll(game.FingerUp(onCells), game.FingerUp(onSlider));
         Assert.True(cells.Scroll.Y > 100 && Find<Slider>("Music").Value == 1);

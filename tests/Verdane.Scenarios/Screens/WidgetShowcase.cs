@@ -5,7 +5,7 @@ namespace Verdane.Scenarios.Screens;
 /// <summary>Screens that show every widget of the kit, declared as the game's own screens are.</summary>
 internal static class WidgetShowcase
 {
-    private static readonly Color[] Rarities = [Theme.Common, Theme.Uncommon, Theme.Rare, Theme.Epic, Theme.Legendary];
+    private static readonly Color[] Rarities = [Theme.Common, Theme.Rare, Theme.Epic, Theme.Legendary];
     private static readonly Sprite[] Things = [Icons.Pistol, Icons.Axe, Icons.Medkit, Icons.Fish, Icons.Rifle, Icons.Wood, Icons.Ammo];
     private static readonly Template Cell = new("ShowcaseCell", root =>
         root.Shows(Ui.ItemCell(64).As(out var parts)).With(new ThingCell(parts)));

@@ -46,6 +46,8 @@ public class FoundationScenarios
 
         await game.TeleportTo(Places.Shore.Arrival.Position);
         await game.Until(() => music.CurrentMusic == MusicCategory.Outside && IsHeard(AmbientSounds.Beach) && !IsHeard(AmbientSounds.Camp));
+        await game.Seconds(3);
+        Assert.False(IsHeard(AmbientSounds.Breeze));
 
         await game.TeleportToOpenGround();
         await game.DrawPistol();

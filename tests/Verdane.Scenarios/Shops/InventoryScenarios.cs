@@ -30,10 +30,10 @@ public class InventoryScenarios
         var cell = inventory.itemList.Cells.OfType<ItemCell>().Single(cell => cell.Id == grenades.Id);
         var tab = inventory.categories.Last(tab => tab.CategoryTypes.Contains(GameItems.Grenade.Type)).notificationNode!;
         var unseen = tab.Count;
-        Assert.Equal(3, cell.NotificationNode!.Count);
+        Assert.Equal(1, cell.NotificationNode!.Count);
         await game.PointAt(cell.Require<UiRect>().ToScreen(new Vector2(0.5f)));
         await game.Frames(2);
-        Assert.Equal((0, unseen - 3), (cell.NotificationNode.Count, tab.Count));
+        Assert.Equal((0, unseen - 1), (cell.NotificationNode.Count, tab.Count));
         await game.UntilShown($"{game.Backpack.GetTakenSpaceInBackpack()}/250");
         await game.Pick(inventory.itemList, GameItems.Grenade.GetIcon());
 
@@ -56,7 +56,10 @@ public class InventoryScenarios
         await game.Click("Inventory_Eat");
         Assert.Equal(1, game.CountOf(GameItems.CannedSoup));
 
+        // What lay open was seen, even without a pointer to hover with.
+        Assert.True(tab.Count > 0);
         await game.OpenMenuPage(MenuViewType.PlayerOverview);
+        Assert.Equal(0, tab.Count);
         await game.Click("Overview/Slot5");
         await game.Until(() => MainMenuManager.Instance.CurrentView == MenuViewType.WeaponOverview);
         await game.OpenMenuPage(MenuViewType.PlayerOverview);
@@ -84,8 +87,12 @@ public class InventoryScenarios
 
     private static async Task Craft(PlayedGame game)
     {
+        var crafting = Stage.Find<CraftingView>(includeInactive: true)!;
+        int News() => crafting.categories.Sum(tab => tab.notificationNode!.Count);
+        Assert.Equal(0, News());
+        PlayerCraftingRecipesManager.Instance.UnlockRecipe(GameRecipes.MolotovRecipe);
+        Assert.Equal(1, News());
         await game.OpenMenuPage(MenuViewType.Crafting);
-        var crafting = Stage.Find<CraftingView>()!;
         var button = crafting.craftingIngredients.craftButton;
         await game.Click(LocalizationController.Text("Crafting_Ammo"));
         await game.Pick(crafting.recipeList, GameItems.Arrow.GetIcon());
@@ -103,6 +110,8 @@ public class InventoryScenarios
         var rounds = game.CountOf(GameItems.PistolAmmo);
         await game.Click(button);
         Assert.Equal((rounds + 15, 0, false), (game.CountOf(GameItems.PistolAmmo), game.CountOf(GameItems.Gunpowder), button.Interactable));
+        await game.OpenMenuPage(MenuViewType.Skills);
+        Assert.Equal(0, News());
     }
 
     private static async Task Learn(PlayedGame game)

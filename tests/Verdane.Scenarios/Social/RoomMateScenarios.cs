@@ -1,5 +1,3 @@
-using Verdane.Content.Builds;
-
 namespace Verdane.Scenarios;
 
 /// <summary>Ann plays on a PC in English, and Ben joins her late on a phone in Spanish.</summary>

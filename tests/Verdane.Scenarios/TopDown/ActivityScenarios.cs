@@ -1,3 +1,5 @@
+using Verdane.Scenarios.Quests;
+
 namespace Verdane.Scenarios;
 
 public class ActivityScenarios
@@ -17,6 +19,7 @@ public class ActivityScenarios
     public Task FishAndTreasureAreFound() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
+        game.CannotBeHurt();
         await LandAFish(game);
         await FindTreasure(game);
     });

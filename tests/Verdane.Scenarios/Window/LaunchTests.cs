@@ -50,9 +50,7 @@ public sealed class LaunchTests : IDisposable
         start.Environment[variable] = value;
         using var program = Process.Start(start)!;
         if (!program.WaitForExit(TimeSpan.FromSeconds(60)))
-        {
             program.Kill();
-        }
 
         Assert.Contains(expected, await program.StandardError.ReadToEndAsync());
         Assert.Equal(Launcher.CannotStart, program.ExitCode);

@@ -37,9 +37,7 @@ public class RealInputTests : WindowTest
     {
         using var tool = Process.Start(new ProcessStartInfo("xdotool", commands) { RedirectStandardOutput = true })!;
         if (!tool.WaitForExit(TimeSpan.FromSeconds(20)))
-        {
             tool.Kill();
-        }
 
         Assert.True(tool.HasExited && tool.ExitCode == 0, $"xdotool {commands} failed.");
         return tool.StandardOutput.ReadToEnd();

@@ -11,9 +11,7 @@ internal sealed class TestShore
         const int points = (int)HalfWidth + 1;
         var heights = new float[points * points];
         for (var i = 0; i < heights.Length; i++)
-        {
             heights[i] = Scalar.Clamp((12 - (i % points * 2 - HalfWidth)) / 4, -6, GroundLevel);
-        }
 
         var colors = heights.Select(height => Color.Hex(height < GroundLevel ? 0xd9c58fu : 0x6f9a45u)).ToArray();
         var ground = new SceneObject("Ground").At(-HalfWidth, 0, -HalfWidth).Add(new TerrainVisual(points, points, 2, heights, colors));

@@ -17,8 +17,8 @@ internal sealed class UiBenchmark : IBenchmark
     public void Run()
     {
         MeasureFullScreen();
-        double few = ScrollingMs(rows: 100);
-        double many = ScrollingMs(rows: 10_000);
+        var few = ScrollingMs(rows: 100);
+        var many = ScrollingMs(rows: 10_000);
         Measure.Report("scroll_100_ms", few);
         Measure.Report("scroll_10000_ms", many);
         Measure.Report("scroll_ratio", many / few);

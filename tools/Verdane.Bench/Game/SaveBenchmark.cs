@@ -1,5 +1,3 @@
-using Verdane.Content.Builds;
-
 namespace Verdane.Bench;
 
 /// <summary>The main thread's share of writing a late-game save: three survivors, each with a full bag, stash and quest log.</summary>

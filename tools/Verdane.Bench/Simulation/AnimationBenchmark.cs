@@ -33,9 +33,7 @@ internal sealed class AnimationBenchmark : IBenchmark
             foreach (var tree in trees)
             {
                 foreach (var bone in tree.Transforms)
-                {
                     _ = bone.Matrix;
-                }
             }
         }
     }
@@ -61,8 +59,6 @@ internal sealed class AnimationBenchmark : IBenchmark
         frame.Travel = Vector3.Forward * frame.Progress;
         frame.Shift(BodyBone.Hips, Vector3.Up * 0.05f * MathF.Sin(frame.Progress * MathF.Tau));
         foreach (var bone in AllBones)
-        {
             frame.Turn(bone, 20 * MathF.Sin(frame.Progress * MathF.Tau + (int)bone), 0, 5 * seconds);
-        }
     }).Raises("Step", 0.5f);
 }

@@ -27,9 +27,7 @@ internal static class BenchIsland
         }
 
         for (var house = 0; house < 64; house++)
-        {
             AddHouse(geometry, new Pose(new Vector3(house % 8 - 3.5f, 0, house / 8 - 3.5f) * 18, random.Range(0f, 360f)));
-        }
 
         return geometry;
     }
@@ -61,9 +59,7 @@ internal static class BenchIsland
         AddBox(geometry, pose, new(0.6f, 0, -4), new(5, 3, -3.8f));
         AddBox(geometry, pose, new(-5, 2.8f, -4), new(5, 3, 4));
         for (var step = 0; step < 16; step++)
-        {
             AddBox(geometry, pose, new(5, 0, -4 + step * 0.28f), new(6.2f, (step + 1) * 3f / 16, 4));
-        }
     }
 
     private static void AddBox(WalkGeometry geometry, Pose pose, Vector3 min, Vector3 max)

@@ -34,9 +34,7 @@ internal sealed class NavigationBenchmark : IBenchmark
             foreach (var start in starts)
             {
                 if (WalkWorld.FindRoute(start, -start, route) != RouteStatus.Complete)
-                {
                     Log.Error($"No route across the town from {start}.");
-                }
             }
         }
     }
@@ -55,9 +53,7 @@ internal sealed class NavigationBenchmark : IBenchmark
             foreach (var agent in agents)
             {
                 if (!agent.IsRoutePending && agent.DistanceLeft < 2)
-                {
                     agent.GoTo(InTown());
-                }
             }
 
             host.Step(Measure.Frame);

@@ -1,6 +1,3 @@
-using Verdane.Content.Clips;
-using Verdane.Content.Models;
-
 namespace Verdane.Gallery;
 
 /// <summary>Film strips of the clips that players see most.</summary>

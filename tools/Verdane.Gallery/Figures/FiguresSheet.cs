@@ -1,6 +1,3 @@
-using Verdane.Content.Clips;
-using Verdane.Content.Models;
-
 namespace Verdane.Gallery;
 
 /// <summary>Every person and creature, mid-stride and mid-attack, close up and from the game's camera.</summary>
@@ -104,9 +101,7 @@ internal sealed class FiguresSheet : ISheet
     {
         (Figure Figure, MotionClip Clip)[] kinds =
         [
-            (Wildlife.Gull, WildlifeClips.Flap), (Wildlife.Crow, WildlifeClips.Perch), (Wildlife.Finch, WildlifeClips.Glide),
-            (Wildlife.Bat, WildlifeClips.Flutter), (Wildlife.Trout, WildlifeClips.Swim), (Wildlife.Mackerel, WildlifeClips.Flop),
-            (Wildlife.Carp, WildlifeClips.Swim),
+            (Wildlife.Crow, WildlifeClips.Perch), (Wildlife.Finch, WildlifeClips.Glide), (Wildlife.Bat, WildlifeClips.Flutter),
         ];
         return kinds.Select(kind => new Sitter(root => kind.Figure.AddTo(root.Child("Aloft").At(0, 0.5f, 0)), kind.Clip, 0.15f));
     }

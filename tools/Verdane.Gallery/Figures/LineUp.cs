@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Gallery;
 
 /// <summary>Photographs figures standing in a row.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Gallery;
 
 /// <summary>A figure held at one moment of a clip, with whatever it carries.</summary>

@@ -5,7 +5,7 @@ internal sealed class PropsSheet : ISheet
 {
     private static readonly HingedProp[] Hinged =
     [
-        Chests.Wooden, Chests.Treasure, Chests.Military, Chests.Medical, Chests.Toolbox, Chests.Stash, Chests.AirDrop, Chests.Safe,
+        Chests.Wooden, Chests.Military, Chests.Medical, Chests.Toolbox, Chests.Stash, Chests.AirDrop, Chests.Safe,
         Machines.Switchboard, Machines.Lever, Targets.PopUp,
     ];
 
@@ -39,8 +39,6 @@ internal sealed class PropsSheet : ISheet
         root.Add(model);
         foreach (var hub in model.MarksNamed(PropMarks.Wheel))
             root.Child("Wheel", hub).Add(Cars.Wheel);
-        foreach (var hub in model.MarksNamed(PropMarks.Propeller))
-            root.Child("Propeller", hub).Add(Aircraft.Propeller);
     }
 
     private static Texture Shoot(Studio studio, Bounds box, Action<SceneObject> build)

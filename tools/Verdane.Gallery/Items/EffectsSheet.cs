@@ -7,18 +7,18 @@ internal sealed class EffectsSheet : ISheet
 
     private static readonly (Func<SceneObject, ParticleEmitter> Add, float Height, float Seconds)[] Shown =
     [
-        (owner => ShotEffects.MuzzleFlash(owner), 1.3f, 0.02f), (ShotEffects.Tracer, 1.3f, 0.02f), (ShotEffects.Casing, 1.3f, 0.2f),
+        (owner => ShotEffects.MuzzleFlash(owner), 1.3f, 0.02f), (ShotEffects.Casing, 1.3f, 0.2f),
         (ShotEffects.BloodHit, 1, 0.15f), (ShotEffects.DustImpact, 0.5f, 0.15f), (ShotEffects.SparkImpact, 1, 0.1f),
         (ShotEffects.Splinters, 1, 0.2f), (ShotEffects.GlassShards, 1, 0.2f), (ShotEffects.SnowImpact, 1, 0.2f),
-        (owner => FireEffects.Blaze(owner, 2), 0, 2), (FireEffects.Campfire, 0, 2), (FireEffects.SmallFlame, 1, 1),
-        (FireEffects.Burning, 1, 2), (owner => FireEffects.Smoke(owner), 0, 3), (FireEffects.Steam, 0, 2), (FireEffects.Frying, 0.5f, 2),
+        (owner => FireEffects.Blaze(owner, 2), 0, 2), (FireEffects.Campfire, 0, 2),
+        (FireEffects.Burning, 1, 2), (owner => FireEffects.Smoke(owner), 0, 3), (FireEffects.Frying, 0.5f, 2),
         (FireEffects.GrenadeExplosion, 0, 0.15f), (FireEffects.MineExplosion, 0, 0.3f), (FireEffects.BarrelExplosion, 0, 0.5f),
         (FireEffects.MolotovExplosion, 0, 0.3f), (BodyEffects.BloodDeath, 1, 0.25f), (BodyEffects.Bleeding, 1, 1),
         (BodyEffects.Poisoned, 1, 2), (BodyEffects.AcidSplash, 0, 0.25f), (owner => BodyEffects.AcidPool(owner), 0, 2),
         (BodyEffects.Heal, 0, 0.4f), (BodyEffects.LevelUp, 0, 0.45f), (BodyEffects.RisingDirt, 0, 0.7f), (WorldEffects.DropPuff, 0, 0.2f),
         (owner => WorldEffects.LootGlow(owner, Palette.Orange), 0, 2), (owner => WorldEffects.WaterSplash(owner), 0, 0.3f),
         (WorldEffects.GasLeak, 1, 2), (WorldEffects.ShortCircuit, 1, 1), (WorldEffects.Rain, 0, 2),
-            (owner => WorldEffects.FogWisps(owner), 0, 4),
+        (owner => WorldEffects.FogWisps(owner), 0, 4),
     ];
 
     public string Name => "effects";

@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Clips;
 
 /// <summary>The moves of each of the <see cref="Beasts"/>, baked when first asked for.</summary>

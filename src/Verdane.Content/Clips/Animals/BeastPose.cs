@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Clips;
 
 /// <summary>A four-legged pose. Lengths are shares of the hip height, so one pose suits a rat and a bear; angles are degrees.</summary>

@@ -2,7 +2,7 @@ using static Verdane.Content.Clips.Spline;
 
 namespace Verdane.Content.Clips;
 
-/// <summary>Loops for birds, bats and fish. None has root motion.</summary>
+/// <summary>Loops for birds and bats. None has root motion.</summary>
 public static class WildlifeClips
 {
     public static readonly MotionClip Flap = MotionClip.Loop("Flap", 0.42f, frame => Beat(frame, 42), 60);
@@ -25,16 +25,6 @@ public static class WildlifeClips
         }
     });
 
-    public static readonly MotionClip Swim = MotionClip.Loop("Swim", 0.8f, frame => Wriggle(frame, 16));
-
-    /// <summary>A fish on its side, out of the water.</summary>
-    public static readonly MotionClip Flop = MotionClip.Loop("Flop", 0.45f, frame =>
-    {
-        Wriggle(frame, 36);
-        frame.Turn("Body", 0, 0, 90);
-        frame.Shift("Body", Vector3.UnitY * 0.08f * float.SinPi(frame.Progress));
-    }, 60);
-
     private static void Beat(ClipFrame frame, float degrees)
     {
         var (inner, outer) = (6 + Wave(frame.Progress) * degrees, -8 + Wave(frame.Progress - 0.18f) * degrees * 0.7f);
@@ -43,12 +33,5 @@ public static class WildlifeClips
         frame.Turn("RightWing", 0, 0, inner);
         frame.Turn("LeftWingTip", 0, 0, -outer);
         frame.Turn("RightWingTip", 0, 0, outer);
-    }
-
-    private static void Wriggle(ClipFrame frame, float degrees)
-    {
-        frame.Turn("Body", 0, Wave(frame.Progress) * degrees * -0.4f, 0);
-        frame.Turn("Back", 0, Wave(frame.Progress - 0.1f) * degrees, 0);
-        frame.Turn("Tail", 0, Wave(frame.Progress - 0.3f) * degrees * 1.4f, 0);
     }
 }

@@ -1,4 +1,3 @@
-using Verdane.Content.Models;
 using static Verdane.Content.Clips.PostureChannel;
 
 namespace Verdane.Content.Clips;

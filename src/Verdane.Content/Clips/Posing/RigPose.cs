@@ -1,5 +1,3 @@
-using Verdane.Content.Models;
-
 namespace Verdane.Content.Clips;
 
 /// <summary>Poses a rig from the root outwards in the figure's own space, and writes the result into a clip's frame.</summary>

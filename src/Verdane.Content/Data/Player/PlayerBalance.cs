@@ -37,6 +37,4 @@ public static class PlayerBalance
         SideActivityMilestoneBalanceDataList =
             [new(1, 3, 5, 5), new(2, 6, 10, 10), new(3, 10, 20, 20), new(4, 15, 35, 35), new(5, 20, 60, 60)],
     };
-
-    public static readonly AmmoCost Ammunition = new() { AssetName = "AmmoCost" };
 }

@@ -24,20 +24,12 @@ public static class FireEffects
         Motes(Fire, 0, 0.02f).Endless(12).Over(0.2f) with { Life = (1, 2.2f), Speed = (0.5f, 1.2f), Cone = 22 },
         Plume(Soot.WithAlpha(0.1f), 0.7f, 3, 2.6f).Over(0.15f)).Lighting(Firelight, 8, 2, height: 1);
 
-    /// <summary>The flame of a lighter or a burning rag.</summary>
-    public static ParticleEmitter SmallFlame(SceneObject owner) => owner.AddLayers("Flame",
-        Flames(0.09f).Endless(30) with { Life = (0.2f, 0.35f) }, Flash(Fire.WithAlpha(0.4f), 0.4f, 0.2f).Endless(8))
-        .Lighting(Firelight, 3, 1, height: 0.1f);
-
     /// <summary>Flames over a body; put it at the chest.</summary>
     public static ParticleEmitter Burning(SceneObject owner) => owner.AddLayers("Burning",
         Flames(0.46f).Endless(36).Over(0.35f, 0.6f), Plume(Soot.WithAlpha(0.2f), 0.8f, 5, 1.5f)).Lighting(Firelight, 5, 1.4f);
 
     public static ParticleEmitter Smoke(SceneObject owner, float size = 1.4f) =>
         owner.AddLayers("Smoke", Plume(Soot.Tone(1.5f).WithAlpha(0.5f), size, 7, 3.5f).Over(size * 0.15f));
-
-    public static ParticleEmitter Steam(SceneObject owner) =>
-        owner.AddLayers("Steam", Plume(White.WithAlpha(0.35f), 0.55f, 9, 1.4f).Over(0.1f));
 
     public static ParticleEmitter Frying(SceneObject owner) => owner.AddLayers("Frying",
         Plume(White.WithAlpha(0.35f), 0.35f, 7, 1), Sparks(Straw, 0, 2.2f).Endless(14) with { Cone = 40 });

@@ -12,10 +12,6 @@ public static class ShotEffects
         Flames(0.4f * scale, 6).Ahead(8) with { Life = 0.08f, Speed = (3, 22), ColorOverLife = new((0, Cream), (1, Yellow)) },
         Puffs(White.WithAlpha(0.3f), 3, 0.5f * scale, 3, 0.6f).Ahead(20)).Lighting(Lamplight, 7, 2.5f, height: 0.2f);
 
-    /// <summary>A streak that flies off by itself. A bullet that is an object takes <see cref="BulletTrail"/> instead.</summary>
-    public static ParticleEmitter Tracer(SceneObject owner) => owner.AddLayers("Tracer",
-        Sparks(Lamplight, 1, 0).Ahead(0) with { Speed = 70, Life = 0.3f, Size = 0.06f, StreakTime = 0.025f, Gravity = 0, Drag = 0 });
-
     public static TrailVisual BulletTrail(SceneObject bullet) =>
         bullet.Add(new TrailVisual { Material = ParticleMaterials.Flat, Lifetime = 0.06f, StartWidth = 0.07f, Tint = Lamplight });
 

@@ -5,13 +5,6 @@ namespace Verdane.Content.Models;
 /// <summary>Aircraft, with their noses towards +Z.</summary>
 public static class Aircraft
 {
-    /// <summary>Spins around Z.</summary>
-    public static readonly Model Propeller = new("Propeller", m => m.Group(() =>
-    {
-        m.Cone(0.25f, 0.5f, Red);
-        m.Box(0.24f, 0.04f, 1.3f, Gunmetal).Turn(z: 20).At(0, 0.1f, 0.75f).Around(4);
-    }).Turn(x: 90));
-
     public static readonly Model DownedHelicopter = new("Downed helicopter", m =>
     {
         m.Ovals([(-7, 0.15f, 0.2f, -0.6f), (-2.4f, 0.4f, 0.45f, -0.4f), (-1.2f, 1.1f, 1.1f, 0), (1.2f, 1.15f, 1.1f, 0),
@@ -29,7 +22,6 @@ public static class Aircraft
         m.Mark(PropMarks.Flame).At(-0.3f, 2.2f, -0.9f);
     });
 
-    /// <summary>Has a mark for each of its four propellers.</summary>
     public static readonly Model CargoPlane = new("Cargo plane", m =>
     {
         var paint = Olive.Mix(Steel, 0.35f);
@@ -41,11 +33,8 @@ public static class Aircraft
             m.Prism([(0, -0.6f), (0, 3), (12, 2.2f), (12, 0.7f)], 0.32f, paint, 0.1f).At(0, 1.25f, 0);
             m.Prism([(0, -9.9f), (0, -7.6f), (4.2f, -8.9f), (4.2f, -10)], 0.18f, paint, 0.06f).At(0, 1.15f, 0);
             m.Disc(0.6f, White).At(9.8f, 1.58f, 1.4f);
-            m.Group(() =>
-            {
-                m.Lathe([(0.2f, 0), (0.55f, 1.5f), (0.55f, 3), (0.35f, 3.4f)], paint.Tone(0.8f)).Turn(x: 90);
-                m.Mark(PropMarks.Propeller).At(0, 0, 3.4f);
-            }).At(3.6f, 1, 0.5f).Repeat(2, x: 3.4f);
+            m.Lathe([(0.2f, 0), (0.55f, 1.5f), (0.55f, 3), (0.35f, 3.4f)], paint.Tone(0.8f)).Turn(x: 90)
+                .At(3.6f, 1, 0.5f).Repeat(2, x: 3.4f);
         }).MirrorX();
         m.Profile([(-6.4f, 1.2f), (-8.8f, 5), (-10, 5), (-9.9f, 1.2f)], 0.24f, paint, 0.08f).Fade(Orange);
     });

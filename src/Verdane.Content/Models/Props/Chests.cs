@@ -5,13 +5,30 @@ namespace Verdane.Content.Models;
 /// <summary>Containers that open. Their fronts face +Z and their lids hinge at the back.</summary>
 public static class Chests
 {
-    public static readonly HingedProp Wooden = Trunk("Wooden chest", Wood, Iron);
-    public static readonly HingedProp Treasure = Trunk("Treasure chest", Red.Tone(0.65f), Gold);
     public static readonly HingedProp Military = Case("Military case", new(1.2f, 0.42f, 0.6f), Olive, "AMMO", Yellow);
     public static readonly HingedProp Medical = Case("Medical case", new(0.8f, 0.36f, 0.5f), White, "+", Green);
     public static readonly HingedProp Toolbox = Case("Toolbox", new(0.8f, 0.32f, 0.42f), Red, "TOOLS", White);
     public static readonly HingedProp Stash = Case("Stash", new(1.6f, 0.7f, 0.85f), Teal, "STASH", Cream);
     public static readonly HingedProp AirDrop = Case("Air-drop crate", new(1.4f, 1, 1.4f), Orange, "AID", White);
+
+    public static readonly HingedProp Wooden = new(
+        new Model("Wooden chest", m =>
+        {
+            Hollow(m, 1, 0.45f, 0.6f, Wood).Solid();
+            m.Block(0.08f, 0.45f, 0.03f, Iron, 0.008f).At(0.34f, 0, 0.3f).MirrorX().MirrorZ();
+            m.Block(1.04f, 0.07f, 0.64f, Iron, 0.015f);
+            m.Torus(0.07f, 0.014f, Iron, 6, 3).Turn(z: 90).At(0.52f, 0.28f, 0).MirrorX();
+            m.Mark(PropMarks.Hinge).At(0, 0.45f, -0.3f);
+        }),
+        new Model("Wooden chest lid", m =>
+        {
+            (float, float)[] arch = [(-0.3f, 0), (-0.26f, 0.13f), (-0.11f, 0.22f), (0.11f, 0.22f), (0.26f, 0.13f), (0.3f, 0)];
+            m.Profile(arch, 1, Wood.Tone(1.1f), 0.015f).Mottle(0.03f);
+            m.Profile(arch, 0.08f, Iron).Scale(1, 1.08f, 1.06f).At(0.34f, 0, 0).MirrorX();
+            m.Box(0.13f, 0.17f, 0.04f, Brass, 0.012f).At(0, -0.01f, 0.31f);
+            m.All.At(0, 0, 0.3f);
+        }),
+        new Vector3(-105, 0, 0));
 
     public static readonly HingedProp KitBag = new(
         new Model("Kit bag", m =>
@@ -55,25 +72,6 @@ public static class Chests
             .PaintFaces(Orange, (centre, _) => (int)(MathF.Atan2(centre.X, centre.Z) / MathF.PI * 6 + 12.5f) % 2 == 0).TwoSided();
         m.Limb(Vector3.Zero, Ring(2.6f, 3.6f)[0], 0.015f, 0.015f, Rope, 3).Around(12);
     });
-
-    private static HingedProp Trunk(string name, Color boards, Color bands) => new(
-        new Model(name, m =>
-        {
-            Hollow(m, 1, 0.45f, 0.6f, boards).Solid();
-            m.Block(0.08f, 0.45f, 0.03f, bands, 0.008f).At(0.34f, 0, 0.3f).MirrorX().MirrorZ();
-            m.Block(1.04f, 0.07f, 0.64f, bands, 0.015f);
-            m.Torus(0.07f, 0.014f, bands, 6, 3).Turn(z: 90).At(0.52f, 0.28f, 0).MirrorX();
-            m.Mark(PropMarks.Hinge).At(0, 0.45f, -0.3f);
-        }),
-        new Model($"{name} lid", m =>
-        {
-            (float, float)[] arch = [(-0.3f, 0), (-0.26f, 0.13f), (-0.11f, 0.22f), (0.11f, 0.22f), (0.26f, 0.13f), (0.3f, 0)];
-            m.Profile(arch, 1, boards.Tone(1.1f), 0.015f).Mottle(0.03f);
-            m.Profile(arch, 0.08f, bands).Scale(1, 1.08f, 1.06f).At(0.34f, 0, 0).MirrorX();
-            m.Box(0.13f, 0.17f, 0.04f, Brass, 0.012f).At(0, -0.01f, 0.31f);
-            m.All.At(0, 0, 0.3f);
-        }),
-        new Vector3(-105, 0, 0));
 
     private static HingedProp Case(string name, Vector3 size, Color paint, string label, Color ink) => new(
         new Model(name, m =>

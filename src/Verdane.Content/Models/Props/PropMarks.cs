@@ -7,7 +7,6 @@ public static class PropMarks
     public const string Hinge = "Hinge";
 
     public const string Wheel = "Wheel";
-    public const string Propeller = "Propeller";
     public const string Headlight = "Headlight";
     public const string Seat = "Seat";
 

@@ -8,8 +8,7 @@ internal static class AirDrops
     public static void Add(SceneDraft scene)
     {
         var root = scene.Child("RandomEvents");
-        root.Add(new NetObject());
-        root.Add(new TakeoverAuthoritySetter());
+        root.RunByMaster();
         var marker = root.Child("Marker").Tagged(GameTags.Safe);
         var drop = root.Add(new AirDropRandomEventController
         {

@@ -122,8 +122,7 @@ internal static class Foraging
         var centre = chests.Aggregate(Vector3.Zero, (sum, chest) => sum + chest.Position) / chests.Length;
         var reach = chests.Max(chest => Vector3.Distance(chest.Position, centre));
         var root = parent.Child($"{chests[0].Place.Name} chests").At(centre);
-        root.Add(new NetObject());
-        root.Add(new TakeoverAuthoritySetter());
+        root.RunByMaster();
         root.Add(new NetworkObjectsSpawner
         {
             objectPrefab = Island.DangerAt(centre) >= RichFromDanger ? LootChests.Rich : LootChests.Plain,

@@ -36,8 +36,7 @@ internal static class IslandPopulation
     public static void AddPvpChests(SceneObject root)
     {
         var places = Island.Anchors(AnchorKind.Enemies).Where(anchor => anchor.Place != Places.Wilds && anchor.Place != Places.Shore);
-        root.Add(new NetObject());
-        root.Add(new TakeoverAuthoritySetter());
+        root.RunByMaster();
         root.Add(new RandomStoragesSpawner
         {
             itemsRandomizer = LootTables.RichChest,

@@ -30,8 +30,7 @@ internal static class Nests
             var site = parent.Child("Nest").At(anchor.Pose);
             var nest = Add(site, isQuestNest: false);
             nest.sideActivityController = nest.Object.Add(new SideActivitySpotController { spotData = spot });
-            site.Add(new NetObject());
-            site.Add(new TakeoverAuthoritySetter());
+            site.RunByMaster();
             site.Add(new EnemyNestPvpController
             {
                 nestController = nest,

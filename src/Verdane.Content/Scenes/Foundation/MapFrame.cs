@@ -41,8 +41,7 @@ internal static class MapFrame
     public static void AddManager(SceneDraft scene)
     {
         var root = scene.Child("GameManager");
-        root.Add(new NetObject());
-        root.Add(new TakeoverAuthoritySetter());
+        root.RunByMaster();
         root.Add(new GameManager
         {
             mapsdata = GameMaps.All.Maps,

@@ -8,7 +8,7 @@ internal static class StartUp
         scene.Add(new ApplicationsSetup
         {
             applicationSettings = BuildSettings.Of(scene.Build),
-            userGameSettingsDefault = BuildSettings.UserDefaultsOf(scene.Build),
+            userGameSettingsDefault = BuildSettings.UserDefaults,
             localizationSettings = GameTexts.Settings,
             localizationDialectsSelector = GameDisplays.Dialects,
             balancePredefinedData = GameBalance.Data,

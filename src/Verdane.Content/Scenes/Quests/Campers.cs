@@ -103,8 +103,7 @@ internal static class Campers
         var chooser = root.Add(new NPCActionController { poiManager = area });
         var acting = root.Add(new NPCActionState { animatorController = animator, agent = agent, actionController = chooser });
         var walking = root.Add(new NPCWalkState { animatorController = animator, agent = agent, actionController = chooser });
-        root.Add(new NetObject());
-        root.Add(new TakeoverAuthoritySetter());
+        root.RunByMaster();
         root.Add(new StateMachine { initialState = walking, anyTransitions = [acting, walking] });
     }
 }

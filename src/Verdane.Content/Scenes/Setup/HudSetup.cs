@@ -37,9 +37,9 @@ internal sealed class HudSetup : AreaSetup
 
         scene.Find<HUDManager>().relayChatUI = scene.FindAll<RelayChatUI>().FirstOrDefault();
 
-        // The HUD's menu button sums up the badges of the menu's tabs.
+        // The HUD's menu button sums up the badges of the menu's tabs, but for the backpack's, which every find lights.
         var frame = scene.Find<MenuFrame>();
-        foreach (var view in Enum.GetValues<MenuViewType>())
+        foreach (var view in Enum.GetValues<MenuViewType>().Where(view => view != MenuViewType.Inventory))
             frame.TabOf(view)?.Get<NotificationNode>()?.SetParentNode(frame.Badge);
     }
 

@@ -18,9 +18,8 @@ internal static class Homestead
 
     private static void AddRoof(BuiltHouse house)
     {
-        var inside = house.Root.Child("Inside").OnLayer(LayerType.CollideOnlyWithPlayer);
-        inside.Add(new BoxCollider { Center = house.Interior.Center, Size = house.Interior.Size, IsTrigger = true });
-        inside.Add(new TopDownRoofController { roof = house.Roof.Object, triggerEvents = inside.Add(new LocalPlayerTriggerEvents()) });
+        var visits = house.Root.AddPlayerZone(house.Interior);
+        visits.Object.Add(new TopDownRoofController { roof = house.Roof.Object, triggerEvents = visits });
     }
 
     private static void AddDoor(SceneObject hinge)

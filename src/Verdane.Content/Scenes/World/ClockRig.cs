@@ -9,8 +9,7 @@ internal static class ClockRig
     public static void Add(SceneDraft scene, BuiltIsland island, IEnumerable<PointLight> moreLamps)
     {
         var clock = scene.Child("Clock");
-        clock.Add(new NetObject());
-        clock.Add(new TakeoverAuthoritySetter());
+        clock.RunByMaster();
         var cycle = clock.Add(new WorldCycle
         {
             cycles = [.. Cycles.All],

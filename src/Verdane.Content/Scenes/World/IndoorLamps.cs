@@ -7,11 +7,9 @@ internal static class IndoorLamps
 
     private static PointLight Lamp(BuiltHouse house)
     {
-        var room = house.Root.Child("Lit room").OnLayer(LayerType.CollideOnlyWithPlayer);
-        room.Add(new BoxCollider { Center = house.Interior.Center, Size = house.Interior.Size, IsTrigger = true });
-        var visits = room.Add(new LocalPlayerTriggerEvents());
-        var lamp = room.Child("Lamp").At(0, 2.6f, 0).Inactive();
-        room.Add(new OnTriggerObjectsEnabler
+        var visits = house.Root.AddPlayerZone(house.Interior);
+        var lamp = visits.Object.Child("Lamp").At(0, 2.6f, 0).Inactive();
+        visits.Object.Add(new OnTriggerObjectsEnabler
         {
             enterTriggerEvents = visits,
             exitTriggerEvents = visits,

@@ -22,6 +22,13 @@ internal static class PlaceZones
             FireEffects.Campfire(flame);
     }
 
+    public static SceneObject Put(SceneObject parent, string name, Vector3 position)
+    {
+        var child = parent.Child(name);
+        child.Transform.Position = position;
+        return child;
+    }
+
     /// <summary>Drawing less far brings the fog close enough to be seen from above.</summary>
     private static void AddMist(SceneObject area, float radius)
     {
@@ -86,11 +93,4 @@ internal static class PlaceZones
             NearDistance = Landform.LakeReach * 0.7f,
             FarDistance = Landform.LakeReach + 15,
         });
-
-    public static SceneObject Put(SceneObject parent, string name, Vector3 position)
-    {
-        var child = parent.Child(name);
-        child.Transform.Position = position;
-        return child;
-    }
 }

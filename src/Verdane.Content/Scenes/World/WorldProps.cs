@@ -16,8 +16,7 @@ internal static class WorldProps
 
     private static readonly Template GasDrum = new("GasDrum", root =>
     {
-        root.Tagged(GameTags.Barrel).Add(new NetObject());
-        root.Add(new TakeoverAuthoritySetter());
+        root.Tagged(GameTags.Barrel).RunByMaster();
         var whole = root.Child("Whole").OnLayer(LayerType.Enemy).Tagged(GameTags.Barrel);
         whole.Add(Goods.ExplosiveDrum).Tint = Palette.Lamplight;
 

@@ -1,6 +1,6 @@
 namespace Verdane.Content.Screens;
 
-/// <summary>The red counters of unseen things.</summary>
+/// <summary>Marks of unseen things: a red count of what waits for the player to act, and a plain dot for news.</summary>
 internal static class Badges
 {
     /// <summary>The widget's place in the tree of badges, made with its dot on first asking.</summary>
@@ -11,11 +11,13 @@ internal static class Badges
         return node;
     }
 
-    /// <summary>A dot without a number, for a sum of things too different to count together.</summary>
-    public static NotificationNode Plain(Component widget, float margin = 0)
+    /// <summary>A dot without a number, which stands for news to look at, or for things too different to count together.</summary>
+    public static NotificationNode Plain(Component widget, NotificationNode? parent = null, float margin = 0)
     {
-        var node = On(widget, null);
-        node.notificationDot!.Sized(12).Docked(Dock.TopRight, margin).nodeText!.Hidden();
+        var node = On(widget, parent);
+        var dot = node.notificationDot!.Sized(10).Docked(Dock.TopRight, margin);
+        dot.Require<Image>().Color = Theme.Accent;
+        dot.nodeText!.Hidden();
         return node;
     }
 

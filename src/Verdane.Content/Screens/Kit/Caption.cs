@@ -11,12 +11,8 @@ public readonly record struct Caption(string? Value, bool IsKey)
     public void ShowOn(Label label)
     {
         if (IsKey && !IsEmpty)
-        {
             label.Object.Add(new LocalizedLabel { key = Value! });
-        }
         else
-        {
             label.Text = Value;
-        }
     }
 }

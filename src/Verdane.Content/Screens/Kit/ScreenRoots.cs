@@ -55,8 +55,6 @@ public static class ScreenRoots
         }
 
         foreach (var child in owner.Children)
-        {
             EdgeBareVisuals(child);
-        }
     }
 }

@@ -47,7 +47,6 @@ public static class Theme
     public static readonly Color Premium = Color.Hex(0x6FD3FA);
 
     public static readonly Color Common = Color.Hex(0xA9B4BA);
-    public static readonly Color Uncommon = Color.Hex(0x6CCB5F);
     public static readonly Color Rare = Color.Hex(0x4B9FF5);
     public static readonly Color Epic = Color.Hex(0xB46CF2);
     public static readonly Color Legendary = Color.Hex(0xFFA92E);

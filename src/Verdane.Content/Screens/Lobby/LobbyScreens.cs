@@ -85,14 +85,14 @@ internal static class LobbyScreens
             button.Object.Add(new QuickJoinController { playButton = button, loadingOverlay = spinner.Object }).OnQuickJoinClick);
     }
 
+    /// <summary>Blocks a page while the relay is being waited for.</summary>
+    public static Component BusyOverlay() =>
+        Ui.Modal(Ui.Plate(Ui.Spinner().Centered(), Ui.Strong("Lobby_Connecting").Centered()).Pad(Theme.Wide)).Hidden();
+
     /// <summary>A click dismisses it.</summary>
     private static Button OfflineNotice()
     {
         var notice = Ui.Button("Lobby_Offline", Icons.Signal, ButtonStyle.Danger).Height(32);
         return notice.OnClick(notice.Object.Add(new ToDisableOnClick()).OnDisableOnClick);
     }
-
-    /// <summary>Blocks a page while the relay is being waited for.</summary>
-    public static Component BusyOverlay() =>
-        Ui.Modal(Ui.Plate(Ui.Spinner().Centered(), Ui.Strong("Lobby_Connecting").Centered()).Pad(Theme.Wide)).Hidden();
 }

@@ -83,13 +83,9 @@ public static partial class Speech
             var isHissed = "scfzxjh".Contains(consonant);
             var isStopped = "ptkbdgq".Contains(consonant);
             if (isHissed)
-            {
                 s.Add(s.Hiss(0.06f).Band(2, consonant is 's' or 'z' ? 5000 : 2600).Swell(0, 1, 0), 0.07f, at);
-            }
             else if (isStopped)
-            {
                 s.Snap(consonant is 'p' or 'b' ? 700 : 2400, 0.02f, 0.1f, at + 0.015f);
-            }
 
             // Voiced consonants run on from the syllable before; the others break the voice for a moment.
             var gap = isHissed || isStopped ? 0.03f : 0;

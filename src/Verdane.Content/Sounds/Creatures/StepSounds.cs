@@ -8,7 +8,7 @@ public static class StepSounds
     private static readonly SoundBank Bank = new("Step");
 
     /// <summary>On earth, which will do for any ground.</summary>
-    public static SoundClip[] Walk { get; } = Steps(-31, (s, level, at) => Tread(s, 1500, 0.5f, level, at));
+    public static SoundClip[] Walk { get; } = Steps(-24, (s, level, at) => Tread(s, 1500, 0.5f, level, at));
 
     public static SoundClip[] Grass { get; } = Steps(-32, (s, level, at) =>
     {

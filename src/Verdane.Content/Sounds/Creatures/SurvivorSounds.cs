@@ -34,9 +34,7 @@ public static class SurvivorSounds
     public static SoundClip Eat { get; } = Bank.Once(1.6f, -22, s =>
     {
         for (var chew = 0; chew < 4; chew++)
-        {
             Chew(s, 1 - chew * 0.22f, chew * 0.3f);
-        }
 
         Gulp(s, 1.25f);
     });
@@ -45,9 +43,7 @@ public static class SurvivorSounds
     {
         s.Bubbles(16, 800, 1, 0.15f);
         for (var gulp = 0; gulp < 3; gulp++)
-        {
             Gulp(s, 0.08f + gulp * 0.42f);
-        }
     });
 
     public static SoundClip Bandage { get; } = Bank.Once(1.3f, -24, s =>

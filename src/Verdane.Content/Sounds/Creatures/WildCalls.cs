@@ -16,18 +16,14 @@ internal static class WildCalls
 
         var gap = s.Between(0.05f, 0.08f);
         for (var chip = s.OneOf(0, 5, 8); chip > 0; chip--, at += gap)
-        {
             s.Add(s.Tone(gap * 0.7f, pitch * 1.5f, pitch).Swell(0, 1, 0), level * (0.4f + chip * 0.06f), at, pan);
-        }
     }
 
     public static void Caws(this Synth s, float level, float at, float pan)
     {
         var crow = new Throat(s.Between(380, 460), 0.68f, 0.65f, 0.25f);
         for (var caw = s.OneOf(2, 3); caw > 0; caw--, at += s.Between(0.38f, 0.46f))
-        {
             s.Add(crow.Utter(s, 0.27f, "aao", 0.9f, 1.08f, 1, 0.8f).Drive(3).LowPass(4000), level, at, pan);
-        }
     }
 
     public static void GullCries(this Synth s, float level, float at, float pan)
@@ -35,9 +31,7 @@ internal static class WildCalls
         var gull = new Throat(s.Between(850, 1050), 0.55f, 0.15f, 0.08f);
         s.Add(gull.Utter(s, 0.5f, "iea", 0.9f, 1.4f, 1.25f, 0.95f), level, at, pan);
         for (var cry = 0; cry < 4; cry++)
-        {
             s.Add(gull.Utter(s, 0.16f, "ea", 1, 1.25f, 0.9f), level * (0.8f - cry * 0.14f), at + 0.62f + cry * 0.23f, pan);
-        }
     }
 
     public static void Hoots(this Synth s, float level, float at, float pan)

@@ -54,9 +54,7 @@ public static class MusicTracks
             }
 
             if (bar >= score.Chords.Length * 2)
-            {
                 Strings(s, score, bar, 900, 0.12f);
-            }
         }
 
         PlayTune(s, score, 1, 0.5f, note => s.Pluck(Notes.Hertz(note), 2.6f, 2600).LowPass(4000));
@@ -112,9 +110,7 @@ public static class MusicTracks
     private static void Drums(Synth s, Score score, float at, int eighth, bool isFill)
     {
         if (eighth % 3 == 0)
-        {
             s.Thud(58, 0.4f, eighth == 0 ? 0.8f : 0.55f, at);
-        }
 
         if (eighth == 4)
         {
@@ -126,9 +122,7 @@ public static class MusicTracks
         {
             s.Add(s.Hiss(0.05f).Band(1, 7000).Decay(0.003f), sixteenth == at ? 0.12f : 0.06f, sixteenth, 0.4f);
             if (isFill)
-            {
                 s.Add(s.Ring(Timbre.Drum, 220 - eighth * 17, 0.3f), 0.35f, sixteenth, 1.6f - eighth * 0.3f);
-            }
         }
     }
 
@@ -139,17 +133,13 @@ public static class MusicTracks
     private static void PlayTune(Synth s, Score score, int verse, float level, Func<int, Wave> instrument)
     {
         foreach (var (at, note) in score.Melody())
-        {
             s.Add(instrument(note), level * s.Between(0.8f, 1), verse * score.Verse + at, 0.25f);
-        }
     }
 
     /// <summary>Ends a song on its first chord, slowly spread.</summary>
     private static void Close(Synth s, Score score, Func<int, Wave> instrument)
     {
         foreach (var (index, steps) in new[] { 0, 4, 7, 9, 14 }.Index())
-        {
             s.Add(instrument(score.ChordNote(0, steps) - 12), 0.25f, score.Verse * Verses + index * 0.09f, index * 0.15f - 0.3f);
-        }
     }
 }

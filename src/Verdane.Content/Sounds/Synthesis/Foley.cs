@@ -101,9 +101,7 @@ internal static class Foley
     public static void Phrase(this Synth synth, Timbre timbre, float gap, float ringing, float at, params ReadOnlySpan<int> notes)
     {
         for (var index = 0; index < notes.Length; index++)
-        {
             synth.Add(synth.Ring(timbre, Notes.Hertz(notes[index]), ringing).Fade(0.002f, 0), 0.5f, at + gap * index);
-        }
     }
 
     /// <summary>A soft chord of detuned strings that swells and fades, as semitones from middle C.</summary>

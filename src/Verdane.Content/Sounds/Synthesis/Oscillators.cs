@@ -37,9 +37,7 @@ internal static class Oscillators
     {
         var wave = new Wave(seconds);
         foreach (ref var sample in wave.Samples.AsSpan())
-        {
             sample = synth.Between(-1, 1);
-        }
 
         return wave;
     }
@@ -53,9 +51,7 @@ internal static class Oscillators
         for (var index = 0; index < wave.Samples.Length; index++)
         {
             if (synth.Between(0, Wave.Rate) < Breakpoints.Level(perSecond, (float)index / wave.Samples.Length))
-            {
                 level = MathF.Max(level, MathF.Pow(synth.Between(0.25f, 1), 3));
-            }
 
             wave.Samples[index] = level * synth.Between(-1, 1);
             level = level > 1e-6f ? level * damping : 0;
@@ -85,9 +81,7 @@ internal static class Oscillators
         {
             var pitch = hertz * synth.Tuning * ratio * (1 + synth.Between(-1, 1) * timbre.Unevenness);
             if (pitch > Wave.Rate * 0.4f)
-            {
                 continue;
-            }
 
             var damping = Wave.Damping(seconds / MathF.Pow(ratio, timbre.Dullness));
             var turn = Complex.FromPolarCoordinates(damping, Math.Tau * pitch / Wave.Rate);
@@ -137,9 +131,7 @@ internal static class Oscillators
     {
         var value = 2 * phase - 1;
         if (phase < step)
-        {
             return value + (1 - phase / step) * (1 - phase / step);
-        }
 
         var past = (phase - 1) / step + 1;
         return past > 0 ? value - past * past : value;

@@ -40,9 +40,7 @@ internal sealed class Reverb
         }
 
         for (var line = 0; line < lines.Length; line++)
-        {
             lines[line][clock % lines[line].Length] = input + dulled[line] - sum * 2 / lines.Length;
-        }
 
         clock++;
         return output * 0.35f;

@@ -37,9 +37,7 @@ internal sealed class SoundBank(string theme)
         var cacheKey = CachesLongClips && seconds >= SlowSeconds ? Build : null;
         var declared = new SoundClip($"{theme}.{name}", seconds, Make) { IsStereo = IsStereo, CacheKey = cacheKey };
         if (PreparesEarly)
-        {
             declared.Prepare();
-        }
 
         return declared;
 

@@ -44,9 +44,7 @@ internal sealed class Synth
         var (right, left) = MathF.SinCos((pan + 1) * MathF.PI / 4);
         var gain = level / wave.Peak;
         for (var channel = 0; channel < channels.Length; channel++)
-        {
             Add(channels[channel], wave, gain * (channels.Length == 1 ? 1 : channel == 0 ? left : right), (int)(at * Wave.Rate));
-        }
     }
 
     /// <summary>Lays an unbroken layer under a whole loop. The maker is given its length, and is asked once for each ear.</summary>
@@ -104,9 +102,7 @@ internal sealed class Synth
     {
         var count = loops ? wave.Samples.Length : Math.Min(wave.Samples.Length, channel.Length - start);
         for (var index = 0; index < count; index++)
-        {
             channel[(start + index) % channel.Length] += wave.Samples[index] * gain;
-        }
     }
 
     /// <summary>Runs an effect over a channel. In a loop it hears the end first, so that the start follows on from it.</summary>
@@ -114,13 +110,9 @@ internal sealed class Synth
     {
         var leadIn = loops ? Math.Min(channel.Length, (int)(memorySeconds * Wave.Rate)) : 0;
         foreach (var sample in channel.AsSpan(^leadIn))
-        {
             effect(sample);
-        }
 
         foreach (ref var sample in channel.AsSpan())
-        {
             sample = effect(sample);
-        }
     }
 }

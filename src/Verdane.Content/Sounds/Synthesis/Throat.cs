@@ -30,9 +30,7 @@ internal sealed record Throat(float Hertz, float Size, float Rasp, float Breath)
 
             var output = 0f;
             for (var band = 0; band < mouth.Length; band++)
-            {
                 output += mouth[band].Next(wave.Samples[index]) * Strengths[band];
-            }
 
             wave.Samples[index] = output;
         }

@@ -16,9 +16,7 @@ internal sealed class Wave(float seconds)
         {
             var peak = 1e-9f;
             foreach (var sample in Samples)
-            {
                 peak = MathF.Max(peak, MathF.Abs(sample));
-            }
 
             return peak;
         }
@@ -51,15 +49,11 @@ internal sealed class Wave(float seconds)
     {
         var rise = Math.Min((int)(inSeconds * Rate), Samples.Length);
         for (var index = 0; index < rise; index++)
-        {
             Samples[index] *= (float)index / rise;
-        }
 
         var fall = Math.Min((int)(outSeconds * Rate), Samples.Length);
         for (var index = 0; index < fall; index++)
-        {
             Samples[^(index + 1)] *= (float)index / fall;
-        }
 
         return this;
     }
@@ -68,9 +62,7 @@ internal sealed class Wave(float seconds)
     public Wave Swell(params ReadOnlySpan<float> levels)
     {
         for (var index = 0; index < Samples.Length; index++)
-        {
             Samples[index] *= Breakpoints.Level(levels, (float)index / Samples.Length);
-        }
 
         return this;
     }
@@ -93,9 +85,7 @@ internal sealed class Wave(float seconds)
     {
         var gain = amount / Peak;
         foreach (ref var sample in Samples.AsSpan())
-        {
             sample = MathF.Tanh(sample * gain);
-        }
 
         return this;
     }
@@ -106,9 +96,7 @@ internal sealed class Wave(float seconds)
         for (var index = 0; index < Samples.Length; index++)
         {
             if (hertz.Length > 1 && index % SweepStep == 0)
-            {
                 filter.Retune(design(Breakpoints.Pitch(hertz, (float)index / Samples.Length), resonance));
-            }
 
             Samples[index] = filter.Next(Samples[index]);
         }

@@ -167,8 +167,6 @@ public static class AmbientSounds
     private static void Calls(Synth s, int count, float level, Action<float, float, float> call)
     {
         foreach (var at in s.Moments(count))
-        {
             call(level * s.Between(0.35f, 1), at, s.Between(-0.85f, 0.85f));
-        }
     }
 }

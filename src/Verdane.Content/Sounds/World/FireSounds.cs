@@ -28,8 +28,6 @@ public static class FireSounds
         s.AddBed(0.08f, seconds => s.Hiss(seconds).Band(0.6f, 3200).Drift(s, 6, 0.8f));
         s.AddBed(0.8f, seconds => s.Crackle(seconds, sparks).Band(0.6f, 2800));
         foreach (var at in s.Moments((int)s.Seconds))
-        {
             s.Strike(Timbre.Wood, s.Between(700, 1500), 0.025f, s.Between(0.2f, 0.5f), at);
-        }
     }
 }

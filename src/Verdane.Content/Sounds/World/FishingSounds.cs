@@ -22,9 +22,7 @@ public static class FishingSounds
     public static SoundClip[] Thrash { get; } = Bank.Takes(3, 1.1f, -21, s =>
     {
         foreach (var at in s.Moments(4, 0, 0.65f))
-        {
             s.Splash(0.4f, s.Between(0.5f, 1), at);
-        }
     });
 
     public static SoundClip Catch { get; } = Bank.Once(1.3f, -19, s =>

@@ -43,9 +43,7 @@ public static class ToolSounds
     public static SoundClip[] Wrench { get; } = Bank.Takes(2, 0.5f, -25, s =>
     {
         for (var tooth = 0; tooth < 8; tooth++)
-        {
             s.Strike(Timbre.Steel, 2400, 0.03f, s.Between(0.5f, 0.8f), tooth * 0.036f);
-        }
 
         s.Clack(1300, 1, 0.34f);
     });
@@ -60,8 +58,6 @@ public static class ToolSounds
     public static SoundClip DetectorFind { get; } = Bank.Once(0.6f, -21, s =>
     {
         for (var pulse = 0; pulse < 4; pulse++)
-        {
             s.Add(s.Buzz(0.16f, 980 * (1 + pulse * 0.25f)).Band(2, 1800).Decay(0.005f), 1, pulse * 0.1f);
-        }
     });
 }

@@ -11,9 +11,7 @@ public static class VehicleSounds
         const int firings = 64;
         s.AddBed(0.12f, seconds => s.Hiss(seconds).Band(1, 1100));
         for (var firing = 0; firing < firings; firing++)
-        {
             s.Thud(88, 0.07f, firing % 4 == 0 ? 1 : s.Between(0.6f, 0.8f), firing * s.Seconds / firings);
-        }
     });
 
     /// <summary>Two propellers, slightly out of step.</summary>

@@ -9,8 +9,7 @@ internal static class Hazards
 
     public static readonly Template Barrel = new("ExplosiveBarrel", root =>
     {
-        root.OnLayer(LayerType.Enemy).Tagged(GameTags.Barrel).Add(new NetObject());
-        root.Add(new TakeoverAuthoritySetter());
+        root.OnLayer(LayerType.Enemy).Tagged(GameTags.Barrel).RunByMaster();
 
         // Taller than the drum, so that shots fired from the shoulder find it.
         var hull = root.Add(new CapsuleCollider { Radius = 0.34f, Height = 1.7f, Center = new(0, 0.8f, 0) });

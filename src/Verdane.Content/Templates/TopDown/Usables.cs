@@ -28,12 +28,19 @@ public static class Usables
         }
 
         /// <summary>Adds a ball that tells when the local player comes and goes.</summary>
-        public LocalPlayerTriggerEvents AddPlayerZone(float radius)
-        {
-            var zone = root.Child("Zone").OnLayer(LayerType.CollideOnlyWithPlayer);
-            zone.AddTrigger(radius);
-            return zone.Add(new LocalPlayerTriggerEvents());
-        }
+        public LocalPlayerTriggerEvents AddPlayerZone(float radius) => AddZone(root, new SphereCollider { Radius = radius });
+
+        /// <summary>Adds a box that tells when the local player comes and goes.</summary>
+        public LocalPlayerTriggerEvents AddPlayerZone(Bounds box) =>
+            AddZone(root, new BoxCollider { Center = box.Center, Size = box.Size });
+    }
+
+    private static LocalPlayerTriggerEvents AddZone(SceneObject root, Collider shape)
+    {
+        var zone = root.Child("Zone").OnLayer(LayerType.CollideOnlyWithPlayer);
+        shape.IsTrigger = true;
+        zone.Add(shape);
+        return zone.Add(new LocalPlayerTriggerEvents());
     }
 
     private static T AddTarget<T>(SceneObject root, T target, IItemInfoDisplayable info, float height, Vector3 center)

@@ -15,9 +15,7 @@ public sealed class MotionClip : Motion
         Scales = TrackSet.OfVectors(frames.Select(frame => frame.Scales), Vector3.One);
         Root = new RootTrack([.. frames.Select(frame => new Vector4(frame.Travel, frame.Yaw))]);
         if (!Rotations.IsFinite || !Offsets.IsFinite || !Scales.IsFinite || !Root.IsFinite)
-        {
             throw new ArgumentException($"Clip {name} has a pose that is not finite.");
-        }
     }
 
     public string Name { get; }
@@ -61,9 +59,7 @@ public sealed class MotionClip : Motion
     public MotionClip Raises(string name, float at, int argument = 0)
     {
         if (at is not (>= 0 and <= 1))
-        {
             throw new ArgumentOutOfRangeException(nameof(at), at, $"Event {name} lies outside clip {Name}.");
-        }
 
         events.Insert(events.FindLastIndex(other => other.Progress <= at) + 1, new ClipEvent(name, at, argument));
         return this;
@@ -84,9 +80,7 @@ public sealed class MotionClip : Motion
         foreach (var clipEvent in events)
         {
             if (clipEvent.Name == name)
-            {
                 return true;
-            }
         }
 
         return false;
@@ -115,9 +109,7 @@ public sealed class MotionClip : Motion
     private static ClipFrame[] Bake(float seconds, Action<ClipFrame>? pose, float framesPerSecond)
     {
         if (!float.IsFinite(seconds) || seconds <= 0)
-        {
             throw new ArgumentOutOfRangeException(nameof(seconds), seconds, "A clip needs a length.");
-        }
 
         var intervals = Math.Max(1, (int)MathF.Ceiling(seconds * framesPerSecond));
         var frames = new ClipFrame[intervals + 1];

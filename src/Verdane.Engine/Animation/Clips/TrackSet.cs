@@ -26,9 +26,7 @@ internal sealed class TrackSet
         for (var i = tracks.Bones.Length; i < tracks.keys.Length; i++)
         {
             if (Vector4.Dot(tracks.keys[i], tracks.keys[i - tracks.Bones.Length]) < 0)
-            {
                 tracks.keys[i] = -tracks.keys[i];
-            }
         }
 
         return tracks;

@@ -17,9 +17,7 @@ public sealed class LineBlend(FloatParameter parameter, params (float At, Motion
         var value = (float)values[parameter];
         var next = 0;
         while (next < points.Length - 1 && points[next].At < value)
-        {
             next++;
-        }
 
         var lower = points[Math.Max(0, next - 1)];
         var upper = points[next];

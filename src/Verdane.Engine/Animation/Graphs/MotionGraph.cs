@@ -5,7 +5,6 @@ public sealed class MotionGraph
 {
     private readonly Dictionary<MotionClip, MotionClip> replacements;
     private readonly Dictionary<MotionState, Type[]> watcherTypes;
-    private readonly Dictionary<string, MotionNode> nodesByName = [];
 
     public MotionGraph(string name, params MotionLayer[] layers)
         : this(name, layers, [])
@@ -23,11 +22,6 @@ public sealed class MotionGraph
         watcherTypes = States.ToDictionary(
             state => state,
             state => state.Lineage.SelectMany(node => node.Watchers).Select(kind => kind.Type).Distinct().ToArray());
-        foreach (var node in Nodes)
-        {
-            nodesByName.TryAdd(node.Name, node);
-            nodesByName.TryAdd(node.Path, node);
-        }
     }
 
     public string Name { get; }
@@ -64,16 +58,12 @@ public sealed class MotionGraph
     {
         var all = new Dictionary<MotionClip, MotionClip>(replacements);
         foreach (var (original, replacement) in clips)
-        {
             all[original] = replacement;
-        }
 
         return new MotionGraph(name, Layers, all);
     }
 
     public override string ToString() => Name;
-
-    internal MotionNode? Find(string nameOrPath) => nodesByName.GetValueOrDefault(nameOrPath);
 
     internal MotionClip Resolve(MotionClip clip) => replacements.Count > 0 && replacements.TryGetValue(clip, out var other) ? other : clip;
 
@@ -93,14 +83,10 @@ public sealed class MotionGraph
         foreach (var node in Nodes)
         {
             if (node is MotionGroup { IsEmpty: true })
-            {
                 throw new ArgumentException($"{node} of {Name} has no states.");
-            }
 
             if (node.Transitions.Find(transition => !transition.Target.IsWithin(node.Lineage[0])) is { } stray)
-            {
                 throw new ArgumentException($"{node} of {Name} leads to {stray.Target}, in another layer.");
-            }
         }
     }
 }

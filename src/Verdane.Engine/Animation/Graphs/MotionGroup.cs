@@ -24,9 +24,7 @@ public class MotionGroup : MotionNode
     public void Entry(MotionNode member, params MotionCondition[] conditions)
     {
         if (member.Parent != this)
-        {
             throw new ArgumentException($"{member} is not a member of {this}.", nameof(member));
-        }
 
         Entries.Add(new MotionTransition(member).When(conditions));
     }

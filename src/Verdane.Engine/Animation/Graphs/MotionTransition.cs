@@ -52,9 +52,7 @@ public sealed class MotionTransition
         foreach (var condition in Conditions)
         {
             if (!condition.Holds(values))
-            {
                 return false;
-            }
         }
 
         return true;
@@ -65,9 +63,7 @@ public sealed class MotionTransition
         foreach (var condition in Conditions)
         {
             if (condition.Parameter is TriggerParameter)
-            {
                 values[condition.Parameter] = 0;
-            }
         }
     }
 }

@@ -28,9 +28,7 @@ public sealed class PlaneBlend(FloatParameter x, FloatParameter y, params (float
         for (var i = 0; i < places.Length; i++)
         {
             if (shares[i] > 0)
-            {
                 points[i].Motion.Mix(values, weight * shares[i] / total, mix);
-            }
         }
     }
 
@@ -45,14 +43,10 @@ public sealed class PlaneBlend(FloatParameter x, FloatParameter y, params (float
         {
             var towards = (other - places[index]) * scale;
             if (towards != Vector2.Zero)
-            {
                 influence = MathF.Min(influence, 1 - Vector2.Dot(offset, towards) / towards.LengthSquared());
-            }
 
             if (influence < Negligible)
-            {
                 return 0;
-            }
         }
 
         return influence;

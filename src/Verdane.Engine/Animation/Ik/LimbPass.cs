@@ -30,9 +30,7 @@ internal sealed class LimbPass
         foreach (var poser in posers)
         {
             if (poser is Component { IsLive: true })
-            {
                 poser.OnPoseLimbs(goals);
-            }
         }
 
         foreach (var (goal, solver, bend) in limbs)
@@ -56,8 +54,6 @@ internal sealed class LimbPass
     private void AddLimb(LimbGoal goal, BodyBone root, BodyBone middle, BodyBone tip, Vector3 bend)
     {
         if ((bones.Find(root), bones.Find(middle), bones.Find(tip)) is ({ } first, { } second, { } third))
-        {
             limbs.Add((goal, new TwoBoneSolver(first, second, third), bend));
-        }
     }
 }

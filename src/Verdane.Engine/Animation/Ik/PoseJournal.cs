@@ -26,14 +26,10 @@ internal sealed class PoseJournal
     public void Pull(Transform bone, Pose pose, float positionWeight, float rotationWeight)
     {
         if (positionWeight > 0)
-        {
             Move(bone, Vector3.Mix(bone.Position, pose.Position, positionWeight));
-        }
 
         if (rotationWeight > 0)
-        {
             Turn(bone, Quaternion.Mix(bone.Rotation, pose.Rotation, rotationWeight));
-        }
     }
 
     /// <summary>Restores what nothing else has written since.</summary>

@@ -15,9 +15,7 @@ internal readonly record struct TwoBoneSolver(Transform Root, Transform Middle, 
         var direction = (target - root).Normalized;
         var reach = Scalar.Clamp(Vector3.Distance(root, target), MathF.Abs(upper - lower), upper + lower);
         if (direction == Vector3.Zero || reach == 0)
-        {
             return;
-        }
 
         var swing = Quaternion.Between(tip - root, direction);
         var bend = (hint - root ?? swing * (middle - root)).OnPlane(direction);

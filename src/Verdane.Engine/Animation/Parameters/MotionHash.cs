@@ -7,9 +7,7 @@ public static class MotionHash
     {
         var hash = 2166136261;
         foreach (var letter in name)
-        {
             hash = (hash ^ letter) * 16777619;
-        }
 
         return (int)hash;
     }

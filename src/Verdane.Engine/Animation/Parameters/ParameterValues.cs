@@ -13,9 +13,7 @@ internal sealed class ParameterValues
         {
             var index = IndexOf(parameter.Hash);
             if (index == count && count++ == entries.Length)
-            {
                 Array.Resize(ref entries, entries.Length * 2);
-            }
 
             entries[index] = (parameter.Hash, value);
         }
@@ -27,9 +25,7 @@ internal sealed class ParameterValues
     {
         var index = 0;
         while (index < count && entries[index].Hash != hash)
-        {
             index++;
-        }
 
         return index;
     }

@@ -20,9 +20,7 @@ internal sealed class ChannelMixer(int channelCount, int[] used, Vector4 rest, b
             var channel = channels[track];
             var share = weight * mask[channel];
             if (share == 0)
-            {
                 continue;
-            }
 
             var key = Vector4.Lerp(before[track], after[track], between);
             sums[channel] += key * Signed(share, key, sums[channel]);
@@ -36,9 +34,7 @@ internal sealed class ChannelMixer(int channelCount, int[] used, Vector4 rest, b
         foreach (var channel in used)
         {
             if (weights[channel] == 0)
-            {
                 continue;
-            }
 
             var below = isAdditive ? rest : Values[channel];
             var value = sums[channel] + below * Signed(1 - weights[channel], below, sums[channel]);

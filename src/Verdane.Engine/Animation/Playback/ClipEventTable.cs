@@ -29,18 +29,14 @@ public sealed class ClipEventTable
     internal void Raise(ClipEvent clipEvent)
     {
         if (!handlers.TryGetValue(clipEvent.Name, out var listeners))
-        {
             return;
-        }
 
         foreach (var (owner, handle) in listeners)
         {
             try
             {
                 if (owner.Exists())
-                {
                     handle(clipEvent);
-                }
             }
             catch (Exception exception)
             {

@@ -31,9 +31,7 @@ internal sealed class GraphPlayback(MotionPlayer player)
         foreach (var kind in running?.WatcherKinds ?? [])
         {
             if (watchers[kind.Type] is T watcher)
-            {
                 return watcher;
-            }
         }
 
         return null;
@@ -71,33 +69,23 @@ internal sealed class GraphPlayback(MotionPlayer player)
     private void Settle()
     {
         if (IsBusy || (!mustStop && running == Graph))
-        {
             return;
-        }
 
         if (mustStop || running?.Layers != Graph?.Layers)
-        {
             StopLayers();
-        }
 
         if (running?.Layers != Graph?.Layers)
-        {
             Layers = Graph is null ? [] : StartLayers(Graph);
-        }
 
         running = Graph;
         foreach (var layer in Layers)
-        {
             layer.Graph = Graph!;
-        }
     }
 
     private LayerPlayback[] StartLayers(MotionGraph graph)
     {
         foreach (var kind in graph.WatcherKinds.Where(kind => !watchers.ContainsKey(kind.Type)))
-        {
             watchers.Add(kind.Type, kind.Create());
-        }
 
         return [.. graph.Layers.Select((_, index) => new LayerPlayback(player, graph, index))];
     }
@@ -108,9 +96,7 @@ internal sealed class GraphPlayback(MotionPlayer player)
         try
         {
             foreach (var layer in Layers)
-            {
                 layer.Stop();
-            }
         }
         finally
         {

@@ -13,7 +13,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     private const int MostPlayheads = 6;
 
     private readonly Stack<Playhead> spare = new([new Playhead(), new Playhead(), new Playhead()]);
-    private (MotionNode Target, float Progress, float Fade)? request;
+    private (MotionNode Target, float Progress)? request;
     private MotionGroup? openGroup;
     private double fadeLeft;
 
@@ -37,9 +37,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
             foreach (var playhead in Playheads)
             {
                 foreach (var (clip, weight) in playhead.Mix)
-                {
                     share += clip.Root.IsStill ? 0 : weight * playhead.Weight;
-                }
             }
 
             return Layer.Mask is null && !Layer.IsAdditive ? share * Weight : 0;
@@ -50,21 +48,20 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
 
     private MotionState FirstState => Layer.Nodes.OfType<MotionState>().First();
 
-    public void Request(MotionNode target, float progress, float fade) => request = (target, progress, fade);
+    /// <summary>Enters the current state anew, at this progress, with the next advance.</summary>
+    public void Seek(float progress) => request = (Status.State, progress);
 
     /// <summary>Gives the root motion: travel, and yaw in W.</summary>
     public Vector4 Advance(double seconds, Queue<ClipEvent> events)
     {
         foreach (var playhead in Playheads)
-        {
             playhead.Refresh(Graph, player.Values);
-        }
 
         if (request is not null || Playheads.Count == 0)
         {
-            var (target, progress, fade) = request ?? (Layer, 0, 0);
+            var (target, progress) = request ?? (Layer, 0);
             request = null;
-            Enter(target, progress, fade);
+            Enter(target, progress, 0);
         }
 
         var rootMotion = Vector4.Zero;
@@ -82,9 +79,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
 
             rootMotion += Play(wait, arrival, events);
             if (transition is null)
-            {
                 break;
-            }
 
             transition.UseTriggers(player.Values);
             Enter(transition.Target, transition.StartProgress, transition.FadeSeconds);
@@ -98,9 +93,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     public void Stop()
     {
         while (Playheads.Count > 0)
-        {
             DropOldest();
-        }
 
         CloseGroupsOutside(null);
         request = null;
@@ -146,9 +139,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
             // Even the shortest fade shows the watchers one update inside it.
             UpdateWatchers();
             while (IsFading)
-            {
                 DropOldest();
-            }
         }
 
         return rootMotion;
@@ -158,9 +149,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     {
         CloseGroupsOutside(target.Parent);
         for (var depth = openGroup?.Lineage.Length ?? 0; depth < target.Lineage.Length - 1; depth++)
-        {
             Open((MotionGroup)target.Lineage[depth]);
-        }
 
         while (target is MotionGroup group)
         {
@@ -181,9 +170,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         fadeLeft = Playheads.Count == 0 ? 0 : Math.Max(0, fade);
         Playheads.Add(playhead);
         foreach (var type in Graph.WatcherTypesOf(playhead.State))
-        {
             HandOver(player.WatcherOf(type), playhead);
-        }
     }
 
     private void HandOver(StateWatcher watcher, Playhead entered)
@@ -191,9 +178,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         foreach (var playhead in Playheads)
         {
             if (playhead.Watchers.Remove(watcher))
-            {
                 watcher.OnExit(player, StatusOf(playhead));
-            }
         }
 
         entered.Watchers.Add(watcher);
@@ -204,9 +189,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
     {
         openGroup = group;
         foreach (var kind in group.Watchers)
-        {
             player.WatcherOf(kind.Type).OnGroupEnter(player, group);
-        }
     }
 
     private void CloseGroupsOutside(MotionGroup? destination)
@@ -215,9 +198,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         {
             openGroup = group.Parent;
             foreach (var kind in group.Watchers)
-            {
                 player.WatcherOf(kind.Type).OnGroupExit(player, group);
-            }
         }
     }
 
@@ -226,9 +207,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         foreach (var playhead in Playheads)
         {
             foreach (var watcher in playhead.Watchers)
-            {
                 watcher.OnUpdate(player, StatusOf(playhead));
-            }
         }
     }
 
@@ -237,9 +216,7 @@ internal sealed class LayerPlayback(MotionPlayer player, MotionGraph graph, int 
         var playhead = Playheads[0];
         Playheads.RemoveAt(0);
         foreach (var watcher in playhead.Watchers)
-        {
             watcher.OnExit(player, StatusOf(playhead));
-        }
 
         playhead.Watchers.Clear();
         spare.Push(playhead);

@@ -54,14 +54,10 @@ internal sealed class Playhead
         {
             var (clip, share) = Mix[i];
             if (!clip.Root.IsStill)
-            {
                 rootMotion += clip.RootMotion(Progress, progress) * share;
-            }
 
             if (clip.Events.Count > 0 && progress > Progress && weight > 0)
-            {
                 QueueEvents(i, progress, weight * share, events);
-            }
         }
 
         isFresh &= progress == Progress;
@@ -81,9 +77,7 @@ internal sealed class Playhead
                 var clipEvent = clip.Events[i];
                 var at = pass + clipEvent.Progress;
                 if ((at > Progress || (isFresh && at == Progress)) && at <= until && SpeaksFor(index, clipEvent.Name))
-                {
                     queue.Enqueue(clipEvent with { Weight = weight });
-                }
             }
         }
     }
@@ -95,9 +89,7 @@ internal sealed class Playhead
         {
             var outweighs = Mix[i].Weight > Mix[index].Weight || (Mix[i].Weight == Mix[index].Weight && i < index);
             if (outweighs && Mix[i].Clip.HasEvent(eventName))
-            {
                 return false;
-            }
         }
 
         return true;

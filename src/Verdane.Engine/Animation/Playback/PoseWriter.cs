@@ -22,9 +22,7 @@ internal sealed class PoseWriter
     public void Prepare()
     {
         foreach (var channel in table.CoarseTurned)
-        {
             Prefetch.Soon(bound[channel].Transform);
-        }
     }
 
     /// <summary>Without detail, the fingers, toes and jaw are neither blended nor written.</summary>
@@ -32,17 +30,13 @@ internal sealed class PoseWriter
     {
         // Before the mixers are filled: a property may run game code, and that may pose someone else.
         if (table.HasProperties)
-        {
             SetProperties(layers);
-        }
 
         Begin();
         for (var i = 0; i < layers.Length; i++)
         {
             if (layers[i].Weight > 0)
-            {
                 AddLayer(layers[i], (withDetail ? table.Masks : table.CoarseMasks)[i]);
-            }
         }
 
         Apply(withDetail ? table.Turned : table.CoarseTurned);
@@ -75,9 +69,7 @@ internal sealed class PoseWriter
         foreach (var playhead in layer.Playheads)
         {
             foreach (var (clip, share) in playhead.Mix)
-            {
                 Add(clip, clip.Wrap(playhead.Progress), share * playhead.Weight * layer.Weight, mask);
-            }
         }
 
         EndLayer(layer.Layer.IsAdditive);
@@ -116,9 +108,7 @@ internal sealed class PoseWriter
             }
 
             if (heaviest.Clip is not null)
-            {
                 SetProperties(heaviest.Clip, heaviest.Clip.Wrap(heaviest.Progress));
-            }
         }
     }
 
@@ -127,9 +117,7 @@ internal sealed class PoseWriter
         foreach (var track in clip.Properties)
         {
             if (targets[track.Target].Transform is { IsDestroyed: false } target)
-            {
                 track.Apply(target.Object, progress);
-            }
         }
     }
 

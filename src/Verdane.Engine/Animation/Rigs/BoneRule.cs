@@ -20,9 +20,7 @@ public abstract class BoneRule : Component
         Rig = GetInParents<Rig>();
         Rig?.RulesChanged();
         if (Rig is null)
-        {
             AnimationSystem.Current.LoneRules.Add(this);
-        }
     }
 
     protected override void OnDisable()

@@ -20,9 +20,7 @@ public sealed class ChainRule : BoneRule
     internal override void Apply(float weight, PoseJournal journal)
     {
         if (!Target.Exists() || !FindChain())
-        {
             return;
-        }
 
         var goal = Target.Pose;
         Span<Vector3> joints = stackalloc Vector3[chain.Count];
@@ -50,14 +48,10 @@ public sealed class ChainRule : BoneRule
         {
             joints[^1] = target;
             for (var i = joints.Length - 2; i > 0; i--)
-            {
                 joints[i] = joints[i + 1] + (joints[i] - joints[i + 1]).Normalized * lengths[i + 1];
-            }
 
             for (var i = 1; i < joints.Length; i++)
-            {
                 joints[i] = joints[i - 1] + (joints[i] - joints[i - 1]).Normalized * lengths[i];
-            }
         }
     }
 
@@ -68,9 +62,7 @@ public sealed class ChainRule : BoneRule
         {
             chain.Insert(0, bone);
             if (bone == Root)
-            {
                 return true;
-            }
         }
 
         return false;

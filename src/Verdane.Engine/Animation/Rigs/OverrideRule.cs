@@ -18,8 +18,6 @@ public sealed class OverrideRule : BoneRule
     internal override void Apply(float weight, PoseJournal journal)
     {
         if ((Source.OrNull()?.Pose ?? Pose) is { } pose)
-        {
             journal.Pull(Subject, pose, weight * PositionWeight, weight * RotationWeight);
-        }
     }
 }

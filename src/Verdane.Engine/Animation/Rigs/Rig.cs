@@ -22,9 +22,7 @@ public sealed class Rig : Component
         foreach (var rule in rules)
         {
             if (rule.IsLive && rule.Weight > 0 && rule.Rig == this)
-            {
                 rule.Apply(Scalar.Clamp01(Weight) * Scalar.Clamp01(rule.Weight), journal);
-            }
         }
     }
 }

@@ -11,9 +11,7 @@ public sealed class RigStack : Component
         foreach (var rig in Rigs)
         {
             if (rig.IsLive && rig.Weight > 0)
-            {
                 rig.Apply(journal);
-            }
         }
     }
 

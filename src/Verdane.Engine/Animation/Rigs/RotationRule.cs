@@ -12,9 +12,7 @@ public sealed class RotationRule : SourcedRule
     {
         var rotation = source.Rotation * Offset;
         if (Axes != Vector3.One)
-        {
             rotation = Quaternion.FromEuler(Vector3.Lerp(Subject.Euler, rotation.Euler, Axes));
-        }
 
         journal.Turn(Subject, Quaternion.Mix(Subject.Rotation, rotation, weight));
     }

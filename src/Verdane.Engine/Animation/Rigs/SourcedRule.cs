@@ -22,9 +22,7 @@ public abstract class SourcedRule : BoneRule
         }
 
         if (total > 0)
-        {
             Follow(mean, weight * MathF.Min(1, total), journal);
-        }
     }
 
     private protected abstract void Follow(Pose source, float weight, PoseJournal journal);

@@ -21,9 +21,7 @@ public sealed class BoneTree(Skeleton skeleton) : Component
     internal bool IsOutOfSight()
     {
         if (skins is [{ IsOnScreen: true }, ..])
-        {
             return false;
-        }
 
         if (Time.Frame >= nextSkinSearch)
         {
@@ -35,9 +33,7 @@ public sealed class BoneTree(Skeleton skeleton) : Component
         foreach (var skin in skins)
         {
             if (skin.IsOnScreen || !skin.IsLive)
-            {
                 return false;
-            }
         }
 
         return skins.Count > 0;

@@ -18,9 +18,7 @@ public sealed class Skeleton
         {
             var bone = this.bones[i];
             if (bone.Parent >= i || !indices.TryAdd(bone.Name, i))
-            {
                 throw new ArgumentException($"Bone {bone.Name} of {name} is named twice or comes before its parent.", nameof(bones));
-            }
 
             var local = Matrix4x4.CreateFromQuaternion(bone.Rotation) * Matrix4x4.CreateTranslation(bone.Position);
             restMatrices[i] = bone.Parent < 0 ? local : local * restMatrices[bone.Parent];

@@ -25,8 +25,6 @@ internal sealed class BusFilter(MixerParameter parameter, Func<float, Biquad> de
         }
 
         foreach (ref var frame in block)
-        {
             frame = new Vector2(left.Next(frame.X), right.Next(frame.Y));
-        }
     }
 }

@@ -8,6 +8,9 @@ public sealed class MixerBus
 
     private const float Loudest = 20;
 
+    /// <summary>Seconds from silence to full volume, so that muting neither crackles nor chops the music off.</summary>
+    private const float Glide = 0.2f;
+
     private BusFilter[] filters = [];
     private float gain;
 
@@ -63,8 +66,8 @@ public sealed class MixerBus
             filter.Apply(input);
         }
 
-        // Ramped over the block, so that moving a slider does not crackle.
-        var target = TargetGain;
+        var reach = output.Length / (Speakers.SampleRate * Glide);
+        var target = Scalar.Clamp(TargetGain, gain - reach, gain + reach);
         var step = (target - gain) / output.Length;
         for (var index = 0; index < output.Length; index++)
         {

@@ -33,8 +33,6 @@ public sealed class MixerParameter
     {
         blended = value;
         if (!isOverridden)
-        {
             Value = value;
-        }
     }
 }

@@ -11,9 +11,7 @@ internal sealed class BusRouter
     public Span<Vector2> InputOf(MixerBus? bus, Span<Vector2> block)
     {
         if (bus == null)
-        {
             return block;
-        }
 
         if (!used.Contains(bus))
         {
@@ -28,9 +26,7 @@ internal sealed class BusRouter
     public void Drain(Span<Vector2> block)
     {
         for (var index = used.Count - 1; index >= 0; index--)
-        {
             used[index].MixInto(InputOf(used[index].Parent, block));
-        }
 
         usedBefore.Clear();
         usedBefore.AddRange(used);

@@ -15,9 +15,7 @@ internal sealed class Limiter
             var peak = MathF.Max(MathF.Abs(frame.X), MathF.Abs(frame.Y));
             gain += (1 - gain) * RecoveryPerFrame;
             if (peak * gain > Ceiling)
-            {
                 gain = Ceiling / peak;
-            }
 
             frame *= gain;
         }

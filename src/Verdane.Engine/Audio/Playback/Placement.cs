@@ -12,16 +12,12 @@ internal readonly record struct Placement(Vector2 Gains, float Distance)
         var volume = source.IsMuted ? 0 : source.Volume;
         var positional = Scalar.Clamp(source.Positional, 0f, 1f);
         if (positional == 0 || listener == null)
-        {
             return new Placement(new Vector2(volume * (1 - positional)), 0);
-        }
 
         var offset = source.Transform.Position - listener.Transform.Position;
         var distance = offset.Length();
         if (!float.IsFinite(distance))
-        {
             return default;
-        }
 
         // Within a metre the direction swings too wildly to be worth hearing.
         var side = Vector3.Dot(offset, listener.Transform.Right) / MathF.Max(distance, 1);

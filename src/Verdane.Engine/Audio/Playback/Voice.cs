@@ -108,13 +108,9 @@ internal sealed class Voice
         var from = startsAtFullGain ? target : gains;
         var step = (target - from) / block.Length;
         if (stream != null)
-        {
             stream.MixInto(block, from, step);
-        }
         else
-        {
             MixClip(block, from, step);
-        }
 
         startsAtFullGain = false;
         gains = target;
@@ -126,9 +122,7 @@ internal sealed class Voice
     {
         IsFinished |= Source == null;
         if (float.IsNaN(distance))
-        {
             return;
-        }
 
         startsAtFullGain = false;
         stream?.Discard();
@@ -147,9 +141,7 @@ internal sealed class Voice
     {
         waitedFrames += frames;
         if (waitedFrames > LongestWaitFrames || (Source == null && Loudness == 0))
-        {
             Skip(frames);
-        }
     }
 
     private void MixClip(Span<Vector2> block, Vector2 gain, Vector2 step)

@@ -27,9 +27,7 @@ internal sealed class VoiceMix : ISoundMix
             foreach (var voice in voices)
             {
                 if (voice.Source == source && (voice.IsMain || withOneShots))
-                {
                     voice.Release();
-                }
             }
         }
     }
@@ -42,9 +40,7 @@ internal sealed class VoiceMix : ISoundMix
             foreach (var voice in voices)
             {
                 if (voice.Source == source && (voice.IsMain || withOneShots))
-                {
                     voice.Detach();
-                }
             }
         }
     }
@@ -57,9 +53,7 @@ internal sealed class VoiceMix : ISoundMix
             foreach (var voice in voices)
             {
                 if (voice.Source is { } source)
-                {
                     voice.Refresh(source, seconds);
-                }
             }
 
             if (voices.Count > MostHeard)
@@ -102,13 +96,9 @@ internal sealed class VoiceMix : ISoundMix
             var voice = voices[index];
             var isHeard = voice.Loudness > Inaudible && heard++ < MostHeard;
             if (isHeard || voice.IsSounding)
-            {
                 voice.Mix(router.InputOf(voice.Bus, block), isHeard);
-            }
             else
-            {
                 voice.Skip(block.Length);
-            }
 
             if (voice.IsFinished)
             {

@@ -33,9 +33,7 @@ public sealed class SoundStream
             foreach (var sample in mono)
             {
                 if (samples.Count == Capacity)
-                {
                     samples.Dequeue();
-                }
 
                 samples.Enqueue(float.IsFinite(sample) ? sample : 0);
             }

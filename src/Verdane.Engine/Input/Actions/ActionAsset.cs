@@ -46,9 +46,7 @@ public sealed class ActionAsset : IDisposable
     {
         mask = groups?.ToArray();
         foreach (var action in Actions)
-        {
             action.Resolve();
-        }
     }
 
     public void Dispose()

@@ -12,9 +12,7 @@ internal static class ActionAssetReader
         var schemes = Items(root, "controlSchemes").Select(scheme => new ControlScheme(Text(scheme, "name"), Text(scheme, "bindingGroup")));
         var asset = new ActionAsset(Text(root, "name"), [.. schemes]);
         foreach (var map in Items(root, "maps"))
-        {
             ReadBindings(asset.AddMap(Text(map, "name"), [.. Items(map, "actions").Select(ReadAction)]), Items(map, "bindings"));
-        }
 
         return asset;
     }
@@ -23,9 +21,7 @@ internal static class ActionAssetReader
     {
         var name = Text(action, "name");
         if (!Enum.TryParse<ActionKind>(Text(action, "type"), ignoreCase: true, out var kind))
-        {
             throw new FormatException($"Action '{name}' has the unknown type '{Text(action, "type")}'.");
-        }
 
         return new BoundAction(name, kind)
         {

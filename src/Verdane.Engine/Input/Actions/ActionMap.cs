@@ -11,9 +11,7 @@ public sealed class ActionMap
         Name = name;
         this.actions = actions;
         foreach (var action in actions)
-        {
             action.Map = this;
-        }
     }
 
     public ActionAsset Asset { get; }

@@ -16,9 +16,7 @@ internal static class ActionRouter
     public static bool Add(BoundAction action)
     {
         if (Contains(action))
-        {
             return false;
-        }
 
         enabled = [.. enabled, action];
         return true;
@@ -47,9 +45,7 @@ internal static class ActionRouter
         foreach (var action in enabled)
         {
             if (beganTyping)
-            {
                 action.Abort(static binding => binding.Control?.Device == Inputs.Keyboard);
-            }
 
             if (action.NeedsFirstLook)
             {
@@ -62,21 +58,15 @@ internal static class ActionRouter
     private static void OnControlChanged(InputControl control)
     {
         if (MutesKeys && control.Device == Inputs.Keyboard)
-        {
             return;
-        }
 
         foreach (var action in enabled)
-        {
             action.Evaluate(control);
-        }
     }
 
     private static void OnConnectionChanged(InputDevice device)
     {
         foreach (var action in enabled)
-        {
             action.Resolve();
-        }
     }
 }

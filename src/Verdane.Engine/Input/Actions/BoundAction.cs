@@ -6,7 +6,6 @@ public sealed class BoundAction(string name, ActionKind kind)
     private readonly List<ActionBinding> bindings = [];
     private ActionBinding? leader;
     private int startedOnFrame = -1;
-    private int cancelledOnFrame = -1;
 
     public event Action<BoundAction>? Started;
 
@@ -44,8 +43,6 @@ public sealed class BoundAction(string name, ActionKind kind)
 
     public bool WentDown => startedOnFrame == ActionRouter.Frame;
 
-    public bool WentUp => cancelledOnFrame == ActionRouter.Frame;
-
     internal bool NeedsFirstLook { get; set; }
 
     /// <summary>Adds a binding. One that cannot be understood is logged and left out.</summary>
@@ -80,9 +77,7 @@ public sealed class BoundAction(string name, ActionKind kind)
     public void Disable()
     {
         if (ActionRouter.Remove(this))
-        {
             Abort(static _ => true);
-        }
     }
 
     public override string ToString() => Map == null ? Name : $"{Map.Name}/{Name}";
@@ -90,9 +85,7 @@ public sealed class BoundAction(string name, ActionKind kind)
     internal void Resolve()
     {
         foreach (var binding in bindings)
-        {
             binding.Resolve();
-        }
 
         Abort(static binding => binding.HasLostItsControl);
     }
@@ -104,32 +97,24 @@ public sealed class BoundAction(string name, ActionKind kind)
         foreach (var binding in bindings)
         {
             if (binding != leader && which(binding))
-            {
                 binding.Abort();
-            }
         }
 
         if (leader != null && which(leader))
-        {
             leader.Abort();
-        }
     }
 
     /// <summary>Lets the bindings of a changed control react; with no control, every binding that is actuated.</summary>
     internal void Evaluate(InputControl? changed)
     {
         for (var index = 0; index < bindings.Count; index++)
-        {
             bindings[index].Evaluate(changed);
-        }
     }
 
     internal void OnStarted(ActionBinding binding)
     {
         if (leader != null)
-        {
             return;
-        }
 
         leader = binding;
         Stage = ActionStage.Started;
@@ -150,15 +135,12 @@ public sealed class BoundAction(string name, ActionKind kind)
     internal void OnCancelled(ActionBinding binding)
     {
         if (binding != leader)
-        {
             return;
-        }
 
         leader = StrongestUnderWay();
         if (leader == null)
         {
             Stage = ActionStage.Waiting;
-            cancelledOnFrame = ActionRouter.Frame;
             Raise(Cancelled);
         }
         else if (Kind != ActionKind.Button)
@@ -183,9 +165,7 @@ public sealed class BoundAction(string name, ActionKind kind)
         foreach (var binding in bindings)
         {
             if (binding.Stage != ActionStage.Waiting && (strongest == null || binding.Value.Magnitude > strongest.Value.Magnitude))
-            {
                 strongest = binding;
-            }
         }
 
         return strongest;

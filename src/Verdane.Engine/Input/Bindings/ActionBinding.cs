@@ -11,20 +11,15 @@ public sealed class ActionBinding
     internal ActionBinding(BoundAction action, BindingDescription description)
     {
         Action = action;
-        Description = description;
         source = BindingSource.From(description);
         groups = description.Groups.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         processors = [.. BindingRegistry.Processors(description.Processors), .. BindingRegistry.Processors(action.Processors)];
         interactions = BindingRegistry.Interactions(description.Interactions.Length > 0 ? description.Interactions : action.Interactions);
         if (interactions.Length == 0)
-        {
             interactions = [action.Kind == ActionKind.Button ? new PressInteraction(PressMoment.Down) : new ValueInteraction()];
-        }
     }
 
     public BoundAction Action { get; }
-
-    public BindingDescription Description { get; }
 
     public ActionStage Stage { get; private set; }
 
@@ -72,9 +67,7 @@ public sealed class ActionBinding
         Value = default;
         Control = null;
         foreach (var interaction in interactions)
-        {
             interaction.Reset();
-        }
 
         Cancel();
     }
@@ -82,26 +75,18 @@ public sealed class ActionBinding
     internal void Evaluate(InputControl? changed)
     {
         if (changed != null && !source.Contains(changed))
-        {
             return;
-        }
 
         var value = source.Read(out var strongest);
         if (changed == null && (strongest == null || Stage != ActionStage.Waiting))
-        {
             return;
-        }
 
         foreach (var processor in processors)
-        {
             value = processor(value);
-        }
 
         Value = value;
         Control = strongest ?? changed;
         foreach (var interaction in interactions)
-        {
             interaction.OnChanged(this);
-        }
     }
 }

@@ -22,9 +22,7 @@ internal sealed class BindingSource
     public static BindingSource From(BindingDescription description)
     {
         if (description.Parts.Count == 0)
-        {
             return new BindingSource(Shape.Plain, new ControlSet([description.Path]));
-        }
 
         return description.Path.ToUpperInvariant() switch
         {
@@ -39,9 +37,7 @@ internal sealed class BindingSource
         foreach (var part in parts)
         {
             if (part.Contains(control))
-            {
                 return true;
-            }
         }
 
         return false;
@@ -50,9 +46,7 @@ internal sealed class BindingSource
     public void Resolve(ReadOnlySpan<InputDevice> devices)
     {
         foreach (var part in parts)
-        {
             part.Resolve(devices);
-        }
     }
 
     public InputValue Read(out InputControl? driver)
@@ -75,9 +69,7 @@ internal sealed class BindingSource
     {
         var paths = description.Parts.ToLookup(part => part.Name, part => part.Path, StringComparer.OrdinalIgnoreCase);
         if (paths.FirstOrDefault(part => !names.Contains(part.Key, StringComparer.OrdinalIgnoreCase)) is { } stray)
-        {
             throw new FormatException($"this composite has no part '{stray.Key}'.");
-        }
 
         return Array.ConvertAll(names, name => new ControlSet(paths[name]));
     }

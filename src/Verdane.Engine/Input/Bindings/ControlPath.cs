@@ -15,17 +15,13 @@ internal sealed partial record ControlPath(string Layout, string? Usage, string 
     {
         var match = Syntax.Match(text);
         if (!match.Success)
-        {
             throw new FormatException($"'{text}' is not a control path.");
-        }
 
         var usage = match.Groups["usage"];
         var path = new ControlPath(match.Groups["layout"].Value, usage.Success ? usage.Value : null, match.Groups["control"].Value);
         var sample = DeviceLayouts.Sample(path);
         if (path.Control != AnyControl && sample.Find(path.Control) == null)
-        {
             throw new FormatException($"a {path.Layout} has no control '{path.Control}'.");
-        }
 
         return path;
     }
@@ -38,18 +34,12 @@ internal sealed partial record ControlPath(string Layout, string? Usage, string 
         foreach (var device in devices)
         {
             if (!Fits(device))
-            {
                 continue;
-            }
 
             if (Control == AnyControl)
-            {
                 found.AddRange(device.Controls);
-            }
             else if (device.Find(Control) is { } control)
-            {
                 found.Add(control);
-            }
         }
     }
 }

@@ -12,9 +12,7 @@ internal sealed class ControlSet(IEnumerable<string> paths)
     {
         controls.Clear();
         foreach (var path in parsed)
-        {
             path.Collect(devices, controls);
-        }
     }
 
     /// <summary>Null when all of them are at rest.</summary>
@@ -25,9 +23,7 @@ internal sealed class ControlSet(IEnumerable<string> paths)
         {
             var isMuted = ActionRouter.MutesKeys && control.Device == Inputs.Keyboard;
             if (!isMuted && control.Value.Magnitude > (strongest?.Value.Magnitude ?? 0))
-            {
                 strongest = control;
-            }
         }
 
         return strongest;

@@ -10,16 +10,12 @@ internal sealed class PressInteraction(PressMoment moment) : IBindingInteraction
         {
             binding.Start();
             if (moment != PressMoment.Up)
-            {
                 binding.Perform();
-            }
         }
         else if (binding.Stage != ActionStage.Waiting && travel < InputControl.ReleasePoint)
         {
             if (moment != PressMoment.Down)
-            {
                 binding.Perform();
-            }
 
             binding.Cancel();
         }

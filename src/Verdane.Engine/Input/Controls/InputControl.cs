@@ -11,7 +11,6 @@ public sealed class InputControl
 
     private readonly string[] names;
     private int downOnFrame = -1;
-    private int upOnFrame = -1;
 
     internal InputControl(InputDevice device, ControlKind kind, string[] names)
     {
@@ -33,8 +32,6 @@ public sealed class InputControl
     /// <summary>Pressed in this frame, even if it was released again before the frame began.</summary>
     public bool WentDown => downOnFrame == Device.Frame;
 
-    public bool WentUp => upOnFrame == Device.Frame;
-
     /// <summary>Sets the value from the next frame on. Every write is seen, in order, so no quick tap is lost.</summary>
     public void Write(InputValue value) => Device.Enqueue(this, value);
 
@@ -47,18 +44,10 @@ public sealed class InputControl
         Value = value;
         var down = value.Magnitude >= (IsDown ? ReleasePoint : PressPoint);
         if (down == IsDown)
-        {
             return;
-        }
 
         IsDown = down;
         if (down)
-        {
             downOnFrame = Device.Frame;
-        }
-        else
-        {
-            upOnFrame = Device.Frame;
-        }
     }
 }

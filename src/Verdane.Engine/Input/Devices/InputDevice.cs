@@ -30,9 +30,7 @@ public abstract class InputDevice(string layout)
         foreach (var control in controls)
         {
             if (control.IsCalled(name))
-            {
                 return control;
-            }
         }
 
         return null;
@@ -44,9 +42,7 @@ public abstract class InputDevice(string layout)
         foreach (var control in controls)
         {
             if (SpringsBack(control))
-            {
                 control.Write(default);
-            }
         }
     }
 
@@ -63,9 +59,7 @@ public abstract class InputDevice(string layout)
         foreach (var motion in motions)
         {
             if (motion.Control == control)
-            {
                 motion.Pending += value.Vector2;
-            }
         }
     }
 
@@ -76,9 +70,7 @@ public abstract class InputDevice(string layout)
 
         // What a listener writes meanwhile waits for the next frame.
         for (var count = writes.Count; count > 0 && writes.TryDequeue(out var write); count--)
-        {
             Set(write.Control, write.Value);
-        }
 
         foreach (var motion in motions)
         {
@@ -93,9 +85,7 @@ public abstract class InputDevice(string layout)
         var control = new InputControl(this, kind, names);
         controls.Add(control);
         if (kind == ControlKind.Motion)
-        {
             motions.Add(new MotionSum(control));
-        }
 
         return control;
     }
@@ -105,9 +95,7 @@ public abstract class InputDevice(string layout)
     {
         var repeatsMotion = control.Kind == ControlKind.Motion && !value.IsZero;
         if (value == control.Value && !repeatsMotion)
-        {
             return;
-        }
 
         control.Apply(value);
         ControlChanged?.Invoke(control);

@@ -27,10 +27,6 @@ public sealed class KeyboardDevice : InputDevice
 
     public bool Shift => shift.IsDown;
 
-    public bool Ctrl => ctrl.IsDown;
-
-    public bool Alt => alt.IsDown;
-
     /// <summary>This frame's key presses, repeats and typed text, in the order they happened.</summary>
     public ReadOnlySpan<Keystroke> Strokes => CollectionsMarshal.AsSpan(strokes);
 
@@ -46,15 +42,11 @@ public sealed class KeyboardDevice : InputDevice
 
     public bool WentDown(Key key) => this[key].WentDown;
 
-    public bool WentUp(Key key) => this[key].WentUp;
-
     /// <summary>Presses a key. Pressing one that is already held is a repeat.</summary>
     public void Press(Key key)
     {
         if (key == Key.None)
-        {
             return;
-        }
 
         var isRepeat = !held.Add(key);
         nextStrokes.Add(new Keystroke(key, HeldModifiers, IsRepeat: isRepeat));
@@ -86,9 +78,7 @@ public sealed class KeyboardDevice : InputDevice
     protected override void OnChanged(InputControl control)
     {
         if (Array.IndexOf(keys, control) < 0)
-        {
             return;
-        }
 
         Set(shift, IsDown(Key.LeftShift) || IsDown(Key.RightShift));
         Set(ctrl, IsDown(Key.LeftCtrl) || IsDown(Key.RightCtrl));

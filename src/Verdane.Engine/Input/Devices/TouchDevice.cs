@@ -32,29 +32,21 @@ public sealed class TouchDevice : PointingDevice
     public override void ReleaseAll()
     {
         foreach (var id in fingers.Concat(reports).Select(finger => finger.Id).Distinct().ToArray())
-        {
             Lose(id);
-        }
     }
 
     internal override void Advance()
     {
         fingers.RemoveAll(static finger => !finger.IsDown);
         foreach (ref var finger in CollectionsMarshal.AsSpan(fingers))
-        {
             finger = finger with { Stage = FingerStage.Resting, Delta = Vector2.Zero };
-        }
 
         while (reports.TryPeek(out var report) && TryApply(report))
-        {
             reports.Dequeue();
-        }
 
         DownCount = 0;
         foreach (var finger in fingers)
-        {
             DownCount += finger.IsDown ? 1 : 0;
-        }
 
         if (fingers.Count > 0)
         {
@@ -72,14 +64,10 @@ public sealed class TouchDevice : PointingDevice
         foreach (ref var finger in CollectionsMarshal.AsSpan(fingers))
         {
             if (finger.Id != report.Id)
-            {
                 continue;
-            }
 
             if (!finger.IsDown || finger.Stage == FingerStage.Landed)
-            {
                 return false;
-            }
 
             finger = report.IsDown
                 ? new Finger(finger.Id, FingerStage.Moved, report.Position, finger.Delta + report.Position - finger.Position)
@@ -88,9 +76,7 @@ public sealed class TouchDevice : PointingDevice
         }
 
         if (report.Stage == FingerStage.Landed)
-        {
             fingers.Add(report);
-        }
 
         return true;
     }

@@ -15,9 +15,7 @@ public static class VirtualControls
         foreach (var device in Inputs.Connected)
         {
             if (device.IsVirtual && path.Fits(device))
-            {
                 return device;
-            }
         }
 
         var made = DeviceLayouts.Make(path);

@@ -26,9 +26,7 @@ internal sealed class FloorField(int size, WalkSettings settings)
             AddFloors(columns, column);
             firstCells[column + 1] = count;
             for (var index = firstCells[column]; index < count; index++)
-            {
                 LinkBack(index, column);
-            }
         }
 
         MeasureClearance();
@@ -44,9 +42,7 @@ internal sealed class FloorField(int size, WalkSettings settings)
             if (hasFooting && ceiling - stretch.Top >= settings.Headroom)
             {
                 if (count == cells.Length)
-                {
                     Array.Resize(ref cells, count * 2);
-                }
 
                 cells[count++] = new FloorCell(stretch.Top, ceiling);
             }
@@ -76,9 +72,7 @@ internal sealed class FloorField(int size, WalkSettings settings)
             ref var other = ref cells[index];
             var opening = float.MinNative(cell.Ceiling, other.Ceiling) - float.MaxNative(cell.Height, other.Height);
             if (MathF.Abs(cell.Height - other.Height) <= settings.StepHeight && opening >= settings.Headroom)
-            {
                 return index;
-            }
         }
 
         return FloorCell.None;
@@ -98,9 +92,7 @@ internal sealed class FloorField(int size, WalkSettings settings)
         {
             ref var cell = ref cells[index];
             if (cell.Clearance > 0)
-            {
                 cell.Clearance = Math.Min(cell.Clearance, ClearanceVia(cell.East, cell.North));
-            }
         }
     }
 

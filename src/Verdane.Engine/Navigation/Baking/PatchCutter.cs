@@ -19,9 +19,7 @@ internal sealed class PatchCutter(TileGrid grid, int tile, List<float> cellHeigh
             for (var run = first; run is not null; run = run.Next)
             {
                 if (stack.Count > 0 && !CanGrowTo(run))
-                {
                     AddPatch();
-                }
 
                 stack.Add(run);
             }
@@ -44,9 +42,7 @@ internal sealed class PatchCutter(TileGrid grid, int tile, List<float> cellHeigh
     private bool CanGrowTo(CellRun last)
     {
         if (last.OpensWest != stack[0].OpensWest || last.OpensEast != stack[0].OpensEast)
-        {
             return false;
-        }
 
         var south = EdgeOf(stack[0], stack[0].Previous);
         var north = EdgeOf(last, last.Next);
@@ -56,9 +52,7 @@ internal sealed class PatchCutter(TileGrid grid, int tile, List<float> cellHeigh
             var westStray = EastOfSide(south.West, north.West, stack.Count + 1, west, row);
             var eastStray = -EastOfSide(south.East, north.East, stack.Count + 1, east, row);
             if (MathF.Max(westStray, eastStray) > OutwardTolerance || MathF.Min(westStray, eastStray) < -InwardTolerance)
-            {
                 return false;
-            }
         }
 
         return true;

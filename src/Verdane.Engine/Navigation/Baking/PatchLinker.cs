@@ -81,16 +81,12 @@ internal sealed class PatchLinker(TileGrid grid, Patch[] patches, float[] height
         for (var seed = 0; seed < patches.Length; seed++)
         {
             if (isReached[seed])
-            {
                 continue;
-            }
 
             var members = Flood(seed, isReached);
             var island = members.Sum(member => patches[member].Area) >= settings.SmallestIsland ? seed : -1;
             foreach (var member in members)
-            {
                 patches[member].Island = island;
-            }
         }
     }
 

@@ -23,9 +23,7 @@ internal sealed class SolidColumns(int size)
     public void Fill(int column, Stretch added)
     {
         if (count == stretches.Length)
-        {
             Array.Resize(ref stretches, count * 2);
-        }
 
         ref var link = ref lowest[column];
         while (link != None && stretches[link].Bottom <= added.Top)

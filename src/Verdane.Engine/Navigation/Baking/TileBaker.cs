@@ -31,9 +31,7 @@ internal sealed class TileBaker
         runs.Clear();
         cellHeights.Clear();
         for (var z = 0; z < TileGrid.CellsPerTile; z++)
-        {
             FindRuns(z);
-        }
 
         return new PatchCutter(grid, tile, cellHeights).Cut(runs);
     }
@@ -46,9 +44,7 @@ internal sealed class TileBaker
             for (var cell = first; cell < end; cell++)
             {
                 if (floors[cell].Run is null && floors.IsClear(cell))
-                {
                     runs.Add(FollowRun(cell, x, z));
-                }
             }
         }
     }

@@ -44,9 +44,7 @@ internal sealed class TriangleRasteriser(SolidColumns columns, int size, WalkSet
             if ((start >= low || end >= low) && (start <= high || end <= high))
             {
                 if (start < low || start > high)
-                {
                     ends[count++] = Vector3.Lerp(from, to, ((start < low ? low : high) - start) / (end - start));
-                }
 
                 ends[count++] = end < low || end > high ? Vector3.Lerp(from, to, ((end < low ? low : high) - start) / (end - start)) : to;
             }
@@ -109,13 +107,9 @@ internal sealed class TriangleRasteriser(SolidColumns columns, int size, WalkSet
         }
 
         if (solidStretches[column] is { } earlier)
-        {
             stretch.Absorb(earlier);
-        }
         else
-        {
             solidColumns.Add(column);
-        }
 
         solidStretches[column] = stretch;
     }

@@ -16,17 +16,13 @@ public sealed class WalkGeometry
         foreach (var component in root.Components)
         {
             if (component is Collider { Enabled: true, IsStatic: true } collider && layers.Contains(root.Layer))
-            {
                 Add(collider);
-            }
         }
 
         foreach (var child in root.Children)
         {
             if (child.IsActive)
-            {
                 AddStaticColliders(child, layers);
-            }
         }
     }
 
@@ -36,9 +32,7 @@ public sealed class WalkGeometry
         collider.AppendTriangles(corners);
         var solid = collider is PrimitiveCollider or MeshCollider { IsConvex: true } ? ++solids : 0;
         for (var i = 0; i < corners.Count; i += 3)
-        {
             Add(new SourceTriangle(corners[i], corners[i + 1], corners[i + 2], solid));
-        }
     }
 
     /// <summary>Adds world-space triangles of either winding. The inside of a convex solid is never walkable.</summary>
@@ -46,17 +40,13 @@ public sealed class WalkGeometry
     {
         var solid = isConvexSolid ? ++solids : 0;
         for (var i = 0; i + 2 < indices.Length; i += 3)
-        {
             Add(new SourceTriangle(vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]], solid));
-        }
     }
 
     private void Add(SourceTriangle triangle)
     {
         var area = Vector3.Cross(triangle.B - triangle.A, triangle.C - triangle.A).LengthSquared();
         if (float.IsFinite(area) && area > 0)
-        {
             triangles.Add(triangle);
-        }
     }
 }

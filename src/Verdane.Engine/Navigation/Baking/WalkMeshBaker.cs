@@ -44,9 +44,7 @@ public static class WalkMeshBaker
             for (var row = first.Row; row <= last.Row; row++)
             {
                 for (var column = first.Column; column <= last.Column; column++)
-                {
                     tiles[row * grid.Columns + column].Add(index);
-                }
             }
         }
 
@@ -62,9 +60,7 @@ public static class WalkMeshBaker
         for (var tile = 0; tile < tiles.Length; tile++)
         {
             foreach (var patch in tiles[tile].Patches)
-            {
                 patches[patchCount++] = patch with { FirstHeight = patch.FirstHeight + heightCount };
-            }
 
             tiles[tile].Heights.CopyTo(heights, heightCount);
             heightCount += tiles[tile].Heights.Count;

@@ -17,18 +17,14 @@ internal static class Avoidance
     public static void NoteObstacle(CrowdMember self, CrowdMember other)
     {
         if (other.IsStanding && !self.IsStanding && self.Avoids)
-        {
             self.Detour.Obstacles.Add(other);
-        }
     }
 
     public static void StepAside(CrowdMember self, CrowdMember other)
     {
         var offset = other.Spot.InPlan - self.Spot.InPlan;
         if (self.IsStanding || !self.Avoids || other.IsObstacle || self.GoesWith(other) || offset.Length() > self.DistanceLeft)
-        {
             return;
-        }
 
         var closing = self.Wish - other.Velocity;
         var heading = closing.Normalized;
@@ -36,9 +32,7 @@ internal static class Avoidance
         var ahead = Vector2.Dot(offset, heading);
         var toTheLeft = Plan.Cross(heading, offset);
         if (ahead <= 0 || MathF.Abs(toTheLeft) >= berth)
-        {
             return;
-        }
 
         var urgency = Scalar.Clamp01(1 - (ahead - berth) / closing.Length() / LookAheadSeconds);
         var depth = Scalar.Clamp01(2 * (1 - MathF.Abs(toTheLeft) / berth));
@@ -50,9 +44,7 @@ internal static class Avoidance
     {
         var goesFirst = other.IsStanding ? other.IsObstacle || self.DistanceLeft < ArrivalRange : other.DistanceLeft < self.DistanceLeft;
         if (self.IsStanding || !self.Avoids || !goesFirst)
-        {
             return;
-        }
 
         var offset = other.Spot.InPlan - self.Spot.InPlan;
         var direction = offset.Normalized;
@@ -69,9 +61,7 @@ internal static class Avoidance
         var offset = second.Target - first.Target;
         var reach = first.Radius + second.Radius;
         if (offset.LengthSquared() >= reach * reach * 0.99f || (!first.Avoids && !second.Avoids))
-        {
             return false;
-        }
 
         var direction = offset.Normalized is var normal && normal != Vector2.Zero ? normal : Vector2.UnitX;
         var push = direction * MathF.Min(limit, reach - offset.Length());
@@ -84,15 +74,11 @@ internal static class Avoidance
     private static float ShareOfFirst(CrowdMember first, CrowdMember second)
     {
         if (first.Avoids != second.Avoids)
-        {
             return first.Avoids ? 1 : 0;
-        }
 
         // In a queue, rank must not let those behind hold back the one in front.
         if (first.GoesWith(second))
-        {
             return first.DistanceLeft > second.DistanceLeft ? LesserShare : 1 - LesserShare;
-        }
 
         return first.Priority == second.Priority ? 0.5f : first.Priority > second.Priority ? LesserShare : 1 - LesserShare;
     }

@@ -26,27 +26,19 @@ internal sealed class Crowd
         Gather();
         FindRoutes(finder);
         if (seconds <= 0)
-        {
             return;
-        }
 
         foreach (var agent in walking)
-        {
             agent.Steer(mesh, seconds);
-        }
 
         var pairs = neighbourhood.FindPairs(members);
         GiveWay(pairs, seconds);
         foreach (var agent in walking)
-        {
             agent.Accelerate(seconds);
-        }
 
         Settle(mesh, pairs, seconds);
         foreach (var agent in walking)
-        {
             agent.FinishStep(seconds);
-        }
     }
 
     /// <summary>Lets go of the last step's agents, whose scene may be on its way out.</summary>
@@ -99,9 +91,7 @@ internal sealed class Crowd
         }
 
         foreach (var obstacle in Obstacles)
-        {
             members.Add(obstacle.AsMember());
-        }
     }
 
     private void FindRoutes(RouteFinder finder)
@@ -122,9 +112,7 @@ internal sealed class Crowd
         foreach (var (first, second) in pairs)
         {
             if (Vector2.Distance(first.Target, second.Target) < first.Radius + second.Radius + 2 * SeparationSpeed * seconds)
-            {
                 contacts.Add((first, second));
-            }
         }
 
         var isCrowded = true;
@@ -132,9 +120,7 @@ internal sealed class Crowd
         {
             isCrowded = false;
             foreach (var (first, second) in contacts)
-            {
                 isCrowded |= Avoidance.Separate(first, second, SeparationSpeed * seconds);
-            }
 
             foreach (var agent in walking)
             {

@@ -24,16 +24,12 @@ internal sealed class Detour
         }
 
         if (side == 0)
-        {
             side = Vector2.Dot(Sweep(self, heading, 1), heading) > Vector2.Dot(Sweep(self, heading, -1), heading) ? 1 : -1;
-        }
 
         // A wall may close the chosen side.
         stalledSeconds = self.Velocity.Length() < self.Wish.Length() * 0.2f ? stalledSeconds + seconds : 0;
         if (stalledSeconds > PatienceSeconds)
-        {
             (side, stalledSeconds) = (-side, 0);
-        }
 
         return Sweep(self, heading, side) * self.Wish.Length();
     }
@@ -57,9 +53,7 @@ internal sealed class Detour
             var offset = obstacle.Spot.InPlan - self.Spot.InPlan;
             var ahead = Vector2.Dot(offset, heading);
             if (ahead > 0.01f && ahead < self.DistanceLeft && MathF.Abs(Plan.Cross(heading, offset)) < self.Radius + obstacle.Radius)
-            {
                 return obstacle;
-            }
         }
 
         return null;

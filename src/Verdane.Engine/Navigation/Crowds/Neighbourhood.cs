@@ -26,9 +26,7 @@ internal sealed class Neighbourhood
                 var offset = discs[j] - disc;
                 var reach = disc.W + discs[j].W + Range;
                 if (offset.X * offset.X + offset.Z * offset.Z < reach * reach && MathF.Abs(offset.Y) < FloorGap)
-                {
                     AddPair(members[order[i]], members[order[j]]);
-                }
             }
         }
 
@@ -38,17 +36,13 @@ internal sealed class Neighbourhood
     private void AddPair(CrowdMember first, CrowdMember second)
     {
         if (!first.IsObstacle || !second.IsObstacle)
-        {
             pairs.Add((first, second));
-        }
     }
 
     private void SortWestToEast(List<CrowdMember> members)
     {
         if (order.Length < members.Count)
-        {
             (westEdges, order, discs) = (new float[members.Capacity], new int[members.Capacity], new Vector4[members.Capacity]);
-        }
 
         for (var i = 0; i < members.Count; i++)
         {
@@ -58,8 +52,6 @@ internal sealed class Neighbourhood
 
         Array.Sort(westEdges, order, 0, members.Count);
         for (var i = 0; i < members.Count; i++)
-        {
             discs[i] = new Vector4(members[order[i]].Spot.Position, members[order[i]].Radius);
-        }
     }
 }

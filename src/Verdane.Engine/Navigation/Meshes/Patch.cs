@@ -32,9 +32,7 @@ internal struct Patch
     public readonly Vector2 Nearest(Vector2 point)
     {
         if (Contains(point))
-        {
             return point;
-        }
 
         ReadOnlySpan<Vector2> corners = [new(SouthWest, South), new(SouthEast, South), new(NorthEast, North), new(NorthWest, North)];
         var nearest = corners[0];
@@ -42,9 +40,7 @@ internal struct Patch
         {
             var candidate = Plan.NearestOnSegment(point, corners[i], corners[(i + 1) % corners.Length]);
             if (Vector2.DistanceSquared(candidate, point) < Vector2.DistanceSquared(nearest, point))
-            {
                 nearest = candidate;
-            }
         }
 
         return nearest;

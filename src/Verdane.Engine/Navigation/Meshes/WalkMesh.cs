@@ -42,9 +42,7 @@ public sealed class WalkMesh
     internal MeshSpot? Locate(Vector3 point, float radius, int? island = null)
     {
         if (!point.AllFinite)
-        {
             return null;
-        }
 
         MeshSpot? nearest = null;
         var centre = Grid.TileAt(point.XZ);
@@ -56,9 +54,7 @@ public sealed class WalkMesh
                 for (var column = centre.Column - ring; column <= centre.Column + ring; column += stride)
                 {
                     if ((uint)column < Grid.Columns && (uint)row < Grid.Rows)
-                    {
                         SearchTile(row * Grid.Columns + column, point, island, ref radius, ref nearest);
-                    }
                 }
             }
         }
@@ -86,9 +82,7 @@ public sealed class WalkMesh
             }
 
             if (next < 0)
-            {
                 return Patches[patch].Contains(end) && MathF.Abs(Patches[patch].HeightAt(end, Heights) - to.Position.Y) < 0.5f;
-            }
 
             patch = next;
         }
@@ -107,22 +101,16 @@ public sealed class WalkMesh
         {
             var nearest = Patches[found[next]].Nearest(target);
             if (nearest == target)
-            {
                 return SpotAt(found[next], target);
-            }
 
             if (Vector2.DistanceSquared(nearest, target) < Vector2.DistanceSquared(best, target))
-            {
                 (bestPatch, best) = (found[next], nearest);
-            }
 
             foreach (var gate in GatesOf(found[next]))
             {
                 var isNear = Vector2.Distance(Plan.NearestOnSegment(target, gate.Left, gate.Right), target) <= reach;
                 if (isNear && count < found.Length && !found[..count].Contains(gate.To))
-                {
                     found[count++] = gate.To;
-                }
             }
         }
 
@@ -134,25 +122,19 @@ public sealed class WalkMesh
         var inPlan = point.XZ;
         var corner = Grid.Corner(tile, 0, 0);
         if (Vector2.Distance(Vector2.Clamp(inPlan, corner, corner + new Vector2(Grid.TileSize)), inPlan) > radius)
-        {
             return;
-        }
 
         for (var index = FirstPatches[tile]; index < FirstPatches[tile + 1]; index++)
         {
             ref var patch = ref Patches[index];
             var isWanted = island is null ? patch.Island >= 0 : patch.Island == island;
             if (!isWanted || patch.South - point.Z > radius || point.Z - patch.North > radius)
-            {
                 continue;
-            }
 
             var spot = SpotAt(index, patch.Nearest(inPlan));
             var distance = Vector3.Distance(spot.Position, point);
             if (distance <= radius)
-            {
                 (radius, nearest) = (distance, spot);
-            }
         }
     }
 }

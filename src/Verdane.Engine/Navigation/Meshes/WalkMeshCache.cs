@@ -37,9 +37,7 @@ public static class WalkMeshCache
     public static WalkMesh FromBytes(ReadOnlySpan<byte> bytes)
     {
         if (Read<int>(ref bytes) is not [Version] || Read<TileGrid>(ref bytes) is not [var grid])
-        {
             throw new InvalidDataException("Not a walk mesh of this version.");
-        }
 
         return new WalkMesh(grid, Read<int>(ref bytes), Read<Patch>(ref bytes), Read<Gate>(ref bytes), Read<float>(ref bytes));
     }
@@ -56,9 +54,7 @@ public static class WalkMeshCache
         where T : unmanaged
     {
         if (!MemoryMarshal.TryRead(bytes, out int length) || length < 0 || length > bytes.Length - sizeof(int))
-        {
             throw new InvalidDataException("The walk mesh is cut short.");
-        }
 
         var items = MemoryMarshal.Cast<byte, T>(bytes.Slice(sizeof(int), length)).ToArray();
         bytes = bytes[(sizeof(int) + length)..];

@@ -17,9 +17,7 @@ public sealed class Route
     {
         var length = 0f;
         for (var i = corner + 1; i < Spots.Count; i++)
-        {
             length += Vector3.Distance(this[i - 1], this[i]);
-        }
 
         return length;
     }

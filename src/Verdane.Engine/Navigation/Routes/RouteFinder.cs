@@ -23,22 +23,16 @@ public sealed class RouteFinder(WalkMesh mesh)
     {
         route.Spots.Clear();
         if (from is not { } start || to is not { } end)
-        {
             return route.Status = RouteStatus.Invalid;
-        }
 
         var island = mesh.Patches[start.Patch].Island;
         route.Status = mesh.Patches[end.Patch].Island == island ? RouteStatus.Complete : RouteStatus.Partial;
         if (route.Status == RouteStatus.Partial)
-        {
             end = mesh.Locate(end.Position, Vector3.Distance(start.Position, end.Position), island) ?? start;
-        }
 
         corridor.Clear();
         if (!mesh.IsInSight(start, end))
-        {
             Search(start, end);
-        }
 
         RouteStraightener.Straighten(mesh, start, end, corridor, route.Spots);
         return route.Status;
@@ -62,15 +56,11 @@ public sealed class RouteFinder(WalkMesh mesh)
         for (var patch = start.Patch; patch != end.Patch; patch = frontier.Dequeue())
         {
             if (!visits[patch].IsDone)
-            {
                 Expand(patch, end.InPlan);
-            }
         }
 
         for (var patch = end.Patch; patch != start.Patch; patch = visits[patch].From)
-        {
             corridor.Add(mesh.GatesOf(visits[patch].From)[visits[patch].Gate]);
-        }
 
         corridor.Reverse();
     }
@@ -86,9 +76,7 @@ public sealed class RouteFinder(WalkMesh mesh)
             ref var next = ref visits[gates[i].To];
             var isKnown = next.Search == search;
             if (isKnown && next.IsDone)
-            {
                 continue;
-            }
 
             var entry = Crossing(gates[i], here.Entry, goal);
             var walked = here.Walked + Vector2.Distance(here.Entry, entry);

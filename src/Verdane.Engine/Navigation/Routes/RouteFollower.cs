@@ -46,9 +46,7 @@ internal sealed class RouteFollower
             var distance = Vector2.Distance(spot.InPlan, Corner.XZ);
             var shouldLook = distance < NearCorner || untilLook <= 0;
             if (distance > AtCorner && !(shouldLook && mesh.IsInSight(spot, Route.Spots[corner + 1])))
-            {
                 break;
-            }
 
             HeadFor(corner + 1);
         }

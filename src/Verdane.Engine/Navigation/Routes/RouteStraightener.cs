@@ -10,9 +10,7 @@ internal static class RouteStraightener
     {
         corners.Add(start);
         for (var next = 0; NextBend(corners[^1].InPlan, end.InPlan, corridor, next) is var (gate, point); next = gate + 1)
-        {
             Append(mesh, corners, mesh.SpotAt(corridor[gate].To, point));
-        }
 
         Append(mesh, corners, end);
     }
@@ -21,9 +19,7 @@ internal static class RouteStraightener
     private static void Append(WalkMesh mesh, List<MeshSpot> corners, MeshSpot corner)
     {
         while (corners.Count > 1 && mesh.IsInSight(corners[^2], corner))
-        {
             corners.RemoveAt(corners.Count - 1);
-        }
 
         corners.Add(corner);
     }
@@ -36,14 +32,10 @@ internal static class RouteStraightener
         {
             var (newLeft, newRight) = i < corridor.Count ? Narrowed(corridor[i]) : (end, end);
             if (Plan.Cross(left.Towards, newRight - apex) > 0)
-            {
                 return (left.Gate, Narrowed(corridor[left.Gate]).Left);
-            }
 
             if (Plan.Cross(right.Towards, newLeft - apex) < 0)
-            {
                 return (right.Gate, Narrowed(corridor[right.Gate]).Right);
-            }
 
             left = Plan.Cross(left.Towards, newLeft - apex) <= 0 ? (i, newLeft - apex) : left;
             right = Plan.Cross(right.Towards, newRight - apex) >= 0 ? (i, newRight - apex) : right;

@@ -22,10 +22,6 @@ public static class Probe
         float distance = float.PositiveInfinity, LayerMask? layers = null, bool triggers = true) =>
         Caster.First(null, ray.Origin, ray.Direction, distance, layers, triggers, out hit);
 
-    public static int CastRayAll(Ray ray, Span<CastHit> hits,
-        float distance = float.PositiveInfinity, LayerMask? layers = null, bool triggers = true) =>
-        Caster.All(null, ray.Origin, ray.Direction, distance, layers, triggers, hits);
-
     public static bool CastSphere(Vector3 center, float radius, Vector3 direction, out CastHit hit,
         float distance = float.PositiveInfinity, LayerMask? layers = null, bool triggers = true) =>
         Caster.First(Convex.Sphere(center, radius), center, direction, distance, layers, triggers, out hit);

@@ -8,6 +8,7 @@ internal sealed class TriggerTracker(ColliderIndex colliders, CollisionRules rul
     private readonly HashSet<(ColliderEntry, ColliderEntry)> paired = [];
     private readonly Roster<TriggerPair> staying = new();
     private readonly Stack<TriggerPair> spare = new();
+    private readonly List<TouchReport> exits = [];
     private readonly List<TouchReport> reports = [];
     private int step;
 
@@ -46,6 +47,13 @@ internal sealed class TriggerTracker(ColliderIndex colliders, CollisionRules rul
                 reports.Add(new TouchReport(Hooks.TriggerStay, pair.Trigger, pair.Other));
         }
 
+        // Whoever teleports from one zone to another is to end up with what the second one set.
+        Deliver(exits);
+        Deliver(reports);
+    }
+
+    private static void Deliver(List<TouchReport> reports)
+    {
         foreach (var report in reports)
             report.Deliver();
         reports.Clear();
@@ -103,7 +111,10 @@ internal sealed class TriggerTracker(ColliderIndex colliders, CollisionRules rul
         {
             pair.IsTouching = isTouching;
             pair.EnteredAtStep = step;
-            reports.Add(new TouchReport(isTouching ? Hooks.TriggerEnter : Hooks.TriggerExit, trigger, other));
+            if (isTouching)
+                reports.Add(new TouchReport(Hooks.TriggerEnter, trigger, other));
+            else
+                exits.Add(new TouchReport(Hooks.TriggerExit, trigger, other));
             if (isTouching && (heard & Hooks.TriggerStay) != 0)
                 staying.Add(pair);
             else

@@ -22,23 +22,3 @@ public sealed class WiredEvent<T> : WiredEventBase<Action<T>>
             listener.Call(argument);
     }
 }
-
-/// <inheritdoc/>
-public sealed class WiredEvent<T1, T2> : WiredEventBase<Action<T1, T2>>
-{
-    public void Raise(T1 first, T2 second)
-    {
-        foreach (var listener in Listeners)
-            listener.Call(first, second);
-    }
-}
-
-/// <inheritdoc/>
-public sealed class WiredEvent<T1, T2, T3> : WiredEventBase<Action<T1, T2, T3>>
-{
-    public void Raise(T1 first, T2 second, T3 third)
-    {
-        foreach (var listener in Listeners)
-            listener.Call(first, second, third);
-    }
-}

@@ -21,9 +21,7 @@ internal sealed class DrawOrder(UiCanvas canvas)
     public void Complete()
     {
         if (wasPruned)
-        {
             Rebuild(prunes: false);
-        }
     }
 
     public void Paint(QuadList quads)
@@ -34,30 +32,24 @@ internal sealed class DrawOrder(UiCanvas canvas)
         foreach (var node in Nodes)
         {
             if (node.Placement.Alpha <= 0 || (node.Visuals.Count == 0 && node != focused) || IsMaskedAway(node) || !node.Rect.Exists())
-            {
                 continue;
-            }
 
             painter.Begin(node.Placement);
             foreach (var visual in node.Visuals)
             {
                 if (visual.Enabled)
-                {
                     visual.Paint(ref painter);
-                }
             }
 
             if (node == focused)
-            {
                 Focus.PaintRing(ref painter, node);
-            }
         }
     }
 
     /// <summary>The frontmost rectangle that stops the pointer at a point of the canvas.</summary>
     public UiRect? HitAt(Vector2 point)
     {
-        for (int i = Nodes.Count - 1; i >= 0; i--)
+        for (var i = Nodes.Count - 1; i >= 0; i--)
         {
             var node = Nodes[i];
             if (node.Placement.BlocksPointer && node.Placement.Shows(point) && Covers(node, point) && node.Rect.Exists()
@@ -83,9 +75,7 @@ internal sealed class DrawOrder(UiCanvas canvas)
         foreach (var visual in node.Visuals)
         {
             if (visual is { Enabled: true, CatchesPointer: true })
-            {
                 return true;
-            }
         }
 
         return node.Rect.Object.Get<IPointerTarget>() is Component { Enabled: true };
@@ -104,9 +94,7 @@ internal sealed class DrawOrder(UiCanvas canvas)
         {
             var lowest = raised[0];
             foreach (var node in raised)
-            {
                 lowest = node.Canvas!.Order < lowest.Canvas!.Order ? node : lowest;
-            }
 
             raised.Remove(lowest);
             Add(lowest, lowest.Placement, prunes);
@@ -131,13 +119,11 @@ internal sealed class DrawOrder(UiCanvas canvas)
         Nodes.Add(node);
         node.Control?.NoteGroups();
         if (node.Mask is { Enabled: true } mask)
-        {
             placement = placement.ClippedTo(placement.BoundsOf(node.Box) + new Vector4(-1, -1, 1, 1) * mask.Margin, mask.CornerRadius);
-        }
 
         var isMasked = prunes && placement.Clip != Placement.Unclipped;
         var children = CollectionsMarshal.AsSpan(node.Children);
-        for (int i = 0; i < children.Length; i++)
+        for (var i = 0; i < children.Length; i++)
         {
             Prefetch.Soon(children, i + 2);
             var child = children[i];

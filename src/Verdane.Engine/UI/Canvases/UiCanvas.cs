@@ -30,9 +30,7 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
         {
             Restyle(ref field, value);
             if (IsLive)
-            {
                 UiSystem.Current.ForgetRoots();
-            }
         }
     }
 
@@ -94,9 +92,7 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
     public Matrix4x4 ToWorld(Camera? camera)
     {
         if (!IsInWorld)
-        {
             return Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateTranslation(new Vector3(Display.Size / 2, 0));
-        }
 
         var rotation = FacesCamera && (Viewer ?? camera) is { } faced ? faced.Transform.Rotation : Transform.Rotation;
         return Matrix4x4.CreateScale(Transform.WorldScale * ContentScale) * Matrix4x4.CreateFromQuaternion(rotation)
@@ -111,32 +107,26 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
         var staleness = Rect.Node.Scan();
 
         // Arranging can show, hide or fill things, which asks for another round.
-        for (int round = 0; round < 3 && (staleness & Staleness.Layout) != 0; round++)
+        for (var round = 0; round < 3 && (staleness & Staleness.Layout) != 0; round++)
         {
             Rect.Node.Arrange();
             staleness = Rect.Node.Scan() | Staleness.Paint;
         }
 
         if (staleness != Staleness.None || DrawOrder.Scale != Scale)
-        {
             DrawOrder.Rebuild();
-        }
     }
 
     /// <summary>Poses a screen canvas so that the world positions of its rectangles are screen pixels.</summary>
     internal void FitScreen()
     {
         if (IsInWorld)
-        {
             return;
-        }
 
         Rect.Fit(Display.Size / Scale);
         var (center, scale) = (new Vector3(Display.Size / 2, 0), new Vector3(Scale) / (Transform.Parent?.WorldScale ?? Vector3.One));
         if (Transform.Position != center || Transform.LocalScale != scale || !Transform.Rotation.IsIdentity)
-        {
             (Transform.Position, Transform.Rotation, Transform.LocalScale) = (center, Quaternion.Identity, scale);
-        }
     }
 
     protected override void OnEnable()
@@ -144,9 +134,7 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
         base.OnEnable();
         UiSystem.Current.Add(this);
         if (IsRoot)
-        {
             FitScreen();
-        }
     }
 
     /// <summary>Lays out early, so that the components inside find their sizes when they start.</summary>
@@ -154,9 +142,7 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
     {
         base.OnStart();
         if (IsRoot)
-        {
             BringUpToDate();
-        }
     }
 
     protected override void OnDisable()

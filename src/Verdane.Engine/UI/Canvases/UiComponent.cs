@@ -45,9 +45,7 @@ public abstract class UiComponent : Component
     protected bool Reshape<T>(ref T setting, T value)
     {
         if (EqualityComparer<T>.Default.Equals(setting, value))
-        {
             return false;
-        }
 
         setting = value;
         rect?.RequestLayout();

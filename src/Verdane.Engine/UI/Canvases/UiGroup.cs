@@ -9,6 +9,13 @@ public sealed class UiGroup : UiComponent
 
     public bool BlocksPointer { get; set => Restyle(ref field, value); } = true;
 
+    /// <summary>Hides everything inside it without stopping its components, or brings it back.</summary>
+    public void Show(bool isShown)
+    {
+        Alpha = isShown ? 1 : 0;
+        Interactable = BlocksPointer = isShown;
+    }
+
     private protected override void Attach(UiNode node) => node.Group = this;
 
     private protected override void Detach(UiNode node) => node.Group = null;

@@ -56,9 +56,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
         get
         {
             if (!isReachKnown)
-            {
                 (reach, isReachKnown) = (MeasureReach(), true);
-            }
 
             return reach;
         }
@@ -72,9 +70,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
     public void NoteChange()
     {
         for (var node = this; node is { needsScan: false }; node = node.scanner)
-        {
             node.needsScan = true;
-        }
     }
 
     public void Repaint()
@@ -94,9 +90,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
         (measuredWidth, measuredHeight, needsLayout) = (null, null, true);
         NoteChange();
         if (!rect.Sizing.Floats)
-        {
             rect.Parent?.Node.Invalidate();
-        }
     }
 
     public float PreferredWidth() =>
@@ -105,9 +99,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
     public float PreferredHeight(float width)
     {
         if (measuredHeight?.Width != width)
-        {
             measuredHeight = (width, rect.Sizing.Limit(Axis.Vertical, rect.Sizing.Height ?? Content?.MeasureHeight(width) ?? 0));
-        }
 
         return measuredHeight.Value.Height;
     }
@@ -115,9 +107,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
     public Staleness Scan()
     {
         if (!needsScan)
-        {
             return Staleness.None;
-        }
 
         needsScan = isReachKnown = false;
         rect.Transform.OwnChangeWatcher = this;
@@ -125,9 +115,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
         {
             knownChildrenVersion = rect.Object.ChildrenVersion;
             if (!ChildrenAreKnown(rect.Transform))
-            {
                 CollectChildren(rect.Transform);
-            }
 
             hasPlainChildren = knownChildren.Count != Children.Count;
         }
@@ -136,9 +124,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
         foreach (var child in Children)
         {
             if (!child.needsScan && child.scanner == this)
-            {
                 continue;
-            }
 
             (child.scanner, child.isReachKnown) = (this, false);
             var moved = child.Rect.Transform;
@@ -157,9 +143,7 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
 
         // A layout stays due until it has been arranged, and a plain child does not tell when it is given a rectangle.
         if (needsLayout || hasPlainChildren)
-        {
             NoteChange();
-        }
 
         return staleness;
     }
@@ -171,35 +155,27 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
             FitContent();
             needsLayout = false;
             if (Layout is { Enabled: true })
-            {
                 Layout.Run();
-            }
         }
 
         // By index: a custom layout may lay out again from inside.
-        for (int i = 0; i < Children.Count; i++)
+        for (var i = 0; i < Children.Count; i++)
         {
             if (Children[i] is { needsScan: true } changed)
-            {
                 changed.Arrange();
-            }
         }
     }
 
     private Vector4? MeasureReach()
     {
         if (Control is not null || Canvas is not null || Visuals is [UiLine, ..])
-        {
             return null;
-        }
 
         var box = Box;
         foreach (var child in Children)
         {
             if (child.Reach is not { } inner)
-            {
                 return null;
-            }
 
             box = new Vector4(Vector4.Min(box, inner).AsVector2(), MathF.Max(box.Z, inner.Z), MathF.Max(box.W, inner.W));
         }
@@ -210,29 +186,25 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
     private void FitContent()
     {
         var sizing = rect.Sizing;
-        bool isPlaced = !sizing.Floats && rect.Parent?.Node.Layout is { PlacesChildren: true };
+        var isPlaced = !sizing.Floats && rect.Parent?.Node.Layout is { PlacesChildren: true };
         if (isPlaced || !(sizing.FitsWidth || sizing.FitsHeight) || (Canvas is { IsInWorld: false } && rect.Parent is null))
-        {
             return;
-        }
 
-        bool staysOnScreen = rect.Canvas is { IsInWorld: false } && (sizing.Width is null || sizing.Height is null);
+        var staysOnScreen = rect.Canvas is { IsInWorld: false } && (sizing.Width is null || sizing.Height is null);
         var most = staysOnScreen ? rect.Canvas!.Rect.Size - new Vector2(2 * ScreenMargin) : new Vector2(float.PositiveInfinity);
         var stretch = rect.AnchorMax - rect.AnchorMin;
-        float width = sizing.FitsWidth && stretch.X == 0 ? MathF.Min(PreferredWidth(), most.X) : rect.Width;
+        var width = sizing.FitsWidth && stretch.X == 0 ? MathF.Min(PreferredWidth(), most.X) : rect.Width;
         rect.Fit(new Vector2(width, sizing.FitsHeight && stretch.Y == 0 ? MathF.Min(PreferredHeight(width), most.Y) : rect.Height));
     }
 
     private bool ChildrenAreKnown(Transform transform)
     {
-        int seen = 0;
-        for (int i = 0; i < transform.Object.Children.Length; i++)
+        var seen = 0;
+        for (var i = 0; i < transform.Object.Children.Length; i++)
         {
             var child = transform.Object.Children[i].Transform;
             if (child.Object.IsActive && (seen == knownChildren.Count || knownChildren[seen++] != child))
-            {
                 return false;
-            }
         }
 
         return seen == knownChildren.Count && (seen == Children.Count || !HasNewRect());
@@ -240,11 +212,9 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
 
     private bool HasNewRect()
     {
-        int rects = 0;
+        var rects = 0;
         foreach (var child in knownChildren)
-        {
             rects += child.Object.GetInChildren<UiRect>(includeInactive: true) is null ? 0 : 1;
-        }
 
         return rects != Children.Count;
     }
@@ -253,13 +223,11 @@ internal sealed class UiNode(UiRect rect) : IOwnChangeWatcher
     {
         knownChildren.Clear();
         Children.Clear();
-        for (int i = 0; i < transform.Object.Children.Length; i++)
+        for (var i = 0; i < transform.Object.Children.Length; i++)
         {
             var child = transform.Object.Children[i];
             if (!child.IsActive)
-            {
                 continue;
-            }
 
             knownChildren.Add(child.Transform);
             if (child.Get<UiRect>() is { } own)

@@ -131,9 +131,7 @@ public sealed class UiRect : Component
     {
         var top = this;
         while (top.Parent is { Node.Layout: not null } above && !top.Sizing.Floats)
-        {
             top = above;
-        }
 
         top.Node.Scan();
         top.Node.Arrange();
@@ -163,7 +161,7 @@ public sealed class UiRect : Component
     {
         var origin = Transform.ToLocalPoint(ray.Origin);
         var direction = Transform.ToLocalPoint(ray.Origin + ray.Direction) - origin;
-        float distance = -origin.Z / direction.Z;
+        var distance = -origin.Z / direction.Z;
         local = new Vector2(origin.X + direction.X * distance, origin.Y + direction.Y * distance);
         return float.IsFinite(distance) && distance >= 0;
     }
@@ -187,11 +185,9 @@ public sealed class UiRect : Component
     internal UiRect Synced()
     {
         if (Object is null)
-        {
             return this;
-        }
 
-        bool reparented = knownParent != Transform.Parent || (parent is null && knownParent?.Object.Get<UiRect>() is not null);
+        var reparented = knownParent != Transform.Parent || (parent is null && knownParent?.Object.Get<UiRect>() is not null);
         if (reparented)
         {
             knownParent = Transform.Parent;
@@ -200,14 +196,10 @@ public sealed class UiRect : Component
 
         var position = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
         if (parent is not null && position != writtenPosition)
-        {
             (offset, writtenPosition) = (position - AnchorPoint(parent), position);
-        }
 
         if (reparented)
-        {
             Resolve();
-        }
 
         return this;
     }
@@ -236,22 +228,16 @@ public sealed class UiRect : Component
         }
 
         if (newSize == oldSize && -pivot * newSize == oldCorner)
-        {
             return;
-        }
 
         // Children moved through their transforms must be noted against the old size.
         var children = Object is null ? [] : Object.Children;
         foreach (var child in children)
-        {
             child.Get<UiRect>()?.Synced();
-        }
 
         size = newSize;
         Node.NoteResize(-pivot * size, size);
         foreach (var child in children)
-        {
             child.Get<UiRect>()?.Resolve();
-        }
     }
 }

@@ -76,17 +76,13 @@ public abstract class Control : UiComponent, IHoverTarget, IPressTarget
         base.OnBeforeRender();
         var state = State;
         if (state != shown)
-        {
             (shownBefore, shown, fade) = (shown ?? state, state, 0);
-        }
 
         if (fade < 1)
         {
             fade = MathF.Min(1, fade + Time.UnscaledDelta / FadeSeconds);
             foreach (var (apply, colors) in looks)
-            {
                 apply(Color.Mix(colors[shownBefore], colors[state], fade));
-            }
         }
     }
 
@@ -99,9 +95,7 @@ public abstract class Control : UiComponent, IHoverTarget, IPressTarget
         for (var above = Rect; above is not null; above = above.Parent)
         {
             if (above.Node.Group is { Enabled: true, Interactable: false })
-            {
                 return false;
-            }
         }
 
         return true;

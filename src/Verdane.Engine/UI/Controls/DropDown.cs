@@ -18,8 +18,6 @@ public class DropDown : Control, ITapTarget
     /// <summary>Adds a row showing a text to the list.</summary>
     public Func<string, Button>? AddRow { get; set; }
 
-    public IReadOnlyList<string> Options => options;
-
     public bool IsOpen => List?.Object.IsActive == true;
 
     /// <summary>The chosen option, or nothing while there are none.</summary>
@@ -30,12 +28,10 @@ public class DropDown : Control, ITapTarget
         get => index;
         set
         {
-            int before = index;
+            var before = index;
             SetQuietly(value);
             if (index != before)
-            {
                 Changed.Raise(index);
-            }
         }
     }
 
@@ -59,21 +55,15 @@ public class DropDown : Control, ITapTarget
     public override void Submit()
     {
         if (IsOpen)
-        {
             Close();
-        }
         else if (IsUsable && options.Count > 0 && List is not null && AddRow is not null)
-        {
             Open(List, AddRow);
-        }
     }
 
     public void Close()
     {
         if (!IsOpen)
-        {
             return;
-        }
 
         rows.ForEach(row => row.Object.Destroy());
         rows.ForEach(row => row.Object.SetActive(false));
@@ -92,9 +82,7 @@ public class DropDown : Control, ITapTarget
     {
         base.OnFrame();
         if (IsOpen && (Inputs.Keyboard.WentDown(Key.Escape) || Inputs.Gamepad?[GamepadButton.East].WentDown == true))
-        {
             Close();
-        }
     }
 
     private void Open(UiRect list, Func<string, Button> addRow)
@@ -113,7 +101,7 @@ public class DropDown : Control, ITapTarget
 
         list.Object.SetActive(true);
         list.LayOutNow();
-        bool unfoldsUpwards = Rect.Canvas is { IsInWorld: false } canvas && Rect.ToScreen(Vector2.Zero).Y < list.Height * canvas.Scale;
+        var unfoldsUpwards = Rect.Canvas is { IsInWorld: false } canvas && Rect.ToScreen(Vector2.Zero).Y < list.Height * canvas.Scale;
         float edge = unfoldsUpwards ? 1 : 0;
         (list.AnchorMin, list.AnchorMax, list.Pivot) = (new Vector2(0, edge), new Vector2(1, edge), new Vector2(0.5f, 1 - edge));
         list.Offset = new Vector2(0, unfoldsUpwards ? 4 : -4);

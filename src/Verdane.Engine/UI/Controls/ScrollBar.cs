@@ -34,7 +34,7 @@ public class ScrollBar : Control, IDragTarget
     public void SetQuietly(float newValue)
     {
         value = Scalar.Clamp01(newValue);
-        float start = value * (1 - Coverage);
+        var start = value * (1 - Coverage);
         Thumb?.AnchorMin = Axis == Axis.Vertical ? new Vector2(0, start) : new Vector2(start, 0);
         Thumb?.AnchorMax = Axis == Axis.Vertical ? new Vector2(1, start + Coverage) : new Vector2(start + Coverage, 1);
     }
@@ -57,9 +57,7 @@ public class ScrollBar : Control, IDragTarget
     public void OnDragMove(UiPointer pointer)
     {
         if (IsUsable)
-        {
             Value = Scalar.Share(0, 1 - Coverage, Along(pointer) - grip);
-        }
     }
 
     public void OnDragEnd(UiPointer pointer)

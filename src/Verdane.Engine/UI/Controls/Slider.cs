@@ -28,12 +28,10 @@ public class Slider : Control, IDragTarget
         get => Limited(value);
         set
         {
-            float before = Value;
+            var before = Value;
             SetQuietly(value);
             if (Value != before)
-            {
                 Changed.Raise(Value);
-            }
         }
     }
 
@@ -62,9 +60,7 @@ public class Slider : Control, IDragTarget
     {
         var track = Filling?.Rect ?? Rect;
         if (IsUsable && pointer.PointIn(track, out var point))
-        {
             Fraction = Scalar.Share(track.Area.Min.X, track.Area.Max.X, point.X);
-        }
     }
 
     public virtual void OnDragEnd(UiPointer pointer)

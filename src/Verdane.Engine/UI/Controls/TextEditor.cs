@@ -15,8 +15,6 @@ internal sealed class TextEditor
 
     public int MaxLength { get; set; }
 
-    public Func<Rune, bool>? Accepts { get; set; }
-
     public bool IsSecret { get; set; }
 
     private Range Selection => Math.Min(Caret, Anchor)..Math.Max(Caret, Anchor);
@@ -37,14 +35,12 @@ internal sealed class TextEditor
     public void Insert(string text)
     {
         var (start, length) = Selection.GetOffsetAndLength(Text.Length);
-        int room = MaxLength > 0 ? MaxLength - (Text.Length - length) : int.MaxValue;
+        var room = MaxLength > 0 ? MaxLength - (Text.Length - length) : int.MaxValue;
         var allowed = new StringBuilder();
         foreach (var rune in text.EnumerateRunes())
         {
-            if (!Rune.IsControl(rune) && Accepts?.Invoke(rune) != false && allowed.Length + rune.Utf16SequenceLength <= room)
-            {
+            if (!Rune.IsControl(rune) && allowed.Length + rune.Utf16SequenceLength <= room)
                 allowed.Append(rune.ToString());
-            }
         }
 
         Text = $"{Text[..start]}{allowed}{Text[(start + length)..]}";
@@ -53,7 +49,7 @@ internal sealed class TextEditor
 
     public void Apply(Keystroke stroke)
     {
-        bool hasSelection = Caret != Anchor;
+        var hasSelection = Caret != Anchor;
         switch (stroke.Key)
         {
             case Key.None when stroke.Text is not null:
@@ -78,9 +74,7 @@ internal sealed class TextEditor
             case Key.C or Key.X when stroke.Ctrl && hasSelection && !IsSecret:
                 Inputs.Clipboard.Text = Text[Selection];
                 if (stroke.Key == Key.X)
-                {
                     Insert("");
-                }
 
                 break;
             case Key.V when stroke.Ctrl:

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Text;
 
 namespace Verdane.Engine.UI;
 
@@ -24,9 +23,6 @@ public class TextField : Control, IDragTarget
     /// <summary>The most characters it takes; zero for no limit.</summary>
     public int MaxLength { get => editor.MaxLength; set => editor.MaxLength = value; }
 
-    /// <summary>Which characters it takes, if not all.</summary>
-    public Func<Rune, bool>? Accepts { get => editor.Accepts; set => editor.Accepts = value; }
-
     /// <summary>Shows dots and refuses to be copied.</summary>
     public bool IsSecret { get => editor.IsSecret; set => editor.IsSecret = value; }
 
@@ -40,7 +36,7 @@ public class TextField : Control, IDragTarget
         get => editor.Text;
         set
         {
-            string before = Text;
+            var before = Text;
             SetQuietly(value);
             Announce(before);
         }
@@ -84,9 +80,7 @@ public class TextField : Control, IDragTarget
     protected override void OnFocusChanged(bool focused)
     {
         if (!focused)
-        {
             EndEditing();
-        }
     }
 
     protected override void OnDisable()
@@ -101,22 +95,16 @@ public class TextField : Control, IDragTarget
 
         // The key that opened the field must not be typed into it, or close it again.
         if (!IsEditing || Time.Frame == editingSince)
-        {
             return;
-        }
 
         foreach (var stroke in Inputs.Keyboard.Strokes)
         {
             if (IsEditing && Inputs.Text.Composition.Length == 0)
-            {
                 Apply(stroke);
-            }
         }
 
         if (!IsUsable || Inputs.Gamepad is { } pad && (pad[GamepadButton.East].WentDown || pad[GamepadButton.South].WentDown))
-        {
             EndEditing(submits: Inputs.Gamepad?[GamepadButton.South].WentDown == true);
-        }
     }
 
     protected override void OnBeforeRender()
@@ -131,14 +119,12 @@ public class TextField : Control, IDragTarget
         {
             EndEditing(submits: stroke.Key == Key.Enter);
             if (stroke.Key == Key.Tab && FocusSearch.Next(this, new Vector2(0, stroke.Shift ? 1 : -1)) is TextField next)
-            {
                 next.BeginEditing();
-            }
 
             return;
         }
 
-        string before = Text;
+        var before = Text;
         editor.Apply(stroke);
         Announce(before);
     }
@@ -146,24 +132,18 @@ public class TextField : Control, IDragTarget
     private void Announce(string before)
     {
         if (Text != before)
-        {
             Changed.Raise(Text);
-        }
     }
 
     private void EndEditing(bool submits)
     {
         if (!IsEditing)
-        {
             return;
-        }
 
         (IsEditing, IsMarked) = (false, false);
         Inputs.Text.End(this);
         if (submits)
-        {
             Submitted.Raise(Text);
-        }
 
         EditingEnded.Raise(Text);
     }

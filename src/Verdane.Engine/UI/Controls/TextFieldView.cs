@@ -23,7 +23,7 @@ public sealed class TextFieldView
 
     internal void Show(TextEditor editor, bool isEditing)
     {
-        string composition = isEditing ? Inputs.Text.Composition : "";
+        var composition = isEditing ? Inputs.Text.Composition : "";
         var state = (editor.Text, editor.Caret, editor.Anchor, composition, isEditing, editor.IsSecret, line.Rect.Parent!.Size);
         if (state != shown)
         {
@@ -40,9 +40,7 @@ public sealed class TextFieldView
         foreach (var letter in line.Placed().Placed)
         {
             if (point.X - line.Rect.Corner.X < letter.Position.X + letter.Advance / 2)
-            {
                 return letter.SourceIndex;
-            }
         }
 
         return shown.Text?.Length ?? 0;
@@ -50,35 +48,31 @@ public sealed class TextFieldView
 
     private void Arrange()
     {
-        string text = shown.Text.Insert(shown.Caret, shown.Composition);
+        var text = shown.Text.Insert(shown.Caret, shown.Composition);
         line.Text = shown.IsSecret ? new string('•', text.Length) : text;
         Placeholder.Enabled = text.Length == 0;
 
         // Unfinished text is highlighted in the same way as a selection.
-        float at = EdgeBefore(shown.Caret + shown.Composition.Length);
-        float from = EdgeBefore(shown.Composition.Length > 0 ? shown.Caret : shown.Anchor);
-        float room = shown.Room.X - CaretWidth;
+        var at = EdgeBefore(shown.Caret + shown.Composition.Length);
+        var from = EdgeBefore(shown.Composition.Length > 0 ? shown.Caret : shown.Anchor);
+        var room = shown.Room.X - CaretWidth;
         scroll = shown.IsEditing ? Scalar.Clamp(Scalar.Clamp(scroll, at - room, at), 0, MathF.Max(0, line.PreferredWidth - room)) : 0;
 
-        float height = line.Size * line.LineHeight;
-        float top = (shown.Room.Y - height) / 2;
+        var height = line.Size * line.LineHeight;
+        var top = (shown.Room.Y - height) / 2;
         line.Rect.Place(new Vector2(-scroll, top), new Vector2(line.PreferredWidth, height));
         caret.Rect.Place(new Vector2(at - scroll, top), new Vector2(CaretWidth, height));
         selection.Rect.Place(new Vector2(MathF.Min(at, from) - scroll, top), new Vector2(MathF.Abs(at - from), height));
         selection.Enabled = shown.IsEditing;
         if (shown.IsEditing)
-        {
             Inputs.Text.CaretPosition = caret.Rect.ToScreen(Vector2.Zero);
-        }
     }
 
     private float EdgeBefore(int index)
     {
         float edge = 0;
         foreach (var letter in line.Placed().Placed)
-        {
             edge += letter.SourceIndex < index ? letter.Advance : 0;
-        }
 
         return edge;
     }

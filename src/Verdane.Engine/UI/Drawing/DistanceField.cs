@@ -24,12 +24,12 @@ internal static class DistanceField
 
         var toInside = SquaredDistances(bitmap, inverted: false);
         var toOutside = SquaredDistances(bitmap, inverted: true);
-        for (int y = 0; y < area.Height; y++)
+        for (var y = 0; y < area.Height; y++)
         {
-            for (int x = 0; x < area.Width; x++)
+            for (var x = 0; x < area.Width; x++)
             {
-                int sample = (y * Oversampling + Oversampling / 2) * width + x * Oversampling + Oversampling / 2;
-                float depth = (MathF.Sqrt(toOutside[sample]) - MathF.Sqrt(toInside[sample])) / Oversampling;
+                var sample = (y * Oversampling + Oversampling / 2) * width + x * Oversampling + Oversampling / 2;
+                var depth = (MathF.Sqrt(toOutside[sample]) - MathF.Sqrt(toInside[sample])) / Oversampling;
                 target[y * stride + x] = (byte)Scalar.Clamp(128 + depth * 127.5f / ShapeAtlas.Reach, 0f, 255f);
             }
         }
@@ -43,25 +43,21 @@ internal static class DistanceField
         var (width, height, stride) = (bitmap.Width, bitmap.Height, bitmap.RowBytes);
         var coverage = bitmap.GetPixelSpan();
         var grid = ArrayPool<float>.Shared.Rent(width * height);
-        for (int y = 0; y < height; y++)
+        for (var y = 0; y < height; y++)
         {
-            for (int x = 0; x < width; x++)
+            for (var x = 0; x < width; x++)
             {
                 int covered = inverted ? 255 - coverage[y * stride + x] : coverage[y * stride + x];
-                float gap = MathF.Max(0, 0.5f - covered / 255f);
+                var gap = MathF.Max(0, 0.5f - covered / 255f);
                 grid[y * width + x] = covered == 0 ? Far : gap * gap;
             }
         }
 
-        for (int x = 0; x < width; x++)
-        {
+        for (var x = 0; x < width; x++)
             Spread(grid.AsSpan(x), width, height);
-        }
 
-        for (int y = Oversampling / 2; y < height; y += Oversampling)
-        {
+        for (var y = Oversampling / 2; y < height; y += Oversampling)
             Spread(grid.AsSpan(y * width), 1, width);
-        }
 
         return grid;
     }
@@ -72,24 +68,20 @@ internal static class DistanceField
         Span<float> heights = stackalloc float[length];
         Span<int> apexes = stackalloc int[length];
         Span<float> starts = stackalloc float[length];
-        int top = -1;
-        for (int i = 0; i < length; i++)
+        var top = -1;
+        for (var i = 0; i < length; i++)
         {
             heights[i] = line[i * step];
             if (heights[i] >= Far)
-            {
                 continue;
-            }
 
-            float start = float.NegativeInfinity;
+            var start = float.NegativeInfinity;
             for (; top >= 0; top--)
             {
-                int apex = apexes[top];
+                var apex = apexes[top];
                 start = (heights[i] - heights[apex] + i * i - apex * apex) / (2 * (i - apex));
                 if (start > starts[top])
-                {
                     break;
-                }
             }
 
             top++;
@@ -99,11 +91,9 @@ internal static class DistanceField
         for (int i = 0, current = 0; i < length && top >= 0; i++)
         {
             while (current < top && starts[current + 1] < i)
-            {
                 current++;
-            }
 
-            int apex = apexes[current];
+            var apex = apexes[current];
             line[i * step] = heights[apex] + (i - apex) * (i - apex);
         }
     }

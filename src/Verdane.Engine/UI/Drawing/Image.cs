@@ -50,34 +50,22 @@ public class Image : UiVisual
     {
         var color = Color * Tint;
         if (Fill <= 0 || Color.A <= 0)
-        {
             return;
-        }
 
         var own = painter;
         var (min, max) = (Rect.Corner, Rect.Corner + Rect.Size);
         var (filledMin, filledMax) = FilledPart(min, max);
         if (Fill < 1 && FillStyle >= FillStyle.Clockwise)
-        {
             own.Sector = new Vector4(FillStart / 360, FillStyle == FillStyle.Clockwise ? Fill : -Fill, 0, 0);
-        }
         else if (Fill < 1 && (Texture is not null || Sprite is not null))
-        {
             own.ClipTo(filledMin, filledMax);
-        }
 
         if ((Texture ?? Sprite?.Texture) is { } texture)
-        {
             PaintTexture(ref own, texture, min, max, color);
-        }
         else if (Sprite is VectorSprite icon)
-        {
             PaintIcon(ref own, icon, min, max, color);
-        }
         else if (!IsBlankWhenEmpty)
-        {
             PaintBox(ref own, filledMin, filledMax, color);
-        }
     }
 
     private (Vector2 Min, Vector2 Max) FilledPart(Vector2 min, Vector2 max)
@@ -113,12 +101,10 @@ public class Image : UiVisual
 
     private void PaintIcon(ref Painter painter, VectorSprite icon, Vector2 min, Vector2 max, Color color)
     {
-        float size = MathF.Min(max.X - min.X, max.Y - min.Y);
+        var size = MathF.Min(max.X - min.X, max.Y - min.Y);
         var center = painter.Snap((min + max - new Vector2(size)) / 2) + new Vector2(size / 2);
         if (Shadow > 0)
-        {
             painter.Shape(icon.Entry, center, size, new Color(0, 0, 0, 0.75f * color.A), swell: 3, softness: 3);
-        }
 
         painter.Shape(icon.Entry, center, size, color * icon.Tint);
     }
@@ -140,9 +126,7 @@ public class Image : UiVisual
         }
 
         if (CornerRadius > 0)
-        {
             painter.ClipTo(min, max, CornerRadius);
-        }
 
         painter.Picture(texture, min, max, new Vector4(Crop.X, Crop.Y, Crop.X + Crop.Width, Crop.Y + Crop.Height), color);
     }
@@ -154,7 +138,7 @@ public class Image : UiVisual
         var squeeze = Vector2.Min(Vector2.One, (max - min) / Vector2.Max(low + high, Vector2.One));
         ReadOnlySpan<Vector2> stops = [min, min + low * squeeze, max - high * squeeze, max];
         ReadOnlySpan<Vector2> sources = [Vector2.Zero, low / texels, Vector2.One - high / texels, Vector2.One];
-        for (int slice = 0; slice < 9; slice++)
+        for (var slice = 0; slice < 9; slice++)
         {
             var (y, x) = Math.DivRem(slice, 3);
             var source = new Vector4(sources[x].X, sources[y].Y, sources[x + 1].X, sources[y + 1].Y);

@@ -24,9 +24,7 @@ internal struct Painter(QuadList quads, float pixelScale, Vector2 pixelOrigin)
     public readonly Vector2 Snap(Vector2 point)
     {
         if (!snaps)
-        {
             return point;
-        }
 
         var pixel = (point + new Vector2(placement.ToCanvas.M41, placement.ToCanvas.M42)) * pixelScale + pixelOrigin;
         return point + (Vector2.Round(pixel + new Vector2(0.01f)) - pixel) / pixelScale;
@@ -36,21 +34,17 @@ internal struct Painter(QuadList quads, float pixelScale, Vector2 pixelOrigin)
     {
         (min, max) = (Snap(min), Snap(max));
         if (CoversScreen(min, max, style))
-        {
             quads.BeginOpaque();
-        }
 
         if (max.X > min.X && max.Y > min.Y)
-        {
             TurnedBox((min + max) / 2, (max - min) / 2, Vector2.UnitX, style);
-        }
     }
 
     public readonly void TurnedBox(Vector2 center, Vector2 half, Vector2 direction, in BoxStyle style)
     {
         var reach = half + new Vector2(style.IsCutOut ? CutOutReach : style.Softness + 1);
         var (across, up) = (direction * reach.X, new Vector2(-direction.Y, direction.X) * reach.Y);
-        float border = style.BorderWidth;
+        var border = style.BorderWidth;
         border = snaps && border > 0 ? MathF.Max(1, MathF.Round(border * pixelScale)) / pixelScale : border;
         var quad = Quad(UiQuad.Box, center - across - up, across * 2, up * 2, style.Top, style.Bottom);
         quad.Source = new Vector4(-reach, reach.X, reach.Y);
@@ -64,12 +58,10 @@ internal struct Painter(QuadList quads, float pixelScale, Vector2 pixelOrigin)
         in AtlasEntry entry, Vector2 origin, float size, Color color, float swell = 0, float softness = 0, float slant = 0)
     {
         if (entry.IsBlank)
-        {
             return;
-        }
 
         var extent = entry.Extent * size;
-        float height = extent.W - extent.Y;
+        var height = extent.W - extent.Y;
         var corner = origin + new Vector2(extent.X + extent.Y * slant, extent.Y);
         var quad = Quad(UiQuad.Shape, corner, new Vector2(extent.Z - extent.X, 0), new Vector2(height * slant, height), color, color);
         (quad.Source, quad.Form.W, quad.Softness) = (entry.Texels, swell, softness);

@@ -33,9 +33,7 @@ public static class ShapeAtlas
         var area = SKRectI.Ceiling(bounds, outwards: true);
         area.Inflate(Reach, Reach);
         if (!MakeRoom(area.Width, area.Height))
-        {
             return default;
-        }
 
         DistanceField.Write(area, draw, pixels.AsSpan(shelfTop * Width + shelfLeft), Width);
         var texels = new Vector4(shelfLeft, shelfTop + area.Height, shelfLeft + area.Width, shelfTop);
@@ -48,9 +46,7 @@ public static class ShapeAtlas
     private static bool MakeRoom(int width, int height)
     {
         if (shelfLeft + width > Width)
-        {
             (shelfLeft, shelfTop, shelfHeight) = (0, shelfTop + shelfHeight, 0);
-        }
 
         if (shelfTop + height > MaxHeight)
         {
@@ -59,9 +55,7 @@ public static class ShapeAtlas
         }
 
         if (shelfTop + height > Height)
-        {
             Array.Resize(ref pixels, pixels.Length * 2);
-        }
 
         return true;
     }

@@ -19,7 +19,7 @@ public sealed class UiLine : UiVisual
     internal override void Paint(ref Painter painter)
     {
         var style = new BoxStyle(Color * Tint, Color * Tint, Width);
-        for (int i = 1; i < points.Count; i++)
+        for (var i = 1; i < points.Count; i++)
         {
             var step = points[i] - points[i - 1];
             painter.TurnedBox(points[i] - step / 2, new Vector2(step.Length() + Width, Width) / 2, step.Normalized, style);

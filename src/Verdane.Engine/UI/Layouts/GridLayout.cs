@@ -18,7 +18,7 @@ public class GridLayout : Layout
         var (widest, total) = (0f, 0f);
         foreach (var child in children)
         {
-            float width = CellSize?.X ?? child.PreferredWidth;
+            var width = CellSize?.X ?? child.PreferredWidth;
             (widest, total) = (MathF.Max(widest, width), total + width + Gap.X);
         }
 
@@ -37,17 +37,15 @@ public class GridLayout : Layout
             var row = new Vector2(-Gap.X, 0);
             for (end = first; end < children.Count; end++)
             {
-                float width = WidthOf(children[end], room);
+                var width = WidthOf(children[end], room);
                 if (end > first && row.X + Gap.X + width > room + 0.01f)
-                {
                     break;
-                }
 
                 row = new Vector2(row.X + Gap.X + width, MathF.Max(row.Y, CellSize?.Y ?? children[end].PreferredHeight(width)));
             }
 
-            float left = Along.Lead(room - row.X);
-            for (int i = first; places && i < end; i++)
+            var left = Along.Lead(room - row.X);
+            for (var i = first; places && i < end; i++)
             {
                 Put(children[i], new Vector2(left, top), new Vector2(WidthOf(children[i], room), row.Y));
                 left += children[i].Width + Gap.X;

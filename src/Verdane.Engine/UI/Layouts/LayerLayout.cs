@@ -7,9 +7,7 @@ public class LayerLayout : Layout
     {
         float widest = 0;
         foreach (var child in children)
-        {
             widest = MathF.Max(widest, child.PreferredWidth);
-        }
 
         return widest;
     }
@@ -18,9 +16,7 @@ public class LayerLayout : Layout
     {
         float tallest = 0;
         foreach (var child in children)
-        {
             tallest = MathF.Max(tallest, child.PreferredHeight(WidthOf(child, width)));
-        }
 
         return tallest;
     }
@@ -30,8 +26,8 @@ public class LayerLayout : Layout
         var room = Room;
         foreach (var child in children)
         {
-            float width = WidthOf(child, room.X);
-            float height = Fills(child, Axis.Vertical) ? child.Sizing.Limit(Axis.Vertical, room.Y) : child.PreferredHeight(width);
+            var width = WidthOf(child, room.X);
+            var height = Fills(child, Axis.Vertical) ? child.Sizing.Limit(Axis.Vertical, room.Y) : child.PreferredHeight(width);
             var size = new Vector2(width, MathF.Min(height, room.Y));
             var align = child.Sizing.Align ?? Align.Center;
             Put(child, new Vector2(align.Lead(room.X - size.X), align.Lead(room.Y - size.Y)), size);

@@ -47,12 +47,10 @@ public abstract class Layout : UiComponent, IMeasurable
     private List<UiRect> Items()
     {
         items.Clear();
-        for (int i = 0; i < Object.Children.Length; i++)
+        for (var i = 0; i < Object.Children.Length; i++)
         {
             if (Object.Children[i] is { IsActive: true } child && child.Get<UiRect>() is { Sizing.Floats: false } rect)
-            {
                 items.Add(rect);
-            }
         }
 
         return items;

@@ -14,36 +14,30 @@ internal readonly record struct LengthClaim(float Least, float Most, float Weigh
     /// <summary>Replaces preferred lengths by ones that fit <paramref name="room"/>.</summary>
     public static void Share(List<UiRect> children, Axis axis, float room, Span<float> lengths)
     {
-        int growers = 0;
+        var growers = 0;
         foreach (var child in children)
-        {
             growers += GrowthOf(child.Sizing, axis) > 0 ? 1 : 0;
-        }
 
         float needed = 0;
-        for (int i = 0; i < lengths.Length; i++)
+        for (var i = 0; i < lengths.Length; i++)
         {
             var sizing = children[i].Sizing;
             if (GrowthOf(sizing, axis) > 0)
-            {
                 lengths[i] = sizing.Limit(axis, MathF.Min(lengths[i], room * GrowersReserve / growers));
-            }
 
             needed += lengths[i];
         }
 
-        bool isCrowded = needed > room + 0.01f;
+        var isCrowded = needed > room + 0.01f;
         if (!isCrowded && growers == 0)
-        {
             return;
-        }
 
         Span<LengthClaim> claims = stackalloc LengthClaim[lengths.Length];
-        for (int i = 0; i < lengths.Length; i++)
+        for (var i = 0; i < lengths.Length; i++)
         {
             var sizing = children[i].Sizing;
-            float growth = GrowthOf(sizing, axis);
-            float least = sizing.Limit(axis, MathF.Min(lengths[i], Smallest));
+            var growth = GrowthOf(sizing, axis);
+            var least = sizing.Limit(axis, MathF.Min(lengths[i], Smallest));
             claims[i] = isCrowded && sizing.Fixed(axis) is null ? new LengthClaim(least, lengths[i], 1)
                 : growth > 0 ? new LengthClaim(lengths[i], sizing.Limit(axis, room), growth)
                 : new LengthClaim(lengths[i], lengths[i], 0);
@@ -56,26 +50,22 @@ internal readonly record struct LengthClaim(float Least, float Most, float Weigh
     private static void Level(ReadOnlySpan<LengthClaim> claims, float room, Span<float> lengths)
     {
         var (low, high) = (0f, room * 128);
-        for (int step = 0; step < 28; step++)
+        for (var step = 0; step < 28; step++)
         {
-            float middle = (low + high) / 2;
+            var middle = (low + high) / 2;
             (low, high) = Total(claims, middle) > room ? (low, middle) : (middle, high);
         }
 
-        float total = Total(claims, low);
-        for (int i = 0; i < claims.Length; i++)
-        {
+        var total = Total(claims, low);
+        for (var i = 0; i < claims.Length; i++)
             lengths[i] = claims[i].At(low) * (total > room ? room / total : 1);
-        }
     }
 
     private static float Total(ReadOnlySpan<LengthClaim> claims, float level)
     {
         float total = 0;
         foreach (var claim in claims)
-        {
             total += claim.At(level);
-        }
 
         return total;
     }

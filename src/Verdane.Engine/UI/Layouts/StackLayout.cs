@@ -33,9 +33,9 @@ public class StackLayout : Layout
         Span<float> widths = stackalloc float[children.Count];
         FindWidths(children, width, widths);
         var (tallest, total) = (0f, Gaps(children));
-        for (int i = 0; i < children.Count; i++)
+        for (var i = 0; i < children.Count; i++)
         {
-            float height = children[i].PreferredHeight(widths[i]);
+            var height = children[i].PreferredHeight(widths[i]);
             (tallest, total) = (MathF.Max(tallest, height), total + height);
         }
 
@@ -48,22 +48,18 @@ public class StackLayout : Layout
         Span<float> widths = stackalloc float[children.Count];
         Span<float> heights = stackalloc float[children.Count];
         FindWidths(children, room.X, widths);
-        for (int i = 0; i < children.Count; i++)
-        {
+        for (var i = 0; i < children.Count; i++)
             heights[i] = children[i].PreferredHeight(widths[i]);
-        }
 
         Resolve(children, Axis.Vertical, room.Y, heights);
-        bool isRow = Axis == Axis.Horizontal;
-        float spare = room[(int)Axis] - Gaps(children);
+        var isRow = Axis == Axis.Horizontal;
+        var spare = room[(int)Axis] - Gaps(children);
         foreach (float length in isRow ? widths : heights)
-        {
             spare -= length;
-        }
 
-        float gap = Gap + (Along == Align.Fill && children.Count > 1 ? MathF.Max(0, spare) / (children.Count - 1) : 0);
-        float along = Along.Lead(spare);
-        for (int i = 0; i < children.Count; i++)
+        var gap = Gap + (Along == Align.Fill && children.Count > 1 ? MathF.Max(0, spare) / (children.Count - 1) : 0);
+        var along = Along.Lead(spare);
+        for (var i = 0; i < children.Count; i++)
         {
             var size = new Vector2(widths[i], heights[i]);
             var align = children[i].Sizing.Align ?? Across;
@@ -77,10 +73,8 @@ public class StackLayout : Layout
 
     private void FindWidths(List<UiRect> children, float room, Span<float> widths)
     {
-        for (int i = 0; i < children.Count; i++)
-        {
+        for (var i = 0; i < children.Count; i++)
             widths[i] = children[i].PreferredWidth;
-        }
 
         Resolve(children, Axis.Horizontal, room, widths);
     }
@@ -94,10 +88,10 @@ public class StackLayout : Layout
             return;
         }
 
-        for (int i = 0; i < children.Count; i++)
+        for (var i = 0; i < children.Count; i++)
         {
             var sizing = children[i].Sizing;
-            bool fills = (sizing.Align ?? Across) == Align.Fill && sizing.Fixed(axis) is null
+            var fills = (sizing.Align ?? Across) == Align.Fill && sizing.Fixed(axis) is null
                 && !(sizing.KeepsWidth && axis == Axis.Horizontal);
             lengths[i] = MathF.Min(room, fills ? sizing.Limit(axis, room) : lengths[i]);
         }

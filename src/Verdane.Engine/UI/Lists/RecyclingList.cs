@@ -34,18 +34,6 @@ public class RecyclingList : ScrollView
     public void Reload(IListSource? source = null, Action? whenFilled = null) =>
         (Source, afterReload, reloadAskedOnFrame) = (source ?? Source, whenFilled, Time.Frame);
 
-    public void Reveal(int index)
-    {
-        if (FitsEachRow && index < cells.Count)
-        {
-            Reveal(cells[index].Rect);
-        }
-        else
-        {
-            Reveal(CornerOf(index), cellSize);
-        }
-    }
-
     protected override float ContentWidth(List<UiRect> children) => IsGrid ? 4 * (cellSize.X + Gap) : 0;
 
     protected override float ContentHeight(List<UiRect> children, float width) =>
@@ -56,21 +44,19 @@ public class RecyclingList : ScrollView
         var sample = cells.Count > 0 ? cells[0] : spare.TryPeek(out var idle) ? idle : null;
         if (sample is not null)
         {
-            float natural = IsGrid ? MathF.Max(1, sample.Rect.PreferredWidth) : window.X;
+            var natural = IsGrid ? MathF.Max(1, sample.Rect.PreferredWidth) : window.X;
             columns = Math.Max(1, (int)((window.X + Gap) / (natural + Gap)));
 
             // The cells of a grid swell a little, in proportion, to fill the row.
-            float width = (window.X + Gap) / columns - Gap;
-            float tallest = sample.Rect.PreferredHeight(natural);
+            var width = (window.X + Gap) / columns - Gap;
+            var tallest = sample.Rect.PreferredHeight(natural);
             foreach (var cell in cells)
-            {
                 tallest = MathF.Max(tallest, cell.Rect.PreferredHeight(natural));
-            }
 
             cellSize = new Vector2(width, MathF.Max(1, tallest * (IsGrid ? width / natural : 1)));
         }
 
-        float height = FitsEachRow ? HeightOfRows(window.X) : (count + columns - 1) / columns * (cellSize.Y + Gap) - Gap;
+        var height = FitsEachRow ? HeightOfRows(window.X) : (count + columns - 1) / columns * (cellSize.Y + Gap) - Gap;
         return window with { Y = MathF.Max(window.Y, height) };
     }
 
@@ -78,22 +64,16 @@ public class RecyclingList : ScrollView
     {
         base.Arrange(children);
         if (reloadAskedOnFrame is null)
-        {
             ShowVisibleItems();
-        }
     }
 
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
         if (reloadAskedOnFrame < Time.Frame)
-        {
             ReloadNow();
-        }
         else if (reloadAskedOnFrame is null)
-        {
             ShowVisibleItems();
-        }
     }
 
     private void ReloadNow()
@@ -101,14 +81,10 @@ public class RecyclingList : ScrollView
         var callback = afterReload;
         (reloadAskedOnFrame, afterReload, count) = (null, null, Source?.GetItemCount() ?? 0);
         foreach (var cell in cells)
-        {
             cell.Item = -1;
-        }
 
         if (cells.Count == 0 && spare.Count == 0)
-        {
             spare.Push(MakeCell());
-        }
 
         Rect.RequestLayout();
         Rect.LayOutNow();
@@ -118,12 +94,10 @@ public class RecyclingList : ScrollView
     private void ShowVisibleItems()
     {
         if (Source is null || cellSize.Y <= 0)
-        {
             return;
-        }
 
         var (first, end) = WantedItems(Math.Min(count, Source.GetItemCount()));
-        for (int i = cells.Count - 1; i >= 0; i--)
+        for (var i = cells.Count - 1; i >= 0; i--)
         {
             if (cells[i].Item < first || cells[i].Item >= end)
             {
@@ -133,20 +107,16 @@ public class RecyclingList : ScrollView
         }
 
         shown.Clear();
-        for (int index = first; index < end; index++)
+        for (var index = first; index < end; index++)
         {
             if (index - first == cells.Count || cells[index - first].Item != index)
-            {
                 cells.Insert(index - first, Bind(Source, index));
-            }
 
             shown.Add(cells[index - first].Face);
         }
 
         foreach (var cell in spare)
-        {
             cell.Rect.Object.SetActive(false);
-        }
 
         PlaceCells();
     }
@@ -154,9 +124,9 @@ public class RecyclingList : ScrollView
     private (int First, int End) WantedItems(int available)
     {
         // A row to spare on each side gives the focus somewhere to move to.
-        float rowHeight = cellSize.Y + Gap;
-        int first = Math.Max(0, (int)(Scroll.Y / rowHeight) - 1) * columns;
-        int end = ((int)((Scroll.Y + Room.Y) / rowHeight) + 2) * columns;
+        var rowHeight = cellSize.Y + Gap;
+        var first = Math.Max(0, (int)(Scroll.Y / rowHeight) - 1) * columns;
+        var end = ((int)((Scroll.Y + Room.Y) / rowHeight) + 2) * columns;
         return FitsEachRow ? (0, available) : (first, Math.Min(available, end));
     }
 
@@ -165,11 +135,9 @@ public class RecyclingList : ScrollView
         float top = 0;
         foreach (var cell in cells)
         {
-            float height = IsGrid ? cellSize.Y : cell.Rect.PreferredHeight(cellSize.X);
+            var height = IsGrid ? cellSize.Y : cell.Rect.PreferredHeight(cellSize.X);
             if (FitsEachRow ? height != cell.Rect.Height : height > cellSize.Y)
-            {
                 Rect.RequestLayout();
-            }
 
             cell.Rect.Place(FitsEachRow ? new Vector2(0, top) : CornerOf(cell.Item), FitsEachRow ? cellSize with { Y = height } : cellSize);
             top += height + Gap;
@@ -180,9 +148,7 @@ public class RecyclingList : ScrollView
     {
         float total = 0;
         foreach (var cell in cells)
-        {
             total += cell.Rect.PreferredHeight(width) + Gap;
-        }
 
         return MathF.Max(0, total - Gap);
     }

@@ -43,9 +43,7 @@ public sealed class DevicePointers : IPointerSource
         if (!Inputs.MouseIsTouch)
         {
             if (device.Left.WentDown)
-            {
                 mouse.SetDown(true);
-            }
 
             mouse.SetDown(device.Left.IsDown);
         }
@@ -58,9 +56,7 @@ public sealed class DevicePointers : IPointerSource
         foreach (var pointer in active)
         {
             if (pointer.Id == id)
-            {
                 return pointer;
-            }
         }
 
         active.Add(new UiPointer(id));

@@ -13,12 +13,10 @@ public static class Pointers
     {
         get
         {
-            for (int i = 0; i < Source.Active.Count; i++)
+            for (var i = 0; i < Source.Active.Count; i++)
             {
                 if (Source.Active[i].Hit is { Object: not null, IsUi: true })
-                {
                     return true;
-                }
             }
 
             return false;
@@ -29,7 +27,7 @@ public static class Pointers
     public static PointerHit HitAt(Vector2 screenPoint)
     {
         var canvases = UiSystem.Current.Canvases;
-        for (int i = canvases.Count - 1; i >= 0; i--)
+        for (var i = canvases.Count - 1; i >= 0; i--)
         {
             if (canvases[i] is { IsInWorld: false, IsLive: true } canvas
                 && canvas.DrawOrder.HitAt((screenPoint - Display.Size / 2) / canvas.Scale) is { } rect)
@@ -46,12 +44,10 @@ public static class Pointers
     {
         var nearest = new PointerHit(null, ray.At(reach), reach);
         if (ColliderLayers != LayerMask.None && Probe.CastRay(ray, out var solid, reach, ColliderLayers))
-        {
             nearest = new PointerHit(solid.Collider.Object, solid.Point, solid.Distance, IsUi: false);
-        }
 
         var canvases = UiSystem.Current.Canvases;
-        for (int i = 0; i < canvases.Count; i++)
+        for (var i = 0; i < canvases.Count; i++)
         {
             if (canvases[i] is not { IsInWorld: true, IsLive: true } canvas
                 || !Matrix4x4.Invert(canvas.ToWorld(Camera.Main), out var toCanvas))
@@ -60,12 +56,10 @@ public static class Pointers
             }
 
             var (origin, direction) = (Vector3.Transform(ray.Origin, toCanvas), Vector3.TransformNormal(ray.Direction, toCanvas));
-            float distance = -origin.Z / direction.Z;
+            var distance = -origin.Z / direction.Z;
             var point = origin + direction * distance;
             if (distance >= 0 && distance <= nearest.Distance && canvas.DrawOrder.HitAt(new Vector2(point.X, point.Y)) is { } rect)
-            {
                 nearest = new PointerHit(rect.Object, ray.At(distance), distance);
-            }
         }
 
         return nearest;

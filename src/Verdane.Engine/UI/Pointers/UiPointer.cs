@@ -57,13 +57,9 @@ public sealed class UiPointer(int id)
     public void SetDown(bool down)
     {
         if (down && !IsDown)
-        {
             Press();
-        }
         else if (!down && IsDown)
-        {
             Release(completes: true);
-        }
     }
 
     public void Scroll(Vector2 notches)
@@ -79,16 +75,14 @@ public sealed class UiPointer(int id)
     public void Withdraw()
     {
         if (IsDown)
-        {
             Release(completes: false);
-        }
 
         Hover(default);
     }
 
     private void Send<T>(SceneObject? owner, Action<T, UiPointer> call)
     {
-        for (int i = 0; owner.Exists() && i < owner.Components.Length; i++)
+        for (var i = 0; owner.Exists() && i < owner.Components.Length; i++)
         {
             if (owner.Components[i] is { IsLive: true } and T target)
             {
@@ -111,9 +105,7 @@ public sealed class UiPointer(int id)
             foreach (var component in candidate.Components)
             {
                 if (component is { IsLive: true } and T)
-                {
                     return candidate;
-                }
             }
         }
 
@@ -123,7 +115,7 @@ public sealed class UiPointer(int id)
     private void Hover(PointerHit hit)
     {
         Hit = hit;
-        for (int i = hovered.Count - 1; i >= 0; i--)
+        for (var i = hovered.Count - 1; i >= 0; i--)
         {
             var left = hovered[i];
             if (hit.Object?.IsInside(left) != true)
@@ -151,9 +143,7 @@ public sealed class UiPointer(int id)
     private void Drag(bool moved, bool isFar)
     {
         if (!IsDown || !moved || !draggable.Exists())
-        {
             return;
-        }
 
         if (Dragged is null && (isFar || draggable.Get<IDragTarget>() is { DragsAtOnce: true }))
         {
@@ -177,14 +167,10 @@ public sealed class UiPointer(int id)
         IsDown = false;
         Send<IPressTarget>(Pressed, static (target, pointer) => target.OnRelease(pointer));
         if (completes && tapped == Nearest<ITapTarget>())
-        {
             Send<ITapTarget>(tapped, static (target, pointer) => target.OnTap(pointer));
-        }
 
         if (completes && Dragged is not null)
-        {
             Send<IDropTarget>(Nearest<IDropTarget>(), static (target, pointer) => target.OnDrop(pointer));
-        }
 
         Send<IDragTarget>(Dragged, static (target, pointer) => target.OnDragEnd(pointer));
         Pressed = Dragged = tapped = draggable = null;

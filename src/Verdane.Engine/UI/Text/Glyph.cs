@@ -33,9 +33,7 @@ internal sealed class Glyph
     {
         using var path = outline();
         if (path is null || path.IsEmpty)
-        {
             return default;
-        }
 
         using var paint = new SKPaint { IsAntialias = true };
         return ShapeAtlas.Add(path.TightBounds, TexelsPerEm, canvas => canvas.DrawPath(path, paint));

@@ -13,9 +13,9 @@ internal static class InterPackage
         using var reader = new BinaryReader(new MemoryStream([.. resources.GetContent()]));
 
         reader.ReadInt32(); // The length of the whole resource.
-        long filesStart = reader.ReadInt32() + reader.BaseStream.Position;
+        var filesStart = reader.ReadInt32() + reader.BaseStream.Position;
         reader.ReadInt32(); // The version of the index.
-        for (int remaining = reader.ReadInt32(); remaining > 0; remaining--)
+        for (var remaining = reader.ReadInt32(); remaining > 0; remaining--)
         {
             var (path, offset, size) = (reader.ReadString(), reader.ReadInt32(), reader.ReadInt32());
             if (path.EndsWith($"Inter-{weight}.ttf", StringComparison.Ordinal))

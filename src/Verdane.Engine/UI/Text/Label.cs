@@ -49,8 +49,6 @@ public class Label : UiVisual, IMeasurable
     /// <summary>Whether the text is cut short or runs past its rectangle.</summary>
     public bool Overflows => Placed().Overflows;
 
-    public void Apply(TextStyle style) => (Size, Typeface, Color) = (style.Size ?? Size, style.Typeface ?? Typeface, style.Color ?? Color);
-
     public float MeasureWidth() => MathF.Ceiling(Read().Measure(float.PositiveInfinity).X);
 
     public float MeasureHeight(float width) => MathF.Ceiling(Read().Measure(Wraps ? width : float.PositiveInfinity).Y);
@@ -72,21 +70,15 @@ public class Label : UiVisual, IMeasurable
     {
         var color = (Look.Face is { } face ? face with { A = face.A * Color.A } : Color) * Tint;
         if (color.A <= 0)
-        {
             return;
-        }
 
         // Each layer is painted whole, so that no letter's outline covers its neighbour.
-        float swell = Look.Outline * Glyph.TexelsPerEm;
+        var swell = Look.Outline * Glyph.TexelsPerEm;
         if (Look.Shadow is { } shadow)
-        {
             PaintLetters(ref painter, shadow with { A = shadow.A * color.A }, swell + 1, softness: 3);
-        }
 
         if (swell > 0)
-        {
             PaintLetters(ref painter, Look.OutlineColor with { A = Look.OutlineColor.A * color.A }, swell, softness: 0);
-        }
 
         PaintLetters(ref painter, color, swell: 0, softness: 0);
     }
@@ -94,14 +86,14 @@ public class Label : UiVisual, IMeasurable
     private void PaintLetters(ref Painter painter, Color color, float swell, float softness)
     {
         var topLeft = Rect.Corner + new Vector2(0, Rect.Height);
-        bool isFace = swell == 0;
+        var isFace = swell == 0;
         foreach (ref readonly var letter in Placed().Placed)
         {
             var pen = topLeft + letter.Position;
             pen.Y = painter.Snap(pen).Y - (softness > 0 ? ShadowDrop * letter.Size : 0);
             var ink = isFace && letter.Color is { } own ? own with { A = own.A * color.A } : color;
             var center = pen + new Vector2(letter.Advance, Typeface.CapitalHeight * letter.Size) / 2;
-            float side = letter.Size * 1.1f;
+            var side = letter.Size * 1.1f;
             if (letter.Glyph is not null)
             {
                 painter.Shape(letter.Glyph.Entry, pen, letter.Size, ink, swell, softness, letter.IsItalic ? ItalicSlant : 0);

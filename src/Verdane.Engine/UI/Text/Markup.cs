@@ -40,9 +40,7 @@ public static class Markup
     internal static Color? ParseColor(ReadOnlySpan<char> value)
     {
         if (NamedColors.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var named))
-        {
             value = named;
-        }
 
         if (value is not ['#', .. var digits] || digits.Length is not (6 or 8)
             || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint rgba))

@@ -21,7 +21,7 @@ internal sealed class MarkupReader
         letters.Clear();
         open.Clear();
         plain = new Span("", format.Typeface, format.Size, null, false);
-        for (int index = 0; index < text.Length;)
+        for (var index = 0; index < text.Length;)
         {
             var rest = text.AsSpan(index);
             if (!format.IsLiteral && rest[0] == '<' && rest[..Math.Min(rest.Length, LongestTag)].IndexOf('>') is var end and > 1
@@ -62,11 +62,9 @@ internal sealed class MarkupReader
     private bool Apply(ReadOnlySpan<char> tag, int index, List<Letter> letters)
     {
         if (tag[0] == '/')
-        {
             return Close(tag[1..]);
-        }
 
-        int equals = tag.IndexOf('=');
+        var equals = tag.IndexOf('=');
         var value = equals < 0 ? [] : tag[(equals + 1)..].Trim('"');
         var span = Current;
         switch (equals < 0 ? tag : tag[..equals])
@@ -98,9 +96,7 @@ internal sealed class MarkupReader
     private bool Open(Span span)
     {
         if (open.Count == DeepestNesting)
-        {
             return false;
-        }
 
         open.Add(span);
         return true;
@@ -109,7 +105,7 @@ internal sealed class MarkupReader
     /// <summary>Closes the innermost span of that name, and with it whatever was left open inside.</summary>
     private bool Close(ReadOnlySpan<char> name)
     {
-        for (int i = open.Count - 1; i >= 0; i--)
+        for (var i = open.Count - 1; i >= 0; i--)
         {
             if (name.SequenceEqual(open[i].Tag))
             {

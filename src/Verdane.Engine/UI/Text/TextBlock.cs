@@ -35,7 +35,7 @@ internal sealed class TextBlock
     {
         lines.Clear();
         var size = Vector2.Zero;
-        int next = 0;
+        var next = 0;
         do
         {
             var line = TakeLine(ref next, width + format.Size * 0.04f * Slack);
@@ -58,20 +58,18 @@ internal sealed class TextBlock
         }
 
         Overflows = !Fits(size * scale, room);
-        bool cuts = Overflows && overflow != TextOverflow.Spill;
-        int lineCount = lines.Count;
+        var cuts = Overflows && overflow != TextOverflow.Spill;
+        var lineCount = lines.Count;
         while (cuts && lineCount > 1 && size.Y * scale > room.Y + Slack)
-        {
             size.Y -= lines[--lineCount].Size * format.LineHeight;
-        }
 
         placed.Clear();
-        float top = -vertical.Lead(room.Y - size.Y * scale);
-        for (int i = 0; i < lineCount; i++)
+        var top = -vertical.Lead(room.Y - size.Y * scale);
+        for (var i = 0; i < lineCount; i++)
         {
             var line = lines[i];
-            bool isCut = cuts && (line.Width * scale > room.X + Slack || (i == lineCount - 1 && lineCount < lines.Count));
-            float baseline = top - line.Size * scale * (format.LineHeight + Typeface.CapitalHeight) / 2;
+            var isCut = cuts && (line.Width * scale > room.X + Slack || (i == lineCount - 1 && lineCount < lines.Count));
+            var baseline = top - line.Size * scale * (format.LineHeight + Typeface.CapitalHeight) / 2;
             PlaceLine(line, baseline, scale, room.X, horizontal, isCut);
             top -= line.Size * scale * format.LineHeight;
         }
@@ -87,21 +85,17 @@ internal sealed class TextBlock
         float dotsWidth = dots is null ? 0 : dots.Advance * line.Size;
         var (end, width) = (line.End, line.Width + dotsWidth);
         while (isCut && end > line.Start && width * scale > room)
-        {
             width -= letters[--end].Advance;
-        }
 
         var pen = new Vector2(align.Lead(room - width * scale), baseline);
-        for (int i = line.Start; i < end; i++)
+        for (var i = line.Start; i < end; i++)
         {
             placed.Add(letters[i] with { Position = pen, Size = letters[i].Size * scale, Advance = letters[i].Advance * scale });
             pen.X += letters[i].Advance * scale;
         }
 
         if (dots is not null)
-        {
             placed.Add(new Letter { Glyph = dots, Position = pen, Size = line.Size * scale, Advance = dotsWidth * scale });
-        }
     }
 
     /// <summary>Takes letters up to a line feed or the last space that fits; a word wider than the line is split.</summary>
@@ -126,9 +120,7 @@ internal sealed class TextBlock
             else if (line.Width + letter.Advance > room && next > line.Start)
             {
                 if (atLastSpace is { } broken)
-                {
                     (line, next) = (broken, broken.End + 1);
-                }
 
                 break;
             }

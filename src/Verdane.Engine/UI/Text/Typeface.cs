@@ -19,8 +19,6 @@ public sealed class Typeface
 
     public static Typeface Regular { get; } = new("Regular");
 
-    public static Typeface Medium { get; } = new("Medium");
-
     public static Typeface SemiBold { get; } = new("SemiBold");
 
     public static Typeface Bold { get; } = new("Bold");
@@ -30,9 +28,7 @@ public sealed class Typeface
     internal Glyph GlyphOf(int codePoint)
     {
         if (!glyphs.TryGetValue(codePoint, out var glyph))
-        {
             glyphs[codePoint] = glyph = Find(codePoint);
-        }
 
         return glyph;
     }
@@ -40,9 +36,7 @@ public sealed class Typeface
     private Glyph Find(int codePoint)
     {
         if (font.Value.GetGlyph(codePoint) is var own and not 0)
-        {
             return new Glyph(font.Value, own);
-        }
 
         var borrowed = SystemFonts.Having(codePoint) is { } face ? FontOf(face) : null;
         return borrowed is null ? Glyph.Missing : new Glyph(borrowed, borrowed.GetGlyph(codePoint));

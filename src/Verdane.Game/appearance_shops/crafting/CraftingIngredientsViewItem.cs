@@ -58,11 +58,12 @@ public sealed class CraftingIngredientsViewItem : Component, IListSource
         if (currentRecipe is not { } recipe || !IsLearned(recipe) || !CanCraftItem(recipe))
             return;
 
-        if (recipeCraftSounds.Find(entry => entry.RecipeTypes.Contains(recipe.recipeType)) is { } sound)
-            ButtonSoundController.Current?.PlayClickSound(sound.ButtonSoundType);
-
         if (craftingController.CraftItem(recipe, UsedList))
+        {
             craftedGain.AddChangeToValue(craftingController.AmountToBeCrafted);
+            if (recipeCraftSounds.Find(entry => entry.RecipeTypes.Contains(recipe.recipeType)) is { } sound)
+                ButtonSoundController.Current?.PlayClickSound(sound.ButtonSoundType);
+        }
 
         ReloadIngredientsList(recipe);
     }

@@ -25,6 +25,12 @@ public sealed class CraftingView : MenuViewBase, IListSource
         categoriesController.SelectCategory(categories[0]);
         categoriesController.OnCategoryChanged += ChangeCategory;
         Recipes.OnRecipeUnlocked += OnRecipeUnlocked;
+
+        // What a new character knows from the start is no news.
+        var seen = PlayerSaveController.CurrentPlayerSave.NotifiedRecipesID;
+        if (seen.Count == 0)
+            seen.AddRange(Recipes.UnlockedRecipes.Select(recipe => recipe.Id));
+
         UpdateBadges();
     }
 
@@ -50,6 +56,7 @@ public sealed class CraftingView : MenuViewBase, IListSource
     {
         currentlySelected = craftingRecipeList.Find(recipe => recipe.Id == id);
         recipeList.MarkOnly(id);
+        ClaimNotifications(id);
         itemDescription.ShowItem(currentlySelected);
         if (currentlySelected is not null)
             craftingIngredients.ReloadIngredientsList(currentlySelected);
@@ -61,7 +68,11 @@ public sealed class CraftingView : MenuViewBase, IListSource
         LoadCategory();
     }
 
-    protected override void OnDisable() => BackpackController.Current?.OnCapacityChanged -= LoadCategory;
+    protected override void OnDisable()
+    {
+        BackpackController.Current?.OnCapacityChanged -= LoadCategory;
+        ClaimShownRecipes();
+    }
 
     protected override void OnDestroy() => PlayerCraftingRecipesManager.Current?.OnRecipeUnlocked -= OnRecipeUnlocked;
 
@@ -70,6 +81,7 @@ public sealed class CraftingView : MenuViewBase, IListSource
 
     private void ChangeCategory(CategoryData category)
     {
+        ClaimShownRecipes();
         selectedCategory = (CraftingCategory)category;
         currentlySelected = null;
         LoadCategory();
@@ -104,6 +116,18 @@ public sealed class CraftingView : MenuViewBase, IListSource
             return;
 
         CraftingCategory.ClaimCellNotification(recipeList.CellAt(id), id);
+        UpdateBadges();
+    }
+
+    /// <summary>A tab that the player leaves has been seen, even by one who cannot hover over its cells.</summary>
+    private void ClaimShownRecipes()
+    {
+        if (PlayerCraftingRecipesManager.Current is null)
+            return;
+
+        foreach (var recipe in craftingRecipeList.Where(CraftingCategory.IsUnseen))
+            CraftingCategory.ClaimCellNotification(null, recipe.Id);
+
         UpdateBadges();
     }
 

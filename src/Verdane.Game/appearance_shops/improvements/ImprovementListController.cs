@@ -59,10 +59,14 @@ public sealed class ImprovementListController : Component, IListSource
         if (current is not { } chosen)
             return;
 
-        if (Equipped.Find(other => other.Data.effects[0].type == chosen.Data.effects[0].type) is { } sameKind)
+        var equipped = Equipped;
+        if (equipped.Find(other => other.Data.effects[0].type == chosen.Data.effects[0].type) is { } sameKind)
             Save.SwapEquippedImprovements(sameKind.Pointer, chosen.Pointer);
-        else if (Equipped.Count < MaxNumberOfEquippedImprovements)
+        else if (equipped.Count < MaxNumberOfEquippedImprovements)
             Save.ChangeImprovement(chosen.Pointer, true);
+
+        if (Equipped.Contains(chosen))
+            ButtonSoundController.Current?.PlayEquipSound(ItemType.Improvement);
         else
             PopupWindowsManager.Instance.ShowPopup(new MessageWindowData(cantEquipTitleKey, cantEquipMessageKey, PopupResult.Ok));
 

@@ -12,6 +12,9 @@ public sealed class BackpackView : Component, IListSource
     [Wired] internal Label itemsCount;
     [Wired] internal ConsumableInfoController consumableInfoController;
     [Wired] internal RecyclingList materialScrollRect;
+    [Wired] internal SceneObject noConsumables;
+    [Wired] internal SceneObject noSchemats;
+    [Wired] internal SceneObject noMaterials;
 
     private readonly List<MaterialDisplayPanel> panels = [];
     private List<Item> consumables = [];
@@ -33,6 +36,9 @@ public sealed class BackpackView : Component, IListSource
         AddSchematsToContent();
         materialScrollRect.Reload(this);
         itemsCount.Text = $"{materials.Count}/{Backpack.BackpackCapacity}";
+        noConsumables.SetActive(consumables.Count == 0);
+        noSchemats.SetActive(schemats.Count == 0);
+        noMaterials.SetActive(materials.Count == 0);
     }
 
     protected override void OnDisable() => ClearBacpackView();

@@ -73,7 +73,12 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         itemCell.ResetCell();
         ItemsCategoryData.AddCellNotification(itemCell, record);
         itemCell.SetData(
-            new ItemCellData(item, index, record.Amount) { IsCheckmarked = IsSolvedHint(item), HasUseQuantity = item.HasUseQuantity });
+            new ItemCellData(item, index, record.Amount)
+            {
+                IsCheckmarked = IsSolvedHint(item),
+                HasUseQuantity = item.HasUseQuantity,
+                IsEquipped = PlayerSaveController.IsItemInEquipmentSlot(record.Pointer),
+            });
         itemCell.ManualSelect(record.Pointer == selectedItemPointer);
         itemCell.ListenToClick(SelectItem);
         itemCell.ListenToHover(ClaimNotification);
@@ -91,6 +96,7 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
 
         var (record, item) = items[row];
         selectedItemPointer = record.Pointer;
+        ClaimNotification(row);
         OnSelectedItemChanged?.Invoke(item.itemId);
         itemDescription.ShowItem(item, record.Amount);
         itemInteraction.SetItem(item, record);
@@ -101,6 +107,8 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         UpdateBadges();
         SelectCategory(SelectedCategory);
     }
+
+    protected override void OnDisable() => ClaimShownItems();
 
     private static bool IsSolvedHint(Item item) =>
         item.itemType == ItemType.TreasureHint && PlayerSaveController.CurrentPlayerSave.IsTreasureHuntCompleted(item.itemId);
@@ -124,8 +132,11 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
     /// <summary>The tab bar also reports a click on the tab that is shown.</summary>
     private void SelectNotSelectedCategory(CategoryData category)
     {
-        if (category != selectedCategory)
-            SelectCategory(category);
+        if (category == selectedCategory)
+            return;
+
+        ClaimShownItems();
+        SelectCategory(category);
     }
 
     private void SelectCategory(CategoryData category)
@@ -185,6 +196,16 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
         UpdateBadges();
     }
 
+    /// <summary>A tab that the player leaves has been seen, even by one who cannot hover over its cells.</summary>
+    private void ClaimShownItems()
+    {
+        foreach (var (record, _) in items)
+            ItemsCategoryData.ClaimCellNotification(null, record);
+
+        if (BackpackController.Current is not null)
+            UpdateBadges();
+    }
+
     private void UpdateBadges()
     {
         foreach (var category in categories)
@@ -202,22 +223,17 @@ public sealed class InventoryView : MenuViewBase, IListSource, ISelectableItemCo
     private void SetSelectedToEquipmentSlot(int slotNr)
     {
         if (slotNr >= 0 && SelectedRow >= 0 && PlayerSaveController.HasEquipmentSlot(slotNr))
-            UpdateSlotsOnEquip(slotNr, PlayerSaveController.GetEquipmentSlotNrOfItem(selectedItemPointer));
+            UpdateSlotsOnEquip(slotNr, items[SelectedRow]);
 
         ShowWheel(false);
     }
 
-    /// <summary>An item that was in a slot already changes places with whatever the new slot holds.</summary>
-    private void UpdateSlotsOnEquip(int slotNr, int oldSlotId)
+    private void UpdateSlotsOnEquip(int slotNr, (ItemSaveData Record, Item Item) equipped)
     {
-        if (oldSlotId >= 0)
-        {
-            PlayerSaveController.SetItemToEquipmentSlot(oldSlotId, PlayerSaveController.GetPointerFromEquipmentSlot(slotNr));
-            PlayerSaveController.SetPreviousItemToSlot(oldSlotId, PlayerSaveController.GetIdFromPreviousItemInSlot(slotNr));
-        }
-
-        PlayerSaveController.SetItemToEquipmentSlot(slotNr, selectedItemPointer);
-        ButtonSoundController.Current?.PlayEquipSound(items[SelectedRow].Item.itemType);
+        PlayerSaveController.TrySetItemToEquipmentSlot(slotNr, equipped.Record.Pointer);
+        ButtonSoundController.Current?.PlayEquipSound(equipped.Item.itemType);
+        itemList.Reload(this);
+        itemInteraction.SetItem(equipped.Item, equipped.Record);
     }
 
     private void ShowWheel(bool show)

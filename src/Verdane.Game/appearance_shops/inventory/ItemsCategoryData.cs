@@ -1,6 +1,6 @@
 namespace Verdane.Game.AppearanceShops;
 
-/// <summary>A tab of the inventory. Its badge counts the unseen units of its item types.</summary>
+/// <summary>A tab of the inventory. Its badge counts the things of its item types that came in unseen, not their units.</summary>
 public sealed class ItemsCategoryData : CategoryData
 {
     internal List<ItemType> categoryTypes = [];
@@ -12,7 +12,7 @@ public sealed class ItemsCategoryData : CategoryData
     public static void AddCellNotification(ItemCell cell, ItemSaveData record)
     {
         if (record.IsNew)
-            cell.notificationNode?.SetNotification(record.AmountOfNewItems);
+            cell.notificationNode?.SetNotification(1);
     }
 
     /// <summary>Marks the record as seen. Its cell may be out of view.</summary>
@@ -36,7 +36,7 @@ public sealed class ItemsCategoryData : CategoryData
         foreach (var type in categoryTypes)
         {
             foreach (var (record, _) in BackpackController.Instance.GetOwnedItems(type))
-                unseen += record.IsNew ? record.AmountOfNewItems : 0;
+                unseen += record.IsNew ? 1 : 0;
         }
 
         if (notificationNode is not null)

@@ -87,7 +87,6 @@ public class ItemDisplayPanel : Component, IListCell
             return;
         }
 
-
         var record = ItemData is IPointerableItem owned
             ? PlayerSaveController.GetItemByPointer(owned.Pointer)
             : PlayerSaveController.GetFirstItemSaveDataById(ItemId, Rarity);

@@ -7,6 +7,9 @@ public sealed class OutfitsListController : ShopItemsList
     [Wired] internal PricesContainer pricesContainer;
     [Wired] internal SelectedItemUI outfitUI;
     [Wired] internal ItemDisplayPanel outfitDisplay;
+
+    /// <summary>Takes the details' place until an outfit is picked.</summary>
+    [Wired] internal SceneObject emptyNote;
     internal SceneObject? avatarPanel;
     internal List<CategoryIcon> iconCategories = [];
 
@@ -29,6 +32,7 @@ public sealed class OutfitsListController : ShopItemsList
     public override void OnActivityChange(bool active)
     {
         HideDetails();
+        emptyNote.SetActive(active);
         avatarPanel?.SetActive(active);
         if (!MenuModelsController.HasInstance)
             return;
@@ -133,11 +137,13 @@ public sealed class OutfitsListController : ShopItemsList
     {
         outfitUI.HidePanel();
         outfitDisplay.Object.SetActive(false);
+        emptyNote.SetActive(true);
     }
 
     private void DisplayOutfit(Outfit outfit)
     {
         outfitDisplay.Object.SetActive(true);
+        emptyNote.SetActive(false);
         outfitDisplay.Init(outfit, -1, outfit.Rarity);
         var package = pricesContainer.GetCurrencyTypeWithPrice(outfit.tier);
         outfitUI.DisplayItem(Slot.StatusOf(outfit), package.currencyType, package.price, canUnequip: true);

@@ -156,6 +156,9 @@ public abstract partial class Health : NetComponent, IDamageable, IHealthStats
         deathCalled = false;
     }
 
+    /// <summary>Whether a hit struck the head. Only what has a head overrides it.</summary>
+    public virtual bool CheckHeadshot(DamageInfo damageInfo) => false;
+
     [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
     public void RPC_GetHit(DamageInfoRpc damageInfo)
     {
@@ -272,16 +275,6 @@ public abstract partial class Health : NetComponent, IDamageable, IHealthStats
         damageInfo.impactType = part.SurfaceImpactType;
     }
 
-    /// <summary>Whether a hit struck the head. Only what has a head overrides it.</summary>
-    public virtual bool CheckHeadshot(DamageInfo damageInfo) => false;
-
-    private void CatchUp()
-    {
-        MaxHp = SharedMaxHp;
-        if (!deathCalled)
-            Hp = SharedHp;
-    }
-
     protected virtual void RunHitEvents(DamageInfo damageInfo, int currentHp)
     {
         if (damageInfo.headshot)
@@ -300,6 +293,13 @@ public abstract partial class Health : NetComponent, IDamageable, IHealthStats
         OnDeath?.Invoke(damageInfo);
         OnDeathEvent.Raise();
         OnDeathCalled?.Invoke(this);
+    }
+
+    private void CatchUp()
+    {
+        MaxHp = SharedMaxHp;
+        if (!deathCalled)
+            Hp = SharedHp;
     }
 
     private void InterruptRegeneration()

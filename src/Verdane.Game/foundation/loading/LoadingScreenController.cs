@@ -26,7 +26,7 @@ public sealed class LoadingScreenController : Component
     private static LoadingScreenController? shown;
     private static float lastLoadingBarValue;
 
-    private bool wasSessionProgressStarted;
+    private Routine? sessionProgress;
     private bool wasTipSet;
     private bool wasTipSetSecondTime;
 
@@ -47,10 +47,10 @@ public sealed class LoadingScreenController : Component
     public void ShowLoadingScreenRelayNetwork()
     {
         EnableLoadingScreen(LocalizationController.Text(loadingGameDescriptionLocKey));
-        if (wasSessionProgressStarted)
+        if (sessionProgress is { IsRunning: true })
             return;
-        wasSessionProgressStarted = true;
-        StartRoutine(FollowSession());
+        StopRoutines();
+        sessionProgress = StartRoutine(FollowSession());
     }
 
     /// <summary>Follows a scene load, and holds the scene back until the bar is full.</summary>
@@ -148,7 +148,8 @@ public sealed class LoadingScreenController : Component
 
     private IEnumerator<Wait> FollowSession()
     {
-        loadingBar.Value = 0;
+        // The map's own screen takes up the bar where the menu's left off.
+        loadingBar.Value = HasLastLoadingBarFinished() ? 0 : lastLoadingBarValue;
         while (!IsBarFull)
         {
             TryToChangeTip();

@@ -7,12 +7,7 @@ public sealed class CampfireViewController : Component
     [Wired] internal ComponentLifecycleEvents lifecycleEvents;
     internal List<CampfireView> views = [];
 
-    public void SetVisibility(bool isVisible)
-    {
-        canvasGroup.Alpha = isVisible ? 1 : 0;
-        canvasGroup.Interactable = isVisible;
-        canvasGroup.BlocksPointer = isVisible;
-    }
+    public void SetVisibility(bool isVisible) => canvasGroup.Show(isVisible);
 
     public void Close() => lifecycleEvents.SetActive(false);
 

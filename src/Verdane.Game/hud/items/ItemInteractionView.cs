@@ -4,6 +4,7 @@ namespace Verdane.Game.Hud;
 public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
 {
     private const string DropTextKey = "MainMenu_Inventory_ItemInteraction_Drop";
+    private const string SetToSlotKey = "Inventory_SetToSlot";
 
     [Wired] internal Button dropButton;
     [Wired] internal Button useButton;
@@ -11,7 +12,9 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
     [Wired] internal ButtonWithCooldown eatButton;
     [Wired] internal ButtonWithCooldown drinkButton;
     [Wired] internal Label dropButtonText;
+    [Wired] internal Label setToSlotText;
     internal Button? dismantleButton;
+    internal Label? dismantleRefusal;
     internal DismantlingController? dismantlingController;
 
     private Item? currentItemData;
@@ -41,10 +44,14 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
         if (player.Inventory.IsItemEquipped(isDominant, item.Id))
             return;
 
-        if (item.Has(ItemAttribute.Grabbable))
-            TakeInHand(player, item, isDominant);
-        else
+        if (!item.Has(ItemAttribute.Grabbable))
+        {
             OnDrop();
+            return;
+        }
+
+        TakeInHand(player, item, isDominant);
+        SetInteractionButtons(item);
     }
 
     public void OnEat()
@@ -104,10 +111,12 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
         if (inventory.IsHoldingAnythingInOffhand)
             inventory.UnequipItem(inDominantHand: false, shouldBeVisable: false);
         player.EquipItem(record, isDominant);
+        ButtonSoundController.Current?.PlayEquipSound(item.Type);
     }
 
     private void HideButtons()
     {
+        dismantleRefusal?.Object.SetActive(false);
         foreach (var button in (Button?[])[useButton, dropButton, eatButton, drinkButton, setToSlotButton, dismantleButton])
             button?.Object.SetActive(false);
     }
@@ -121,15 +130,19 @@ public sealed class ItemInteractionView : Component, IItemInventoryViewSettable
         eatButton.Object.SetActive(canEat);
         drinkButton.Object.SetActive(canDrink);
         useButton.Object.SetActive(!canEat && !canDrink && CanBeUsed(item));
+        useButton.Interactable = PlayerIdentity.LocalPlayerInstance?.Inventory.IsItemEquipped(isDominantHand: true, item.Id) != true;
         dropButton.Object.SetActive(item.Has(ItemAttribute.Droppable));
         setToSlotButton.Object.SetActive(item.Has(ItemAttribute.SettableToSlot));
+        if (currentItemSaveData is not null)
+            setToSlotText.ShowSlotOf(currentItemSaveData, SetToSlotKey);
 
         clampedDropAmount = Math.Max(1, Math.Min(item.MaxAmountToDrop, BackpackController.Instance.GetAmountOfItem(item.Id)));
         dropButtonText.Text = clampedDropAmount > 1 ? $"{TranslatedDropText} {clampedDropAmount}" : TranslatedDropText;
 
-        if (dismantleButton is null || dismantlingController is null)
+        if (dismantleButton is null || dismantleRefusal is null || dismantlingController is null)
             return;
-        dismantleButton.Interactable = dismantlingController.GetCanPlayerDismantle(item);
-        dismantleButton.Object.SetActive(item.Has(ItemAttribute.Dismantable) && dismantlingController.GetIsDismantable(item));
+        var isDismantable = dismantlingController.GetIsDismantable(item);
+        dismantleButton.Object.SetActive(isDismantable);
+        dismantleButton.Offer(dismantleRefusal, isDismantable ? dismantlingController.FindRefusal(item) : null);
     }
 }

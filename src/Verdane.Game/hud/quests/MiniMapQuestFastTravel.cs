@@ -69,17 +69,10 @@ public sealed class MiniMapQuestFastTravel : Component
     private void ShowFastTravel()
     {
         if (!isTeleporting)
-            SetShown(true);
+            canvasGroup.Show(true);
     }
 
-    private void HideFastTravel() => SetShown(false);
-
-    private void SetShown(bool isShown)
-    {
-        canvasGroup.Alpha = isShown ? 1 : 0;
-        canvasGroup.Interactable = isShown;
-        canvasGroup.BlocksPointer = isShown;
-    }
+    private void HideFastTravel() => canvasGroup.Show(false);
 
     /// <summary>Null while the target is near, or no destination is open.</summary>
     private LocationData? FindDestination()

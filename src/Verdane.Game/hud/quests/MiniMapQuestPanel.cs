@@ -62,8 +62,7 @@ public sealed class MiniMapQuestPanel : Component
 
     private void Show(string? text)
     {
-        canvasGroup.Alpha = text is null ? 0 : 1;
-        canvasGroup.BlocksPointer = text is not null;
+        canvasGroup.Show(text is not null);
         questNameLabel.Text = text ?? "";
     }
 }

@@ -34,13 +34,6 @@ public sealed class ItemSelectorViewController : Component
     private static bool IsInactive =>
         !UiWindow.IsUIClosed() || HUDManager.Instance.IsChatFocused || PlayerIdentity.LocalPlayerInstance is { IsAlive: false };
 
-    internal static void HideHeldItems(InventoryController inventory, bool hide)
-    {
-        inventory.HideItem(hide, isInDominantHand: true);
-        if (inventory.OffHandItem is WeaponBehavior)
-            inventory.HideItem(hide, isInDominantHand: false);
-    }
-
     /// <summary>Moves on to the next wheel that may be opened.</summary>
     public void SwitchWheel()
     {
@@ -53,6 +46,13 @@ public sealed class ItemSelectorViewController : Component
                 return;
             }
         }
+    }
+
+    internal static void HideHeldItems(InventoryController inventory, bool hide)
+    {
+        inventory.HideItem(hide, isInDominantHand: true);
+        if (inventory.OffHandItem is WeaponBehavior)
+            inventory.HideItem(hide, isInDominantHand: false);
     }
 
     protected override void OnStart()

@@ -16,10 +16,13 @@ public sealed class DismantlingController : Component
 
     public bool GetIsDismantable(Item itemData) => itemData.Has(ItemAttribute.Dismantable) && FindRecipe(itemData) is not null;
 
-    public bool GetCanPlayerDismantle(Item itemData) =>
-        PlayerAbilitiesManager.Current?.GetAbility(PlayerAbilityType.Dismantling) == true
-        && GetIsDismantable(itemData)
-        && BackpackController.Instance.CanFitItems(GetIngredientsToRecover(itemData), [itemData]);
+    public bool GetCanPlayerDismantle(Item itemData) => GetIsDismantable(itemData) && FindRefusal(itemData) is null;
+
+    /// <summary>The text key of what keeps the player from taking it apart, if anything does.</summary>
+    public string? FindRefusal(Item itemData) =>
+        PlayerAbilitiesManager.Current?.GetAbility(PlayerAbilityType.Dismantling) != true ? "Inventory_NeedsDismantling"
+        : !BackpackController.Instance.CanFitItems(GetIngredientsToRecover(itemData), [itemData]) ? Refusals.BackpackFull
+        : null;
 
     public bool Dismantle(ItemSaveData itemSave, Item itemData)
     {

@@ -19,7 +19,11 @@ public sealed class TopDownLoadingScreenController : PopupWindowBase
 
     public override void HidePopupWindow() => StartRoutine(HideNextFrame());
 
-    public void DisableLoadingScreen() => loadingScreenController.FillBarThenDisableLoading();
+    public void DisableLoadingScreen()
+    {
+        loadingScreenController.FillBarThenDisableLoading();
+        MixerController.Instance.MuteSounds(MixerController.SoundType.Master, false);
+    }
 
     protected override void OnStart()
     {

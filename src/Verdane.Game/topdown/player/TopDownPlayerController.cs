@@ -54,6 +54,13 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
 
     private bool CanAct => IsMine && IsAlive && IsNotBlockByUI;
 
+    public override void Died(DamageInfo damage)
+    {
+        Inventory.UnequipItem(true, false);
+        Inventory.UnequipItem(false, false);
+        base.Died(damage);
+    }
+
     /// <summary>The capsule stays on, so that the zones the player leaves this way hear of it.</summary>
     public override void MoveToPosition(Vector3 position) => characterController.Transform.Position = position;
 
@@ -77,13 +84,6 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
     {
         base.OnStart();
         StartRoutine(EnableObjectsWhenReady());
-    }
-
-    public override void Died(DamageInfo damage)
-    {
-        Inventory.UnequipItem(true, false);
-        Inventory.UnequipItem(false, false);
-        base.Died(damage);
     }
 
     protected override void SetUpControlls(bool isMine)

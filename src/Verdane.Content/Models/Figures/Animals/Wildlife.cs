@@ -1,6 +1,6 @@
 namespace Verdane.Content.Models;
 
-/// <summary>What flies and swims. Each is centred on its origin; a perched bird's feet are 0.1 m below, times its scale.</summary>
+/// <summary>What flies. Each is centred on its origin; a perched bird's feet are 0.1 m below, times its scale.</summary>
 public static class Wildlife
 {
     internal static readonly FigureRig FlierRig = new(
@@ -13,11 +13,7 @@ public static class Wildlife
         new("RightWingTip", 4, new(0.2f, 0.025f, 0.05f)),
     ], []);
 
-    internal static readonly FigureRig FishRig =
-        new([new("Body", -1, Vector3.Zero), new("Back", 0, new(0, 0, -0.03f)), new("Tail", 1, new(0, 0, -0.16f))], []);
-
     public static readonly Figure Crow = Bird("Crow", Color.Hex(0x2D3040), Color.Hex(0x23242F), Palette.Black, Palette.Iron, 1);
-    public static readonly Figure Gull = Bird("Gull", Palette.White, Palette.Steel, Palette.Black, Palette.Yellow, 1.3f);
     public static readonly Figure Finch = Bird("Finch", Palette.Yellow, Palette.Blue, Palette.White, Palette.Straw, 0.7f);
 
     public static readonly Figure Bat = new("Bat", FlierRig, m =>
@@ -34,9 +30,6 @@ public static class Wildlife
             [(0.2f, 0.12f), (0.42f, 0.04f), (0.34f, 0.02f), (0.32f, -0.06f), (0.26f, -0.02f), (0.2f, -0.07f)]);
     }) { Scale = 0.8f };
 
-    public static readonly Figure Trout = Fish("Trout", Palette.Olive, Palette.Pink, 1);
-    public static readonly Figure Mackerel = Fish("Mackerel", Palette.Blue, Palette.Chrome, 0.85f);
-    public static readonly Figure Carp = Fish("Carp", Palette.Copper, Palette.Gold, 1.3f);
 
     private static Figure Bird(string name, Color body, Color wing, Color tip, Color beak, float scale) => new(name, FlierRig, m =>
     {
@@ -66,17 +59,4 @@ public static class Wildlife
                 .Bone(bone + 1);
         }
     }
-
-    private static Figure Fish(string name, Color back, Color flank, float scale) => new(name, FishRig, m =>
-    {
-        BeastModeller.Lengthwise(m, flank,
-                (-0.19f, 0, 0.006f, 0.018f), (-0.08f, 0, 0.028f, 0.052f), (0.04f, 0, 0.04f, 0.07f), (0.15f, 0, 0.03f, 0.05f),
-                (0.22f, -0.008f, 0.008f, 0.012f))
-            .PaintFaces(back, (centre, _) => centre.Y > 0.018f).PaintFaces(Palette.White, (_, normal) => normal.Y < -0.6f).Mottle();
-        m.Profile([(-0.18f, 0.016f), (-0.29f, 0.075f), (-0.255f, 0), (-0.29f, -0.075f), (-0.18f, -0.016f)], 0.006f, back);
-        m.Profile([(0.07f, 0.055f), (0.01f, 0.115f), (-0.08f, 0.04f)], 0.006f, back);
-        m.Prism([(0.03f, 0.11f), (0.09f, 0.04f), (0.03f, 0.06f)], 0.004f, back).At(0, -0.025f, 0).MirrorX();
-        m.Blob(0.011f, Palette.Black, 0).At(0.022f, 0.012f, 0.17f).MirrorX();
-        m.All.Bones(point => new BoneBlend(point.Z > 0 ? 0 : point.Z > -0.17f ? 1 : 2));
-    }) { Scale = scale };
 }

@@ -10,8 +10,7 @@ public sealed record Ambush(QuestSite Place, params (Foe Foe, int Count)[] Wave)
 
     internal override void Build(SceneObject root, StagedStep staged)
     {
-        root.OnLayer(LayerType.CollideOnlyWithPlayer).Add(new NetObject());
-        root.Add(new TakeoverAuthoritySetter());
+        root.OnLayer(LayerType.CollideOnlyWithPlayer).RunByMaster();
         root.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
         var spawner = root.Add(new EnemySpawner { radius = Reach, spawnPoints = Place.Spots(8, Spread, seed: staged.Step.Id) });
 

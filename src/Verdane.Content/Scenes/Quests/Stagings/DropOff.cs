@@ -9,9 +9,7 @@ public sealed record DropOff(QuestSite Place, Item Item) : Staging(Place)
     {
         root.Child("Candles").At(Radius / 2, 0, 0).Add(GraveyardProps.Candles);
         root.Child("Candles").At(-Radius / 2, 0, 0).Add(GraveyardProps.Candles);
-        var glow = root.Child("Glow");
-        WorldEffects.LootGlow(glow, Theme.Gold);
-        ShowOnlyDuring(glow, staged.Step);
+        GlowDuring(root, staged.Step);
         root.OnLayer(LayerType.Default).AddTrigger(Radius);
         root.Add(new TopDownDetectQuestItemInAreaController { questStep = staged.Step, itemToProgressStep = Item });
         root.Add(new MultipleQuestsItemEnabler { storyQuestSteps = [staged.Step] });

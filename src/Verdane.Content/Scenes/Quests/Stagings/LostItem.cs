@@ -7,9 +7,6 @@ public sealed record LostItem(QuestSite Place, Item Item) : Staging(Place)
     {
         var item = root.Child(Item.Prefab).At(0, 0.2f, 0);
         root.Add(new QuestStepItemContainer { storyQuestStep = staged.Step, questItemsToGather = [item.Require<ItemDestroyer>()] });
-
-        var glow = root.Child("Glow");
-        WorldEffects.LootGlow(glow, Theme.Gold);
-        ShowOnlyDuring(glow, staged.Step);
+        GlowDuring(root, staged.Step);
     }
 }

@@ -36,6 +36,14 @@ public abstract record Staging(QuestSite? Site)
     private protected static void ShowOnlyDuring(SceneObject root, StoryQuestStep step) =>
         root.Add(new QuestItemEnabler { storyQuestStep = step, isDisabledAfterComplete = true });
 
+    /// <summary>Shows a glow where something is to be done.</summary>
+    private protected static void GlowDuring(SceneObject root, StoryQuestStep step)
+    {
+        var glow = root.Child("Glow");
+        WorldEffects.LootGlow(glow, Theme.Gold);
+        ShowOnlyDuring(glow, step);
+    }
+
     private protected static void Blink(SceneObject root, StoryQuestStep step) => root.Add(new HighlightDuringQuestStepController
     {
         storyQuestStep = step,

@@ -88,9 +88,7 @@ public static class SizeModifiers
 
             // A fixed size is there at once, for components that read it before the first layout.
             if (rect.AnchorMin == rect.AnchorMax)
-            {
                 rect.Size = new Vector2(sizing.Width ?? rect.Width, sizing.Height ?? rect.Height);
-            }
 
             rect.Sizing = sizing;
             return widget;

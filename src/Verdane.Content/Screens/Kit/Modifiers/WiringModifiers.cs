@@ -58,9 +58,7 @@ public static class WiringModifiers
             {
                 child.Object.SetParent(widget.Object, keepWorldPose: false);
                 if (child.Object.Layer == 0)
-                {
                     child.Object.OnLayer(widget.Object.Layer);
-                }
             }
 
             return widget;

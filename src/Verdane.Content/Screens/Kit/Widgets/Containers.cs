@@ -9,12 +9,10 @@ public static class Containers
         public static StackLayout Row(params Component?[] children)
         {
             var present = children.OfType<Component>().ToList();
-            bool isAllColumns = present.All(child => child is StackLayout { Axis: Axis.Vertical } || IsBlock(child) || child is UiRect);
+            var isAllColumns = present.All(child => child is StackLayout { Axis: Axis.Vertical } || IsBlock(child) || child is UiRect);
             var unaligned = present.Where(child => SizingOf(child) is { Align: null, Height: null });
             foreach (var child in unaligned.Where(child => isAllColumns || IsBlock(child)))
-            {
                 child.Aligned(Align.Fill);
-            }
 
             return Around("Row", new StackLayout { Axis = Axis.Horizontal, Gap = Theme.Gap, Across = Align.Center }, children);
         }

@@ -11,9 +11,7 @@ public static class FieldWidgets
         public static StackLayout Setting(Caption name, Component control)
         {
             if (UiRect.Of(control.Object).Sizing.Width is null)
-            {
                 control.Width(FieldWidth);
-            }
 
             return Ui.Row(Ui.Text(name).Grow(), control.Named(name.Value ?? control.Object.Name))
                 .Named("Setting").Pad(new Edges(14, 4, 8, 4)).MinHeight(48).Filled(Theme.Card);
@@ -88,9 +86,7 @@ public static class FieldWidgets
             var hint = Ui.Text(placeholder).OneLine().Colored(Theme.Faint).Stretched();
             var (line, caret) = (Ui.Text(), Ui.Box(Theme.Accent).Named("Caret"));
             foreach (var placedByField in new UiVisual[] { selection, line, caret })
-            {
                 placedByField.Rect.Sizing = new Sizing { Floats = true };
-            }
 
             var field = new TextField { MaxLength = maxLength, View = new TextFieldView(line, hint, caret, selection) };
             var picture = icon is null ? null : Ui.Icon(icon, 16).Colored(Theme.Muted);

@@ -66,7 +66,7 @@ public static class ListWidgets
 
     private static ScrollBar BarAlong(Axis axis)
     {
-        bool isUpright = axis == Axis.Vertical;
+        var isUpright = axis == Axis.Vertical;
         var inset = isUpright ? new Edges(BarWidth - 5, 0, 0, 0) : new Edges(0, BarWidth - 5, 0, 0);
         var thumb = Ui.Box(Color.White).Named("Thumb").Stretched(inset);
         var bar = Ui.Widget("ScrollBar", new ScrollBar { Axis = axis, Thumb = thumb.Rect }).Stretched().Hidden()

@@ -40,7 +40,7 @@ public static class PictureWidgets
         /// <summary>A bar that starts full. Widgets passed to it lie over it.</summary>
         public static Gauge Bar(Color color, float height = 10, params Component?[] over)
         {
-            float radius = MathF.Min(height / 2, 5);
+            var radius = MathF.Min(height / 2, 5);
             var filling = Ui.Box(color).Named("Filling").Rounded(radius - 1).Stretched(1).Do(image => image.Shade = Theme.Shade);
             return Ui.Widget("Bar", new Gauge { Filling = filling, Value = 1 }).With(new LayerLayout()).Holding([filling, .. over])
                 .Filled(Theme.Well.WithAlpha(0.7f)).Rounded(radius).Bordered(Theme.Line).Height(height).MinWidth(60);
@@ -49,7 +49,7 @@ public static class PictureWidgets
         /// <summary>A ring that fills clockwise around the widgets passed to it.</summary>
         public static Gauge Ring(Color color, float size = 48, params Component?[] inside)
         {
-            float thickness = MathF.Max(3, MathF.Round(size / 12));
+            var thickness = MathF.Max(3, MathF.Round(size / 12));
             var filling = Ui.Frame(color, thickness).Named("Filling").Rounded().Do(image => image.FillStyle = FillStyle.Clockwise);
             return Ui.Widget("Ring", new Gauge { Filling = filling, Value = 1 }).With(new LayerLayout()).Holding([filling, .. inside])
                 .Filled(Theme.Plate).Rounded().Bordered(Theme.Line, thickness).Sized(size);

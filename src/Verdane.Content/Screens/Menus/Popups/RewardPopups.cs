@@ -26,7 +26,8 @@ internal static class RewardPopups
             window.confirmationText = Ui.Formatted(Ui.Text(), "Popup_SellQuestion"),
             Ui.Actions(
                 Ui.Button("Popup_Cancel").OnEscape().OnClick(window.OnCloseButton).As(out var cancel),
-                Ui.Primary("Popup_Sell", Icons.Coin).OnClick(window.OnSellButton))).Part(out Label title));
+                Ui.Primary("Popup_Sell", Icons.Coin).Sounding(ButtonSoundController.ButtonType.Buy)
+                    .OnClick(window.OnSellButton))).Part(out Label title));
         (window.titleText, window.cancelButton) = (Ui.Formatted(title, "Popup_SellTitle"), cancel.Object);
         return root.Add(window);
     }

@@ -50,7 +50,7 @@ internal static class WeaponOverviewScreen
                     Ui.IconButton(Icons.Left).Named("PreviousSkin").OnClick(actions.OnPrevSkinButton),
                     actions.skinIcon = Ui.Icon(size: 32),
                     Ui.IconButton(Icons.Right).Named("NextSkin").OnClick(actions.OnNextSkinButton)).As(out var skins),
-                Ui.Primary("Weapons_Equip", Icons.Hand).Grow().OnClick(actions.OnEquipButton).As(out var equip))).Grow().With(actions);
+                Ui.Primary(icon: Icons.Hand).Named("Weapons_Equip").Part(out actions.equipText).Grow().OnClick(actions.OnEquipButton).As(out var equip))).Grow().With(actions);
 
         (actions.skinButtonsContainer, actions.equipButton) = (skins.Object, equip.Object);
         view.weaponStatsDisplayer = details.Object.Add(

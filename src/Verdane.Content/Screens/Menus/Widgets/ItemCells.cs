@@ -8,11 +8,9 @@ public static class ItemCells
     /// <summary>For the grids that have a whole page to themselves.</summary>
     public static readonly Template Large = new("LargeItemCell", root => Build(root, Ui.ItemCell(96), root.Shows));
 
-    private static readonly MotionGraph Looks = BuildLooks();
+    private const float DotMargin = 6;
 
-    extension(Ui)
-    {
-    }
+    private static readonly MotionGraph Looks = BuildLooks();
 
     private static ItemCell Build(SceneObject root, ItemCellParts parts, Func<Component?[], UiRect> place)
     {
@@ -25,7 +23,7 @@ public static class ItemCells
         return root.Add(new ItemCell
         {
             icon = parts.Icon,
-            notificationNode = Badges.On(parts, null),
+            notificationNode = Badges.Plain(parts, margin: DotMargin),
             rartityGlow = root.Add(new RarityColorChanger { rarityImage = parts.Rarity, colorPalette = GamePalette.Colors }),
             amountText = parts.Amount,
             amountTextFontController = font,

@@ -16,11 +16,11 @@ internal static class CharacterPages
         // The first tab repeats what the others count, so only they pass their badges on.
         var inventory = frame.Add(InventoryScreen.Build());
         frame.Manager.viewsToDispose.Add(inventory);
-        inventory.categoriesController.AddBadges(inventory.categories, Badges.Plain(TabOf(inventory), TabDotMargin));
+        inventory.categoriesController.AddBadges(inventory.categories, Badges.Plain(TabOf(inventory), margin: TabDotMargin));
         inventory.categories[0].notificationNode!.parentNode = null;
 
         var crafting = frame.Add(CraftingScreen.Build(scene.Find<CraftingInfoProvider>()));
-        crafting.categoriesController.AddBadges(crafting.categories, Badges.Plain(TabOf(crafting), TabDotMargin));
+        crafting.categoriesController.AddBadges(crafting.categories, Badges.Plain(TabOf(crafting), margin: TabDotMargin));
 
         var skills = SkillsScreen.Build();
         var chooser = frame.Add(Ui.Layers(skills).Object.Add(new SkillsViewChooser { skillsView = new(both: skills) }));

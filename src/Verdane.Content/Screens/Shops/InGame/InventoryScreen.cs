@@ -52,14 +52,15 @@ internal static class InventoryScreen
         return Ui.Column(
             Ui.Actions(
                 Consume("Inventory_Eat", Icons.Food).OnClick(view.OnEat).As(out view.eatButton),
-                Consume("Inventory_Drink", Icons.Water).OnClick(view.OnEat).As(out view.drinkButton),
+                Consume("Inventory_Heal", Icons.Medkit).OnClick(view.OnEat).As(out view.drinkButton),
                 Ui.Primary("Inventory_Use", Icons.Hand).OnClick(view.OnUse).As(out view.useButton)),
-            Ui.Button("Inventory_SetToSlot", Icons.Swap).OnClick(view.OnSetToSlotButton).As(out view.setToSlotButton),
+            Ui.Button(icon: Icons.Swap).Named("Inventory_SetToSlot").Part(out view.setToSlotText).OnClick(view.OnSetToSlotButton).As(out view.setToSlotButton),
             Ui.Actions(
                 Ui.Button("Inventory_Dismantle", Icons.Hammer).Sounding(ButtonType.Dismantle)
                     .OnClick(view.HandleDismantleButtonClick).Into(out view.dismantleButton),
                 Ui.Button(icon: Icons.Trash).Named("Drop").Sounding(ButtonType.DropItem).Part(out view.dropButtonText)
-                    .OnClick(view.OnDrop).As(out view.dropButton)))
+                    .OnClick(view.OnDrop).As(out view.dropButton)),
+            Ui.Refusal().Into(out view.dismantleRefusal).Hidden())
             .Named("Actions").Gap(8).With(view.dismantlingController).Object.Add(view);
     }
 

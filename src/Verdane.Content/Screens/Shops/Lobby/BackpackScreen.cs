@@ -10,16 +10,23 @@ internal static class BackpackScreen
         var page = Ui.Row(
             Ui.Column(
                 Ui.Row(Ui.Section("Backpack_Consumables").Grow(), Ui.BackpackFill(asPercentage: true)),
-                Ui.Well(Ui.Scroll(Ui.Flow().Named("Consumables").As(out var consumables))).Grow(2),
+                Section(Ui.Scroll(Ui.Flow().Named("Consumables").As(out var consumables)), out view.noConsumables).Grow(2),
                 Ui.Small("Backpack_Advice"),
                 Ui.Card(Ui.Strong().As(out info.title), Ui.Text().Muted().As(out info.description)).With(info).Hidden(),
                 Ui.Section("Backpack_Schematics"),
-                Ui.Well(Ui.Scroll(Ui.Flow().Named("Schematics").As(out var schematics)))).Grow(),
+                Section(Ui.Scroll(Ui.Flow().Named("Schematics").As(out var schematics)), out view.noSchemats)).Grow(),
             Ui.Column(
                 Ui.Row(Ui.Section("Inventory_Materials").Grow(), Ui.Strong().As(out view.itemsCount)),
-                Ui.Well(Ui.CellGrid(DisplayCells.Material).As(out view.materialScrollRect))).Grow()).Named("Backpack").Gap(16);
+                Section(Ui.CellGrid(DisplayCells.Material).As(out view.materialScrollRect), out view.noMaterials)).Grow()).Named("Backpack").Gap(16);
 
         (view.consumableContent, view.schematContent) = (consumables.Object, schematics.Object);
         return page.Object.Add(view);
+    }
+
+    private static StackLayout Section(ScrollView content, out SceneObject emptyNote)
+    {
+        var section = Ui.Well(Ui.Layers(content, Ui.Small("Backpack_Nothing").Centered().Hidden().As(out var note)).Grow());
+        emptyNote = note.Object;
+        return section;
     }
 }

@@ -1,5 +1,3 @@
-using ButtonType = Verdane.Game.Foundation.ButtonSoundController.ButtonType;
-
 namespace Verdane.Content.Screens;
 
 /// <summary>The improvements that the character owns, and the two that are fitted.</summary>
@@ -51,7 +49,7 @@ internal static class ImprovementsScreen
             Ui.Spacer(),
             Ui.Actions(
                 Ui.Button("Shop_Sell", Icons.Coin).OnClick(view.ShowSellImprovementPopup),
-                Ui.Primary("Improvements_Fit").Sounding(ButtonType.EquipItem).OnClick(view.EquipImprovement).As(out var equip),
+                Ui.Primary("Improvements_Fit").Silent().OnClick(view.EquipImprovement).As(out var equip),
                 Ui.Button("Improvements_Remove").OnClick(view.UnequipImprovement).As(out var unequip),
                 Ui.Chip(default, Theme.Danger, Icons.Lock).Part(out view.insufficientLevelEquipText).As(out var locked))).Grow();
 

@@ -30,6 +30,8 @@ internal static class ShopScreen
         };
         (shop.weaponItemList, shop.outfitItemList, shop.weaponShopController) = (weapons, outfits, forSale);
 
+        var noOutfit = Ui.EmptyNote(Icons.Shirt, "Shop_NothingTriedOn").Hidden();
+        outfits.emptyNote = noOutfit.Object;
         var page = Ui.Column(
             Ui.Row(
                 Ui.Tabs(
@@ -51,7 +53,7 @@ internal static class ShopScreen
                 Ui.Stage(Ui.WeaponPicture()).Grow(1.5f).With(new RotateWeaponController()).As(out var weaponStage)
                     .Holding(Ui.EmptyNote(Icons.Lock, "Shop_NoWeaponsYet").As(out var noWeapon)),
                 OutfitScreens.CharacterStage().Width(370).Hidden().As(out var characterStage),
-                Ui.Side(weapons.weaponView, OutfitName(outfits), actions).Along(Align.End)).Gap(16).Grow()).Named("Shop");
+                Ui.Side(weapons.weaponView, OutfitName(outfits), noOutfit, actions).Along(Align.End)).Gap(16).Grow()).Named("Shop");
 
         weapons.weaponView.emptyNote = noWeapon.Object;
         outfits.avatarPanel = characterStage.Object;

@@ -30,7 +30,9 @@ internal static class UpgradeWindows
         var body = Ui.Row(
             Ui.Column(
                 Ui.Text("Upgrade_FeedAdvice").Muted(),
-                Ui.Well(Materials().As(out window.materialsPanelController)),
+                Ui.Well(Ui.Layers(
+                    Materials().As(out var materials),
+                    Ui.EmptyNote(Icons.Crate, "Upgrade_NoMaterials").Hidden().As(out var noMaterials)).Grow()),
                 Ui.Actions(
                     Ui.Button("Upgrade_PickForNext").OnClick(window.SelectMaterialForNextLevelUp),
                     Ui.Button("Upgrade_PickForMax").OnClick(window.SelectMaterialForMaxLevel))).Grow(),
@@ -46,6 +48,7 @@ internal static class UpgradeWindows
                 Ui.Primary("Upgrade_LevelUp", Icons.Upgrade).OnClick(window.UseSelectedMaterials).As(out var confirm)).With(info)).Gap(16)
                     .Height(420);
 
+        (window.materialsPanelController, materials.emptyText) = (materials, noMaterials.Object);
         (window.button, window.currencyInfo) = (confirm.Object, shortOfGold.Object);
         return Window("LevelUpWindow", "Upgrade_LevelUp", 900, body).With(window.audioSource).Object.Add(window);
     }

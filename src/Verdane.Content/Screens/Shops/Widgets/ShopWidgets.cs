@@ -7,6 +7,7 @@ internal static class ShopWidgets
 
     public const int MostRanks = 4;
     private const int EffectLines = 4;
+    private const float CategoryDotMargin = 4;
 
     extension(Ui)
     {
@@ -131,11 +132,11 @@ internal static class ShopWidgets
     public static T Sounding<T>(this T button, ButtonSoundController.ButtonType sound) where T : Button =>
         button.Do(_ => button.Feedback = () => ButtonSoundController.Current?.PlayClickSound(sound));
 
-    /// <summary>Gives each category the badge of its tab.</summary>
+    /// <summary>Gives each category the dot of its tab.</summary>
     public static void AddBadges(this CategoryListController tabs, IEnumerable<CategoryData> categories, NotificationNode? parent)
     {
         foreach (var (tab, category) in tabs.categoriesButtons.Zip(categories))
-            category.notificationNode = Badges.On(tab, parent);
+            category.notificationNode = Badges.Plain(tab, parent, CategoryDotMargin);
     }
 
     private static StackLayout Balance(CurrencyType currency, Sprite icon, Color color) =>

@@ -3,9 +3,12 @@ namespace Verdane.Game.Combat;
 /// <summary>The skin arrows and the equip button under a weapon.</summary>
 public sealed class WeaponEquippableWithSkinController : Component
 {
+    private const string EquipKey = "Weapons_Equip";
+
     [Wired] internal Image skinIcon;
     [Wired] internal SceneObject skinButtonsContainer;
     [Wired] internal SceneObject equipButton;
+    [Wired] internal Label equipText;
     internal WeaponSkinsController? currentSkinController;
 
     public event Action<bool>? OnEquip;
@@ -16,7 +19,12 @@ public sealed class WeaponEquippableWithSkinController : Component
         skinIcon.Sprite = weaponSkinsController.CurrentEquippedSkin.SkinImage;
     }
 
-    public void SetupActionButtons(ItemSaveData? itemSaveData) => equipButton.SetActive(itemSaveData is not null);
+    public void SetupActionButtons(ItemSaveData? itemSaveData)
+    {
+        equipButton.SetActive(itemSaveData is not null);
+        if (itemSaveData is not null)
+            equipText.ShowSlotOf(itemSaveData, EquipKey);
+    }
 
     public void OnNextSkinButton() => currentSkinController?.SkinsEquipper.EquipNextSkin();
 

@@ -9,7 +9,8 @@ public sealed class AudioSourceAmbient : Ambient
     public override void Setup(List<Transform>? spatialLocations = null)
     {
         base.Setup(spatialLocations);
-        audioFader.StartFadeIn(resetAudioIfNotPlaying: false);
+        if (audioSource.IsPlaying)
+            audioFader.StartFadeIn();
         PrepareReset(audioSource.Loop);
     }
 
@@ -22,6 +23,7 @@ public sealed class AudioSourceAmbient : Ambient
     protected override void PlayAt(Transform location)
     {
         audioSource.Transform.Position = location.Position;
-        audioSource.Play();
+        if (!audioSource.IsPlaying)
+            audioFader.StartFadeIn();
     }
 }

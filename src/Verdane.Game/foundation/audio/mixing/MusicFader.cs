@@ -40,11 +40,10 @@ public sealed class MusicFader : Component
         clipState = FadeState.FadeIn;
     }
 
-    /// <summary>A source at its full volume starts from silence; a quieter one from where it is.</summary>
+    /// <summary>What rests starts from silence, and what is playing swells from where it is.</summary>
     public void StartFadeIn(float? targetVolumeLevel = null, float? customFadingTime = null, bool resetAudioIfNotPlaying = true)
     {
-        Begin(FadeState.FadeIn, musicToFade.Volume == cachedVolume ? 0 : musicToFade.Volume, targetVolumeLevel
-            ?? cachedVolume, customFadingTime);
+        Begin(FadeState.FadeIn, musicToFade.IsPlaying ? musicToFade.Volume : 0, targetVolumeLevel ?? cachedVolume, customFadingTime);
         if (musicToFade.IsPlaying || !resetAudioIfNotPlaying)
             return;
         musicToFade.Stop();
@@ -72,6 +71,12 @@ public sealed class MusicFader : Component
         clipState = FadeState.None;
     }
 
-    private void Begin(FadeState state, float from, float to, float? seconds) =>
+    private void Begin(FadeState state, float from, float to, float? seconds)
+    {
         (clipState, startVolume, goalVolume, elapsedTime, finalFadingTime) = (state, from, to, 0, seconds ?? musicFadingTime);
+
+        // At once: what starts to play in this frame would else be heard at its old volume first.
+        if (finalFadingTime > 0)
+            musicToFade.Volume = from;
+    }
 }

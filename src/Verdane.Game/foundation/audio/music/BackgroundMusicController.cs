@@ -103,7 +103,9 @@ public sealed class BackgroundMusicController : Component
     private void OnBattleActivityChange(bool isInBattle)
     {
         StopRoutines();
-        if (isInBattle != (CurrentMusic == MusicCategory.Battle) && IsLive)
+
+        // The end of a fight counts even when its music never started: the player may have left an area, which was switched off.
+        if ((!isInBattle || CurrentMusic != MusicCategory.Battle) && IsLive)
             StartRoutine(FollowBattle(isInBattle));
         SetAreasActive(!isInBattle);
     }

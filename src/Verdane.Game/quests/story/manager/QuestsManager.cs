@@ -18,7 +18,6 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
     private readonly StepDialogues dialogues;
     private readonly QuestActionReporter reporter;
 
-
     private Action<ZombieHitInfo>? onZombieKill;
     private PlayerCharacterSave? observed;
 

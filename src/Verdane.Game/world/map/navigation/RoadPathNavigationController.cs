@@ -83,11 +83,7 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
             return;
 
         if (!hideAfterTime)
-        {
             StayShown = true;
-            if (!StayShown)
-                return;
-        }
 
         EndShowing();
         StartRoutine(Show());
