@@ -278,7 +278,11 @@ public class HudScenarios
         var errand = HavenChapter.FieldMedicine.Quest;
         game.Character.ActiveQuestId = (byte)errand.Id;
         foreach (var done in errand.QuestSteps.Take(2).Select(info => info.Step))
+        {
+            await game.Until(() => QuestsManager.Instance.ActiveSteps.ContainsKey(done));
             QuestsManager.Instance.UpdateStepProgress(done, done.progressToComplete);
+        }
+
         await game.Until(() => Stage.Find<MiniMapQuestPanel>()!.questNameLabel.Text.Split('\n').Length == 2);
         await Check("parallel-steps");
         await game.Click("OpenMap");
