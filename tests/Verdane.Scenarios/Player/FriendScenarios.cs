@@ -7,6 +7,36 @@ public class FriendScenarios
     [Fact]
     public Task AFriendSeesWhatThePlayerDoesAndCannotSpeakForThem() => Scenario.Run(Perform, Watch);
 
+    [Fact]
+    public Task FriendsSitSideBySideAtAFireAndSeeWhatTheOtherBakes() => Scenario.Run(ShareAFire, ShareAFire);
+
+    private static async Task ShareAFire(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        game.Give((GameItems.Skewer, 1), (GameItems.RawSteak, 1));
+        if (game.Peer == 1)
+            await game.Hear("seated");
+        await game.Interact(Nearby.Nearest<TopDownCampfireBakingTargetSetter>(Places.Camp.Center).Require<PointerTarget>());
+        await game.Until(() => game.TopDown.BakingController.CanStartBake);
+        game.Tell("seated");
+        await game.Meet("side by side");
+        Assert.True(Vector3.Distance(game.Position, game.Other.MovementTransformRoot.Position) > 0.5f);
+
+        if (game.Peer == 0)
+        {
+            await game.Click(Stage.Find<CampfireBakingView>()!.bakeButton);
+            await game.Hear("food seen");
+            return;
+        }
+
+        BakeableItem? FriendsFood() => Stage.FindAll<BakeableItem>().Find(food => food.CurrentBakeTime > 0);
+        await game.Until(() => FriendsFood() is not null);
+        game.Screenshot("friend-baking");
+        game.Tell("food seen");
+        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1);
+        Assert.Null(FriendsFood());
+    }
+
     private static async Task Perform(PlayedGame game)
     {
         await game.MeetInRoom();

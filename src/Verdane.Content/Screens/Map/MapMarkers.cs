@@ -99,9 +99,9 @@ internal static class MapMarkers
 
     private static Template Player(bool isNamed) => Marker(isNamed ? "NamedPlayer" : "Player", root =>
     {
-        var nickname = isNamed ? Ui.Small().OneLine().Untrusted().Colored(Theme.Text).Outlined().Floating().Shifted(0, -22) : null;
+        var nickname = isNamed ? Ui.Small().OneLine().Untrusted().Centered().Colored(Theme.Text).Outlined() : null;
         var arrow = Ui.Icon(Icons.Heading, 18).Centered();
-        root.Shows([Ui.Circle(Ink, 24).Centered(), arrow, nickname]);
+        root.Shows([Ui.Circle(Ink, 24).Centered(), arrow, nickname is null ? null : Ui.Column(nickname).Docked(Dock.Top, 18)]);
         var colors = root.Add(new ColorPaletteController { colorPalette = GamePalette.Colors });
         root.Add(new PlayerMarker { thisMarker = arrow.Rect, marker = arrow, nickText = nickname, colors = colors });
     });

@@ -58,12 +58,11 @@ internal static class ItemParts
         var marker = foot.Child("Marker").At(0, 1, 0).Inactive();
         var color = GamePalette.Colors.GetRarityColor(behavior.ItemData.Rarity);
         marker.WorldPanel(0.01f, Ui.Icon(Icons.Diamond, 44).Colored(color).As(out var diamond));
-        var glow = foot.Child("Glow").At(0, 0.05f, 0).Scaled(0.7f).Inactive();
-        WorldEffects.LootGlow(glow, color);
+        var glow = foot.Child("Glow").At(0, 0.05f, 0).Scaled(0.7f);
         root.Add(new DropIndicator
         {
             ui = marker,
-            glow = glow,
+            glow = WorldEffects.LootGlow(glow, color).StartingByItself(false),
             rotatePoint = foot.Transform,
             imagesToFade = [diamond],
             rigidbody = behavior.itemPhysicsController.Body,

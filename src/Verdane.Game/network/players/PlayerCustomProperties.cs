@@ -18,7 +18,7 @@ public sealed partial class PlayerCustomProperties : NetComponent, IPlayerCustom
     [Synced(OnChange = nameof(OnSyncDataChanged))] public partial int BadgeLevel { get; set; }
     [Synced(OnChange = nameof(OnSyncDataChanged))] public partial int Deaths { get; set; }
     [Synced(OnChange = nameof(OnSyncDataChanged), Accuracy = 0.001f)] public partial float StealthBonus { get; set; }
-    [Synced(OnChange = nameof(OnSyncDataChanged), Capacity = 16)] public partial string Nickname { get; set; }
+    [Synced(OnChange = nameof(OnSyncNicknameChange), Capacity = 16)] public partial string Nickname { get; set; }
 
     public void InitNetworkState()
     {
@@ -54,6 +54,12 @@ public sealed partial class PlayerCustomProperties : NetComponent, IPlayerCustom
     }
 
     private void OnSyncDataChanged() => PlayerCustomPropertiesController.RaiseChanged(this);
+
+    private void OnSyncNicknameChange()
+    {
+        Get<PlayerController>()?.PlayerName = Nickname;
+        PlayerCustomPropertiesController.RaiseChanged(this);
+    }
 
     private void OnSyncIsAliveChange() => PlayerCustomPropertiesController.RaiseAliveChanged(this);
 

@@ -1,6 +1,8 @@
 namespace Verdane.Game.Items;
 
-/// <summary>The marker over dropped loot. It shows from afar once the loot lies still, and fades as the player comes close.</summary>
+/// <summary>
+/// The marker over dropped loot. It shows from afar once the loot lies still, and fades as the player comes close or into the thick of a fight.
+/// </summary>
 public sealed class DropIndicator : Component
 {
     private const float RestingSpeedSquared = 1e-4f;
@@ -15,8 +17,8 @@ public sealed class DropIndicator : Component
     [Wired] internal IItemGrabbableProperties grabbableProperties;
     internal List<Image> imagesToFade = [];
 
-    /// <summary>Shines from when the loot lies still until it is taken.</summary>
-    internal SceneObject? glow;
+    /// <summary>Shines from when the loot lies still until it is taken, except in the thick of a fight.</summary>
+    internal ParticleEmitter? glow;
 
     internal float fadeTime = 1.25f;
     internal float fadeDistance = 2;
@@ -80,8 +82,20 @@ public sealed class DropIndicator : Component
         rotatePoint.Rotation = Quaternion.Identity;
         if (Camera.Main is { } camera)
             ui.Transform.Rotation = Quaternion.Look(camera.Transform.Forward.Flat);
-        Fade(Vector3.Distance(player.movementTransformRoot.Position, Transform.Position) < fadeDistance ? FadingState.Out : FadingState.In);
+        var isNear = Vector3.Distance(player.movementTransformRoot.Position, Transform.Position) < fadeDistance;
+        Fade(isNear || CloseQuarters.IsFighting ? FadingState.Out : FadingState.In);
         CurrentAlpha = Scalar.Approach(CurrentAlpha, fading == FadingState.In ? 1 : 0, Time.Delta / fadeTime);
+        SetGlowing(!CloseQuarters.IsFighting);
+    }
+
+    private void SetGlowing(bool isGlowing)
+    {
+        if (glow is null || glow.IsEmitting == isGlowing)
+            return;
+        if (isGlowing)
+            glow.Play();
+        else
+            glow.Stop();
     }
 
     private void TrySettle()
@@ -90,13 +104,12 @@ public sealed class DropIndicator : Component
         isLootStopped = Time.Now > activationTime + Time.PhysicsStep && rigidbody.Velocity.LengthSquared() < RestingSpeedSquared;
         if (isLootStopped && Probe.CastRay(Transform.Position + Vector3.Up, Vector3.Down, out var ground, GroundRayLength, groundLayers))
             rotatePoint.Position = ground.Point;
-        glow?.SetActive(isLootStopped);
     }
 
     private void Deactivate()
     {
         ui.SetActive(false);
-        glow?.SetActive(false);
+        glow?.StopAndClear();
         rotatePoint.LocalPosition = Vector3.Zero;
         isActivated = isLootStopped = false;
     }

@@ -1,8 +1,13 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>Sits the player down at a campfire and bakes one item at a time, in step with the body's animation.</summary>
-public sealed class TopDownBakingController : Component
+/// <summary>
+/// Sits the player down at a campfire and bakes one item at a time, in step with the body's animation. The other peers show a stick and
+/// food of their own.
+/// </summary>
+public sealed partial class TopDownBakingController : NetComponent
 {
+    private const int Nothing = -1;
+
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal TopDownPlayerAnimatorController playerAnimatorController;
     [Wired] internal PlayerAnimatorEvents animatorEvents;
@@ -17,6 +22,9 @@ public sealed class TopDownBakingController : Component
     private Routine? approach;
 
     public event Action? OnBakingConditionsChanged;
+
+    [Synced(OnChange = nameof(ShowCooksFood), ProxiesOnly = true)]
+    public partial int FoodId { get; private set; } = Nothing;
 
     public Vector3 FirePosition { get; set; }
 
@@ -61,10 +69,8 @@ public sealed class TopDownBakingController : Component
         playerController.Inventory.UnequipItem(true, false);
         playerController.Inventory.UnequipItem(false, false);
 
-        var food = new BakingProp(item, playerController, inDominantHand: false, Vector3.Zero);
-        var stick = new BakingProp(cookingRequiredItem, playerController, inDominantHand: true, stickRotationOffset);
-        bake = new Bake(item, food, stick, food.Instance.Require<BakeableItem>());
-        bake.Bakeable.OnBakedStageChanged += OnBakedStageChanged;
+        TakeUp(item);
+        FoodId = item.Id;
         playerAnimatorController.SetBakingAnimation(true);
         OnBakingConditionsChanged?.Invoke();
     }
@@ -97,9 +103,11 @@ public sealed class TopDownBakingController : Component
         animatorEvents.OnBakingEnd -= Finish;
     }
 
+    protected override void OnDespawned() => Finish();
+
     protected override void OnFrame()
     {
-        if (isBaking && bake?.Bakeable is { } food)
+        if (isBaking && HasAuthority && bake?.Bakeable is { } food)
             HUDManager.Instance.ProgressIndicatorController.Open(
                 new BakingProgressIndicatorDataModel(food.CurrentBakeTime / food.MinTimeToBake));
     }
@@ -114,6 +122,21 @@ public sealed class TopDownBakingController : Component
     {
         CanStartBake = shouldBeInBakingPosition;
         OnBakingConditionsChanged?.Invoke();
+    }
+
+    private void ShowCooksFood()
+    {
+        Finish();
+        if (ItemPrefabsCollection.Instance.GetItemData(FoodId) is { } food)
+            TakeUp(food);
+    }
+
+    private void TakeUp(Item item)
+    {
+        var food = new BakingProp(item, playerController, inDominantHand: false, Vector3.Zero);
+        var stick = new BakingProp(cookingRequiredItem, playerController, inDominantHand: true, stickRotationOffset);
+        bake = new Bake(item, food, stick, food.Instance.Require<BakeableItem>());
+        bake.Bakeable.OnBakedStageChanged += OnBakedStageChanged;
     }
 
     private void OnBakedStageChanged(BakeState stage)
@@ -149,6 +172,8 @@ public sealed class TopDownBakingController : Component
         if (bake is not { } finished)
             return;
         (bake, isBaking) = (null, false);
+        if (HasAuthority)
+            FoodId = Nothing;
         finished.Bakeable.OnBakedStageChanged -= OnBakedStageChanged;
 
         var result = finished.Food.Instance.ItemData;

@@ -4,6 +4,7 @@ namespace Verdane.Game.TopDown;
 public sealed class TopDownBakingMovement : Component, IMovementMode
 {
     private const float SearchRadius = 10;
+    private const float ElbowRoom = 0.7f;
 
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal TopDownBakingController bakingController;
@@ -45,5 +46,10 @@ public sealed class TopDownBakingMovement : Component, IMovementMode
     }
 
     private bool TryTarget(Vector3 offset) =>
-        WalkWorld.TryNearest(Fire + offset, SearchRadius, out target) && bakingController.IsPositionInValidDistanceToBake(target);
+        WalkWorld.TryNearest(Fire + offset, SearchRadius, out target)
+        && bakingController.IsPositionInValidDistanceToBake(target)
+        && !IsTaken(target);
+
+    private bool IsTaken(Vector3 spot) => NetworkPool.Instance.PlayerControllers.Any(
+        other => other != playerController && Vector3.Distance(other.MovementTransformRoot.Position, spot) < ElbowRoom);
 }
