@@ -26,6 +26,7 @@ public sealed class DeviceDetector : Component
             CurrentController = ControllerType.Gamepad;
         else if (Inputs.Keyboard.Strokes.Length > 0 || Inputs.Mouse.Left.WentDown)
             CurrentController = ControllerType.Keyboard;
+        Focus.IsAlwaysShown = CurrentController == ControllerType.Gamepad;
     }
 
     private static bool IsInUse(GamepadDevice pad) =>
