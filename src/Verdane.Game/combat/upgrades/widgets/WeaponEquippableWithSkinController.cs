@@ -1,11 +1,12 @@
 namespace Verdane.Game.Combat;
 
-/// <summary>The skin arrows and the equip button under a weapon.</summary>
+/// <summary>The skin arrows and the buttons under a weapon that put it in an equipment slot and take it out.</summary>
 public sealed class WeaponEquippableWithSkinController : Component
 {
     [Wired] internal Image skinIcon;
     [Wired] internal SceneObject skinButtonsContainer;
     [Wired] internal SceneObject equipButton;
+    [Wired] internal SceneObject unequipButton;
     internal WeaponSkinsController? currentSkinController;
 
     public event Action<bool>? OnEquip;
@@ -16,13 +17,19 @@ public sealed class WeaponEquippableWithSkinController : Component
         skinIcon.Sprite = weaponSkinsController.CurrentEquippedSkin.SkinImage;
     }
 
-    public void SetupActionButtons(ItemSaveData? itemSaveData) => equipButton.SetActive(itemSaveData is not null);
+    public void SetupActionButtons(ItemSaveData? itemSaveData)
+    {
+        equipButton.SetActive(itemSaveData is not null);
+        unequipButton.SetActive(itemSaveData is not null && PlayerSaveController.IsItemInEquipmentSlot(itemSaveData.Pointer));
+    }
 
     public void OnNextSkinButton() => currentSkinController?.SkinsEquipper.EquipNextSkin();
 
     public void OnPrevSkinButton() => currentSkinController?.SkinsEquipper.EquipSkinBeforePresent();
 
     public void OnEquipButton() => OnEquip?.Invoke(true);
+
+    public void OnUnequipButton() => OnEquip?.Invoke(false);
 
     public void SetSkin(ItemSaveData? itemSaveData, Item shopWeapon)
     {
