@@ -138,6 +138,22 @@ public class PointerTests : UiTest
         Assert.InRange(view.Scroll.Y, 1, 50);
     }
 
+    [Fact]
+    public void TheFocusGetsIntoAControlInsideAnotherAndOutAgain()
+    {
+        var card = MakeButton("card");
+        (card.Rect.Size, card.IsMarked) = (new Vector2(200, 300), true);
+        MakeButton("delete", x: 50, y: 120, parent: card);
+        MakeButton("next", x: 300);
+        Step();
+        foreach (var key in new[] { Key.Up, Key.Up, Key.Enter, Key.Down, Key.Enter, Key.Right, Key.Enter })
+        {
+            Hit(key);
+        }
+
+        Assert.Equal(["delete", "card", "next"], clicks);
+    }
+
     private Button MakeButton(string name, float x = 0, float y = 0, Component? parent = null)
     {
         var button = Make(new Button(), x, y, parent: parent);

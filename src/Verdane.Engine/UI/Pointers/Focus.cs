@@ -23,15 +23,7 @@ public static class Focus
 
     public static Color RingColor { get; set; } = new(1, 0.93f, 0.78f);
 
-    public static void Set(Control? control)
-    {
-        if (control != Current)
-        {
-            LeaveBehind();
-        }
-
-        Set(control, IsShown || IsAlwaysShown);
-    }
+    public static void Set(Control? control) => Set(control, IsShown || IsAlwaysShown);
 
     internal static void Reset()
     {
@@ -70,22 +62,18 @@ public static class Focus
 
     private static void Settle()
     {
-        LeaveBehind();
+        if (Current is not null)
+        {
+            LeftBehind.Add(Current);
+        }
+
         var place = LeftBehind.FindLastIndex(FocusSearch.CanReach);
         var next = place < 0 ? FocusSearch.First(Current) : LeftBehind[place];
         var kept = next is null ? 0 : place < 0 ? LeftBehind.Count : place;
         LeftBehind.RemoveRange(kept, LeftBehind.Count - kept);
+        LeftBehind.RemoveRange(0, Math.Max(0, LeftBehind.Count - MostLeftBehind));
         Set(next, shown: IsShown || next is not null);
         RevealCurrent();
-    }
-
-    private static void LeaveBehind()
-    {
-        if (IsShown && Current is not null)
-        {
-            LeftBehind.Add(Current);
-            LeftBehind.RemoveRange(0, Math.Max(0, LeftBehind.Count - MostLeftBehind));
-        }
     }
 
     private static void Move(Control from, Vector2 step)
