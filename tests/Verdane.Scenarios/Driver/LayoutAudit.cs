@@ -24,14 +24,22 @@ public static class LayoutAudit
         if (FocusSearch.First() is { } first)
             reached.Add(first);
         for (var next = 0; next < reached.Count; next++)
-        {
-            var from = reached[next];
-            var ways = from is Slider ? Steps[2..] : Steps;
-            reached.AddRange(ways.Select(step => FocusSearch.Next(from, step)).OfType<Control>().Distinct().Except(reached).ToList());
-        }
+            reached.AddRange(Neighbours(reached[next]).Except(reached).ToList());
 
         return controls.Select(rect => rect.Require<Control>()).Where(FocusSearch.CanReach).Except(reached)
             .Select(control => $"The focus does not get to a control ({control.Object})");
+    }
+
+    private static List<Control> Neighbours(Control from)
+    {
+        // The focus scrolls what it gets to into view.
+        var view = from.GetInParents<ScrollView>();
+        var scroll = view?.Scroll ?? default;
+        view?.Reveal(from.Rect);
+        var ways = from is Slider ? Steps[2..] : Steps;
+        var found = ways.Select(step => FocusSearch.Next(from, step)).OfType<Control>().Distinct().ToList();
+        view?.Scroll = scroll;
+        return found;
     }
 
     private static IEnumerable<string> FaultsOf(Label label)
