@@ -31,7 +31,11 @@ public static class Focus
         LeftBehind.Clear();
     }
 
-    internal static void NotePress(Control? control) => Set(control is { TakesFocus: true, IsUsable: true } ? control : null, shown: false);
+    internal static void NotePress(Control? control)
+    {
+        LeftBehind.Clear();
+        Set(control is { TakesFocus: true, IsUsable: true } ? control : null, shown: false);
+    }
 
     internal static void Update()
     {
@@ -67,6 +71,7 @@ public static class Focus
             LeftBehind.Add(Current);
         }
 
+        LeftBehind.RemoveAll(control => control.IsDestroyed);
         var place = LeftBehind.FindLastIndex(FocusSearch.CanReach);
         var next = place < 0 ? FocusSearch.First(Current) : LeftBehind[place];
         var kept = next is null ? 0 : place < 0 ? LeftBehind.Count : place;
