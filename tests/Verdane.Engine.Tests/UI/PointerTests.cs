@@ -106,17 +106,52 @@ public class PointerTests : UiTest
     }
 
     [Fact]
-    public void TheConfirmKeyReachesNeitherAClickedButtonNorOneBehindAPopUp()
+    public void TheFocusShowsOnlyOnKeysAndThenGoesIntoAPopUpAndBack()
     {
         Stroke(MiddleOf(MakeButton("clicked")));
         Hit(Key.Enter);
+        Assert.False(Focus.IsShown);
+
         Hit(Key.Down);
-        MakeButton("pop-up", y: -200, parent: Make(new Image { CatchesPointer = true }, width: 2000, height: 2000));
+        var popUp = Make(new Image { CatchesPointer = true }, width: 2000, height: 2000);
+        MakeButton("close", x: 500, y: 200, parent: popUp);
+        MakeButton("answer", y: -200, parent: popUp);
+        Step(2);
+        Hit(Key.Enter);
+        popUp.Object.SetActive(false);
         Step();
         Hit(Key.Enter);
-        Hit(Key.Up);
-        Hit(Key.Enter);
-        Assert.Equal(["clicked", "pop-up"], clicks);
+        Assert.Equal(["clicked", "answer", "clicked"], clicks);
+    }
+
+    [Fact]
+    public void WithoutAPointerEveryScreenHasAFocusAndTextsScroll()
+    {
+        Focus.IsAlwaysShown = true;
+        var view = Make(new ScrollView(), height: 100);
+        view.Content = Make(new UiRect(), height: 400, parent: view);
+        MakeButton("first", y: 200);
+        MakeButton("current", y: 100).IsMarked = true;
+        Step(2);
+        Hit(Key.Enter, Key.PageDown);
+        Assert.Equal(["current"], clicks);
+        Assert.InRange(view.Scroll.Y, 1, 50);
+    }
+
+    [Fact]
+    public void TheFocusGetsIntoAControlInsideAnotherAndOutAgain()
+    {
+        var card = MakeButton("card");
+        (card.Rect.Size, card.IsMarked) = (new Vector2(200, 300), true);
+        MakeButton("delete", x: 50, y: 120, parent: card);
+        MakeButton("next", x: 300);
+        Step();
+        foreach (var key in new[] { Key.Up, Key.Up, Key.Enter, Key.Down, Key.Enter, Key.Right, Key.Enter })
+        {
+            Hit(key);
+        }
+
+        Assert.Equal(["delete", "card", "next"], clicks);
     }
 
     private Button MakeButton(string name, float x = 0, float y = 0, Component? parent = null)

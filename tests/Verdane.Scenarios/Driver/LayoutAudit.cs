@@ -5,12 +5,41 @@ public static class LayoutAudit
 {
     private const float Tolerance = 1.5f;
 
-    /// <summary>Raw text keys, texts that do not fit, and controls that are off the screen, squashed or on top of each other.</summary>
+    private static readonly Vector2[] Steps = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
+
+    /// <summary>
+    /// Raw text keys, texts that do not fit, controls that are off the screen, squashed or on top of each other, and controls that arrow
+    /// keys and gamepads cannot get to.
+    /// </summary>
     public static List<string> Faults()
     {
         var controls = ScreenSearch.Visible()
             .Where(rect => rect.Get<Control>() is not null && rect.Canvas is { IsInWorld: false }).ToList();
-        return [.. ScreenSearch.Labels().SelectMany(FaultsOf), .. controls.SelectMany(rect => FaultsOf(rect, controls))];
+        return [.. ScreenSearch.Labels().SelectMany(FaultsOf), .. controls.SelectMany(rect => FaultsOf(rect, controls)), .. OutOfFocus(controls)];
+    }
+
+    private static IEnumerable<string> OutOfFocus(List<UiRect> controls)
+    {
+        var reached = new List<Control>();
+        if (FocusSearch.First() is { } first)
+            reached.Add(first);
+        for (var next = 0; next < reached.Count; next++)
+            reached.AddRange(Neighbours(reached[next]).Except(reached).ToList());
+
+        return controls.Select(rect => rect.Require<Control>()).Where(FocusSearch.CanReach).Except(reached)
+            .Select(control => $"The focus does not get to a control ({control.Object})");
+    }
+
+    private static List<Control> Neighbours(Control from)
+    {
+        // The focus scrolls what it gets to into view.
+        var view = from.GetInParents<ScrollView>();
+        var scroll = view?.Scroll ?? default;
+        view?.Reveal(from.Rect);
+        var ways = from is Slider ? Steps[2..] : Steps;
+        var found = ways.Select(step => FocusSearch.Next(from, step)).OfType<Control>().Distinct().ToList();
+        view?.Scroll = scroll;
+        return found;
     }
 
     private static IEnumerable<string> FaultsOf(Label label)

@@ -34,7 +34,7 @@ public class InGameMenuScenarios
     });
 
     [Fact]
-    public Task AWeaponIsPutInASlotFromTheOverview() => Scenario.Run(async game =>
+    public Task AWeaponIsPutInASlotAndTakenOutFromTheOverview() => Scenario.Run(async game =>
     {
         await game.PlaySolo();
         BackpackController.Instance.AddItem(GameItems.Machete.Id, rarity: RarityType.Rare);
@@ -47,6 +47,10 @@ public class InGameMenuScenarios
         await game.CheckScreen("weapon-overview-slots");
         await game.Click(Stage.Find<EquipmentSlotSelector>()!.Object.GetAllInChildren<EquipmentSlotButton>()[0]);
         Assert.True(PlayerSaveController.IsItemInEquipmentSlot(machete.Pointer));
+        await game.Frames(3);
+        await game.CheckScreen("weapon-overview-equipped");
+        await game.Click("Weapons_Unequip");
+        Assert.False(PlayerSaveController.IsItemInEquipmentSlot(machete.Pointer));
     });
 
     [Fact]

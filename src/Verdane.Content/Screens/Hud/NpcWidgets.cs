@@ -32,7 +32,7 @@ internal static class NpcWidgets
                     .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var prompt)
                     .Group(out var promptGroup).With(new OutbidPromptHider { prompt = promptGroup }),
                 Ui.Row([.. Interactions.Select(entry => Choice(badge, entry.Type, entry.Icon))])
-                    .Gap(Theme.Tight).With(new GamepadFocusTaker()).Hidden().As(out var buttons))
+                    .Gap(Theme.Tight).Hidden().As(out var buttons))
                 .As(out var interactions)).Named("NpcBadge").Gap(Theme.Tight).Standing();
         (badge.nameBadge, badge.remark, badge.interactionsUI) = (name.Object, remark.Object, interactions.Object);
         (badge.interactionTextGameObject, badge.buttons) = (prompt.Object, buttons.Object);

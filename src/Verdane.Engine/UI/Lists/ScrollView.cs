@@ -4,6 +4,7 @@ namespace Verdane.Engine.UI;
 public class ScrollView : Layout, IDragTarget, IWheelTarget
 {
     private const float WheelStep = 60;
+    private const float KeySpeed = 700;
     private const float Friction = 5;
     private const float RestingSpeed = 5;
 
@@ -143,6 +144,10 @@ public class ScrollView : Layout, IDragTarget, IWheelTarget
         {
             Scroll += velocity * Time.UnscaledDelta;
             velocity *= MathF.Exp(-Friction * Time.UnscaledDelta);
+        }
+        else if (FocusKeys.ScrollLean is var lean and not 0 && FocusSearch.CanScroll(this))
+        {
+            Scroll -= new Vector2(0, lean * KeySpeed * Time.UnscaledDelta);
         }
 
         scrollLastFrame = scroll;

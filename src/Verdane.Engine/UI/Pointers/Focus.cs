@@ -2,67 +2,92 @@ namespace Verdane.Engine.UI;
 
 /// <summary>
 /// The control that keys and gamepads act on. It shows, and can be submitted, only once the player has moved it with arrows, the
-/// pad or the stick, so a button clicked earlier does not fire again on a key that plays the game.
+/// pad or the stick, so a button clicked earlier does not fire again on a key that plays the game. While it shows it never hides behind
+/// a new screen, and it goes back to where it was when that screen closes.
 /// </summary>
 public static class Focus
 {
+    private const int MostLeftBehind = 16;
+
+    /// <summary>Where it was on the screens that are now covered, the latest last.</summary>
+    private static readonly List<Control> LeftBehind = [];
+
     private static FocusKeys keys = new();
 
     public static Control? Current { get; private set; }
 
     public static bool IsShown { get; private set; }
 
+    /// <summary>Set while the player has nothing to point with, so that a new screen can be submitted at once.</summary>
+    public static bool IsAlwaysShown { get; set; }
+
     public static Color RingColor { get; set; } = new(1, 0.93f, 0.78f);
 
-    public static void Set(Control? control) => Set(control, IsShown);
+    public static void Set(Control? control) => Set(control, IsShown || IsAlwaysShown);
 
-    /// <summary>For controls that appear in answer to a gamepad, which must be able to submit one at once.</summary>
-    public static void Show(Control control) => Set(control, shown: true);
+    internal static void Reset()
+    {
+        (Current, IsShown, IsAlwaysShown, keys) = (null, false, false, new FocusKeys());
+        LeftBehind.Clear();
+    }
 
-    internal static void Reset() => (Current, IsShown, keys) = (null, false, new FocusKeys());
-
-    internal static void NotePress(Control? control) => Set(control is { TakesFocus: true, IsUsable: true } ? control : null, shown: false);
+    internal static void NotePress(Control? control)
+    {
+        LeftBehind.Clear();
+        Set(control is { TakesFocus: true, IsUsable: true } ? control : null, shown: false);
+    }
 
     internal static void Update()
     {
-        if (Current is { IsLive: false })
-        {
-            Set(null);
-        }
-
         var step = keys.ReadStep();
         if (Inputs.Text.IsTyping)
         {
             return;
         }
 
-        if (step != Vector2.Zero)
+        if (!IsShown && !IsAlwaysShown && step == Vector2.Zero)
         {
-            Move(step);
+            Current = Current.OrNull();
         }
-        else if (FocusKeys.Submits && IsShown && Current is { } control && FocusSearch.CanReach(control))
+        else if (Current is not { } control || !FocusSearch.CanReach(control))
+        {
+            // And no more than that: the press that brought up a screen must not submit one of its controls too.
+            Settle();
+        }
+        else if (step != Vector2.Zero)
+        {
+            Move(control, step);
+        }
+        else if (FocusKeys.Submits && IsShown)
         {
             control.Submit();
         }
     }
 
-    private static void Move(Vector2 step)
+    private static void Settle()
     {
-        if (Current is null || !FocusSearch.CanReach(Current))
-        {
-            var first = FocusSearch.First();
-            Set(first, shown: first is not null);
-        }
-        else
-        {
-            Set(!IsShown || Current.Nudge(step) ? Current : FocusSearch.Next(Current, step) ?? Current, shown: true);
-        }
-
         if (Current is not null)
         {
-            Current.GetInParents<ScrollView>()?.Reveal(Current.Rect);
+            LeftBehind.Add(Current);
         }
+
+        LeftBehind.RemoveAll(control => control.IsDestroyed);
+        var place = LeftBehind.FindLastIndex(FocusSearch.CanReach);
+        var next = place < 0 ? FocusSearch.First(Current) : LeftBehind[place];
+        var kept = next is null ? 0 : place < 0 ? LeftBehind.Count : place;
+        LeftBehind.RemoveRange(kept, LeftBehind.Count - kept);
+        LeftBehind.RemoveRange(0, Math.Max(0, LeftBehind.Count - MostLeftBehind));
+        Set(next, shown: IsShown || next is not null);
+        RevealCurrent();
     }
+
+    private static void Move(Control from, Vector2 step)
+    {
+        Set(!IsShown || from.Nudge(step) ? from : FocusSearch.Next(from, step) ?? from, shown: true);
+        RevealCurrent();
+    }
+
+    private static void RevealCurrent() => Current?.GetInParents<ScrollView>()?.Reveal(Current.Rect);
 
     internal static void PaintRing(ref Painter painter, UiNode node)
     {

@@ -12,6 +12,10 @@ internal sealed class FocusKeys
 
     public static bool Submits => Inputs.Keyboard.WentDown(Key.Enter) || Inputs.Gamepad?[GamepadButton.South].WentDown == true;
 
+    /// <summary>How fast the player scrolls a text, which has nothing for the focus to go to: from -1 for down to 1 for up.</summary>
+    public static float ScrollLean =>
+        Pushed(Key.PageUp) - Pushed(Key.PageDown) + (Inputs.Gamepad?.RightStick.Value.Vector2.Y ?? 0);
+
     public Vector2 ReadStep()
     {
         var lean = new Vector2(
@@ -31,6 +35,6 @@ internal sealed class FocusKeys
         return direction;
     }
 
-    private static int Pushed(Key key, GamepadButton button) =>
-        Inputs.Keyboard.IsDown(key) || Inputs.Keyboard.WentDown(key) || Inputs.Gamepad?[button].IsDown == true ? 1 : 0;
+    private static int Pushed(Key key, GamepadButton? button = null) =>
+        Inputs.Keyboard.IsDown(key) || Inputs.Keyboard.WentDown(key) || (button is { } other && Inputs.Gamepad?[other].IsDown == true) ? 1 : 0;
 }

@@ -5,7 +5,14 @@ internal static class FocusSearch
 {
     private const float SidewaysCost = 4;
 
-    public static Control? First() => Best(from: null, default);
+    /// <summary>More than any distance on a screen.</summary>
+    private const float Far = 100_000;
+
+    /// <summary>
+    /// Where to go without a direction: beside a control that is gone from the screen, or else to what is marked on a new screen, or
+    /// else to its top left.
+    /// </summary>
+    public static Control? First(Control? gone = null) => Best(gone, default);
 
     public static Control? Next(Control from, Vector2 step) => Best(from, step);
 
@@ -21,6 +28,11 @@ internal static class FocusSearch
         return IsUncovered(control.Rect)
             || (control.GetInParents<ScrollView>() is { } view && IsScrolledAway(control.Rect) && IsUncovered(view.Rect));
     }
+
+    /// <summary>True for a text in view that is longer than its window.</summary>
+    public static bool CanScroll(ScrollView view) =>
+        view.Travel.Y > 0 && view.GetInParents<UiCanvas>() is { TakesFocus: true, IsLive: true } && IsUncovered(view.Rect)
+        && !view.Content.Object.GetAllInChildren<Control>().Exists(control => control.TakesFocus);
 
     private static bool IsScrolledAway(UiRect rect)
     {
@@ -39,7 +51,7 @@ internal static class FocusSearch
             foreach (var node in canvases[i].DrawOrder.Nodes)
             {
                 if (node.Control is { } candidate && candidate != from
-                    && (from is null ? 0 : Cost(from.Rect, candidate.Rect, step)) is var cost && cost < bestCost && CanReach(candidate))
+                    && Cost(from, candidate, step) is var cost && cost < bestCost && CanReach(candidate))
                 {
                     (best, bestCost) = (candidate, cost);
                 }
@@ -49,13 +61,27 @@ internal static class FocusSearch
         return best;
     }
 
-    private static float Cost(UiRect from, UiRect to, Vector2 step)
+    private static float Cost(Control? from, Control to, Vector2 step)
+    {
+        if (from is not null && step != Vector2.Zero)
+        {
+            return StepCost(from.Rect, to.Rect, step);
+        }
+
+        var place = ScreenArea(to.Rect);
+        return from.Exists() && from.GetInParents<UiCanvas>(includeInactive: true) == to.GetInParents<UiCanvas>()
+            ? Vector2.Distance(place.Center, ScreenArea(from.Rect).Center)
+            : place.Min.X - place.Max.Y + (to.IsMarked ? Far : 2 * Far);
+    }
+
+    private static float StepCost(UiRect from, UiRect to, Vector2 step)
     {
         var (here, there) = (ScreenArea(from), ScreenArea(to));
         var apart = there.Center - here.Center;
         var gaps = Vector2.Max(Vector2.Abs(apart) - (here.Size + there.Size) / 2, Vector2.Zero);
         var (along, sideways) = (Vector2.Abs(step), new Vector2(MathF.Abs(step.Y), MathF.Abs(step.X)));
-        bool isAhead = Vector2.Dot(apart, step) > Vector2.Dot(here.Size, along) / 2;
+        float ahead = Vector2.Dot(apart, step);
+        bool isAhead = ahead > (to.Object.IsInside(from.Object) ? apart.Length() * 0.7f : Vector2.Dot(here.Size, along) / 2);
         return isAhead ? Vector2.Dot(gaps, along + sideways * SidewaysCost) + apart.Length() / 20 : float.PositiveInfinity;
     }
 

@@ -7,6 +7,8 @@ public sealed class DeviceDetector : Component
     public const DeviceType DefaultDevice = DeviceType.PC;
     public const ControllerType DefaultController = ControllerType.Keyboard;
 
+    private static readonly GamepadButton[] PadButtons = Enum.GetValues<GamepadButton>();
+
     public static DeviceType CurrentDevice { get; private set; }
 
     /// <summary>The one that the player touched last.</summary>
@@ -26,8 +28,17 @@ public sealed class DeviceDetector : Component
             CurrentController = ControllerType.Gamepad;
         else if (Inputs.Keyboard.Strokes.Length > 0 || Inputs.Mouse.Left.WentDown)
             CurrentController = ControllerType.Keyboard;
+        Focus.IsAlwaysShown = CurrentController == ControllerType.Gamepad;
     }
 
-    private static bool IsInUse(GamepadDevice pad) =>
-        !pad.LeftStick.Value.IsZero || !pad.RightStick.Value.IsZero || pad[GamepadButton.South].WentDown;
+    private static bool IsInUse(GamepadDevice pad)
+    {
+        foreach (var button in PadButtons)
+        {
+            if (pad[button].WentDown)
+                return true;
+        }
+
+        return !pad.LeftStick.Value.IsZero || !pad.RightStick.Value.IsZero;
+    }
 }

@@ -17,14 +17,16 @@ internal static class SettingsScreen
 
     private static readonly (string Key, string Action)[] Keys =
     [
-        ("W A S D", "Move"), ("Shift", "Sprint"), ("F", "Interact"), ("R", "Reload"), ("Alt", "Wheel"), ("Q", "Weapons"),
-        ("Tab", "Items"), ("I", "Inventory"), ("L", "Quests"), ("M", "Map"), ("Enter", "Chat"), ("V", "Talk"), ("F11", "FullScreen"),
-        ("N", "TurnView"),
+        ("W A S D", "Move"), ("Shift", "Sprint"), ("F", "Interact"), ("R", "Reload"), ("E", "QuickUse"), ("N", "TurnView"),
+        ("Alt", "Wheel"), ("Q", "Weapons"), ("Tab", "Items"), ("Esc", "Menu"), ("I", "Inventory"), ("L", "Quests"), ("M", "Map"),
+        ("Space", "Skip"), ("Enter", "Chat"), ("V", "Talk"), ("F11", "FullScreen"),
     ];
 
     private static readonly (string Key, string Action)[] PadButtons =
     [
-        ("LS", "Move"), ("L3", "Sprint"), ("A", "Interact"), ("X", "Reload"), ("RT", "Use"), ("LT", "Aim"), ("Select", "Map"),
+        ("LS", "Move"), ("L3", "Sprint"), ("RT", "Use"), ("LT", "Aim"), ("A", "Interact"), ("X", "Reload"), ("Y", "QuickUse"),
+        ("RS", "Look"), ("LB", "Weapons"), ("RB", "Items"), ("Start", "Menu"), ("Select", "Map"), ("↑", "Inventory"), ("→", "Quests"),
+        ("←", "Skip"),
     ];
 
     public static SettingsView Build(BuildKind build)
@@ -74,8 +76,10 @@ internal static class SettingsScreen
             ]),
             Category(SettingsType.Controls,
                 Ui.Setting("Settings_CameraSensitivity", camera.rotationSensitivity = Ui.Slider(0.1f, 3)),
-                build == BuildKind.Pc ? KeyList(Keys, hiddenFrom: ControllerType.Gamepad) : null,
-                KeyList(PadButtons, hiddenFrom: ControllerType.Keyboard)),
+                build == BuildKind.Pc
+                    ? KeyList([MouseButton(Icons.MouseLeft, "Use"), MouseButton(Icons.MouseRight, "Aim"), .. Keys.Select(Key)], ControllerType.Gamepad)
+                    : null,
+                KeyList([.. PadButtons.Select(Key)], hiddenFrom: ControllerType.Keyboard)),
             Category(SettingsType.Guides,
                 Guide("Needs", Icons.Food), Guide("Night", Icons.Sleep), Guide("Gear", Icons.Anvil), Guide("Friends", Icons.People)),
         ];
@@ -119,9 +123,13 @@ internal static class SettingsScreen
         return Ui.Setting(key, row);
     }
 
-    private static StackLayout KeyList((string Key, string Action)[] keys, ControllerType hiddenFrom) =>
-        Ui.Card(Ui.Grid(2, [.. keys.Select(entry => Ui.Hint(entry.Key, $"Settings_Key_{entry.Action}"))]))
-            .With(new DisableForSpecificController { controller = hiddenFrom });
+    private static StackLayout KeyList(Component[] keys, ControllerType hiddenFrom) =>
+        Ui.Card(Ui.Grid(2, keys)).With(new DisableForSpecificController { controller = hiddenFrom });
+
+    private static StackLayout Key((string Key, string Action) entry) => Ui.Hint(entry.Key, $"Settings_Key_{entry.Action}");
+
+    private static StackLayout MouseButton(Sprite picture, string action) =>
+        Ui.Row(Ui.Icon(picture, 24), Ui.Text($"Settings_Key_{action}").OneLine()).Gap(8);
 
     private static StackLayout Guide(string topic, Sprite icon) => Ui.Card(Ui.Row(
         Ui.Emblem(icon, Theme.Accent),

@@ -50,9 +50,11 @@ internal static class WeaponOverviewScreen
                     Ui.IconButton(Icons.Left).Named("PreviousSkin").OnClick(actions.OnPrevSkinButton),
                     actions.skinIcon = Ui.Icon(size: 32),
                     Ui.IconButton(Icons.Right).Named("NextSkin").OnClick(actions.OnNextSkinButton)).As(out var skins),
-                Ui.Primary(icon: Icons.Hand).Named("Weapons_Equip").Part(out actions.equipText).Grow().OnClick(actions.OnEquipButton).As(out var equip))).Grow().With(actions);
+                Ui.Button("Weapons_Unequip", Icons.Backpack).OnClick(actions.OnUnequipButton).As(out var unequip),
+                Ui.Primary(icon: Icons.Hand).Named("Weapons_Equip").Part(out actions.equipText).Grow()
+                    .OnClick(actions.OnEquipButton).As(out var equip))).Grow().With(actions);
 
-        (actions.skinButtonsContainer, actions.equipButton) = (skins.Object, equip.Object);
+        (actions.skinButtonsContainer, actions.equipButton, actions.unequipButton) = (skins.Object, equip.Object, unequip.Object);
         view.weaponStatsDisplayer = details.Object.Add(
             new WeaponStatsDisplayer { damagePerSecond = stats, upgradeProgressionView = progress.Object, rank = rank, level = level });
         view.weaponDataDisplayer = details.Object.Add(new WeaponDataDisplayer

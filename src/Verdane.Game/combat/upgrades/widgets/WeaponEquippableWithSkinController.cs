@@ -1,6 +1,6 @@
 namespace Verdane.Game.Combat;
 
-/// <summary>The skin arrows and the equip button under a weapon.</summary>
+/// <summary>The skin arrows and the buttons under a weapon that put it in an equipment slot and take it out.</summary>
 public sealed class WeaponEquippableWithSkinController : Component
 {
     private const string EquipKey = "Weapons_Equip";
@@ -9,6 +9,7 @@ public sealed class WeaponEquippableWithSkinController : Component
     [Wired] internal SceneObject skinButtonsContainer;
     [Wired] internal SceneObject equipButton;
     [Wired] internal Label equipText;
+    [Wired] internal SceneObject unequipButton;
     internal WeaponSkinsController? currentSkinController;
 
     public event Action<bool>? OnEquip;
@@ -24,6 +25,7 @@ public sealed class WeaponEquippableWithSkinController : Component
         equipButton.SetActive(itemSaveData is not null);
         if (itemSaveData is not null)
             equipText.ShowSlotOf(itemSaveData, EquipKey);
+        unequipButton.SetActive(itemSaveData is not null && PlayerSaveController.IsItemInEquipmentSlot(itemSaveData.Pointer));
     }
 
     public void OnNextSkinButton() => currentSkinController?.SkinsEquipper.EquipNextSkin();
@@ -31,6 +33,8 @@ public sealed class WeaponEquippableWithSkinController : Component
     public void OnPrevSkinButton() => currentSkinController?.SkinsEquipper.EquipSkinBeforePresent();
 
     public void OnEquipButton() => OnEquip?.Invoke(true);
+
+    public void OnUnequipButton() => OnEquip?.Invoke(false);
 
     public void SetSkin(ItemSaveData? itemSaveData, Item shopWeapon)
     {

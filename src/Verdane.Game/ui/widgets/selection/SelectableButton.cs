@@ -17,8 +17,6 @@ public sealed class SelectableButton : Button
         IsMarked = state;
         if ((state ? selectedTextMaterialId : normalTextMaterialId) is { } material)
             textFontController?.MaterialId = material;
-        if (state && IsLive)
-            Focus.Set(this);
     }
 
     public override void Submit()

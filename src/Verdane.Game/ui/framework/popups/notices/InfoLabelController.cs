@@ -3,8 +3,13 @@ namespace Verdane.Game.UI;
 /// <summary>Shows short texts one after another.</summary>
 public sealed class InfoLabelController : PopupWindow<InfoLabelData>
 {
+    /// <summary>Its distance from the bottom: in play it stands clear of the subtitles, and over a window clear of the buttons.</summary>
+    private const float MarginInPlay = 150;
+    private const float MarginOverWindows = 8;
+
     internal float defaultShowTime = 3;
     [Wired] internal Label text;
+    [Wired] internal UiRect plate;
 
     private readonly Queue<InfoLabelData> infoToDisplay = [];
     private Routine? display;
@@ -26,6 +31,12 @@ public sealed class InfoLabelController : PopupWindow<InfoLabelData>
         infoToDisplay.Enqueue(data);
         if (display is not { IsRunning: true })
             display = StartRoutine(DisplayAll());
+    }
+
+    protected override void OnFrame()
+    {
+        var isInPlay = HUDManager.Current is not null && !HUDManager.IsCovered;
+        plate.Offset = new Vector2(0, isInPlay ? MarginInPlay : MarginOverWindows);
     }
 
     private IEnumerator<Wait> DisplayAll()
