@@ -23,6 +23,13 @@ internal static class Notifications
         Feed(root, view, Ui.Column(Title(view).TextSize(14), Ui.Small().TextSize(11).As(out view.description)).Gap(0).Along(Align.Center));
     });
 
+    /// <summary>A whole sentence in place of a title.</summary>
+    private static readonly Template ActivityLine = new("ActivityLine", root =>
+    {
+        var view = new PlayerNotification();
+        Feed(root, view, Ui.Column(Title(view).Hidden(), Ui.Small().TextSize(12).As(out view.description)).Along(Align.Center));
+    });
+
     private static readonly Template NeedLine = new("NeedLine", root =>
     {
         var view = new PlayerNeedNotification();
@@ -51,7 +58,7 @@ internal static class Notifications
         Warning(VRNotificationType.StorageInUse, Icons.Lock),
         Warning(VRNotificationType.NoInternet, Icons.Signal),
         Side(VRNotificationType.CollectItem, Icons.Backpack, NoticeSounds.ItemCollected, FeedLine, isStackable: true),
-        Side(VRNotificationType.SideActivityProgress, Icons.Chart, null, FeedLine),
+        Side(VRNotificationType.SideActivityProgress, Icons.Chart, null, ActivityLine),
         Side(VRNotificationType.PlayerJoined, Icons.AddPerson, NoticeSounds.PlayerJoined, FeedLine),
         Side(VRNotificationType.PlayerLeft, Icons.Person, NoticeSounds.PlayerLeft, FeedLine),
         Side(VRNotificationType.Hunger, Icons.Food.In(Theme.Food), null, NeedLine),

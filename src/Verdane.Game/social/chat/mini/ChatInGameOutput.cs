@@ -25,7 +25,7 @@ public sealed class ChatInGameOutput : Component
     /// <summary>Shows a notice under the lines until its time runs out.</summary>
     public void SendSystemMessage(string message, float lifeTime)
     {
-        systemMessage = $"\n{LocalizationController.Text(RelayChatSystemMessagesController.SenderNameLocalizationKey)}: {message}";
+        systemMessage = $"\n{"System: "} {message}";
         systemMessageTime = lifeTime;
         Show(chatTextsWithoutSystemMessage);
     }

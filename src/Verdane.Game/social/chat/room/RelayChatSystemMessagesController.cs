@@ -5,7 +5,7 @@ public sealed class RelayChatSystemMessagesController : RelayChatMessagesSource
 {
     internal const string PlayerJoinedKey = "Chat_playerJoined";
     internal const string PlayerLeftKey = "Chat_playerLeft";
-    internal const string SenderNameLocalizationKey = "Chat_SystemName";
+    private const string SenderNameLocalizationKey = "Chat_SystemName";
 
     protected override void OnEnable()
     {
