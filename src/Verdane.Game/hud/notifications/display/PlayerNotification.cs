@@ -74,7 +74,7 @@ public class PlayerNotification : Component
 
     protected override void OnLateFrame()
     {
-        if (NotificationData.PredefinedData.IsInView)
+        if (NotificationData is not { PredefinedData.IsInView: false })
             displayTimeCounter += Time.Delta;
 
         if (!isAnimating && ShouldDespawnNotification())
