@@ -1,6 +1,6 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>What the followed quest asks for now, under the mini-map, or the level at which the next quest opens.</summary>
+/// <summary>What the followed quest currently asks for, under the mini-map, or the level at which the next quest opens.</summary>
 public sealed class MiniMapQuestPanel : Component
 {
     [Wired] internal UiGroup canvasGroup;
