@@ -9,11 +9,11 @@ internal static class Exemptions
     private const string DevelopmentOnly = "Of use only in development scenes.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
 
-    /// <summary>Namespaces whose types are being placed.</summary>
-    public static readonly HashSet<string> UnusedNamespaces = ["Verdane.Game.Pellam"];
-
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
+
+    /// <summary>Namespaces whose content is still to come.</summary>
+    public static readonly HashSet<string> UnfinishedAreas = ["Verdane.Game.Pellam"];
 
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {

@@ -26,7 +26,6 @@ public class WiredEvent<T> : WiredEventBase<Action<T>>
 /// <inheritdoc/>
 public class WiredEvent<T1, T2> : WiredEventBase<Action<T1, T2>>
 {
-    /// <summary>Wires a listener that does not need the arguments.</summary>
     public void Wire(Action listener) => Wire((_, _) => listener());
 
     public void Raise(T1 first, T2 second)
@@ -39,6 +38,8 @@ public class WiredEvent<T1, T2> : WiredEventBase<Action<T1, T2>>
 /// <inheritdoc/>
 public class WiredEvent<T1, T2, T3> : WiredEventBase<Action<T1, T2, T3>>
 {
+    public void Wire(Action listener) => Wire((_, _, _) => listener());
+
     public void Raise(T1 first, T2 second, T3 third)
     {
         foreach (var listener in Listeners)
