@@ -27,7 +27,7 @@ public sealed class PLMMeshGlowHighlight : PLMGrabbableHoverBase
         foreach (var visual in own)
         {
             var copy = visual.Object.Child("HighlightMesh").Inactive();
-            copy.Add(new MeshVisual(visual.Mesh, Glow));
+            copy.Add(new MeshVisual { Mesh = visual.Mesh, Material = Glow });
             copies.Add(copy);
         }
     }

@@ -76,9 +76,9 @@ public class PLMForceGrabber : PLMGrabberBase
 
     public PLMHandSide HandSide => HandGrabber.HandSide;
 
-    public float VelocityMagnitude => HandGrabber.PLMTrackedController?.VelocityMagnitude ?? 0;
+    public float VelocityMagnitude => HandGrabber.Controller.VelocityMagnitude;
 
-    public float AngularVelocityMagnitude => HandGrabber.PLMTrackedController?.AngularVelocityMagnitude ?? 0;
+    public float AngularVelocityMagnitude => HandGrabber.Controller.AngularVelocityMagnitude;
 
     public override Vector3 JointAnchorWorldPosition => HandGrabber.JointAnchorWorldPosition;
 

@@ -266,7 +266,7 @@ public class PLMSocket : PLMGrabberBase
             grabbable.Transform.LocalScale = previousScale;
         PlayUnsocketedSFX(grabbable.Socketable);
         Refill();
-        if (GrabTimeout > Vector3Extensions.ShortestDirection)
+        if (GrabTimeout > 0)
             Refuse(grabbable);
     }
 
@@ -369,7 +369,7 @@ public class PLMSocket : PLMGrabberBase
                 if (candidate.SocketHoverer is not { } other || other == this || other.IsValid(candidate) || !IsValid(candidate))
                     continue;
                 other.UnhoverGrabbable(other, candidate);
-                HoverGrabbable(this, candidate);
+                base.CheckHover();
                 return;
             }
         }
