@@ -16,6 +16,9 @@ internal static class Exemptions
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
 
+    /// <summary>Namespaces whose content is still to come.</summary>
+    public static readonly HashSet<string> UnfinishedAreas = ["Verdane.Game.Pellam"];
+
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {
         // Foundation, saves, the session and the social side
