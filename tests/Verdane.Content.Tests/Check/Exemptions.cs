@@ -1,3 +1,7 @@
+using Verdane.Game.TopDown;
+using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
+
 namespace Verdane.Content.Tests;
 
 /// <summary>What the content check lets pass, and why.</summary>
