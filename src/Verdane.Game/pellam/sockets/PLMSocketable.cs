@@ -1,0 +1,4 @@
+namespace Verdane.Game.Pellam;
+
+/// <summary>Lets sockets hold a thing.</summary>
+public class PLMSocketable : Component;
