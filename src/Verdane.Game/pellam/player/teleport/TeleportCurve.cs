@@ -17,6 +17,6 @@ internal static class TeleportCurve
     public static void Bend(Span<Vector3> points, Vector3 start, Vector3 control, Vector3 end)
     {
         for (var i = 0; i < points.Length; i++)
-            points[i] = PLMUtilities.QuadraticBezier(start, control, end, (i + 1f) / points.Length);
+            points[i] = BezierCurve.CalculateQuadraticBezierPoint((i + 1f) / points.Length, start, control, end);
     }
 }
