@@ -5,6 +5,9 @@ public interface IXrRuntime
 {
     string Name { get; }
 
+    /// <summary>How many pictures the headset shows in a second.</summary>
+    float RefreshRate { get; }
+
     /// <summary>Names the devices and connects those that are present. False when there is nothing to run on.</summary>
     bool Start();
 
