@@ -8,7 +8,7 @@ public class PLMDial : PLMTurnable
 
     private Vector3 start;
     private float lastAngle;
-    private PLMHandGrabber? hand;
+    private PLMTrackedController? hand;
 
     /// <summary>Whether it stops at 0 and at <see cref="MaximumAngle"/>.</summary>
     public bool ClampMaxAngle { get; set; }
@@ -28,13 +28,13 @@ public class PLMDial : PLMTurnable
         LocalRotationAxis = LocalRotationAxis.Normalized;
         LocalAxisStart = LocalAxisStart.Normalized;
         start = Transform.LocalRotation * LocalAxisStart;
-        Grabbable.Grabbed.Add((grabber, _) => hand = grabber as PLMHandGrabber);
+        Grabbable.HandGrabbed.Add((grabber, _) => hand = grabber.TrackedController.Object.Get<PLMTrackedController>());
         Grabbable.Released.Add((_, _) => hand = null);
     }
 
     protected override void CheckForRotation(bool force)
     {
-        var roll = hand.OrNull()?.PLMTrackedController?.DeltaEulerZ ?? 0;
+        var roll = hand.OrNull()?.DeltaEulerZ ?? 0;
         if (!force && (hand is null || MathF.Abs(roll) < Deadzone))
             return;
 

@@ -81,7 +81,7 @@ public abstract class PLMFirearm : PLMDamageProvider
     /// <summary>Drops the magazine.</summary>
     public virtual void ReleaseAmmo()
     {
-        if (AmmoSocket.OrNull()?.GrabbedTarget.OrNull() is not { } magazine)
+        if (!AmmoSocket.Exists() || AmmoSocket.GrabbedTarget.OrNull() is not { } magazine)
             return;
 
         var ammo = Ammo;

@@ -303,7 +303,7 @@ public class PLMGunBase : PLMFirearm
         if (OutOfAmmo || Animator is null)
             return;
         Animator.Enabled = true;
-        Animator.Set(FireParameter);
+        Animator.Fire(FireParameter);
     }
 
     protected virtual void PlaySFX() => GunSounds?.PlayGunFire();
