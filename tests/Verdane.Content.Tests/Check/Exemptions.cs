@@ -1,3 +1,7 @@
+using Verdane.Game.TopDown;
+using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
+
 namespace Verdane.Content.Tests;
 
 /// <summary>What the content check lets pass, and why.</summary>
@@ -8,6 +12,9 @@ internal static class Exemptions
     private const string VrOnly = "Of use only with a headset and hands.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
+
+    /// <summary>Namespaces whose types are being placed.</summary>
+    public static readonly HashSet<string> UnusedNamespaces = ["Verdane.Game.Pellam"];
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
