@@ -13,9 +13,6 @@ internal static class Exemptions
     private const string DevelopmentOnly = "Of use only in development scenes.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
 
-    /// <summary>Namespaces whose types are being placed.</summary>
-    public static readonly HashSet<string> UnusedNamespaces = ["Verdane.Game.Pellam"];
-
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
 
