@@ -5,6 +5,9 @@ public interface IXrRuntime
 {
     string Name { get; }
 
+    /// <summary>Frames a second, or 0 when the headset does not say.</summary>
+    float RefreshRate { get; }
+
     /// <summary>Names the devices and connects those that are present. False when there is nothing to run on.</summary>
     bool Start();
 

@@ -1,3 +1,7 @@
+using Verdane.Game.TopDown;
+using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
+
 namespace Verdane.Content.Tests;
 
 /// <summary>What the content check lets pass, and why.</summary>
@@ -11,6 +15,9 @@ internal static class Exemptions
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
+
+    /// <summary>Namespaces whose content is still to come.</summary>
+    public static readonly HashSet<string> UnfinishedAreas = ["Verdane.Game.Pellam"];
 
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {

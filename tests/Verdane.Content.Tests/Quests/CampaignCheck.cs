@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Tests;
 
 /// <summary>Proves that the story can be finished: each step has what it needs, where the player can get at it.</summary>

@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using static Verdane.Scenarios.EnemySteps;
 
 namespace Verdane.Scenarios;

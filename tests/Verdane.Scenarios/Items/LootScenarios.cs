@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using Verdane.Scenarios.Player;
 
 namespace Verdane.Scenarios;

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Scenarios;
 
 /// <summary>Two players on a slow line, after the same things.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Scenarios.Player;
 
 /// <summary>Measures what skills change, where the game uses them. Chances are measured over enough draws to be certain.</summary>

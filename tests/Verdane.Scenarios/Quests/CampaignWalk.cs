@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using static Verdane.Scenarios.Quests.StorySteps;
 
 namespace Verdane.Scenarios.Quests;

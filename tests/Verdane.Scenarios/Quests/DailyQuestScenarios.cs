@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Scenarios.Quests;
 
 public class DailyQuestScenarios

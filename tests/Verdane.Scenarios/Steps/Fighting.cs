@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Scenarios;
 
 /// <summary>Arming the local player, and using what they hold.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Verdane.Game.TopDown;
 
 namespace Verdane.Scenarios;
 

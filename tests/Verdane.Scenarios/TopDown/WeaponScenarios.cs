@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using Verdane.Scenarios.Quests;
 
 namespace Verdane.Scenarios;

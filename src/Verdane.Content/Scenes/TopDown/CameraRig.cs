@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Scenes;
 
 /// <summary>The camera that follows the player, at first from the south.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Scenes;
 
 /// <summary>Brings the island's doors, roofs and water barrels to life.</summary>

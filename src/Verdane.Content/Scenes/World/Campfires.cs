@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Scenes;
 
 /// <summary>The fires at which a player sits down to bake, one in nearly every place.</summary>

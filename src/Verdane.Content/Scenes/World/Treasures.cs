@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Scenes;
 
 /// <summary>What lies buried on the island: finds for the metal detector, and the treasures that hints lead to.</summary>

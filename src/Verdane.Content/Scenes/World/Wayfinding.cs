@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Scenes;
 
 /// <summary>What helps the player to find the way: the maps, the names on them, waypoints and the line on the ground.</summary>

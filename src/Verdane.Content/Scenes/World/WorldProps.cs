@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Scenes;
 
 /// <summary>The drums that answer to a shot, the power station's leak, and the net under it all.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Screens;
 
 /// <summary>Puts the HUD together, from the effects at the back to the panels in front.</summary>

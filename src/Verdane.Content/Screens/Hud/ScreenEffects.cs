@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Screens;
 
 /// <summary>Blood, the arrows towards attackers, and the covers that fade the screen.</summary>

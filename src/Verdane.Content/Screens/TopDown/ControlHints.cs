@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Screens;
 
 /// <summary>The keys for what can be done right now, for the corner of the PC's screen.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Screens;
 
 /// <summary>The on-screen keyboard on which a lock's code is typed.</summary>

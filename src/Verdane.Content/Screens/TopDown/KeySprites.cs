@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using static Verdane.Game.TopDown.TopDownControlsImageSwitcher;
 
 namespace Verdane.Content.Screens;

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Screens;
 
 /// <summary>The parts of the HUD that follow the held item, and the controls or the hints for them.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Screens;
 
 /// <summary>Places the touch controls, and lets the player drag them elsewhere.</summary>

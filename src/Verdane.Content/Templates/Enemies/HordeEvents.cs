@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Templates;
 
 /// <summary>The targets that daily quests put into an area.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Templates;
 
 /// <summary>The creatures that each peer has for itself.</summary>

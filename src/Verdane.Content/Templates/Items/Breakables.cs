@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Templates;
 
 /// <summary>Additions that make an item burst when it is shot, blown up or thrown hard.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Templates;
 
 /// <summary>The templates of what is thrown.</summary>

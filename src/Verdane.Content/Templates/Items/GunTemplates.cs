@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Templates;
 
 /// <summary>The template of a gun: its mechanism, its moving parts, and everything that a shot shows and sounds like.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Templates;
 
 /// <summary>The templates of materials, ammunition and tools, and additions that a definition asks for with <c>With</c>.</summary>

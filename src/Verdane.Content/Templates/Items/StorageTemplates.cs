@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using Verdane.Protocol;
 
 namespace Verdane.Content.Templates;

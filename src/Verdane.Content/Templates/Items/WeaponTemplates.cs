@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Templates;
 
 /// <summary>The templates of melee weapons and bows, and what they share with guns.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Templates;
 
 /// <summary>What makes an item a fishing rod, or a fish that can be caught with one.</summary>

@@ -11,7 +11,7 @@ public sealed class WiredEvent : WiredEventBase<Action>
 }
 
 /// <inheritdoc/>
-public sealed class WiredEvent<T> : WiredEventBase<Action<T>>
+public class WiredEvent<T> : WiredEventBase<Action<T>>
 {
     /// <summary>Wires a listener that does not need the argument.</summary>
     public void Wire(Action listener) => Wire(_ => listener());
@@ -20,5 +20,29 @@ public sealed class WiredEvent<T> : WiredEventBase<Action<T>>
     {
         foreach (var listener in Listeners)
             listener.Call(argument);
+    }
+}
+
+/// <inheritdoc/>
+public class WiredEvent<T1, T2> : WiredEventBase<Action<T1, T2>>
+{
+    public void Wire(Action listener) => Wire((_, _) => listener());
+
+    public void Raise(T1 first, T2 second)
+    {
+        foreach (var listener in Listeners)
+            listener.Call(first, second);
+    }
+}
+
+/// <inheritdoc/>
+public class WiredEvent<T1, T2, T3> : WiredEventBase<Action<T1, T2, T3>>
+{
+    public void Wire(Action listener) => Wire((_, _, _) => listener());
+
+    public void Raise(T1 first, T2 second, T3 third)
+    {
+        foreach (var listener in Listeners)
+            listener.Call(first, second, third);
     }
 }

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Game.Combat;
 
 /// <summary>Decides a firearm's shots by rays, and sends a pooled bullet after each.</summary>

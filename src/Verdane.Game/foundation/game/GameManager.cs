@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Game.Foundation;
 
 /// <summary>The manager of a map scene: it has the local player spawned, declares the game ready, and says where to respawn.</summary>

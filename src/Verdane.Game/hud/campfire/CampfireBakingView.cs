@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Game.Hud;
 
 /// <summary>Lists the raw food in the backpack, and holds the chosen piece over the fire.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Game.Hud;
 
 /// <summary>Tells the angler to strike, for the moment in which a fish can be hooked.</summary>

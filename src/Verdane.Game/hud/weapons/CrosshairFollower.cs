@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Game.Hud;
 
 /// <summary>Keeps the crosshair on the player's aim, and shows its ticks only while a weapon is raised.</summary>

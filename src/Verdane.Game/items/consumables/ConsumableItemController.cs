@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Game.Items;
 
 /// <summary>The second use button: it eats, drinks or applies one chosen item straight from the backpack.</summary>

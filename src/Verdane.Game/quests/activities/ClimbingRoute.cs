@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Game.Quests;
 
 /// <summary>A wall that the player goes up by using its holds, to the spot at its top.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Game.World;
 
 /// <summary>The fishing game: hold to move the paddle right, let go to move it left, and keep it under the fish.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Game.World;
 
 /// <summary>The spot in the world at which a location is unlocked and travel is offered.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Scenes;
 
 /// <summary>A keypad that opens to its code.</summary>

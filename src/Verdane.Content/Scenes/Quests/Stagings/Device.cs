@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Scenes;
 
 /// <summary>A machine that wants a part fitted.</summary>

@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using static Verdane.Game.Quests.TutorialProgressionState;
 using Prompt = Verdane.Game.Quests.TutorialPrompter.Prompt;
 

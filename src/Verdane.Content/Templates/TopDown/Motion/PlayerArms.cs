@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using static Verdane.Game.TopDown.TopDownMotion;
 using Action = Verdane.Game.Items.ItemAction;
 using UseType = Verdane.Game.Items.AnimationUseType;

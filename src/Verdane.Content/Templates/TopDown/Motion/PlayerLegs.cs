@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using static Verdane.Game.TopDown.TopDownMotion;
 
 namespace Verdane.Content.Templates;

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Templates;
 
 /// <summary>The top-down player's networked root, capsule and animated body: what every other area builds on.</summary>

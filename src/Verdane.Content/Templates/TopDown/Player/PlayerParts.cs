@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Content.Templates;
 
 /// <summary>Adds the top-down player's parts, once the shared core is there for them to refer to.</summary>

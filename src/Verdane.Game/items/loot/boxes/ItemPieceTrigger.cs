@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Game.Items;
 
 /// <summary>The zone around a loot box in which the local player is offered to pick it up.</summary>

@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Game.Player;
 
 /// <summary>The player's buffs, and the rest at a campfire that heals and takes them all off.</summary>

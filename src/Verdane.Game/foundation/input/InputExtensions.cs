@@ -1,0 +1,25 @@
+namespace Verdane.Game.Foundation;
+
+/// <summary>Makes the game's own interactions and processors known to bindings.</summary>
+public static class InputExtensions
+{
+    public static void Register()
+    {
+        BindingRegistry.AddInteraction("DominantHandSwitch", arguments => new DominantHandSwitchInteraction(IsForLeftHanded(arguments)));
+        BindingRegistry.AddInteraction("OutsideUi", _ => new OutsideUiInteraction());
+        BindingRegistry.AddProcessor("BooleanDominantHandSwitch", HandSwitch);
+        BindingRegistry.AddProcessor("Vector2DominantHandSwitch", HandSwitch);
+        BindingRegistry.AddProcessor("SensitivityScale", arguments =>
+            new SensitivityScaleProcessor((SensitivityScaleProcessor.Setting)arguments.Get("settings", 0)).Process);
+    }
+
+    internal static bool MatchesHandedness(bool forLeftHanded) => forLeftHanded != UserGameSettings.Settings.isRightHandDominant;
+
+    private static bool IsForLeftHanded(BindingArguments arguments) => arguments.Get("forLeftHanded", false);
+
+    private static ValueProcessor HandSwitch(BindingArguments arguments)
+    {
+        var forLeftHanded = IsForLeftHanded(arguments);
+        return value => MatchesHandedness(forLeftHanded) ? value : default;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Verdane.Game.Hud;
+
+/// <summary>What a key or button shown on the screen does.</summary>
+public enum ButtonContext
+{
+    None = 0,
+    MoveUp = 1,
+    MoveDown = 2,
+    MoveLeft = 3,
+    MoveRight = 4,
+    Sprint = 5,
+    Interact = 6,
+    Shoot = 7,
+    Aim = 8,
+    Reload = 9,
+    UseItem = 10,
+    PickUp = 11,
+    OpenMenu = 12,
+    CloseCurrentWindow = 13,
+    OpenMap = 14,
+    OpenInventory = 15,
+    OpenQuest = 16,
+    WeaponWheel = 17,
+    ItemWheel = 18,
+    VoiceChat = 19,
+    PlaceMapMarker = 24,
+    ZoomMapIn = 25,
+    ZoomMapOut = 26,
+    SkipDialogue = 27,
+    MenuBack = 28,
+    OptionScrollRight = 30,
+    OptionScrollLeft = 31,
+    RotateCamera = 32,
+    Move = 33,
+    OpenQuickSlots = 34,
+    SwitchQuickSlots = 35,
+}

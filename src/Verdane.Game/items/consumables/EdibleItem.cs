@@ -1,0 +1,200 @@
+namespace Verdane.Game.Items;
+
+/// <summary>Food, drink or medicine in a hand. When one piece is used up, the next from the backpack takes its place.</summary>
+public sealed class EdibleItem : Component
+{
+    [Wired] internal ItemBehavior usableItemVR;
+    [Wired] internal SoundSource consumeEmitter;
+    [Wired] internal SceneObject itemModel;
+    [Wired] internal ItemDestroyer itemDestroyer;
+    internal InfoSliderController? usableItemInfoController;
+    internal ItemUseQuantityAudioDependency? pitchDependency;
+
+    /// <summary>The delay before the next piece is ready.</summary>
+    internal float spawnTime = 1;
+
+    private int remainingUses;
+    private float lastConsumeTime;
+    private bool isNearMouth;
+    private bool isItemConsumed;
+
+    /// <summary>The piece was used up.</summary>
+    public event Action<EdibleItem>? OnConsumed;
+
+    /// <summary>A use ended, or was refused.</summary>
+    public event Action<EdibleItem>? OnUsed;
+
+    public event Action<int>? OnRemainingUsesChanged;
+
+    public event Action? OnItemEffectApplied;
+
+    public ItemBehavior ItemBehavior => usableItemVR;
+
+    /// <summary>Whoever holds the item, unless it is eaten straight from the backpack.</summary>
+    public SceneObject? Consumer { get => field ?? usableItemVR.OwnersPlayerController.OrNull()?.Object; set; }
+
+    public bool IsConsuming { get; private set; }
+
+    public bool IsReadyToConsume { get; private set; }
+
+    public bool CanBeFilled => Data.Has(ItemAttribute.Refillable);
+
+    public bool UseByLocalOnly => Data.Has(ItemAttribute.UseByOwnerOnly);
+
+    public float UseTime => usableItemVR.UseTime;
+
+    public bool IsFull => RemainingUses >= GetUseQuantity();
+
+    public bool IsMine => usableItemVR.IsOwnedLocally;
+
+    /// <summary>An item that counts its uses keeps them in the save, where crafting may spend them too.</summary>
+    public int RemainingUses
+    {
+        get => Data.HasUseQuantity && PlayerSaveController.HasPlayerCharacterLoaded
+            ? PlayerSaveController.CurrentPlayerSave.GetUseQuantityOfUsableItem(Data.Id, Data.Rarity)
+            : remainingUses;
+        set
+        {
+            remainingUses = Scalar.Clamp(value, 0, GetUseQuantity());
+            if (Data.HasUseQuantity)
+                PlayerSaveController.CurrentPlayerSave.SetUseQuantityOfUsableItem(Data.Id, Data.Rarity, remainingUses);
+            OnRemainingUsesChanged?.Invoke(remainingUses);
+            ShowFill();
+        }
+    }
+
+    private Item Data => usableItemVR.ItemData;
+
+    private bool HasUseLeft => RemainingUses >= 1 && !isItemConsumed && Consumer is not null;
+
+    public int GetUseQuantity() => Data.UsageCountPerItem;
+
+    public bool CanConsume() => (IsMine || !UseByLocalOnly) && HasUseLeft && isNearMouth && Data.ItemEffects.Count > 0;
+
+    public void SetToMouth(bool isAtMouth)
+    {
+        isNearMouth = isAtMouth;
+        if (!isAtMouth)
+            usableItemVR.ActionType = ItemAction.Idle;
+    }
+
+    /// <summary>One use at the mouth.</summary>
+    public void StartConsuming()
+    {
+        // An open window puts the item away without taking it out of the hand.
+        if (!CanConsume() || !IsLive)
+        {
+            OnUsed?.Invoke(this);
+            return;
+        }
+
+        if (IsConsuming || Time.Now <= lastConsumeTime + UseTime)
+            return;
+        usableItemVR.ActionType = ItemAction.Use;
+        IsConsuming = true;
+        consumeEmitter.Pitch = pitchDependency?.GetPitch() ?? 1;
+        consumeEmitter.Play();
+        lastConsumeTime = Time.Now;
+        StartRoutine(FinishUse());
+        TakeEffect();
+    }
+
+    /// <summary>One use at once, without the mouth, the wait or the sound.</summary>
+    public void Consume()
+    {
+        if (!HasUseLeft)
+            return;
+        TakeEffect();
+        RemoveIfEmpty();
+    }
+
+    /// <summary>Hides the piece and brings out the next one after a moment.</summary>
+    public void Prepare()
+    {
+        isItemConsumed = true;
+        itemModel.SetActive(false);
+        if (IsLive)
+            StartRoutine(Respawn());
+    }
+
+    public void ItemConsume()
+    {
+        Prepare();
+        var backpack = BackpackController.Instance;
+        var wasEquipped = usableItemVR.IsEquipped;
+        backpack.RemoveAcrossRecords(Data, Data.UsageToRemovePerConsume);
+        if (!backpack.HasItem(Data.Id))
+        {
+            usableItemVR.ItemWornOut = true;
+            usableItemVR.ActionType = ItemAction.CantUse;
+        }
+
+        if (!wasEquipped)
+            itemDestroyer.DestroyItem();
+        usableItemVR.ActionType = ItemAction.Idle;
+        IsReadyToConsume = false;
+        OnConsumed?.Invoke(this);
+    }
+
+    protected override void OnEnable() => PrepareToConsume();
+
+    protected override void OnDisable()
+    {
+        // The piece has had its effect, so putting it away in mid-bite does not save it.
+        var wasEaten = IsConsuming && IsUsedUp();
+        IsConsuming = false;
+        if (wasEaten)
+            BackpackController.Current?.CallAfter(0, RemoveEatenPiece(Data));
+    }
+
+    private static Action RemoveEatenPiece(Item item) =>
+        () => BackpackController.Instance.RemoveAcrossRecords(item, item.UsageToRemovePerConsume);
+
+    private bool IsUsedUp() => RemainingUses == 0 && Data.Has(ItemAttribute.RemoveIfEmpty);
+
+    private void PrepareToConsume()
+    {
+        IsConsuming = isItemConsumed = false;
+        itemModel.SetActive(true);
+        remainingUses = GetUseQuantity();
+        lastConsumeTime = float.NegativeInfinity;
+        IsReadyToConsume = true;
+        ShowFill();
+    }
+
+    private void TakeEffect()
+    {
+        OnItemEffectApplied?.Invoke();
+
+        // The use is counted first: a poisonous piece can kill, and that puts the item away.
+        RemainingUses -= Data.UsageToRemovePerConsume;
+        PlayerStatRestorer.Apply(Data, Consumer!);
+        QuestsManager.Current?.UpdateStepProgress(QuestStepType.ConsumeItem, Data.Id, 1);
+    }
+
+    private void RemoveIfEmpty()
+    {
+        if (IsUsedUp())
+            ItemConsume();
+    }
+
+    private void ShowFill() => usableItemInfoController?.AdjustData((float)RemainingUses / GetUseQuantity());
+
+    private IEnumerator<Wait> FinishUse()
+    {
+        yield return Wait.Seconds(UseTime);
+        usableItemVR.ActionType = ItemAction.Idle;
+        IsConsuming = false;
+        lastConsumeTime = float.NegativeInfinity;
+        consumeEmitter.Stop();
+        OnUsed?.Invoke(this);
+        RemoveIfEmpty();
+    }
+
+    private IEnumerator<Wait> Respawn()
+    {
+        yield return Wait.Seconds(spawnTime);
+        if (isItemConsumed)
+            PrepareToConsume();
+    }
+}

@@ -1,0 +1,54 @@
+using Verdane.Game.TopDown;
+using static Verdane.Game.Items.WalkieTalkieScreen;
+
+namespace Verdane.Game.Items;
+
+/// <summary>While held and switched on, it carries its holder's voice over the whole island. Using it flips the switch.</summary>
+public sealed class WalkieTalkieController : HeldItemAdapter
+{
+    [Wired] internal ItemBehavior itemBehavior;
+    [Wired] internal WalkieTalkieScreen walkieTalkieScreen;
+    [Wired] internal AudioEmiter turnOnEmiter;
+    [Wired] internal AudioEmiter turnOffEmiter;
+
+    protected override ItemBehavior Item => itemBehavior;
+
+    private static ScreenState State =>
+        RoomSettingsController.Instance.IsSinglePlayer ? ScreenState.NoDevicesFound
+        : !UserGameSettings.Settings.enableVoiceChat ? ScreenState.VoiceChatOff
+        : UserGameSettings.Settings.enableGlobalVoiceChat ? ScreenState.Reciving
+        : ScreenState.Off;
+
+    public void ToggleReciving()
+    {
+        if (!itemBehavior.IsEquipped || State is not (ScreenState.Reciving or ScreenState.Off))
+            return;
+        var isOn = UserGameSettings.Settings.enableGlobalVoiceChat = State == ScreenState.Off;
+        (isOn ? turnOnEmiter : turnOffEmiter).Play();
+        UpdateStatus();
+    }
+
+    protected override void Serve(TopDownPlayerController owner)
+    {
+        if (!owner.IsMine)
+            return;
+        owner.onUseInputStarted += ToggleReciving;
+        UserGameSettings.OnUserSettingsSave += UpdateStatus;
+        walkieTalkieScreen.Object.SetActive(true);
+        UpdateStatus();
+    }
+
+    protected override void Leave(TopDownPlayerController owner)
+    {
+        owner.onUseInputStarted -= ToggleReciving;
+        UserGameSettings.OnUserSettingsSave -= UpdateStatus;
+        walkieTalkieScreen.Object.SetActive(false);
+        owner.Get<TopDownVoiceChat>()?.SetGlobalVoiceEnabled(false);
+    }
+
+    private void UpdateStatus()
+    {
+        Owner?.Get<TopDownVoiceChat>()?.SetGlobalVoiceEnabled(State == ScreenState.Reciving);
+        walkieTalkieScreen.SetState(State);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Verdane.Game.Pellam;
+
+public enum VRMode
+{
+    Legacy = 0,
+    XRPlugin = 1,
+}

@@ -1,0 +1,14 @@
+namespace Verdane.Game.Pellam;
+
+/// <summary>How a player's own height becomes the rig's.</summary>
+public enum PLMSitStand
+{
+    /// <summary>The floor is raised until the eyes are as high as when standing.</summary>
+    Sitting = 0,
+
+    /// <summary>The tracked space is scaled until the eyes are as high as everybody's.</summary>
+    Standing = 1,
+
+    /// <summary>It is left as it is.</summary>
+    PlayerHeight = 2,
+}

@@ -1,0 +1,6 @@
+namespace Verdane.Game.Pellam;
+
+public class PLMStabbable : Component
+{
+    public bool IsStabbed => false;
+}

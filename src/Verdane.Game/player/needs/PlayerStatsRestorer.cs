@@ -1,0 +1,35 @@
+namespace Verdane.Game.Player;
+
+/// <summary>Applies what the player has consumed. The effects on one stat run one after another.</summary>
+public sealed class PlayerStatsRestorer : Component
+{
+    [Wired] internal PlayerStatsManager statsManager;
+    internal float effectTickInterval = 1;
+
+    private readonly Dictionary<PlayerStatType, EffectExecution> effects =
+        Enum.GetValues<PlayerStatType>().ToDictionary(type => type, _ => new EffectExecution());
+
+    public void Restore(PlayerStatType statType, OverTimeEffect effect)
+    {
+        if (effect.EffectDuration == 0)
+            statsManager[statType].Change(effect.Value);
+        else
+            effects[statType].Enqueue(effect);
+    }
+
+    /// <summary>Where the stat will end up once everything consumed has run its course.</summary>
+    public float GetTargetStatValue(PlayerStatType statType)
+    {
+        var stat = statsManager[statType];
+        return Scalar.Clamp(stat.Value + effects[statType].ValueToCome, 0, stat.MaxValue);
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var (type, execution) in effects)
+        {
+            if (execution.Advance(Time.Delta, effectTickInterval) is { } change)
+                statsManager[type].Change(change);
+        }
+    }
+}

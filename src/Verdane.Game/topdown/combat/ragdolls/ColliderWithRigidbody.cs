@@ -1,4 +1,0 @@
-namespace Verdane.Game.TopDown;
-
-/// <summary>One limb of a ragdoll.</summary>
-public sealed record ColliderWithRigidbody(Body Rigidbody, Collider Collider);

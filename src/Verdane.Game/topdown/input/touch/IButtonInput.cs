@@ -1,9 +1,0 @@
-namespace Verdane.Game.TopDown;
-
-/// <summary>An on-screen button that code can watch and press.</summary>
-public interface IButtonInput
-{
-    event Action<bool>? onPressChange;
-
-    void ExternalySendValueToControl(float value);
-}

@@ -1,4 +1,0 @@
-namespace Verdane.Game.TopDown;
-
-/// <summary>A drag area without an input control: code reads its <see cref="TouchFieldInput.Direction"/>.</summary>
-public sealed class TouchField : TouchFieldInput;

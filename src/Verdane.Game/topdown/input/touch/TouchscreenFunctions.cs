@@ -1,7 +1,0 @@
-namespace Verdane.Game.TopDown;
-
-/// <summary>Questions about the touch screen.</summary>
-public static class TouchscreenFunctions
-{
-    public static int GetActiveTouchCount() => Inputs.Touch.DownCount;
-}

@@ -1,8 +1,0 @@
-namespace Verdane.Game.TopDown;
-
-/// <summary>Something that refills drinks.</summary>
-public interface IEdibleFiller
-{
-    /// <summary>Raised when a refill starts, and after each of its steps.</summary>
-    event Action<EdibleItem>? OnFill;
-}

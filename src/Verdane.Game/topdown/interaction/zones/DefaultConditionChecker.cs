@@ -1,7 +1,0 @@
-namespace Verdane.Game.TopDown;
-
-/// <summary>The condition of a zone that has none.</summary>
-public sealed class DefaultConditionChecker : IConditional
-{
-    public bool CheckCondition() => true;
-}

@@ -1,0 +1,14 @@
+namespace Verdane.Game.UI;
+
+/// <summary>Holds a fire button down while a stick is touched, so that one thumb aims and fires.</summary>
+public sealed class ShootButtonInvoker : Component
+{
+    [Wired] internal TouchJoystick shootJoystick;
+    [Wired] internal IButtonInput shootButton;
+
+    protected override void OnStart() => shootJoystick.OnPressedChanged += Forward;
+
+    protected override void OnDestroy() => shootJoystick.OnPressedChanged -= Forward;
+
+    private void Forward(bool isPressed) => shootButton.ExternalySendValueToControl(isPressed ? 1 : 0);
+}

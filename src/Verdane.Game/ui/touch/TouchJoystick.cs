@@ -1,0 +1,98 @@
+namespace Verdane.Game.UI;
+
+/// <summary>
+/// A stick that comes to the thumb wherever that lands in its area. A lockable one keeps running when it is let go far outside its
+/// ring, until it is touched again.
+/// </summary>
+public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDragTarget
+{
+    private const float LockingReach = 2.2f;
+
+    [Wired] internal UiRect ring;
+    [Wired] internal UiRect knob;
+
+    /// <summary>How far the knob travels, as a share of the ring's width.</summary>
+    internal float travel = 0.42f;
+    internal float deadZone = 0.12f;
+
+    private int? pointerId;
+    private Vector2 restingOffset;
+    private float reach;
+
+    public event Action<bool>? OnPressedChanged;
+
+    public Vector2 Direction { get; private set; }
+
+    public bool CanBeLocked
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value && pointerId is null && IsLive)
+                OnManualDisable();
+        }
+    }
+
+    public bool DragsAtOnce => true;
+
+    private float Radius => ring.Width * travel;
+
+    public override void OnManualDisable()
+    {
+        ring.Offset = restingOffset;
+        Push(Vector2.Zero);
+        Free();
+    }
+
+    public void OnPress(UiPointer pointer)
+    {
+        if (pointerId is not null || !pointer.PointIn(ring, out var local))
+            return;
+        pointerId = pointer.Id;
+        ring.Offset += local - ring.Area.Center;
+        Push(Vector2.Zero);
+        OnPressedChanged?.Invoke(true);
+    }
+
+    public void OnRelease(UiPointer pointer)
+    {
+        if (pointer.Id != pointerId)
+            return;
+        if (CanBeLocked && reach >= LockingReach)
+            Free();
+        else
+            OnManualDisable();
+    }
+
+    public void OnDragStart(UiPointer pointer) => OnDragMove(pointer);
+
+    public void OnDragMove(UiPointer pointer)
+    {
+        if (pointer.Id == pointerId && pointer.PointIn(ring, out var local))
+            Push((local - ring.Area.Center) / Radius);
+    }
+
+    public void OnDragEnd(UiPointer pointer) => OnRelease(pointer);
+
+    protected override void OnCreate() => restingOffset = ring.Offset;
+
+    // Late, so that a finger that lifted in this frame has had its say.
+    protected override void OnLateFrame() => ReleaseIfTouchIsLost(pointerId is not null);
+
+    private void Push(Vector2 offset)
+    {
+        reach = offset.Length();
+        Direction = reach < deadZone ? Vector2.Zero : offset.LimitedTo(1);
+        knob.Offset = offset.LimitedTo(1) * Radius;
+        Send(Direction);
+    }
+
+    private void Free()
+    {
+        if (pointerId is null)
+            return;
+        pointerId = null;
+        OnPressedChanged?.Invoke(false);
+    }
+}

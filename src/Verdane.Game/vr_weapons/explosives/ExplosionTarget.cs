@@ -1,4 +1,0 @@
-namespace Verdane.Game.VrWeapons;
-
-/// <summary>Something that a blast reached, and the nearest of its colliders.</summary>
-public readonly record struct ExplosionTarget<T>(T Target, Transform Transform, float SqrDistance);
