@@ -5,6 +5,8 @@ internal sealed class TopDownSetup : AreaSetup
 {
     public override void Boot(SceneDraft scene)
     {
+        // PC and phone meet in the same rooms.
+        NetSettings.FrontEnd = "top-down";
         CollisionLayers.Apply();
         var input = scene.Add(new InputController
         {

@@ -49,6 +49,9 @@ public sealed class PLMInputManager : SceneSingleton<PLMInputManager>
 
     public bool OverrideDeadzone { get; set; }
 
+    /// <summary>How hands lie in each kind of controller.</summary>
+    public PLMControllerOffsets? ControllerOffsets { get; set; }
+
     public WiredEvent HMDFirstActivation => headset.FirstActivation;
 
     public WiredEvent HMDActivated => headset.Activated;
