@@ -97,7 +97,7 @@ public sealed class RelayDefenceTests : IDisposable
         var key = JoinRequest.KeyFor("Den", "secret");
         var owner = Connect().Join("Den", key);
         var watcher = Connect();
-        watcher.Send(new WireWriter().Begin(ToRelay.JoinLobby).Name("eu"));
+        watcher.Send(new WireWriter().Begin(ToRelay.JoinLobby).Name("eu").Name(""));
         watcher.Until(() => watcher.HasReceived("Den"u8));
 
         var answers = Enumerable.Range(0, 6).Select(_ => Connect().Join("Den", Guid.NewGuid()).Closed).ToList();

@@ -22,6 +22,9 @@ internal abstract class FrontEnd : AreaSetup
         }
     }
 
+    /// <summary>Builds of the same family can meet in one room.</summary>
+    public abstract string Family { get; }
+
     public abstract ApplicationSettingsData Settings { get; }
 
     public virtual GraphicPlatform Graphics => GraphicPlatform.PC;

@@ -42,6 +42,9 @@ internal sealed class SyncedProperty
 
     private string Type => symbol.Type.Code();
 
+    /// <summary>Says all that two games must agree on to read each other's value.</summary>
+    public string Layout => $"{symbol.Name} {Type} {codec} {capacity}";
+
     public Fault? Check() => BrokenRule() is { } rule ? Fault.InProperty(symbol, rule) : null;
 
     public void WriteMembers(CodeWriter code)

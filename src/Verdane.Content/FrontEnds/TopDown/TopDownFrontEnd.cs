@@ -5,6 +5,8 @@ namespace Verdane.Content.FrontEnds.TopDown;
 /// <summary>The game seen from above, with an automatic aim. What PC and phone share.</summary>
 internal abstract class TopDownFrontEnd : FrontEnd
 {
+    public sealed override string Family => "top-down";
+
     public sealed override Fittings Fittings { get; } = new TopDownFittings();
 
     public override void Prepare() => _ = PlayerGraphs.Standard;

@@ -5,6 +5,8 @@ internal sealed class VrFrontEnd : FrontEnd
 {
     public static readonly VrFrontEnd Instance = new();
 
+    public override string Family => "vr";
+
     public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.SteamVR);
 
     public override void Boot(SceneDraft scene) => scene.Add(new XRApplicationsSetup());

@@ -12,7 +12,7 @@ internal static class Preparations
             Survivor.Female.Prepare,
             () => _ = MenuMotions.Standing,
             FrontEnd.Current.Prepare,
-            EnemyKinds.Prepare,
+            EnemyTemplates.Prepare,
             () => Array.ForEach([.. People.Named, .. People.Campers], figure => _ = (figure.Mesh.Medium, figure.Mesh.Coarse)),
         ];
         foreach (var (index, step) in steps.Index())

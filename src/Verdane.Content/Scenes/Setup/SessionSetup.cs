@@ -9,6 +9,7 @@ internal sealed class SessionSetup : AreaSetup
 
     public override void Boot(SceneDraft scene)
     {
+        NetSettings.FrontEnd = scene.FrontEnd.Family;
         NetSettings.Templates = new NetTemplates(GameAreas.NetTemplates(scene.FrontEnd));
         scene.Add(new UserSaveManager());
         scene.Add(new RelayNetworkConnection { isFromInit = true });

@@ -6,12 +6,12 @@ internal static class LocalCreatures
     private static readonly List<Material> Coats =
         [.. new[] { 0xFFFFFFu, 0xB8B4B8u, 0xD9AE8Cu }.Select(tone => new Material { Name = "Coat", Color = Color.Hex(tone) })];
 
-    public static readonly Template Rabbit = new("Wild rabbit", root => Bystander(root, EnemyKinds.Rabbit));
+    public static readonly Template Rabbit = new("Wild rabbit", root => Bystander(root, EnemyTemplates.KindOf(EnemyTemplates.Rabbit)));
 
     /// <summary>A feeble zombie that cannot leave its spot, to try the first pistol on.</summary>
     public static readonly Template PracticeZombie = new("Practice zombie", root =>
     {
-        var body = new EnemyBody(root, EnemyKinds.Basic);
+        var body = new EnemyBody(root, EnemyTemplates.KindOf(EnemyTemplates.Basic));
         var animator = body.AddAnimator();
         var voice = EnemyVoices.Add(root, ZombieSounds.Basic);
         var stats = root.Add(new TutorialEnemyStats

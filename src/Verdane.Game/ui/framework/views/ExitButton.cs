@@ -14,7 +14,7 @@ public sealed class ExitButton : Component
 
     public void OnClick()
     {
-        MainMenuManager.Instance?.ShowMenu(false);
+        MainMenuManager.Current?.ShowMenu(false);
         var question = isInPlayScene ? messageLeaveRoom : messageQuitGame;
         PopupWindowsManager.Instance.ShowPopup(
             new MessageWindowData(messageTitle, question, PopupResult.Accept, PopupResult.Cancel), ExitOnPlayerResult);

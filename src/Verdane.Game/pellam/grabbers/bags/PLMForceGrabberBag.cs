@@ -1,0 +1,11 @@
+namespace Verdane.Game.Pellam;
+
+/// <summary>Holds only what can be seen from the hand.</summary>
+public class PLMForceGrabberBag : PLMTriggerGrabbableBag
+{
+    [Wired] public Transform RayCastOrigin { get; set; }
+
+    public LayerMask LayerMask { get; set; }
+
+    public bool UseClosestPoint { get; set; } = true;
+}

@@ -1,0 +1,6 @@
+namespace Verdane.Game.Pellam;
+
+public sealed class PLMShoulderGrabber : PLMSocketContainerGrabber
+{
+    public override bool CanHover(PLMGrabbable grabbable) => base.CanHover(grabbable) && SocketRules.IsThrownBack(Transform, grabbable);
+}

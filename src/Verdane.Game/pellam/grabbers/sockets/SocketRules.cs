@@ -1,0 +1,30 @@
+namespace Verdane.Game.Pellam;
+
+/// <summary>What sockets of every kind ask of a thing.</summary>
+internal static class SocketRules
+{
+    /// <summary>Whether a thing can go into sockets at all now.</summary>
+    public static bool IsFree(PLMGrabbable grabbable) => grabbable.Socketable is { } socketable && !socketable.AnyLinkedGrabbablesHeld;
+
+    public static bool IsHeldByOneHand(PLMGrabbable grabbable) =>
+        grabbable.GrabberCount == 1 && grabbable.PrimaryGrabber is PLMHandGrabber;
+
+    /// <summary>Over the shoulder, a hand that throws forwards does not mean the backpack.</summary>
+    public static bool IsThrownBack(Transform socket, PLMGrabbable grabbable)
+    {
+        if (grabbable.PrimaryGrabber is not PLMHandGrabber hand)
+            return false;
+        var direction = hand.ComputeThrowVelocity(grabbable, out _) with { Y = socket.Position.Y };
+        return Vector3.Dot(direction.Normalized, socket.Forward) <= 0;
+    }
+
+    /// <summary>Sees whatever touches the object of a grabber that was given no bag.</summary>
+    public static void AddMissingBag(PLMGrabberBase grabber)
+    {
+        if (grabber.GrabBags.Count > 0)
+            return;
+        var bag = grabber.Object.Add<PLMTriggerGrabbableBag>();
+        bag.Grabber = grabber;
+        grabber.GrabBags.Add(bag);
+    }
+}
