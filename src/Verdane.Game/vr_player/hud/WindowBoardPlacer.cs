@@ -1,0 +1,48 @@
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>
+/// Sets the board up before the player whenever a window opens on it, and again once they have left it behind.
+/// </summary>
+public sealed class WindowBoardPlacer : Component
+{
+    private const float LeftBehind = 1.2f;
+
+    [Wired] internal UiBoard board;
+
+    /// <summary>The headset; the board is placed against it.</summary>
+    [Wired] internal Transform eyes;
+
+    internal float distance = 0.95f;
+    internal float drop = 0.02f;
+
+    private bool wasShown;
+
+    public static bool ShowsAnything
+    {
+        get
+        {
+            var canvases = UiSystem.Current.Canvases;
+            for (var i = 0; i < canvases.Count; i++)
+            {
+                if (canvases[i] is { IsLive: true, Board: not null } canvas && !canvas.Quads.Quads.IsEmpty)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
+    protected override void OnLateFrame()
+    {
+        var isShown = ShowsAnything;
+        if (isShown && (!wasShown || Vector3.Distance(eyes.Position, board.Transform.Position) > LeftBehind))
+            Place();
+        wasShown = isShown;
+    }
+
+    private void Place()
+    {
+        var ahead = eyes.Forward.Flat.Normalized;
+        board.Transform.Pose = new Pose(eyes.Position + ahead * distance + Vector3.Down * drop, Quaternion.Look(ahead));
+    }
+}
