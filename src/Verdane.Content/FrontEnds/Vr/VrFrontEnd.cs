@@ -1,15 +1,40 @@
+using Verdane.Content.FrontEnds.TopDown;
+using Verdane.Game.Pellam;
+
 namespace Verdane.Content.FrontEnds.Vr;
 
-/// <summary>The game from the player's own eyes.</summary>
+/// <summary>The game from the player's own eyes, with two physics hands.</summary>
 internal sealed class VrFrontEnd : FrontEnd
 {
     public static readonly VrFrontEnd Instance = new();
 
-    public override string Family => "vr";
-
     public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.SteamVR);
 
-    public override void Boot(SceneDraft scene) => scene.Add(new XRApplicationsSetup());
+    public override void Boot(SceneDraft scene)
+    {
+        scene.Add(new XRApplicationsSetup());
+        XrManagers.Add(scene);
+    }
 
-    public override void AddHud(SceneDraft scene) { }
+    public override void Menu(SceneDraft scene) => scene.Add(new PLMInputModule());
+
+    public override void Map(SceneDraft scene, BuiltIsland island)
+    {
+        scene.Add(new PLMInputModule());
+        HeadsetCamera.Add(scene);
+    }
+
+    public override void Link(SceneDraft scene)
+    {
+        if (scene.Name == SceneName.MainMenu)
+            MenuVisitor.Add(scene);
+    }
+
+    public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
+
+    public override void Player(PlayerDraft player) => VrPlayerFrame.Add(player);
+
+    public override void LinkPlayer(PlayerDraft player) => VrPlayerFrame.Link(player);
+
+    public override void PlaceWindow(UiCanvas canvas) => canvas.PrefersBoard = true;
 }
