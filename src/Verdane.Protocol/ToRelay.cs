@@ -3,7 +3,7 @@ namespace Verdane.Protocol;
 /// <summary>The first byte of each message from a game to the relay, with the fields that follow it.</summary>
 public enum ToRelay : byte
 {
-    /// <summary>Region.</summary>
+    /// <summary>A <see cref="LobbyId"/>.</summary>
     JoinLobby = 1,
 
     /// <summary>A <see cref="JoinRequest"/>.</summary>

@@ -36,7 +36,7 @@ internal sealed class Switchboard(Action<string> log)
         switch (message)
         {
             case ToRelay.JoinLobby:
-                lobby.Watch(sender, reader.Name());
+                lobby.Watch(sender, LobbyId.Read(ref reader));
                 break;
             case ToRelay.JoinRoom:
                 lobby.Join(sender, JoinRequest.Read(ref reader));

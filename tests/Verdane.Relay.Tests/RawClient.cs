@@ -1,7 +1,7 @@
+using LiteNetLib.Layers;
+using LiteNetLib;
 using System.Diagnostics;
 using System.Net;
-using LiteNetLib;
-using LiteNetLib.Layers;
 using Verdane.Protocol;
 
 namespace Verdane.Relay.Tests;
@@ -38,7 +38,7 @@ internal sealed class RawClient : IDisposable
     public RawClient Join(string room, Guid key = default)
     {
         var message = new WireWriter().Begin(ToRelay.JoinRoom);
-        new JoinRequest("eu", room, key, 8, 0, []).Write(message);
+        new JoinRequest(new LobbyId("eu", ""), room, key, 8, 0, []).Write(message);
         Send(message);
         Until(() => received.Count > 0);
         return this;

@@ -1,7 +1,7 @@
-using System.Collections.Concurrent;
-using System.Net;
-using System.Net.Sockets;
 using LiteNetLib.Layers;
+using System.Collections.Concurrent;
+using System.Net.Sockets;
+using System.Net;
 using Verdane.Protocol;
 
 namespace Verdane.Relay.Tests;
@@ -97,7 +97,7 @@ public sealed class RelayDefenceTests : IDisposable
         var key = JoinRequest.KeyFor("Den", "secret");
         var owner = Connect().Join("Den", key);
         var watcher = Connect();
-        watcher.Send(new WireWriter().Begin(ToRelay.JoinLobby).Name("eu"));
+        watcher.Send(new WireWriter().Begin(ToRelay.JoinLobby).Name("eu").Name(""));
         watcher.Until(() => watcher.HasReceived("Den"u8));
 
         var answers = Enumerable.Range(0, 6).Select(_ => Connect().Join("Den", Guid.NewGuid()).Closed).ToList();

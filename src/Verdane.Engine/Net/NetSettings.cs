@@ -10,10 +10,16 @@ public static class NetSettings
     /// <summary>Players see only the rooms of their own region.</summary>
     public static string Region { get; set; } = "eu";
 
+    /// <summary>Names the way of playing. Games of two front-ends never meet.</summary>
+    public static string FrontEnd { get; set; } = "";
+
     /// <summary>How long the relay may be silent before the connection counts as lost.</summary>
     public static TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(10);
 
     public static NetTemplates Templates { get; set; } = new([]);
+
+    /// <summary>Where rooms are listed and joined. The layout keeps out games that would misread each other's objects.</summary>
+    internal static LobbyId Lobby => new(Region, $"{FrontEnd} {Templates.LayoutHash:X8}");
 
     /// <summary>Gives the round trip to the relay, or null if it does not answer in time.</summary>
     public static Task<TimeSpan?> PingRelay(float timeoutSeconds = 2) => RelayPing.SendAsync(Relay, TimeSpan.FromSeconds(timeoutSeconds));

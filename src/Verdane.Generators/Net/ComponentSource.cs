@@ -47,6 +47,10 @@ internal sealed record ComponentSource(string FileName, string Text, Fault? Faul
         properties.ForEach(property => property.WriteMembers(code));
         calls.ForEach(call => call.WriteSender(code));
 
+        var layout = properties.Select(property => property.Layout).Concat(calls.Select(call => call.Layout));
+        uint hash = NameHash.Of(string.Join("\n", layout.Prepend(type.ToDisplayString())));
+        code.Line($"protected override uint LayoutHash => unchecked(base.LayoutHash * {NameHash.Prime} ^ {hash});");
+
         if (properties.Count > 0)
         {
             code.Open($"protected override void DeclareState({Prefix}NetLayout layout)");

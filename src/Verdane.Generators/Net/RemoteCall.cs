@@ -8,10 +8,12 @@ internal sealed class RemoteCall(IMethodSymbol symbol, AttributeData attribute)
     private const string Prefix = NetSymbols.Prefix;
 
     /// <summary>A hash of the signature, so that a base class and its heirs need not agree on a numbering.</summary>
-    private readonly uint id = symbol.ToDisplayString().Aggregate(2166136261, (hash, letter) => (hash ^ letter) * 16777619);
+    private readonly uint id = NameHash.Of(symbol.ToDisplayString());
 
     private readonly string? from = MemberName(attribute, 0);
     private readonly string? to = MemberName(attribute, 1);
+
+    public string Layout => symbol.ToDisplayString();
 
     public Fault? Check() => BrokenRule() is { } rule ? Fault.InCall(symbol, rule) : null;
 

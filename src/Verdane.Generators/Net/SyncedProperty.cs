@@ -1,6 +1,6 @@
-using Microsoft.CodeAnalysis;
-using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis;
 
 namespace Verdane.Generators;
 
@@ -41,6 +41,9 @@ internal sealed class SyncedProperty
     private string Slot => $"synced{symbol.Name}";
 
     private string Type => symbol.Type.Code();
+
+    /// <summary>Says all that two games must agree on to read each other's value.</summary>
+    public string Layout => $"{symbol.Name} {Type} {codec} {capacity}";
 
     public Fault? Check() => BrokenRule() is { } rule ? Fault.InProperty(symbol, rule) : null;
 

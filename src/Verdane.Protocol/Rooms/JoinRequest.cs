@@ -5,7 +5,7 @@ namespace Verdane.Protocol;
 
 /// <summary>Asks to enter a room. If there is none of that name, it is made with this size, scene, properties and key.</summary>
 /// <param name="Key">Stands for the password: see <see cref="KeyFor"/>.</param>
-public sealed record JoinRequest(string Region, string Name, Guid Key, int MaxPlayers, int Scene, RoomProperties Properties)
+public sealed record JoinRequest(LobbyId Lobby, string Name, Guid Key, int MaxPlayers, int Scene, RoomProperties Properties)
 {
     /// <summary>
     /// Derives a room's key from its password; empty for none. Traffic is not encrypted and people reuse passwords, so the password
@@ -15,15 +15,15 @@ public sealed record JoinRequest(string Region, string Name, Guid Key, int MaxPl
         ? Guid.Empty
         : new Guid(Rfc2898DeriveBytes.Pbkdf2(password, Encoding.UTF8.GetBytes($"room:{roomName}"), 50_000, HashAlgorithmName.SHA256, 16));
 
-    public void Write(WireWriter writer) => Properties.Write(writer.Name(Region).Name(Name).Token(Key).Count(MaxPlayers).Signed(Scene));
+    public void Write(WireWriter writer) => Properties.Write(Lobby.Write(writer).Name(Name).Token(Key).Count(MaxPlayers).Signed(Scene));
 
     public static JoinRequest Read(ref WireReader reader) => new(
-        reader.Name(),
+        LobbyId.Read(ref reader),
         reader.Name(),
         reader.Token(),
         reader.Count(Limits.PlayersInRoom),
         reader.Signed(),
         RoomProperties.Read(ref reader));
 
-    public override string ToString() => $"{Region}/{Name}";
+    public override string ToString() => $"{Lobby.Region}/{Name}";
 }

@@ -2,16 +2,16 @@ using Verdane.Protocol;
 
 namespace Verdane.Relay;
 
-/// <summary>The rooms of every region, and the clients that watch a region's list.</summary>
+/// <summary>The rooms of every lobby, and the clients that watch a lobby's list.</summary>
 internal sealed class Lobby(Action<string> log)
 {
     private static readonly TimeSpan ListInterval = TimeSpan.FromMilliseconds(250);
     private static readonly TimeSpan ClockInterval = TimeSpan.FromSeconds(2);
 
-    private readonly Dictionary<(string Region, string Name), Room> rooms = [];
-    private readonly Dictionary<Client, string> watchers = [];
+    private readonly Dictionary<(LobbyId Lobby, string Name), Room> rooms = [];
+    private readonly Dictionary<Client, LobbyId> watchers = [];
     private readonly Dictionary<Guid, Member> tickets = [];
-    private readonly HashSet<string> changedRegions = [];
+    private readonly HashSet<LobbyId> changedLobbies = [];
     private readonly WireWriter message = new();
     private TimeSpan now;
     private TimeSpan lastList;
@@ -40,12 +40,12 @@ internal sealed class Lobby(Action<string> log)
         }
     }
 
-    public void Watch(Client client, string region)
+    public void Watch(Client client, LobbyId lobby)
     {
-        if (client.Member is not null || !watchers.TryAdd(client, region))
+        if (client.Member is not null || !watchers.TryAdd(client, lobby))
             throw new WireException("the lobby was joined twice, or from a room");
 
-        client.Send(ListOf(region));
+        client.Send(ListOf(lobby));
     }
 
     public void Join(Client client, JoinRequest request)
@@ -53,8 +53,8 @@ internal sealed class Lobby(Action<string> log)
         if (client.Member is not null || request.Name.Length == 0 || request.MaxPlayers == 0)
             throw new WireException("a second, nameless or seatless room was asked for");
 
-        if (!rooms.TryGetValue((request.Region, request.Name), out var room))
-            rooms.Add((request.Region, request.Name), room = new Room(request, now, () => changedRegions.Add(request.Region)));
+        if (!rooms.TryGetValue((request.Lobby, request.Name), out var room))
+            rooms.Add((request.Lobby, request.Name), room = new Room(request, now, () => changedLobbies.Add(request.Lobby)));
 
         if ((room.IsFull ? CloseReason.RoomFull : room.Lock?.Refusal(request.Key, client.Address)) is { } refusal)
         {
@@ -79,32 +79,32 @@ internal sealed class Lobby(Action<string> log)
         room.Remove(member);
         log($"{client} left {room}: {client.Closed}");
         if (room.IsEmpty)
-            rooms.Remove((room.Region, room.Name));
+            rooms.Remove((room.Lobby, room.Name));
     }
 
     private void SendChangedLists()
     {
-        foreach (string region in changedRegions)
+        foreach (var lobby in changedLobbies)
         {
-            var list = ListOf(region);
+            var list = ListOf(lobby);
             foreach (var (client, watched) in watchers)
             {
-                if (watched == region)
+                if (watched == lobby)
                     client.Send(list);
             }
         }
 
-        changedRegions.Clear();
+        changedLobbies.Clear();
     }
 
-    private WireWriter ListOf(string region)
+    private WireWriter ListOf(LobbyId lobby)
     {
         // Keeps the list inside what one message can carry, however much the rooms say about themselves.
         const int MostBytes = 48 * 1024;
 
         var listings = new WireWriter();
         var count = 0;
-        foreach (var room in rooms.Values.Where(room => room.Region == region).Take(Limits.ListedRooms))
+        foreach (var room in rooms.Values.Where(room => room.Lobby == lobby).Take(Limits.ListedRooms))
         {
             room.Listing.Write(listings);
             count++;

@@ -24,13 +24,13 @@ internal sealed class Room
         scene = request.Scene;
         openedAt = now;
         Name = request.Name;
-        Region = request.Region;
+        Lobby = request.Lobby;
         Lock = request.Key == Guid.Empty ? null : new RoomLock(request.Key);
     }
 
     public string Name { get; }
 
-    public string Region { get; }
+    public LobbyId Lobby { get; }
 
     public RoomLock? Lock { get; }
 
@@ -38,7 +38,7 @@ internal sealed class Room
 
     public bool IsEmpty => members.Count == 0;
 
-    public RoomListing Listing => new(Name, Region, members.Count, maxPlayers, properties);
+    public RoomListing Listing => new(Name, Lobby.Region, members.Count, maxPlayers, properties);
 
     public Member Admit(Client client, TimeSpan now)
     {
@@ -103,7 +103,7 @@ internal sealed class Room
     }
 
     /// <summary>The room's region and name, without the control characters that could forge a log line.</summary>
-    public override string ToString() => string.Concat($"{Region}/{Name}".Select(letter => char.IsControl(letter) ? '?' : letter));
+    public override string ToString() => string.Concat($"{Lobby.Region}/{Name}".Select(letter => char.IsControl(letter) ? '?' : letter));
 
     private void SetProperties(Member sender, RoomProperties changes)
     {

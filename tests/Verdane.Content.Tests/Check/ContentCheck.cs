@@ -101,7 +101,6 @@ public class ContentCheck : EngineTest
         var unused = ShippedContent.Game.GetTypes()
             .Where(type => type is { IsAbstract: false, IsGenericTypeDefinition: false })
             .Where(type => type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(DataAsset)))
-            .Where(type => !Exemptions.UnusedNamespaces.Contains(type.Namespace!))
             .Where(type => !type.IsAssignableTo(typeof(IAutoCreateSingleton)) && !used.Any(type.IsAssignableFrom))
             .Where(type => !Exemptions.UnfinishedAreas.Contains(type.Namespace!))
             .ToHashSet();

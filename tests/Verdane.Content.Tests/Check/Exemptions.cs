@@ -1,4 +1,3 @@
-using Verdane.Game.TopDown;
 using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
@@ -12,9 +11,6 @@ internal static class Exemptions
     private const string VrOnly = "Of use only with a headset and hands.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
-
-    /// <summary>Namespaces whose types are being placed.</summary>
-    public static readonly HashSet<string> UnusedNamespaces = ["Verdane.Game.Pellam"];
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
@@ -52,6 +48,7 @@ internal static class Exemptions
         [typeof(MovingOffHandPositionAdjuster)] = VrOnly,
         [typeof(WeaponOffHandInteractable)] = VrOnly,
         [typeof(PlayerTalkController)] = VrOnly,
+        [typeof(SkullHeadshotRule)] = VrOnly,
         [typeof(MapViewController)] = "Floats a map before a headset; on a screen the mini-map is part of the HUD.",
         [typeof(PlayerPositionSynchronizer)] = "Only a headset's capsule wanders away from the player's root.",
         [typeof(UICameraReceiver)] = "Only a headset has a camera of its own for the interface.",

@@ -26,6 +26,35 @@ public sealed class LobbyTests : RelayTest
         Assert.Equal(["map 21", "Player 1", "Player 2", "scene"], events);
     }
 
+    [Theory]
+    [InlineData("above", false, true)]
+    [InlineData("eyes", false, false)]
+    [InlineData("above", true, false)]
+    public void OnlyGamesThatReadEachOthersObjectsMeet(string frontEnd, bool isReordered, bool doMeet)
+    {
+        NetSettings.FrontEnd = "above";
+        NetSettings.Templates = Pair(new Crate(), new LockedCrate());
+        Join();
+
+        NetSettings.FrontEnd = frontEnd;
+        NetSettings.Templates = isReordered ? Pair(new LockedCrate(), new Crate()) : Pair(new Crate(), new LockedCrate());
+        IReadOnlyList<RoomListing>? rooms = null;
+        var watcher = NewRunner();
+        watcher.RoomListChanged += list => rooms = list;
+        watcher.JoinLobby();
+        Until(() => rooms is not null);
+
+        Assert.Equal(doMeet, rooms!.Count == 1);
+        Assert.Equal(doMeet, Join().Players.Count == 2);
+
+        static NetTemplates Pair(Crate first, Crate second) => new([new Template("Pair", root =>
+        {
+            root.Add(new NetObject());
+            root.Add(first);
+            root.Add(second);
+        })]);
+    }
+
     [Fact]
     public void ARefusedJoinSaysWhy()
     {

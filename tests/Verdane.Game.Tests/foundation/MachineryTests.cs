@@ -50,6 +50,9 @@ public class MachineryTests : EngineTest
         Step();
         Assert.False(second.Exists());
         Assert.Same(first, UpdateManager.Current);
+
+        first.Object.DestroyNow();
+        Assert.Contains(nameof(UpdateManager), Assert.Throws<InvalidOperationException>(() => UpdateManager.Instance).Message);
     }
 
     [Fact]

@@ -86,6 +86,9 @@ public class LobbyShopScenarios
         await game.Drag(stage.ToScreen(new Vector2(0.5f)), new Vector2(90, 0));
         Assert.InRange(Vector3.Dot(facing, model.Forward), -0.5f, 0.5f);
 
+        var changes = 0;
+        BackpackController.Instance.OnItemAdd += (item, _, _, _) => changes += item == gun ? 1 : 0;
+        BackpackController.Instance.OnItemRemove += (removed, _) => changes += removed.itemData == gun ? 10 : 0;
         await game.Pay(actions.costText, actions.buttonBuy.Require<Button>());
         var owned = PlayerSaveController.GetFirstItemSaveDataById(gun.Id)!;
         Assert.Equal(1, PlayerSaveController.GetEquipmentSlotNrOfItem(owned.Pointer));
@@ -119,7 +122,7 @@ public class LobbyShopScenarios
 
         await game.Click("WeaponCard/Dismantle");
         await game.Click("Popup_Sell");
-        Assert.False(PlayerSaveController.HasUsableItem(gun.Id));
+        Assert.Equal((false, 11), (PlayerSaveController.HasUsableItem(gun.Id), changes));
 
         await game.Pick(shop.weaponShopController.scrollList, gun.GetImage());
         game.Character.CurrencyPremium = actions.secondCostText.Number();

@@ -1,7 +1,7 @@
+using LiteNetLib;
 using System.Diagnostics;
 using System.Net;
 using System.Runtime.InteropServices;
-using LiteNetLib;
 using Verdane.Protocol;
 
 namespace Verdane.Bench;
@@ -36,7 +36,7 @@ internal sealed class SimulatedPeer : IDisposable
         this.seed = seed;
         var listener = new EventBasedLiteNetListener();
         listener.PeerConnectedEvent += _ =>
-            new JoinRequest("eu", room, default, Crowd.PeersInRoom, 0, []).Write(outgoing.Begin(ToRelay.JoinRoom));
+            new JoinRequest(new LobbyId("eu", ""), room, default, Crowd.PeersInRoom, 0, []).Write(outgoing.Begin(ToRelay.JoinRoom));
         listener.NetworkReceiveEvent += (_, packet, _) => Read(packet.GetRemainingBytesSpan());
         manager = new LiteNetManager(listener)
         {

@@ -5,6 +5,11 @@ internal sealed record EnemyKind(string Name, Figure Figure, Func<EnemyMoves> Ma
 {
     public EnemyMoves Moves => MakeMoves();
 
+    /// <summary>How it attacks, and whatever else its kind alone has.</summary>
+    public Action<EnemyAssembly> Finish { get; init; } = static enemy => enemy.WithSwipe();
+
+    public Func<Enemy> MakeEnemy { get; init; } = static () => new Enemy();
+
     /// <summary>Other figures on the same bones, of which each life gets one.</summary>
     public IReadOnlyList<Figure> Looks { get; init; } = [];
 

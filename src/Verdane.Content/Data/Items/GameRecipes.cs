@@ -21,9 +21,6 @@ public static class GameRecipes
     public static readonly CraftingRecipe PistolAmmoRecipe = Recipe(13, PistolAmmo, 15, [(Scrap, 2), (Gunpowder, 1)]);
     public static readonly CraftingRecipe ShellRecipe = Recipe(14, ShotgunAmmo, 8, [(Nails, 2), (Gunpowder, 2)]);
 
-    /// <summary>Those above need no teaching.</summary>
-    public static readonly IReadOnlyList<CraftingRecipe> Known = [.. Requirements.Select(requirement => requirement.CraftingRecipe)];
-
     public static readonly CraftingRecipe MolotovRecipe =
         Recipe(15, Molotov, 2, [(EmptyBottle, 2), (Cloth, 4), (FuelCan, 1), (Lighter, 1)]).TaughtIn(SouthChapter.BadSeed, "Burn");
     public static readonly CraftingRecipe RodRecipe =
@@ -96,6 +93,10 @@ public static class GameRecipes
 
     public static readonly RecipesList All = new() { recipesRequirement = Requirements };
 
+    /// <summary>Those that nothing teaches.</summary>
+    public static readonly IReadOnlyList<CraftingRecipe> Known =
+        [.. Requirements.Where(entry => entry is { RequiredSkillTier: < 0, RequiredQuest: null }).Select(entry => entry.CraftingRecipe)];
+
     /// <summary>What everybody knows in a PVP room, on top of <see cref="Known"/>.</summary>
     public static readonly IReadOnlyList<CraftingRecipe> Pvp =
         [MolotovRecipe, RodRecipe, RifleAmmoRecipe, SniperAmmoRecipe, MedicineKitRecipe, AntidoteRecipe];
@@ -115,8 +116,8 @@ public static class GameRecipes
         [CallerMemberName] string name = "")
     {
         var normal = ingredients.ConvertAll(ingredient => new RecipeComponent(ingredient.Item, ingredient.Quantity));
-        var saved = normal.First(component => component.Quantity > 1);
-        var expert = normal.ConvertAll(component => component == saved ? saved with { Quantity = saved.Quantity - 1 } : component);
+        var saved = normal.Find(component => component.Quantity > 1);
+        var expert = normal.ConvertAll(component => component == saved ? component with { Quantity = component.Quantity - 1 } : component);
         var recipe = new CraftingRecipe
         {
             AssetName = name,

@@ -11,8 +11,8 @@ internal static class Preparations
             Survivor.Male.Prepare,
             Survivor.Female.Prepare,
             () => _ = MenuMotions.Standing,
-            () => _ = PlayerGraphs.Standard,
-            EnemyKinds.Prepare,
+            FrontEnd.Current.Prepare,
+            EnemyTemplates.Prepare,
             () => Array.ForEach([.. People.Named, .. People.Campers], figure => _ = (figure.Mesh.Medium, figure.Mesh.Coarse)),
         ];
         foreach (var (index, step) in steps.Index())

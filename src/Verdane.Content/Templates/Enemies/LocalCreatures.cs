@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>The creatures that each peer has for itself.</summary>
@@ -8,12 +6,12 @@ internal static class LocalCreatures
     private static readonly List<Material> Coats =
         [.. new[] { 0xFFFFFFu, 0xB8B4B8u, 0xD9AE8Cu }.Select(tone => new Material { Name = "Coat", Color = Color.Hex(tone) })];
 
-    public static readonly Template Rabbit = new("Wild rabbit", root => Bystander(root, EnemyKinds.Rabbit));
+    public static readonly Template Rabbit = new("Wild rabbit", root => Bystander(root, EnemyTemplates.KindOf(EnemyTemplates.Rabbit)));
 
     /// <summary>A feeble zombie that cannot leave its spot, to try the first pistol on.</summary>
     public static readonly Template PracticeZombie = new("Practice zombie", root =>
     {
-        var body = new EnemyBody(root, EnemyKinds.Basic);
+        var body = new EnemyBody(root, EnemyTemplates.KindOf(EnemyTemplates.Basic));
         var animator = body.AddAnimator();
         var voice = EnemyVoices.Add(root, ZombieSounds.Basic);
         var stats = root.Add(new TutorialEnemyStats
@@ -36,7 +34,7 @@ internal static class LocalCreatures
         body.Events.On(ClipEvents.AttackHit, attack.OnHitEvent);
         body.AddPanel();
         root.Add(new EnemyHitFlash { health = stats, visual = body.Figure.Visual! });
-        root.Add(new TopDownShootTarget { shootTarget = body.Chest });
+        FrontEnd.Current.Fittings.AddAimPoint(root, body.Chest);
 
         var zone = SpawnZones.LocalPlayer(root, "Notice", 6);
         zone.OnTriggerEnterEvent.Wire(() => enemy.Aggro(PlayerIdentity.LocalPlayerInstance!.AggroTarget));

@@ -32,6 +32,12 @@ public abstract class NetComponent : Scenes.Component
 
     internal int PartIndex { get; private set; }
 
+    internal uint Layout => LayoutHash;
+
+    /// <summary>Stands for the synced properties and remote calls that this type and its bases declare.</summary>
+    [EditorBrowsable(EditorBrowsableState.Never)]
+    protected virtual uint LayoutHash => 0;
+
     internal bool Ticks
     {
         get

@@ -48,6 +48,9 @@ public sealed class NetObject : Component
     /// <summary>This object and those nested in it, as they were when it first spawned.</summary>
     internal NetObject[] Family => field ??= FindFamily();
 
+    /// <summary>Stands for what the state and the calls of this object mean.</summary>
+    internal uint LayoutHash => FindParts().Aggregate(0u, static (hash, part) => NameHash.Mix(hash, part.Layout));
+
     /// <summary>Asks the relay for authority. If it is granted, every peer's components hear of it a moment later.</summary>
     public void RequestAuthority()
     {
@@ -160,9 +163,7 @@ public sealed class NetObject : Component
 
     private NetState LayOut()
     {
-        parts = [.. Object.GetAllInChildren<NetComponent>(includeInactive: true)
-            .Where(part => part.GetInParents<NetObject>(includeInactive: true) == this)
-            .OrderBy(static part => part.Kind.Order)];
+        parts = FindParts();
         tickingParts = Array.FindAll(parts, static part => part.Ticks);
 
         var layout = new NetLayout(this);
@@ -171,6 +172,13 @@ public sealed class NetObject : Component
 
         return layout.Finish();
     }
+
+    private NetComponent[] FindParts() =>
+    [
+        .. Object.GetAllInChildren<NetComponent>(includeInactive: true)
+            .Where(part => part.GetInParents<NetObject>(includeInactive: true) == this)
+            .OrderBy(static part => part.Kind.Order),
+    ];
 
     private NetObject[] FindFamily()
     {

@@ -4,6 +4,7 @@ namespace Verdane.Engine.Net;
 public sealed class NetTemplates
 {
     private readonly Dictionary<int, Template> byId = [];
+    private uint? layoutHash;
 
     public NetTemplates(IEnumerable<Template> templates)
     {
@@ -17,11 +18,27 @@ public sealed class NetTemplates
 
     public IReadOnlyList<Template> All { get; }
 
+    /// <summary>Differs between games whose objects hold other properties or remote calls, or hold them in another order.</summary>
+    internal uint LayoutHash => layoutHash ??= HashLayouts();
+
     internal Template? Find(int id) => byId.GetValueOrDefault(id);
 
     internal int IdOf(Template template) => Find(Hash(template)) == template
         ? Hash(template)
         : throw new InvalidOperationException($"{template} cannot be spawned: it is not in {nameof(NetSettings)}.Templates.");
+
+    private uint HashLayouts()
+    {
+        var hash = 0u;
+        foreach (var (id, template) in byId.OrderBy(static entry => entry.Key))
+        {
+            hash = NameHash.Mix(hash, (uint)id);
+            foreach (var netObject in template.Prototype.GetAllInChildren<NetObject>(includeInactive: true))
+                hash = NameHash.Mix(hash, netObject.LayoutHash);
+        }
+
+        return hash;
+    }
 
     private static int Hash(Template template) => (int)(NameHash.Of(template.Name) >> 1);
 }

@@ -15,8 +15,9 @@ internal static class SceneObjectIds
 
         foreach (var netObject in found)
         {
-            // Objects that share a path are told apart by the order they were built in.
-            var hash = PathHash(netObject.Object, scene);
+            // Objects that share a path are told apart by the order they were built in. The layout keeps two builds of the game from
+            // misreading an object that they compose differently.
+            var hash = NameHash.Mix(PathHash(netObject.Object, scene), netObject.LayoutHash);
             while (!taken.Add(ObjectIds.InScene(hash)))
                 hash++;
 

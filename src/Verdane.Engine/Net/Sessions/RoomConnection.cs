@@ -6,7 +6,7 @@ namespace Verdane.Engine.Net;
 internal sealed class RoomConnection
 {
     private readonly NetRunner runner;
-    private readonly string region = NetSettings.Region;
+    private readonly LobbyId lobby = NetSettings.Lobby;
     private ActiveRoom? room;
 
     public RoomConnection(NetRunner runner)
@@ -24,13 +24,13 @@ internal sealed class RoomConnection
     /// <summary>A room's objects arrive before its welcome.</summary>
     private ReplicaTable Objects => room?.Objects ?? throw new WireException("an object came from no room");
 
-    public void JoinLobby() => Link.Begin(ToRelay.JoinLobby).Name(region);
+    public void JoinLobby() => lobby.Write(Link.Begin(ToRelay.JoinLobby));
 
     public void JoinRoom(RoomRequest request)
     {
         room = new ActiveRoom(runner, request, Link);
         var key = JoinRequest.KeyFor(request.Name, request.Password);
-        new JoinRequest(region, request.Name, key, request.MaxPlayers, request.Scene, request.Properties)
+        new JoinRequest(lobby, request.Name, key, request.MaxPlayers, request.Scene, request.Properties)
             .Write(Link.Begin(ToRelay.JoinRoom));
     }
 

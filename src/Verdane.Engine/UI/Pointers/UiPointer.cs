@@ -6,7 +6,7 @@ public sealed class UiPointer(int id)
     public const int MouseId = -1;
 
     private const float DragPixels = 8;
-    private const float DragMetres = 0.03f;
+    private const float DragDegrees = 1;
 
     private readonly List<SceneObject> hovered = [];
     private SceneObject? tapped;
@@ -42,16 +42,23 @@ public sealed class UiPointer(int id)
 
     public void AimAt(Vector2 screenPoint)
     {
-        (Delta, Position, Beam) = (screenPoint - Position, screenPoint, null);
-        Hover(Pointers.HitAt(screenPoint));
+        var hit = Pointers.HitAt(screenPoint);
+        Go(hit.BoardPixel ?? screenPoint);
+        Hover(hit);
         Drag(Delta != Vector2.Zero, Vector2.Distance(Position, PressPosition) > DragPixels * Display.Height / UiCanvas.DesignSize.Y);
     }
 
     public void AimAlong(Ray beam, float reach)
     {
-        Beam = beam;
-        Hover(Pointers.HitAlong(beam, reach));
-        Drag(moved: true, Vector3.Distance(Hit.Point, pressPoint) > DragMetres);
+        var hit = Pointers.HitAlong(beam, reach);
+
+        // On the board it is as good as a mouse, and so is a drag that has left it.
+        if (hit.BoardPixel is { } pixel)
+            Go(pixel);
+        else if (!IsDown || Beam is not null)
+            Beam = beam;
+        Hover(hit);
+        Drag(moved: true, Vector3.Angle(Hit.Point - beam.Origin, pressPoint - beam.Origin) > DragDegrees);
     }
 
     public void SetDown(bool down)
@@ -79,6 +86,8 @@ public sealed class UiPointer(int id)
 
         Hover(default);
     }
+
+    private void Go(Vector2 pixel) => (Delta, Position, Beam) = (pixel - Position, pixel, null);
 
     private void Send<T>(SceneObject? owner, Action<T, UiPointer> call)
     {

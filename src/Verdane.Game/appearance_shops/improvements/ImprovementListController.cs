@@ -191,7 +191,7 @@ public sealed class ImprovementListController : Component, IListSource
     private void SellImprovement(Owned sold)
     {
         UnequipImprovement();
-        if (PlayerSaveController.RemoveUsableItem(sold.Pointer))
+        if (BackpackController.Instance.RemoveItem(PlayerSaveController.GetItemByPointer(sold.Pointer)))
             currencyGiver.GiveCustomReward(CalculateRefundedGold(sold.Data));
 
         ReloadImprovementData();

@@ -48,7 +48,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
 
     public void SendQualityChanged(int newQuality) => OnQualityChanged?.Invoke(newQuality);
 
-    public void LocalPlayerPassOut() => MobileGUIManager.Instance?.EnableAttackButtons(false);
+    public void LocalPlayerPassOut() => MobileGUIManager.Current?.EnableAttackButtons(false);
 
     /// <param name="here">Stays where the player died, and spares them the debuff.</param>
     public void LocalPlayerRespawn(bool here)
@@ -60,13 +60,13 @@ public sealed class GameManager : SceneSingleton<GameManager>
             playerSpawner.onSpawn.Raise();
             if (GlobalSettings.applicationSettings.DebuffEnabled && !RoomSettingsController.Instance.IsRoomPVP)
             {
-                MobileGUIManager.Instance?.ShowDebuffEffect();
+                MobileGUIManager.Current?.ShowDebuffEffect();
                 RespawnDebuff.ApplyBuffs(LocalPlayer.Require<IBuffsReceiver>());
             }
         }
 
         if (shouldEnableAttackBonus)
-            MobileGUIManager.Instance?.EnableAttackButtons(true);
+            MobileGUIManager.Current?.EnableAttackButtons(true);
     }
 
     public Vector3 GetClosestLocationSpawner()

@@ -10,8 +10,8 @@ public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
     private static T? instance;
 
     /// <summary>
-    /// The manager. It is null where its scene is not loaded and while the game quits, so code that also runs there
-    /// (a disable or destroy hook above all) tests <see cref="HasInstance"/> or goes through <see cref="Current"/>.
+    /// The manager. Where its scene is not loaded, and while the game quits, there is none: code that also runs there
+    /// (a disable or destroy hook above all) goes through <see cref="Current"/>.
     /// </summary>
     public static T Instance
     {
@@ -20,7 +20,8 @@ public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
             if (instance is { IsDestroyed: false } registered)
                 return registered;
             lock (ObjectLock)
-                return (instance = Current ?? Find() ?? Make())!;
+                instance = Current ?? Find() ?? Make();
+            return instance ?? throw new InvalidOperationException($"There is no {typeof(T).Name} here.");
         }
     }
 

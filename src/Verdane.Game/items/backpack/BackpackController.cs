@@ -232,7 +232,7 @@ public sealed class BackpackController : SceneSingleton<BackpackController>
         LoadBackpackData();
         PlayerSaveController.PlayerCharacterChanged += LoadBackpackData;
 
-        // Shops and the tutorial also write to the save directly, so the index follows the save rather than its own operations.
+        // Items also arrive before the backpack is loaded, so the index follows the save rather than its own operations.
         PlayerSaveController.OnNewUsableItem += Index;
         PlayerSaveController.OnRemovedUsableItem += Forget;
     }

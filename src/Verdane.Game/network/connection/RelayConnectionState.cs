@@ -93,10 +93,8 @@ internal sealed class RelayConnectionState(LobbyManager owner)
     {
         yield return Wait.While(() => State == ConnectionStatus.Disconnecting);
 
-        // Asking for the holder makes one when there is none.
-        if (State == ConnectionStatus.Disconnected && RelayNetworkConnection.Instance is not null
-            && Runner != RelayNetworkConnection.Runner)
-            TakeRunner(RelayNetworkConnection.Runner);
+        if (State == ConnectionStatus.Disconnected && RelayNetworkConnection.ObtainRunner() is { } runner && runner != Runner)
+            TakeRunner(runner);
         yield return Wait.Until(() => State is ConnectionStatus.Started or ConnectionStatus.InLobby);
     }
 

@@ -21,6 +21,9 @@ public sealed class RelayNetworkConnection : SceneSingleton<RelayNetworkConnecti
 
     protected override bool DontDestroySingletonOnLoad => true;
 
+    /// <summary>Makes a holder when there is none, and with it a runner.</summary>
+    public static NetRunner? ObtainRunner() => App.IsQuitting ? null : Instance.runner;
+
     public Task RunStep()
     {
         InitNetwork();

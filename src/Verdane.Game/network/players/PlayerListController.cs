@@ -25,7 +25,7 @@ public sealed class PlayerListController : RunnerListener
     {
         base.OnStart();
         PlayerCustomPropertiesController.OnPlayerCustomPropertiesChange += PublishRow;
-        if (FriendsController.Instance?.friendsDatabaseMonitor is not { } friends)
+        if (FriendsController.Current?.friendsDatabaseMonitor is not { } friends)
             return;
 
         friends.friendAdded += OnFriendshipChanged;

@@ -11,8 +11,8 @@ public class CameraController : Component
 
     public static event Action? Disabled;
 
-    /// <summary>Null where no game scene is loaded; code that also runs there goes through <see cref="Current"/>.</summary>
-    public static CameraController Instance => Current!;
+    /// <summary>Code that also runs where no game scene is loaded goes through <see cref="Current"/>.</summary>
+    public static CameraController Instance => Current ?? throw new InvalidOperationException("There is no gameplay camera here.");
 
     public static CameraController? Current { get; private set; }
 

@@ -58,6 +58,7 @@ public static class PlayerSaveController
 
     private static ProjectPredefinedData Project => ProjectPredefinedValuesController.Instance.Data;
 
+    /// <summary>Writes the record alone. What the player gains or loses in play goes through the backpack, which tells everybody.</summary>
     public static ItemSaveData AddUsableItem(
         int itemId, int startingUsageCount = 0, RarityType rarity = RarityType.Common, bool isSpecial = false, int amount = 1)
     {
@@ -69,6 +70,7 @@ public static class PlayerSaveController
         return item;
     }
 
+    /// <inheritdoc cref="AddUsableItem"/>
     public static bool RemoveUsableItem(int itemPointer)
     {
         if (GetItemByPointer(itemPointer) is not { } item)

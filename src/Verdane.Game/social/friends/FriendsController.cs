@@ -15,7 +15,7 @@ public sealed class FriendsController : SceneSingleton<FriendsController>, IAuto
     /// <summary>The scene's store, for a view that is of no use without one.</summary>
     internal static FriendsDatabaseMonitor? FindMonitor()
     {
-        var monitor = Instance?.FriendsMonitor;
+        var monitor = Current?.FriendsMonitor;
         if (monitor is null)
             Log.Error("FriendsDatabaseMonitor not found in the scene");
         return monitor;

@@ -5,7 +5,6 @@ public sealed class TopDownPlayerDeath : Component, IDeathController
 {
     public void Die(DamageInfo damage)
     {
-        PlayerCustomPropertiesController.GetLocalProperties().IsAlive = false;
         DeathScreenEffectController.Instance.EnableDeathScreen();
         MainMenuManager.Instance.HideMenuOnDie();
     }
@@ -14,6 +13,5 @@ public sealed class TopDownPlayerDeath : Component, IDeathController
     {
         GameManager.Instance.LocalPlayerRespawn(false);
         DeathScreenEffectController.Instance.DisableDeathScreen();
-        PlayerCustomPropertiesController.GetLocalProperties().IsAlive = true;
     }
 }

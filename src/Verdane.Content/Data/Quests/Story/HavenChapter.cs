@@ -1,5 +1,6 @@
 using static Verdane.Content.Data.GameItems;
 using static Verdane.Content.Data.Islanders;
+using static Verdane.Content.Templates.EnemyTemplates;
 
 namespace Verdane.Content.Data;
 
@@ -36,7 +37,7 @@ public static class HavenChapter
 
     public static readonly QuestScript FieldMedicine = new QuestScript(4, nameof(FieldMedicine), Places.Camp, 2, Icons.Medkit)
         .Talk("Ask", Camila)
-        .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Foe.Basic, 2)), times: 2).Cue(Jack)
+        .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Basic, 2)), times: 2).Cue(Jack)
         .Gather("Cloth", Cloth, 2, new(Places.Camp, AnchorKind.Gathering))
         .Gather("Herb", GreenHerb, 1, new(Places.Camp, AnchorKind.Gathering)).Alongside()
         .Count("Craft", QuestStepType.CraftItem, Bandage).Cue(Camila)

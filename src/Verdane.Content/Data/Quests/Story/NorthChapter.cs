@@ -1,5 +1,6 @@
 using static Verdane.Content.Data.GameItems;
 using static Verdane.Content.Data.Islanders;
+using static Verdane.Content.Templates.EnemyTemplates;
 using static Verdane.Game.Quests.QuestDifficulty;
 
 namespace Verdane.Content.Data;
@@ -9,7 +10,7 @@ public static class NorthChapter
 {
     public static readonly QuestScript Amber = new QuestScript(19, nameof(Amber), Places.Quarry, 21, Icons.Pickaxe, hard)
         .Talk("Need", Madison)
-        .Do("Foreman", new Ambush(new(Places.Quarry, AnchorKind.BossArena), (Foe.Colossus, 1))).Then(Mike)
+        .Do("Foreman", new Ambush(new(Places.Quarry, AnchorKind.BossArena), (Colossus, 1))).Then(Mike)
         .Do("Climb", new Ascent(new(Places.Quarry, AnchorKind.ClimbingWall)))
         .Find("Fuse", Fuse, Places.Quarry).Then(Madison)
         .Pays(PumpShotgun).Pays(ShotgunAmmo, 32);
@@ -20,7 +21,7 @@ public static class NorthChapter
         .Do("Fuel", new Refuelling(Places.PowerStation))
         .Do("Start", new StartUpGenerator(Places.PowerStation))
         .Do("Breakers", new LeverBank(new(Places.PowerStation, AnchorKind.Lever)), times: 3).Then(Madison)
-        .Do("Hold", new Ambush(new(Places.PowerStation, AnchorKind.BossArena), (Foe.Spitter, 2), (Foe.Basic, 3)), times: 10).Then(Max)
+        .Do("Hold", new Ambush(new(Places.PowerStation, AnchorKind.BossArena), (Spitter, 2), (Basic, 3)), times: 10).Then(Max)
         .Pays(AssaultRifle).Pays(RifleAmmo, 120);
 
     public static readonly QuestScript Blackrock = new QuestScript(21, nameof(Blackrock), Places.Prison, 26, Icons.Skull, hard)
@@ -28,7 +29,7 @@ public static class NorthChapter
         .Do("Gate", new LeverBank(new(Places.Prison, AnchorKind.Lever)))
         .Hunt("Inmates", Places.Prison, kills: 10)
         .Do("Code", new CodeLock(new(Places.Prison, AnchorKind.Keypad), "0412")).Takes(Keycard).Cue(Stranger)
-        .Do("Daniel", new Ambush(new(Places.Prison, AnchorKind.BossArena), (Foe.Prisoner, 1))).Then(Stranger)
+        .Do("Daniel", new Ambush(new(Places.Prison, AnchorKind.BossArena), (Prisoner, 1))).Then(Stranger)
         .Find("Sample", VirusSample, new(Places.Prison, AnchorKind.BossArena))
         .Deliver("Serum", Camila, VirusSample)
         .Pays(Syringe, 3);
@@ -37,7 +38,7 @@ public static class NorthChapter
         .Talk("Tonight", Riley).Gives(BrassKey)
         .Hunt("Headland", Places.Lighthouse, kills: 8)
         .Do("Lamp", new LeverBank(new(Places.Lighthouse, AnchorKind.Lever))).Takes(BrassKey).Then(Stranger)
-        .Do("Stand", new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Foe.Basic, 3), (Foe.Sprinter, 2), (Foe.Armored, 1)), times: 15)
+        .Do("Stand", new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Basic, 3), (Sprinter, 2), (Armored, 1)), times: 15)
         .Then(Max)
         .Talk("Shore", Stranger)
         .Talk("Dawn", Riley)

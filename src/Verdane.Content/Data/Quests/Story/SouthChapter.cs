@@ -1,5 +1,6 @@
 using static Verdane.Content.Data.GameItems;
 using static Verdane.Content.Data.Islanders;
+using static Verdane.Content.Templates.EnemyTemplates;
 using static Verdane.Game.Quests.QuestDifficulty;
 
 namespace Verdane.Content.Data;
@@ -9,7 +10,7 @@ public static class SouthChapter
 {
     public static readonly QuestScript Harvest = new QuestScript(6, nameof(Harvest), Places.Farm, 5, Icons.Leaf)
         .Talk("Farmer", Bill)
-        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Foe.Basic, 2), (Foe.Crawler, 1)), times: 6).Then(Bill)
+        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 2), (Crawler, 1)), times: 6).Then(Bill)
         .Gather("Corn", Corn, 5, new(Places.Farm, AnchorKind.Gathering))
         .Deliver("Supper", Riley, Corn, 5)
         .Pays(Bread, 2);
@@ -39,7 +40,7 @@ public static class SouthChapter
     public static readonly QuestScript LiveWire = new QuestScript(10, nameof(LiveWire), Places.Town, 8, Icons.Battery)
         .Talk("Plan", Madison).Gives(Snowball, 3)
         .Do("Throw", new ShortCircuit(new(Places.Town, AnchorKind.Switchboard))).Then(Madison)
-        .Do("Noise", new Ambush(new(Places.Town, AnchorKind.Arrival), (Foe.Basic, 3), (Foe.Sprinter, 1)), times: 8)
+        .Do("Noise", new Ambush(new(Places.Town, AnchorKind.Arrival), (Basic, 3), (Sprinter, 1)), times: 8)
         .Talk("Meter", Madison)
         .Pays(Electronics, 2);
 
@@ -52,7 +53,7 @@ public static class SouthChapter
 
     public static readonly QuestScript Meridian = new QuestScript(12, nameof(Meridian), Places.Wreck, 9, Icons.Crate, medium)
         .Talk("Cook", Christie)
-        .Do("Looters", new Ambush(Places.Wreck, (Foe.Raider, 2), (Foe.Basic, 1)), times: 6)
+        .Do("Looters", new Ambush(Places.Wreck, (Raider, 2), (Basic, 1)), times: 6)
         .Find("Log", Diary, Places.Wreck)
         .Deliver("Manifest", Christie, Diary).Gives(MetalDetector).Gives(Parcel)
         .Deliver("Label", Camila, Parcel)

@@ -1,5 +1,6 @@
 using static Verdane.Content.Data.GameItems;
 using static Verdane.Content.Data.Islanders;
+using static Verdane.Content.Templates.EnemyTemplates;
 using static Verdane.Game.Quests.QuestDifficulty;
 
 namespace Verdane.Content.Data;
@@ -20,7 +21,7 @@ public static class VoiceChapter
         .Hunt("Graves", Places.Graveyard, kills: 8).Cue(Nathan)
         .Talk("Priest", FatherJoe).Gives(RustyKey)
         .Do("Bell", new ChapelBell(Places.Graveyard)).Takes(RustyKey)
-        .Do("Warden", new Ambush(new(Places.Graveyard, AnchorKind.BossArena), (Foe.Boss, 1))).Cue(FatherJoe)
+        .Do("Warden", new Ambush(new(Places.Graveyard, AnchorKind.BossArena), (Boss, 1))).Cue(FatherJoe)
         .Talk("Secret", FatherJoe).Gives(Photograph).Gives(RadioValve)
         .Pays(LargeHealthPotion, 2);
 
@@ -36,21 +37,21 @@ public static class VoiceChapter
     public static readonly QuestScript TheManOnTheShore = new QuestScript(16, nameof(TheManOnTheShore), Places.Shore, 16, Icons.Person)
         .Talk("News", Riley)
         .Deliver("Confession", Stranger, Photograph)
-        .Do("Tide", new Ambush(new(Places.Shore, AnchorKind.Gathering), (Foe.Basic, 3), (Foe.Sprinter, 2)), times: 10).Cue(Stranger)
+        .Do("Tide", new Ambush(new(Places.Shore, AnchorKind.Gathering), (Basic, 3), (Sprinter, 2)), times: 10).Cue(Stranger)
         .Talk("Verdict", Riley)
         .Pays(Carbine).Pays(RifleAmmo, 90);
 
     public static readonly QuestScript RedRoot = new QuestScript(17, nameof(RedRoot), Places.HuntingWood, 18, Icons.Paw, medium)
         .Talk("Recipe", Camila)
         .Do("Trapper", new Trapper(new(Places.HuntingWood, AnchorKind.Merchant))).Then(Nathan)
-        .Do("Bear", new Ambush(new(Places.HuntingWood, AnchorKind.Animals, "Den"), (Foe.Bear, 1)))
+        .Do("Bear", new Ambush(new(Places.HuntingWood, AnchorKind.Animals, "Den"), (Bear, 1)))
         .Gather("Herbs", RedHerb, 4, new(Places.HuntingWood, AnchorKind.Gathering)).Alongside()
         .Deliver("Brew", Camila, RedHerb, 4)
         .Pays(StrongAntidote, 2);
 
     public static readonly QuestScript LastPatrol = new QuestScript(18, nameof(LastPatrol), Places.Stones, 19, Icons.Shield, hard)
         .Talk("Squad", Mike)
-        .Do("Patrol", new Ambush(new(Places.Stones, AnchorKind.BossArena), (Foe.Armored, 2), (Foe.Basic, 1)), times: 6)
+        .Do("Patrol", new Ambush(new(Places.Stones, AnchorKind.BossArena), (Armored, 2), (Basic, 1)), times: 6)
         .Find("Tags", DogTags, Places.Stones)
         .Do("Pyre", new DropOff(new(Places.Stones, AnchorKind.BossArena), Firewood)).Cue(FatherJoe).Then(FatherJoe)
         .With(new Supply(new(Places.Stones, AnchorKind.Gathering), Firewood, 1) { IsMarked = false })

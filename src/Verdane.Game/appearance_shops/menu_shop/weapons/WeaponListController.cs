@@ -203,12 +203,11 @@ public class WeaponListController : ShopItemsList
     private ItemSaveData UnlockWeapon(Item weapon, RarityType rarity)
     {
         var rounds = weapon.WeaponData.BulletsPerMag * weapon.WeaponData.MagazinOnUnlock;
-        var customAmmo = weapon.WeaponData.CustomAmmo;
-        var owned = PlayerSaveController.AddUsableItem(weapon.itemId, customAmmo is null ? rounds : 0, rarity, false, 1);
-        if (customAmmo is not null)
-            weapon.GiveRounds(rarity, rounds);
 
-        EquipWeapon(weapon, owned.Pointer, equip: true);
+        // What the shop shows may be a copy, made for its rarity.
+        BackpackController.Instance.AddItem(weaponList.GetItem(weapon.itemId), out var owned, 1, RewardModifiers.IgnoreLimit, rarity);
+        weapon.GiveRounds(rarity, rounds);
+        EquipWeapon(weapon, owned!.Pointer, equip: true);
         return owned;
     }
 

@@ -68,7 +68,7 @@ public sealed class WeaponDismantleController : Component
         if (PlayerSaveController.IsItemInEquipmentSlot(sold.Pointer))
             UnequipWeapon(sold);
 
-        if (PlayerSaveController.RemoveUsableItem(sold.Pointer))
+        if (BackpackController.Instance.RemoveItem(sold))
             currencyGiver.GiveCustomReward(currencyGiver.Amount);
     }
 

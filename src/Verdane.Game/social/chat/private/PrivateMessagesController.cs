@@ -43,5 +43,5 @@ public sealed class PrivateMessagesController : Component
 
     public void ClearAllMessagess() => friendsMessagesByNickname.Clear();
 
-    protected override void OnCreate() => NotificationManagerScene.Instance?.ClearMessageCountByFriend();
+    protected override void OnCreate() => NotificationManagerScene.Current?.ClearMessageCountByFriend();
 }

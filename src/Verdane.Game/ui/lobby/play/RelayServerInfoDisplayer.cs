@@ -18,7 +18,7 @@ public sealed class RelayServerInfoDisplayer : Component
     /// <summary>The room lists only that it has a password. The password itself is the one this player set or typed.</summary>
     private static RoomSettings Room => RoomSettingsController.Instance.CurrentRoomSettings;
 
-    private static NetRunner? Session => LobbyManager.Instance is { IsConnectedToGame: true } lobby ? lobby.Runner : null;
+    private static NetRunner? Session => LobbyManager.Current is { IsConnectedToGame: true } lobby ? lobby.Runner : null;
 
     public void NetworkStateChange()
     {
