@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 using Verdane.Desktop;
+using Verdane.Engine.Tests;
 using Verdane.Engine.Tests.Net;
 using Verdane.Protocol;
 
@@ -62,6 +63,8 @@ internal static class GameProcess
             File.WriteAllText(Launch.RemoteConfigPath, """{ "TutorialState": false }""");
 
         var script = Task.CompletedTask;
+        if (order.Setup.Build == BuildKind.Vr)
+            XrSession.Available = new TestHeadset();
         host.Run(() =>
         {
             if (order.Setup.Build is { } build)

@@ -34,6 +34,12 @@ public static class ScreenActions
 
         public async Task ClickAt(Vector2 screenPoint)
         {
+            if (UiBoard.Current is { } board)
+            {
+                await game.PressWithBeam(board.PointAt(screenPoint));
+                return;
+            }
+
             Inputs.Mouse.MoveTo(screenPoint);
             await game.Frames();
             Inputs.Mouse.Left.Write(true);

@@ -1,4 +1,3 @@
-using Verdane.Content.FrontEnds.TopDown;
 using Verdane.Game.Pellam;
 
 namespace Verdane.Content.FrontEnds.Vr;
@@ -7,6 +6,8 @@ namespace Verdane.Content.FrontEnds.Vr;
 internal sealed class VrFrontEnd : FrontEnd
 {
     public static readonly VrFrontEnd Instance = new();
+
+    public override string Family => "vr";
 
     public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.SteamVR);
 

@@ -3,7 +3,7 @@ using Verdane.Game.Pellam;
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>Also slides down whatever is as slick as ice.</summary>
-public sealed class PLMPlayerControllerWithSliding : PLMPlayerController
+public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprintable
 {
     private const float GroundReach = 0.01f;
 
