@@ -5,7 +5,10 @@ public static class ScreenRoots
 {
     extension(SceneObject root)
     {
-        /// <summary>Makes this object a canvas over the screen. Its layers fill it, back to front, unless docked or sized.</summary>
+        /// <summary>
+        /// Makes this object a canvas over the screen, or where else the front-end has its windows. Its layers fill it, back to front,
+        /// unless docked or sized.
+        /// </summary>
         public UiCanvas Screen(int order, params Component?[] layers)
         {
             var canvas = Cover(root, order, layers);

@@ -17,7 +17,8 @@ internal static class VrHud
             HudOrders.OverWorld,
             ItemPanels.Layer(),
             ProgressBars.Build().Into(out hud.progressIndicatorController),
-            QuestTracker.PathMarkers());
+            QuestTracker.PathMarkers(),
+            Hint(hud));
         root.Child("Corners").Hud(
             HudOrders.Corners,
             Vitals.Build(out hud.statsDisplay).Docked(Dock.TopLeft, Margin),
@@ -27,9 +28,27 @@ internal static class VrHud
         root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 24));
 
         DeathScreens.Add(root.Child("Death"), panels);
-        var badge = Ui.Area().Docked(Dock.TopLeft);
-        panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), Badges.On(badge, null));
+        panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), root.Add(new NotificationNode()));
         panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), 140);
-        scene.Find<MenuFrame>().Badge = Badges.Plain(badge);
+    }
+
+    /// <summary>What the nearest thing offers.</summary>
+    private static StackLayout Hint(VRHUDManager hud)
+    {
+        var plate = Ui.Plate(Ui.Strong().Centered().As(out var text)).Docked(Dock.Bottom, 160).Hidden();
+        hud.VRControlsController = hud.Object.Add(new VRUIControlsManager
+        {
+            interactUIText = plate.Object,
+            interactUITextController = plate.Object.Add(new UIInteractionTextController
+            {
+                interactionUI = text,
+                interactionTextSuffixesKeys =
+                [
+                    .. Enum.GetValues<InteractionType>()
+                        .Select(type => new UIInteractionTextController.InteractionTextByType($"Hud_Interact_{type}", type)),
+                ],
+            }),
+        });
+        return plate;
     }
 }
