@@ -16,6 +16,9 @@ public static class Inputs
     /// <summary>Raised after a device was connected or disconnected.</summary>
     public static event Action<InputDevice>? ConnectionChanged;
 
+    /// <summary>Raised once a frame, before anything of the game runs, when the devices have their new values.</summary>
+    public static event Action? Updated;
+
     internal static event Action<InputControl>? ControlChanged;
 
     public static KeyboardDevice Keyboard { get; private set; }
@@ -80,6 +83,7 @@ public static class Inputs
     {
         foreach (var device in connected)
             device.Advance();
+        Updated?.Invoke();
     }
 
     [MemberNotNull(nameof(Keyboard), nameof(Mouse), nameof(Touch), nameof(Text), nameof(Clipboard))]
@@ -88,6 +92,7 @@ public static class Inputs
         connected = [];
         ConnectionChanged = null;
         ControlChanged = null;
+        Updated = null;
         Gamepad = null;
         MouseIsTouch = false;
         Text = new TextEntry();

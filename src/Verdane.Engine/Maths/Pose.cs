@@ -13,6 +13,9 @@ public readonly record struct Pose(Vector3 Position, Quaternion Rotation)
 
     public Pose Inverted => new(Rotation.Inverted * -Position, Rotation.Inverted);
 
+    // The record's own would print every property, and Inverted has one of its own without end.
+    public override string ToString() => $"{Position} turned {Rotation.Euler}";
+
     public static Pose Mix(Pose from, Pose to, float t) =>
         new(Vector3.Mix(from.Position, to.Position, t), Quaternion.Mix(from.Rotation, to.Rotation, t));
 

@@ -28,6 +28,8 @@ internal sealed class PhysicsSystem : EngineSystem
 
     public List<Wheel> Wheels { get; } = [];
 
+    public Roster<StepBlend> Blends { get; } = new();
+
     public SolverWorld Solver { get; }
 
     public StandIns StandIns { get; }
@@ -36,7 +38,12 @@ internal sealed class PhysicsSystem : EngineSystem
 
     public TriggerTracker Triggers { get; }
 
-    public override void BeginFrame() => Bodies.ShowInterpolated(blend: 1);
+    public override void BeginFrame()
+    {
+        foreach (var blend in Blends.Members)
+            blend.Restore();
+        Bodies.ShowInterpolated(blend: 1);
+    }
 
     public override void PhysicsStep()
     {
@@ -63,7 +70,12 @@ internal sealed class PhysicsSystem : EngineSystem
         Bodies.BreakOverloadedJoints();
     }
 
-    public override void BeforeFrameHooks() => Bodies.ShowInterpolated(Time.PhysicsBlend);
+    public override void BeforeFrameHooks()
+    {
+        foreach (var blend in Blends.Members)
+            blend.Show();
+        Bodies.ShowInterpolated(Time.PhysicsBlend);
+    }
 
     public override void Dispose() => Solver.Dispose();
 }

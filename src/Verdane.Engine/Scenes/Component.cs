@@ -49,7 +49,12 @@ public abstract class Component : IDestructible
     public T? GetInChildren<T>(bool includeInactive = false) where T : class => Object.GetInChildren<T>(includeInactive);
 
     /// <summary>Removes this component (not its object) at the end of the frame in which the delay runs out.</summary>
-    public void DestroyComponent(float delay = 0) => Stage.Current.Destructions.Add(this, delay);
+    public void DestroyComponent(float delay = 0)
+    {
+        Stage.Current.Destructions.Add(this, delay);
+        if (delay <= 0)
+            OnCondemned();
+    }
 
     public void DestroyComponentNow()
     {
@@ -125,6 +130,9 @@ public abstract class Component : IDestructible
 
     /// <summary>Before anything is destroyed.</summary>
     protected virtual void OnQuit() { }
+
+    /// <summary>The component was asked to go, and will at the end of this frame.</summary>
+    private protected virtual void OnCondemned() { }
 
     internal void Attach(SceneObject owner)
     {

@@ -128,6 +128,21 @@ public sealed class Transform : IDestructible
 
     internal IOwnChangeWatcher? OwnChangeWatcher { get; set; }
 
+    /// <summary>While set, this is measured from the world, and nothing above the object moves it. Switching it moves nothing.</summary>
+    internal bool IsDetached
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            var (pose, scale) = (Pose, WorldScale);
+            Relink(Object.Parent?.Transform);
+            (Pose, WorldScale) = (pose, scale);
+        }
+    }
+
     /// <summary>Local to parent.</summary>
     internal Matrix4x4 LocalMatrix
     {
@@ -191,7 +206,7 @@ public sealed class Transform : IDestructible
     internal void Relink(Transform? parent)
     {
         Unlist();
-        Parent = parent;
+        Parent = IsDetached ? null : parent;
         Invalidate();
     }
 

@@ -40,6 +40,10 @@ public static class Time
     /// <summary>How far this frame is between the last physics step and the next, from 0 to 1.</summary>
     public static float PhysicsBlend => Scalar.Clamp01((float)(PreciseNow - simulatedUntil) / PhysicsStep);
 
+    /// <summary>How far through this frame the running physics step ends, from 0 to 1.</summary>
+    public static float StepProgress =>
+        frameDelta > 0 ? Scalar.Clamp01(1 - (float)(PreciseNow - simulatedUntil) / frameDelta) : 1;
+
     /// <summary>The source of <see cref="UtcNow"/>.</summary>
     public static Func<DateTime> UtcClock { get; set; } = SystemUtc;
 

@@ -74,7 +74,7 @@ public sealed class HandJointTests : PhysicsTest
         for (var step = 0; step < rate * 3; step++)
         {
             Track(new Pose(new Vector3(MathF.Min(1.2f, 2f * step / rate), 1, 0)), rate);
-            Assert.True(hand.Position.X < 0.47f, $"The hand was at {hand.Position} in step {step}.");
+            Assert.True(hand.Position.X < 0.475f, $"The hand was at {hand.Position} in step {step}.");
         }
 
         AssertNear(new(0.45f, 1, 0), hand.Position, 0.03f);

@@ -37,10 +37,42 @@ public class SaveScenarios
         {
             game.ExpectError("Load file");
             game.ExpectError("restoring previous backup");
+            await game.UntilSaid("Save_Restored", timeout: 60);
+            await game.CheckScreen("save-restored");
+            await game.Click("OK");
             await game.ReachMenu();
             Assert.Equal(777, game.Character.CurrencyBasic);
             Assert.True(DataIO.FileExists("localSave_Corrupted", ".trs"));
             Assert.True(DataIO.FileExists("localSave_Backup", ".trs"), "A newer build's save was not backed up.");
+        });
+    }
+
+    [Fact]
+    public async Task TheGameDoesNotQuitBeforeTheProgressIsOnTheDisk()
+    {
+        using var scenario = new Scenario(new GameSetup { HasRelay = false });
+        await scenario.Play(async game =>
+        {
+            await game.ReachMenu();
+            game.ExpectError("Save file");
+            game.Character.CurrencyBasic = 777;
+            var obstacle = Directory.CreateDirectory(DataIO.GetPath("localSave_New", ".trs"));
+            App.RequestQuit();
+            await game.UntilSaid("Save_QuitQuestion");
+            await game.CheckScreen("save-failed");
+            await game.Click("Cancel");
+            await game.Seconds(1);
+            Assert.False(App.IsQuitting);
+
+            obstacle.Delete();
+            App.RequestQuit();
+            await game.Until(() => App.IsQuitting);
+        });
+
+        await scenario.Play(async game =>
+        {
+            await game.ReachMenu();
+            Assert.Equal(777, game.Character.CurrencyBasic);
         });
     }
 
@@ -57,7 +89,7 @@ public class SaveScenarios
         for (var written = 0; ; written++)
         {
             save.SaveIteration++;
-            files.Save(save);
+            _ = files.Save(save);
             files.Flush();
             AtomicFile.Write(receipt, System.Text.Encoding.UTF8.GetBytes($"{save.SaveIteration}"));
             if (written == 3)

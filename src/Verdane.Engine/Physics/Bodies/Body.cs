@@ -48,6 +48,20 @@ public sealed class Body : Component
     /// <summary>While it is simulated, characters shove it along instead of being stopped by it.</summary>
     public bool GivesWay { get; set; }
 
+    /// <summary>
+    /// Whether moving the object above carries this body along. Turn it off for a hand, which a joint pulls after its controller: while
+    /// it is simulated, its transform is then measured from the world.
+    /// </summary>
+    public bool FollowsParent
+    {
+        get;
+        set
+        {
+            field = value;
+            Transform?.IsDetached = !value && Motion.IsSimulated;
+        }
+    } = true;
+
     /// <summary>A kinematic body goes only where it is put. It pushes others and is never pushed.</summary>
     public bool IsKinematic
     {
@@ -172,6 +186,12 @@ public sealed class Body : Component
     public void ResetCenterOfMass()
     {
         Motion.Parts.ChosenCenter = null;
+        Motion.NoteSettings();
+    }
+
+    public void ResetInertia()
+    {
+        (Motion.Parts.ChosenInertia, Motion.Parts.InertiaRotation) = (null, Quaternion.Identity);
         Motion.NoteSettings();
     }
 

@@ -52,12 +52,19 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
     /// <summary>The physics step for which a kinematic body was last asked to glide rather than jump.</summary>
     public int GlidesAtStep { get; set; } = -1;
 
+    /// <summary>
+    /// Whether this kinematic body was written rather than sent. It glides all the same, so that a spring finds it where it should at
+    /// every moment of the step, but to a damper it stands still.
+    /// </summary>
+    public bool WasWritten { get; private set; }
+
     private static PhysicsSystem Physics => PhysicsSystem.Current;
 
     public void StartSimulating()
     {
         Release();
         IsSimulated = settingsChanged = Parts.AreStale = wasAwake = true;
+        body.Transform.IsDetached = !body.FollowsParent;
         previous = written = toWrite = body.Transform.Pose;
         Rigid = Physics.Solver.RentBody(MotionType.Dynamic, written with { Rotation = written.Rotation.Normalized });
         Rigid.SetActivationState(true);
@@ -76,6 +83,7 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         Physics.Solver.Return(Rigid);
         Physics.Bodies.Remove(this);
         body.Transform.Unwatch(this);
+        body.Transform.IsDetached = false;
         (Rigid, IsSimulated, wasMoved) = (null, false, false);
         Center = Force = Torque = Vector3.Zero;
     }
@@ -144,10 +152,13 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
     public RigidBody Anchor(float step)
     {
         var pose = new Pose(body.Transform.Position, body.Transform.Rotation.Normalized);
+        WasWritten = false;
         if (Rigid is null)
             Rigid = Physics.Solver.RentBody(MotionType.Kinematic, pose);
         else if (GlidesAtStep == Physics.Bodies.StepCount)
             Rigid.Steer(pose, step);
+        else if (!IsNear(pose, Pose))
+            WasWritten = Rigid.Carry(pose, step);
         else if (pose != Pose || Rigid.Velocity != JVector.Zero || Rigid.AngularVelocity != JVector.Zero)
             Rigid.Put(pose);
         return Rigid;
@@ -216,6 +227,10 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         written = body.Transform.Pose;
         awaitsWrite = false;
     }
+
+    /// <summary>True for what differs only by rounding, which would keep a body at rest awake.</summary>
+    private static bool IsNear(Pose a, Pose b) =>
+        Vector3.DistanceSquared(a.Position, b.Position) < 1e-10f && MathF.Abs(Quaternion.Dot(a.Rotation, b.Rotation)) > 1 - 1e-7f;
 
     private void QueueWrite(Pose pose)
     {

@@ -96,6 +96,7 @@ public abstract class Joint : Component
             return;
 
         var (own, other) = (SolverBodyOf(Body, step), SolverBodyOf(ConnectedBody, step));
+        equations.Written = (Body.Motion.WasWritten, ConnectedBody?.Motion.WasWritten == true);
         var (rules, frame) = (Describe(), Frame);
         var ownEnd = new JointEnd(Anchor * Transform.WorldScale - Body.Motion.Center, frame, OwnLightness);
         var otherAnchor = connectedAnchor * ConnectedScale ?? rest * (Anchor * Transform.WorldScale);
@@ -122,7 +123,6 @@ public abstract class Joint : Component
         var (force, torque) = equations.Load;
         if (force.Length() <= BreakForce && torque.Length() <= BreakTorque)
             return;
-        Enabled = false;
         DestroyComponent();
         Broke?.Invoke(force.Length());
     }
@@ -153,6 +153,9 @@ public abstract class Joint : Component
     protected override void OnEnable() => Enlist();
 
     protected override void OnDisable() => Withdraw();
+
+    /// <summary>What lets go must not pull for the rest of the frame.</summary>
+    private protected override void OnCondemned() => Enabled = false;
 
     private protected abstract JointRules Describe();
 

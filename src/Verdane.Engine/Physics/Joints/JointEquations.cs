@@ -31,6 +31,9 @@ internal sealed class JointEquations
 
     public JointEnd OtherEnd { get; set; }
 
+    /// <summary>Which of the bodies moves although the drives' target velocities take it to stand still.</summary>
+    public (bool Own, bool Other) Written { get; set; }
+
     /// <summary>The force and the torque that the joint last put on its own body.</summary>
     public (Vector3 Force, Vector3 Torque) Load
     {
@@ -61,6 +64,10 @@ internal sealed class JointEquations
 
         step = newStep;
         var rules = Rules;
+        if (Written.Own)
+            Discount(ref rules, own, OwnEnd, own.Orientation, sign: -1);
+        if (Written.Other)
+            Discount(ref rules, other, OtherEnd, own.Orientation, sign: 1);
         var writer = new JointRowWriter(
             rows, step, new Pose(own.Position, own.Orientation), OwnEnd, new Pose(other.Position, other.Orientation), OtherEnd);
         writer.WriteLocks(rules);
@@ -111,6 +118,14 @@ internal sealed class JointEquations
             return false;
         (body.Velocity, body.AngularVelocity) = (velocity.LimitedTo(FastestMove), spin.LimitedTo(FastestSpin));
         return true;
+    }
+
+    private void Discount(ref JointRules rules, in RigidBodyData body, in JointEnd end, Quaternion ownRotation, float sign)
+    {
+        var toFrame = (ownRotation * OwnEnd.Frame).Inverted;
+        var spin = (Vector3)body.AngularVelocity;
+        rules.TargetVelocity += toFrame * (body.Velocity + Vector3.Cross(spin, (Quaternion)body.Orientation * end.Anchor)) * sign;
+        rules.TargetAngularVelocity += toFrame * spin * sign;
     }
 
     private static (Vector3 Push, Vector3 Spin) Answer(in RigidBodyData body, Vector3 impulse, Vector3 angularImpulse) =>

@@ -5,9 +5,6 @@ namespace Verdane.Engine.Physics;
 /// <summary>Keeps the solver supplied with the scenery, terrain triangles and carried colliders that its bodies could touch.</summary>
 internal sealed class StandIns(SolverWorld solver, ColliderIndex colliders)
 {
-    // A collider that seems to move faster than this was put somewhere, and must not fling what it finds there.
-    private const float FastestCarry = 20;
-
     private readonly Dictionary<(ColliderEntry Entry, int Piece), StandIn> lent = [];
     private readonly Roster<StandIn> following = new();
     private readonly Stack<StandIn> spare = new();
@@ -98,10 +95,7 @@ internal sealed class StandIns(SolverWorld solver, ColliderIndex colliders)
             solver.AddShape(rigid, standIn.Entry, solid);
         }
 
-        if (rigid.MotionType == MotionType.Kinematic && Vector3.Distance(pose.Position, rigid.Position) < FastestCarry * step)
-            rigid.Steer(pose, step);
-        else
-            rigid.Put(pose);
+        rigid.Carry(pose, step);
     }
 
     private void AlertSimulated(ColliderEntry entry)

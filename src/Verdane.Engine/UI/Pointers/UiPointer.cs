@@ -6,7 +6,7 @@ public sealed class UiPointer(int id)
     public const int MouseId = -1;
 
     private const float DragPixels = 8;
-    private const float DragMetres = 0.03f;
+    private const float DragDegrees = 1;
 
     private readonly List<SceneObject> hovered = [];
     private SceneObject? tapped;
@@ -51,7 +51,7 @@ public sealed class UiPointer(int id)
     {
         Beam = beam;
         Hover(Pointers.HitAlong(beam, reach));
-        Drag(moved: true, Vector3.Distance(Hit.Point, pressPoint) > DragMetres);
+        Drag(moved: true, Vector3.Angle(Hit.Point - beam.Origin, pressPoint - beam.Origin) > DragDegrees);
     }
 
     public void SetDown(bool down)

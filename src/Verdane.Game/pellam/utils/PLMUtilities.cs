@@ -12,6 +12,9 @@ public static class PLMUtilities
         _ => Vector3.Back,
     };
 
+    /// <summary>The signed X, Y or Z of a vector, whichever way the axis points.</summary>
+    public static float CoordinateOf(this PLMAxis axis, Vector3 vector) => Vector3.Dot(Vector3.Abs(axis.GetVector()), vector);
+
     /// <summary>On the stretch between the two ends, which are part of it.</summary>
     public static Vector3 FindNearestPointOnLine(Vector3 origin, Vector3 end, Vector3 point)
     {

@@ -1,0 +1,35 @@
+namespace Verdane.Engine.Physics;
+
+/// <summary>
+/// Spreads the movement that an object makes once a frame over the physics steps of that frame. A tracked controller needs it:
+/// otherwise one step sees the whole movement and the next none, and what is thrown flies off at the wrong speed.
+/// </summary>
+[RunOrder(Collider.EarlyOrder)]
+public sealed class StepSpread : Component
+{
+    private Pose from;
+    private Pose to;
+    private int spreadOnFrame;
+
+    private Pose Local
+    {
+        get => new(Transform.LocalPosition, Transform.LocalRotation);
+        set => Transform.SetLocal(value.Position, value.Rotation);
+    }
+
+    protected override void OnEnable() => from = to = Local;
+
+    protected override void OnPhysicsStep()
+    {
+        if (spreadOnFrame != Time.Frame)
+            (to, spreadOnFrame) = (Local, Time.Frame);
+        Local = Pose.Mix(from, to, Time.StepProgress);
+    }
+
+    protected override void OnFrame()
+    {
+        if (spreadOnFrame == Time.Frame)
+            Local = to;
+        from = Local;
+    }
+}

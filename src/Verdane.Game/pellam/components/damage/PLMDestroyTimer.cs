@@ -1,0 +1,6 @@
+namespace Verdane.Game.Pellam;
+
+public class PLMDestroyTimer : Component
+{
+    public void StartTimer(float seconds) => Object.Destroy(seconds);
+}

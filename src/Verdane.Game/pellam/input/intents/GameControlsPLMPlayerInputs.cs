@@ -1,0 +1,73 @@
+namespace Verdane.Game.Pellam;
+
+/// <summary>Reads the sticks through the game's own actions, which know the player's handedness, and sprints at the stick's rim.</summary>
+public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
+{
+    private const float TeleportActivationYThreshold = -0.5f;
+    private const float TeleportDeactivationYThreshold = -0.25f;
+
+    internal float timeToActivateSprint = 0.15f;
+    [Wired] internal BoundAction movementAxis;
+    [Wired] internal BoundAction turnAxis;
+    [Wired] internal BoundAction teleport;
+    [Wired] internal BoundAction teleportDev;
+
+    private float currentTimeToActivate;
+    private bool isSprintToggled;
+
+    /// <summary>How far the stick is pushed for a sprint.</summary>
+    public float SprintingActivationYThreshold { get; set; } = 0.97f;
+
+    public override PLMHandSide TeleportHandSide =>
+        IsMixedMovementEnabled != UserGameSettings.Settings.isRightControllerMovement ? PLMHandSide.Right : PLMHandSide.Left;
+
+    /// <summary>These push their stick or trackpad forward to teleport; the others pull it back.</summary>
+    private bool TeleportsForward =>
+        (LeftControllerType != PLMControllerType.None ? LeftControllerType : RightControllerType)
+            is PLMControllerType.WMR or PLMControllerType.Vive;
+
+    public void ToggleSprintEnabled()
+    {
+        if (!UserGameSettings.Settings.autoSprint)
+            isSprintToggled = !GetSprinting();
+    }
+
+    public void ResetSprintInput()
+    {
+        isSprintToggled = false;
+        currentTimeToActivate = 0;
+    }
+
+    protected override void OnEnable()
+    {
+        movementAxis.Enable();
+        turnAxis.Enable();
+        teleport.Enable();
+        teleportDev.Enable();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var stick = movementAxis.Value.Vector2;
+        currentTimeToActivate = stick.Y > 0 && stick.Length() > SprintingActivationYThreshold ? currentTimeToActivate + Time.Delta : 0;
+    }
+
+    protected override Vector2 GetMovementAxis() => movementAxis.Value.Vector2;
+
+    protected override Vector2 GetTurnAxis() => turnAxis.Value.Vector2;
+
+    protected override bool GetSprinting() => isSprintToggled || currentTimeToActivate >= timeToActivateSprint;
+
+    protected override bool GetTeleportActivated()
+    {
+        var y = (IsMixedMovementEnabled ? teleportDev : teleport).Value.Vector2.Y;
+        return TeleportsForward ? y > -TeleportActivationYThreshold : y < TeleportActivationYThreshold;
+    }
+
+    protected override bool GetTeleportDeactivated()
+    {
+        var y = teleport.Value.Vector2.Y;
+        return TeleportsForward ? y < -TeleportDeactivationYThreshold : y > TeleportDeactivationYThreshold;
+    }
+}

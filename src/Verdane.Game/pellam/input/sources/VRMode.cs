@@ -1,7 +1,0 @@
-namespace Verdane.Game.Pellam;
-
-public enum VRMode
-{
-    Legacy = 0,
-    XRPlugin = 1,
-}

@@ -1,0 +1,29 @@
+namespace Verdane.Game.Pellam;
+
+/// <summary>Speeds the physics hands up with the player, so that they need not be dragged along by their joints.</summary>
+internal sealed class HandPusher
+{
+    private Vector3 previousPosition;
+    private Vector3 previousVelocity;
+
+    /// <param name="position">A point that moves with the sticks, but not with the head.</param>
+    public void Push(Vector3 position, PLMHandGrabber? left, PLMHandGrabber? right, PLMJointHand? leftJoint, PLMJointHand? rightJoint)
+    {
+        var velocity = (position - previousPosition) / Time.Delta;
+        var acceleration = (velocity - previousVelocity) / Time.Delta;
+        (previousPosition, previousVelocity) = (position, velocity);
+        if (acceleration == Vector3.Zero)
+            return;
+
+        var (leftLoad, rightLoad) = (left?.GrabbedTarget?.Rigidbody, right?.GrabbedTarget?.Rigidbody);
+        var share = leftLoad is not null && leftLoad == rightLoad ? 0.5f : 1;
+        Push(leftJoint, leftLoad, share, acceleration);
+        Push(rightJoint, rightLoad, share, acceleration);
+    }
+
+    /// <summary>Takes a jump, after which the hands are put where they belong, as no movement.</summary>
+    public void Restart(Vector3 position) => (previousPosition, previousVelocity) = (position, Vector3.Zero);
+
+    private static void Push(PLMJointHand? hand, Body? load, float share, Vector3 acceleration) =>
+        hand?.RigidBody.Push(acceleration * (hand.RigidBody.Mass + share * (load?.Mass ?? 0)), PushKind.Force);
+}

@@ -1,0 +1,60 @@
+namespace Verdane.Game.Pellam;
+
+/// <summary>Lets the hands' beams work the panels that stand in the world, in place of mouse and fingers.</summary>
+public sealed class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSource
+{
+    private readonly List<PLMUIPointer> pointers = [];
+    private readonly List<UiPointer> active = [];
+
+    /// <summary>How far a beam reaches.</summary>
+    public float MaxDistance { get; set; } = 3;
+
+    public PLMButtons PressButton { get; set; } = PLMButtons.Trigger;
+
+    IReadOnlyList<UiPointer> IPointerSource.Active => active;
+
+    void IPointerSource.Update()
+    {
+        foreach (var pointer in pointers)
+            pointer.Process(MaxDistance, PressButton);
+    }
+
+    public void AddPointer(PLMUIPointer pointer)
+    {
+        if (pointers.Contains(pointer))
+            return;
+
+        pointers.Add(pointer);
+        active.Add(pointer.Pointer);
+    }
+
+    public void RemovePointer(PLMUIPointer pointer)
+    {
+        pointers.Remove(pointer);
+        active.Remove(pointer.Pointer);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (IsDuplicate)
+        {
+            Log.Error($"Multiple PLMInputModule components found. Deleting component from {Object.Name}", this);
+            return;
+        }
+
+        Pointers.Source = this;
+        foreach (var pointer in Stage.FindAll<PLMUIPointer>())
+        {
+            if (pointer.IsLive)
+                AddPointer(pointer);
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Pointers.Source == this)
+            Pointers.Source = new DevicePointers();
+        base.OnDestroy();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Verdane.Game.Pellam;
+
+public class PLMAssaultRifle : PLMRayCastGun;

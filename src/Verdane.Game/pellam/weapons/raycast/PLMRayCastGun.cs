@@ -1,0 +1,225 @@
+namespace Verdane.Game.Pellam;
+
+/// <summary>A simpler gun, which fires while the hand on it uses it and hits at once. Only the trail behind the shot takes time.</summary>
+public class PLMRayCastGun : PLMFirearm
+{
+    private const int BurstLength = 3;
+
+    private Routine? firing;
+    private float lastShot = float.NegativeInfinity;
+
+    /// <summary>Metres a second; at 0 there is no trail.</summary>
+    public float BulletTrailSpeed { get; set; } = 40;
+
+    public Template? BulletTrailPrefab { get; set; }
+
+    public PLMCockingHandle? CockingHandle { get; set; }
+
+    /// <summary>Locks back on an empty gun.</summary>
+    public PLMGunBolt? Bolt { get; set; }
+
+    public MotionPlayer? Animator { get; set; }
+
+    public TriggerParameter FireParameter { get; set; } = new("Fire");
+
+    /// <summary>Throws out spent casings.</summary>
+    public ParticleEmitter? CasingSystem { get; set; }
+
+    /// <summary>Throws out rounds that were not fired.</summary>
+    public ParticleEmitter? BulletEjectSystem { get; set; }
+
+    public SceneObject? ChamberedRound { get; set; }
+
+    public SceneObject? ChamberedCasing { get; set; }
+
+    protected override float AmmoClearance => 2.5f;
+
+    protected virtual bool IsSelfLoading => true;
+
+    public void DisableFireAnimator() => Animator?.Enabled = false;
+
+    public virtual void ChamberRound()
+    {
+        if (IsBulletChambered || !HasAmmo)
+            return;
+        Ammo!.RemoveBullet();
+        IsBulletChambered = true;
+        ShowChamberedRound();
+    }
+
+    public virtual void EjectBullet()
+    {
+        if (!IsBulletChambered)
+            return;
+        IsBulletChambered = false;
+        ShowChamberedRound();
+        BulletEjectSystem?.Emit(1);
+    }
+
+    public virtual void EjectCasing()
+    {
+        ChamberedCasing?.SetActive(false);
+        CasingSystem?.Emit(1);
+    }
+
+    public virtual void OnHit(CastHit hit, Vector3 direction)
+    {
+        var handler = hit.Collider.Get<PLMDamageHandlerBase>();
+        handler?.HandleDamageProvider(DamageProvider, hit.Point, direction);
+        Hit.Raise(handler);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Animator ??= Get<MotionPlayer>();
+        Grabbable.Activated.Add((_, _) => OnTriggerPulled());
+        Grabbable.Deactivated.Add((_, _) => OnTriggerReleased());
+        CockingHandle?.EjectReached.Add(OnPulledBack);
+        CockingHandle?.ChamberRound.Add(OnClosed);
+        ShowChamberedRound();
+    }
+
+    protected virtual void OnPulledBack()
+    {
+        GunSounds?.PlaySlideBack();
+        EjectBullet();
+    }
+
+    protected virtual void OnClosed()
+    {
+        GunSounds?.PlaySlideForward();
+        ChamberRound();
+        Bolt?.IsPushedBack = false;
+    }
+
+    protected virtual void OnOutofAmmo() => GunSounds?.PlayOutOfAmmo();
+
+    protected virtual void OnFired()
+    {
+        IsBulletChambered = false;
+        GunSounds?.PlayGunFire();
+        Recoil();
+        FireBullets(BulletOrigin.Forward);
+        MuzzleFlash();
+        Smoke();
+        Fired.Raise();
+    }
+
+    protected virtual void FireBullets(Vector3 direction) => FireBullet(direction);
+
+    protected virtual void FireBullet(Vector3 direction)
+    {
+        var (from, to) = (BulletOrigin.Position, BulletOrigin.Position + direction * BulletRange);
+        if (Probe.CastRay(from, direction, out var hit, BulletRange, HitLayerMask, triggers: false))
+        {
+            to = hit.Point;
+            OnHit(hit, direction);
+        }
+
+        if (BulletTrailSpeed > 0 && BulletTrailPrefab is not null)
+            StartRoutine(FlyTrail(BulletTrailPrefab, from, to));
+    }
+
+    protected virtual void AfterFired()
+    {
+        if (!RequiresChamberedBullet)
+        {
+            if (RequiresAmmo)
+                Ammo.OrNull()?.RemoveBullet();
+        }
+        else if (ChambersAfterFiring)
+        {
+            ChamberRound();
+        }
+
+        ShowChamberedRound();
+        ChamberedCasing?.SetActive(true);
+        if (OutOfAmmo)
+        {
+            DisableFireAnimator();
+            CockingHandle?.PushBack();
+            Bolt?.PushBack();
+        }
+        else if (Animator.Exists())
+        {
+            // The clip throws out the casing when the gun opens.
+            Animator.Enabled = true;
+            Animator.Fire(FireParameter);
+            return;
+        }
+
+        if (IsSelfLoading)
+            EjectCasing();
+    }
+
+    private void OnTriggerPulled()
+    {
+        if (!CanFire())
+        {
+            OnOutofAmmo();
+            return;
+        }
+
+        if (FireType == FireType.ThreeRoundBurst && firing is { IsRunning: true })
+            return;
+        firing?.Stop();
+        firing = StartRoutine(Fire(FireType switch
+        {
+            FireType.Single => 1,
+            FireType.ThreeRoundBurst => BurstLength,
+            _ => int.MaxValue,
+        }));
+    }
+
+    /// <summary>A burst that has begun is fired to its end.</summary>
+    private void OnTriggerReleased()
+    {
+        if (FireType == FireType.Automatic)
+            firing?.Stop();
+    }
+
+    private IEnumerator<Wait> Fire(int rounds)
+    {
+        // A pull that comes too soon is lost, except that an automatic gun catches up.
+        if (FireType != FireType.Automatic && Time.Now - lastShot < Cooldown)
+            yield break;
+
+        while (CanFire() && Grabbable.IsBeingHeld)
+        {
+            if (Time.Now - lastShot >= Cooldown)
+            {
+                lastShot = Time.Now;
+                OnFired();
+                AfterFired();
+                if (--rounds == 0)
+                    yield break;
+            }
+
+            yield return Wait.Frame;
+        }
+
+        if (!CanFire())
+            OnOutofAmmo();
+    }
+
+    private IEnumerator<Wait> FlyTrail(Template template, Vector3 from, Vector3 to)
+    {
+        var trail = template.Instantiate(from, Quaternion.Look(to - from));
+        try
+        {
+            var duration = Vector3.Distance(from, to) / BulletTrailSpeed;
+            for (var elapsed = 0f; elapsed < duration; elapsed += Time.Delta)
+            {
+                trail.Transform.Position = Vector3.Lerp(from, to, elapsed / duration);
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            trail.Destroy();
+        }
+    }
+
+    private void ShowChamberedRound() => ChamberedRound?.SetActive(IsBulletChambered);
+}

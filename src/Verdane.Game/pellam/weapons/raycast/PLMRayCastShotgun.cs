@@ -1,0 +1,71 @@
+namespace Verdane.Game.Pellam;
+
+/// <summary>Fires several pellets from a tube of shells that stays in the gun. The pump throws out what is in the chamber.</summary>
+public class PLMRayCastShotgun : PLMRayCastGun
+{
+    private const float ShellClearance = 2;
+
+    private bool hasSpentShell;
+
+    public PLMShotGunType ShotGunType { get; set; }
+
+    public int NumberOfPellets { get; set; } = 5;
+
+    public float ShotRadius { get; set; } = 0.05f;
+
+    /// <summary>A live shell that the pump throws out.</summary>
+    public Template? ShellPrefab { get; set; }
+
+    /// <summary>Shells leave it along its forward axis.</summary>
+    public Transform? EjectDirection { get; set; }
+
+    public float EjectVelocity { get; set; }
+
+    public Vector3 EjectAngularVelocity { get; set; }
+
+    protected override bool IsSelfLoading => ShotGunType == PLMShotGunType.SemiAutomatic;
+
+    public override void ReleaseAmmo()
+    {
+    }
+
+    public override void EjectBullet()
+    {
+        var wasLive = IsBulletChambered;
+        base.EjectBullet();
+        if (!wasLive || ShellPrefab is null || EjectDirection is null)
+            return;
+
+        var shell = ShellPrefab.Instantiate(EjectDirection.Position, Quaternion.Identity);
+        if (shell.Get<Body>() is { } body)
+            (body.Velocity, body.AngularVelocity) = (EjectDirection.Forward * EjectVelocity, EjectAngularVelocity);
+        StartRoutine(shell.GetAllInChildren<Collider>().IgnoreCollisionForSeconds(Grabbable.Colliders, ShellClearance));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Ammo = Get<PLMAmmo>();
+    }
+
+    protected override void FireBullets(Vector3 direction)
+    {
+        for (var pellet = 0; pellet < NumberOfPellets; pellet++)
+            FireBullet(Scatter(direction, ShotRadius));
+    }
+
+    protected override void AfterFired()
+    {
+        hasSpentShell = !IsSelfLoading;
+        base.AfterFired();
+    }
+
+    protected override void OnPulledBack()
+    {
+        base.OnPulledBack();
+        if (!hasSpentShell)
+            return;
+        EjectCasing();
+        hasSpentShell = false;
+    }
+}
