@@ -74,12 +74,6 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         triggerEvents.onTriggerExit += TriggerExit;
     }
 
-    protected override void OnDestroy()
-    {
-        triggerEvents.onTriggerEnter -= TriggerEnter;
-        triggerEvents.onTriggerExit -= TriggerExit;
-    }
-
     /// <summary>Someone behind a wall is chosen only if there is nobody else.</summary>
     private Transform? ChooseInSight(TargetChoice choice)
     {
