@@ -47,13 +47,15 @@ public abstract class HandBench : EngineTest
     protected static XrHand Device(PLMHandGrabber hand) => hand.HandSide == PLMHandSide.Left ? XrSession.LeftHand : XrSession.RightHand;
 
     /// <summary>A can of soup, unless a test wants something else.</summary>
-    protected static PLMGrabbable Place(string name, Vector3 position, PLMGrabbable? grabbable = null, float mass = 0.4f)
+    protected static PLMGrabbable Place(string name, Vector3 position, PLMGrabbable? grabbable = null, Pose? grabPoint = null)
     {
         var owner = new SceneObject(name);
         owner.Transform.Position = position;
         owner.SetActive(false);
         owner.Add(new BoxCollider { Size = new Vector3(0.07f, 0.11f, 0.07f) });
-        owner.Add(new Body { Mass = mass });
+        owner.Add(new Body { Mass = 0.4f });
+        if (grabPoint is { } hand)
+            AddGrabPoint(owner.Child("GrabPoints").Child("Grip"), hand);
         owner.Add(grabbable ??= new PLMGrabbable());
         owner.SetActive(true);
         return grabbable;
@@ -88,6 +90,13 @@ public abstract class HandBench : EngineTest
         Reach(hand, grabbable.Transform.Position);
         Squeeze(hand);
         Assert.Equal(grabbable, hand.GrabbedTarget);
+    }
+
+    private static void AddGrabPoint(SceneObject owner, Pose hand)
+    {
+        var data = new PLMHandPoseData { Position = hand.Position, Rotation = hand.Rotation };
+        owner.Add(new PLMHandPoser { PrimaryPose = new PLMHandPoseBlend { Pose = new PLMHandPose { LeftHand = data, RightHand = data } } });
+        owner.Add<PLMPosableGrabPoint>();
     }
 
     private PLMHandGrabber AddHand(PLMHandSide side)
