@@ -20,25 +20,29 @@ internal sealed class HandsSheet : ISheet
     
         var things = ItemModels.All.Where(model => studio.Wants(model.Name) && !model.Name.StartsWith("Baked") && !model.Name.StartsWith("Burned"));
         foreach (var (sheet, models) in things.Chunk(24).Index())
-            studio.Save($"Held {sheet + 1}", [.. models.SelectMany(model => Holding(studio, model))], columns: 6, shrink: 3);
+            studio.Save($"Held {sheet + 1}", [.. models.SelectMany(model => Holding(studio, model))], columns: models.Length > 8 ? 6 : 2, shrink: models.Length > 8 ? 3 : 1);
     }
 
+    /// <summary>The hand as it is where the player carries it, from the eyes and from the far side.</summary>
     private static IEnumerable<Texture> Holding(Studio studio, Model model)
     {
-        var scale = TrueSizes.ScaleOf(model);
         var stage = new SceneObject("Stage");
-        var hand = HandTemplates.AddTo(stage.Child("Hand"), isLeft: false);
-        hand.Sleeve.Tint = Palette.Denim;
-        var watch = System.Diagnostics.Stopwatch.StartNew();
-        var pose = GripFitter.Fit(model.Mesh, scale, Holds.Of(model, scale), isLeft: false);
-        Console.WriteLine($"{model.Name} {watch.Elapsed.TotalMilliseconds:0.0} ms");
+        var scale = TrueSizes.ScaleOf(model);
+        var thing = stage.Child("Thing");
+        thing.Child("Model").Scaled(scale).Add(model);
+        thing.AddGrabPoints(model, scale);
 
-        // The hand stays where it is, and the thing comes to it.
+        var isLeft = studio.Wants("Left") && !studio.Wants("Right");
+        var hand = HandTemplates.AddTo(stage.Child("Hand"), isLeft);
+        hand.Sleeve.Tint = Palette.Denim;
+        var points = thing.GetAllInChildren<PLMPosableGrabPoint>();
+        var pose = points[0].HandPoser!.PrimaryPose!.Pose!.GetPose(isLeft)!;
         hand.Hand.PoseFingers(pose);
-        var held = new Pose(pose.Position, pose.Rotation).Inverted;
-        stage.Child("Thing").At(held).Scaled(scale).Add(model);
-        foreach (var from in (Vector3[])[new(-0.12f, 0.26f, -0.42f), new(-0.42f, 0.14f, 0.16f)])
-            yield return studio.Shoot(from, new(0, 0, 0.01f), 32);
+        thing.At((new Pose(points[0].Transform.LocalPosition, Quaternion.Identity) * new Pose(pose.Position, pose.Rotation)).Inverted);
+
+        var side = isLeft ? -1 : 1;
+        yield return studio.Shoot(new(-0.12f * side, 0.26f, -0.42f), new(0, 0, 0.01f), 32);
+        yield return studio.Shoot(new(-0.42f * side, 0.14f, 0.16f), new(0, 0, 0.01f), 32);
         stage.DestroyNow();
     }
 

@@ -1,5 +1,3 @@
-using Verdane.Game.Pellam;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>
@@ -27,7 +25,8 @@ internal static class GripFitter
            select new Vector3(HandForm.Depth, y, z),
     ];
 
-    public static PLMHandPoseData Fit(Mesh mesh, float scale, Hold hold, bool isLeft)
+    /// <returns>The hand as a right one; a left hand is its mirror image.</returns>
+    public static FittedHand Fit(Mesh mesh, float scale, Hold hold, bool isLeft)
     {
         var surface = new GripSurface(mesh, scale, isLeft).Near(hold.Frame.Position, HandReach + PalmStart);
         var root = hold.Grip.HasPalm ? LayPalm(surface, hold.Frame) : hold.Frame;
@@ -41,7 +40,7 @@ internal static class GripFitter
             postures[finger] = new FingerPosture(finger, fingers[finger]);
         }
 
-        return HandPoses.Data(new HandShape(fingers[0], fingers[1], fingers[2], fingers[3], fingers[4]), root, isLeft);
+        return new FittedHand(root, new HandShape(fingers[0], fingers[1], fingers[2], fingers[3], fingers[4]));
     }
 
     /// <summary>Brings the palm on along its own direction until it touches.</summary>

@@ -8,13 +8,19 @@ internal static class Grips
     private static readonly FingerShape ThumbOut = new(-16, 8, 4, 34, 14);
     private static readonly FingerShape ThumbRound = new(34, 58, 46, 34, 64);
 
+    /// <summary>Through the guard. It feels for nothing, since it would stop at the guard.</summary>
+    private static readonly FingerShape OnTrigger = new(-4, 77, 18, 21);
+
     /// <summary>The whole hand round a handle, a can or a ball.</summary>
     public static readonly Grip Wrap = new(Fanned(ThumbOut, Straight), Fanned(ThumbRound, Curled));
 
-    /// <summary>The same with the first finger on a trigger, and the thumb along the frame.</summary>
+    /// <summary>The same round something thin, behind which the thumb goes straight across.</summary>
+    public static readonly Grip Fist = Wrap with { Open = Wrap.Open with { Thumb = new(38, 0, 8, 46, 80) } };
+
+    /// <summary>The same with the first finger on a trigger, and the thumb along the frame. There may be a magazine just ahead.</summary>
     public static readonly Grip Trigger = new(
-        Wrap.Open with { Thumb = new(20, 0, 6, 20, 78), Index = new(2, 58, 10, 17) },
-        Wrap.Closed with { Thumb = new(24, 14, 54, 16, 85), Index = new(2, 78, 30, 17) });
+        Fanned(new(20, 0, 6, 20, 78), new(12, 48, 16)) with { Index = OnTrigger },
+        Wrap.Closed with { Thumb = new(24, 14, 54, 16, 85), Index = OnTrigger });
 
     /// <summary>Four fingers behind something thin, and the thumb in front of it.</summary>
     public static readonly Grip Edge = new(
@@ -36,6 +42,9 @@ internal static class Grips
     public static readonly Vector3 PinchPoint = new(-0.037f, 0.028f, 0.030f);
 
     public static readonly Vector3 PinchAxis = new Vector3(0.57f, -0.2f, 0.79f).Normalized;
+
+    /// <summary>Where the string lies in <see cref="Hook"/>.</summary>
+    public static readonly Vector3 HookPoint = new(-0.012f, 0.018f, 0.052f);
 
     private static HandShape Fanned(FingerShape thumb, FingerShape finger, float fan = 0) => new(
         thumb, finger with { Spread = fan * 1.4f }, finger with { Spread = fan * 0.4f }, finger with { Spread = -fan * 0.6f },

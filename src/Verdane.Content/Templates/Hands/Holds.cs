@@ -7,7 +7,6 @@ internal static class Holds
     private static readonly Vector3 SheetEdge = new(0.004f, 0, 0.014f);
 
     private static readonly Quaternion FromBelow = Turned(forward: Vector3.Left, thumb: Vector3.Forward);
-    private static readonly Quaternion FromAbove = Turned(forward: Vector3.Back, thumb: Vector3.Right);
 
     /// <summary>The thumb towards the far end, and the top towards the player.</summary>
     private static readonly Quaternion AlongRod = Turned(forward: Vector3.Down, thumb: Vector3.Forward);
@@ -15,18 +14,20 @@ internal static class Holds
     /// <summary>Upright, with its front towards the player.</summary>
     private static readonly Quaternion Upright = Quaternion.FromYaw(180);
 
-    private static readonly HashSet<Model> Guns =
+    private static readonly HashSet<Model> Handguns = [WeaponModels.Pistol, WeaponModels.HeavyPistol, WeaponModels.Revolver];
+
+    private static readonly HashSet<Model> LongGuns =
     [
-        WeaponModels.Pistol, WeaponModels.HeavyPistol, WeaponModels.Revolver, WeaponModels.PumpShotgun, WeaponModels.DoubleBarrel,
-        WeaponModels.CombatShotgun, WeaponModels.SubmachineGun, WeaponModels.AssaultRifle, WeaponModels.Carbine, WeaponModels.HuntingRifle,
-        WeaponModels.MarksmanRifle,
+        WeaponModels.PumpShotgun, WeaponModels.DoubleBarrel, WeaponModels.CombatShotgun, WeaponModels.SubmachineGun,
+        WeaponModels.AssaultRifle, WeaponModels.Carbine, WeaponModels.HuntingRifle, WeaponModels.MarksmanRifle,
     ];
 
     private static readonly HashSet<Model> Blades =
     [
         WeaponModels.Knife, WeaponModels.Machete, WeaponModels.SpikedBat, WeaponModels.FireAxe, WeaponModels.Hatchet, WeaponModels.Pickaxe,
-        WeaponModels.HuntingBow, WeaponModels.CompoundBow,
     ];
+
+    private static readonly HashSet<Model> Bows = [WeaponModels.HuntingBow, WeaponModels.CompoundBow];
 
     private static readonly HashSet<Model> Rods =
     [
@@ -54,15 +55,56 @@ internal static class Holds
         [ToolModels.Lighter] = -0.002f,
     };
 
-    public static Hold Of(Model model, float scale)
+    /// <summary>Every way to hold a model, the usual one first.</summary>
+    public static IEnumerable<Hold> Of(Model model, float scale)
     {
-        var (center, size) = (model.Bounds.Center * scale, model.Bounds.Size * scale);
-        if (Guns.Contains(model))
-            return PistolGrip;
+        if (Handguns.Contains(model))
+            return [PistolGrip];
+        if (LongGuns.Contains(model))
+            return [PistolGrip, ForeEnd(model.Mark(ItemMarks.OffHand).Position)];
         if (Blades.Contains(model))
-            return Handle(new Vector3(0, -0.02f, 0));
+            return [Handle(new Vector3(0, -0.02f, 0)), .. SecondHand(model)];
+        if (Bows.Contains(model))
+            return [Handle(new Vector3(0, -0.014f, 0))];
         if (Rods.Contains(model))
-            return Rod(Vector3.Zero);
+            return [Rod(Vector3.Zero)];
+        return [ByHand(model, model.Bounds.Center * scale, model.Bounds.Size * scale)];
+    }
+
+    /// <summary>The barrel points as the hand does.</summary>
+    public static readonly Hold PistolGrip = new(Grips.Trigger, new Pose(new(0, -0.017f, -0.004f), Quaternion.Identity));
+
+    /// <summary>A handle that stands along Y.</summary>
+    public static Hold Handle(Vector3 at) => new(Grips.Fist, new Pose(at, Quaternion.Identity));
+
+    /// <summary>A handle that lies along Z, with the thumb towards the far end.</summary>
+    public static Hold Rod(Vector3 at) => new(Grips.Fist, new Pose(at, AlongRod));
+
+    /// <summary>The fore-end of a long gun, from below.</summary>
+    public static Hold ForeEnd(Vector3 at) => new(Grips.Wrap, new Pose(at, FromBelow));
+
+    /// <summary>A magazine that hangs from its origin. Its top stays free to go into the gun.</summary>
+    public static Hold Magazine(Model model) => Handle(model.Bounds.Center with { Y = model.Bounds.Min.Y + 0.03f });
+
+    /// <summary>A slide from above, with the thumb towards the shooter.</summary>
+    public static Hold Slide(Model model) => new(
+        Grips.Wrap, new Pose(new(0, model.Bounds.Max.Y, model.Bounds.Min.Z + 0.035f), Turned(Vector3.Left, Vector3.Back)));
+
+    /// <summary>A string that stands along Y.</summary>
+    public static Hold String(Vector3 at) => new(Grips.Hook, new Pose(at - Grips.HookPoint, Quaternion.Identity));
+
+    /// <summary>A cartridge, a knob or a crank, pinched from the sides.</summary>
+    public static Hold Knob(Vector3 at) => Pinched(at, new Vector3(0.01f, 0.02f, 0.02f));
+
+    /// <summary>The top of a wall that one hangs from. It lies ahead, along +Z.</summary>
+    public static Hold Ledge(Vector3 at) => new(Grips.Wrap, new Pose(at, Turned(Vector3.Forward, Vector3.Left)));
+
+    /// <summary>A long handle has room for another hand above the first, but a knife's has not.</summary>
+    private static IEnumerable<Hold> SecondHand(Model model) =>
+        model.Mark(ItemMarks.OffHand).Position is { Y: > 0.08f } above ? [Handle(above)] : [];
+
+    private static Hold ByHand(Model model, Vector3 center, Vector3 size)
+    {
         if (Fish.Contains(model))
             return new Hold(Grips.Wrap, new Pose(center with { Z = center.Z - size.Z * 0.36f }, Turned(Vector3.Right, Vector3.Back)));
         if (model == MaterialModels.RopeCoil)
@@ -71,18 +113,6 @@ internal static class Holds
             return new Hold(Grips.Wrap, new Pose(center with { Y = height }, Upright));
         return BySize(center, size);
     }
-
-    /// <summary>The grip of a gun leans back, and the first finger reaches the trigger.</summary>
-    public static readonly Hold PistolGrip = new(Grips.Trigger, new Pose(new(0, -0.019f, -0.004f), Quaternion.FromEuler(14, 0, 0)));
-
-    /// <summary>A handle that stands along Y.</summary>
-    public static Hold Handle(Vector3 at) => new(Grips.Wrap, new Pose(at, Quaternion.Identity));
-
-    /// <summary>A handle that lies along Z, with the thumb towards the far end.</summary>
-    public static Hold Rod(Vector3 at) => new(Grips.Wrap, new Pose(at, AlongRod));
-
-    /// <summary>The fore-end of a long gun, from below.</summary>
-    public static Hold ForeEnd(Vector3 at) => new(Grips.Wrap, new Pose(at, FromBelow));
 
     private static Hold BySize(Vector3 center, Vector3 size)
     {
