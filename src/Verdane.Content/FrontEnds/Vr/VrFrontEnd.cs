@@ -11,6 +11,10 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.SteamVR);
 
+    public override Fittings Fittings { get; } = new VrFittings();
+
+    public override void Prepare() => PracticeYard.WearGround();
+
     public override void Boot(SceneDraft scene)
     {
         scene.Add(new XRApplicationsSetup());
@@ -23,6 +27,7 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         scene.Add(new PLMInputModule());
         HeadsetCamera.Add(scene);
+        PracticeYard.Add(scene);
     }
 
     public override void Link(SceneDraft scene)

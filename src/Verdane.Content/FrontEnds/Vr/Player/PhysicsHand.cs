@@ -42,7 +42,7 @@ internal sealed class PhysicsHand
         Joint = hand.Add(new PLMJointHand { JointSettings = Firm, Target = controller.Transform });
         controller.Add(new StepSpread());
         Data = new HandData { handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = hand.Transform };
-        hand.OnLayer(LayersConverter.GetLayerNr(LayerType.LocalPlayer));
+        hand.OnLayer(VrLayers.Hand);
     }
 
     public PLMHandGrabber Grabber { get; }

@@ -17,6 +17,8 @@ internal static class VrPlayerFrame
         var body = root.Child("Body");
         var models = PlayerModels.Add(body, isMenuModel: false).Controller;
         body.Add(new PlayerAnimatorEvents());
+        body.Add(new MotionPlayer());
+        root.Add(new LocalPlayerLayerChanger { body = body });
 
         var rig = new TrackedRig(root);
         rig.Space.Object.Add(new StepBlend());
@@ -59,7 +61,6 @@ internal static class VrPlayerFrame
                 handAnimators = [left.Animator, right.Animator],
             }),
             localGameObjectsToSetup = [local],
-            nonLocalGameObjectsToSetup = [body],
         });
         hands.playerController = controller;
 

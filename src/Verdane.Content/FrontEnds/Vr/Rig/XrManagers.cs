@@ -7,6 +7,8 @@ internal static class XrManagers
 {
     public static void Add(SceneDraft scene)
     {
+        VrLayers.Apply();
+
         // The managers below look for it as soon as they wake.
         XrSession.Start();
 
