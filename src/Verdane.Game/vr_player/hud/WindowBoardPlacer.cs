@@ -7,6 +7,9 @@ public sealed class WindowBoardPlacer : Component
 {
     private const float LeftBehind = 1.2f;
 
+    /// <summary>An empty board would still catch the hands' beams.</summary>
+    private static readonly Vector3 OutOfReach = Vector3.Down * 100;
+
     [Wired] internal UiBoard board;
 
     /// <summary>The headset; the board is placed against it.</summary>
@@ -37,6 +40,8 @@ public sealed class WindowBoardPlacer : Component
         var isShown = ShowsAnything;
         if (isShown && (!wasShown || Vector3.Distance(eyes.Position, board.Transform.Position) > LeftBehind))
             Place();
+        else if (!isShown)
+            board.Transform.Position = eyes.Position + OutOfReach;
         wasShown = isShown;
     }
 

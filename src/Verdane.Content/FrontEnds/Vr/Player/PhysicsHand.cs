@@ -7,13 +7,6 @@ internal sealed class PhysicsHand
 {
     private const float Reach = 0.11f;
 
-    private static readonly PLMJointSettings Firm = new()
-    {
-        AssetName = "Hand on controller",
-        XDrive = new(Spring: 10000, Damper: 300, MaxForce: 2000),
-        SlerpDrive = new(Spring: 2000, Damper: 20, MaxForce: 300),
-    };
-
     public PhysicsHand(SceneObject root, SceneObject controller, PLMHandSide side)
     {
         var isLeft = side == PLMHandSide.Left;
@@ -39,7 +32,7 @@ internal sealed class PhysicsHand
             RaycastLayermask = CollisionLayers.Scenery,
             TrackedController = controller.Transform,
         });
-        Joint = hand.Add(new PLMJointHand { JointSettings = Firm, Target = controller.Transform });
+        Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = controller.Transform });
         controller.Add(new StepSpread());
         Data = new HandData { handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = hand.Transform };
         hand.OnLayer(VrLayers.Hand);

@@ -22,5 +22,8 @@ internal static class XrManagers
         scene.Add(new PLMGlobalInputs());
         scene.Add(new PLMTimeManager());
         scene.Add(new PLMManager());
+
+        // The framework takes the settings that exist by the time it first asks.
+        _ = HandSettings.Framework;
     }
 }
