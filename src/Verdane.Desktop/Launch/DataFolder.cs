@@ -7,15 +7,43 @@ internal static class DataFolder
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Verdane");
 
-    /// <summary>Makes sure that the folder can be written to, before any progress depends on it, and starts the log there.</summary>
-    /// <exception cref="StartupException">It cannot be written to.</exception>
-    public static LogFile OpenLog(string folder)
+    public static string CacheIn(string folder) => Path.Combine(folder, "cache");
+
+    /// <summary>
+    /// Keeps other copies of the game out of the folder until the result is disposed of or the process ends, however it ends: they would
+    /// write their saves over each other's.
+    /// </summary>
+    /// <exception cref="StartupException">Another copy is using the folder, or it cannot be written to.</exception>
+    public static IDisposable Claim(string folder)
+    {
+        var claim = Path.Combine(folder, "in-use");
+        return Open(folder, () =>
+        {
+            Directory.CreateDirectory(CacheIn(folder));
+            try
+            {
+                var held = new FileStream(claim, FileMode.Create, FileAccess.Write, FileShare.None);
+                AtomicFile.DeleteDrafts(folder);
+                AtomicFile.DeleteDrafts(CacheIn(folder));
+                return held;
+            }
+            catch (IOException exception) when (File.Exists(claim))
+            {
+                throw new StartupException(
+                    $"Another copy of the game is using the data folder '{folder}'; to play two at once, give this one its own with --data.",
+                    exception);
+            }
+        });
+    }
+
+    /// <exception cref="StartupException">The folder cannot be written to.</exception>
+    public static LogFile OpenLog(string folder) => Open(folder, () => new LogFile(Path.GetFullPath(Path.Combine(folder, "logs"))));
+
+    private static T Open<T>(string folder, Func<T> open)
     {
         try
         {
-            Directory.CreateDirectory(folder);
-            File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
-            return new LogFile(Path.GetFullPath(Path.Combine(folder, "logs")));
+            return open();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
         {

@@ -11,7 +11,7 @@ internal static class GameLoop
 {
     public static void Play(LaunchOptions options)
     {
-        WarmStart.Begin(options.DataFolder);
+        using var warmStart = new WarmStart(DataFolder.CacheIn(options.DataFolder));
         using var host = new EngineHost(new HostOptions(Path.GetFullPath(options.DataFolder))
         {
             IsDevelopmentBuild = options.IsDevelopmentBuild,
@@ -22,7 +22,7 @@ internal static class GameLoop
         NetSettings.Relay = options.Relay ?? localRelay!.Address;
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInGoodOrder);
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInGoodOrder);
-        window.CloseRequested += App.Quit;
+        window.CloseRequested += () => host.Run(App.RequestQuit);
         window.FocusChanged += host.SetFocused;
         window.MinimizedChanged += host.SetPaused;
         host.Drawing += window.Draw;

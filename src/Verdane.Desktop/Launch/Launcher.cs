@@ -21,6 +21,7 @@ internal static class Launcher
 
     private static int RunLogged(LaunchOptions options, TextWriter errors, Action<LaunchOptions> play)
     {
+        using var claim = DataFolder.Claim(options.DataFolder);
         using var log = DataFolder.OpenLog(options.DataFolder);
         AppDomain.CurrentDomain.UnhandledException += ReportOtherThread;
         try

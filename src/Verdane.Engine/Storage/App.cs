@@ -5,6 +5,8 @@ namespace Verdane.Engine.Storage;
 /// <summary>The running application and the machine under it.</summary>
 public static class App
 {
+    public static event Action? QuitRequested;
+
     public static HostOptions Options { get; private set; } = new(Path.Combine(Path.GetTempPath(), "verdane"));
 
     public static string DataFolder => Options.DataFolder;
@@ -28,6 +30,9 @@ public static class App
     public static bool IsQuitting { get; private set; }
 
     public static void Quit() => IsQuitting = true;
+
+    /// <summary>For a player who closes the window: whoever listens to <see cref="QuitRequested"/> quits when it is ready.</summary>
+    public static void RequestQuit() => (QuitRequested ?? Quit)();
 
     /// <summary>Shows a web page. Anything but an http or https address is refused with a warning.</summary>
     public static void OpenLink(string address)

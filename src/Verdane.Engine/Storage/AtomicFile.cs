@@ -1,14 +1,24 @@
+using System.Text.RegularExpressions;
+
 namespace Verdane.Engine.Storage;
 
 /// <summary>File writes that leave the old contents or the new, whenever the process dies.</summary>
-public static class AtomicFile
+public static partial class AtomicFile
 {
+    private const string DraftSuffix = ".tmp";
+    private const int ReadAttempts = 10;
+
+    private static readonly TimeSpan ReadInterval = TimeSpan.FromMilliseconds(100);
+
+    [GeneratedRegex(@"\.\d+-\d+\.tmp$")]
+    private static partial Regex DraftName { get; }
+
     public static void Write(string path, ReadOnlySpan<byte> contents)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
 
-        // Two copies of the game may share a folder.
-        var draft = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.tmp";
+        // Threads may write the same file, and processes may share a cache.
+        var draft = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}{DraftSuffix}";
         try
         {
             using (var stream = new FileStream(draft, FileMode.Create, FileAccess.Write))
@@ -23,6 +33,32 @@ public static class AtomicFile
         {
             if (File.Exists(draft))
                 File.Delete(draft);
+        }
+    }
+
+    /// <summary>Reads a file, waiting a moment if another program, such as a virus scanner, holds it.</summary>
+    public static byte[] Read(string path)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (Exception exception) when (IsStorageFault(exception) && attempt < ReadAttempts && File.Exists(path))
+            {
+                Thread.Sleep(ReadInterval);
+            }
+        }
+    }
+
+    /// <summary>Deletes what writes that were killed have left in a folder that no other process writes to.</summary>
+    public static void DeleteDrafts(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(folder, $"*{DraftSuffix}"))
+        {
+            if (DraftName.IsMatch(file))
+                File.Delete(file);
         }
     }
 

@@ -1,5 +1,5 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json;
 
 namespace Verdane.Engine.Storage;
 
@@ -66,7 +66,7 @@ public static class Preferences
         try
         {
             var strict = new JsonDocumentOptions { AllowDuplicateProperties = false };
-            values = JsonNode.Parse(File.ReadAllText(file), documentOptions: strict) as JsonObject
+            values = JsonNode.Parse(AtomicFile.Read(file), documentOptions: strict) as JsonObject
                 ?? throw new JsonException("Not an object.");
         }
         catch (Exception exception) when (exception is JsonException || AtomicFile.IsStorageFault(exception))

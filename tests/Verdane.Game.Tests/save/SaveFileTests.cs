@@ -47,6 +47,7 @@ public class SaveFileTests : SaveTest
                 bytes[..(damage switch { "empty" => 0, "half" => bytes.Length / 2, "garbled" => ^0, _ => ^32 })]);
 
         Assert.Equal(3, Restart()!.SaveIteration);
+        Assert.Equal("Save_Restored", files.LoadProblem);
         AssertError("restoring previous backup");
         Assert.Equal(damage != "missing", File.Exists(PathOf("_Corrupted")));
 
@@ -67,7 +68,31 @@ public class SaveFileTests : SaveTest
             File.WriteAllText(PathOf(suffix), "not a save");
 
         Assert.Equal(1, Restart()!.SaveIteration);
+        File.WriteAllText(PathOf("_Backup"), "not a save");
+        Assert.Null(Restart());
+        Assert.Equal("Save_Lost", files.LoadProblem);
         Logged.Take(LogLevel.Error);
+    }
+
+    [Fact]
+    public void ASaveThatAnotherProgramHoldsForAMomentIsNotDamaged()
+    {
+        Save(1, 2);
+        var scanner = File.Open(PathOf(""), FileMode.Open, FileAccess.Read, FileShare.None);
+        _ = Task.Delay(300).ContinueWith(_ => scanner.Dispose(), TaskScheduler.Default);
+
+        Assert.Equal(2, Restart()!.SaveIteration);
+        Assert.Null(files.LoadProblem);
+    }
+
+    [Fact]
+    public void ASaveThatWasOnlyWaitingForItsNameIsNotLost()
+    {
+        Save(1, 2, 3);
+        File.Move(PathOf(""), PathOf("_New"));
+
+        Assert.Equal(3, Restart()!.SaveIteration);
+        Assert.Null(files.LoadProblem);
     }
 
     [Fact]
@@ -118,12 +143,12 @@ public class SaveFileTests : SaveTest
         {
             Account.SaveIteration = iteration;
             Account.PrepareForSerialization();
-            files.Save(Account);
+            _ = files.Save(Account);
             files.Flush();
 
-            // Backups are told apart by age, and a file system's clock is coarser than these writes.
+            // The clock runs backwards.
             if (!Directory.Exists(PathOf("_New")))
-                File.SetLastWriteTimeUtc(PathOf(""), DateTime.UnixEpoch.AddDays(iteration));
+                File.SetLastWriteTimeUtc(PathOf(""), DateTime.UnixEpoch.AddDays(1000 - iteration));
         }
     }
 

@@ -38,9 +38,9 @@ internal static class GameProcess
 
     private static void Play(GameOrder order, LogRecorder log)
     {
-        if (order.Setup.Windowed)
-            WarmStart.Begin(Scenario.DataFolder(order.Folder, order.Peer));
-
+        using var warmStart = order.Setup.Windowed
+            ? new WarmStart(Path.Combine(Scenario.DataFolder(order.Folder, order.Peer), "cache"))
+            : null;
         using var host = new EngineHost(new HostOptions(Scenario.DataFolder(order.Folder, order.Peer))
         {
             CacheFolder = CacheFolder,

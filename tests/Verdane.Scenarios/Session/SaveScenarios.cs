@@ -37,6 +37,9 @@ public class SaveScenarios
         {
             game.ExpectError("Load file");
             game.ExpectError("restoring previous backup");
+            await game.UntilSaid("Save_Restored", timeout: 60);
+            await game.CheckScreen("save-restored");
+            await game.Click("OK");
             await game.ReachMenu();
             Assert.Equal(777, game.Character.CurrencyBasic);
             Assert.True(DataIO.FileExists("localSave_Corrupted", ".trs"));
@@ -44,10 +47,39 @@ public class SaveScenarios
         });
     }
 
+    [Fact]
+    public async Task TheGameDoesNotQuitBeforeTheProgressIsOnTheDisk()
+    {
+        using var scenario = new Scenario(new GameSetup { HasRelay = false });
+        await scenario.Play(async game =>
+        {
+            await game.ReachMenu();
+            game.ExpectError("Save file");
+            game.Character.CurrencyBasic = 777;
+            var obstacle = Directory.CreateDirectory(DataIO.GetPath("localSave_New", ".trs"));
+            App.RequestQuit();
+            await game.UntilSaid("Save_QuitQuestion");
+            await game.CheckScreen("save-failed");
+            await game.Click("Cancel");
+            await game.Seconds(1);
+            Assert.False(App.IsQuitting);
+
+            obstacle.Delete();
+            App.RequestQuit();
+            await game.Until(() => App.IsQuitting);
+        });
+
+        await scenario.Play(async game =>
+        {
+            await game.ReachMenu();
+            Assert.Equal(777, game.Character.CurrencyBasic);
+        });
+    }
+
     private static async Task SaveUntilThePowerFails(PlayedGame game)
     {
         game.ExpectError("restoring previous backup");
-        GlobalSettings.applicationSettings = BuildSettings.Of(BuildKind.Pc);
+        GlobalSettings.applicationSettings = FrontEnd.Of(BuildKind.Pc).Settings;
         var files = new LocalSaveProvider();
         var receipt = Path.Combine(App.DataFolder, "written");
         var save = (await files.Load()).save ?? new UserSave("user");
@@ -57,7 +89,7 @@ public class SaveScenarios
         for (var written = 0; ; written++)
         {
             save.SaveIteration++;
-            files.Save(save);
+            _ = files.Save(save);
             files.Flush();
             AtomicFile.Write(receipt, System.Text.Encoding.UTF8.GetBytes($"{save.SaveIteration}"));
             if (written == 3)

@@ -40,6 +40,36 @@ public sealed class LaunchTests : IDisposable
         Assert.Contains("The roof fell in.", File.ReadAllText(log));
     }
 
+    [Fact]
+    public void A_second_copy_is_sent_to_a_folder_of_its_own()
+    {
+        var draft = Path.Combine(folder, "localSave_New.trs.71-4.tmp");
+        File.WriteAllText(draft, "from a copy that was killed");
+
+        var exitCodes = new List<int>();
+        exitCodes.Add(Launcher.Run(["--data", folder], errors, _ =>
+        {
+            Assert.False(File.Exists(draft));
+            exitCodes.Add(Launcher.Run(["--data", folder], errors, _ => Assert.Fail("It started.")));
+        }));
+
+        Assert.Equal([Launcher.CannotStart, 0], exitCodes);
+        Assert.Contains("--data", errors.ToString());
+        Assert.Single(Directory.GetFiles(Path.Combine(folder, "logs")));
+    }
+
+    [Fact]
+    public void Only_a_whole_record_of_the_last_launch_is_used()
+    {
+        var profile = Path.Combine(folder, "launch.profile");
+        File.WriteAllBytes(profile, [.. Enumerable.Repeat((byte)0x41, 5000)]);
+        using (new WarmStart(folder))
+            Assert.False(File.Exists(profile));
+
+        using (new WarmStart(folder))
+            Assert.True(File.Exists(profile));
+    }
+
     [Theory]
     [InlineData("SDL_VIDEO_DRIVER", "offscreen", "no display")]
     [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "OpenGL 3.3")]

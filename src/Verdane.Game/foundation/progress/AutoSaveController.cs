@@ -10,6 +10,7 @@ public sealed class AutoSaveController : SceneSingleton<AutoSaveController>
 
     private SceneName prevSceneName = SceneName.SplashScreen;
     private bool isExchangeUnsaved;
+    private bool isLeaving;
 
     protected override bool DontDestroySingletonOnLoad => true;
 
@@ -39,6 +40,7 @@ public sealed class AutoSaveController : SceneSingleton<AutoSaveController>
     {
         base.OnCreate();
         Stage.Loaded += OnSceneLoaded;
+        App.QuitRequested += SaveAndQuit;
     }
 
     protected override void OnApplicationPaused(bool paused)
@@ -52,6 +54,7 @@ public sealed class AutoSaveController : SceneSingleton<AutoSaveController>
     protected override void OnDestroy()
     {
         Stage.Loaded -= OnSceneLoaded;
+        App.QuitRequested -= SaveAndQuit;
         base.OnDestroy();
     }
 
@@ -59,6 +62,24 @@ public sealed class AutoSaveController : SceneSingleton<AutoSaveController>
     {
         SavePlayerProgress();
         UserGameSettings.Save();
+    }
+
+    private static async Task<bool> AcceptsLoss() =>
+        PopupWindowsManager.Current is not { } popups
+        || await popups.Ask(new MessageWindowData("Save Error", "Save_QuitQuestion", PopupResult.Accept, PopupResult.Cancel))
+            == PopupResult.Accept;
+
+    /// <summary>Quits once the progress is on the disk, or the player does without. Asked a second time, it no longer waits.</summary>
+    private async void SaveAndQuit()
+    {
+        if (!isLeaving)
+        {
+            isLeaving = true;
+            isLeaving = await UserSaveManager.TrySave() || await AcceptsLoss();
+        }
+
+        if (isLeaving)
+            App.Quit();
     }
 
     private IEnumerator<Wait> SaveExchangeLater()

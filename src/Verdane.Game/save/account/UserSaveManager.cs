@@ -19,7 +19,9 @@ public sealed class UserSaveManager : SceneSingleton<UserSaveManager>
     public static void CreateNewAccount(string userId)
     {
         AccumulateAnalyticsController.ClearData();
-        CurrentUserSave = new UserSave(userId);
+
+        // The count goes on, since it tells which of the stored saves is the latest.
+        CurrentUserSave = new UserSave(userId) { SaveIteration = CurrentUserSave?.SaveIteration ?? 0 };
         Current?.OnNewAccountEvent?.Invoke();
         AnalyticsController.OnFirstAccountCreated();
     }
@@ -54,20 +56,23 @@ public sealed class UserSaveManager : SceneSingleton<UserSaveManager>
         PlayerCustomPropertiesController.GetLocalProperties().Nickname = playerSave.Nickname;
     }
 
-    public static void Save()
+    /// <summary>Saves, and tells the player if that fails.</summary>
+    public static void Save() => _ = WarnOfFailure(TrySave());
+
+    /// <summary>Gives false, once it is known, if the save could not be stored.</summary>
+    public static Task<bool> TrySave()
     {
         if (!HasUserSave)
         {
             Log.Info("PlayerSave: instance is null. Nothing to save.");
-            return;
+            return Task.FromResult(true);
         }
 
         AccumulateAnalyticsController.SendAnalytics();
         Log.Info("PlayerSave: start saving...");
         CurrentUserSave.SaveIteration++;
         CurrentUserSave.PrepareForSerialization();
-        foreach (var provider in GlobalSettings.applicationSettings.SaveProviders)
-            provider.Save(CurrentUserSave);
+        return AllSucceed([.. GlobalSettings.applicationSettings.SaveProviders.Select(provider => provider.Save(CurrentUserSave))]);
     }
 
     /// <summary>Fills an entry with a new slot. A negative number means the first that is free.</summary>
@@ -145,5 +150,13 @@ public sealed class UserSaveManager : SceneSingleton<UserSaveManager>
         }
 
         CurrentPlayerSaveSlot.RemoveCharacter(characterSave);
+    }
+
+    private static async Task<bool> AllSucceed(Task<bool>[] saves) => Array.TrueForAll(await Task.WhenAll(saves), isStored => isStored);
+
+    private static async Task WarnOfFailure(Task<bool> save)
+    {
+        if (!await save)
+            PopupWindowsManager.Current?.ShowPopupAsync(new MessageWindowData("Save Error", "Save_WriteFailed", PopupResult.Ok));
     }
 }

@@ -100,7 +100,7 @@ public static class CryptoDataIO
     private static BinaryReader Decrypt(string path)
     {
         using var cipher = InitAlgorithm();
-        return new BinaryReader(new MemoryStream(cipher.DecryptEcb(File.ReadAllBytes(path), PaddingMode.None)), StrictUtf8);
+        return new BinaryReader(new MemoryStream(cipher.DecryptEcb(AtomicFile.Read(path), PaddingMode.None)), StrictUtf8);
     }
 
     private static bool IsUnreadable(Exception exception) =>

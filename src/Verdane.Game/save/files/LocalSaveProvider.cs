@@ -20,24 +20,28 @@ public sealed class LocalSaveProvider : ISaveProvider
 
     public int Order => 3;
 
+    public string? LoadProblem { get; private set; }
+
     /// <summary>Takes the save's text now, and leaves the waiting for the disk to another thread.</summary>
-    public void Save(UserSave data)
+    public Task<bool> Save(UserSave data)
     {
         var text = SaveJson.Write(data);
         var previous = writer;
+        var result = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
 
         // Not a background thread: the process does not end before it has.
         writer = new Thread(() =>
         {
             previous?.Join();
-            if (!TryWrite(text))
-                PopupWindowsManager.Current?.ShowPopupAsync(new MessageWindowData("Save Error", "Save_WriteFailed", PopupResult.Ok), null);
+            result.SetResult(TryWrite(text));
         })
         { Name = "Save writer", IsBackground = false };
         writer.Start();
 
         if (App.IsQuitting)
             Flush();
+
+        return result.Task;
     }
 
     /// <summary>Returns when every save made so far is on the disk.</summary>
@@ -46,37 +50,40 @@ public sealed class LocalSaveProvider : ISaveProvider
     public Task<(UserSave? save, string? rawText)> Load()
     {
         Flush();
+        FinishInterruptedWrite();
         var current = Read(FileName);
         isCurrentFileDamaged = current.save is null && Exists(FileName);
         loadedFileName = FileName;
+        LoadProblem = null;
 
         var isFirstStart = !Exists(FileName) && !Exists(ExplicitBackupName) && !AutoBackupNames.Any(Exists);
         if (current.save is not null || isFirstStart)
             return Task.FromResult(current);
 
         Log.Error("failed to load current save, restoring previous backup");
-        return Task.FromResult(RestorePreviousSave());
+        var restored = RestorePreviousSave();
+        LoadProblem = restored.save is null ? "Save_Lost" : "Save_Restored";
+        return Task.FromResult(restored);
     }
 
-    /// <summary>Gives the newest backup that can be read.</summary>
+    /// <summary>Gives the newest backup that can be read. Saves are counted, because a clock can be set back.</summary>
     public (UserSave? save, string? rawText) RestorePreviousSave()
     {
-        var newestFirst = AutoBackupNames.Where(Exists).OrderByDescending(name => DataIO.GetLastWriteTime(name, Format));
-        foreach (var name in newestFirst.Append(ExplicitBackupName))
+        var (name, backup) = AutoBackupNames.Append(ExplicitBackupName)
+            .Select(name => (name, Read(name)))
+            .MaxBy(candidate => candidate.Item2.save?.SaveIteration ?? -1);
+        if (backup.save is null)
         {
-            if (Read(name) is not { save: not null } backup)
-                continue;
-
-            var index = Array.IndexOf(AutoBackupNames, name);
-            Log.Warning(index < 0 ? "Restored backup save" : $"Restored save with index {index}");
-            overrideFileIndex = (index + 1) % AutoBackupNames.Length;
-            loadedFileName = name;
+            overrideFileIndex = 1;
+            Log.Error("unable to restore save");
             return backup;
         }
 
-        overrideFileIndex = 1;
-        Log.Error("unable to restore save");
-        return (null, null);
+        var index = Array.IndexOf(AutoBackupNames, name);
+        Log.Warning(index < 0 ? "Restored backup save" : $"Restored save with index {index}");
+        overrideFileIndex = (index + 1) % AutoBackupNames.Length;
+        loadedFileName = name;
+        return backup;
     }
 
     public void CreateBackup()
@@ -109,6 +116,13 @@ public sealed class LocalSaveProvider : ISaveProvider
 
         CryptoDataIO.BackupCorruptedFile(name, Format);
         return (null, null);
+    }
+
+    /// <summary>If the game ended after setting the old file aside, the new one still has its draft's name.</summary>
+    private static void FinishInterruptedWrite()
+    {
+        if (!Exists(FileName) && Read(DraftName).save is not null)
+            DataIO.MoveFile(DraftName, FileName, Format);
     }
 
     /// <summary>No existing file is touched before the new one is whole on the disk, and from there on files are only renamed.</summary>

@@ -42,6 +42,8 @@ public sealed class LoadSaveStep : InitSequenceStep
         foreach (var provider in providers)
         {
             var (save, text) = await provider.Load();
+            if (provider.LoadProblem is { } problem)
+                await PopupWindowsManager.Instance.Ask(new MessageWindowData("Save Error", problem, PopupResult.Ok));
             if (save is null || (save.SerializationVersion != UserSave.CurrentSerializationVersion && string.IsNullOrEmpty(text)))
                 continue;
             if (save.SerializationVersion != UserSave.CurrentSerializationVersion)

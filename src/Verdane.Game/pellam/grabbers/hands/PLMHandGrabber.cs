@@ -130,6 +130,9 @@ public class PLMHandGrabber : PLMGrabberBase
     /// <summary>The turn of the hand model when it is where it belongs.</summary>
     public Quaternion CachedWorldRotation => Transform.Rotation * HandModelRotation;
 
+    /// <inheritdoc cref="CachedWorldRotation"/>
+    public Vector3 CachedWorldPosition => Transform.ToWorldPoint(HandModelPosition);
+
     /// <summary>How the hand is turned in what it holds.</summary>
     public Quaternion PoseLocalRotation { get; set; } = Quaternion.Identity;
 

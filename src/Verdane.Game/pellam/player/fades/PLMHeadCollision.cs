@@ -30,13 +30,14 @@ public sealed class PLMHeadCollision : Component
             return;
 
         var head = Transform.Position;
+        var wasNear = DistanceToMostClosePoint == 0;
         var isNear = Probe.OverlapSphere(head, OuterRadius, near, LayerMask, triggers: false) > 0;
         DistanceToMostClosePoint = isNear ? 0 : 1;
         IsColliding = isNear && Player.HeadCollisionPushesBack
             && Probe.OverlapSphere(head, EyeRadius, inside, LayerMask, triggers: false) > 0;
-        if (isNear)
+        if (isNear && !wasNear)
             ScreenFade?.Fade(1, FadeSpeed);
-        else
-            ScreenFade?.UpdateFade(0);
+        else if (wasNear && !isNear)
+            ScreenFade?.Clear();
     }
 }

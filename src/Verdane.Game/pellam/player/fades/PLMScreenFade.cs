@@ -18,6 +18,8 @@ public abstract class PLMScreenFade : Component
 
     public float Speed { get; set; } = 5;
 
+    public bool IsFading => fading is { IsDone: false };
+
     /// <summary>The level that shows now.</summary>
     public abstract float CurrentFade { get; }
 
@@ -35,6 +37,14 @@ public abstract class PLMScreenFade : Component
 
         fading?.Stop();
         fading = StartRoutine(FadeRoutine(fadeLevel, speed));
+    }
+
+    /// <summary>Shows the view at once.</summary>
+    public void Clear()
+    {
+        fading?.Stop();
+        UpdateFade(0);
+        Disable();
     }
 
     protected virtual IEnumerator<Wait> FadeRoutine(float fadeLevel, float speed)

@@ -1,5 +1,3 @@
-using Verdane.Engine.Input;
-
 namespace Verdane.Game.Pellam;
 
 /// <summary>Moves a player in a headset: the body follows the head, and the sticks move and turn it.</summary>
@@ -520,38 +518,46 @@ public class PLMPlayerController : Component
     private IEnumerator<Wait> HandleFadeAnimation(Action completion)
     {
         MovementFadeFinished = false;
-        MovementFade.Fade(1, ScreenFadingSpeed);
-        while (MovementFade.CurrentFade < 1)
-            yield return Wait.Frame;
+        try
+        {
+            MovementFade.Fade(1, ScreenFadingSpeed);
+            while (MovementFade.CurrentFade < 1)
+                yield return Wait.Frame;
 
-        completion();
-        yield return Wait.Seconds(ScreenFadingTime);
-        MovementFade.Fade(0, ScreenFadingSpeed);
-        while (MovementFade.CurrentFade > 0)
-            yield return Wait.Frame;
-
-        MovementFadeFinished = true;
+            completion();
+            yield return Wait.Seconds(ScreenFadingTime);
+            MovementFade.Fade(0, ScreenFadingSpeed);
+            while (MovementFade.CurrentFade > 0)
+                yield return Wait.Frame;
+        }
+        finally
+        {
+            MovementFadeFinished = true;
+        }
     }
 
     /// <summary>Brings the head back over the body, out of sight.</summary>
     private IEnumerator<Wait> CorrectCamera()
     {
         isCorrecting = true;
-        if (ScreenFader is { } fader)
+        try
         {
-            fader.Fade(1, HeadCollisionFadeSpeed);
-            while (fader.CurrentFade < Dark)
+            ScreenFader?.Fade(1, HeadCollisionFadeSpeed);
+            while (ScreenFader is { CurrentFade: < Dark, IsFading: true })
+                yield return Wait.Frame;
+
+            // The head came back by itself, and the view is clear.
+            if (ScreenFader is { CurrentFade: < Dark })
+                yield break;
+
+            ShiftView(Transform.Position - Neck.Position);
+            ScreenFader?.Fade(0, HeadCollisionFadeSpeed);
+            while (ScreenFader is { CurrentFade: > 1 - Dark, IsFading: true })
                 yield return Wait.Frame;
         }
-
-        ShiftView(Transform.Position - Neck.Position);
-        if (ScreenFader is { } lifted)
+        finally
         {
-            lifted.Fade(0, HeadCollisionFadeSpeed);
-            while (lifted.CurrentFade > 1 - Dark)
-                yield return Wait.Frame;
+            isCorrecting = false;
         }
-
-        isCorrecting = false;
     }
 }

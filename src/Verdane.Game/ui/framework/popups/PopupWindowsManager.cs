@@ -33,6 +33,14 @@ public class PopupWindowsManager : SceneSingleton<PopupWindowsManager>
             asyncToMainOps.Add((popupWindow, callback));
     }
 
+    /// <summary>Shows the popup in the next frame and gives the player's answer. Safe on any thread.</summary>
+    public Task<PopupResult> Ask(PopupWindowData popupWindow)
+    {
+        var answer = new TaskCompletionSource<PopupResult>(TaskCreationOptions.RunContinuationsAsynchronously);
+        ShowPopupAsync(popupWindow, result => answer.TrySetResult(result));
+        return answer.Task;
+    }
+
     public void HidePopup(PopupType popupWindow) => Find(popupWindow)?.HidePopupWindow();
 
     public void AddPopupWindow(PopupWindowBase popupWindow)

@@ -29,13 +29,6 @@ public sealed class ExitButton : Component
 
     protected override void OnDisable() => LocalizationController.Instance.onLanguageChange -= ShowCaption;
 
-    private static async void SaveAndQuit()
-    {
-        UserSaveManager.Save();
-        await Wait.Frame;
-        App.Quit();
-    }
-
     private void ShowCaption() => text.ShowKey(isInPlayScene ? leaveRoomText : quitGameText);
 
     private void ExitOnPlayerResult(PopupResult result)
@@ -46,6 +39,6 @@ public sealed class ExitButton : Component
         if (isInPlayScene)
             LobbyManager.Instance.LeaveSession();
         else
-            SaveAndQuit();
+            App.RequestQuit();
     }
 }

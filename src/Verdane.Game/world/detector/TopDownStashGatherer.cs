@@ -1,0 +1,25 @@
+namespace Verdane.Game.World;
+
+/// <summary>A hidden stash that is emptied into the backpack by using it.</summary>
+public sealed class TopDownStashGatherer : StashGatherer
+{
+    [Wired] internal PointerTarget pointerTarget;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        pointerTarget.OnInteractEvent += OnInteract;
+    }
+
+    protected override void OnDisable()
+    {
+        pointerTarget.OnInteractEvent -= OnInteract;
+        base.OnDisable();
+    }
+
+    private void OnInteract(bool isPressed)
+    {
+        if (isPressed)
+            OnGrabbed();
+    }
+}

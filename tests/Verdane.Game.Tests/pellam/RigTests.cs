@@ -1,0 +1,170 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.Tests;
+
+/// <summary>A player in a headset on a level floor, with a wall ahead.</summary>
+public class RigTests : EngineTest
+{
+    private const float WallDistance = 2;
+
+    private readonly PLMPlayerController player;
+    private readonly PLMCanvasFade headFade;
+    private readonly PLMCanvasFade movementFade;
+
+    public RigTests()
+    {
+        UserGameSettings.Settings = new UserGameSettingsData();
+        XrSession.Available = new TestHeadset();
+        XrSession.Start();
+        new SceneObject("Input").Add(new PLMInputManager { OculusInputMap = new PLMInputSettings() });
+        new SceneObject("Floor").At(0, -0.5f, 0).Add(new BoxCollider { Size = new Vector3(40, 1, 40) });
+        new SceneObject("Wall").At(0, 1.5f, WallDistance + 0.5f).Add(new BoxCollider { Size = new Vector3(40, 3, 1) });
+
+        var template = new Template("Rig", root =>
+        {
+            root.Add(new CharacterCapsule { Radius = 0.2f });
+            root.Add(new GameControlsPLMPlayerInputs
+            {
+                movementAxis = Stick("LeftHand"), turnAxis = Stick("RightHand"), teleport = Stick("LeftHand"), teleportDev = Stick("RightHand"),
+            });
+            var rig = root.Child("Rig");
+            var floor = rig.Child("Floor");
+            var camera = floor.Child("Camera");
+            camera.Add(new PLMTrackedPoseDriver { PositionInput = Pose("centerEyePosition"), RotationInput = Pose("centerEyeRotation") });
+            var left = floor.Child("Left");
+            left.Add(new PLMTrackedPoseDriver { Side = PLMHandSide.Left });
+            var right = floor.Child("Right");
+            right.Add(new PLMTrackedPoseDriver { Side = PLMHandSide.Right });
+            var fade = Fade(root, "Head fade");
+            var controller = root.Add(new PLMPlayerController
+            {
+                Camera = camera.Transform, LeftControllerTransform = left.Transform, RightControllerTransform = right.Transform,
+                CameraRig = rig.Add(new PLMCameraRig { Camera = camera.Transform, FloorOffset = floor.Transform }),
+                MovementFade = Fade(root, "Movement fade"), ScreenFader = fade, RotationType = RotationType.Snap,
+            });
+            controller.HeadCollision = camera.Add(new PLMHeadCollision { Player = controller, ScreenFade = fade, LayerMask = LayerMask.All });
+        });
+        player = template.Instantiate().Require<PLMPlayerController>();
+        (headFade, movementFade) = ((PLMCanvasFade)player.ScreenFader!, (PLMCanvasFade)player.MovementFade);
+        player.Object.Layer = 1;
+        player.HeadCollision!.LayerMask = LayerMask.Of(0);
+        Run(0.5f);
+    }
+
+    [Theory]
+    [InlineData(0.4f, 0.5f)]
+    [InlineData(0.8f, 1.2f)]
+    [InlineData(1, 3.5f)]
+    public void TheStickSetsThePaceAndItsRimSprints(float push, float speed)
+    {
+        XrSession.LeftHand.Stick.Write(new Vector2(-push, 0.03f));
+        Run(0.5f);
+        var start = player.Transform.Position;
+        Run(0.5f);
+        AssertNear(new Vector3(-speed / 2, 0, 0), player.Transform.Position - start, 0.1f);
+
+        XrSession.LeftHand.Stick.Write(Vector2.Zero);
+        Step(2);
+        Assert.False(player.Sprinting);
+    }
+
+    [Fact]
+    public void EachPushOfTheTurnStickTurnsOnceAboutTheHead()
+    {
+        var eyes = player.Camera.Position;
+        XrSession.RightHand.Stick.Write(new Vector2(1, 0));
+        Run(0.5f);
+        XrSession.RightHand.Stick.Write(Vector2.Zero);
+        Run(0.1f);
+        XrSession.RightHand.Stick.Write(new Vector2(0.8f, 0));
+        Run(0.1f);
+
+        Assert.Equal(90, player.Camera.Forward.Yaw, 0.1f);
+        AssertNear(eyes, player.Camera.Position, 0.01f);
+    }
+
+    [Fact]
+    public void AFadingSnapTurnsInTheDarkAndThenClears()
+    {
+        UserGameSettings.Settings.fadeWhenRotatingSnap = true;
+        XrSession.RightHand.Stick.Write(new Vector2(1, 0));
+        RunUntil(() => player.Camera.Forward.Yaw > 1);
+        Assert.Equal(1, movementFade.CurrentFade);
+        RunUntil(() => player.MovementFadeFinished);
+        Assert.Equal(0, movementFade.CurrentFade);
+        Assert.Equal(45, player.Camera.Forward.Yaw, 0.1f);
+    }
+
+    [Fact]
+    public void TheBodyFollowsTheHeadAndTheViewStaysWithIt()
+    {
+        MoveHead(new Vector3(0.4f, 1.7f, 0.3f));
+        AssertNear(player.Camera.Position.Flat, player.Transform.Position.Flat, 0.01f);
+        Assert.Equal(1.7f, player.CharacterController.Height, 0.01f);
+    }
+
+    [Fact]
+    public void AHeadInAWallIsBroughtBackInTheDark()
+    {
+        XrSession.LeftHand.Stick.Write(new Vector2(0, 0.8f));
+        Run(2.5f);
+        XrSession.LeftHand.Stick.Write(Vector2.Zero);
+        MoveHead(new Vector3(0, 1.7f, 0.45f));
+        Assert.True(player.HeadCollision!.IsColliding);
+        RunUntil(() => player.Camera.Position.Z < WallDistance);
+        Assert.InRange(headFade.CurrentFade, 0.85f, 1);
+        RunUntil(() => headFade.CurrentFade == 0);
+        AssertNear(player.Transform.Position.Flat, player.Camera.Position.Flat, 0.05f);
+    }
+
+    [Fact]
+    public void TheCrouchButtonLowersTheViewUntilItIsPressedAgain()
+    {
+        Tap(XrSession.RightHand.Secondary);
+        Run(1);
+        Assert.Equal(0.7f, player.CameraHeight, 0.01f);
+        Tap(XrSession.RightHand.Secondary);
+        Run(1);
+        Assert.Equal(1.7f, player.CameraHeight, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(PLMSitStand.Sitting, 1.1f, 1.66f)]
+    [InlineData(PLMSitStand.Standing, 1.83f, 1.66f)]
+    [InlineData(PLMSitStand.PlayerHeight, 1.83f, 1.83f)]
+    public void EveryPlayersEyesEndAtTheRightHeight(PLMSitStand mode, float measured, float expected)
+    {
+        player.CameraRig.CameraScale = player.CameraRig.FloorOffset;
+        MoveHead(new Vector3(0, measured, 0));
+        player.CameraRig.SetSitStandMode(mode);
+        Run(0.1f);
+        Assert.Equal(expected, player.CameraHeight, 0.001f);
+        Assert.Equal(expected, player.Camera.Position.Y - player.Transform.Position.Y, 0.02f);
+    }
+
+    private static BoundAction Stick(string hand) =>
+        new BoundAction(hand, ActionKind.Value).Bind($"<XRController>{{{hand}}}/primary2DAxis");
+
+    private static BoundAction Pose(string control) => new BoundAction(control, ActionKind.Value).Bind($"<XRHMD>/{control}");
+
+    private static PLMCanvasFade Fade(SceneObject root, string name)
+    {
+        var holder = root.Child(name);
+        var group = holder.Child("Cover").Add(new UiGroup { Alpha = 0 });
+        return holder.Add(new PLMCanvasFade { CanvasGroup = group });
+    }
+
+    private void MoveHead(Vector3 position)
+    {
+        XrSession.Head.Track(position, Quaternion.Identity);
+        Run(0.1f);
+    }
+
+    private void Tap(InputControl button)
+    {
+        button.Write(true);
+        Step();
+        button.Write(false);
+        Step();
+    }
+}
