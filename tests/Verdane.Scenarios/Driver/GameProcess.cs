@@ -3,6 +3,7 @@ using System.Text.Json;
 using Verdane.Desktop;
 using Verdane.Engine.Tests;
 using Verdane.Engine.Tests.Net;
+using Verdane.Headset;
 using Verdane.Protocol;
 
 namespace Verdane.Scenarios;
@@ -61,6 +62,9 @@ internal static class GameProcess
 
         if (!order.Setup.HasTutorial && !File.Exists(Launch.RemoteConfigPath))
             File.WriteAllText(Launch.RemoteConfigPath, """{ "TutorialState": false }""");
+
+        if (order.Setup.Build == BuildKind.Vr)
+            XrSession.Available = new SimulatedHeadset();
 
         var script = Task.CompletedTask;
         if (order.Setup.Build == BuildKind.Vr)
