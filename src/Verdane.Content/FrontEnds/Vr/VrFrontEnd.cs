@@ -11,5 +11,9 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void Boot(SceneDraft scene) => scene.Add(new XRApplicationsSetup());
 
-    public override void AddHud(SceneDraft scene) { }
+    public override void Map(SceneDraft scene, BuiltIsland island) => VrCamera.Add(scene);
+
+    public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
+
+    public override void Player(PlayerDraft player) => VrPlayer.Add(player);
 }
