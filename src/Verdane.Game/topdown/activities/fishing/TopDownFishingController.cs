@@ -49,11 +49,6 @@ public sealed class TopDownFishingController : Component, IAngler
 
     protected override void OnDestroy()
     {
-        inventoryController.OnItemChange -= OnItemChange;
-        inventoryController.OnUnequip -= OnUnequip;
-        playerController.onUseInput -= OnUseInput;
-        animatorEvents.OnFishingRodHookCast -= CastHook;
-        animatorEvents.OnFishingRodHookPullOut -= PullOutHook;
         fishingGameUI?.OnDisableEvent -= OnMiniGameClosed;
         rod?.OnStopFishing -= OnRodStopped;
     }
