@@ -67,8 +67,6 @@ public abstract class HandTraits : PLMGrabberBase
 
     public PLMControllerOffset? ControllerOffset { get; set; }
 
-    public PLMTeleportCollisonHandler? CollisionHandler { get; set; }
-
     public PLMHandPoser? FallbackPoser { get; set; }
 
     public Transform? HandModel { get; set; }
