@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 using Verdane.Desktop;
-using Verdane.Engine.Tests;
+
 using Verdane.Engine.Tests.Net;
 using Verdane.Headset;
 using Verdane.Protocol;
@@ -67,8 +67,6 @@ internal static class GameProcess
             XrSession.Available = new SimulatedHeadset();
 
         var script = Task.CompletedTask;
-        if (order.Setup.Build == BuildKind.Vr)
-            XrSession.Available = new TestHeadset();
         host.Run(() =>
         {
             if (order.Setup.Build is { } build)

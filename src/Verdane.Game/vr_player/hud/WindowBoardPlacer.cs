@@ -20,24 +20,9 @@ public sealed class WindowBoardPlacer : Component
 
     private bool wasShown;
 
-    public static bool ShowsAnything
-    {
-        get
-        {
-            var canvases = UiSystem.Current.Canvases;
-            for (var i = 0; i < canvases.Count; i++)
-            {
-                if (canvases[i] is { IsLive: true, Board: not null } canvas && !canvas.Quads.Quads.IsEmpty)
-                    return true;
-            }
-
-            return false;
-        }
-    }
-
     protected override void OnLateFrame()
     {
-        var isShown = ShowsAnything;
+        var isShown = board.IsShowing;
         if (isShown && (!wasShown || Vector3.Distance(eyes.Position, board.Transform.Position) > LeftBehind))
             Place();
         else if (!isShown)
