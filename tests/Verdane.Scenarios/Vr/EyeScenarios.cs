@@ -14,6 +14,7 @@ public class EyeScenarios
         await game.Click("Lobby_PlaySolo");
         await game.UntilOnIsland();
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.Seconds(1);
         game.Screenshot("vr-island");
         await game.Frames(2);
     });

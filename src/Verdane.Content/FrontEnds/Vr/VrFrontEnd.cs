@@ -9,7 +9,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override string Family => "vr";
 
-    public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.SteamVR);
+    public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest);
 
     public override Fittings Fittings { get; } = new VrFittings();
 
@@ -42,5 +42,6 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void LinkPlayer(PlayerDraft player) => VrPlayerFrame.Link(player);
 
-    public override void PlaceWindow(UiCanvas canvas) => canvas.PrefersBoard = true;
+    /// <summary>What hides the world while it changes has to hide it all.</summary>
+    public override void PlaceWindow(UiCanvas canvas) => canvas.PrefersBoard = canvas.Order < LoadingScreens.Order - 1;
 }
