@@ -11,5 +11,9 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void Boot(SceneDraft scene) => scene.Add(new XRApplicationsSetup());
 
+    public override void Prepare() => PracticeYard.WearGround();
+
+    public override void Map(SceneDraft scene, BuiltIsland island) => PracticeYard.Add(scene);
+
     public override void AddHud(SceneDraft scene) { }
 }

@@ -19,6 +19,7 @@ internal sealed class HudSetup : AreaSetup
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
         scene.Add(ControlIcons.Formatter());
+        scene.Add(new CloseQuarters());
         scene.FrontEnd.AddHud(scene);
         ScreenEffects.AddToMap(scene);
         UnitPanels.Add(scene.Child("UnitPanels"));

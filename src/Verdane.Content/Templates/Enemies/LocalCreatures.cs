@@ -9,8 +9,9 @@ internal static class LocalCreatures
     public static readonly Template Rabbit = new("Wild rabbit", root => Bystander(root, EnemyTemplates.KindOf(EnemyTemplates.Rabbit)));
 
     /// <summary>A feeble zombie that cannot leave its spot, to try the first pistol on.</summary>
-    public static readonly Template PracticeZombie = new("Practice zombie", root =>
+    public static readonly Template PracticeZombie = new("Practice zombie", stand =>
     {
+        var root = PracticeTargets.OfferToAim(stand).Child("Zombie");
         var body = new EnemyBody(root, EnemyTemplates.KindOf(EnemyTemplates.Basic));
         var animator = body.AddAnimator();
         var voice = EnemyVoices.Add(root, ZombieSounds.Basic);

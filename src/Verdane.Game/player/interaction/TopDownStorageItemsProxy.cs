@@ -9,7 +9,5 @@ public sealed class TopDownStorageItemsProxy : StorageWindowProxy
 
     protected override void OnCreate() => openUIWindowInteractable.OnActiveWindowChanged += AssignItemsSetter;
 
-    protected override void OnDestroy() => openUIWindowInteractable.OnActiveWindowChanged -= AssignItemsSetter;
-
     protected override void ReportInUse(InteractableWindowType storageType) => OnCannotBeOpened?.Invoke(storageType);
 }

@@ -19,12 +19,6 @@ public sealed class ObjectsHighlighter : Component, IPlayerComponentSetupable
         pointerTargetDetector.OnPointerValidStateChanged += OnValidStateChanged;
     }
 
-    protected override void OnDestroy()
-    {
-        pointerTargetsManager.OnCurrentTargetChanged -= OnCurrentTargetChanged;
-        pointerTargetDetector.OnPointerValidStateChanged -= OnValidStateChanged;
-    }
-
     private static IHighlightableObject? HighlightOf(PointerTarget? target) =>
         target.OrNull()?.GetInParents<IHighlightableObject>(includeInactive: true);
 

@@ -6,16 +6,10 @@ public sealed class TopDownRoofController : Component
     [Wired] internal SceneObject roof;
     [Wired] internal LocalPlayerTriggerEvents triggerEvents;
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
         triggerEvents.onTriggerEnter += Hide;
         triggerEvents.onTriggerExit += Show;
-    }
-
-    protected override void OnDisable()
-    {
-        triggerEvents.onTriggerEnter -= Hide;
-        triggerEvents.onTriggerExit -= Show;
     }
 
     private void Hide(Collider player) => roof.SetActive(false);

@@ -7,15 +7,9 @@ public sealed class TopDownKeyboardUIWindow : UiWindow
 
     public TopDownKeyboardController Keyboard => keyboard;
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
         keyboard.OnBack += CloseWindow;
-        base.OnEnable();
-    }
-
-    protected override void OnDisable()
-    {
-        keyboard.OnBack -= CloseWindow;
-        base.OnDisable();
+        base.OnCreate();
     }
 }

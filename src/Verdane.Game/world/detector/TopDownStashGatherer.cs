@@ -5,16 +5,10 @@ public sealed class TopDownStashGatherer : StashGatherer
 {
     [Wired] internal PointerTarget pointerTarget;
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
-        base.OnEnable();
+        base.OnCreate();
         pointerTarget.OnInteractEvent += OnInteract;
-    }
-
-    protected override void OnDisable()
-    {
-        pointerTarget.OnInteractEvent -= OnInteract;
-        base.OnDisable();
     }
 
     private void OnInteract(bool isPressed)

@@ -26,18 +26,11 @@ public sealed class TopDownWaterBarrelController : PointerTarget, IEdibleFiller
         base.OnInteract(isInteracting);
     }
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
         triggerEvents.onTriggerEnter += OnPlayerEnter;
         triggerEvents.onTriggerExit += OnPlayerExit;
-        base.OnEnable();
-    }
-
-    protected override void OnDisable()
-    {
-        triggerEvents.onTriggerEnter -= OnPlayerEnter;
-        triggerEvents.onTriggerExit -= OnPlayerExit;
-        base.OnDisable();
+        base.OnCreate();
     }
 
     private void OnPlayerEnter(Collider collider) => playerInRange = collider.GetInParents<PlayerController>();

@@ -39,7 +39,6 @@ internal static class GameHud
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         gui.GameHudCanvas = corners.Add(new UiGroup());
-        corners.Add(new CloseQuarters());
         corners.Add(new FightOutline { color = Theme.Info });
         corners.Add(new InteractionGameObjectSwitcher
         {

@@ -94,15 +94,6 @@ public sealed partial class TopDownBakingController : NetComponent
         animatorEvents.OnBakingEnd += Finish;
     }
 
-    protected override void OnDestroy()
-    {
-        animatorEvents.OnSitDownEvent -= OnSatDown;
-        animatorEvents.OnBakingStart -= Show;
-        animatorEvents.OnAttachBakeableItem -= Attach;
-        animatorEvents.OnDetachBakeableItem -= Detach;
-        animatorEvents.OnBakingEnd -= Finish;
-    }
-
     protected override void OnDespawned() => Finish();
 
     protected override void OnFrame()

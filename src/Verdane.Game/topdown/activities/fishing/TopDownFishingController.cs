@@ -50,11 +50,6 @@ public sealed class TopDownFishingController : Component
 
     protected override void OnDestroy()
     {
-        inventoryController.OnItemChange -= OnItemChange;
-        inventoryController.OnUnequip -= OnUnequip;
-        playerController.onUseInput -= OnUseInput;
-        animatorEvents.OnFishingRodHookCast -= CastHook;
-        animatorEvents.OnFishingRodHookPullOut -= PullOutHook;
         fishingGameUI?.OnDisableEvent -= OnMiniGameClosed;
         rod?.OnStopFishing -= OnRodStopped;
     }
