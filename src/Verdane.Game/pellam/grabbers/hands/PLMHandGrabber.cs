@@ -313,7 +313,8 @@ public class PLMHandGrabber : HandTraits
     protected virtual bool UpdateHolding() => controls.IsHeld();
 
     protected virtual bool CheckLineOfSight(PLMGrabbable grabbable) =>
-        grabbable.HasConcaveColliders || CheckForLineOfSight(RaycastOrigin.Position, grabbable, RaycastLayermask);
+        grabbable.HasConcaveColliders || CheckForLineOfSight(
+            RaycastOrigin.Position, grabbable, RaycastLayermask, useClosestPoint: grabbable.UseColliderClosestPoint);
 
     protected override void CheckGrab()
     {
