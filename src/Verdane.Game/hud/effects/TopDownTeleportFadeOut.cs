@@ -1,4 +1,4 @@
-namespace Verdane.Game.TopDown;
+namespace Verdane.Game.Hud;
 
 /// <summary>Fades the screen to black before a fast travel, and back after it.</summary>
 public sealed class TopDownTeleportFadeOut : ScreenEffectBase

@@ -1,18 +1,18 @@
-namespace Verdane.Game.TopDown;
+namespace Verdane.Game.Items;
 
-/// <summary>A part of an item that serves the top-down player who owns it, and follows that from owner to owner.</summary>
-public abstract class HeldItemAdapter : Component
+/// <summary>A part of an item that serves the player who owns it, and follows that from owner to owner.</summary>
+public abstract class HeldItemAdapter<T> : Component where T : PlayerController
 {
     private const float LongestMemory = 0.3f;
 
-    /// <summary>Null while the item is switched off or has no top-down owner.</summary>
-    protected TopDownPlayerController? Owner { get; private set; }
+    /// <summary>Null while the item is switched off or has no owner of this kind.</summary>
+    protected T? Owner { get; private set; }
 
     protected abstract ItemBehavior Item { get; }
 
-    protected abstract void Serve(TopDownPlayerController owner);
+    protected abstract void Serve(T owner);
 
-    protected abstract void Leave(TopDownPlayerController owner);
+    protected abstract void Leave(T owner);
 
     /// <summary>
     /// Has a click that comes before the weapon is ready again count once it is. That stops just short of a second use, so each click
@@ -33,9 +33,9 @@ public abstract class HeldItemAdapter : Component
         SetOwner(null);
     }
 
-    private void OnOwnerSet() => SetOwner(Item.OwnersPlayerController as TopDownPlayerController);
+    private void OnOwnerSet() => SetOwner(Item.OwnersPlayerController as T);
 
-    private void SetOwner(TopDownPlayerController? owner)
+    private void SetOwner(T? owner)
     {
         if (Owner is not null)
             Leave(Owner);

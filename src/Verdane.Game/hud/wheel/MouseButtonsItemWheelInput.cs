@@ -1,4 +1,4 @@
-namespace Verdane.Game.TopDown;
+namespace Verdane.Game.Hud;
 
 /// <summary>Highlights the sector of the item wheel under the mouse pointer, and picks it with a click.</summary>
 public sealed class MouseButtonsItemWheelInput : ItemWheelInputBase

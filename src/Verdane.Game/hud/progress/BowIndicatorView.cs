@@ -1,4 +1,4 @@
-namespace Verdane.Game.TopDown;
+namespace Verdane.Game.Hud;
 
 /// <summary>Shows how far the bow is drawn.</summary>
 public sealed class BowIndicatorView : ProgressIndicatorView

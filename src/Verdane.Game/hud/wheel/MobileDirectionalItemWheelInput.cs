@@ -1,4 +1,4 @@
-namespace Verdane.Game.TopDown;
+namespace Verdane.Game.Hud;
 
 /// <summary>Picks the sector of the item wheel that was last touched.</summary>
 public sealed class MobileDirectionalItemWheelInput : ItemWheelInputBase

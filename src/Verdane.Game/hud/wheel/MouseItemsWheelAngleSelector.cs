@@ -1,4 +1,4 @@
-namespace Verdane.Game.TopDown;
+namespace Verdane.Game.Hud;
 
 /// <summary>The angle on the item wheel at which the mouse points from its hub, or a gamepad's stick leans.</summary>
 public sealed class MouseItemsWheelAngleSelector : Component
@@ -13,7 +13,8 @@ public sealed class MouseItemsWheelAngleSelector : Component
         if (DeviceDetector.CurrentController == ControllerType.Gamepad && Inputs.Gamepad is { } pad)
             return GetStickAngle(pad, out angle);
 
-        var distance = WheelGeometry.Measure(Transform, TopDownCursor.ScreenPosition, out var clockwise);
+        var pointer = InputController.Instance.ControllsActions.Player.Point.Value.Vector2;
+        var distance = WheelGeometry.Measure(Transform, pointer, out var clockwise);
         var isSelected = distance > distanceFromCenter.Min && distance < distanceFromCenter.Max;
         angle = isSelected ? clockwise : 0;
         return isSelected;

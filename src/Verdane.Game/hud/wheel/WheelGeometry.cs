@@ -1,4 +1,4 @@
-namespace Verdane.Game.TopDown;
+namespace Verdane.Game.Hud;
 
 /// <summary>Where a point of the screen lies on a wheel.</summary>
 internal static class WheelGeometry

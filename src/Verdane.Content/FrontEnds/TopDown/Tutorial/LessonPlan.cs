@@ -1,6 +1,6 @@
 using Prompt = Verdane.Game.Quests.TutorialPrompter.Prompt;
 
-namespace Verdane.Content.Scenes;
+namespace Verdane.Content.FrontEnds.TopDown;
 
 /// <summary>Writes one guided lesson. A text key ending in "*" has variants whose keys end in "_Touch" and "_Pad".</summary>
 internal sealed class LessonPlan

@@ -2,7 +2,7 @@ using Verdane.Game.TopDown;
 using static Verdane.Game.Quests.TutorialProgressionState;
 using Prompt = Verdane.Game.Quests.TutorialPrompter.Prompt;
 
-namespace Verdane.Content.Scenes;
+namespace Verdane.Content.FrontEnds.TopDown;
 
 /// <summary>The lessons that lead a new player through the first three quests, from walking to holding a pistol.</summary>
 internal sealed class GuidedTutorial(SceneDraft scene)

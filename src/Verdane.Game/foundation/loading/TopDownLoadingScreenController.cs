@@ -1,4 +1,4 @@
-namespace Verdane.Game.TopDown;
+namespace Verdane.Game.Foundation;
 
 /// <summary>The loading popup of the top-down builds: it mutes the game and covers the screen.</summary>
 public sealed class TopDownLoadingScreenController : PopupWindowBase

@@ -1,4 +1,4 @@
-namespace Verdane.Game.TopDown;
+namespace Verdane.Game.Hud;
 
 /// <summary>Keeps a marker some way ahead on the route to the navigation target, or on the target once that is near.</summary>
 public sealed class TopDownPathIndicator : Component, ILineEffect
