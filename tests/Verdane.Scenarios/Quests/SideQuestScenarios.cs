@@ -101,9 +101,8 @@ public class SideQuestScenarios
         await game.TeleportBeside(Islanders.Mike.Post.Position, 0.8f);
         await game.Until(() => HUDManager.Instance.NpcBadgeController.remark.IsActive, timeout: 1);
         game.Screenshot("greeting");
-        await game.HearOut();
 
-        // The cross, which elsewhere opens the quest log, moves along the row.
+        // A greeting gives way at once. The cross, which elsewhere opens the quest log, moves along the row.
         await game.Press(GamepadButton.South);
         await game.Until(() => Focus.IsShown, timeout: 1);
         await game.Press(GamepadButton.Right);
