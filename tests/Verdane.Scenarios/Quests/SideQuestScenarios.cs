@@ -1,4 +1,3 @@
-using Verdane.Game.TopDown;
 using static Verdane.Scenarios.Quests.StorySteps;
 
 namespace Verdane.Scenarios.Quests;

@@ -6,7 +6,7 @@ internal sealed class HudSetup : AreaSetup
     public override void Boot(SceneDraft scene)
     {
         scene.Add(new NotificationManagerScene());
-        scene.Add(ControlIcons.Sheets(scene.Build));
+        scene.Add(ControlIcons.Sheets(scene.FrontEnd));
     }
 
     public override void Menu(SceneDraft scene)
@@ -20,7 +20,7 @@ internal sealed class HudSetup : AreaSetup
     {
         scene.Add(ControlIcons.Formatter());
         scene.Add(new CloseQuarters());
-        GameHud.Add(scene);
+        scene.FrontEnd.AddHud(scene);
         ScreenEffects.AddToMap(scene);
         UnitPanels.Add(scene.Child("UnitPanels"));
         Notifications.Add(scene, new GameplayNotificationMediator());

@@ -36,7 +36,7 @@ internal static class Wayfinding
     {
         AddAreaNames(scene);
         MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
-        scene.Find<MenuFrame>().Add(MapScreen.Build(scene.Build));
+        scene.Find<MenuFrame>().Add(MapScreen.Build(scene.FrontEnd.HasTouchScreen));
 
         var root = scene.Child("Road navigation");
         var line = root.Add(new PulsLine

@@ -6,6 +6,7 @@ internal static class HudOrders
     public const int Effects = 0;
     public const int Pins = 1;
     public const int OverWorld = 2;
+    public const int HeldItem = 2;
     public const int Corners = 3;
     public const int NpcMenu = 13;
     public const int Dialogue = 14;

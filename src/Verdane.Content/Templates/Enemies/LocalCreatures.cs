@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>The creatures that each peer has for itself.</summary>
@@ -37,7 +35,7 @@ internal static class LocalCreatures
         body.Events.On(ClipEvents.AttackHit, attack.OnHitEvent);
         body.AddPanel();
         root.Add(new EnemyHitFlash { health = stats, visual = body.Figure.Visual! });
-        root.Add(new TopDownShootTarget { shootTarget = body.Chest });
+        FrontEnd.Current.Fittings.AddAimPoint(root, body.Chest);
 
         var zone = SpawnZones.LocalPlayer(root, "Notice", 6);
         zone.OnTriggerEnterEvent.Wire(() => enemy.Aggro(PlayerIdentity.LocalPlayerInstance!.AggroTarget));

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Hud;
 
 /// <summary>Announces what happens in play: finds, levels, quests, discoveries, kills and needs.</summary>

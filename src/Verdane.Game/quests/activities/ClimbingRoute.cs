@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Quests;
 
 /// <summary>A wall that the player goes up by using its holds, to the spot at its top.</summary>

@@ -13,7 +13,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"));
     private readonly UiRect spots = Ui.Area().Stretched();
     private readonly InventoryView inventory = scene.Find<InventoryView>();
-    private readonly bool isTouch = scene.Build == BuildKind.Phone;
+    private readonly bool isTouch = scene.FrontEnd.HasTouchScreen;
 
     private static bool IsPlaying =>
         GameManager.Instance.IsGameReady

@@ -57,7 +57,7 @@ public abstract class PLMGrabberBase : Component
     public virtual bool PerformUpdate { get; set; } = true;
 
     /// <summary>Whether what is held is still on its way into the grabber.</summary>
-    public bool PullingGrabbable { get; protected set; }
+    public bool PullingGrabbable { get; internal set; }
 
     public PLMGrabbable? HoverTarget { get; protected set; }
 
