@@ -1,6 +1,6 @@
+using SDL;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using SDL;
 using static SDL.SDL3;
 
 namespace Verdane.Desktop.Devices;

@@ -1,4 +1,3 @@
-using Verdane.Game.TopDown;
 using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
@@ -49,6 +48,7 @@ internal static class Exemptions
         [typeof(MovingOffHandPositionAdjuster)] = VrOnly,
         [typeof(WeaponOffHandInteractable)] = VrOnly,
         [typeof(PlayerTalkController)] = VrOnly,
+        [typeof(SkullHeadshotRule)] = VrOnly,
         [typeof(MapViewController)] = "Floats a map before a headset; on a screen the mini-map is part of the HUD.",
         [typeof(PlayerPositionSynchronizer)] = "Only a headset's capsule wanders away from the player's root.",
         [typeof(UICameraReceiver)] = "Only a headset has a camera of its own for the interface.",

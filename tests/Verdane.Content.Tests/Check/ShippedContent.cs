@@ -19,7 +19,7 @@ internal sealed class ShippedContent
         {
             foreach (var scene in GameBuilds.Scenes(build))
                 Reach(scene.BuildDormant().Roots.ToArray());
-            Reach(GameAreas.NetTemplates(build));
+            Reach(GameAreas.NetTemplates(FrontEnd.Of(build)));
         }
 
         while (unvisited.TryDequeue(out var thing))

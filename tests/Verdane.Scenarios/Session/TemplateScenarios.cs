@@ -9,9 +9,9 @@ public class TemplateScenarios
         await game.PlaySolo();
         await game.Toughen();
         var runner = RelayNetworkConnection.Runner!;
-        var networked = GameAreas.NetTemplates(BuildKind.Pc);
+        var networked = GameAreas.NetTemplates(FrontEnd.Current);
         var spot = Places.Shore.Arrival.Position;
-        foreach (var template in Template.All.Except(Enum.GetValues<BuildKind>().Select(GameAreas.Player)))
+        foreach (var template in Template.All.Except(Enum.GetValues<BuildKind>().Select(build => FrontEnd.Of(build).PlayerTemplate)))
         {
             Log.Info($"Trying {template}");
             var isNetworked = networked.Contains(template);
