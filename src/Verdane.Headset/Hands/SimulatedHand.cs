@@ -13,6 +13,7 @@ public sealed class SimulatedHand
     private Pose previous = Pose.Identity;
     private Quaternion carriedTurn = Quaternion.Identity;
     private Stance stance;
+    private bool isPulling;
 
     internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
     {
@@ -137,7 +138,10 @@ public sealed class SimulatedHand
 
         arm.Update(elapsed);
         Grip = Scalar.Approach(Grip, GripWish, elapsed / SecondsToSqueeze);
-        Trigger = Scalar.Approach(Trigger, TriggerWish, elapsed / SecondsToSqueeze);
+
+        // A finger that has begun to pull goes through with it, however short the click was.
+        isPulling = (isPulling || TriggerWish > 0) && Trigger < 1;
+        Trigger = Scalar.Approach(Trigger, isPulling ? 1 : TriggerWish, elapsed / SecondsToSqueeze);
         Device.Report(ref previous, arm.Now, elapsed);
         Device.Grip.Write(Grip);
         Device.Trigger.Write(Trigger);

@@ -19,7 +19,7 @@ internal sealed class Stances(SimulatedHand hand)
     {
         get
         {
-            if (Panel.IsOpen)
+            if (Panel.IsOpen && !hand.IsLeft)
                 return Stance.Pointing;
             if (hand.Held is not { } held)
                 return Stance.Empty;

@@ -53,6 +53,25 @@ public class HandTests : HandBench
         AssertNear(Right.CachedWorldPosition, Right.HandModel!.Position);
     }
 
+    [Fact]
+    public void WhatIsLetGoFallsPastTheFingersThatHeldIt()
+    {
+        var torch = Place("Torch", OnTable, grabPoint: new Pose(new Vector3(0, 0.02f, 0)));
+        Take(Right, torch);
+        Reach(Right, Raised);
+        Wait(0.5f);
+        var start = torch.Transform.Position;
+        Squeeze(Right, squeezes: false);
+        Wait(0.2f);
+        AssertNear(start.Flat, torch.Transform.Position.Flat, 0.01f);
+        Assert.InRange(torch.Transform.Position.Y, start.Y - 0.5f, start.Y - 0.3f);
+
+        torch.Transform.Position = Right.Transform.Position + new Vector3(0, 0.3f, 0);
+        torch.Rigidbody!.Velocity = Vector3.Zero;
+        Wait(1);
+        Assert.True(torch.Transform.Position.Y > 1.3f, "It fell through the hand.");
+    }
+
     [Theory]
     [InlineData(PLMHoldType.OneHand, 1)]
     [InlineData(PLMHoldType.AllowSwap, 1)]
