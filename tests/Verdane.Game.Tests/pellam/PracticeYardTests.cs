@@ -2,7 +2,7 @@ using Verdane.Content.FrontEnds.Vr;
 using Verdane.Content.FrontEnds;
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests.Pellam;
+namespace Verdane.Game.Tests;
 
 public sealed class PracticeYardTests : EngineTest
 {
