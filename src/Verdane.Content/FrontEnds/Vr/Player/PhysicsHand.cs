@@ -22,6 +22,7 @@ internal sealed class PhysicsHand
         Grabber = hand.Add(new PLMHandGrabber
         {
             HandSide = side,
+            PullingSettings = HandSettings.IntoHand,
             GrabBag = palm.Add(new PLMTriggerGrabbableBag()),
             HandModel = model.Transform,
             HandAnimator = Animator,
