@@ -24,18 +24,18 @@ internal sealed class PhysicsHand
         hand.Add(new BoxCollider { Center = new(isLeft ? -HandForm.Depth : HandForm.Depth, 0, -0.012f), Size = PalmSize });
 
         var model = hand.Child("Model");
-        var placed = HandTemplates.AddTo(model, isLeft);
-        Animator = model.Add(new PLMHandAnimator { Hand = placed.Hand, PhysicsPoser = placed.Feeler, DefaultPoser = placed.Rest });
+        Animator = HandTemplates.AddTo(model, isLeft).Animator;
 
         var palm = hand.Child("Grasp");
         palm.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
         Grabber = hand.Add(new PLMHandGrabber
         {
             HandSide = side,
+            PullingSettings = HandSettings.IntoHand,
             GrabBag = palm.Add(new PLMTriggerGrabbableBag()),
             HandModel = model.Transform,
             HandAnimator = Animator,
-            PhysicsPoser = placed.Feeler,
+            PhysicsPoser = Animator.PhysicsPoser,
             JointAnchor = hand.Child("Anchor").Transform,
             RaycastOrigin = palm.Transform,
             RaycastLayermask = VrLayers.Graspable,
