@@ -13,6 +13,7 @@ public class HandScenarios
         await game.PlaySolo();
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
         await game.Seconds(1);
+        Assert.Equal(GameItems.Pistol.Id, game.RightHand.Held?.Get<ItemBehavior>()?.ItemId);
         var eyes = Camera.Main!.Transform;
         var start = eyes.Position;
         await game.Hold(Key.W, seconds: 2);
