@@ -7,6 +7,8 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 {
     public const float ScreenFadeDelay = 1;
 
+    private const float LongestHesitation = 2;
+
     [Wired] internal NetworkPool objPool;
     [Wired] internal SingleSceneNetworkSceneController sceneLoader;
     [Wired] internal SessionListController sessionsList;
@@ -69,8 +71,9 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     public bool JoinSession(string? sessionName = null, bool joinByMatchmaking = false)
     {
         var settings = roomSettingsController.CurrentRoomSettings;
-        if (string.IsNullOrEmpty(sessionName) && joinByMatchmaking)
-            sessionName = sessionsList.FindAvailableSession(settings);
+        var wanted = string.IsNullOrEmpty(sessionName) && joinByMatchmaking ? settings : null;
+        if (wanted is not null)
+            sessionName = sessionsList.FindAvailableSession(wanted);
 
         var listed = sessionsList.Find(sessionName);
         if (listed is not null)
@@ -88,7 +91,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         }
 
         roomSettingsController.SetRoomSetings(settings);
-        StartRoutine(StartSessionRoutine(sessionName, settings));
+        StartRoutine(StartSessionRoutine(sessionName, settings, wanted));
         return true;
     }
 
@@ -133,7 +136,8 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 
     private static void ShowLoadingPopup() => PopupWindowsManager.Current?.ShowPopup(new LoadingWindowData(clearCameraTarget: true), null);
 
-    private IEnumerator<Wait> StartSessionRoutine(string sessionName, RoomSettings roomSettings)
+    /// <param name="wanted">Given when any such room will do; the choice is then made again at the last moment.</param>
+    private IEnumerator<Wait> StartSessionRoutine(string sessionName, RoomSettings roomSettings, RoomSettings? wanted = null)
     {
         ShowLoadingPopup();
         yield return Wait.Seconds(ScreenFadeDelay);
@@ -148,6 +152,16 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         connection.IsStartingSession = true;
         yield return Wait.For(connection.PrepareRunner(roomSettings.IsSinglePlayer));
         yield return Wait.Frame;
+        if (wanted is not null)
+        {
+            // Two who look at the same time would each make a room of their own, so whoever finds none hesitates and looks again.
+            if (sessionsList.FindAvailableSession(wanted) is null)
+                yield return Wait.Seconds(Rng.Range(0, LongestHesitation));
+            if (sessionsList.Find(sessionsList.FindAvailableSession(wanted)) is { } open)
+                (sessionName, roomSettings) = (open.Name, new RoomSettings(open.Properties));
+            roomSettingsController.SetRoomSetings(roomSettings);
+        }
+
         var isReady = connection.State == (roomSettings.IsSinglePlayer ? ConnectionStatus.Started : ConnectionStatus.InLobby);
         connection.IsStartingSession = false;
         if (isReady)
@@ -202,6 +216,8 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
             PopupWindowsManager.Current?.HidePopup(PopupType.Loading);
             SessionStateChanged?.Invoke();
             TryJoinLobby();
+            if (reason is null or { MeansSilence: true })
+                LobbyActions.ShowNoInternetMessage();
         }
         else
         {

@@ -50,9 +50,7 @@ public sealed class SessionListController : RunnerListener
     /// <inheritdoc cref="GetRefusal(RoomListing)"/>
     public string? GetRefusal(RoomSettings room)
     {
-        // After a PVP match the current character is the PVP one, but it is the story that opens the doors.
-        var character = UserSaveManager.CurrentPlayerSaveSlot.GetCharacterSave(
-            CharacterSaveType.Story) ?? PlayerSaveController.CurrentPlayerSave;
+        var character = PlayerSaveController.CurrentPlayerSave;
         if (!character.TutorialProgress.HasFlag(TutorialProgressionState.EquipPistol))
             return "Lobby_FinishTutorial";
         if (MapsData.Maps.Find(map => map.SceneName == room.SceneName) is not { } found)
