@@ -58,6 +58,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Arranges the shared widgets of the HUD.</summary>
     public abstract void AddHud(SceneDraft scene);
 
+    /// <summary>Adds the lessons that teach a new player its controls.</summary>
+    public virtual void AddTutorial(SceneDraft scene) { }
+
     /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceWindow(UiCanvas canvas) { }
 

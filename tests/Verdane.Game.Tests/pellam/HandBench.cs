@@ -38,16 +38,17 @@ public abstract class HandBench : EngineTest
 
     protected float LastVibration => headset.LastVibration.Strength;
 
-    protected static PLMJointSettings Drives(float spring, float damper) => new()
+    protected static PLMJointSettings Drives(float spring, float damper, float turnSpring = 2000, float turnDamper = 20) => new()
     {
-        XDrive = new PLMJointDrive(spring, damper, float.PositiveInfinity),
-        SlerpDrive = new PLMAngularJointDrive(2000, 20, float.PositiveInfinity),
+        XDrive = new PLMJointDrive(spring, damper),
+        SlerpDrive = new PLMAngularJointDrive(turnSpring, turnDamper, MaxForce: 100),
     };
 
     protected static XrHand Device(PLMHandGrabber hand) => hand.HandSide == PLMHandSide.Left ? XrSession.LeftHand : XrSession.RightHand;
 
     /// <summary>A can of soup, unless a test wants something else.</summary>
-    protected static PLMGrabbable Place(string name, Vector3 position, PLMGrabbable? grabbable = null, Pose? grabPoint = null)
+    protected static PLMGrabbable Place(
+        string name, Vector3 position, PLMGrabbable? grabbable = null, Pose? grabPoint = null, Component? part = null)
     {
         var owner = new SceneObject(name);
         owner.Transform.Position = position;
@@ -56,6 +57,8 @@ public abstract class HandBench : EngineTest
         owner.Add(new Body { Mass = 0.4f });
         if (grabPoint is { } hand)
             AddGrabPoint(owner.Child("GrabPoints").Child("Grip"), hand);
+        if (part is not null)
+            owner.Add(part);
         owner.Add(grabbable ??= new PLMGrabbable());
         owner.SetActive(true);
         return grabbable;

@@ -53,6 +53,25 @@ public class HandTests : HandBench
         AssertNear(Right.CachedWorldPosition, Right.HandModel!.Position);
     }
 
+    [Fact]
+    public void WhatIsLetGoFallsPastTheFingersThatHeldIt()
+    {
+        var torch = Place("Torch", OnTable, grabPoint: new Pose(new Vector3(0, 0.02f, 0)));
+        Take(Right, torch);
+        Reach(Right, Raised);
+        Wait(0.5f);
+        var start = torch.Transform.Position;
+        Squeeze(Right, squeezes: false);
+        Wait(0.2f);
+        AssertNear(start.Flat, torch.Transform.Position.Flat, 0.01f);
+        Assert.InRange(torch.Transform.Position.Y, start.Y - 0.5f, start.Y - 0.3f);
+
+        torch.Transform.Position = Right.Transform.Position + new Vector3(0, 0.3f, 0);
+        torch.Rigidbody!.Velocity = Vector3.Zero;
+        Wait(1);
+        Assert.True(torch.Transform.Position.Y > 1.3f, "It fell through the hand.");
+    }
+
     [Theory]
     [InlineData(PLMHoldType.OneHand, 1)]
     [InlineData(PLMHoldType.AllowSwap, 1)]
@@ -87,28 +106,68 @@ public class HandTests : HandBench
         Assert.False(can.IsBeingHeld);
     }
 
+    [Fact]
+    public void TwoHandsPointALongThing()
+    {
+        var rifle = Place("Rifle", OnTable, new PLMGrabbable
+        {
+            HoldType = PLMHoldType.TwoHanded,
+            TwoHandJointSettings = Drives(10000, 300, turnSpring: 30, turnDamper: 2),
+        });
+        rifle.Rigidbody!.Mass = 3.5f;
+        rifle.Require<BoxCollider>().Size = new Vector3(0.05f, 0.11f, 0.9f);
+        Wait(0.5f);
+        Reach(Right, OnTable + new Vector3(0.04f, 0, -0.2f));
+        Squeeze(Right);
+        Reach(Left, OnTable + new Vector3(-0.04f, 0, 0.15f));
+        Squeeze(Left);
+        Reach(Right, new Vector3(0.04f, 1.4f, 0.2f));
+        Reach(Left, new Vector3(-0.04f, 1.4f, 0.55f));
+        Wait(0.5f);
+        var level = rifle.Transform.Forward;
+        Reach(Left, new Vector3(-0.04f, 1.5f, 0.54f));
+        Assert.Equal(16, Vector3.Angle(level, rifle.Transform.Forward), 4f);
+
+        var muzzle = rifle.Transform.ToWorldPoint(new Vector3(0, 0, 0.45f));
+        Wait(0.5f);
+        AssertNear(muzzle, rifle.Transform.ToWorldPoint(new Vector3(0, 0, 0.45f)), 0.0005f);
+    }
+
     [Theory]
-    [InlineData(60)]
-    [InlineData(90)]
     [InlineData(40)]
+    [InlineData(90)]
+    [InlineData(144)]
     public void AThrownThingFliesAsTheHandMoved(float fps)
     {
         var can = Place("Can", OnTable);
         Take(Right, can);
         Reach(Right, new Vector3(0.2f, 1.3f, 0.1f));
 
-        var device = XrSession.RightHand;
-        var start = device.Position;
-        var velocity = new Vector3(0, 2, 4);
-        for (var elapsed = 0f; elapsed < 0.15f; elapsed += 1 / fps)
+        var velocity = new Vector3(0, 3.5f, 3.5f);
+        var position = XrSession.RightHand.Position;
+        for (var elapsed = 0f; Right.IsGrabbing; elapsed += 1 / fps)
         {
-            device.Track(start + velocity * elapsed, Quaternion.Identity);
-            device.Grip.Write(elapsed < 0.12f ? 1f : 0f);
+            position += velocity * (MathF.Min(elapsed / 0.3f, 1) / fps);
+            XrSession.RightHand.Track(position, Quaternion.Identity);
+            XrSession.RightHand.Grip.Write(elapsed < 0.37f ? 1f : 0f);
             Step(1, fps);
         }
 
-        Assert.Null(Right.GrabbedTarget);
-        AssertNear(velocity, can.Rigidbody!.Velocity, 0.9f);
+        AssertNear(velocity, can.Rigidbody!.Velocity, 0.1f);
+    }
+
+    [Fact]
+    public void HandsKeepUpWithAPlayerWhoSprintsAndTurns()
+    {
+        Take(Right, Place("Can", OnTable));
+        Reach(Right, Raised);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            Rig.Transform.Position -= new Vector3(0, 0, 3.5f / 90);
+            Rig.Transform.Rotation = Quaternion.FromYaw(frame * 4);
+            Step(1, 90);
+            AssertNear(Right.TrackedController.Position, Right.Transform.Position, 0.03f);
+        }
     }
 
     [Fact]

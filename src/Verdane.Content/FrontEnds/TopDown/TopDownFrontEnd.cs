@@ -24,7 +24,15 @@ internal abstract class TopDownFrontEnd : FrontEnd
         }
     }
 
+    public override void Link(SceneDraft scene)
+    {
+        if (scene.Name == SceneName.Verdane)
+            MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
+    }
+
     public override void AddHud(SceneDraft scene) => GameHud.Add(scene);
+
+    public override void AddTutorial(SceneDraft scene) => new GuidedTutorial(scene).Build();
 
     public override void Player(PlayerDraft player) => PlayerFrame.Add(player, AddSprint(player.Root));
 

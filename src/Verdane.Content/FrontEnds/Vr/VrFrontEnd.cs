@@ -11,5 +11,15 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void Boot(SceneDraft scene) => scene.Add(new XRApplicationsSetup());
 
-    public override void AddHud(SceneDraft scene) { }
+    public override void Prepare() => PracticeYard.WearGround();
+
+    public override void Map(SceneDraft scene, BuiltIsland island)
+    {
+        VrCamera.Add(scene);
+        PracticeYard.Add(scene);
+    }
+
+    public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
+
+    public override void Player(PlayerDraft player) => VrPlayer.Add(player);
 }

@@ -16,6 +16,7 @@ internal static class HudOrders
 
     public const int Wheel = 20;
     public const int Death = 40;
+    public const int Journey = 60;
     public const int Blackout = 70;
     public const int Panels = ScreenOrders.WorldWindow + 5;
     public const int Fade = LoadingScreens.Order - 2;

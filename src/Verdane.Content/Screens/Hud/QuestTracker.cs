@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Screens;
 
 /// <summary>The followed quest on the HUD: its step under the mini-map, and the markers that lead to it.</summary>

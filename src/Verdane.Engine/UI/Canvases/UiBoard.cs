@@ -12,6 +12,21 @@ public sealed class UiBoard : Component
     /// <summary>In metres; it is as wide for its height as the window.</summary>
     public float Height { get; set; } = 0.9f;
 
+    /// <summary>Whether anything is on it.</summary>
+    public bool IsShowing
+    {
+        get
+        {
+            foreach (var canvas in UiSystem.Current.Canvases)
+            {
+                if (canvas.Board == this && !canvas.Quads.Quads.IsEmpty)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>From the window's pixels to the world.</summary>
     public Matrix4x4 ToWorld =>
         Matrix4x4.CreateTranslation(new Vector3(-Display.Size / 2, 0)) * Matrix4x4.CreateScale(Height / Display.Height) * Transform.Matrix;

@@ -14,7 +14,7 @@ internal static class GameHud
         var isTouch = scene.FrontEnd.HasTouchScreen;
         var panels = root.Add(new GUIPanelsController());
         var gui = root.Add(new MobileGUIManager { mobileControlsController = scene.Find<MobileControlsController>() });
-        var hud = root.Add(new TopDownHUDManager { gui = gui, panels = panels });
+        var hud = root.Add(new TopDownHUDManager { controls = gui, gui = gui, panels = panels });
         gui.OnShowMainMenuInGame.Wire(() => MainMenuManager.Instance.ShowMenu(true));
         hud.OnWheelOpened += gui.SetControlsToWeaponType;
 

@@ -5,8 +5,6 @@ namespace Verdane.Content.FrontEnds.TopDown;
 /// <summary>The parts of the HUD that follow the held item, and the controls or the hints for them.</summary>
 internal static class TopDownHud
 {
-    private const int FadeOrder = 60;
-
     private static readonly Template VoiceLabel = new("VoiceLabel", root =>
     {
         root.Shows(Ui.Plate(Ui.Row(Ui.Icon(Icons.Microphone, 16).Colored(Theme.Good), Ui.Strong().Untrusted().As(out var name))));
@@ -25,12 +23,6 @@ internal static class TopDownHud
                 : Ui.Column(ControlHints.Build(), readout).Across(Align.End).Docked(Dock.BottomRight),
             Ui.Column(HintPicture(), DetectorLight()).Docked(Dock.Bottom).Shifted(0, 100),
             Speakers().Docked(Dock.Left));
-        KeyPadWindow.Add(scene);
-
-        var fade = scene.Child("TeleportFade");
-        fade.Hud(FadeOrder, Ui.Cover(Color.Black).Group(out var overlay));
-        (overlay.Alpha, overlay.BlocksPointer) = (0, false);
-        fade.Add(new TopDownTeleportFadeOut { overlay = overlay });
     }
 
     private static StackLayout HeldItemReadout()

@@ -35,7 +35,7 @@ internal sealed class PlayerParts(PlayerDraft draft)
         AddSenses();
         AddRagdoll();
         AddShootTarget();
-        AddUpkeep();
+        AddVoice();
         Root.Add(new PlayerHierarchySetuper
         {
             objectToSetup = [new(Local.Transform, Root.Transform, activeForLocal: true, Root.Transform, activeForNonlocal: false)],
@@ -230,17 +230,8 @@ internal sealed class PlayerParts(PlayerDraft draft)
         });
     }
 
-    private void AddUpkeep()
+    private void AddVoice()
     {
-        Root.Add(new PlayerColliderController
-        {
-            playerController = Controller,
-            playerModelsController = Models,
-            cameraFadeOutDelay = 0.2f,
-        });
-        Root.Add(new SpawnProtector { playerHealth = Draft.Find<PlayerHealth>() });
-        Root.Add(new PlayerStatsRestorer { statsManager = Draft.Find<PlayerStatsManager>() });
-        Local.Add(new PlayerPositionSaver());
         var mouth = Root.Child("Mouth")
             .Add(new SoundSource { Positional = 1, NearDistance = 8, FarDistance = 45, Bus = GameAudio.VoiceChat });
         Root.Add(new PositionConstraint { source = Draft.Find<BoneTree>()[BodyBone.Head], target = mouth.Transform });

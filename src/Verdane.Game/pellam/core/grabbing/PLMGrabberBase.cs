@@ -192,7 +192,7 @@ public abstract class PLMGrabberBase : Component
 
     protected virtual void CheckUnHover()
     {
-        if (IsHovering && (!CanHover(HoverTarget!) || ClosestValidHover() != HoverTarget))
+        if (IsHovering && ClosestValidHover() != HoverTarget)
             UnhoverGrabbable(this, HoverTarget!);
     }
 

@@ -23,6 +23,8 @@ internal sealed class GrabControls(PLMHandGrabber hand)
     public static PLMGrabControls For(PLMGrabbable grabbable) =>
         grabbable.Socket is { GrabDetectionType: PLMGrabDetection.Grabbable } socket ? socket.GrabControl : grabbable.GrabControl;
 
+    public static bool NeedsTrigger(PLMGrabbable grabbable) => For(grabbable) == PLMGrabControls.TriggerOnly;
+
     public void Read()
     {
         var inputs = hand.Inputs;

@@ -5,11 +5,9 @@ internal sealed class HandCollisions(PLMHandGrabber hand)
 {
     private readonly Dictionary<PLMGrabbable, Routine> waiting = [];
     private Collider[] invisibleHand = [];
-    private SphereCollider? sizer;
 
     public void Setup()
     {
-        sizer = hand.OverlapSizer?.Object.Get<SphereCollider>();
         if (hand.InvisibleHand is not { } standIn)
             return;
 
@@ -31,7 +29,7 @@ internal sealed class HandCollisions(PLMHandGrabber hand)
     public void EnableWhenClear(PLMGrabbable grabbable)
     {
         hand.InvisibleHand?.Object.SetActive(false);
-        if (sizer is null || !hand.IsLive)
+        if (!hand.IsLive)
             Enable(grabbable);
         else
             waiting[grabbable] = hand.StartRoutine(WaitUntilClear(grabbable));
@@ -54,20 +52,16 @@ internal sealed class HandCollisions(PLMHandGrabber hand)
 
     private bool Overlaps(PLMGrabbable grabbable)
     {
-        var center = sizer!.Transform.ToWorldPoint(sizer.Center);
-        var radius = sizer.Radius * sizer.Transform.WorldScale.X;
-        return IsWithin(grabbable.Colliders) || IsWithin(grabbable.AdditionalIgnoreColliders);
-
-        bool IsWithin(Collider[] colliders)
+        foreach (var own in hand.HandPhysics.HandColliders)
         {
-            foreach (var collider in colliders)
+            foreach (var collider in grabbable.Colliders)
             {
-                if (collider is { IsLive: true } && Vector3.Distance(collider.ClosestPoint(center), center) < radius)
+                if (collider is { IsLive: true } && own is { IsLive: true } && own.Penetrates(collider, out _, out _))
                     return true;
             }
-
-            return false;
         }
+
+        return false;
     }
 
     private void Ignore(PLMGrabbable grabbable, bool ignore)

@@ -67,8 +67,6 @@ public abstract class HandTraits : PLMGrabberBase
 
     public PLMControllerOffset? ControllerOffset { get; set; }
 
-    public PLMTeleportCollisonHandler? CollisionHandler { get; set; }
-
     public PLMHandPoser? FallbackPoser { get; set; }
 
     public Transform? HandModel { get; set; }
@@ -79,10 +77,8 @@ public abstract class HandTraits : PLMGrabberBase
 
     [Wired] public Transform TrackedController { get; set; }
 
+    /// <summary>Solid while the hand passes through what it holds, for things that ask for it.</summary>
     public Transform? InvisibleHand { get; set; }
-
-    /// <summary>With a sphere collider that a thing must leave before it can touch the hand again.</summary>
-    public Transform? OverlapSizer { get; set; }
 
     public float ReleasedVelocityFactor { get; set; }
 

@@ -5,13 +5,12 @@ namespace Verdane.Game.Pellam;
 public class PLMHandGrabber : HandTraits
 {
     private readonly GrabControls controls;
-    private readonly GripJoint grip;
-    private readonly HeldHandModel model;
+    private readonly Grasp grasp;
     private readonly HandCollisions collisions;
     private readonly HoverMark hoverMark;
-    private readonly HoverMark triggerHoverMark;
-    private readonly VelocityHistory history = new();
-    private Routine? approach;
+    private readonly TriggerReach triggerReach;
+    private readonly SocketReach socketReach;
+    private readonly HandThrow thrower;
     private bool isAutoGrab;
     private bool isSocketGrab;
     private bool isPlaced;
@@ -19,11 +18,12 @@ public class PLMHandGrabber : HandTraits
     public PLMHandGrabber()
     {
         controls = new GrabControls(this);
-        grip = new GripJoint(this);
-        model = new HeldHandModel(this);
+        grasp = new Grasp(this);
         collisions = new HandCollisions(this);
         hoverMark = new HoverMark(this);
-        triggerHoverMark = new HoverMark(this);
+        triggerReach = new TriggerReach(this);
+        socketReach = new SocketReach(this);
+        thrower = new HandThrow(this);
         Line = new HandLine(this);
     }
 
@@ -72,19 +72,21 @@ public class PLMHandGrabber : HandTraits
 
     public PLMPosableGrabPoint? PosableGrabPoint { get; private set; }
 
-    public PLMGrabbable? TriggerHoverTarget { get; private set; }
+    /// <summary>What the trigger alone would take.</summary>
+    public PLMGrabbable? TriggerHoverTarget => triggerReach.Target;
 
-    public bool IsTriggerHovering => TriggerHoverTarget.Exists();
+    public bool IsTriggerHovering => TriggerHoverTarget is not null;
 
-    public PLMSocket? HoveredSocket { get; private set; }
+    /// <summary>The socket that the hand would empty.</summary>
+    public PLMSocket? HoveredSocket => socketReach.Hovered;
 
-    public bool IsHoveringSocket => HoveredSocket.Exists();
+    public bool IsHoveringSocket => HoveredSocket is not null;
 
     public bool IsLineGrab => Line.IsHeld;
 
-    public bool IsClimbing { get; private set; }
+    public bool IsClimbing => GrabbedTarget.OrNull() is { IsClimbable: true };
 
-    public SixAxisJoint? Joint => grip.Joint.OrNull();
+    public SixAxisJoint? Joint => grasp.Grip.Joint.OrNull();
 
     /// <summary>Whether the trigger uses what is held. Not until the trigger that took it has been let go.</summary>
     public bool CanActivate { get; private set; }
@@ -105,7 +107,7 @@ public class PLMHandGrabber : HandTraits
     internal float AngleFromPose =>
         GrabbedTarget.OrNull() is { } held ? Quaternion.Angle(held.Transform.Rotation * PoseLocalRotation, CachedWorldRotation) : 0;
 
-    internal float AnchorDistance => Joint is null ? 0 : Vector3.Distance(grip.HandAnchorWorld, grip.GrabAnchorWorld);
+    internal float AnchorDistance => Joint is null ? 0 : Vector3.Distance(grasp.Grip.HandAnchorWorld, grasp.Grip.GrabAnchorWorld);
 
     /// <summary>Takes a thing by a grab point, however far away it is: it comes to the hand at once.</summary>
     public virtual void Grab(PLMGrabbable grabbable, PLMGrabTrigger grabTrigger, PLMPosableGrabPoint? grabPoint = null)
@@ -152,33 +154,16 @@ public class PLMHandGrabber : HandTraits
     /// <summary>Moves what is held within the hand, to another of its grab points.</summary>
     public void ChangeGrabPoint(PLMPosableGrabPoint grabPoint, float time, PLMAxis axis)
     {
+        if (GrabbedTarget.OrNull() is { IsStabbing: false } held)
+            grasp.Swap(held, grabPoint, time, axis);
     }
 
     /// <summary>How a thing would fly if the hand let go of it now.</summary>
-    public Vector3 ComputeThrowVelocity(PLMGrabbable grabbable, out Vector3 angularVelocity)
-    {
-        angularVelocity = Vector3.Zero;
-        if (grabbable.Rigidbody.OrNull() is not { } body)
-            return Vector3.Zero;
+    public Vector3 ComputeThrowVelocity(PLMGrabbable grabbable, out Vector3 angularVelocity) => thrower.Compute(grabbable, out angularVelocity);
 
-        angularVelocity = grabbable.GetAverageAngularVelocity(ThrowLookback, ThrowLookbackStart) * grabbable.ReleasedAngularFactor;
-        var velocity = GetAverageVelocity(ThrowLookback, ThrowLookbackStart) * ReleasedVelocityFactor
-            + grabbable.GetAverageVelocity(ThrowLookback, ThrowLookbackStart, TakePeakVelocities, CountPeakVelocities)
-            * grabbable.ReleasedVelocityFactor;
-        var turning = GetAverageAngularVelocity(ThrowLookback, ThrowLookbackStart);
-        if (turning.Length() <= ReleasedAngularThreshold)
-            return velocity;
+    public Vector3 GetAverageVelocity(int frames, int start) => thrower.GetAverageVelocity(frames, start);
 
-        var center = ThrowingCenterOfMass?.CenterOfMass?.Position ?? Rigidbody!.WorldCenterOfMass;
-        var lever = (GrabPoint.OrNull()?.Position ?? body.WorldCenterOfMass) - center;
-        return velocity
-            + Vector3.Cross(turning, lever) * (grabbable.ReleasedAngularConversionFactor * ReleasedAngularConversionFactor);
-    }
-
-    public Vector3 GetAverageVelocity(int frames, int start) =>
-        history.GetAverageVelocity(frames, start, TakePeakVelocities, CountPeakVelocities);
-
-    public Vector3 GetAverageAngularVelocity(int frames, int start) => history.GetAverageAngularVelocity(frames, start);
+    public Vector3 GetAverageAngularVelocity(int frames, int start) => thrower.GetAverageAngularVelocity(frames, start);
 
     /// <summary>Follows the controller as suits what is held.</summary>
     public void OverrideHandSettings(PLMJointSettings? settings) => StrengthHandler?.OverrideHandSettings(settings);
@@ -228,6 +213,31 @@ public class PLMHandGrabber : HandTraits
 
     public override PLMGrabbable? ClosestValidHover() => ClosestValidHover(triggerOnly: false);
 
+    internal PLMGrabbable? ClosestValidHover(bool triggerOnly)
+    {
+        foreach (var bag in GrabBags)
+        {
+            foreach (var candidate in bag.ValidGrabbables)
+            {
+                if (candidate.Exists() && GrabControls.NeedsTrigger(candidate) == triggerOnly && CanHover(candidate))
+                    return candidate;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Makes the joint anew for where the thing lies in the hand by now.</summary>
+    internal void HoldFirmly() => grasp.Grip.Make(GrabbedTarget!, isFinal: true);
+
+    internal void ShowPoser(PLMHandPoser? poser)
+    {
+        if (poser is null)
+            HandAnimator?.ResetIfNotDefault();
+        else
+            HandAnimator?.SetCurrentPoser(poser, poseHand: false);
+    }
+
     protected override void OnStart()
     {
         base.OnStart();
@@ -236,7 +246,6 @@ public class PLMHandGrabber : HandTraits
 
         StrengthHandler = Get<PLMHandStrengthHandler>();
         Inputs ??= GetInParents<PLMPlayerInputs>()!;
-        CollisionHandler ??= Object.Root.GetInChildren<PLMTeleportCollisonHandler>();
         ForceGrabber ??= GetInChildren<PLMForceGrabber>();
         HandAnimator ??= (HandModel?.Object ?? Object).GetInChildren<PLMHandAnimator>();
         PhysicsPoser ??= (HandModel?.Object ?? Object).GetInChildren<PLMPhysicsPoser>();
@@ -246,7 +255,7 @@ public class PLMHandGrabber : HandTraits
         ControllerOffset ??= TrackedController.Object.GetInChildren<PLMControllerOffset>();
         ModelPose = FindModelPose();
         collisions.Setup();
-        history.Restart(Transform.Rotation);
+        thrower.Restart();
     }
 
     protected override void OnFrame()
@@ -257,38 +266,34 @@ public class PLMHandGrabber : HandTraits
             CheckActivateGrabbable();
             if (IsHovering && !IsGrabbing)
                 hoverMark.Follow(HoverTarget!);
-            if (IsTriggerHovering && !IsGrabbing && TriggerHoverTarget != HoverTarget)
-                triggerHoverMark.Follow(TriggerHoverTarget!);
 
             CheckBreakDistance();
             controls.Read();
             controls.CheckSwap();
             controls.CheckUntoggle();
             IsHoldActive = IsGrabbing && UpdateHolding();
-            CheckSocketUnhover();
-            CheckSocketHover();
+            socketReach.Update();
             CheckUnHover();
-            CheckTriggerUnHover();
             CheckRelease();
             CheckHover();
-            CheckTriggerHover();
+            triggerReach.Update();
             CheckGrab();
         }
 
-        if (IsGrabbing && approach is not { IsRunning: true })
-            model.Check(GrabbedTarget!);
+        if (IsGrabbing)
+            grasp.UpdateFrame(GrabbedTarget!);
     }
 
     protected override void OnLateFrame()
     {
         if (IsGrabbing)
-            model.Follow(GrabbedTarget!);
+            grasp.UpdateLateFrame(GrabbedTarget!);
     }
 
     protected override void OnPhysicsStep()
     {
-        history.Track(Rigidbody!.Velocity, Transform.Rotation);
-        grip.UpdatePull();
+        thrower.Track();
+        grasp.Grip.UpdatePull();
         Line.Update();
     }
 
@@ -308,84 +313,21 @@ public class PLMHandGrabber : HandTraits
     protected virtual bool UpdateHolding() => controls.IsHeld();
 
     protected virtual bool CheckLineOfSight(PLMGrabbable grabbable) =>
-        grabbable.HasConcaveColliders || CheckForLineOfSight(RaycastOrigin.Position, grabbable, RaycastLayermask);
-
-    protected virtual void CheckTriggerUnHover()
-    {
-        if (TriggerHoverTarget is { } target
-            && (!target.Exists() || !CanHover(target) || ClosestValidHover(triggerOnly: true) != target))
-            OnTriggerHoverExit(target);
-    }
-
-    protected virtual void CheckTriggerHover()
-    {
-        if (!IsTriggerHovering && AllowHovering && ClosestValidHover(triggerOnly: true) is { } closest)
-            OnTriggerHoverEnter(closest);
-    }
-
-    protected virtual void OnTriggerHoverEnter(PLMGrabbable grabbable)
-    {
-        TriggerHoverTarget = grabbable;
-        if (grabbable.ShowTriggerGrabIndicator)
-            triggerHoverMark.Show(grabbable.GrabIndicator.OrNull() ?? TriggerGrabIndicator);
-    }
-
-    protected virtual void OnTriggerHoverExit(PLMGrabbable grabbable)
-    {
-        TriggerHoverTarget = null;
-        triggerHoverMark.Hide();
-    }
-
-    protected virtual bool CanGrabFromSocket(PLMSocket socket) =>
-        socket.Exists() && socket.GrabDetectionType == PLMGrabDetection.Socket && socket.IsGrabbing && socket.CanGrabbableBeRemoved(this);
-
-    protected virtual PLMSocket? ClosestValidSocket()
-    {
-        if (SocketBag is null || IsGrabbing || IsForceGrabbing)
-            return null;
-
-        foreach (var socket in SocketBag.ValidSockets)
-        {
-            if (CanGrabFromSocket(socket))
-                return socket;
-        }
-
-        return null;
-    }
-
-    protected virtual void CheckSocketHover()
-    {
-        if (IsHoveringSocket || ClosestValidSocket() is not { } socket)
-            return;
-
-        HoveredSocket = socket;
-        socket.OnHandGrabberEntered();
-    }
-
-    protected virtual void CheckSocketUnhover()
-    {
-        if (HoveredSocket is not { } socket || (socket.Exists() && ClosestValidSocket() == socket))
-            return;
-
-        HoveredSocket = null;
-        if (socket.Exists())
-            socket.OnHandGrabberExited();
-        LogWhenVerbose("socket exited");
-    }
+        grabbable.HasConcaveColliders || CheckForLineOfSight(
+            RaycastOrigin.Position, grabbable, RaycastLayermask, useClosestPoint: grabbable.UseColliderClosestPoint);
 
     protected override void CheckGrab()
     {
         if (!AllowGrabbing || IsGrabbing || IsHoldActive)
             return;
 
-        if (HoveredSocket.OrNull() is { } socket && CanGrabFromSocket(socket) && controls.IsActivated(socket.GrabControl))
+        if (HoveredSocket is { } socket && socketReach.CanGrabFrom(socket) && controls.IsActivated(socket.GrabControl))
         {
             isSocketGrab = true;
             TryGrab(socket.GrabbedTarget!, force: true);
             isSocketGrab = false;
             controls.Use(socket.GrabControl);
-            HoveredSocket = null;
-            socket.OnHandGrabberExited();
+            socketReach.Update();
         }
         else if (!TakeIfActivated(HoverTarget))
         {
@@ -418,11 +360,7 @@ public class PLMHandGrabber : HandTraits
             Rigidbody!.DetectsCollisions = false;
         DisableHandCollision(grabbable);
 
-        if (PosableGrabPoint is { } point)
-            TakeByGrabPoint(grabbable, point);
-        else
-            TakeAsItIs(grabbable);
-
+        grasp.Begin(grabbable, isThere: isPlaced);
         if (args.RaiseEvents)
             Grabbed.Raise(this, grabbable);
     }
@@ -431,22 +369,15 @@ public class PLMHandGrabber : HandTraits
     {
         LogWhenVerbose(nameof(OnReleased));
         base.OnReleased(grabbable);
-        approach?.Stop();
-        ControllerOffset?.ResetGrabPointOffsets();
+        grasp.End();
         controls.Forget();
-        grip.Forget();
-        Line.Forget();
-        model.Reset();
         HandAnimator?.ResetIfNotDefault();
-        Rigidbody!.DetectsCollisions = true;
-        IsClimbing = false;
-
         if (GrabPoint is { } point)
             grabbable.HeldGrabPoints.Remove(point);
         if (!grabbable.BeingDestroyed)
         {
             collisions.EnableWhenClear(grabbable);
-            Throw(grabbable);
+            thrower.Release(grabbable);
         }
 
         GrabPoint = null;
@@ -461,7 +392,7 @@ public class PLMHandGrabber : HandTraits
         if (grabbable.ShowGrabIndicator)
             hoverMark.Show(grabbable.GrabIndicator.OrNull() ?? GrabIndicator);
         if (HoverPoser is not null)
-            HandAnimator?.SetCurrentPoser(HoverPoser, poseHand: false);
+            ShowPoser(HoverPoser);
     }
 
     protected override void OnHoverExit(PLMGrabbable grabbable)
@@ -470,20 +401,6 @@ public class PLMHandGrabber : HandTraits
         hoverMark.Hide();
         if (!IsGrabbing)
             HandAnimator?.ResetIfNotDefault();
-    }
-
-    private PLMGrabbable? ClosestValidHover(bool triggerOnly)
-    {
-        foreach (var bag in GrabBags)
-        {
-            foreach (var candidate in bag.ValidGrabbables)
-            {
-                if (candidate.Exists() && GrabControls.For(candidate) == PLMGrabControls.TriggerOnly == triggerOnly && CanHover(candidate))
-                    return candidate;
-            }
-        }
-
-        return null;
     }
 
     /// <summary>Nobody takes things out of another player's hands.</summary>
@@ -510,92 +427,17 @@ public class PLMHandGrabber : HandTraits
         return true;
     }
 
-    private void TakeByGrabPoint(PLMGrabbable grabbable, PLMPosableGrabPoint point)
-    {
-        PoseLocal = grabbable.Transform.Pose.Inverted * new Pose(point.GetPoseWorldPosition(HandSide), point.GetPoseWorldRotation(HandSide));
-        if (point.IsLineGrab)
-            Line.Take(grabbable);
-
-        ControllerOffset?.SetGrabPointOffsets(point.HandPositionOffset, point.HandRotationOffset);
-        if (!isAutoGrab && !isPlaced && MovesTo(grabbable))
-            approach = StartRoutine(Approach(grabbable));
-        else
-            Hold(grabbable, pulls: !isPlaced);
-    }
-
-    /// <summary>Keeps the thing turned as it is to the hand.</summary>
-    private void TakeAsItIs(PLMGrabbable grabbable)
-    {
-        PoseLocal = grabbable.Transform.Pose.Inverted * (Transform.Pose * ModelPose);
-        ShowPoser(FallbackPoser ?? GrabPoser);
-        Hold(grabbable, pulls: false);
-    }
-
-    /// <summary>Whether the hand goes to the thing, rather than the thing to the hand.</summary>
-    private bool MovesTo(PLMGrabbable grabbable) =>
-        HandGrabs || grabbable.Stationary || grabbable.GrabberCount > 1 || grabbable.IsStabbing;
-
-    private IEnumerator<Wait> Approach(PLMGrabbable grabbable)
-    {
-        var body = Rigidbody!;
-        var start = Transform.Pose;
-        var duration = Vector3.Distance(start.Position, HandPoseOn(grabbable).Position) / HandGrabSpeed;
-        body.DetectsCollisions = false;
-        for (var elapsed = Time.PhysicsStep; elapsed < duration; elapsed += Time.PhysicsStep)
-        {
-            yield return Wait.PhysicsStep;
-            Transform.Pose = Pose.Mix(start, HandPoseOn(grabbable), elapsed / duration);
-            body.Velocity = body.AngularVelocity = Vector3.Zero;
-        }
-
-        Transform.Pose = HandPoseOn(grabbable);
-        body.DetectsCollisions = !grabbable.DisableHandCollision;
-        Hold(grabbable, pulls: false);
-    }
-
-    /// <summary>Where the hand is when its model lies in its pose on a thing.</summary>
-    private Pose HandPoseOn(PLMGrabbable grabbable) => grabbable.Transform.Pose * PoseLocal * ModelPose.Inverted;
-
-    private void Hold(PLMGrabbable grabbable, bool pulls)
-    {
-        grip.Take(grabbable, pulls);
-        if (GrabPoint is { } point)
-            grabbable.HeldGrabPoints.Add(point);
-        IsClimbing = grabbable.IsClimbable;
-        SFXPlayer.Current?.PlaySFX(grabbable.HandGrabbedClip, Transform.Position);
-        if (grabbable.PoseImmediately)
-            model.Pose();
-    }
-
-    private void Throw(PLMGrabbable grabbable)
-    {
-        // The hand that still holds it has the say.
-        if (grabbable.GrabberCount > 1 || grabbable.Rigidbody.OrNull() is not { } body)
-            return;
-
-        body.Velocity = ComputeThrowVelocity(grabbable, out var angularVelocity);
-        body.AngularVelocity = angularVelocity;
-    }
-
     private void CheckBreakDistance()
     {
         if (Joint is null || GrabbedTarget.OrNull() is not { } held)
             return;
 
         var from = held.Stationary ? TrackedController.Position : JointAnchorWorldPosition;
-        if (Vector3.Distance(from, grip.GrabAnchorWorld) <= held.BreakDistance)
+        if (Vector3.Distance(from, grasp.Grip.GrabAnchorWorld) <= held.BreakDistance)
             return;
 
         BreakDistanceReached.Raise(this, held);
         ForceRelease();
-    }
-
-    private void ShowPoser(PLMHandPoser? poser)
-    {
-        if (poser is null)
-            HandAnimator?.ResetIfNotDefault();
-        else
-            HandAnimator?.SetCurrentPoser(poser, poseHand: false);
     }
 
     private Pose FindModelPose()
