@@ -7,8 +7,6 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 {
     public const float ScreenFadeDelay = 1;
 
-    private const float LongestHesitation = 2;
-
     [Wired] internal NetworkPool objPool;
     [Wired] internal SingleSceneNetworkSceneController sceneLoader;
     [Wired] internal SessionListController sessionsList;
@@ -86,7 +84,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 
         if (string.IsNullOrEmpty(sessionName))
         {
-            sessionName = sessionsList.GetUniqueRoomName(null);
+            sessionName = wanted is null ? sessionsList.GetUniqueRoomName() : sessionsList.GetMeetingRoomName(wanted);
             Log.Info($"<color=cyan>Creating new room {sessionName}</color>");
         }
 
@@ -154,11 +152,10 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         yield return Wait.Frame;
         if (wanted is not null)
         {
-            // Two who look at the same time would each make a room of their own, so whoever finds none hesitates and looks again.
-            if (sessionsList.FindAvailableSession(wanted) is null)
-                yield return Wait.Seconds(Rng.Range(0, LongestHesitation));
             if (sessionsList.Find(sessionsList.FindAvailableSession(wanted)) is { } open)
                 (sessionName, roomSettings) = (open.Name, new RoomSettings(open.Properties));
+            else
+                (sessionName, roomSettings) = (sessionsList.GetMeetingRoomName(wanted), wanted);
             roomSettingsController.SetRoomSetings(roomSettings);
         }
 

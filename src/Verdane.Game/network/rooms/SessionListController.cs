@@ -7,6 +7,7 @@ namespace Verdane.Game.Network;
 public sealed class SessionListController : RunnerListener
 {
     private const int MaxRoomNumber = 1000000;
+    private const int FirstPvpRoom = 1001;
     private const string RoomPrefix = "Room";
 
     /// <summary>Quick join takes a room whose level is off by less than this.</summary>
@@ -37,6 +38,12 @@ public sealed class SessionListController : RunnerListener
             name = RoomPrefix + (NextNumber(name) ?? Rng.Range(1, MaxRoomNumber)).ToString(CultureInfo.InvariantCulture);
         return name;
     }
+
+    /// <summary>
+    /// For a room that anybody may join. All who look at the same time get the same name: whoever is first makes the room, and the others
+    /// walk in.
+    /// </summary>
+    public string GetMeetingRoomName(RoomSettings wanted) => GetUniqueRoomName($"{RoomPrefix}{(wanted.IsPvp ? FirstPvpRoom : 1)}");
 
     public bool CanJoinSession(string sessionName) => CanJoinSession(Find(sessionName));
 
