@@ -24,8 +24,11 @@ public enum FromRelay : byte
     /// <summary>The room's tick.</summary>
     Clock,
 
-    /// <summary>An <see cref="ObjectRecord"/> that is new, or whose authority has changed.</summary>
+    /// <summary>An <see cref="ObjectRecord"/> that is new, or over which the recipient has just lost authority.</summary>
     Object,
+
+    /// <summary>Object id, and its new authority and term.</summary>
+    Authority,
 
     /// <summary>Object id.</summary>
     Despawned,

@@ -7,11 +7,22 @@ LiteNetLib.NetDebug.Logger = new TransportLog(Print);
 
 var port = new Option<ushort>("--port") { Description = "The UDP port to listen on.", DefaultValueFactory = _ => RelayAddress.DefaultPort };
 var loopback = new Option<bool>("--loopback") { Description = "Serve only games on this machine." };
-var command = new RootCommand("Verdane's relay: the lobby, rooms, chat and voice that games meet through.") { port, loopback };
+var perAddress = new Option<int>("--per-address")
+{
+    Description = "How many connections one address may hold. A game takes up to four, and players behind one router share an address.",
+    DefaultValueFactory = _ => new RelayOptions().MaxConnectionsPerAddress,
+};
+var command = new RootCommand("Verdane's relay: the lobby, rooms, chat and voice that games meet through.") { port, loopback, perAddress };
 
 command.SetAction(async (arguments, interrupted) =>
 {
-    var options = new RelayOptions { Port = arguments.GetValue(port), LoopbackOnly = arguments.GetValue(loopback), Log = Print };
+    var options = new RelayOptions
+    {
+        Port = arguments.GetValue(port),
+        LoopbackOnly = arguments.GetValue(loopback),
+        MaxConnectionsPerAddress = arguments.GetValue(perAddress),
+        Log = Print,
+    };
     using var relay = RelayServer.TryStart(options);
     if (relay is null)
     {

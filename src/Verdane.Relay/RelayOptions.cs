@@ -13,7 +13,10 @@ public sealed record RelayOptions
     /// <summary>A game holds one connection for its room and up to three for chat.</summary>
     public int MaxConnections { get; init; } = 4096;
 
-    /// <summary>How long a game may be silent before it counts as gone.</summary>
+    /// <summary>How many of them one address may hold. Players behind one router share an address.</summary>
+    public int MaxConnectionsPerAddress { get; init; } = 64;
+
+    /// <summary>How long a game may be silent, or leave what it is sent unread, before it counts as gone.</summary>
     public TimeSpan Timeout { get; init; } = TimeSpan.FromSeconds(10);
 
     /// <summary>Receives a line for each join, leave and fault, on the relay's thread.</summary>

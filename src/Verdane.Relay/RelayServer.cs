@@ -110,17 +110,19 @@ public sealed class RelayServer : IDisposable
         {
             request.RejectForce([(byte)CloseReason.WrongVersion]);
         }
-        else if (clients.Count >= options.MaxConnections)
+        else if (clients.Count >= options.MaxConnections || IsAtLimit(Client.NetworkOf(request.RemoteEndPoint.Address)))
         {
             request.RejectForce([(byte)CloseReason.RelayFull]);
         }
         else if (request.Accept() is { } peer)
         {
-            var client = new Client(peer);
+            var client = new Client(peer, options.Timeout);
             peer.Tag = client;
             clients.Add(client);
         }
     }
+
+    private bool IsAtLimit(IPAddress address) => clients.Count(client => client.Address.Equals(address)) >= options.MaxConnectionsPerAddress;
 
     private void Receive(LiteNetPeer peer, NetPacketReader packet, DeliveryMethod delivery)
     {

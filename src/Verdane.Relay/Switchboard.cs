@@ -16,7 +16,7 @@ internal sealed class Switchboard(Action<string> log)
 
     public void Handle(Client sender, ReadOnlySpan<byte> packet)
     {
-        sender.Charge(packet.Length);
+        sender.TryCharge(packet.Length);
         var reader = new WireReader(packet);
         while (!reader.IsAtEnd && sender.Closed is null)
             Handle(sender, (ToRelay)reader.Byte(), ref reader);

@@ -30,6 +30,18 @@ public sealed class ProtocolTests
         }, iter: 2000);
     }
 
+    [Fact]
+    public void ANumberIsUsedAgainOnlyWhenAllOthersAreTakenOrRemembered()
+    {
+        var numbers = new PlayerNumbers();
+        Assert.Equal([1, 2], [numbers.Next([], []), numbers.Next([], [1])]);
+        Assert.Equal(5, numbers.Next([3], [4]));
+
+        var everyone = Enumerable.Range(1, ObjectIds.LastPlayer).ToList();
+        Assert.Equal(7, numbers.Next([6], everyone));
+        Assert.Equal(2, numbers.Next([1, 3], everyone.Except([2])));
+    }
+
     [Theory]
     [InlineData("example.org", "example.org:24816")]
     [InlineData("10.0.0.2:9", "10.0.0.2:9")]

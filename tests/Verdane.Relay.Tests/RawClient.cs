@@ -29,6 +29,8 @@ internal sealed class RawClient : IDisposable
 
     public CloseReason? Closed { get; private set; }
 
+    public int BytesReceived => received.Count;
+
     public bool HasReceived(ReadOnlySpan<byte> bytes) => received.ToArray().AsSpan().IndexOf(bytes) >= 0;
 
     public void Send(ReadOnlySpan<byte> packet) => relay.Send(packet, DeliveryMethod.ReliableOrdered);

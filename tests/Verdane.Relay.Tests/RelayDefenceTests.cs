@@ -73,6 +73,102 @@ public sealed class RelayDefenceTests : IDisposable
     }
 
     [Fact]
+    public void LeavingAndReturningDoesNotFillARoom()
+    {
+        var resident = Connect().Join("Room");
+        var words = new int[Limits.WordsInObject];
+        var outcome = CloseReason.Left;
+        for (var visit = 0; visit < 40 && outcome == CloseReason.Left; visit++)
+        {
+            using var visitor = new RawClient(relay).Join("Room");
+            for (var serial = 0; serial < 7; serial++)
+                visitor.Send(Spawn(ObjectIds.Spawned(visit + 2, serial), words: words));
+            AwaitEcho(visitor);
+            outcome = visitor.Closed ?? outcome;
+        }
+
+        Assert.Equal(CloseReason.Flooding, outcome);
+        AssertStillOn(resident, player: 1);
+    }
+
+    [Fact]
+    public void PassingALargeObjectToAndFroTellsTheOthersOnlyWhoseItIs()
+    {
+        var (vandal, bystander) = (Connect().Join("Room"), Connect().Join("Room"));
+        var id = ObjectIds.Spawned(1, 1);
+        vandal.Send(Spawn(id, words: [.. Enumerable.Repeat(int.MaxValue, Limits.WordsInObject)]));
+        var message = new WireWriter();
+        for (var term = 0; term < 460; term += 2)
+            message.Begin(ToRelay.ReleaseAuthority).Unsigned(id).Begin(ToRelay.RequestAuthority).Unsigned(id).Signed(term + 1);
+        vandal.Send(message);
+        AwaitEcho(vandal);
+
+        AssertStillOn(bystander, player: 2);
+        Assert.InRange(bystander.BytesReceived, Limits.WordsInObject, 10 * Limits.WordsInObject);
+    }
+
+    [Fact]
+    public void FloodingMembersGoAndTheirVictimStays()
+    {
+        var victim = Connect().Join("Room");
+        var id = ObjectIds.Spawned(1, 1);
+        victim.Send(Spawn(id));
+        AwaitEcho(victim);
+        var flooders = Enumerable.Range(0, 4).Select(_ => Connect().Join("Room")).ToList();
+        var calls = new WireWriter();
+        for (var count = 0; count < 60; count++)
+            calls.Begin(ToRelay.Call).Unsigned(id).Byte((byte)CallRoute.Everyone).Count(0).Block(new byte[Limits.CallBytes]);
+
+        // The victim reads nothing meanwhile.
+        foreach (var flooder in flooders)
+        {
+            for (var packet = 0; packet < 110; packet++)
+                flooder.Send(calls);
+        }
+
+        Assert.All(flooders, flooder => Assert.Equal(CloseReason.Flooding, flooder.AwaitClose()));
+        victim.Send(Spawn(ObjectIds.Spawned(1, 2)).Begin(ToRelay.SetProperties).Count(1).Name("still on").Bool(false).Signed(1));
+        victim.Until(() => victim.HasReceived("still on"u8));
+        Assert.Null(victim.Closed);
+    }
+
+    [Fact]
+    public void EmptyVoiceGoesNowhereAndTooMuchOfItEndsTheSpeaker()
+    {
+        var (speaker, listener) = (Connect().Join("Room"), Connect().Join("Room"));
+        var silence = new WireWriter();
+        var chatter = new WireWriter();
+        for (var frame = 0u; frame < 5000; frame++)
+        {
+            silence.Begin(ToRelay.Voice).Unsigned(frame).Block([]);
+            chatter.Begin(ToRelay.Voice).Unsigned(frame).Block([7]);
+        }
+
+        speaker.Send(silence);
+        AssertStillOn(listener, player: 2);
+        Assert.InRange(listener.BytesReceived, 0, 1000);
+
+        for (var second = 0; second < 20; second++)
+            speaker.Send(chatter);
+        Assert.Equal(CloseReason.Flooding, speaker.AwaitClose());
+    }
+
+    [Fact]
+    public void AnAddressHoldsOnlySoManyConnectionsAndNoneThatSaysNothing()
+    {
+        var options = new RelayOptions { Port = 0, LoopbackOnly = true, MaxConnectionsPerAddress = 2, Timeout = TimeSpan.FromSeconds(1) };
+        using var small = RelayServer.TryStart(options)!;
+        using var silent = new RawClient(small);
+        using var player = new RawClient(small).Join("Room");
+        using (var third = new RawClient(small))
+            Assert.Equal(CloseReason.RelayFull, third.Closed);
+
+        Assert.Equal(CloseReason.TimedOut, silent.AwaitClose());
+        using var next = new RawClient(small);
+        Assert.Null(next.Closed);
+    }
+
+    [Fact]
     public void MangledTransportHeadersLeaveTheRelayServing()
     {
         for (var seed = 0; seed < 20; seed++)
@@ -170,10 +266,26 @@ public sealed class RelayDefenceTests : IDisposable
         Assert.NotNull(await RelayPing.SendAsync(second.Address, TimeSpan.FromSeconds(20)));
     }
 
-    private static WireWriter Spawn(uint id, int nestedCount = 0)
+    private static void AssertStillOn(RawClient member, int player)
+    {
+        member.Send(Spawn(ObjectIds.Spawned(player, 99)));
+        AwaitEcho(member);
+        Assert.Null(member.Closed);
+    }
+
+    /// <summary>Returns when the relay has dealt with everything that the client has sent, or has closed it.</summary>
+    private static void AwaitEcho(RawClient client)
+    {
+        client.Send(new WireWriter()
+            .Begin(ToRelay.ChatSignIn).Name("eu").Name("echo").Token(Guid.Empty)
+            .Begin(ToRelay.ChatSubscribe).Name("echo").Count(0).Token(Guid.Empty));
+        client.Until(() => client.HasReceived("echo"u8));
+    }
+
+    private static WireWriter Spawn(uint id, int nestedCount = 0, int[]? words = null)
     {
         var message = new WireWriter().Begin(ToRelay.Spawn);
-        new ObjectRecord { Id = id, NestedCount = nestedCount, Words = new int[12] }.Write(message);
+        new ObjectRecord { Id = id, NestedCount = nestedCount, Words = words ?? new int[12] }.Write(message);
         return message;
     }
 

@@ -1,7 +1,7 @@
 namespace Verdane.Engine.Net;
 
 /// <summary>Calls into the game so that a fault there is logged, and cannot leave a message half read or an object half spawned.</summary>
-internal static class Callbacks
+public static class Callbacks
 {
     public static void Run<T>(Action<T>? callback, T argument, object context)
     {

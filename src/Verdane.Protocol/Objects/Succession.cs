@@ -10,4 +10,7 @@ public enum Succession : byte
 
     /// <summary>It stays, and the master gets authority.</summary>
     Master,
+
+    /// <summary>It despawns, and nobody can take it from its player before that either.</summary>
+    Never,
 }

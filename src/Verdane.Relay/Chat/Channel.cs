@@ -23,7 +23,7 @@ internal sealed class Channel(object owner, string name)
         foreach (var (sender, text) in history.TakeLast(historyLength))
         {
             reader.Client.Send(Line(sender, text));
-            reader.Client.Charge(message.Length);
+            reader.Client.TryCharge(message.Length);
         }
     }
 

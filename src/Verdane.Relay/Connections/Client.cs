@@ -1,11 +1,12 @@
-using LiteNetLib;
 using System.Net;
+using System.Net.Sockets;
+using LiteNetLib;
 using Verdane.Protocol;
 
 namespace Verdane.Relay;
 
 /// <summary>One connection from a game: what it may still send, and what is waiting to be sent to it.</summary>
-internal sealed class Client(LiteNetPeer peer)
+internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
 {
     private const int Kilobyte = 1024;
     private const int LargestBatch = 32 * Kilobyte;
@@ -15,18 +16,38 @@ internal sealed class Client(LiteNetPeer peer)
     private readonly WireWriter batch = new();
     private readonly Queue<byte[]> backlog = new();
     private int backlogBytes;
+    private int backlogLimit = LargestBacklog;
+    private int unreadPackets;
+    private TimeSpan unreadFor;
+    private TimeSpan silentFor;
+    private bool hasSpoken;
 
-    public IPAddress Address => peer.Address;
+    public IPAddress Address { get; } = NetworkOf(peer.Address);
 
     public Member? Member { get; set; }
 
     public CloseReason? Closed { get; private set; }
 
-    /// <summary>Counts bytes that this client sent, or made the relay send, and drops it when they amount to a flood.</summary>
-    public void Charge(int bytes)
+    /// <summary>Whoever has one IPv6 address has the 2^64 others that begin like it.</summary>
+    public static IPAddress NetworkOf(IPAddress address)
     {
-        if (!traffic.TrySpend(bytes))
-            Close(CloseReason.Flooding);
+        if (address.AddressFamily != AddressFamily.InterNetworkV6)
+            return address;
+
+        byte[] bytes = address.GetAddressBytes();
+        bytes.AsSpan(bytes.Length / 2).Clear();
+        return new IPAddress(bytes);
+    }
+
+    /// <summary>Counts bytes that this client sent, or made the relay send. False when they amount to a flood, and it is dropped.</summary>
+    public bool TryCharge(int bytes)
+    {
+        hasSpoken = true;
+        if (traffic.TrySpend(bytes))
+            return true;
+
+        Close(CloseReason.Flooding);
+        return false;
     }
 
     /// <summary>Queues one whole message, reliable and in order.</summary>
@@ -43,8 +64,6 @@ internal sealed class Client(LiteNetPeer peer)
         }
 
         batch.Raw(message.Written);
-        if (backlogBytes > LargestBacklog)
-            Close(CloseReason.TooSlow);
     }
 
     public void SendUnreliably(WireWriter message) => peer.Send(message.Written, DeliveryMethod.Unreliable);
@@ -61,9 +80,10 @@ internal sealed class Client(LiteNetPeer peer)
     public void EndRound(TimeSpan elapsed)
     {
         traffic.Refill(elapsed);
+        CheckProgress(elapsed);
 
         // While the transport's window is full, messages wait here, where they merge into fewer packets and can be counted.
-        if (batch.Length == 0 || peer.GetPacketsCountInReliableQueue(ordered: true) > 0)
+        if (batch.Length == 0 || unreadPackets > 0)
             return;
 
         if (backlog.TryDequeue(out byte[]? oldest))
@@ -75,8 +95,32 @@ internal sealed class Client(LiteNetPeer peer)
         {
             peer.Send(batch.Written, DeliveryMethod.ReliableOrdered);
             batch.Clear();
+            backlogLimit = LargestBacklog;
         }
     }
 
     public override string ToString() => $"{peer.Address}:{peer.Port}";
+
+    private void CheckProgress(TimeSpan elapsed)
+    {
+        // A game that has connected says at once what it wants.
+        silentFor = hasSpoken ? TimeSpan.Zero : silentFor + elapsed;
+        if (silentFor > patience)
+            Close(CloseReason.TimedOut);
+
+        var unread = peer.GetPacketsCountInReliableQueue(ordered: true);
+        unreadFor = unread > 0 && unread == unreadPackets ? unreadFor + elapsed : TimeSpan.Zero;
+        unreadPackets = unread;
+        if (unreadFor > patience)
+            Close(CloseReason.TooSlow);
+
+        if (backlogBytes <= backlogLimit)
+            return;
+
+        // If others have flooded it, they go, and it gets time to catch up.
+        if (Member?.Room.DropFlooders() == true)
+            backlogLimit = backlogBytes + LargestBacklog;
+        else
+            Close(CloseReason.TooSlow);
+    }
 }

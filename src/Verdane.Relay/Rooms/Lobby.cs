@@ -31,10 +31,7 @@ internal sealed class Lobby(Action<string> log)
         if (now - lastClock >= ClockInterval)
         {
             foreach (var room in rooms.Values)
-            {
-                room.SendClock(now);
-                room.Lock?.Forgive(now - lastClock);
-            }
+                room.Advance(now, now - lastClock);
 
             lastClock = now;
         }

@@ -1,9 +1,10 @@
 using System.Security.Cryptography;
+using Verdane.Protocol;
 
 namespace Verdane.Relay;
 
 /// <summary>A client's place in a room.</summary>
-internal sealed class Member(Client client, Room room, int player)
+internal sealed class Member(Client client, Room room, Tab tab, int player)
 {
     public Client Client { get; } = client;
 
@@ -11,9 +12,18 @@ internal sealed class Member(Client client, Room room, int player)
 
     public int Player { get; } = player;
 
-    /// <summary>How much of the room's <see cref="ObjectBudget"/> this member has taken.</summary>
-    public int BudgetTaken { get; set; }
+    public Tab Tab { get; } = tab;
 
     /// <summary>The secret with which this player's chat connection proves that it belongs here.</summary>
     public Guid Ticket { get; } = new(RandomNumberGenerator.GetBytes(16));
+
+    /// <summary>Charges what each of the others is about to receive. False when it is too much, and this member has to go.</summary>
+    public bool TryBurden(int bytes)
+    {
+        if (Tab.TryBurden(bytes))
+            return true;
+
+        Client.Close(CloseReason.Flooding);
+        return false;
+    }
 }

@@ -3,24 +3,25 @@ using Verdane.Protocol;
 namespace Verdane.Relay;
 
 /// <summary>
-/// Bounds what a room stores, in words. One member may take only a part, so a flood of spawns ends before it hurts the
+/// Bounds what a room stores, in words. One player may take only a part, so a flood of spawns ends before it hurts the
 /// rest.
 /// </summary>
 internal sealed class ObjectBudget
 {
-    private const int WholeRoom = 1024 * 1024;
-    private const int OneMember = WholeRoom / 3;
+    /// <summary>Fifty times what a full island needs.</summary>
+    private const int WholeRoom = 256 * 1024;
+    private const int OnePlayer = WholeRoom / 8;
 
     /// <summary>What an object costs besides its state. It keeps their number within the protocol's limit.</summary>
     private const int Upkeep = WholeRoom / Limits.ObjectsInRoom;
 
-    private readonly Dictionary<uint, Member> payers = [];
+    private readonly Dictionary<uint, Tab> payers = [];
     private int taken;
 
-    public bool TryTake(ObjectRecord record, Member payer)
+    public bool TryTake(ObjectRecord record, Tab payer)
     {
         var cost = Upkeep + record.Words.Length;
-        if (taken + cost > WholeRoom || payer.BudgetTaken + cost > OneMember)
+        if (taken + cost > WholeRoom || payer.BudgetTaken + cost > OnePlayer)
             return false;
 
         taken += cost;

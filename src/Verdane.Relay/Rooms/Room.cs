@@ -1,3 +1,4 @@
+using System.Net;
 using Verdane.Protocol;
 
 namespace Verdane.Relay;
@@ -10,10 +11,11 @@ internal sealed class Room
     private readonly RoomProperties properties;
     private readonly WireWriter message = new();
     private readonly Action onListingChanged;
+    private readonly List<(IPAddress Address, Tab Tab)> tabsLeft = [];
+    private readonly PlayerNumbers numbers = new();
     private readonly TimeSpan openedAt;
     private readonly int maxPlayers;
     private readonly int scene;
-    private int lastPlayer;
 
     public Room(JoinRequest request, TimeSpan now, Action onListingChanged)
     {
@@ -42,7 +44,8 @@ internal sealed class Room
 
     public Member Admit(Client client, TimeSpan now)
     {
-        var newcomer = new Member(client, this, NextPlayer());
+        var number = numbers.Next(members.Select(member => member.Player), objects.Spawners);
+        var newcomer = new Member(client, this, TabFor(client.Address), number);
         members.Broadcast(message.Clear().Begin(FromRelay.PlayerJoined).Count(newcomer.Player));
         members.Add(newcomer);
 
@@ -58,6 +61,7 @@ internal sealed class Room
     {
         var wasMaster = members.Master == leaver.Player;
         members.Remove(leaver);
+        tabsLeft.Add((leaver.Client.Address, leaver.Tab));
         onListingChanged();
         if (IsEmpty)
             return;
@@ -69,7 +73,23 @@ internal sealed class Room
         members.Broadcast(message.Clear().Begin(FromRelay.PlayerLeft).Count(leaver.Player));
     }
 
-    public void SendClock(TimeSpan now) => members.Broadcast(message.Clear().Begin(FromRelay.Clock).Signed(TickAt(now)));
+    public void Advance(TimeSpan now, TimeSpan elapsed)
+    {
+        members.Broadcast(message.Clear().Begin(FromRelay.Clock).Signed(TickAt(now)));
+        Lock?.Forgive(elapsed);
+        foreach (var tab in members.Select(member => member.Tab).Concat(tabsLeft.Select(left => left.Tab)))
+            tab.Forgive(elapsed);
+
+        tabsLeft.RemoveAll(left => left.Tab.IsClear);
+    }
+
+    /// <summary>Drops those who flood the room. False if nobody does.</summary>
+    public bool DropFlooders()
+    {
+        var flooders = members.FindAll(member => member.Tab.IsFlooding);
+        flooders.ForEach(flooder => flooder.Client.Close(CloseReason.Flooding));
+        return flooders.Count > 0;
+    }
 
     public void Handle(Member sender, ToRelay kind, ref WireReader reader)
     {
@@ -114,10 +134,10 @@ internal sealed class Room
             throw new WireException("a room was given too many properties");
 
         properties.Merge(changes);
-        properties.Write(message.Clear().Begin(FromRelay.Properties));
-        sender.Client.Charge(message.Length);
-        members.Broadcast(message);
         onListingChanged();
+        properties.Write(message.Clear().Begin(FromRelay.Properties));
+        if (sender.TryBurden(message.Length))
+            members.Broadcast(message);
     }
 
     private void ForwardCall(Member sender, ref WireReader reader)
@@ -130,6 +150,9 @@ internal sealed class Room
             return;
 
         message.Clear().Begin(FromRelay.Call).Count(sender.Player).Unsigned(id).Block(payload);
+        if (!sender.TryBurden(message.Length))
+            return;
+
         foreach (var member in members)
         {
             bool isTarget = route switch
@@ -146,7 +169,13 @@ internal sealed class Room
 
     private void ForwardVoice(Member speaker, uint sequence, ReadOnlySpan<byte> frame)
     {
+        // Each frame is a packet of its own to each listener, and costs far more than its bytes.
+        const int PacketCost = 100;
+
         message.Clear().Begin(FromRelay.Voice).Count(speaker.Player).Unsigned(sequence).Block(frame);
+        if (frame.IsEmpty || !speaker.Client.TryCharge((PacketCost + message.Length) * (members.Count - 1)))
+            return;
+
         foreach (var member in members)
         {
             if (member != speaker)
@@ -154,18 +183,15 @@ internal sealed class Room
         }
     }
 
-    /// <summary>Numbers go round in a room that lives long, passing over those still in use.</summary>
-    private int NextPlayer()
+    private Tab TabFor(IPAddress address)
     {
-        var taken = members.Select(member => member.Player).Concat(objects.Spawners).ToHashSet();
-        for (var tries = 0; tries < ObjectIds.LastPlayer; tries++)
-        {
-            lastPlayer = lastPlayer % ObjectIds.LastPlayer + 1;
-            if (!taken.Contains(lastPlayer))
-                return lastPlayer;
-        }
+        var index = tabsLeft.FindIndex(left => left.Address.Equals(address));
+        if (index < 0)
+            return new Tab();
 
-        throw new WireException("the room has no player number left");
+        var tab = tabsLeft[index].Tab;
+        tabsLeft.RemoveAt(index);
+        return tab;
     }
 
     private int TickAt(TimeSpan now) => (int)((now - openedAt).TotalSeconds * Limits.TicksPerSecond);

@@ -41,16 +41,19 @@ internal sealed class RoomObjects(Roster members)
         if (!isValid)
             throw new WireException("an object was spawned under an id that is not free for it");
 
-        if (!budget.TryTake(record, sender))
+        record.Authority = isInScene ? members.Master : sender.Player;
+        record.Term = 0;
+        if (!sender.TryBurden(Describe(record).Length))
+            return;
+
+        if (!budget.TryTake(record, sender.Tab))
         {
             sender.Client.Close(CloseReason.Flooding);
             return;
         }
 
-        record.Authority = isInScene ? members.Master : sender.Player;
-        record.Term = 0;
         records.Add(record.Id, record);
-        members.Broadcast(Describe(record), except: isInScene ? null : sender);
+        members.Broadcast(message, except: isInScene ? null : sender);
     }
 
     public void Despawn(Member sender, uint id)
@@ -61,6 +64,9 @@ internal sealed class RoomObjects(Roster members)
 
     public void Change(Member sender, ReadOnlySpan<byte> changes)
     {
+        if (!sender.TryBurden(changes.Length))
+            return;
+
         differences.Clear();
         var reader = new WireReader(changes);
         try
@@ -85,16 +91,13 @@ internal sealed class RoomObjects(Roster members)
 
     public void RequestAuthority(Member sender, uint id, int term)
     {
-        if (Find(id) is { } record && record.Term == term && record.Authority != sender.Player)
-        {
+        if (Find(id) is { } record && record.Term == term && record.Authority != sender.Player && MayTransfer(record, sender))
             Transfer(record, sender.Player);
-            sender.Client.Charge(message.Length);
-        }
     }
 
     public void ReleaseAuthority(Member sender, uint id)
     {
-        if (Find(id) is { } record && record.Authority == sender.Player)
+        if (Find(id) is { } record && record.Authority == sender.Player && MayTransfer(record, sender))
             Transfer(record, 0);
     }
 
@@ -126,11 +129,18 @@ internal sealed class RoomObjects(Roster members)
         return true;
     }
 
+    private bool MayTransfer(ObjectRecord record, Member sender) =>
+        record.Succession != Succession.Never && sender.TryBurden(Describe(record).Length);
+
+    /// <summary>Only the former authority needs the state: it may have sent changes that came too late.</summary>
     private void Transfer(ObjectRecord record, int authority)
     {
+        var former = members.Find(member => member.Player == record.Authority);
         record.Authority = authority;
         record.Term++;
-        members.Broadcast(Describe(record));
+        former?.Client.Send(Describe(record));
+        message.Clear().Begin(FromRelay.Authority).Unsigned(record.Id).Count(authority).Signed(record.Term);
+        members.Broadcast(message, except: former);
     }
 
     private void Remove(ObjectRecord root)

@@ -42,6 +42,23 @@ public sealed class HostileTrafficTests : RelayTest
     }
 
     [Fact]
+    public void WhatIsAPlayersOwnCannotBeTaken()
+    {
+        var (victim, thief) = (Join(), Join());
+        var figure = victim.Spawn(Crates.Own.Get<Crate>());
+        var copy = CopyOn(thief, figure);
+
+        thief.Room!.Link!.Begin(ToRelay.RequestAuthority).Unsigned(figure.NetObject.Id.Value).Signed(0);
+        thief.Room.Link.Begin(ToRelay.Despawn).Unsigned(figure.NetObject.Id.Value);
+        copy.RPC_ToAuthority();
+        Until(() => figure.Events.Contains("authority"));
+        Assert.True(figure.HasAuthority);
+
+        victim.Shutdown();
+        Until(() => !copy.IsSpawned);
+    }
+
+    [Fact]
     public void TheGamesDecoderOnlyEverRejects()
     {
         var runner = Join();
@@ -56,7 +73,7 @@ public sealed class HostileTrafficTests : RelayTest
         var rejected = 0;
         for (var round = 0; round < 5000; round++)
         {
-            var packet = round % 2 == 0 ? valid.Written.ToArray() : [(byte)random.Next(1, 14), .. Noise(random.Next(1, 60))];
+            var packet = round % 2 == 0 ? valid.Written.ToArray() : [(byte)random.Next(1, 15), .. Noise(random.Next(1, 60))];
             packet[random.Next(packet.Length)] = (byte)random.Next(256);
             var reader = new WireReader(packet);
             try

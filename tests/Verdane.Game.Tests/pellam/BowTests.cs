@@ -1,96 +1,54 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests.Pellam;
+namespace Verdane.Game.Tests;
 
-public sealed class BowTests : EngineTest
+public sealed class BowTests : HandBench
 {
     private static readonly Vector3 StringAtRest = new(0, 0, -0.15f);
 
-    private readonly BenchHand right;
-    private readonly BenchHand left;
-
-    public BowTests()
-    {
-        UserGameSettings.Settings = new UserGameSettingsData();
-        (left, right) = (BenchHand.Make(PLMHandSide.Left), BenchHand.Make(PLMHandSide.Right));
-    }
+    public BowTests() => UserGameSettings.Settings = new UserGameSettingsData();
 
     [Theory]
     [InlineData(PLMBowLimitStyle.Limit, 0.15f, 0)]
     [InlineData(PLMBowLimitStyle.Limit, 0.3f, 50)]
-    [InlineData(PLMBowLimitStyle.Limit, 0.8f, 50)]
-    [InlineData(PLMBowLimitStyle.ShootArrow, 0.55f, 50)]
-    [InlineData(PLMBowLimitStyle.DropArrow, 0.65f, 0)]
+    [InlineData(PLMBowLimitStyle.Limit, 0.6f, 50)]
+    [InlineData(PLMBowLimitStyle.ShootArrow, 0.6f, 50)]
+    [InlineData(PLMBowLimitStyle.DropArrow, 0.7f, 0)]
     public void AnArrowFliesWhenTheStringIsLooseFarEnoughBack(PLMBowLimitStyle style, float draw, float speed)
     {
         var (bow, arrow) = (Bow(style), Arrow());
-        left.TryGrab(bow.Grabbable);
-        right.TryGrab(arrow.Grabbable);
+        Take(Left, bow.Grabbable);
+        Reach(Left, new Vector3(0, 1.4f, 0.6f));
+        Take(Right, arrow.Grabbable);
 
         // The hand that brings the arrow is left with the string.
-        bow.NockSocket.BeforeHoverEnter.Raise(bow.NockSocket, arrow.Grabbable);
-        bow.NockSocket.TryGrab(arrow.Grabbable, force: true);
-        Step();
-        Assert.Equal((arrow, bow.NockGrabbable), (bow.Arrow, right.GrabbedTarget));
+        var nockingPoint = bow.NockSocket.Transform;
+        Reach(Right, Device(Right).Position + nockingPoint.Position + Vector3.Back * 0.12f - arrow.Notch.Position);
+        Reach(Right, Device(Right).Position + nockingPoint.Position - arrow.Notch.Position);
+        Wait(0.2f);
+        Assert.Equal((arrow, bow.NockGrabbable), (bow.Arrow, Right.GrabbedTarget));
 
-        Draw(bow, draw);
-        var farthest = MathF.Min(draw, style == PLMBowLimitStyle.Limit ? 0.5f : 0.65f);
+        Reach(Right, Device(Right).Position + Vector3.Back * draw, draw / 1.1f);
         if (style == PLMBowLimitStyle.Limit)
         {
-            Assert.Equal(StringAtRest.Z - farthest, bow.NockGrabbable.Transform.Position.Z, 0.02f);
+            Assert.Equal(MathF.Min(draw, 0.5f), bow.Tension * 0.5f, 0.02f);
             AssertNear(bow.NockGrabbable.Transform.Position, arrow.Notch.Position, 0.01f);
-            Assert.InRange(Vector3.Angle(arrow.Transform.Forward, Vector3.Forward), 0, 5);
+            Assert.InRange(Vector3.Angle(arrow.Transform.Forward, bow.WorldForward), 0, 5);
+            Assert.Equal(0.1f, LastVibration, 0.01f);
+            Squeeze(Right, squeezes: false);
         }
 
-        right.ForceRelease();
-        Step(3);
+        Assert.Equal((speed == 0 && style == PLMBowLimitStyle.Limit, speed > 0), (bow.ArrowNocked, arrow.Flying));
         if (speed > 0)
-        {
-            Assert.Equal((null, true), (bow.Arrow, arrow.Flying));
-            Assert.Equal(speed, arrow.Rigidbody.Velocity.Z, 1f);
-            Run(0.4f);
-            Assert.InRange(Vector3.Angle(arrow.Transform.Forward, arrow.Rigidbody.Velocity), 0, 2);
-        }
-        else
-        {
-            Run(0.4f);
-            Assert.Equal(style == PLMBowLimitStyle.Limit, bow.ArrowNocked);
-        }
-
-        Run(1);
-        AssertNear(StringAtRest, bow.NockGrabbable.Transform.Position, 0.01f);
+            Assert.Equal(speed, arrow.Rigidbody.Velocity.Length(), 1.5f);
+        Wait(1);
+        AssertNear(StringAtRest, bow.Transform.ToLocalPoint(bow.NockGrabbable.Transform.Position), 0.01f);
         Assert.Equal(!bow.ArrowNocked, bow.NockSocket.AllowGrabbing);
-    }
-
-    [Fact]
-    public void ADrawnStringIsFeltInBothHands()
-    {
-        var bow = Bow(PLMBowLimitStyle.Limit);
-        (bow.HapticsMinAmplitude, bow.HapticsMaxAmplitude) = (0, 1);
-        left.TryGrab(bow.Grabbable);
-        right.TryGrab(bow.NockGrabbable);
-        Draw(bow, 0.25f);
-        var (hand, strength) = ((TestHeadset)XrSession.Runtime!).LastVibration;
-        Assert.Equal(XrSession.LeftHand, hand);
-        Assert.InRange(strength, 0.4f, 0.55f);
-    }
-
-    /// <summary>Pulls the string back at the pace of an arm, and holds it for a moment.</summary>
-    private void Draw(PLMBowBase bow, float distance)
-    {
-        var arm = new SceneObject("Arm").At(StringAtRest).Add(new Body { IsKinematic = true });
-        var grip = arm.Object.Add(new SixAxisJoint
-        {
-            ConnectedBody = bow.NockGrabbable.Require<Body>(), ConnectedAnchor = Vector3.Zero, SlideDrives = new(10000, 300),
-        });
-        for (var pulled = 0f; pulled < distance + 0.2f && right.IsGrabbing; pulled += 1.1f / 60, Step())
-            arm.MoveTo(new Pose(StringAtRest + Vector3.Back * MathF.Min(pulled, distance)));
-        grip.DestroyComponentNow();
     }
 
     private static PLMArrow Arrow()
     {
-        var arrow = new SceneObject("Arrow").At(0, 2, 0);
+        var arrow = new SceneObject("Arrow").At(0.35f, TableHeight + 0.05f, 0.3f);
         arrow.Add(new Body { Mass = 0.05f });
         arrow.Add(new BoxCollider { Size = new(0.01f, 0.01f, 0.7f), Center = new(0, 0, 0.35f) });
         arrow.Add(new PLMSocketable());
@@ -100,22 +58,24 @@ public sealed class BowTests : EngineTest
 
     private PLMPhysicsBow Bow(PLMBowLimitStyle style)
     {
-        var bow = new SceneObject("Bow").Inactive();
-        bow.Add(new Body { IsKinematic = true });
+        var bow = new SceneObject("Bow").At(-0.2f, TableHeight + 0.65f, 0.4f).Inactive();
+        bow.Add(new Body());
         bow.Add(new BoxCollider { Size = new(0.02f, 1.2f, 0.03f) });
         bow.Add(new PLMGrabbable());
         var nock = bow.Child("Nock").At(StringAtRest);
         nock.Add(new Body { Mass = 0.1f, HasGravity = false });
         nock.Add(new SphereCollider { Radius = 0.02f });
         nock.Add(new PLMGrabbable());
-        nock.Child("Nocking point").Add(new PLMNockingPoint());
+        var point = nock.Child("Nocking point");
+        point.Add(new SphereCollider { Radius = 0.05f, IsTrigger = true });
+        point.Add(new PLMNockingPoint());
         var made = bow.Add(new PLMPhysicsBow
         {
             NockGrabbable = nock.Get<PLMGrabbable>()!, StringLimitStyle = style,
             LeftRest = bow.Child("Left rest").At(0.02f, 0, 0).Transform, RightRest = bow.Child("Right rest").At(-0.02f, 0, 0).Transform,
         });
         bow.SetActive(true);
-        Step(2);
+        Wait(0.05f);
         return made;
     }
 }

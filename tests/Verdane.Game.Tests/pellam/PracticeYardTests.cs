@@ -1,8 +1,8 @@
-using Verdane.Content.FrontEnds;
 using Verdane.Content.FrontEnds.Vr;
+using Verdane.Content.FrontEnds;
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests.Pellam;
+namespace Verdane.Game.Tests;
 
 public sealed class PracticeYardTests : EngineTest
 {

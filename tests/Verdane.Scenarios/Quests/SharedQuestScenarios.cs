@@ -29,14 +29,33 @@ public class SharedQuestScenarios
             await game.Hear("checked");
         });
 
+    [Fact]
+    public Task ALineCutOffByALostConnectionEndsNoStep() => Scenario.Run(new GameSetup { RealTime = true }, async game =>
+    {
+        await game.ReachMenu();
+        Begin(game, HavenChapter.LastStop.Quest);
+        await game.MeetInRoom(players: 1);
+        await game.Address(Islanders.Riley);
+        await game.Until(() => NPCTalkController.IsAnyNPCTalking);
+        game.ExpectError("Disconnected from server");
+        game.ExpectError("The runner shut down");
+        game.StopRelay();
+        await game.Until(() => Stage.Find<LobbyMenuController>() is not null, timeout: 60);
+    });
+
     private static IEnumerable<QuestKillTarget> Farmhands() => Stage.FindAll<QuestKillTarget>().Where(target => target.questStep == Field);
+
+    private static void Begin(PlayedGame game, StoryQuest quest)
+    {
+        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, quest.Id - 1));
+        game.Character.AddQuest(quest);
+    }
 
     private static async Task ReachTheField(PlayedGame game)
     {
         await game.ReachMenu();
         var quest = SouthChapter.Harvest.Quest;
-        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, quest.Id - 1));
-        game.Character.AddQuest(quest);
+        Begin(game, quest);
         game.Character.SetStepProgress(quest.Id, 0, 1);
         await game.MeetInRoom(players: game.Peer + 1);
         game.CannotBeHurt();

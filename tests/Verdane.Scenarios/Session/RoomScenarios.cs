@@ -113,6 +113,19 @@ public class RoomScenarios
         });
 
     [Fact]
+    public Task APlayerWhoHasLostHisBodyGetsANewOne() => Scenario.Run(async game =>
+    {
+        await game.PlaySolo();
+        game.Player.NetObject.Despawn();
+        await game.Until(() => PlayerIdentity.LocalPlayerInstance is { IsSpawned: true });
+        await game.Seconds(1);
+        await game.Press(Key.Escape);
+        await game.UntilSaid("Menu_Leave");
+        await game.Press(Key.Escape);
+        game.Screenshot("new-body");
+    });
+
+    [Fact]
     public Task ALongRoomListIsPagedAndFiltered() => Scenario.Run(new GameSetup { RealTime = true }, async game =>
     {
         await game.OpenRoomList();

@@ -3,8 +3,10 @@ namespace Verdane.Scenarios;
 /// <summary>The part of the content check that needs a running game. Like any scenario, it fails on a logged error.</summary>
 public class TemplateScenarios
 {
-    [Fact]
-    public Task EveryTemplateLivesForASecond() => Scenario.Run(async game =>
+    [Theory]
+    [InlineData(BuildKind.Pc)]
+    [InlineData(BuildKind.Vr)]
+    public Task EveryTemplateLivesForASecond(BuildKind build) => Scenario.Run(new GameSetup { Build = build }, async game =>
     {
         await game.PlaySolo();
         await game.Toughen();

@@ -28,7 +28,7 @@ internal sealed class RelayBenchmark : IBenchmark
         }
 
         var port = FreePort();
-        var relayTime = WithServer(Command("Verdane.Relay.dll", "--loopback", "--port", $"{port}"), port, MeasureRelay);
+        var relayTime = WithServer(Command("Verdane.Relay.dll", "--loopback", "--port", $"{port}", "--per-address", "1000"), port, MeasureRelay);
 
         port = FreePort();
         var forwarder = Command("Verdane.Bench.dll", Name);

@@ -1,5 +1,5 @@
-using Verdane.Content.FrontEnds;
 using Verdane.Content.FrontEnds.Vr;
+using Verdane.Content.FrontEnds;
 using Verdane.Game.Foundation;
 
 namespace Verdane.Gallery;

@@ -12,7 +12,7 @@ public sealed class NetObject : Component
     private NetComponent[] tickingParts = [];
     private bool hasBegun;
 
-    /// <summary>Scene objects and nested objects always pass to the master.</summary>
+    /// <summary>Scene objects always pass to the master, and nested ones do unless their root is never to pass to anyone.</summary>
     public Succession WhenAuthorityLeaves { get; set; } = Succession.Despawn;
 
     /// <summary>True from the before-spawn callback to the end of the despawn hooks.</summary>
@@ -54,7 +54,7 @@ public sealed class NetObject : Component
     /// <summary>Asks the relay for authority. If it is granted, every peer's components hear of it a moment later.</summary>
     public void RequestAuthority()
     {
-        if (!IsProxy || Replica!.IsRequestingAuthority)
+        if (!IsProxy || Replica!.IsRequestingAuthority || Replica.Record.Succession == Succession.Never)
             return;
 
         Replica.IsRequestingAuthority = true;

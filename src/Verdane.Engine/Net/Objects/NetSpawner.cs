@@ -38,10 +38,11 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             return root;
 
         // The root goes last, so that whoever hears of it already knows what is nested in it.
+        var nestedSuccession = root.WhenAuthorityLeaves == Succession.Never ? Succession.Never : Succession.Master;
         foreach (var nested in family.AsSpan(1))
-            Announce(nested, ObjectRecord.NoTemplate, nestedCount: 0);
+            Announce(nested, ObjectRecord.NoTemplate, nestedCount: 0, nestedSuccession);
 
-        Announce(root, templateId, family.Length - 1);
+        Announce(root, templateId, family.Length - 1, root.WhenAuthorityLeaves);
         Begin(family);
         return root;
     }
@@ -161,7 +162,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
         return root;
     }
 
-    private void Announce(NetObject netObject, int templateId, int nestedCount)
+    private void Announce(NetObject netObject, int templateId, int nestedCount, Succession succession)
     {
         var replica = netObject.Replica!;
         replica.IsAnnounced = true;
@@ -170,7 +171,7 @@ internal sealed class NetSpawner(ActiveRoom room, INetObjectPool pool)
             Id = replica.Record.Id,
             Template = templateId,
             NestedCount = nestedCount,
-            Succession = netObject.IsNested ? Succession.Master : netObject.WhenAuthorityLeaves,
+            Succession = succession,
             Authority = replica.Record.Authority,
             Position = netObject.Transform.Position,
             Rotation = netObject.Transform.Rotation,

@@ -71,7 +71,9 @@ internal sealed class ReplicaTable(ActiveRoom room)
     {
         if (Find(record.Id) is { } known)
         {
-            Update(known, record);
+            var formerAuthority = known.Record.Authority;
+            known.Record = record;
+            Update(known, formerAuthority);
             return;
         }
 
@@ -79,6 +81,16 @@ internal sealed class ReplicaTable(ActiveRoom room)
         var replica = Add(record);
         if (room.HasScene)
             room.Spawner.SpawnCopy(replica);
+    }
+
+    public void ReceiveAuthority(uint id, int authority, int term)
+    {
+        if (Find(id) is not { } replica)
+            return;
+
+        var formerAuthority = replica.Record.Authority;
+        (replica.Record.Authority, replica.Record.Term) = (authority, term);
+        Update(replica, formerAuthority);
     }
 
     public void ReceiveDespawn(uint id)
@@ -96,11 +108,10 @@ internal sealed class ReplicaTable(ActiveRoom room)
             IncomingCall.Run(target, sender, payload);
     }
 
-    private void Update(Replica replica, ObjectRecord record)
+    private void Update(Replica replica, int formerAuthority)
     {
-        var authorityChanged = record.Authority != replica.Record.Authority;
+        var record = replica.Record;
         var isMine = record.Authority == room.LocalPlayer.Number;
-        replica.Record = record;
         replica.IsRequestingAuthority = false;
         replica.MustSendAll = isMine;
 
@@ -120,7 +131,7 @@ internal sealed class ReplicaTable(ActiveRoom room)
 
             if (!isMine)
                 instance.State.Overwrite(record.Words);
-            if (authorityChanged)
+            if (record.Authority != formerAuthority)
                 instance.Raise(static component => component.RunAuthorityChanged());
         }
     }

@@ -63,6 +63,9 @@ internal sealed class RoomConnection
             case FromRelay.Object:
                 Objects.Receive(ObjectRecord.Read(ref reader));
                 break;
+            case FromRelay.Authority:
+                Objects.ReceiveAuthority(reader.Unsigned(), reader.Count(ObjectIds.LastPlayer), reader.Signed());
+                break;
             case FromRelay.Despawned:
                 Objects.ReceiveDespawn(reader.Unsigned());
                 break;

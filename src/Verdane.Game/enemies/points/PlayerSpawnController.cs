@@ -1,6 +1,6 @@
 namespace Verdane.Game.Enemies;
 
-/// <summary>Chooses where the local player appears, and brings them back after a join that left them without a body.</summary>
+/// <summary>Chooses where the local player appears, and gives them a new body if the room has left them without one.</summary>
 public sealed class PlayerSpawnController : Spawner
 {
     [Wired] internal Spawner regularSpawn;
@@ -32,11 +32,25 @@ public sealed class PlayerSpawnController : Spawner
 
     public override Vector3 GetNewSpawnPosition() => SelectSpawner().GetNewSpawnPosition();
 
-    protected override void OnCreate() => LobbyManager.Instance.OnFinishJoinSession += OnJoinFinished;
+    protected override void OnCreate()
+    {
+        LobbyManager.Instance.OnFinishJoinSession += SpawnSoon;
+        NetworkPool.Instance.OnPlayerDestroyed += OnPlayerDestroyed;
+    }
 
-    protected override void OnDestroy() => LobbyManager.Current?.OnFinishJoinSession -= OnJoinFinished;
+    protected override void OnDestroy()
+    {
+        LobbyManager.Current?.OnFinishJoinSession -= SpawnSoon;
+        NetworkPool.Current?.OnPlayerDestroyed -= OnPlayerDestroyed;
+    }
 
-    private void OnJoinFinished() => StartRoutine(SpawnNextFrame());
+    private void OnPlayerDestroyed(PlayerController player)
+    {
+        if (RelayNetworkConnection.Runner is { IsRunning: true })
+            SpawnSoon();
+    }
+
+    private void SpawnSoon() => StartRoutine(SpawnNextFrame());
 
     private IEnumerator<Wait> SpawnNextFrame()
     {

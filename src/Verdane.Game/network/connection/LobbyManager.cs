@@ -17,7 +17,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     public LobbyManager()
     {
         connection = new RelayConnectionState(this);
-        connection.Changed += () => SessionStateChanged?.Invoke();
+        connection.Changed += () => Callbacks.Run(SessionStateChanged, this);
         connection.RunnerArrived += SubscribeToRunner;
     }
 

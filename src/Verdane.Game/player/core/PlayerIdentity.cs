@@ -26,7 +26,7 @@ public sealed partial class PlayerIdentity : NetComponent, ILocalPlayer
                 return;
             field = value;
             if (value is not null)
-                AnnounceLocalPlayer();
+                Callbacks.Run(OnLocalPlayerInstanceChange, value);
         }
     }
 
@@ -139,22 +139,6 @@ public sealed partial class PlayerIdentity : NetComponent, ILocalPlayer
     {
         positionBeforeDisconnect = null;
         base.OnDestroy();
-    }
-
-    // One listener's failure must not keep the others from meeting the player.
-    private static void AnnounceLocalPlayer()
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(OnLocalPlayerInstanceChange))
-        {
-            try
-            {
-                listener();
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, listener.Target);
-            }
-        }
     }
 
     private void ShowCurrentModel()

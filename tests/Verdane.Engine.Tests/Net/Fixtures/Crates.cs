@@ -18,6 +18,9 @@ internal static class Crates
     public static readonly Template Litter =
         Plain.Variant("Litter", root => root.Require<NetObject>().WhenAuthorityLeaves = Succession.Nobody);
 
+    public static readonly Template Own =
+        Plain.Variant("Own", root => root.Require<NetObject>().WhenAuthorityLeaves = Succession.Never);
+
     public static readonly Template Stacked = Plain.Variant("Stacked", root => root.Child(Plain));
 
     public static readonly Template Locked = new("Locked", root =>
@@ -26,7 +29,7 @@ internal static class Crates
         root.Child("Body").Add(new LockedCrate { Amount = 9 });
     });
 
-    public static readonly NetTemplates Table = new([Plain, Heirloom, Litter, Stacked, Locked]);
+    public static readonly NetTemplates Table = new([Plain, Heirloom, Litter, Own, Stacked, Locked]);
 
     /// <summary>Three crates of one name, the last of them inactive.</summary>
     public static readonly SceneDefinition Yard = new("Yard", scene =>

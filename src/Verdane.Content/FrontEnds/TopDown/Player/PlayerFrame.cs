@@ -1,4 +1,5 @@
 using Verdane.Game.TopDown;
+using Verdane.Protocol;
 
 namespace Verdane.Content.FrontEnds.TopDown;
 
@@ -8,7 +9,7 @@ internal static class PlayerFrame
     public static void Add(PlayerDraft player, TopDownSprintController sprint)
     {
         var root = player.Root.OnLayer(LayerType.Player).Tagged(GameTags.Player);
-        root.Add(new NetObject());
+        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Never });
         root.Add(new NetTransform());
         var capsule = root.Add(new CharacterCapsule
         {

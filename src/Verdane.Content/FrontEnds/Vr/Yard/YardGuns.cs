@@ -47,7 +47,7 @@ internal static class YardGuns
         owner.Name = weapon.Magazine!.Name;
         var magazine = owner.AddLoose(weapon.Magazine, 0.15f);
         owner.Add(new PLMAmmo { StartingCount = rounds, MaxCount = rounds, DestroyIfEmpty = false });
-        owner.Add(new PLMStringSocketable { SocketType = weapon.Magazine.Name, SocketOrientation = owner.Transform });
+        owner.Add(new PLMStringSocketable { SocketType = weapon.Magazine.Name });
         return magazine;
     }
 
@@ -55,7 +55,11 @@ internal static class YardGuns
         where T : PLMRayCastGun
     {
         owner.Name = weapon.Whole.Name;
-        owner.AddLoose(weapon.Body, mass).HoldType = PLMHoldType.TwoHanded;
+
+        // Its own slide and magazine would stand in the way of a hand's sight.
+        AddColliders(owner, weapon.Body.Bounds);
+        var grabbable = owner.AddLooseWithColliders(weapon.Body, mass);
+        (grabbable.HoldType, grabbable.RequireLineOfSight) = (PLMHoldType.TwoHanded, false);
         var muzzle = owner.Child("Muzzle", weapon.Body.Mark(ItemMarks.Muzzle));
         var flash = ShotEffects.MuzzleFlash(muzzle);
         gun.BulletOrigin = muzzle.Transform;
@@ -79,13 +83,23 @@ internal static class YardGuns
         return owner.Add(gun);
     }
 
+    /// <summary>One box for the barrel and what is in line with it, and one for the grip, which leaves room for a magazine.</summary>
+    private static void AddColliders(SceneObject gun, Bounds bounds)
+    {
+        const float underside = 0.036f;
+        var barrel = new Bounds(bounds.Min with { Y = underside }, bounds.Max);
+        gun.Add(new BoxCollider { Size = barrel.Size, Center = barrel.Center });
+        gun.Add(new BoxCollider { Size = new(0.04f, underside - bounds.Min.Y, 0.06f), Center = new(0, (underside + bounds.Min.Y) / 2, -0.01f) });
+    }
+
     /// <summary>The part that a hand draws back. It shares the gun's origin.</summary>
     private static PLMCockingHandle Slide(SceneObject gun, WeaponModel weapon, PLMCockingHandle handle, float travel)
     {
         var part = gun.Child(weapon.Slide!.Name);
         part.Add(weapon.Slide);
         part.AddBox(weapon.Slide);
-        handle.Grabbable = part.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false });
+        part.Add(new PLMRequireOtherGrabbable { Grabbable = gun.Get<PLMGrabbable>()!, DropIfReleased = true });
+        handle.Grabbable = part.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false, RequireLineOfSight = false });
         handle.BackwardPosition = Vector3.Back * travel;
         handle.EjectPosition = Vector3.Back * (travel * 0.8f);
         handle.ChamberRoundPosition = Vector3.Back * (travel * 0.7f);
@@ -95,7 +109,7 @@ internal static class YardGuns
     private static void Load(PLMRayCastGun gun, WeaponModel weapon, int rounds)
     {
         var well = gun.Object.Child("Magazine well", weapon.Body.Mark(ItemMarks.Magazine));
-        well.AddTrigger(0.06f);
+        well.Add(new SphereCollider { Radius = 0.08f, Center = Vector3.Down * 0.1f, IsTrigger = true });
         well.Add(new PLMStringSocketFilter { SocketType = weapon.Magazine!.Name });
         gun.AmmoSocket = well.Add(new PLMMagazineSocket { ScaleGrabbable = false });
         gun.GunSounds!.ammoSocket = gun.AmmoSocket;

@@ -21,8 +21,14 @@ internal static class YardParts
     /// <summary>Something loose that a hand can take.</summary>
     public static PLMGrabbable AddLoose(this SceneObject owner, Model model, float mass)
     {
-        owner.Add(model);
         owner.AddBox(model);
+        return owner.AddLooseWithColliders(model, mass);
+    }
+
+    /// <summary>The same for what already has colliders of its own.</summary>
+    public static PLMGrabbable AddLooseWithColliders(this SceneObject owner, Model model, float mass)
+    {
+        owner.Add(model);
         owner.Add(new Body { Mass = mass, AngularDrag = 0.5f });
         owner.Add(new ItemResetter());
         return owner.Add(new PLMGrabbable());

@@ -4,6 +4,7 @@ namespace Verdane.Game.Pellam;
 internal sealed class Grasp(PLMHandGrabber hand)
 {
     private readonly HeldHandModel model = new(hand);
+    private readonly FeltGrip felt = new(hand);
     private Routine? approach;
 
     public GripJoint Grip { get; } = new(hand);
@@ -11,6 +12,7 @@ internal sealed class Grasp(PLMHandGrabber hand)
     /// <summary>With <paramref name="isThere"/>, the thing already lies in the hand.</summary>
     public void Begin(PLMGrabbable grabbable, bool isThere)
     {
+        hand.GrabPoint ??= felt.Find(grabbable);
         if (hand.PosableGrabPoint is not { } point)
         {
             // Hand and thing stay turned to each other as they are.
@@ -32,9 +34,17 @@ internal sealed class Grasp(PLMHandGrabber hand)
             Hold(grabbable, pulls: !isThere);
     }
 
+    /// <summary>Moves the thing within the hand to another of its grab points.</summary>
+    public void Swap(PLMGrabbable held, PLMPosableGrabPoint next, float seconds, PLMAxis axis)
+    {
+        if (approach is not { IsRunning: true })
+            approach = hand.StartRoutine(new GrabPointSwap(hand, model, Grip).Run(held, next, seconds, axis));
+    }
+
     public void End()
     {
         approach?.Stop();
+        felt.Forget();
         Grip.Forget();
         hand.Line.Forget();
         model.Reset();

@@ -154,6 +154,8 @@ public class PLMHandGrabber : HandTraits
     /// <summary>Moves what is held within the hand, to another of its grab points.</summary>
     public void ChangeGrabPoint(PLMPosableGrabPoint grabPoint, float time, PLMAxis axis)
     {
+        if (GrabbedTarget.OrNull() is { IsStabbing: false } held)
+            grasp.Swap(held, grabPoint, time, axis);
     }
 
     /// <summary>How a thing would fly if the hand let go of it now.</summary>
@@ -224,6 +226,9 @@ public class PLMHandGrabber : HandTraits
 
         return null;
     }
+
+    /// <summary>Makes the joint anew for where the thing lies in the hand by now.</summary>
+    internal void HoldFirmly() => grasp.Grip.Make(GrabbedTarget!, isFinal: true);
 
     internal void ShowPoser(PLMHandPoser? poser)
     {

@@ -42,6 +42,9 @@ internal sealed class AwaitedLine
     {
         var action = pending;
         Cancel();
-        action?.Invoke();
+
+        // When the room ends everybody falls silent, but the line has not been heard.
+        if (RelayNetworkConnection.Runner is { IsRunning: true })
+            action?.Invoke();
     }
 }
