@@ -5,6 +5,8 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>What reads the headset and its controllers for as long as the game runs.</summary>
 internal static class XrManagers
 {
+    private static readonly Template Sound = new("HandledSound", root => root.AddSpeaker());
+
     public static void Add(SceneDraft scene)
     {
         VrLayers.Apply();
@@ -22,6 +24,7 @@ internal static class XrManagers
         scene.Add(new PLMGlobalInputs());
         scene.Add(new PLMTimeManager());
         scene.Add(new PLMManager());
+        scene.Add(new SFXPlayer { SFXReferenceSource = Sound, SFXSourceCount = 16 });
 
         // The framework takes the settings that exist by the time it first asks.
         _ = HandSettings.Framework;
