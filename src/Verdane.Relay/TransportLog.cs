@@ -1,5 +1,5 @@
-using System.Globalization;
 using LiteNetLib;
+using System.Globalization;
 
 namespace Verdane.Relay;
 

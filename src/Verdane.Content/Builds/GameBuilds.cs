@@ -4,20 +4,25 @@ namespace Verdane.Content.Builds;
 public static class GameBuilds
 {
     /// <summary>The scenes of a build. The first is the one it starts in.</summary>
-    public static IReadOnlyList<SceneDefinition> Scenes(BuildKind build) =>
-    [
-        GameAreas.BootScene(build),
-        GameAreas.MenuScene(build),
-        GameAreas.MapScene(build),
-        PlatformScenes.Define(BuildSettings.GraphicsOf(build)),
-        StreamedLitter.Define(BuildSettings.GraphicsOf(build)),
-        StoneCircle.Define(BuildSettings.GraphicsOf(build)),
-    ];
+    public static IReadOnlyList<SceneDefinition> Scenes(BuildKind build)
+    {
+        var frontEnd = FrontEnd.Of(build);
+        return
+        [
+            GameAreas.BootScene(frontEnd),
+            GameAreas.MenuScene(frontEnd),
+            GameAreas.MapScene(frontEnd),
+            PlatformScenes.Define(frontEnd.Graphics),
+            StreamedLitter.Define(frontEnd.Graphics),
+            StoneCircle.Define(frontEnd.Graphics),
+        ];
+    }
 
     /// <summary>Call it inside <see cref="EngineHost.Run"/>.</summary>
     public static void Boot(BuildKind build)
     {
-        Inputs.MouseIsTouch = build == BuildKind.Phone;
+        FrontEnd.Current = FrontEnd.Of(build);
+        Inputs.MouseIsTouch = FrontEnd.Current.HasTouchScreen;
         var scenes = Scenes(build);
         foreach (var scene in scenes)
             Stage.Define(scene);

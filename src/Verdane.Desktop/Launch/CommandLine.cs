@@ -1,5 +1,5 @@
-using System.CommandLine;
 using System.CommandLine.Parsing;
+using System.CommandLine;
 using Verdane.Content.Builds;
 using Verdane.Protocol;
 
@@ -53,6 +53,12 @@ internal static class CommandLine
             given.GetRequiredValue(data),
             given.GetValue(relay),
             given.GetValue(size))));
+
+        command.Validators.Add(given =>
+        {
+            if (given.GetValue(build) == BuildKind.Vr && !given.GetValue(development))
+                given.AddError("The VR build cannot be played yet");
+        });
 
         var parsed = command.Parse(args);
         if (parsed.Errors.Count > 0)

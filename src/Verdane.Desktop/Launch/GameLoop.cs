@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Verdane.Content.Builds;
+using Verdane.Headset;
 using Verdane.Relay;
 using static SDL.SDL3;
 
@@ -29,6 +30,8 @@ internal static class GameLoop
 
         Log.Info($"Verdane {App.Version}, {options.Build} build, drawing with {window.Renderer.Device.Name}.");
         RegionalRelease.IsChinese = options.IsChineseRelease;
+        if (options.Build == BuildKind.Vr)
+            XrSession.Available = new SimulatedHeadset();
         host.Run(() => GameBuilds.Boot(options.Build));
         RunFrames(host, window);
 

@@ -1,5 +1,5 @@
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
+using System.Runtime.InteropServices;
 
 namespace Verdane.Desktop.Rendering;
 

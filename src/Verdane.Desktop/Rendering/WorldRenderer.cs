@@ -1,5 +1,5 @@
-using System.Diagnostics;
 using Silk.NET.OpenGL;
+using System.Diagnostics;
 
 namespace Verdane.Desktop.Rendering;
 

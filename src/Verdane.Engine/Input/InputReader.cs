@@ -12,7 +12,6 @@ internal sealed class InputReader : EngineSystem
 
     public override void BeginFrame()
     {
-        XrSession.Runtime?.Poll();
         ActionRouter.BeginFrame();
         Inputs.Advance();
     }

@@ -82,7 +82,19 @@ public static class Inputs
     internal static void Advance()
     {
         foreach (var device in connected)
-            device.Advance();
+        {
+            if (device is not XrDevice)
+                device.Advance();
+        }
+
+        // A headset may be simulated with the devices above, and should not lag behind them.
+        XrSession.Runtime?.Poll();
+        foreach (var device in connected)
+        {
+            if (device is XrDevice)
+                device.Advance();
+        }
+
         Updated?.Invoke();
     }
 

@@ -43,6 +43,9 @@ public sealed class Template
         Prototype.GetInChildren<T>(includeInactive: true)
         ?? throw new InvalidOperationException($"Template {Name} has no {typeof(T).Name}.");
 
+    /// <summary>Has every prototype built anew when it is next asked for, since what the build functions depend on has changed.</summary>
+    public static void ForgetPrototypes() => All.ForEach(template => template.prototype = null);
+
     public Template Variant(string name, Action<SceneObject> differences) => new(name, build + differences);
 
     /// <summary>Makes a copy under a parent, or in the active scene. <paramref name="prepare"/> runs before any of its hooks.</summary>

@@ -12,6 +12,7 @@ public sealed class UiSystem : EngineSystem
         Current = this;
         Pointers.Reset();
         Focus.Reset();
+        UiBoard.Reset();
     }
 
     public static UiSystem Current { get; private set; } = null!;

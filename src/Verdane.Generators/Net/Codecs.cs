@@ -1,5 +1,5 @@
-using System.Globalization;
 using Microsoft.CodeAnalysis;
+using System.Globalization;
 
 namespace Verdane.Generators;
 

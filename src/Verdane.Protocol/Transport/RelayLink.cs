@@ -1,5 +1,5 @@
-using System.Net;
 using LiteNetLib;
+using System.Net;
 
 namespace Verdane.Protocol;
 

@@ -1,7 +1,7 @@
-using System.Diagnostics;
-using System.Net;
-using System.Net.Sockets;
 using LiteNetLib;
+using System.Diagnostics;
+using System.Net.Sockets;
+using System.Net;
 
 namespace Verdane.Protocol;
 

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.Tests;
@@ -24,7 +22,6 @@ internal static class Exemptions
         // Foundation, saves, the session and the social side
         [typeof(TestLocalPlayer)] = DevelopmentOnly,
         [typeof(DevScaleObjectToHeight)] = DevelopmentOnly,
-        [typeof(XRApplicationsSetup)] = VrOnly,
         [typeof(CustomAxes)] = VrOnly,
         [typeof(DefaultGameSceneLoader)] = VrOnly,
         [typeof(GameObjectsDisabler)] = VrOnly,
@@ -59,7 +56,6 @@ internal static class Exemptions
         [typeof(PlayerAnimatorController)] = OverTheShoulder,
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
         [typeof(FollowCameraBehavior)] = OverTheShoulder,
-        [typeof(TPPCameraBehavior)] = OverTheShoulder,
         [typeof(ReceiveDamageEvents)] = DevelopmentOnly,
         [typeof(AmmoCost)] = "A yardstick for pricing, which no code reads.",
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",
@@ -99,11 +95,8 @@ internal static class Exemptions
         [typeof(InfoSliderController)] = VrOnly,
         [typeof(PathIndicator)] = VrOnly,
         [typeof(SelectionPointer)] = VrOnly,
-        [typeof(UIInteractionTextController)] = VrOnly,
         [typeof(UnitInfoViewManagerVr)] = VrOnly,
         [typeof(VRCrosshairController)] = VrOnly,
-        [typeof(VRHUDManager)] = VrOnly,
-        [typeof(VRUIControlsManager)] = VrOnly,
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",
         [typeof(DailyReward)] = NothingReadsIt,

@@ -15,15 +15,25 @@ internal sealed class ShippedContent
 
     private ShippedContent()
     {
-        foreach (var build in (BuildKind[])[BuildKind.Pc, BuildKind.Phone])
+        foreach (var family in Enum.GetValues<BuildKind>().GroupBy(build => FrontEnd.Of(build).Family))
         {
-            foreach (var scene in GameBuilds.Scenes(build))
-                Reach(scene.BuildDormant().Roots.ToArray());
-            Reach(GameAreas.NetTemplates(build));
+            // What the last front-end was built with has other parts in this one.
+            FrontEnd.Current = FrontEnd.Of(family.First());
+            foreach (var template in All<Template>())
+                unvisited.Enqueue(template);
+
+            foreach (var build in family)
+            {
+                foreach (var scene in GameBuilds.Scenes(build))
+                    Reach(scene.BuildDormant().Roots.ToArray());
+                Reach(GameAreas.NetTemplates(FrontEnd.Of(build)));
+            }
+
+            while (unvisited.TryDequeue(out var thing))
+                Visit(thing);
         }
 
-        while (unvisited.TryDequeue(out var thing))
-            Visit(thing);
+        FrontEnd.Current = FrontEnd.Of(BuildKind.Pc);
     }
 
     public static Assembly Game => typeof(GameManager).Assembly;

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Tests;
 
 /// <summary>Every item can be had in the game as it ships, and is good for something there.</summary>

@@ -78,6 +78,29 @@ public class PointerTests : UiTest
         Assert.Equal(["hover", "press", "release"], crate.Heard);
     }
 
+    /// <summary>A slider shows that a drag is measured on the board, even once the beam has left it.</summary>
+    [Fact]
+    public void ABeamWorksWhatTheBoardShowsAsAMouseWould()
+    {
+        var slider = Make(new Slider(), x: 200);
+        slider.Rect.Size = new Vector2(200, 20);
+        Screen.PrefersBoard = true;
+        var board = new SceneObject("Board").At(0, 0, 1).Add(new UiBoard { Height = 0.72f });
+        Step(2);
+
+        var scale = board.Height / UiCanvas.DesignSize.Y;
+        var hand = new UiPointer(0);
+        void AimAt(float x) => hand.AimAlong(new Ray(new Vector3(x * scale, 0, 0), Vector3.UnitZ), 10);
+        AimAt(150);
+        hand.SetDown(true);
+        AimAt(250);
+        Assert.Equal(0.75f, slider.Value, 0.03f);
+        AimAt(2000);
+        hand.SetDown(false);
+        Assert.Equal(0.75f, slider.Value, 0.03f);
+        Assert.Null(Pointers.HitAlong(new Ray(new Vector3(200 * scale, 0, 2), -Vector3.UnitZ), 10).Object);
+    }
+
     [Fact]
     public void KeysAndGamepadMoveTheFocusPastWhatCannotBeUsed()
     {

@@ -1,6 +1,6 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests.Pellam;
+namespace Verdane.Game.Tests;
 
 public sealed class InteractableTests : EngineTest
 {

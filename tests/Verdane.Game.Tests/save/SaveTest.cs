@@ -5,7 +5,7 @@ public abstract class SaveTest : EngineTest
 {
     protected SaveTest()
     {
-        GlobalSettings.applicationSettings = BuildSettings.Of(BuildKind.Pc);
+        GlobalSettings.applicationSettings = FrontEnd.Of(BuildKind.Pc).Settings;
         GlobalSettings.balancePredefinedData = GameBalance.Data;
         new SceneObject("Project").Add(new ProjectPredefinedValuesController { projectSettingsData = GameBalance.Project });
         new SceneObject("Config").Add(new ServiceRemoteConfigController { shippedValues = GameBalance.RemoteValues });

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Text.Json;
 using Verdane.Desktop;
 using Verdane.Engine.Tests.Net;
+using Verdane.Headset;
 using Verdane.Protocol;
 
 namespace Verdane.Scenarios;
@@ -60,6 +61,9 @@ internal static class GameProcess
 
         if (!order.Setup.HasTutorial && !File.Exists(Launch.RemoteConfigPath))
             File.WriteAllText(Launch.RemoteConfigPath, """{ "TutorialState": false }""");
+
+        if (order.Setup.Build == BuildKind.Vr)
+            XrSession.Available = new SimulatedHeadset();
 
         var script = Task.CompletedTask;
         host.Run(() =>

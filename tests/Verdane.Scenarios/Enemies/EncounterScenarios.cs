@@ -142,7 +142,8 @@ public class EncounterScenarios
         game.Screenshot("practice");
 
         await game.TakeInHand(GameItems.Knife);
-        await game.Hold(Key.K, until: () => !zombie.IsAlive);
+        game.Player.RotateTo(Quaternion.FromYaw((game.Position - zombie.Transform.Position).Yaw));
+        await game.Hold(Key.K, until: () => !zombie.IsAlive, timeout: 8);
         await game.Until(() => !zombie.Exists(), 4);
     });
 

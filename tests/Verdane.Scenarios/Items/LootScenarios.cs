@@ -1,4 +1,3 @@
-using Verdane.Game.TopDown;
 using Verdane.Scenarios.Player;
 
 namespace Verdane.Scenarios;

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Scenarios;
 
 /// <summary>Two players on a slow line, after the same things.</summary>

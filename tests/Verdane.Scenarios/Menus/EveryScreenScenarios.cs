@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Scenarios.Menus;
 
 /// <summary>Opens every screen and popup under the layout audit.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Scenarios.Quests;
 
 public class DailyQuestScenarios

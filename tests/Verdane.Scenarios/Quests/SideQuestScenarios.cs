@@ -1,4 +1,3 @@
-using Verdane.Game.TopDown;
 using static Verdane.Scenarios.Quests.StorySteps;
 
 namespace Verdane.Scenarios.Quests;
@@ -39,8 +38,12 @@ public class SideQuestScenarios
     public Task ErrandsMarkAreasAndBuryFinds() => Scenario.Run(Alone, async game =>
     {
         await StartAfter(game, SouthChapter.Meridian);
+        var story = Story.ActiveQuest;
         await TakeErrand(game, Islanders.Mike, Reroll<GenericKillSpecificEnemiesQuest>());
         Assert.InRange(GenericKillQuestController.TargetSpawners.Count, 1, 3);
+        await game.CheckScreen("errand");
+        await game.Click("Hud_BackToStory");
+        Assert.Equal(story, Story.ActiveQuest);
 
         var salvage = Reroll<GenericMetalDetectorQuest>();
         await TakeErrand(game, Islanders.Christie, salvage);

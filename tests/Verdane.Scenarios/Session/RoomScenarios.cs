@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Scenarios.Session;
 
 public class RoomScenarios

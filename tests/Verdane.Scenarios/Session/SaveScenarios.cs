@@ -79,7 +79,7 @@ public class SaveScenarios
     private static async Task SaveUntilThePowerFails(PlayedGame game)
     {
         game.ExpectError("restoring previous backup");
-        GlobalSettings.applicationSettings = BuildSettings.Of(BuildKind.Pc);
+        GlobalSettings.applicationSettings = FrontEnd.Of(BuildKind.Pc).Settings;
         var files = new LocalSaveProvider();
         var receipt = Path.Combine(App.DataFolder, "written");
         var save = (await files.Load()).save ?? new UserSave("user");

@@ -3,15 +3,17 @@ namespace Verdane.Scenarios;
 /// <summary>The part of the content check that needs a running game. Like any scenario, it fails on a logged error.</summary>
 public class TemplateScenarios
 {
-    [Fact]
-    public Task EveryTemplateLivesForASecond() => Scenario.Run(async game =>
+    [Theory]
+    [InlineData(BuildKind.Pc)]
+    [InlineData(BuildKind.Vr)]
+    public Task EveryTemplateLivesForASecond(BuildKind build) => Scenario.Run(new GameSetup { Build = build }, async game =>
     {
         await game.PlaySolo();
         await game.Toughen();
         var runner = RelayNetworkConnection.Runner!;
-        var networked = GameAreas.NetTemplates(BuildKind.Pc);
+        var networked = GameAreas.NetTemplates(FrontEnd.Current);
         var spot = Places.Shore.Arrival.Position;
-        foreach (var template in Template.All.Except(Enum.GetValues<BuildKind>().Select(GameAreas.Player)))
+        foreach (var template in Template.All.Except(Enum.GetValues<BuildKind>().Select(build => FrontEnd.Of(build).PlayerTemplate)))
         {
             Log.Info($"Trying {template}");
             var isNetworked = networked.Contains(template);

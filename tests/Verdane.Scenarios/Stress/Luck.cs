@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Scenarios.Stress;
 
 /// <summary>Carries a random player about and hands them things: on their own they would never get far from the beach.</summary>

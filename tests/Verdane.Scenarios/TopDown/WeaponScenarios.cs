@@ -10,14 +10,15 @@ public class WeaponScenarios
     {
         await ReachOpenGround(game);
         var pistol = await game.DrawPistol();
-        var ahead = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 10);
         var marker = game.Player.GetInChildren<TopDownTargetMarker>()!;
-        await game.Until(() => marker.Target == ahead.Transform);
         var wall = new SceneObject("Wall").At(game.Position + Vector3.Left * 1.5f).OnLayer(LayerType.WorldCollision);
         wall.Add(new BoxCollider { Size = new(0.3f, 6, 6) });
         var behind = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Left * 3);
         await game.Seconds(0.2f);
-        Assert.Equal(ahead.Transform, marker.Target);
+        game.Screenshot("behind-a-wall");
+        Assert.Null(marker.Target);
+        var ahead = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 10);
+        await game.Until(() => marker.Target == ahead.Transform);
         wall.Destroy();
         await game.Until(() => marker.Target == behind.Transform);
 

@@ -1,5 +1,5 @@
-using Verdane.Scenarios;
 using Verdane.Scenarios.Player;
+using Verdane.Scenarios;
 
 namespace Verdane.Bench;
 

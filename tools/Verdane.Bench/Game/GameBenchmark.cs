@@ -1,5 +1,5 @@
-using Verdane.Scenarios;
 using Verdane.Scenarios.Stress;
+using Verdane.Scenarios;
 
 namespace Verdane.Bench;
 

@@ -11,7 +11,7 @@ internal sealed class SaveBenchmark : IBenchmark
     public void Run()
     {
         using var host = Measure.NewHost();
-        GlobalSettings.applicationSettings = BuildSettings.Of(BuildKind.Pc);
+        GlobalSettings.applicationSettings = FrontEnd.Of(BuildKind.Pc).Settings;
         GlobalSettings.balancePredefinedData = GameBalance.Data;
         new SceneObject("Project").Add(new ProjectPredefinedValuesController { projectSettingsData = GameBalance.Project });
         new SceneObject("Config").Add(new ServiceRemoteConfigController { shippedValues = GameBalance.RemoteValues });

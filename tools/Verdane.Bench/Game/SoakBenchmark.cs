@@ -1,6 +1,6 @@
 using Verdane.Content.Builds;
-using Verdane.Scenarios;
 using Verdane.Scenarios.Stress;
+using Verdane.Scenarios;
 
 namespace Verdane.Bench;
 

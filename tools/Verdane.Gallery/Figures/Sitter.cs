@@ -7,10 +7,14 @@ internal sealed record Sitter(Func<SceneObject, PlacedFigure> Build, MotionClip 
     {
     }
 
+    /// <summary>Runs once the figure is posed.</summary>
+    public Action<SceneObject>? Prepare { get; init; }
+
     public void Place(SceneObject root)
     {
         Build(root);
         new ClipSampler(Clip, root).Sample(Clip.Seconds * Progress);
+        Prepare?.Invoke(root);
     }
 
     public Sitter Holding(Model item, string socket = FigureSockets.RightHand) => this with

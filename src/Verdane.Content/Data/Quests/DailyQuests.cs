@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Data;
 
 /// <summary>What the daily set is drawn from. Saves hold these ids, and the rewards by their order.</summary>

@@ -6,7 +6,7 @@ internal static class PlayerSpawns
     public static void Add(SceneDraft scene)
     {
         var root = scene.Child("PlayerSpawns");
-        var player = GameAreas.Player(scene.Build);
+        var player = scene.FrontEnd.PlayerTemplate;
         root.Add(new PlayerSpawnController
         {
             regularSpawn = Point(root.Child("Camp").At(Places.Camp.Arrival.Pose), player),

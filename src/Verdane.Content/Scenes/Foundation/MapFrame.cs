@@ -26,7 +26,7 @@ internal static class MapFrame
             performanceCheckerLowFps = checkers.Add(new PerformanceChecker()),
         });
 
-        var platform = BuildSettings.GraphicsOf(scene.Build);
+        var platform = scene.FrontEnd.Graphics;
         scene.Add(new TerrainSettingsGraphicPlatformChanger
         {
             terrainsToChange = [island.Terrain],

@@ -7,7 +7,7 @@ internal static class StartUp
     {
         scene.Add(new ApplicationsSetup
         {
-            applicationSettings = BuildSettings.Of(scene.Build),
+            applicationSettings = scene.FrontEnd.Settings,
             userGameSettingsDefault = BuildSettings.UserDefaults,
             localizationSettings = GameTexts.Settings,
             localizationDialectsSelector = GameDisplays.Dialects,
@@ -15,7 +15,6 @@ internal static class StartUp
             pricesContainer = GameBalance.Prices,
         });
         RegionalRelease.AddToBoot(scene.Child("Release"));
-        scene.Add(new TopDownApplicationSetup());
         scene.Add(new DeviceDetector());
         scene.Add(new FacebookSDKInitializer());
         scene.Add(new GameAnalyticsInitializer());

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>The lighthouse keeper's boat, which takes the player round the island to the shore where the story began.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Places what runs the quests of a map, and all that the story's steps need.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Places the switchboards and climbs, and opens each kind of side activity when its time has come.</summary>

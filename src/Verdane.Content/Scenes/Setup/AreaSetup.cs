@@ -4,7 +4,7 @@ namespace Verdane.Content.Scenes;
 internal abstract class AreaSetup
 {
     /// <summary>The templates that this area spawns over the network.</summary>
-    public virtual IEnumerable<Template> NetTemplates(BuildKind build) => [];
+    public virtual IEnumerable<Template> NetTemplates() => [];
 
     /// <summary>The boot scene, which also holds whatever is kept across scenes.</summary>
     public virtual void Boot(SceneDraft scene) { }

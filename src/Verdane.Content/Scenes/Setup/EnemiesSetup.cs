@@ -3,7 +3,7 @@ namespace Verdane.Content.Scenes;
 /// <summary>Enemies and everything that spawns.</summary>
 internal sealed class EnemiesSetup : AreaSetup
 {
-    public override IEnumerable<Template> NetTemplates(BuildKind build) =>
+    public override IEnumerable<Template> NetTemplates() =>
         [.. EnemyTemplates.All, HordeEvents.Destroy, HordeEvents.Protect, LootChests.Plain, LootChests.Rich, LootChests.Parachuted];
 
     public override void Map(SceneDraft scene, BuiltIsland island)

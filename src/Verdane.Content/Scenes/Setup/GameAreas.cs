@@ -3,12 +3,10 @@ namespace Verdane.Content.Scenes;
 /// <summary>Assembles the shared scenes and the player from what each area of the game adds.</summary>
 internal static class GameAreas
 {
-    /// <summary>An area may use at once what those before it have added.</summary>
-    private static readonly AreaSetup[] Areas =
+    private static readonly AreaSetup[] FirstAreas = [new FoundationSetup(), new SessionSetup(), new InputSetup()];
+
+    private static readonly AreaSetup[] OtherAreas =
     [
-        new FoundationSetup(),
-        new SessionSetup(),
-        new TopDownSetup(),
         new MenusSetup(),
         new PlayerSetup(),
         new ItemsSetup(),
@@ -20,50 +18,49 @@ internal static class GameAreas
         new SocialSetup(),
     ];
 
-    private static readonly Dictionary<BuildKind, Template> Players = Enum.GetValues<BuildKind>()
-        .ToDictionary(build => build, build => new Template("Player", root => AssemblePlayer(new PlayerDraft(root, build))));
+    public static List<Template> NetTemplates(FrontEnd frontEnd) =>
+        [frontEnd.PlayerTemplate, .. AreasOf(frontEnd).SelectMany(area => area.NetTemplates())];
 
-    public static Template Player(BuildKind build) => Players[build];
+    public static SceneDefinition BootScene(FrontEnd frontEnd) =>
+        Define(SceneName.SplashScreen, frontEnd, scene => ByArea(scene, area => area.Boot(scene)));
 
-    public static List<Template> NetTemplates(BuildKind build) => [Player(build), .. Areas.SelectMany(area => area.NetTemplates(build))];
+    public static SceneDefinition MenuScene(FrontEnd frontEnd) =>
+        Define(SceneName.MainMenu, frontEnd, AssembleMenu, Preparations.Figures);
 
-    public static SceneDefinition BootScene(BuildKind build) =>
-        Define(SceneName.SplashScreen, build, scene => ByArea(area => area.Boot(scene)));
+    public static SceneDefinition MapScene(FrontEnd frontEnd) => Define(SceneName.Verdane, frontEnd, AssembleMap, Preparations.Map);
 
-    public static SceneDefinition MenuScene(BuildKind build) =>
-        Define(SceneName.MainMenu, build, AssembleMenu, Preparations.Figures);
+    public static void AssemblePlayer(PlayerDraft player)
+    {
+        var areas = AreasOf(player.FrontEnd);
+        Array.ForEach(areas, area => area.Player(player));
+        Array.ForEach(areas, area => area.LinkPlayer(player));
+        PlayerCoreParts.GatherParts(player);
+    }
 
-    public static SceneDefinition MapScene(BuildKind build) => Define(SceneName.Verdane, build, AssembleMap, Preparations.Map);
+    /// <summary>An area may use at once what those before it have added.</summary>
+    private static AreaSetup[] AreasOf(FrontEnd frontEnd) => [.. FirstAreas, frontEnd, .. OtherAreas];
 
     private static SceneDefinition Define(
-        SceneName name, BuildKind build, Func<SceneDraft, IEnumerable<Action>> assemble, Action<Action<float>>? prepare = null) =>
+        SceneName name, FrontEnd frontEnd, Func<SceneDraft, IEnumerable<Action>> assemble, Action<Action<float>>? prepare = null) =>
         new(SceneNamesConverter.GetSceneName(name))
         {
             Prepare = prepare,
             Steps = scene =>
             {
-                var draft = new SceneDraft(scene, name, build);
-                return [.. assemble(draft), .. ByArea(area => area.Link(draft))];
+                var draft = new SceneDraft(scene, name, frontEnd);
+                return [.. assemble(draft), .. ByArea(draft, area => area.Link(draft))];
             },
         };
 
     private static IEnumerable<Action> AssembleMenu(SceneDraft scene) =>
-        [.. ByArea(area => area.Menu(scene)), () => scene.Add(new Preparations.MapAhead())];
+        [.. ByArea(scene, area => area.Menu(scene)), () => scene.Add(new Preparations.MapAhead())];
 
     private static IEnumerable<Action> AssembleMap(SceneDraft scene)
     {
         BuiltIsland? island = null;
-        return [() => island = Island.Build(scene.Child("Island")), .. ByArea(area => area.Map(scene, island!))];
+        return [() => island = Island.Build(scene.Child("Island")), .. ByArea(scene, area => area.Map(scene, island!))];
     }
 
-    private static void AssemblePlayer(PlayerDraft player)
-    {
-        ForEach(area => area.Player(player));
-        ForEach(area => area.LinkPlayer(player));
-        PlayerCoreParts.GatherParts(player);
-    }
-
-    private static IEnumerable<Action> ByArea(Action<AreaSetup> step) => Areas.Select<AreaSetup, Action>(area => () => step(area));
-
-    private static void ForEach(Action<AreaSetup> step) => Array.ForEach(Areas, step);
+    private static IEnumerable<Action> ByArea(SceneDraft scene, Action<AreaSetup> step) =>
+        AreasOf(scene.FrontEnd).Select<AreaSetup, Action>(area => () => step(area));
 }

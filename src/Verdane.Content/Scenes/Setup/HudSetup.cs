@@ -6,7 +6,7 @@ internal sealed class HudSetup : AreaSetup
     public override void Boot(SceneDraft scene)
     {
         scene.Add(new NotificationManagerScene());
-        scene.Add(ControlIcons.Sheets(scene.Build));
+        scene.Add(ControlIcons.Sheets(scene.FrontEnd));
     }
 
     public override void Menu(SceneDraft scene)
@@ -19,7 +19,8 @@ internal sealed class HudSetup : AreaSetup
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
         scene.Add(ControlIcons.Formatter());
-        GameHud.Add(scene);
+        scene.Add(new CloseQuarters());
+        scene.FrontEnd.AddHud(scene);
         ScreenEffects.AddToMap(scene);
         UnitPanels.Add(scene.Child("UnitPanels"));
         Notifications.Add(scene, new GameplayNotificationMediator());

@@ -5,7 +5,7 @@ internal sealed class ItemsSetup : AreaSetup
 {
     private const int OfferLevels = 50;
 
-    public override IEnumerable<Template> NetTemplates(BuildKind build) => StorageTemplates.Networked;
+    public override IEnumerable<Template> NetTemplates() => StorageTemplates.Networked;
 
     public override void Boot(SceneDraft scene)
     {
@@ -24,6 +24,7 @@ internal sealed class ItemsSetup : AreaSetup
         crafting.Add(new QuestCraftingRecipiesUnlocker { recipesList = GameRecipes.All });
         crafting.Add(new PvpCraftingRecipesUnlocker { recipesToUnlock = [.. GameRecipes.Pvp] });
 
+        scene.Add(new ArrowsPoolController());
         scene.Add(new DroppedItemsLimiter());
         scene.Add(new BonusLootProvider());
         var offers = scene.Add(new ExtraLootForAdController

@@ -1,12 +1,12 @@
 namespace Verdane.Content.Scenes;
 
 /// <summary>The player's template while the areas of the game add to it.</summary>
-internal sealed class PlayerDraft(SceneObject root, BuildKind build)
+internal sealed class PlayerDraft(SceneObject root, FrontEnd frontEnd)
 {
     /// <summary>The networked object. It is also what walks: the capsule, the models and the triggers are on it or below it.</summary>
     public SceneObject Root { get; } = root;
 
-    public BuildKind Build { get; } = build;
+    public FrontEnd FrontEnd { get; } = frontEnd;
 
     public T Find<T>() where T : class =>
         Root.GetInChildren<T>(includeInactive: true) ?? throw new InvalidOperationException($"The player has no {typeof(T).Name}.");

@@ -11,7 +11,7 @@ internal static class Preparations
             Survivor.Male.Prepare,
             Survivor.Female.Prepare,
             () => _ = MenuMotions.Standing,
-            () => _ = PlayerGraphs.Standard,
+            FrontEnd.Current.Prepare,
             EnemyTemplates.Prepare,
             () => Array.ForEach([.. People.Named, .. People.Campers], figure => _ = (figure.Mesh.Medium, figure.Mesh.Coarse)),
         ];

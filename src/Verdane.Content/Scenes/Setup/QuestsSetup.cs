@@ -18,6 +18,7 @@ internal sealed class QuestsSetup : AreaSetup
 
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
+        KeyPadWindow.Add(scene);
         QuestManagers.Add(scene);
         StandingPeople.Add(scene);
         Campers.Add(scene);
@@ -31,7 +32,7 @@ internal sealed class QuestsSetup : AreaSetup
 
         QuestManagers.Link(scene);
         SideActivities.Link(scene);
-        new GuidedTutorial(scene).Build();
+        scene.FrontEnd.AddTutorial(scene);
         scene.Add(PopupTutorials.AfterQuests()).Object.Add(PopupTutorials.AtSteps());
         scene.Find<PopupWindowsManager>().popupWindows.Insert(0, TutorialScreens.Window(scene.Child("TutorialWindow")));
         scene.Find<MenuFrame>().Add(TutorialScreens.Guide());

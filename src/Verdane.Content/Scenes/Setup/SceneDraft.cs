@@ -1,13 +1,13 @@
 namespace Verdane.Content.Scenes;
 
 /// <summary>A scene while the areas of the game add to it.</summary>
-internal sealed class SceneDraft(Scene scene, SceneName name, BuildKind build)
+internal sealed class SceneDraft(Scene scene, SceneName name, FrontEnd frontEnd)
 {
     public Scene Scene { get; } = scene;
 
     public SceneName Name { get; } = name;
 
-    public BuildKind Build { get; } = build;
+    public FrontEnd FrontEnd { get; } = frontEnd;
 
     public SceneObject Child(string objectName) => Scene.Child(objectName);
 

@@ -5,11 +5,12 @@ internal sealed class SessionSetup : AreaSetup
 {
     private const int CopiesPerTemplate = 2;
 
-    public override IEnumerable<Template> NetTemplates(BuildKind build) => [SharedObjects.ItemContainer];
+    public override IEnumerable<Template> NetTemplates() => [SharedObjects.ItemContainer];
 
     public override void Boot(SceneDraft scene)
     {
-        NetSettings.Templates = new NetTemplates(GameAreas.NetTemplates(scene.Build));
+        NetSettings.FrontEnd = scene.FrontEnd.Family;
+        NetSettings.Templates = new NetTemplates(GameAreas.NetTemplates(scene.FrontEnd));
         scene.Add(new UserSaveManager());
         scene.Add(new RelayNetworkConnection { isFromInit = true });
         scene.Add(new InternetConnectionStatus());
@@ -21,7 +22,7 @@ internal sealed class SessionSetup : AreaSetup
             objPool = scene.Add(new NetworkPool
             {
                 poolInitAmount = CopiesPerTemplate,
-                poolAmountPerObjects = [new(GameAreas.Player(scene.Build), 1), new(SharedObjects.ItemContainer, 16)],
+                poolAmountPerObjects = [new(scene.FrontEnd.PlayerTemplate, 1), new(SharedObjects.ItemContainer, 16)],
             }),
             roomSettingsController = scene.Add(new RoomSettingsController()),
             sceneLoader = lobby.Add(new SingleSceneNetworkSceneController { mapsList = GameMaps.All }),

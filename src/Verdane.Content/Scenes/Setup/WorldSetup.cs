@@ -3,7 +3,7 @@ namespace Verdane.Content.Scenes;
 /// <summary>The clock, the map and the island's activities.</summary>
 internal sealed class WorldSetup : AreaSetup
 {
-    public override IEnumerable<Template> NetTemplates(BuildKind build) => [Wayfinding.SharedWaypoint];
+    public override IEnumerable<Template> NetTemplates() => [Wayfinding.SharedWaypoint];
 
     public override void Boot(SceneDraft scene) => scene.Add(new SeasonEventDetector
     {
@@ -13,6 +13,7 @@ internal sealed class WorldSetup : AreaSetup
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
         ClockRig.Add(scene, island, [.. IndoorLamps.Add(island), .. RoadTraffic.Add(scene)]);
+        Homestead.Add(scene, island);
         scene.Add(new RuntimeValuesGetter());
         scene.Add(new CameraDistanceChanger());
         scene.Add(new LightManager());

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>The fires at which a player sits down to bake, one in nearly every place.</summary>
@@ -27,7 +25,7 @@ internal static class Campfires
         heat.Add(new Campfire());
 
         var area = root.AddPlayerZone(AreaRadius);
-        root.Add(new TopDownCampfireBakingTargetSetter { fire = root.Transform, triggerEvents = area });
+        FrontEnd.Current.Fittings.AddToCampfire(root, area);
 
         var sign = root.Child("RestSign").At(0, 2.2f, 0);
         sign.WorldPanel(0.018f, Ui.Plate(Ui.Amount(Icons.Sleep, Theme.Info, "Campfire_RestHint")));

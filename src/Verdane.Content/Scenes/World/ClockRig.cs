@@ -32,7 +32,7 @@ internal static class ClockRig
         {
             platforms = [new(GraphicPlatform.PC, AllMaterials(island)), new(GraphicPlatform.Android, LargeSurfaces(island))],
         });
-        lists.ChangeGraphicPlatform(BuildSettings.GraphicsOf(scene.Build));
+        lists.ChangeGraphicPlatform(scene.FrontEnd.Graphics);
         clock.Add(new WorldCycleDataSetter
         {
             platformDependingScriptable = lists,

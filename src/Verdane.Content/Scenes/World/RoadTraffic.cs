@@ -20,7 +20,7 @@ internal static class RoadTraffic
         Drive(system, Roads.Loop.Lane(LaneOffset), Pickup, Police);
         Drive(system, [.. Roads.Loop.Lane(-LaneOffset).Reverse()], Ambulance);
         foreach (var changer in system.Object.GetAllInChildren<LODGraphicPlatformChanger>(includeInactive: true))
-            changer.ChangeGraphicPlatform(BuildSettings.GraphicsOf(scene.Build));
+            changer.ChangeGraphicPlatform(scene.FrontEnd.Graphics);
 
         // Where a side road joins the ring, one car crosses at a time.
         foreach (var road in Roads.SideRoads)

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>The fast-travel locations, each a signpost at the way into a place. Saves keep their ids, so new ones go last.</summary>

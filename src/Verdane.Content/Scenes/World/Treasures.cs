@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>What lies buried on the island: finds for the metal detector, and the treasures that hints lead to.</summary>

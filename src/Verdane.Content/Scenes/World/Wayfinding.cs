@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>What helps the player to find the way: the maps, the names on them, waypoints and the line on the ground.</summary>
@@ -31,13 +29,13 @@ internal static class Wayfinding
         Texture = Texture.Paint(64, 32, Chevron, repeats: true),
     };
 
-    /// <summary>Once the HUD, the menu and the enemies are there.</summary>
+    /// <summary>Once the HUD with its markers, the menu and the enemies are there.</summary>
     public static void Add(SceneDraft scene)
     {
         AddAreaNames(scene);
-        MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
-        scene.Find<MenuFrame>().Add(MapScreen.Build(scene.Build));
+        scene.Find<MenuFrame>().Add(MapScreen.Build(scene.FrontEnd.HasTouchScreen));
 
+        var markers = scene.FindAll<ILineEffect>();
         var root = scene.Child("Road navigation");
         var line = root.Add(new PulsLine
         {
@@ -57,7 +55,7 @@ internal static class Wayfinding
         var detour = new LineDetour(spot => !Island.IsClear(spot, HalfLine), spot => Island.IsCovered(spot, HalfLine));
         root.Add(new RoadPathNavigationController
         {
-            LineEffect = new LineEffectGroup(new DrapedLine(line, CollisionLayers.Scenery, detour), scene.Find<TopDownPathIndicator>()),
+            LineEffect = new LineEffectGroup([new DrapedLine(line, CollisionLayers.Scenery, detour), .. markers]),
             pathConnectionController = root.Add(new PathController { ConnectionPoints = AddRoadGraph(root) }),
             startingDistance = 1.2f,
 

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>The drums that answer to a shot, the power station's leak, and the net under it all.</summary>
@@ -44,10 +42,7 @@ internal static class WorldProps
                 forceRange = (200, 700),
             }),
         });
-        root.Add(new ExplosionCameraShakeController
-        {
-            explosionController = explosion, randomImpulseSource = WeaponTemplates.Jolt(root, 0.5f), maxExplosionImpulseRange = 20,
-        });
+        FrontEnd.Current.Fittings.AddToExplosion(explosion);
         root.Add(new ExplosiveBarrelController
         {
             explosionController = explosion,

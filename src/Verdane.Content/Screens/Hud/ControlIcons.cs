@@ -11,10 +11,8 @@ internal static class ControlIcons
         gamepadIcons = Tags(context => KeySprites.OnGamepad(context).Name),
     };
 
-    public static ControlsSpriteAssetContainer Sheets(BuildKind build) => new() { defaultControllerButtons = Sheet(PicturesOf(build)) };
-
-    /// <summary>The pictures for a player without a gamepad.</summary>
-    public static Func<ButtonContext, Sprite> PicturesOf(BuildKind build) => build == BuildKind.Phone ? OnTouchScreen : KeySprites.Of;
+    public static ControlsSpriteAssetContainer Sheets(FrontEnd frontEnd) =>
+        new() { defaultControllerButtons = Sheet(frontEnd.PictureOf) };
 
     private static List<ControlsIconKeyFormatter.ContextIcon> Tags(Func<ButtonContext, string> spriteName) =>
     [
@@ -31,23 +29,4 @@ internal static class ControlIcons
             sheet[NameOf(context)] = pictureOf(context);
         return sheet;
     }
-
-    /// <summary>The picture on the on-screen button that does it.</summary>
-    private static Sprite OnTouchScreen(ButtonContext context) => context switch
-    {
-        ButtonContext.Move or (>= ButtonContext.MoveUp and <= ButtonContext.Sprint) => Icons.PadStick,
-        ButtonContext.Shoot => Icons.Ammo,
-        ButtonContext.UseItem => Icons.Fist,
-        ButtonContext.Aim => Icons.Crosshair,
-        ButtonContext.Reload => Icons.Refresh,
-        ButtonContext.OpenMenu => Icons.Menu,
-        ButtonContext.OpenMap => Icons.Map,
-        ButtonContext.OpenInventory => Icons.Backpack,
-        ButtonContext.OpenQuest => Icons.Quest,
-        ButtonContext.CloseCurrentWindow or ButtonContext.MenuBack => Icons.Close,
-        ButtonContext.WeaponWheel or ButtonContext.ItemWheel or ButtonContext.OpenQuickSlots
-            or ButtonContext.SwitchQuickSlots => Icons.Swap,
-        ButtonContext.VoiceChat => Icons.Microphone,
-        _ => Icons.Hand,
-    };
 }

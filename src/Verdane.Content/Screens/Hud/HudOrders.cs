@@ -6,6 +6,7 @@ internal static class HudOrders
     public const int Effects = 0;
     public const int Pins = 1;
     public const int OverWorld = 2;
+    public const int HeldItem = 2;
     public const int Corners = 3;
     public const int NpcMenu = 13;
     public const int Dialogue = 14;
@@ -15,6 +16,7 @@ internal static class HudOrders
 
     public const int Wheel = 20;
     public const int Death = 40;
+    public const int Journey = 60;
     public const int Blackout = 70;
     public const int Panels = ScreenOrders.WorldWindow + 5;
     public const int Fade = LoadingScreens.Order - 2;

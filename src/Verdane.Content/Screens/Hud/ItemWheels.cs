@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Screens;
 
 /// <summary>The two rings of equipment: weapons, and things to use.</summary>

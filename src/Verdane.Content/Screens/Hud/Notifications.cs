@@ -75,7 +75,7 @@ internal static class Notifications
         root.Add(mediator);
 
         // A phone has its buttons where the PC has the feed.
-        var feed = scene.Build == BuildKind.Phone
+        var feed = scene.FrontEnd.HasTouchScreen
             ? Ui.Area().Docked(Dock.BottomLeft, 0).Shifted(16 + FeedWidth / 2, 290)
             : Ui.Area().Docked(Dock.BottomRight, 0).Shifted(-16 - FeedWidth / 2, 214);
         root.Hud(

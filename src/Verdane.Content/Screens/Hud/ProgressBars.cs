@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Screens;
 
 /// <summary>The bars over the player's head for reloading, drawing the bow and cooking, and the call to strike a fish.</summary>

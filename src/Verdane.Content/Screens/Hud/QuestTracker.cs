@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Screens;
 
 /// <summary>The followed quest on the HUD: its step under the mini-map, and the markers that lead to it.</summary>
@@ -8,15 +6,25 @@ internal static class QuestTracker
     private const float Width = 240;
     private const float FarMetres = 60;
 
-    public static StackLayout Build() => Ui.Column(
-        Ui.Pressable(
-            new Button(),
-            ButtonStyle.Hud,
-            Ui.Icon(Icons.Quest, 18).Colored(Theme.Accent),
-            Ui.Text().TextSize(13.5f).Grow().As(out var step)).Named("QuestStep").Pad(10, 7).Gap(8).Width(Width).Transparent(out var panel)
-            .With(new MiniMapQuestPanel { canvasGroup = panel, questNameLabel = step })
-            .OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Quests)),
-        FastTravel()).Gap(Theme.Tight).Across(Align.End);
+    public static StackLayout Build()
+    {
+        var tracker = new MiniMapQuestPanel();
+        var story = Ui.Button("Hud_BackToStory", Icons.Book, ButtonStyle.Hud).Height(32).Pad(12, 0).OnClick(tracker.ReturnToStory).Hidden();
+        tracker.storyButton = story.Object;
+        return Ui.Column(
+            Ui.Pressable(
+                new Button(),
+                ButtonStyle.Hud,
+                Ui.Icon(Icons.Quest, 18).Colored(Theme.Accent),
+                Ui.Column(
+                    Ui.Small().Muted().TextSize(11.5f).As(out tracker.questTitleLabel),
+                    Ui.Text().TextSize(13.5f).As(out tracker.questNameLabel)).Gap(0).Grow())
+                .Named("QuestStep").Pad(10, 7).Gap(8).Width(Width).Transparent(out tracker.canvasGroup)
+                .With(tracker)
+                .OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Quests)),
+            story,
+            FastTravel()).Gap(Theme.Tight).Across(Align.End);
+    }
 
     /// <summary>An arrow at the edge of the view points the way to a far target. To a near one, a marker stands on the route.</summary>
     public static UiRect PathMarkers()

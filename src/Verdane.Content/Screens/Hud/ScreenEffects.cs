@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Screens;
 
 /// <summary>Blood, the arrows towards attackers, and the covers that fade the screen.</summary>
@@ -60,7 +58,7 @@ internal static class ScreenEffects
         AddController(root).effects =
         [
             root.Add(new BloodOnScreenController { bloodEffectImage = blood, bloodEffectThresholds = BloodyEdges }),
-            scene.Find<TopDownTeleportFadeOut>(),
+            JourneyFade(root.Child("TeleportFade")),
         ];
     }
 
@@ -77,6 +75,13 @@ internal static class ScreenEffects
             fadeEffect = root.Add(new Fade { canvasGroup = cover, fadeInOnStart = false }),
             changingQualityWarning = delay,
         });
+    }
+
+    private static TopDownTeleportFadeOut JourneyFade(SceneObject root)
+    {
+        root.Hud(HudOrders.Journey, Ui.Cover(Color.Black).Group(out var overlay));
+        (overlay.Alpha, overlay.BlocksPointer) = (0, false);
+        return root.Add(new TopDownTeleportFadeOut { overlay = overlay });
     }
 
     private static BloodOnScreenSingleDropController SplatterDrop()

@@ -5,20 +5,24 @@ public static class ScreenRoots
 {
     extension(SceneObject root)
     {
-        /// <summary>Makes this object a canvas over the screen. Its layers fill it, back to front, unless docked or sized.</summary>
+        /// <summary>
+        /// Makes this object a canvas over the screen, or where else the front-end has its windows. Its layers fill it, back to front,
+        /// unless docked or sized.
+        /// </summary>
         public UiCanvas Screen(int order, params Component?[] layers)
         {
-            UiRect.Of(root).Stretch().Sizing = new Sizing { Floats = true };
-            root.Add(new LayerLayout()).Holding(layers);
-            return root.Add(new UiCanvas { Order = order });
+            var canvas = Cover(root, order, layers);
+            FrontEnd.Current.PlaceWindow(canvas);
+            return canvas;
         }
 
         /// <summary>A screen for play: arrow keys and gamepads pass it by, and its bare texts and icons get a dark edge.</summary>
         public UiCanvas Hud(int order, params Component?[] layers)
         {
-            var canvas = root.Screen(order, layers);
+            var canvas = Cover(root, order, layers);
             canvas.TakesFocus = false;
             EdgeBareVisuals(root);
+            FrontEnd.Current.PlaceHud(canvas);
             return canvas;
         }
 
@@ -38,6 +42,13 @@ public static class ScreenRoots
             root.Add(new LayerLayout()).Holding(layers);
             return rect;
         }
+    }
+
+    private static UiCanvas Cover(SceneObject root, int order, Component?[] layers)
+    {
+        UiRect.Of(root).Stretch().Sizing = new Sizing { Floats = true };
+        root.Add(new LayerLayout()).Holding(layers);
+        return root.Add(new UiCanvas { Order = order });
     }
 
     private static void EdgeBareVisuals(SceneObject owner)

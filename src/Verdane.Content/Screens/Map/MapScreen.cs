@@ -28,7 +28,7 @@ internal static class MapScreen
         return picture.With(placer = new MapMarkersPlacer());
     }
 
-    public static MapView Build(BuildKind build)
+    public static MapView Build(bool isTouched)
     {
         var sheet = Sheet(UnitsPerMetre, out var placer);
         var window = Ui.Area(sheet).Named("MapWindow").Filled(OpenSea).Masked(Theme.PanelRadius);
@@ -43,7 +43,7 @@ internal static class MapScreen
             Destinations().Docked(Dock.TopLeft, 12)).Named("Map").Hidden();
 
         var input = window.Object.Add(
-            build == BuildKind.Phone ? new MapTouchField { thisRectangle = sheet.Rect } : Pointing(window, sheet, zoomIn, zoomOut));
+            isTouched ? new MapTouchField { thisRectangle = sheet.Rect } : Pointing(window, sheet, zoomIn, zoomOut));
         var map = window.Object.Add(new MapController
         {
             markersPlacer = placer,

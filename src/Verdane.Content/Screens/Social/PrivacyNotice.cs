@@ -12,7 +12,7 @@ internal static class PrivacyNotice
             Ui.Text("Privacy_Relay"),
             Ui.Actions(Ui.Primary("Popup_Ok").OnEscape().OnClick(() => window.SetActive(false)))).Width(620));
 
-        var hasPage = BuildSettings.Of(scene.Build).PrivacyPolicyLink.Length > 0;
+        var hasPage = scene.FrontEnd.Settings.PrivacyPolicyLink.Length > 0;
         return Ui.Button("Terms_Details", Icons.Book).OnClick(hasPage ? openLink : () => window.SetActive(true));
     }
 }

@@ -18,7 +18,7 @@ internal static class RoomChat
         root.Add(new NetObject());
         var chat = MiniChat(root, out var notices, out var menu);
         var panel = chat.Object.Add(new ChatInGamePanel { chatInputPanel = menu.Object, chatOutput = notices.chatOutput });
-        var isPhone = scene.Build == BuildKind.Phone;
+        var isPhone = scene.FrontEnd.HasTouchScreen;
         var opener = Ui.HudButton(isPhone ? Icons.Chat : Icons.Hand, Theme.ControlHeight).Named("QuickChat").OnClick(panel.OnMenuButton);
         chat.Width(Width).Docked(Dock.BottomLeft);
         if (isPhone)

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>What the player can practise on.</summary>
@@ -19,7 +17,7 @@ internal static class PracticeTargets
 
         var face = root.Child("Face").At(0, 1.185f, 0.14f).Turned(0, pitch: -14);
         face.OnLayer(LayerType.Enemy).Add(new BoxCollider { Size = new(1.1f, 1.1f, 0.14f), Center = new(0, 0, -0.07f) });
-        root.Add(new TopDownShootTarget { shootTarget = face.Transform });
+        FrontEnd.Current.Fittings.AddAimPoint(root, face.Transform);
         foreach (var (radius, points) in Rings)
         {
             var ring = face.Child($"Ring{points}").OnLayer(LayerType.Ignore_Raycast);

@@ -1,4 +1,3 @@
-using Verdane.Game.TopDown;
 using Verdane.Protocol;
 
 namespace Verdane.Content.Templates;
@@ -6,8 +5,6 @@ namespace Verdane.Content.Templates;
 /// <summary>Builds a networked enemy of a kind. A template then arms it and adds what is its own.</summary>
 internal sealed class EnemyAssembly
 {
-    private const float HeadshotWidth = 0.17f;
-
     /// <summary>Four casts of skin, as a two by two atlas that tints the painted figure.</summary>
     private static readonly Material Skins = Tinted(Color.White, Color.Hex(0xE2F0DC), Color.Hex(0xDCE2F2), Color.Hex(0xF0E4D4));
 
@@ -82,15 +79,9 @@ internal sealed class EnemyAssembly
         return this;
     }
 
-    /// <summary>A well-centred shot counts as one to the head.</summary>
     public EnemyAssembly WithHeadshots()
     {
-        Root.Add(new TopDownHeadshotController
-        {
-            shootTarget = Root.Require<TopDownShootTarget>(),
-            headHitbox = Skull,
-            headshotWidth = HeadshotWidth,
-        });
+        FrontEnd.Current.Fittings.AddHeadshots(this);
         return this;
     }
 
@@ -175,7 +166,7 @@ internal sealed class EnemyAssembly
         var surface = Kind.Variety == BasicEnemyType.ArmoredZombie ? HitSurfaceType.Kevlar : HitSurfaceType.Default;
         AddHitBox(Trunk, SimplifiedBodyPart.Chest, surface);
         AddHitBox(Skull, SimplifiedBodyPart.Head, surface);
-        Root.Add(new TopDownShootTargetEnemy { enemy = Enemy, shootTarget = Body.Chest, shootTargetCollider = Trunk });
+        FrontEnd.Current.Fittings.AddToEnemy(this);
     }
 
     private void AddMovement()

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>The targets that daily quests put into an area.</summary>
@@ -16,7 +14,7 @@ public static class HordeEvents
         // The automatic aim finds what is no enemy by a collider of this layer, on the object that has the health.
         root.Layer = LayersConverter.GetLayerNr(LayerType.Interactable);
         root.AddTrigger(radius: 0.3f);
-        root.Add(new TopDownShootTarget { shootTarget = root.Child("Heart").At(0, 0.6f, 0).Transform });
+        FrontEnd.Current.Fittings.AddAimPoint(root, root.Child("Heart").At(0, 0.6f, 0).Transform);
         root.Add(new DestroyTargetWithHordeController
         {
             health = health,

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>The creatures that each peer has for itself.</summary>
@@ -11,8 +9,9 @@ internal static class LocalCreatures
     public static readonly Template Rabbit = new("Wild rabbit", root => Bystander(root, EnemyTemplates.KindOf(EnemyTemplates.Rabbit)));
 
     /// <summary>A feeble zombie that cannot leave its spot, to try the first pistol on.</summary>
-    public static readonly Template PracticeZombie = new("Practice zombie", root =>
+    public static readonly Template PracticeZombie = new("Practice zombie", stand =>
     {
+        var root = PracticeTargets.OfferToAim(stand).Child("Zombie");
         var body = new EnemyBody(root, EnemyTemplates.KindOf(EnemyTemplates.Basic));
         var animator = body.AddAnimator();
         var voice = EnemyVoices.Add(root, ZombieSounds.Basic);
@@ -36,7 +35,7 @@ internal static class LocalCreatures
         body.Events.On(ClipEvents.AttackHit, attack.OnHitEvent);
         body.AddPanel();
         root.Add(new EnemyHitFlash { health = stats, visual = body.Figure.Visual! });
-        root.Add(new TopDownShootTarget { shootTarget = body.Chest });
+        FrontEnd.Current.Fittings.AddAimPoint(root, body.Chest);
 
         var zone = SpawnZones.LocalPlayer(root, "Notice", 6);
         zone.OnTriggerEnterEvent.Wire(() => enemy.Aggro(PlayerIdentity.LocalPlayerInstance!.AggroTarget));

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>Additions that make an item burst when it is shot, blown up or thrown hard.</summary>
@@ -37,7 +35,7 @@ internal static class Breakables
     {
         var bottle = Breaks(root, impactSpeed: 8, GlassBurst);
         bottle.brokenModelPrefab = Shards;
-        root.Add(new TopDownBreakableTarget { shootTarget = bottle.effectOrigin });
+        FrontEnd.Current.Fittings.AddToBreakable(bottle);
     }
 
     public static void Snow(SceneObject root) => Breaks(root, impactSpeed: 2, SnowBurst);

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>The templates of what is thrown.</summary>
@@ -80,6 +78,7 @@ internal static class ExplosiveTemplates
             Material = ParticleMaterials.Flat, Lifetime = 0.4f, StartWidth = 0.1f, Tint = trailColor.WithAlpha(0.6f), IsEmitting = false,
         });
         root.Add(new ThrowableTrailController { trail = trail });
+        FrontEnd.Current.Fittings.AddToThrowable(behavior);
         return behavior;
     }
 
@@ -105,12 +104,7 @@ internal static class ExplosiveTemplates
                 radius = radius, minDamage = damage.Min, maxDamage = damage.Max, forceRange = (150, 600),
             }),
         });
-        root.Add(new ExplosionCameraShakeController
-        {
-            explosionController = weapon.explosionController,
-            randomImpulseSource = WeaponTemplates.Jolt(root, 0.5f),
-            maxExplosionImpulseRange = 4 * radius,
-        });
+        FrontEnd.Current.Fittings.AddToExplosion(weapon.explosionController);
         root.Add(weapon);
     }
 }

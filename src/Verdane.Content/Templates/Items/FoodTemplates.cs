@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>The templates of whatever is eaten, drunk or applied from the hand.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>The template of a gun: its mechanism, its moving parts, and everything that a shot shows and sounds like.</summary>
@@ -49,9 +47,6 @@ internal static class GunTemplates
                     SecondsToKillPlayer(design), (rarity, time) => new PVPFirearmDamageBalance.Entry(rarity, time)),
             }),
         });
-        root.Require<TopDownItemGrabPoints>().leftHandPoint = offHand;
-        root.Add(new TopDownGunController { firearmBehavior = gun, bulletsController = gun.bulletsShootingController });
-
         AddEffects(root, gun, design, model, muzzle);
         AddSounds(root, gun, design);
         if (design.Model.Slide is { } slide)
@@ -59,6 +54,8 @@ internal static class GunTemplates
             model.Child(SlideName).Add(slide);
             root.Add(new FirearmAnimatorController { firearmBehavior = gun, animator = model.Add(new MotionPlayer(Mechanism)) });
         }
+
+        FrontEnd.Current.Fittings.AddToGun(new GunParts(gun, design, ammo, model, muzzle, offHand));
     }
 
     /// <summary>A full magazine is always enough, even if some of it goes astray.</summary>
@@ -112,11 +109,6 @@ internal static class GunTemplates
         {
             startRepeatIndex = 2,
             recoilPattern = [.. Enumerable.Range(0, 5).Select(shot => Recoil(shot, design.Kick))],
-        });
-        root.Add(new TopDownGunImpulseController
-        {
-            firearmBehavior = gun,
-            impulseSource = WeaponTemplates.Jolt(root, 0.04f * design.Kick),
         });
         if (design.Kick > 2)
             gun.onUse.Wire(root.Add(new CameraShake

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>The pieces that the templates of all kinds of items are put together from.</summary>
@@ -8,18 +6,21 @@ internal static class ItemParts
     public static readonly LayerMask Ground =
         LayersConverter.GetLayerMask(LayerType.Default, LayerType.WorldCollision, LayerType.WorldCollisionTerrain);
 
-    /// <summary>A child that shows a model, enlarged if need be to a length that reads from the camera's height.</summary>
+    private static Fittings Fittings => FrontEnd.Current.Fittings;
+
+    /// <summary>A child that shows a model, enlarged if need be to a length that can still be made out from far above.</summary>
     public static SceneObject Show(SceneObject root, Model model, float leastLength = 0)
     {
         var size = model.Bounds.Size;
-        var shown = root.Child("Model").Scaled(MathF.Max(1, leastLength / MathF.Max(size.X, MathF.Max(size.Y, size.Z))));
+        var enlargement = MathF.Max(1, leastLength / MathF.Max(size.X, MathF.Max(size.Y, size.Z)));
+        var shown = root.Child("Model").Scaled(Fittings.Enlarged(enlargement));
         shown.Add(model);
         return shown;
     }
 
     /// <summary>For an item that is only ever in a hand: it has a body that never falls, and nothing solid.</summary>
     public static T Carried<T>(SceneObject root, Item item, SceneObject model, T behavior) where T : ItemBehavior =>
-        Behave(root, item, model, behavior, new Body { IsKinematic = true, HasGravity = false }, []);
+        Behave(root, item, model, behavior, new Body { IsKinematic = true, HasGravity = false }, [], root);
 
     /// <summary>For an item that can lie about: it falls, is outlined, thuds, and can be picked up.</summary>
     public static CollectableBehavior Collectable(SceneObject root, Item item, SceneObject model)
@@ -28,17 +29,15 @@ internal static class ItemParts
         var scale = model.Transform.LocalScale;
         var box = root.Add(new BoxCollider { Center = bounds.Center * scale, Size = Vector3.Max(bounds.Size * scale, new Vector3(0.08f)) });
         var body = new Body { Mass = 0.6f, Drag = 0.1f, AngularDrag = 2.5f, PassesThrough = CollisionLayers.Creatures };
-        var behavior = Behave(root, item, model, new CollectableBehavior { shouldDisableIsKinematicOnGrab = true }, body, [box]);
 
         // What is modelled standing on its base is held by its middle.
-        if (MathF.Abs(bounds.Min.Y) < 0.005f)
-            root.Require<TopDownItemGrabPoints>().rightHandPoint = root.Child("Grip").At(box.Center).Transform;
+        var grip = MathF.Abs(bounds.Min.Y) < 0.005f ? root.Child("Grip").At(box.Center) : root;
+        var behavior = Behave(root, item, model, new CollectableBehavior { shouldDisableIsKinematicOnGrab = true }, body, [box], grip);
         behavior.destroyer = root.Require<ItemDestroyer>();
         behavior.stashSound = root.Add(new AudioEmiter { audioSettings = new AudioData { AudioClip = StashSoundOf(item) } });
 
         root.Add(new ItemGatherer { behavior = behavior });
-        root.Add(new TopDownCollectible { collectible = behavior, grabbableRigidbody = body, colliders = [box] });
-        root.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = Icons.Hand });
+        Fittings.AddToCollectable(behavior, box);
         root.Add(new PointerTargetHighlighter
         {
             outline = model.Add(new Outline { Width = 0 }),
@@ -68,7 +67,7 @@ internal static class ItemParts
             rotatePoint = foot.Transform,
             imagesToFade = [diamond],
             rigidbody = behavior.itemPhysicsController.Body,
-            grabbableProperties = root.Require<IItemGrabbableProperties>(),
+            grabbableProperties = root.Get<IItemGrabbableProperties>(),
             groundLayers = Ground,
         });
     }
@@ -76,7 +75,8 @@ internal static class ItemParts
     public static RandomSoundPlayer Sounds(SceneObject owner, IReadOnlyList<SoundClip> takes) =>
         owner.Add(new RandomSoundPlayer { audioEmiter = owner.Add(new AudioEmiter()), soundsPool = takes });
 
-    private static T Behave<T>(SceneObject root, Item item, SceneObject model, T behavior, Body body, List<Collider> colliders)
+    private static T Behave<T>(
+        SceneObject root, Item item, SceneObject model, T behavior, Body body, List<Collider> colliders, SceneObject grip)
         where T : ItemBehavior
     {
         // Not the children that are there already: blades and sensors have layers of their own.
@@ -86,7 +86,7 @@ internal static class ItemParts
         behavior.itemPhysicsController = root.Add(new ItemPhysicsController { itemRigidbody = root.Add(body), colliders = colliders });
         root.Add(behavior);
         root.Add(new ItemDestroyer { behavior = behavior });
-        root.Add(new TopDownItemGrabPoints { rightHandPoint = root.Transform });
+        Fittings.AddToItem(behavior, grip.Transform);
         return behavior;
     }
 

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>The templates of materials, ammunition and tools, and additions that a definition asks for with <c>With</c>.</summary>
@@ -43,13 +41,13 @@ internal static class ItemTemplates
             shown.Child(ItemMarks.Tip, tip);
     }
 
-    public static void Skewer(SceneObject root) =>
-        root.Add(new TopDownAttachPoint
-        {
-            attachmentPoint = root.Require<ItemBehavior>().ModelRootTransform!.Object.Find(ItemMarks.Tip)!.Transform,
-        });
+    public static void Skewer(SceneObject root)
+    {
+        var skewer = root.Require<ItemBehavior>();
+        FrontEnd.Current.Fittings.AddToSkewer(skewer, skewer.ModelRootTransform!.Object.Find(ItemMarks.Tip)!.Transform);
+    }
 
-    public static void Hint(SceneObject root) => root.Add(new TopDownTreasureHintItem { itemBehaviour = root.Require<ItemBehavior>() });
+    public static void Hint(SceneObject root) => FrontEnd.Current.Fittings.AddToTreasureHint(root.Require<ItemBehavior>());
 
     /// <summary>A plant: it stands in a little soil, and a practised gatherer may get two.</summary>
     public static void Grows(SceneObject root)

@@ -1,4 +1,3 @@
-using Verdane.Game.TopDown;
 using Verdane.Protocol;
 
 namespace Verdane.Content.Templates;
@@ -66,7 +65,7 @@ internal static class StorageTemplates
             localPlayerTriggerEvents = PlayerSensor(root, "Reach", WindowReach).Object.Add(new LocalPlayerTriggerEvents()),
         });
         opener.interactableLocker = root.Add(new TopDownStorageItemsProxy { openUIWindowInteractable = opener, itemsSetter = storage });
-        root.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = icon });
+        FrontEnd.Current.Fittings.AddToTarget(opener, icon);
         root.Add(new PointerTargetHighlighter
         {
             outline = model.Add(new Outline { Width = 0 }),

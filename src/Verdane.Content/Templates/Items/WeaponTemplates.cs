@@ -1,16 +1,14 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>The templates of melee weapons and bows, and what they share with guns.</summary>
 internal static class WeaponTemplates
 {
-    /// <summary>Weapons are a little larger than life, to be told apart from the camera's height.</summary>
-    public const float HeldScale = 1.2f;
-
     public static readonly LayerMask Targets = LayersConverter.GetLayerMask(LayerType.Enemy, LayerType.HitBox, LayerType.Item);
 
     public static readonly LayerMask TargetsAndCover = Targets | ItemParts.Ground | LayersConverter.GetLayerMask(LayerType.Vehicle);
+
+    /// <summary>From far above, weapons can only be told apart a little larger than life.</summary>
+    public static float HeldScale => FrontEnd.Current.Fittings.Enlarged(1.2f);
 
     public static void Melee(SceneObject root, Item item, MeleeDesign design)
     {
@@ -53,14 +51,7 @@ internal static class WeaponTemplates
                     MathF.Round(3.5f / design.Interval), (rarity, hits) => new PVPHitCountDamageBalance.Entry(rarity, hits)),
             }),
         });
-        melee.onSlash.Wire(melee.HitAllInFront);
-
-        var impacts = design.DamageType == DamageType.Crushing ? ImpactSounds.BluntOnFlesh : ImpactSounds.BladeInFlesh;
-        root.Add(new TopDownMeleeController
-        {
-            meleeBehaviour = melee, hitCollider = reach, hitPoint = tip.Transform, hitSoundPlayer = ItemParts.Sounds(root, impacts),
-        });
-        root.Add(new TopDownMeleeWeaponImpulseController { meleeBehaviour = melee, impulseSource = Jolt(root, design.Interval * 0.12f) });
+        FrontEnd.Current.Fittings.AddToMelee(new MeleeParts(melee, design, model, tip, reach));
     }
 
     public static void Bow(SceneObject root, Item item, BowDesign design)
@@ -84,37 +75,7 @@ internal static class WeaponTemplates
             weaponDamageBalancer = root.Add(new WeaponDamageBalance { strengthOfFlattening = 1.5f, baseDamagePerCent = 0.2f }),
         });
 
-        var controller = root.Add(new TopDownBowController { bowBehaviour = bow });
-        root.Add(new TopDownBowString
-        {
-            bowController = controller,
-            straight = bowString.Require<MeshVisual>(),
-            drawn = root.Add(new LineVisual { Width = 0.014f, Color = Palette.Cream }),
-        });
-        var arrow = root.Child("Arrow in hand");
-        arrow.Add(AmmoModels.Arrow);
-        root.Add(new TopDownFakeArrowController
-        {
-            arrow = arrow,
-            bowController = controller,
-            arrowOffset = Vector3.Back * AmmoModels.Arrow.Bounds.Min.Z,
-        });
-        var bend = MotionClip.Once("Bend", 1).Sets<MeshVisual>(BoneName.Self, (limbs, pull) =>
-            limbs.Transform.LocalScale = HeldScale * new Vector3(1, 1 - 0.1f * pull, 1 + 0.7f * pull));
-        root.Add(new TopDownBowAnimatorController
-        {
-            bowController = controller,
-            animator = model.Add(new MotionPlayer(bend) { Speed = 0 }),
-        });
-        root.Add(new TopDownBowSoundsController
-        {
-            bowController = controller,
-            audioSource = root.AddSpeaker(),
-            shootAudio = BowSounds.Release[0],
-            stretchSound = BowSounds.Creak[0],
-            stretchSoundFrequency = 0.3f,
-            pitchRange = (0.9f, 1.3f),
-        });
+        FrontEnd.Current.Fittings.AddToBow(new BowParts(bow, design, model, bowString));
     }
 
     public static T Weapon<T>(SceneObject root, Item item, SceneObject model, TrainingCategory training, TrainingTabData table, T weapon)
@@ -134,12 +95,4 @@ internal static class WeaponTemplates
             .Where(rarity => rarity != RarityType.Undefined)
             .Select(rarity => entry(rarity, common * (1 - 0.1f * (int)rarity))),
     ];
-
-    public static CameraRandomImpulseSource Jolt(SceneObject root, float strength) =>
-        root.Add(new CameraRandomImpulseSource
-        {
-            xShake = (-strength, strength),
-            yShake = (-strength, strength),
-            zShake = (-strength, strength),
-        });
 }

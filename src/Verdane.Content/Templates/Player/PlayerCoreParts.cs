@@ -58,6 +58,7 @@ internal static class PlayerCoreParts
         controller.OnLocalPlayerLoaded += controller.playerHealth.UpdateFromSaveMaxHp;
         controller.OnLocalPlayerLoaded += controller.playerHealth.UpdateFromSaveHpRegen;
         PlayerSoundParts.Add(player, controller);
+        AddUpkeep(player, controller);
 
         var events = player.Find<PlayerAnimatorEvents>();
         events.Object.Add(new AnimationComponent { inventoryController = controller.inventory });
@@ -71,6 +72,22 @@ internal static class PlayerCoreParts
         var controller = player.Find<PlayerController>();
         controller.setupableComponents = player.FindAll<IPlayerComponentSetupable>();
         controller.afterPlayerLoadedCompontents = player.FindAll<IComponentAfterPlayerLoaded>();
+    }
+
+    private static void AddUpkeep(PlayerDraft player, PlayerController controller)
+    {
+        var root = player.Root;
+        root.Add(new PlayerColliderController
+        {
+            playerController = controller,
+            playerModelsController = controller.playerModelsController,
+            cameraFadeOutDelay = 0.2f,
+        });
+        root.Add(new SpawnProtector { playerHealth = controller.playerHealth });
+        root.Add(new PlayerStatsRestorer { statsManager = player.Find<PlayerStatsManager>() });
+        var ownUpkeep = root.Child("OwnUpkeep").Inactive();
+        ownUpkeep.Add(new PlayerPositionSaver());
+        root.Add(new LocalPlayerObjectsEnabler { gameObjects = [ownUpkeep] });
     }
 
     private static void RestIfLocal(PlayerController controller)

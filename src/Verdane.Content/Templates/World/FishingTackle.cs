@@ -1,11 +1,9 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>What makes an item a fishing rod, or a fish that can be caught with one.</summary>
 internal static class FishingTackle
 {
-    /// <summary>A float of natural size would be lost from the camera's height.</summary>
+    /// <summary>A float of natural size would be lost from far above.</summary>
     private const float FloatScale = 3;
 
     private static readonly Color LineColor = Palette.White.WithAlpha(0.8f);
@@ -33,8 +31,9 @@ internal static class FishingTackle
         });
         var line = root.Add(new LineVisual { Width = 0.022f, Color = LineColor });
         var hook = cast.fishingHook = Hook(tip, cast, line);
-        var rod = root.Add(new TopDownFishingRodController { fishingHook = hook, fishingRodCast = cast, rodEnd = tip.Transform });
-        var floater = hook.Object.Child("Float").Scaled(FloatScale);
+        if (FrontEnd.Current.Fittings.AddFishing(root, hook, cast, tip.Transform) is not { } rod)
+            return;
+        var floater = hook.Object.Child("Float").Scaled(FrontEnd.Current.Fittings.Enlarged(FloatScale));
         floater.Add(ToolModels.FishingFloat);
         floater.Add(new Floater { fishingRodCast = cast, fishingHook = hook, fishingController = rod });
 

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Templates;
 
 /// <summary>What makes an item a metal detector.</summary>
@@ -11,6 +9,9 @@ internal static class MetalDetectors
 
     public static void Add(SceneObject root)
     {
+        if (FrontEnd.Current.Fittings.AddGroundDetection(root) is not { } groundDetection)
+            return;
+
         var item = root.Require<ItemBehavior>();
         item.AnimationUseType = AnimationUseType.MetalDetector;
         var head = item.ModelRootTransform!.Object.Find(ItemMarks.Tip)!;
@@ -28,7 +29,7 @@ internal static class MetalDetectors
                 detectionArea = sphere.AddTrigger(Reach),
             }),
             detectionPoint = point.Add(new AreaDetector()),
-            groundDetection = root.Add(new TopDownMetalDetectorGroundDetection()),
+            groundDetection = groundDetection,
             indicator = root.Add(new MetalDetectorIndicatorController
             {
                 flashingLight = lamp,

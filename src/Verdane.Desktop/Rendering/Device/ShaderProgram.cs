@@ -1,5 +1,5 @@
-using System.Text.RegularExpressions;
 using Silk.NET.OpenGL;
+using System.Text.RegularExpressions;
 
 namespace Verdane.Desktop.Rendering;
 

@@ -48,6 +48,8 @@ internal sealed class UiPass : IOverlayPass
             device.SetDepth(test: !canvas.ShowsThroughWalls, write: false);
             Draw(canvas, canvas.ToWorld(camera) * view.WorldToClip);
         }
+
+        DrawBoard(view);
     }
 
     public void DrawOnScreen(int width, int height)
@@ -56,7 +58,7 @@ internal sealed class UiPass : IOverlayPass
         var canvases = UiSystem.Current.Canvases;
         for (int i = Math.Max(0, FindFrontmostOpaque()); i < canvases.Count; i++)
         {
-            if (canvases[i] is { IsInWorld: false, IsLive: true } canvas)
+            if (canvases[i] is { IsInWorld: false, IsLive: true, Board: null } canvas)
             {
                 Draw(canvas, Matrix4x4.CreateScale(new Vector3(new Vector2(2 * canvas.Scale) / Display.Size, 0)));
             }
@@ -72,11 +74,24 @@ internal sealed class UiPass : IOverlayPass
         }
     }
 
+    private void DrawBoard(CameraView view)
+    {
+        device.SetDepth(test: true, write: false);
+        var canvases = UiSystem.Current.Canvases;
+        for (int i = 0; i < canvases.Count; i++)
+        {
+            if (canvases[i] is { IsLive: true, Board: { } board } canvas && view.Camera.Layers.Contains(board.Object.Layer))
+            {
+                Draw(canvas, canvas.ToWorld(view.Camera) * board.ToWorld * view.WorldToClip);
+            }
+        }
+    }
+
     private static int FindFrontmostOpaque()
     {
         var canvases = UiSystem.Current.Canvases;
         var index = canvases.Count - 1;
-        while (index >= 0 && canvases[index] is not { IsInWorld: false, IsLive: true, Quads.IsOpaque: true })
+        while (index >= 0 && canvases[index] is not { IsInWorld: false, IsLive: true, Board: null, Quads.IsOpaque: true })
         {
             index--;
         }

@@ -12,9 +12,11 @@ public abstract class PointingDevice : InputDevice
 
     public Vector2 Position => PositionControl.Value.Vector2;
 
+    /// <summary>How far it moved since the last frame.</summary>
+    public Vector2 Delta => DeltaControl.Value.Vector2;
+
     protected InputControl PositionControl { get; }
 
-    /// <summary>How far it moved since the last frame.</summary>
     protected InputControl DeltaControl { get; }
 
     internal override bool HasLayout(string name) => base.HasLayout(name) || name.Equals("Pointer", StringComparison.OrdinalIgnoreCase);

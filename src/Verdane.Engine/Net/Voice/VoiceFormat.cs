@@ -1,5 +1,5 @@
-using Concentus;
 using Concentus.Enums;
+using Concentus;
 
 namespace Verdane.Engine.Net;
 

@@ -75,8 +75,7 @@ public abstract class Joint : Component
     public event Action<float>? Broke;
 
     /// <summary>The connected body's turn away from rest, in the joint's axes.</summary>
-    private protected Quaternion Turn =>
-        (Body.Rotation * Frame).Inverted * (ConnectedBody.OrNull()?.Rotation ?? Quaternion.Identity) * rest.Rotation * Frame;
+    private protected Quaternion Turn => TurnAt(Body.Rotation);
 
     private Quaternion Frame
     {
@@ -158,6 +157,10 @@ public abstract class Joint : Component
     private protected override void OnCondemned() => Enabled = false;
 
     private protected abstract JointRules Describe();
+
+    /// <summary>What <see cref="Turn"/> would be if the joint's own body were turned like this.</summary>
+    private protected Quaternion TurnAt(Quaternion rotation) =>
+        (rotation * Frame).Inverted * (ConnectedBody.OrNull()?.Rotation ?? Quaternion.Identity) * rest.Rotation * Frame;
 
     private static RigidBody SolverBodyOf(Body? body, float step) => body switch
     {

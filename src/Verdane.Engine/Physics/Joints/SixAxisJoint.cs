@@ -71,6 +71,9 @@ public sealed class SixAxisJoint : Joint
     /// <summary>Sets the X, Y and Z drives.</summary>
     public SpringDrive SlideDrives { set => XDrive = YDrive = ZDrive = value; }
 
+    /// <summary>Sets the target rotation that brings the joint's own body to this one, as long as the connected body stays as it is.</summary>
+    public void TurnTowards(Quaternion rotation) => TargetRotation = TurnAt(rotation);
+
     private protected override JointRules Describe() => new()
     {
         Slide = (SlideX, SlideY, SlideZ),

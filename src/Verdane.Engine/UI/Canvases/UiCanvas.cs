@@ -22,6 +22,9 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
     /// <summary>Stands in the world, at the size of its rectangle times its transform's scale, and is read looking along +Z.</summary>
     public bool IsInWorld { get; set; }
 
+    /// <summary>Is shown on the <see cref="UiBoard"/> while there is one, and otherwise over the window.</summary>
+    public bool PrefersBoard { get; set; }
+
     /// <summary>Higher orders are drawn later and hit first.</summary>
     public int Order
     {
@@ -52,6 +55,9 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
 
     /// <summary>Whether arrow keys and gamepads can reach its controls. Off for a HUD, where those keys play the game.</summary>
     public bool TakesFocus { get; set; } = true;
+
+    /// <summary>The board that this is on now.</summary>
+    public UiBoard? Board => PrefersBoard && !IsInWorld ? UiBoard.Current : null;
 
     /// <summary>Pixels for each unit of a screen canvas.</summary>
     public float Scale => IsInWorld ? 1 : MathF.Max(0.01f, MathF.Min(Display.Width / DesignSize.X, Display.Height / DesignSize.Y));

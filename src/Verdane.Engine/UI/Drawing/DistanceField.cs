@@ -1,5 +1,5 @@
-using System.Buffers;
 using SkiaSharp;
+using System.Buffers;
 
 namespace Verdane.Engine.UI;
 

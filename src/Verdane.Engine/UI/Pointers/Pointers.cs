@@ -26,25 +26,24 @@ public static class Pointers
     /// <summary>What a pointer at a screen point would be on: a screen canvas first, or else what the main camera sees there.</summary>
     public static PointerHit HitAt(Vector2 screenPoint)
     {
-        var canvases = UiSystem.Current.Canvases;
-        for (var i = canvases.Count - 1; i >= 0; i--)
-        {
-            if (canvases[i] is { IsInWorld: false, IsLive: true } canvas
-                && canvas.DrawOrder.HitAt((screenPoint - Display.Size / 2) / canvas.Scale) is { } rect)
-            {
-                return new PointerHit(rect.Object, new Vector3(screenPoint, 0));
-            }
-        }
+        if (TopmostAt(screenPoint, board: null) is { } hit)
+            return new PointerHit(hit, new Vector3(screenPoint, 0));
 
         return Camera.Main is { } camera ? HitAlong(camera.RayThrough(screenPoint), camera.Far) : default;
     }
 
-    /// <summary>The nearest rectangle of a world canvas, or collider, along a ray.</summary>
+    /// <summary>The nearest rectangle on the board or of a world canvas, or collider, along a ray.</summary>
     public static PointerHit HitAlong(Ray ray, float reach)
     {
         var nearest = new PointerHit(null, ray.At(reach), reach);
         if (ColliderLayers != LayerMask.None && Probe.CastRay(ray, out var solid, reach, ColliderLayers))
             nearest = new PointerHit(solid.Collider.Object, solid.Point, solid.Distance, IsUi: false);
+
+        if (UiBoard.Current is { } board && board.Meets(ray, out var pixel, out var away) && away <= nearest.Distance)
+        {
+            nearest = TopmostAt(pixel, board) is { } onBoard ? new PointerHit(onBoard, ray.At(away), away) : nearest;
+            nearest = nearest with { BoardPixel = pixel };
+        }
 
         var canvases = UiSystem.Current.Canvases;
         for (var i = 0; i < canvases.Count; i++)
@@ -63,6 +62,21 @@ public static class Pointers
         }
 
         return nearest;
+    }
+
+    private static SceneObject? TopmostAt(Vector2 pixel, UiBoard? board)
+    {
+        var canvases = UiSystem.Current.Canvases;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (canvases[i] is { IsInWorld: false, IsLive: true } canvas && canvas.Board == board
+                && canvas.DrawOrder.HitAt((pixel - Display.Size / 2) / canvas.Scale) is { } rect)
+            {
+                return rect.Object;
+            }
+        }
+
+        return null;
     }
 
     internal static void Reset() => (Source, ColliderLayers) = (new DevicePointers(), default);

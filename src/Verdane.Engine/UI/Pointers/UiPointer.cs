@@ -42,15 +42,22 @@ public sealed class UiPointer(int id)
 
     public void AimAt(Vector2 screenPoint)
     {
-        (Delta, Position, Beam) = (screenPoint - Position, screenPoint, null);
-        Hover(Pointers.HitAt(screenPoint));
+        var hit = Pointers.HitAt(screenPoint);
+        Go(hit.BoardPixel ?? screenPoint);
+        Hover(hit);
         Drag(Delta != Vector2.Zero, Vector2.Distance(Position, PressPosition) > DragPixels * Display.Height / UiCanvas.DesignSize.Y);
     }
 
     public void AimAlong(Ray beam, float reach)
     {
-        Beam = beam;
-        Hover(Pointers.HitAlong(beam, reach));
+        var hit = Pointers.HitAlong(beam, reach);
+
+        // On the board it is as good as a mouse, and so is a drag that has left it.
+        if (hit.BoardPixel is { } pixel)
+            Go(pixel);
+        else if (!IsDown || Beam is not null)
+            Beam = beam;
+        Hover(hit);
         Drag(moved: true, Vector3.Angle(Hit.Point - beam.Origin, pressPoint - beam.Origin) > DragDegrees);
     }
 
@@ -79,6 +86,8 @@ public sealed class UiPointer(int id)
 
         Hover(default);
     }
+
+    private void Go(Vector2 pixel) => (Delta, Position, Beam) = (pixel - Position, pixel, null);
 
     private void Send<T>(SceneObject? owner, Action<T, UiPointer> call)
     {

@@ -1,5 +1,5 @@
-using System.Reflection.PortableExecutable;
 using SkiaSharp;
+using System.Reflection.PortableExecutable;
 
 namespace Verdane.Engine.UI;
 

@@ -5,16 +5,10 @@ public sealed class BulletHitEffectsController : Component
 {
     [Wired] internal FirearmBehavior firearm;
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
-        base.OnEnable();
+        base.OnCreate();
         firearm.OnBulletHit += PlaceMark;
-    }
-
-    protected override void OnDisable()
-    {
-        firearm.OnBulletHit -= PlaceMark;
-        base.OnDisable();
     }
 
     private static void PlaceMark(CastHit hit, Vector3 direction, float bulletSize) =>

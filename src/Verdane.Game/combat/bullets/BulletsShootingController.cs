@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Combat;
 
 /// <summary>Decides a firearm's shots by rays, and sends a pooled bullet after each.</summary>
@@ -44,12 +42,12 @@ public sealed class BulletsShootingController : Component
     }
 
     public bool IsHeadshot(Vector3 aimDirection, FirearmBehavior firearm) =>
-        Probe.CastRay(firearm.FirePoint.Position, aimDirection, out var hit, bulletRange, headshotAimMask) && IsHeadshot(hit, firearm);
+        Probe.CastRay(firearm.FirePoint.Position, aimDirection, out var hit, bulletRange, headshotAimMask) && IsHeadshot(hit, aimDirection, firearm);
 
-    private static bool IsHeadshot(in CastHit hit, FirearmBehavior firearm) =>
-        hit.Collider.GetInParents<TopDownHeadshotController>() is { } head
+    private static bool IsHeadshot(in CastHit hit, Vector3 direction, FirearmBehavior firearm) =>
+        hit.Collider.GetInParents<IHeadshotRule>() is { } rule
         && firearm.OwnersPlayerController is { } shooter
-        && head.IsHeadshot(hit.Point, shooter.MovementTransformRoot.Position);
+        && rule.IsHeadshot(hit, direction, shooter.MovementTransformRoot.Position);
 
     private void FireBullet(Vector3 direction, Vector3 headshotDirection, FirearmBehavior firearm)
     {
@@ -67,7 +65,7 @@ public sealed class BulletsShootingController : Component
         if (bullet.WasHit)
         {
             bullet.HitForce = ForceAt(Vector3.Distance(Transform.Position, hit.Point));
-            bullet.isWeakSpot = isPointBlank ? IsHeadshot(hit, firearm) : IsHeadshot(headshotDirection, firearm);
+            bullet.isWeakSpot = isPointBlank ? IsHeadshot(hit, headshotDirection, firearm) : IsHeadshot(headshotDirection, firearm);
         }
         bullet.Disabled += returnToPool ??= ReturnToPool;
     }

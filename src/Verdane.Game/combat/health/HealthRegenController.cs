@@ -29,12 +29,6 @@ public sealed class HealthRegenController : Component
         health.OnMaxHealthChange += FollowMaximum;
     }
 
-    protected override void OnDestroy()
-    {
-        health.OnMaxHealthChange -= FollowMaximum;
-        base.OnDestroy();
-    }
-
     private void FollowMaximum(int maxHp) => health.regenPerSec = healthFractionToRegenPerSecond * maxHp;
 
     private IEnumerator<Wait> StartAfterWait()

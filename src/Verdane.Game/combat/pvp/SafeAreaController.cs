@@ -17,13 +17,6 @@ public sealed class SafeAreaController : Component
         triggerDelegate.onTriggerExit += OnLeft;
     }
 
-    protected override void OnDestroy()
-    {
-        triggerDelegate.onTriggerEnter -= OnEntered;
-        triggerDelegate.onTriggerExit -= OnLeft;
-        base.OnDestroy();
-    }
-
     private void OnEntered(Collider player) => SetSafe(true, localization_StayInSafeArea);
 
     private void OnLeft(Collider player) => SetSafe(false, localization_LeaveSafeArea);

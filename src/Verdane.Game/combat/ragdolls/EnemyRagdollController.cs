@@ -26,7 +26,5 @@ public sealed class EnemyRagdollController : RagdollController, ISafeGuardIntera
         base.OnDisable();
     }
 
-    protected override void OnDestroy() => enemy.OnInstantiateDataReceived -= DisableRagdoll;
-
     private void DisableRagdoll() => SetRagdollActive(false);
 }

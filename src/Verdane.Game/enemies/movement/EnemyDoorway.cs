@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Enemies;
 
 /// <summary>Routes lead through doorways whether or not the door is shut, so an enemy that comes to one pushes it open.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Foundation;
 
 /// <summary>The manager of a map scene: it has the local player spawned, declares the game ready, and says where to respawn.</summary>
@@ -48,7 +46,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
 
     public void SendQualityChanged(int newQuality) => OnQualityChanged?.Invoke(newQuality);
 
-    public void LocalPlayerPassOut() => MobileGUIManager.Current?.EnableAttackButtons(false);
+    public void LocalPlayerPassOut() => HUDManager.Controls?.EnableAttackButtons(false);
 
     /// <param name="here">Stays where the player died, and spares them the debuff.</param>
     public void LocalPlayerRespawn(bool here)
@@ -60,13 +58,13 @@ public sealed class GameManager : SceneSingleton<GameManager>
             playerSpawner.onSpawn.Raise();
             if (GlobalSettings.applicationSettings.DebuffEnabled && !RoomSettingsController.Instance.IsRoomPVP)
             {
-                MobileGUIManager.Current?.ShowDebuffEffect();
+                HUDManager.Controls?.ShowDebuffEffect();
                 RespawnDebuff.ApplyBuffs(LocalPlayer.Require<IBuffsReceiver>());
             }
         }
 
         if (shouldEnableAttackBonus)
-            MobileGUIManager.Current?.EnableAttackButtons(true);
+            HUDManager.Controls?.EnableAttackButtons(true);
     }
 
     public Vector3 GetClosestLocationSpawner()

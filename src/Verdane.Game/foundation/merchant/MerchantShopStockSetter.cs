@@ -73,8 +73,6 @@ public sealed class MerchantShopStockSetter : Component
 
     protected override void OnDisable() => QuestsManager.Current?.OnQuestStepActivation -= SetQuestItemToMerchant;
 
-    protected override void OnDestroy() => itemsShopView.OnItemBuy -= DecreaseStockItem;
-
     private static void RaiseTo(List<AmountToAsset<Item>> rows, Item item, int amount)
     {
         if (rows.Find(row => row.obj.itemId == item.itemId) is { } held)

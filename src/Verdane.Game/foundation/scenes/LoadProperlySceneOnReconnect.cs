@@ -16,7 +16,5 @@ public class LoadProperlySceneOnReconnect : Component
 
     protected override void OnCreate() => triggerDelegate.onTriggerEnter += PutBack;
 
-    protected override void OnDestroy() => triggerDelegate.onTriggerEnter -= PutBack;
-
     private void PutBack(Collider entering) => entering.Get<PlayerController>()?.MoveToPosition(spawnPoint.GetNewSpawnPosition());
 }

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Hud;
 
 /// <summary>Lists the raw food in the backpack, and holds the chosen piece over the fire.</summary>
@@ -12,7 +10,7 @@ public sealed class CampfireBakingView : CampfireView, IListSource
     [Wired] internal Button closeButton;
 
     private List<(ItemSaveData Save, Item Data)> items = [];
-    private TopDownBakingController? bakingController;
+    private ICampfireCook? bakingController;
     private int currentSelectedIndex = -1;
 
     private bool HasSomethingToBake => items.Count > 0 && bakingController is { HasRequiredItems: true };
@@ -48,7 +46,7 @@ public sealed class CampfireBakingView : CampfireView, IListSource
     protected override void OnEnable()
     {
         BackpackController.Instance.OnCapacityChanged += RefreshView;
-        bakingController = PlayerIdentity.LocalPlayerInstance?.GetInChildren<TopDownBakingController>();
+        bakingController = PlayerIdentity.LocalPlayerInstance?.GetInChildren<ICampfireCook>();
         bakingController?.SetToBakePose(true);
         bakingController?.OnBakingConditionsChanged += OnBakingStateChanged;
         RefreshView();

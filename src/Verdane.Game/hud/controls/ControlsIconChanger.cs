@@ -13,8 +13,6 @@ public sealed class ControlsIconChanger : Component
 
     protected override void OnEnable() => RefreshFormatting();
 
-    protected override void OnDestroy() => afterLocalization.OnTextLocalized -= OnTextLocalized;
-
     private void OnTextLocalized(string localized)
     {
         formatableTextValue = localized.Replace("\\t", "\t");

@@ -10,8 +10,6 @@ public sealed class BlockEffect : Component
 
     protected override void OnStart() => damageReductorPlayer.OnBlock += ShowPopup;
 
-    protected override void OnDestroy() => damageReductorPlayer.OnBlock -= ShowPopup;
-
     private void ShowPopup()
     {
         if (playerController.HasAuthority)

@@ -1,35 +1,63 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Knows when the local player is in the thick of a fight, where the HUD has to step back.</summary>
+/// <summary>Knows how busy the local player is: in the thick of a fight the HUD steps back, and what has to be read waits for a quiet moment.</summary>
 public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
 {
     private const int FramesBetweenChecks = 10;
     private const int Throng = 3;
     private const float Reach = 4.5f;
 
+    /// <summary>An enemy this near who is after somebody leaves no time to read.</summary>
+    private const float ThreatRange = 16;
+
     /// <summary>Keeps the HUD from flickering while enemies come and fall.</summary>
     private const float SecondsToCalmDown = 1.5f;
+    private const float SecondsOfPeace = 3;
+    private const float SecondsOfRest = 1.2f;
+    private const float RestingPace = 0.2f;
 
-    private float endTime;
+    private float fightEnd;
+    private float threatEnd;
+    private float restStart;
 
-    public static bool IsFighting => Current is { } fight && Time.Now < fight.endTime;
+    public static bool IsFighting => Current is { } fight && Time.Now < fight.fightEnd;
+
+    /// <summary>Somebody is after the player, or was a moment ago.</summary>
+    public static bool IsThreatened => Current is { } watch && Time.Now < watch.threatEnd;
+
+    /// <summary>Nobody is after the player, and nobody talks to them.</summary>
+    public static bool IsInPeace =>
+        Current is not null && !IsThreatened && !NPCTalkController.IsAnyNPCTalking
+        && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
+
+    /// <summary>In peace, standing about, and with nothing open: the time for a window that comes unasked.</summary>
+    public static bool IsIdle => IsInPeace && !HUDManager.IsCovered && Time.Now > Current!.restStart + SecondsOfRest;
 
     protected override void OnFrame()
     {
-        if (Time.Frame % FramesBetweenChecks == 0 && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player && IsThronged(player))
-            endTime = Time.Now + SecondsToCalmDown;
+        if (PlayerIdentity.LocalPlayerInstance is not { IsAlive: true } player)
+            return;
+
+        if (player.IsMovementLock || HUDManager.IsCovered || player.characterController.Velocity.Flat.Length() > RestingPace)
+            restStart = Time.Now;
+        if (Time.Frame % FramesBetweenChecks == 0)
+            LookRound(player.MovementTransformRoot.Position);
     }
 
-    private static bool IsThronged(PlayerController player)
+    private void LookRound(Vector3 position)
     {
         var near = 0;
         foreach (var enemy in ZombieManager.Instance.Enemies)
         {
-            var distance = Vector3.DistanceSquared(enemy.Transform.Position, player.MovementTransformRoot.Position);
-            if (distance < Reach * Reach && enemy.IsAlive && enemy.Require<Enemy>().IsAggroed)
-                near++;
+            var distance = Vector3.DistanceSquared(enemy.Transform.Position, position);
+            if (distance > ThreatRange * ThreatRange || !enemy.IsAlive || !enemy.Require<Enemy>().IsAggroed)
+                continue;
+
+            threatEnd = Time.Now + SecondsOfPeace;
+            near += distance < Reach * Reach ? 1 : 0;
         }
 
-        return near >= Throng;
+        if (near >= Throng)
+            fightEnd = Time.Now + SecondsToCalmDown;
     }
 }

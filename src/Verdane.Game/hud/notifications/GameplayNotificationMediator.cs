@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Hud;
 
 /// <summary>Announces what happens in play: finds, levels, quests, discoveries, kills and needs.</summary>
@@ -31,8 +29,9 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         GameManager.OnGameReady += SubscribeOnGameReady;
 
         var quests = QuestsManager.Instance;
-        quests.OnQuestActivated += handler.ShowQuestActivated;
-        quests.OnQuestCompleted += handler.ShowQuestComplete;
+
+        // Loading a game starts nothing.
+        quests.OnInitialized += () => quests.OnQuestActivated += handler.ShowQuestActivated;
         quests.OnQuestClaimed += handler.ShowQuestRewardClaimed;
         quests.OnQuestStepActivation += handler.ShowQuestNextStep;
         quests.OnNewQuestAvailable += handler.OnNewQuestAvailable;
@@ -64,17 +63,5 @@ public sealed class GameplayNotificationMediator : NotificationMediator
         GameManager.OnGameReady -= SubscribeOnGameReady;
         PlayerIdentity.OnLocalPlayerInstanceChange -= handler.SubscribeLocalPlayerReferences;
         handler.UnsubscribeLocalPlayerReferences();
-
-        var quests = QuestsManager.Current;
-        quests?.OnQuestActivated -= handler.ShowQuestActivated;
-        quests?.OnQuestCompleted -= handler.ShowQuestComplete;
-        quests?.OnQuestClaimed -= handler.ShowQuestRewardClaimed;
-        quests?.OnQuestStepActivation -= handler.ShowQuestNextStep;
-        quests?.OnNewQuestAvailable -= handler.OnNewQuestAvailable;
-
-        var activities = SideActivitiesController.Current;
-        activities?.OnMilestoneProgressUpdate -= handler.ShowMilestoneProgress;
-        activities?.OnTargetProgressReached -= handler.ShowMilestoneCompleteNotification;
-        activities?.OnMilestoneComplete -= handler.ShowQuestRewardClaimed;
     }
 }

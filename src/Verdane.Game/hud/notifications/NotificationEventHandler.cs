@@ -8,6 +8,7 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     private const string FreeUpSpaceInStorageKey = "Storage_FreeUpSpace";
     private const string CrateInUseKey = "Notification_CrateWaitForPlayerToClose";
     private const string BackpackInUseKey = "Notification_BackpackWaitForPlayerToClose";
+    private const string QuestCompleteKey = "Notification_QuestComplete";
     private const string SideActivityRewardCollectedKey = "Notification_SideActivityRewardCollected";
     private const string MilestoneProgressKey = "Notification_MilestoneProgress";
     private const string MilestoneCompletedKey = "Notification_MilestoneCompleted";
@@ -16,6 +17,8 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     private const string PvpMultipleKillsCountKey = "Notification_PVP_Mutiple_Kills_Count";
     private const string PvpSingleKillCountKey = "Notification_PVP_Single_Kill_Count";
     private const string PvpHeadshotKey = "Notification_PVP_Headshot";
+
+    private readonly HashSet<StoryQuest> begunQuests = [];
 
     private PlayerNeedController? hungerController;
     private PlayerNeedController? thirstController;
@@ -86,9 +89,10 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
             _ => null,
         });
 
+    /// <summary>Once for each quest, however often the player takes it up again.</summary>
     public void ShowQuestActivated(StoryQuest? quest)
     {
-        if (quest is not null)
+        if (quest is not null && QuestQueries.IsUntouched(quest) && begunQuests.Add(quest))
             Show(VRNotificationType.QuestActivated, description: quest.Title);
     }
 
@@ -98,8 +102,6 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
             Show(VRNotificationType.NewQuestAvailable, description: quest.Title);
     }
 
-    public void ShowQuestComplete(StoryQuest quest) => Show(VRNotificationType.QuestComplete, description: quest.Title);
-
     public void ShowQuestNextStep(StoryQuestStep questStep)
     {
         var quests = QuestsManager.Instance;
@@ -107,13 +109,16 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
             Show(VRNotificationType.NewQuestStep, quests.GetActiveQuestStepInfo(questStep)?.GetStoryQuestStepName(), step: questStep);
     }
 
-    public void ShowQuestRewardClaimed(Quest quest) =>
-        Show(VRNotificationType.RewardCollected, rewards: quest.rewardGivers, description: quest switch
-        {
-            GenericQuest => quest.Title,
-            SideActivityQuest => Text(SideActivityRewardCollectedKey),
-            _ => null,
-        });
+    /// <summary>The card that closes a story quest tells it all, but has to wait for the end of a fight.</summary>
+    public void ShowQuestRewardClaimed(Quest quest)
+    {
+        if (quest is not StoryQuest story)
+            Show(VRNotificationType.RewardCollected, rewards: quest.rewardGivers, description: Text(SideActivityRewardCollectedKey));
+        else if (!QuestEndings.Tells(story))
+            Show(VRNotificationType.RewardCollected, Text(QuestCompleteKey), quest.Title, rewards: quest.rewardGivers);
+        else if (CloseQuarters.IsThreatened)
+            Show(VRNotificationType.QuestComplete, description: quest.Title);
+    }
 
     public void ShowRewardNotification(RewardGiver reward, RewardSource sourceOfReward)
     {

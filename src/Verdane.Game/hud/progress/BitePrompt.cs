@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Hud;
 
 /// <summary>Tells the angler to strike, for the moment in which a fish can be hooked.</summary>
@@ -10,8 +8,8 @@ public sealed class BitePrompt : Component
 
     protected override void OnFrame()
     {
-        var angler = PlayerIdentity.LocalPlayerInstance as TopDownPlayerController;
-        prompt.SetActive(angler is { FishingController.HasBite: true });
+        var angler = PlayerIdentity.LocalPlayerInstance;
+        prompt.SetActive(angler?.Get<IAngler>() is { HasBite: true });
         if (prompt.IsActive)
             positionController.Place(angler!.MovementTransformRoot);
     }

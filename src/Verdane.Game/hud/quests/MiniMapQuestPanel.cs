@@ -1,10 +1,15 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>What the followed quest currently asks for, under the mini-map, or the level at which the next quest opens.</summary>
+/// <summary>
+/// The followed quest and what it asks for, under the mini-map, or the level at which the next quest opens. During an errand it offers the
+/// way back to the story.
+/// </summary>
 public sealed class MiniMapQuestPanel : Component
 {
     [Wired] internal UiGroup canvasGroup;
+    [Wired] internal Label questTitleLabel;
     [Wired] internal Label questNameLabel;
+    [Wired] internal SceneObject storyButton;
 
     private static QuestsManager Quests => QuestsManager.Instance;
 
@@ -20,6 +25,12 @@ public sealed class MiniMapQuestPanel : Component
 
     public void SetNoQuestText(StoryQuest? quest) => Show(Quests.AreThereAnyQuestsAtHigherLevel() ? Quests.GetNoQuestsInfo() : null);
 
+    public void ReturnToStory()
+    {
+        if (Quests.NextStoryQuest is { } story)
+            Quests.TryToActivateQuest(story);
+    }
+
     protected override void OnStart()
     {
         Quests.OnQuestStepUpdate += UpdateQuestStepProgress;
@@ -31,18 +42,7 @@ public sealed class MiniMapQuestPanel : Component
         Setup();
     }
 
-    protected override void OnDestroy()
-    {
-        LocalizationController.Instance.onLanguageChange -= Setup;
-        if (QuestsManager.Current is not { } quests)
-            return;
-
-        quests.OnQuestStepUpdate -= UpdateQuestStepProgress;
-        quests.OnActivateQuestStepsChange -= UpdateQuestStepProgress;
-        quests.OnQuestActivated -= OnQuestActivated;
-        quests.OnQuestCompleted -= SetNoQuestText;
-        quests.OnInitialized -= Setup;
-    }
+    protected override void OnDestroy() => LocalizationController.Instance.onLanguageChange -= Setup;
 
     private static string Describe(StoryQuestStep step)
     {
@@ -64,5 +64,8 @@ public sealed class MiniMapQuestPanel : Component
     {
         canvasGroup.Show(text is not null);
         questNameLabel.Text = text ?? "";
+        questTitleLabel.Text = Quests.ActiveQuest?.Title ?? "";
+        questTitleLabel.Object.SetActive(Quests.ActiveQuest is not null);
+        storyButton.SetActive(Quests is { ActiveQuest: GenericQuest, NextStoryQuest: not null });
     }
 }

@@ -7,6 +7,7 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     [Wired] internal ProgressIndicatorController progressIndicatorController;
     [Wired] internal NpcBadgeController npcBadgeController;
     internal RelayChatUI? relayChatUI;
+    internal IHudControls? controls;
 
     private bool isWheelOpened;
 
@@ -18,6 +19,9 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     public static bool IsCovered =>
         LoadingScreenController.IsLoadingScreenEnabled
         || (!UiWindow.IsUIClosed() && UIWindowsController.Current?.IsWindowActive(InteractableWindowType.Campfire) != true);
+
+    /// <summary>The controls on the screen, if the running front-end has any.</summary>
+    public static IHudControls? Controls => Current?.controls;
 
     public DialogueDisplayer DialogueDisplayer => dialogueDisplayer;
     public ProgressIndicatorController ProgressIndicatorController => progressIndicatorController;

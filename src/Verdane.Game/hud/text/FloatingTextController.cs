@@ -22,12 +22,6 @@ public sealed class FloatingTextController : Component
         SetActivity(false);
     }
 
-    protected override void OnDestroy()
-    {
-        triggerDelegate.onTriggerEnter -= OnPlayerEnter;
-        triggerDelegate.onTriggerExit -= OnPlayerExit;
-    }
-
     protected override void OnFrame()
     {
         if (playerBuffs is not null)

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Hud;
 
 /// <summary>Keeps the crosshair on the player's aim, and shows its ticks only while a weapon is raised.</summary>
@@ -9,11 +7,10 @@ public sealed class CrosshairFollower : Component
 
     protected override void OnBeforeRender()
     {
-        if (PlayerIdentity.LocalPlayerInstance is not TopDownPlayerController player)
+        if (PlayerIdentity.LocalPlayerInstance is not { } player)
             return;
-        var isAiming = player.IsAlive && player.ShootTargetController.IsActive;
-        ticks.SetActive(isAiming && !HUDManager.Instance.IsAnyWindowOpened);
-        var aim = isAiming ? player.ShootTargetController.ShootPoint : player.LookAtPoint;
-        Transform.Position = new Vector3(CameraController.Instance.MainCamera.ToScreen(aim).XY, 0);
+        var aim = player.IsAlive ? player.AimPoint : null;
+        ticks.SetActive(aim is not null && !HUDManager.Instance.IsAnyWindowOpened);
+        Transform.Position = new Vector3(CameraController.Instance.MainCamera.ToScreen(aim ?? player.LookAtPoint).XY, 0);
     }
 }

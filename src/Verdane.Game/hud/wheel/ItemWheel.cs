@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Hud;
 
 /// <summary>One of the selector's wheels, with the shortcut that toggles it.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Items;
 
 /// <summary>The second use button: it eats, drinks or applies one chosen item straight from the backpack.</summary>
@@ -68,7 +66,7 @@ public sealed class ConsumableItemController : SceneSingleton<ConsumableItemCont
     /// <summary>An id of 0 stands for the chosen item.</summary>
     public void ShowButton(int itemId = Nothing)
     {
-        if (MobileGUIManager.Current is not { } hud)
+        if (HUDManager.Controls is not { } hud)
             return;
         if (listOfItems.GetItem(itemId == Nothing ? CurrentConsumableItemId : itemId, out var item))
             hud.ChangeSecondUseButtonIcon(item.GetIcon(), BackpackController.Instance.GetAmountOfItem(item.Id));
@@ -112,9 +110,9 @@ public sealed class ConsumableItemController : SceneSingleton<ConsumableItemCont
 
     private IEnumerator<Wait> CoolDown()
     {
-        MobileGUIManager.Current?.SetSecondaryInteractionCooldown(cooldownDuration + TimerZeroDisplayCorrection, true);
+        HUDManager.Controls?.SetSecondaryInteractionCooldown(cooldownDuration + TimerZeroDisplayCorrection, true);
         cooldownTimeFinish = Time.Now + cooldownDuration;
         yield return Wait.Seconds(cooldownDuration);
-        MobileGUIManager.Current?.SetSecondaryInteractionCooldown(0, false);
+        HUDManager.Controls?.SetSecondaryInteractionCooldown(0, false);
     }
 }

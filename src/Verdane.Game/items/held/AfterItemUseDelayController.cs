@@ -13,8 +13,6 @@ public sealed class AfterItemUseDelayController : Component
 
     protected override void OnCreate() => itemBehavior.OnUseAt += StartTimer;
 
-    protected override void OnDestroy() => itemBehavior.OnUseAt -= StartTimer;
-
     protected override void OnFrame()
     {
         if (timerStart is not { } start || Time.Now < start + delay)

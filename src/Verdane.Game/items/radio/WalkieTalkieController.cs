@@ -1,10 +1,9 @@
-using Verdane.Game.TopDown;
 using static Verdane.Game.Items.WalkieTalkieScreen;
 
 namespace Verdane.Game.Items;
 
 /// <summary>While held and switched on, it carries its holder's voice over the whole island. Using it flips the switch.</summary>
-public sealed class WalkieTalkieController : HeldItemAdapter
+public sealed class WalkieTalkieController : HeldItemAdapter<PlayerController>
 {
     [Wired] internal ItemBehavior itemBehavior;
     [Wired] internal WalkieTalkieScreen walkieTalkieScreen;
@@ -28,27 +27,33 @@ public sealed class WalkieTalkieController : HeldItemAdapter
         UpdateStatus();
     }
 
-    protected override void Serve(TopDownPlayerController owner)
+    protected override void Serve(PlayerController owner)
     {
         if (!owner.IsMine)
             return;
-        owner.onUseInputStarted += ToggleReciving;
+        owner.OnItemUseStarted += OnUseStarted;
         UserGameSettings.OnUserSettingsSave += UpdateStatus;
         walkieTalkieScreen.Object.SetActive(true);
         UpdateStatus();
     }
 
-    protected override void Leave(TopDownPlayerController owner)
+    protected override void Leave(PlayerController owner)
     {
-        owner.onUseInputStarted -= ToggleReciving;
+        owner.OnItemUseStarted -= OnUseStarted;
         UserGameSettings.OnUserSettingsSave -= UpdateStatus;
         walkieTalkieScreen.Object.SetActive(false);
-        owner.Get<TopDownVoiceChat>()?.SetGlobalVoiceEnabled(false);
+        owner.Get<IGlobalVoice>()?.SetGlobalVoiceEnabled(false);
+    }
+
+    private void OnUseStarted(ItemBehavior item)
+    {
+        if (item == itemBehavior)
+            ToggleReciving();
     }
 
     private void UpdateStatus()
     {
-        Owner?.Get<TopDownVoiceChat>()?.SetGlobalVoiceEnabled(State == ScreenState.Reciving);
+        Owner?.Get<IGlobalVoice>()?.SetGlobalVoiceEnabled(State == ScreenState.Reciving);
         walkieTalkieScreen.SetState(State);
     }
 }

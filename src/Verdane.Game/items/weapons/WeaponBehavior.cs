@@ -98,7 +98,6 @@ public abstract class WeaponBehavior : ItemBehavior
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        damageController.OnDamageBonusUpdate -= UpdateValues;
         PlayerSaveController.ChangedEquipmentSlot -= UpdateWeaponSave;
     }
 

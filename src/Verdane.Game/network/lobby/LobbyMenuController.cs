@@ -51,13 +51,6 @@ public sealed class LobbyMenuController : Component, ICharacterCustomization
             CustomizeCharacter();
     }
 
-    protected override void OnDestroy()
-    {
-        characterSelectionWindow.OnCustomizationFinished -= CustomizationFinished;
-        lobbyMainView.OnEnableEvent -= RaiseVisibilityChanged;
-        lobbyMainView.OnDisableEvent -= OnMainViewDisabled;
-    }
-
     private void OnMainViewDisabled(ComponentLifecycleEvents view) => RaiseVisibilityChanged();
 
     private void RaiseVisibilityChanged() => OnWindowVisibilityChanged?.Invoke();

@@ -8,9 +8,7 @@ public sealed class NetworkItemPickup : NetComponent
 
     public void Request() => claim.Request();
 
-    protected override void OnEnable() => claim.Granted += Collect;
-
-    protected override void OnDisable() => claim.Granted -= Collect;
+    protected override void OnCreate() => claim.Granted += Collect;
 
     /// <summary>A request to remove the item is lost if the authority leaves before it arrives.</summary>
     protected override void OnAuthorityChanged()

@@ -50,6 +50,9 @@ public partial class PlayerController : NetComponent
 
     public event Action? onReSeted;
 
+    /// <summary>The use button of the hand that holds the item went down.</summary>
+    public event Action<ItemBehavior>? OnItemUseStarted;
+
     [Synced(OnChange = nameof(AnnounceDominantHand))]
     public partial bool IsRightHandDominant { get; set; }
 
@@ -67,6 +70,9 @@ public partial class PlayerController : NetComponent
     public virtual HandData TrackedOffHand => OffHand;
 
     public virtual Vector3 Forward => Transform.Forward;
+
+    /// <summary>What a raised weapon points at.</summary>
+    public virtual Vector3? AimPoint => null;
 
     public EffectsCollector? EffectsOnPlayer { get; private set; }
 
@@ -254,6 +260,12 @@ public partial class PlayerController : NetComponent
         if (PlayerIdentity.LocalPlayerInstance == this)
             PlayerIdentity.LocalPlayerInstance = null;
         base.OnDestroy();
+    }
+
+    protected void StartItemUse(ItemBehavior? held)
+    {
+        if (held is not null)
+            OnItemUseStarted?.Invoke(held);
     }
 
     protected virtual void SetUpControlls(bool isMine)

@@ -18,10 +18,4 @@ public sealed class DominantHandIKRigEnabler : Component
         base.OnCreate();
         playerController.OnDominantHandChanged += EnableDominanrHand;
     }
-
-    protected override void OnDestroy()
-    {
-        playerController.OnDominantHandChanged -= EnableDominanrHand;
-        base.OnDestroy();
-    }
 }

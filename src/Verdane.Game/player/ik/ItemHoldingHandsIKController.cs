@@ -39,11 +39,4 @@ public sealed class ItemHoldingHandsIKController : Component
         if (inventoryController.DominantHandItem is { } item)
             SetFingersPositions(item);
     }
-
-    protected override void OnDestroy()
-    {
-        inventoryController.OnHandsUpdated -= SetFingersPositions;
-        inventoryController.OnWeaponUseTrigger -= MakeRecoil;
-        base.OnDestroy();
-    }
 }

@@ -16,7 +16,6 @@ public sealed class StorageItemsProxy : StorageWindowProxy
 
     protected override void OnDestroy()
     {
-        openUIWindowInteractable.OnActiveWindowChanged -= AssignItemsSetter;
         LockableStorage?.OnBeforeDespawn -= openUIWindowInteractable.HideInteractionTooltip;
         base.OnDestroy();
     }

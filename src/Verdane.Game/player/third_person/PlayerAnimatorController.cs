@@ -150,12 +150,6 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
         setItemActionAtNextFrame = AnimatorParamsData.ItemAction != (int)itemActionToSet;
     }
 
-    protected override void OnDestroy()
-    {
-        playerModelsController.OnAvatarChanged -= SetAvatar;
-        base.OnDestroy();
-    }
-
     private void MovementChange()
     {
         Show((AnimatorParamsData with { IsGrounded = MovementComponent.CharacterController.IsGrounded })

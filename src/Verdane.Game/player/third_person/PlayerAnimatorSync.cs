@@ -19,11 +19,4 @@ public sealed class PlayerAnimatorSync : NetComponent
         playerIdentity.OnDiedNonLocal += DeathTrigger;
         playerIdentity.OnRespawnNonLocal += RespawnTrigger;
     }
-
-    protected override void OnDestroy()
-    {
-        playerIdentity.OnDiedNonLocal -= DeathTrigger;
-        playerIdentity.OnRespawnNonLocal -= RespawnTrigger;
-        base.OnDestroy();
-    }
 }

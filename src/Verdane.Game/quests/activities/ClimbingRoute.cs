@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Quests;
 
 /// <summary>A wall that the player goes up by using its holds, to the spot at its top.</summary>
@@ -13,9 +11,7 @@ public sealed class ClimbingRoute : Component
     /// <summary>What the climb takes, in seconds of sprinting.</summary>
     internal float effort = 4.5f;
 
-    protected override void OnEnable() => holds.OnInteractEvent += OnInteract;
-
-    protected override void OnDisable() => holds.OnInteractEvent -= OnInteract;
+    protected override void OnCreate() => holds.OnInteractEvent += OnInteract;
 
     private void OnInteract(bool isPressed)
     {

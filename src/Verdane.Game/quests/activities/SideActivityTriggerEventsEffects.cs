@@ -29,8 +29,6 @@ public sealed class SideActivityTriggerEventsEffects : Component
         triggerEvents.onTriggerEnterWithInterface += OnHit;
     }
 
-    protected override void OnDestroy() => triggerEvents.onTriggerEnterWithInterface -= OnHit;
-
     private void OnHit(Collider collider, ITriggerEventsDetectableObject thing)
     {
         if (allowedObjectTypes.Contains(thing.DetectableObjectType))

@@ -10,8 +10,6 @@ public sealed class MeleeHitQuestController : QuestStepController
 
     protected override void OnCreate() => hitTargetHealth.OnReceiveDamage += OnHit;
 
-    protected override void OnDestroy() => hitTargetHealth.OnReceiveDamage -= OnHit;
-
     private void OnHit(DamageInfo hit)
     {
         if (hit.damageType is not (DamageType.Crushing or DamageType.Slashing) || !hit.IsFromLocalPlayer)

@@ -17,12 +17,6 @@ public sealed class QuestKillTarget : Component
         stats.OnDeath += OnDeath;
     }
 
-    protected override void OnDestroy()
-    {
-        enemy.OnInstantiateDataReceived -= TakeStepOfSpawner;
-        stats.OnDeath -= OnDeath;
-    }
-
     /// <summary>Also clears the step of the enemy's last life, and reaches players who joined after it had spawned.</summary>
     private void TakeStepOfSpawner() => SetStoryQuestStep(enemy.SpawnerOrigin?.Get<KillQuestSpawner>()?.questStep);
 

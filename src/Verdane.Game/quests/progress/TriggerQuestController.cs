@@ -21,7 +21,6 @@ public sealed class TriggerQuestController : QuestStepController
     protected override void OnDestroy()
     {
         questStep.OnActivationStepChange -= OnStepStateChange;
-        interactTrigger.OnInteract -= Interact;
     }
 
     private void OnStepStateChange(bool isActive)

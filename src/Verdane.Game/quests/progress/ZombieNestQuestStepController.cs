@@ -19,7 +19,6 @@ public sealed class ZombieNestQuestStepController : QuestStepController
     protected override void OnDestroy()
     {
         questStep.OnActivationStepChange -= OnStepStateChange;
-        enemyNestController.OnNestBurned -= OnNestBurned;
     }
 
     private void OnStepStateChange(bool isActive)

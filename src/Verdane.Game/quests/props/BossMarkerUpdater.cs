@@ -21,7 +21,6 @@ public sealed partial class BossMarkerUpdater : NetComponent
     protected override void OnDestroy()
     {
         QuestsManager.Current?.OnQuestActivated -= OnQuestActivated;
-        spawner.OnSpawn -= SetQuestSpawn;
         base.OnDestroy();
     }
 

@@ -13,9 +13,7 @@ public sealed class ExplosionCameraShakeController : Component
     /// <summary>Read at the square of the share of the range.</summary>
     internal Curve distanceFalloffCurve = Curve.Linear((0, 1), (1, 0));
 
-    protected override void OnEnable() => explosionController.OnExplode += Shake;
-
-    protected override void OnDisable() => explosionController.OnExplode -= Shake;
+    protected override void OnCreate() => explosionController.OnExplode += Shake;
 
     private void Shake()
     {

@@ -1,7 +1,7 @@
 namespace Verdane.Game.TopDown;
 
 /// <summary>The top-down HUD: binds its displays to the local player and passes the game's requests on to the on-screen controls.</summary>
-public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>
+public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudControls
 {
     public readonly WiredEvent OnShowMainMenuInGame = new();
     public readonly WiredEvent OnShowShopPanel = new();

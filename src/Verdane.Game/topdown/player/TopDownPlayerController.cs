@@ -31,6 +31,8 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
 
     public override HandData OffHand => ModelData.HandDataLeft;
 
+    public override Vector3? AimPoint => shootTargetController.IsActive ? shootTargetController.ShootPoint : null;
+
     public TopDownShootTargetController ShootTargetController => shootTargetController;
 
     public TopDownBakingController BakingController => bakingController;
@@ -140,8 +142,11 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
 
     private void PassUseStarted()
     {
-        if (IsNotBlockByUI)
-            onUseInputStarted?.Invoke();
+        if (!IsNotBlockByUI)
+            return;
+        onUseInputStarted?.Invoke();
+        StartItemUse(Inventory.DominantHandItem);
+        StartItemUse(Inventory.OffHandItem);
     }
 
     private void PassShootStarted()

@@ -1,12 +1,11 @@
 namespace Verdane.Game.TopDown;
 
 /// <summary>Sends the local player's voice while the talk key is held, or all the time if they chose that.</summary>
-public sealed class TopDownVoiceChat : NetComponent
+public sealed class TopDownVoiceChat : NetComponent, IGlobalVoice
 {
     [Wired] internal NetVoice voice;
     [Wired] internal PlayerCustomProperties properties;
 
-    /// <summary>Whether the player is heard at any distance, as through a walkie-talkie.</summary>
     public void SetGlobalVoiceEnabled(bool isGlobal)
     {
         if (HasAuthority)

@@ -8,7 +8,5 @@ public sealed class ShootButtonInvoker : Component
 
     protected override void OnStart() => shootJoystick.OnPressedChanged += Forward;
 
-    protected override void OnDestroy() => shootJoystick.OnPressedChanged -= Forward;
-
     private void Forward(bool isPressed) => shootButton.ExternalySendValueToControl(isPressed ? 1 : 0);
 }

@@ -7,16 +7,10 @@ public sealed class VendorInteractionUIController : Component
 
     public event Action<bool>? OnUIVisibilityChange;
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
         triggerEvents.onTriggerEnter += Show;
         triggerEvents.onTriggerExit += Hide;
-    }
-
-    protected override void OnDisable()
-    {
-        triggerEvents.onTriggerEnter -= Show;
-        triggerEvents.onTriggerExit -= Hide;
     }
 
     private void Show(Collider player) => SetShown(true);

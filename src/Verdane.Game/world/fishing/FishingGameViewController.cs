@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.World;
 
 /// <summary>The fishing game: hold to move the paddle right, let go to move it left, and keep it under the fish.</summary>
@@ -21,7 +19,7 @@ public sealed class FishingGameViewController : Component
     internal float fishMaxSpeedIncrease = 10;
     internal MinMax<float> randomFishDirectionChangeTime = (0.3f, 1);
 
-    private TopDownFishingController? fishingController;
+    private IAngler? fishingController;
     private bool isPaddleMovingRight;
     private bool isFishMovingRight;
     private float fishDirectionChangeTime;
@@ -54,7 +52,7 @@ public sealed class FishingGameViewController : Component
         Put(paddle, GetRectAnchorMinPosition(paddle));
         PlayInput?.Started += EnableMovePaddleRight;
         PlayInput?.Cancelled += DisableMovePaddleRight;
-        fishingController = (PlayerIdentity.LocalPlayerInstance as TopDownPlayerController)?.fishingController;
+        fishingController = PlayerIdentity.LocalPlayerInstance?.Get<IAngler>();
         fishingController?.OnFishingEnd += ForecEndGame;
     }
 

@@ -10,16 +10,10 @@ public sealed class OnTriggerObjectsEnabler : Component
 
     protected override void OnStart() => Schedule(isActive: false);
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
         enterTriggerEvents.onTriggerEnter += Show;
         exitTriggerEvents.onTriggerExit += Hide;
-    }
-
-    protected override void OnDisable()
-    {
-        enterTriggerEvents.onTriggerEnter -= Show;
-        exitTriggerEvents.onTriggerExit -= Hide;
     }
 
     private void Show(Collider player) => Schedule(isActive: true);

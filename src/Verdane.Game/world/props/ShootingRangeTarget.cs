@@ -35,8 +35,6 @@ public sealed partial class ShootingRangeTarget : NetComponent
         health.OnTargetHit += OnTargetHit;
     }
 
-    protected override void OnDestroy() => health.OnTargetHit -= OnTargetHit;
-
     protected override void OnPhysicsStep()
     {
         if (!isMoving)

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.World;
 
 /// <summary>The spot in the world at which a location is unlocked and travel is offered.</summary>

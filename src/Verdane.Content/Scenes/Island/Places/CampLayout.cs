@@ -35,6 +35,7 @@ internal static class CampLayout
         site.Put(CampProps.Watchtower, -18.5f, -11.5f);
         site.Keep(Person, -3.2f, 16.5f, name: "Mike");
         site.Clearing(0, 0, 21);
+        site.Clearing(17, -31, 11);
     }
 
     private static void LivingQuarter(Site site)

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>A keypad that opens to its code.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Places a generator, whose tank this step fills. The quest's next step must be to start it.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Content.Scenes;
 
 /// <summary>Filling the canteen. The mark is on one barrel, but any will do.</summary>

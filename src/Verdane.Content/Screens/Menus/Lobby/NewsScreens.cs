@@ -39,10 +39,10 @@ internal static class NewsScreens
         return root.Add(new PatchNotesView { patchNotes = ReleaseNotes.Current, title = title, content = content });
     }
 
-    public static CustomView Store(BuildKind build)
+    public static CustomView Store(ApplicationSettingsData settings)
     {
         var view = new CustomView { viewType = MenuViewType.Iap };
-        var link = new ExternalLink { link = BuildSettings.Of(build).StorePage };
+        var link = new ExternalLink { link = settings.StorePage };
         var opener = new StorePageOpener { alternativeLink = link };
         Ui.Layers(Ui.Dialog(
             "Store_Title",

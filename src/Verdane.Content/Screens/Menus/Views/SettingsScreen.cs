@@ -29,7 +29,7 @@ internal static class SettingsScreen
         ("←", "Skip"),
     ];
 
-    public static SettingsView Build(BuildKind build)
+    public static SettingsView Build(bool hasKeys)
     {
         var main = new SettingsValueChanger { networkRegions = NetworkRegions.All };
         var voice = new VoiceChatSettingsValueChanger();
@@ -76,7 +76,7 @@ internal static class SettingsScreen
             ]),
             Category(SettingsType.Controls,
                 Ui.Setting("Settings_CameraSensitivity", camera.rotationSensitivity = Ui.Slider(0.1f, 3)),
-                build == BuildKind.Pc
+                hasKeys
                     ? KeyList([MouseButton(Icons.MouseLeft, "Use"), MouseButton(Icons.MouseRight, "Aim"), .. Keys.Select(Key)], ControllerType.Gamepad)
                     : null,
                 KeyList([.. PadButtons.Select(Key)], hiddenFrom: ControllerType.Keyboard)),

@@ -15,9 +15,7 @@ public sealed class AlreadySpawnedOnPointCondition : AdditionalSpawnCondition
         return !spawnedElements.Exists(element => Vector3.Distance(element.Transform.Position, point) < OccupiedRadius);
     }
 
-    protected override void OnEnable() => randomEnemySpawner.OnSpawn += Remember;
-
-    protected override void OnDisable() => randomEnemySpawner.OnSpawn -= Remember;
+    protected override void OnCreate() => randomEnemySpawner.OnSpawn += Remember;
 
     private void Remember(SpawnElement element)
     {

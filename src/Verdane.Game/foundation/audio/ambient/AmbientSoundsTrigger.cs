@@ -16,12 +16,6 @@ public sealed class AmbientSoundsTrigger : Component
         triggerEvents.onTriggerExit += OnLeft;
     }
 
-    protected override void OnDestroy()
-    {
-        triggerEvents.onTriggerEnter -= OnEntered;
-        triggerEvents.onTriggerExit -= OnLeft;
-    }
-
     private void OnEntered(Collider player) => AmbientSoundsController.Current?.Play(area, spatialTiedAmbientTypes);
 
     private void OnLeft(Collider player) => AmbientSoundsController.Current?.Stop(area);

@@ -12,15 +12,9 @@ public sealed class FloatSoundController : Component
 
     public void PlayFakeBiteSound() => floatAudioSource.PlayOnce(AudioEmiter.GetRandomClip(fakeBiteClips));
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
         fishingController.OnFishRealBite += PlayRealBiteSound;
         fishingController.OnFishFakeBite += PlayFakeBiteSound;
-    }
-
-    protected override void OnDisable()
-    {
-        fishingController.OnFishRealBite -= PlayRealBiteSound;
-        fishingController.OnFishFakeBite -= PlayFakeBiteSound;
     }
 }

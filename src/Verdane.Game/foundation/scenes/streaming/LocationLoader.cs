@@ -27,12 +27,6 @@ public sealed class LocationLoader : Component
         collisionEventsExit.onTriggerExit += TryUnloadChunk;
     }
 
-    protected override void OnDestroy()
-    {
-        collisionEventsEnter.onTriggerEnter -= TryLoadChunk;
-        collisionEventsExit.onTriggerExit -= TryUnloadChunk;
-    }
-
     private void TryLoadChunk(Collider entering)
     {
         if (!isLoading)

@@ -17,6 +17,4 @@ public sealed class NotificationNewMessage : Component
     }
 
     protected override void OnCreate() => privateMessagesController.OnNewMessageReceivedFromFriend += OnShowNotificationNewmessage;
-
-    protected override void OnDestroy() => privateMessagesController.OnNewMessageReceivedFromFriend -= OnShowNotificationNewmessage;
 }

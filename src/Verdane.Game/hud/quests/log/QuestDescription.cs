@@ -3,6 +3,8 @@ namespace Verdane.Game.Hud;
 /// <summary>The quest log's right-hand page: a quest's story, its steps so far, its rewards and the button that follows it.</summary>
 public sealed class QuestDescription : Component, IListSource
 {
+    private const string CountsWhileFollowedKey = "Quests_CountsWhileFollowed";
+
     [Wired] internal Label questName;
     [Wired] internal Label questDescription;
     [Wired] internal RecyclingList checkboxList;
@@ -85,6 +87,16 @@ public sealed class QuestDescription : Component, IListSource
     private static IEnumerable<(int Index, bool IsCompleted)> GetCompletedQuestSteps(StoryQuest quest) =>
         quest.questSteps.Select((_, index) => (index, true));
 
+    private static string? AddedText(StoryQuest quest)
+    {
+        if (quest.IsCompleted)
+            return quest.Description;
+
+        var waits = quest is GenericQuest { GenericQuestProgressType: GenericQuestProgressType.Action }
+            && !PlayerSaveController.CurrentPlayerSave.IsQuestActive(quest.Id);
+        return waits ? LocalizationController.Text(CountsWhileFollowedKey) : null;
+    }
+
     private void AddCheckboxData(StoryQuest quest, int index, bool isCompleted)
     {
         var info = quest.questSteps[index];
@@ -105,7 +117,7 @@ public sealed class QuestDescription : Component, IListSource
     private void SetupDescription(StoryQuest quest)
     {
         questName.Text = quest.Title;
-        questDescription.Text = quest.IsCompleted ? $"{quest.BackgroundStory}\n\n{quest.Description}" : quest.BackgroundStory;
+        questDescription.Text = AddedText(quest) is { } added ? $"{quest.BackgroundStory}\n\n{added}" : quest.BackgroundStory;
         rewardList.Setup(quest.rewardGivers);
     }
 
@@ -119,6 +131,7 @@ public sealed class QuestDescription : Component, IListSource
     private void Follow()
     {
         PlayerSaveController.CurrentPlayerSave.ActiveQuestId = (byte)selectedQuest!.Id;
+        SetupDescription(selectedQuest);
         followButton.Object.SetActive(false);
     }
 

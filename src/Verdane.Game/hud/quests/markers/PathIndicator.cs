@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Hud;
 
 /// <summary>A marker in the world that stands some way ahead on the route to the navigation target, and on the target when near.</summary>

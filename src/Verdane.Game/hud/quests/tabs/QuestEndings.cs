@@ -9,8 +9,8 @@ public sealed class QuestEndings : Component
     private readonly Queue<StoryQuest> untold = [];
     private float timeLeft;
 
-    private static bool IsQuiet =>
-        !CloseQuarters.IsFighting && !NPCTalkController.IsAnyNPCTalking && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
+    /// <summary>While the lessons last there is enough to read, and the quest log keeps every ending.</summary>
+    public static bool Tells(StoryQuest quest) => quest is not GenericQuest && PlayerSaveController.IsTutorialCompleted;
 
     protected override void OnEnable() => QuestsManager.Instance.OnQuestClaimed += Remember;
 
@@ -23,21 +23,20 @@ public sealed class QuestEndings : Component
 
         if (timeLeft > 0)
         {
-            timeLeft -= Time.Delta;
+            timeLeft = CloseQuarters.IsThreatened ? 0 : timeLeft - Time.Delta;
             if (timeLeft <= 0)
                 GUIPanelsController.Instance.HideCompletedQuests();
         }
-        else if (IsQuiet && untold.TryDequeue(out var quest))
+        else if (CloseQuarters.IsInPeace && untold.TryDequeue(out var quest))
         {
             GUIPanelsController.Instance.ShowQuestInfo(quest);
             timeLeft = SecondsToRead + quest.Description.Length * SecondsPerLetter;
         }
     }
 
-    /// <summary>While the lessons last there is enough to read, and the quest log keeps every ending.</summary>
     private void Remember(StoryQuest quest)
     {
-        if (quest is not GenericQuest && PlayerSaveController.IsTutorialCompleted)
+        if (Tells(quest))
             untold.Enqueue(quest);
     }
 }

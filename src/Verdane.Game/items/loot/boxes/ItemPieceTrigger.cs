@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Items;
 
 /// <summary>The zone around a loot box in which the local player is offered to pick it up.</summary>
@@ -16,7 +14,7 @@ public sealed class ItemPieceTrigger : Component
 
     public static string GetLootText() => string.Join(", ", ItemsToPickup.Select(box => box.CurrentDropName));
 
-    public static void RefreshLootPreview() => MobileGUIManager.Current?.RefreshLootPreviewText(GetLootText());
+    public static void RefreshLootPreview() => HUDManager.Controls?.RefreshLootPreviewText(GetLootText());
 
     public void AddInteracter(IInteracter newInteracter)
     {

@@ -8,9 +8,7 @@ public sealed class LootBoxDropper : Component
     /// <summary>Tried in order; the first that comes up is dropped.</summary>
     internal List<(Template Box, float Chance)> boxes = [];
 
-    protected override void OnEnable() => lootDropper.OnDrop += TryDropBox;
-
-    protected override void OnDisable() => lootDropper.OnDrop -= TryDropBox;
+    protected override void OnCreate() => lootDropper.OnDrop += TryDropBox;
 
     private void TryDropBox(SceneObject loot)
     {

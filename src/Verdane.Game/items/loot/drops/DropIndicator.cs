@@ -14,7 +14,7 @@ public sealed class DropIndicator : Component
     /// <summary>Stands upright on the ground however the item lies.</summary>
     [Wired] internal Transform rotatePoint;
 
-    [Wired] internal IItemGrabbableProperties grabbableProperties;
+    internal IItemGrabbableProperties? grabbableProperties;
     internal List<Image> imagesToFade = [];
 
     /// <summary>Shines from when the loot lies still until it is taken, except in the thick of a fight.</summary>
@@ -59,13 +59,13 @@ public sealed class DropIndicator : Component
 
     protected override void OnEnable()
     {
-        grabbableProperties.OnHandGrabbed += OnGrabbed;
+        grabbableProperties?.OnHandGrabbed += OnGrabbed;
         CurrentAlpha = 0;
     }
 
     protected override void OnDisable()
     {
-        grabbableProperties.OnHandGrabbed -= OnGrabbed;
+        grabbableProperties?.OnHandGrabbed -= OnGrabbed;
         Deactivate();
     }
 

@@ -33,12 +33,6 @@ public sealed class HitsHistoryController : Component
 
     protected override void OnDisable() => ResetHistory();
 
-    protected override void OnDestroy()
-    {
-        health.OnAditionalProcessDamageInfo -= CountHit;
-        health.OnReceiveDamage -= NoteAttacker;
-    }
-
     private void CountHit(ref DamageInfo hit) => history[hit.damageType] = new HitsHistoryItem(GetHitsCount(hit.damageType) + 1, Time.Now);
 
     private void NoteAttacker(DamageInfo hit)

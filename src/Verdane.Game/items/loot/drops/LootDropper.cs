@@ -66,12 +66,6 @@ public sealed class LootDropper : Component
 
     protected override void OnEnable() => damageFromLocalPlayer = 0;
 
-    protected override void OnDestroy()
-    {
-        health.OnReceiveDamage -= AddLocalDamage;
-        health.OnDeath -= DropLoot;
-    }
-
     private static bool IsFromLocalPlayer(DamageInfo hit) =>
         hit.from is not null && hit.from == PlayerIdentity.LocalPlayerInstance?.Transform;
 

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Items;
 
 /// <summary>
@@ -145,7 +143,7 @@ public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
             return;
         if (IsOwnedLocally && hit.Collider.GetInParents<IDamageable>() is { } target)
         {
-            var head = isHeadshot ? hit.Collider.GetInParents<TopDownHeadshotController>()?.HitboxOfHeadshot(hit.Collider) : null;
+            var head = isHeadshot ? hit.Collider.GetInParents<IHeadshotRule>()?.HitboxOfHeadshot(hit.Collider) : null;
             Strike(target, CreateDamage(hit.Point, hit, TagOf(target), direction, head, force, isHeadshot && head is null));
         }
 

@@ -7,9 +7,7 @@ public sealed class HerbRootDestroyer : Component
     [Wired] internal SceneObject herbRoot;
     internal float timeToDestroy;
 
-    protected override void OnEnable() => objectDestroyer.OnItemDestroy += DestroyRoot;
-
-    protected override void OnDisable() => objectDestroyer.OnItemDestroy -= DestroyRoot;
+    protected override void OnCreate() => objectDestroyer.OnItemDestroy += DestroyRoot;
 
     private void DestroyRoot() => herbRoot.Destroy(timeToDestroy);
 }

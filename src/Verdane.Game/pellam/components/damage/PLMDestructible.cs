@@ -41,7 +41,7 @@ public class PLMDestructible : Component
             if (RemoveDebris)
                 RemoveAfter(piece.Object, Rng.Range(RemoveDebrisTimerLower, RemoveDebrisTimerUpper));
             if (IgnorePlayerCollision)
-                PLMManager.Instance.OrNull()?.IgnorePlayerCollision(piece.Object.GetAllInChildren<Collider>());
+                PLMManager.Current?.IgnorePlayerCollision(piece.Object.GetAllInChildren<Collider>());
             piece.Object.SetParent(null);
         }
 

@@ -66,6 +66,10 @@ public class PLMLever : PLMTurnable
 
     private void ShowAt(float detent, Vector3 direction)
     {
+        // To write the lever's own rotation would hold it up.
+        if (RotationTarget == Transform && !SnapTarget)
+            return;
+
         var shown = Quaternion.AroundAxis(Axis, detent - Offset) * start;
         RotationTarget.Rotation = SnapTarget
             ? Quaternion.AroundAxis(Axis, Vector3.SignedAngle(direction, shown, Axis)) * Transform.Rotation

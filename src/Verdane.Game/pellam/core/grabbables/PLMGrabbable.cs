@@ -1,10 +1,14 @@
 namespace Verdane.Game.Pellam;
 
 /// <summary>Something that hands and sockets can hold. It never takes hold by itself: grabbers tell it what they do.</summary>
-public class PLMGrabbable : Component
+public class PLMGrabbable : GrabbableTraits
 {
-    /// <summary>Whether the player drops this before a teleport.</summary>
-    public bool relaseOnTeleport;
+    private readonly GrabbableColliders colliders = new();
+    private readonly VelocityHistory history = new();
+    private readonly Dictionary<PLMGrabberBase, SixAxisJoint> joints = [];
+    private readonly FreeBodyState freeState;
+
+    public PLMGrabbable() => freeState = new FreeBodyState(this);
 
     public VRGrabberEvent Activated { get; } = new();
 
@@ -33,145 +37,11 @@ public class PLMGrabbable : Component
 
     public VRSocketEvent UnSocketed { get; } = new();
 
-    public PLMGrabType GrabType { get; set; }
-
-    public PLMGrabTracking TrackingType { get; set; }
-
-    public PLMHoldType HoldType { get; set; } = PLMHoldType.AllowSwap;
-
-    public PLMGrabControls GrabControl { get; set; }
-
-    /// <summary>Whether <see cref="GrabTrigger"/> counts, rather than the hand's own.</summary>
-    public bool OverrideGrabTrigger { get; set; }
-
-    public PLMGrabTrigger GrabTrigger { get; set; }
-
-    public bool RequireLineOfSight { get; set; } = true;
-
-    /// <summary>Whether the fingers close by themselves where no grab point fits.</summary>
-    public bool PhysicsPoserFallback { get; set; } = true;
-
-    public bool PoseImmediately { get; set; }
-
-    public bool ParentHandModel { get; set; } = true;
-
-    /// <summary>How far the hand may be from where it holds this before it lets go.</summary>
-    public float BreakDistance { get; set; } = 1;
-
-    public bool RemainsKinematic { get; set; } = true;
-
-    /// <summary>The hand goes to it, and not the other way round.</summary>
-    public bool Stationary { get; set; }
-
-    /// <summary>How much a turning hand adds to the speed of a throw.</summary>
-    public float ReleasedAngularConversionFactor { get; set; }
-
-    public float ReleasedVelocityFactor { get; set; } = 1;
-
-    public float ReleasedAngularFactor { get; set; } = 1;
-
-    public PLMGrabbableHoverBase? GrabIndicator { get; set; }
-
-    public PLMGrabbableHoverBase? ForceGrabIndicator { get; set; }
-
-    public bool ShowGrabIndicator { get; set; } = true;
-
-    public bool ShowTriggerGrabIndicator { get; set; } = true;
-
-    public bool ShowForceGrabIndicator { get; set; } = true;
-
-    public bool ForceGrabbable { get; set; } = true;
-
-    public PLMForcePullSettings? ForcePullOverride { get; set; }
-
-    public PLMJointSettings? JointOverride { get; set; }
-
-    /// <summary>How firmly one hand follows its controller while it holds this.</summary>
-    public PLMJointSettings? OneHandJointSettings { get; set; }
-
-    public PLMJointSettings? TwoHandJointSettings { get; set; }
-
-    /// <summary>How this is drawn into the hand.</summary>
-    public PLMJointSettings? PullingSettingsOverride { get; set; }
-
-    /// <summary>Whether the weight lies in the palm while this is held.</summary>
-    public bool PalmCenterOfMass { get; set; }
-
-    public SoundClip? HandGrabbedClip { get; set; }
-
-    /// <summary>Takes this soon after it starts.</summary>
-    public PLMSocket? StartingSocket { get; set; }
-
-    /// <summary>Whether this returns to <see cref="StartingSocket"/> whenever it is let go.</summary>
-    public bool LinkStartingSocket { get; set; }
-
-    /// <summary>The only grab points by which this comes out of a socket, if there are any.</summary>
-    public PLMPosableGrabPoint[] SocketGrabPoints { get; set; } = [];
-
-    public bool AutoApplyLayer { get; set; } = true;
-
-    /// <summary>Whether a hand that has let go must be clear of this before they can touch again, however long that takes.</summary>
-    public bool RequireOverlapClearance { get; set; } = true;
-
-    public float OverlapTimeout { get; set; } = 0.5f;
-
-    public float FinalJointMaxAngle { get; set; } = 40;
-
-    /// <summary>Whether this is held firmly after <see cref="FinalJointTimeout"/>, even if it is not in place yet.</summary>
-    public bool FinalJointQuick { get; set; } = true;
-
-    public float FinalJointTimeout { get; set; } = 0.5f;
-
-    /// <summary>The only roots whose colliders are this thing's, if there are any.</summary>
-    public List<Transform> CollisionParents { get; set; } = [];
-
-    /// <summary>Roots of further colliders that a holding hand passes through.</summary>
-    public List<Transform> ExtraIgnoreCollisionParents { get; set; } = [];
-
-    /// <summary>The only colliders by which hands find this, if there are any.</summary>
-    public Collider[] GrabColliders { get; set; } = [];
-
-    public bool ConsiderGrabPointAngle { get; set; } = true;
-
-    /// <summary>Whether reach and sight go by the nearest point of each collider, rather than by its middle.</summary>
-    public bool UseColliderClosestPoint { get; set; } = true;
-
-    /// <summary>Whether the hand touches nothing at all while it holds this.</summary>
-    public bool DisableHandCollision { get; set; }
-
-    /// <summary>Whether a local hand may take this from another player's.</summary>
-    public bool AllowMultiplayerSwap { get; set; }
-
-    /// <summary>Whether a second, unseen hand stands in for the one that passes through this.</summary>
-    public bool EnableInvisibleHand { get; set; }
-
-    /// <summary>What this is a part of, as far as hands are concerned.</summary>
-    public PLMGrabbable? MasterGrabbable { get; set; }
-
-    /// <summary>Whether a held thing looks ahead for what it would pass through.</summary>
-    public bool IsContinuousWhileHeld { get; set; } = true;
-
-    public bool RestoreInertiaTensorValuesAfterRelease { get; set; } = true;
-
-    /// <summary>Found below this by itself when content sets none.</summary>
-    public List<Transform> GrabPoints { get; set; } = [];
-
-    public HandType AllowedGrabberHandType { get; set; } = HandType.Both;
-
-    /// <summary>Carries the hand's joint in place of this object.</summary>
-    public SceneObject? CustomJointTarget { get; set; }
-
-    public bool OverrideJointAnchors { get; set; }
-
-    public Vector3 OverridedAnchor { get; set; }
-
-    public Vector3 OverridedConnectedAnchor { get; set; }
-
     public virtual bool IsMine { get; set; } = true;
 
     public bool CanBeGrabbed { get; set; } = true;
 
-    public bool IsSocketed { get; private set; }
+    public bool IsSocketed => Socket is not null;
 
     public bool IsBeingForcedGrabbed { get; set; }
 
@@ -179,21 +49,22 @@ public class PLMGrabbable : Component
 
     public bool IsStabbing { get; set; }
 
-    public bool IsStabbed => Stabbable is { IsStabbed: true };
+    public bool IsStabbed => Stabbable.OrNull() is { IsStabbed: true };
 
-    public bool BeingDestroyed { get; internal set; }
+    public bool BeingDestroyed { get; private set; }
 
     public bool IsSetuped { get; private set; }
 
+    /// <summary>The object's own, unless content names another.</summary>
     public Body? Rigidbody { get; set; }
 
-    public Collider[] Colliders { get; private set; } = [];
+    public Collider[] Colliders => colliders.Solids;
 
-    public Collider[] Triggers { get; private set; } = [];
+    public Collider[] Triggers => colliders.Triggers;
 
-    public Collider[] AdditionalIgnoreColliders { get; private set; } = [];
+    public Collider[] AdditionalIgnoreColliders => colliders.Extra;
 
-    public bool HasConcaveColliders { get; private set; }
+    public bool HasConcaveColliders => colliders.AreConcave;
 
     public bool FilterGrabColliders => GrabColliders.Length > 0;
 
@@ -230,6 +101,7 @@ public class PLMGrabbable : Component
 
     public PLMSocket? Socket { get; private set; }
 
+    /// <summary>Where this returns whenever it is let go.</summary>
     public PLMSocket? LinkedSocket { get; set; }
 
     /// <summary>The socket that is about to take this.</summary>
@@ -237,16 +109,20 @@ public class PLMGrabbable : Component
 
     public PLMRequireOtherGrabbable? RequiredGrabbableComponent { get; private set; }
 
+    /// <summary>What must be held for this to be held.</summary>
+    public PLMGrabbable? RequiredGrabbable => RequiredGrabbableComponent?.Grabbable.OrNull();
+
     public List<PLMStabber> Stabbers { get; } = [];
 
     public PLMStabbable? Stabbable { get; set; }
 
     /// <summary>Around all that is drawn of this.</summary>
-    public Bounds ModelBounds => default;
+    public Bounds ModelBounds => Object.GetRendererBounds();
 
-    public bool WasGravity => false;
+    /// <summary>Whether the body had gravity before it was taken.</summary>
+    public bool WasGravity => freeState.WasGravity;
 
-    public bool WasKinematic => false;
+    public bool WasKinematic => freeState.WasKinematic;
 
     public bool ForceTwoHandSettings
     {
@@ -258,81 +134,146 @@ public class PLMGrabbable : Component
         }
     }
 
+    private static bool IsVerbose => PLMSettings.Instance.VerboseGrabbableEvents;
+
     public void ForceRelease()
     {
+        foreach (var grabber in Grabbers.ToArray())
+            grabber.ForceRelease();
     }
 
-    public Vector3 GetAverageVelocity(int frames, int start, bool takePeak = false, int nPeak = 3) => default;
+    /// <inheritdoc cref="VelocityHistory.GetAverageVelocity"/>
+    public Vector3 GetAverageVelocity(int frames, int start, bool takePeak = false, int nPeak = 3) =>
+        history.GetAverageVelocity(frames, start, takePeak, nPeak);
 
-    public Vector3 GetAverageAngularVelocity(int frames, int start) => default;
+    public Vector3 GetAverageAngularVelocity(int frames, int start) => history.GetAverageAngularVelocity(frames, start);
 
-    /// <summary>Whether a hand of another player holds this, and nothing else took hold before it.</summary>
-    public bool AnyGrabberNotMine() => false;
-
-    public void IgnoreCollision(PLMGrabbable other, bool ignore)
+    /// <summary>Whether a hand of another player holds this, and nothing but hands took hold before it.</summary>
+    public bool AnyGrabberNotMine()
     {
+        foreach (var grabber in Grabbers)
+        {
+            if (!grabber.IsHandGrabber)
+                return false;
+            if (!grabber.IsMine)
+                return true;
+        }
+
+        return false;
     }
 
-    public bool IsIgnoreCollider(Collider collider) => false;
+    public void IgnoreCollision(PLMGrabbable other, bool ignore) => Colliders.IgnoreCollision(other.Colliders, ignore);
 
-    public virtual bool GrabPointValid(PLMHandGrabber hand, PLMPosableGrabPoint grabPoint, GrabpointFilter filter) => false;
+    public bool IsIgnoreCollider(Collider collider) => colliders.IsIgnored(collider);
 
-    public PLMPosableGrabPoint? GetGrabPoint(PLMHandGrabber hand, GrabpointFilter filter) => null;
+    public virtual bool GrabPointValid(PLMHandGrabber hand, PLMPosableGrabPoint grabPoint, GrabpointFilter filter) =>
+        grabPoint.IsLive && grabPoint.PoserIndex == hand.PoserIndex
+        && (hand.HandSide == PLMHandSide.Left ? grabPoint.LeftHand : grabPoint.RightHand)
+        && GrabPointChoice.AngleTo(hand, grabPoint) <= grabPoint.AllowedAngleDifference
+        && (filter != GrabpointFilter.ForceGrab || grabPoint.IsForceGrabbable)
+        && !(grabPoint.OneHandOnly && HeldGrabPoints.Contains(grabPoint.Transform))
+        && (filter != GrabpointFilter.Socket || SocketGrabPoints.Length == 0 || SocketGrabPoints.Contains(grabPoint));
+
+    /// <summary>The one nearest to a hand of those that suit it.</summary>
+    public PLMPosableGrabPoint? GetGrabPoint(PLMHandGrabber hand, GrabpointFilter filter) => GrabPointChoice.Nearest(this, hand, filter);
 
     public Transform? GetGrabPointTransform(PLMHandGrabber hand, GrabpointFilter filter) => GetGrabPoint(hand, filter)?.Transform;
 
-    public virtual float GetDistanceToGrabber(Vector3 point) => 0;
+    /// <summary>From a point to the nearest grab point, or to the object if it has none.</summary>
+    public virtual float GetDistanceToGrabber(Vector3 point) => MathF.Sqrt(GetSquareDistanceToGrabber(point));
 
-    public virtual float GetSquareDistanceToGrabber(Vector3 point) => 0;
-
-    public void DisableCollision()
+    public virtual float GetSquareDistanceToGrabber(Vector3 point)
     {
+        if (GrabPoints.Count == 0)
+            return Vector3.DistanceSquared(point, Transform.Position);
+
+        var least = float.PositiveInfinity;
+        foreach (var grabPoint in GrabPoints)
+            least = MathF.Min(least, Vector3.DistanceSquared(point, grabPoint.Position));
+        return least;
     }
 
-    public void EnableCollision()
-    {
-    }
+    public void DisableCollision() => colliders.SetEnabled(false);
 
-    public void SetAllToTrigger()
-    {
-    }
+    public void EnableCollision() => colliders.SetEnabled(true);
 
-    public void ResetToNonTrigger()
-    {
-    }
+    public void SetAllToTrigger() => colliders.SetTriggers(true);
 
+    public void ResetToNonTrigger() => colliders.SetTriggers(false);
+
+    /// <summary>Takes note of the joint by which a grabber holds this. If it breaks, the grabber lets go.</summary>
     public void AddJoint(SixAxisJoint joint, PLMGrabberBase grabber)
     {
+        joints[grabber] = joint;
+        joint.Broke += _ => this.ExecuteNextFixedUpdate(() =>
+        {
+            if (joints.GetValueOrDefault(grabber) == joint)
+                grabber.ForceRelease();
+        });
     }
 
     /// <summary>Takes away the joint by which a grabber holds this.</summary>
     public void RemoveJoint(PLMGrabberBase grabber)
     {
+        // One that lived on to the end of the frame would pull at what is already thrown.
+        if (joints.Remove(grabber, out var joint) && joint.Exists())
+            joint.DestroyComponentNow();
     }
 
     /// <summary>A holding hand uses this.</summary>
-    protected internal virtual void OnActivate(PLMGrabberBase grabber)
-    {
-    }
+    protected internal virtual void OnActivate(PLMGrabberBase grabber) => Activated.Raise(grabber, this);
 
-    protected internal virtual void OnDeactivate(PLMGrabberBase grabber)
-    {
-    }
+    protected internal virtual void OnDeactivate(PLMGrabberBase grabber) => Deactivated.Raise(grabber, this);
 
     protected internal virtual void OnBeforeGrabbed(PLMGrabberBase grabber)
     {
+        LogWhenVerbose(nameof(OnBeforeGrabbed));
+        if (!IsBeingHeld)
+            freeState.Save();
+        AddGrabber(grabber);
     }
 
     protected internal virtual void OnGrabCanceled(PLMGrabberBase grabber)
     {
+        LogWhenVerbose(nameof(OnGrabCanceled));
+        RemoveGrabber(grabber);
+        RemoveJoint(grabber);
+        if (!IsBeingHeld)
+            ResetRigidBody();
     }
 
     protected internal virtual void OnGrabbed(PLMGrabberBase grabber)
     {
+        LogWhenVerbose(nameof(OnGrabbed));
+        Socket = Grabbers.OfType<PLMSocket>().FirstOrDefault();
+        Grabbed.Raise(grabber, this);
+        if (grabber is PLMHandGrabber hand)
+            HandGrabbed.Raise(hand, this);
+        else if (grabber is PLMSocket socket)
+            Socketed.Raise(socket, this);
+
+        if (RequiredGrabbable is { IsBeingHeld: true } required && RequiredGrabbableComponent!.DropIfReleased)
+        {
+            required.Released.Remove(OnRequiredGrabbableReleased);
+            required.Released.Add(OnRequiredGrabbableReleased);
+        }
     }
 
     protected internal virtual void OnReleased(PLMGrabberBase grabber)
     {
+        LogWhenVerbose(nameof(OnReleased));
+        RequiredGrabbable?.Released.Remove(OnRequiredGrabbableReleased);
+        RemoveGrabber(grabber);
+        IsBeingForcedGrabbed = false;
+        RemoveJoint(grabber);
+        Socket = Grabbers.OfType<PLMSocket>().FirstOrDefault();
+        if (IsBeingHeld || !IsLive)
+            return;
+
+        ResetRigidBody();
+        freeState.CalmDownLater();
+        if (LinkedSocket.Exists())
+            this.ExecuteNextUpdate(ReturnToLinkedSocket);
     }
 
     protected internal virtual void OnHoverEnter(PLMGrabberBase grabber)
@@ -343,12 +284,84 @@ public class PLMGrabbable : Component
     {
     }
 
+    protected override void OnCreate()
+    {
+        Rigidbody ??= Get<Body>();
+        FindColliders();
+        if (GrabPoints.Count == 0)
+            GrabPoints.AddRange(GrabPointChoice.FindBelow(Object));
+        LoadGrabPoints();
+
+        Socketable = Get<PLMSocketable>();
+        if (Socketable is { SocketOrientation: null })
+            Socketable.SocketOrientation = Object.Child("SocketOrientation").Transform;
+        if (AutoApplyLayer && PLMSettings.Instance.AutoApplyGrabbableLayer)
+            Object.SetLayerRecursive(PLMLayers.Grabbable);
+
+        RequiredGrabbableComponent = Get<PLMRequireOtherGrabbable>();
+        IsClimbable = Get<PLMClimbable>() is not null;
+        Object.GetAll(Stabbers);
+        Stabbable ??= GetInChildren<PLMStabbable>();
+        Stationary |= IsJointGrab && Rigidbody is null;
+    }
+
+    protected override void OnStart()
+    {
+        if (StartingSocket.OrNull() is { } socket)
+        {
+            if (LinkStartingSocket)
+                (LinkedSocket, socket.LinkedGrabbable) = (socket, this);
+            this.ExecuteNextUpdate(() => socket.TryGrab(this, force: false, ignoreGrabSound: true));
+        }
+
+        IsSetuped = true;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (IsHandGrabbed)
+            history.Track(Rigidbody.OrNull()?.Velocity ?? Vector3.Zero, Transform.Rotation);
+    }
+
+    protected override void OnContactEnter(in Contact contact) => Collided.Raise(this);
+
+    protected override void OnDestroy()
+    {
+        if (Object.Scene is not { IsLoaded: true })
+            return;
+
+        BeingDestroyed = true;
+        Destroyed.Raise(this);
+        Grabbers.Clear();
+    }
+
     protected virtual void LoadGrabPoints()
     {
+        GrabPointsMeta.Clear();
+        foreach (var grabPoint in GrabPoints)
+        {
+            if (grabPoint.Exists() && grabPoint.Object.IsActiveInHierarchy && grabPoint.Object.Get<PLMPosableGrabPoint>() is { } posable)
+                GrabPointsMeta.Add(posable);
+        }
+
+        foreach (var point in GrabPointsMeta)
+        {
+            foreach (var other in GrabPointsMeta)
+            {
+                if (other.Group == point.Group)
+                    point.AddGroupedGrabPoint(other);
+            }
+        }
     }
 
     protected virtual void FindColliders()
     {
+        var found = new List<Collider>();
+        foreach (var root in CollisionParents)
+            root.OrNull()?.Object.GetAllInChildren(found);
+        if (CollisionParents.Count == 0)
+            GrabbableColliders.Collect(Object, this, found);
+        colliders.Set(found, ExtraIgnoreCollisionParents);
     }
 
     protected virtual void OnBeforeHandGrabberRemoved(PLMHandGrabber hand)
@@ -357,17 +370,94 @@ public class PLMGrabbable : Component
 
     protected virtual void OnAfterHandGrabberRemoved(PLMHandGrabber hand)
     {
+        if (hand.HandSide == PLMHandSide.Left)
+            LeftHandGrabber = null;
+        else
+            RightHandGrabber = null;
+
+        hand.OverrideHandSettings(null);
+        hand.UpdateGrabbableCOM(this);
+        UpdateHandSettings();
     }
 
     protected virtual void OnAfterHandGrabberAdded(PLMHandGrabber hand)
     {
+        if (hand.HandSide == PLMHandSide.Left)
+            LeftHandGrabber = hand;
+        else
+            RightHandGrabber = hand;
+
+        UpdateHandSettings();
     }
 
+    /// <summary>Has the holding hands follow their controllers as firmly as suits what they hold.</summary>
     protected virtual void UpdateHandSettings()
     {
+        if (TwoHandJointSettings is { } settings && (HandGrabbers.Count > 1 || ForceTwoHandSettings))
+        {
+            foreach (var hand in HandGrabbers)
+                hand.OverrideHandSettings(settings);
+        }
+        else if (HandGrabbers is [var first, ..])
+        {
+            first.OverrideHandSettings(OneHandJointSettings);
+        }
     }
 
-    protected virtual void ResetRigidBody()
+    /// <summary>Gives the body back what it had before anything held it.</summary>
+    protected virtual void ResetRigidBody() => freeState.Restore();
+
+    private void AddGrabber(PLMGrabberBase grabber)
     {
+        if (Grabbers.Contains(grabber))
+            return;
+
+        if (!IsBeingHeld)
+            PrimaryGrabber = grabber;
+        Grabbers.Add(grabber);
+        if (grabber is not PLMHandGrabber hand)
+            return;
+
+        if (!IsHandGrabbed)
+            history.Restart(Transform.Rotation);
+        HandGrabbers.Add(hand);
+        OnAfterHandGrabberAdded(hand);
+    }
+
+    private void RemoveGrabber(PLMGrabberBase grabber)
+    {
+        if (Grabbers.Remove(grabber) && grabber is PLMHandGrabber hand)
+        {
+            OnBeforeHandGrabberRemoved(hand);
+            HandGrabbers.Remove(hand);
+            OnAfterHandGrabberRemoved(hand);
+        }
+
+        if (Grabbers.Count < 2)
+            PrimaryGrabber = Grabbers.FirstOrDefault();
+    }
+
+    private void ReturnToLinkedSocket()
+    {
+        if (PrimaryGrabber is null)
+            LinkedSocket.OrNull()?.TryGrab(this, force: true, ignoreGrabSound: false);
+    }
+
+    private void OnRequiredGrabbableReleased(PLMGrabberBase grabber, PLMGrabbable required)
+    {
+        required.Released.Remove(OnRequiredGrabbableReleased);
+        if (!IsBeingHeld)
+            return;
+
+        var holder = PrimaryGrabber;
+        ForceRelease();
+        if (RequiredGrabbableComponent is { GrabRequiredIfReleased: true })
+            holder?.TryGrab(required);
+    }
+
+    private void LogWhenVerbose(string step)
+    {
+        if (IsVerbose)
+            Log.Info($"{Object.Name}:{step} [{GrabberCount}]", this);
     }
 }

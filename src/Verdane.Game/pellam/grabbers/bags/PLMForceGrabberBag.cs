@@ -8,4 +8,8 @@ public class PLMForceGrabberBag : PLMTriggerGrabbableBag
     public LayerMask LayerMask { get; set; }
 
     public bool UseClosestPoint { get; set; } = true;
+
+    protected override bool IsValid(PLMGrabbable grabbable) =>
+        base.IsValid(grabbable)
+        && Grabber!.CheckForLineOfSight(RayCastOrigin.Position, grabbable, LayerMask, MaxDistanceAllowed, UseClosestPoint);
 }

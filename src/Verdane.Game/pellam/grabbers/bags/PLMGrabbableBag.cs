@@ -3,21 +3,32 @@ namespace Verdane.Game.Pellam;
 /// <summary>What a grabber could take, the nearest first.</summary>
 public class PLMGrabbableBag : Component
 {
+    private const float HeldPenalty = 1000;
+
+    private readonly List<PLMGrabbable> grabbables = [];
+    private readonly HashSet<PLMGrabbable> ignored = [];
+    private readonly Dictionary<PLMGrabbable, float> distances = [];
+    private readonly List<PLMGrabbable> tooFar = [];
+    private readonly Comparison<PLMGrabbable> nearestFirst;
+    private FrequencyChecker frequency = null!;
+
+    /// <summary>The bag is sorted on one physics step in this many.</summary>
+    public int checkerInterval = 5;
+
+    public PLMSortMode plmSortMode = PLMSortMode.SquareMagnitude;
+
+    public PLMGrabbableBag() => nearestFirst = (left, right) => distances[left].CompareTo(distances[right]);
+
     public VRGrabbableEvent GrabbableRemoved { get; } = new();
 
     /// <summary>Whether what is free comes before what is held.</summary>
     public bool PenalizeGrabbed { get; set; } = true;
-
-    public PLMSortMode plmSortMode = PLMSortMode.SquareMagnitude;
 
     /// <summary>What is farther away is dropped.</summary>
     public float MaxDistanceAllowed { get; set; }
 
     /// <summary>Where distances are measured from, if not from the grabber.</summary>
     public Transform? DistanceSource { get; set; }
-
-    /// <summary>The bag is sorted on one physics step in this many.</summary>
-    public int checkerInterval = 5;
 
     public PLMGrabberBase? Grabber { get; set; }
 
@@ -27,19 +38,76 @@ public class PLMGrabbableBag : Component
 
     public List<PLMGrabbable> IgnoredGrabbables { get; set; } = [];
 
+    protected Vector3 Origin => (DistanceSource.OrNull() ?? Grabber.OrNull()?.Transform ?? Transform).Position;
+
     public virtual void AddGrabbable(PLMGrabbable grabbable)
     {
+        if (!grabbables.Contains(grabbable))
+            grabbables.Add(grabbable);
     }
 
     public virtual void RemoveGrabbable(PLMGrabbable grabbable)
     {
+        Forget(grabbable);
+        GrabbableRemoved.Raise(grabbable);
     }
 
+    protected override void OnCreate() => frequency = new FrequencyChecker(checkerInterval);
+
+    protected override void OnStart() => ignored.UnionWith(IgnoredGrabbables);
+
+    protected override void OnPhysicsStep()
+    {
+        if (frequency.CanProcess)
+            Calculate();
+    }
+
+    /// <summary>Finds out anew what can be taken, and in which order.</summary>
     protected virtual void Calculate()
     {
+        ValidGrabbables.Clear();
+        tooFar.Clear();
+        distances.Clear();
+        ForgetDormant();
+        foreach (var grabbable in grabbables)
+        {
+            var distance = DistanceToGrabbable(grabbable);
+            if (!grabbable.HasConcaveColliders && distance > MaxDistanceAllowed)
+            {
+                tooFar.Add(grabbable);
+                continue;
+            }
+
+            if (!IsValid(grabbable))
+                continue;
+            distances[grabbable] = distance + (PenalizeGrabbed && grabbable.IsBeingHeld ? HeldPenalty : 0);
+            ValidGrabbables.Add(grabbable);
+        }
+
+        foreach (var grabbable in tooFar)
+            RemoveGrabbable(grabbable);
+        ValidGrabbables.Sort(nearestFirst);
+        ClosestGrabbable = ValidGrabbables is [var first, ..] ? first : null;
     }
 
-    protected virtual float DistanceToGrabbable(PLMGrabbable grabbable) => 0;
+    protected virtual float DistanceToGrabbable(PLMGrabbable grabbable) => plmSortMode == PLMSortMode.Distance
+        ? grabbable.GetDistanceToGrabber(Origin)
+        : grabbable.GetSquareDistanceToGrabber(Origin);
 
-    protected virtual bool IsValid(PLMGrabbable grabbable) => true;
+    protected virtual bool IsValid(PLMGrabbable grabbable) =>
+        grabbable.CanBeGrabbed
+        && !ignored.Contains(grabbable)
+        && grabbable.RequiredGrabbable is null or { IsBeingHeld: true };
+
+    protected virtual void Forget(PLMGrabbable grabbable) => grabbables.Remove(grabbable);
+
+    /// <summary>Nothing tells a trigger that what is inside was destroyed or switched off.</summary>
+    private void ForgetDormant()
+    {
+        for (var index = grabbables.Count - 1; index >= 0; index--)
+        {
+            if (!grabbables[index].IsLive)
+                Forget(grabbables[index]);
+        }
+    }
 }

@@ -3,7 +3,22 @@ namespace Verdane.Game.Pellam;
 /// <summary>Puts a thing into a hand as the scene starts.</summary>
 public sealed class PLMHandGrabOnStart : Component
 {
-    public PLMHandGrabber? Grabber { get; set; }
+    [Wired] public PLMHandGrabber Grabber { get; set; }
 
-    public PLMGrabbable? Grabbable { get; set; }
+    [Wired] public PLMGrabbable Grabbable { get; set; }
+
+    protected override void OnStart() => this.ExecuteNextUpdate(PutIntoHand);
+
+    private void PutIntoHand()
+    {
+        if (!Grabber.Exists() || !Grabbable.Exists())
+            return;
+
+        if (Grabber.GrabTrigger == PLMGrabTrigger.Active || Grabbable is { OverrideGrabTrigger: true, GrabTrigger: PLMGrabTrigger.Active })
+            Log.Warning($"{Grabber.Object.Name} and {Grabbable.Object.Name} GrabTrigger is set to Active. "
+                + "The object will fall immediately if the user isn't holding the grab button.", this);
+
+        Grabbable.Transform.Position = Grabber.Transform.Position;
+        Grabber.TryGrab(Grabbable, force: true);
+    }
 }

@@ -1,110 +1,34 @@
 namespace Verdane.Game.Pellam;
 
 /// <summary>Takes and holds things with one physics hand.</summary>
-public class PLMHandGrabber : PLMGrabberBase
+[RunOrder(RunOrderAttribute.Late)]
+public class PLMHandGrabber : HandTraits
 {
+    private readonly GrabControls controls;
+    private readonly Grasp grasp;
+    private readonly HandCollisions collisions;
+    private readonly HoverMark hoverMark;
+    private readonly TriggerReach triggerReach;
+    private readonly SocketReach socketReach;
+    private readonly HandThrow thrower;
+    private bool isAutoGrab;
+    private bool isSocketGrab;
+    private bool isPlaced;
+
+    public PLMHandGrabber()
+    {
+        controls = new GrabControls(this);
+        grasp = new Grasp(this);
+        collisions = new HandCollisions(this);
+        hoverMark = new HoverMark(this);
+        triggerReach = new TriggerReach(this);
+        socketReach = new SocketReach(this);
+        thrower = new HandThrow(this);
+        Line = new HandLine(this);
+    }
+
     /// <summary>Raised before the hand lets go of what it has been torn away from.</summary>
     public VRHandGrabberEvent BreakDistanceReached { get; } = new();
-
-    public PLMSocketBag? SocketBag { get; set; }
-
-    /// <summary>Whether a solver for the whole body places the hand model.</summary>
-    public bool InverseKinematics { get; set; }
-
-    public bool ApplyHandLayer { get; set; } = true;
-
-    /// <summary>Layers that <see cref="ApplyHandLayer"/> leaves alone.</summary>
-    public LayerMask ApplyLayerExceptionMask { get; set; }
-
-    /// <summary>Whether the hand goes to what it takes, rather than drawing it in.</summary>
-    public bool HandGrabs { get; set; }
-
-    public float HandGrabSpeed { get; set; } = 5;
-
-    public bool DynamicGrabPalmAdjust { get; set; }
-
-    /// <summary>Whether this hand may take what another player's hand holds.</summary>
-    public bool AllowMultiplayerSwap { get; set; }
-
-    public PLMGrabTrigger GrabTrigger { get; set; }
-
-    public PLMHandSide HandSide { get; set; }
-
-    public PLMHandPoser? GrabPoser { get; set; }
-
-    public PLMHandPoser? HoverPoser { get; set; }
-
-    /// <summary>Whether a copy of the hand model shows on what is held, in place of the model itself.</summary>
-    public bool CloneHandModel { get; set; } = true;
-
-    public float HapticsAmplitude { get; set; } = 0.1f;
-
-    public float HapticsDuration { get; set; } = 0.1f;
-
-    public bool IgnoreParentingDistance { get; set; }
-
-    public bool IgnoreParentingAngle { get; set; }
-
-    /// <summary>How nearly the hand must lie in its pose before its model joins what is held.</summary>
-    public float ParentingMaxAngleDelta { get; set; } = 20;
-
-    public float ParentingMaxDistance { get; set; } = 0.01f;
-
-    public PLMJointSettings? PullingSettings { get; set; }
-
-    /// <summary>What can stand between the hand and what it reaches for.</summary>
-    public LayerMask RaycastLayermask { get; set; }
-
-    public PLMHandAnimator? HandAnimator { get; set; }
-
-    public PLMHandPhysics HandPhysics { get; set; } = null!;
-
-    public PLMPlayerInputs Inputs { get; set; } = null!;
-
-    public PLMPhysicsPoser? PhysicsPoser { get; set; }
-
-    public PLMForceGrabber? ForceGrabber { get; set; }
-
-    public PLMGrabbableHoverBase? GrabIndicator { get; set; }
-
-    public PLMGrabbableHoverBase? TriggerGrabIndicator { get; set; }
-
-    public PLMControllerOffset? ControllerOffset { get; set; }
-
-    public PLMTeleportCollisonHandler? CollisionHandler { get; set; }
-
-    public PLMHandPoser? FallbackPoser { get; set; }
-
-    public Transform? HandModel { get; set; }
-
-    [Wired] public Transform JointAnchor { get; set; }
-
-    [Wired] public Transform RaycastOrigin { get; set; }
-
-    [Wired] public Transform TrackedController { get; set; }
-
-    public Transform? InvisibleHand { get; set; }
-
-    /// <summary>With a sphere collider that a thing must leave before it can touch the hand again.</summary>
-    public Transform? OverlapSizer { get; set; }
-
-    public float ReleasedVelocityFactor { get; set; }
-
-    public float ReleasedAngularConversionFactor { get; set; } = 1;
-
-    /// <summary>Radians a second: a hand that turns more slowly adds nothing to a throw.</summary>
-    public float ReleasedAngularThreshold { get; set; } = 1;
-
-    /// <summary>How many samples a throw goes by.</summary>
-    public int ThrowLookback { get; set; } = 5;
-
-    public int ThrowLookbackStart { get; set; }
-
-    public bool TakePeakVelocities { get; set; }
-
-    public int CountPeakVelocities { get; set; } = 3;
-
-    public PLMThrowingCenterOfMass? ThrowingCenterOfMass { get; set; }
 
     /// <summary>Whether a grab holds on until its control is used again.</summary>
     public bool GrabToggleActive { get; set; }
@@ -115,48 +39,61 @@ public class PLMHandGrabber : PLMGrabberBase
 
     public PLMController Controller => PLMInputManager.Instance.GetController(HandSide);
 
-    public int PoserIndex => 0;
-
-    /// <summary>What shows as the hand.</summary>
-    public Transform? HandGraphics => HandModel;
-
-    public Transform? Palm => PhysicsPoser?.Palm;
+    /// <summary>Which hand model grab points must be made for.</summary>
+    public int PoserIndex => HandAnimator?.Hand?.PoserIndex ?? 0;
 
     /// <summary>Where the hand model lies at rest, in the hand.</summary>
-    public Vector3 HandModelPosition { get; private set; }
+    public Pose ModelPose { get; private set; } = Pose.Identity;
 
-    public Quaternion HandModelRotation { get; private set; } = Quaternion.Identity;
+    public Vector3 HandModelPosition => ModelPose.Position;
 
-    /// <summary>The turn of the hand model when it is where it belongs.</summary>
+    public Quaternion HandModelRotation => ModelPose.Rotation;
+
+    /// <summary>Where the hand model belongs, wherever it shows.</summary>
+    public Vector3 CachedWorldPosition => Transform.ToWorldPoint(HandModelPosition);
+
+    /// <inheritdoc cref="CachedWorldPosition"/>
     public Quaternion CachedWorldRotation => Transform.Rotation * HandModelRotation;
 
-    /// <summary>How the hand is turned in what it holds.</summary>
-    public Quaternion PoseLocalRotation { get; set; } = Quaternion.Identity;
+    /// <summary>Where the hand model goes on what is held, in the space of that.</summary>
+    public Pose PoseLocal { get; internal set; } = Pose.Identity;
 
-    public PLMPosableGrabPoint? PosableGrabPoint => GrabPoint?.Object.Get<PLMPosableGrabPoint>();
+    public Quaternion PoseLocalRotation => PoseLocal.Rotation;
 
-    public PLMGrabbable? TriggerHoverTarget { get; private set; }
+    public override Transform? GrabPoint
+    {
+        get;
+        set
+        {
+            field = value;
+            PosableGrabPoint = value?.Object.Get<PLMPosableGrabPoint>();
+        }
+    }
+
+    public PLMPosableGrabPoint? PosableGrabPoint { get; private set; }
+
+    /// <summary>What the trigger alone would take.</summary>
+    public PLMGrabbable? TriggerHoverTarget => triggerReach.Target;
 
     public bool IsTriggerHovering => TriggerHoverTarget is not null;
 
-    public PLMSocket? HoveredSocket { get; private set; }
+    /// <summary>The socket that the hand would empty.</summary>
+    public PLMSocket? HoveredSocket => socketReach.Hovered;
 
     public bool IsHoveringSocket => HoveredSocket is not null;
 
-    public bool IsLineGrab { get; private set; }
+    public bool IsLineGrab => Line.IsHeld;
 
-    public bool IsPhysicsPose { get; private set; }
+    public bool IsClimbing => GrabbedTarget.OrNull() is { IsClimbable: true };
 
-    public bool IsClimbing { get; private set; }
-
-    public SixAxisJoint? Joint { get; private set; }
+    public SixAxisJoint? Joint => grasp.Grip.Joint.OrNull();
 
     /// <summary>Whether the trigger uses what is held. Not until the trigger that took it has been let go.</summary>
     public bool CanActivate { get; private set; }
 
     public bool CanRelease { get; set; } = true;
 
-    public bool IsForceGrabbing => false;
+    public bool IsForceGrabbing => ForceGrabber.OrNull() is { } grabber && (grabber.IsForceGrabbing || grabber.IsAiming);
 
     public override bool IsHandGrabber => true;
 
@@ -164,39 +101,69 @@ public class PLMHandGrabber : PLMGrabberBase
 
     public override Quaternion ControllerRotation => TrackedController.Rotation;
 
-    /// <summary>Takes a thing by a grab point, however far away it is.</summary>
+    internal HandLine Line { get; }
+
+    /// <summary>By how many degrees the hand is turned away from its pose on what it holds.</summary>
+    internal float AngleFromPose =>
+        GrabbedTarget.OrNull() is { } held ? Quaternion.Angle(held.Transform.Rotation * PoseLocalRotation, CachedWorldRotation) : 0;
+
+    internal float AnchorDistance => Joint is null ? 0 : Vector3.Distance(grasp.Grip.HandAnchorWorld, grasp.Grip.GrabAnchorWorld);
+
+    /// <summary>Takes a thing by a grab point, however far away it is: it comes to the hand at once.</summary>
     public virtual void Grab(PLMGrabbable grabbable, PLMGrabTrigger grabTrigger, PLMPosableGrabPoint? grabPoint = null)
     {
+        grabbable.ForceRelease();
+        if ((grabPoint ?? grabbable.GetGrabPoint(this, GrabpointFilter.Normal)) is not { } point)
+            return;
+
+        var turn = CachedWorldRotation * point.GetPoseWorldRotation(HandSide).Inverted;
+        grabbable.Transform.Rotation = turn * grabbable.Transform.Rotation;
+        grabbable.Transform.Position += CachedWorldPosition - point.GetPoseWorldPosition(HandSide);
+
+        GrabPoint = point.Transform;
+        isPlaced = true;
+        GrabGrabbable(grabbable);
+        isPlaced = false;
+        GrabToggleActive |= grabTrigger == PLMGrabTrigger.Toggle;
+        CanRelease = grabTrigger != PLMGrabTrigger.ManualRelease;
     }
 
-    /// <summary>Takes hold for a player elsewhere.</summary>
-    public virtual void NetworkGrab(PLMGrabbable grabbable)
+    /// <summary>Takes what has flown here, if the player wants to hold it.</summary>
+    public bool TryAutoGrab(PLMGrabbable grabbable)
     {
+        if (GrabTrigger == PLMGrabTrigger.Active && !Inputs.GetHoldActive(HandSide))
+            return false;
+
+        if (grabbable.Rigidbody.OrNull() is { } body)
+            body.Velocity = body.AngularVelocity = Vector3.Zero;
+
+        isAutoGrab = true;
+        var isTaken = TryGrab(grabbable);
+        isAutoGrab = false;
+        if (isTaken)
+            controls.Use(grabbable.GrabControl);
+        return isTaken;
     }
 
-    /// <summary>The same, with fingers that close by themselves.</summary>
-    public virtual void NetworkPhysicsGrab(PLMGrabbable grabbable)
+    public override void ForceRelease()
     {
+        base.ForceRelease();
+        CanRelease = true;
     }
-
-    /// <summary>Takes what has flown here.</summary>
-    public bool TryAutoGrab(PLMGrabbable grabbable) => false;
 
     /// <summary>Moves what is held within the hand, to another of its grab points.</summary>
     public void ChangeGrabPoint(PLMPosableGrabPoint grabPoint, float time, PLMAxis axis)
     {
+        if (GrabbedTarget.OrNull() is { IsStabbing: false } held)
+            grasp.Swap(held, grabPoint, time, axis);
     }
 
-    /// <summary>How a thing that the hand lets go of now would fly.</summary>
-    public Vector3 ComputeThrowVelocity(PLMGrabbable grabbable, out Vector3 angularVelocity)
-    {
-        angularVelocity = default;
-        return default;
-    }
+    /// <summary>How a thing would fly if the hand let go of it now.</summary>
+    public Vector3 ComputeThrowVelocity(PLMGrabbable grabbable, out Vector3 angularVelocity) => thrower.Compute(grabbable, out angularVelocity);
 
-    public Vector3 GetAverageVelocity(int frames, int start) => default;
+    public Vector3 GetAverageVelocity(int frames, int start) => thrower.GetAverageVelocity(frames, start);
 
-    public Vector3 GetAverageAngularVelocity(int frames, int start) => default;
+    public Vector3 GetAverageAngularVelocity(int frames, int start) => thrower.GetAverageAngularVelocity(frames, start);
 
     /// <summary>Follows the controller as suits what is held.</summary>
     public void OverrideHandSettings(PLMJointSettings? settings) => StrengthHandler?.OverrideHandSettings(settings);
@@ -204,22 +171,295 @@ public class PLMHandGrabber : PLMGrabberBase
     public virtual void SetHandType(bool rightHanded) =>
         HandType = rightHanded == (HandSide == PLMHandSide.Right) ? HandType.DominantHand : HandType.OffHand;
 
-    public void EnableHandCollision(PLMGrabbable grabbable)
-    {
-    }
+    public void EnableHandCollision(PLMGrabbable grabbable) => collisions.Enable(grabbable);
 
-    public void DisableHandCollision(PLMGrabbable grabbable)
-    {
-    }
+    public void DisableHandCollision(PLMGrabbable grabbable) => collisions.Disable(grabbable);
 
     public void UpdateCollision(PLMGrabbable grabbable, bool enable)
     {
+        if (enable)
+            EnableHandCollision(grabbable);
+        else
+            DisableHandCollision(grabbable);
     }
 
     /// <summary>Puts the weight of what is held into the palm, or between both.</summary>
     public void UpdateGrabbableCOM(PLMGrabbable grabbable)
     {
+        if (!grabbable.PalmCenterOfMass || grabbable.Rigidbody.OrNull() is not { } body || grabbable.HandGrabbers.Count is not (1 or 2))
+            return;
+
+        var center = (grabbable.HandGrabbers[0].JointAnchorWorldPosition + grabbable.HandGrabbers[^1].JointAnchorWorldPosition) / 2;
+        body.CenterOfMass = body.Transform.ToLocalPoint(center);
     }
 
-    public Vector3 GetGrabIndicatorPosition(PLMGrabbable grabbable, PLMPosableGrabPoint grabPoint, bool useGrabPoint = false) => default;
+    public Vector3 GetGrabIndicatorPosition(PLMGrabbable grabbable, PLMPosableGrabPoint grabPoint, bool useGrabPoint = false) =>
+        grabPoint is { IsLineGrab: true, LineInitialCanReposition: true, LineStart: { } start, LineEnd: { } end } && !useGrabPoint
+            ? PLMUtilities.FindNearestPointOnLine(start.Position, end.Position, JointAnchorWorldPosition)
+            : (grabPoint.GrabIndicatorPosition.OrNull() ?? grabPoint.Transform).Position;
+
+    public override bool IsGrabberAllowedInGrabbable(PLMGrabbable grabbable) => (HandType & ~grabbable.AllowedGrabberHandType) == 0;
+
+    public override bool CanHover(PLMGrabbable grabbable) => base.CanHover(grabbable) && !IsForceGrabbing && CanGrab(grabbable);
+
+    public override bool CanGrab(PLMGrabbable grabbable) =>
+        base.CanGrab(grabbable)
+        && IsFreeForPlayer(grabbable)
+        && HasRoomForHand(grabbable)
+        && grabbable.Socket is not { GrabDetectionType: PLMGrabDetection.Socket }
+        && grabbable.RequiredGrabbable is null or { PrimaryGrabber: PLMHandGrabber }
+        && (!grabbable.RequireLineOfSight || grabbable.IsBeingForcedGrabbed || grabbable.IsStabbed || grabbable.IsStabbing
+            || CheckLineOfSight(grabbable));
+
+    public override PLMGrabbable? ClosestValidHover() => ClosestValidHover(triggerOnly: false);
+
+    internal PLMGrabbable? ClosestValidHover(bool triggerOnly)
+    {
+        foreach (var bag in GrabBags)
+        {
+            foreach (var candidate in bag.ValidGrabbables)
+            {
+                if (candidate.Exists() && GrabControls.NeedsTrigger(candidate) == triggerOnly && CanHover(candidate))
+                    return candidate;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Makes the joint anew for where the thing lies in the hand by now.</summary>
+    internal void HoldFirmly() => grasp.Grip.Make(GrabbedTarget!, isFinal: true);
+
+    internal void ShowPoser(PLMHandPoser? poser)
+    {
+        if (poser is null)
+            HandAnimator?.ResetIfNotDefault();
+        else
+            HandAnimator?.SetCurrentPoser(poser, poseHand: false);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (ApplyHandLayer)
+            ApplyLayer(Object);
+
+        StrengthHandler = Get<PLMHandStrengthHandler>();
+        Inputs ??= GetInParents<PLMPlayerInputs>()!;
+        ForceGrabber ??= GetInChildren<PLMForceGrabber>();
+        HandAnimator ??= (HandModel?.Object ?? Object).GetInChildren<PLMHandAnimator>();
+        PhysicsPoser ??= (HandModel?.Object ?? Object).GetInChildren<PLMPhysicsPoser>();
+        HandPhysics ??= GetInChildren<PLMHandPhysics>() ?? Object.Add<PLMHandPhysics>();
+        SocketBag ??= GetInChildren<PLMSocketBag>();
+        ThrowingCenterOfMass ??= GetInChildren<PLMThrowingCenterOfMass>();
+        ControllerOffset ??= TrackedController.Object.GetInChildren<PLMControllerOffset>();
+        ModelPose = FindModelPose();
+        collisions.Setup();
+        thrower.Restart();
+    }
+
+    protected override void OnFrame()
+    {
+        if (PerformUpdate)
+        {
+            CanActivate |= !Controller.TriggerButtonState.Active;
+            CheckActivateGrabbable();
+            if (IsHovering && !IsGrabbing)
+                hoverMark.Follow(HoverTarget!);
+
+            CheckBreakDistance();
+            controls.Read();
+            controls.CheckSwap();
+            controls.CheckUntoggle();
+            IsHoldActive = IsGrabbing && UpdateHolding();
+            socketReach.Update();
+            CheckUnHover();
+            CheckRelease();
+            CheckHover();
+            triggerReach.Update();
+            CheckGrab();
+        }
+
+        if (IsGrabbing)
+            grasp.UpdateFrame(GrabbedTarget!);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (IsGrabbing)
+            grasp.UpdateLateFrame(GrabbedTarget!);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        thrower.Track();
+        grasp.Grip.UpdatePull();
+        Line.Update();
+    }
+
+    /// <summary>Has the trigger use what is held.</summary>
+    protected virtual void CheckActivateGrabbable()
+    {
+        if (!IsGrabbing || !CanActivate)
+            return;
+
+        var trigger = Controller.TriggerButtonState;
+        if (trigger.JustActivated)
+            GrabbedTarget!.OnActivate(this);
+        if (trigger.JustDeactivated)
+            GrabbedTarget.OrNull()?.OnDeactivate(this);
+    }
+
+    protected virtual bool UpdateHolding() => controls.IsHeld();
+
+    protected virtual bool CheckLineOfSight(PLMGrabbable grabbable) =>
+        grabbable.HasConcaveColliders || CheckForLineOfSight(
+            RaycastOrigin.Position, grabbable, RaycastLayermask, useClosestPoint: grabbable.UseColliderClosestPoint);
+
+    protected override void CheckGrab()
+    {
+        if (!AllowGrabbing || IsGrabbing || IsHoldActive)
+            return;
+
+        if (HoveredSocket is { } socket && socketReach.CanGrabFrom(socket) && controls.IsActivated(socket.GrabControl))
+        {
+            isSocketGrab = true;
+            TryGrab(socket.GrabbedTarget!, force: true);
+            isSocketGrab = false;
+            controls.Use(socket.GrabControl);
+            socketReach.Update();
+        }
+        else if (!TakeIfActivated(HoverTarget))
+        {
+            TakeIfActivated(TriggerHoverTarget);
+        }
+    }
+
+    protected override void OnBeforeGrabbed(PLMGrabArgs args)
+    {
+        base.OnBeforeGrabbed(args);
+        if (isPlaced)
+            return;
+
+        var grabbable = args.Grabbable;
+        GrabPoint = grabbable.GrabType == PLMGrabType.HandPoser
+            ? (isSocketGrab ? grabbable.GetGrabPointTransform(this, GrabpointFilter.Socket) : null)
+                ?? grabbable.GetGrabPointTransform(this, GrabpointFilter.Normal)
+            : null;
+    }
+
+    protected override void OnGrabbed(PLMGrabArgs args)
+    {
+        base.OnGrabbed(args);
+        LogWhenVerbose(nameof(OnGrabbed));
+        var grabbable = args.Grabbable;
+        ShowPoser(GrabPoser);
+        controls.Take(grabbable);
+        CanActivate = false;
+        if (grabbable.DisableHandCollision)
+            Rigidbody!.DetectsCollisions = false;
+        DisableHandCollision(grabbable);
+
+        grasp.Begin(grabbable, isThere: isPlaced);
+        if (args.RaiseEvents)
+            Grabbed.Raise(this, grabbable);
+    }
+
+    protected override void OnReleased(PLMGrabbable grabbable)
+    {
+        LogWhenVerbose(nameof(OnReleased));
+        base.OnReleased(grabbable);
+        grasp.End();
+        controls.Forget();
+        HandAnimator?.ResetIfNotDefault();
+        if (GrabPoint is { } point)
+            grabbable.HeldGrabPoints.Remove(point);
+        if (!grabbable.BeingDestroyed)
+        {
+            collisions.EnableWhenClear(grabbable);
+            thrower.Release(grabbable);
+        }
+
+        GrabPoint = null;
+        Released.Raise(this, grabbable);
+    }
+
+    protected override void OnHoverEnter(PLMGrabbable grabbable)
+    {
+        base.OnHoverEnter(grabbable);
+        if (IsMine && HapticsDuration > 0)
+            Controller.Vibrate(HapticsAmplitude, HapticsDuration);
+        if (grabbable.ShowGrabIndicator)
+            hoverMark.Show(grabbable.GrabIndicator.OrNull() ?? GrabIndicator);
+        if (HoverPoser is not null)
+            ShowPoser(HoverPoser);
+    }
+
+    protected override void OnHoverExit(PLMGrabbable grabbable)
+    {
+        base.OnHoverExit(grabbable);
+        hoverMark.Hide();
+        if (!IsGrabbing)
+            HandAnimator?.ResetIfNotDefault();
+    }
+
+    /// <summary>Nobody takes things out of another player's hands.</summary>
+    private bool IsFreeForPlayer(PLMGrabbable grabbable) =>
+        AllowMultiplayerSwap || grabbable.AllowMultiplayerSwap || grabbable.HoldType == PLMHoldType.ManyHands || !grabbable.AnyGrabberNotMine();
+
+    private bool HasRoomForHand(PLMGrabbable grabbable) => grabbable.PrimaryGrabber is null or { AllowSwap: true } || grabbable.HoldType switch
+    {
+        PLMHoldType.OneHand => isAutoGrab,
+        PLMHoldType.TwoHanded => grabbable.GrabberCount < 2,
+        _ => true,
+    };
+
+    private bool TakeIfActivated(PLMGrabbable? grabbable)
+    {
+        if (!grabbable.Exists())
+            return false;
+
+        var control = GrabControls.For(grabbable);
+        if (!controls.IsActivated(control) || !TryGrab(grabbable))
+            return false;
+
+        controls.Use(control);
+        return true;
+    }
+
+    private void CheckBreakDistance()
+    {
+        if (Joint is null || GrabbedTarget.OrNull() is not { } held)
+            return;
+
+        var from = held.Stationary ? TrackedController.Position : JointAnchorWorldPosition;
+        if (Vector3.Distance(from, grasp.Grip.GrabAnchorWorld) <= held.BreakDistance)
+            return;
+
+        BreakDistanceReached.Raise(this, held);
+        ForceRelease();
+    }
+
+    private Pose FindModelPose()
+    {
+        if (HandModel is not { } shown)
+            return Pose.Identity;
+
+        var rest = InverseKinematics ? null : HandAnimator?.Get<PLMHandPoser>()?.PrimaryPose?.Pose?.GetPose(HandSide);
+        return rest is null ? new Pose(shown.LocalPosition, shown.LocalRotation) : new Pose(rest.Position, rest.Rotation);
+    }
+
+    private void ApplyLayer(SceneObject node)
+    {
+        if (!ApplyLayerExceptionMask.Contains(node.Layer) && Layers.IndexOf(nameof(PLMLayers.Hand)) is >= 0 and var layer)
+            node.Layer = layer;
+        foreach (var child in node.Children)
+            ApplyLayer(child);
+    }
+
+    private void LogWhenVerbose(string step)
+    {
+        if (PLMSettings.Instance.VerboseHandGrabberEvents)
+            Log.Info($"{Object.Name}:{step}", this);
+    }
 }

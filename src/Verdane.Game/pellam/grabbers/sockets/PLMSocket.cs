@@ -301,7 +301,7 @@ public class PLMSocket : PLMGrabberBase
     protected virtual void PlayUnsocketedSFX(PLMSocketable? socketable) =>
         PlaySFX(AudioReleasedOverride ?? socketable?.UnsocketedClip ?? AudioReleasedFallback);
 
-    protected virtual void PlaySFX(SoundClip? clip) => SFXPlayer.Instance.OrNull()?.PlaySFX(clip, Transform.Position);
+    protected virtual void PlaySFX(SoundClip? clip) => SFXPlayer.Current?.PlaySFX(clip, Transform.Position);
 
     protected virtual void UpdateScale(PLMGrabbable grabbable)
     {

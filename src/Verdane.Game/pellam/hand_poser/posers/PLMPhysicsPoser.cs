@@ -41,6 +41,9 @@ public sealed class PLMPhysicsPoser : Component
 
     public PLMHandPoseData? ClosedPoseData { get; private set; }
 
+    /// <summary>Whether it has been set up with poses that fit the hand.</summary>
+    public bool CanPose => isValid && OpenPoseData is not null;
+
     /// <summary>For each finger, the last step that it reached.</summary>
     public int[] FingerBends { get; } = new int[5];
 

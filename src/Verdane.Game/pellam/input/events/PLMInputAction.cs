@@ -1,16 +1,17 @@
 namespace Verdane.Game.Pellam;
 
-/// <summary>On a grabbable: listens to the controller of every hand that holds it.</summary>
+/// <summary>Looks at the controllers of the hands that hold this thing, and at no others.</summary>
 public abstract class PLMInputAction : Component
 {
-    public PLMGrabbable? Grabbable { get; private set; }
+    public PLMGrabbable Grabbable { get; private set; } = null!;
 
-    protected override void OnCreate() => Grabbable = Get<PLMGrabbable>();
+    protected override void OnCreate() => Grabbable = Require<PLMGrabbable>();
 
     protected override void OnFrame()
     {
-        for (var index = 0; index < Grabbable?.HandGrabbers.Count; index++)
-            CheckInput(Grabbable.HandGrabbers[index].Controller);
+        // A listener may have the thing let go.
+        for (var i = 0; i < Grabbable.HandGrabbers.Count; i++)
+            CheckInput(PLMInputManager.Instance.GetController(Grabbable.HandGrabbers[i].HandSide));
     }
 
     protected abstract void CheckInput(PLMController controller);

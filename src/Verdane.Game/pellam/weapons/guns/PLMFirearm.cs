@@ -99,8 +99,8 @@ public abstract class PLMFirearm : PLMDamageProvider
         GunSounds ??= Get<PLMGunSounds>();
         Grabbable.HandGrabbed.Add(OnHandGrabbed);
         Grabbable.HandReleased.Add(OnHandReleased);
-        StabilizerGrabbable?.Grabbed.Add((_, _) => SetTwoHanded(Grabbable.PrimaryGrabber is PLMHandGrabber));
-        StabilizerGrabbable?.Released.Add((_, _) => SetTwoHanded(false));
+        StabilizerGrabbable?.Grabbed.Add((_, _) => OnStabilizerChanged());
+        StabilizerGrabbable?.Released.Add((_, _) => OnStabilizerChanged());
         if (AmmoSocket is null)
             return;
 
@@ -120,12 +120,12 @@ public abstract class PLMFirearm : PLMDamageProvider
 
     protected virtual void OnHandGrabbed(PLMHandGrabber hand, PLMGrabbable grabbable)
     {
-        RecoilComponent?.HandRigidBody = hand.Rigidbody;
+        UpdateRecoilHands();
         if (AmmoGrabbable.Exists())
             hand.DisableHandCollision(AmmoGrabbable);
     }
 
-    protected virtual void OnHandReleased(PLMHandGrabber hand, PLMGrabbable grabbable) => RecoilComponent?.HandRigidBody = null;
+    protected virtual void OnHandReleased(PLMHandGrabber hand, PLMGrabbable grabbable) => UpdateRecoilHands();
 
     protected virtual void OnAmmoSocketed(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {
@@ -188,10 +188,17 @@ public abstract class PLMFirearm : PLMDamageProvider
         return direction + Transform.ToWorldDirection(new Vector3(offset, 0));
     }
 
-    private void SetTwoHanded(bool twoHanded)
+    private void OnStabilizerChanged()
     {
-        Grabbable.ForceTwoHandSettings = twoHanded;
-        RecoilComponent?.TwoHanded = twoHanded;
+        Grabbable.ForceTwoHandSettings = Grabbable.IsHandGrabbed && StabilizerGrabbable!.IsBeingHeld;
+        UpdateRecoilHands();
+    }
+
+    /// <summary>The first hand takes the kick. The other may be on the gun itself or on its stabiliser.</summary>
+    private void UpdateRecoilHands()
+    {
+        RecoilComponent?.HandRigidBody = Grabbable.IsHandGrabbed ? Grabbable.HandGrabbers[0].Rigidbody : null;
+        RecoilComponent?.TwoHanded = Grabbable.HandGrabbers.Count > 1 || Grabbable.ForceTwoHandSettings;
     }
 
     private IEnumerator<Wait> Flash(SceneObject light)

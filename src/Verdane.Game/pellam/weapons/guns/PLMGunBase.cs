@@ -321,7 +321,8 @@ public class PLMGunBase : PLMFirearm
     protected override void OnHandReleased(PLMHandGrabber hand, PLMGrabbable grabbable)
     {
         base.OnHandReleased(hand, grabbable);
-        TriggerReleased();
+        if (!grabbable.IsHandGrabbed)
+            TriggerReleased();
     }
 
     protected virtual void OnCockingHandleChambered()

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.Player;
 
 /// <summary>The player's buffs, and the rest at a campfire that heals and takes them all off.</summary>
@@ -29,7 +27,7 @@ public sealed class PlayerBuffsEffectReceiver : BuffsEffectReceiver
         resting = StartRoutine(Rest());
         playerController.CampfireRest(true);
         playerController.StopWeaponUsage();
-        MobileGUIManager.Current?.SetActionButtonsState(false);
+        HUDManager.Controls?.SetActionButtonsState(false);
     }
 
     /// <summary>Breaks a rest off. What it has healed stays, and so do the buffs.</summary>
@@ -76,7 +74,7 @@ public sealed class PlayerBuffsEffectReceiver : BuffsEffectReceiver
         EndAllBuffs();
         OnTakeOffDebuff?.Invoke();
         EndRest();
-        MobileGUIManager.Current?.HideDebuffEffect();
+        HUDManager.Controls?.HideDebuffEffect();
     }
 
     private void EndRest()
@@ -84,6 +82,6 @@ public sealed class PlayerBuffsEffectReceiver : BuffsEffectReceiver
         IsCampfireResting = false;
         playerController.CampfireRest(false);
         health.DisableHpRegen(false);
-        MobileGUIManager.Current?.SetActionButtonsState(true);
+        HUDManager.Controls?.SetActionButtonsState(true);
     }
 }

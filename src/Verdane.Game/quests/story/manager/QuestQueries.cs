@@ -58,5 +58,8 @@ public static class QuestQueries
     internal static bool IsWaitingAt(StoryQuest quest, StoryQuestStep step) =>
         quest.QuestSteps is [var first, ..]
         && first.Step.Id == step.Id
-        && Character.GetQuestInProgress(quest.Id)?.QuestStepProgress is [{ Progress: 0 }, ..];
+        && IsUntouched(quest);
+
+    internal static bool IsUntouched(StoryQuest quest) =>
+        Character.GetQuestInProgress(quest.Id)?.QuestStepProgress is [{ Progress: 0 }, ..];
 }

@@ -21,6 +21,9 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
     private Action<ZombieHitInfo>? onZombieKill;
     private PlayerCharacterSave? observed;
 
+    /// <summary>The story quest that an errand has pushed aside.</summary>
+    private StoryQuest? interrupted;
+
     public QuestsManager()
     {
         reporter = new QuestActionReporter(this);
@@ -46,6 +49,9 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
     public StoryQuest? ActiveQuest { get; private set; }
     public StoryQuest? LastQuest { get; set; }
     public INextQuestStrategy NextQuestStrategy => nextQuestStrategy;
+
+    /// <summary>The story quest to go on with: the one that was left for an errand, or whichever is due.</summary>
+    public StoryQuest? NextStoryQuest => interrupted is { IsCompleted: false } ? interrupted : nextQuestStrategy.GetNextQuest();
 
     /// <summary>The active steps in order of activation, each with its index in the active quest.</summary>
     public OrderedDictionary<StoryQuestStep, int> ActiveSteps => steps.Active;
@@ -88,7 +94,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
         return true;
     }
 
-    public void ActivateNextQuest() => Character.ActiveQuestId = (byte)(nextQuestStrategy.GetNextQuest()?.Id ?? 0);
+    public void ActivateNextQuest() => Character.ActiveQuestId = (byte)(NextStoryQuest?.Id ?? 0);
 
     public void RefreshSteps(int questId)
     {
@@ -217,7 +223,12 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
         ActiveQuest?.SendStateChangeEvent(false);
         ResetSteps();
         LastQuest = ActiveQuest ?? LastQuest;
-        ActiveQuest = GetQuestById(questId);
+        var next = GetQuestById(questId);
+        if (next is GenericQuest)
+            interrupted = ActiveQuest is null or GenericQuest ? interrupted : ActiveQuest;
+        else if (next is not null)
+            interrupted = null;
+        ActiveQuest = next;
         OnQuestActivated?.Invoke(ActiveQuest);
         if (ActiveQuest is not null)
             SetupActiveSteps(ActiveQuest);

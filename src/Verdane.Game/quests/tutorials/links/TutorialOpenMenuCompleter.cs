@@ -7,8 +7,6 @@ public sealed class TutorialOpenMenuCompleter : Component
 
     protected override void OnCreate() => tutorialElement.OnTutorialElementStarted += CheckIfMenuIsOpened;
 
-    protected override void OnDestroy() => tutorialElement.OnTutorialElementStarted -= CheckIfMenuIsOpened;
-
     private void CheckIfMenuIsOpened()
     {
         if (MainMenuManager.Instance.IsMenuShown)

@@ -30,7 +30,6 @@ public sealed class ChatInGameInfoMessages : Component
 
     protected override void OnDestroy()
     {
-        chatController.OnChatSpam -= SendSpamMessage;
         LocalizationController.Instance.onLanguageChange -= SetLocalizedValues;
     }
 

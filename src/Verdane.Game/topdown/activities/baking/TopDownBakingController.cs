@@ -4,7 +4,7 @@ namespace Verdane.Game.TopDown;
 /// Sits the player down at a campfire and bakes one item at a time, in step with the body's animation. The other peers show a stick and
 /// food of their own.
 /// </summary>
-public sealed partial class TopDownBakingController : NetComponent
+public sealed partial class TopDownBakingController : NetComponent, ICampfireCook
 {
     private const int Nothing = -1;
 
@@ -92,15 +92,6 @@ public sealed partial class TopDownBakingController : NetComponent
         animatorEvents.OnAttachBakeableItem += Attach;
         animatorEvents.OnDetachBakeableItem += Detach;
         animatorEvents.OnBakingEnd += Finish;
-    }
-
-    protected override void OnDestroy()
-    {
-        animatorEvents.OnSitDownEvent -= OnSatDown;
-        animatorEvents.OnBakingStart -= Show;
-        animatorEvents.OnAttachBakeableItem -= Attach;
-        animatorEvents.OnDetachBakeableItem -= Detach;
-        animatorEvents.OnBakingEnd -= Finish;
     }
 
     protected override void OnDespawned() => Finish();

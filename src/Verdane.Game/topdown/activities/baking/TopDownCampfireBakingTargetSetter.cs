@@ -6,9 +6,7 @@ public sealed class TopDownCampfireBakingTargetSetter : Component
     [Wired] internal Transform fire;
     [Wired] internal TriggerEvents triggerEvents;
 
-    protected override void OnEnable() => triggerEvents.onTriggerEnter += SetTarget;
-
-    protected override void OnDisable() => triggerEvents.onTriggerEnter -= SetTarget;
+    protected override void OnCreate() => triggerEvents.onTriggerEnter += SetTarget;
 
     private void SetTarget(Collider collider) =>
         collider.GetInParents<TopDownPlayerController>()?.BakingController.SetCurrentBakingTarget(fire.Position);

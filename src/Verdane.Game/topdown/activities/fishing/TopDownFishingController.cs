@@ -1,7 +1,7 @@
 namespace Verdane.Game.TopDown;
 
 /// <summary>Turns the use input, the body's animation and the mini-game into the stages of fishing.</summary>
-public sealed class TopDownFishingController : Component
+public sealed class TopDownFishingController : Component, IAngler
 {
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal InventoryController inventoryController;
@@ -30,7 +30,6 @@ public sealed class TopDownFishingController : Component
 
     public FishingState State { get; private set; }
 
-    /// <summary>Set by the mini-game when the player has won it.</summary>
     public bool CanPullOutLoot { get; set; }
 
     public bool IsActive => rod is not null;
@@ -50,11 +49,6 @@ public sealed class TopDownFishingController : Component
 
     protected override void OnDestroy()
     {
-        inventoryController.OnItemChange -= OnItemChange;
-        inventoryController.OnUnequip -= OnUnequip;
-        playerController.onUseInput -= OnUseInput;
-        animatorEvents.OnFishingRodHookCast -= CastHook;
-        animatorEvents.OnFishingRodHookPullOut -= PullOutHook;
         fishingGameUI?.OnDisableEvent -= OnMiniGameClosed;
         rod?.OnStopFishing -= OnRodStopped;
     }

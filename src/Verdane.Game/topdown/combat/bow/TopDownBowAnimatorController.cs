@@ -6,9 +6,7 @@ public sealed class TopDownBowAnimatorController : Component
     [Wired] internal MotionPlayer animator;
     [Wired] internal TopDownBowController bowController;
 
-    protected override void OnEnable() => bowController.OnPullForceChange += Bend;
-
-    protected override void OnDisable() => bowController.OnPullForceChange -= Bend;
+    protected override void OnCreate() => bowController.OnPullForceChange += Bend;
 
     private void Bend(float force) => animator.Seek(force);
 }

@@ -1,7 +1,7 @@
 namespace Verdane.Game.TopDown;
 
 /// <summary>The hub of a bow's events. It also keeps its owner's target detection on while the bow is aimed.</summary>
-public sealed class TopDownBowController : HeldItemAdapter
+public sealed class TopDownBowController : HeldItemAdapter<TopDownPlayerController>
 {
     [Wired] internal BowBehaviour bowBehaviour;
 

@@ -14,18 +14,11 @@ public sealed class TopDownBowSoundsController : Component
 
     private float nextForceThreshold;
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
         bowController.OnPullForceChange += Creak;
         bowController.OnStopPull += Relax;
         bowController.OnShoot += Twang;
-    }
-
-    protected override void OnDisable()
-    {
-        bowController.OnPullForceChange -= Creak;
-        bowController.OnStopPull -= Relax;
-        bowController.OnShoot -= Twang;
     }
 
     private void Creak(float force)

@@ -22,7 +22,7 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     /// <summary>What no attack gets through.</summary>
     internal LayerMask wallLayers;
 
-    private readonly List<Health> targets = [];
+    private readonly List<IHealthStats> targets = [];
     private readonly List<Transform> candidates = [];
 
     private float Range
@@ -57,16 +57,21 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         return root.Position + root.Forward * (distance > 0 ? distance : 1);
     }
 
+    public bool IsBehindWall(Transform target)
+    {
+        var eye = playerController.MovementTransformRoot.Position + ChestHeight;
+        var aside = Quaternion.FromYaw((target.Position - eye).Yaw) * Vector3.Right * HalfSightWidth;
+        return IsBlocked(aside) && IsBlocked(-aside);
+
+        bool IsBlocked(Vector3 offset) =>
+            Probe.CastLine(eye + offset, target.Position + ChestHeight + offset, out var hit, wallLayers, triggers: false)
+            && !hit.Collider.Object.IsInside(target.Object);
+    }
+
     protected override void OnCreate()
     {
         triggerEvents.onTriggerEnter += TriggerEnter;
         triggerEvents.onTriggerExit += TriggerExit;
-    }
-
-    protected override void OnDestroy()
-    {
-        triggerEvents.onTriggerEnter -= TriggerEnter;
-        triggerEvents.onTriggerExit -= TriggerExit;
     }
 
     /// <summary>Someone behind a wall is chosen only if there is nobody else.</summary>
@@ -87,17 +92,6 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         return first;
     }
 
-    private bool IsBehindWall(Transform target)
-    {
-        var eye = playerController.MovementTransformRoot.Position + ChestHeight;
-        var aside = Quaternion.FromYaw((target.Position - eye).Yaw) * Vector3.Right * HalfSightWidth;
-        return IsBlocked(aside) && IsBlocked(-aside);
-
-        bool IsBlocked(Vector3 offset) =>
-            Probe.CastLine(eye + offset, target.Position + ChestHeight + offset, out var hit, wallLayers, triggers: false)
-            && !hit.Collider.Object.IsInside(target.Object);
-    }
-
     private Transform? Choose(TargetChoice choice)
     {
         foreach (var candidate in candidates)
@@ -110,8 +104,8 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         candidates.Clear();
         foreach (var target in targets)
         {
-            if (target is { IsLive: true, IsAlive: true })
-                candidates.Add(target.Transform);
+            if (target is Component { IsLive: true } health && target.IsAlive)
+                candidates.Add(health.Transform);
         }
 
         if (ZombieManager.Current is { } registry)
@@ -127,16 +121,16 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     private void TriggerEnter(Collider collider)
     {
         targets.RemoveAll(static target => !target.Exists());
-        if (collider.GetInChildren<Health>() is { } health && IsFairGame(health) && !targets.Contains(health))
+        if (collider.GetInChildren<IHealthStats>() is { } health && IsFairGame(health) && !targets.Contains(health))
             targets.Add(health);
     }
 
     private void TriggerExit(Collider collider)
     {
-        if (collider.GetInChildren<Health>() is { } health)
+        if (collider.GetInChildren<IHealthStats>() is { } health)
             targets.Remove(health);
     }
 
-    private bool IsFairGame(Health health) =>
+    private bool IsFairGame(IHealthStats health) =>
         health is not PlayerHealth || (health != playerController.Health && RoomSettingsController.Instance.IsRoomPVP);
 }

@@ -1,7 +1,7 @@
 namespace Verdane.Game.TopDown;
 
 /// <summary>A hit on the head counts as a headshot when, seen from above, it lands close to the side that faces the shooter.</summary>
-public sealed class TopDownHeadshotController : Component
+public sealed class TopDownHeadshotController : Component, IHeadshotRule
 {
     [Wired] internal TopDownShootTarget shootTarget;
     [Wired] internal Collider headHitbox;
@@ -9,6 +9,8 @@ public sealed class TopDownHeadshotController : Component
 
     /// <summary>A headshot is taken to have struck the head, so that a helmet and the shooter's skill both have their say.</summary>
     public Collider HitboxOfHeadshot(Collider struck) => struck == shootTarget.Collider ? headHitbox : struck;
+
+    public bool IsHeadshot(in CastHit hit, Vector3 direction, Vector3 shooter) => IsHeadshot(hit.Point, shooter);
 
     public bool IsHeadshot(Vector3 aimPosition, Vector3 shooterPosition)
     {

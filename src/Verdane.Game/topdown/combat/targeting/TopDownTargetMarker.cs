@@ -1,6 +1,6 @@
 namespace Verdane.Game.TopDown;
 
-/// <summary>A ring under whoever an attack would go to, for as long as a weapon is in the hands.</summary>
+/// <summary>A ring under whoever an attack would reach, for as long as a weapon is in the hands.</summary>
 public sealed class TopDownTargetMarker : Component
 {
     private const float SettlingRate = 14;
@@ -22,13 +22,19 @@ public sealed class TopDownTargetMarker : Component
         var inventory = playerController.Inventory;
         var isArmed = playerController.IsAlive && inventory.IsHoldingWeapon;
         var target = isArmed ? targeting.GetClosestEnemy(inventory.DominantHandItem is not MeleeBehavior) : null;
+        if (target is not null)
+        {
+            playerController.LookAtPoint = target.Position + Vector3.Up;
+            if (targeting.IsBehindWall(target))
+                target = null;
+        }
+
         scale = target == Target ? Scalar.Mix(scale, 1, Time.Delta * SettlingRate) : ArrivalScale;
         Target = target;
         ring.Enabled = target is not null;
         if (target is null)
             return;
 
-        playerController.LookAtPoint = target.Position + Vector3.Up;
         ring.Tint = playerController.IsAimimgOrUsing ? aimingColor : readyColor;
         ring.Transform.Pose = new Pose(target.Position, Time.Now * DegreesPerSecond);
         ring.Transform.LocalScale = new Vector3(scale, 1, scale);

@@ -1,7 +1,7 @@
 namespace Verdane.Game.TopDown;
 
 /// <summary>Feeds a firearm with its owner's input and aim.</summary>
-public sealed class TopDownGunController : HeldItemAdapter
+public sealed class TopDownGunController : HeldItemAdapter<TopDownPlayerController>
 {
     [Wired] internal FirearmBehavior firearmBehavior;
     [Wired] internal BulletsShootingController bulletsController;

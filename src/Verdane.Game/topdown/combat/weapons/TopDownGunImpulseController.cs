@@ -6,9 +6,7 @@ public sealed class TopDownGunImpulseController : Component
     [Wired] internal FirearmBehavior firearmBehavior;
     [Wired] internal CameraRandomImpulseSource impulseSource;
 
-    protected override void OnEnable() => firearmBehavior.OnShoot += EmitImpulse;
-
-    protected override void OnDisable() => firearmBehavior.OnShoot -= EmitImpulse;
+    protected override void OnCreate() => firearmBehavior.OnShoot += EmitImpulse;
 
     private void EmitImpulse(bool isOutOfAmmo)
     {

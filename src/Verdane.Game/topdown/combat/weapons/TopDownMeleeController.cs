@@ -1,7 +1,7 @@
 namespace Verdane.Game.TopDown;
 
 /// <summary>Feeds a melee weapon with its owner's input, and keeps its hit collider reaching out from the owner.</summary>
-public sealed class TopDownMeleeController : HeldItemAdapter
+public sealed class TopDownMeleeController : HeldItemAdapter<TopDownPlayerController>
 {
     [Wired] internal MeleeBehavior meleeBehaviour;
     [Wired] internal Collider hitCollider;

@@ -6,9 +6,7 @@ public sealed class TopDownMeleeWeaponImpulseController : Component
     [Wired] internal MeleeBehavior meleeBehaviour;
     [Wired] internal CameraRandomImpulseSource impulseSource;
 
-    protected override void OnEnable() => meleeBehaviour.OnHitDamagable += EmitImpulse;
-
-    protected override void OnDisable() => meleeBehaviour.OnHitDamagable -= EmitImpulse;
+    protected override void OnCreate() => meleeBehaviour.OnHitDamagable += EmitImpulse;
 
     private void EmitImpulse()
     {

@@ -15,7 +15,6 @@ public sealed class ReloadIndicatorController : Component
 
     protected override void OnDestroy()
     {
-        topDownPlayerAnimatorController.OnAnimatorChanged -= Bind;
         playerReloadStateManager?.OnAnimationPercentChanged -= Show;
     }
 

@@ -95,8 +95,6 @@ public sealed class CharacterEditController : Component, IRaycastColliderTarget,
     protected override void OnDestroy()
     {
         editCharacterInput?.Action?.Performed -= OnEditInput;
-        iCharacterCustomization.OnCustomizationFinished -= OnCustomizationFinished;
-        iCharacterCustomization.OnWindowVisibilityChanged -= UpdateHoverStateText;
     }
 
     private void OnEditInput(BoundAction action) => StartCustomization();

@@ -7,8 +7,6 @@ public sealed class CustomizationModelRotation : Component
 
     protected override void OnCreate() => outfitsListController.OnActivityChanged += OnActivityChanged;
 
-    protected override void OnDestroy() => outfitsListController.OnActivityChanged -= OnActivityChanged;
-
     private static void OnActivityChanged(bool isActive)
     {
         if (!isActive)

@@ -1,5 +1,3 @@
-using Verdane.Game.TopDown;
-
 namespace Verdane.Game.UI;
 
 /// <summary>
@@ -27,6 +25,6 @@ public sealed class NoticeWindow : UiWindow
             return;
 
         player.IsMovementLock = isHeld;
-        MobileGUIManager.Current?.SetHUDActive(!isHeld);
+        HUDManager.Controls?.SetHUDActive(!isHeld);
     }
 }

@@ -52,9 +52,7 @@ public sealed class VRKeyboardWindowController : PopupWindow<VRKeyboardWindowDat
         SetText(request.Text);
     }
 
-    protected override void OnEnable() => keyboardController.KeyClicked += HandleClick;
-
-    protected override void OnDisable() => keyboardController.KeyClicked -= HandleClick;
+    protected override void OnCreate() => keyboardController.KeyClicked += HandleClick;
 
     private void SetText(string text) => CurrentInputField.Text = data.Text = text;
 }

@@ -1,0 +1,55 @@
+namespace Verdane.Content.FrontEnds;
+
+/// <summary>
+/// What a front-end fits to the things that shared templates build. Each method is called once the shared parts are there, on an
+/// object that still sleeps. By itself it fits nothing, shows everything at its true size, and judges headshots by the skull.
+/// </summary>
+internal class Fittings
+{
+    /// <summary>How much larger than life to show what a distant camera would lose.</summary>
+    public virtual float Enlarged(float factor) => 1;
+
+    /// <summary>Any item, whether or not it can lie about. The grip is its middle.</summary>
+    public virtual void AddToItem(ItemBehavior item, Transform grip) { }
+
+    /// <summary>An item that can lie about and be taken up.</summary>
+    public virtual void AddToCollectable(CollectableBehavior item, BoxCollider solid) { }
+
+    public virtual void AddToGun(GunParts gun) { }
+
+    public virtual void AddToMelee(MeleeParts melee) { }
+
+    public virtual void AddToBow(BowParts bow) { }
+
+    /// <summary>What is thrown by hand.</summary>
+    public virtual void AddToThrowable(CollectableBehavior item) { }
+
+    /// <summary>What a shot breaks, and is worth one.</summary>
+    public virtual void AddToBreakable(DestructibleController thing) { }
+
+    public virtual void AddToExplosion(ExplosionController explosion) { }
+
+    /// <summary>The stick on which food is baked.</summary>
+    public virtual void AddToSkewer(ItemBehavior skewer, Transform tip) { }
+
+    public virtual void AddToTreasureHint(ItemBehavior hint) { }
+
+    /// <summary>The part of a fishing rod that waits for a bite. Without one nothing can be fished for.</summary>
+    public virtual FishingRodController? AddFishing(SceneObject rod, FishingHook hook, FishingRodCast cast, Transform tip) => null;
+
+    /// <summary>Tells whether a metal detector is held over the ground. Without it nothing can be detected.</summary>
+    public virtual IMetalDetectorGroundDetection? AddGroundDetection(SceneObject detector) => null;
+
+    /// <summary>Anything that is used where it stands: a chest, a lever, a door.</summary>
+    public virtual void AddToTarget(PointerTarget target, Sprite? icon) { }
+
+    public virtual void AddToCampfire(SceneObject fire, LocalPlayerTriggerEvents area) { }
+
+    /// <summary>A point of something that is worth shooting at.</summary>
+    public virtual void AddAimPoint(SceneObject owner, Transform point) { }
+
+    public virtual void AddToEnemy(EnemyAssembly enemy) { }
+
+    /// <summary>Decides which shots at an enemy's body count as headshots.</summary>
+    public virtual void AddHeadshots(EnemyAssembly enemy) => enemy.Root.Add(new SkullHeadshotRule { skull = enemy.Skull });
+}

@@ -1,0 +1,69 @@
+namespace Verdane.Content.FrontEnds;
+
+/// <summary>
+/// One way of playing the game. It supplies all that differs between the builds, so shared content never asks which of them runs.
+/// As an <see cref="AreaSetup"/> it adds its input, camera and player to the scenes like any other area. One runs in a process.
+/// </summary>
+internal abstract class FrontEnd : AreaSetup
+{
+    private static FrontEnd? current;
+    private Template? player;
+
+    /// <summary>The front-end that runs. Templates ask it while they build; until a game boots, tools get the PC's.</summary>
+    public static FrontEnd Current
+    {
+        get => current ??= Of(BuildKind.Pc);
+        set
+        {
+            if (current == value)
+                return;
+            current = value;
+            Template.ForgetPrototypes();
+        }
+    }
+
+    /// <summary>Builds of the same family can meet in one room.</summary>
+    public abstract string Family { get; }
+
+    public abstract ApplicationSettingsData Settings { get; }
+
+    public virtual GraphicPlatform Graphics => GraphicPlatform.PC;
+
+    /// <summary>Whether it is played with fingers, by buttons on the screen in place of keys.</summary>
+    public virtual bool HasTouchScreen => false;
+
+    /// <summary>What is bound beyond the shared actions.</summary>
+    public virtual List<ExtraBinding> Bindings => [];
+
+    /// <summary>What it fits to items, enemies and things of the world.</summary>
+    public virtual Fittings Fittings { get; } = new();
+
+    /// <summary>The player, put together from what every area adds.</summary>
+    public Template PlayerTemplate =>
+        player ??= new Template("Player", root => GameAreas.AssemblePlayer(new PlayerDraft(root, this)));
+
+    public static FrontEnd Of(BuildKind build) => build switch
+    {
+        BuildKind.Phone => TopDown.PhoneFrontEnd.Instance,
+        BuildKind.Vr => Vr.VrFrontEnd.Instance,
+        _ => TopDown.PcFrontEnd.Instance,
+    };
+
+    /// <summary>Makes on a worker thread, while a loading bar runs, what the player's template would take long to make.</summary>
+    public virtual void Prepare() { }
+
+    /// <summary>The picture by which texts and hints name a control.</summary>
+    public virtual Sprite PictureOf(ButtonContext control) => KeySprites.Of(control);
+
+    /// <summary>Arranges the shared widgets of the HUD.</summary>
+    public abstract void AddHud(SceneDraft scene);
+
+    /// <summary>Adds the lessons that teach a new player its controls.</summary>
+    public virtual void AddTutorial(SceneDraft scene) { }
+
+    /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
+    public virtual void PlaceWindow(UiCanvas canvas) { }
+
+    /// <summary>The same for a layer of the HUD.</summary>
+    public virtual void PlaceHud(UiCanvas canvas) { }
+}

@@ -1,0 +1,40 @@
+using Verdane.Game.TopDown;
+
+namespace Verdane.Content.FrontEnds.TopDown;
+
+/// <summary>The keys for what can be done right now, for the corner of the PC's screen.</summary>
+internal static class ControlHints
+{
+    public static StackLayout Build()
+    {
+        var hints = new TopDownControlHints();
+        var consumable = new ChosenConsumableHint();
+        return Ui.Column(
+            Ui.Row(
+                Ui.Icon(size: 28).As(out consumable.icon),
+                Ui.Small().OneLine().Colored(Theme.Text).As(out consumable.caption),
+                Ui.Icon(Icons.KeyCap, 22).As(out consumable.key))
+                .Gap(6).Along(Align.End).Group(out consumable.row),
+            Hint("Hint_Shoot", ButtonContext.Shoot, item => item is FirearmBehavior),
+            Hint("Hint_Strike", ButtonContext.Shoot, item => item is MeleeBehavior),
+            Hint("Hint_Draw", ButtonContext.Shoot, item => item is BowBehaviour),
+            Hint("Hint_Throw", ButtonContext.Shoot, item => item?.ItemType == ItemType.Ammo),
+            Hint("Hint_Consume", ButtonContext.Shoot, item => item?.Get<EdibleItem>() is not null),
+            Hint("Hint_Cast", ButtonContext.Shoot, item => item?.Get<FishingRodController>() is not null),
+            Hint("Hint_Switch", ButtonContext.Shoot, item => item?.Get<WalkieTalkieController>() is not null),
+            Hint("Hint_Talk", ButtonContext.VoiceChat, item => item?.Get<WalkieTalkieController>() is not null),
+            Hint("Hint_Aim", ButtonContext.Aim, item => item is FirearmBehavior or BowBehaviour),
+            Hint("Hint_Reload", ButtonContext.Reload, item => item is FirearmBehavior),
+            Hint("Hint_Sprint", ButtonContext.Sprint, item => item is not FirearmBehavior),
+            Hint("Hint_Equipment", ButtonContext.WeaponWheel, _ => true))
+            .Named("ControlHints").Gap(Theme.Tight).With(hints).With(consumable);
+
+        StackLayout Hint(string key, ButtonContext context, Func<ItemBehavior?, bool> applies)
+        {
+            var row = Ui.Row(Ui.Small(key).OneLine().Colored(Theme.Text), Ui.Icon(KeySprites.Of(context), 22).As(out var picture))
+                .Named(key).Gap(6).Along(Align.End);
+            hints.hints.Add(new(row.Object, picture, context, applies));
+            return row;
+        }
+    }
+}

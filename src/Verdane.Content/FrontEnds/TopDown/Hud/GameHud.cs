@@ -1,0 +1,113 @@
+using Verdane.Game.TopDown;
+
+namespace Verdane.Content.FrontEnds.TopDown;
+
+/// <summary>Puts the HUD together, from the effects at the back to the panels in front.</summary>
+internal static class GameHud
+{
+    private const float Margin = 16;
+    private const float ButtonSize = 40;
+
+    public static void Add(SceneDraft scene)
+    {
+        var root = scene.Child("Hud");
+        var isTouch = scene.FrontEnd.HasTouchScreen;
+        var panels = root.Add(new GUIPanelsController());
+        var gui = root.Add(new MobileGUIManager { mobileControlsController = scene.Find<MobileControlsController>() });
+        var hud = root.Add(new TopDownHUDManager { controls = gui, gui = gui, panels = panels });
+        gui.OnShowMainMenuInGame.Wire(() => MainMenuManager.Instance.ShowMenu(true));
+        hud.OnWheelOpened += gui.SetControlsToWeaponType;
+
+        root.Child("OverWorld").Hud(
+            HudOrders.OverWorld,
+            ItemPanels.Layer(),
+            ProgressBars.Build().Into(out hud.progressIndicatorController),
+            QuestTracker.PathMarkers());
+
+        var corners = root.Child("Corners");
+        corners.Hud(
+            HudOrders.Corners,
+            Ui.Column(Vitals.Build(out gui.statsDisplay), BonusOffer.Build(root.Child("BonusOffer")).As(out var bonus))
+                .Across(Align.Start).Docked(Dock.TopLeft, Margin),
+            Ui.Column(
+                Ui.Row(Shortcuts(scene, gui, panels), MiniMapHolder(gui).Holding(Key(scene, ButtonContext.OpenMap, 8))).Gap(8),
+                QuestTracker.Build())
+                .Gap(8).Across(Align.End).Docked(Dock.TopRight, Margin),
+            LootPreview(gui).Floating().Shifted(0, -110),
+            Vitals.LevelUp().Floating().Shifted(0, 138),
+            SpeakingIcon().Docked(Dock.Bottom, Margin),
+            CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
+            Crosshair.Build().Into(out gui.crosshair));
+        gui.GameHudCanvas = corners.Add(new UiGroup());
+        corners.Add(new FightOutline { color = Theme.Info });
+        corners.Add(new InteractionGameObjectSwitcher
+        {
+            interactionToInvoke = InteractableWindowType.Campfire,
+            objectToShowWithInteraction = restTimer.Object,
+            objectToHideWithInteraction = bonus.Object,
+        });
+
+        root.Child("NpcMenu").Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
+        var subtitles = isTouch ? 96 : 24;
+        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, subtitles));
+
+        gui.itemInfo = ItemWheels.Add(root.Child("Wheels"), isTouch);
+        DeathScreens.Add(root.Child("Death"), panels);
+        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), subtitles + 116);
+    }
+
+    private static StackLayout Shortcuts(SceneDraft scene, MobileGUIManager gui, GUIPanelsController panels)
+    {
+        var buttons = Ui.Column(
+            Shortcut("OpenMenu", Icons.Menu, gui.ShowMainMenuInGame).Holding(Key(scene, ButtonContext.OpenMenu, -8)).As(out var menu),
+            Shortcut("OpenInventory", Icons.Backpack, () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
+                .Holding(Key(scene, ButtonContext.OpenInventory)),
+            Shortcut("OpenDailyQuests", Icons.Calendar, gui.Object.Add(new QuestButtonManager()).ShowQuestPanel).As(out var dailies),
+            Shortcut("OpenPlayers", Icons.People, gui.ShowPlayerListWindow));
+        scene.Find<MenuFrame>().Badge = Badges.Plain(menu);
+        panels.questPanel = QuestPanels.Tabs(gui.Object.Child("QuestPanel"), Badges.On(dailies, null));
+        dailies.OnClick(panels.questPanel.Require<QuestsTabsController>().EnableDailyQuestTab);
+        return buttons.Named("Shortcuts").Along(Align.Start);
+    }
+
+    private static Button Shortcut(string name, Sprite icon, Action action) => Ui.HudButton(icon, ButtonSize).Named(name).OnClick(action);
+
+    /// <summary>The key that does the same as a button, in its corner. A phone has no keys.</summary>
+    private static Image? Key(SceneDraft scene, ButtonContext control, float margin = -3) => scene.FrontEnd.HasTouchScreen
+        ? null
+        : Ui.Icon(Icons.KeyCap, control == ButtonContext.OpenMenu ? 25 : 17).Docked(Dock.BottomRight, margin).As(out var cap)
+            .Do(picture => picture.Shadow = 1).With(new ControllerButtonImage { image = cap, button = control });
+
+    private static LayerLayout LootPreview(MobileGUIManager gui)
+    {
+        var plate = Ui.Plate(Ui.Row(
+            Ui.Icon(ItemIcons.Of(TreasureModels.LootBag), 34),
+            Ui.Column(
+                Ui.Strong().MaxWidth(420).As(out gui.lootDescription),
+                Ui.InteractPrompt(InteractionType.PickUp, gui.lootDescription))
+                .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Hidden();
+        return Ui.Layers(plate).Named("LootPreview").Group(out var group)
+            .With(new LootPreviewPlate { plate = plate.Object })
+            .With(new OutbidPromptHider { prompt = group });
+    }
+
+    private static UiRect MiniMapHolder(MobileGUIManager gui)
+    {
+        var clock = Ui.Strong().TextSize(Theme.SmallText);
+        var holder = Ui.Area(
+            Ui.Area().Named("MiniMap").Floating().As(out var map),
+
+            // Small enough to stay clear of the arrows that go round the map's edge.
+            Ui.Row(clock.With(new GameTimeUI { timeLabel = clock }))
+                .Named("Clock").Pad(7, 1).Filled(Theme.Plate).Rounded().Docked(Dock.BottomLeft, 4));
+        gui.minimap = map.Object;
+        holder.Object.Add(new Button()).OnClick(gui.ShowMap);
+        return holder.Named("OpenMap").Sized(190);
+    }
+
+    private static LayerLayout SpeakingIcon() => Ui.Layers(
+        Ui.Icon(Icons.Microphone, 22).Colored(Theme.Good).As(out var microphone),
+        Ui.Icon(Icons.Signal, 22).Colored(Theme.Good).Hidden().As(out var radio))
+        .Named("Speaking").Sized(ButtonSize).Filled(Theme.Plate).Rounded().Bordered(Theme.Good, 2).Transparent(out var group)
+        .With(new VoiceChatIndicator { canvasGroup = group, microphoneImage = microphone.Object, walkieTalkieImage = radio.Object });
+}

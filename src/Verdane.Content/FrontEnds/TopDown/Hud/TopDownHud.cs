@@ -1,0 +1,67 @@
+using Verdane.Game.TopDown;
+
+namespace Verdane.Content.FrontEnds.TopDown;
+
+/// <summary>The parts of the HUD that follow the held item, and the controls or the hints for them.</summary>
+internal static class TopDownHud
+{
+    private static readonly Template VoiceLabel = new("VoiceLabel", root =>
+    {
+        root.Shows(Ui.Plate(Ui.Row(Ui.Icon(Icons.Microphone, 16).Colored(Theme.Good), Ui.Strong().Untrusted().As(out var name))));
+        root.Add(new TopDownVoiceIndicator { playerNameLabel = name });
+    });
+
+    public static void Add(SceneDraft scene)
+    {
+        var isTouch = scene.FrontEnd.HasTouchScreen;
+        var readout = HeldItemReadout();
+        scene.Child("TopDownHud").Hud(
+            HudOrders.HeldItem,
+            TouchControls.Build(isTouch),
+            isTouch
+                ? Ui.Column(readout).Docked(Dock.Bottom, 14).Shifted(170, 0)
+                : Ui.Column(ControlHints.Build(), readout).Across(Align.End).Docked(Dock.BottomRight),
+            Ui.Column(HintPicture(), DetectorLight()).Docked(Dock.Bottom).Shifted(0, 100),
+            Speakers().Docked(Dock.Left));
+    }
+
+    private static StackLayout HeldItemReadout()
+    {
+        var panel = Ui.Plate(Ui.Row(Ui.Icon(size: 48).As(out var icon), Ui.Heading().MinWidth(64).RightAligned().As(out var amount)));
+        var holder = panel.Named("HeldItem").Pad(14, 4).Object;
+        return panel.With(new TopDownWeaponUIController
+        {
+            usageDisplayers =
+            [
+                holder.Add(new FirearmAmmoDisplayer
+                {
+                    ammoImage = icon,
+                    ammoText = amount,
+                    normalColor = Theme.Text,
+                    noAmmoColor = Theme.Danger,
+                }),
+                holder.Add(new BowAmmoDisplayer { ammoImage = icon, ammoText = amount }),
+                holder.Add(new CanteenAmountDisplayer { itemImage = icon, amountText = amount }),
+            ],
+        });
+    }
+
+    private static StackLayout HintPicture() => Ui.Plate(Ui.Icon(size: 170).As(out var picture)).Named("TreasureHint")
+        .With(new TopDownTreasureHintUIController { hintImage = picture });
+
+    private static StackLayout DetectorLight() =>
+        Ui.Plate(Ui.Row(Ui.Circle(Theme.Faint, 20).As(out var light), Ui.Strong("TopDown_Detector"))).Named("DetectorLight")
+            .With(new TopDownMetalDetectorUIController
+            {
+                metalDetectorItem = GameItems.MetalDetector,
+                indicatorImage = light,
+                unlitColor = Theme.Faint,
+                litColor = Theme.Good,
+            });
+
+    private static StackLayout Speakers()
+    {
+        var list = Ui.Column().Named("Speakers").Gap(Theme.Tight);
+        return list.With(new TopDownVoiceIndicatorsUIController { indicatorPrefab = VoiceLabel, indicatorParent = list.Object });
+    }
+}

@@ -1,0 +1,44 @@
+using Verdane.Game.TopDown;
+
+namespace Verdane.Content.FrontEnds.TopDown;
+
+/// <summary>What follows the archer's animation: the arrow in hand, the string, the bending limbs and their sounds.</summary>
+internal static class TopDownBows
+{
+    public static void Add(BowParts bow)
+    {
+        var (root, model) = (bow.Root, bow.Model);
+        var controller = root.Add(new TopDownBowController { bowBehaviour = bow.Bow });
+        root.Add(new TopDownBowString
+        {
+            bowController = controller,
+            straight = bow.String.Require<MeshVisual>(),
+            drawn = root.Add(new LineVisual { Width = 0.014f, Color = Palette.Cream }),
+        });
+        var arrow = root.Child("Arrow in hand");
+        arrow.Add(AmmoModels.Arrow);
+        root.Add(new TopDownFakeArrowController
+        {
+            arrow = arrow,
+            bowController = controller,
+            arrowOffset = Vector3.Back * AmmoModels.Arrow.Bounds.Min.Z,
+        });
+        var size = model.Transform.LocalScale;
+        var bend = MotionClip.Once("Bend", 1).Sets<MeshVisual>(BoneName.Self, (limbs, pull) =>
+            limbs.Transform.LocalScale = size * new Vector3(1, 1 - 0.1f * pull, 1 + 0.7f * pull));
+        root.Add(new TopDownBowAnimatorController
+        {
+            bowController = controller,
+            animator = model.Add(new MotionPlayer(bend) { Speed = 0 }),
+        });
+        root.Add(new TopDownBowSoundsController
+        {
+            bowController = controller,
+            audioSource = root.AddSpeaker(),
+            shootAudio = BowSounds.Release[0],
+            stretchSound = BowSounds.Creak[0],
+            stretchSoundFrequency = 0.3f,
+            pitchRange = (0.9f, 1.3f),
+        });
+    }
+}

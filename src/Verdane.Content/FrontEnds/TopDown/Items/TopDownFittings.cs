@@ -1,0 +1,100 @@
+using Verdane.Game.TopDown;
+
+namespace Verdane.Content.FrontEnds.TopDown;
+
+/// <summary>
+/// From above, things are picked out by a pointer target or the automatic aim, an item is aligned to the hand that the animation moves,
+/// and what is small is shown enlarged.
+/// </summary>
+internal sealed class TopDownFittings : Fittings
+{
+    private const float HeadshotWidth = 0.17f;
+
+    public override float Enlarged(float factor) => factor;
+
+    public override void AddToItem(ItemBehavior item, Transform grip) =>
+        item.Object.Add(new TopDownItemGrabPoints { rightHandPoint = grip });
+
+    public override void AddToCollectable(CollectableBehavior item, BoxCollider solid)
+    {
+        var collectible = new TopDownCollectible
+        {
+            collectible = item, grabbableRigidbody = item.itemPhysicsController.Body, colliders = [solid],
+        };
+        AddToTarget(item.Object.Add(collectible), Icons.Hand);
+    }
+
+    public override void AddToGun(GunParts gun)
+    {
+        var root = gun.Root;
+        root.Require<TopDownItemGrabPoints>().leftHandPoint = gun.OffHand;
+        root.Add(new TopDownGunController { firearmBehavior = gun.Gun, bulletsController = gun.Gun.bulletsShootingController });
+        root.Add(new TopDownGunImpulseController { firearmBehavior = gun.Gun, impulseSource = Jolt(root, 0.04f * gun.Design.Kick) });
+    }
+
+    public override void AddToMelee(MeleeParts melee)
+    {
+        var (weapon, design) = (melee.Weapon, melee.Design);
+        weapon.onSlash.Wire(weapon.HitAllInFront);
+        var impacts = design.DamageType == DamageType.Crushing ? ImpactSounds.BluntOnFlesh : ImpactSounds.BladeInFlesh;
+        melee.Root.Add(new TopDownMeleeController
+        {
+            meleeBehaviour = weapon,
+            hitCollider = melee.Reach,
+            hitPoint = melee.Tip.Transform,
+            hitSoundPlayer = ItemParts.Sounds(melee.Root, impacts),
+        });
+        melee.Root.Add(new TopDownMeleeWeaponImpulseController
+        {
+            meleeBehaviour = weapon, impulseSource = Jolt(melee.Root, design.Interval * 0.12f),
+        });
+    }
+
+    public override void AddToBow(BowParts bow) => TopDownBows.Add(bow);
+
+    public override void AddToBreakable(DestructibleController thing) =>
+        thing.Object.Add(new TopDownBreakableTarget { shootTarget = thing.effectOrigin });
+
+    public override void AddToExplosion(ExplosionController explosion) =>
+        explosion.Object.Add(new ExplosionCameraShakeController
+        {
+            explosionController = explosion,
+            randomImpulseSource = Jolt(explosion.Object, 0.5f),
+            maxExplosionImpulseRange = 4 * explosion.explosionDamageController.Radius,
+        });
+
+    public override void AddToSkewer(ItemBehavior skewer, Transform tip) =>
+        skewer.Object.Add(new TopDownAttachPoint { attachmentPoint = tip });
+
+    public override void AddToTreasureHint(ItemBehavior hint) => hint.Object.Add(new TopDownTreasureHintItem { itemBehaviour = hint });
+
+    public override FishingRodController AddFishing(SceneObject rod, FishingHook hook, FishingRodCast cast, Transform tip) =>
+        rod.Add(new TopDownFishingRodController { fishingHook = hook, fishingRodCast = cast, rodEnd = tip });
+
+    public override IMetalDetectorGroundDetection AddGroundDetection(SceneObject detector) =>
+        detector.Add(new TopDownMetalDetectorGroundDetection());
+
+    public override void AddToTarget(PointerTarget target, Sprite? icon) =>
+        target.Object.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = icon });
+
+    public override void AddToCampfire(SceneObject fire, LocalPlayerTriggerEvents area) =>
+        fire.Add(new TopDownCampfireBakingTargetSetter { fire = fire.Transform, triggerEvents = area });
+
+    public override void AddAimPoint(SceneObject owner, Transform point) => owner.Add(new TopDownShootTarget { shootTarget = point });
+
+    public override void AddToEnemy(EnemyAssembly enemy) => enemy.Root.Add(new TopDownShootTargetEnemy
+    {
+        enemy = enemy.Enemy, shootTarget = enemy.Body.Chest, shootTargetCollider = enemy.Trunk,
+    });
+
+    /// <summary>A well-centred shot counts as one to the head.</summary>
+    public override void AddHeadshots(EnemyAssembly enemy) => enemy.Root.Add(new TopDownHeadshotController
+    {
+        shootTarget = enemy.Root.Require<TopDownShootTarget>(), headHitbox = enemy.Skull, headshotWidth = HeadshotWidth,
+    });
+
+    private static CameraRandomImpulseSource Jolt(SceneObject root, float strength) => root.Add(new CameraRandomImpulseSource
+    {
+        xShake = (-strength, strength), yShake = (-strength, strength), zShake = (-strength, strength),
+    });
+}

@@ -1,0 +1,29 @@
+namespace Verdane.Content.FrontEnds.TopDown;
+
+/// <summary>Keyboard and mouse, or a gamepad.</summary>
+internal sealed class PcFrontEnd : TopDownFrontEnd
+{
+    public static readonly PcFrontEnd Instance = new();
+
+    public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Pc", TargetPlatform.Steam);
+
+    /// <summary>So that the mouse can fire, and a gamepad can do all that the keys can.</summary>
+    public override List<ExtraBinding> Bindings =>
+    [
+        new("Player", "Use", "<Mouse>/leftButton", "OutsideUi"),
+        new("Global", "SkipDialogue", "<Keyboard>/space"),
+        new("Player", "Sprint", "<Gamepad>/leftStickPress"),
+        new("Player", "SecondaryUse", "<Gamepad>/buttonNorth"),
+        new("Player", "PushToTalk", "<Gamepad>/rightStickPress"),
+        new("Global", "ShowGui", "<Gamepad>/start"),
+        new("Global", "ShowMap", "<Gamepad>/select"),
+        new("Global", "ShowInventory", "<Gamepad>/dpad/up"),
+        new("Global", "ShowQuests", "<Gamepad>/dpad/right"),
+        new("Global", "ShowPathHelp", "<Gamepad>/dpad/down"),
+        new("Global", "SkipDialogue", "<Gamepad>/dpad/left"),
+        new("Global", "ShowWeaponSelect", "<Gamepad>/leftShoulder"),
+        new("Global", "ShowItemSelect", "<Gamepad>/rightShoulder"),
+        new("Global", "CloseCurrentWindow", "<Gamepad>/buttonEast"),
+        new("Global", "SkipCutscene", "<Gamepad>/buttonSouth"),
+    ];
+}

@@ -1,0 +1,42 @@
+using Verdane.Game.TopDown;
+
+namespace Verdane.Content.FrontEnds.TopDown;
+
+/// <summary>The game seen from above, with an automatic aim. What PC and phone share.</summary>
+internal abstract class TopDownFrontEnd : FrontEnd
+{
+    public sealed override string Family => "top-down";
+
+    public sealed override Fittings Fittings { get; } = new TopDownFittings();
+
+    public override void Prepare() => _ = PlayerGraphs.Standard;
+
+    public override void Boot(SceneDraft scene) => scene.Add(new TopDownApplicationSetup());
+
+    public override void Map(SceneDraft scene, BuiltIsland island)
+    {
+        CameraRig.Add(scene);
+        TopDownHud.Add(scene);
+        foreach (var house in island.Houses)
+        {
+            var visits = house.Root.AddPlayerZone(house.Interior);
+            visits.Object.Add(new TopDownRoofController { roof = house.Roof.Object, triggerEvents = visits });
+        }
+    }
+
+    public override void Link(SceneDraft scene)
+    {
+        if (scene.Name == SceneName.Verdane)
+            MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
+    }
+
+    public override void AddHud(SceneDraft scene) => GameHud.Add(scene);
+
+    public override void AddTutorial(SceneDraft scene) => new GuidedTutorial(scene).Build();
+
+    public override void Player(PlayerDraft player) => PlayerFrame.Add(player, AddSprint(player.Root));
+
+    public override void LinkPlayer(PlayerDraft player) => new PlayerParts(player).AddAll();
+
+    protected virtual TopDownSprintController AddSprint(SceneObject player) => player.Add(new TopDownSprintController());
+}

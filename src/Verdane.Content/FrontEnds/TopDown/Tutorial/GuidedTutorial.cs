@@ -1,0 +1,266 @@
+using Verdane.Game.TopDown;
+using static Verdane.Game.Quests.TutorialProgressionState;
+using Prompt = Verdane.Game.Quests.TutorialPrompter.Prompt;
+
+namespace Verdane.Content.FrontEnds.TopDown;
+
+/// <summary>The lessons that lead a new player through the first three quests, from walking to holding a pistol.</summary>
+internal sealed class GuidedTutorial(SceneDraft scene)
+{
+    private const float ReadingSeconds = 7;
+
+    private readonly SceneObject root = scene.Child("Tutorial");
+    private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"));
+    private readonly UiRect spots = Ui.Area().Stretched();
+    private readonly InventoryView inventory = scene.Find<InventoryView>();
+    private readonly bool isTouch = scene.FrontEnd.HasTouchScreen;
+
+    private static bool IsPlaying =>
+        GameManager.Instance.IsGameReady
+        && PlayerIdentity.LocalPlayerInstance is { IsAlive: true }
+        && !LoadingScreenController.IsLoadingScreenEnabled
+        && !MainMenuManager.Instance.IsMenuShown
+        && UiWindow.IsUIClosed();
+
+    private static Vector3? PlayerPosition => PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot.Position;
+
+    public void Build()
+    {
+        scene.Add(new GameModeObjectDisabler { rpgOnlyObjects = [root] });
+        root.Add(new TutorialControllers());
+        root.Child("Spots").Hud(TutorialScreens.OverlayOrder + 1, spots);
+        Controls();
+        OnTheShore(HavenChapter.WashedUp);
+        InTheCamp(HavenChapter.Haven, HavenChapter.FirstPistol);
+
+        // A newcomer has enough to look at without the buttons that are of no use yet.
+        var later = root.Add(new TutorialPartDisabler
+        {
+            disableCondition = TutorialPartDisabler.DisableCondition.unfinished,
+            tutorialState = EquipPistol,
+            objectsToDisable =
+            [
+                Hud("OpenDailyQuests").Object,
+                scene.Find<TouchItemWheelInput>().Object,
+                scene.Find<MobileControlsPositionController>().Object.Find("ArrangeControls")!,
+            ],
+        });
+        var daylight = root.Add(new TutorialDaylight());
+        var lessonsOver = root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun;
+        lessonsOver.Wire(later.TryEnableObjects);
+        lessonsOver.Wire(() => daylight.Enabled = false);
+
+        var gift = LoginRewardWindow.Add(root.Child("First gift"));
+        gift.Enabled = false;
+        var finish = root.Add(new TutorialFinishedController { requiredQuestForTutorialFinished = HavenChapter.FirstPistol.Quest });
+        finish.OnTutorialCompleted.Wire(() => TutorialProgress.Complete(EverythingCompleted));
+        finish.OnTutorialCompleted.Wire(gift.ActivateNewRewardWithDelay);
+    }
+
+    private static Prompt InPlay(Func<bool>? isDone = null, float seconds = float.PositiveInfinity) =>
+        new(() => IsPlaying, isDone, seconds);
+
+    private static Prompt While(Component shown, Func<bool>? isDone = null) => new(() => shown.IsLive, isDone);
+
+    private static bool IsNear(QuestSite site, float metres) => PlayerPosition is { } at && Vector3.Distance(at, site.Position) < metres;
+
+    private void Controls()
+    {
+        var around = Spot(() => PlayerPosition + Vector3.Up, 190);
+        var walking =
+            Lesson(Movement, step: null).Point(isTouch ? scene.Find<TouchJoystick>().ring : around, "Move*", InPlay(), Aligment.TopRight);
+        var move = walking.Root.Add(new MovementControlsTutorial
+        {
+            idleTime = 5,
+            tutorialProgressionState = Movement,
+            tutorialController = walking.Lesson,
+            tutorialIndicator = isTouch ? SlidingFinger(scene.Find<TouchJoystick>().ring) : null,
+            inputReference = new ActionReference("Player", "Movement"),
+            completitionInfoLocKey = "Lesson_Moved",
+            delayToHideInfoInSeconds = 5,
+        });
+        move.OnTutorialCompletedEvent.Wire(walking.Lesson.ForceComplete);
+        move.OnTutorialCompletedEvent.Wire(move.ShowCompleteInfo);
+        var field = isTouch ? UiRect.Of(scene.Find<ShootButton>().touchField.Object) : around;
+        var looking = Lesson(CameraLookAround, step: null).Point(field, "Look*", new(() => true, Seconds: 5), Aligment.TopLeft);
+        looking.Root.Add(new CameraControlsTutorial
+        {
+            idleTime = 5,
+            tutorialProgressionState = CameraLookAround,
+            requiredStateToRunTutorial = DrinkWater,
+            tutorialController = looking.Lesson,
+            tutorialIndicator = SlidingFinger(field),
+            inputReference = new ActionReference("Player", "RotateCamera"),
+        }).OnTutorialCompletedEvent.Wire(looking.Lesson.ForceComplete);
+    }
+
+    private void OnTheShore(QuestScript quest)
+    {
+        var vitals = new TutorialElement
+        {
+            HolePosition = Hud("Health"),
+            SecondaryHolePosition = Hud("Needs"),
+            SizeMultiplier2 = 1.1f,
+            HintPosition = Hud("Thirst"),
+            AligmentData = Aligment.BottomRight,
+        };
+        Lesson(LookAtWatch, quest["Map"])
+            .Point(vitals, "Vitals", InPlay(seconds: ReadingSeconds))
+            .Point(Hud("OpenMap"), "Map*", InPlay(), Aligment.BottomLeft);
+
+        var tomatoes = scene.FindAll<QuestItemSupply>().First(supply => supply.item == GameItems.Tomato);
+        Lesson(PickUpTomatoes, quest["Tomatoes"]).Point(Spot(() => NearestOf(tomatoes), 110), "PickUp*", InPlay());
+
+        TakeFromBackpack(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato)
+            .Point(UseControl("Hint_Consume"), "Eat*", InPlay(), Aligment.TopLeft, isTouch);
+
+        var equip = TakeFromWheel(Lesson(EquipMeleeWeapon, quest["Knife"]), GameItems.Knife, "Knife*");
+        var dummy = new QuestSite(Places.Shore, AnchorKind.Dummy);
+        var hit = Lesson(HitDummyByMelee, quest["Dummy"])
+            .Point(Spot(() => dummy.Position + Vector3.Up, 150), "Dummy", InPlay(() => IsNear(dummy, 2.5f)))
+            .Point(UseControl("Hint_Strike"), "Strike*", InPlay(), Aligment.TopLeft, isTouch);
+        equip.Lesson.OnTutorialCompleted.Wire(equip.Root.Add(new TutorialMeleeHitDummy
+        {
+            meleeWeapon = GameItems.Knife,
+            equipMeleeTutorialController = equip.Lesson,
+            hitDummyTutorialController = hit.Lesson,
+            tutorialTarget = hit.Root.At(dummy.Position).Transform,
+            distanceToRunTutorial = 10,
+        }).InitWithDelay);
+    }
+
+    private void InTheCamp(QuestScript haven, QuestScript pistol)
+    {
+        // The trail leads across the camp. From afar the hand would point at bare ground.
+        var barrel = new QuestSite(Places.Camp, AnchorKind.WaterBarrel);
+        Lesson(RefillWaterCanteen, haven["Fill"])
+            .Point(Spot(() => barrel.Position + Vector3.Up * 0.5f, 150), "Fill*",
+                new(() => IsPlaying && IsNear(barrel, 6)), isDimmed: false);
+        TakeFromBackpack(Lesson(DrinkWater, haven["Drink"]), GameItems.Canteen)
+            .Point(UseControl("Hint_Consume"), "Drink*", InPlay(), Aligment.TopLeft, isTouch);
+
+        var shop = scene.Find<WeaponShopBuyView>();
+        var buying = Lesson(BuyAPistol, pistol["Buy"])
+            .Point(Spot(() => Islanders.Jack.Post.Position + Vector3.Up, 190), "Trade*", InPlay(), isDimmed: false);
+        buying.Root.Add(new TutorialInteractionInvoker { interactionToInitialize = InteractableWindowType.WeaponShop })
+            .OnRequiredInteractionInvoked.Wire(buying.Last.CompleteElement);
+        Choose(buying, shop, shop.itemListContainter, "ChoosePistol");
+        buying.Point(((WeaponShopDescription)shop.itemsDescription).buyButton.Rect, "Buy", While(shop), Aligment.TopLeft);
+
+        var drawing = new TutorialEquipPistol { tutorialState = EquipPistol, requiredItem = GameItems.Pistol };
+        var draw = new LessonPlan(root, drawing, overlay, pistol["Draw"], isTouch);
+        var close = shop.Object.Root.Find("Close")!.Require<Button>();
+        draw.Point(UiRect.Of(close.Object), "CloseShop", While(close, () => !close.IsLive), Aligment.BottomLeft);
+        TakeFromWheel(draw, GameItems.Pistol, "Pistol*");
+    }
+
+    private static Vector3? NearestOf(QuestItemSupply supply)
+    {
+        Vector3? nearest = null;
+        foreach (var item in supply.Lying)
+        {
+            var from = PlayerPosition ?? Vector3.Zero;
+            if (nearest is null || Vector3.Distance(from, item.Transform.Position) < Vector3.Distance(from, nearest.Value))
+                nearest = item.Transform.Position;
+        }
+
+        return nearest;
+    }
+
+    private LessonPlan Lesson(TutorialProgressionState flag, StoryQuestStep? step) =>
+        new(root, new TutorialController { tutorialState = flag }, overlay, step, isTouch);
+
+    private LessonPlan TakeFromBackpack(LessonPlan plan, Item item)
+    {
+        plan.Point(
+            Hud("OpenInventory"), "Backpack*", InPlay(() => inventory.IsLive || TutorialProgress.IsHolding(item)), Aligment.BottomLeft);
+        plan.Root.Add(new TutorialOpenMenuCompleter { tutorialElement = plan.Last });
+        Choose(plan, inventory, inventory.itemList, $"Choose{item.AssetName}", () => TutorialProgress.IsHolding(item));
+        var use = scene.Find<ItemInteractionView>().useButton;
+        plan.Point(use.Rect, "TakeInHand", While(use, () => TutorialProgress.IsHolding(item)), Aligment.TopLeft);
+        plan.Last.OnTutorialElementCompletedEvent.Wire(() => MainMenuManager.Instance.CloseWindow());
+        return plan;
+    }
+
+    private static void Choose<TView>(LessonPlan plan, TView view, RecyclingList list, string key, Func<bool>? isDone = null)
+        where TView : Component, ISelectableItemContainer
+    {
+        var selected = -1;
+        view.OnSelectedItemChanged += itemId => selected = itemId;
+        var cell = new InventoryItemSelectorTutorialElement
+        {
+            itemList = list,
+            HolePosition = list.Rect,
+            AligmentData = Aligment.BottomRight,
+        };
+        plan.Point(
+            cell, key, While(view, () => (view.IsLive && selected == TutorialProgress.CurrentQuestStepId) || isDone?.Invoke() == true));
+        plan.Root.Add(
+            new TutorialInventoryItemSelectedCallback { itemSelectorsCallback = [view] }).OnTutorialItemSelected.Wire(cell.CompleteElement);
+    }
+
+    private LessonPlan TakeFromWheel(LessonPlan plan, Item weapon, string key)
+    {
+        var slotNumber = ItemsCollection.GetEquipmentSlotsToType(weapon.AdditionalType);
+        var slot = scene.Find<ItemSelectorViewController>().Object.GetAllInChildren<EquipmentSlotButton>(includeInactive: true)
+            .First(button => button.EquipmentSlotNr == slotNumber);
+        var equipper = plan.Root.Add(new TutorialItemSlotEquipper
+        {
+            itemToEquipp = weapon,
+            equipmentSlotButton = slot,
+            tutorialController = plan.Lesson,
+        });
+        plan.Lesson.OnTutorialInit.Wire(equipper.CheckAndAdjustTutorialConditions);
+
+        var opener = isTouch
+            ? UiRect.Of(scene.Find<MobileControlsController>().weaponSwtichButton)
+            : KeyHint("Hint_Equipment");
+        plan.Point(opener, key, InPlay(() => slot.IsLive), Aligment.TopLeft, isTouch);
+        plan.Root.Add(new TutorialMenuDisabler { tutorialElements = [plan.Last] });
+        plan.Point(UiRect.Of(slot.icon.Object), "Slot*", new(() => IsPlaying && CanBeChosen(slot)));
+        HoldAtWheel(plan);
+        plan.Root.Add(new TutorialItemHolderCompleter { itemInHandToComplete = weapon, tutorialController = plan.Lesson })
+            .OnTutorialWeaponEquipped.Wire(plan.Last.CompleteElement);
+        return plan;
+    }
+
+    private static bool CanBeChosen(EquipmentSlotButton slot) =>
+        PlayerSaveController.GetPointerFromEquipmentSlot(slot.EquipmentSlotNr) >= 0 && (slot.IsLive || !HUDManager.Instance.IsWheelOpened);
+
+    /// <summary>A choice that misses would close the wheel, and leave the lesson pointing at nothing.</summary>
+    private static void HoldAtWheel(LessonPlan plan)
+    {
+        var element = plan.Last;
+        var opener = plan.Root.Add(new ClickedButtonInput { controlPathInternal = "<Keyboard>/q" });
+        plan.Root.Add(new TutorialWheelHolder { wheelTutorialElement = element, openAction = opener });
+
+        var movement = plan.Root.Add(new TutorialPlayerMovementComponent());
+        element.OnTutorialElementStarted += () => movement.SetMovementState(true);
+        element.OnTutorialElementCancel += () => movement.SetMovementState(false);
+        element.OnTutorialElementCompleted += () => movement.SetMovementState(false);
+    }
+
+    private UiRect UseControl(string hint) => isTouch ? UiRect.Of(scene.Find<ShootButtonIconSelector>().Object) : KeyHint(hint);
+
+    /// <summary>A key is not on the screen to be pointed at, but its line among the hints is.</summary>
+    private UiRect KeyHint(string key) => UiRect.Of(scene.Find<TopDownControlHints>().Object.Find(key)!);
+
+    private UiRect Hud(string name) => UiRect.Of(scene.Find<MobileGUIManager>().Object.Find(name)!);
+
+    private UiRect Spot(Func<Vector3?> position, float size)
+    {
+        var spot = Ui.Area().Sized(size).Floating().With(new TutorialWorldTarget { screen = spots, position = position });
+        spots.Holding(spot);
+        return spot;
+    }
+
+    private static PressHoldController SlidingFinger(UiRect over)
+    {
+        var track = Ui.Area(
+            Ui.Area().Floating().As(out var start),
+            Ui.Area().Floating().Shifted(70, 30).As(out var end),
+            Ui.Circle(Theme.Accent.WithAlpha(0.8f), 30).Floating().As(out var finger)).Stretched().Hidden();
+        over.Holding(track);
+        return track.Object.Add(new PressHoldController { startTransform = start, endTransform = end, image = finger });
+    }
+}

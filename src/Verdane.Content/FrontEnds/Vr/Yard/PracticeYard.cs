@@ -1,0 +1,135 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>
+/// A meadow by the camp's south gate where a new player can try out what hands can do. Everything in it is the player's own: nobody else
+/// sees it move.
+/// </summary>
+internal sealed class PracticeYard
+{
+    private readonly SceneObject root;
+    private readonly List<SceneObject> crates = [];
+
+    private PracticeYard(SceneObject root) => this.root = root;
+
+    /// <summary>In the clearing that the camp keeps free.</summary>
+    public static Vector3 Center => Island.OnGround(Places.Camp.Center + new Vector3(17, 0, -31));
+
+    public static void Add(SceneDraft scene)
+    {
+        var root = scene.Child("Practice yard").At(Center).OnLayer(LayerType.WorldCollision);
+        var yard = new PracticeYard(root);
+        yard.AddShed();
+        yard.AddRange();
+        yard.AddCorners();
+        Island.Cover(Center, 11);
+    }
+
+    /// <summary>Treads the ground bare where people stand, before the island is built.</summary>
+    public static void WearGround()
+    {
+        var (ground, center) = (Island.Plan.Ground, Center.XZ);
+        var earth = Palette.Dirt.Mix(Palette.Sand, 0.3f);
+        ground.Wear(center + new Vector2(-16, 6), center + new Vector2(-2, 5), 1, earth);
+        ground.Wear(center + new Vector2(-1.5f, 6), center + new Vector2(2.5f, 6), 3, earth);
+        ground.Wear(center + new Vector2(-2.5f, 3), center + new Vector2(2.5f, 3), 1.8f, earth);
+        ground.Wear(center + new Vector2(-8, -1.5f), center + new Vector2(-8, -4), 1.5f, earth);
+    }
+
+    private void AddShed()
+    {
+        var shed = Stand("Shed", 0.5f, 7.5f, Facing.South);
+        shed.AddSolid(YardModels.Shed);
+        var door = shed.Child("Door", YardModels.Shed.Mark(PropMarks.Door));
+        YardControls.Door(door);
+
+        // It fits its frame too closely to rub against it.
+        shed.Add(new PLMObjectCollisionDisabler { Transforms = [door, shed] });
+        YardTargets.Blade(shed.Child("Knife").At(1.7f, 1.1f, -1).Turned(0, roll: 90), WeaponModels.Knife, 0.4f);
+        YardTargets.Blade(shed.Child("Machete").At(2.5f, 1.65f, -1).Turned(0, roll: 90), WeaponModels.Machete, 0.8f);
+    }
+
+    private void AddRange()
+    {
+        var bench = Stand("Bench", 0, 2.4f, Facing.North);
+        bench.AddSolid(YardModels.Bench);
+        YardControls.Drawer(bench.Child("Drawer").At(0, 0.76f, 0.36f));
+        for (var spare = 0; spare < 2; spare++)
+        {
+            YardGuns.Magazine(Loose(bench, -0.25f, 0.74f, 0.2f - spare * 0.15f, roll: 90), WeaponModels.Pistol, 12);
+            YardGuns.Magazine(Loose(bench, -0.02f, 0.74f, 0.22f - spare * 0.18f, roll: 90), WeaponModels.AssaultRifle, 30);
+        }
+
+        YardGuns.Pistol(Loose(bench, -1.2f, 1, 0.1f, roll: 90));
+        YardGuns.Rifle(Loose(bench, -0.2f, 1, 0, roll: 90));
+        YardGuns.Shotgun(Loose(bench, 1.1f, 1, 0, roll: 90));
+
+        var figures = new[] { (-4f, -3f), (2.2f, -4.5f), (4.6f, -2.5f) }
+            .Select(spot => YardTargets.PopUp(Stand("Pop-up", spot.Item1, spot.Item2, Facing.North))).ToArray();
+        YardControls.Lever(Stand("Lever", 2.6f, 2.6f, Facing.North)).Stepped.Wire(step =>
+        {
+            if (step == 2)
+                Array.ForEach(figures, raise => raise());
+        });
+
+        var run = YardTargets.Runner(Stand("Runner", -0.8f, -1.2f, Facing.South));
+        var console = Stand("Console", -2.5f, 2.9f, Facing.North);
+        console.AddSolid(YardModels.Console);
+        YardControls.Dial(console.Child("Dial", YardModels.Console.Mark("Dial"))).Stepped.Wire(run);
+        YardControls.Button(console.Child("Crates", YardModels.Console.Mark("Crates")), Palette.Green).ButtonDown.Wire(StackCrates);
+        YardControls.Button(console.Child("Tidy", YardModels.Console.Mark("Tidy")), Palette.Orange).ButtonDown.Wire(TidyUp);
+        StackCrates();
+    }
+
+    private void AddCorners()
+    {
+        Stand("Sign", -9.5f, 5, Facing.West).AddSolid(YardModels.Sign);
+        YardTargets.StabPost(Stand("Straw post", -5.5f, 7, Facing.South));
+        YardClimbing.Add(Stand("Lookout", -7.5f, -4, Facing.North));
+        YardControls.FlagPole(Stand("Flagpole", 6.8f, 5.2f, Facing.West));
+        var shelf = Stand("Shelf", 5.6f, -7.5f, Facing.North);
+        shelf.AddSolid(YardModels.Shelf);
+        Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.CannedSoup, FoodModels.EnergyDrink, FoodModels.CannedMeat];
+        for (var tin = 0; tin < tins.Length; tin++)
+        {
+            var thing = Loose(shelf, tin * 0.36f - 0.72f, tin % 2 == 0 ? 1.5f : 1, 0).OnLayer(LayerType.Default);
+            thing.AddLoose(tins[tin], 0.4f);
+            thing.Add(new PLMDamageHandler { Damageable = false });
+        }
+
+        foreach (var x in (ReadOnlySpan<float>)[-3, 0, 3])
+            Stand("Bales", x, -10.4f, Facing.North).AddSolid(FarmProps.Bales);
+    }
+
+    private void StackCrates()
+    {
+        crates.ForEach(static crate => crate.OrNull()?.Destroy());
+        crates.Clear();
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.32f, 0), (0.32f, 0), (0, 0.56f)])
+            crates.Add(YardTargets.Crate.Instantiate(Spot(6.6f + x, -1) + Vector3.Up * (y + 0.02f), Quaternion.Identity, root));
+    }
+
+    private void TidyUp()
+    {
+        root.GetAllInChildren<PLMStabber>().ForEach(static blade => blade.ForceUnstab(fireEvents: true));
+        Stage.FindAll<ItemResetter>().ForEach(static item => item.ResetItem());
+    }
+
+    private Vector3 Spot(float x, float z) => Island.OnGround(Center + new Vector3(x, 0, z));
+
+    private SceneObject Stand(string name, float x, float z, float facing)
+    {
+        var stand = root.Child(name);
+        stand.Transform.Pose = new Pose(Spot(x, z), facing);
+        return stand;
+    }
+
+    /// <summary>A place for something that is not part of what it lies on.</summary>
+    private SceneObject Loose(SceneObject on, float x, float y, float z, float roll = 0)
+    {
+        var thing = root.Child("Loose").OnLayer(LayerType.Item);
+        thing.Transform.Pose = on.Transform.Pose * new Pose(new Vector3(x, y, z), Quaternion.FromEuler(0, 0, roll));
+        return thing;
+    }
+}

@@ -1,0 +1,39 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>A lookout to climb up to and to slide down from.</summary>
+internal static class YardClimbing
+{
+    public static void Add(SceneObject lookout)
+    {
+        lookout.AddSolid(YardModels.Lookout);
+        foreach (var mark in YardModels.Lookout.MarksNamed("Board"))
+            AddHold(lookout.Child("Board", mark), YardModels.ClimbingBoard).Object.Add(new PLMClimbable());
+        foreach (var mark in YardModels.Lookout.MarksNamed("Rung"))
+            AddHold(lookout.Child("Rung", mark), YardModels.ClimbingRung).Object.Add(new PLMClimbable());
+
+        lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide);
+        AddPole(lookout.Child("Pole", YardModels.Lookout.Mark("Pole")));
+    }
+
+    private static PLMGrabbable AddHold(SceneObject hold, Model model)
+    {
+        hold.Add(model);
+        hold.AddBox(model);
+        return hold.Add(new PLMGrabbable { Stationary = true, HoldType = PLMHoldType.ManyHands, ForceGrabbable = false });
+    }
+
+    /// <summary>A hand that loosens its grip slides along it.</summary>
+    private static void AddPole(SceneObject pole)
+    {
+        AddHold(pole, YardModels.SlidePole);
+        var point = pole.Child("GrabPoints").Child("Pole").At(0, YardModels.LookoutHeight / 2, 0);
+        point.Add(new PLMPosableGrabPoint
+        {
+            IsLineGrab = true, IsForceGrabbable = false,
+            LineStart = point.Child("Start").At(0, -YardModels.LookoutHeight / 2 + 0.2f, 0).Transform,
+            LineEnd = point.Child("End").At(0, YardModels.LookoutHeight / 2 + 0.6f, 0).Transform,
+        });
+    }
+}

@@ -1,0 +1,120 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Things to turn, pull and press, each of which does something that can be seen from where it stands.</summary>
+internal static class YardControls
+{
+    private const int FlagTurns = 3;
+    private const float FlagHeight = 3.9f;
+
+    /// <summary>A door that opens only once its handle has been turned.</summary>
+    public static PLMPhysicsDoor Door(SceneObject hinge)
+    {
+        hinge.Add(YardModels.DoorLeaf);
+        hinge.AddBox(YardModels.DoorLeaf);
+        var leaf = hinge.Add(new Body());
+        hinge.Add(new PLMRotationTracker { Axis = PLMAxis.Y });
+
+        var handle = hinge.Child("Handle", YardModels.DoorLeaf.Mark("Handle"));
+        handle.Add(YardModels.DoorHandle);
+        handle.AddBox(YardModels.DoorHandle);
+        handle.Add(new Body { Mass = 0.5f });
+        var grip = handle.Add(new PLMGrabbable { ForceGrabbable = false, RequireLineOfSight = false });
+        return hinge.Add(new PLMPhysicsDoor
+        {
+            Axis = PLMAxis.Y, Mass = 12, MinAngle = 110, Damper = 3,
+            CloseAngle = 6, CloseDetectionTime = 0.3f, CloseOverTime = 0.25f,
+            SFXThresholdAngle = 4, SFXOpened = PropSounds.DoorOpen[0], SFXClosed = PropSounds.DoorClose[0],
+            HandleRequiresRotation = true, HandleThreshold = 35, HandleGrabbable = grip,
+            HandleRotationTracker = handle.Add(new PLMRotationTracker { Axis = PLMAxis.Z }),
+            DoorKnob = handle.Add(new PLMPhysicsDial
+            {
+                Axis = PLMAxis.Z, ConnectedBody = leaf, LimitRotation = true, MinAngle = 50, MaxAngle = 50,
+                Spring = 1.5f, Damper = 0.1f, GrabbedDamper = 0.3f,
+            }),
+        });
+    }
+
+    public static PLMPhysicsDrawer Drawer(SceneObject front)
+    {
+        front.AddSolid(YardModels.Drawer);
+        front.Add(new BoxCollider { Size = new(0.6f, 0.17f, 0.06f), Center = new(0, 0, 0.02f) });
+        front.Add(new Body { Mass = 2 });
+        front.Add(new PLMGrabbable { ForceGrabbable = false });
+        var shut = front.Transform.LocalPosition;
+        return front.Add(new PLMPhysicsDrawer
+        {
+            Axis = PLMAxis.Z, StartPosition = shut, EndPosition = shut + Vector3.Forward * 0.36f, OpenPosition = shut + Vector3.Forward * 0.05f,
+            SFXOpened = PropSounds.ChestOpen, SFXClosed = PropSounds.ChestClose,
+        });
+    }
+
+    public static PLMPhysicsButton Button(SceneObject socket, Color color)
+    {
+        const float travel = 0.014f;
+        var cap = socket.Child("Button");
+        cap.Add(new Model($"Yard button {color}", m => m.Cylinder(0.027f, 0.024f, color, 12, 0.005f).Glow(0.25f)));
+        cap.Add(new BoxCollider { Size = new(0.054f, 0.024f, 0.054f), Center = Vector3.Up * 0.012f });
+        cap.Add(new Body { Mass = 0.1f });
+        return cap.Add(new PLMPhysicsButton
+        {
+            Axis = PLMAxis.Y, EndPosition = Vector3.Down * travel, DownThreshold = travel * 0.7f, ResetThreshold = travel * 0.3f,
+            Spring = 400, Damper = 8, SFXButtonDown = PropSounds.Detent, SFXButtonUp = PropSounds.Detent,
+        });
+    }
+
+    /// <summary>A knob with four places.</summary>
+    public static PLMDial Dial(SceneObject socket)
+    {
+        var knob = socket.Child("Dial");
+        knob.Add(new BoxCollider { Size = new(0.12f, 0.07f, 0.12f), Center = Vector3.Up * 0.035f });
+        knob.Add(new Body { IsKinematic = true });
+        knob.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false });
+        var shown = socket.Child("Shown");
+        shown.Add(YardModels.Dial);
+        return knob.Add(new PLMDial
+        {
+            RotationTarget = shown.Transform, Steps = 4, Deadzone = 0.2f, LocalRotationAxis = Vector3.Up, LocalAxisStart = Vector3.Forward,
+            AudioClip = PropSounds.Detent,
+        });
+    }
+
+    /// <summary>Springs back when it is let go.</summary>
+    public static PLMLever Lever(SceneObject stand)
+    {
+        stand.AddSolid(Machines.Lever.Body);
+        var handle = stand.Child("Handle", Machines.Lever.Body.Mark(PropMarks.Hinge));
+        handle.Add(Machines.Lever.Part);
+
+        // At rest it leans as far back as it will lean forwards. Only its knob is solid, or it would catch on the stand.
+        var throwAngles = Machines.Lever.OpenAngles;
+        handle.Add(new SphereCollider { Radius = 0.09f, Center = Quaternion.FromEuler(throwAngles / -2) * (Vector3.Up * 0.5f) });
+        handle.Add(new Body { Mass = 2, HasGravity = false });
+        handle.Add(new PLMGrabbable { ForceGrabbable = false });
+        handle.Add(new HingeJoint { Axis = Vector3.Right, Limits = (0, throwAngles.X), Drive = new(12, 4) });
+        return handle.Add(new PLMLever
+        {
+            Steps = 2, SnapTarget = false, LocalAxisStart = Vector3.Up, AudioClip = PropSounds.Lever,
+        });
+    }
+
+    /// <summary>A crank that takes three turns to hoist the flag.</summary>
+    public static void FlagPole(SceneObject stand)
+    {
+        stand.AddSolid(YardModels.FlagPole);
+        var flag = stand.Child("Flag").At(0, 1.7f, 0);
+        flag.Add(YardModels.Flag);
+        var crank = stand.Child("Crank", YardModels.FlagPole.Mark(PropMarks.Hinge));
+        crank.Add(YardModels.FlagCrank);
+        crank.AddBox(YardModels.FlagCrank);
+        crank.Add(new Body { Mass = 3 });
+        crank.Add(new PLMGrabbable { ForceGrabbable = false });
+        var tracker = crank.Add(new PLMRotationTracker { Axis = PLMAxis.Z });
+        crank.Add(new PLMPhysicsLever { Axis = PLMAxis.Z, Damper = 2, GrabbedDamper = 0.5f });
+        crank.Add(new PLMRotationLimiter { MinAngle = FlagTurns * 360, MaxAngle = 0 });
+        crank.Add(new PLMRotationSFX { SFX = [PropSounds.Detent] });
+        tracker.AngleChanged.Wire(() =>
+            flag.Transform.LocalPosition = Vector3.Up * (1.7f + (FlagHeight - 0.7f) * Scalar.Clamp01(tracker.UnsignedAngle / (FlagTurns * 360))));
+    }
+}

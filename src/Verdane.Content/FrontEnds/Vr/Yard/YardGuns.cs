@@ -1,0 +1,123 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Guns to learn on. They have nothing to do with the player's own, and their rounds never run out for good.</summary>
+internal static class YardGuns
+{
+    private const float BoltTravel = 0.07f;
+
+    private static readonly PLMRecoilSettings LightKick = Kick("LightYardKick", 0.12f, 0.35f);
+    private static readonly PLMRecoilSettings HeavyKick = Kick("HeavyYardKick", 0.25f, 1.1f);
+
+    private static readonly Template Trail = new("YardTrail", root => ShotEffects.BulletTrail(root));
+
+    public static PLMRayCastPistol Pistol(SceneObject owner)
+    {
+        var gun = Dress(owner, WeaponModels.Pistol, 0.9f, GunSounds.Pistol, LightKick, new PLMRayCastPistol { Cooldown = 0.12f });
+        gun.CockingHandle = Slide(owner, WeaponModels.Pistol, new PLMSlide(), 0.045f);
+        Load(gun, WeaponModels.Pistol, rounds: 12);
+        return gun;
+    }
+
+    public static PLMAssaultRifle Rifle(SceneObject owner)
+    {
+        var gun = Dress(owner, WeaponModels.AssaultRifle, 3, GunSounds.Rifle, LightKick, new PLMAssaultRifle
+        {
+            Cooldown = 0.1f, FireType = FireType.Automatic,
+        });
+        gun.CockingHandle = Slide(owner, WeaponModels.AssaultRifle, new PLMChargingHandle(), BoltTravel);
+        Load(gun, WeaponModels.AssaultRifle, rounds: 30);
+        return gun;
+    }
+
+    public static PLMRayCastShotgun Shotgun(SceneObject owner)
+    {
+        var gun = Dress(owner, WeaponModels.PumpShotgun, 3, GunSounds.Shotgun, HeavyKick, new PLMRayCastShotgun
+        {
+            Cooldown = 0.3f, Damage = 12, ChambersAfterFiring = false,
+        });
+        owner.Add(new PLMAmmo { StartingCount = 40, MaxCount = 40 });
+        gun.CockingHandle = Slide(owner, WeaponModels.PumpShotgun, new PLMPump(), BoltTravel);
+        return gun;
+    }
+
+    public static PLMGrabbable Magazine(SceneObject owner, WeaponModel weapon, int rounds)
+    {
+        owner.Name = weapon.Magazine!.Name;
+        var magazine = owner.AddLoose(weapon.Magazine, 0.15f);
+        owner.Add(new PLMAmmo { StartingCount = rounds, MaxCount = rounds, DestroyIfEmpty = false });
+        owner.Add(new PLMStringSocketable { SocketType = weapon.Magazine.Name });
+        return magazine;
+    }
+
+    private static T Dress<T>(SceneObject owner, WeaponModel weapon, float mass, SoundClip[] shots, PLMRecoilSettings kick, T gun)
+        where T : PLMRayCastGun
+    {
+        owner.Name = weapon.Whole.Name;
+
+        // Its own slide and magazine would stand in the way of a hand's sight.
+        AddColliders(owner, weapon.Body.Bounds);
+        var grabbable = owner.AddLooseWithColliders(weapon.Body, mass);
+        (grabbable.HoldType, grabbable.RequireLineOfSight) = (PLMHoldType.TwoHanded, false);
+        var muzzle = owner.Child("Muzzle", weapon.Body.Mark(ItemMarks.Muzzle));
+        var flash = ShotEffects.MuzzleFlash(muzzle);
+        gun.BulletOrigin = muzzle.Transform;
+        gun.HitLayerMask = CollisionLayers.Shootable;
+        gun.Force = 8;
+        gun.BulletTrailSpeed = 160;
+        gun.BulletTrailPrefab = Trail;
+        gun.CasingSystem = ShotEffects.Casing(owner.Child("Port", weapon.Body.Mark(ItemMarks.EjectionPort)));
+        gun.RecoilComponent = owner.Add(new PLMRecoil
+        {
+            Settings = kick, UpRecoilType = UpRecoilType.TorqueGun, TorqueAxisReversed = true,
+            BackRecoil = owner.Child("Kick").At(0, 0.06f, 0).Turned(180).Transform,
+        });
+        gun.GunSounds = owner.Add(new PLMGunSounds
+        {
+            FiredVariations = [.. shots], OutOfAmmo = GunSounds.DryFire, SlideBack = GunSounds.Pump, SlideForward = GunSounds.Pump,
+            AmmoInserted = ItemSounds.Ammunition, AmmoReleased = ItemSounds.Ammunition, minPitch = 0.95f,
+        });
+        gun.Fired.Wire(flash.Play);
+        owner.Add(new PLMAmmoReleaseAction());
+        return owner.Add(gun);
+    }
+
+    /// <summary>One box for the barrel and what is in line with it, and one for the grip, which leaves room for a magazine.</summary>
+    private static void AddColliders(SceneObject gun, Bounds bounds)
+    {
+        const float underside = 0.036f;
+        var barrel = new Bounds(bounds.Min with { Y = underside }, bounds.Max);
+        gun.Add(new BoxCollider { Size = barrel.Size, Center = barrel.Center });
+        gun.Add(new BoxCollider { Size = new(0.04f, underside - bounds.Min.Y, 0.06f), Center = new(0, (underside + bounds.Min.Y) / 2, -0.01f) });
+    }
+
+    /// <summary>The part that a hand draws back. It shares the gun's origin.</summary>
+    private static PLMCockingHandle Slide(SceneObject gun, WeaponModel weapon, PLMCockingHandle handle, float travel)
+    {
+        var part = gun.Child(weapon.Slide!.Name);
+        part.Add(weapon.Slide);
+        part.AddBox(weapon.Slide);
+        part.Add(new PLMRequireOtherGrabbable { Grabbable = gun.Get<PLMGrabbable>()!, DropIfReleased = true });
+        handle.Grabbable = part.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false, RequireLineOfSight = false });
+        handle.BackwardPosition = Vector3.Back * travel;
+        handle.EjectPosition = Vector3.Back * (travel * 0.8f);
+        handle.ChamberRoundPosition = Vector3.Back * (travel * 0.7f);
+        return part.Add(handle);
+    }
+
+    private static void Load(PLMRayCastGun gun, WeaponModel weapon, int rounds)
+    {
+        var well = gun.Object.Child("Magazine well", weapon.Body.Mark(ItemMarks.Magazine));
+        well.Add(new SphereCollider { Radius = 0.08f, Center = Vector3.Down * 0.1f, IsTrigger = true });
+        well.Add(new PLMStringSocketFilter { SocketType = weapon.Magazine!.Name });
+        gun.AmmoSocket = well.Add(new PLMMagazineSocket { ScaleGrabbable = false });
+        gun.GunSounds!.ammoSocket = gun.AmmoSocket;
+        Magazine(gun.Object.Parent!.Child("Magazine").At(gun.Transform.LocalPosition), weapon, rounds).StartingSocket = gun.AmmoSocket;
+    }
+
+    private static PLMRecoilSettings Kick(string name, float up, float back) => new()
+    {
+        AssetName = name, ImpulseForce = true, UpForce = up, BackwardsForce = back, MaxUpForce = up * 5, MaxBackForce = back * 8,
+    };
+}

@@ -1,0 +1,36 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>What the things of the practice yard have in common.</summary>
+internal static class YardParts
+{
+    /// <summary>Shows a model and makes it as solid as it is on the island.</summary>
+    public static SceneObject AddSolid(this SceneObject owner, Model model)
+    {
+        owner.Add(model);
+        foreach (var solid in model.MarksNamed(Mark.Solid))
+            owner.Child("Solid", solid).Add(new BoxCollider { Size = solid.Size });
+        return owner;
+    }
+
+    /// <summary>A collider round all that is drawn of a model, on the very object, where hands look for it.</summary>
+    public static BoxCollider AddBox(this SceneObject owner, Model model) =>
+        owner.Add(new BoxCollider { Size = model.Bounds.Size, Center = model.Bounds.Center });
+
+    /// <summary>Something loose that a hand can take.</summary>
+    public static PLMGrabbable AddLoose(this SceneObject owner, Model model, float mass)
+    {
+        owner.AddBox(model);
+        return owner.AddLooseWithColliders(model, mass);
+    }
+
+    /// <summary>The same for what already has colliders of its own.</summary>
+    public static PLMGrabbable AddLooseWithColliders(this SceneObject owner, Model model, float mass)
+    {
+        owner.Add(model);
+        owner.Add(new Body { Mass = mass, AngularDrag = 0.5f });
+        owner.Add(new ItemResetter());
+        return owner.Add(new PLMGrabbable());
+    }
+}

@@ -1,0 +1,82 @@
+using static Verdane.Game.Hud.TopDownControlsImageSwitcher;
+
+namespace Verdane.Content.Screens;
+
+/// <summary>Pictures of the key and the gamepad button for everything that the game asks the player to press.</summary>
+public static class KeySprites
+{
+    private static readonly Sprite KeyW = Cap("M7 8L9.3 16L12 10L14.7 16L17 8", "KeyW");
+    private static readonly Sprite KeyA = Cap("M8 16.5L12 7.5L16 16.5M9.5 14H14.5", "KeyA");
+    private static readonly Sprite KeyS = Cap("M15 8.5Q9 6 9 9.7Q9 11.5 12 12Q15 12.5 15 14.3Q15 18 9 15.5", "KeyS");
+    private static readonly Sprite KeyD = Cap("M9 7.5V16.5H11Q15.5 16.5 15.5 12Q15.5 7.5 11 7.5Z", "KeyD");
+    private static readonly Sprite KeyF = Cap("M15 7.5H9.5V16.5M9.5 12H14", "KeyF");
+    private static readonly Sprite KeyE = Cap("M15 7.5H9.5V16.5H15M9.5 12H14", "KeyE");
+    private static readonly Sprite KeyR = Cap("M9 16.5V7.5H12.5Q15 7.5 15 10Q15 12.5 12.5 12.5H9M12.5 12.5L15.2 16.5", "KeyR");
+    private static readonly Sprite KeyM = Cap("M7.5 16.5V7.5L12 14L16.5 7.5V16.5", "KeyM");
+    private static readonly Sprite KeyN = Cap("M8.5 16.5V7.5L15.5 16.5V7.5", "KeyN");
+    private static readonly Sprite KeyI = Cap("M12 7.5V16.5M10 7.5H14M10 16.5H14", "KeyI");
+    private static readonly Sprite KeyL = Cap("M9.5 7.5V16.5H15", "KeyL");
+    private static readonly Sprite KeyQ = Cap(Icons.Slab(8, 7, 8, 9, 4) + "M12.8 13.8L16.5 17.5", "KeyQ");
+    private static readonly Sprite KeyV = Cap("M8 7.5L12 16.5L16 7.5", "KeyV");
+    private static readonly Sprite KeySpace = Icons.Draw(Icons.Slab(0, 6, 24, 12, 3), cut: "M5 11V14H19V11");
+    private static readonly Sprite KeyShift = Cap("M12 6L6.5 12.5H9.5V17H14.5V12.5H17.5Z", "KeyShift");
+    private static readonly Sprite KeyTab = Cap("M6.5 12H15M11.5 8.5L15 12L11.5 15.5M17.5 8V16", "KeyTab");
+    private static readonly Sprite KeyAlt = Cap("M6 8.5H9.5L14 15.5H18M14.5 8.5H18", "KeyAlt");
+    private static readonly Sprite KeyEscape = Icons.Draw(
+        Icons.Slab(0, 5, 24, 14, 3.5),
+        cut: "M6.6 9H3.4V15H6.6M3.4 12H6M13.6 9H11.4A1.5 1.5 0 0 0 11.4 12H12.2A1.5 1.5 0 0 1 12.2 15H10M20.8 9H20A3 3 0 0 0 20 15H20.8");
+
+    private static readonly Sprite KeysWasd =
+        Icons.Draw(Icons.Slab(8.5, 4, 7, 7, 1.5) + string.Concat(new[] { 0.5, 8.5, 16.5 }.Select(x => Icons.Slab(x, 12, 7, 7, 1.5))));
+
+    private static readonly Dictionary<ButtonContext, (Sprite Key, Sprite Pad)> Table = new()
+    {
+        [ButtonContext.None] = (Icons.KeyCap, Icons.Gamepad),
+        [ButtonContext.Move] = (KeysWasd, Icons.PadStick),
+        [ButtonContext.MoveUp] = (KeyW, Icons.PadStick),
+        [ButtonContext.MoveDown] = (KeyS, Icons.PadStick),
+        [ButtonContext.MoveLeft] = (KeyA, Icons.PadStick),
+        [ButtonContext.MoveRight] = (KeyD, Icons.PadStick),
+        [ButtonContext.Sprint] = (KeyShift, Icons.PadStick),
+        [ButtonContext.Interact] = (KeyF, Icons.PadSouth),
+        [ButtonContext.PickUp] = (KeyF, Icons.PadSouth),
+        [ButtonContext.Shoot] = (Icons.MouseLeft, Icons.PadRightTrigger),
+        [ButtonContext.UseItem] = (KeyE, Icons.PadNorth),
+        [ButtonContext.Aim] = (Icons.MouseRight, Icons.PadLeftTrigger),
+        [ButtonContext.Reload] = (KeyR, Icons.PadWest),
+        [ButtonContext.OpenMenu] = (KeyEscape, Icons.Menu),
+        [ButtonContext.CloseCurrentWindow] = (KeyEscape, Icons.PadEast),
+        [ButtonContext.MenuBack] = (KeyEscape, Icons.PadEast),
+        [ButtonContext.OpenMap] = (KeyM, Icons.Map),
+        [ButtonContext.OpenInventory] = (KeyI, Icons.Up),
+        [ButtonContext.OpenQuest] = (KeyL, Icons.Right),
+        [ButtonContext.WeaponWheel] = (KeyQ, Icons.PadLeftShoulder),
+        [ButtonContext.ItemWheel] = (KeyTab, Icons.PadRightShoulder),
+        [ButtonContext.VoiceChat] = (KeyV, Icons.PadStick),
+        [ButtonContext.PlaceMapMarker] = (Icons.MouseLeft, Icons.PadSouth),
+        [ButtonContext.ZoomMapIn] = (Icons.MouseWheel, Icons.Plus),
+        [ButtonContext.ZoomMapOut] = (Icons.MouseWheel, Icons.Minus),
+        [ButtonContext.SkipDialogue] = (KeySpace, Icons.Left),
+        [ButtonContext.OptionScrollRight] = (Icons.ArrowRight, Icons.PadCross),
+        [ButtonContext.OptionScrollLeft] = (Icons.ArrowLeft, Icons.PadCross),
+        [ButtonContext.RotateCamera] = (KeyN, Icons.PadStick),
+        [ButtonContext.OpenQuickSlots] = (KeyAlt, Icons.PadRightShoulder),
+        [ButtonContext.SwitchQuickSlots] = (Icons.MouseRight, Icons.PadLeftShoulder),
+    };
+
+    public static Sprite Of(ButtonContext context) => Table[context].Key;
+
+    public static Sprite OnGamepad(ButtonContext context) => Table[context].Pad;
+
+    internal static TopDownControlsImageSwitcher Switcher(FrontEnd frontEnd) => new()
+    {
+        inputSprites =
+        [
+            .. Table.Select(entry => new InputContextSprite(
+                entry.Key,
+                [new(ControllerType.Keyboard, frontEnd.PictureOf(entry.Key)), new(ControllerType.Gamepad, entry.Value.Pad)])),
+        ],
+    };
+
+    private static Sprite Cap(string strokes, string name) => Icons.Draw(Icons.Slab(1.5, 1.5, 21, 21, 4.5), cut: strokes, name: name);
+}

@@ -1,0 +1,47 @@
+using System.Collections.Concurrent;
+using Verdane.Game.Pellam;
+
+namespace Verdane.Content.Templates;
+
+/// <summary>Gives things the places and finger poses by which hands hold them.</summary>
+internal static class GrabPointTemplates
+{
+    private static readonly ConcurrentDictionary<(Model, float, Hold), Lazy<FittedGrip>> Fitted = new();
+
+    /// <summary>
+    /// Adds the grab points for a model that is shown at this object's origin. Without any holds they are those that suit the model.
+    /// </summary>
+    public static SceneObject AddGrabPoints(this SceneObject root, Model model, float scale = 1, params IEnumerable<Hold> holds)
+    {
+        var points = root.Child("GrabPoints");
+        foreach (var hold in holds.Any() ? holds : Holds.Of(model, scale))
+            AddPoint(points, FittedGrip(model, scale, hold));
+        return points;
+    }
+
+    /// <summary>Works out the grips of a model ahead of its first use. It takes a few milliseconds and may run on any thread.</summary>
+    public static void Prepare(Model model, float scale = 1)
+    {
+        foreach (var hold in Holds.Of(model, scale))
+            FittedGrip(model, scale, hold);
+    }
+
+    private static FittedGrip FittedGrip(Model model, float scale, Hold hold) => Fitted.GetOrAdd(
+        (model, scale, hold), static key => new(() => Templates.FittedGrip.Of(key.Item1, key.Item2, key.Item3))).Value;
+
+    private static void AddPoint(SceneObject points, FittedGrip grip)
+    {
+        var point = points.Child(points.Children.IsEmpty ? "Grip" : "Second grip").At(grip.Point);
+        var poser = point.Add(new PLMHandPoser { PrimaryPose = new PLMHandPoseBlend { Pose = grip.Pose } });
+        if (grip.Pulled is { } pulled)
+            poser.Blends.Add(new PLMHandPoseBlend
+            {
+                Pose = pulled,
+                Mask = PLMHandPoseMask.Index,
+                Type = BlendType.FloatParameter,
+                ButtonParameter = true,
+                Button = PLMButtons.Trigger,
+            });
+        point.Add(new PLMPosableGrabPoint { HandPoser = poser, OneHandOnly = true });
+    }
+}

@@ -1,0 +1,84 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Content.Templates;
+
+/// <summary>The first-person hands, ready for a player's rig.</summary>
+internal static class HandTemplates
+{
+    /// <summary>Gives an object the bones, meshes, poses and fingers of a hand. Its origin is the middle of a handle in the fist.</summary>
+    public static PlacedHand AddTo(SceneObject root, bool isLeft)
+    {
+        var model = HandModels.For(isLeft);
+        var bones = root.Add(new BoneTree(model.Skeleton)).Transforms;
+        SkinnedVisual Show(string name, Mesh mesh, Material material) =>
+            root.Child(name).Add(new SkinnedVisual { Mesh = mesh, Bones = bones, Material = material });
+
+        PLMPosableFinger Finger(int finger)
+        {
+            var joints = Enumerable.Range(0, FingerForm.Joints).Select(joint => bones[HandRig.Bone(finger, joint)]).ToList();
+            var form = HandForm.Fingers[finger];
+            return new PLMPosableFinger
+            {
+                Root = joints[0],
+                Tip = joints[^1].Object.Child($"{form.Name}Tip").At(0, 0, form.Lengths[^1] - form.Width).Transform,
+                Bones = joints.ConvertAll(joint => new PLMPosableBone { Transform = joint }),
+            };
+        }
+
+        var hand = root.Add(new PLMPosableHand
+        {
+            IsLeft = isLeft,
+            Forward = PLMAxis.Z,
+            Up = PLMAxis.Y,
+            OtherForward = PLMAxis.Z,
+            OtherUp = PLMAxis.Y,
+            MirrorSettings = Mirroring,
+            CapsuleDirection = PLMAxis.Z,
+            Thumb = Finger(0),
+            Index = Finger(1),
+            Middle = Finger(2),
+            Ring = Finger(3),
+            Pinky = Finger(4),
+        });
+
+        var palm = root.Child("Palm").At((isLeft ? -1 : 1) * (HandForm.Depth - HandForm.PalmThickness), 0, 0).Turned(isLeft ? 90 : -90);
+        return new PlacedHand(
+            hand,
+            root.Add(new PLMPhysicsPoser { Hand = hand, OpenPose = HandPoses.Open, ClosedPose = HandPoses.Closed, Palm = palm.Transform }),
+            root.Add(new PLMHandPoser
+            {
+                PrimaryPose = new PLMHandPoseBlend { Pose = HandPoses.Default },
+                Blends = [FollowingThePlayer()],
+            }),
+            Show("Skin", model.Bare, Survivor.SkinMaterial),
+            Show("Forearm", model.Forearm, Survivor.SkinMaterial),
+            Show("Sleeve", model.Sleeve, Finishes.Matte),
+            bones[HandRig.Forearm]);
+    }
+
+    /// <summary>The bones of both hands mirror each other across X.</summary>
+    private static readonly PLMHandMirrorSettings Mirroring = new()
+    {
+        AssetName = "Hand mirroring",
+        AllSetting = new PLMJointMirrorSetting
+        {
+            YRotation = FingerMirrorRotation.Opposite,
+            ZRotation = FingerMirrorRotation.Opposite,
+            YPosition = FingerMirrorPosition.Same,
+            ZPosition = FingerMirrorPosition.Same,
+        },
+    };
+
+    /// <summary>Closes each finger as far as the player's own are closed.</summary>
+    private static PLMHandPoseBlend FollowingThePlayer() => new()
+    {
+        Pose = HandPoses.Closed,
+        ThumbType = PLMFingerType.Close,
+        IndexType = PLMFingerType.Close,
+        MiddleType = PLMFingerType.Close,
+        RingType = PLMFingerType.Close,
+        PinkyType = PLMFingerType.Close,
+        ThumbStart = 0,
+        IndexStart = 0,
+    };
+}

@@ -1,0 +1,57 @@
+namespace Verdane.Content.Templates;
+
+/// <summary>Makes things in the world usable.</summary>
+public static class Usables
+{
+    extension(SceneObject root)
+    {
+        /// <summary>
+        /// Adds a target with an outline, a panel that names it, an icon for the interact button, and a volume to be found by.
+        /// </summary>
+        public T AddUsable<T>(T target, string nameKey, Sprite icon, InteractionType type, float height = 1, Vector3? center = null)
+            where T : PointerTarget
+        {
+            var info = new PointerTargetItemInfo { nameKey = nameKey, icon = icon, interactionType = type, offset = height + 0.4f };
+            return AddTarget(root, target, root.Add(info), height, center ?? Vector3.Up * (height / 2));
+        }
+
+        /// <summary>Adds a target for something small that lies on the ground, and is labelled as low as loot is.</summary>
+        public PointerTarget AddPickUp(string nameKey, Sprite icon)
+        {
+            var label = root.Add(new CustomItemDisplayableData
+            {
+                nameLocalizationKey = nameKey,
+                icon = icon,
+                interactionType = InteractionType.PickUp,
+            });
+            return AddTarget(root, new PointerTarget(), root.Add(new ItemInfo { itemDisplayable = label }), 1, Vector3.Up / 2);
+        }
+
+        /// <summary>Adds a ball that tells when the local player comes and goes.</summary>
+        public LocalPlayerTriggerEvents AddPlayerZone(float radius) => AddZone(root, new SphereCollider { Radius = radius });
+
+        /// <summary>Adds a box that tells when the local player comes and goes.</summary>
+        public LocalPlayerTriggerEvents AddPlayerZone(Bounds box) =>
+            AddZone(root, new BoxCollider { Center = box.Center, Size = box.Size });
+    }
+
+    private static LocalPlayerTriggerEvents AddZone(SceneObject root, Collider shape)
+    {
+        var zone = root.Child("Zone").OnLayer(LayerType.CollideOnlyWithPlayer);
+        shape.IsTrigger = true;
+        zone.Add(shape);
+        return zone.Add(new LocalPlayerTriggerEvents());
+    }
+
+    private static T AddTarget<T>(SceneObject root, T target, IItemInfoDisplayable info, float height, Vector3 center)
+        where T : PointerTarget
+    {
+        var volume = root.Child("Usable").At(center).OnLayer(LayerType.Interactable);
+        volume.Add(new SphereCollider { Radius = Scalar.Clamp(height / 2, 0.35f, 0.6f), IsTrigger = true });
+        target.customTransform ??= volume.Transform;
+        root.Add(new PointerTargetHighlighter { outline = root.Add(new Outline { Enabled = false }), itemInfo = info });
+        root.Add(target);
+        FrontEnd.Current.Fittings.AddToTarget(target, info.GetInfo()?.GetIcon());
+        return target;
+    }
+}

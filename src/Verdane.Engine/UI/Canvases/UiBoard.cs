@@ -1,0 +1,55 @@
+namespace Verdane.Engine.UI;
+
+/// <summary>
+/// Stands in the world in place of the window: while it is live, the canvases that ask for it are drawn on it. They still count in the
+/// window's pixels, so nothing on them need know. It is read looking along +Z.
+/// </summary>
+public sealed class UiBoard : Component
+{
+    /// <summary>The board that was enabled last.</summary>
+    public static UiBoard? Current { get; private set; }
+
+    /// <summary>In metres; it is as wide for its height as the window.</summary>
+    public float Height { get; set; } = 0.9f;
+
+    /// <summary>Whether anything is on it.</summary>
+    public bool IsShowing
+    {
+        get
+        {
+            foreach (var canvas in UiSystem.Current.Canvases)
+            {
+                if (canvas.Board == this && !canvas.Quads.Quads.IsEmpty)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
+    /// <summary>From the window's pixels to the world.</summary>
+    public Matrix4x4 ToWorld =>
+        Matrix4x4.CreateTranslation(new Vector3(-Display.Size / 2, 0)) * Matrix4x4.CreateScale(Height / Display.Height) * Transform.Matrix;
+
+    public Vector3 PointAt(Vector2 pixel) => Vector3.Transform(new Vector3(pixel, 0), ToWorld);
+
+    /// <summary>Where a ray meets the board, from the front; false when it misses.</summary>
+    public bool Meets(Ray ray, out Vector2 pixel, out float distance)
+    {
+        var facing = Vector3.Dot(ray.Direction, Transform.Forward);
+        distance = Vector3.Dot(Transform.Position - ray.Origin, Transform.Forward) / facing;
+        var place = Transform.ToLocalPoint(ray.At(distance)) * (Display.Height / Height);
+        pixel = new Vector2(place.X, place.Y) + Display.Size / 2;
+        return facing > 0 && distance >= 0 && pixel is { X: >= 0, Y: >= 0 } && pixel.X <= Display.Width && pixel.Y <= Display.Height;
+    }
+
+    internal static void Reset() => Current = null;
+
+    protected override void OnEnable() => Current = this;
+
+    protected override void OnDisable()
+    {
+        if (Current == this)
+            Current = null;
+    }
+}

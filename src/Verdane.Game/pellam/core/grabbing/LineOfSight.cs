@@ -1,0 +1,35 @@
+namespace Verdane.Game.Pellam;
+
+/// <summary>Tells whether a hand could reach a thing without going through another.</summary>
+internal static class LineOfSight
+{
+    private const float Thickness = 0.005f;
+
+    public static bool Reaches(Vector3 origin, PLMGrabbable grabbable, LayerMask mask, float distance, bool toClosestPoint) =>
+        ReachesAny(origin, grabbable, grabbable.Colliders, mask, distance, toClosestPoint, triggers: false)
+        || ReachesAny(origin, grabbable, grabbable.Triggers, mask, distance, toClosestPoint, triggers: true);
+
+    private static bool ReachesAny(
+        Vector3 origin, PLMGrabbable grabbable, Collider[] colliders, LayerMask mask, float distance, bool toClosestPoint, bool triggers)
+    {
+        foreach (var collider in colliders)
+        {
+            if (!collider.Exists())
+                continue;
+
+            var bounds = collider.Bounds;
+            var target = bounds.Center;
+            if (toClosestPoint && !(grabbable.HasConcaveColliders && GrabbableColliders.IsConcave(collider)))
+            {
+                target = collider.ClosestPoint(origin);
+                if (Vector3.DistanceSquared(target, origin) < 1e-10f && bounds.Contains(origin))
+                    return true;
+            }
+
+            if (Probe.CastSphere(origin, Thickness, target - origin, out var hit, distance, mask, triggers) && hit.Collider == collider)
+                return true;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Verdane.Game.Pellam;
+
+/// <summary>Moves a thing within the hand, until another of its grab points lies where the first one did.</summary>
+internal sealed class GrabPointSwap(PLMHandGrabber hand, HeldHandModel model, GripJoint grip)
+{
+    private Pose HandModel => hand.Transform.Pose * hand.ModelPose;
+
+    public IEnumerator<Wait> Run(PLMGrabbable grabbable, PLMPosableGrabPoint next, float seconds, PLMAxis axis)
+    {
+        var side = hand.HandSide;
+        var local = grabbable.Transform.Pose.Inverted * new Pose(next.GetPoseWorldPosition(side), next.GetPoseWorldRotation(side));
+        var (start, end) = (HandModel.Inverted * grabbable.Transform.Pose, local.Inverted);
+        var body = grabbable.Rigidbody.OrNull();
+
+        grabbable.RemoveJoint(hand);
+        model.Reset();
+        hand.ShowPoser(null);
+        hand.CanRelease = false;
+        hand.HandAnimator?.IgnoreCurls = true;
+        hand.HandAnimator?.ZeroFingerCurls();
+        body?.DetectsCollisions = false;
+        try
+        {
+            var turn = TurnBetween(start.Rotation, end.Rotation, axis.GetVector());
+            for (var elapsed = 0f; elapsed < seconds; elapsed += Time.Delta)
+            {
+                if (!grabbable.Exists() || hand.GrabbedTarget != grabbable)
+                    yield break;
+
+                var share = elapsed / seconds;
+                grabbable.Transform.Pose = HandModel * new Pose(
+                    Vector3.Lerp(start.Position, end.Position, share), start.Rotation * Quaternion.AroundAxis(axis.GetVector(), turn * share));
+                body?.Velocity = body.AngularVelocity = Vector3.Zero;
+                yield return Wait.Frame;
+            }
+
+            if (!grabbable.Exists() || hand.GrabbedTarget != grabbable)
+                yield break;
+
+            grabbable.HeldGrabPoints.Remove(hand.GrabPoint!);
+            grabbable.HeldGrabPoints.Add(next.Transform);
+            hand.GrabPoint = next.Transform;
+            hand.PoseLocal = local;
+            grabbable.Transform.Pose = HandModel * end;
+            model.Pose();
+            grip.Make(grabbable, isFinal: true);
+        }
+        finally
+        {
+            hand.CanRelease = true;
+            hand.HandAnimator.OrNull()?.IgnoreCurls = false;
+            body.OrNull()?.DetectsCollisions = true;
+        }
+    }
+
+    /// <summary>By how many degrees about an axis of the thing it turns from one rotation to the other, always the same way round.</summary>
+    private static float TurnBetween(Quaternion from, Quaternion to, Vector3 axis)
+    {
+        var across = PLMUtilities.OrthogonalVector(axis);
+        return Scalar.Wrap(Vector3.SignedAngle(from * across, to * across, from * axis), 360);
+    }
+}

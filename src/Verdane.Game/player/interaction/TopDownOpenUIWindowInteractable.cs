@@ -1,0 +1,58 @@
+namespace Verdane.Game.Player;
+
+/// <summary>A thing that opens a window when used, and cannot be used again until that has closed.</summary>
+public sealed class TopDownOpenUIWindowInteractable : PointerTarget
+{
+    [Wired] internal WorldUIWindowDisplayer uiWindowDisplayer;
+    internal IInteractableMultiplayerLocker? interactableLocker;
+
+    /// <summary>Leaving this area closes the window.</summary>
+    internal TriggerEvents? localPlayerTriggerEvents;
+
+    /// <summary>Gives the previous window and the new one.</summary>
+    public event Action<ComponentLifecycleEvents?, ComponentLifecycleEvents?>? OnActiveWindowChanged;
+
+    public bool CanInteractWithLocker => interactableLocker?.CanBeInteracted() ?? true;
+
+    public ComponentLifecycleEvents? WindowLifecycleEvents
+    {
+        get;
+        private set => ActiveWindow.Change(ref field, value, OnWindowClosed, OnActiveWindowChanged);
+    }
+
+    public override void OnInteract(bool isInteracting)
+    {
+        if (!isInteracting || !IsInteractable || !CanInteractWithLocker)
+            return;
+        OnPointerExit(null);
+        IsInteractable = false;
+        WindowLifecycleEvents = uiWindowDisplayer.ShowWindow();
+        base.OnInteract(isInteracting);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        localPlayerTriggerEvents?.onTriggerExit += Close;
+    }
+
+    protected override void OnDisable()
+    {
+        localPlayerTriggerEvents?.onTriggerExit -= Close;
+        WindowLifecycleEvents = null;
+        base.OnDisable();
+    }
+
+    private void OnWindowClosed(ComponentLifecycleEvents window)
+    {
+        OnPointerExit(null);
+        IsInteractable = true;
+        WindowLifecycleEvents = null;
+    }
+
+    private void Close(Collider player)
+    {
+        if (WindowLifecycleEvents is not null)
+            uiWindowDisplayer.HideWindow();
+    }
+}

@@ -1,7 +1,0 @@
-namespace Verdane.Game.TopDown;
-
-/// <summary>Shows how far the bow is drawn.</summary>
-public sealed class BowIndicatorView : ProgressIndicatorView
-{
-    public override Type IndicatorDataType => typeof(BowProgressIndicatorDataModel);
-}

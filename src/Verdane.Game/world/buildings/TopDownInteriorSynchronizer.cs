@@ -1,0 +1,114 @@
+namespace Verdane.Game.World;
+
+/// <summary>Shares a door: whoever uses it takes it over for the swing, and the other peers follow its pose.</summary>
+public sealed partial class TopDownInteriorSynchronizer : NetComponent
+{
+    [Wired] internal TopDownDoorController doorController;
+    internal float timeAfterCollisionToTurnOfRigidbody = 2;
+    internal bool synchronizeInteriorRotation;
+    internal bool openOppositeToPlayer;
+
+    private bool isWaitingForAuthority;
+
+    [Synced(OnChange = nameof(FollowPose), ProxiesOnly = true)]
+    public partial Quaternion LastRotationSynchronized { get; set; }
+
+    [Synced(OnChange = nameof(FollowPose), ProxiesOnly = true)]
+    public partial Vector3 LastPositionSynchronized { get; set; }
+
+    [Synced(OnChange = nameof(OnHeldChanged))]
+    public partial bool IsHeld { get; set; }
+
+    public bool IsValidForCollision => IsSpawned && !isWaitingForAuthority && !IsHeld;
+
+    protected override void OnSpawned()
+    {
+        doorController.OnInteractEvent += OnDoorUsed;
+        if (HasAuthority)
+            PublishPose();
+    }
+
+    protected override void OnDespawned() => doorController.OnInteractEvent -= OnDoorUsed;
+
+    protected override void OnEnable() => isWaitingForAuthority = false;
+
+    /// <summary>A holder who leaves in mid-swing cannot let go, so whoever inherits the door does it for them.</summary>
+    protected override void OnAuthorityChanged()
+    {
+        if (HasAuthority && !isWaitingForAuthority && !doorController.IsDuringInteraction)
+            IsHeld = false;
+    }
+
+    protected override void OnContactEnter(in Contact contact)
+    {
+        if (!IsTouchOfLocalPlayer(contact))
+            return;
+        StopRoutines();
+        NetObject.RequestAuthority();
+    }
+
+    protected override void OnContactExit(in Contact contact)
+    {
+        if (!IsTouchOfLocalPlayer(contact))
+            return;
+        StopRoutines();
+        StartRoutine(ReleaseLater());
+    }
+
+    private bool IsTouchOfLocalPlayer(in Contact contact) =>
+        IsValidForCollision && contact.Other.GetInParents<PlayerController>() is { HasAuthority: true };
+
+    private void OnDoorUsed(bool isPressed)
+    {
+        if (!isPressed || doorController.IsDuringInteraction)
+            return;
+        StopRoutines();
+        isWaitingForAuthority = true;
+        NetObject.RequestAuthority();
+        StartRoutine(Use());
+    }
+
+    private IEnumerator<Wait> Use()
+    {
+        yield return Wait.Until(() => HasAuthority);
+        (IsHeld, isWaitingForAuthority) = (true, false);
+        doorController.ToggleDoor(openOppositeToPlayer ? PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot.Position : null);
+        while (doorController.IsDuringInteraction)
+        {
+            yield return Wait.Frame;
+            PublishPose();
+        }
+
+        IsHeld = false;
+        yield return Wait.For(ReleaseLater());
+    }
+
+    private IEnumerator<Wait> ReleaseLater()
+    {
+        yield return Wait.Seconds(timeAfterCollisionToTurnOfRigidbody);
+        NetObject.ReleaseAuthority();
+    }
+
+    private void PublishPose()
+    {
+        LastPositionSynchronized = Transform.Position;
+        if (synchronizeInteriorRotation)
+            LastRotationSynchronized = Transform.Rotation;
+    }
+
+    private void FollowPose()
+    {
+        Transform.Position = LastPositionSynchronized;
+        if (synchronizeInteriorRotation)
+            Transform.Rotation = LastRotationSynchronized.Normalized;
+    }
+
+    private void OnHeldChanged()
+    {
+        doorController.IsInteractable = !IsHeld;
+        if (HasAuthority || !IsHeld)
+            return;
+        StopRoutines();
+        isWaitingForAuthority = false;
+    }
+}

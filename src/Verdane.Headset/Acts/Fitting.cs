@@ -1,0 +1,36 @@
+using System.Collections;
+
+namespace Verdane.Headset;
+
+/// <summary>Puts what a hand holds into a socket, such as a magazine into its well.</summary>
+internal static class Fitting
+{
+    private const float RunUp = 0.09f;
+
+    public static IEnumerator PutInto(SimulatedHand hand, PLMSocket socket)
+    {
+        if (hand.Held is not { } held || hand.Grabber is not { } grabber)
+            yield break;
+        if (!hand.Reaches(socket.Transform.Position))
+        {
+            hand.Refusal = Refusal.OutOfReach;
+            yield break;
+        }
+
+        var grip = held.Transform.Pose.Inverted * grabber.Transform.Pose;
+        var mark = held.Socketable?.SocketOrientation is { } point ? new Pose(point.LocalPosition, point.LocalRotation) : Pose.Identity;
+        Pose Seated() => socket.Transform.Pose * mark.Inverted * grip;
+        Vector3 Outwards() => socket is PLMMagazineSocket { MagazineAxis: { } axis } ? axis.Forward : -socket.Transform.Up;
+
+        yield return hand.Reach(() => Seated() is var pose ? pose with { Position = pose.Position + Outwards() * RunUp } : default);
+        yield return hand.Reach(Seated, within: 0.2f);
+        for (var end = Time.UnscaledNow + 0.3f; socket.HoverTarget != held && !socket.IsGrabbing && Time.UnscaledNow < end;)
+            yield return null;
+
+        yield return Taking.LetGo(hand);
+        for (var end = Time.UnscaledNow + 0.3f; socket.GrabbedTarget != held && Time.UnscaledNow < end;)
+            yield return null;
+        if (socket.GrabbedTarget.OrNull() != held)
+            hand.Refusal = Refusal.Blocked;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Verdane.Headset;
+
+/// <summary>Puts what a hand holds where the player looks, turned upright as it was taken.</summary>
+internal static class PuttingDown
+{
+    private const float Gap = 0.015f;
+
+    public static IEnumerator PutDown(SimulatedHand hand)
+    {
+        if (hand.Held is not { } held || hand.Grabber is not { } grabber)
+            yield break;
+
+        var (point, normal) = (hand.Sight.Point, hand.Sight.Normal);
+        if (!hand.Reaches(point))
+        {
+            hand.Refusal = Refusal.OutOfReach;
+            yield break;
+        }
+
+        // The lowest point of the thing comes down on the spot, for as long as the hand keeps the turn that it carries it with.
+        var bounds = held.ModelBounds;
+        var foot = grabber.Transform.Position - (bounds.Center with { Y = bounds.Min.Y });
+        var turn = PlaySpace.ToWorld(new Pose(default, hand.CarriedTurn())).Rotation;
+        var halfWidth = (bounds.Size.Flat / 2).Length();
+        var place = point + normal.Flat * halfWidth + foot + Vector3.Up * Gap;
+        yield return hand.Reach(() => new Pose(place, turn), inSight: true);
+        yield return Taking.LetGo(hand);
+    }
+}

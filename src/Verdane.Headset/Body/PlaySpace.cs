@@ -1,0 +1,26 @@
+namespace Verdane.Headset;
+
+/// <summary>Where the space that the devices are tracked in lies in the game's world.</summary>
+internal static class PlaySpace
+{
+    private static Pose origin = Pose.Identity;
+    private static float scale = 1;
+
+    /// <summary>The player whose rig the devices move, if there is one yet.</summary>
+    public static PLMPlayerController? Player => PLMManager.Current?.PlayerController.OrNull();
+
+    /// <summary>Looks it up for this frame: it is what carries the camera.</summary>
+    public static void Find()
+    {
+        var space = Camera.Main?.Transform.Parent;
+        (origin, scale) = space is null ? (Pose.Identity, 1) : (space.Pose, MathF.Max(space.WorldScale.Y, 0.01f));
+    }
+
+    public static Vector3 ToWorld(Vector3 tracked) => origin * (tracked * scale);
+
+    public static Pose ToWorld(Pose tracked) => new(ToWorld(tracked.Position), origin.Rotation * tracked.Rotation);
+
+    public static Vector3 FromWorld(Vector3 point) => origin.Inverted * point / scale;
+
+    public static Pose FromWorld(Pose pose) => new(FromWorld(pose.Position), origin.Rotation.Inverted * pose.Rotation);
+}

@@ -1,0 +1,95 @@
+namespace Verdane.Headset;
+
+/// <summary>What the window shows on top of what the eyes see: a dot, a ring round what can be taken, and the keys that do something now.</summary>
+internal sealed class HeadsetView(SimulatedHeadset headset)
+{
+    private const int Order = 900;
+    private const float DotSize = 6;
+    private const float RingSize = 26;
+    private const float RefusalSeconds = 1.2f;
+
+    private SceneObject? root;
+    private Image dot = null!;
+    private Label keys = null!;
+    private Label refusal = null!;
+    private int shownHints;
+    private float refusedUntil;
+
+    public void Update()
+    {
+        var shown = root.OrNull() ?? Build();
+        shown.SetActive(headset.ShowsHelp && !Panel.IsOpen && PlaySpace.Player is not null);
+        if (!shown.IsActive)
+            return;
+
+        var isRing = headset.Sight.Thing is not null;
+        var size = new Vector2(isRing ? RingSize : DotSize);
+        dot.Rect.Size = size;
+        (dot.IsHollow, dot.CornerRadius) = (isRing, size.X / 2);
+        ShowHints();
+        ShowRefusal();
+    }
+
+    private static void Place(UiRect rect, Vector2 point, Vector2 shift, Vector2 size)
+    {
+        rect.Size = size;
+        rect.Pin(point, shift);
+    }
+
+    private SceneObject Build()
+    {
+        root = new SceneObject("HeadsetView");
+        root.KeepAcrossScenes();
+        UiRect.Of(root);
+        root.Add(new UiGroup { BlocksPointer = false });
+        root.Add(new UiCanvas { Order = Order, TakesFocus = false });
+        dot = root.Child("Dot").Add(new Image { BorderWidth = 2, BorderColor = Color.White });
+        Place(dot.Rect, new(0.5f, 0.5f), default, new(DotSize));
+        keys = root.Child("Keys").Add(new Label { Size = 16, Align = Align.End, VerticalAlign = Align.End, Look = TextLook.Outlined });
+        Place(keys.Rect, new(1, 0), new(-20, 20), new(360, 200));
+        refusal = root.Child("Refusal").Add(new Label { Size = 18, Align = Align.Center, Look = TextLook.Outlined });
+        Place(refusal.Rect, new(0.5f, 0.5f), new(0, -44), new(400, 30));
+        return root;
+    }
+
+    private void ShowHints()
+    {
+        var (left, right) = (headset.Left.Held is not null, headset.Right.Held is not null);
+        var hasGun = headset.Right.Held?.Object.Get<PLMFirearm>() is not null;
+        var canTake = headset.Sight.Thing is not null;
+        var hints = Bit(Hint.Throw, left || right) | Bit(Hint.PutDownLeft, left) | Bit(Hint.PutDownRight, right)
+            | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun);
+        if (hints == shownHints)
+            return;
+
+        shownHints = hints;
+        keys.Text = string.Join('\n', Enum.GetValues<Hint>().Where(hint => (hints & 1 << (int)hint) != 0).Select(LineOf));
+    }
+
+    private void ShowRefusal()
+    {
+        foreach (var hand in (ReadOnlySpan<SimulatedHand>)[headset.Left, headset.Right])
+        {
+            if (hand.Refusal is not { } reason)
+                continue;
+            hand.Refusal = null;
+            refusal.Text = LocalizationController.Text($"Headset_{reason}");
+            refusedUntil = Time.UnscaledNow + RefusalSeconds;
+        }
+
+        refusal.Enabled = Time.UnscaledNow < refusedUntil;
+    }
+
+    private static int Bit(Hint hint, bool isSet) => isSet ? 1 << (int)hint : 0;
+
+    private static string LineOf(Hint hint) => $"{LocalizationController.Text($"Headset_{hint}")}   {KeyOf(hint)}";
+
+    private static string KeyOf(Hint hint) => hint switch
+    {
+        Hint.Throw => "G",
+        Hint.PutDownLeft or Hint.TakeLeft => "Q",
+        Hint.PutDownRight or Hint.TakeRight => "E",
+        Hint.Fire => "LMB",
+        _ => "RMB",
+    };
+}

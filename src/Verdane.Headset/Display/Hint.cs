@@ -1,0 +1,13 @@
+namespace Verdane.Headset;
+
+/// <summary>A key that does something now, in the order in which they are listed.</summary>
+internal enum Hint
+{
+    Throw,
+    PutDownLeft,
+    PutDownRight,
+    TakeLeft,
+    TakeRight,
+    Fire,
+    Aim,
+}

@@ -1,0 +1,59 @@
+namespace Verdane.Headset;
+
+/// <summary>Carries a controller from where it is to wherever it should be, as an arm does: from rest to rest, and no further than it reaches.</summary>
+internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
+{
+    public const float Length = 0.72f;
+    public const float Lean = 0.25f;
+
+    private const float ReactionSeconds = 0.2f;
+    private const float SecondsPerMetre = 0.65f;
+    private const float LongestRunUp = 0.25f;
+
+    private static readonly Vector3 Shoulder = new(0.18f, -0.22f, 0);
+
+    // Where the arm set out, as seen from the eyes, so that turning the head meanwhile does not leave it behind.
+    private Pose start = Pose.Identity;
+    private Func<Pose> goal = () => Pose.Identity;
+    private float seconds = 1;
+    private float elapsed = 1;
+    private bool alongSight;
+
+    /// <summary>In the space of the devices.</summary>
+    public Pose Now { get; private set; } = new(new Vector3(isLeft ? -0.2f : 0.2f, 1.3f, 0.3f));
+
+    public bool HasArrived => elapsed >= seconds;
+
+    private Vector3 ShoulderNow => head.Trunk * (Shoulder * new Vector3(isLeft ? -1 : 1, 1, 1));
+
+    /// <param name="newGoal">Asked in every frame, since both the player and the goal may move.</param>
+    /// <param name="within">How long it takes; otherwise as long as suits the distance.</param>
+    /// <param name="inSight">Whether the hand comes in along the line of sight, where nothing is in its way.</param>
+    public void Go(Func<Pose> newGoal, float? within = null, bool inSight = false)
+    {
+        (start, goal, elapsed, alongSight) = (head.Eyes.Inverted * Now, newGoal, 0, inSight);
+        seconds = within ?? ReactionSeconds + SecondsPerMetre * Vector3.Distance(Now.Position, newGoal().Position);
+    }
+
+    public bool Reaches(Vector3 point) => Vector3.Distance(ShoulderNow, point) <= Length + Lean;
+
+    public void Update(float frame)
+    {
+        elapsed += frame;
+        var target = goal();
+        var t = Scalar.Clamp01(elapsed / seconds);
+        var share = t * t * t * (10 + t * (6 * t - 15));
+        var from = head.Eyes * start;
+        var position = Vector3.Mix(from.Position, target.Position, share);
+        if (alongSight)
+        {
+            var runUp = MathF.Min(LongestRunUp, Vector3.Distance(from.Position, target.Position) / 2);
+            var gate = target.Position - (target.Position - head.Eyes.Position).Normalized * runUp;
+            position = Vector3.Mix(Vector3.Mix(from.Position, gate, share), Vector3.Mix(gate, target.Position, share), share);
+        }
+
+        var reach = position - ShoulderNow;
+        head.WantedLean += (reach - reach.LimitedTo(Length)).Flat;
+        Now = new Pose(ShoulderNow + reach.LimitedTo(Length), Quaternion.Mix(from.Rotation, target.Rotation, share));
+    }
+}

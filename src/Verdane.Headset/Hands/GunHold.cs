@@ -1,0 +1,58 @@
+namespace Verdane.Headset;
+
+/// <summary>Turns the wrist so that the gun in a hand points at what the player looks at.</summary>
+internal sealed class GunHold(SimulatedHand hand)
+{
+    private const float LongBarrel = 0.3f;
+    private const float PistolLength = 0.50f;
+    private const float LongGunLength = 0.36f;
+    private const float AboveSight = 0.003f;
+
+    /// <summary>How much of what the muzzle is off by is taken up in each frame; recoil must not pass for a new grip.</summary>
+    private const float Learning = 0.1f;
+
+    private PLMFirearm? known;
+    private Pose muzzle = Pose.Identity;
+    private float sightHeight;
+
+    public bool IsLong => muzzle.Position.Z > LongBarrel;
+
+    /// <summary>Where the hand holds the gun for its sights to be on the line of sight.</summary>
+    public Vector3 BeforeTheEye => new(-muzzle.Position.X, -sightHeight - AboveSight, IsLong ? LongGunLength : PistolLength);
+
+    /// <summary>A hand at this place, turned for the barrel to meet the line of sight where that ends.</summary>
+    public Pose Aim(Vector3 place)
+    {
+        Learn();
+        var target = PlaySpace.FromWorld(hand.Sight.AimPoint);
+        var turn = hand.Head.Eyes.Rotation;
+
+        // Turning the hand also moves the muzzle, so the first answer is only nearly right.
+        for (var pass = 0; pass < 2; pass++)
+            turn = Quaternion.Look(target - (place + turn * muzzle.Position), hand.Head.Eyes.Rotation * Vector3.UnitY) * muzzle.Rotation.Inverted;
+        return new Pose(place, turn);
+    }
+
+    private void Learn()
+    {
+        if (hand.Held?.Object.Get<PLMFirearm>() is not { BulletOrigin: { } origin } gun || hand.Grabber is not { } grabber)
+            return;
+
+        var now = grabber.Transform.Pose.Inverted * origin.Pose;
+        muzzle = gun == known ? Pose.Mix(muzzle, now, Learning) : now;
+        if (gun == known)
+            return;
+
+        known = gun;
+        sightHeight = muzzle.Position.Y;
+        foreach (var visual in gun.Object.GetAllInChildren<MeshVisual>())
+        {
+            if (visual.Mesh is not { } mesh)
+                continue;
+            var toMuzzle = visual.Transform.Matrix * Inverse(origin.Matrix);
+            sightHeight = MathF.Max(sightHeight, muzzle.Position.Y + mesh.Bounds.Transformed(toMuzzle).Max.Y);
+        }
+    }
+
+    private static Matrix4x4 Inverse(Matrix4x4 matrix) => Matrix4x4.Invert(matrix, out var inverse) ? inverse : Matrix4x4.Identity;
+}

@@ -1,0 +1,32 @@
+namespace Verdane.Headset;
+
+/// <summary>A hand on something that does not come along, such as a door, a lever or a ledge. It stays there until it is moved.</summary>
+internal sealed class Holding(SimulatedHand hand)
+{
+    private const float FurthestDrag = 0.6f;
+
+    private PLMGrabbable? handle;
+    private Pose hold = Pose.Identity;
+
+    /// <summary>How far the hand has been moved since it took hold, in the world.</summary>
+    public Vector3 Dragged { get; private set; }
+
+    public static bool IsHandle(PLMGrabbable thing) =>
+        thing.Stationary || thing.IsClimbable || thing.Rigidbody.OrNull() is null or { IsKinematic: true }
+        || thing.Object.Get<HingeJoint>() is not null || thing.Object.Get<SixAxisJoint>() is { ConnectedBody: null };
+
+    /// <summary>Moves the hand to the right, up and away, in metres as seen from the eyes.</summary>
+    public void Drag(Vector3 way)
+    {
+        var level = PlaySpace.ToWorld(hand.Head.Trunk).Rotation;
+        Dragged = (Dragged + level * way).LimitedTo(FurthestDrag);
+    }
+
+    /// <summary>In the space of the devices.</summary>
+    public Pose Find()
+    {
+        if (hand.Held != handle)
+            (handle, hold, Dragged) = (hand.Held, PlaySpace.ToWorld(hand.Pose), Vector3.Zero);
+        return PlaySpace.FromWorld(hold with { Position = hold.Position + Dragged });
+    }
+}

@@ -1,0 +1,10 @@
+namespace Verdane.Headset;
+
+/// <summary>Why a hand could not do what it was asked.</summary>
+public enum Refusal
+{
+    OutOfReach,
+
+    /// <summary>Something is in the way, or holds on to it.</summary>
+    Blocked,
+}

@@ -1,0 +1,178 @@
+using System.Collections;
+
+namespace Verdane.Headset;
+
+/// <summary>One controller and the hand that holds it. It does one thing at a time, and rests in between.</summary>
+public sealed class SimulatedHand
+{
+    private const float SecondsToSqueeze = 0.07f;
+
+    private readonly ArmMotion arm;
+    private readonly Stances stances;
+    private readonly Stack<IEnumerator> acts = new();
+    private Pose previous = Pose.Identity;
+    private Quaternion carriedTurn = Quaternion.Identity;
+    private Stance stance;
+    private bool isPulling;
+
+    internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
+    {
+        (Head, Sight, IsLeft) = (head, sight, isLeft);
+        arm = new ArmMotion(head, isLeft);
+        stances = new Stances(this);
+        Hold = new Holding(this);
+        Rest();
+    }
+
+    public bool IsLeft { get; }
+
+    /// <summary>Whether it is in the middle of something.</summary>
+    public bool IsBusy => acts.Count > 0;
+
+    /// <summary>Why the last thing that it was asked for came to nothing, or null.</summary>
+    public Refusal? Refusal { get; internal set; }
+
+    /// <summary>What the game's hand holds.</summary>
+    public PLMGrabbable? Held => Grabber?.GrabbedTarget.OrNull();
+
+    /// <summary>How often the controller has buzzed.</summary>
+    public int BuzzCount { get; private set; }
+
+    internal SimulatedHead Head { get; }
+
+    internal Sight Sight { get; }
+
+    internal SimulatedHand Other { get; set; } = null!;
+
+    internal Holding Hold { get; }
+
+    internal XrHand Device => IsLeft ? XrSession.LeftHand : XrSession.RightHand;
+
+    /// <summary>The game's hand, once the player has one.</summary>
+    internal PLMHandGrabber? Grabber => (IsLeft ? PlaySpace.Player?.LeftHand : PlaySpace.Player?.RightHand).OrNull();
+
+    /// <summary>The controller, in the space of the devices.</summary>
+    internal Pose Pose => arm.Now;
+
+    internal bool IsOnHandle => !IsBusy && stance == Stance.Holding;
+
+    internal bool HasArrived => arm.HasArrived;
+
+    /// <summary>Whether a gun is held up to the eye.</summary>
+    internal bool IsAiming { get; set; }
+
+    /// <summary>How far each finger pulls, from 0 to 1. The hand gets there in the time that fingers take.</summary>
+    internal float GripWish { get; set; }
+
+    internal float TriggerWish { get; set; }
+
+    internal Vector2 StickWish { get; set; }
+
+    internal bool MenuWish { get; set; }
+
+    private float Grip { get; set; }
+
+    private float Trigger { get; set; }
+
+    /// <summary>Reaches for a thing and takes it.</summary>
+    public void Take(PLMGrabbable thing) => Do(Taking.Take(this, thing));
+
+    /// <summary>Puts what it holds where the player looks.</summary>
+    public void PutDown() => Do(PuttingDown.PutDown(this));
+
+    public void Throw(Vector3 target) => Do(Throwing.Throw(this, target));
+
+    /// <summary>Fits what it holds into a socket.</summary>
+    public void PutInto(PLMSocket socket) => Do(Fitting.PutInto(this, socket));
+
+    /// <summary>Works the slide, bolt or pump of a gun that the other hand holds.</summary>
+    public void Rack(PLMCockingHandle part, float travel) => Do(Pulling.Rack(this, part, travel));
+
+    /// <summary>Drops whatever it was doing, and does this.</summary>
+    internal void Do(IEnumerator act)
+    {
+        Stop();
+        Refusal = null;
+        acts.Push(act);
+    }
+
+    internal void Stop()
+    {
+        if (acts.Count == 0)
+            return;
+
+        // What an act began with a button it must end, wherever it was.
+        while (acts.TryPop(out var act))
+            (act as IDisposable)?.Dispose();
+        Rest();
+    }
+
+    internal void Go(Func<Pose> goal, float? within = null, bool inSight = false) => arm.Go(goal, within, inSight);
+
+    /// <summary>Moves to a pose of the world, and waits until the hand is there.</summary>
+    internal IEnumerator Reach(Func<Pose> worldPose, float? within = null, bool inSight = false)
+    {
+        arm.Go(() => PlaySpace.FromWorld(worldPose()), within, inSight);
+        while (!arm.HasArrived)
+            yield return null;
+    }
+
+    internal bool Reaches(Vector3 worldPoint) => arm.Reaches(PlaySpace.FromWorld(worldPoint));
+
+    /// <summary>The turn that keeps what it carries as upright as it was taken.</summary>
+    internal Quaternion CarriedTurn() => Head.Trunk.Rotation * carriedTurn;
+
+    internal void NoteCarriedTurn() => carriedTurn = Head.Trunk.Rotation.Inverted * arm.Now.Rotation;
+
+    internal void Feel(float strength, float seconds)
+    {
+        if (strength > 0 && seconds > 0)
+            BuzzCount++;
+    }
+
+    internal void Update(float elapsed)
+    {
+        Advance();
+        if (!IsBusy && stances.Wanted != stance)
+            Rest();
+
+        arm.Update(elapsed);
+        Grip = Scalar.Approach(Grip, GripWish, elapsed / SecondsToSqueeze);
+
+        // A finger that has begun to pull goes through with it, however short the click was.
+        isPulling = (isPulling || TriggerWish > 0) && Trigger < 1;
+        Trigger = Scalar.Approach(Trigger, isPulling ? 1 : TriggerWish, elapsed / SecondsToSqueeze);
+        Device.Report(ref previous, arm.Now, elapsed);
+        Device.Grip.Write(Grip);
+        Device.Trigger.Write(Trigger);
+        Device.Stick.Write(StickWish);
+        Device.Menu.Write(MenuWish);
+        Device.Find("triggerTouched")!.Write(stance != Stance.Pointing || Trigger > 0);
+        Device.Find("primaryTouch")!.Write(Held is not null);
+    }
+
+    private void Rest()
+    {
+        stance = stances.Wanted;
+        arm.Go(stances.Find, stances.SecondsInto(stance));
+    }
+
+    private void Advance()
+    {
+        while (acts.TryPeek(out var act))
+        {
+            if (act.MoveNext())
+            {
+                if (act.Current is not IEnumerator inner)
+                    return;
+                acts.Push(inner);
+            }
+            else
+            {
+                acts.Pop();
+                if (acts.Count == 0)
+                    Rest();
+            }
+        }
+    }
+}

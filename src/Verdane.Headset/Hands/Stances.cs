@@ -1,0 +1,50 @@
+namespace Verdane.Headset;
+
+/// <summary>Where a hand rests, in metres to the right, up and forward of the eyes, mirrored for the left hand.</summary>
+internal sealed class Stances(SimulatedHand hand)
+{
+    private static readonly Vector3 Empty = new(0.20f, -0.24f, 0.42f);
+    private static readonly Vector3 Carrying = new(0.17f, -0.16f, 0.42f);
+    private static readonly Vector3 BladeReady = new(0.26f, -0.30f, 0.40f);
+    private static readonly Vector3 PistolReady = new(0.15f, -0.17f, 0.42f);
+    private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
+    private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
+
+    // Thumbs lean in and the fingers point a little up, as hands do that hang before the body.
+    private static readonly Quaternion Relaxed = Quaternion.FromEuler(-12, -14, 18);
+
+    private readonly GunHold gun = new(hand);
+
+    public Stance Wanted
+    {
+        get
+        {
+            if (Panel.IsOpen && !hand.IsLeft)
+                return Stance.Pointing;
+            if (hand.Held is not { } held)
+                return Stance.Empty;
+            if (held.Object.Get<PLMFirearm>() is not null)
+                return hand.IsAiming ? Stance.GunAimed : Stance.GunReady;
+            return Holding.IsHandle(held) ? Stance.Holding : Stance.Carrying;
+        }
+    }
+
+    /// <summary>How fast the hand takes up a stance; null leaves it to the distance.</summary>
+    public float? SecondsInto(Stance stance) => stance is Stance.GunAimed or Stance.GunReady ? 0.25f : null;
+
+    /// <summary>In the space of the devices.</summary>
+    public Pose Find() => Wanted switch
+    {
+        Stance.Pointing => Panel.PointFrom(PlaceOf(AtPanel)),
+        Stance.Carrying => new Pose(PlaceOf(Carrying), hand.CarriedTurn()),
+        Stance.Holding => hand.Hold.Find(),
+        Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(-50, 0, 0)),
+        Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
+        Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
+        _ => new Pose(PlaceOf(Empty), hand.Head.Eyes.Rotation * Mirrored(Relaxed)),
+    };
+
+    private Vector3 PlaceOf(Vector3 offset) => hand.Head.Eyes * (hand.IsLeft ? offset with { X = -offset.X } : offset);
+
+    private Quaternion Mirrored(Quaternion turn) => hand.IsLeft ? new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W) : turn;
+}

@@ -1,0 +1,97 @@
+namespace Verdane.Headset;
+
+/// <summary>What each key and mouse button has the player do.</summary>
+internal sealed class KeyScheme(SimulatedHeadset headset)
+{
+    private const float DegreesPerPixel = 0.1f;
+    private const float AimingShare = 0.6f;
+    private const float DuckDepth = 0.6f;
+
+    // Short of the rim, where the stick would have the player run.
+    private const float WalkingStick = 0.9f;
+
+    private const float MetresPerPixel = 0.0012f;
+    private const float PushSpeed = 0.5f;
+
+    private SimulatedHand? HandOnHandle => headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
+
+    private static KeyboardDevice Keyboard => Inputs.Keyboard;
+
+    private static MouseDevice Mouse => Inputs.Mouse;
+
+    public void Read(float elapsed)
+    {
+        if (Inputs.Text.IsTyping)
+        {
+            headset.Left.StickWish = Vector2.Zero;
+            return;
+        }
+
+        var atPanel = Panel.IsOpen;
+        Mouse.IsCaptured = !atPanel;
+        headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
+        headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
+        Walk();
+        if (atPanel)
+        {
+            headset.Right.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+            return;
+        }
+
+        if (HandOnHandle is { } onHandle)
+            onHandle.Hold.Drag(new Vector3(Mouse.Delta * MetresPerPixel, Axis(Key.S, Key.W) * PushSpeed * elapsed));
+        else
+            Look();
+        Use(headset.Right);
+        if (Keyboard.WentDown(Key.Q))
+            TakeOrPut(headset.Left);
+        if (Keyboard.WentDown(Key.E))
+            TakeOrPut(headset.Right);
+        if (Keyboard.WentDown(Key.G))
+            Throw();
+    }
+
+    private void Walk()
+    {
+        // The same keys push and pull a handle.
+        if (HandOnHandle is not null)
+        {
+            headset.Left.StickWish = Vector2.Zero;
+            return;
+        }
+
+        var stick = new Vector2(Axis(Key.A, Key.D), Axis(Key.S, Key.W));
+        var reach = Keyboard.Shift ? 1 : WalkingStick;
+        headset.Left.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
+    }
+
+    private static float Axis(Key back, Key forth) => (Keyboard.IsDown(forth) ? 1 : 0) - (Keyboard.IsDown(back) ? 1 : 0);
+
+    private void Look()
+    {
+        if (Mouse.Delta != Vector2.Zero)
+            headset.Head.Turn(Mouse.Delta * (DegreesPerPixel * (headset.Right.IsAiming ? AimingShare : 1)));
+    }
+
+    private void Use(SimulatedHand hand)
+    {
+        hand.IsAiming = Mouse.Right.IsDown;
+        if (!hand.IsBusy)
+            hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+    }
+
+    private void TakeOrPut(SimulatedHand hand)
+    {
+        if (hand.Held is not null)
+            hand.PutDown();
+        else if (headset.Sight.Thing is { } thing)
+            hand.Take(thing);
+    }
+
+    private void Throw()
+    {
+        var hand = headset.Right.Held is not null ? headset.Right : headset.Left;
+        if (hand.Held is not null)
+            hand.Throw(headset.Sight.Point);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Verdane.Headset;
+
+/// <summary>What the player looks at.</summary>
+public sealed class Sight
+{
+    private const float Furthest = 60;
+    private const float NearestAim = 1.2f;
+    private const float GrabDistance = 6;
+
+    /// <summary>How far beside the line of sight, for each metre away, a thing may lie and still be meant.</summary>
+    private const float Leeway = 0.05f;
+    private const float LeastLeeway = 0.04f;
+
+    private readonly SimulatedHead head;
+    private readonly Collider[] nearby = new Collider[64];
+
+    internal Sight(SimulatedHead head) => this.head = head;
+
+    /// <summary>Where the line of sight ends.</summary>
+    public Vector3 Point { get; private set; }
+
+    public Vector3 Normal { get; private set; }
+
+    /// <summary>The same for guns, which squint if it is too close.</summary>
+    public Vector3 AimPoint { get; private set; }
+
+    /// <summary>What a hand could take here.</summary>
+    public PLMGrabbable? Thing { get; private set; }
+
+    internal void Update()
+    {
+        var line = head.LineOfSight;
+        var hasHit = Cast(line, out var hit);
+        (Point, Normal) = hasHit ? (hit.Point, hit.Normal) : (line.At(Furthest), -line.Direction);
+        AimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), NearestAim));
+        Thing = FindThing(line, Vector3.Distance(line.Origin, Point));
+    }
+
+    /// <summary>Whether a collider belongs to the player, or to what the player holds.</summary>
+    private static bool IsOwn(Collider collider)
+    {
+        if (PlaySpace.Player is not { } player)
+            return false;
+        return collider.Object.IsInside(player.Object) || IsHeldBy(player.LeftHand, collider) || IsHeldBy(player.RightHand, collider);
+    }
+
+    private static bool IsHeldBy(PLMHandGrabber? hand, Collider collider) =>
+        hand?.GrabbedTarget.OrNull() is { } held && collider.Object.IsInside(held.Object);
+
+    private static bool Cast(Ray line, out CastHit hit)
+    {
+        // What the player holds is looked past.
+        var from = line.Origin;
+        var left = Furthest;
+        while (Probe.CastRay(from, line.Direction, out hit, left, triggers: false))
+        {
+            if (!IsOwn(hit.Collider))
+                return true;
+            from = hit.Point + line.Direction * 0.02f;
+            left -= hit.Distance + 0.02f;
+        }
+
+        return false;
+    }
+
+    private PLMGrabbable? FindThing(Ray line, float free)
+    {
+        var length = MathF.Min(free + 0.1f, GrabDistance);
+        var count = Probe.OverlapCapsule(line.Origin, line.At(length), LeastLeeway + Leeway * length, nearby);
+        var (best, least) = (default(PLMGrabbable), 1f);
+        for (var index = 0; index < count; index++)
+        {
+            if (nearby[index].Object.GetInParents<PLMGrabbable>() is not { CanBeGrabbed: true } thing || IsOwn(nearby[index]))
+                continue;
+
+            var along = Scalar.Clamp(Vector3.Dot(nearby[index].Bounds.Center - line.Origin, line.Direction), 0, length);
+            var onLine = line.At(along);
+            var beside = Vector3.Distance(nearby[index].ClosestPoint(onLine), onLine) / (LeastLeeway + Leeway * along);
+
+            // Of two that the line passes through, the nearer one is meant.
+            var doubt = beside + along * 0.01f;
+            if (doubt < least)
+                (best, least) = (thing, doubt);
+        }
+
+        return best;
+    }
+}

@@ -1,0 +1,78 @@
+namespace Verdane.Headset;
+
+/// <summary>
+/// A headset and two controllers that are worn by a mouse and a keyboard. It looks at the game to know what the player means, but all it
+/// changes is what its devices report, so nothing in the game can tell it from hardware.
+/// </summary>
+public sealed class SimulatedHeadset : IXrRuntime
+{
+    // After a hitch the arms carry on from where they were, rather than leap.
+    private const float LongestFrame = 0.1f;
+
+    private readonly KeyScheme keys;
+    private readonly HeadsetView view;
+
+    public SimulatedHeadset()
+    {
+        Head = new SimulatedHead();
+        Sight = new Sight(Head);
+        Left = new SimulatedHand(Head, Sight, isLeft: true);
+        Right = new SimulatedHand(Head, Sight, isLeft: false);
+        (Left.Other, Right.Other) = (Right, Left);
+        keys = new KeyScheme(this);
+        view = new HeadsetView(this);
+    }
+
+    public string Name => "Open XR Loader";
+
+    public float RefreshRate => 90;
+
+    public SimulatedHead Head { get; }
+
+    public SimulatedHand Left { get; }
+
+    public SimulatedHand Right { get; }
+
+    public Sight Sight { get; }
+
+    /// <summary>Whether the window shows the dot and the keys, which a real headset would not.</summary>
+    public bool ShowsHelp { get; set; } = true;
+
+    public bool Start()
+    {
+        XrSession.Head.Name = "Simulated headset";
+        XrSession.LeftHand.Name = XrSession.RightHand.Name = "Touch controller";
+        foreach (var device in (ReadOnlySpan<XrDevice>)[XrSession.Head, XrSession.LeftHand, XrSession.RightHand])
+        {
+            device.Manufacturer = "oculus";
+            Inputs.Connect(device);
+        }
+
+        XrSession.Head.Worn.Write(true);
+        return true;
+    }
+
+    public void Poll()
+    {
+        var elapsed = MathF.Min(Time.UnscaledDelta, LongestFrame);
+        PlaySpace.Find();
+        Sight.Update();
+        keys.Read(elapsed);
+        Head.Update(elapsed);
+        Left.Update(elapsed);
+        Right.Update(elapsed);
+        view.Update();
+    }
+
+    public bool Recenter()
+    {
+        Head.Recenter();
+        return true;
+    }
+
+    public bool SetOrigin(XrOrigin origin) => origin == XrOrigin.Floor;
+
+    public void Vibrate(XrHand hand, float strength, float seconds) => (hand.IsLeft ? Left : Right).Feel(strength, seconds);
+
+    public void Stop() => Inputs.Mouse.IsCaptured = false;
+}

@@ -1,0 +1,171 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.Tests;
+
+public class HandTests : HandBench
+{
+    private static readonly Vector3 OnTable = new(0.2f, TableHeight + 0.056f, 0.4f);
+    private static readonly Vector3 Raised = new(0.1f, 1.4f, 0.4f);
+
+    [Fact]
+    public void AHandFeelsTakesLiftsAndPutsDown()
+    {
+        var can = Place("Can", OnTable);
+        Wait(0.5f);
+        Reach(Right, can.Transform.Position);
+        Assert.Equal(can, Right.HoverTarget);
+        Assert.Equal(0.1f, LastVibration, 0.001f);
+        var grip = Right.Transform.ToLocalPoint(can.Transform.Position);
+
+        Squeeze(Right);
+        Assert.Equal(can, Right.GrabbedTarget);
+        Reach(Right, Raised);
+        Wait(0.5f);
+        var still = can.Transform.Position;
+        Wait(0.5f);
+        AssertNear(still, can.Transform.Position, 0.0005f);
+        AssertNear(grip, Right.Transform.ToLocalPoint(can.Transform.Position), 0.003f);
+
+        Reach(Right, OnTable);
+        Squeeze(Right, squeezes: false);
+        Assert.Null(Right.GrabbedTarget);
+        Reach(Right, new Vector3(0.2f, 1.4f, 0.2f));
+        Assert.InRange(can.Transform.Position.Y, TableHeight + 0.03f, TableHeight + 0.06f);
+    }
+
+    [Theory]
+    [InlineData(PLMGrabTracking.ConfigurableJoint)]
+    [InlineData(PLMGrabTracking.FixedJoint)]
+    public void AThingComesIntoThePoseOfItsGrabPoint(PLMGrabTracking tracking)
+    {
+        var torch = Place("Torch", OnTable, new PLMGrabbable { TrackingType = tracking }, grabPoint: new Pose(new Vector3(0, 0, -0.04f), 60));
+        Take(Right, torch);
+        Reach(Right, Raised);
+        Wait(1);
+        var point = torch.GrabPointsMeta[0];
+        AssertNear(Right.CachedWorldPosition, point.GetPoseWorldPosition(PLMHandSide.Right), 0.003f);
+        Assert.Equal(0, Quaternion.Angle(Right.CachedWorldRotation, point.GetPoseWorldRotation(PLMHandSide.Right)), 1f);
+        Assert.False(Right.PullingGrabbable);
+        AssertNear(point.GetPoseWorldPosition(PLMHandSide.Right), Right.HandModel!.Position);
+
+        Squeeze(Right, squeezes: false);
+        Wait(0.1f);
+        AssertNear(Right.CachedWorldPosition, Right.HandModel!.Position);
+    }
+
+    [Fact]
+    public void WhatIsLetGoFallsPastTheFingersThatHeldIt()
+    {
+        var torch = Place("Torch", OnTable, grabPoint: new Pose(new Vector3(0, 0.02f, 0)));
+        Take(Right, torch);
+        Reach(Right, Raised);
+        Wait(0.5f);
+        var start = torch.Transform.Position;
+        Squeeze(Right, squeezes: false);
+        Wait(0.2f);
+        AssertNear(start.Flat, torch.Transform.Position.Flat, 0.01f);
+        Assert.InRange(torch.Transform.Position.Y, start.Y - 0.5f, start.Y - 0.3f);
+
+        torch.Transform.Position = Right.Transform.Position + new Vector3(0, 0.3f, 0);
+        torch.Rigidbody!.Velocity = Vector3.Zero;
+        Wait(1);
+        Assert.True(torch.Transform.Position.Y > 1.3f, "It fell through the hand.");
+    }
+
+    [Theory]
+    [InlineData(PLMHoldType.OneHand, 1)]
+    [InlineData(PLMHoldType.AllowSwap, 1)]
+    [InlineData(PLMHoldType.TwoHanded, 2)]
+    public void ASecondHandIsRefusedTakesOverOrHelps(PLMHoldType holdType, int holders)
+    {
+        var events = new List<string>();
+        var can = Place("Can", OnTable, new PLMGrabbable { HoldType = holdType });
+        can.HandGrabbed.Add((hand, _) => events.Add($"{hand.HandSide} takes"));
+        can.HandReleased.Add((hand, _) => events.Add($"{hand.HandSide} lets go"));
+        can.HandFullReleased.Add((_, _) => events.Add("free"));
+        Take(Right, can);
+        Reach(Right, Raised);
+
+        Reach(Left, can.Transform.Position - new Vector3(0.06f, 0, 0));
+        Squeeze(Left);
+        Wait(0.5f);
+        Assert.Equal(holders, can.HandGrabbers.Count);
+        Assert.Equal(holdType != PLMHoldType.OneHand, can.IsLeftHandGrabbed);
+        Assert.Equal(holdType != PLMHoldType.AllowSwap, can.IsRightHandGrabbed);
+
+        Squeeze(Right, squeezes: false);
+        Squeeze(Left, squeezes: false);
+        Assert.Equal(
+            holdType switch
+            {
+                PLMHoldType.OneHand => ["Right takes", "Right lets go", "free"],
+                PLMHoldType.AllowSwap => ["Right takes", "Right lets go", "Left takes", "Left lets go", "free"],
+                _ => ["Right takes", "Left takes", "Right lets go", "Left lets go", "free"],
+            },
+            events);
+        Assert.False(can.IsBeingHeld);
+    }
+
+    [Theory]
+    [InlineData(40)]
+    [InlineData(90)]
+    [InlineData(144)]
+    public void AThrownThingFliesAsTheHandMoved(float fps)
+    {
+        var can = Place("Can", OnTable);
+        Take(Right, can);
+        Reach(Right, new Vector3(0.2f, 1.3f, 0.1f));
+
+        var velocity = new Vector3(0, 3.5f, 3.5f);
+        var position = XrSession.RightHand.Position;
+        for (var elapsed = 0f; Right.IsGrabbing; elapsed += 1 / fps)
+        {
+            position += velocity * (MathF.Min(elapsed / 0.3f, 1) / fps);
+            XrSession.RightHand.Track(position, Quaternion.Identity);
+            XrSession.RightHand.Grip.Write(elapsed < 0.37f ? 1f : 0f);
+            Step(1, fps);
+        }
+
+        AssertNear(velocity, can.Rigidbody!.Velocity, 0.1f);
+    }
+
+    [Fact]
+    public void HandsKeepUpWithAPlayerWhoSprintsAndTurns()
+    {
+        Take(Right, Place("Can", OnTable));
+        Reach(Right, Raised);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            Rig.Transform.Position -= new Vector3(0, 0, 3.5f / 90);
+            Rig.Transform.Rotation = Quaternion.FromYaw(frame * 4);
+            Step(1, 90);
+            AssertNear(Right.TrackedController.Position, Right.Transform.Position, 0.03f);
+        }
+    }
+
+    [Fact]
+    public void AThingDestroyedInTheHandLeavesTheHandFree()
+    {
+        var (can, other) = (Place("Can", OnTable), Place("Other can", OnTable - new Vector3(0.3f, 0, 0)));
+        Take(Right, can);
+        Reach(Right, Raised);
+        can.Object.Destroy();
+        Wait(0.1f);
+        Assert.False(Right.IsGrabbing);
+
+        Squeeze(Right, squeezes: false);
+        Take(Right, other);
+    }
+
+    [Fact]
+    public void AHandStopsAtAWallAndComesBackOnceItIsLeftBehind()
+    {
+        new SceneObject("Wall").At(0, 1, 1.05f).Add(new BoxCollider { Size = new Vector3(3, 2, 0.3f) });
+        Reach(Right, new Vector3(0.2f, 1.4f, 1.4f));
+        Assert.InRange(Right.Transform.Position.Z, 0.8f, 0.9f);
+
+        Reach(Right, new Vector3(0.2f, 1.4f, 1.8f));
+        Wait(0.5f);
+        AssertNear(XrSession.RightHand.Position, Right.Transform.Position, 0.01f);
+    }
+}
