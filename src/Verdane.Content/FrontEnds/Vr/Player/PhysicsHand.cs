@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -40,6 +41,13 @@ internal sealed class PhysicsHand
             RaycastOrigin = palm.Transform,
             RaycastLayermask = VrLayers.Graspable,
             TrackedController = controller.Transform,
+        });
+        hand.Add(new VRHapticController
+        {
+            grabberBase = Grabber,
+            HoverAmplitude = 0.2f, HoverDuration = 0.1f,
+            GrabAmplitude = 0.5f, GrabDuration = 0.1f,
+            ReleaseAmplitude = 0.2f, ReleaseDuration = 0.05f,
         });
         Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = controller.Transform });
         controller.Add(new StepSpread());
