@@ -42,13 +42,7 @@ internal sealed class PhysicsHand
             RaycastLayermask = VrLayers.Graspable,
             TrackedController = controller.Transform,
         });
-        hand.Add(new VRHapticController
-        {
-            grabberBase = Grabber,
-            HoverAmplitude = 0.2f, HoverDuration = 0.1f,
-            GrabAmplitude = 0.5f, GrabDuration = 0.1f,
-            ReleaseAmplitude = 0.2f, ReleaseDuration = 0.05f,
-        });
+        hand.Add(new VRHapticController { grabberBase = Grabber, HoverAmplitude = 0.1f, GrabAmplitude = 0.4f, ReleaseAmplitude = 0.15f });
         Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = controller.Transform });
         controller.Add(new StepSpread());
         Data = new HandData { handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = hand.Transform };
