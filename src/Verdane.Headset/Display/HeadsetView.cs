@@ -58,7 +58,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var (left, right) = (headset.Left.Held is not null, headset.Right.Held is not null);
         var hasGun = headset.Right.Held?.Object.Get<PLMFirearm>() is not null;
         var canTake = headset.Sight.Thing is not null;
-        var hints = Bit(Hint.Throw, left || right) | Bit(Hint.PutDownLeft, left) | Bit(Hint.PutDownRight, right)
+        var hints = Bit(Hint.Throw, left || right)
+            | Bit(Hint.Stash, Stashing.CanStash(headset.Left) || Stashing.CanStash(headset.Right)) | Bit(Hint.PutDownLeft, left) | Bit(Hint.PutDownRight, right)
             | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
             | Bit(Hint.Reload, hasGun);
         if (hints == shownHints)
@@ -87,6 +88,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private static string KeyOf(Hint hint) => hint switch
     {
         Hint.Throw => "G",
+        Hint.Stash => "5",
         Hint.PutDownLeft or Hint.TakeLeft => "Q",
         Hint.PutDownRight or Hint.TakeRight => "E",
         Hint.Fire => "LMB",

@@ -97,6 +97,9 @@ public sealed class SimulatedHand
 
     public void Throw(Vector3 target) => Do(Throwing.Throw(this, target));
 
+    /// <summary>Puts what it holds into the backpack.</summary>
+    public void Stash() => Do(Stashing.Stash(this));
+
     /// <summary>Fits what it holds into a socket.</summary>
     public void PutInto(PLMSocket socket) => Do(Fitting.PutInto(this, socket));
 

@@ -53,6 +53,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             TakeOrPut(headset.Right);
         if (Keyboard.WentDown(Key.G))
             Throw();
+        if (Keyboard.WentDown(Key.Digit5))
+            Stash();
         if (Keyboard.WentDown(Key.R) && !headset.Left.IsBusy)
             headset.Left.Reload(() => Keyboard.IsDown(Key.R));
         if (Keyboard.WentDown(Key.T))
@@ -96,6 +98,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutDown();
         else if (headset.Sight.Thing is { } thing)
             hand.Take(thing);
+    }
+
+    private void Stash()
+    {
+        if (Stashing.CanStash(headset.Left))
+            headset.Left.Stash();
+        else if (Stashing.CanStash(headset.Right))
+            headset.Right.Stash();
     }
 
     private void Throw()

@@ -41,6 +41,8 @@ public static class HandActions
         /// <summary>Puts down what the hand holds, where the player looks.</summary>
         public Task PutDown() => Finish(hand.PutDown, "put it down");
 
+        public Task Stash() => Finish(hand.Stash, "put it into the backpack");
+
         public Task PutInto(PLMSocket socket) => Finish(() => hand.PutInto(socket), $"fill {socket.Object.Name}");
 
         /// <summary>Works the slide, bolt or pump of a gun.</summary>

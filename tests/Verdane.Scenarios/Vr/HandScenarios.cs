@@ -25,20 +25,19 @@ public class HandScenarios
         await game.Hold(Key.LeftCtrl, until: () => eyes.Position.Y < height - 0.55f);
         await game.Until(() => eyes.Position.Y > height - 0.05f);
 
-        var can = Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat * 0.6f + Vector3.Down * 0.5f);
-        await game.Seconds(0.5f);
-        game.Screenshot("vr-can");
-        await game.LookAt(can);
-        game.Screenshot("vr-look");
-        await game.Frames();
+        var table = eyes.Position + eyes.Forward.Flat * 0.6f + Vector3.Down * 0.5f;
+        var can = Place(GameItems.CannedBeans, table);
+        var owned = BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id);
         await game.LeftHand.Take(can);
         game.Screenshot("vr-taken");
-        await game.Frames();
+        await game.LeftHand.Stash();
+        await game.Until(() => BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id) == owned + 1);
+
+        can = Place(GameItems.CannedBeans, table);
+        await game.LeftHand.Take(can);
         var barrel = eyes.Position + eyes.Forward.Flat * 4 + Vector3.Down * 1.5f;
         await game.LeftHand.Throw(barrel);
         await game.Seconds(1);
-        game.Screenshot("vr-thrown");
-        await game.Frames();
         Assert.InRange(Vector3.Distance(can.Transform.Position.Flat, barrel.Flat), 0, 2);
     });
 
