@@ -12,6 +12,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private const float MetresPerPixel = 0.0012f;
     private const float PushSpeed = 0.5f;
+    private const float DegreesPerNotch = 15;
 
     private SimulatedHand TeleportingHand =>
         PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
@@ -43,9 +44,15 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
 
         if (HandOnHandle is { } onHandle)
+        {
             onHandle.Hold.Drag(new Vector3(Mouse.Delta * MetresPerPixel, Axis(Key.S, Key.W) * PushSpeed * elapsed));
+            onHandle.Hold.Twist(Mouse.Wheel.Y * DegreesPerNotch);
+        }
         else
+        {
             Look();
+        }
+
         Use(headset.Right);
         if (Keyboard.WentDown(Key.Q))
             TakeOrPut(headset.Left);
