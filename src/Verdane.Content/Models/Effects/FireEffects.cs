@@ -10,7 +10,7 @@ public static class FireEffects
 
     /// <summary>A fire over a round patch of ground.</summary>
     public static ParticleEmitter Blaze(SceneObject owner, float radius = 0.5f) => owner.AddLayers("Fire",
-        Flames(MathF.Min(0.3f + radius * 0.6f, 0.85f)).Endless(18 + radius * 50).Over(radius),
+        Flames(MathF.Min(0.3f + radius * 0.6f, 1.1f)).Endless(18 + radius * 50).Over(radius),
         Afterglow(Fire.WithAlpha(0.25f), radius * 5, 0.5f).Endless(5),
         Motes(Fire, 0, 0.06f).Endless(5 + radius * 6).Over(radius) with { Speed = (1.5f, 3) },
         Plume(Soot.WithAlpha(0.15f), 0.7f + radius * 0.6f, 4, 2.6f).Over(radius * 0.7f)).Lighting(Firelight, 8 + radius * 2, 2, height: 1);
@@ -43,7 +43,7 @@ public static class FireEffects
     /// <summary>The bottle bursting; the pool that it leaves is a <see cref="Blaze"/>.</summary>
     public static ParticleEmitter MolotovExplosion(SceneObject owner) => owner.AddLayers("Molotov burst",
         Afterglow(Fire, 5, 0.25f), Fireballs(14, 1.3f, 7), Flames(0.7f, 24) with { Cone = 80, Speed = (3, 9), Drag = 3.5f },
-         Debris(Green, 12, 0.14f, 6), Sparks(Fire, 20, 9)).Lighting(Firelight, 12, 3, height: 1.2f);
+        Debris(Green, 12, 0.14f, 6), Sparks(Fire, 20, 9)).Lighting(Firelight, 12, 3, height: 1.2f);
 
     private static ParticleEmitter Blast(SceneObject owner, float scale, ParticleStyle debris) => owner.AddLayers("Explosion",
         Flash(White, 9 * scale, 0.09f), Afterglow(Fire, 8 * scale, 0.28f), Fireballs(26, 2.6f * scale, 11 * scale),
