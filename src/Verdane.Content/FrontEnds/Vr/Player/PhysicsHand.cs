@@ -15,7 +15,7 @@ internal sealed class PhysicsHand
         hand.Add(new BoxCollider { Size = new(0.035f, 0.085f, 0.1f) });
 
         var model = hand.Child("Model");
-        Animator = HandTemplates.AddTo(model, isLeft).Animator;
+        Look = HandTemplates.AddTo(model, isLeft);
 
         var palm = hand.Child("Grasp");
         palm.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
@@ -42,7 +42,9 @@ internal sealed class PhysicsHand
 
     public PLMJointHand Joint { get; }
 
-    public PLMHandAnimator Animator { get; }
+    public PlacedHand Look { get; }
+
+    public PLMHandAnimator Animator => Look.Animator;
 
     public HandData Data { get; }
 }

@@ -7,10 +7,14 @@ internal static class VrLayers
 {
     public const int Hand = 21;
 
+    /// <summary>Where a thing without grab points is put for the moment in which fingers feel for it.</summary>
+    public const int Felt = 22;
+
     /// <summary>Hands reach through their own player, and through what only sees players coming.</summary>
     public static void Apply()
     {
         Layers.Define(Hand, nameof(PLMLayers.Hand));
+        Layers.Define(Felt, nameof(PLMLayers.DynamicPose));
         foreach (var layer in (LayerType[])[LayerType.Player, LayerType.LocalPlayer, LayerType.PlayerSensor, LayerType.HitBox])
             PhysicsWorld.SetLayersCollide(Hand, LayersConverter.GetLayerNr(layer), false);
     }
