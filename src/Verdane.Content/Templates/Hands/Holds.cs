@@ -137,7 +137,10 @@ internal static class Holds
 
     /// <summary>From the right of the player, whom its front faces.</summary>
     private static Hold BySide(Vector3 middle, Vector3 size) =>
-        new(Grips.Wrap, new Pose(middle with { X = middle.X - size.X / 2 }, Upright), middle.X);
+        new(Grips.Wrap, new Pose(middle with { X = middle.X - size.X / 2 }, Upright), middle.X)
+        {
+            Axis = MathF.Abs(size.X - size.Z) < 0.15f * size.X ? middle : null,
+        };
 
     private static Hold AtEdge(Vector3 edge, Quaternion turn, float middle) =>
         new(Grips.Edge, new Pose(edge - turn * SheetEdge, turn), middle);
