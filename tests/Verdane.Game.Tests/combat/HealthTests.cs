@@ -22,6 +22,19 @@ public sealed class HealthTests : CombatTest
         Assert.Equal(2, deaths);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.25f, true)]
+    [InlineData(0.35f, false)]
+    public void AHeadshotIsOneWhoseLineMeetsTheSkull(float aside, bool isHeadshot)
+    {
+        var skull = new SceneObject("Skull").At(0, 1.7f, 0).Scaled(2).Add(new SphereCollider { Radius = 0.15f });
+        var rule = skull.Object.Add(new SkullHeadshotRule { skull = skull });
+        var onTrunk = new CastHit { Point = new Vector3(aside, 1.7f, -0.5f) };
+
+        Assert.Equal(isHeadshot, rule.IsHeadshot(onTrunk, Vector3.Forward * 3, shooter: Vector3.Back));
+    }
+
     [Fact]
     public void RegenerationWaitsForTheDelayAndThenComesInSteps()
     {

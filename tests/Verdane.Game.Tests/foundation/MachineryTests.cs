@@ -88,4 +88,40 @@ public class MachineryTests : EngineTest
 
         public override void FinishUpOnMainThread() => StepState = InitSequenceStepState.Failed;
     }
+
+    [Fact]
+    public void AZoneHearsOnceOfAColliderThatVanishesInsideIt()
+    {
+        var collider = new SceneObject("Visitor").Add(new SphereCollider());
+        var exits = 0;
+        TriggerExitCaller.NotifyTriggerEnter(collider, new SceneObject("Zone"), _ => exits++);
+
+        collider.Object.SetActive(false);
+        collider.Object.SetActive(true);
+        collider.Object.SetActive(false);
+
+        Assert.Equal(1, exits);
+    }
+
+    [Fact]
+    public void ATapBetweenTwoFramesIsSeenAndAPressCanBeRemembered()
+    {
+        var input = new SceneObject("Input").Add(new InputController());
+        var framesHeld = 0;
+        input.onUseInput += isHeld => framesHeld += isHeld ? 1 : 0;
+
+        Tap();
+        Assert.Equal(1, framesHeld);
+
+        input.onUseInputStarted += () => input.ProlongUse(0.1f);
+        Tap();
+        Assert.InRange(framesHeld, 6, 8);
+
+        void Tap()
+        {
+            Inputs.Keyboard.Press(Key.K);
+            Inputs.Keyboard.Release(Key.K);
+            Step(20);
+        }
+    }
 }

@@ -38,10 +38,10 @@ public abstract class HandBench : EngineTest
 
     protected float LastVibration => headset.LastVibration.Strength;
 
-    protected static PLMJointSettings Drives(float spring, float damper) => new()
+    protected static PLMJointSettings Drives(float spring, float damper, float turnSpring = 2000, float turnDamper = 20) => new()
     {
-        XDrive = new PLMJointDrive(spring, damper, float.PositiveInfinity),
-        SlerpDrive = new PLMAngularJointDrive(2000, 20, float.PositiveInfinity),
+        XDrive = new PLMJointDrive(spring, damper),
+        SlerpDrive = new PLMAngularJointDrive(turnSpring, turnDamper, MaxForce: 100),
     };
 
     protected static XrHand Device(PLMHandGrabber hand) => hand.HandSide == PLMHandSide.Left ? XrSession.LeftHand : XrSession.RightHand;

@@ -106,6 +106,33 @@ public class HandTests : HandBench
         Assert.False(can.IsBeingHeld);
     }
 
+    [Fact]
+    public void TwoHandsPointALongThing()
+    {
+        var rifle = Place("Rifle", OnTable, new PLMGrabbable
+        {
+            HoldType = PLMHoldType.TwoHanded,
+            TwoHandJointSettings = Drives(10000, 300, turnSpring: 30, turnDamper: 2),
+        });
+        rifle.Rigidbody!.Mass = 3.5f;
+        rifle.Require<BoxCollider>().Size = new Vector3(0.05f, 0.11f, 0.9f);
+        Wait(0.5f);
+        Reach(Right, OnTable + new Vector3(0.04f, 0, -0.2f));
+        Squeeze(Right);
+        Reach(Left, OnTable + new Vector3(-0.04f, 0, 0.15f));
+        Squeeze(Left);
+        Reach(Right, new Vector3(0.04f, 1.4f, 0.2f));
+        Reach(Left, new Vector3(-0.04f, 1.4f, 0.55f));
+        Wait(0.5f);
+        var level = rifle.Transform.Forward;
+        Reach(Left, new Vector3(-0.04f, 1.5f, 0.54f));
+        Assert.Equal(16, Vector3.Angle(level, rifle.Transform.Forward), 4f);
+
+        var muzzle = rifle.Transform.ToWorldPoint(new Vector3(0, 0, 0.45f));
+        Wait(0.5f);
+        AssertNear(muzzle, rifle.Transform.ToWorldPoint(new Vector3(0, 0, 0.45f)), 0.0005f);
+    }
+
     [Theory]
     [InlineData(40)]
     [InlineData(90)]

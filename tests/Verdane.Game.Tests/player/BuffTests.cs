@@ -65,4 +65,18 @@ public sealed class BuffTests : CombatTest
         bonuses.AddBonus(new ConsumableItemBonus(BonusType.Ammo, 1, 60));
         Assert.Equal(2 * GameItems.Pistol.RoundsPerPack, GameItems.Pistol.RoundsPerPurchase);
     }
+
+    [Fact]
+    public void EffectsOnAStatRunInTurnAndOweNothingAfterAnOddDuration()
+    {
+        var execution = new EffectExecution();
+        execution.Enqueue(new OverTimeEffect(50, 2.5f));
+        execution.Enqueue(new OverTimeEffect(-10, 1));
+        Assert.Equal(40, execution.ValueToCome);
+
+        var changes = Enumerable.Range(0, 12).Select(_ => execution.Advance(0.5f, tickTime: 1)).OfType<float>();
+
+        Assert.Equal([20, 20, 20, -10], changes);
+        Assert.Equal(0, execution.ValueToCome);
+    }
 }

@@ -68,4 +68,37 @@ public class WidgetTests : EngineTest
         Run(1);
         Assert.Equal([false], requests);
     }
+
+    [Fact]
+    public void TheKeyPadKeepsToItsLimitAndConfirmsWhatWasTyped()
+    {
+        var root = new SceneObject("KeyPad").Inactive();
+        var (seven, back, confirm) = (Key(FunctionalKey.None), Key(FunctionalKey.Backspace), Key(FunctionalKey.Confirm));
+        var keyboard = root.Add(new TopDownKeyboardController
+        {
+            buttons = [seven, back, confirm],
+            inputField = root.Child("Code").Add(new TextField()),
+            responseText = root.Child("Response").Add(new Label()),
+            textLengthLimit = 2,
+        });
+        var codes = new List<string>();
+        keyboard.OnConfirm += codes.Add;
+        root.SetActive(true);
+
+        foreach (var key in new[] { back, confirm, seven, seven, seven, confirm, back, confirm })
+            key.button.Clicked.Raise();
+
+        Assert.Equal(["", "77", "7"], codes);
+
+        KeyboardButton Key(FunctionalKey function)
+        {
+            var key = root.Child("Key");
+            return key.Add(new KeyboardButton
+            {
+                function = function,
+                button = key.Add(new Button()),
+                label = key.Add(new Label { Text = "7" }),
+            });
+        }
+    }
 }

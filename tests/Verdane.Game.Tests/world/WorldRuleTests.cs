@@ -145,6 +145,11 @@ public sealed class WorldRuleTests : CombatTest
         }
     }
 
+    [Theory]
+    [InlineData(10, 2)]
+    [InlineData(4, 1)]
+    public void EvenASmallDrinkFills(int uses, int step) => Assert.Equal(step, TopDownWaterBarrelController.StepFor(uses, 0.2f));
+
     private static T Add<T>(T component) where T : Component => new SceneObject(typeof(T).Name).Add(component);
 
     private sealed class Car : ITrafficVehicle

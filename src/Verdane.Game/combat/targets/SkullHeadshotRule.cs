@@ -11,7 +11,7 @@ public sealed class SkullHeadshotRule : Component, IHeadshotRule
             return true;
         var toSkull = skull.Transform.ToWorldPoint(skull.Center) - hit.Point;
         var along = direction.Normalized;
-        return (toSkull - along * Vector3.Dot(toSkull, along)).Length() < skull.Radius;
+        return (toSkull - along * Vector3.Dot(toSkull, along)).Length() < skull.Radius * skull.Transform.WorldScale.X;
     }
 
     public Collider HitboxOfHeadshot(Collider struck) => skull;
