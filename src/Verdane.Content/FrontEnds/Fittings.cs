@@ -9,6 +9,9 @@ internal class Fittings
     /// <summary>How much larger than life to show what a distant camera would lose.</summary>
     public virtual float Enlarged(float factor) => 1;
 
+    /// <summary>What to scale an item's model by, which would have to be so much larger to be made out from afar.</summary>
+    public virtual float ScaleOf(Model model, float enlargement) => TrueSizes.ScaleOf(model);
+
     /// <summary>Any item, whether or not it can lie about. The grip is its middle.</summary>
     public virtual void AddToItem(ItemBehavior item, Transform grip) { }
 

@@ -9,10 +9,10 @@ internal static class PlaySpace
     /// <summary>The player whose rig the devices move, if there is one yet.</summary>
     public static PLMPlayerController? Player => PLMManager.Current?.PlayerController.OrNull();
 
-    /// <summary>Looks it up for this frame: it is what carries the camera.</summary>
+    /// <summary>Looks it up for this frame: it is what the headset lies in.</summary>
     public static void Find()
     {
-        var space = Camera.Main?.Transform.Parent;
+        var space = PLMManager.Current?.Camera.OrNull()?.Parent;
         (origin, scale) = space is null ? (Pose.Identity, 1) : (space.Pose, MathF.Max(space.WorldScale.Y, 0.01f));
     }
 

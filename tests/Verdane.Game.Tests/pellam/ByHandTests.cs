@@ -107,7 +107,7 @@ public sealed class ByHandTests : HandBench
         var knife = Make(OnTable, owner => YardTargets.Blade(owner.Turned(0, 90), WeaponModels.Knife, 0.4f));
         Wait(0.5f);
         Take(Right, knife.Require<PLMGrabbable>());
-        Reach(Right, new Vector3(0.15f, 1.2f, 0.2f));
+        Reach(Right, new Vector3(0.15f, 1.2f, 0.2f), turn: Quaternion.FromEuler(90, 0, 0));
         Reach(Right, new Vector3(0.15f, 1.2f, 0.6f), 0.15f);
         Assert.True(post.IsStabbed);
         Assert.InRange(knife.Depth, 0.02f, 0.25f);

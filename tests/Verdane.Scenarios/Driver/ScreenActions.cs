@@ -5,6 +5,7 @@ public static class ScreenActions
 {
     private const float DefaultTimeout = 10;
     private const int DragFrames = 8;
+    private const int HandFrames = 20;
 
     extension(PlayedGame game)
     {
@@ -34,12 +35,14 @@ public static class ScreenActions
 
         public async Task ClickAt(Vector2 screenPoint)
         {
-            Inputs.Mouse.MoveTo(screenPoint);
-            await game.Frames();
+            // In a headset a hand points where the cursor is seen on the board and pulls its trigger, which takes it a moment.
+            var board = UiBoard.Current;
+            Inputs.Mouse.MoveTo(board is null ? screenPoint : Camera.Main!.ToScreen(board.PointAt(screenPoint)).XY);
+            await game.Frames(board is null ? 1 : HandFrames);
             Inputs.Mouse.Left.Write(true);
-            await game.Frames(2);
+            await game.Frames(board is null ? 2 : HandFrames);
             Inputs.Mouse.Left.Write(false);
-            await game.Frames(2);
+            await game.Frames(board is null ? 2 : HandFrames);
         }
 
         /// <summary>As <c>Click</c>, with a finger.</summary>

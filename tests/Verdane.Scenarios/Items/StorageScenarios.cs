@@ -24,7 +24,9 @@ public class StorageScenarios
         var stash = Stage.Find<StashStorageItemsController>()!;
         await game.Interact(stash.Require<PointerTarget>(), distance: 0.9f);
         await game.Click("Storage_PutAll");
-        await game.Until(() => BackpackController.Instance.GetTakenSpaceInBackpack() == 0);
+        await game.Until(() => PlayerSaveController.GetAllUsableItems().All(record =>
+            PlayerSaveController.IsItemInEquipmentSlot(record.Pointer) || !GameItems.Catalogue.GetItem(record.Id)!.Has(ItemAttribute.Stashable)));
+        Assert.True(BackpackController.Instance.HasItem(GameItems.Pistol.Id));
         await game.CheckScreen("stash");
         await game.Click("Storage_TakeAll");
         await game.Until(() => stash.GetItems().Count == 0);

@@ -32,6 +32,7 @@ public class SideQuestScenarios
             game.Character.QuestInProgress.Count(quest => quest.IsNew),
             Stage.Find<QuestsView>(includeInactive: true)!.notificationNode.Count);
         Assert.Equal(HavenChapter.FieldMedicine.Quest, Story.ActiveQuest);
+        await LearnWithoutAPoint(game, HavenChapter.FieldMedicine);
     });
 
     [Fact]
@@ -100,9 +101,8 @@ public class SideQuestScenarios
         await game.TeleportBeside(Islanders.Mike.Post.Position, 0.8f);
         await game.Until(() => HUDManager.Instance.NpcBadgeController.remark.IsActive, timeout: 1);
         game.Screenshot("greeting");
-        await game.HearOut();
 
-        // The cross, which elsewhere opens the quest log, moves along the row.
+        // A greeting gives way at once. The cross, which elsewhere opens the quest log, moves along the row.
         await game.Press(GamepadButton.South);
         await game.Until(() => Focus.IsShown, timeout: 1);
         await game.Press(GamepadButton.Right);
@@ -176,6 +176,19 @@ public class SideQuestScenarios
             GenericQuestsController.Instance.OnQuestCompleted(Offered[0].GenericQuest);
 
         return Offered.Single(offer => offer.GenericQuest is T);
+    }
+
+    /// <summary>No quest may wait for a point that has gone into another skill.</summary>
+    private static async Task LearnWithoutAPoint(PlayedGame game, QuestScript script)
+    {
+        game.Character.Skills.AvailablePoints = 0;
+        foreach (var (index, entry) in script.Quest.QuestSteps.SkipLast(1).Index())
+            game.Character.SetStepProgress(script.Quest.Id, index, entry.Step.ProgressToComplete);
+        Story.RefreshSteps(script.Quest.Id);
+        await game.HearOut();
+        await game.Until(() => script.Quest.IsCompleted, timeout: 5);
+        Assert.True(PlayerSkillsManager.Instance.IsSkillUnlocked(PlayerSkillType.Gatherer));
+        Assert.Equal(0, game.Character.Skills.AvailablePoints);
     }
 
     private static async Task TakeErrand(PlayedGame game, Islander giver, GenericQuestProgress errand)

@@ -135,6 +135,8 @@ public class MerchantScenarios
         await game.CheckScreen("weapons-buy");
         await game.Pay(details.costText, details.buyButton);
         var owned = PlayerSaveController.GetFirstItemSaveDataById(gun.Id)!;
+        Assert.Equal(
+            ItemsCollection.GetEquipmentSlotsToType(WeaponTypes.Shotgun), PlayerSaveController.GetEquipmentSlotNrOfItem(owned.Pointer));
         Assert.True(details.ammoButton.Interactable, "A new gun leaves no room for a pack.");
         Assert.InRange(details.costText.Number(), gun.WeaponData.AmmoCost * 0.8, gun.WeaponData.AmmoCost * 1.2);
         while (details.ammoButton.Interactable)

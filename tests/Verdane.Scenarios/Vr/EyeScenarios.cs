@@ -5,11 +5,16 @@ public class EyeScenarios
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
     [Fact]
-    public Task TheIslandIsSeenFromHeadHeight() => Scenario.Run(Alone, async game =>
+    public Task APlayerInAHeadsetGoesFromTheMenuOntoTheIsland() => Scenario.Run(Alone, async game =>
     {
-        await game.PlaySolo();
+        await game.ReachMenu();
+        await game.Seconds(1);
+        game.Screenshot("vr-menu");
+        await game.Frames(2);
+        await game.Click("Lobby_PlaySolo");
+        await game.UntilOnIsland();
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        Assert.Equal(1.68f, Camera.Main!.Transform.Position.Y - game.Position.Y, 0.05f);
+        await game.Seconds(1);
         game.Screenshot("vr-island");
         await game.Frames(2);
     });

@@ -1,8 +1,12 @@
+using System.Runtime.CompilerServices;
+
 namespace Verdane.Content.Models;
 
 /// <summary>A named shape, built on first use from any thread and then shared by everything that shows it.</summary>
 public sealed class Model
 {
+    private static readonly ConditionalWeakTable<Mesh, Model> Makers = [];
+
     private readonly Action<MeshBuilder> build;
     private readonly Lock building = new();
     private readonly Lazy<Mesh> mesh;
@@ -17,10 +21,14 @@ public sealed class Model
         mesh = new Lazy<Mesh>(() =>
         {
             var made = Source.ToMesh(name);
+            Makers.Add(made, this);
             source = null;
             return made;
         });
     }
+
+    /// <summary>The model that a mesh was made for.</summary>
+    public static Model Of(Mesh mesh) => Makers.TryGetValue(mesh, out var model) ? model : throw new ArgumentException($"{mesh} is no model's.");
 
     public string Name { get; }
 

@@ -39,15 +39,18 @@ internal static class StorageWindows
     private static StorageItemsView Side(string titleKey, string verb)
     {
         var view = new StorageItemsView { listOfItems = GameItems.Catalogue, colorPalette = GamePalette.Colors, categoryTypes = Groups };
+        var details = Details(verb).As(out view.itemDescription);
         var column = Ui.Column(
             Ui.Row(Ui.Section(titleKey), Ui.Spacer(), Ui.Icon(Icons.Crate, 18).As(out var slotIcon), Ui.Strong().As(out view.slotsText))
                 .Gap(6).Height(24),
             Ui.CategoryTabs(Groups.Count + 1).As(out view.categoriesController),
             Ui.Row(
-                Ui.Well(
-                    Ui.CellGrid(ItemCells.Cell).As(out view.itemList),
-                    Ui.EmptyNote(Icons.Crate, "Storage_Empty").Hidden().As(out var empty)).Grow().Aligned(Align.Fill),
-                Ui.Side(Details(verb).As(out view.itemDescription)).Pad(12).Width(DetailsWidth)).Gap(10).Grow());
+                Ui.Column(
+                    Ui.Well(
+                        Ui.CellGrid(ItemCells.Cell).As(out view.itemList),
+                        Ui.EmptyNote(Icons.Crate, "Storage_Empty").Hidden().As(out var empty)).Grow(),
+                    Ui.Button($"Storage_{verb}All").As(out details.moveAllButton)).Gap(8).Grow().Aligned(Align.Fill),
+                Ui.Side(details).Pad(12).Width(DetailsWidth)).Gap(10).Grow());
 
         (view.slotIcon, view.emptyText) = (slotIcon.Object, empty.Object);
         return column.Named(verb).Gap(8).Grow().Aligned(Align.Fill).Object.Add(view);
@@ -62,10 +65,9 @@ internal static class StorageWindows
             WeaponStats().As(out view.weaponStatsDisplayer),
             Ui.Spacer(),
             Ui.Row(
-                Ui.Button($"Storage_{verb}One").MinWidth(0).Grow().As(out view.moveOneButton),
+                Ui.Primary($"Storage_{verb}One").MinWidth(0).Grow().As(out view.moveOneButton),
                 Ui.Button(Ui.Literal("")).Named($"Storage_{verb}Some").MinWidth(0).Grow().Part(out Label some)
-                    .As(out view.moveAmountButton)).Gap(6),
-            Ui.Primary($"Storage_{verb}All").As(out view.moveAllButton));
+                    .As(out view.moveAmountButton)).Gap(6));
 
         view.takeAmountText = some.Object.Add(new LocalizedLabelFormatted { key = $"Storage_{verb}Some" });
         return column.Gap(6).Grow().Object.Add(view);

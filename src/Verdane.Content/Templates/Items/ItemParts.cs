@@ -13,7 +13,7 @@ internal static class ItemParts
     {
         var size = model.Bounds.Size;
         var enlargement = MathF.Max(1, leastLength / MathF.Max(size.X, MathF.Max(size.Y, size.Z)));
-        var shown = root.Child("Model").Scaled(Fittings.Enlarged(enlargement));
+        var shown = root.Child("Model").Scaled(Fittings.ScaleOf(model, enlargement));
         shown.Add(model);
         return shown;
     }

@@ -23,14 +23,18 @@ public static class Pointers
         }
     }
 
-    /// <summary>What a pointer at a screen point would be on: a screen canvas first, or else what the main camera sees there.</summary>
+    /// <summary>What is at a screen point: a screen canvas first, wherever it shows, or else what the main camera sees there.</summary>
     public static PointerHit HitAt(Vector2 screenPoint)
     {
-        if (TopmostAt(screenPoint, board: null) is { } hit)
+        if (TopmostAt(screenPoint) is { } hit)
             return new PointerHit(hit, new Vector3(screenPoint, 0));
 
-        return Camera.Main is { } camera ? HitAlong(camera.RayThrough(screenPoint), camera.Far) : default;
+        return HitBehind(screenPoint);
     }
+
+    /// <summary>The same for a pointer on the window, which meets the board only where it is seen to stand.</summary>
+    internal static PointerHit HitThroughWindow(Vector2 pixel) =>
+        TopmostAt(pixel, onBoard: false) is { } hit ? new PointerHit(hit, new Vector3(pixel, 0)) : HitBehind(pixel);
 
     /// <summary>The nearest rectangle on the board or of a world canvas, or collider, along a ray.</summary>
     public static PointerHit HitAlong(Ray ray, float reach)
@@ -41,7 +45,7 @@ public static class Pointers
 
         if (UiBoard.Current is { } board && board.Meets(ray, out var pixel, out var away) && away <= nearest.Distance)
         {
-            nearest = TopmostAt(pixel, board) is { } onBoard ? new PointerHit(onBoard, ray.At(away), away) : nearest;
+            nearest = TopmostAt(pixel, onBoard: true) is { } onBoard ? new PointerHit(onBoard, ray.At(away), away) : nearest;
             nearest = nearest with { BoardPixel = pixel };
         }
 
@@ -64,12 +68,16 @@ public static class Pointers
         return nearest;
     }
 
-    private static SceneObject? TopmostAt(Vector2 pixel, UiBoard? board)
+    private static PointerHit HitBehind(Vector2 pixel) =>
+        Camera.Main is { } camera ? HitAlong(camera.RayThrough(pixel), camera.Far) : default;
+
+    private static SceneObject? TopmostAt(Vector2 pixel, bool? onBoard = null)
     {
         var canvases = UiSystem.Current.Canvases;
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
-            if (canvases[i] is { IsInWorld: false, IsLive: true } canvas && canvas.Board == board
+            if (canvases[i] is { IsInWorld: false, IsLive: true } canvas
+                && (onBoard is null || canvas.Board is not null == onBoard)
                 && canvas.DrawOrder.HitAt((pixel - Display.Size / 2) / canvas.Scale) is { } rect)
             {
                 return rect.Object;

@@ -42,7 +42,7 @@ public sealed class UiPointer(int id)
 
     public void AimAt(Vector2 screenPoint)
     {
-        var hit = Pointers.HitAt(screenPoint);
+        var hit = Pointers.HitThroughWindow(screenPoint);
         Go(hit.BoardPixel ?? screenPoint);
         Hover(hit);
         Drag(Delta != Vector2.Zero, Vector2.Distance(Position, PressPosition) > DragPixels * Display.Height / UiCanvas.DesignSize.Y);

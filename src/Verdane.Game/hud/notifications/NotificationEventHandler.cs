@@ -18,7 +18,11 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     private const string PvpSingleKillCountKey = "Notification_PVP_Single_Kill_Count";
     private const string PvpHeadshotKey = "Notification_PVP_Headshot";
 
+    /// <summary>Taking a quest may meet its first objective at once, and the next one is no news of its own.</summary>
+    private const float SecondsOfStart = 2;
+
     private readonly HashSet<StoryQuest> begunQuests = [];
+    private float questStart = float.NegativeInfinity;
 
     private PlayerNeedController? hungerController;
     private PlayerNeedController? thirstController;
@@ -92,8 +96,11 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     /// <summary>Once for each quest, however often the player takes it up again.</summary>
     public void ShowQuestActivated(StoryQuest? quest)
     {
-        if (quest is not null && QuestQueries.IsUntouched(quest) && begunQuests.Add(quest))
-            Show(VRNotificationType.QuestActivated, description: quest.Title);
+        if (quest is null || !QuestQueries.IsUntouched(quest) || !begunQuests.Add(quest))
+            return;
+
+        questStart = Time.Now;
+        Show(VRNotificationType.QuestActivated, description: quest.Title);
     }
 
     public void OnNewQuestAvailable(Quest quest)
@@ -105,7 +112,7 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
     public void ShowQuestNextStep(StoryQuestStep questStep)
     {
         var quests = QuestsManager.Instance;
-        if (quests.GetActiveQuestStepIndex(questStep) != 0)
+        if (quests.GetActiveQuestStepIndex(questStep) != 0 && Time.Now > questStart + SecondsOfStart)
             Show(VRNotificationType.NewQuestStep, quests.GetActiveQuestStepInfo(questStep)?.GetStoryQuestStepName(), step: questStep);
     }
 

@@ -24,6 +24,9 @@ public sealed class PlayerSkillsManager : SceneSingleton<PlayerSkillsManager>
         RaiseTier(playerSkillsDictionary[skill.Type]);
     }
 
+    /// <summary>Costs no point.</summary>
+    public void TeachSkill(PlayerSkillType type) => RaiseTier(playerSkillsDictionary[type]);
+
     /// <param name="shouldReturnPoints">Gives back what was spent; the tiers that a character starts with were free.</param>
     public void ResetSkills(bool shouldReturnPoints)
     {

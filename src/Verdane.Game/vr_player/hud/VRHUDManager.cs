@@ -1,9 +1,11 @@
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>The HUD root in a headset, where an interaction is hinted at with a text.</summary>
+/// <summary>Connects the headset's HUD to the local player.</summary>
 public sealed class VRHUDManager : HUDManager
 {
-    [Wired] internal VRUIControlsManager VRControlsController;
+    [Wired] internal GUIPanelsController panels;
+    [Wired] internal PlayerStatusUI statsDisplay;
+    internal VRUIControlsManager? VRControlsController;
 
     public override void SetInteractionType(bool enable, InteractionType interactionType)
     {
@@ -11,9 +13,38 @@ public sealed class VRHUDManager : HUDManager
             StartRoutine(ShowHintNextFrame(enable, interactionType));
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlayerIdentity.OnLocalPlayerInstanceChange += FollowLocalPlayer;
+        PlayerDeathController.OnPlayerDeath += OfferRespawn;
+        PlayerDeathController.OnRespawnTimeEnd += panels.HideDeathPanel;
+        PlayerDeathController.OnPlayerRespawn += panels.HideDeathPanel;
+    }
+
+    protected override void OnStart() => FollowLocalPlayer();
+
+    protected override void OnDestroy()
+    {
+        PlayerIdentity.OnLocalPlayerInstanceChange -= FollowLocalPlayer;
+        PlayerDeathController.OnPlayerDeath -= OfferRespawn;
+        PlayerDeathController.OnRespawnTimeEnd -= panels.HideDeathPanel;
+        PlayerDeathController.OnPlayerRespawn -= panels.HideDeathPanel;
+        base.OnDestroy();
+    }
+
+    private void FollowLocalPlayer()
+    {
+        if (PlayerIdentity.LocalPlayerInstance is { } player)
+            statsDisplay.Setup(player);
+    }
+
+    private void OfferRespawn(DamageInfo damage) =>
+        panels.ShowDeathPanel(PlayerDeathSourceInfo.KillerOf(damage) is { IsMine: false });
+
     private IEnumerator<Wait> ShowHintNextFrame(bool enable, InteractionType interactionType)
     {
         yield return Wait.Frame;
-        VRControlsController.SetInteractionUIText(enable, interactionType);
+        VRControlsController?.SetInteractionUIText(enable, interactionType);
     }
 }

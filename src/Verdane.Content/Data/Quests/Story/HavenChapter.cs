@@ -42,7 +42,8 @@ public static class HavenChapter
         .Gather("Herb", GreenHerb, 1, new(Places.Camp, AnchorKind.Gathering)).Alongside()
         .Count("Craft", QuestStepType.CraftItem, Bandage).Cue(Camila)
         .Deliver("Patient", Mike, Bandage)
-        .Add("Skill", new StoryQuestStepWithSkill { skillType = PlayerSkillType.Gatherer }).Cue(Camila)
+        .Add("Skill", new StoryQuestStepWithSkill { skillType = PlayerSkillType.Gatherer }).With(new SkillLesson(PlayerSkillType.Gatherer))
+        .Cue(Camila)
         .Pays(Bandage, 3);
 
     public static readonly QuestScript LastStop = new QuestScript(5, nameof(LastStop), Places.FuelStop, 3, Icons.Fuel)

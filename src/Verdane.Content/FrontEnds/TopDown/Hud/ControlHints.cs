@@ -14,7 +14,8 @@ internal static class ControlHints
                 Ui.Icon(size: 28).As(out consumable.icon),
                 Ui.Small().OneLine().Colored(Theme.Text).As(out consumable.caption),
                 Ui.Icon(Icons.KeyCap, 22).As(out consumable.key))
-                .Gap(6).Along(Align.End).Group(out consumable.row),
+                .Gap(6).Along(Align.End).Group(out consumable.row)
+                .With(new ChangedIconEffect { icon = consumable.icon, caption = consumable.caption, color = Theme.Accent }),
             Hint("Hint_Shoot", ButtonContext.Shoot, item => item is FirearmBehavior),
             Hint("Hint_Strike", ButtonContext.Shoot, item => item is MeleeBehavior),
             Hint("Hint_Draw", ButtonContext.Shoot, item => item is BowBehaviour),

@@ -144,7 +144,7 @@ internal static class TouchControls
             cooldownTime = cooldown.Object.Add(new TextTimer { text = cooldown }),
             inputInteraction = button.Object.Add(new ClickedButtonInput { controlPathInternal = "<Keyboard>/e" }),
         });
-        return button;
+        return button.With(new ChangedIconEffect { icon = icon });
     }
 
     private static InteractButtonSpriteController InteractIcons(Button button, Image icon) =>

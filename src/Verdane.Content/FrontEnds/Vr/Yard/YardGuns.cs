@@ -46,6 +46,7 @@ internal static class YardGuns
     {
         owner.Name = weapon.Magazine!.Name;
         var magazine = owner.AddLoose(weapon.Magazine, 0.15f);
+        owner.AddGrabPoints(weapon.Magazine, holds: Holds.Magazine(weapon.Magazine));
         owner.Add(new PLMAmmo { StartingCount = rounds, MaxCount = rounds, DestroyIfEmpty = false });
         owner.Add(new PLMStringSocketable { SocketType = weapon.Magazine.Name });
         return magazine;
@@ -60,6 +61,7 @@ internal static class YardGuns
         AddColliders(owner, weapon.Body.Bounds);
         var grabbable = owner.AddLooseWithColliders(weapon.Body, mass);
         (grabbable.HoldType, grabbable.RequireLineOfSight) = (PLMHoldType.TwoHanded, false);
+        owner.AddGrabPoints(weapon.Whole);
         var muzzle = owner.Child("Muzzle", weapon.Body.Mark(ItemMarks.Muzzle));
         var flash = ShotEffects.MuzzleFlash(muzzle);
         gun.BulletOrigin = muzzle.Transform;
@@ -98,6 +100,7 @@ internal static class YardGuns
         var part = gun.Child(weapon.Slide!.Name);
         part.Add(weapon.Slide);
         part.AddBox(weapon.Slide);
+        part.AddGrabPoints(weapon.Slide, holds: Holds.Slide(weapon.Slide));
         part.Add(new PLMRequireOtherGrabbable { Grabbable = gun.Get<PLMGrabbable>()!, DropIfReleased = true });
         handle.Grabbable = part.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false, RequireLineOfSight = false });
         handle.BackwardPosition = Vector3.Back * travel;

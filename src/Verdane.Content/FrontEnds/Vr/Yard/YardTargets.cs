@@ -85,6 +85,7 @@ internal static class YardTargets
     {
         owner.Name = weapon.Whole.Name;
         var grabbable = owner.AddLoose(weapon.Whole, mass);
+        owner.AddGrabPoints(weapon.Whole);
         var tip = weapon.Whole.Mark(ItemMarks.Tip).Position;
         var stabber = owner.Add(new PLMStabber
         {

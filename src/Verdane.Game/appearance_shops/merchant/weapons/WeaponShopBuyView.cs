@@ -15,7 +15,8 @@ public sealed class WeaponShopBuyView : WeaponShopView
             || !Save.TryPayCurrencyBasic(itemsDescription.GetWeaponPrice(offer)))
             return;
 
-        BackpackController.Instance.AddItem(weapon.itemId, 1, RewardModifiers.None, offer.Rarity);
+        if (BackpackController.Instance.AddItem(weapon, out var bought, 1, RewardModifiers.None, offer.Rarity))
+            PutInFreeSlot(weapon, bought);
         weapon.GiveRounds(offer.Rarity, weapon.WeaponData.MagazinOnUnlock * weapon.WeaponData.BulletsPerMag);
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyItem, weapon.itemId, 1);
         RefreshView();
@@ -31,6 +32,13 @@ public sealed class WeaponShopBuyView : WeaponShopView
         QuestsManager.Current?.UpdateStepProgress(QuestStepType.BuyAmmo, weapon.itemId, 1);
         weapon.GiveRounds(offer.Rarity, weapon.RoundsPerPurchase);
         RefreshView();
+    }
+
+    private static void PutInFreeSlot(Item weapon, ItemSaveData bought)
+    {
+        var slot = ItemsCollection.GetEquipmentSlotsToType(weapon.additionalType);
+        if (PlayerSaveController.HasEquipmentSlot(slot) && PlayerSaveController.GetItemFromEquipmentSlot(slot) is null)
+            PlayerSaveController.SetItemToEquipmentSlot(slot, bought.Pointer);
     }
 
     protected override IEnumerable<WeaponOffer> GetOffers(Item weapon, bool onlyOwned) =>

@@ -18,7 +18,9 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
     /// <summary>The selected record, or nothing.</summary>
     public IReadOnlyList<ItemSaveData> GetItemsToRemoveInSelectedItem() => selectedItemSaveData is null ? [] : [selectedItemSaveData];
 
-    public IReadOnlyList<ItemSaveData> GetItemsToRemoveInSelectedCategory() => itemsInCategory;
+    /// <summary>What the player has equipped stays with them.</summary>
+    public IReadOnlyList<ItemSaveData> GetItemsToRemoveInSelectedCategory() =>
+        ItemsSetter is InventoryStorageItemsController ? itemsInCategory.FindAll(static record => !IsEquipped(record)) : itemsInCategory;
 
     public void AssignStorageItemsSetter(IItemsSetter? itemsSetter)
     {
@@ -70,7 +72,11 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
         ];
     }
 
-    protected override bool IsCurrentCategoryEmpty() => itemsInCategory.Count == 0;
+    protected override bool IsCurrentCategoryEmpty()
+    {
+        itemDescription.moveAllButton.Object.SetActive(itemsInCategory.Count > 0);
+        return itemsInCategory.Count == 0;
+    }
 
     protected override void ShowItem(int index)
     {
@@ -78,6 +84,9 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
         if (selectedItemSaveData is not null && listOfItems.GetItem(selectedItemSaveData.Id, out selectedItemData))
             itemDescription.ShowItem(selectedItemSaveData, selectedItemData);
     }
+
+    private static bool IsEquipped(ItemSaveData record) =>
+        PlayerSaveController.IsItemInEquipmentSlot(record.Pointer) || PlayerSaveController.IsImprovementEquipped(record.Pointer);
 
     private void ShowSlots(int taken, int slots)
     {

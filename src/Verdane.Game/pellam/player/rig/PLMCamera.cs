@@ -1,9 +1,10 @@
 namespace Verdane.Game.Pellam;
 
-/// <summary>Marks the headset's camera.</summary>
+/// <summary>Marks the headset, and tells the rest of the framework where it is.</summary>
 public sealed class PLMCamera : Component
 {
-    public Camera Camera { get; private set; } = null!;
+    /// <summary>The camera on it, or riding on it.</summary>
+    public Camera? Camera => GetInChildren<Camera>();
 
-    protected override void OnStart() => Camera = Require<Camera>();
+    protected override void OnStart() => PLMManager.Current?.Camera = Transform;
 }

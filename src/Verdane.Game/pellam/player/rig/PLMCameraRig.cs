@@ -19,6 +19,9 @@ public class PLMCameraRig : Component
 
     public Transform? CameraScale { get; set; }
 
+    /// <summary>Where the gameplay camera sits on the headset.</summary>
+    public Vector3 CameraObjectOffset { get; set; }
+
     public float CameraYOffset { get; set; }
 
     public float EyeHeight { get; set; } = 1.66f;

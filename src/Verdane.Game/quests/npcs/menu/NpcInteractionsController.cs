@@ -152,8 +152,12 @@ public sealed class NpcInteractionsController : Component
 
     private void OnZoneUsed()
     {
-        // A press during somebody else's line does nothing, so it must not use up this visit.
-        if (HasInteracted || NPCTalkController.IsAnyNPCTalking)
+        if (HasInteracted)
+            return;
+
+        // A press during a line that matters does nothing, so it must not use up this visit.
+        NPCTalkController.CutSmallTalk();
+        if (NPCTalkController.IsAnyNPCTalking)
             return;
 
         OnPlayerInteractEvent?.Invoke();

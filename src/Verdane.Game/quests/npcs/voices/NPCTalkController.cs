@@ -4,6 +4,7 @@ namespace Verdane.Game.Quests;
 public sealed class NPCTalkController : TalkController
 {
     private static int talkingNPCsCount;
+    private static NPCTalkController? smallTalker;
 
     private Routine? startDelay;
     private bool isCounted;
@@ -18,6 +19,9 @@ public sealed class NPCTalkController : TalkController
 
     public static void ResetNPCTalkingCount() => talkingNPCsCount = 0;
 
+    /// <summary>Breaks off a word in passing, for a player who has something to say. A line that matters goes on.</summary>
+    public static void CutSmallTalk() => smallTalker?.BreakOff();
+
     public void PlayToLocalPlayer(VoiceLineDialogues line) => PlayDialogue(PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot, line);
 
     /// <summary>Refused while a line is playing. A line that has yet to start is replaced.</summary>
@@ -26,6 +30,8 @@ public sealed class NPCTalkController : TalkController
         if (IsInLine || !IsLive)
             return;
 
+        if (line is SmallTalkVoiceLineDialogues)
+            smallTalker = this;
         Prepare(listener, line.Clip, line.CanUseWalkieTalkie);
         SetCounted(true);
         TalkManager.Instance.CallOnTalkStarted();
@@ -80,8 +86,17 @@ public sealed class NPCTalkController : TalkController
         RaiseTalkEnded();
     }
 
+    private void BreakOff()
+    {
+        startDelay?.Stop();
+        talkSource.Stop();
+        FinishTalking();
+    }
+
     private void SetCounted(bool isTalker)
     {
+        if (!isTalker && smallTalker == this)
+            smallTalker = null;
         if (isCounted != isTalker)
             talkingNPCsCount = Math.Max(0, talkingNPCsCount + (isTalker ? 1 : -1));
 

@@ -1,4 +1,4 @@
-namespace Verdane.Game.Tests;
+namespace Verdane.Engine.Tests;
 
 /// <summary>A headset and two controllers that lie still until a test moves them.</summary>
 internal sealed class TestHeadset(string name = "Open XR Loader", string maker = "oculus") : IXrRuntime

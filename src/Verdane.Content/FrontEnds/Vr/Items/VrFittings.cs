@@ -1,0 +1,31 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>In a headset things are solid, have their true size, and are held by the places that suit them.</summary>
+internal sealed class VrFittings : Fittings
+{
+    private const float LeastThickness = 0.02f;
+
+    public override void AddToItem(ItemBehavior item, Transform grip)
+    {
+        var root = item.Object;
+        var shown = item.ModelRootTransform!.Object;
+        var model = Model.Of(shown.Require<MeshVisual>().Mesh!);
+        var scale = shown.Transform.LocalScale.X;
+        if (root.Get<BoxCollider>() is not { } solid)
+        {
+            solid = root.Add(new BoxCollider());
+            item.ItemPhysics.colliders = [solid];
+        }
+
+        (solid.Center, solid.Size) = (model.Bounds.Center * scale, Vector3.Max(model.Bounds.Size * scale, new Vector3(LeastThickness)));
+        var body = item.ItemPhysics.Body;
+        (body.IsKinematic, body.FollowsParent) = (false, false);
+
+        root.AddGrabPoints(model, scale);
+        var grabbable = root.Add(new PLMGrabbable { HoldType = PLMHoldType.AllowSwap });
+        root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
+    }
+}

@@ -1,0 +1,152 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>The player in a headset: the body that walks, the tracked rig and the physics hands.</summary>
+internal static class VrPlayerFrame
+{
+    public static void Add(PlayerDraft player)
+    {
+        var root = player.Root.OnLayer(LayerType.Player).Tagged(GameTags.Player);
+        root.Add(new NetObject());
+        root.Add(new NetTransform());
+        root.Add(new CharacterCapsule { Height = 1.7f, Radius = 0.2f, Center = new(0, 0.87f, 0), StepHeight = 0.4f, SlopeLimit = 50 });
+        root.Add(new StepBlend());
+
+        var body = root.Child("Body");
+        var models = PlayerModels.Add(body, isMenuModel: false).Controller;
+        body.Add(new PlayerAnimatorEvents());
+        body.Add(new MotionPlayer());
+        root.Add(new LocalPlayerLayerChanger { body = body });
+
+        var rig = new TrackedRig(root);
+        rig.Space.Object.Add(new StepBlend());
+        var local = root.Child("Local").Inactive();
+        WindowBoard.Add(local, rig.Head.Transform);
+
+        root.Add(new GameControlsPLMPlayerInputs
+        {
+            IsMixedMovementEnabled = true,
+            movementAxis = Stick("LeftHand"),
+            turnAxis = Stick("RightHand"),
+            teleport = Stick("RightHand"),
+            teleportDev = Stick("RightHand"),
+        });
+        var (left, right) = (new PhysicsHand(root, rig.Left, PLMHandSide.Left), new PhysicsHand(root, rig.Right, PLMHandSide.Right));
+        var walk = AddWalk(root, local, rig, left, right);
+        var teleporter = AddTeleporter(root, local, rig, walk, left, right);
+
+        var hands = root.Add(new HandsController
+        {
+            handDataLeft = left.Data,
+            handDataRight = right.Data,
+            leftHandController = rig.Left.Transform,
+            rightHandController = rig.Right.Transform,
+            LeftHandGrabber = left.Grabber,
+            RightHandGrabber = right.Grabber,
+        });
+        var controller = root.Add(new VRPlayerController
+        {
+            playerModelsController = models,
+            cameraRig = rig.Space,
+            handsController = hands,
+            plmPlayerController = walk,
+            plmTeleporter = teleporter,
+            plmInitializer = root.Add(new PlayerPLMComponentsInitializer
+            {
+                plmPlayerController = walk,
+                cameraRig = rig.Space,
+                handsController = hands,
+                handAnimators = [left.Animator, right.Animator],
+            }),
+            localGameObjectsToSetup = [local],
+        });
+        hands.playerController = controller;
+
+        var releaser = root.Add(new PLMItemReleaser { playerController = controller });
+        root.Add(new PLMItemToHandsSetter { playerController = controller });
+        root.Add(new VRPlayerDeath { plmPlayerController = walk, plmTeleporter = teleporter, itemReleaser = releaser });
+    }
+
+    public static void Link(PlayerDraft player)
+    {
+        var root = player.Root;
+        root.Add(new SpawnProtector { playerHealth = player.Find<PlayerHealth>() });
+        root.Add(new PlayerStatsRestorer { statsManager = player.Find<PlayerStatsManager>() });
+        root.Find("Local")!.Add(new PlayerPositionSaver());
+    }
+
+    private static BoundAction Stick(string hand) =>
+        new BoundAction($"{hand}Stick", ActionKind.Value).Bind($"<XRController>{{{hand}}}/primary2DAxis");
+
+    private static PLMPlayerController AddWalk(SceneObject root, SceneObject local, TrackedRig rig, PhysicsHand left, PhysicsHand right)
+    {
+        var blackout = Fade(local, "Blackout");
+        var walk = root.Add(new PLMPlayerControllerWithSliding
+        {
+            Camera = rig.Head.Transform,
+            LeftControllerTransform = rig.Left.Transform,
+            RightControllerTransform = rig.Right.Transform,
+            CameraRig = rig.Space,
+            LeftHand = left.Grabber,
+            RightHand = right.Grabber,
+            LeftJointHand = left.Joint,
+            RightJointHand = right.Joint,
+            ScreenFader = blackout,
+            MovementFade = Fade(local, "MovementFade"),
+            RotationType = RotationType.Snap,
+            GroundedLayerMask = CollisionLayers.Scenery,
+            Gravity = 9.81f,
+            MaxFallSpeed = 20,
+        });
+        walk.HeadCollision = rig.Head.Add(new PLMHeadCollision { Player = walk, ScreenFade = blackout, LayerMask = CollisionLayers.Scenery });
+        return walk;
+    }
+
+    private static PLMTeleporter AddTeleporter(
+        SceneObject root, SceneObject local, TrackedRig rig, PLMPlayerController walk, PhysicsHand left, PhysicsHand right)
+    {
+        var passable = ~(CollisionLayers.Scenery | LayersConverter.GetLayerMask(LayerType.Vehicle));
+        var teleporter = root.Add(new PLMTeleporter
+        {
+            Camera = rig.Head.Transform,
+            TeleportLineSourceLeft = rig.Left.Transform,
+            TeleportLineSourceRight = rig.Right.Transform,
+            LeftHand = left.Grabber,
+            RightHand = right.Grabber,
+            Player = walk,
+            LineRenderer = local.Child("TeleportLine").Add(new LineVisual { Width = 0.02f }),
+            DownRenderer = local.Child("TeleportDrop").Add(new LineVisual { Width = 0.01f }),
+            DownLineMaxLength = 3,
+            CurveType = PLMTeleportCurve.Bezier,
+            BezierAngleOffsetCurve = Curve.Constant(1),
+            LayerMask = CollisionLayers.Scenery,
+            DownRayIgnoreMask = passable,
+            PlayerFitIgnoreLayerMask = passable,
+            TeleportableLayers = CollisionLayers.Scenery,
+            CheckDropDistance = true,
+            CheckJumpDistance = true,
+        });
+        root.Add(new PLMTeleportCollisonHandler
+        {
+            Teleporter = teleporter,
+            LeftHand = left.Grabber,
+            RightHand = right.Grabber,
+            LeftJointHand = left.Joint,
+            RightJointHand = right.Joint,
+            LayerMask = CollisionLayers.Scenery,
+        });
+        return teleporter;
+    }
+
+    private static PLMCanvasFade Fade(SceneObject owner, string name)
+    {
+        var holder = owner.Child(name);
+        var screen = holder.Child("Cover");
+        screen.Hud(HudOrders.Death + 100, Ui.Cover(Color.Black).Group(out var cover));
+        (cover.Alpha, cover.BlocksPointer) = (0, false);
+        screen.SetActive(false);
+        return holder.Add(new PLMCanvasFade { CanvasGroup = cover });
+    }
+}

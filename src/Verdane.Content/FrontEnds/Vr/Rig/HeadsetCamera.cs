@@ -1,0 +1,30 @@
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>What the player sees through, in the menu and on the island.</summary>
+internal static class HeadsetCamera
+{
+    private const float FieldOfView = 62;
+
+    public static Camera AddEye(SceneObject owner)
+    {
+        owner.Tag = Camera.MainTag;
+        owner.Add(new SoundListener());
+        return owner.Add(new Camera
+        {
+            FieldOfView = FieldOfView,
+            Near = 0.05f,
+            Far = 400,
+            Layers = ~LayersConverter.GetLayerMask(LayerType.LocalPlayer),
+        });
+    }
+
+    /// <summary>The gameplay camera, which waits above the camp until there is a headset for it to ride on.</summary>
+    public static void Add(SceneDraft scene)
+    {
+        var rig = scene.Child("CameraRig").At(Places.Camp.Anchor(AnchorKind.Arrival).Position + Vector3.Up * 1.7f);
+        AddEye(rig.Child("Camera"));
+        rig.Add(new CameraController { activeCamBehavior = rig.Add(new XRCameraBehavior()) });
+    }
+}

@@ -1,0 +1,49 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>The tracked space of one player: the headset and the two controllers, each with a beam for panels.</summary>
+internal sealed class TrackedRig
+{
+    private static readonly Material BeamMaterial = new() { Name = "Beam", Blend = BlendMode.Alpha, IsLit = false, IsDoubleSided = true };
+
+    public TrackedRig(SceneObject parent)
+    {
+        var root = parent.Child("Tracking");
+        var floor = root.Child("Floor");
+        var scale = floor.Child("Scale");
+        Head = scale.Child("Head").At(0, 1.7f, 0);
+        Head.Add(new PLMTrackedPoseDriver { PositionInput = FromHeadset("centerEyePosition"), RotationInput = FromHeadset("centerEyeRotation") });
+        Head.Add(new PLMCamera());
+        Left = Controller(scale, PLMHandSide.Left);
+        Right = Controller(scale, PLMHandSide.Right);
+        Space = root.Add(new PLMCameraRig { Camera = Head.Transform, FloorOffset = floor.Transform, CameraScale = scale.Transform });
+    }
+
+    public PLMCameraRig Space { get; }
+
+    public SceneObject Head { get; }
+
+    public SceneObject Left { get; }
+
+    public SceneObject Right { get; }
+
+    private static BoundAction FromHeadset(string control) => new BoundAction(control, ActionKind.Value).Bind($"<XRHMD>/{control}");
+
+    private static SceneObject Controller(SceneObject space, PLMHandSide side)
+    {
+        var controller = space.Child($"{side}Controller");
+        controller.Add(new PLMTrackedPoseDriver { Side = side });
+        var beam = controller.Child("Beam");
+        beam.Add(new PLMUIPointer
+        {
+            HandSide = side,
+            Line = beam.Add(new LineVisual
+            {
+                Material = BeamMaterial, StartWidth = 0.002f, EndWidth = 0.004f,
+                StartColor = Theme.Accent.WithAlpha(0.1f), EndColor = Theme.Accent.WithAlpha(0.9f),
+            }),
+        });
+        return controller;
+    }
+}

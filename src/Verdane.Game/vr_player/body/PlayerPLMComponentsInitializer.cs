@@ -1,0 +1,40 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Makes a player's copy either the rig that reads this headset or a puppet that reads nothing.</summary>
+public sealed class PlayerPLMComponentsInitializer : Component
+{
+    [Wired] internal PLMPlayerController plmPlayerController;
+    [Wired] internal PLMCameraRig cameraRig;
+    [Wired] internal HandsController handsController;
+    internal List<PLMHandAnimator> handAnimators = [];
+    internal List<PLMSocket> sockets = [];
+
+    public void InitializePLMComponents(bool isMine)
+    {
+        if (isMine)
+        {
+            PLMManager.Current?.PlayerController = plmPlayerController;
+            plmPlayerController.Inputs.UpdateInputs = true;
+            return;
+        }
+
+        plmPlayerController.RemoveMultiplayerComponents();
+        SetupPlayerPLMComponents(false);
+    }
+
+    public void SetupPlayerPLMComponents(bool isLocalPlayer)
+    {
+        plmPlayerController.Inputs.UpdateInputs = isLocalPlayer;
+        cameraRig.IsMine = isLocalPlayer;
+        foreach (var animator in handAnimators)
+            animator.IsMine = isLocalPlayer;
+
+        foreach (var grabber in new[] { handsController.LeftHandGrabber, handsController.RightHandGrabber })
+            grabber.IsMine = grabber.PerformUpdate = isLocalPlayer;
+
+        foreach (var socket in sockets)
+            socket.IsMine = socket.PerformUpdate = socket.CanInteract = isLocalPlayer;
+    }
+}

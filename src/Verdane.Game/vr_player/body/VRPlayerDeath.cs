@@ -1,0 +1,37 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Keeps a dead player still and their hands empty.</summary>
+public sealed class VRPlayerDeath : Component, IDeathController
+{
+    [Wired] internal PLMPlayerController plmPlayerController;
+    [Wired] internal PLMTeleporter plmTeleporter;
+    [Wired] internal PLMItemReleaser itemReleaser;
+    internal PLMForceGrabber? leftHandForceGrabber;
+    internal PLMForceGrabber? rightHandForceGrabber;
+
+    public void Die(DamageInfo damage)
+    {
+        DeathScreenEffectController.Instance.EnableDeathScreen();
+        plmPlayerController.Enabled = plmTeleporter.Enabled = false;
+        AllowReaching(false);
+        itemReleaser.ReleaseItem(true);
+        itemReleaser.ReleaseItem(false);
+        MainMenuManager.Instance.HideMenuOnDie();
+    }
+
+    public void Respawn()
+    {
+        GameManager.Instance.LocalPlayerRespawn(false);
+        plmPlayerController.Enabled = true;
+        AllowReaching(true);
+        DeathScreenEffectController.Instance.DisableDeathScreen();
+    }
+
+    private void AllowReaching(bool allowed)
+    {
+        leftHandForceGrabber?.AllowHovering = allowed;
+        rightHandForceGrabber?.AllowHovering = allowed;
+    }
+}

@@ -1,0 +1,43 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Has the gameplay camera ride on the headset of the player that it is given.</summary>
+public sealed class XRCameraBehavior : CameraBehaviour
+{
+    private Camera? cam;
+
+    public override CamType Type => CamType.XR;
+
+    public override Vector3 LookPoint => Transform.Position + Forward;
+
+    public override Vector3 Forward => (cam?.Transform ?? Transform).Forward;
+
+    public override void SetCam(Camera mainCamera, Transform? target)
+    {
+        cam = mainCamera;
+        ChangeTarget(target);
+    }
+
+    public override void ChangeTarget(Transform? target)
+    {
+        if (target is null)
+        {
+            Object.SetParent(null);
+            return;
+        }
+
+        if (target.Object.GetInChildren<PLMCameraRig>() is not { } rig)
+            return;
+
+        Object.SetParent(rig.Camera.Object);
+        Transform.SetLocal(rig.CameraObjectOffset, Quaternion.Identity);
+    }
+
+    public override void UpdateCam()
+    {
+    }
+
+    public override void AddEffectToCamera(Vector3? positionEffect, Vector3? rotationEffect) =>
+        Log.Warning("this is bad idea in vr!", this);
+}

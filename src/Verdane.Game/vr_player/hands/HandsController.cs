@@ -1,0 +1,136 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>
+/// Knows which hand is which, and what becomes of an item when its player's hands let go of it or pass it on.
+/// </summary>
+public sealed class HandsController : Component, IPlayerComponentSetupable
+{
+    [Wired] internal PlayerController playerController;
+    [Wired] internal HandData handDataRight;
+    [Wired] internal HandData handDataLeft;
+    [Wired] internal Transform rightHandController;
+    [Wired] internal Transform leftHandController;
+
+    /// <summary>The item, what the hand held it by, whether that hand was the right one, and how many of the item go.</summary>
+    public event Action<ItemBehavior, PLMGrabbable, bool, int>? OnItemDropped;
+
+    /// <summary>The item, and whether the hand that let go was the right one.</summary>
+    public event Action<ItemBehavior, bool>? OnItemReleased;
+
+    public event Action? OnSwapBetweenHands;
+
+    [Wired] public PLMHandGrabber RightHandGrabber { get; set; }
+
+    [Wired] public PLMHandGrabber LeftHandGrabber { get; set; }
+
+    public Transform RightHand => rightHandController;
+
+    public Transform LeftHand => leftHandController;
+
+    public HandData DominantHand => GetHand(true);
+
+    public HandData Offhand => GetHand(false);
+
+    private InventoryController Inventory => playerController.Inventory;
+
+    public HandData GetHand(bool isDominantHand) => IsRight(isDominantHand) ? handDataRight : handDataLeft;
+
+    public PLMHandGrabber GetHandGrabber(bool isDominantHand) => IsRight(isDominantHand) ? RightHandGrabber : LeftHandGrabber;
+
+    public void SetupPlayer(PlayerController player)
+    {
+    }
+
+    public void AutorityChange(bool hasAutority)
+    {
+        Unhook();
+        if (!hasAutority)
+            return;
+
+        foreach (var grabber in new[] { RightHandGrabber, LeftHandGrabber })
+        {
+            grabber.BeforeGrabbed.Add(BeforeHandGrabbedItem);
+            grabber.Released.Add(HandReleaseItem);
+        }
+    }
+
+    protected override void OnDisable() => Unhook();
+
+    private static int GetDropAmount(Item item) =>
+        Math.Clamp(BackpackController.Instance.GetAmountOfItem(item.Id), 1, Math.Max(1, item.MaxAmountToDrop));
+
+    private static bool IsRightHand(PLMGrabberBase grabber) => grabber is PLMHandGrabber { HandSide: PLMHandSide.Right };
+
+    private bool IsRight(bool isDominantHand) => isDominantHand == playerController.IsRightHandDominant;
+
+    private void Unhook()
+    {
+        foreach (var grabber in new[] { RightHandGrabber, LeftHandGrabber })
+        {
+            grabber.BeforeGrabbed.Remove(BeforeHandGrabbedItem);
+            grabber.Released.Remove(HandReleaseItem);
+        }
+    }
+
+    private void BeforeHandGrabbedItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    {
+        grabbable.HandFullReleased.Remove(OnRelease);
+        grabbable.HandFullReleased.Add(OnRelease);
+        grabbable.Get<PLMItemGrabbableProperties>()?.OnBeforeHandGrabbed();
+    }
+
+    /// <summary>Whoever takes the item next may be the other hand.</summary>
+    private void HandReleaseItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    {
+        grabbable.Grabbed.Remove(GrabGrabbedItem);
+        if (grabbable.Get<ItemBehavior>() is not null)
+            grabbable.Grabbed.Add(GrabGrabbedItem);
+    }
+
+    private void GrabGrabbedItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    {
+        if (grabber is PLMHandGrabber)
+            Inventory.SwapItemBetweenHands(IsRightHand(grabber) == playerController.IsRightHandDominant);
+        OnSwapBetweenHands?.Invoke();
+    }
+
+    private void OnRelease(PLMHandGrabber grabber, PLMGrabbable grabbable)
+    {
+        var item = grabbable.GetInParents<ItemBehavior>(includeInactive: true);
+        var inOtherHand = IsRightHand(grabber) != playerController.IsRightHandDominant ? Inventory.DominantHandItem : Inventory.OffHandItem;
+        if (inOtherHand == item)
+            return;
+
+        grabbable.Grabbed.Remove(GrabGrabbedItem);
+        grabbable.HandFullReleased.Remove(OnRelease);
+        if (item is null)
+            return;
+
+        TryDropItem(item, grabber, grabbable);
+        OnItemReleased?.Invoke(item, IsRightHand(grabber));
+    }
+
+    private void TryDropItem(ItemBehavior item, PLMHandGrabber grabber, PLMGrabbable grabbable)
+    {
+        if (!item.Object.IsActive || !item.ItemData.Has(ItemAttribute.Droppable))
+            return;
+
+        // What is thrown at somebody still counts as its thrower's.
+        if (item.AdditionalType != WeaponTypes.Throwable)
+            item.OwnersPlayerController = null;
+
+        var listeners = item.Object.GetAll<IDroppableItem>();
+        if (listeners.Exists(static listener => !listener.CanBeDropped()))
+            return;
+
+        var fromInventory = Inventory.IsItemEquipped(item);
+        if (fromInventory)
+            item = Inventory.TakeOutItem(item, releaseItem: true);
+
+        var amount = GetDropAmount(item.ItemData);
+        listeners.ForEach(listener => listener.OnItemDrop(fromInventory, amount));
+        OnItemDropped?.Invoke(item, grabbable, IsRightHand(grabber), amount);
+    }
+}

@@ -1,0 +1,55 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Puts an item into a physics hand.</summary>
+public sealed class PLMItemToHandsSetter : Component, IItemToHandsSetter
+{
+    private const int FramesUntilReady = 2;
+
+    [Wired] internal VRPlayerController playerController;
+
+    /// <summary>The rig needs a moment before its hands can hold anything.</summary>
+    public bool IsReadyToBeGrabbed { get; private set; }
+
+    public ItemBehavior? GetItemInHand(bool isDominantHand) =>
+        playerController.GetHandGrabber(isDominantHand).GrabbedTarget?.GetInParents<ItemBehavior>(includeInactive: true);
+
+    public void SetToHands(bool inDominanthand, ItemBehavior itemBehavior) =>
+        SetToHands(playerController.GetHandGrabber(inDominanthand), itemBehavior.Require<PLMGrabbable>());
+
+    public void SetToHands(PLMHandGrabber grabber, PLMGrabbable grabbable) => StartRoutine(Hand(grabber, grabbable));
+
+    public void StopSettingToHands() => StopRoutines();
+
+    protected override void OnEnable()
+    {
+        if (!IsReadyToBeGrabbed)
+            StartRoutine(GetReady());
+    }
+
+    private IEnumerator<Wait> GetReady()
+    {
+        for (var frame = 0; frame < FramesUntilReady; frame++)
+            yield return Wait.Frame;
+        IsReadyToBeGrabbed = true;
+    }
+
+    private IEnumerator<Wait> Hand(PLMHandGrabber grabber, PLMGrabbable grabbable)
+    {
+        grabber.AllowGrabbing = false;
+        try
+        {
+            while (!IsReadyToBeGrabbed || !grabbable.IsSetuped)
+                yield return Wait.Frame;
+
+            if (grabber.GrabbedTarget != grabbable && grabber.HoverTarget != grabbable)
+                grabber.Grab(grabbable, PLMGrabTrigger.Active);
+            grabbable.GetInParents<PLMGunBase>()?.isLocalPlayerGun = playerController.IsMine;
+        }
+        finally
+        {
+            grabber.AllowGrabbing = true;
+        }
+    }
+}

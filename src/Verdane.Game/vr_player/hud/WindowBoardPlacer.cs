@@ -1,0 +1,38 @@
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>
+/// Sets the board up before the player whenever a window opens on it, and again once they have left it behind.
+/// </summary>
+public sealed class WindowBoardPlacer : Component
+{
+    private const float LeftBehind = 1.2f;
+
+    /// <summary>An empty board would still catch the hands' beams.</summary>
+    private static readonly Vector3 OutOfReach = Vector3.Down * 100;
+
+    [Wired] internal UiBoard board;
+
+    /// <summary>The headset; the board is placed against it.</summary>
+    [Wired] internal Transform eyes;
+
+    internal float distance = 0.95f;
+    internal float drop = 0.02f;
+
+    private bool wasShown;
+
+    protected override void OnLateFrame()
+    {
+        var isShown = board.IsShowing;
+        if (isShown && (!wasShown || Vector3.Distance(eyes.Position, board.Transform.Position) > LeftBehind))
+            Place();
+        else if (!isShown)
+            board.Transform.Position = eyes.Position + OutOfReach;
+        wasShown = isShown;
+    }
+
+    private void Place()
+    {
+        var ahead = eyes.Forward.Flat.Normalized;
+        board.Transform.Pose = new Pose(eyes.Position + ahead * distance + Vector3.Down * drop, Quaternion.Look(ahead));
+    }
+}

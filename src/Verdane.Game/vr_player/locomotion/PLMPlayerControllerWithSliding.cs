@@ -1,0 +1,48 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Also slides down whatever is as slick as ice.</summary>
+public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprintable
+{
+    private const float GroundReach = 0.01f;
+
+    private readonly CastHit[] ground = new CastHit[5];
+
+    internal SurfaceMaterial? zeroFrictionMaterial;
+
+    protected override void HandleVerticalMovement()
+    {
+        if (IsGrounded && Inputs.IsJumpActivated && CanJump && MovementEnabled)
+            yVelocity = JumpVelocity;
+        yVelocity = MathF.Max(yVelocity - Gravity * Time.Delta, -MaxFallSpeed);
+
+        var velocity = xzVelocity with { Y = yVelocity };
+        CharacterController.Move((IsGrounded ? AdjustSlopeVelocity(velocity) : velocity) * Time.Delta);
+    }
+
+    private Vector3 AdjustSlopeVelocity(Vector3 velocity)
+    {
+        var normal = GetSlickNormal();
+        return normal == Vector3.Zero ? velocity : velocity.OnPlane(normal);
+    }
+
+    /// <summary>Of all slick ground under the feet taken together, or zero.</summary>
+    private Vector3 GetSlickNormal()
+    {
+        if (zeroFrictionMaterial is null)
+            return Vector3.Zero;
+
+        var center = CharacterController.Transform.ToWorldPoint(CharacterController.Center);
+        var count = Probe.CastSphereAll(
+            center, CharacterController.Radius, Vector3.Down, ground, CharacterController.Center.Y + GroundReach, GroundedLayerMask, triggers: false);
+        var sum = Vector3.Zero;
+        foreach (ref readonly var hit in ground.AsSpan(0, count))
+        {
+            if (hit.Collider.Material == zeroFrictionMaterial)
+                sum += hit.Normal;
+        }
+
+        return sum;
+    }
+}
