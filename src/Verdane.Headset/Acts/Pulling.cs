@@ -5,32 +5,39 @@ namespace Verdane.Headset;
 /// <summary>Takes hold of something that slides or swings, moves it some way, and lets go.</summary>
 internal static class Pulling
 {
-    private const float Pace = 0.6f;
+    private const float Pace = 0.7f;
+    private const float FurthestPull = 0.3f;
 
     /// <param name="hand">The hand that pulls.</param>
     /// <param name="handle">What it takes hold of.</param>
-    /// <param name="way">How far and where to the hand goes, in the world, asked once it has hold.</param>
-    public static IEnumerator Pull(SimulatedHand hand, PLMGrabbable handle, Func<Vector3> way)
+    /// <param name="direction">Where to, in the world.</param>
+    /// <param name="isFarEnough">Asked all the way, since what is pulled may give way.</param>
+    public static IEnumerator Pull(SimulatedHand hand, PLMGrabbable handle, Func<Vector3> direction, Func<bool> isFarEnough)
     {
         yield return Taking.Take(hand, handle);
         if (hand.Held != handle)
             yield break;
 
         var start = PlaySpace.ToWorld(hand.Pose);
-        var pull = way();
-        yield return hand.Reach(() => start with { Position = start.Position + pull }, within: 0.1f + pull.Length() / Pace);
+        var way = Vector3.Zero;
+        hand.Go(() => PlaySpace.FromWorld(start with { Position = start.Position + way }), within: 0);
+        while (way.Length() < FurthestPull && !isFarEnough())
+        {
+            way += direction() * (Pace * Time.UnscaledDelta);
+            yield return null;
+        }
+
         yield return Taking.LetGo(hand);
     }
 
-    /// <summary>Works the slide, bolt or pump of a gun: the hand goes further than the part does.</summary>
+    /// <summary>Works the slide, bolt or pump of a gun, and a pump forwards again as well.</summary>
     public static IEnumerator Rack(SimulatedHand hand, PLMCockingHandle part, float travel)
     {
-        const float handShare = 10;
-        return Pull(hand, part.Grabbable!, () =>
-        {
-            var track = part.Transform.Parent!;
-            var back = (track.ToWorldPoint(part.BackwardPosition) - track.ToWorldPoint(part.ForwardPosition)).Normalized;
-            return back * (travel / (part.Difficulty * handShare));
-        });
+        var track = part.Transform.Parent!;
+        Vector3 Back() => (track.ToWorldPoint(part.BackwardPosition) - track.ToWorldPoint(part.ForwardPosition)).Normalized;
+        float Travelled() => Vector3.Distance(part.Transform.LocalPosition, part.ForwardPosition);
+        yield return Pull(hand, part.Grabbable!, Back, () => Travelled() >= travel);
+        if (part.Type == PLMCockingHandleType.Pump && hand.Refusal is null)
+            yield return Pull(hand, part.Grabbable!, () => -Back(), () => Travelled() <= 0);
     }
 }

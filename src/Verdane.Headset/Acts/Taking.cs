@@ -70,7 +70,9 @@ internal static class Taking
             return thing.Transform.Pose.Inverted * model * grabber.ModelPose.Inverted;
         }
 
-        // With nowhere in particular to hold it, the hand comes as it is.
+        // A gun's grip is where it begins. Anything else without a place for the hand is taken as the hand comes.
+        if (thing.Object.Get<PLMFirearm>() is not null)
+            return Pose.Identity;
         return thing.Transform.Pose.Inverted * new Pose(thing.ModelBounds.Center, grabber.Transform.Rotation);
     }
 

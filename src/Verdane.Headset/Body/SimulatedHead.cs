@@ -40,15 +40,16 @@ public sealed class SimulatedHead
     /// <summary>Where the body would lean for a hand to get somewhere; nowhere if that is zero.</summary>
     internal Vector3 WantedLean { get; set; }
 
-    /// <summary>Turns the head, in degrees to the right and up.</summary>
+    /// <summary>Turns the head, in degrees to the right and up, unless it has been told what to look at.</summary>
     public void Turn(Vector2 degrees)
     {
-        watched = null;
+        if (watched is not null)
+            return;
         yaw = Scalar.Wrap(yaw + degrees.X, 360);
         pitch = Scalar.Clamp(pitch - degrees.Y, -SteepestLook, SteepestLook);
     }
 
-    /// <summary>Turns to a point of the world at a person's pace, and stays on it until the head is turned or told otherwise.</summary>
+    /// <summary>Turns to a point of the world at a person's pace, and stays on it until told otherwise; null sets the head free.</summary>
     public void LookAt(Func<Vector3>? point) => (watched, HasFound) = (point, point is null);
 
     internal void Recenter() => yaw = 0;

@@ -13,6 +13,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private Label keys = null!;
     private Label refusal = null!;
     private int shownHints;
+    private int shownRefusals;
     private float refusedUntil;
 
     public void Update()
@@ -58,7 +59,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var hasGun = headset.Right.Held?.Object.Get<PLMFirearm>() is not null;
         var canTake = headset.Sight.Thing is not null;
         var hints = Bit(Hint.Throw, left || right) | Bit(Hint.PutDownLeft, left) | Bit(Hint.PutDownRight, right)
-            | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun);
+            | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
+            | Bit(Hint.Reload, hasGun);
         if (hints == shownHints)
             return;
 
@@ -68,13 +70,11 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
 
     private void ShowRefusal()
     {
-        foreach (var hand in (ReadOnlySpan<SimulatedHand>)[headset.Left, headset.Right])
+        var count = headset.Left.RefusalCount + headset.Right.RefusalCount;
+        if (count != shownRefusals && (headset.Right.Refusal ?? headset.Left.Refusal) is { } reason)
         {
-            if (hand.Refusal is not { } reason)
-                continue;
-            hand.Refusal = null;
             refusal.Text = LocalizationController.Text($"Headset_{reason}");
-            refusedUntil = Time.UnscaledNow + RefusalSeconds;
+            (shownRefusals, refusedUntil) = (count, Time.UnscaledNow + RefusalSeconds);
         }
 
         refusal.Enabled = Time.UnscaledNow < refusedUntil;
@@ -90,6 +90,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.PutDownLeft or Hint.TakeLeft => "Q",
         Hint.PutDownRight or Hint.TakeRight => "E",
         Hint.Fire => "LMB",
+        Hint.Reload => "R",
         _ => "RMB",
     };
 }

@@ -10,4 +10,5 @@ internal enum Hint
     TakeRight,
     Fire,
     Aim,
+    Reload,
 }

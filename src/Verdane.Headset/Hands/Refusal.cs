@@ -7,4 +7,5 @@ public enum Refusal
 
     /// <summary>Something is in the way, or holds on to it.</summary>
     Blocked,
+    NoAmmunition,
 }

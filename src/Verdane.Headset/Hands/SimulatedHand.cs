@@ -30,13 +30,23 @@ public sealed class SimulatedHand
     public bool IsBusy => acts.Count > 0;
 
     /// <summary>Why the last thing that it was asked for came to nothing, or null.</summary>
-    public Refusal? Refusal { get; internal set; }
+    public Refusal? Refusal
+    {
+        get;
+        internal set
+        {
+            field = value;
+            RefusalCount += value is null ? 0 : 1;
+        }
+    }
 
     /// <summary>What the game's hand holds.</summary>
     public PLMGrabbable? Held => Grabber?.GrabbedTarget.OrNull();
 
     /// <summary>How often the controller has buzzed.</summary>
     public int BuzzCount { get; private set; }
+
+    internal int RefusalCount { get; private set; }
 
     internal SimulatedHead Head { get; }
 
@@ -61,6 +71,9 @@ public sealed class SimulatedHand
     /// <summary>Whether a gun is held up to the eye.</summary>
     internal bool IsAiming { get; set; }
 
+    /// <summary>Whether the other hand reloads the gun in this one.</summary>
+    internal bool IsReloading { get; set; }
+
     /// <summary>How far each finger pulls, from 0 to 1. The hand gets there in the time that fingers take.</summary>
     internal float GripWish { get; set; }
 
@@ -69,6 +82,8 @@ public sealed class SimulatedHand
     internal Vector2 StickWish { get; set; }
 
     internal bool MenuWish { get; set; }
+
+    internal bool PrimaryWish { get; set; }
 
     private float Grip { get; set; }
 
@@ -84,6 +99,9 @@ public sealed class SimulatedHand
 
     /// <summary>Fits what it holds into a socket.</summary>
     public void PutInto(PLMSocket socket) => Do(Fitting.PutInto(this, socket));
+
+    /// <summary>Reloads the gun in the other hand: the next movement, and those after it for as long as it is told to go on.</summary>
+    public void Reload(Func<bool> goesOn) => Do(Reloading.Reload(this, goesOn));
 
     /// <summary>Works the slide, bolt or pump of a gun that the other hand holds.</summary>
     public void Rack(PLMCockingHandle part, float travel) => Do(Pulling.Rack(this, part, travel));
@@ -147,6 +165,7 @@ public sealed class SimulatedHand
         Device.Trigger.Write(Trigger);
         Device.Stick.Write(StickWish);
         Device.Menu.Write(MenuWish);
+        Device.Primary.Write(PrimaryWish);
         Device.Find("triggerTouched")!.Write(stance != Stance.Pointing || Trigger > 0);
         Device.Find("primaryTouch")!.Write(Held is not null);
     }

@@ -10,6 +10,9 @@ internal enum Stance
     Holding,
     GunReady,
     GunAimed,
+
+    /// <summary>Before the chest, for the other hand to reload.</summary>
+    GunOffered,
     BladeReady,
 
     /// <summary>At a panel.</summary>

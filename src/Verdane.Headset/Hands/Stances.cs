@@ -8,6 +8,8 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 BladeReady = new(0.26f, -0.30f, 0.40f);
     private static readonly Vector3 PistolReady = new(0.15f, -0.17f, 0.42f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
+    private static readonly Vector3 PistolOffered = new(0.10f, -0.10f, 0.42f);
+    private static readonly Vector3 LongGunOffered = new(0.15f, -0.24f, 0.30f);
     private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
 
     // Thumbs lean in and the fingers point a little up, as hands do that hang before the body.
@@ -24,7 +26,7 @@ internal sealed class Stances(SimulatedHand hand)
             if (hand.Held is not { } held)
                 return Stance.Empty;
             if (held.Object.Get<PLMFirearm>() is not null)
-                return hand.IsAiming ? Stance.GunAimed : Stance.GunReady;
+                return hand.IsReloading ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : Stance.GunReady;
             return Holding.IsHandle(held) ? Stance.Holding : Stance.Carrying;
         }
     }
@@ -40,9 +42,13 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(-50, 0, 0)),
         Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
+        Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
+        Stance.GunOffered => Offer(PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
         _ => new Pose(PlaceOf(Empty), hand.Head.Eyes.Rotation * Mirrored(Relaxed)),
     };
+
+    private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * Mirrored(turn));
 
     private Vector3 PlaceOf(Vector3 offset) => hand.Head.Eyes * (hand.IsLeft ? offset with { X = -offset.X } : offset);
 

@@ -13,6 +13,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private const float MetresPerPixel = 0.0012f;
     private const float PushSpeed = 0.5f;
 
+    private SimulatedHand TeleportingHand =>
+        PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
+
     private SimulatedHand? HandOnHandle => headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
 
     private static KeyboardDevice Keyboard => Inputs.Keyboard;
@@ -49,6 +52,12 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             TakeOrPut(headset.Right);
         if (Keyboard.WentDown(Key.G))
             Throw();
+        if (Keyboard.WentDown(Key.R) && !headset.Left.IsBusy)
+            headset.Left.Reload(() => Keyboard.IsDown(Key.R));
+        if (Keyboard.WentDown(Key.T))
+            TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
+        if (Keyboard.WentDown(Key.Digit0))
+            headset.Left.Do(Watching.Look(headset.Left, () => Keyboard.IsDown(Key.Digit0)));
     }
 
     private void Walk()

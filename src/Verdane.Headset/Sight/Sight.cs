@@ -27,6 +27,15 @@ public sealed class Sight
     /// <summary>What a hand could take here.</summary>
     public PLMGrabbable? Thing { get; private set; }
 
+    /// <summary>Whether nothing but the player's own hands is in front of a thing.</summary>
+    internal bool Sees(PLMGrabbable thing)
+    {
+        var eyes = head.LineOfSight.Origin;
+        var way = thing.ModelBounds.Center - eyes;
+        return !Cast(new Ray(eyes, way.Normalized), out var hit) || hit.Collider.Object.IsInside(thing.Object)
+            || Vector3.Distance(eyes, hit.Point) > way.Length();
+    }
+
     internal void Update()
     {
         var line = head.LineOfSight;

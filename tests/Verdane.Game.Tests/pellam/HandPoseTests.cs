@@ -43,9 +43,9 @@ public class HandPoseTests : EngineTest
     [Fact]
     public void FingersCloseWithThePlayersAndGoSmoothlyToANewPose()
     {
-        var hand = MakeHand(isLeft: false);
         var curls = new float[5];
-        var animator = hand.Object.Add(new PLMHandAnimator { IsMine = false, FingerCurlSource = curls });
+        var (hand, animator, _, _, _) = HandTemplates.AddTo(new SceneObject("Hand"), isLeft: false);
+        animator.FingerCurlSource = curls;
         var tip = hand.Index!.Tip!;
         Run(0.5f);
         var relaxed = hand.Transform.ToLocalPoint(tip.Position);
@@ -74,19 +74,23 @@ public class HandPoseTests : EngineTest
     [Fact]
     public void FingersLieOnWhatTheyHoldAndNotInIt()
     {
-        foreach (var (model, touching) in new[] { (WeaponModels.Hatchet.Whole, 4), (FoodModels.Soda, 4), (FoodModels.Apple, 4), (QuestItemModels.Letter, 3) })
+        (Model Model, int Touching)[] things =
+            [(WeaponModels.Hatchet, 4), (FoodModels.Soda, 4), (FoodModels.Apple, 4), (QuestItemModels.Letter, 3)];
+        foreach (var (model, touching) in things)
         {
             var scale = TrueSizes.ScaleOf(model);
             foreach (var isLeft in new[] { false, true })
             {
                 var thing = new SceneObject(model.Name);
-                thing.Child("Model").Scaled(scale).Add(new MeshCollider { Mesh = new CollisionMesh(model.Mesh.Positions, model.Mesh.Indices) });
+                var mesh = new CollisionMesh(model.Mesh.Positions, model.Mesh.Indices);
+                thing.Child("Model").Scaled(scale).Add(new MeshCollider { Mesh = mesh });
                 thing.AddGrabPoints(model, scale);
                 var point = thing.GetInChildren<PLMPosableGrabPoint>()!;
                 var hand = MakeHand(isLeft);
                 hand.Transform.Pose = new Pose(point.GetPoseWorldPosition(hand.Side), point.GetPoseWorldRotation(hand.Side));
                 hand.PoseFingers(point.HandPoser!.PrimaryPose!.Pose!);
-                var bones = hand.Fingers.ConvertAll(finger => finger.Bones.Skip(1).Select(bone => bone.Transform.Position).Append(finger.Tip!.Position));
+                var bones = hand.Fingers.ConvertAll(finger =>
+                    finger.Bones.Skip(1).Select(bone => bone.Transform.Position).Append(finger.Tip!.Position));
                 Assert.All(bones.SelectMany(finger => finger), joint => Assert.False(Probe.AnyInSphere(joint, 0.004f)));
                 Assert.InRange(bones.Count(finger => finger.Any(joint => Probe.AnyInSphere(joint, 0.013f))), touching, 5);
                 thing.DestroyNow();
@@ -94,5 +98,10 @@ public class HandPoseTests : EngineTest
         }
     }
 
-    private static PLMPosableHand MakeHand(bool isLeft) => HandTemplates.AddTo(new SceneObject("Hand"), isLeft).Hand;
+    private static PLMPosableHand MakeHand(bool isLeft)
+    {
+        var hand = HandTemplates.AddTo(new SceneObject("Hand"), isLeft);
+        hand.Animator.Disable();
+        return hand.Hand;
+    }
 }

@@ -47,8 +47,7 @@ public class SpecialGrabTests : HandBench
     {
         Layers.Define(FeelingLayer, nameof(PLMLayers.DynamicPose));
         var model = HandTemplates.AddTo(Right.HandModel!.Object, isLeft: false);
-        Right.PhysicsPoser = model.Feeler;
-        Right.HandAnimator = Right.HandModel.Object.Add<PLMHandAnimator>();
+        (Right.HandAnimator, Right.PhysicsPoser) = (model.Animator, model.Animator.PhysicsPoser);
         var can = Place("Can", OnTable);
         Wait(0.5f);
         Reach(Right, OnTable + new Vector3(0.07f, 0.02f, 0));
@@ -60,7 +59,8 @@ public class SpecialGrabTests : HandBench
         Reach(Right, Raised);
         Wait(0.7f);
         var skin = can.Colliders[0];
-        Assert.InRange(Vector3.Distance(model.Feeler.Palm!.Position, skin.ClosestPoint(model.Feeler.Palm.Position)), 0, 0.012f);
+        var palm = Right.PhysicsPoser!.Palm!.Position;
+        Assert.InRange(Vector3.Distance(palm, skin.ClosestPoint(palm)), 0, 0.012f);
         Assert.All(model.Hand.Fingers.Skip(1), finger =>
             Assert.InRange(Vector3.Distance(finger.Tip!.Position, skin.ClosestPoint(finger.Tip.Position)), 0.003f, 0.03f));
 

@@ -10,9 +10,9 @@ internal static class HandMesh
 
     private static readonly Color Skin = new(0.92f, 0.9f, 0.89f);
     private static readonly Color Inside = new(0.97f, 0.89f, 0.86f);
-    private static readonly Color Nail = new(1, 0.98f, 1);
+    private static readonly Color Nail = new(1, 0.99f, 0.99f);
 
-    /// <summary>The corners of a slice across all four fingers: down the thumb's side, along the palm, up and back over the knuckles.</summary>
+    /// <summary>The corners of a slice across all four fingers: down the thumb's side, along the palm, and back over the knuckles.</summary>
     private static readonly (int Finger, int Corner)[] Columns =
     [
         (1, TopNear), (1, ShoulderNear), (1, SideNear), (1, LowerNear), (1, PadNear), (1, PadFar), (1, LowerFar), (2, PadNear), (2, PadFar),
@@ -38,7 +38,9 @@ internal static class HandMesh
     public static Piece Forearm(MeshBuilder m, Color color, float from, float to, float lift)
     {
         (float Back, float Height, float Depth)[] form =
-            [(-0.01f, 0.0265f, 0.0185f), (0.02f, 0.027f, 0.019f), (0.06f, 0.031f, 0.024f), (0.12f, 0.038f, 0.033f), (0.2f, 0.044f, 0.042f)];
+        [
+            (-0.01f, 0.0225f, 0.0145f), (0.016f, 0.0265f, 0.0185f), (0.06f, 0.031f, 0.024f), (0.12f, 0.038f, 0.033f), (0.2f, 0.044f, 0.042f),
+        ];
         (float Back, float Height, float Depth) At(float back)
         {
             var next = Math.Clamp(Array.FindIndex(form, ring => ring.Back >= back), 1, form.Length - 1);
@@ -195,14 +197,16 @@ internal static class HandMesh
         var size = finger == 0 ? 1.15f : 1;
         Vector3 At(float back, float side, float fromTip) => form.Point(tip - fromTip, new Vector2(w * back + 0.0005f, w * side * size));
 
-        Vector3[] root = [At(0.7f, 0.36f, 0.0125f), At(0.7f, -0.36f, 0.0125f)];
-        Vector3[] middle = [At(0.655f, 0.46f, 0.0085f), At(0.655f, -0.46f, 0.0085f)];
-        Vector3[] end = [At(0.4f, 0.4f, 0.0012f), At(0.4f, -0.4f, 0.0012f)];
+        Vector3[][] rows =
+        [
+            [At(0.71f, 0.3f, 0.0135f), At(0.71f, -0.3f, 0.0135f)], [At(0.69f, 0.47f, 0.0105f), At(0.69f, -0.47f, 0.0105f)],
+            [At(0.58f, 0.48f, 0.005f), At(0.58f, -0.48f, 0.005f)], [At(0.38f, 0.3f, 0.002f), At(0.38f, -0.3f, 0.002f)],
+        ];
         m.Group(() =>
         {
-            m.Face(Nail, root[1], root[0], middle[0], middle[1]);
-            m.Face(Nail, middle[1], middle[0], end[0], end[1]);
-        }).Bone(HandRig.Bone(finger, 2));
+            for (var row = 1; row < rows.Length; row++)
+                m.Face(Nail, rows[row - 1][1], rows[row - 1][0], rows[row][0], rows[row][1]);
+        }).Glow(0.12f).Bone(HandRig.Bone(finger, 2));
     }
 
     /// <summary>Joins rings of equally many points, and closes the last one.</summary>

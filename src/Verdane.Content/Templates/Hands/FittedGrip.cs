@@ -13,14 +13,15 @@ internal sealed record FittedGrip(Vector3 Point, PLMHandPose Pose, PLMHandPose? 
     {
         var right = GripFitter.Fit(model.Mesh, scale, hold, isLeft: false);
         var left = GripFitter.Fit(model.Mesh, scale, hold, isLeft: true);
-        var point = (right.Root.Position + HandRig.Mirrored(left.Root.Position)) / 2;
+        var leftPosition = hold.Mirrored(left.Root.Position);
+        var point = (right.Root.Position + leftPosition) / 2;
 
         PLMHandPose Pose(string name, Func<HandShape, HandShape> change) => new()
         {
             AssetName = name,
             RightHand = HandPoses.Data(change(right.Shape), right.Root with { Position = right.Root.Position - point }, isLeft: false),
             LeftHand = HandPoses.Data(
-                change(left.Shape), left.Root with { Position = left.Root.Position - HandRig.Mirrored(point) }, isLeft: true),
+                change(left.Shape), left.Root with { Position = HandRig.Mirrored(leftPosition - point) }, isLeft: true),
         };
 
         return new FittedGrip(

@@ -13,7 +13,7 @@ internal static class GripFitter
     private const int FineSteps = 4;
 
     /// <summary>How far back a finger goes beyond where its grip has it start, as a share of the whole movement.</summary>
-    private const float FurthestBack = 0.7f;
+    private const float FurthestBack = 1;
 
     /// <summary>Skin gives way a little.</summary>
     private const float Give = 0.0008f;
@@ -28,7 +28,9 @@ internal static class GripFitter
     /// <returns>The hand as a right one; a left hand is its mirror image.</returns>
     public static FittedHand Fit(Mesh mesh, float scale, Hold hold, bool isLeft)
     {
-        var surface = new GripSurface(mesh, scale, isLeft).Near(hold.Frame.Position, HandReach + PalmStart);
+        // The right hand tries on the mirror image what the left one will do.
+        var surface = new GripSurface(mesh, point => isLeft ? hold.Mirrored(point * scale) : point * scale)
+            .Near(hold.Frame.Position, HandReach + PalmStart);
         var root = hold.Grip.HasPalm ? LayPalm(surface, hold.Frame) : hold.Frame;
         var fingers = new FingerShape[HandForm.Fingers.Length];
         var postures = new FingerPosture[fingers.Length];

@@ -5,14 +5,13 @@ internal sealed class GripSurface
 {
     private readonly Facet[] facets;
 
-    /// <param name="isMirrored">Swaps left and right, so that the right hand can try what the left one will do.</param>
-    public GripSurface(Mesh mesh, float scale, bool isMirrored)
+    /// <param name="move">Takes each corner to where the hand meets it.</param>
+    public GripSurface(Mesh mesh, Func<Vector3, Vector3> move)
     {
-        var size = new Vector3(isMirrored ? -scale : scale, scale, scale);
         facets = new Facet[mesh.IndexCount / 3];
         for (var facet = 0; facet < facets.Length; facet++)
         {
-            Vector3 Corner(int corner) => mesh.Positions[mesh.Indices[facet * 3 + corner]] * size;
+            Vector3 Corner(int corner) => move(mesh.Positions[mesh.Indices[facet * 3 + corner]]);
             facets[facet] = new Facet(Corner(0), Corner(1), Corner(2));
         }
     }

@@ -10,6 +10,7 @@ internal static class HandTemplates
     {
         var model = HandModels.For(isLeft);
         var bones = root.Add(new BoneTree(model.Skeleton)).Transforms;
+        root.Child("Forearm").Add(new SkinnedVisual { Mesh = model.Forearm, Bones = bones, Material = Survivor.SkinMaterial });
         SkinnedVisual Show(string name, Mesh mesh, Material material) =>
             root.Child(name).Add(new SkinnedVisual { Mesh = mesh, Bones = bones, Material = material });
 
@@ -42,16 +43,19 @@ internal static class HandTemplates
         });
 
         var palm = root.Child("Palm").At((isLeft ? -1 : 1) * (HandForm.Depth - HandForm.PalmThickness), 0, 0).Turned(isLeft ? 90 : -90);
+        var rest = root.Add(new PLMHandPoser
+        {
+            PrimaryPose = new PLMHandPoseBlend { Pose = HandPoses.Default },
+            Blends = [FollowingThePlayer()],
+        });
+        var feeler = root.Add(new PLMPhysicsPoser
+        {
+            Hand = hand, OpenPose = HandPoses.Open, ClosedPose = HandPoses.Closed, Palm = palm.Transform,
+        });
         return new PlacedHand(
             hand,
-            root.Add(new PLMPhysicsPoser { Hand = hand, OpenPose = HandPoses.Open, ClosedPose = HandPoses.Closed, Palm = palm.Transform }),
-            root.Add(new PLMHandPoser
-            {
-                PrimaryPose = new PLMHandPoseBlend { Pose = HandPoses.Default },
-                Blends = [FollowingThePlayer()],
-            }),
+            root.Add(new PLMHandAnimator { Hand = hand, DefaultPoser = rest, PhysicsPoser = feeler }),
             Show("Skin", model.Bare, Survivor.SkinMaterial),
-            Show("Forearm", model.Forearm, Survivor.SkinMaterial),
             Show("Sleeve", model.Sleeve, Finishes.Matte),
             bones[HandRig.Forearm]);
     }

@@ -84,7 +84,7 @@ internal static class Holds
     public static Hold ForeEnd(Vector3 at) => new(Grips.Wrap, new Pose(at, FromBelow));
 
     /// <summary>A magazine that hangs from its origin. Its top stays free to go into the gun.</summary>
-    public static Hold Magazine(Model model) => Handle(model.Bounds.Center with { Y = model.Bounds.Min.Y + 0.03f });
+    public static Hold Magazine(Model model) => Handle(model.Bounds.Center with { Y = model.Bounds.Min.Y + 0.042f });
 
     /// <summary>A slide from above, with the thumb towards the shooter.</summary>
     public static Hold Slide(Model model) => new(
@@ -110,7 +110,7 @@ internal static class Holds
         if (model == MaterialModels.RopeCoil)
             return Rod(center with { X = center.X + size.X * 0.38f });
         if (Heights.TryGetValue(model, out var height))
-            return new Hold(Grips.Wrap, new Pose(center with { Y = height }, Upright));
+            return BySide(center with { Y = height }, size);
         return BySize(center, size);
     }
 
@@ -122,16 +122,21 @@ internal static class Holds
         if (longest < 0.05f || (longest < 0.11f && thinnest < 0.027f))
             return Pinched(center, size);
         if (size.Y < 0.045f)
-            return AtEdge(new Vector3(center.X + size.X / 2, bottom, center.Z - size.Z * 0.1f), AlongRod);
+            return AtEdge(new Vector3(center.X + size.X / 2, bottom, center.Z - size.Z * 0.1f), AlongRod, center.X);
         if (size.Z < 0.03f)
-            return AtEdge(new Vector3(center.X - size.X / 2, center.Y - size.Y * 0.15f, center.Z - size.Z / 2), Upright);
+            return AtEdge(new Vector3(center.X - size.X / 2, center.Y - size.Y * 0.15f, center.Z - size.Z / 2), Upright, center.X);
 
         // A tall thing is held by its lower half, which is the wide one, and of a short one the top looks out of the hand.
         var height = size.Y < 0.1f ? center.Y - 0.012f : MathF.Min(center.Y, bottom + 0.075f);
-        return new Hold(Grips.Wrap, new Pose(center with { Y = height }, Upright));
+        return BySide(center with { Y = height }, size);
     }
 
-    private static Hold AtEdge(Vector3 edge, Quaternion turn) => new(Grips.Edge, new Pose(edge - turn * SheetEdge, turn));
+    /// <summary>From the right of the player, whom its front faces.</summary>
+    private static Hold BySide(Vector3 middle, Vector3 size) =>
+        new(Grips.Wrap, new Pose(middle with { X = middle.X - size.X / 2 }, Upright), middle.X);
+
+    private static Hold AtEdge(Vector3 edge, Quaternion turn, float middle) =>
+        new(Grips.Edge, new Pose(edge - turn * SheetEdge, turn), middle);
 
     /// <summary>Pinches a small thing where it is thinnest, by the end that is nearer to the hand.</summary>
     private static Hold Pinched(Vector3 center, Vector3 size)
@@ -139,7 +144,7 @@ internal static class Holds
         var across = size.Z <= size.X && size.Z <= size.Y ? Vector3.Back : size.X <= size.Y ? Vector3.Left : Vector3.Down;
         var turn = Quaternion.Between(Upright * Grips.PinchAxis, across) * Upright;
         var nearEnd = size.X > 0.05f ? center with { X = center.X - size.X / 2 + 0.012f } : center;
-        return new Hold(Grips.Pinch, new Pose(nearEnd - turn * Grips.PinchPoint, turn));
+        return new Hold(Grips.Pinch, new Pose(nearEnd - turn * Grips.PinchPoint, turn), center.X);
     }
 
     private static Quaternion Turned(Vector3 forward, Vector3 thumb) => Quaternion.Look(forward, thumb);

@@ -25,7 +25,7 @@ internal sealed class VrFittings : Fittings
         (body.IsKinematic, body.FollowsParent) = (false, false);
 
         root.AddGrabPoints(model, scale);
-        var grabbable = root.Add(new PLMGrabbable { HoldType = PLMHoldType.AllowSwap });
+        var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
     }
 }

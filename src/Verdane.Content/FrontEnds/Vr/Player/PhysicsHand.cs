@@ -15,18 +15,18 @@ internal sealed class PhysicsHand
         hand.Add(new BoxCollider { Size = new(0.035f, 0.085f, 0.1f) });
 
         var model = hand.Child("Model");
-        var placed = HandTemplates.AddTo(model, isLeft);
-        Animator = model.Add(new PLMHandAnimator { Hand = placed.Hand, PhysicsPoser = placed.Feeler, DefaultPoser = placed.Rest });
+        Animator = HandTemplates.AddTo(model, isLeft).Animator;
 
         var palm = hand.Child("Grasp");
         palm.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
         Grabber = hand.Add(new PLMHandGrabber
         {
             HandSide = side,
+            PullingSettings = HandSettings.IntoHand,
             GrabBag = palm.Add(new PLMTriggerGrabbableBag()),
             HandModel = model.Transform,
             HandAnimator = Animator,
-            PhysicsPoser = placed.Feeler,
+            PhysicsPoser = Animator.PhysicsPoser,
             JointAnchor = hand.Child("Anchor").Transform,
             RaycastOrigin = palm.Transform,
             RaycastLayermask = CollisionLayers.Scenery,

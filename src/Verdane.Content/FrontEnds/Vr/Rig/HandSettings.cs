@@ -5,17 +5,28 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>How firmly hands follow their controllers, and things their hands.</summary>
 internal static class HandSettings
 {
-    /// <summary>Soft enough to stop at a wall, firm enough to keep up with a quick turn of the head.</summary>
-    public static readonly PLMJointSettings OnController = Drives("Hand on controller");
+    /// <summary>Keeps up with a quick turn of the head, and yet pushes no harder than a person.</summary>
+    public static readonly PLMJointSettings OnController = Drives("Hand on controller", turnSpring: 2000, turnDamper: 20);
 
-    public static readonly PLMJointSettings InHand = Drives("Thing in hand");
+    /// <summary>For each of two hands on one thing: where they are says where it points, not how the wrists are turned.</summary>
+    public static readonly PLMJointSettings OneOfTwo = Drives("One hand of two", turnSpring: 30, turnDamper: 2);
 
-    public static readonly PLMSettings Framework = new() { DefaultJointSettings = InHand };
+    public static readonly PLMJointSettings InHand = Drives("Thing in hand", turnSpring: 2000, turnDamper: 20);
 
-    private static PLMJointSettings Drives(string name) => new()
+    /// <summary>Draws a thing into the hand within a quarter of a second.</summary>
+    public static readonly PLMJointSettings IntoHand = new()
+    {
+        AssetName = "Thing on its way into the hand",
+        XDrive = new(Spring: 1500, Damper: 100, MaxForce: 300),
+        SlerpDrive = new(Spring: 100, Damper: 5, MaxForce: 50),
+    };
+
+    public static readonly PLMSettings Framework = new() { DefaultJointSettings = InHand, LineGrabSettings = InHand };
+
+    private static PLMJointSettings Drives(string name, float turnSpring, float turnDamper) => new()
     {
         AssetName = name,
-        XDrive = new(Spring: 10000, Damper: 300, MaxForce: float.PositiveInfinity),
-        SlerpDrive = new(Spring: 2000, Damper: 20, MaxForce: float.PositiveInfinity),
+        XDrive = new(Spring: 10000, Damper: 300, MaxForce: 750),
+        SlerpDrive = new(turnSpring, turnDamper, MaxForce: 100),
     };
 }

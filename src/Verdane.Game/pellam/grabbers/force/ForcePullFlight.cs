@@ -1,6 +1,6 @@
 namespace Verdane.Game.Pellam;
 
-/// <summary>Draws a thing along behind an unseen anchor that goes straight to the hand, and turns it into the hand's pose on the way.</summary>
+/// <summary>Draws a thing along behind an unseen anchor that goes straight to the hand, and turns it into the hand's pose.</summary>
 internal sealed class ForcePullFlight(PLMForceGrabber grabber, PLMGrabbable grabbable)
 {
     /// <summary>How far the anchor may lead, so that a thing that is stuck is not torn loose.</summary>

@@ -29,7 +29,8 @@ internal sealed class GrabPointSwap(PLMHandGrabber hand, HeldHandModel model, Gr
 
                 var share = elapsed / seconds;
                 grabbable.Transform.Pose = HandModel * new Pose(
-                    Vector3.Lerp(start.Position, end.Position, share), start.Rotation * Quaternion.AroundAxis(axis.GetVector(), turn * share));
+                    Vector3.Lerp(start.Position, end.Position, share),
+                    start.Rotation * Quaternion.AroundAxis(axis.GetVector(), turn * share));
                 body?.Velocity = body.AngularVelocity = Vector3.Zero;
                 yield return Wait.Frame;
             }
@@ -53,7 +54,7 @@ internal sealed class GrabPointSwap(PLMHandGrabber hand, HeldHandModel model, Gr
         }
     }
 
-    /// <summary>By how many degrees about an axis of the thing it turns from one rotation to the other, always the same way round.</summary>
+    /// <summary>The degrees about an axis of the thing from one rotation to the other, always the same way round.</summary>
     private static float TurnBetween(Quaternion from, Quaternion to, Vector3 axis)
     {
         var across = PLMUtilities.OrthogonalVector(axis);

@@ -18,10 +18,12 @@ internal sealed class HandLine(PLMHandGrabber hand)
 
     private Pose HandModel => hand.Transform.Pose * hand.ModelPose;
 
-    /// <summary>By default the grip holds fast. With a toggled grab, or where the settings say so, the trigger loosens it instead.</summary>
-    private bool IsGripTight => !hand.PerformUpdate || (PLMSettings.Instance.LineGrabTriggerLoose || hand.GrabTrigger == PLMGrabTrigger.Toggle
+    /// <summary>The grip holds fast, unless the grab is toggled or the settings have the trigger loosen it.</summary>
+    private bool IsGripTight => !hand.PerformUpdate || (LoosensByTrigger
         ? !hand.Inputs.GetTriggerGrabState(hand.HandSide).Active
         : hand.GrabTrigger != PLMGrabTrigger.Active || hand.Inputs.GetGripHoldActive(hand.HandSide));
+
+    private bool LoosensByTrigger => PLMSettings.Instance.LineGrabTriggerLoose || hand.GrabTrigger == PLMGrabTrigger.Toggle;
 
     /// <summary>Where the hand holds the thing, relative to its position and turn.</summary>
     public Vector3 Anchor(PLMGrabbable grabbable) => held;
@@ -79,7 +81,8 @@ internal sealed class HandLine(PLMHandGrabber hand)
 
     public void Forget() => IsHeld = isTight = false;
 
-    private Vector3 Nearest(Vector3 point) => PLMUtilities.FindNearestPointOnLine(Point.LineStart!.Position, Point.LineEnd!.Position, point);
+    private Vector3 Nearest(Vector3 point) =>
+        PLMUtilities.FindNearestPointOnLine(Point.LineStart!.Position, Point.LineEnd!.Position, point);
 
     private void Free(SixAxisJoint joint)
     {

@@ -132,7 +132,8 @@ public class PLMSocket : PLMGrabberBase
 
     public virtual float GetDistanceToGrabber(Vector3 point) => Vector3.Distance(point, (DistanceSource ?? Transform).Position);
 
-    public virtual float GetSquareDistanceToGrabber(Vector3 point) => Vector3.DistanceSquared(point, (DistanceSource ?? Transform).Position);
+    public virtual float GetSquareDistanceToGrabber(Vector3 point) =>
+        Vector3.DistanceSquared(point, (DistanceSource ?? Transform).Position);
 
     /// <summary>A hand reaches for what is in the socket.</summary>
     public virtual void OnHandGrabberEntered()

@@ -147,8 +147,8 @@ public sealed class PLMPosableHand : Component
             MirrorAxis.Z => Vector3.UnitZ,
             _ => throw new ArgumentOutOfRangeException("handMirrorAxis", axis, "A hand is mirrored across X, Y or Z."),
         };
-        var rotation = Quaternion.Look(
-            Vector3.Reflect(Transform.LocalRotation * Vector3.UnitZ, normal), Vector3.Reflect(Transform.LocalRotation * Vector3.UnitY, normal));
+        var turn = Transform.LocalRotation;
+        var rotation = Quaternion.Look(Vector3.Reflect(turn * Vector3.UnitZ, normal), Vector3.Reflect(turn * Vector3.UnitY, normal));
         if (UseMatchRotation)
             rotation *= Frame(Forward, Up) * Frame(OtherForward, OtherUp).Inverted;
 

@@ -111,14 +111,14 @@ public class PLMHandAnimator : Component
 
     private void UpdateBlends(PLMHandPoser poser, PLMHandPoseBlend primary)
     {
-        var amount = primary.Update(Hand!.Side);
+        var amount = primary.Update(Hand!.Side, IsMine);
         handAmount += amount;
         Array.Fill(fingerAmounts, amount);
         foreach (var blend in poser.Blends)
         {
             if (blend.Disabled)
                 continue;
-            amount = blend.Update(Hand.Side);
+            amount = blend.Update(Hand.Side, IsMine);
             if (blend.Moves(PLMHandPoseMask.Hand))
                 handAmount += amount;
             for (var finger = 0; finger < FingerCount; finger++)

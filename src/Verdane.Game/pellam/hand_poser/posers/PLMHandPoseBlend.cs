@@ -79,12 +79,13 @@ public sealed class PLMHandPoseBlend
     public bool Moves(PLMHandPoseMask part) => Mask == PLMHandPoseMask.None || (Mask & part) != 0;
 
     /// <summary>Brings <see cref="Value"/> up to date and returns how far this frame moves the hand.</summary>
-    public float Update(PLMHandSide side)
+    /// <param name="isMine">Whether the buttons are those of the hand's own player.</param>
+    public float Update(PLMHandSide side, bool isMine)
     {
         if (Type == BlendType.Immediate)
             Value = 1;
         else if (ButtonParameter)
-            Follow(PLMController.GetButtonState(side, Button));
+            Follow(isMine ? PLMController.GetButtonState(side, Button) : default);
         else if (!string.IsNullOrWhiteSpace(AnimationParameter) && AnimationParameter != NoParameter)
             FollowParameter(side);
         else

@@ -60,7 +60,8 @@ public sealed class PLMPhysicsPoser : Component
             return false;
         }
 
-        return isValid = Fits(closed, "ClosedPose") && Fits(open, "OpenPose") && BonesFit(open, "OpenPose") && BonesFit(closed, "ClosedPose");
+        return isValid = Fits(closed, "ClosedPose") && Fits(open, "OpenPose")
+            && BonesFit(open, "OpenPose") && BonesFit(closed, "ClosedPose");
     }
 
     public void Setup()
@@ -190,7 +191,8 @@ public sealed class PLMPhysicsPoser : Component
         var (position, rotation) = (bone.Transform.LocalPosition, bone.Transform.LocalRotation);
         var share = Scalar.Clamp01((float)step / Iterations);
         bone.Transform.SetLocal(
-            Vector3.Lerp(bone.Open.Position, bone.Closed.Position, share), Quaternion.Lerp(bone.Open.Rotation, bone.Closed.Rotation, share));
+            Vector3.Lerp(bone.Open.Position, bone.Closed.Position, share),
+            Quaternion.Lerp(bone.Open.Rotation, bone.Closed.Rotation, share));
         if (FingerTipOnly && !bone.IsTip)
             return false;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Verdane.Game.Pellam;
 
-/// <summary>For development builds: a key writes the pose that a hand has at the moment to a file, as <see cref="PLMHandPoseRecord"/>.</summary>
+/// <summary>For development builds: a key writes the pose of a hand to a file, as a <see cref="PLMHandPoseRecord"/>.</summary>
 public sealed class PLMHandPoseRecorder : Component
 {
     public Key LeftSaveKey { get; set; } = Key.L;

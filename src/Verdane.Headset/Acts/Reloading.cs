@@ -1,0 +1,79 @@
+using System.Collections;
+
+namespace Verdane.Headset;
+
+/// <summary>Reloads the gun in the other hand, one movement at a time: the old magazine out, a new one in, the slide back.</summary>
+internal static class Reloading
+{
+    private const float NearlyAllTheWay = 0.95f;
+
+    /// <param name="hand">The free hand, which does the work.</param>
+    /// <param name="goesOn">Asked after each movement whether to do the next as well.</param>
+    public static IEnumerator Reload(SimulatedHand hand, Func<bool> goesOn)
+    {
+        if (hand.Other.Held?.Object.Get<PLMFirearm>() is not { } gun)
+            yield break;
+
+        hand.Other.IsReloading = true;
+        try
+        {
+            do
+            {
+                if (NextMovement(hand, gun) is not { } movement)
+                    yield break;
+                yield return movement;
+            }
+            while (hand.Refusal is null && goesOn());
+        }
+        finally
+        {
+            hand.Other.IsReloading = false;
+        }
+    }
+
+    /// <summary>Null when the gun is ready to fire.</summary>
+    private static IEnumerator? NextMovement(SimulatedHand hand, PLMFirearm gun)
+    {
+        var isEmpty = gun.Ammo.OrNull() is not { HasAmmo: true };
+        if (isEmpty && gun.AmmoSocket?.GrabbedTarget.OrNull() is not null)
+            return DropMagazine(hand.Other, gun);
+        if (isEmpty && gun.AmmoSocket is { } well)
+            return hand.Held is null ? TakeMagazine(hand, gun) : Fitting.PutInto(hand, well);
+        return gun is { RequiresChamberedBullet: true, IsBulletChambered: false } && PartToWork(gun) is { } handle
+            ? Pulling.Rack(hand, handle, Vector3.Distance(handle.ForwardPosition, handle.BackwardPosition) * NearlyAllTheWay)
+            : null;
+    }
+
+    private static PLMCockingHandle? PartToWork(PLMFirearm gun) => (gun as PLMGunBase)?.CockingHandle ?? (gun as PLMRayCastGun)?.CockingHandle;
+
+    private static IEnumerator DropMagazine(SimulatedHand gunHand, PLMFirearm gun)
+    {
+        gunHand.PrimaryWish = true;
+        yield return Taking.Pause(0.12f);
+        gunHand.PrimaryWish = false;
+        for (var end = Time.UnscaledNow + 0.5f; gun.AmmoSocket!.IsGrabbing && Time.UnscaledNow < end;)
+            yield return null;
+        if (gun.AmmoSocket.IsGrabbing)
+            gunHand.Other.Refusal = Refusal.Blocked;
+    }
+
+    private static IEnumerator TakeMagazine(SimulatedHand hand, PLMFirearm gun)
+    {
+        var (nearest, least) = (default(PLMGrabbable), float.PositiveInfinity);
+        foreach (var ammo in Stage.FindAll<PLMAmmo>())
+        {
+            if (!ammo.HasAmmo || ammo.Get<PLMGrabbable>() is not { CanBeGrabbed: true, IsHandGrabbed: false } magazine
+                || magazine.Socketable is null || !gun.AmmoSocket!.IsValid(magazine) || magazine.Socket is PLMMagazineSocket || !hand.Sight.Sees(magazine))
+                continue;
+
+            var distance = Vector3.Distance(magazine.Transform.Position, gun.Transform.Position);
+            if (distance < least)
+                (nearest, least) = (magazine, distance);
+        }
+
+        if (nearest is not null)
+            return Taking.Take(hand, nearest);
+        hand.Refusal = Refusal.NoAmmunition;
+        return Taking.Pause(0);
+    }
+}
