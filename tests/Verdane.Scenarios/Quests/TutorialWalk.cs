@@ -126,6 +126,8 @@ public sealed class TutorialWalk(PlayedGame game)
         bool IsDone() => !Story.IsQuestStepInProgress(step) || Story.GetActiveStepProgress(step) >= step.ProgressToComplete;
         for (var tries = 0; tries < 8 && !IsDone(); tries++)
         {
+            // Standing still is taken for having time to read.
+            await game.HearOut();
             var end = Time.Now + 7;
             if (isTouch)
             {
