@@ -95,6 +95,10 @@ public sealed class TutorialWalk(PlayedGame game)
         var line = Places.Camp.Anchor(AnchorKind.FiringLine).Position;
         await game.TeleportTo(line, facing: Stage.Find<ShootingRangeQuestController>()!.Transform.Position);
         game.Screenshot("range");
+
+        // Whoever stands about is given something to read.
+        await game.Seconds(2);
+        await game.HearOut();
         await Use(quest["Range"]);
 
         await game.Address(Islanders.Jack);
@@ -126,8 +130,6 @@ public sealed class TutorialWalk(PlayedGame game)
         bool IsDone() => !Story.IsQuestStepInProgress(step) || Story.GetActiveStepProgress(step) >= step.ProgressToComplete;
         for (var tries = 0; tries < 8 && !IsDone(); tries++)
         {
-            // Standing still is taken for having time to read.
-            await game.HearOut();
             var end = Time.Now + 7;
             if (isTouch)
             {
