@@ -15,7 +15,7 @@ public static class ShotEffects
     public static TrailVisual BulletTrail(SceneObject bullet) =>
         bullet.Add(new TrailVisual { Material = ParticleMaterials.Flat, Lifetime = 0.06f, StartWidth = 0.07f, Tint = Lamplight });
 
-    public static ParticleEmitter Casing(SceneObject owner) => Ejected(owner, AmmoModels.Bullet);
+    public static ParticleEmitter Casing(SceneObject owner) => Ejected(owner, AmmoModels.Casing);
 
     public static ParticleEmitter ShellCasing(SceneObject owner) => Ejected(owner, AmmoModels.ShotgunShell);
 
