@@ -24,6 +24,8 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
 
     public bool HasArrived => elapsed >= seconds;
 
+    public float Remaining => Vector3.Distance(Now.Position, goal().Position);
+
     private Vector3 ShoulderNow => head.Trunk * (Shoulder * new Vector3(isLeft ? -1 : 1, 1, 1));
 
     /// <param name="newGoal">Asked in every frame, since both the player and the goal may move.</param>

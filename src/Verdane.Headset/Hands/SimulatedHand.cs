@@ -52,6 +52,9 @@ public sealed class SimulatedHand
 
     internal Sight Sight { get; }
 
+    /// <summary>Roughly where the forearm comes from, in the world. Coming from the eyes it would hide what the hand does.</summary>
+    internal Vector3 Elbow => PlaySpace.ToWorld(Head.Trunk * new Vector3(IsLeft ? -0.26f : 0.26f, -0.5f, 0));
+
     internal SimulatedHand Other { get; set; } = null!;
 
     internal Holding Hold { get; }
@@ -134,6 +137,9 @@ public sealed class SimulatedHand
         while (!arm.HasArrived)
             yield return null;
     }
+
+    /// <summary>Whether the hand has less than this left of its way.</summary>
+    internal bool IsWithin(float distance) => arm.Remaining <= distance;
 
     internal bool Reaches(Vector3 worldPoint) => arm.Reaches(PlaySpace.FromWorld(worldPoint));
 
