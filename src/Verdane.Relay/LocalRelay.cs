@@ -22,6 +22,9 @@ public sealed class LocalRelay : IDisposable
 
     public RelayAddress Address { get; }
 
+    /// <summary>Whether there are rooms that end with this process.</summary>
+    public bool HasPlayers => standby is { IsCompletedSuccessfully: true, Result.HasPlayers: true };
+
     public void Dispose()
     {
         stopping.Cancel();

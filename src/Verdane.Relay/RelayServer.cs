@@ -20,6 +20,7 @@ public sealed class RelayServer : IDisposable
     private readonly List<Client> clients = [];
     private readonly Thread thread;
     private volatile bool isStopping;
+    private volatile bool hasPlayers;
 
     private RelayServer(RelayOptions options)
     {
@@ -47,6 +48,9 @@ public sealed class RelayServer : IDisposable
 
     /// <summary>How games on this machine reach the relay.</summary>
     public RelayAddress LocalAddress => RelayAddress.Loopback(manager.LocalPort);
+
+    /// <summary>Whether anybody is in a room. Safe on any thread.</summary>
+    public bool HasPlayers => hasPlayers;
 
     /// <summary>Starts a relay, or gives null if its port cannot be opened.</summary>
     public static RelayServer? TryStart(RelayOptions options)
@@ -77,6 +81,7 @@ public sealed class RelayServer : IDisposable
             switchboard.Advance(now);
             manager.PollEvents();
             SendBatches(now - last);
+            hasPlayers = switchboard.HasPlayers;
             manager.ManualUpdate((float)(now - last).TotalMilliseconds);
             last = now;
             Thread.Sleep(Math.Max(0, RoundMilliseconds - (int)(clock.Elapsed - now).TotalMilliseconds));

@@ -8,6 +8,8 @@ internal sealed class Switchboard(Action<string> log)
     private readonly Lobby lobby = new(log);
     private readonly ChatHub chat = new();
 
+    public bool HasPlayers => lobby.Tickets.Count > 0;
+
     public void Advance(TimeSpan now)
     {
         lobby.Advance(now);

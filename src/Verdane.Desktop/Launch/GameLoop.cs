@@ -21,6 +21,7 @@ internal static class GameLoop
         using var window = new GameWindow("Verdane", options.Size.Width, options.Size.Height);
         using var localRelay = options.Relay == null ? new LocalRelay(message => Log.Info(message)) : null;
         NetSettings.Relay = options.Relay ?? localRelay!.Address;
+        NetSettings.IsHosting = () => localRelay is { HasPlayers: true };
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInGoodOrder);
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitInGoodOrder);
         window.CloseRequested += () => host.Run(App.RequestQuit);

@@ -13,6 +13,9 @@ public static class NetSettings
     /// <summary>Names the way of playing. Games of two front-ends never meet.</summary>
     public static string FrontEnd { get; set; } = "";
 
+    /// <summary>Tells whether others play in rooms that end with this process.</summary>
+    public static Func<bool> IsHosting { get; set; } = static () => false;
+
     /// <summary>How long the relay may be silent before the connection counts as lost.</summary>
     public static TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(10);
 

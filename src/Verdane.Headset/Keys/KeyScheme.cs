@@ -30,7 +30,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             return;
         }
 
-        var atPanel = Panel.IsOpen;
+        // Before the player stands in a world, whatever asks something lies on the window itself.
+        var atPanel = Panel.IsOpen || !PlaySpace.IsEntered;
         Mouse.IsCaptured = !atPanel;
         headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;

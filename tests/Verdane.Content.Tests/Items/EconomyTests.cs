@@ -66,22 +66,16 @@ public sealed class EconomyTests
         float PurchaseOf(Upgrade upgrade) => upgrade.Record.Rarity == RarityType.Common ? cost[upgrade.Weapon] : upgrade.Price;
     }
 
-    /// <summary>
-    /// Buy, upgrade, dismantle, sell. The gold for a full rank is the one exception: the refund counts the price of its rank-up once for
-    /// each of its levels, which gives back three times what the levels cost, whatever the prices are.
-    /// </summary>
+    /// <summary>Buy, upgrade, dismantle, sell.</summary>
     [Fact]
-    public void OnlyTheRefundOfAFullRankGivesBackMoreThanWentIn() => Assert.All(Upgrades(), upgrade =>
+    public void ARefundNeverGivesBackMoreThanWentIn() => Assert.All(Upgrades(), upgrade =>
     {
-        var (weapon, record, pattern) = (upgrade.Weapon, upgrade.Record, upgrade.Weapon.PatternFor(upgrade.Record.Rarity));
-        var refund = new WeaponRefund(record, weapon);
-        var fullRanks = Enumerable.Range(0, record.Lvl == pattern.MaxLevelByRank(record.Rank) ? record.Rank + 1 : record.Rank);
-        var forFullRanks = fullRanks.Sum(rank => 3 * pattern.UpgradeCost(weapon, rank, pattern.MaxLevelByRank(rank)));
-        var forOtherLevels = record.Lvl % pattern.MaxLevelByRank(record.Rank) * pattern.UpgradeCost(weapon, record.Rank, 0);
+        var record = upgrade.Record;
+        var refund = new WeaponRefund(record, upgrade.Weapon);
         var materials = refund.CalculateRefundedMaterials(GameItems.Catalogue.GetItemsByType(ItemType.Material));
 
         if (WeaponRefund.IsWeaponRefundable(record))
-            Assert.InRange(refund.CalculateRefundedGold(), 0, forFullRanks + forOtherLevels);
+            Assert.InRange(refund.CalculateRefundedGold(), 0, upgrade.Gold);
         else
             Assert.InRange(refund.CalculateRefundedGold(), 0, upgrade.Price * (1 - BestDiscount));
         Assert.InRange(materials.Sum(material => material.Price.value), 0, refund.GetTotalXPToRefund());

@@ -25,7 +25,7 @@ public class UpgradeTests : SaveTest
         (owned.Rank, owned.Lvl, owned.Exp) = (1, 2, 1);
         var refund = new WeaponRefund(owned, Rifle);
 
-        Assert.Equal(38, refund.CalculateRefundedGold());
+        Assert.Equal(5 * 2 + 12 + 2 * 2, refund.CalculateRefundedGold());
         Assert.Equal([GameItems.RifleSchematic], refund.CalculateRefundedSchematics());
         Assert.Equal([GameItems.Firewood], refund.CalculateRefundedMaterials([GameItems.Cloth, GameItems.Stone, GameItems.Firewood]));
     }

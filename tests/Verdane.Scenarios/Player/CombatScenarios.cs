@@ -111,6 +111,10 @@ public class CombatScenarios
             Assert.StartsWith($"{game.Character.Experience}/", Stage.Find<PlayerStatusUI>()!.expText!.Text);
             Assert.Equal(2, PlayerCustomPropertiesController.GetLocalProperties().Level);
             await game.Hear("seen");
+
+            LobbyManager.Instance.LeaveSession();
+            await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 60);
+            Assert.Equal(CharacterSaveType.Story, game.Character.SaveType);
         });
 
     private static void AssertReflectionsEnd(PlayedGame game, Health barrel)

@@ -55,7 +55,8 @@ public class RoomScenarios
             await guest.Click("Lobby_Join");
             await EnterCode(guest, "13");
             await guest.UntilShown("at least four digits");
-            await EnterCode(guest, "57");
+            foreach (var key in new[] { Key.Digit5, Key.Digit7, Key.Enter })
+                await guest.Press(key);
             await guest.UntilShown("Wrong code", timeout: 30);
             await guest.CheckScreen("room-code");
             for (var digit = 0; digit < 4; digit++)
@@ -100,6 +101,7 @@ public class RoomScenarios
             game.Character.CurrencyBasic = 4321;
             game.ExpectError("Disconnected from server");
             game.ExpectError("The runner shut down");
+            game.ExpectError("Connect failed");
             if (game.Line is { } line)
                 line.Loss = 1;
             else

@@ -14,7 +14,11 @@ internal static class Wayfinding
     {
         root.Tagged(GameTags.WayPoint).Add(new NetObject());
         root.Add(new NetTransform());
-        root.Add(new WayPointAgentNetworked { wayPointAgent = root.Add(new WayPointAgent { showtype = OnMapsAndScreen }) });
+        root.Add(new WayPointAgentNetworked
+        {
+            wayPointAgent = root.Add(new WayPointAgent { showtype = OnMapsAndScreen }),
+            timeToDestroyAfterSet = 180,
+        });
     });
 
     public static readonly Template PrivateWaypoint = new("PrivateWaypoint", root =>

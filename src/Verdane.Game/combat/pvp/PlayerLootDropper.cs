@@ -16,9 +16,8 @@ public sealed class PlayerLootDropper : NetComponent
     {
         var carried = PlayerSaveController.GetAllUsableItems().ToList();
         var dropped = carried.Where(item => !defaultItems.Contains(item.Id)).Select(item => new NetworkItemData(item)).ToList();
-        var position = Transform.Position + dropOffset;
-        Runner.Spawn(bagTemplate, position, Quaternion.Identity, bag =>
-            bag.Require<NetworkedStorageItemsController>().InitNetworkState(dropped, 0, position, Quaternion.Identity));
+        if (dropped.Count > 0)
+            LeaveBag(dropped, Transform.Position + dropOffset);
 
         foreach (var item in carried)
             BackpackController.Instance.RemoveItem(item, item.Amount);
@@ -39,4 +38,8 @@ public sealed class PlayerLootDropper : NetComponent
         playerHealth.OnDeathEvent.Remove(DropPlayerLoot);
         base.OnDespawned();
     }
+
+    private void LeaveBag(List<NetworkItemData> contents, Vector3 position) =>
+        Runner.Spawn(bagTemplate, position, Quaternion.Identity, bag =>
+            bag.Require<NetworkedStorageItemsController>().InitNetworkState(contents, 0, position, Quaternion.Identity));
 }

@@ -127,6 +127,8 @@ public sealed class GameManager : SceneSingleton<GameManager>
     {
         SetUnlockedLocationsFromSave();
         playerSpawner.SnapPlayerToGround();
+        if (Elbowroom.IsShort(LocalPlayer))
+            LocalPlayer.MoveToPosition(Elbowroom.At(LocalPlayer.MovementTransformRoot.Position, LocalPlayer));
     }
 
     private void SetUnlockedLocationsFromSave()

@@ -10,6 +10,9 @@ internal static class CloseReasons
         /// <summary>The relay is gone or silent.</summary>
         public bool IsTimeout => reason is CloseReason.TimedOut or CloseReason.RelayStopped or CloseReason.TooSlow;
 
+        /// <summary>There is no relay to talk to.</summary>
+        public bool MeansSilence => reason is CloseReason.Unreachable or CloseReason.TimedOut or CloseReason.RelayStopped;
+
         public bool IsGeneralError => reason is CloseReason.BadMessage or CloseReason.Flooding;
 
         public string Describe() =>

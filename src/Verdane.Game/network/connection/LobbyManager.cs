@@ -69,8 +69,9 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     public bool JoinSession(string? sessionName = null, bool joinByMatchmaking = false)
     {
         var settings = roomSettingsController.CurrentRoomSettings;
-        if (string.IsNullOrEmpty(sessionName) && joinByMatchmaking)
-            sessionName = sessionsList.FindAvailableSession(settings);
+        var wanted = string.IsNullOrEmpty(sessionName) && joinByMatchmaking ? settings : null;
+        if (wanted is not null)
+            sessionName = sessionsList.FindAvailableSession(wanted);
 
         var listed = sessionsList.Find(sessionName);
         if (listed is not null)
@@ -83,12 +84,12 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 
         if (string.IsNullOrEmpty(sessionName))
         {
-            sessionName = sessionsList.GetUniqueRoomName(null);
+            sessionName = wanted is null ? sessionsList.GetUniqueRoomName() : sessionsList.GetMeetingRoomName(wanted);
             Log.Info($"<color=cyan>Creating new room {sessionName}</color>");
         }
 
         roomSettingsController.SetRoomSetings(settings);
-        StartRoutine(StartSessionRoutine(sessionName, settings));
+        StartRoutine(StartSessionRoutine(sessionName, settings, wanted));
         return true;
     }
 
@@ -133,7 +134,8 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
 
     private static void ShowLoadingPopup() => PopupWindowsManager.Current?.ShowPopup(new LoadingWindowData(clearCameraTarget: true), null);
 
-    private IEnumerator<Wait> StartSessionRoutine(string sessionName, RoomSettings roomSettings)
+    /// <param name="wanted">Given when any such room will do; the choice is then made again at the last moment.</param>
+    private IEnumerator<Wait> StartSessionRoutine(string sessionName, RoomSettings roomSettings, RoomSettings? wanted = null)
     {
         ShowLoadingPopup();
         yield return Wait.Seconds(ScreenFadeDelay);
@@ -148,6 +150,15 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         connection.IsStartingSession = true;
         yield return Wait.For(connection.PrepareRunner(roomSettings.IsSinglePlayer));
         yield return Wait.Frame;
+        if (wanted is not null)
+        {
+            if (sessionsList.Find(sessionsList.FindAvailableSession(wanted)) is { } open)
+                (sessionName, roomSettings) = (open.Name, new RoomSettings(open.Properties));
+            else
+                (sessionName, roomSettings) = (sessionsList.GetMeetingRoomName(wanted), wanted);
+            roomSettingsController.SetRoomSetings(roomSettings);
+        }
+
         var isReady = connection.State == (roomSettings.IsSinglePlayer ? ConnectionStatus.Started : ConnectionStatus.InLobby);
         connection.IsStartingSession = false;
         if (isReady)
@@ -202,6 +213,8 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
             PopupWindowsManager.Current?.HidePopup(PopupType.Loading);
             SessionStateChanged?.Invoke();
             TryJoinLobby();
+            if (reason is null or { MeansSilence: true })
+                LobbyActions.ShowNoInternetMessage();
         }
         else
         {

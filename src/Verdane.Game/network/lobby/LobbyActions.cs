@@ -3,7 +3,8 @@ namespace Verdane.Game.Network;
 /// <summary>What several of the lobby's pages do alike.</summary>
 internal static class LobbyActions
 {
-    private const string InternetUnreachableMessage = "SplashScreen_NoInternetConnection";
+    private const string InternetUnreachableTitle = "SplashScreen_NoInternetConnection";
+    private const string SilentServerMessage = "Network_NoAnswer";
 
     public static void SwitchTo(this SceneObject page, SceneObject next)
     {
@@ -19,5 +20,6 @@ internal static class LobbyActions
     }
 
     public static void ShowNoInternetMessage() =>
-        PopupWindowsManager.Instance.ShowPopup(new MessageWindowData(InternetUnreachableMessage, null, PopupResult.Ok), null);
+        PopupWindowsManager.Instance.ShowPopup(
+            new MessageWindowData(InternetUnreachableTitle, LocalizationController.Text(SilentServerMessage, NetSettings.Relay), PopupResult.Ok));
 }

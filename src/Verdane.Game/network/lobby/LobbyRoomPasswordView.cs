@@ -62,6 +62,24 @@ public sealed class LobbyRoomPasswordView : Component
 
     protected override void OnDisable() => LobbyManager.Current?.OnJoinFailed -= OnJoinFailed;
 
+    protected override void OnFrame()
+    {
+        if (loadingOverlay.IsActive)
+            return;
+
+        foreach (var stroke in Inputs.Keyboard.Strokes)
+        {
+            if (stroke.Key is >= Key.Digit0 and <= Key.Digit9)
+                OnKeyClick($"{stroke.Key - Key.Digit0}");
+            else if (stroke.Key == Key.Backspace)
+                OnKeyClick(BackKey);
+
+            // With the focus shown, the key presses whatever has it.
+            else if (stroke.Key == Key.Enter && !Focus.IsShown)
+                OnConfirmButtonClick();
+        }
+    }
+
     private string? FindIssue()
     {
         if (Password.Length < charactersCountRange.Min)
@@ -76,7 +94,9 @@ public sealed class LobbyRoomPasswordView : Component
     private void OnJoinFailed(CloseReason? reason)
     {
         loadingOverlay.SetActive(false);
-        passwordIssueText.Text = LocalizationController.Text(reason switch
+
+        // A server that does not answer has a message of its own.
+        passwordIssueText.Text = reason is null or { MeansSilence: true } ? "" : LocalizationController.Text(reason switch
         {
             CloseReason.WrongPassword => WrongPasswordLocKey,
             CloseReason.TooManyGuesses => "RoomPassword_TooManyGuesses",

@@ -7,6 +7,7 @@ namespace Verdane.Game.Network;
 public sealed class SessionListController : RunnerListener
 {
     private const int MaxRoomNumber = 1000000;
+    private const int FirstPvpRoom = 1001;
     private const string RoomPrefix = "Room";
 
     /// <summary>Quick join takes a room whose level is off by less than this.</summary>
@@ -38,6 +39,12 @@ public sealed class SessionListController : RunnerListener
         return name;
     }
 
+    /// <summary>
+    /// For a room that anybody may join. All who look at the same time get the same name: whoever is first makes the room, and the others
+    /// walk in.
+    /// </summary>
+    public string GetMeetingRoomName(RoomSettings wanted) => GetUniqueRoomName($"{RoomPrefix}{(wanted.IsPvp ? FirstPvpRoom : 1)}");
+
     public bool CanJoinSession(string sessionName) => CanJoinSession(Find(sessionName));
 
     public bool CanJoinSession(RoomListing? session) => session is not null && GetRefusal(session) is null;
@@ -50,9 +57,7 @@ public sealed class SessionListController : RunnerListener
     /// <inheritdoc cref="GetRefusal(RoomListing)"/>
     public string? GetRefusal(RoomSettings room)
     {
-        // After a PVP match the current character is the PVP one, but it is the story that opens the doors.
-        var character = UserSaveManager.CurrentPlayerSaveSlot.GetCharacterSave(
-            CharacterSaveType.Story) ?? PlayerSaveController.CurrentPlayerSave;
+        var character = PlayerSaveController.CurrentPlayerSave;
         if (!character.TutorialProgress.HasFlag(TutorialProgressionState.EquipPistol))
             return "Lobby_FinishTutorial";
         if (MapsData.Maps.Find(map => map.SceneName == room.SceneName) is not { } found)

@@ -128,8 +128,8 @@ public sealed class FastTravelManager : SceneSingleton<FastTravelManager>
     private IEnumerator<Wait> Teleport(LocationData destination)
     {
         yield return Wait.Seconds(waitBeforeTeleportTime);
-        if (PlayerIdentity.LocalPlayerInstance.Exists())
-            PlayerIdentity.LocalPlayerInstance.MoveToPosition(GetAccessibleTeleportPoint(destination));
+        if (PlayerIdentity.LocalPlayerInstance is { } player)
+            player.MoveToPosition(Elbowroom.At(GetAccessibleTeleportPoint(destination), player));
 
         isTeleporting = false;
         OnAfterTeleport?.Invoke();

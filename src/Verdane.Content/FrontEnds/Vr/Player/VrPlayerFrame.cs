@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Protocol;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -9,7 +10,7 @@ internal static class VrPlayerFrame
     public static void Add(PlayerDraft player)
     {
         var root = player.Root.OnLayer(LayerType.Player).Tagged(GameTags.Player);
-        root.Add(new NetObject());
+        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Never });
         root.Add(new NetTransform());
         root.Add(new CharacterCapsule { Height = 1.7f, Radius = 0.2f, Center = new(0, 0.87f, 0), StepHeight = 0.4f, SlopeLimit = 50 });
         root.Add(new StepBlend());

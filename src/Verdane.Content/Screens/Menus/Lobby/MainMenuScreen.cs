@@ -96,6 +96,7 @@ internal static class MainMenuScreen
             leaveRoomText = "Menu_Leave",
             messageTitle = "Menu_LeaveTitle",
             messageQuitGame = "Menu_QuitQuestion",
+            messageQuitHost = "Menu_QuitHostQuestion",
             messageLeaveRoom = "Menu_LeaveRoomQuestion",
         }).OnClick);
     }

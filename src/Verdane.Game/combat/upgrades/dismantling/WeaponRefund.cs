@@ -34,6 +34,7 @@ public sealed class WeaponRefund(ItemSaveData save, Item weapon)
         .SelectMany(rank => Pattern.GetRequiredItemsForUpgrade(save).GetRequiredItemsToUpgrade(rank) ?? [])
         .Select(entry => entry.obj);
 
+    /// <summary>Never more than the upgrades have cost, or levelling and dismantling by turns would make gold.</summary>
     public int CalculateRefundedGold()
     {
         if (!IsWeaponRefundable(save))
@@ -41,10 +42,15 @@ public sealed class WeaponRefund(ItemSaveData save, Item weapon)
 
         var ranks =
             CompletedRanks.Sum(rank => Pattern.UpgradeCost(weapon, rank, Pattern.MaxLevelByRank(rank)) * Pattern.MaxLevelByRank(rank));
-        return (int)MathF.Round((ranks + Pattern.UpgradeCost(save, weapon) * save.Lvl) * GoldRefundFactor);
+        var refund = (int)MathF.Round((ranks + Pattern.UpgradeCost(save, weapon) * save.Lvl) * GoldRefundFactor);
+        var spent = CompletedRanks.Sum(rank => GoldSpent(rank, Pattern.MaxLevelByRank(rank) + 1)) + GoldSpent(save.Rank, save.Lvl);
+        return Math.Min(refund, spent);
     }
 
     private static IEnumerable<Item> ChooseAvailableItems(IEnumerable<Item> pool) => pool.Where(item => item.Price.value > 0);
+
+    /// <summary>The step after a rank's last level is the one to the next rank.</summary>
+    private int GoldSpent(int rank, int steps) => Enumerable.Range(0, steps).Sum(level => Pattern.UpgradeCost(weapon, rank, level));
 
     private int ExpPerLevel(int rank) => Pattern.ExpForLevelByRank(rank, weapon.LevelRequirement);
 }

@@ -9,13 +9,14 @@ public sealed class ExitButton : Component
     internal string messageTitle = "";
     internal string messageLeaveRoom = "";
     internal string messageQuitGame = "";
+    internal string messageQuitHost = "";
 
     private bool isInPlayScene;
 
     public void OnClick()
     {
         MainMenuManager.Current?.ShowMenu(false);
-        var question = isInPlayScene ? messageLeaveRoom : messageQuitGame;
+        var question = isInPlayScene ? messageLeaveRoom : NetSettings.IsHosting() ? messageQuitHost : messageQuitGame;
         PopupWindowsManager.Instance.ShowPopup(
             new MessageWindowData(messageTitle, question, PopupResult.Accept, PopupResult.Cancel), ExitOnPlayerResult);
     }
