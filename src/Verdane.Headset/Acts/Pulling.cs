@@ -28,6 +28,7 @@ internal static class Pulling
         }
 
         yield return Taking.LetGo(hand);
+        yield return Freeing.Withdraw(hand);
     }
 
     /// <summary>Works the slide, bolt or pump of a gun, and a pump forwards again as well.</summary>

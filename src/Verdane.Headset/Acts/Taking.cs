@@ -29,7 +29,7 @@ internal static class Taking
         hand.GripWish = 0;
         var grasp = GraspOn(thing, grabber, hand);
         hand.Go(() => PlaySpace.FromWorld(ShortOf(thing.Transform.Pose * grasp, hand)), inSight: true);
-        for (var waited = 0f; waited < Patience && !(hand.IsWithin(Closeness) && grabber.HoverTarget == thing);)
+        for (var waited = 0f; waited < Patience && !(hand.IsWithin(Closeness) && hand.IsFree && grabber.HoverTarget == thing);)
         {
             yield return null;
             waited += hand.HasArrived ? Time.UnscaledDelta : 0;
@@ -77,17 +77,30 @@ internal static class Taking
     {
         var center = thing.ModelBounds.Center;
         var grasp = new Pose(center, Quaternion.Look(center - hand.Elbow) * (hand.IsLeft ? LeftRoll : RightRoll));
-        if (thing.GetGrabPoint(grabber, GrabpointFilter.Normal) is { } point)
+        if (UsualPlace(thing, grabber) is { } point)
         {
             var model = new Pose(point.GetPoseWorldPosition(grabber.HandSide), point.GetPoseWorldRotation(grabber.HandSide));
             var fitting = model * grabber.ModelPose.Inverted;
 
-            // A thing that lies the wrong way round turns into the hand as it closes; no wrist would turn so far for it.
-            var isAwkward = Quaternion.Angle(fitting.Rotation, grasp.Rotation) > FurthestTwist;
+            // A thing that lies the wrong way round turns into the hand as it closes, and no wrist would turn so far for it. But of a thing
+            // with several grips, the hand is given the one that it is turned to.
+            var isAwkward = thing.GrabPointsMeta.Count == 1 && Quaternion.Angle(fitting.Rotation, grasp.Rotation) > FurthestTwist;
             grasp = isAwkward ? grasp with { Position = fitting.Position } : fitting;
         }
 
         return thing.Transform.Pose.Inverted * grasp;
+    }
+
+    /// <summary>The first that is free: a gun's grip rather than its fore-end, which may be nearer.</summary>
+    private static PLMPosableGrabPoint? UsualPlace(PLMGrabbable thing, PLMHandGrabber grabber)
+    {
+        foreach (var point in thing.GrabPointsMeta)
+        {
+            if (thing.GrabPointValid(grabber, point, GrabpointFilter.Normal))
+                return point;
+        }
+
+        return null;
     }
 
     private static Pose ShortOf(Pose grasp, SimulatedHand hand) =>

@@ -51,7 +51,8 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
         {
             var runUp = MathF.Min(LongestRunUp, Vector3.Distance(from.Position, target.Position) / 2);
             var gate = target.Position - (target.Position - head.Eyes.Position).Normalized * runUp;
-            position = Vector3.Mix(Vector3.Mix(from.Position, gate, share), Vector3.Mix(gate, target.Position, share), share);
+            var (away, near) = (1 - share, share);
+            position = from.Position * (away * away * away) + gate * (3 * away * near) + target.Position * (near * near * near);
         }
 
         var reach = position - ShoulderNow;

@@ -13,12 +13,14 @@ internal sealed class GunHold(SimulatedHand hand)
 
     private PLMFirearm? known;
     private Pose muzzle = Pose.Identity;
+
+    // Above the barrel.
     private float sightHeight;
 
     public bool IsLong => muzzle.Position.Z > LongBarrel;
 
     /// <summary>Where the hand holds the gun for its sights to be on the line of sight.</summary>
-    public Vector3 BeforeTheEye => new(-muzzle.Position.X, -sightHeight - AboveSight, IsLong ? LongGunLength : PistolLength);
+    public Vector3 BeforeTheEye => new(-muzzle.Position.X, -muzzle.Position.Y - sightHeight - AboveSight, IsLong ? LongGunLength : PistolLength);
 
     /// <summary>A hand at this place, turned for the barrel to meet the line of sight where that ends.</summary>
     public Pose Aim(Vector3 place)
@@ -44,13 +46,13 @@ internal sealed class GunHold(SimulatedHand hand)
             return;
 
         known = gun;
-        sightHeight = muzzle.Position.Y;
+        sightHeight = 0;
         foreach (var visual in gun.Object.GetAllInChildren<MeshVisual>())
         {
             if (visual.Mesh is not { } mesh)
                 continue;
             var toMuzzle = visual.Transform.Matrix * Inverse(origin.Matrix);
-            sightHeight = MathF.Max(sightHeight, muzzle.Position.Y + mesh.Bounds.Transformed(toMuzzle).Max.Y);
+            sightHeight = MathF.Max(sightHeight, mesh.Bounds.Transformed(toMuzzle).Max.Y);
         }
     }
 

@@ -5,6 +5,7 @@ namespace Verdane.Headset;
 /// <summary>One controller and the hand that holds it. It does one thing at a time, and rests in between.</summary>
 public sealed class SimulatedHand
 {
+    private const float LongestSnag = 0.4f;
     private const float SecondsToSqueeze = 0.07f;
 
     private readonly ArmMotion arm;
@@ -14,6 +15,7 @@ public sealed class SimulatedHand
     private Quaternion carriedTurn = Quaternion.Identity;
     private Stance stance;
     private bool isPulling;
+    private float caughtFor;
 
     internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
     {
@@ -141,6 +143,10 @@ public sealed class SimulatedHand
     /// <summary>Whether the hand has less than this left of its way.</summary>
     internal bool IsWithin(float distance) => arm.Remaining <= distance;
 
+    /// <summary>Whether the game's hand can follow where this one goes.</summary>
+    internal bool IsFree => Grabber is { } grabber
+        && Vector3.Distance(grabber.Transform.Position, PlaySpace.ToWorld(arm.Now.Position)) <= Freeing.Caught;
+
     internal bool Reaches(Vector3 worldPoint) => arm.Reaches(PlaySpace.FromWorld(worldPoint));
 
     /// <summary>The turn that keeps what it carries as upright as it was taken.</summary>
@@ -159,6 +165,8 @@ public sealed class SimulatedHand
         Advance();
         if (!IsBusy && stances.Wanted != stance)
             Rest();
+        if (!IsBusy)
+            Watch(elapsed);
 
         arm.Update(elapsed);
         Grip = Scalar.Approach(Grip, GripWish, elapsed / SecondsToSqueeze);
@@ -180,6 +188,17 @@ public sealed class SimulatedHand
     {
         stance = stances.Wanted;
         arm.Go(stances.Find, stances.SecondsInto(stance));
+    }
+
+    /// <summary>Notices when the game's hand has long been kept from following.</summary>
+    private void Watch(float elapsed)
+    {
+        var isCaught = arm.HasArrived && stance != Stance.Holding && Grabber is not null && !IsFree;
+        caughtFor = isCaught ? caughtFor + elapsed : 0;
+        if (caughtFor < LongestSnag)
+            return;
+        caughtFor = 0;
+        acts.Push(Freeing.Free(this));
     }
 
     private void Advance()
