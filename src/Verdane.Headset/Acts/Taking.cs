@@ -76,31 +76,26 @@ internal static class Taking
     private static Pose GraspOn(PLMGrabbable thing, PLMHandGrabber grabber, SimulatedHand hand)
     {
         var center = thing.ModelBounds.Center;
-        var grasp = new Pose(center, Quaternion.Look(center - hand.Elbow) * (hand.IsLeft ? LeftRoll : RightRoll));
-        if (UsualPlace(thing, grabber) is { } point)
-        {
-            var model = new Pose(point.GetPoseWorldPosition(grabber.HandSide), point.GetPoseWorldRotation(grabber.HandSide));
-            var fitting = model * grabber.ModelPose.Inverted;
-
-            // A thing that lies the wrong way round turns into the hand as it closes, and no wrist would turn so far for it. But of a thing
-            // with several grips, the hand is given the one that it is turned to.
-            var isAwkward = thing.GrabPointsMeta.Count == 1 && Quaternion.Angle(fitting.Rotation, grasp.Rotation) > FurthestTwist;
-            grasp = isAwkward ? grasp with { Position = fitting.Position } : fitting;
-        }
-
-        return thing.Transform.Pose.Inverted * grasp;
-    }
-
-    /// <summary>The first that is free: a gun's grip rather than its fore-end, which may be nearer.</summary>
-    private static PLMPosableGrabPoint? UsualPlace(PLMGrabbable thing, PLMHandGrabber grabber)
-    {
+        var natural = new Pose(center, Quaternion.Look(center - hand.Elbow) * (hand.IsLeft ? LeftRoll : RightRoll));
+        var (best, least) = (natural, float.PositiveInfinity);
         foreach (var point in thing.GrabPointsMeta)
         {
-            if (thing.GrabPointValid(grabber, point, GrabpointFilter.Normal))
-                return point;
+            if (!thing.GrabPointValid(grabber, point, GrabpointFilter.Normal))
+                continue;
+
+            var model = new Pose(point.GetPoseWorldPosition(grabber.HandSide), point.GetPoseWorldRotation(grabber.HandSide));
+            var grasp = model * grabber.ModelPose.Inverted;
+            var twist = Quaternion.Angle(grasp.Rotation, natural.Rotation);
+            if (twist < least)
+                (best, least) = (grasp, twist);
+
+            // A weapon is taken by its first free grip, however it lies. The hand gets the grip that it is turned to.
+            if (Gear.IsGun(thing) || Gear.IsBlade(thing))
+                return thing.Transform.Pose.Inverted * grasp;
         }
 
-        return null;
+        // Anything else that lies the wrong way round turns into the hand as it closes; no wrist would turn so far for it.
+        return thing.Transform.Pose.Inverted * (least > FurthestTwist ? natural with { Position = best.Position } : best);
     }
 
     private static Pose ShortOf(Pose grasp, SimulatedHand hand) =>

@@ -15,6 +15,7 @@ public sealed class SimulatedHand
     private Quaternion carriedTurn = Quaternion.Identity;
     private Stance stance;
     private bool isPulling;
+    private bool isFromLeft;
     private float caughtFor;
 
     internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
@@ -101,6 +102,18 @@ public sealed class SimulatedHand
     public void PutDown() => Do(PuttingDown.PutDown(this));
 
     public void Throw(Vector3 target) => Do(Throwing.Throw(this, target));
+
+    /// <summary>Swings the blade or club that it holds through what the player looks at, from the other side each time.</summary>
+    public void Swing()
+    {
+        if (Held is not { } held)
+            return;
+        isFromLeft = !isFromLeft;
+        Do(Gear.IsLong(held) ? Swinging.Swing(this, isFromLeft) : Swinging.Swing(this, isFromLeft, arms: 85, blade: 120, pace: 7));
+    }
+
+    /// <summary>Steadies what the other hand holds by its second grip.</summary>
+    public void Support(Func<bool> goesOn) => Do(Supporting.Support(this, goesOn));
 
     /// <summary>Fits what it holds into a socket.</summary>
     public void PutInto(PLMSocket socket) => Do(Fitting.PutInto(this, socket));

@@ -25,8 +25,10 @@ internal sealed class Stances(SimulatedHand hand)
                 return Stance.Pointing;
             if (hand.Held is not { } held)
                 return Stance.Empty;
-            if (held.Object.Get<PLMFirearm>() is not null)
+            if (Gear.IsGun(held))
                 return hand.IsReloading ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : Stance.GunReady;
+            if (Gear.IsBlade(held))
+                return Stance.BladeReady;
             return Holding.IsHandle(held) ? Stance.Holding : Stance.Carrying;
         }
     }

@@ -86,7 +86,15 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private void Use(SimulatedHand hand)
     {
         hand.IsAiming = Mouse.Right.IsDown;
-        if (!hand.IsBusy)
+        if (Mouse.Right.WentDown && Gear.IsGun(hand.Held) && hand.Other is { IsBusy: false, Held: null } free)
+            free.Support(() => Mouse.Right.IsDown);
+
+        if (hand.Held is { } held && Gear.IsBlade(held))
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Swing();
+        }
+        else if (!hand.IsBusy)
             hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
     }
 
