@@ -22,7 +22,7 @@ internal static class Taking
     {
         if (!hand.Reaches(thing.Transform.Position) || hand.Grabber is not { } grabber)
         {
-            hand.Refusal = Refusal.OutOfReach;
+            yield return Fetching.Fetch(hand, thing);
             yield break;
         }
 

@@ -115,6 +115,9 @@ public sealed class SimulatedHand
     /// <summary>Steadies what the other hand holds by its second grip.</summary>
     public void Support(Func<bool> goesOn) => Do(Supporting.Support(this, goesOn));
 
+    /// <summary>Puts what it holds into a holster, by the number of its equipment slot, or draws what is there.</summary>
+    public void UseHolster(int number) => Do(Stowing.Use(this, BodyPlaces.Find(number)));
+
     /// <summary>Fits what it holds into a socket.</summary>
     public void PutInto(PLMSocket socket) => Do(Fitting.PutInto(this, socket));
 

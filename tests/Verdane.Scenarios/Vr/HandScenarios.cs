@@ -43,7 +43,7 @@ public class HandScenarios
     });
 
     /// <summary>Puts an item on a post that stands before the player.</summary>
-    private static PLMGrabbable Place(Item item, Vector3 position)
+    internal static PLMGrabbable Place(Item item, Vector3 position)
     {
         new SceneObject("Post").At(position + Vector3.Down * 0.5f).Add(new BoxCollider { Size = new Vector3(0.4f, 1, 0.4f) });
         var thing = item.Prefab!.Instantiate(position + Vector3.Up * 0.02f, Quaternion.Identity);

@@ -77,6 +77,8 @@ internal static class VrPlayerFrame
         root.Add(new SpawnProtector { playerHealth = player.Find<PlayerHealth>() });
         root.Add(new PlayerStatsRestorer { statsManager = player.Find<PlayerStatsManager>() });
         root.Find("Local")!.Add(new PlayerPositionSaver());
+        BodyHolsters.Add(player);
+        FarReach.Add(player);
     }
 
     private static BoundAction Stick(string hand) =>
