@@ -14,7 +14,7 @@ internal static class Taking
     {
         if (!hand.Reaches(thing.Transform.Position) || hand.Grabber is not { } grabber)
         {
-            hand.Refusal = Refusal.OutOfReach;
+            yield return Fetching.Fetch(hand, thing);
             yield break;
         }
 
@@ -42,7 +42,7 @@ internal static class Taking
     /// <summary>Opens the hand; or clicks, where a click is what lets go.</summary>
     public static IEnumerator LetGo(SimulatedHand hand)
     {
-        if (hand.Grabber is { GrabToggleActive: true })
+        if (hand.Grabber is { GrabToggleActive: true } || hand.GripWish == 0)
         {
             hand.GripWish = 0;
             yield return Pause(0.1f);

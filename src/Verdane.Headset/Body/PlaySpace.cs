@@ -9,10 +9,14 @@ internal static class PlaySpace
     /// <summary>The player whose rig the devices move, if there is one yet.</summary>
     public static PLMPlayerController? Player => PLMManager.Current?.PlayerController.OrNull();
 
+    /// <summary>Whether there is a world around the headset yet.</summary>
+    public static bool IsEntered { get; private set; }
+
     /// <summary>Looks it up for this frame: it is what the headset lies in.</summary>
     public static void Find()
     {
         var space = PLMManager.Current?.Camera.OrNull()?.Parent;
+        IsEntered = space is not null;
         (origin, scale) = space is null ? (Pose.Identity, 1) : (space.Pose, MathF.Max(space.WorldScale.Y, 0.01f));
     }
 

@@ -97,6 +97,9 @@ public sealed class SimulatedHand
 
     public void Throw(Vector3 target) => Do(Throwing.Throw(this, target));
 
+    /// <summary>Puts what it holds into a holster, by the number of its equipment slot, or draws what is there.</summary>
+    public void UseHolster(int number) => Do(Stowing.Use(this, BodyPlaces.Find(number)));
+
     /// <summary>Fits what it holds into a socket.</summary>
     public void PutInto(PLMSocket socket) => Do(Fitting.PutInto(this, socket));
 

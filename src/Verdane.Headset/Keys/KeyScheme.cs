@@ -30,7 +30,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             return;
         }
 
-        var atPanel = Panel.IsOpen;
+        // Before the player stands in a world, whatever asks something lies on the window itself.
+        var atPanel = Panel.IsOpen || !PlaySpace.IsEntered;
         Mouse.IsCaptured = !atPanel;
         headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
@@ -56,6 +57,12 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             headset.Left.Reload(() => Keyboard.IsDown(Key.R));
         if (Keyboard.WentDown(Key.T))
             TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
+        for (var place = 0; place < BodyPlaces.Count; place++)
+        {
+            if (Keyboard.WentDown(Key.Digit1 + place))
+                (Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right).UseHolster(place);
+        }
+
         if (Keyboard.WentDown(Key.Digit0))
             headset.Left.Do(Watching.Look(headset.Left, () => Keyboard.IsDown(Key.Digit0)));
     }

@@ -31,9 +31,6 @@ internal static class Exemptions
         [typeof(CollisionEvents)] = VrOnly,
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
-        // Items and the world
-        [typeof(CachedColliders)] = "Read only by the holsters on a VR body.",
-
         // The player and combat
         [typeof(DistanceInteractable)] = VrOnly,
         [typeof(DistanceInteractController)] = VrOnly,
@@ -56,6 +53,7 @@ internal static class Exemptions
         [typeof(PlayerAnimatorController)] = OverTheShoulder,
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
         [typeof(FollowCameraBehavior)] = OverTheShoulder,
+        [typeof(TPPCameraBehavior)] = OverTheShoulder,
         [typeof(ReceiveDamageEvents)] = DevelopmentOnly,
         [typeof(AmmoCost)] = "A yardstick for pricing, which no code reads.",
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",

@@ -53,6 +53,18 @@ public class TextTests : UiTest
         Assert.True(last.Position.X + last.Advance <= label.Rect.Width + 1);
     }
 
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("Ann: hi", "")]
+    [InlineData("", "there")]
+    [InlineData("Ann: hi", "there")]
+    public void ARunOfSpacesTakesNoMoreThanItsLine(string before, string after)
+    {
+        var label = Make(new Label { Text = before + new string(' ', 200) + after, Overflow = TextOverflow.Shrink }, width: 120);
+        Assert.False(label.Overflows);
+        Assert.All(label.Placed().Placed.ToArray(), letter => Assert.Equal(label.Size, letter.Size));
+    }
+
     [Fact]
     public void AFieldEditsWithCaretSelectionAndClipboard()
     {

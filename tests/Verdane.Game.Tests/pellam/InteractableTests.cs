@@ -59,23 +59,27 @@ public sealed class InteractableTests : EngineTest
     }
 
     [Fact]
-    public void AWheelTurnsFurtherThanAJointsLimits()
+    public void TheLimitsOfAWheelFollowItOverSeveralTurns()
     {
-        var wheel = new SceneObject("Wheel").Add(new Body { HasGravity = false });
-        wheel.Object.Add(new SphereCollider { Radius = 0.3f });
-        wheel.Object.Add(new PLMGrabbable());
+        var wheel = new SceneObject("Wheel").Add(new Body { IsKinematic = true });
         var tracker = wheel.Object.Add(new PLMRotationTracker { Axis = PLMAxis.Y, Steps = 4 });
-        wheel.Object.Add(new PLMPhysicsDial { Axis = PLMAxis.Y, Damper = 0.2f });
         wheel.Object.Add(new PLMRotationLimiter { MinAngle = 400, MaxAngle = 400 });
         var steps = new List<int>();
         tracker.StepChanged.Add(steps.Add);
         Step();
 
-        Push(wheel, 1, 5);
-        Assert.Equal(400, tracker.Angle, 3f);
-        Assert.Equal([1, 2, 3, 0], steps.Take(4));
-        Push(wheel, -1, 8);
-        Assert.Equal(-400, tracker.Angle, 3f);
+        // Where the wheel itself would stop, going on from here.
+        var room = new List<(int Turned, float Down, float Up)>();
+        for (var turned = 0; turned <= 400; turned += 10)
+        {
+            wheel.Transform.Rotation = Quaternion.FromYaw(turned);
+            Step(3);
+            if (wheel.Get<SixAxisJoint>() is { } joint && (room.Count == 0 || joint.LowTwistLimit != -room[^1].Up))
+                room.Add((turned, -joint.HighTwistLimit, -joint.LowTwistLimit));
+        }
+
+        Assert.Equal([1, 2, 3, 0], steps);
+        Assert.Equal([(230, -177, 170), (330, -177, 70)], room.Select(place => (place.Turned, Scalar.Round(place.Down), Scalar.Round(place.Up))));
     }
 
     [Fact]

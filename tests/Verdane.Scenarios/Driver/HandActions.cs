@@ -43,6 +43,9 @@ public static class HandActions
 
         public Task PutInto(PLMSocket socket) => Finish(() => hand.PutInto(socket), $"fill {socket.Object.Name}");
 
+        /// <summary>Puts what the hand holds into a holster, or draws what is there.</summary>
+        public Task UseHolster(int number) => Finish(() => hand.UseHolster(number), $"use holster {number}");
+
         /// <summary>Works the slide, bolt or pump of a gun.</summary>
         public Task Pull(PLMCockingHandle part, float travel) => Finish(() => hand.Rack(part, travel), $"work {part.Object.Name}");
 

@@ -98,12 +98,15 @@ internal sealed class TextBlock
             placed.Add(new Letter { Glyph = dots, Position = pen, Size = line.Size * scale, Advance = dotsWidth * scale });
     }
 
-    /// <summary>Takes letters up to a line feed or the last space that fits; a word wider than the line is split.</summary>
+    /// <summary>
+    /// Takes letters up to a line feed or the last spaces that fit, which are dropped if the line breaks there; a word wider than the line is
+    /// split.
+    /// </summary>
     private Line TakeLine(ref int next, float room)
     {
         var all = CollectionsMarshal.AsSpan(letters);
         var line = new Line(next, next, 0, 0);
-        Line? atLastSpace = null;
+        var (beforeSpaces, wordStart) = (line, -1);
         for (; next < all.Length; next++)
         {
             ref var letter = ref all[next];
@@ -115,18 +118,22 @@ internal sealed class TextBlock
 
             if (letter.CodePoint == ' ')
             {
-                atLastSpace = line;
+                beforeSpaces = wordStart == next ? beforeSpaces : line;
+                wordStart = next + 1;
             }
             else if (line.Width + letter.Advance > room && next > line.Start)
             {
-                if (atLastSpace is { } broken)
-                    (line, next) = (broken, broken.End + 1);
+                if (wordStart >= 0)
+                    (line, next) = (beforeSpaces, wordStart);
 
                 break;
             }
 
             line = new Line(line.Start, next + 1, line.Width + letter.Advance, MathF.Max(line.Size, letter.Size));
         }
+
+        if (line.Width > room && wordStart == line.End)
+            line = beforeSpaces;
 
         return line.Size > 0 ? line : line with { Size = format.Size };
     }

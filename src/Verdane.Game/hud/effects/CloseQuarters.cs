@@ -39,12 +39,15 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
         if (PlayerIdentity.LocalPlayerInstance is not { IsAlive: true } player)
             return;
 
-        if (player.IsMovementLock || HUDManager.IsCovered || CameraController.IsZooming
-            || player.characterController.Velocity.Flat.Length() > RestingPace)
+        if (IsBusy(player) || HUDManager.IsCovered || player.characterController.Velocity.Flat.Length() > RestingPace)
             restStart = Time.Now;
         if (Time.Frame % FramesBetweenChecks == 0)
             LookRound(player.MovementTransformRoot.Position);
     }
+
+    /// <summary>Whoever shoots or waits for a fish stands still as well.</summary>
+    private static bool IsBusy(PlayerController player) =>
+        player.IsMovementLock || CameraController.IsZooming || player.Get<IAngler>() is { IsFishing: true };
 
     private void LookRound(Vector3 position)
     {

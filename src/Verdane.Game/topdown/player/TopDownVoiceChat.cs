@@ -4,6 +4,7 @@ namespace Verdane.Game.TopDown;
 public sealed class TopDownVoiceChat : NetComponent, IGlobalVoice
 {
     [Wired] internal NetVoice voice;
+    [Wired] internal PlayerCustomProperties properties;
 
     public void SetGlobalVoiceEnabled(bool isGlobal)
     {
@@ -19,9 +20,10 @@ public sealed class TopDownVoiceChat : NetComponent, IGlobalVoice
             return;
         var isTalking = isEnabled && !Runner.IsSolo
             && (UserGameSettings.Settings.enableAlwaysSpeak || InputController.Instance.ControllsActions.Player.PushToTalk.IsHeld);
-        if (isTalking == voice.IsTransmitting)
-            return;
         voice.IsTransmitting = isTalking;
-        Require<PlayerCustomProperties>().IsSpeaking = isTalking;
+
+        // Without a microphone the key alone says nothing.
+        if (properties.IsSpeaking != voice.IsSpeaking)
+            properties.IsSpeaking = voice.IsSpeaking;
     }
 }

@@ -43,6 +43,8 @@ public sealed class PLMItemToHandsSetter : Component, IItemToHandsSetter
             while (!IsReadyToBeGrabbed || !grabbable.IsSetuped)
                 yield return Wait.Frame;
 
+            // No finger holds it yet, so it has to stay by itself.
+            grabbable.Get<PLMItemGrabbableProperties>()?.SetItemHold(grabbable.Object, HandHoldType.StickUntilRegrab);
             if (grabber.GrabbedTarget != grabbable && grabber.HoverTarget != grabbable)
                 grabber.Grab(grabbable, PLMGrabTrigger.Active);
             grabbable.GetInParents<PLMGunBase>()?.isLocalPlayerGun = playerController.IsMine;

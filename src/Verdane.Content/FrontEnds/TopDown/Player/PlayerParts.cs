@@ -235,6 +235,10 @@ internal sealed class PlayerParts(PlayerDraft draft)
         var mouth = Root.Child("Mouth")
             .Add(new SoundSource { Positional = 1, NearDistance = 8, FarDistance = 45, Bus = GameAudio.VoiceChat });
         Root.Add(new PositionConstraint { source = Draft.Find<BoneTree>()[BodyBone.Head], target = mouth.Transform });
-        Root.Add(new TopDownVoiceChat { voice = Root.Add(new NetVoice { Source = mouth }) });
+        Root.Add(new TopDownVoiceChat
+        {
+            voice = Root.Add(new NetVoice { Source = mouth }),
+            properties = Draft.Find<PlayerCustomProperties>(),
+        });
     }
 }

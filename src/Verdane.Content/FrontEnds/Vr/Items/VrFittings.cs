@@ -24,8 +24,15 @@ internal sealed class VrFittings : Fittings
         var body = item.ItemPhysics.Body;
         (body.IsKinematic, body.FollowsParent) = (false, false);
 
-        root.AddGrabPoints(model, scale);
+        // Those two show their pieces apart, and are held as a whole.
+        if (item is not (FirearmBehavior or BowBehaviour))
+            root.AddGrabPoints(model, scale);
         var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
+        BodyHolsters.AddTo(item);
     }
+
+    public override void AddToGun(GunParts gun) => gun.Root.AddGrabPoints(gun.Design.Model.Whole, gun.Model.Transform.LocalScale.X);
+
+    public override void AddToBow(BowParts bow) => bow.Root.AddGrabPoints(bow.Design.Model.Whole, bow.Model.Transform.LocalScale.X);
 }

@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -7,15 +8,24 @@ internal sealed class PhysicsHand
 {
     private const float Reach = 0.11f;
 
+    private static readonly Vector3 PalmSize = new(2 * HandForm.PalmThickness, 0.08f, 0.085f);
+
     public PhysicsHand(SceneObject root, SceneObject controller, PLMHandSide side)
     {
         var isLeft = side == PLMHandSide.Left;
         var hand = root.Child($"{side}Hand");
-        hand.Add(new Body { Mass = 1, HasGravity = false, IsInterpolated = true, IsContinuous = true });
-        hand.Add(new BoxCollider { Size = new(0.035f, 0.085f, 0.1f) });
+        hand.Add(new Body
+        {
+            Mass = 1, HasGravity = false, IsInterpolated = true, IsContinuous = true,
+
+            // Or a hand that reaches for a can would knock it over.
+            PassesThrough = LayersConverter.GetLayerMask(LayerType.Item),
+        });
+
+        hand.Add(new BoxCollider { Center = new(isLeft ? -HandForm.Depth : HandForm.Depth, 0, -0.012f), Size = PalmSize });
 
         var model = hand.Child("Model");
-        Animator = HandTemplates.AddTo(model, isLeft).Animator;
+        Look = HandTemplates.AddTo(model, isLeft);
 
         var palm = hand.Child("Grasp");
         palm.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
@@ -29,9 +39,10 @@ internal sealed class PhysicsHand
             PhysicsPoser = Animator.PhysicsPoser,
             JointAnchor = hand.Child("Anchor").Transform,
             RaycastOrigin = palm.Transform,
-            RaycastLayermask = CollisionLayers.Scenery,
+            RaycastLayermask = VrLayers.Graspable,
             TrackedController = controller.Transform,
         });
+        hand.Add(new VRHapticController { grabberBase = Grabber, HoverAmplitude = 0.1f, GrabAmplitude = 0.4f, ReleaseAmplitude = 0.15f });
         Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = controller.Transform });
         controller.Add(new StepSpread());
         Data = new HandData { handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = hand.Transform };
@@ -42,7 +53,9 @@ internal sealed class PhysicsHand
 
     public PLMJointHand Joint { get; }
 
-    public PLMHandAnimator Animator { get; }
+    public PlacedHand Look { get; }
+
+    public PLMHandAnimator Animator => Look.Animator;
 
     public HandData Data { get; }
 }

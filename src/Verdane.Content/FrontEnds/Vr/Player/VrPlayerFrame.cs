@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Protocol;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -9,7 +10,7 @@ internal static class VrPlayerFrame
     public static void Add(PlayerDraft player)
     {
         var root = player.Root.OnLayer(LayerType.Player).Tagged(GameTags.Player);
-        root.Add(new NetObject());
+        root.Add(new NetObject { WhenAuthorityLeaves = Succession.Never });
         root.Add(new NetTransform());
         root.Add(new CharacterCapsule { Height = 1.7f, Radius = 0.2f, Center = new(0, 0.87f, 0), StepHeight = 0.4f, SlopeLimit = 50 });
         root.Add(new StepBlend());
@@ -34,6 +35,7 @@ internal static class VrPlayerFrame
             teleportDev = Stick("RightHand"),
         });
         var (left, right) = (new PhysicsHand(root, rig.Left, PLMHandSide.Left), new PhysicsHand(root, rig.Right, PLMHandSide.Right));
+        HandTemplates.Dress(root, models, left.Look, right.Look);
         var walk = AddWalk(root, local, rig, left, right);
         var teleporter = AddTeleporter(root, local, rig, walk, left, right);
 
@@ -75,6 +77,8 @@ internal static class VrPlayerFrame
         root.Add(new SpawnProtector { playerHealth = player.Find<PlayerHealth>() });
         root.Add(new PlayerStatsRestorer { statsManager = player.Find<PlayerStatsManager>() });
         root.Find("Local")!.Add(new PlayerPositionSaver());
+        BodyHolsters.Add(player);
+        FarReach.Add(player);
     }
 
     private static BoundAction Stick(string hand) =>

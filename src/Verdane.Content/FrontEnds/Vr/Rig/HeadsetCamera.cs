@@ -24,7 +24,7 @@ internal static class HeadsetCamera
     public static void Add(SceneDraft scene)
     {
         var rig = scene.Child("CameraRig").At(Places.Camp.Anchor(AnchorKind.Arrival).Position + Vector3.Up * 1.7f);
-        AddEye(rig.Child("Camera"));
+        AddEye(rig.Child("Camera")).Object.Add(new CameraMovementDetector { positionChangeThreshold = 0.5f, rotationAngleThreshold = 10 });
         rig.Add(new CameraController { activeCamBehavior = rig.Add(new XRCameraBehavior()) });
     }
 }

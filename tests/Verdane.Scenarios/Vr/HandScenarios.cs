@@ -1,0 +1,52 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Scenarios.Vr;
+
+/// <summary>What a player does on the island with head, feet and hands.</summary>
+public class HandScenarios
+{
+    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
+
+    [Fact]
+    public Task APlayerWalksDucksTakesThingsAndThrowsThem() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.Seconds(1);
+        Assert.Equal(GameItems.Pistol.Id, game.RightHand.Held?.Get<ItemBehavior>()?.ItemId);
+        var eyes = Camera.Main!.Transform;
+        var start = eyes.Position;
+        await game.Hold(Key.W, seconds: 2);
+        game.Screenshot("vr-walked");
+        await game.Frames();
+        Assert.Equal(2.9f, Vector3.Distance(start.Flat, eyes.Position.Flat), 0.5f);
+
+        var height = eyes.Position.Y;
+        await game.Hold(Key.LeftCtrl, until: () => eyes.Position.Y < height - 0.55f);
+        await game.Until(() => eyes.Position.Y > height - 0.05f);
+
+        var can = Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat * 0.6f + Vector3.Down * 0.5f);
+        await game.Seconds(0.5f);
+        game.Screenshot("vr-can");
+        await game.LookAt(can);
+        game.Screenshot("vr-look");
+        await game.Frames();
+        await game.LeftHand.Take(can);
+        game.Screenshot("vr-taken");
+        await game.Frames();
+        var barrel = eyes.Position + eyes.Forward.Flat * 4 + Vector3.Down * 1.5f;
+        await game.LeftHand.Throw(barrel);
+        await game.Seconds(1);
+        game.Screenshot("vr-thrown");
+        await game.Frames();
+        Assert.InRange(Vector3.Distance(can.Transform.Position.Flat, barrel.Flat), 0, 2);
+    });
+
+    /// <summary>Puts an item on a post that stands before the player.</summary>
+    internal static PLMGrabbable Place(Item item, Vector3 position)
+    {
+        new SceneObject("Post").At(position + Vector3.Down * 0.5f).Add(new BoxCollider { Size = new Vector3(0.4f, 1, 0.4f) });
+        var thing = item.Prefab!.Instantiate(position + Vector3.Up * 0.02f, Quaternion.Identity);
+        return thing.Require<PLMGrabbable>();
+    }
+}
