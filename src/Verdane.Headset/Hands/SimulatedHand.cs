@@ -118,6 +118,9 @@ public sealed class SimulatedHand
     /// <summary>Puts what it holds into a holster, by the number of its equipment slot, or draws what is there.</summary>
     public void UseHolster(int number) => Do(Stowing.Use(this, BodyPlaces.Find(number)));
 
+    /// <summary>Lets what it holds drop into the backpack.</summary>
+    public void Stash() => Do(Stowing.Stash(this));
+
     /// <summary>Fits what it holds into a socket.</summary>
     public void PutInto(PLMSocket socket) => Do(Fitting.PutInto(this, socket));
 

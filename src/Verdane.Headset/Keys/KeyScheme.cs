@@ -57,11 +57,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             headset.Left.Reload(() => Keyboard.IsDown(Key.R));
         if (Keyboard.WentDown(Key.T))
             TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
-        for (var place = 0; place < BodyPlaces.Count; place++)
-        {
-            if (Keyboard.WentDown(Key.Digit1 + place))
-                (Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right).UseHolster(place);
-        }
+        UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right);
 
         if (Keyboard.WentDown(Key.Digit0))
             headset.Left.Do(Watching.Look(headset.Left, () => Keyboard.IsDown(Key.Digit0)));
@@ -102,6 +98,18 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
         else if (!hand.IsBusy)
             hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+    }
+
+    private static void UseBody(SimulatedHand hand)
+    {
+        for (var number = 0; number < BodyPlaces.Holsters; number++)
+        {
+            if (Keyboard.WentDown(Key.Digit1 + number))
+                hand.UseHolster(number);
+        }
+
+        if (Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
+            hand.Stash();
     }
 
     private void TakeOrPut(SimulatedHand hand)
