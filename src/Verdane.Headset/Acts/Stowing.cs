@@ -17,9 +17,7 @@ internal static class Stowing
             yield break;
         }
 
-        // Fingers point down along the body, as the thing hangs.
-        var turn = Quaternion.FromEuler(80, 0, 0);
-        yield return hand.Reach(() => new Pose(place.Transform.Position, place.Transform.Rotation * turn));
+        yield return ReachDownTo(hand, place.Transform);
         hand.GripWish = 1;
         yield return Taking.Pause(0.15f);
         if (isPutting)
@@ -28,5 +26,23 @@ internal static class Stowing
             yield return null;
         if (place.IsHolderEmpty == isPutting)
             hand.Refusal = Refusal.Blocked;
+    }
+
+    public static IEnumerator Stash(SimulatedHand hand)
+    {
+        if (hand.Held is null || BodyPlaces.Backpack is not { } backpack)
+            yield break;
+
+        // What was put into the hand stays there until it is squeezed.
+        hand.GripWish = 1;
+        yield return ReachDownTo(hand, backpack);
+        yield return Taking.LetGo(hand);
+    }
+
+    /// <summary>With the fingers down along the body, as things hang there.</summary>
+    private static IEnumerator ReachDownTo(SimulatedHand hand, Transform place)
+    {
+        var turn = Quaternion.FromEuler(80, 0, 0);
+        return hand.Reach(() => new Pose(place.Position, place.Rotation * turn));
     }
 }

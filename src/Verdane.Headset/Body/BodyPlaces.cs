@@ -5,7 +5,9 @@ namespace Verdane.Headset;
 /// <summary>The places on the player's body that a hand can go to.</summary>
 internal static class BodyPlaces
 {
-    public const int Count = 4;
+    public const int Holsters = 4;
+
+    public static Transform? Backpack => PlaySpace.Player?.Object.GetInChildren<BackpackStash>()?.Transform;
 
     /// <summary>Nothing while the player does not wear it.</summary>
     public static PlayerItemHolder? Find(int number) =>

@@ -8,6 +8,7 @@ internal enum Hint
     PutDownRight,
     TakeLeft,
     TakeRight,
+    Holsters,
     Fire,
     Aim,
     Reload,

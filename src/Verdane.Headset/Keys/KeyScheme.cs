@@ -64,11 +64,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             headset.Left.Reload(() => Keyboard.IsDown(Key.R));
         if (Keyboard.WentDown(Key.T))
             TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
-        for (var place = 0; place < BodyPlaces.Count; place++)
-        {
-            if (Keyboard.WentDown(Key.Digit1 + place))
-                (Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right).UseHolster(place);
-        }
+        UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right);
 
         if (Keyboard.WentDown(Key.Digit0))
             headset.Left.Do(Watching.Look(headset.Left, () => Keyboard.IsDown(Key.Digit0)));
@@ -99,8 +95,28 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private void Use(SimulatedHand hand)
     {
         hand.IsAiming = Mouse.Right.IsDown;
-        if (!hand.IsBusy)
+        if (Mouse.Right.WentDown && Gear.IsGun(hand.Held) && hand.Other is { IsBusy: false, Held: null } free)
+            free.Support(() => Mouse.Right.IsDown);
+
+        if (hand.Held is { } held && Gear.IsBlade(held))
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Swing();
+        }
+        else if (!hand.IsBusy)
             hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+    }
+
+    private static void UseBody(SimulatedHand hand)
+    {
+        for (var number = 0; number < BodyPlaces.Holsters; number++)
+        {
+            if (Keyboard.WentDown(Key.Digit1 + number))
+                hand.UseHolster(number);
+        }
+
+        if (Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
+            hand.Stash();
     }
 
     private void TakeOrPut(SimulatedHand hand)

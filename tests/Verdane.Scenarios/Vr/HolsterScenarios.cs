@@ -33,7 +33,10 @@ public class HolsterScenarios
         game.Screenshot("vr-hips");
         await game.Frames(2);
 
-        await game.RightHand.UseHolster(LeftHip);
+        game.Headset.Right.UseHolster(LeftHip);
+        await game.Seconds(0.55f);
+        game.Screenshot("vr-reaching");
+        await game.Until(() => !game.Headset.Right.IsBusy);
         Assert.Equal(GameItems.Knife.Id, game.Player.Inventory.DominantHandItem?.ItemId);
         await game.Seconds(0.5f);
         game.Screenshot("vr-knife-drawn");
@@ -43,8 +46,15 @@ public class HolsterScenarios
         Assert.Equal(knife, PlayerSaveController.GetPointerFromEquipmentSlot(LeftShoulder));
         Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
 
-        // A can is nothing for a holster.
         var can = HandScenarios.Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat.Normalized * 3 + Vector3.Down * 0.6f);
+        var cans = BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id);
+        await game.Seconds(0.5f);
+        await game.RightHand.Take(can);
+        await game.RightHand.Stash();
+        await game.Until(() => BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id) == cans + 1);
+
+        // A can is nothing for a holster.
+        can = HandScenarios.Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat.Normalized * 2.5f + Vector3.Down * 0.6f);
         await game.Seconds(0.5f);
         await game.RightHand.Take(can);
         game.Screenshot("vr-fetched");

@@ -30,8 +30,9 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
         Current is not null && !IsThreatened && !NPCTalkController.IsAnyNPCTalking
         && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
 
-    /// <summary>In peace, standing about, and with nothing open: the time for a window that comes unasked.</summary>
-    public static bool IsIdle => IsInPeace && !HUDManager.IsCovered && Time.Now > Current!.restStart + SecondsOfRest;
+    /// <summary>In peace, standing about, and with nothing open or left to read: the time for a window that comes unasked.</summary>
+    public static bool IsIdle => IsInPeace && !HUDManager.IsCovered && Time.Now > Current!.restStart + SecondsOfRest
+        && GUIPanelsController.Current is not { IsQuestInfoShown: true };
 
     protected override void OnFrame()
     {

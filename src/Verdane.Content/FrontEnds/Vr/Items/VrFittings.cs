@@ -35,4 +35,6 @@ internal sealed class VrFittings : Fittings
     public override void AddToGun(GunParts gun) => gun.Root.AddGrabPoints(gun.Design.Model.Whole, gun.Model.Transform.LocalScale.X);
 
     public override void AddToBow(BowParts bow) => bow.Root.AddGrabPoints(bow.Design.Model.Whole, bow.Model.Transform.LocalScale.X);
+
+    public override void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle) => BodyHolsters.AddTo(wheel, middle);
 }

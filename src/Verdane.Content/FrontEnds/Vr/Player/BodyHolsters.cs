@@ -28,6 +28,25 @@ internal sealed class BodyHolsters
         item.Object.Add(new ItemHolderOffset { customLocalRotation = new(item is FirearmBehavior ? 90 : 180, 0, 0) });
     }
 
+    /// <summary>Shows whether a slot is at the hips or over the shoulders.</summary>
+    public static void AddTo(EquipmentSlotSelector wheel, Image middle)
+    {
+        var (hips, shoulders) = (OutfitLook.IconOf(OutfitType.trousers), OutfitLook.IconOf(OutfitType.top));
+        wheel.Object.Add(new PlayerHoldersEquipmentSlotSelectorEffects
+        {
+            equipmentSlotSelector = wheel,
+            iconImage = middle,
+            defaultIcon = Icons.Swap,
+            holdersIcons =
+            [
+                new(SlotOf(WeaponTypes.Melee), hips), new(SlotOf(WeaponTypes.Pistol), hips),
+                new(SlotOf(WeaponTypes.Shotgun), shoulders), new(SlotOf(WeaponTypes.Rifle), shoulders),
+            ],
+        });
+    }
+
+    private static int SlotOf(WeaponTypes weapon) => ItemsCollection.GetEquipmentSlotsToType(weapon);
+
     private static BoundAction Grip(string hand) =>
         new BoundAction($"{hand}Holster", ActionKind.Button).Bind($"<XRController>{{{hand}}}/gripPressed");
 
@@ -63,12 +82,26 @@ internal sealed class BodyHolsters
                 Holster(shoulders, WeaponTypes.Rifle, new(0.2f, -0.1f, -0.14f)),
             ],
         });
+        AddBackpack(trunk);
         player.Root.Add(new SlotsAutoEquipController
         {
             playerController = player.Find<PlayerController>(),
             inventoryController = player.Find<InventoryController>(),
             itemsCollection = GameItems.Catalogue,
         });
+    }
+
+    private void AddBackpack(SceneObject trunk)
+    {
+        var root = trunk.Child("Backpack").At(0, -0.28f, -0.26f).Inactive();
+        root.Layer = VrLayers.Hand;
+        root.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
+        var controller = player.Find<VRPlayerController>();
+        root.Add(new BackpackStash
+        {
+            player = controller, backpackTrigger = root.Add(new TriggerEvents()), inputs = player.Find<PLMPlayerInputs>(),
+        });
+        controller.localGameObjectsToSetup.Add(root);
     }
 
     private static HolderParent OnAnyBody(SceneObject frame, SceneObject place) => new(frame,
@@ -92,11 +125,10 @@ internal sealed class BodyHolsters
             itemDirection = root.Child("Below").At(0, -1, 0).Transform,
             holderIndicator = ring,
             holderScaleMultiplierOnHover = 1.3f,
-            holderNr = ItemsCollection.GetEquipmentSlotsToType(weapon),
+            holderNr = SlotOf(weapon),
             grabType = HolderGrabType.Trigger,
             allowedTypes = [ItemType.Weapon],
-            itemInteractionLeftHandInput = leftGrip,
-            itemInteractionRightHandInput = rightGrip,
+            itemInteractionInput = new() { leftHandInput = leftGrip, rightHandInput = rightGrip },
         });
     }
 }
