@@ -49,6 +49,9 @@ internal class Fittings
     /// <summary>Anything that is used where it stands: a chest, a lever, a door.</summary>
     public virtual void AddToTarget(PointerTarget target, Sprite? icon) { }
 
+    /// <summary>The wheel on which a slot is chosen for an item, with the picture in its middle.</summary>
+    public virtual void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle) { }
+
     public virtual void AddToCampfire(SceneObject fire, LocalPlayerTriggerEvents area) { }
 
     /// <summary>A point of something that is worth shooting at.</summary>

@@ -27,6 +27,9 @@ internal abstract class FrontEnd : AreaSetup
 
     public abstract ApplicationSettingsData Settings { get; }
 
+    /// <summary>What the player's settings are until they are changed.</summary>
+    public virtual UserGameSettingsDefaultValues UserDefaults => BuildSettings.UserDefaults;
+
     public virtual GraphicPlatform Graphics => GraphicPlatform.PC;
 
     /// <summary>Whether it is played with fingers, by buttons on the screen in place of keys.</summary>

@@ -6,6 +6,7 @@ namespace Verdane.Headset;
 internal static class Fitting
 {
     private const float RunUp = 0.09f;
+    private const float Closeness = 0.02f;
 
     public static IEnumerator PutInto(SimulatedHand hand, PLMSocket socket)
     {
@@ -23,8 +24,8 @@ internal static class Fitting
         Vector3 Outwards() => socket is PLMMagazineSocket { MagazineAxis: { } axis } ? axis.Forward : -socket.Transform.Up;
 
         yield return hand.Reach(() => Seated() is var pose ? pose with { Position = pose.Position + Outwards() * RunUp } : default);
-        yield return hand.Reach(Seated, within: 0.2f);
-        for (var end = Time.UnscaledNow + 0.3f; socket.HoverTarget != held && !socket.IsGrabbing && Time.UnscaledNow < end;)
+        hand.Go(() => PlaySpace.FromWorld(Seated()), within: 0.2f);
+        for (var end = Time.UnscaledNow + 0.5f; Time.UnscaledNow < end && !(socket.HoverTarget == held && hand.IsWithin(Closeness));)
             yield return null;
 
         yield return Taking.LetGo(hand);

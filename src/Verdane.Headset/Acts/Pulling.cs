@@ -28,6 +28,7 @@ internal static class Pulling
         }
 
         yield return Taking.LetGo(hand);
+        yield return Freeing.Withdraw(hand);
     }
 
     /// <summary>Works the slide, bolt or pump of a gun, and a pump forwards again as well.</summary>
@@ -35,8 +36,13 @@ internal static class Pulling
     {
         var track = part.Transform.Parent!;
         Vector3 Back() => (track.ToWorldPoint(part.BackwardPosition) - track.ToWorldPoint(part.ForwardPosition)).Normalized;
+        var wasOpen = part.EmptyOpen;
         float Travelled() => Vector3.Distance(part.Transform.LocalPosition, part.ForwardPosition);
         yield return Pull(hand, part.Grabbable!, Back, () => Travelled() >= travel);
+
+        // A slide that was locked back runs home as soon as it is touched.
+        if (wasOpen && !part.EmptyOpen)
+            hand.Refusal = null;
         if (part.Type == PLMCockingHandleType.Pump && hand.Refusal is null)
             yield return Pull(hand, part.Grabbable!, () => -Back(), () => Travelled() <= 0);
     }

@@ -10,19 +10,30 @@ internal static class Taking
     // The hand stops this short of its place on the thing, or it would push it away before it closes.
     private const float Clearance = 0.03f;
 
+    // Fingers begin to close on the last stretch.
+    private const float Closeness = 0.05f;
+
+    private const float FurthestTwist = 75;
+
+    private static readonly Quaternion RightRoll = Quaternion.FromEuler(0, 0, 30);
+    private static readonly Quaternion LeftRoll = Quaternion.FromEuler(0, 0, -30);
+
     public static IEnumerator Take(SimulatedHand hand, PLMGrabbable thing)
     {
         if (!hand.Reaches(thing.Transform.Position) || hand.Grabber is not { } grabber)
         {
-            hand.Refusal = Refusal.OutOfReach;
+            yield return Fetching.Fetch(hand, thing);
             yield break;
         }
 
         hand.GripWish = 0;
-        var grasp = GraspOn(thing, grabber);
-        yield return hand.Reach(() => ShortOf(thing.Transform.Pose * grasp, hand), inSight: true);
-        for (var end = Time.UnscaledNow + Patience; grabber.HoverTarget != thing && Time.UnscaledNow < end;)
+        var grasp = GraspOn(thing, grabber, hand);
+        hand.Go(() => PlaySpace.FromWorld(ShortOf(thing.Transform.Pose * grasp, hand)), inSight: true);
+        for (var waited = 0f; waited < Patience && !(hand.IsWithin(Closeness) && hand.IsFree && grabber.HoverTarget == thing);)
+        {
             yield return null;
+            waited += hand.HasArrived ? Time.UnscaledDelta : 0;
+        }
 
         hand.GripWish = 1;
         for (var end = Time.UnscaledNow + Patience; hand.Held is null && Time.UnscaledNow < end;)
@@ -62,18 +73,29 @@ internal static class Taking
     }
 
     /// <summary>Where the controller belongs when the hand has hold of a thing, in the space of that.</summary>
-    private static Pose GraspOn(PLMGrabbable thing, PLMHandGrabber grabber)
+    private static Pose GraspOn(PLMGrabbable thing, PLMHandGrabber grabber, SimulatedHand hand)
     {
-        if (thing.GetGrabPoint(grabber, GrabpointFilter.Normal) is { } point)
+        var center = thing.ModelBounds.Center;
+        var natural = new Pose(center, Quaternion.Look(center - hand.Elbow) * (hand.IsLeft ? LeftRoll : RightRoll));
+        var (best, least) = (natural, float.PositiveInfinity);
+        foreach (var point in thing.GrabPointsMeta)
         {
+            if (!thing.GrabPointValid(grabber, point, GrabpointFilter.Normal))
+                continue;
+
             var model = new Pose(point.GetPoseWorldPosition(grabber.HandSide), point.GetPoseWorldRotation(grabber.HandSide));
-            return thing.Transform.Pose.Inverted * model * grabber.ModelPose.Inverted;
+            var grasp = model * grabber.ModelPose.Inverted;
+            var twist = Quaternion.Angle(grasp.Rotation, natural.Rotation);
+            if (twist < least)
+                (best, least) = (grasp, twist);
+
+            // A weapon is taken by its first free grip, however it lies. The hand gets the grip that it is turned to.
+            if (Gear.IsGun(thing) || Gear.IsBlade(thing))
+                return thing.Transform.Pose.Inverted * grasp;
         }
 
-        // A gun's grip is where it begins. Anything else without a place for the hand is taken as the hand comes.
-        if (thing.Object.Get<PLMFirearm>() is not null)
-            return Pose.Identity;
-        return thing.Transform.Pose.Inverted * new Pose(thing.ModelBounds.Center, grabber.Transform.Rotation);
+        // Anything else that lies the wrong way round turns into the hand as it closes; no wrist would turn so far for it.
+        return thing.Transform.Pose.Inverted * (least > FurthestTwist ? natural with { Position = best.Position } : best);
     }
 
     private static Pose ShortOf(Pose grasp, SimulatedHand hand) =>

@@ -6,13 +6,14 @@ namespace Verdane.Headset;
 internal static class Throwing
 {
     private const float RunUp = 0.30f;
-    private const float SteadySeconds = 0.07f;
+    private const float SteadySeconds = 0.06f;
+    private const float OpeningSeconds = 0.04f;
     private const float Angle = 45;
     private const float ShortBy = 0.2f;
     private const float SlowestThrow = 2;
     private const float FastestThrow = 12;
 
-    private static readonly Vector3 WoundUp = new(0.2f, -0.05f, 0.05f);
+    private static readonly Vector3 WoundUp = new(0.24f, -0.3f, -0.36f);
 
     public static IEnumerator Throw(SimulatedHand hand, Vector3 target)
     {
@@ -25,7 +26,11 @@ internal static class Throwing
         var start = hand.Pose.Position;
         var way = PlaySpace.FromWorld(target) - start;
         var direction = Quaternion.Look(way.Flat) * Quaternion.FromEuler(-Angle, 0, 0) * Vector3.UnitZ;
-        var speed = SpeedFor(way - direction * RunUp);
+
+        // The faster the throw, the further ahead the hand opens.
+        var speed = 0f;
+        for (var pass = 0; pass < 3; pass++)
+            speed = SpeedFor(way - direction * (RunUp + speed * (SteadySeconds + OpeningSeconds)));
 
         // An even pull to full speed, and a moment at that speed, which is what a throw is judged by.
         var gathering = 2 * RunUp / speed;

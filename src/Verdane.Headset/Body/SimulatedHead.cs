@@ -7,6 +7,7 @@ public sealed class SimulatedHead
     private const float DuckSpeed = 1.6f;
     private const float LeanSpeed = 0.9f;
     private const float FurthestLean = 0.25f;
+    private const float DeepestBend = 0.95f;
     private const float SteepestLook = 86;
     private const float LookSpeed = 320;
 
@@ -15,8 +16,7 @@ public sealed class SimulatedHead
 
     private float yaw;
     private float pitch;
-    private float duck;
-    private Vector3 lean;
+    private Vector3 wantedBend;
     private Pose previous = Pose.Identity;
     private Func<Vector3>? watched;
 
@@ -37,8 +37,8 @@ public sealed class SimulatedHead
     /// <summary>The trunk, which the arms hang from: at the height of the eyes, level, and turned as the head is.</summary>
     internal Pose Trunk => new(Eyes.Position, yaw);
 
-    /// <summary>Where the body would lean for a hand to get somewhere; nowhere if that is zero.</summary>
-    internal Vector3 WantedLean { get; set; }
+    /// <summary>How far the body leans and has gone down.</summary>
+    internal Vector3 Bent { get; private set; }
 
     /// <summary>Turns the head, in degrees to the right and up, unless it has been told what to look at.</summary>
     public void Turn(Vector2 degrees)
@@ -54,13 +54,23 @@ public sealed class SimulatedHead
 
     internal void Recenter() => yaw = 0;
 
+    /// <summary>Has the body follow a hand for this frame.</summary>
+    internal void Bend(Vector3 way)
+    {
+        var lean = way.Flat.Length() > wantedBend.Flat.Length() ? way.Flat : wantedBend.Flat;
+        wantedBend = lean with { Y = MathF.Min(way.Y, wantedBend.Y) };
+    }
+
+    /// <summary>As far as a body goes.</summary>
+    internal Vector3 Limit(Vector3 bend) => bend.Flat.LimitedTo(FurthestLean) with { Y = MathF.Max(bend.Y, -DeepestBend) };
+
     internal void Update(float elapsed)
     {
         if (watched is not null)
             Watch(watched(), elapsed);
-        duck = Scalar.Approach(duck, Duck, DuckSpeed * elapsed);
-        lean = Vector3.Approach(lean, WantedLean.LimitedTo(FurthestLean), LeanSpeed * elapsed);
-        WantedLean = Vector3.Zero;
+        var goal = Limit(wantedBend with { Y = MathF.Min(wantedBend.Y, -Duck) });
+        Bent = Vector3.Approach(Bent.Flat, goal.Flat, LeanSpeed * elapsed) with { Y = Scalar.Approach(Bent.Y, goal.Y, DuckSpeed * elapsed) };
+        wantedBend = Vector3.Zero;
         Place();
         XrSession.Head.Report(ref previous, Eyes, elapsed);
     }
@@ -68,7 +78,7 @@ public sealed class SimulatedHead
     private void Place()
     {
         var turn = Quaternion.FromEuler(pitch, yaw, 0);
-        Eyes = new Pose(Vector3.UnitY * (StandingHeight - NeckToEyes.Y - duck) + lean + turn * NeckToEyes, turn);
+        Eyes = new Pose(Vector3.UnitY * (StandingHeight - NeckToEyes.Y) + Bent + turn * NeckToEyes, turn);
     }
 
     private void Watch(Vector3 point, float elapsed)

@@ -9,6 +9,7 @@ internal enum Hint
     PutDownRight,
     TakeLeft,
     TakeRight,
+    Holsters,
     Fire,
     Aim,
     Reload,

@@ -3,8 +3,10 @@ namespace Verdane.Headset;
 /// <summary>Carries a controller from where it is to wherever it should be, as an arm does: from rest to rest, and no further than it reaches.</summary>
 internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
 {
-    public const float Length = 0.72f;
-    public const float Lean = 0.25f;
+    private const float Length = 0.72f;
+
+    /// <summary>How far out a hand goes before the body leans after it.</summary>
+    private const float EasyReach = 0.65f;
 
     private const float ReactionSeconds = 0.2f;
     private const float SecondsPerMetre = 0.65f;
@@ -24,6 +26,10 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
 
     public bool HasArrived => elapsed >= seconds;
 
+    public float Remaining => Vector3.Distance(Now.Position, goal().Position);
+
+    private Vector3 ShoulderAtEase => ShoulderNow - head.Bent;
+
     private Vector3 ShoulderNow => head.Trunk * (Shoulder * new Vector3(isLeft ? -1 : 1, 1, 1));
 
     /// <param name="newGoal">Asked in every frame, since both the player and the goal may move.</param>
@@ -35,7 +41,11 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
         seconds = within ?? ReactionSeconds + SecondsPerMetre * Vector3.Distance(Now.Position, newGoal().Position);
     }
 
-    public bool Reaches(Vector3 point) => Vector3.Distance(ShoulderNow, point) <= Length + Lean;
+    public bool Reaches(Vector3 point)
+    {
+        var bend = BendTo(point);
+        return Vector3.Distance(ShoulderAtEase + head.Limit(bend), point) <= Length + 0.01f;
+    }
 
     public void Update(float frame)
     {
@@ -49,11 +59,23 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
         {
             var runUp = MathF.Min(LongestRunUp, Vector3.Distance(from.Position, target.Position) / 2);
             var gate = target.Position - (target.Position - head.Eyes.Position).Normalized * runUp;
-            position = Vector3.Mix(Vector3.Mix(from.Position, gate, share), Vector3.Mix(gate, target.Position, share), share);
+            var (away, near) = (1 - share, share);
+            position = from.Position * (away * away * away) + gate * (3 * away * near) + target.Position * (near * near * near);
         }
 
+        head.Bend(BendTo(position));
         var reach = position - ShoulderNow;
-        head.WantedLean += (reach - reach.LimitedTo(Length)).Flat;
         Now = new Pose(ShoulderNow + reach.LimitedTo(Length), Quaternion.Mix(from.Rotation, target.Rotation, share));
+    }
+
+    /// <summary>How the body must lean and go down for the hand to get somewhere.</summary>
+    private Vector3 BendTo(Vector3 point)
+    {
+        var way = point - ShoulderAtEase;
+        var outwards = way.Flat.Length();
+        var lean = MathF.Max(0, outwards - EasyReach);
+        var left = MathF.Min(outwards - lean, Length);
+        var down = MathF.Max(0, -way.Y - MathF.Sqrt(Length * Length - left * left));
+        return way.Flat.Normalized * lean + Vector3.Down * down;
     }
 }

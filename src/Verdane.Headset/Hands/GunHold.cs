@@ -6,24 +6,32 @@ internal sealed class GunHold(SimulatedHand hand)
     private const float LongBarrel = 0.3f;
     private const float PistolLength = 0.50f;
     private const float LongGunLength = 0.36f;
+    private const float LeastRoom = 0.05f;
+    private const float FurthestIn = 0.25f;
     private const float AboveSight = 0.003f;
 
     /// <summary>How much of what the muzzle is off by is taken up in each frame; recoil must not pass for a new grip.</summary>
     private const float Learning = 0.1f;
 
-    private PLMFirearm? known;
+    private PLMGrabbable? known;
     private Pose muzzle = Pose.Identity;
+
+    // Above the barrel.
     private float sightHeight;
 
     public bool IsLong => muzzle.Position.Z > LongBarrel;
 
     /// <summary>Where the hand holds the gun for its sights to be on the line of sight.</summary>
-    public Vector3 BeforeTheEye => new(-muzzle.Position.X, -sightHeight - AboveSight, IsLong ? LongGunLength : PistolLength);
+    public Vector3 BeforeTheEye => new(-muzzle.Position.X, -muzzle.Position.Y - sightHeight - AboveSight, IsLong ? LongGunLength : PistolLength);
 
-    /// <summary>A hand at this place, turned for the barrel to meet the line of sight where that ends.</summary>
+    /// <summary>A hand at this place, turned for the barrel to meet the line of sight where that ends. Before a wall it is drawn in.</summary>
     public Pose Aim(Vector3 place)
     {
         Learn();
+        var eyes = hand.Head.Eyes;
+        var ahead = Vector3.Dot(place - eyes.Position, eyes.Forward) + muzzle.Position.Z + LeastRoom;
+        var room = Vector3.Distance(eyes.Position, PlaySpace.FromWorld(hand.Sight.Point));
+        place -= eyes.Forward * Scalar.Clamp(ahead - room, 0, FurthestIn);
         var target = PlaySpace.FromWorld(hand.Sight.AimPoint);
         var turn = hand.Head.Eyes.Rotation;
 
@@ -35,7 +43,7 @@ internal sealed class GunHold(SimulatedHand hand)
 
     private void Learn()
     {
-        if (hand.Held?.Object.Get<PLMFirearm>() is not { BulletOrigin: { } origin } gun || hand.Grabber is not { } grabber)
+        if (hand.Held is not { } gun || Gear.MuzzleOf(gun) is not { } origin || hand.Grabber is not { } grabber)
             return;
 
         var now = grabber.Transform.Pose.Inverted * origin.Pose;
@@ -44,13 +52,13 @@ internal sealed class GunHold(SimulatedHand hand)
             return;
 
         known = gun;
-        sightHeight = muzzle.Position.Y;
+        sightHeight = 0;
         foreach (var visual in gun.Object.GetAllInChildren<MeshVisual>())
         {
             if (visual.Mesh is not { } mesh)
                 continue;
             var toMuzzle = visual.Transform.Matrix * Inverse(origin.Matrix);
-            sightHeight = MathF.Max(sightHeight, muzzle.Position.Y + mesh.Bounds.Transformed(toMuzzle).Max.Y);
+            sightHeight = MathF.Max(sightHeight, mesh.Bounds.Transformed(toMuzzle).Max.Y);
         }
     }
 

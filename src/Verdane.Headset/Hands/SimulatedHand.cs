@@ -5,6 +5,7 @@ namespace Verdane.Headset;
 /// <summary>One controller and the hand that holds it. It does one thing at a time, and rests in between.</summary>
 public sealed class SimulatedHand
 {
+    private const float LongestSnag = 0.4f;
     private const float SecondsToSqueeze = 0.07f;
 
     private readonly ArmMotion arm;
@@ -14,6 +15,8 @@ public sealed class SimulatedHand
     private Quaternion carriedTurn = Quaternion.Identity;
     private Stance stance;
     private bool isPulling;
+    private bool isFromLeft;
+    private float caughtFor;
 
     internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
     {
@@ -51,6 +54,9 @@ public sealed class SimulatedHand
     internal SimulatedHead Head { get; }
 
     internal Sight Sight { get; }
+
+    /// <summary>Roughly where the forearm comes from, in the world. Coming from the eyes it would hide what the hand does.</summary>
+    internal Vector3 Elbow => PlaySpace.ToWorld(Head.Trunk * new Vector3(IsLeft ? -0.26f : 0.26f, -0.5f, 0));
 
     internal SimulatedHand Other { get; set; } = null!;
 
@@ -97,8 +103,23 @@ public sealed class SimulatedHand
 
     public void Throw(Vector3 target) => Do(Throwing.Throw(this, target));
 
-    /// <summary>Puts what it holds into the backpack.</summary>
-    public void Stash() => Do(Stashing.Stash(this));
+    /// <summary>Swings the blade or club that it holds through what the player looks at, from the other side each time.</summary>
+    public void Swing()
+    {
+        if (Held is not { } held)
+            return;
+        isFromLeft = !isFromLeft;
+        Do(Gear.IsLong(held) ? Swinging.Swing(this, isFromLeft) : Swinging.Swing(this, isFromLeft, arms: 85, blade: 120, pace: 7));
+    }
+
+    /// <summary>Steadies what the other hand holds by its second grip.</summary>
+    public void Support(Func<bool> goesOn) => Do(Supporting.Support(this, goesOn));
+
+    /// <summary>Puts what it holds into a holster, by the number of its equipment slot, or draws what is there.</summary>
+    public void UseHolster(int number) => Do(Stowing.Use(this, BodyPlaces.Find(number)));
+
+    /// <summary>Lets what it holds drop into the backpack.</summary>
+    public void Stash() => Do(Stowing.Stash(this));
 
     /// <summary>Fits what it holds into a socket.</summary>
     public void PutInto(PLMSocket socket) => Do(Fitting.PutInto(this, socket));
@@ -138,6 +159,13 @@ public sealed class SimulatedHand
             yield return null;
     }
 
+    /// <summary>Whether the hand has less than this left of its way.</summary>
+    internal bool IsWithin(float distance) => arm.Remaining <= distance;
+
+    /// <summary>Whether the game's hand can follow where this one goes.</summary>
+    internal bool IsFree => Grabber is { } grabber
+        && Vector3.Distance(grabber.Transform.Position, PlaySpace.ToWorld(arm.Now.Position)) <= Freeing.Caught;
+
     internal bool Reaches(Vector3 worldPoint) => arm.Reaches(PlaySpace.FromWorld(worldPoint));
 
     /// <summary>The turn that keeps what it carries as upright as it was taken.</summary>
@@ -156,6 +184,8 @@ public sealed class SimulatedHand
         Advance();
         if (!IsBusy && stances.Wanted != stance)
             Rest();
+        if (!IsBusy)
+            Watch(elapsed);
 
         arm.Update(elapsed);
         Grip = Scalar.Approach(Grip, GripWish, elapsed / SecondsToSqueeze);
@@ -177,6 +207,17 @@ public sealed class SimulatedHand
     {
         stance = stances.Wanted;
         arm.Go(stances.Find, stances.SecondsInto(stance));
+    }
+
+    /// <summary>Notices when the game's hand has long been kept from following.</summary>
+    private void Watch(float elapsed)
+    {
+        var isCaught = arm.HasArrived && stance != Stance.Holding && Grabber is not null && !IsFree;
+        caughtFor = isCaught ? caughtFor + elapsed : 0;
+        if (caughtFor < LongestSnag)
+            return;
+        caughtFor = 0;
+        acts.Push(Freeing.Free(this));
     }
 
     private void Advance()

@@ -25,8 +25,10 @@ internal sealed class Stances(SimulatedHand hand)
                 return Stance.Pointing;
             if (hand.Held is not { } held)
                 return Stance.Empty;
-            if (held.Object.Get<PLMFirearm>() is not null)
+            if (Gear.IsGun(held))
                 return hand.IsReloading ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : Stance.GunReady;
+            if (Gear.IsBlade(held))
+                return Stance.BladeReady;
             return Holding.IsHandle(held) ? Stance.Holding : Stance.Carrying;
         }
     }
@@ -40,7 +42,7 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.Pointing => Panel.PointFrom(PlaceOf(AtPanel)),
         Stance.Carrying => new Pose(PlaceOf(Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
-        Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(-50, 0, 0)),
+        Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 14)),
         Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
         Stance.GunOffered => Offer(PistolOffered, Quaternion.FromEuler(-25, -60, -35)),

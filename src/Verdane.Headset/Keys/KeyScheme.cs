@@ -12,6 +12,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private const float MetresPerPixel = 0.0012f;
     private const float PushSpeed = 0.5f;
+    private const float DegreesPerNotch = 15;
 
     private SimulatedHand TeleportingHand =>
         PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
@@ -43,9 +44,15 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
 
         if (HandOnHandle is { } onHandle)
+        {
             onHandle.Hold.Drag(new Vector3(Mouse.Delta * MetresPerPixel, Axis(Key.S, Key.W) * PushSpeed * elapsed));
+            onHandle.Hold.Twist(Mouse.Wheel.Y * DegreesPerNotch);
+        }
         else
+        {
             Look();
+        }
+
         Use(headset.Right);
         if (Keyboard.WentDown(Key.Q))
             TakeOrPut(headset.Left);
@@ -53,12 +60,12 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             TakeOrPut(headset.Right);
         if (Keyboard.WentDown(Key.G))
             Throw();
-        if (Keyboard.WentDown(Key.Digit5))
-            Stash();
         if (Keyboard.WentDown(Key.R) && !headset.Left.IsBusy)
             headset.Left.Reload(() => Keyboard.IsDown(Key.R));
         if (Keyboard.WentDown(Key.T))
             TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
+        UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right);
+
         if (Keyboard.WentDown(Key.Digit0))
             headset.Left.Do(Watching.Look(headset.Left, () => Keyboard.IsDown(Key.Digit0)));
     }
@@ -88,8 +95,28 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private void Use(SimulatedHand hand)
     {
         hand.IsAiming = Mouse.Right.IsDown;
-        if (!hand.IsBusy)
+        if (Mouse.Right.WentDown && Gear.IsGun(hand.Held) && hand.Other is { IsBusy: false, Held: null } free)
+            free.Support(() => Mouse.Right.IsDown);
+
+        if (hand.Held is { } held && Gear.IsBlade(held))
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Swing();
+        }
+        else if (!hand.IsBusy)
             hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+    }
+
+    private static void UseBody(SimulatedHand hand)
+    {
+        for (var number = 0; number < BodyPlaces.Holsters; number++)
+        {
+            if (Keyboard.WentDown(Key.Digit1 + number))
+                hand.UseHolster(number);
+        }
+
+        if (Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
+            (Gear.IsLoot(hand.Held) ? hand : hand.Other).Stash();
     }
 
     private void TakeOrPut(SimulatedHand hand)
@@ -98,14 +125,6 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutDown();
         else if (headset.Sight.Thing is { } thing)
             hand.Take(thing);
-    }
-
-    private void Stash()
-    {
-        if (Stashing.CanStash(headset.Left))
-            headset.Left.Stash();
-        else if (Stashing.CanStash(headset.Right))
-            headset.Right.Stash();
     }
 
     private void Throw()

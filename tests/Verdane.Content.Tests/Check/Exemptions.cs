@@ -31,9 +31,6 @@ internal static class Exemptions
         [typeof(CollisionEvents)] = VrOnly,
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
-        // Items and the world
-        [typeof(CachedColliders)] = "Read only by the holsters on a VR body.",
-
         // The player and combat
         [typeof(DistanceInteractable)] = VrOnly,
         [typeof(DistanceInteractController)] = VrOnly,

@@ -44,7 +44,7 @@ public class HandPoseTests : EngineTest
     public void FingersCloseWithThePlayersAndGoSmoothlyToANewPose()
     {
         var curls = new float[5];
-        var (hand, animator, _, _, _) = HandTemplates.AddTo(new SceneObject("Hand"), isLeft: false);
+        var (hand, animator, _, _, _, _) = HandTemplates.AddTo(new SceneObject("Hand"), isLeft: false);
         animator.FingerCurlSource = curls;
         var tip = hand.Index!.Tip!;
         Run(0.5f);

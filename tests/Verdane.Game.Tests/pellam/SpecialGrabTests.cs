@@ -15,7 +15,7 @@ public class SpecialGrabTests : HandBench
     public void AHandSlidesAlongARailWhileTheTriggerLoosensIt()
     {
         PLMSettings.Instance.LineGrabTriggerLoose = true;
-        PLMSettings.Instance.LineGrabSettings = Drives(200_000, 3000);
+        PLMSettings.Instance.LineGrabSettings = new PLMJointSettings { XDrive = new PLMJointDrive(200_000, 3000, float.PositiveInfinity) };
         var rail = Place("Rail", Raised, grabPoint: Pose.Identity);
         rail.Rigidbody!.IsKinematic = true;
         var point = rail.GrabPointsMeta[0];

@@ -41,9 +41,13 @@ public static class HandActions
         /// <summary>Puts down what the hand holds, where the player looks.</summary>
         public Task PutDown() => Finish(hand.PutDown, "put it down");
 
-        public Task Stash() => Finish(hand.Stash, "put it into the backpack");
-
         public Task PutInto(PLMSocket socket) => Finish(() => hand.PutInto(socket), $"fill {socket.Object.Name}");
+
+        /// <summary>Puts what the hand holds into a holster, or draws what is there.</summary>
+        public Task UseHolster(int number) => Finish(() => hand.UseHolster(number), $"use holster {number}");
+
+        /// <summary>Drops what the hand holds into the backpack.</summary>
+        public Task Stash() => Finish(hand.Stash, "stash it");
 
         /// <summary>Works the slide, bolt or pump of a gun.</summary>
         public Task Pull(PLMCockingHandle part, float travel) => Finish(() => hand.Rack(part, travel), $"work {part.Object.Name}");

@@ -287,6 +287,7 @@ public sealed class CampaignWalk(PlayedGame game)
     {
         await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
         var rod = (await game.TakeInHand(GameItems.FishingRod, amount: 0)).Require<TopDownFishingRodController>();
+        await game.HearOut();
         await game.Press(Key.K);
         await game.Until(() => rod.CanPullOutFish, timeout: 60);
         await game.Press(Key.K);

@@ -81,6 +81,7 @@ public static class StorySteps
             var before = BackpackController.Instance.GetAmountOfItem(id);
             for (var side = 0; side < 8 && BackpackController.Instance.GetAmountOfItem(id) == before; side++)
             {
+                await game.HearOut();
                 var at = item.Transform.Position;
                 await game.TeleportTo(at + Quaternion.FromYaw(side * 135) * Vector3.Back * 0.8f, facing: at);
                 await game.Seconds(0.3f);

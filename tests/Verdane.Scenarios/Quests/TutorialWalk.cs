@@ -95,6 +95,10 @@ public sealed class TutorialWalk(PlayedGame game)
         var line = Places.Camp.Anchor(AnchorKind.FiringLine).Position;
         await game.TeleportTo(line, facing: Stage.Find<ShootingRangeQuestController>()!.Transform.Position);
         game.Screenshot("range");
+
+        // Whoever stands about is given something to read.
+        await game.Seconds(2);
+        await game.HearOut();
         await Use(quest["Range"]);
 
         await game.Address(Islanders.Jack);

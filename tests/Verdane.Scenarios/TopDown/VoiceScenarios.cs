@@ -27,10 +27,15 @@ public class VoiceScenarios
 
     private static async Task Speak(PlayedGame game)
     {
-        Microphone.Device = new Hum();
         await game.MeetInRoom();
         await game.Hear("quiet before button");
         var thumb = await game.FingerDown(await game.Reach("OnFoot/Talk"));
+        await game.Seconds(0.5f);
+        Assert.False(game.Player.Require<PlayerCustomProperties>().IsSpeaking, "Nobody speaks without a microphone.");
+        await game.FingerUp(thumb);
+
+        Microphone.Device = new Hum();
+        thumb = await game.FingerDown(await game.Reach("OnFoot/Talk"));
         await game.Hear("heard button");
         await game.FingerUp(thumb);
 

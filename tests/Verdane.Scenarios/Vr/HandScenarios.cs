@@ -25,16 +25,9 @@ public class HandScenarios
         await game.Hold(Key.LeftCtrl, until: () => eyes.Position.Y < height - 0.55f);
         await game.Until(() => eyes.Position.Y > height - 0.05f);
 
-        var table = eyes.Position + eyes.Forward.Flat * 0.6f + Vector3.Down * 0.5f;
-        var can = Place(GameItems.CannedBeans, table);
-        var owned = BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id);
+        var can = Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat * 0.6f + Vector3.Down * 0.5f);
         await game.LeftHand.Take(can);
         game.Screenshot("vr-taken");
-        await game.LeftHand.Stash();
-        await game.Until(() => BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id) == owned + 1);
-
-        can = Place(GameItems.CannedBeans, table);
-        await game.LeftHand.Take(can);
         var barrel = eyes.Position + eyes.Forward.Flat * 4 + Vector3.Down * 1.5f;
         await game.LeftHand.Throw(barrel);
         await game.Seconds(1);
@@ -42,7 +35,7 @@ public class HandScenarios
     });
 
     /// <summary>Puts an item on a post that stands before the player.</summary>
-    private static PLMGrabbable Place(Item item, Vector3 position)
+    internal static PLMGrabbable Place(Item item, Vector3 position)
     {
         new SceneObject("Post").At(position + Vector3.Down * 0.5f).Add(new BoxCollider { Size = new Vector3(0.4f, 1, 0.4f) });
         var thing = item.Prefab!.Instantiate(position + Vector3.Up * 0.02f, Quaternion.Identity);

@@ -48,7 +48,7 @@ internal sealed class HandsSheet : ISheet
     {
         var hand = HandTemplates.AddTo(owner, isLeft);
         hand.Animator.Disable();
-        hand.Wear([Tops.FieldJacket]);
+        hand.Sleeve.Tint = Tops.FieldJacket.Color;
         return hand.Hand;
     }
 

@@ -11,6 +11,8 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest);
 
+    public override UserGameSettingsDefaultValues UserDefaults { get; } = new() { LimitFpsAsDefault = false, WeaponHolster = true };
+
     public override Fittings Fittings { get; } = new VrFittings();
 
     public override void Prepare() => PracticeYard.WearGround();

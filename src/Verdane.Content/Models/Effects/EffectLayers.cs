@@ -9,6 +9,8 @@ internal static class EffectLayers
     private static readonly Material Blaze = new() { Name = "Blaze", IsLit = false, Color = new(1.3f, 1.3f, 1.3f) };
     private static readonly Material Vivid = new() { Name = "Droplets", IsLit = false };
     private static readonly Mesh Lump = new Model("Lump", m => m.Blob(0.5f, Color.White, 0.25f).Shade(0.2f)).Mesh;
+    private static readonly Material Fireball = MakeFireball();
+    private static readonly Mesh Tongue = new Model("Tongue", ShapeTongue).Mesh;
     private static readonly Mesh Chip = new Model("Chip", m => m.Cone(0.6f, 0.5f, Color.White, 3)).Mesh;
     private static readonly Curve Swelling = Curve.Linear((0, 0.4f), (0.25f, 0.8f), (1, 1.3f));
     private static readonly Curve Dwindling = Curve.Linear((0, 1), (0.7f, 0.9f), (1, 0));
@@ -105,13 +107,23 @@ internal static class EffectLayers
     public static ParticleStyle Droplets(Color color, int count, float size, float speed) =>
         Debris(color, count, size, speed) with { Material = Vivid, Mesh = Lump };
 
-    /// <summary>Faceted tongues that cool from yellow to red as they shrink.</summary>
+    /// <summary>Tall, faceted tongues with a pale foot, which lick upwards and redden as they shrink.</summary>
     public static ParticleStyle Flames(float size, int count = 0) => new()
     {
-        Material = Blaze, Form = ParticleForm.Solid, Mesh = Lump, Burst = count, Life = (0.45f, 0.8f), Speed = (size, size * 3),
-        Size = (size * 0.6f, size), Spin = (60, 220), Cone = 12, Gravity = -2,
-        ColorOverLife = new((0, Color.Hex(0xFFF0A0)), (0.25f, Color.Hex(0xFFBE32)), (0.55f, Fire), (1, Color.Hex(0xC02A10))),
-        SizeOverLife = Curve.Linear((0, 0.55f), (0.2f, 1), (1, 0)),
+        Material = Blaze, Form = ParticleForm.Upright, Mesh = Tongue, Burst = count, Life = (0.35f, 0.7f), Speed = (size * 0.5f, size * 1.6f),
+        Size = (size * 0.7f, size * 1.9f), Spin = (60, 220), Cone = 9, Gravity = -size,
+        ColorOverLife = new((0, Color.White), (0.5f, Color.Hex(0xFFD0A0)), (1, Color.Hex(0xE05030))),
+        SizeOverLife = Curve.Linear((0, 0.35f), (0.3f, 1), (1, 0)),
+    };
+
+    /// <summary>Rolling fire that cools into smoke.</summary>
+    public static ParticleStyle Fireballs(int count, float size, float speed) => new()
+    {
+        Material = Fireball, Burst = count, Life = (0.5f, 1.1f), Speed = (speed * 0.3f, speed), Size = (size * 0.6f, size), Cone = 90,
+        Drag = 5, Gravity = -4, SizeOverLife = Swelling,
+        ColorOverLife = new(
+            (0, Color.Hex(0xFFFFF0)), (0.15f, Color.Hex(0xFFE070)), (0.35f, Fire), (0.55f, Color.Hex(0x7A3018)),
+            (0.75f, Color.Hex(0x3A3230).WithAlpha(0.6f)), (1, Color.Hex(0x3A3634).WithAlpha(0))),
     };
 
     public static ParticleStyle Hoop(Color color, float size, float life) => new()
@@ -122,4 +134,19 @@ internal static class EffectLayers
     };
 
     private static Gradient Shades(Color color) => new((0, color.Tone(0.8f)), (1, color.Tone(1.1f)));
+
+    private static Material MakeFireball()
+    {
+        var material = ParticleMaterials.Smoke.Copy();
+        (material.Name, material.IsLit) = ("Fireball", false);
+        return material;
+    }
+
+    /// <summary>A drop drawn out to a tip that curls over.</summary>
+    private static void ShapeTongue(MeshBuilder m) => m.Lathe(
+        [(0.05f, 0), (0.17f, 0.1f), (0.2f, 0.26f), (0.16f, 0.46f), (0.09f, 0.7f), (0.035f, 0.9f), (0, 1.05f)], Color.White, sides: 5)
+        .Paint((point, _) => point.Y < 0.4f
+            ? Color.Mix(Color.Hex(0xFFF8D0), Color.Hex(0xFFCB45), point.Y / 0.4f)
+            : Color.Mix(Color.Hex(0xFFB030), Color.Hex(0xF06418), (point.Y - 0.4f) / 0.6f))
+        .Warp(point => point + new Vector3(0.16f * point.Y * point.Y, 0, 0.05f * float.SinPi(point.Y * 2)));
 }

@@ -10,7 +10,7 @@ public static class FireEffects
 
     /// <summary>A fire over a round patch of ground.</summary>
     public static ParticleEmitter Blaze(SceneObject owner, float radius = 0.5f) => owner.AddLayers("Fire",
-        Flames(MathF.Min(0.3f + radius * 0.6f, 0.85f)).Endless(18 + radius * 50).Over(radius),
+        Flames(MathF.Min(0.3f + radius * 0.6f, 1.1f)).Endless(18 + radius * 50).Over(radius),
         Afterglow(Fire.WithAlpha(0.25f), radius * 5, 0.5f).Endless(5),
         Motes(Fire, 0, 0.06f).Endless(5 + radius * 6).Over(radius) with { Speed = (1.5f, 3) },
         Plume(Soot.WithAlpha(0.15f), 0.7f + radius * 0.6f, 4, 2.6f).Over(radius * 0.7f)).Lighting(Firelight, 8 + radius * 2, 2, height: 1);
@@ -19,7 +19,7 @@ public static class FireEffects
 
     /// <summary>A campfire of finer flames, for a camera at arm's length.</summary>
     public static ParticleEmitter Hearth(SceneObject owner) => owner.AddLayers("Fire",
-        Flames(0.23f).Endless(120).Over(0.17f) with { Life = (0.45f, 0.85f), Speed = (0.3f, 0.7f), Cone = 6, Gravity = -1.7f },
+        Flames(0.32f).Endless(60).Over(0.15f) with { Life = (0.35f, 0.75f), Speed = (0.15f, 0.5f), Cone = 7, Gravity = -0.5f },
         Flash(Fire.WithAlpha(0.14f), 1.5f, 0.5f).Endless(7) with { Speed = 0.7f, Cone = 10 },
         Motes(Fire, 0, 0.02f).Endless(12).Over(0.2f) with { Life = (1, 2.2f), Speed = (0.5f, 1.2f), Cone = 22 },
         Plume(Soot.WithAlpha(0.1f), 0.7f, 3, 2.6f).Over(0.15f)).Lighting(Firelight, 8, 2, height: 1);
@@ -42,12 +42,12 @@ public static class FireEffects
 
     /// <summary>The bottle bursting; the pool that it leaves is a <see cref="Blaze"/>.</summary>
     public static ParticleEmitter MolotovExplosion(SceneObject owner) => owner.AddLayers("Molotov burst",
-        Flames(0.9f, 40) with { Cone = 88, Speed = (3, 10), Drag = 3.5f },
-        Afterglow(Fire, 5, 0.25f), Debris(Green, 12, 0.14f, 6), Sparks(Fire, 20, 9)).Lighting(Firelight, 12, 3, height: 1.2f);
+        Afterglow(Fire, 5, 0.25f), Fireballs(14, 1.3f, 7), Flames(0.7f, 24) with { Cone = 80, Speed = (3, 9), Drag = 3.5f },
+        Debris(Green, 12, 0.14f, 6), Sparks(Fire, 20, 9)).Lighting(Firelight, 12, 3, height: 1.2f);
 
     private static ParticleEmitter Blast(SceneObject owner, float scale, ParticleStyle debris) => owner.AddLayers("Explosion",
-        Afterglow(Fire, 8 * scale, 0.28f),
-        Flames(1.9f * scale, 26) with { Cone = 90, Speed = (3 * scale, 13 * scale), Drag = 6, Life = (0.45f, 0.9f), Gravity = -6 },
+        Flash(White, 9 * scale, 0.09f), Afterglow(Fire, 8 * scale, 0.28f), Fireballs(26, 2.6f * scale, 11 * scale),
+        Flames(1.2f * scale, 16) with { Cone = 85, Speed = (6 * scale, 15 * scale), Drag = 7, Life = (0.25f, 0.5f) },
         Puffs(Soot.Tone(1.5f).WithAlpha(0.5f), 12, 2.6f * scale, 8 * scale, 2.2f) with { Gravity = -2.5f },
         Hoop(Cream.WithAlpha(0.6f), 11 * scale, 0.45f),
         Sparks(Yellow, 36, 22 * scale) with { Size = (0.05f, 0.09f) },

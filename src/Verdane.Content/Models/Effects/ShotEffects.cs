@@ -15,9 +15,9 @@ public static class ShotEffects
     public static TrailVisual BulletTrail(SceneObject bullet) =>
         bullet.Add(new TrailVisual { Material = ParticleMaterials.Flat, Lifetime = 0.06f, StartWidth = 0.07f, Tint = Lamplight });
 
-    public static ParticleEmitter Casing(SceneObject owner) => Ejected(owner, AmmoModels.Casing, 6);
+    public static ParticleEmitter Casing(SceneObject owner) => Ejected(owner, AmmoModels.Casing);
 
-    public static ParticleEmitter ShellCasing(SceneObject owner) => Ejected(owner, AmmoModels.ShotgunShell, 2.2f);
+    public static ParticleEmitter ShellCasing(SceneObject owner) => Ejected(owner, AmmoModels.ShotgunShell);
 
     public static ParticleEmitter BloodHit(SceneObject owner) => owner.AddBurst("Blood",
         Droplets(Blood.Tone(1.4f), 16, 0.15f, 7).Ahead(55), Puffs(Blood.Tone(1.3f).WithAlpha(0.8f), 6, 0.9f, 5, 0.4f).Ahead(50));
@@ -37,9 +37,9 @@ public static class ShotEffects
     public static ParticleEmitter SnowImpact(SceneObject owner) => owner.AddBurst("Snow",
         Debris(Snow, 14, 0.12f, 4).Ahead(80), Puffs(Snow.WithAlpha(0.8f), 6, 0.6f, 2.5f, 0.6f));
 
-    private static ParticleEmitter Ejected(SceneObject owner, Model round, float enlargement) => owner.AddLayers("Casing",
+    private static ParticleEmitter Ejected(SceneObject owner, Model round) => owner.AddLayers("Casing",
         Debris(Color.White, 1, 1, 0).Ahead(15) with
         {
-            Mesh = round.Mesh, Size = FrontEnd.Current.Fittings.Enlarged(enlargement), Speed = (2, 3.2f), Life = 2, FloorBelow = 1.25f,
+            Mesh = round.Mesh, Size = FrontEnd.Current.Fittings.Enlarged(2.2f), Speed = (2, 3.2f), Life = 2, FloorBelow = 1.25f,
         });
 }

@@ -9,11 +9,8 @@ public static class AmmoModels
     public static readonly Model RifleAmmo = new("Rifle ammo", m => Carton(m, Olive, "556", 5, () => Round(m, 0.11f, 0.011f)));
     public static readonly Model SniperAmmo = new("Sniper ammo", m => Carton(m, Gunmetal, "50", 3, () => Round(m, 0.16f, 0.017f)));
     public static readonly Model ShotgunAmmo = new("Shotgun ammo", m => Carton(m, Khaki, "12", 4, () => Shell(m)));
-
-    /// <summary>What a gun throws out after a shot.</summary>
     public static readonly Model Casing = new("Casing", m =>
-        m.Lathe([(0.0045f, 0), (0.0045f, 0.019f), (0.0035f, 0.019f), (0.0035f, 0.002f)], Gold, 8).Turn(x: 90));
-
+        m.Lathe([(0.008f, 0), (0.008f, 0.037f), (0.006f, 0.042f), (0.005f, 0.038f)], Gold, 6).Turn(x: 90));
     public static readonly Model ShotgunShell = new("Shotgun shell", m => Shell(m).Turn(x: 90));
 
     /// <summary>The nock is at the origin.</summary>

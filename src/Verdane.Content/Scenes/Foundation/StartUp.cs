@@ -8,7 +8,7 @@ internal static class StartUp
         scene.Add(new ApplicationsSetup
         {
             applicationSettings = scene.FrontEnd.Settings,
-            userGameSettingsDefault = BuildSettings.UserDefaults,
+            userGameSettingsDefault = scene.FrontEnd.UserDefaults,
             localizationSettings = GameTexts.Settings,
             localizationDialectsSelector = GameDisplays.Dialects,
             balancePredefinedData = GameBalance.Data,

@@ -48,7 +48,7 @@ internal static class Treasures
             var spot = root.Child($"Treasure at {burial.Name}").At(BurialAt(burial));
             spot.Add(new TreasureHuntSpotController { spotData = HoardSpots[index], treasureHintItem = hint });
             spot.Add(Mound);
-            spot.Child("Sack").At(0, 0.1f, 0).Scaled(2).Add(TreasureModels.LootBag);
+            spot.Child("Sack").At(0, 0.1f, 0).Scaled(FrontEnd.Current.Fittings.Enlarged(2)).Add(TreasureModels.LootBag);
             var target = spot.AddUsable(new PointerTarget(), "World_Treasure", Icons.Chest, InteractionType.Stash, height: 0.8f);
             spot.Add(new TopDownStashGatherer { pointerTarget = target, items = [.. hoard] });
         }
@@ -60,7 +60,7 @@ internal static class Treasures
         root.OnLayer(LayerType.Interactable).AddTrigger(radius: 0.4f);
         var look = root.Child("Look").Inactive();
         look.Add(Mound);
-        look.Child("Glint").At(0, 0.17f, 0).Scaled(3).Add(TreasureModels.Coins);
+        look.Child("Glint").At(0, 0.17f, 0).Scaled(FrontEnd.Current.Fittings.Enlarged(3)).Add(TreasureModels.Coins);
         var target = root.Add(new ManualPointerTarget { customTransform = root.Child("Sight").At(0, 0.4f, 0).Transform });
         target.IsInteractableChanged += () => look.SetActive(target.IsInteractable);
         root.Add(new TopDownDetectableObject

@@ -8,7 +8,10 @@ internal static class Wayfinding
     /// <summary>The ring road's points are three metres apart.</summary>
     private const int PointsPerStop = 15;
 
-    private const float HalfLine = 0.28f;
+    /// <summary>A few steps show the way, and leave the rest of the picture alone.</summary>
+    private const float LineReach = 6;
+
+    private const float HalfLine = 0.17f;
 
     public static readonly Template SharedWaypoint = new("SharedWaypoint", root =>
     {
@@ -49,9 +52,10 @@ internal static class Wayfinding
                 Color = Theme.Gold,
                 Width = 2 * HalfLine,
                 IsLevel = true,
-                TextureLength = 0.9f,
+                TextureLength = 0.55f,
             }),
-            pulsCurve = Curve.Eased((0, 0.95f), (0.5f, 0.55f), (1, 0.95f), (1.5f, 0.55f), (2, 0.95f)),
+            pulsCurve = Curve.Eased((0, 0.6f), (0.5f, 0.35f), (1, 0.6f), (1.5f, 0.35f), (2, 0.6f)),
+            isDiscreet = true,
             pulsSpeed = 0.8f,
             minSegmentLength = 0.03f,
             distanceAboveGround = 0.18f,
@@ -59,7 +63,7 @@ internal static class Wayfinding
         var detour = new LineDetour(spot => !Island.IsClear(spot, HalfLine), spot => Island.IsCovered(spot, HalfLine));
         root.Add(new RoadPathNavigationController
         {
-            LineEffect = new LineEffectGroup([new DrapedLine(line, CollisionLayers.Scenery, detour), .. markers]),
+            LineEffect = new LineEffectGroup([new DrapedLine(line, CollisionLayers.Scenery, detour, LineReach), .. markers]),
             pathConnectionController = root.Add(new PathController { ConnectionPoints = AddRoadGraph(root) }),
             startingDistance = 1.2f,
 

@@ -15,7 +15,13 @@ internal static class GrabPointTemplates
     {
         var points = root.Child("GrabPoints");
         foreach (var hold in holds.Any() ? holds : Holds.Of(model, scale))
-            AddPoint(points, FittedGrip(model, scale, hold));
+        {
+            var grip = FittedGrip(model, scale, hold);
+            AddPoint(points, grip, new Pose(grip.Point, Quaternion.Identity));
+            for (var yaw = 90; yaw < 360 && hold.Axis is { } axis; yaw += 90)
+                AddPoint(points, grip, new Pose(axis, yaw) * new Pose(grip.Point - axis, Quaternion.Identity));
+        }
+
         return points;
     }
 
@@ -29,9 +35,10 @@ internal static class GrabPointTemplates
     private static FittedGrip FittedGrip(Model model, float scale, Hold hold) => Fitted.GetOrAdd(
         (model, scale, hold), static key => new(() => Templates.FittedGrip.Of(key.Item1, key.Item2, key.Item3))).Value;
 
-    private static void AddPoint(SceneObject points, FittedGrip grip)
+    private static void AddPoint(SceneObject points, FittedGrip grip, Pose place)
     {
-        var point = points.Child(points.Children.IsEmpty ? "Grip" : "Second grip").At(grip.Point);
+        var point = points.Child(points.Children.IsEmpty ? "Grip" : "Further grip");
+        point.Transform.SetLocal(place.Position, place.Rotation);
         var poser = point.Add(new PLMHandPoser { PrimaryPose = new PLMHandPoseBlend { Pose = grip.Pose } });
         if (grip.Pulled is { } pulled)
             poser.Blends.Add(new PLMHandPoseBlend

@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.Templates;
 
@@ -10,7 +11,6 @@ internal static class HandTemplates
     {
         var model = HandModels.For(isLeft);
         var bones = root.Add(new BoneTree(model.Skeleton)).Transforms;
-        root.Child("Forearm").Add(new SkinnedVisual { Mesh = model.Forearm, Bones = bones, Material = Survivor.SkinMaterial });
         SkinnedVisual Show(string name, Mesh mesh, Material material) =>
             root.Child(name).Add(new SkinnedVisual { Mesh = mesh, Bones = bones, Material = material });
 
@@ -56,9 +56,29 @@ internal static class HandTemplates
             hand,
             root.Add(new PLMHandAnimator { Hand = hand, DefaultPoser = rest, PhysicsPoser = feeler }),
             Show("Skin", model.Bare, Survivor.SkinMaterial),
+            Show("Forearm", model.Forearm, Survivor.SkinMaterial),
             Show("Sleeve", model.Sleeve, Finishes.Matte),
             bones[HandRig.Forearm]);
     }
+
+    /// <summary>Has the hands wear what a player's body wears.</summary>
+    public static void Dress(SceneObject root, PlayerModelsController models, params IReadOnlyList<PlacedHand> hands) =>
+        root.Add(new HandClothes
+        {
+            models = models,
+            bodies = models.availableModels.ToDictionary(
+                body => body.OutfitEquipper,
+                body => body.CharacterModel.Object.Find($"Body{BodyRegion.Hands}")!.Require<Visual>()),
+            hands = [.. hands.Select(hand => hand.Skin)],
+            forearms = [.. hands.Select(hand => hand.Forearm)],
+            sleeves = [.. hands.Select(hand => hand.Sleeve)],
+            sleeveColors = ColorsOver(BodyRegion.Forearms),
+            gloveColors = ColorsOver(BodyRegion.Hands),
+            gloveMaterial = Finishes.Matte,
+        });
+
+    private static Dictionary<int, Color> ColorsOver(BodyRegion region) =>
+        Wardrobe.All.Where(garment => garment.Hides.HasFlag(region)).ToDictionary(Wardrobe.IdOf, garment => garment.Color);
 
     /// <summary>The bones of both hands mirror each other across X.</summary>
     private static readonly PLMHandMirrorSettings Mirroring = new()

@@ -5,6 +5,9 @@ namespace Verdane.Content.Templates;
 /// <param name="Middle">Where the thing is thought to be mirrored, along X.</param>
 internal sealed record Hold(Grip Grip, Pose Frame, float Middle = 0)
 {
+    /// <summary>The upright axis around which the thing is round, so that it can be held from any side.</summary>
+    public Vector3? Axis { get; init; }
+
     /// <summary>The same place for the other hand.</summary>
     public Vector3 Mirrored(Vector3 point) => point with { X = 2 * Middle - point.X };
 }

@@ -14,20 +14,20 @@ internal static class Holds
     /// <summary>Upright, with its front towards the player.</summary>
     private static readonly Quaternion Upright = Quaternion.FromYaw(180);
 
-    private static readonly HashSet<Model> Handguns = [WeaponModels.Pistol, WeaponModels.HeavyPistol, WeaponModels.Revolver];
+    private static readonly WeaponModel[] Handguns = [WeaponModels.Pistol, WeaponModels.HeavyPistol, WeaponModels.Revolver];
 
-    private static readonly HashSet<Model> LongGuns =
+    private static readonly WeaponModel[] LongGuns =
     [
         WeaponModels.PumpShotgun, WeaponModels.DoubleBarrel, WeaponModels.CombatShotgun, WeaponModels.SubmachineGun,
         WeaponModels.AssaultRifle, WeaponModels.Carbine, WeaponModels.HuntingRifle, WeaponModels.MarksmanRifle,
     ];
 
-    private static readonly HashSet<Model> Blades =
+    private static readonly WeaponModel[] Blades =
     [
         WeaponModels.Knife, WeaponModels.Machete, WeaponModels.SpikedBat, WeaponModels.FireAxe, WeaponModels.Hatchet, WeaponModels.Pickaxe,
     ];
 
-    private static readonly HashSet<Model> Bows = [WeaponModels.HuntingBow, WeaponModels.CompoundBow];
+    private static readonly WeaponModel[] Bows = [WeaponModels.HuntingBow, WeaponModels.CompoundBow];
 
     private static readonly HashSet<Model> Rods =
     [
@@ -58,13 +58,13 @@ internal static class Holds
     /// <summary>Every way to hold a model, the usual one first.</summary>
     public static IEnumerable<Hold> Of(Model model, float scale)
     {
-        if (Handguns.Contains(model))
+        if (IsAmong(Handguns, model))
             return [PistolGrip];
-        if (LongGuns.Contains(model))
+        if (IsAmong(LongGuns, model))
             return [PistolGrip, ForeEnd(model.Mark(ItemMarks.OffHand).Position)];
-        if (Blades.Contains(model))
+        if (IsAmong(Blades, model))
             return [Handle(new Vector3(0, -0.02f, 0)), .. SecondHand(model)];
-        if (Bows.Contains(model))
+        if (IsAmong(Bows, model))
             return [Handle(new Vector3(0, -0.014f, 0))];
         if (Rods.Contains(model))
             return [Rod(Vector3.Zero)];
@@ -96,8 +96,29 @@ internal static class Holds
     /// <summary>A cartridge, a knob or a crank, pinched from the sides.</summary>
     public static Hold Knob(Vector3 at) => Pinched(at, new Vector3(0.01f, 0.02f, 0.02f));
 
+    /// <summary>A handle that lies across, on something whose front faces the player.</summary>
+    public static Hold Bar(Vector3 at) => Bar(at, Vector3.Right);
+
+    /// <summary>The rim of a wheel that faces the player, as a hand at the wheel takes it.</summary>
+    public static IEnumerable<Hold> Rim(float radius) => Enumerable.Range(0, 8).Select(eighth =>
+    {
+        var (sin, cos) = MathF.SinCos(eighth * MathF.PI / 4);
+        return Bar(new Vector3(-sin, cos, 0) * radius, new Vector3(cos, sin, 0)) with { Middle = 0 };
+    });
+
+    /// <summary>A flat knob that turns about Y, pinched from above by the ridge along Z.</summary>
+    public static Hold Dial(Vector3 ridge)
+    {
+        var turn = Quaternion.AroundAxis(Vector3.Right, -60) * Knob(ridge).Frame.Rotation;
+        return new Hold(Grips.Pinch, new Pose(ridge - turn * Grips.PinchPoint, turn), ridge.X);
+    }
+
     /// <summary>The top of a wall that one hangs from. It lies ahead, along +Z.</summary>
     public static Hold Ledge(Vector3 at) => new(Grips.Wrap, new Pose(at, Turned(Vector3.Forward, Vector3.Left)));
+
+    /// <summary>A weapon whose pieces move is shown by its body, with the others apart.</summary>
+    private static bool IsAmong(WeaponModel[] weapons, Model model) =>
+        Array.Exists(weapons, weapon => weapon.Whole == model || weapon.Body == model);
 
     /// <summary>A long handle has room for another hand above the first, but a knife's has not.</summary>
     private static IEnumerable<Hold> SecondHand(Model model) =>
@@ -133,7 +154,10 @@ internal static class Holds
 
     /// <summary>From the right of the player, whom its front faces.</summary>
     private static Hold BySide(Vector3 middle, Vector3 size) =>
-        new(Grips.Wrap, new Pose(middle with { X = middle.X - size.X / 2 }, Upright), middle.X);
+        new(Grips.Wrap, new Pose(middle with { X = middle.X - size.X / 2 }, Upright), middle.X)
+        {
+            Axis = MathF.Abs(size.X - size.Z) < 0.15f * size.X ? middle : null,
+        };
 
     private static Hold AtEdge(Vector3 edge, Quaternion turn, float middle) =>
         new(Grips.Edge, new Pose(edge - turn * SheetEdge, turn), middle);
@@ -146,6 +170,8 @@ internal static class Holds
         var nearEnd = size.X > 0.05f ? center with { X = center.X - size.X / 2 + 0.012f } : center;
         return new Hold(Grips.Pinch, new Pose(nearEnd - turn * Grips.PinchPoint, turn), center.X);
     }
+
+    private static Hold Bar(Vector3 at, Vector3 thumb) => new(Grips.Fist, new Pose(at, Turned(Vector3.Back, thumb)), at.X);
 
     private static Quaternion Turned(Vector3 forward, Vector3 thumb) => Quaternion.Look(forward, thumb);
 }

@@ -13,4 +13,7 @@ public enum ParticleForm
 
     /// <summary>A tumbling copy of <see cref="ParticleStyle.Mesh"/>: debris, casings.</summary>
     Solid,
+
+    /// <summary>A copy of <see cref="ParticleStyle.Mesh"/> that stands along its motion and turns about it: tongues of flame.</summary>
+    Upright,
 }

@@ -17,7 +17,7 @@ internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transfo
     private readonly Vector3 up = style.Form == ParticleForm.Level ? Vector3.UnitZ : camera.Up;
     private readonly Vector3 view = camera.Forward;
 
-    public Mesh Mesh { get; } = style is { Form: ParticleForm.Solid, Mesh: { } solid } ? solid : Card;
+    public Mesh Mesh { get; } = style is { Form: ParticleForm.Solid or ParticleForm.Upright, Mesh: { } solid } ? solid : Card;
 
     public DrawInstance Of(in Particle particle, Visual emitter)
     {
@@ -31,8 +31,20 @@ internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transfo
     private static Matrix4x4 Spanning(Vector3 width, Vector3 height) =>
         Matrix4x4.Create(new Vector4(width, 0), new Vector4(height, 0), Vector4.Zero, Vector4.UnitW);
 
+    private static Matrix4x4 Standing(Vector3 motion, float angle, float size)
+    {
+        var along = motion == Vector3.Zero ? Vector3.UnitY : motion.Normalized;
+        var side = Vector3.Cross(along, MathF.Abs(along.X) > 0.9f ? Vector3.UnitZ : Vector3.UnitX).Normalized;
+        var (sin, cos) = MathF.SinCos(angle * Scalar.ToRadians);
+        var width = side * cos + Vector3.Cross(along, side) * sin;
+        return Matrix4x4.Create(
+            new Vector4(width * size, 0), new Vector4(along * size, 0), new Vector4(Vector3.Cross(width, along) * size, 0), Vector4.UnitW);
+    }
+
     private Matrix4x4 Turned(in Particle particle, float size)
     {
+        if (style.Form == ParticleForm.Upright)
+            return Standing(frame.Rotation * particle.Velocity, particle.Angle, size);
         if (Mesh != Card)
             return Matrix4x4.CreateFromQuaternion(Quaternion.AroundAxis(particle.SpinAxis, particle.Angle)) * Matrix4x4.CreateScale(size);
 

@@ -7,7 +7,7 @@ public sealed record ParticleStyle
 
     public ParticleForm Form { get; init; }
 
-    /// <summary>For the solid form, about one unit across.</summary>
+    /// <summary>For the solid and the upright form, about one unit across.</summary>
     public Mesh? Mesh { get; init; }
 
     /// <summary>For streaks, the seconds of motion that one covers.</summary>

@@ -15,7 +15,13 @@ public sealed class PulsLine : Component, ILineEffect
     /// <summary>Spares the start of the line from the pulse.</summary>
     internal bool staticFirstkey;
 
+    /// <summary>Lets the line run out into nothing, and keeps it out of fights.</summary>
+    internal bool isDiscreet;
+
+    private const float SecondsToStepBack = 0.5f;
+
     private Vector3 startPosition;
+    private float presence = 1;
     private float pulseTime;
 
     public void RunEffect(Vector3[] points, Transform? target)
@@ -43,10 +49,12 @@ public sealed class PulsLine : Component, ILineEffect
         base.OnFrame();
         if (!line.Enabled)
             return;
+        if (isDiscreet)
+            presence = Scalar.Approach(presence, CloseQuarters.IsThreatened ? 0 : 1, Time.Delta / SecondsToStepBack);
         pulseTime = Scalar.Wrap(pulseTime + Time.Delta * pulsSpeed, 1);
         if (!staticFirstkey)
             line.StartColor = line.StartColor.WithAlpha(AlphaAt(0));
-        line.EndColor = line.EndColor.WithAlpha(AlphaAt(1));
+        line.EndColor = line.EndColor.WithAlpha(isDiscreet ? 0 : AlphaAt(1));
     }
 
     protected override void OnDisable()
@@ -55,7 +63,7 @@ public sealed class PulsLine : Component, ILineEffect
         base.OnDisable();
     }
 
-    private float AlphaAt(float place) => Scalar.Clamp01(pulsCurve.Evaluate(pulseTime + place) % 1);
+    private float AlphaAt(float place) => presence * Scalar.Clamp01(pulsCurve.Evaluate(pulseTime + place) % 1);
 
     /// <summary>Drops the corners that stray less than the tolerance from a straight way.</summary>
     private List<Vector3> Simplify(ReadOnlySpan<Vector3> points)

@@ -10,4 +10,5 @@ public sealed class UserGameSettingsDefaultValues : DataAsset
     public bool FadeWhenTeleporting { get; init; }
     public bool FadeWhenRotatingSnap { get; init; }
     public float SmoothRotationSensitivity { get; init; }
+    public bool WeaponHolster { get; init; }
 }

@@ -30,19 +30,24 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
         Current is not null && !IsThreatened && !NPCTalkController.IsAnyNPCTalking
         && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
 
-    /// <summary>In peace, standing about, and with nothing open: the time for a window that comes unasked.</summary>
-    public static bool IsIdle => IsInPeace && !HUDManager.IsCovered && Time.Now > Current!.restStart + SecondsOfRest;
+    /// <summary>In peace, standing about, and with nothing open or left to read: the time for a window that comes unasked.</summary>
+    public static bool IsIdle => IsInPeace && !HUDManager.IsCovered && Time.Now > Current!.restStart + SecondsOfRest
+        && GUIPanelsController.Current is not { IsQuestInfoShown: true };
 
     protected override void OnFrame()
     {
         if (PlayerIdentity.LocalPlayerInstance is not { IsAlive: true } player)
             return;
 
-        if (player.IsMovementLock || HUDManager.IsCovered || player.characterController.Velocity.Flat.Length() > RestingPace)
+        if (IsBusy(player) || HUDManager.IsCovered || player.characterController.Velocity.Flat.Length() > RestingPace)
             restStart = Time.Now;
         if (Time.Frame % FramesBetweenChecks == 0)
             LookRound(player.MovementTransformRoot.Position);
     }
+
+    /// <summary>Whoever shoots or waits for a fish stands still as well.</summary>
+    private static bool IsBusy(PlayerController player) =>
+        player.IsMovementLock || CameraController.IsZooming || player.Get<IAngler>() is { IsFishing: true };
 
     private void LookRound(Vector3 position)
     {

@@ -32,6 +32,7 @@ public sealed class GameplayNotificationMediator : NotificationMediator
 
         // Loading a game starts nothing.
         quests.OnInitialized += () => quests.OnQuestActivated += handler.ShowQuestActivated;
+        quests.OnQuestCompleted += handler.ShowQuestComplete;
         quests.OnQuestClaimed += handler.ShowQuestRewardClaimed;
         quests.OnQuestStepActivation += handler.ShowQuestNextStep;
         quests.OnNewQuestAvailable += handler.OnNewQuestAvailable;

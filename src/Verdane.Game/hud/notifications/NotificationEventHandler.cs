@@ -116,15 +116,19 @@ public sealed class NotificationEventHandler(List<VRNotificationData> notificati
             Show(VRNotificationType.NewQuestStep, quests.GetActiveQuestStepInfo(questStep)?.GetStoryQuestStepName(), step: questStep);
     }
 
-    /// <summary>The card that closes a story quest tells it all, but has to wait for the end of a fight.</summary>
+    /// <summary>The card that closes a story quest tells it all, but it has to wait for the end of a fight.</summary>
+    public void ShowQuestComplete(StoryQuest quest)
+    {
+        if (QuestEndings.Tells(quest) && CloseQuarters.IsThreatened)
+            Show(VRNotificationType.QuestComplete, description: quest.Title);
+    }
+
     public void ShowQuestRewardClaimed(Quest quest)
     {
         if (quest is not StoryQuest story)
             Show(VRNotificationType.RewardCollected, rewards: quest.rewardGivers, description: Text(SideActivityRewardCollectedKey));
         else if (!QuestEndings.Tells(story))
             Show(VRNotificationType.RewardCollected, Text(QuestCompleteKey), quest.Title, rewards: quest.rewardGivers);
-        else if (CloseQuarters.IsThreatened)
-            Show(VRNotificationType.QuestComplete, description: quest.Title);
     }
 
     public void ShowRewardNotification(RewardGiver reward, RewardSource sourceOfReward)

@@ -80,6 +80,7 @@ public static class UserGameSettings
             fadeWhenTeleporting = build.FadeWhenTeleporting,
             fadeWhenRotatingSnap = build.FadeWhenRotatingSnap,
             rotationSmoothSensitivity = build.SmoothRotationSensitivity,
+            isWeaponHolster = build.WeaponHolster,
             frameRateLimit = build.LimitFpsAsDefault ? FrameRateLimitValues.F30 : FrameRateLimitValues.Unlimited,
         };
     }

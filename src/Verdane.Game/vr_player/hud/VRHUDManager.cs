@@ -7,6 +7,9 @@ public sealed class VRHUDManager : HUDManager
     [Wired] internal PlayerStatusUI statsDisplay;
     internal VRUIControlsManager? VRControlsController;
 
+    /// <summary>What would lie over an open window.</summary>
+    internal List<UiGroup> overlays = [];
+
     public override void SetInteractionType(bool enable, InteractionType interactionType)
     {
         if (Object.IsActiveInHierarchy)
@@ -23,6 +26,13 @@ public sealed class VRHUDManager : HUDManager
     }
 
     protected override void OnStart() => FollowLocalPlayer();
+
+    protected override void OnFrame()
+    {
+        var isShown = !IsCovered;
+        foreach (var overlay in overlays)
+            overlay.Show(isShown);
+    }
 
     protected override void OnDestroy()
     {

@@ -6,6 +6,8 @@ namespace Verdane.Game.VrPlayer;
 public sealed class WindowBoardPlacer : Component
 {
     private const float LeftBehind = 1.2f;
+    private const float Nearest = 0.35f;
+    private const float HalfWidth = 0.3f;
 
     /// <summary>An empty board would still catch the hands' beams.</summary>
     private static readonly Vector3 OutOfReach = Vector3.Down * 100;
@@ -18,7 +20,13 @@ public sealed class WindowBoardPlacer : Component
     internal float distance = 0.95f;
     internal float drop = 0.02f;
 
+    /// <summary>What would hide the board if it stood behind it.</summary>
+    internal LayerMask obstacles;
+
     private bool wasShown;
+    private float height;
+
+    protected override void OnCreate() => height = board.Height;
 
     protected override void OnLateFrame()
     {
@@ -33,6 +41,11 @@ public sealed class WindowBoardPlacer : Component
     private void Place()
     {
         var ahead = eyes.Forward.Flat.Normalized;
-        board.Transform.Pose = new Pose(eyes.Position + ahead * distance + Vector3.Down * drop, Quaternion.Look(ahead));
+        var isBlocked = Probe.CastSphere(eyes.Position, HalfWidth, ahead, out var hit, distance, obstacles, triggers: false);
+
+        // A nearer board that is smaller by as much looks the same.
+        var share = isBlocked ? MathF.Max(hit.Distance, Nearest) / distance : 1;
+        board.Height = height * share;
+        board.Transform.Pose = new Pose(eyes.Position + (ahead * distance + Vector3.Down * drop) * share, Quaternion.Look(ahead));
     }
 }

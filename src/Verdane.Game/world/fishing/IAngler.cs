@@ -5,6 +5,9 @@ public interface IAngler
 {
     event Action? OnFishingEnd;
 
+    /// <summary>From the cast until the line is in again.</summary>
+    bool IsFishing { get; }
+
     /// <summary>A fish is on the hook, and can be struck now.</summary>
     bool HasBite { get; }
 

@@ -39,7 +39,7 @@ internal static class GameHud
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         gui.GameHudCanvas = corners.Add(new UiGroup());
-        corners.Add(new FightOutline { color = Theme.Info });
+        corners.Add(new PlayerOutline { color = Theme.Info, wallLayers = CollisionLayers.Scenery });
         corners.Add(new InteractionGameObjectSwitcher
         {
             interactionToInvoke = InteractableWindowType.Campfire,

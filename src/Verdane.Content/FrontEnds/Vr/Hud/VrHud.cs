@@ -13,17 +13,20 @@ internal static class VrHud
         var panels = root.Add(new GUIPanelsController());
         var hud = root.Add(new VRHUDManager { panels = panels });
 
-        root.Child("OverWorld").Hud(
+        var overWorld = root.Child("OverWorld");
+        overWorld.Hud(
             HudOrders.OverWorld,
             ItemPanels.Layer(),
             ProgressBars.Build().Into(out hud.progressIndicatorController),
             QuestTracker.PathMarkers(),
             Hint(hud));
-        root.Child("Corners").Hud(
+        var corners = root.Child("Corners");
+        corners.Hud(
             HudOrders.Corners,
             Vitals.Build(out hud.statsDisplay).Docked(Dock.TopLeft, Margin),
             QuestTracker.Build().Docked(Dock.TopRight, Margin),
             Vitals.LevelUp().Floating().Shifted(0, 138));
+        hud.overlays = [overWorld.Add(new UiGroup()), corners.Add(new UiGroup())];
         root.Child("NpcMenu").Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
         root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 24));
 

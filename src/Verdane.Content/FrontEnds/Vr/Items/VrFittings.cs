@@ -29,9 +29,12 @@ internal sealed class VrFittings : Fittings
             root.AddGrabPoints(model, scale);
         var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
+        BodyHolsters.AddTo(item);
     }
 
     public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
 
     public override void AddToBow(BowParts bow) => bow.Root.AddGrabPoints(bow.Design.Model.Whole, bow.Model.Transform.LocalScale.X);
+
+    public override void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle) => BodyHolsters.AddTo(wheel, middle);
 }

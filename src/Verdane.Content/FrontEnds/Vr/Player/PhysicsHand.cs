@@ -25,7 +25,7 @@ internal sealed class PhysicsHand
         hand.Add(new BoxCollider { Center = new(isLeft ? -HandForm.Depth : HandForm.Depth, 0, -0.012f), Size = PalmSize });
 
         var model = hand.Child("Model");
-        Animator = HandTemplates.AddTo(model, isLeft).Animator;
+        Look = HandTemplates.AddTo(model, isLeft);
 
         var palm = hand.Child("Grasp");
         palm.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
@@ -53,7 +53,9 @@ internal sealed class PhysicsHand
 
     public PLMJointHand Joint { get; }
 
-    public PLMHandAnimator Animator { get; }
+    public PlacedHand Look { get; }
+
+    public PLMHandAnimator Animator => Look.Animator;
 
     public HandData Data { get; }
 }

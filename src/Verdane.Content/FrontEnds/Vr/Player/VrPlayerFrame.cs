@@ -35,6 +35,7 @@ internal static class VrPlayerFrame
             teleportDev = Stick("RightHand"),
         });
         var (left, right) = (new PhysicsHand(root, rig.Left, PLMHandSide.Left), new PhysicsHand(root, rig.Right, PLMHandSide.Right));
+        HandTemplates.Dress(root, models, left.Look, right.Look);
         var walk = AddWalk(root, local, rig, left, right);
         var teleporter = AddTeleporter(root, local, rig, walk, left, right);
 
@@ -67,7 +68,6 @@ internal static class VrPlayerFrame
 
         var releaser = root.Add(new PLMItemReleaser { playerController = controller });
         root.Add(new PLMItemToHandsSetter { playerController = controller });
-        AddBackpack(root, local, rig, controller);
         root.Add(new VRPlayerDeath { plmPlayerController = walk, plmTeleporter = teleporter, itemReleaser = releaser });
     }
 
@@ -77,6 +77,8 @@ internal static class VrPlayerFrame
         root.Add(new SpawnProtector { playerHealth = player.Find<PlayerHealth>() });
         root.Add(new PlayerStatsRestorer { statsManager = player.Find<PlayerStatsManager>() });
         root.Find("Local")!.Add(new PlayerPositionSaver());
+        BodyHolsters.Add(player);
+        FarReach.Add(player);
     }
 
     private static BoundAction Stick(string hand) =>
@@ -104,16 +106,6 @@ internal static class VrPlayerFrame
         });
         walk.HeadCollision = rig.Head.Add(new PLMHeadCollision { Player = walk, ScreenFade = blackout, LayerMask = CollisionLayers.Scenery });
         return walk;
-    }
-
-    /// <summary>Within reach over either shoulder.</summary>
-    private static void AddBackpack(SceneObject root, SceneObject local, TrackedRig rig, PlayerController player)
-    {
-        var waist = local.Child("Waist");
-        waist.Add(new PLMPlayerWaist { PlayerController = root.Transform, Camera = rig.Head.Transform });
-        var backpack = waist.Child("Backpack").At(0, 0.38f, -0.24f).OnLayer(VrLayers.Hand);
-        backpack.Add(new BoxCollider { Size = new(0.6f, 0.45f, 0.3f), IsTrigger = true });
-        backpack.Add(new BackpackStash { player = player, backpackTrigger = backpack.Add(new TriggerEvents()) });
     }
 
     private static PLMTeleporter AddTeleporter(

@@ -34,6 +34,7 @@ internal sealed class TrackedRig
     {
         var controller = space.Child($"{side}Controller");
         controller.Add(new PLMTrackedPoseDriver { Side = side });
+        controller.Add(new PLMTrackedController { HandSide = side });
         var beam = controller.Child("Beam");
         beam.Add(new PLMUIPointer
         {

@@ -7,6 +7,9 @@ internal static class VrLayers
 {
     public const int Hand = 21;
 
+    /// <summary>Where a thing without grab points is put for the moment in which fingers feel for it.</summary>
+    public const int Felt = 22;
+
     /// <summary>Hands reach through their own player, and through what only sees players coming.</summary>
     private static readonly LayerType[] PassedThrough =
         [LayerType.Player, LayerType.LocalPlayer, LayerType.PlayerSensor, LayerType.HitBox, LayerType.GameLogic];
@@ -17,6 +20,7 @@ internal static class VrLayers
     public static void Apply()
     {
         Layers.Define(Hand, nameof(PLMLayers.Hand));
+        Layers.Define(Felt, nameof(PLMLayers.DynamicPose));
         foreach (var layer in PassedThrough)
             PhysicsWorld.SetLayersCollide(Hand, LayersConverter.GetLayerNr(layer), false);
     }

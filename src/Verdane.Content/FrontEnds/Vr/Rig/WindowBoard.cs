@@ -8,6 +8,6 @@ internal static class WindowBoard
     public static void Add(SceneObject owner, Transform eyes)
     {
         var board = owner.Child("Board").Add(new UiBoard());
-        owner.Add(new WindowBoardPlacer { board = board, eyes = eyes });
+        owner.Add(new WindowBoardPlacer { board = board, eyes = eyes, obstacles = CollisionLayers.Scenery | CollisionLayers.Creatures });
     }
 }

@@ -57,7 +57,7 @@ public sealed record Refuelling(Place Place) : Staging(new QuestSite(Place, Anch
         stand.Transform.Pose = new Pose(generator.Transform.Position + Vector3.Left * StandAside);
         var overCap = generator.Transform.ToWorldPoint(cap.Center) + new Vector3(-0.75f, 0.6f, 0) - stand.Transform.Position;
         var can = stand.Child(CanName);
-        ItemParts.Show(can, ToolModels.FuelCan).Scaled(CanScale);
+        ItemParts.Show(can, ToolModels.FuelCan).Scaled(FrontEnd.Current.Fittings.Enlarged(CanScale));
         can.Add(new Body { IsKinematic = true, HasGravity = false });
         can.AddTrigger(radius: 0.7f);
         ItemTemplates.Pours(can);

@@ -14,7 +14,7 @@ internal static class SlotWheel
         var selector = new EquipmentSlotSelector { itemCircleInput = input };
         var wheel = Ui.Area(
             Ui.Circle(Theme.Well, 2 * Radius + SlotSize + 10).Floating(),
-            Ui.Icon(Icons.Swap, 40).Colored(Theme.Faint).Floating()).Grow();
+            Ui.Icon(Icons.Swap, 40).Colored(Theme.Faint).Floating().As(out var middle)).Grow();
 
         for (var slot = 0; slot < Slots; slot++)
         {
@@ -26,11 +26,13 @@ internal static class SlotWheel
             selector.itemFieldsProperties.Add(new(angle - SectorDegrees / 2, angle + SectorDegrees / 2, button));
         }
 
-        return Ui.Column(
+        Ui.Column(
             Ui.Heading("Inventory_ChooseSlot").Centered(),
             wheel,
             Ui.Button("Inventory_Cancel").OnEscape().OnClick(input.Close))
             .Named("SlotWheel").Grow().With(input).Hidden().Object.Add(selector);
+        FrontEnd.Current.Fittings.AddToSlotWheel(selector, middle);
+        return selector;
     }
 
     private static EquipmentSlotButton Slot(int slot)

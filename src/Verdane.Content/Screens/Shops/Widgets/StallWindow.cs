@@ -14,7 +14,8 @@ internal static class StallWindow
                 Ui.Spacer(),
                 pages.Length > 1 ? Ui.Tabs([.. tabs]) : null,
                 Ui.Spacer(),
-                Ui.Amount(Icons.Health, Theme.Health).Part(out Label health).With(new HealthReadout { text = health, alarmColor = Theme.Danger }),
+                Ui.Amount(Icons.Health, Theme.Health).Part(out Label health)
+                    .With(new HealthReadout { text = health.Colored(Theme.Text), alarmColor = Theme.Danger }),
                 Ui.BackpackFill(),
                 Ui.Purse(),
                 Ui.CloseButton().Closes(type)).Gap(14),

@@ -2,7 +2,7 @@ namespace Verdane.Game.Pellam;
 
 /// <summary>Takes and holds things with one physics hand.</summary>
 [RunOrder(RunOrderAttribute.Late)]
-public class PLMHandGrabber : HandTraits
+public class PLMHandGrabber : HandTraits, IHandType
 {
     private readonly GrabControls controls;
     private readonly Grasp grasp;
@@ -168,8 +168,8 @@ public class PLMHandGrabber : HandTraits
     /// <summary>Follows the controller as suits what is held.</summary>
     public void OverrideHandSettings(PLMJointSettings? settings) => StrengthHandler?.OverrideHandSettings(settings);
 
-    public virtual void SetHandType(bool rightHanded) =>
-        HandType = rightHanded == (HandSide == PLMHandSide.Right) ? HandType.DominantHand : HandType.OffHand;
+    public virtual void SetHandType(bool isRightHandDominant) =>
+        HandType = isRightHandDominant == (HandSide == PLMHandSide.Right) ? HandType.DominantHand : HandType.OffHand;
 
     public void EnableHandCollision(PLMGrabbable grabbable) => collisions.Enable(grabbable);
 

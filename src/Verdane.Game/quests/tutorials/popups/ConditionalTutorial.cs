@@ -11,6 +11,9 @@ public abstract class ConditionalTutorial<T> : BaseConditionalTutorial where T :
             StartRoutine(Offer(condition));
     }
 
+    /// <summary>A lesson that has waited too long stays in the guide, but is not put in the player's way.</summary>
+    protected virtual bool IsOfUse(T condition) => true;
+
     private TutorialWithCondition? Find(T condition) => tutorialsWithConditionToShow.Find(entry => entry.Condition.Equals(condition));
 
     private IEnumerator<Wait> Offer(T condition)
@@ -22,7 +25,7 @@ public abstract class ConditionalTutorial<T> : BaseConditionalTutorial where T :
             yield break;
 
         var isNew = PlayerSaveController.CurrentPlayerSave.TryAddTutorialAsSeen(entry.Tutorial.Id);
-        if (isNew && !GlobalSettings.applicationSettings.SkipVRTutorialWindows && entry.Tutorial.TutorialWindowData is { } pages)
+        if (isNew && IsOfUse(condition) && !GlobalSettings.applicationSettings.SkipVRTutorialWindows && entry.Tutorial.TutorialWindowData is { } pages)
         {
             PopupWindowsManager.Instance.ShowPopup(pages);
             IsTutorialNowShown = true;

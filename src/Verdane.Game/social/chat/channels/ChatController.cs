@@ -87,7 +87,10 @@ public sealed class ChatController : SceneSingleton<ChatController>
     {
         tryingToConnect = true;
         yield return Wait.Seconds(tryToConnectInterval);
-        ConnectToChat();
+
+        // It may have gone meanwhile, with the game, and with it the name to go by.
+        if (CloudDatabase.HasInstance)
+            ConnectToChat();
         tryingToConnect = false;
     }
 }

@@ -34,6 +34,8 @@ public sealed class TopDownFishingController : Component, IAngler
 
     public bool IsActive => rod is not null;
 
+    public bool IsFishing => State != FishingState.None;
+
     public bool HasBite => State == FishingState.Fish && rod is { CanPullOutFish: true };
 
     public bool IsHoldingRodTwoHands => State != FishingState.None && Time.Now >= castAt + twoHandsGrabDelay;

@@ -4,16 +4,14 @@ namespace Verdane.Game.World;
 /// Lays a route on the ground before it is drawn, round what stands in its way: between its corners it would cut through hills and
 /// bushes, and hang over dips.
 /// </summary>
-public sealed class DrapedLine(ILineEffect drawer, LayerMask ground, LineDetour detour) : ILineEffect
+public sealed class DrapedLine(ILineEffect drawer, LayerMask ground, LineDetour detour, float reach) : ILineEffect
 {
     private const float Spacing = 0.75f;
-
-    /// <summary>Enough to reach beyond the edge of the screen.</summary>
-    private const int MostPoints = 48;
 
     private const float HighestStep = 0.8f;
     private const float DeepestDrop = 2;
 
+    private readonly int mostPoints = (int)(reach / Spacing) + 1;
     private readonly List<Vector3> draped = [];
 
     public void RunEffect(Vector3[] points, Transform? target) => drawer.RunEffect(Drape(points), target);
@@ -33,7 +31,7 @@ public sealed class DrapedLine(ILineEffect drawer, LayerMask ground, LineDetour 
         {
             var (from, to) = (corners[corner - 1], corners[corner]);
             var steps = (int)MathF.Ceiling((to - from).Flat.Length() / Spacing);
-            for (var step = 1; step <= steps && draped.Count < MostPoints; step++)
+            for (var step = 1; step <= steps && draped.Count < mostPoints; step++)
                 draped.Add(Vector3.Mix(from, to, (float)step / steps));
         }
 

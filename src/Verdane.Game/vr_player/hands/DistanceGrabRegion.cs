@@ -1,0 +1,94 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Finds what a hand points at from afar. It looks at a few things at a time, so it costs the same among many.</summary>
+public sealed class DistanceGrabRegion : PLMTriggerGrabbableBag, IHandType
+{
+    private const float HeldPenalty = 1000;
+
+    [Wired] internal Transform grabOrigin;
+
+    /// <summary>What a hand sees, or sees in its way.</summary>
+    internal LayerMask layerMask;
+    internal int grabbableToProcessInOneUpdate = 4;
+    internal PLMHandSide handSide;
+
+    private readonly List<PLMGrabbable> objectsInRange = [];
+    private HandType handType;
+    private int grabbableIterator = -1;
+
+    public void SetHandType(bool isRightHandDominant) =>
+        handType = handSide == PLMHandSide.Right == isRightHandDominant ? HandType.DominantHand : HandType.OffHand;
+
+    public override void AddGrabbable(PLMGrabbable grabbable)
+    {
+        if ((handType & ~grabbable.AllowedGrabberHandType) != 0)
+            return;
+
+        base.AddGrabbable(grabbable);
+        if (!objectsInRange.Contains(grabbable))
+            objectsInRange.Add(grabbable);
+    }
+
+    public override void RemoveGrabbable(PLMGrabbable grabbable)
+    {
+        base.RemoveGrabbable(grabbable);
+        objectsInRange.Remove(grabbable);
+    }
+
+    public void FindClosestGrabbable(Vector3 origin, Vector3 forward)
+    {
+        var visits = Math.Min(objectsInRange.Count, grabbableToProcessInOneUpdate);
+        var end = origin + forward * MaxDistanceAllowed;
+        var (best, least, hasSeenClosest) = (default(PLMGrabbable), float.MaxValue, false);
+        for (var visit = 1; visit <= visits; visit++)
+        {
+            if (NextInRange() is not { } candidate)
+            {
+                if (objectsInRange.Count == 0)
+                    return;
+                continue;
+            }
+
+            // The best so far has to hold its own in every update.
+            hasSeenClosest |= candidate == ClosestGrabbable;
+            if (visit == visits && !hasSeenClosest)
+                candidate = ClosestGrabbable ?? candidate;
+            if (!IsValid(candidate))
+                continue;
+
+            var score = VectorFunctions.DistanceFromPointToLine(candidate.Transform.Position, origin, end)
+                + (PenalizeGrabbed && candidate.IsBeingHeld ? HeldPenalty : 0);
+            if (score < least)
+                (best, least) = (candidate, score);
+        }
+
+        ClosestGrabbable = best;
+    }
+
+    protected override void Calculate()
+    {
+        if (IsGrabbableDestroyedOrDisabled(ClosestGrabbable))
+            ClosestGrabbable = null;
+        FindClosestGrabbable(grabOrigin.Position, Transform.Forward);
+    }
+
+    protected override bool IsValid(PLMGrabbable grabbable) =>
+        base.IsValid(grabbable) && Grabber!.CheckForLineOfSight(grabOrigin.Position, grabbable, layerMask, MaxDistanceAllowed);
+
+    private static bool IsGrabbableDestroyedOrDisabled(PLMGrabbable? grabbable) => !grabbable.Exists() || !grabbable.IsLive;
+
+    /// <summary>Nothing if the next one is gone, which nobody told the region.</summary>
+    private PLMGrabbable? NextInRange()
+    {
+        grabbableIterator = (grabbableIterator + 1) % objectsInRange.Count;
+        var next = objectsInRange[grabbableIterator];
+        if (!IsGrabbableDestroyedOrDisabled(next))
+            return next;
+
+        objectsInRange.RemoveAt(grabbableIterator--);
+        Forget(next);
+        return null;
+    }
+}

@@ -1,0 +1,299 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>
+/// A place on the player's body for the item of one equipment slot. A hand puts an item there by letting go of it, and takes it out again.
+/// </summary>
+public sealed class PlayerItemHolder : Component
+{
+    [Wired] internal InventoryController inventory;
+    [Wired] internal HandsController handsController;
+    [Wired] internal Transform itemDirection;
+    [Wired] internal Transform itemsParent;
+    [Wired] internal TriggerEvents triggerEvents;
+    [Wired] internal SceneObject holderIndicator;
+    [Wired] internal InputHandSideDependency itemInteractionInput;
+    internal int holderNr = -1;
+    internal HandType allowedHandTypeInteraction = HandType.Both;
+    internal HolderGrabType grabType;
+    internal List<ItemType> allowedTypes = [];
+    internal float holderScaleMultiplierOnHover = 1;
+    internal float hapticsAmplitude = 0.3f;
+    internal float hapticsDuration = 0.05f;
+    internal float hapticsCooldownOnEnter = 0.85f;
+    internal float hapticsCooldownOnExit = 0.3f;
+    internal ButtonSoundController.ButtonType holdItemSound = ButtonSoundController.ButtonType.DropItem;
+    internal ButtonSoundController.ButtonType grabbedItemSound = ButtonSoundController.ButtonType.EquipWeapon;
+
+    private readonly HandsInHolster hands = new();
+    private HandType defaultAllowedHandTypeInteraction;
+    private Vector3 defaultHolderIndicatorScale;
+    private HolsteredItem? holstered;
+    private HUDManager? hud;
+
+    /// <summary>Which hand its item was hidden from, until that can be given back.</summary>
+    private bool? hiddenWeaponFromDominantHand;
+
+    public event Action? OnItemTakenFromHolder;
+
+    /// <summary>An item that is in a hand leaves its holster empty.</summary>
+    public bool IsHolderEmpty => holstered is null;
+
+    public Transform ItemDirection => itemDirection;
+
+    public int HolderNr => holderNr;
+
+    /// <summary>The slot's item, wherever it is.</summary>
+    public ItemBehavior? HeldItem
+    {
+        get => field.OrNull();
+        set;
+    }
+
+    public int Pointer => HeldItem?.ItemSaveData?.Pointer ?? PlayerSaveController.None;
+
+    private static bool IsGrabbingAvailable =>
+        HUDManager.Current is not { IsAnyWindowOpened: true } && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
+
+    public void HoldItem(ItemBehavior? item)
+    {
+        if (HeldItem is { } previous && previous != item && !inventory.IsItemEquipped(previous)
+            && !PlayerSaveController.IsItemInEquipmentSlot(Pointer))
+            ResetValues(true);
+        Forget();
+        HeldItem = item;
+        if (item?.Get<PLMGrabbable>() is { } grabbable)
+            Hang(item, grabbable);
+        RefreshIndicator();
+    }
+
+    public void ResetValues(bool shouldItemBeDisabled)
+    {
+        if (HeldItem is { } item)
+        {
+            // Putting away what a hand holds would tear it out of there.
+            inventory.ReturnItemObjectToInventory(item, shouldItemBeDisabled && !inventory.IsItemEquipped(item));
+            allowedHandTypeInteraction = defaultAllowedHandTypeInteraction;
+        }
+
+        holstered?.Release();
+        Forget();
+        RefreshIndicator();
+    }
+
+    protected override void OnCreate()
+    {
+        itemInteractionInput.InputPerfomed += TakeOut;
+        itemInteractionInput.InputCanceled += PutIn;
+    }
+
+    protected override void OnEnable()
+    {
+        (defaultHolderIndicatorScale, defaultAllowedHandTypeInteraction) = (holderIndicator.Transform.LocalScale, allowedHandTypeInteraction);
+        hud = HUDManager.Current;
+        Subscribe();
+        var item = inventory.GetItemByPointer(PlayerSaveController.GetPointerFromEquipmentSlot(holderNr));
+        if (item is not null && inventory.IsItemEquipped(item))
+            HeldItem = item;
+        else
+            HoldItem(item);
+        RefreshIndicator();
+    }
+
+    protected override void OnDisable()
+    {
+        Unsubscribe();
+        if (!Object.IsBeingDestroyed)
+            ResetValues(true);
+        allowedHandTypeInteraction = defaultAllowedHandTypeInteraction;
+        HeldItem = null;
+        hands.Clear();
+    }
+
+    private static bool HasBit(PLMHandGrabber grabber, HandType hand) => (grabber.HandType & hand) != 0;
+
+    private void Subscribe()
+    {
+        triggerEvents.onTriggerEnter += OnEntered;
+        triggerEvents.onTriggerExit += OnLeft;
+        itemInteractionInput.AssignInputEvents(true);
+        inventory.OnItemReadyToGrab += OnItemReadyToGrab;
+        inventory.OnItemHide += OnItemHide;
+        inventory.OnItemChange += OnHandsChanged;
+        inventory.OnUnequip += OnUnequip;
+        UiWindow.OnWindowActivityChange += OnWindowChanged;
+        PlayerDeathController.OnPlayerDeath += OnDeath;
+        PlayerDeathController.OnPlayerRespawn += UpdateGrabPermission;
+        hud?.OnWheelOpened += UpdateGrabPermission;
+        hud?.OnWheelClosed += ReturnHiddenWeapon;
+        hud?.OnWheelEmptyHandsSelected += KeepHiddenWeapon;
+    }
+
+    private void Unsubscribe()
+    {
+        triggerEvents.onTriggerEnter -= OnEntered;
+        triggerEvents.onTriggerExit -= OnLeft;
+        itemInteractionInput.AssignInputEvents(false);
+        inventory.OnItemReadyToGrab -= OnItemReadyToGrab;
+        inventory.OnItemHide -= OnItemHide;
+        inventory.OnItemChange -= OnHandsChanged;
+        inventory.OnUnequip -= OnUnequip;
+        UiWindow.OnWindowActivityChange -= OnWindowChanged;
+        PlayerDeathController.OnPlayerDeath -= OnDeath;
+        PlayerDeathController.OnPlayerRespawn -= UpdateGrabPermission;
+        hud?.OnWheelOpened -= UpdateGrabPermission;
+        hud?.OnWheelClosed -= ReturnHiddenWeapon;
+        hud?.OnWheelEmptyHandsSelected -= KeepHiddenWeapon;
+    }
+
+    private void OnHandsChanged(ItemBehavior item) => UpdateGrabPermission();
+
+    private void OnDeath(DamageInfo damage) => UpdateGrabPermission();
+
+    private void OnWindowChanged(UiWindow window, bool isOpen) => ReturnHiddenWeapon();
+
+    private void KeepHiddenWeapon() => hiddenWeaponFromDominantHand = null;
+
+    private void OnItemReadyToGrab(ItemBehavior item)
+    {
+        if (item == HeldItem)
+            item.Object.SetActive(true);
+    }
+
+    /// <summary>A weapon that gave way to another in the hand goes back to where it can be reached.</summary>
+    private void OnUnequip()
+    {
+        UpdateGrabPermission();
+        if (IsHolderEmpty && HeldItem is { } item && !inventory.IsItemEquipped(item)
+            && PlayerSaveController.GetPointerFromEquipmentSlot(holderNr) == Pointer)
+            HoldItem(item);
+    }
+
+    private void OnItemHide(ItemBehavior item, bool inDominantHand)
+    {
+        if (!item.IsBeingHidden || item.ItemSaveData?.Pointer != Pointer || Pointer < 0)
+            return;
+
+        HoldItem(item);
+        foreach (var hand in new[] { handsController.LeftHandGrabber, handsController.RightHandGrabber })
+        {
+            foreach (var bag in hand.GrabBags)
+            {
+                if (holstered is not null)
+                    bag.RemoveGrabbable(holstered.Grabbable);
+            }
+        }
+
+        hiddenWeaponFromDominantHand = inDominantHand;
+    }
+
+    private void ReturnHiddenWeapon()
+    {
+        UpdateGrabPermission();
+        if (!IsGrabbingAvailable || hiddenWeaponFromDominantHand is not { } toDominantHand)
+            return;
+
+        hiddenWeaponFromDominantHand = null;
+        if (HeldItem is { } item && inventory.ItemIn(toDominantHand) is null)
+            inventory.ItemToHandsSetter.SetToHands(toDominantHand, item);
+    }
+
+    private bool IsGrabberAllowedToInteract(PLMHandGrabber grabber, ItemBehavior item) =>
+        (item.ShouldEquipToOtherHand && allowedHandTypeInteraction == HandType.DominantHand)
+        || (grabber.HandType & ~allowedHandTypeInteraction) == 0;
+
+    private ItemBehavior? ItemOf(PLMHandGrabber grabber) => inventory.ItemIn(HasBit(grabber, HandType.DominantHand));
+
+    private bool CanPutIn(PLMHandGrabber grabber) =>
+        IsHolderEmpty && ItemOf(grabber) is { } item && IsGrabberAllowedToInteract(grabber, item) && allowedTypes.Contains(item.ItemType);
+
+    private bool CanTakeOut(PLMHandGrabber grabber) =>
+        grabType == HolderGrabType.Trigger && holstered is { Item: var item } && !grabber.IsGrabbing && IsGrabbingAvailable
+        && IsGrabberAllowedToInteract(grabber, item);
+
+    private void TakeOut(PLMHandSide side)
+    {
+        if (hands.Find(side) is { } grabber && CanTakeOut(grabber))
+            grabber.TryGrab(holstered!.Grabbable);
+    }
+
+    private void PutIn(PLMHandSide side)
+    {
+        if (hands.Find(side) is not { } grabber || !CanPutIn(grabber))
+            return;
+
+        var item = ItemOf(grabber)!;
+        if (item.ItemSaveData is not { Pointer: var pointer })
+            return;
+
+        // From another slot it trades places with the item of this one, whose holster hears of it from the save.
+        if (pointer != Pointer)
+            PlayerSaveController.TrySetItemToEquipmentSlot(holderNr, pointer);
+        HoldItem(item);
+    }
+
+    private void Hang(ItemBehavior item, PLMGrabbable grabbable)
+    {
+        if (item.ShouldEquipToOtherHand && allowedHandTypeInteraction == HandType.DominantHand)
+            allowedHandTypeInteraction = HandType.OffHand;
+
+        // Known first, so that whoever hears of the empty hand finds the item here.
+        holstered = new HolsteredItem(item, grabbable, allowedHandTypeInteraction);
+        inventory.TryUnequipItem(item, true);
+        grabbable.ForceRelease();
+        grabbable.Rigidbody?.IsKinematic = true;
+        item.Object.SetActive(true);
+        item.Object.SetParent(itemsParent.Object);
+        if (item.Get<ItemHolderOffset>() is { } offset)
+            offset.SetTransform(itemDirection);
+        else
+            item.Transform.SetLocal(Vector3.Zero, Quaternion.Identity);
+        grabbable.HandGrabbed.Add(OnTaken);
+        UpdateGrabPermission();
+        ButtonSoundController.Current?.PlayClickSound(holdItemSound);
+    }
+
+    private void OnTaken(PLMHandGrabber grabber, PLMGrabbable grabbable)
+    {
+        if (HeldItem is { ItemSaveData: { } record } item && !inventory.IsItemEquipped(item))
+            inventory.playerController.EquipItem(record, HasBit(grabber, HandType.DominantHand));
+        ButtonSoundController.Current?.PlayClickSound(grabbedItemSound);
+        OnItemTakenFromHolder?.Invoke();
+        ResetValues(false);
+    }
+
+    private void Forget()
+    {
+        if (holstered is { Grabbable: var grabbable } && grabbable.Exists())
+            grabbable.HandGrabbed.Remove(OnTaken);
+        holstered?.Forget();
+        holstered = null;
+        hiddenWeaponFromDominantHand = null;
+    }
+
+    private void UpdateGrabPermission() => holstered?.Grabbable.CanBeGrabbed = IsGrabbingAvailable && grabType == HolderGrabType.GrabPoint;
+
+    private void OnEntered(Collider other)
+    {
+        if (other.Get<PLMHandGrabber>() is not { } grabber || !hands.Enter(grabber))
+            return;
+
+        if (grabType == HolderGrabType.Trigger && (CanTakeOut(grabber) || CanPutIn(grabber)))
+            hands.Pulse(grabber, hapticsAmplitude, hapticsDuration, hapticsCooldownOnEnter);
+        RefreshIndicator();
+    }
+
+    private void OnLeft(Collider other)
+    {
+        if (other.Get<PLMHandGrabber>() is { } grabber && hands.Leave(grabber, hapticsCooldownOnExit))
+            RefreshIndicator();
+    }
+
+    private void RefreshIndicator()
+    {
+        var isVacant = HeldItem is null;
+        holderIndicator.SetActive(hands.IsAny && (isVacant || grabType == HolderGrabType.Trigger));
+        holderIndicator.Transform.LocalScale = defaultHolderIndicatorScale * (isVacant ? holderScaleMultiplierOnHover : 1);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Collections;
+
+namespace Verdane.Headset;
+
+/// <summary>Points at a thing that is out of reach, and has it fly into the hand.</summary>
+internal static class Fetching
+{
+    private const float Patience = 1.2f;
+    private const float LongestFlight = 2;
+
+    private static readonly Vector3 Outstretched = new(0.16f, -0.16f, 0.5f);
+
+    public static IEnumerator Fetch(SimulatedHand hand, PLMGrabbable thing)
+    {
+        if (hand.Grabber?.ForceGrabber.OrNull() is not { } far)
+        {
+            hand.Refusal = Refusal.OutOfReach;
+            yield break;
+        }
+
+        hand.GripWish = 0;
+        var place = hand.IsLeft ? Outstretched with { X = -Outstretched.X } : Outstretched;
+        yield return hand.Reach(() =>
+        {
+            var from = PlaySpace.ToWorld(hand.Head.Trunk * place);
+            return new Pose(from, Quaternion.Look(thing.ModelBounds.Center - from));
+        });
+        for (var end = Time.UnscaledNow + Patience; far.HoverTarget != thing && Time.UnscaledNow < end;)
+            yield return null;
+
+        if (far.HoverTarget == thing)
+            hand.GripWish = 1;
+        for (var end = Time.UnscaledNow + LongestFlight; hand.GripWish > 0 && hand.Held is null && Time.UnscaledNow < end;)
+            yield return null;
+
+        if (hand.Held is not null)
+        {
+            hand.NoteCarriedTurn();
+            yield break;
+        }
+
+        hand.GripWish = 0;
+        hand.Refusal = Refusal.OutOfReach;
+    }
+}

@@ -1,0 +1,35 @@
+using System.Collections;
+
+namespace Verdane.Headset;
+
+/// <summary>Gets hands past what is in their way.</summary>
+internal static class Freeing
+{
+    /// <summary>Further than this from its controller, the game's hand is caught on something.</summary>
+    public const float Caught = 0.1f;
+
+    private static readonly Vector3 BeforeChest = new(0.16f, -0.26f, 0.2f);
+
+    /// <summary>Follows a hand that is caught to where it is, and takes another way from there.</summary>
+    public static IEnumerator Free(SimulatedHand hand)
+    {
+        if (hand.Grabber is not { } grabber)
+            yield break;
+
+        var turn = grabber.Transform.Rotation;
+        var where = grabber.Transform.Position;
+        yield return hand.Reach(() => new Pose(where, turn), within: 0.15f);
+        var chest = hand.IsLeft ? BeforeChest with { X = -BeforeChest.X } : BeforeChest;
+        yield return hand.Reach(() => new Pose(PlaySpace.ToWorld(hand.Head.Trunk * chest), turn), within: 0.25f);
+    }
+
+    /// <summary>Lifts an open hand off a thing and clears it on the hand's own side, or it would press the thing down on its way home.</summary>
+    public static IEnumerator Withdraw(SimulatedHand hand)
+    {
+        var start = PlaySpace.ToWorld(hand.Pose);
+        var lifted = start.Position + Vector3.Up * 0.06f;
+        var aside = lifted + PlaySpace.ToWorld(hand.Head.Trunk).Rotation * (hand.IsLeft ? Vector3.Left : Vector3.Right) * 0.22f;
+        yield return hand.Reach(() => start with { Position = lifted }, within: 0.08f);
+        yield return hand.Reach(() => start with { Position = aside }, within: 0.2f);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Headset;
+
+/// <summary>Brings what a hand holds to a place on the body and leaves it there, or takes what hangs there.</summary>
+internal static class Stowing
+{
+    private const float Patience = 0.6f;
+
+    public static IEnumerator Use(SimulatedHand hand, PlayerItemHolder? place)
+    {
+        var isPutting = hand.Held is not null;
+        if (place is null || place.IsHolderEmpty != isPutting)
+        {
+            hand.Refusal = Refusal.Blocked;
+            yield break;
+        }
+
+        yield return ReachDownTo(hand, place.Transform);
+        hand.GripWish = 1;
+        yield return Taking.Pause(0.15f);
+        if (isPutting)
+            hand.GripWish = 0;
+        for (var end = Time.UnscaledNow + Patience; place.IsHolderEmpty == isPutting && Time.UnscaledNow < end;)
+            yield return null;
+        if (place.IsHolderEmpty == isPutting)
+            hand.Refusal = Refusal.Blocked;
+    }
+
+    public static IEnumerator Stash(SimulatedHand hand)
+    {
+        if (hand.Held is null || BodyPlaces.Backpack is not { } backpack)
+            yield break;
+
+        // What was put into the hand stays there until it is squeezed.
+        hand.GripWish = 1;
+        yield return ReachDownTo(hand, backpack);
+        yield return Taking.LetGo(hand);
+    }
+
+    /// <summary>With the fingers down along the body, as things hang there.</summary>
+    private static IEnumerator ReachDownTo(SimulatedHand hand, Transform place)
+    {
+        var turn = Quaternion.FromEuler(80, 0, 0);
+        return hand.Reach(() => new Pose(place.Position, place.Rotation * turn));
+    }
+}

@@ -1,0 +1,15 @@
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Headset;
+
+/// <summary>The places on the player's body that a hand can go to.</summary>
+internal static class BodyPlaces
+{
+    public const int Holsters = 4;
+
+    public static Transform? Backpack => PlaySpace.Player?.Object.GetInChildren<BackpackStash>()?.Transform;
+
+    /// <summary>Nothing while the player does not wear it.</summary>
+    public static PlayerItemHolder? Find(int number) =>
+        PlaySpace.Player?.Object.GetAllInChildren<PlayerItemHolder>().Find(holster => holster.HolderNr == number);
+}

@@ -1,0 +1,20 @@
+namespace Verdane.Headset;
+
+/// <summary>What kind of thing a hand holds.</summary>
+internal static class Gear
+{
+    private const float LongBlade = 0.55f;
+
+    public static Transform? MuzzleOf(PLMGrabbable? held) =>
+        held?.Object.Get<PLMFirearm>()?.BulletOrigin ?? held?.Object.Get<FirearmBehavior>()?.FirePoint;
+
+    public static bool IsGun(PLMGrabbable? held) => MuzzleOf(held) is not null;
+
+    public static bool IsBlade(PLMGrabbable held) =>
+        held.Stabbers.Count > 0 || held.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Melee;
+
+    public static bool IsLoot(PLMGrabbable? held) => held?.Object.Get<ICollectable>() is not null;
+
+    /// <summary>A bat or an axe, rather than a knife.</summary>
+    public static bool IsLong(PLMGrabbable held) => held.ModelBounds.Size.Length() > LongBlade;
+}

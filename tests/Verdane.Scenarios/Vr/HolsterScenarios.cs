@@ -1,0 +1,67 @@
+using Verdane.Game.Pellam;
+using Verdane.Headset;
+
+namespace Verdane.Scenarios.Vr;
+
+/// <summary>What a player wears on the body, and what comes to the hand from afar.</summary>
+public class HolsterScenarios
+{
+    private const int LeftHip = 0;
+    private const int RightHip = 1;
+    private const int LeftShoulder = 2;
+
+    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
+
+    [Fact]
+    public Task APlayerWearsWeaponsAndHasLootFlyIntoTheHand() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.Seconds(1);
+        var pistol = game.Player.Inventory.DominantHandItem!.ItemSaveData!.Pointer;
+        BackpackController.Instance.AddItem(GameItems.Knife);
+        var knife = PlayerSaveController.GetFirstItemSaveDataById(GameItems.Knife.Id)!.Pointer;
+        PlayerSaveController.TrySetItemToEquipmentSlot(RightHip, pistol);
+        PlayerSaveController.TrySetItemToEquipmentSlot(LeftHip, knife);
+
+        await game.RightHand.UseHolster(RightHip);
+        Assert.Null(game.RightHand.Held);
+        Assert.Null(game.Player.Inventory.DominantHandItem);
+        var eyes = Camera.Main!.Transform;
+        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 0.3f + Vector3.Down);
+        await game.Seconds(0.5f);
+        game.Screenshot("vr-hips");
+        await game.Frames(2);
+
+        game.Headset.Right.UseHolster(LeftHip);
+        await game.Seconds(0.55f);
+        game.Screenshot("vr-reaching");
+        await game.Until(() => !game.Headset.Right.IsBusy);
+        Assert.Equal(GameItems.Knife.Id, game.Player.Inventory.DominantHandItem?.ItemId);
+        await game.Seconds(0.5f);
+        game.Screenshot("vr-knife-drawn");
+        await game.Frames(2);
+
+        await game.RightHand.UseHolster(LeftShoulder);
+        Assert.Equal(knife, PlayerSaveController.GetPointerFromEquipmentSlot(LeftShoulder));
+        Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
+
+        var can = HandScenarios.Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat.Normalized * 3 + Vector3.Down * 0.6f);
+        var cans = BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id);
+        await game.Seconds(0.5f);
+        await game.RightHand.Take(can);
+        await game.RightHand.Stash();
+        await game.Until(() => BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id) == cans + 1);
+
+        // A can is nothing for a holster.
+        can = HandScenarios.Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat.Normalized * 2.5f + Vector3.Down * 0.6f);
+        await game.Seconds(0.5f);
+        await game.RightHand.Take(can);
+        game.Screenshot("vr-fetched");
+        await game.Frames(2);
+        game.Headset.Right.UseHolster(LeftHip);
+        await game.Until(() => !game.Headset.Right.IsBusy);
+        Assert.Equal(Refusal.Blocked, game.Headset.Right.Refusal);
+        Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
+    });
+}
