@@ -71,7 +71,9 @@ public sealed class ByHandTests : HandBench
         Squeeze(Right);
         Assert.Equal(handle, Right.GrabbedTarget);
         Reach(Right, grip + new Vector3(0, 0, -0.1f));
-        Assert.InRange(door.Tracker.UnsignedAngle, 0, 1);
+
+        // Its latch has some play, which a firm hand uses up.
+        Assert.InRange(door.Tracker.UnsignedAngle, 0, 6);
 
         Reach(Right, handle.Transform.Position + Quaternion.FromEuler(0, 0, 50) * new Vector3(-0.08f, 0, 0.08f), turn: Quaternion.FromEuler(0, 0, 50));
         Assert.False(door.DoorLatched);

@@ -349,6 +349,7 @@ public class HudScenarios
         if (game.Peer == 1)
         {
             var seen = game.Hear("seen");
+            Microphone.Device = new Hum();
             await game.Hold(Key.V, until: () => seen.IsCompleted && Stage.Find<VoiceChatIndicator>()!.canvasGroup.Alpha == 1, timeout: 120);
             return;
         }
