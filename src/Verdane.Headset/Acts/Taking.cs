@@ -35,6 +35,15 @@ internal static class Taking
             waited += hand.HasArrived ? Time.UnscaledDelta : 0;
         }
 
+        // A hand that closes on something else would only make things worse.
+        if (grabber.HoverTarget != thing && !grabber.IsHoveringSocket)
+        {
+            if (!hand.IsFree)
+                yield return Freeing.Free(hand);
+            hand.Refusal = Refusal.Blocked;
+            yield break;
+        }
+
         hand.GripWish = 1;
         for (var end = Time.UnscaledNow + Patience; hand.Held is null && Time.UnscaledNow < end;)
             yield return null;

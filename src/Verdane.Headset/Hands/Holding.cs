@@ -27,6 +27,10 @@ internal sealed class Holding(SimulatedHand hand)
     {
         if (hand.Held != handle)
             (handle, hold, Dragged) = (hand.Held, PlaySpace.ToWorld(hand.Pose), Vector3.Zero);
+
+        // The player hangs from a hold, and goes where the hand would take it. So the hand stays where it is to the body.
+        if (handle is { IsClimbable: true })
+            return hand.Pose;
         return PlaySpace.FromWorld(hold with { Position = hold.Position + Dragged });
     }
 }
