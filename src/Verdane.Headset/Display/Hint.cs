@@ -4,10 +4,12 @@ namespace Verdane.Headset;
 internal enum Hint
 {
     Throw,
+    Stash,
     PutDownLeft,
     PutDownRight,
     TakeLeft,
     TakeRight,
+    Holsters,
     Fire,
     Aim,
     Reload,

@@ -33,7 +33,10 @@ public class HolsterScenarios
         game.Screenshot("vr-hips");
         await game.Frames(2);
 
-        await game.RightHand.UseHolster(LeftHip);
+        game.Headset.Right.UseHolster(LeftHip);
+        await game.Seconds(0.55f);
+        game.Screenshot("vr-reaching");
+        await game.Until(() => !game.Headset.Right.IsBusy);
         Assert.Equal(GameItems.Knife.Id, game.Player.Inventory.DominantHandItem?.ItemId);
         await game.Seconds(0.5f);
         game.Screenshot("vr-knife-drawn");

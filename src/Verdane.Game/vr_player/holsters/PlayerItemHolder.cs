@@ -13,8 +13,7 @@ public sealed class PlayerItemHolder : Component
     [Wired] internal Transform itemsParent;
     [Wired] internal TriggerEvents triggerEvents;
     [Wired] internal SceneObject holderIndicator;
-    [Wired] internal BoundAction itemInteractionLeftHandInput;
-    [Wired] internal BoundAction itemInteractionRightHandInput;
+    [Wired] internal InputHandSideDependency itemInteractionInput;
     internal int holderNr = -1;
     internal HandType allowedHandTypeInteraction = HandType.Both;
     internal HolderGrabType grabType;
@@ -83,6 +82,12 @@ public sealed class PlayerItemHolder : Component
         RefreshIndicator();
     }
 
+    protected override void OnCreate()
+    {
+        itemInteractionInput.InputPerfomed += TakeOut;
+        itemInteractionInput.InputCanceled += PutIn;
+    }
+
     protected override void OnEnable()
     {
         (defaultHolderIndicatorScale, defaultAllowedHandTypeInteraction) = (holderIndicator.Transform.LocalScale, allowedHandTypeInteraction);
@@ -112,12 +117,7 @@ public sealed class PlayerItemHolder : Component
     {
         triggerEvents.onTriggerEnter += OnEntered;
         triggerEvents.onTriggerExit += OnLeft;
-        itemInteractionLeftHandInput.Enable();
-        itemInteractionRightHandInput.Enable();
-        itemInteractionLeftHandInput.Performed += TakeWithLeft;
-        itemInteractionRightHandInput.Performed += TakeWithRight;
-        itemInteractionLeftHandInput.Cancelled += PutWithLeft;
-        itemInteractionRightHandInput.Cancelled += PutWithRight;
+        itemInteractionInput.AssignInputEvents(true);
         inventory.OnItemReadyToGrab += OnItemReadyToGrab;
         inventory.OnItemHide += OnItemHide;
         inventory.OnItemChange += OnHandsChanged;
@@ -134,10 +134,7 @@ public sealed class PlayerItemHolder : Component
     {
         triggerEvents.onTriggerEnter -= OnEntered;
         triggerEvents.onTriggerExit -= OnLeft;
-        itemInteractionLeftHandInput.Performed -= TakeWithLeft;
-        itemInteractionRightHandInput.Performed -= TakeWithRight;
-        itemInteractionLeftHandInput.Cancelled -= PutWithLeft;
-        itemInteractionRightHandInput.Cancelled -= PutWithRight;
+        itemInteractionInput.AssignInputEvents(false);
         inventory.OnItemReadyToGrab -= OnItemReadyToGrab;
         inventory.OnItemHide -= OnItemHide;
         inventory.OnItemChange -= OnHandsChanged;
@@ -149,14 +146,6 @@ public sealed class PlayerItemHolder : Component
         hud?.OnWheelClosed -= ReturnHiddenWeapon;
         hud?.OnWheelEmptyHandsSelected -= KeepHiddenWeapon;
     }
-
-    private void TakeWithLeft(BoundAction action) => TakeOut(PLMHandSide.Left);
-
-    private void TakeWithRight(BoundAction action) => TakeOut(PLMHandSide.Right);
-
-    private void PutWithLeft(BoundAction action) => PutIn(PLMHandSide.Left);
-
-    private void PutWithRight(BoundAction action) => PutIn(PLMHandSide.Right);
 
     private void OnHandsChanged(ItemBehavior item) => UpdateGrabPermission();
 

@@ -128,8 +128,7 @@ internal sealed class BodyHolsters
             holderNr = SlotOf(weapon),
             grabType = HolderGrabType.Trigger,
             allowedTypes = [ItemType.Weapon],
-            itemInteractionLeftHandInput = leftGrip,
-            itemInteractionRightHandInput = rightGrip,
+            itemInteractionInput = new() { leftHandInput = leftGrip, rightHandInput = rightGrip },
         });
     }
 }
