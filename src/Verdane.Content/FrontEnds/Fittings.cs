@@ -9,6 +9,9 @@ internal class Fittings
     /// <summary>How much larger than life to show what a distant camera would lose.</summary>
     public virtual float Enlarged(float factor) => 1;
 
+    /// <summary>The scale of shots and hits, which were drawn for a distant camera.</summary>
+    public virtual float EffectScale => 0.35f;
+
     /// <summary>What to scale an item's model by, which would have to be so much larger to be made out from afar.</summary>
     public virtual float ScaleOf(Model model, float enlargement) => TrueSizes.ScaleOf(model);
 

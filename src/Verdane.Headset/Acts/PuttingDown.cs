@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Verdane.Headset;
 
-/// <summary>Puts what a hand holds where the player looks, turned upright as it was taken.</summary>
+/// <summary>Puts what a hand holds where the player looks, turned upright as it was taken, and lets go of what stays where it is.</summary>
 internal static class PuttingDown
 {
     private const float Gap = 0.015f;
@@ -11,6 +11,11 @@ internal static class PuttingDown
     {
         if (hand.Held is not { } held || hand.Grabber is not { } grabber)
             yield break;
+        if (Holding.IsHandle(held))
+        {
+            yield return Taking.LetGo(hand);
+            yield break;
+        }
 
         var (point, normal) = (hand.Sight.Point, hand.Sight.Normal);
         if (!hand.Reaches(point))

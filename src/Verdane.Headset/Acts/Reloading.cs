@@ -34,6 +34,9 @@ internal static class Reloading
     /// <summary>Null when the gun is ready to fire.</summary>
     private static IEnumerator? NextMovement(SimulatedHand hand, PLMFirearm gun)
     {
+        if (gun.AmmoSocket is null && PartToWork(gun) is null)
+            return PressButton(hand.Other);
+
         var isEmpty = gun.Ammo.OrNull() is not { HasAmmo: true };
         if (isEmpty && gun.AmmoSocket?.GrabbedTarget.OrNull() is not null)
             return DropMagazine(hand.Other, gun);
@@ -48,13 +51,18 @@ internal static class Reloading
 
     private static IEnumerator DropMagazine(SimulatedHand gunHand, PLMFirearm gun)
     {
-        gunHand.PrimaryWish = true;
-        yield return Taking.Pause(0.12f);
-        gunHand.PrimaryWish = false;
+        yield return PressButton(gunHand);
         for (var end = Time.UnscaledNow + 0.5f; gun.AmmoSocket!.IsGrabbing && Time.UnscaledNow < end;)
             yield return null;
         if (gun.AmmoSocket.IsGrabbing)
             gunHand.Other.Refusal = Refusal.Blocked;
+    }
+
+    private static IEnumerator PressButton(SimulatedHand gunHand)
+    {
+        gunHand.PrimaryWish = true;
+        yield return Taking.Pause(0.12f);
+        gunHand.PrimaryWish = false;
     }
 
     private static IEnumerator TakeMagazine(SimulatedHand hand, PLMFirearm gun)

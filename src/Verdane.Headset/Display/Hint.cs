@@ -4,6 +4,7 @@ namespace Verdane.Headset;
 internal enum Hint
 {
     Throw,
+    Stash,
     PutDownLeft,
     PutDownRight,
     TakeLeft,

@@ -13,6 +13,8 @@ internal static class Gear
     public static bool IsBlade(PLMGrabbable held) =>
         held.Stabbers.Count > 0 || held.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Melee;
 
+    public static bool IsLoot(PLMGrabbable? held) => held?.Object.Get<ICollectable>() is not null;
+
     /// <summary>A bat or an axe, rather than a knife.</summary>
     public static bool IsLong(PLMGrabbable held) => held.ModelBounds.Size.Length() > LongBlade;
 }

@@ -4,16 +4,18 @@ namespace Verdane.Headset;
 internal sealed class Holding(SimulatedHand hand)
 {
     private const float FurthestDrag = 0.6f;
+    private const float FurthestTwist = 100;
 
     private PLMGrabbable? handle;
     private Pose hold = Pose.Identity;
+    private float twist;
 
     /// <summary>How far the hand has been moved since it took hold, in the world.</summary>
     public Vector3 Dragged { get; private set; }
 
     public static bool IsHandle(PLMGrabbable thing) =>
         thing.Stationary || thing.IsClimbable || thing.Rigidbody.OrNull() is null or { IsKinematic: true }
-        || thing.Object.Get<HingeJoint>() is not null || thing.Object.Get<SixAxisJoint>() is { ConnectedBody: null };
+        || thing.Object.Get<HingeJoint>() is not null || thing.Object.Get<SixAxisJoint>() is { } joint && HangsInPlace(joint);
 
     /// <summary>Moves the hand to the right, up and away, in metres as seen from the eyes.</summary>
     public void Drag(Vector3 way)
@@ -22,15 +24,22 @@ internal sealed class Holding(SimulatedHand hand)
         Dragged = (Dragged + level * way).LimitedTo(FurthestDrag);
     }
 
+    /// <summary>Turns the wrist, in degrees.</summary>
+    public void Twist(float angle) => twist = Scalar.Clamp(twist + angle, -FurthestTwist, FurthestTwist);
+
     /// <summary>In the space of the devices.</summary>
     public Pose Find()
     {
         if (hand.Held != handle)
-            (handle, hold, Dragged) = (hand.Held, PlaySpace.ToWorld(hand.Pose), Vector3.Zero);
+            (handle, hold, Dragged, twist) = (hand.Held, PlaySpace.ToWorld(hand.Pose), Vector3.Zero, 0);
 
         // The player hangs from a hold, and goes where the hand would take it. So the hand stays where it is to the body.
         if (handle is { IsClimbable: true })
             return hand.Pose;
-        return PlaySpace.FromWorld(hold with { Position = hold.Position + Dragged });
+        return PlaySpace.FromWorld(new Pose(hold.Position + Dragged, hold.Rotation * Quaternion.FromEuler(0, 0, twist)));
     }
+
+    /// <summary>As a door does, and the handle on it.</summary>
+    private static bool HangsInPlace(SixAxisJoint joint) =>
+        joint.ConnectedBody is not { } body || body.Object.Get<SixAxisJoint>() is { ConnectedBody: null };
 }

@@ -12,6 +12,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private const float MetresPerPixel = 0.0012f;
     private const float PushSpeed = 0.5f;
+    private const float DegreesPerNotch = 15;
 
     private SimulatedHand TeleportingHand =>
         PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
@@ -48,9 +49,15 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
 
         if (HandOnHandle is { } onHandle)
+        {
             onHandle.Hold.Drag(new Vector3(Mouse.Delta * MetresPerPixel, Axis(Key.S, Key.W) * PushSpeed * elapsed));
+            onHandle.Hold.Twist(Mouse.Wheel.Y * DegreesPerNotch);
+        }
         else
+        {
             Look();
+        }
+
         Use(headset.Right);
         if (Keyboard.WentDown(Key.Q))
             TakeOrPut(headset.Left);
@@ -117,7 +124,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
 
         if (Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
-            hand.Stash();
+            (Gear.IsLoot(hand.Held) ? hand : hand.Other).Stash();
     }
 
     private void TakeOrPut(SimulatedHand hand)

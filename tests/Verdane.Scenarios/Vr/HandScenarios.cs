@@ -26,19 +26,11 @@ public class HandScenarios
         await game.Until(() => eyes.Position.Y > height - 0.05f);
 
         var can = Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat * 0.6f + Vector3.Down * 0.5f);
-        await game.Seconds(0.5f);
-        game.Screenshot("vr-can");
-        await game.LookAt(can);
-        game.Screenshot("vr-look");
-        await game.Frames();
         await game.LeftHand.Take(can);
         game.Screenshot("vr-taken");
-        await game.Frames();
         var barrel = eyes.Position + eyes.Forward.Flat * 4 + Vector3.Down * 1.5f;
         await game.LeftHand.Throw(barrel);
         await game.Seconds(1);
-        game.Screenshot("vr-thrown");
-        await game.Frames();
         Assert.InRange(Vector3.Distance(can.Transform.Position.Flat, barrel.Flat), 0, 2);
     });
 

@@ -10,14 +10,7 @@ public class YardScenarios
     [Fact]
     public Task APlayerTriesAPistolInThePracticeYard() => Scenario.Run(Alone, async game =>
     {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        var pistol = Stage.Find<PLMRayCastPistol>()!;
-        var bench = pistol.Transform.Position;
-        await game.TeleportTo(Island.OnGround(bench + Vector3.Forward * 0.75f), facing: bench);
-        await game.Seconds(1);
-        await game.LookAt(() => bench + Vector3.Left * 0.5f);
-        await game.RightHand.PutDown();
+        var pistol = await ComeToTheBench(game);
         await game.LookAt(pistol);
         await game.Seconds(0.5f);
         game.Screenshot("vr-yard-bench");
@@ -41,4 +34,63 @@ public class YardScenarios
         await game.Frames(2);
         Assert.True(figure.Angle < -60);
     });
+
+    [Fact]
+    public Task HandlesAreWorkedByKeysAndWheel() => Scenario.Run(Alone, async game =>
+    {
+        await ComeToTheBench(game);
+        var door = Stage.Find<PLMPhysicsDoor>()!;
+        await TakeHold(game, door.HandleGrabbable!, Vector3.Back);
+        await game.Hold(Key.S, 0.5f);
+        Assert.Equal(0, door.Tracker.Angle, 1f);
+        await Twist(game, notches: 5);
+        await game.Hold(Key.S, 0.7f);
+        game.Screenshot("vr-yard-door");
+        await game.Frames(2);
+        Assert.True(door.Tracker.UnsignedAngle > 10);
+        await game.RightHand.PutDown();
+
+        var lever = Stage.Find<PLMLever>()!;
+        await TakeHold(game, lever.Object.Require<PLMGrabbable>(), Vector3.Forward);
+        await game.Hold(Key.S, until: () => lever.CurrentAngle > 60);
+        await game.RightHand.PutDown();
+
+        var dial = Stage.Find<PLMDial>()!;
+        var steps = new List<int>();
+        dial.Stepped.Wire(steps.Add);
+        await TakeHold(game, dial.Object.Require<PLMGrabbable>(), Vector3.Forward);
+        await Twist(game, notches: 6);
+        Assert.NotEmpty(steps);
+    });
+
+    /// <summary>Comes with empty hands to the pistol of the yard.</summary>
+    private static async Task<PLMRayCastPistol> ComeToTheBench(PlayedGame game)
+    {
+        await game.EnterYard();
+        var pistol = Stage.Find<PLMRayCastPistol>()!;
+        var place = pistol.Transform.Position;
+        await game.TeleportTo(Island.OnGround(place + Vector3.Forward * 0.75f), facing: place);
+        await game.Seconds(1);
+        return pistol;
+    }
+
+    /// <summary>Walks up to something that stays where it is, and takes it.</summary>
+    private static async Task TakeHold(PlayedGame game, PLMGrabbable handle, Vector3 side)
+    {
+        var place = handle.Transform.Position;
+        await game.TeleportTo(Island.OnGround(place + side * 1.6f), facing: place);
+        await game.Seconds(0.5f);
+        await game.LookAt(handle);
+        await game.Hold(Key.W, until: () => Vector3.Distance(Camera.Main!.Transform.Position.Flat, place.Flat) < 0.68f);
+        await game.RightHand.Take(handle);
+    }
+
+    private static async Task Twist(PlayedGame game, int notches)
+    {
+        for (var notch = 0; notch < notches; notch++)
+        {
+            Inputs.Mouse.Scroll(Vector2.UnitY);
+            await game.Seconds(0.1f);
+        }
+    }
 }

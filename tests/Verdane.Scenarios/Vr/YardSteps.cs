@@ -13,8 +13,7 @@ internal static class YardSteps
             await game.PlaySolo();
             await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
             await game.Seconds(0.5f);
-            await game.LookAt(() => game.Position + Vector3.Back * 0.5f);
-            await game.RightHand.PutDown();
+            game.Player.Inventory.UnequipItem(true, false);
         }
 
         /// <summary>Stands south of something, within reach of it.</summary>

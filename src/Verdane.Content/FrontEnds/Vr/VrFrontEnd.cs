@@ -29,6 +29,7 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         scene.Add(new PLMInputModule());
         HeadsetCamera.Add(scene);
+        HeldGuns.AddBullets(scene);
         PracticeYard.Add(scene);
     }
 

@@ -9,14 +9,14 @@ public static class BodyEffects
     private static readonly Color Gore = Blood.Tone(1.35f);
 
     /// <summary>Goes at the chest.</summary>
-    public static ParticleEmitter BloodDeath(SceneObject owner) => owner.AddLayers("Death",
+    public static ParticleEmitter BloodDeath(SceneObject owner) => owner.AddBurst("Death",
         Droplets(Gore, 30, 0.22f, 6) with { Cone = 95, FloorBelow = 1, Life = (0.9f, 1.6f) },
         Puffs(Gore.WithAlpha(0.8f), 9, 1.1f, 4, 0.6f) with { Cone = 180 },
         Debris(Bone, 4, 0.14f, 5));
 
     /// <summary>Goes at the chest.</summary>
     public static ParticleEmitter Bleeding(SceneObject owner) =>
-        owner.AddLayers("Bleeding", Droplets(Gore, 0, 0.11f, 2.4f).Endless(16).Over(0.2f, 0.25f) with { FloorBelow = 1 });
+        owner.AddBurst("Bleeding", Droplets(Gore, 0, 0.11f, 2.4f).Endless(16).Over(0.2f, 0.25f) with { FloorBelow = 1 });
 
     /// <summary>Goes at the chest.</summary>
     public static ParticleEmitter Poisoned(SceneObject owner) => owner.AddLayers("Poisoned",

@@ -27,6 +27,17 @@ internal static class EffectLayers
         return emitters[0];
     }
 
+    /// <summary>The same for something smaller than a person, which a distant camera has to be shown larger than life.</summary>
+    public static ParticleEmitter AddBurst(this SceneObject owner, string name, params ParticleStyle[] styles)
+    {
+        var scale = FrontEnd.Current.Fittings.EffectScale;
+        return owner.AddLayers(name, Array.ConvertAll(styles, style => style with
+        {
+            Size = (style.Size.Min * scale, style.Size.Max * scale),
+            Speed = (style.Speed.Min * scale, style.Speed.Max * scale),
+        }));
+    }
+
     /// <summary>Decides for every layer of an effect whether it starts by itself or waits to be played.</summary>
     public static ParticleEmitter StartingByItself(this ParticleEmitter first, bool startsByItself)
     {

@@ -9,7 +9,8 @@ public static class AmmoModels
     public static readonly Model RifleAmmo = new("Rifle ammo", m => Carton(m, Olive, "556", 5, () => Round(m, 0.11f, 0.011f)));
     public static readonly Model SniperAmmo = new("Sniper ammo", m => Carton(m, Gunmetal, "50", 3, () => Round(m, 0.16f, 0.017f)));
     public static readonly Model ShotgunAmmo = new("Shotgun ammo", m => Carton(m, Khaki, "12", 4, () => Shell(m)));
-    public static readonly Model Bullet = new("Bullet", m => Round(m, 0.06f, 0.008f).Turn(x: 90));
+    public static readonly Model Casing = new("Casing", m =>
+        m.Lathe([(0.008f, 0), (0.008f, 0.037f), (0.006f, 0.042f), (0.005f, 0.038f)], Gold, 6).Turn(x: 90));
     public static readonly Model ShotgunShell = new("Shotgun shell", m => Shell(m).Turn(x: 90));
 
     /// <summary>The nock is at the origin.</summary>

@@ -38,7 +38,8 @@ internal static class CombatEffects
         string name, Material picture, float size, Func<SceneObject, ParticleEmitter> addBurst, SoundClip[] sounds) =>
         new(name, root =>
         {
-            var decal = AddDecal(root, new TarsilProjectedDecal { Material = picture, Size = new(size, size, 0.3f) }, scaled: false);
+            var shown = size * FrontEnd.Current.Fittings.EffectScale;
+            var decal = AddDecal(root, new TarsilProjectedDecal { Material = picture, Size = new(shown, shown, 0.3f) }, scaled: false);
             var emitter = root.Add(new AudioEmiter());
             decal.OnDisplay.Wire(addBurst(root).Play);
             decal.OnDisplay.Wire(() => emitter.Play(sounds, volume: 0.5f));

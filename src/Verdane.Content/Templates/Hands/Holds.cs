@@ -96,6 +96,23 @@ internal static class Holds
     /// <summary>A cartridge, a knob or a crank, pinched from the sides.</summary>
     public static Hold Knob(Vector3 at) => Pinched(at, new Vector3(0.01f, 0.02f, 0.02f));
 
+    /// <summary>A handle that lies across, on something whose front faces the player.</summary>
+    public static Hold Bar(Vector3 at) => Bar(at, Vector3.Right);
+
+    /// <summary>The rim of a wheel that faces the player, as a hand at the wheel takes it.</summary>
+    public static IEnumerable<Hold> Rim(float radius) => Enumerable.Range(0, 8).Select(eighth =>
+    {
+        var (sin, cos) = MathF.SinCos(eighth * MathF.PI / 4);
+        return Bar(new Vector3(-sin, cos, 0) * radius, new Vector3(cos, sin, 0)) with { Middle = 0 };
+    });
+
+    /// <summary>A flat knob that turns about Y, pinched from above by the ridge along Z.</summary>
+    public static Hold Dial(Vector3 ridge)
+    {
+        var turn = Quaternion.AroundAxis(Vector3.Right, -60) * Knob(ridge).Frame.Rotation;
+        return new Hold(Grips.Pinch, new Pose(ridge - turn * Grips.PinchPoint, turn), ridge.X);
+    }
+
     /// <summary>The top of a wall that one hangs from. It lies ahead, along +Z.</summary>
     public static Hold Ledge(Vector3 at) => new(Grips.Wrap, new Pose(at, Turned(Vector3.Forward, Vector3.Left)));
 
@@ -153,6 +170,8 @@ internal static class Holds
         var nearEnd = size.X > 0.05f ? center with { X = center.X - size.X / 2 + 0.012f } : center;
         return new Hold(Grips.Pinch, new Pose(nearEnd - turn * Grips.PinchPoint, turn), center.X);
     }
+
+    private static Hold Bar(Vector3 at, Vector3 thumb) => new(Grips.Fist, new Pose(at, Turned(Vector3.Back, thumb)), at.X);
 
     private static Quaternion Turned(Vector3 forward, Vector3 thumb) => Quaternion.Look(forward, thumb);
 }

@@ -82,7 +82,7 @@ internal static class GunTemplates
 
     private static void AddEffects(SceneObject root, FirearmBehavior gun, GunDesign design, SceneObject model, SceneObject muzzle)
     {
-        var flare = muzzle.Child("Flare").Scaled(MathF.Sqrt(design.Kick) * 1.5f).Inactive();
+        var flare = muzzle.Child("Flare").Scaled(MathF.Sqrt(design.Kick) * FrontEnd.Current.Fittings.Enlarged(1.5f)).Inactive();
         flare.Add(Flare).CastsShadows = false;
         var light = muzzle.Add(new PointLight { Color = Palette.Lamplight, Range = 5, Intensity = design.Kick, Enabled = false });
         gun.onUse.Wire(root.Add(new MuzzleFlashEffect

@@ -44,6 +44,9 @@ public sealed class BulletsShootingController : Component
     public bool IsHeadshot(Vector3 aimDirection, FirearmBehavior firearm) =>
         Probe.CastRay(firearm.FirePoint.Position, aimDirection, out var hit, bulletRange, headshotAimMask) && IsHeadshot(hit, aimDirection, firearm);
 
+    /// <summary>How hard a bullet pushes whatever it hits this far away.</summary>
+    public float ForceAt(float distance) => Scalar.Mix(bulletForce.Min, bulletForce.Max, bulletRange > 0 ? 1 - distance / bulletRange : 0);
+
     private static bool IsHeadshot(in CastHit hit, Vector3 direction, FirearmBehavior firearm) =>
         hit.Collider.GetInParents<IHeadshotRule>() is { } rule
         && firearm.OwnersPlayerController is { } shooter
@@ -92,8 +95,6 @@ public sealed class BulletsShootingController : Component
         Array.Clear(alongBarrel);
         return isPressed;
     }
-
-    private float ForceAt(float distance) => Scalar.Mix(bulletForce.Min, bulletForce.Max, bulletRange > 0 ? 1 - distance / bulletRange : 0);
 
     private void ReturnToPool(BulletController bullet)
     {

@@ -28,6 +28,9 @@ public sealed class PLMItemToHandsSetter : Component, IItemToHandsSetter
             StartRoutine(GetReady());
     }
 
+    private static HandHoldType HoldOf(ItemBehavior item) =>
+        item.ItemData.Has(ItemAttribute.Droppable) ? HandHoldType.StickUntilRegrab : HandHoldType.StayInHand;
+
     private IEnumerator<Wait> GetReady()
     {
         for (var frame = 0; frame < FramesUntilReady; frame++)
@@ -43,8 +46,9 @@ public sealed class PLMItemToHandsSetter : Component, IItemToHandsSetter
             while (!IsReadyToBeGrabbed || !grabbable.IsSetuped)
                 yield return Wait.Frame;
 
-            // No finger holds it yet, so it has to stay by itself.
-            grabbable.Get<PLMItemGrabbableProperties>()?.SetItemHold(grabbable.Object, HandHoldType.StickUntilRegrab);
+            // No finger holds it yet, so it has to stay by itself; and what cannot be dropped stays for good.
+            if (grabbable.Get<ItemBehavior>() is { } item)
+                grabbable.Get<PLMItemGrabbableProperties>()?.SetItemHold(grabbable.Object, HoldOf(item));
             if (grabber.GrabbedTarget != grabbable && grabber.HoverTarget != grabbable)
                 grabber.Grab(grabbable, PLMGrabTrigger.Active);
             grabbable.GetInParents<PLMGunBase>()?.isLocalPlayerGun = playerController.IsMine;

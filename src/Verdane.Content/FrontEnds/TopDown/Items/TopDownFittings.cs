@@ -12,6 +12,8 @@ internal sealed class TopDownFittings : Fittings
 
     public override float Enlarged(float factor) => factor;
 
+    public override float EffectScale => 1;
+
     public override float ScaleOf(Model model, float enlargement) => enlargement;
 
     public override void AddToItem(ItemBehavior item, Transform grip) =>

@@ -22,7 +22,7 @@ internal sealed class VrFittings : Fittings
 
         (solid.Center, solid.Size) = (model.Bounds.Center * scale, Vector3.Max(model.Bounds.Size * scale, new Vector3(LeastThickness)));
         var body = item.ItemPhysics.Body;
-        (body.IsKinematic, body.FollowsParent) = (false, false);
+        (body.IsKinematic, body.HasGravity, body.FollowsParent) = (false, true, false);
 
         // Those two show their pieces apart, and are held as a whole.
         if (item is not (FirearmBehavior or BowBehaviour))
@@ -32,7 +32,7 @@ internal sealed class VrFittings : Fittings
         BodyHolsters.AddTo(item);
     }
 
-    public override void AddToGun(GunParts gun) => gun.Root.AddGrabPoints(gun.Design.Model.Whole, gun.Model.Transform.LocalScale.X);
+    public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
 
     public override void AddToBow(BowParts bow) => bow.Root.AddGrabPoints(bow.Design.Model.Whole, bow.Model.Transform.LocalScale.X);
 

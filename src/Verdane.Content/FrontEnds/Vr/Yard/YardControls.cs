@@ -19,6 +19,7 @@ internal static class YardControls
         var handle = hinge.Child("Handle", YardModels.DoorLeaf.Mark("Handle"));
         handle.Add(YardModels.DoorHandle);
         handle.AddBox(YardModels.DoorHandle);
+        handle.AddGrabPoints(YardModels.DoorHandle, holds: Holds.Bar(new Vector3(-0.07f, 0, 0.075f)));
         handle.Add(new Body { Mass = 0.5f });
         var grip = handle.Add(new PLMGrabbable { ForceGrabbable = false, RequireLineOfSight = false });
         return hinge.Add(new PLMPhysicsDoor
@@ -40,6 +41,7 @@ internal static class YardControls
     {
         front.AddSolid(YardModels.Drawer);
         front.Add(new BoxCollider { Size = new(0.6f, 0.17f, 0.06f), Center = new(0, 0, 0.02f) });
+        front.AddGrabPoints(YardModels.Drawer, holds: Holds.Bar(new Vector3(0, 0, 0.045f)));
         front.Add(new Body { Mass = 2 });
         front.Add(new PLMGrabbable { ForceGrabbable = false });
         var shut = front.Transform.LocalPosition;
@@ -69,6 +71,7 @@ internal static class YardControls
     {
         var knob = socket.Child("Dial");
         knob.Add(new BoxCollider { Size = new(0.12f, 0.07f, 0.12f), Center = Vector3.Up * 0.035f });
+        knob.AddGrabPoints(YardModels.Dial, holds: Holds.Dial(Vector3.Up * 0.064f));
         knob.Add(new Body { IsKinematic = true });
         knob.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false });
         var shown = socket.Child("Shown");
@@ -89,7 +92,9 @@ internal static class YardControls
 
         // At rest it leans as far back as it will lean forwards. Only its knob is solid, or it would catch on the stand.
         var throwAngles = Machines.Lever.OpenAngles;
-        handle.Add(new SphereCollider { Radius = 0.09f, Center = Quaternion.FromEuler(throwAngles / -2) * (Vector3.Up * 0.5f) });
+        var knob = Quaternion.FromEuler(throwAngles / -2) * (Vector3.Up * 0.5f);
+        handle.Add(new SphereCollider { Radius = 0.09f, Center = knob });
+        handle.AddGrabPoints(Machines.Lever.Part, holds: Holds.Bar(knob));
         handle.Add(new Body { Mass = 2, HasGravity = false });
         handle.Add(new PLMGrabbable { ForceGrabbable = false });
         handle.Add(new HingeJoint { Axis = Vector3.Right, Limits = (0, throwAngles.X), Drive = new(12, 4) });
@@ -107,7 +112,10 @@ internal static class YardControls
         flag.Add(YardModels.Flag);
         var crank = stand.Child("Crank", YardModels.FlagPole.Mark(PropMarks.Hinge));
         crank.Add(YardModels.FlagCrank);
-        crank.AddBox(YardModels.FlagCrank);
+        var rim = Holds.Rim(YardModels.CrankRadius).ToArray();
+        foreach (var hold in rim)
+            crank.Add(new SphereCollider { Radius = 0.025f, Center = hold.Frame.Position });
+        crank.AddGrabPoints(YardModels.FlagCrank, holds: rim);
         crank.Add(new Body { Mass = 3 });
         crank.Add(new PLMGrabbable { ForceGrabbable = false });
         var tracker = crank.Add(new PLMRotationTracker { Axis = PLMAxis.Z });

@@ -119,7 +119,7 @@ internal static class YardGuns
         Magazine(gun.Object.Parent!.Child("Magazine").At(gun.Transform.LocalPosition), weapon, rounds).StartingSocket = gun.AmmoSocket;
     }
 
-    private static PLMRecoilSettings Kick(string name, float up, float back) => new()
+    public static PLMRecoilSettings Kick(string name, float up, float back) => new()
     {
         AssetName = name, ImpulseForce = true, UpForce = up, BackwardsForce = back, MaxUpForce = up * 5, MaxBackForce = back * 8,
     };

@@ -6,6 +6,7 @@ namespace Verdane.Content.FrontEnds.Vr;
 internal static class YardModels
 {
     public const float LookoutHeight = 2.9f;
+    public const float CrankRadius = 0.2f;
 
     private const float BenchHeight = 0.92f;
     private const float SlideAngle = 48;
@@ -233,7 +234,7 @@ internal static class YardModels
 
     public static readonly Model FlagCrank = new("Yard crank", m =>
     {
-        m.Torus(0.2f, 0.018f, Red, 14, 5).Turn(x: 90);
+        m.Torus(CrankRadius, 0.018f, Red, 14, 5).Turn(x: 90);
         m.Limb(new(0, 0, 0), new(0, 0.19f, 0), 0.014f, 0.014f, Iron).Copy().Turn(z: 120).Copy().Turn(z: 120);
         m.Cylinder(0.035f, 0.06f, Iron, 8).Turn(x: 90).At(0, 0, -0.04f);
     });

@@ -130,6 +130,13 @@ public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
         bulletsShootingController.FireBullets(point, this);
     }
 
+    /// <summary>Takes note of a shot that hands fired by working the gun itself. Its bullets are the gun's own.</summary>
+    public void CountShot()
+    {
+        Spend();
+        base.RunUseEvents(FirePoint.Position + FirePoint.Forward * BulletsRange);
+    }
+
     public override void DecreaseUsage()
     {
         base.DecreaseUsage();
@@ -241,9 +248,14 @@ public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
     {
         IsShooting = true;
         ActionType = ItemAction.Use;
+        bulletsShootingController.FireBullets(at, this);
+        Spend();
+    }
+
+    private void Spend()
+    {
         BulletsInMag--;
         OnShoot?.Invoke(IsOutOffMagAmmo());
-        bulletsShootingController.FireBullets(at, this);
         DecreaseUsage();
     }
 }

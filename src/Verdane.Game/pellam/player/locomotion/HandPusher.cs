@@ -3,12 +3,21 @@ namespace Verdane.Game.Pellam;
 /// <summary>Speeds the physics hands up with the player, so that they need not be dragged along by their joints.</summary>
 internal sealed class HandPusher
 {
+    // More than this in one step is a jump, after which the hands are put where they belong.
+    private const float LongestMove = 0.4f;
+
     private Vector3 previousPosition;
     private Vector3 previousVelocity;
 
     /// <param name="position">A point that moves with the sticks, but not with the head.</param>
     public void Push(Vector3 position, PLMHandGrabber? left, PLMHandGrabber? right, PLMJointHand? leftJoint, PLMJointHand? rightJoint)
     {
+        if (Vector3.Distance(position, previousPosition) > LongestMove)
+        {
+            Restart(position);
+            return;
+        }
+
         var velocity = (position - previousPosition) / Time.Delta;
         var acceleration = (velocity - previousVelocity) / Time.Delta;
         (previousPosition, previousVelocity) = (position, velocity);
@@ -21,7 +30,7 @@ internal sealed class HandPusher
         Push(rightJoint, rightLoad, share, acceleration);
     }
 
-    /// <summary>Takes a jump, after which the hands are put where they belong, as no movement.</summary>
+    /// <summary>Takes whatever has moved the player until now as no movement.</summary>
     public void Restart(Vector3 position) => (previousPosition, previousVelocity) = (position, Vector3.Zero);
 
     private static void Push(PLMJointHand? hand, Body? load, float share, Vector3 acceleration) =>

@@ -50,7 +50,7 @@ public class PLMTeleportCollisonHandler : Component
 
         foreach (var hand in hands)
         {
-            hand.Freeze();
+            hand.Freeze(position);
             if (hand.Held?.Rigidbody is not { } load)
                 continue;
 
@@ -64,7 +64,7 @@ public class PLMTeleportCollisonHandler : Component
     public virtual void TeleportUpdate(Vector3 position)
     {
         foreach (var hand in hands)
-            hand.Move(position - last);
+            hand.Follow(position);
         last = position;
     }
 

@@ -4,6 +4,8 @@ namespace Verdane.Game.Pellam;
 internal sealed class CarriedHand(PLMHandGrabber grabber, PLMJointHand joint)
 {
     private readonly Collider[] colliders = [.. joint.RigidBody.GetColliders()];
+    private Vector3 fromFeet;
+    private Vector3 loadFromFeet;
 
     public PLMHandGrabber Grabber => grabber;
 
@@ -18,18 +20,21 @@ internal sealed class CarriedHand(PLMHandGrabber grabber, PLMJointHand joint)
 
     public Bounds Bounds => PLMUtilities.GetColliderBounds(colliders);
 
-    public void Freeze()
+    /// <param name="feet">Where the player stands.</param>
+    public void Freeze(Vector3 feet)
     {
         grabber.CanRelease = false;
         joint.Disable();
         Body.DetectsCollisions = false;
         Body.Velocity = Body.AngularVelocity = Vector3.Zero;
+        fromFeet = Body.Position - feet;
+        loadFromFeet = (Held?.Rigidbody?.Position ?? feet) - feet;
     }
 
-    public void Move(Vector3 way)
+    /// <summary>Some of this hangs on the player and has come along already, so it is not moved on but put where it belongs.</summary>
+    public void Follow(Vector3 feet)
     {
-        Body.Position += way;
-        if (Held?.Rigidbody is { } load)
-            load.Position += way;
+        Body.Position = feet + fromFeet;
+        Held?.Rigidbody?.Position = feet + loadFromFeet;
     }
 }

@@ -1,0 +1,53 @@
+namespace Verdane.Scenarios.Vr;
+
+public class ShootingScenarios
+{
+    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
+
+    [Fact]
+    public Task AZombieIsShotAndThePlayerComesBackFromTheDead() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        EnemySpawnersController.Instance.DisableAllSpawners();
+        await game.TeleportToOpenGround();
+        await game.Seconds(1);
+        var pistol = await game.DrawPistol();
+
+        var gold = game.Character.CurrencyBasic;
+        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 9);
+        await game.LookAt(() => zombie.Transform.Position + Vector3.Up * 1.2f);
+        Inputs.Mouse.Right.Write(true);
+        await game.Seconds(0.6f);
+        for (var shot = 0; shot < 10 && zombie.IsAlive; shot++)
+        {
+            await game.Press(Inputs.Mouse.Left);
+            if (shot == 1)
+                game.Screenshot("vr-shot");
+            await game.Seconds(0.3f);
+        }
+
+        Inputs.Mouse.Right.Write(false);
+        Assert.False(zombie.IsAlive);
+        await game.Until(() => game.Character.CurrencyBasic > gold);
+        game.Screenshot("vr-killed");
+
+        Assert.NotEqual(pistol.WeaponStats.BulletsPerMag, pistol.BulletsInMag);
+        await game.Press(Key.R);
+        await game.Until(() => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag);
+
+        await game.Until(() => !game.Player.Health.IsImmortal);
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
+        await game.Until(() => !game.Player.IsAlive);
+        await game.Seconds(2);
+        game.Screenshot("vr-dead");
+        await game.Until(() => game.Player.IsAlive, timeout: 60);
+        await game.Seconds(2);
+        game.Screenshot("vr-back");
+        await game.Frames();
+        Assert.Same(pistol, game.RightHand.Held?.Get<ItemBehavior>());
+        var place = game.Position;
+        await game.Hold(Key.W, seconds: 1);
+        Assert.InRange(Vector3.Distance(place, game.Position), 0.8f, 2);
+    });
+}
