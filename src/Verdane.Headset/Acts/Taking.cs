@@ -7,6 +7,9 @@ internal static class Taking
 {
     private const float Patience = 0.6f;
 
+    // A thing can be out of the hand's sight for just the moment in which it closes.
+    private const int Squeezes = 2;
+
     // The hand stops this short of its place on the thing, or it would push it away before it closes.
     private const float Clearance = 0.03f;
 
@@ -35,9 +38,23 @@ internal static class Taking
             waited += hand.HasArrived ? Time.UnscaledDelta : 0;
         }
 
-        hand.GripWish = 1;
-        for (var end = Time.UnscaledNow + Patience; hand.Held is null && Time.UnscaledNow < end;)
-            yield return null;
+        // A hand that closes on something else would only make things worse.
+        if (grabber.HoverTarget != thing && !grabber.IsHoveringSocket)
+        {
+            if (!hand.IsFree)
+                yield return Freeing.Free(hand);
+            hand.Refusal = Refusal.Blocked;
+            yield break;
+        }
+
+        for (var squeeze = 0; squeeze < Squeezes && hand.Held is null; squeeze++)
+        {
+            hand.GripWish = 0;
+            yield return Pause(squeeze * 0.1f);
+            hand.GripWish = 1;
+            for (var end = Time.UnscaledNow + Patience / Squeezes; hand.Held is null && Time.UnscaledNow < end;)
+                yield return null;
+        }
 
         if (hand.Held is null)
         {

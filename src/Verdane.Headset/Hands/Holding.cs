@@ -32,6 +32,10 @@ internal sealed class Holding(SimulatedHand hand)
     {
         if (hand.Held != handle)
             (handle, hold, Dragged, twist) = (hand.Held, PlaySpace.ToWorld(hand.Pose), Vector3.Zero, 0);
+
+        // The player hangs from a hold, and goes where the hand would take it. So the hand stays where it is to the body.
+        if (handle is { IsClimbable: true })
+            return hand.Pose;
         return PlaySpace.FromWorld(new Pose(hold.Position + Dragged, hold.Rotation * Quaternion.FromEuler(0, 0, twist)));
     }
 

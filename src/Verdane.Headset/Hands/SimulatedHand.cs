@@ -121,6 +121,9 @@ public sealed class SimulatedHand
     /// <summary>Lets what it holds drop into the backpack.</summary>
     public void Stash() => Do(Stowing.Stash(this));
 
+    /// <summary>Climbs on from the hold that the other hand has, for as long as it is told to.</summary>
+    public void Climb(Func<bool> goesOn) => Do(Climbing.Climb(this, goesOn));
+
     /// <summary>Fits what it holds into a socket.</summary>
     public void PutInto(PLMSocket socket) => Do(Fitting.PutInto(this, socket));
 

@@ -17,6 +17,11 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private SimulatedHand TeleportingHand =>
         PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
 
+    /// <summary>The free hand of a player who hangs from the other.</summary>
+    private SimulatedHand? Climber =>
+        headset.Left.Held is { IsClimbable: true } && headset.Right.Held is null ? headset.Right
+        : headset.Right.Held is { IsClimbable: true } && headset.Left.Held is null ? headset.Left : null;
+
     private SimulatedHand? HandOnHandle => headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
 
     private static KeyboardDevice Keyboard => Inputs.Keyboard;
@@ -72,6 +77,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private void Walk()
     {
+        if (Keyboard.IsDown(Key.W) && Climber is { IsBusy: false } free)
+            free.Climb(() => Keyboard.IsDown(Key.W));
+
         // The same keys push and pull a handle.
         if (HandOnHandle is not null)
         {

@@ -66,13 +66,11 @@ public class YardScenarios
     /// <summary>Comes with empty hands to the pistol of the yard.</summary>
     private static async Task<PLMRayCastPistol> ComeToTheBench(PlayedGame game)
     {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.EnterYard();
         var pistol = Stage.Find<PLMRayCastPistol>()!;
         var place = pistol.Transform.Position;
         await game.TeleportTo(Island.OnGround(place + Vector3.Forward * 0.75f), facing: place);
         await game.Seconds(1);
-        game.Player.Inventory.UnequipItem(true, false);
         return pistol;
     }
 
