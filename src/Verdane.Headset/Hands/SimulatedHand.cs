@@ -91,6 +91,8 @@ public sealed class SimulatedHand
 
     internal bool PrimaryWish { get; set; }
 
+    internal bool SecondaryWish { get; set; }
+
     private float Grip { get; set; }
 
     private float Trigger { get; set; }
@@ -202,6 +204,7 @@ public sealed class SimulatedHand
         Device.Stick.Write(StickWish);
         Device.Menu.Write(MenuWish);
         Device.Primary.Write(PrimaryWish);
+        Device.Secondary.Write(SecondaryWish);
         Device.Find("triggerTouched")!.Write(stance != Stance.Pointing || Trigger > 0);
         Device.Find("primaryTouch")!.Write(Held is not null);
     }

@@ -32,23 +32,27 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     public void Read(float elapsed)
     {
+        // Before the player stands in a world, whatever asks something lies on the window itself.
+        var atPanel = Panel.IsOpen || !PlaySpace.IsEntered;
+        Mouse.IsCaptured = !atPanel;
+        if (atPanel)
+        {
+            headset.Head.Face(Panel.Surface);
+            headset.Right.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+        }
+
         if (Inputs.Text.IsTyping)
         {
             headset.Left.StickWish = Vector2.Zero;
             return;
         }
 
-        // Before the player stands in a world, whatever asks something lies on the window itself.
-        var atPanel = Panel.IsOpen || !PlaySpace.IsEntered;
-        Mouse.IsCaptured = !atPanel;
         headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
+        PointingHand.SecondaryWish = Keyboard.IsDown(Key.Tab);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
         Walk();
         if (atPanel)
-        {
-            headset.Right.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
             return;
-        }
 
         if (HandOnHandle is { } onHandle)
         {

@@ -85,7 +85,6 @@ internal static class Exemptions
 
         // The HUD
         [typeof(InfoSliderController)] = VrOnly,
-        [typeof(SelectionPointer)] = VrOnly,
         [typeof(VRCrosshairController)] = VrOnly,
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",
