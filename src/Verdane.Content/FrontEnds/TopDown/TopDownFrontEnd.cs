@@ -32,6 +32,11 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
     public override void AddHud(SceneDraft scene) => GameHud.Add(scene);
 
+    public override ControlSettings ControlSettings() => TopDownControls.Build(hasKeys: !HasTouchScreen);
+
+    public override List<ScreenEffectBase> AddScreenEffects(SceneObject root) =>
+        [ScreenEffects.AddBlood(root.Child("Blood")), ScreenEffects.AddJourneyFade(root.Child("TeleportFade"), new TopDownTeleportFadeOut())];
+
     public override void AddTutorial(SceneDraft scene) => new GuidedTutorial(scene).Build();
 
     public override void Player(PlayerDraft player) => PlayerFrame.Add(player, AddSprint(player.Root));

@@ -1,0 +1,37 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Scenarios.Vr;
+
+/// <summary>What a headset's wearer feels of the own body.</summary>
+public class ComfortScenarios
+{
+    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
+
+    [Fact]
+    public Task TheViewNarrowsTurnsAndDarkensAsTheSettingsSay() => Scenario.Run(Alone, async game =>
+    {
+        await game.EnterYard();
+        var eyes = Camera.Main!.Transform;
+        var tunnel = Stage.Find<MovementTunnelingVision>(includeInactive: true)!;
+        Set(settings => settings.vignetteIntencity = 2);
+        await game.Hold(Key.W, until: () => tunnel.Aperture < 0.8f, timeout: 2);
+        await game.Hold([Key.W, Key.LeftShift], until: () => tunnel.Aperture <= 0.56f, timeout: 2);
+        game.Screenshot("vr-vignette");
+        await game.Until(() => tunnel.Aperture >= 1, 2);
+
+        var yaw = eyes.Forward.Yaw;
+        await game.Press(Key.Right);
+        await game.Seconds(0.3f);
+        Assert.Equal(30, Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 1f);
+        Set(settings => settings.rotationSnapType = 2);
+        await game.Hold(Key.Right, seconds: 0.5f);
+        Assert.Equal(90, Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 8f);
+    });
+
+    private static void Set(Action<UserGameSettingsData> change)
+    {
+        change(UserGameSettings.Settings);
+        UserGameSettings.Save();
+    }
+}
