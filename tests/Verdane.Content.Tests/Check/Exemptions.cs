@@ -32,8 +32,6 @@ internal static class Exemptions
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // The player and combat
-        [typeof(DistanceInteractable)] = VrOnly,
-        [typeof(DistanceInteractController)] = VrOnly,
         [typeof(OpenUIWindowInteractable)] = VrOnly,
         [typeof(StorageItemsProxy)] = VrOnly,
         [typeof(DominantHandIKRigEnabler)] = VrOnly,
