@@ -27,7 +27,24 @@ public class ComfortScenarios
         Set(settings => settings.rotationSnapType = 2);
         await game.Hold(Key.Right, seconds: 0.5f);
         Assert.Equal(90, Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 8f);
+
+        Set(settings => settings.movementType = 0);
+        var stamina = game.Player.PlayerStaminaController;
+        stamina.FullyRestore();
+        await Teleport(game, distance: 3);
+        Assert.Equal(1, stamina.Stamina);
+        await game.Seconds(2);
+        await Teleport(game, distance: 6);
+        Assert.Equal(0.75f, stamina.Stamina, 0.01f);
     });
+
+    private static async Task Teleport(PlayedGame game, float distance)
+    {
+        var spot = Island.OnGround(game.Position + Camera.Main!.Transform.Forward.Flat.Normalized * distance);
+        await game.LookAt(() => spot);
+        await game.Hold(Key.T, seconds: 0.6f);
+        await game.Until(() => Vector3.Distance(game.Position, spot) < 0.2f, timeout: 1);
+    }
 
     private static void Set(Action<UserGameSettingsData> change)
     {

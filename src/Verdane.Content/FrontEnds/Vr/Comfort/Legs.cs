@@ -12,13 +12,16 @@ internal static class Legs
     };
 
     private const int MarkSides = 32;
+    private const float VeilHeight = 0.5f;
 
     /// <summary>A ring to stand in, open where the player will look, under a veil of light.</summary>
     private static readonly Model Mark = new("Teleport mark", m =>
     {
-        m.Group(() => m.Pipe(0.34f, 0.29f, 0.015f, Color.White, MarkSides));
-        m.Face(Color.White, new(0, 0.01f, 0.56f), new(0.13f, 0.01f, 0.4f), new(-0.13f, 0.01f, 0.4f));
-        m.Cylinder(0.3f, 0.5f, Color.White, MarkSides).Paint((at, _) => Color.White.WithAlpha(0.35f * (1 - at.Y / 0.5f)));
+        m.Pipe(0.34f, 0.29f, 0.015f, Color.White, MarkSides);
+        m.Face(Color.White, new(0, 0, 0.56f), new(0.13f, 0, 0.4f), new(-0.13f, 0, 0.4f));
+        m.Skin(Color.White, RoundShapes.Ring(0.3f, 0.3f, 0, MarkSides), RoundShapes.Ring(0.3f, 0.3f, VeilHeight, MarkSides))
+            .Paint((at, _) => Color.White.WithAlpha(0.35f * (1 - at.Y / VeilHeight)));
+        m.All.At(0, 0.03f, 0);
     }, Light);
 
     public static void Add(PlayerDraft player)

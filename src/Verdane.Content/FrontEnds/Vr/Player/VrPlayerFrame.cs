@@ -119,7 +119,7 @@ internal static class VrPlayerFrame
             LeftHand = left.Grabber,
             RightHand = right.Grabber,
             Player = walk,
-            LineRenderer = local.Child("TeleportLine").Add(new LineVisual { Width = 0.02f, Material = Legs.Light }),
+            LineRenderer = local.Child("TeleportLine").Add(new LineVisual { StartWidth = 0.005f, EndWidth = 0.03f, Material = Legs.Light }),
             DownRenderer = local.Child("TeleportDrop").Add(new LineVisual { Width = 0.01f, Material = Legs.Light }),
             DownLineMaxLength = 3,
             TeleportMarker = Legs.AddMark(local),
