@@ -35,6 +35,7 @@ public class ComfortScenarios
         Assert.Equal(1, stamina.Stamina);
         await game.Seconds(2);
         await Teleport(game, distance: 6);
+        await game.Frames(2);
         Assert.Equal(0.75f, stamina.Stamina, 0.01f);
     });
 

@@ -34,7 +34,7 @@ internal static class ScreenEffects
     public static void AddToMap(SceneDraft scene)
     {
         var root = scene.Child("ScreenEffects");
-        root.Child("Wounds").Hud(
+        root.Child("Wounds").Veil(
             HudOrders.Effects,
             SplatterDrop().As(out var drop),
             Ui.Area().Named("HitArrows").Floating().As(out var arrows),
@@ -48,14 +48,14 @@ internal static class ScreenEffects
         });
         attackers.onAttacked.Wire(drop.RandomBloodSplatter);
 
-        root.Child("Blackout").Hud(HudOrders.Blackout, Ui.Cover(Color.Black.WithAlpha(0)).Hidden().As(out var black));
+        root.Child("Blackout").Veil(HudOrders.Blackout, Ui.Cover(Color.Black.WithAlpha(0)).Hidden().As(out var black));
         root.Add(new DeathScreenEffectController { grayscaleEffectPanel = grey, fadeToBlackPanel = black });
         AddController(root).effects = scene.FrontEnd.AddScreenEffects(root);
     }
 
     public static BloodOnScreenController AddBlood(SceneObject root)
     {
-        root.Hud(HudOrders.Effects, Edging("Blood").Hidden().As(out var blood));
+        root.Veil(HudOrders.Effects, Edging("Blood").Hidden().As(out var blood));
         AddRegional(root, blood);
         return root.Add(new BloodOnScreenController { bloodEffectImage = blood, bloodEffectThresholds = BloodyEdges });
     }
@@ -63,7 +63,7 @@ internal static class ScreenEffects
     public static T AddJourneyFade<T>(SceneObject root, T fade)
         where T : FastTravelFade
     {
-        root.Hud(HudOrders.Journey, Ui.Cover(Color.Black).Group(out fade.overlay));
+        root.Veil(HudOrders.Journey, Ui.Cover(Color.Black).Group(out fade.overlay));
         (fade.overlay.Alpha, fade.overlay.BlocksPointer) = (0, false);
         return root.Add(fade);
     }
@@ -90,7 +90,7 @@ internal static class ScreenEffects
 
     public static ScreenEffectsController AddController(SceneObject root)
     {
-        root.Child("Covers").Hud(
+        root.Child("Covers").Veil(
             HudOrders.Fade,
             Ui.Cover(Color.Black).Named("Fade").Transparent(out var cover),
             Ui.Plate(Ui.Text("Hud_QualityWarning")).Docked(Dock.Bottom, 90).Hidden().As(out var warning));

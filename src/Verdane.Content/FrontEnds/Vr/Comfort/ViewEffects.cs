@@ -25,7 +25,7 @@ internal static class ViewEffects
     private static PlayerDamageIndicator AddWounds(SceneObject root)
     {
         var indicator = new PlayerDamageIndicator();
-        root.Hud(
+        root.Veil(
             HudOrders.Effects,
             ScreenEffects.Edging("LowHealth", Dying).As(out var dying).Group(out indicator.lowHPVignette),
             ScreenEffects.Edging("Hit", Hit).As(out var hit).Group(out indicator.defaultDamageTypeVignette),

@@ -149,7 +149,7 @@ internal static class VrPlayerFrame
     {
         var holder = owner.Child(name);
         var screen = holder.Child("Cover");
-        screen.Hud(HudOrders.Death + 100, Ui.Cover(Color.Black).Group(out var cover));
+        screen.Veil(HudOrders.Death + 100, Ui.Cover(Color.Black).Group(out var cover));
         (cover.Alpha, cover.BlocksPointer) = (0, false);
         screen.SetActive(false);
         return holder.Add(new PLMCanvasFade { CanvasGroup = cover });
