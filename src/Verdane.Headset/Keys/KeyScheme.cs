@@ -16,6 +16,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private SimulatedHand WalkingHand => UserGameSettings.Settings.isRightControllerMovement ? headset.Right : headset.Left;
 
+    private SimulatedHand WatchHand =>
+        UserGameSettings.Settings.isWatchInDominantHand == UserGameSettings.Settings.isRightHandDominant ? headset.Right : headset.Left;
+
     private SimulatedHand TeleportingHand =>
         PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
 
@@ -78,7 +81,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right);
 
         if (Keyboard.WentDown(Key.Digit0))
-            headset.Left.Do(Watching.Look(headset.Left, () => Keyboard.IsDown(Key.Digit0)));
+            WatchHand.Do(Watching.Look(WatchHand, () => Keyboard.IsDown(Key.Digit0)));
     }
 
     private void Walk()

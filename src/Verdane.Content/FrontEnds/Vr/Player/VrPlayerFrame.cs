@@ -78,6 +78,7 @@ internal static class VrPlayerFrame
         PointingHands.Add(player);
         Comfort.Add(player);
         Legs.Add(player);
+        WristWatch.Add(player);
     }
 
     private static BoundAction Stick(string hand) =>
