@@ -69,4 +69,24 @@ internal abstract class FrontEnd : AreaSetup
 
     /// <summary>The same for a layer of the HUD.</summary>
     public virtual void PlaceHud(UiCanvas canvas) { }
+
+    /// <summary>The same for what covers all that the player sees.</summary>
+    public virtual void PlaceVeil(UiCanvas canvas) { }
+
+    /// <summary>Makes an object the layer of the HUD that holds widgets of the next kind.</summary>
+    public virtual void HoldOverThings(SceneObject layer, int order, params Component?[] widgets) => layer.Hud(order, widgets);
+
+    /// <summary>Has a widget of the HUD hang over things in the world.</summary>
+    public virtual GUIPositionController HangOverThings(SceneObject widget) =>
+        widget.Add(new OverlayGUIPositionController { clearsPlayer = true });
+
+    /// <summary>Has a widget of the HUD show what the player is at.</summary>
+    public virtual GUIPositionController HangOverPlayer(SceneObject widget, float height) =>
+        widget.Add(new OverlayGUIPositionController { positionOffset = Vector3.Up * height });
+
+    /// <summary>Shows the health of enemies and the names of other players over their heads.</summary>
+    public abstract void AddUnitPanels(SceneObject root);
+
+    /// <summary>Marks the player's destinations.</summary>
+    public virtual void AddPins(SceneDraft scene) => DestinationPins.Add(scene);
 }

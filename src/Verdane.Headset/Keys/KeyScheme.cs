@@ -17,6 +17,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private SimulatedHand TeleportingHand =>
         PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
 
+    private SimulatedHand PointingHand => UserGameSettings.Settings.isRightHandDominant ? headset.Right : headset.Left;
+
     /// <summary>The free hand of a player who hangs from the other.</summary>
     private SimulatedHand? Climber =>
         headset.Left.Held is { IsClimbable: true } && headset.Right.Held is null ? headset.Right
@@ -67,6 +69,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             Throw();
         if (Keyboard.WentDown(Key.R) && !headset.Left.IsBusy)
             headset.Left.Reload(() => Keyboard.IsDown(Key.R));
+        if (Keyboard.WentDown(Key.F))
+            PointingHand.Do(Using.Use(PointingHand, () => Keyboard.IsDown(Key.F)));
         if (Keyboard.WentDown(Key.T))
             TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
         UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right);

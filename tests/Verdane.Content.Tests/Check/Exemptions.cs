@@ -32,8 +32,6 @@ internal static class Exemptions
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // The player and combat
-        [typeof(DistanceInteractable)] = VrOnly,
-        [typeof(DistanceInteractController)] = VrOnly,
         [typeof(OpenUIWindowInteractable)] = VrOnly,
         [typeof(StorageItemsProxy)] = VrOnly,
         [typeof(DominantHandIKRigEnabler)] = VrOnly,
@@ -48,7 +46,6 @@ internal static class Exemptions
         [typeof(UICameraReceiver)] = "Only a headset has a camera of its own for the interface.",
         [typeof(SpecificIndicatorMaterialChanger)] = PinsInTheWorld,
         [typeof(SurfaceByRayIndicatorPlacer)] = PinsInTheWorld,
-        [typeof(WorldSpaceIndicatorPlacer)] = PinsInTheWorld,
         [typeof(PlayerMovement)] = OverTheShoulder,
         [typeof(PlayerAnimatorController)] = OverTheShoulder,
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
@@ -72,7 +69,6 @@ internal static class Exemptions
         // Menus
         [typeof(FollowLocalPlayerSpaceGUIPositionController)] = VrOnly,
         [typeof(FollowPlayerGUI)] = VrOnly,
-        [typeof(InFrontPlayerGUIPositionController)] = VrOnly,
         [typeof(InteractionsUIController)] = VrOnly,
         [typeof(InteractionUIPositionSetter)] = VrOnly,
         [typeof(LoadingSphereController)] = VrOnly,
@@ -89,11 +85,8 @@ internal static class Exemptions
         [typeof(WeaponStoreExhibit)] = NothingReadsIt,
 
         // The HUD
-        [typeof(AdditionalPathIndicatorDisplay)] = VrOnly,
         [typeof(InfoSliderController)] = VrOnly,
-        [typeof(PathIndicator)] = VrOnly,
         [typeof(SelectionPointer)] = VrOnly,
-        [typeof(UnitInfoViewManagerVr)] = VrOnly,
         [typeof(VRCrosshairController)] = VrOnly,
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",

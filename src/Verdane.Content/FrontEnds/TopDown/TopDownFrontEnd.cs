@@ -32,6 +32,12 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
     public override void AddHud(SceneDraft scene) => GameHud.Add(scene);
 
+    /// <summary>A unit is as large as one of the screen, at the camera's distance, which hardly changes.</summary>
+    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(
+        root,
+        new UnitInfoViewManagerTD { distanceForMaxScale = 10, distanceForMinScale = 25, maxSizeScale = 1, minSizeScale = 0.9f },
+        metresPerUnit: 0.018f);
+
     public override void AddTutorial(SceneDraft scene) => new GuidedTutorial(scene).Build();
 
     public override void Player(PlayerDraft player) => PlayerFrame.Add(player, AddSprint(player.Root));

@@ -23,12 +23,17 @@ internal sealed class VrFrontEnd : FrontEnd
         XrManagers.Add(scene);
     }
 
-    public override void Menu(SceneDraft scene) => scene.Add(new PLMInputModule());
+    public override void Menu(SceneDraft scene)
+    {
+        scene.Add(new PLMInputModule());
+        HudPlaces.AddVisor(scene);
+    }
 
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
         scene.Add(new PLMInputModule());
         HeadsetCamera.Add(scene);
+        HudPlaces.AddVisor(scene);
         HeldGuns.AddBullets(scene);
         PracticeYard.Add(scene);
     }
@@ -47,4 +52,19 @@ internal sealed class VrFrontEnd : FrontEnd
 
     /// <summary>What hides the world while it changes has to hide it all.</summary>
     public override void PlaceWindow(UiCanvas canvas) => canvas.PrefersBoard = canvas.Order < LoadingScreens.Order - 1;
+
+    public override void PlaceHud(UiCanvas canvas) => HudPlaces.HangOnVisor(canvas);
+
+    public override void PlaceVeil(UiCanvas canvas) => HudPlaces.HangBeforeEyes(canvas);
+
+    public override void HoldOverThings(SceneObject layer, int order, params Component?[] widgets) => UiRect.Of(layer).Holding(widgets);
+
+    public override GUIPositionController HangOverThings(SceneObject widget) => HudPlaces.HangOverThings(widget);
+
+    /// <summary>Nobody sees what is over their own head, so it stays on the visor.</summary>
+    public override GUIPositionController HangOverPlayer(SceneObject widget, float height) => widget.Add(new NullIGUIPositionController());
+
+    public override void AddPins(SceneDraft scene) => VrPins.Add(scene);
+
+    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(root, new UnitInfoViewManagerVr(), metresPerUnit: 0.0035f);
 }

@@ -34,7 +34,7 @@ internal static class ScreenEffects
     public static void AddToMap(SceneDraft scene)
     {
         var root = scene.Child("ScreenEffects");
-        root.Child("Wounds").Hud(
+        root.Child("Wounds").Veil(
             HudOrders.Effects,
             Ui.Picture().Named("Blood").Stretched().Hidden().Do(image => image.KeepsAspect = false).As(out var blood),
             SplatterDrop().As(out var drop),
@@ -53,7 +53,7 @@ internal static class ScreenEffects
         });
         attackers.onAttacked.Wire(drop.RandomBloodSplatter);
 
-        root.Child("Blackout").Hud(HudOrders.Blackout, Ui.Cover(Color.Black.WithAlpha(0)).Hidden().As(out var black));
+        root.Child("Blackout").Veil(HudOrders.Blackout, Ui.Cover(Color.Black.WithAlpha(0)).Hidden().As(out var black));
         root.Add(new DeathScreenEffectController { grayscaleEffectPanel = grey, fadeToBlackPanel = black });
         AddController(root).effects =
         [
@@ -64,7 +64,7 @@ internal static class ScreenEffects
 
     public static ScreenEffectsController AddController(SceneObject root)
     {
-        root.Child("Covers").Hud(
+        root.Child("Covers").Veil(
             HudOrders.Fade,
             Ui.Cover(Color.Black).Named("Fade").Transparent(out var cover),
             Ui.Plate(Ui.Text("Hud_QualityWarning")).Docked(Dock.Bottom, 90).Hidden().As(out var warning));
@@ -79,7 +79,7 @@ internal static class ScreenEffects
 
     private static TopDownTeleportFadeOut JourneyFade(SceneObject root)
     {
-        root.Hud(HudOrders.Journey, Ui.Cover(Color.Black).Group(out var overlay));
+        root.Veil(HudOrders.Journey, Ui.Cover(Color.Black).Group(out var overlay));
         (overlay.Alpha, overlay.BlocksPointer) = (0, false);
         return root.Add(new TopDownTeleportFadeOut { overlay = overlay });
     }

@@ -38,5 +38,7 @@ internal sealed class VrFittings : Fittings
 
     public override void AddToBow(BowParts bow) => bow.Root.AddGrabPoints(bow.Design.Model.Whole, bow.Model.Transform.LocalScale.X);
 
+    public override void AddToTarget(PointerTarget target, Sprite? icon) => PointingHands.AddTo(target);
+
     public override void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle) => BodyHolsters.AddTo(wheel, middle);
 }

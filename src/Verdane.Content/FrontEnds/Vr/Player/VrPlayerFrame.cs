@@ -79,6 +79,7 @@ internal static class VrPlayerFrame
         root.Find("Local")!.Add(new PlayerPositionSaver());
         BodyHolsters.Add(player);
         FarReach.Add(player);
+        PointingHands.Add(player);
     }
 
     private static BoundAction Stick(string hand) =>

@@ -1,4 +1,4 @@
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>The surface of a model, for a hand to feel for.</summary>
 internal sealed class GripSurface

@@ -1,4 +1,4 @@
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>The ways in which a hand takes hold.</summary>
 internal static class Grips

@@ -1,4 +1,4 @@
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>Where each thing is held, and how. Whatever is not named here is held as its size suggests.</summary>
 internal static class Holds

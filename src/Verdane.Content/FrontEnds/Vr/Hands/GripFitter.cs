@@ -1,4 +1,4 @@
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>
 /// Lays a hand on a model: the palm first, then each finger joint by joint from its root, until it touches. So the fingers lie on whatever

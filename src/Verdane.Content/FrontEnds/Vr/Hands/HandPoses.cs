@@ -1,6 +1,6 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>The poses of a hand that holds nothing, and how shapes become poses.</summary>
 internal static class HandPoses

@@ -1,6 +1,6 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>A first-person hand in a scene.</summary>
 /// <param name="Elbow">Turns the forearm about the wrist.</param>

@@ -1,6 +1,6 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>Both hands laid on a thing in the same way.</summary>
 /// <param name="Point">Between the two, where the grab point goes. The poses are relative to it.</param>

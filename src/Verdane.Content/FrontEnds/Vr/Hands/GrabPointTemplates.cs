@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Verdane.Game.Pellam;
 
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>Gives things the places and finger poses by which hands hold them.</summary>
 internal static class GrabPointTemplates
@@ -33,7 +33,7 @@ internal static class GrabPointTemplates
     }
 
     private static FittedGrip FittedGrip(Model model, float scale, Hold hold) => Fitted.GetOrAdd(
-        (model, scale, hold), static key => new(() => Templates.FittedGrip.Of(key.Item1, key.Item2, key.Item3))).Value;
+        (model, scale, hold), static key => new(() => Vr.FittedGrip.Of(key.Item1, key.Item2, key.Item3))).Value;
 
     private static void AddPoint(SceneObject points, FittedGrip grip, Pose place)
     {

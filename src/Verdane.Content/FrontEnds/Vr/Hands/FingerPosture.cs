@@ -1,4 +1,4 @@
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>Where the bones of a bent finger of the right hand lie, as the root of the hand sees them.</summary>
 internal readonly struct FingerPosture

@@ -1,4 +1,4 @@
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>How a finger is bent, in degrees. Knuckle is its root, and a finger that spreads leans towards the thumb.</summary>
 internal readonly record struct FingerShape(float Knuckle, float Middle, float Tip, float Spread = 0, float Twist = 0)

@@ -1,4 +1,4 @@
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>How the fingers of a hand are bent, thumb first. It is the same for both hands.</summary>
 internal sealed record HandShape(FingerShape Thumb, FingerShape Index, FingerShape Middle, FingerShape Ring, FingerShape Pinky)

@@ -1,7 +1,7 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 
-namespace Verdane.Content.Templates;
+namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>The first-person hands, ready for a player's rig.</summary>
 internal static class HandTemplates
