@@ -6,28 +6,25 @@ namespace Verdane.Headset;
 internal static class Swinging
 {
     private const float ArmLength = 0.58f;
-    private const float BentArm = 0.32f;
+    private const float BentArm = 0.4f;
     private const float WindUpSeconds = 0.14f;
 
-    /// <summary>How much of the blade goes through what is struck.</summary>
-    private const float Bite = 0.4f;
+    /// <summary>How far the fist stays off what is struck, since only the blade does any harm.</summary>
+    private const float Clearance = 0.18f;
 
     private static readonly Vector3 Shoulder = new(0.1f, -0.2f, 0);
 
     /// <param name="hand">The hand that holds it.</param>
-    /// <param name="length">From the fist to the tip.</param>
     /// <param name="arms">How far back the arm goes, in degrees.</param>
     /// <param name="blade">How far back the blade goes.</param>
     /// <param name="pace">How fast it all is.</param>
-    public static IEnumerator Swing(SimulatedHand hand, float length, float arms = 70, float blade = 100, float pace = 8)
+    public static IEnumerator Swing(SimulatedHand hand, float arms, float blade, float pace)
     {
         // It comes from where the hand is already, or the blade would touch on its way to the other side.
         var side = (hand.Head.Trunk.Inverted * hand.Pose.Position).X < 0 ? -1 : 1;
 
-        // What is close is struck with a bent arm, since a fist does nothing.
         var distance = Vector3.Distance(hand.Sight.Point, hand.Head.LineOfSight.Origin);
-        var reach = Scalar.Clamp(distance - (1 - Bite) * length, BentArm, ArmLength);
-        pace *= MathF.Sqrt(ArmLength / reach);
+        var reach = Scalar.Clamp(distance - Clearance, BentArm, ArmLength);
 
         var phase = 0f;
         Pose Now()

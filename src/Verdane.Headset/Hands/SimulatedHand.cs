@@ -107,8 +107,7 @@ public sealed class SimulatedHand
     {
         if (Held is not { } held)
             return;
-        var length = held.ModelBounds.Size.Length();
-        Do(Gear.IsLong(held) ? Swinging.Swing(this, length, pace: 10) : Swinging.Swing(this, length, arms: 85, blade: 120));
+        Do(Gear.IsLong(held) ? Swinging.Swing(this, arms: 100, blade: 150, pace: 8.5f) : Swinging.Swing(this, arms: 100, blade: 140, pace: 7.5f));
     }
 
     /// <summary>Steadies what the other hand holds by its second grip.</summary>

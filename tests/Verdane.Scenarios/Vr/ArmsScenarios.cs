@@ -16,51 +16,35 @@ public class ArmsScenarios
         EnemySpawnersController.Instance.DisableAllSpawners();
         await game.TeleportToOpenGround();
         await game.Toughen();
-        await game.Seconds(1);
-        foreach (var item in new[] { GameItems.Knife, GameItems.Machete, GameItems.SpikedBat, GameItems.FireAxe })
+        foreach (var item in new[] { GameItems.Knife, GameItems.SpikedBat })
         {
             var blade = (MeleeBehaviorVR)await game.TakeInHand(item);
-            await game.Seconds(1);
-            await game.LookAt(() => game.Position + new Vector3(2, 1.2f, 0));
-            game.Screenshot($"blade-{item.Id}-held");
-            await game.Frames(2);
-            var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 3f);
+            var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 3);
             zombie.MaxHp = zombie.Hp = 5000;
             await game.Seconds(3);
             await game.LookAt(() => zombie.Transform.Position + Vector3.Up * 1.4f);
-            await game.Hold(Key.W, until: () => game.DistanceTo(zombie) < 1.1f, timeout: 8);
-            game.Screenshot($"blade-{item.Id}-ready");
-            await game.Frames(2);
-            for (var swing = 0; swing < 6 && zombie.IsAlive; swing++)
+            for (var swing = 0; swing < 4; swing++)
             {
+                await game.Hold(Key.W, until: () => game.DistanceTo(zombie) < 1.1f);
                 var hp = zombie.Hp;
                 await game.Press(Inputs.Mouse.Left);
-                for (var step = 0; step < 6; step++)
-                {
-                    await game.Seconds(0.07f);
-                    if (swing == 0)
-                    {
-                        game.Screenshot($"blade-{item.Id}-{step}");
-                        await game.Frames(1);
-                    }
-                }
-
-                await game.Seconds(0.8f);
-                File.AppendAllText("/tmp/arms-m.txt", $"{item.Id} base {blade.WeaponStats.BaseDamage} x{blade.additionalDamageMultiplier}: {hp - zombie.Hp} at {game.DistanceTo(zombie)}\n");
+                await game.Until(() => zombie.Hp < hp, timeout: 1);
+                game.Screenshot($"vr-{item.Id}-struck-{swing}");
+                var share = (hp - zombie.Hp) / (float)blade.WeaponStats.BaseDamage;
+                Assert.InRange(share, 0.5f, 2);
+                await game.Seconds(blade.UseTime + 0.3f);
             }
 
-            var before = zombie.Hp;
-            var fast = 0f;
-            var raw = 0f;
-            for (var turn = 0; turn < 200; turn++)
+            // A player who only looks about with it in hand hurts nobody.
+            var unhurt = zombie.Hp;
+            game.Headset.Head.LookAt(null);
+            for (var frame = 0; frame < 120; frame++)
             {
-                game.Headset.Head.LookAt(null);
-                game.Headset.Head.Turn(new Vector2(6 * ((turn / 30) % 2 * 2 - 1), 0));
+                game.Headset.Head.Turn(new Vector2(frame / 30 % 2 == 0 ? -5 : 5, 0));
                 await game.Frames();
-                fast = MathF.Max(fast, blade.Speed);
-                raw = MathF.Max(raw, blade.plmGrabbable.GetAverageVelocity(20, 2).Length());
             }
-            File.AppendAllText("/tmp/arms-m.txt", $"turning {before - zombie.Hp} {fast} of {raw}\n");
+
+            Assert.Equal(unhurt, zombie.Hp);
             zombie.Object.Destroy();
         }
     });
