@@ -32,6 +32,12 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
     public override void AddHud(SceneDraft scene) => GameHud.Add(scene);
 
+    public override void PlaceHud(UiCanvas canvas)
+    {
+        if (canvas.Order < HudOrders.Wheel)
+            canvas.Object.Add(new HudCurtain { canvas = canvas, staysOverWindows = canvas.Order >= HudOrders.NpcMenu });
+    }
+
     /// <summary>A unit is as large as one of the screen, at the camera's distance, which hardly changes.</summary>
     public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(
         root,

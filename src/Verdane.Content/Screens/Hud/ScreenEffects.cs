@@ -34,13 +34,14 @@ internal static class ScreenEffects
     public static void AddToMap(SceneDraft scene)
     {
         var root = scene.Child("ScreenEffects");
-        root.Child("Wounds").Veil(
+        var wounds = root.Child("Wounds").Veil(
             HudOrders.Effects,
             Ui.Picture().Named("Blood").Stretched().Hidden().Do(image => image.KeepsAspect = false).As(out var blood),
             SplatterDrop().As(out var drop),
             Ui.Area().Named("HitArrows").Floating().As(out var arrows),
             Ui.Cover(Color.Black).Named("Grey").Do(cover => cover.Tint = Color.White.WithAlpha(0.3f))
                 .With(new GreyscaleOverlay()).Hidden().As(out var grey));
+        root.Add(new WoundsOverWindows { canvas = wounds, restingOrder = HudOrders.Effects, orderOverWindows = ScreenOrders.Menu + 1 });
         root.AddRegional(new ChinaReleaseGraphicElementMaterialSwitcher
         {
             materialsInGraphicsToChange = [.. new[] { blood, drop.bloodSprite }.Select(
