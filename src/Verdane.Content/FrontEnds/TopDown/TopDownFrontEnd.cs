@@ -38,6 +38,11 @@ internal abstract class TopDownFrontEnd : FrontEnd
             canvas.Object.Add(new HudCurtain { canvas = canvas, staysOverWindows = canvas.Order >= HudOrders.NpcMenu });
     }
 
+    public override ControlSettings ControlSettings() => TopDownControls.Build(hasKeys: !HasTouchScreen);
+
+    public override List<ScreenEffectBase> AddScreenEffects(SceneObject root) =>
+        [ScreenEffects.AddBlood(root.Child("Blood")), ScreenEffects.AddJourneyFade(root.Child("TeleportFade"), new TopDownTeleportFadeOut())];
+
     /// <summary>A unit is as large as one of the screen, at the camera's distance, which hardly changes.</summary>
     public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(
         root,
