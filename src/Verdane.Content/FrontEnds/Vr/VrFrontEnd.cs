@@ -12,7 +12,10 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest);
 
-    public override UserGameSettingsDefaultValues UserDefaults { get; } = new() { LimitFpsAsDefault = false, WeaponHolster = true };
+    public override UserGameSettingsDefaultValues UserDefaults { get; } = new()
+    {
+        LimitFpsAsDefault = false, WeaponHolster = true, SmoothRotationSensitivity = 120,
+    };
 
     public override Fittings Fittings { get; } = new VrFittings();
 
@@ -48,6 +51,10 @@ internal sealed class VrFrontEnd : FrontEnd
     }
 
     public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
+
+    public override ControlSettings ControlSettings() => VrControls.Build();
+
+    public override List<ScreenEffectBase> AddScreenEffects(SceneObject root) => ViewEffects.Add(root);
 
     public override void Player(PlayerDraft player) => VrPlayerFrame.Add(player);
 
