@@ -119,7 +119,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
         if (hand.Held is { } held && Gear.IsBlade(held))
         {
-            if (Mouse.Left.WentDown && !hand.IsBusy)
+            if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
         }
         else if (!hand.IsBusy)

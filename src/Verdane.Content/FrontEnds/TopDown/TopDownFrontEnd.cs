@@ -32,6 +32,12 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
     public override void AddHud(SceneDraft scene) => GameHud.Add(scene);
 
+    public override void PlaceHud(UiCanvas canvas)
+    {
+        if (canvas.Order < HudOrders.Wheel)
+            canvas.Object.Add(new HudCurtain { canvas = canvas, staysOverWindows = canvas.Order >= HudOrders.NpcMenu });
+    }
+
     public override ControlSettings ControlSettings() => TopDownControls.Build(hasKeys: !HasTouchScreen);
 
     public override List<ScreenEffectBase> AddScreenEffects(SceneObject root) =>

@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -45,6 +46,8 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         if (scene.Name == SceneName.MainMenu)
             MenuVisitor.Add(scene);
+        foreach (var numbers in scene.FindAll<InfoParticlesController>())
+            numbers.Object.Add(new SizeInView());
     }
 
     public override void AddHud(SceneDraft scene) => VrHud.Add(scene);

@@ -34,12 +34,13 @@ internal static class ScreenEffects
     public static void AddToMap(SceneDraft scene)
     {
         var root = scene.Child("ScreenEffects");
-        root.Child("Wounds").Veil(
+        var wounds = root.Child("Wounds").Veil(
             HudOrders.Effects,
             SplatterDrop().As(out var drop),
             Ui.Area().Named("HitArrows").Floating().As(out var arrows),
             Ui.Cover(Color.Black).Named("Grey").Do(cover => cover.Tint = Color.White.WithAlpha(0.3f))
                 .With(new GreyscaleOverlay()).Hidden().As(out var grey));
+        ShowOverWindows(wounds);
         AddRegional(root, drop.bloodSprite);
         var attackers = arrows.Object.Add(new HitDirectionIndicatorController
         {
@@ -55,7 +56,7 @@ internal static class ScreenEffects
 
     public static BloodOnScreenController AddBlood(SceneObject root)
     {
-        root.Veil(HudOrders.Effects, Edging("Blood").Hidden().As(out var blood));
+        ShowOverWindows(root.Veil(HudOrders.Effects, Edging("Blood").Hidden().As(out var blood)));
         AddRegional(root, blood);
         return root.Add(new BloodOnScreenController { bloodEffectImage = blood, bloodEffectThresholds = BloodyEdges });
     }
@@ -102,6 +103,9 @@ internal static class ScreenEffects
             changingQualityWarning = delay,
         });
     }
+
+    private static void ShowOverWindows(UiCanvas canvas) => canvas.Object.Add(
+        new WoundsOverWindows { canvas = canvas, restingOrder = HudOrders.Effects, orderOverWindows = ScreenOrders.Menu + 1 });
 
     private static BloodOnScreenSingleDropController SplatterDrop()
     {
