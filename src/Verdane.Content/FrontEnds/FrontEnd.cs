@@ -61,6 +61,12 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Arranges the shared widgets of the HUD.</summary>
     public abstract void AddHud(SceneDraft scene);
 
+    /// <summary>Builds the page on which the player sets how the game is steered.</summary>
+    public abstract ControlSettings ControlSettings();
+
+    /// <summary>Adds what covers the view when the player is hurt or travels.</summary>
+    public abstract List<ScreenEffectBase> AddScreenEffects(SceneObject root);
+
     /// <summary>Adds the lessons that teach a new player its controls.</summary>
     public virtual void AddTutorial(SceneDraft scene) { }
 

@@ -28,7 +28,6 @@ internal static class Exemptions
         [typeof(RaycastColliderDetector)] = VrOnly,
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
-        [typeof(CollisionEvents)] = VrOnly,
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // The player and combat

@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -11,7 +12,10 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest, "VR");
 
-    public override UserGameSettingsDefaultValues UserDefaults { get; } = new() { LimitFpsAsDefault = false, WeaponHolster = true };
+    public override UserGameSettingsDefaultValues UserDefaults { get; } = new()
+    {
+        LimitFpsAsDefault = false, WeaponHolster = true, SmoothRotationSensitivity = 120,
+    };
 
     public override Fittings Fittings { get; } = new VrFittings();
 
@@ -45,9 +49,15 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         if (scene.Name == SceneName.MainMenu)
             MenuVisitor.Add(scene);
+        foreach (var numbers in scene.FindAll<InfoParticlesController>())
+            numbers.Object.Add(new SizeInView());
     }
 
     public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
+
+    public override ControlSettings ControlSettings() => VrControls.Build();
+
+    public override List<ScreenEffectBase> AddScreenEffects(SceneObject root) => ViewEffects.Add(root);
 
     public override void Player(PlayerDraft player) => VrPlayerFrame.Add(player);
 
