@@ -78,7 +78,6 @@ internal static class Exemptions
         [typeof(VRInteractButton)] = VrOnly,
         [typeof(VRPopupWindowsManager)] = VrOnly,
         [typeof(VRUIWindowsController)] = VrOnly,
-        [typeof(WorldGUIPositionController)] = VrOnly,
         [typeof(LayoutSizeToContentAdjuster)] = "No code holds one, and rows and columns follow their children by themselves.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",
