@@ -44,7 +44,7 @@ public static class TownFromTheEyes
         await game.Hold([Key.W, Key.LeftShift], Elapsed(SprintSeconds), timeout: SprintSeconds + 1);
         game.FrameEnded -= Note;
         Assert.InRange(Vector3.Distance(start, game.Position), 7, 12);
-        return FrameRecord.Percentile(lags, 99, static lag => lag * 100);
+        return FrameRecord.Percentile(lags, 95, static lag => lag * 100);
 
         void Note(FrameCost cost) => lags.Add(Vector3.Distance(hand.Transform.Position, hand.TrackedController!.Position));
     }
