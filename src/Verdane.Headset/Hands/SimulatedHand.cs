@@ -91,6 +91,9 @@ public sealed class SimulatedHand
 
     internal bool PrimaryWish { get; set; }
 
+    /// <summary>Whether the index finger is held out, off the trigger.</summary>
+    internal bool IsFingerOut { get; set; }
+
     private float Grip { get; set; }
 
     private float Trigger { get; set; }
@@ -202,7 +205,7 @@ public sealed class SimulatedHand
         Device.Stick.Write(StickWish);
         Device.Menu.Write(MenuWish);
         Device.Primary.Write(PrimaryWish);
-        Device.Find("triggerTouched")!.Write(stance != Stance.Pointing || Trigger > 0);
+        Device.Find("triggerTouched")!.Write((stance != Stance.Pointing && !IsFingerOut) || Trigger > 0);
         Device.Find("primaryTouch")!.Write(Held is not null);
     }
 

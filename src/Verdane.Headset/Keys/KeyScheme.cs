@@ -110,7 +110,12 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         if (Mouse.Right.WentDown && Gear.IsGun(hand.Held) && hand.Other is { IsBusy: false, Held: null } free)
             free.Support(() => Mouse.Right.IsDown);
 
-        if (hand.Held is { } held && Gear.IsBlade(held))
+        if (hand.Held is null && headset.Sight.Button is { } button)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Pressing.Press(hand, button));
+        }
+        else if (hand.Held is { } held && Gear.IsBlade(held))
         {
             if (Mouse.Left.WentDown && !hand.IsBusy)
                 hand.Swing();

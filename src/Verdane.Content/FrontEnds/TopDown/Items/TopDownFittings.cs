@@ -81,6 +81,14 @@ internal sealed class TopDownFittings : Fittings
     public override void AddToTarget(PointerTarget target, Sprite? icon) =>
         target.Object.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = icon });
 
+    public override void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
+        TopDownDeeds.AddLevers(bank, step, stands);
+
+    public override void AddCodeEntry(SceneObject post, StoryQuestStep step, Keypad keypad) => TopDownDeeds.AddCodeEntry(post, step, keypad);
+
+    public override void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) =>
+        ring.Add(new TopDownDetectQuestItemInAreaController { questStep = step, itemToProgressStep = item });
+
     public override void AddToCampfire(SceneObject fire, LocalPlayerTriggerEvents area) =>
         fire.Add(new TopDownCampfireBakingTargetSetter { fire = fire.Transform, triggerEvents = area });
 
