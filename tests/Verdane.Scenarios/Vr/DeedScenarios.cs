@@ -60,12 +60,11 @@ public class DeedScenarios
         game.Screenshot("deed-crate");
         await game.Press(Key.E);
         await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
-        Log.Info($"CRATE {game.Headset.Right.Refusal}");
         await game.Finish(crate.StoryQuestStep);
     });
 
     [Fact]
-    public Task APlayerThrowsLeversFuelsAGeneratorAndRingsABell() => Scenario.Run(Alone, async game =>
+    public Task APlayerThrowsLevers() => Scenario.Run(Alone, async game =>
     {
         await game.ReachMenu();
         game.Character.CompletedQuests.AddRange(Enumerable.Range(1, NorthChapter.Northlight.Quest.Id - 1));
@@ -79,15 +78,12 @@ public class DeedScenarios
         var breakers = await game.Begin(NorthChapter.Northlight, "Breakers");
         foreach (var lever in Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == breakers).leverStateControllers)
         {
-            var stand = lever.Object.Parent!.Transform;
-            await game.TeleportTo(stand.Position + stand.Forward * 0.7f, facing: stand.Position);
+            await game.WalkUpTo(lever.Object.Parent!.Transform, 0.62f);
             await game.LookAt(() => lever.Grabbable.ModelBounds.Center + Vector3.Up * 0.15f);
             await game.Seconds(0.5f);
             game.Screenshot("deed-lever");
             await game.Press(Key.E);
             await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
-            Log.Info($"LEVER {game.Headset.Right.Refusal} {lever.Grabbable.IsHandGrabbed}");
-            game.Screenshot("deed-lever-taken");
             game.Screenshot("deed-lever-held");
             await game.Hold(Key.S, until: () => lever.IsActivated, timeout: 4);
             game.Screenshot("deed-lever-thrown");

@@ -18,6 +18,14 @@ internal static class DeedSteps
             await game.Seconds(0.5f);
         }
 
+        /// <summary>Comes to the front of something on foot.</summary>
+        public async Task WalkUpTo(Transform thing, float distance)
+        {
+            await game.StandBy(thing, distance + 0.5f, inFront: true);
+            var eyes = Camera.Main!.Transform;
+            await game.Hold(Key.W, until: () => Vector3.Distance(eyes.Position.Flat, thing.Position.Flat) < distance, timeout: 4);
+        }
+
         public Task LookAt(Transform thing) => game.LookAt(() => thing.Position);
 
         /// <summary>Makes a step of the running quest the one to do.</summary>
