@@ -23,7 +23,8 @@ internal class Fittings
 
     public virtual void AddToGun(GunParts gun) { }
 
-    public virtual void AddToMelee(MeleeParts melee) { }
+    /// <summary>Makes a weapon of a blade or a club, with <see cref="WeaponTemplates.Wield"/>.</summary>
+    public virtual void AddBlows(MeleeParts melee) { }
 
     public virtual void AddToBow(BowParts bow) { }
 

@@ -15,7 +15,6 @@ public sealed class SimulatedHand
     private Quaternion carriedTurn = Quaternion.Identity;
     private Stance stance;
     private bool isPulling;
-    private bool isFromLeft;
     private float caughtFor;
 
     internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
@@ -106,13 +105,12 @@ public sealed class SimulatedHand
 
     public void Throw(Vector3 target) => Do(Throwing.Throw(this, target));
 
-    /// <summary>Swings the blade or club that it holds through what the player looks at, from the other side each time.</summary>
+    /// <summary>Swings the blade or club that it holds through what the player looks at.</summary>
     public void Swing()
     {
         if (Held is not { } held)
             return;
-        isFromLeft = !isFromLeft;
-        Do(Gear.IsLong(held) ? Swinging.Swing(this, isFromLeft) : Swinging.Swing(this, isFromLeft, arms: 85, blade: 120, pace: 7));
+        Do(Gear.IsLong(held) ? Swinging.Swing(this, arms: 100, blade: 150, pace: 8.5f) : Swinging.Swing(this, arms: 100, blade: 140, pace: 7.5f));
     }
 
     /// <summary>Steadies what the other hand holds by its second grip.</summary>

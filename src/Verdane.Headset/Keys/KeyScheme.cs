@@ -14,6 +14,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private const float PushSpeed = 0.5f;
     private const float DegreesPerNotch = 15;
 
+    private SimulatedHand WalkingHand => UserGameSettings.Settings.isRightControllerMovement ? headset.Right : headset.Left;
+
     private SimulatedHand TeleportingHand =>
         PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
 
@@ -34,7 +36,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         if (Inputs.Text.IsTyping)
         {
-            headset.Left.StickWish = Vector2.Zero;
+            WalkingHand.StickWish = Vector2.Zero;
             return;
         }
 
@@ -84,16 +86,18 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         if (Keyboard.IsDown(Key.W) && Climber is { IsBusy: false } free)
             free.Climb(() => Keyboard.IsDown(Key.W));
 
+        WalkingHand.Other.StickWish = WalkingHand.Other.StickWish with { X = Axis(Key.Left, Key.Right) };
+
         // The same keys push and pull a handle.
         if (HandOnHandle is not null)
         {
-            headset.Left.StickWish = Vector2.Zero;
+            WalkingHand.StickWish = Vector2.Zero;
             return;
         }
 
         var stick = new Vector2(Axis(Key.A, Key.D), Axis(Key.S, Key.W));
         var reach = Keyboard.Shift ? 1 : WalkingStick;
-        headset.Left.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
+        WalkingHand.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
     }
 
     private static float Axis(Key back, Key forth) => (Keyboard.IsDown(forth) ? 1 : 0) - (Keyboard.IsDown(back) ? 1 : 0);
@@ -117,7 +121,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
         else if (hand.Held is { } held && Gear.IsBlade(held))
         {
-            if (Mouse.Left.WentDown && !hand.IsBusy)
+            if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
         }
         else if (!hand.IsBusy)

@@ -28,7 +28,6 @@ internal static class Exemptions
         [typeof(RaycastColliderDetector)] = VrOnly,
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
-        [typeof(CollisionEvents)] = VrOnly,
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // The player and combat
@@ -46,7 +45,6 @@ internal static class Exemptions
         [typeof(UICameraReceiver)] = "Only a headset has a camera of its own for the interface.",
         [typeof(SpecificIndicatorMaterialChanger)] = PinsInTheWorld,
         [typeof(SurfaceByRayIndicatorPlacer)] = PinsInTheWorld,
-        [typeof(WorldSpaceIndicatorPlacer)] = PinsInTheWorld,
         [typeof(PlayerMovement)] = OverTheShoulder,
         [typeof(PlayerAnimatorController)] = OverTheShoulder,
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
@@ -70,7 +68,6 @@ internal static class Exemptions
         // Menus
         [typeof(FollowLocalPlayerSpaceGUIPositionController)] = VrOnly,
         [typeof(FollowPlayerGUI)] = VrOnly,
-        [typeof(InFrontPlayerGUIPositionController)] = VrOnly,
         [typeof(InteractionsUIController)] = VrOnly,
         [typeof(InteractionUIPositionSetter)] = VrOnly,
         [typeof(LoadingSphereController)] = VrOnly,
@@ -87,11 +84,8 @@ internal static class Exemptions
         [typeof(WeaponStoreExhibit)] = NothingReadsIt,
 
         // The HUD
-        [typeof(AdditionalPathIndicatorDisplay)] = VrOnly,
         [typeof(InfoSliderController)] = VrOnly,
-        [typeof(PathIndicator)] = VrOnly,
         [typeof(SelectionPointer)] = VrOnly,
-        [typeof(UnitInfoViewManagerVr)] = VrOnly,
         [typeof(VRCrosshairController)] = VrOnly,
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",

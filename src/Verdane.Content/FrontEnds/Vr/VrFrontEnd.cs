@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -11,7 +12,10 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest);
 
-    public override UserGameSettingsDefaultValues UserDefaults { get; } = new() { LimitFpsAsDefault = false, WeaponHolster = true };
+    public override UserGameSettingsDefaultValues UserDefaults { get; } = new()
+    {
+        LimitFpsAsDefault = false, WeaponHolster = true, SmoothRotationSensitivity = 120,
+    };
 
     public override Fittings Fittings { get; } = new VrFittings();
 
@@ -23,12 +27,17 @@ internal sealed class VrFrontEnd : FrontEnd
         XrManagers.Add(scene);
     }
 
-    public override void Menu(SceneDraft scene) => scene.Add(new PLMInputModule());
+    public override void Menu(SceneDraft scene)
+    {
+        scene.Add(new PLMInputModule());
+        HudPlaces.AddVisor(scene);
+    }
 
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
         scene.Add(new PLMInputModule());
         HeadsetCamera.Add(scene);
+        HudPlaces.AddVisor(scene);
         HeldGuns.AddBullets(scene);
         PracticeYard.Add(scene);
     }
@@ -37,9 +46,15 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         if (scene.Name == SceneName.MainMenu)
             MenuVisitor.Add(scene);
+        foreach (var numbers in scene.FindAll<InfoParticlesController>())
+            numbers.Object.Add(new SizeInView());
     }
 
     public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
+
+    public override ControlSettings ControlSettings() => VrControls.Build();
+
+    public override List<ScreenEffectBase> AddScreenEffects(SceneObject root) => ViewEffects.Add(root);
 
     public override void Player(PlayerDraft player) => VrPlayerFrame.Add(player);
 
@@ -47,4 +62,19 @@ internal sealed class VrFrontEnd : FrontEnd
 
     /// <summary>What hides the world while it changes has to hide it all.</summary>
     public override void PlaceWindow(UiCanvas canvas) => canvas.PrefersBoard = canvas.Order < LoadingScreens.Order - 1;
+
+    public override void PlaceHud(UiCanvas canvas) => HudPlaces.HangOnVisor(canvas);
+
+    public override void PlaceVeil(UiCanvas canvas) => HudPlaces.HangBeforeEyes(canvas);
+
+    public override void HoldOverThings(SceneObject layer, int order, params Component?[] widgets) => UiRect.Of(layer).Holding(widgets);
+
+    public override GUIPositionController HangOverThings(SceneObject widget) => HudPlaces.HangOverThings(widget);
+
+    /// <summary>Nobody sees what is over their own head, so it stays on the visor.</summary>
+    public override GUIPositionController HangOverPlayer(SceneObject widget, float height) => widget.Add(new NullIGUIPositionController());
+
+    public override void AddPins(SceneDraft scene) => VrPins.Add(scene);
+
+    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(root, new UnitInfoViewManagerVr(), metresPerUnit: 0.0035f);
 }

@@ -18,8 +18,10 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
 
     /// <summary>What the HUD shows only for a while has to wait meanwhile. Only the campfire's window leaves it in view.</summary>
     public static bool IsCovered =>
-        LoadingScreenController.IsLoadingScreenEnabled
+        LoadingScreenController.IsLoadingScreenEnabled || IsPlayerDead
         || (!UiWindow.IsUIClosed() && UIWindowsController.Current?.IsWindowActive(InteractableWindowType.Campfire) != true);
+
+    public static bool IsPlayerDead => PlayerIdentity.LocalPlayerInstance is { IsSpawned: true, IsAlive: false };
 
     /// <summary>The controls on the screen, if the running front-end has any.</summary>
     public static IHudControls? Controls => Current?.controls;

@@ -17,9 +17,8 @@ public sealed class VRHUDManager : HUDManager
 
     protected override void OnFrame()
     {
-        var isShown = !IsCovered;
         foreach (var overlay in overlays)
-            overlay.Show(isShown);
+            overlay.Alpha = IsCovered ? 0 : 1;
     }
 
     protected override void Follow(PlayerController player) => statsDisplay.Setup(player);

@@ -36,21 +36,12 @@ internal sealed class TopDownFittings : Fittings
         root.Add(new TopDownGunImpulseController { firearmBehavior = gun.Gun, impulseSource = Jolt(root, 0.04f * gun.Design.Kick) });
     }
 
-    public override void AddToMelee(MeleeParts melee)
+    public override void AddBlows(MeleeParts melee)
     {
-        var (weapon, design) = (melee.Weapon, melee.Design);
-        weapon.onSlash.Wire(weapon.HitAllInFront);
-        var impacts = design.DamageType == DamageType.Crushing ? ImpactSounds.BluntOnFlesh : ImpactSounds.BladeInFlesh;
-        melee.Root.Add(new TopDownMeleeController
-        {
-            meleeBehaviour = weapon,
-            hitCollider = melee.Reach,
-            hitPoint = melee.Tip.Transform,
-            hitSoundPlayer = ItemParts.Sounds(melee.Root, impacts),
-        });
+        var weapon = TopDownBlades.Add(melee);
         melee.Root.Add(new TopDownMeleeWeaponImpulseController
         {
-            meleeBehaviour = weapon, impulseSource = Jolt(melee.Root, design.Interval * 0.12f),
+            meleeBehaviour = weapon, impulseSource = Jolt(melee.Root, melee.Design.Interval * 0.12f),
         });
     }
 

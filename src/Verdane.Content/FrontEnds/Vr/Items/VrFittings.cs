@@ -34,6 +34,8 @@ internal sealed class VrFittings : Fittings
 
     public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
 
+    public override void AddBlows(MeleeParts melee) => HeldBlades.Add(melee);
+
     public override void AddToBow(BowParts bow) => bow.Root.AddGrabPoints(bow.Design.Model.Whole, bow.Model.Transform.LocalScale.X);
 
     public override void AddToTarget(PointerTarget target, Sprite? icon) => PointingHands.AddTo(target);
