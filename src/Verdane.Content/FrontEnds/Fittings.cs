@@ -39,10 +39,13 @@ internal class Fittings
     /// <summary>The stick on which food is baked.</summary>
     public virtual void AddToSkewer(ItemBehavior skewer, Transform tip) { }
 
+    /// <summary>Food that goes on such a stick.</summary>
+    public virtual void AddToSkewered(CollectableBehavior food, AttachableItem attachable) { }
+
     public virtual void AddToTreasureHint(ItemBehavior hint) { }
 
     /// <summary>The part of a fishing rod that waits for a bite. Without one nothing can be fished for.</summary>
-    public virtual FishingRodController? AddFishing(SceneObject rod, FishingHook hook, FishingRodCast cast, Transform tip) => null;
+    public virtual FishingRodController? AddFishing(TackleParts tackle) => null;
 
     /// <summary>Tells whether a metal detector is held over the ground. Without it nothing can be detected.</summary>
     public virtual IMetalDetectorGroundDetection? AddGroundDetection(SceneObject detector) => null;

@@ -23,6 +23,7 @@ public sealed class SimulatedHand
         arm = new ArmMotion(head, isLeft);
         stances = new Stances(this);
         Hold = new Holding(this);
+        Rod = new RodHold(this);
         Rest();
     }
 
@@ -60,6 +61,8 @@ public sealed class SimulatedHand
     internal SimulatedHand Other { get; set; } = null!;
 
     internal Holding Hold { get; }
+
+    internal RodHold Rod { get; }
 
     internal XrHand Device => IsLeft ? XrSession.LeftHand : XrSession.RightHand;
 

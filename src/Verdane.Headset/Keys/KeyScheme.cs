@@ -124,6 +124,18 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
         }
+        else if (Skewering.SkewerIn(hand) is { AttachedItem: null } skewer)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Skewering.Take(hand, skewer));
+        }
+        else if (Fishing.RodIn(hand) is { } rod)
+        {
+            if (Mouse.Left.WentDown && rod.IsFishing && !hand.Other.IsBusy)
+                hand.Other.Do(Fishing.Reel(hand.Other, rod, () => Mouse.Left.IsDown));
+            else if (Mouse.Left.WentDown && !rod.IsFishing && !hand.IsBusy)
+                hand.Do(Fishing.Cast(hand, rod));
+        }
         else if (!hand.IsBusy)
             hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
     }

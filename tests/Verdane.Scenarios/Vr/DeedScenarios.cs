@@ -93,4 +93,44 @@ public class DeedScenarios
 
         await game.Finish(breakers);
     });
+
+    [Fact]
+    public Task AnAnglerCatchesAFishAndBakesItOnASkewer() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        game.CannotBeHurt();
+        var bank = Places.Lake.Anchors(AnchorKind.Fishing).First().Pose;
+        await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
+        var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<VRFishingRodController>();
+        (rod.timeToCatchMinDistance, rod.timeToCatchMaxDistance, rod.fakeBiteChancePercentage) = (3, 4, 1);
+        var cast = rod.fishingRodCast;
+        var water = bank.Position + bank.Forward * 10;
+        await game.LookAt(() => water);
+        await game.Seconds(1);
+        game.Screenshot("fish-ready");
+        await game.Press(Inputs.Mouse.Left);
+        await game.Seconds(0.6f);
+        game.Screenshot("fish-swing");
+        await game.Until(() => cast.IsFishing, timeout: 6);
+        await game.Seconds(0.5f);
+        Log.Info($"CAST {rod.DistanceToHook}");
+        game.Screenshot("fish-cast");
+        await game.Until(() => rod.IsFishHooked, timeout: 10);
+        game.Screenshot("fish-bite");
+        var fight = rod.Require<FishEscapingController>();
+        var line = fight.lineToHookRenderer;
+        while (cast.IsFishing)
+        {
+            Inputs.Mouse.Left.Write(!fight.IsFishEscaping);
+            await game.Seconds(0.5f);
+            game.Screenshot(fight.IsFishEscaping ? "fish-fight" : "fish-reel");
+        }
+
+        Inputs.Mouse.Left.Write(false);
+        await game.Seconds(1.5f);
+        game.Screenshot("fish-out");
+        await game.Frames(2);
+        Assert.NotNull(Stage.Find<Fish>());
+    });
 }

@@ -63,8 +63,10 @@ internal sealed class TopDownFittings : Fittings
 
     public override void AddToTreasureHint(ItemBehavior hint) => hint.Object.Add(new TopDownTreasureHintItem { itemBehaviour = hint });
 
-    public override FishingRodController AddFishing(SceneObject rod, FishingHook hook, FishingRodCast cast, Transform tip) =>
-        rod.Add(new TopDownFishingRodController { fishingHook = hook, fishingRodCast = cast, rodEnd = tip });
+    public override FishingRodController AddFishing(TackleParts tackle) => tackle.Rod.Add(new TopDownFishingRodController
+    {
+        fishingHook = tackle.Hook, fishingRodCast = tackle.Cast, rodEnd = tackle.Tip,
+    });
 
     public override IMetalDetectorGroundDetection AddGroundDetection(SceneObject detector) =>
         detector.Add(new TopDownMetalDetectorGroundDetection());

@@ -38,6 +38,12 @@ internal sealed class VrFittings : Fittings
 
     public override void AddToBow(BowParts bow) => bow.Root.AddGrabPoints(bow.Design.Model.Whole, bow.Model.Transform.LocalScale.X);
 
+    public override void AddToSkewer(ItemBehavior skewer, Transform tip) => Skewers.Add(skewer, tip);
+
+    public override void AddToSkewered(CollectableBehavior food, AttachableItem attachable) => Skewers.AddTo(food, attachable);
+
+    public override FishingRodController AddFishing(TackleParts tackle) => CastRods.Add(tackle);
+
     public override void AddToTarget(PointerTarget target, Sprite? icon) => PointingHands.AddTo(target);
 
     public override StashGatherer AddStash(SceneObject root, PointerTarget target) => HandledThings.AddStash(root, target);
