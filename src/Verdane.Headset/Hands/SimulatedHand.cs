@@ -93,6 +93,8 @@ public sealed class SimulatedHand
 
     internal bool PrimaryWish { get; set; }
 
+    internal bool SecondaryWish { get; set; }
+
     /// <summary>Whether the index finger is held out, off the trigger.</summary>
     internal bool IsFingerOut { get; set; }
 
@@ -206,6 +208,7 @@ public sealed class SimulatedHand
         Device.Stick.Write(StickWish);
         Device.Menu.Write(MenuWish);
         Device.Primary.Write(PrimaryWish);
+        Device.Secondary.Write(SecondaryWish);
         Device.Find("triggerTouched")!.Write((stance != Stance.Pointing && !IsFingerOut) || Trigger > 0);
         Device.Find("primaryTouch")!.Write(Held is not null);
     }

@@ -50,7 +50,7 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
         Stance.GunOffered => Offer(PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
-        _ => new Pose(PlaceOf(Empty), hand.Head.Eyes.Rotation * Mirrored(Relaxed)),
+        _ => new Pose(PlaceOf(Panel.IsOpen ? AtPanel : Empty), hand.Head.Eyes.Rotation * Mirrored(Relaxed)),
     };
 
     private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * Mirrored(turn));

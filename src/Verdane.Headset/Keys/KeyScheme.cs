@@ -16,6 +16,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private SimulatedHand WalkingHand => UserGameSettings.Settings.isRightControllerMovement ? headset.Right : headset.Left;
 
+    private SimulatedHand WatchHand =>
+        UserGameSettings.Settings.isWatchInDominantHand == UserGameSettings.Settings.isRightHandDominant ? headset.Right : headset.Left;
+
     private SimulatedHand TeleportingHand =>
         PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
 
@@ -34,23 +37,27 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     public void Read(float elapsed)
     {
+        // Before the player stands in a world, whatever asks something lies on the window itself.
+        var atPanel = Panel.IsOpen || !PlaySpace.IsEntered;
+        Mouse.IsCaptured = !atPanel;
+        if (atPanel)
+        {
+            headset.Head.Face(Panel.Surface);
+            headset.Right.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+        }
+
         if (Inputs.Text.IsTyping)
         {
             WalkingHand.StickWish = Vector2.Zero;
             return;
         }
 
-        // Before the player stands in a world, whatever asks something lies on the window itself.
-        var atPanel = Panel.IsOpen || !PlaySpace.IsEntered;
-        Mouse.IsCaptured = !atPanel;
         headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
+        PointingHand.SecondaryWish = Keyboard.IsDown(Key.Tab);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
         Walk();
         if (atPanel)
-        {
-            headset.Right.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
             return;
-        }
 
         if (HandOnHandle is { } onHandle)
         {
@@ -78,7 +85,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right);
 
         if (Keyboard.WentDown(Key.Digit0))
-            headset.Left.Do(Watching.Look(headset.Left, () => Keyboard.IsDown(Key.Digit0)));
+            WatchHand.Do(Watching.Look(WatchHand, () => Keyboard.IsDown(Key.Digit0)));
     }
 
     private void Walk()

@@ -77,7 +77,6 @@ internal static class Exemptions
         [typeof(VRInteractButton)] = VrOnly,
         [typeof(VRPopupWindowsManager)] = VrOnly,
         [typeof(VRUIWindowsController)] = VrOnly,
-        [typeof(WorldGUIPositionController)] = VrOnly,
         [typeof(LayoutSizeToContentAdjuster)] = "No code holds one, and rows and columns follow their children by themselves.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",
@@ -85,7 +84,6 @@ internal static class Exemptions
 
         // The HUD
         [typeof(InfoSliderController)] = VrOnly,
-        [typeof(SelectionPointer)] = VrOnly,
         [typeof(VRCrosshairController)] = VrOnly,
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",

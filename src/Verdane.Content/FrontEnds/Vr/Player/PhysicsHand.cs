@@ -46,7 +46,7 @@ internal sealed class PhysicsHand
         hand.Add(new VRHapticController { grabberBase = Grabber, HoverAmplitude = 0.1f, GrabAmplitude = 0.4f, ReleaseAmplitude = 0.15f });
         Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = controller.Transform });
         controller.Add(new StepSpread());
-        Data = new HandData { handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = hand.Transform };
+        Data = new HandData { handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = controller.Transform };
         hand.OnLayer(VrLayers.Hand);
     }
 

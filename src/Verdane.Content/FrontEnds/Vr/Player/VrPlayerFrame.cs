@@ -78,6 +78,7 @@ internal static class VrPlayerFrame
         PointingHands.Add(player);
         Comfort.Add(player);
         Legs.Add(player);
+        WristWatch.Add(player);
     }
 
     private static BoundAction Stick(string hand) =>
@@ -99,6 +100,9 @@ internal static class VrPlayerFrame
             ScreenFader = blackout,
             MovementFade = Fade(local, "MovementFade"),
             RotationType = RotationType.Snap,
+
+            // Its button opens the wheel, and knees bend by themselves.
+            CanCrouch = false,
             GroundedLayerMask = CollisionLayers.Scenery,
             Gravity = 9.81f,
             MaxFallSpeed = 20,
