@@ -92,8 +92,6 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to GenericQuestSetupPanelController.",
 
         // Quests
-        [typeof(DetectItemInAreaStepController)] = "Only hands can carry an item somewhere; from above, picking it up stows it.",
-        [typeof(KeypadQuestController)] = "For keys pressed by hand; on a screen TopDownKeyPadQuestController counts the code.",
         [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",
         [typeof(KillByWeaponTypeAchievement)] = "Nothing arms achievement quests.",
         [typeof(RewardsList)] = NothingReadsIt,

@@ -99,6 +99,9 @@ internal static class Holds
     /// <summary>A handle that lies across, on something whose front faces the player.</summary>
     public static Hold Bar(Vector3 at) => Bar(at, Vector3.Right);
 
+    /// <summary>The knob of a crank that sticks out to the side of something that points away from the player.</summary>
+    public static Hold Crank(Vector3 at) => new(Grips.Fist, new Pose(at, Turned(Vector3.Forward, Vector3.Left)), at.X);
+
     /// <summary>The rim of a wheel that faces the player, as a hand at the wheel takes it.</summary>
     public static IEnumerable<Hold> Rim(float radius) => Enumerable.Range(0, 8).Select(eighth =>
     {
