@@ -78,6 +78,7 @@ internal static class VrPlayerFrame
         root.Add(new PlayerStatsRestorer { statsManager = player.Find<PlayerStatsManager>() });
         root.Find("Local")!.Add(new PlayerPositionSaver());
         BodyHolsters.Add(player);
+        AmmoPlaces.Add(player);
         FarReach.Add(player);
     }
 
