@@ -19,7 +19,7 @@ internal sealed class GunDraft
         Reload = new WeaponReloadController { Firearm = parts.Gun, Gun = gun, MagazineSlotController = Slot };
         Button = new PLMMagazineOnButtonChanger
         {
-            reloadInput = GunControls.Reload, touchpadReloadInputActivation = GunControls.TouchpadActivation,
+            reloadInput = GunControls.Reload(), touchpadReloadInputActivation = GunControls.TouchpadActivation(),
             weaponReloadController = Reload, itemBehavior = parts.Gun, gunBase = gun,
         };
     }
@@ -42,6 +42,9 @@ internal sealed class GunDraft
 
     /// <summary>What loads it again as its player left it.</summary>
     public FirearmReloader Reloader { get; } = new();
+
+    /// <summary>What takes in rounds that stay in the gun.</summary>
+    public PLMSocket? Rounds { get; set; }
 
     public SceneObject Root => Parts.Root;
 
@@ -66,9 +69,9 @@ internal sealed class GunDraft
     });
 
     /// <summary>The part that a hand draws back. It shares the gun's origin.</summary>
-    public HighlightElement AddHandle(PLMCockingHandle handle, float travel)
+    public HighlightElement AddHandle(PLMCockingHandle handle, float travel, Hold? hold = null)
     {
-        var part = GunHandles.Add(Model, Shape, Grabbable, handle, travel);
+        var part = GunHandles.Add(Model, Shape.Slide!, Grabbable, handle, travel, hold);
         Gun.CockingHandle = handle;
         AddHold(WeaponPart.Gate, handle.Grabbable!);
         return Blinking(part);
@@ -79,13 +82,13 @@ internal sealed class GunDraft
     {
         (Slot.ammoCounter, Slot.firearmReloader) = (counter, Reloader);
         (Reloader.firearm, Reloader.gun, Reloader.magazineSlotController) = (Parts.Gun, Gun, Slot);
-        Sounds.ammoSocket = Gun.AmmoSocket;
+        Sounds.ammoSocket = Rounds ?? Gun.AmmoSocket;
         Root.Add(Reloader);
         Root.Add(Slot);
         Root.Add(Reload);
         Root.Add(Button);
         Root.Add(new WeaponPartsToGrab { weaponPartDataList = holds });
-        Root.Add(new PLMGunHapticController { plmGun = Gun, itemBehavior = Parts.Gun, ammoSocket = Gun.AmmoSocket });
+        Root.Add(new PLMGunHapticController { plmGun = Gun, itemBehavior = Parts.Gun, ammoSocket = Sounds.ammoSocket });
         if (Gun.StabilizerGrabbable is { } foreGrip)
             Root.Add(new WeaponGrabbablesController { reloadController = Reload, stabilizers = [foreGrip] });
     }

@@ -6,12 +6,12 @@ namespace Verdane.Content.FrontEnds.Vr;
 internal static class GunHandles
 {
     /// <summary>It shares the gun's origin.</summary>
-    public static SceneObject Add(SceneObject model, WeaponModel weapon, PLMGrabbable gun, PLMCockingHandle handle, float travel)
+    public static SceneObject Add(SceneObject model, Model slide, PLMGrabbable gun, PLMCockingHandle handle, float travel, Hold? hold = null)
     {
-        var part = model.Child(weapon.Slide!.Name);
-        part.Add(weapon.Slide);
-        part.AddBox(weapon.Slide);
-        part.AddGrabPoints(weapon.Slide, holds: Holds.Slide(weapon.Slide));
+        var part = model.Child(slide.Name);
+        part.Add(slide);
+        part.AddBox(slide);
+        part.AddGrabPoints(slide, holds: hold ?? Holds.Slide(slide));
         part.Add(new PLMRequireOtherGrabbable { Grabbable = gun, DropIfReleased = true });
         handle.Grabbable = part.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false, RequireLineOfSight = false });
         handle.BackwardPosition = Vector3.Back * travel;

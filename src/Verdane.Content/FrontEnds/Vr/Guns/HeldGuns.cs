@@ -35,10 +35,19 @@ internal static class HeldGuns
         parts.Gun.OnUseAt += blast.OnUseAt;
 
         var draft = new GunDraft(parts, gun, sounds);
-        MagazineGuns.Add(draft);
+        MechanismOf(design)(draft);
         draft.Finish(GunReadouts.Add(parts));
         parts.Model.OnLayer(LayerType.Item);
     }
+
+    private static Action<GunDraft> MechanismOf(GunDesign design) => design switch
+    {
+        { IsBoltAction: true } => FilledGuns.AddBolt,
+        { Model.Magazine: null, Model.Slide: not null } => FilledGuns.AddPump,
+        _ when design.Model.Hinged.ContainsKey(ItemMarks.Barrels) => OpeningGuns.AddBreakAction,
+        _ when design.Model.Hinged.ContainsKey(ItemMarks.Hammer) => OpeningGuns.AddRevolver,
+        _ => MagazineGuns.Add,
+    };
 
     /// <summary>One box for the barrel and what is in line with it, and one for the grip, which leaves room for a magazine.</summary>
     private static void AddColliders(GunParts parts)

@@ -27,7 +27,10 @@ internal static class MagazineGuns
         gun.Reloader.gunReloader = gun.Root.Add(new SimpleReloader { plmGun = gun.Gun });
 
         var isPistol = gun.Parts.Gun.AdditionalType == WeaponTypes.Pistol;
-        var gate = isPistol ? gun.AddHandle(new PLMSlide(), SlideTravel) : gun.AddHandle(new PLMChargingHandle(), BoltTravel);
+        var gate = isPistol ? gun.AddHandle(new PLMSlide(), SlideTravel)
+            : gun.AddHandle(new PLMChargingHandle(), BoltTravel, Holds.Knob(new Vector3(0.06f, GunShapes.Bore - 0.002f, 0.03f)));
+        if (!isPistol)
+            ForeGrips.Add(gun);
         var eject = gun.Root.Add(new MagazineEjector
         {
             magazineSlotController = gun.Slot, magazineButtonChanger = gun.Button, waitAfterEject = true,

@@ -96,7 +96,7 @@ internal static class YardGuns
 
     private static PLMCockingHandle Handle(PLMFirearm gun, WeaponModel weapon, PLMCockingHandle handle, float travel)
     {
-        GunHandles.Add(gun.Object, weapon, gun.Object.Require<PLMGrabbable>(), handle, travel);
+        GunHandles.Add(gun.Object, weapon.Slide!, gun.Object.Require<PLMGrabbable>(), handle, travel);
         return handle;
     }
 

@@ -7,6 +7,9 @@ internal static class Firearms
 {
     public const float CylinderLength = 0.064f;
 
+    /// <summary>How far the rounds lie from the axis of a cylinder.</summary>
+    public const float ChamberRadius = 0.0148f;
+
     private const float CylinderHeight = 0.0775f;
 
     public static void Handgun(MeshBuilder m, float length, Color frame, Color grip)
@@ -45,16 +48,15 @@ internal static class Firearms
     /// <summary>Its rounds are apart, as they can be taken out.</summary>
     public static void RevolverCylinder(MeshBuilder m) => m.Group(() =>
     {
-        m.Pipe(0.0235f, 0.0085f, CylinderLength, Iron, 12);
-        m.Cylinder(0.009f, CylinderLength - 0.002f, Iron, 8);
-        for (var chamber = 0; chamber < 6; chamber++)
-            m.Pipe(0.0078f, 0.0056f, CylinderLength, Gunmetal, 8).At(0.0148f, 0, 0).Turn(y: chamber * 60);
+        m.Cylinder(0.0235f, CylinderLength, Steel, 12, 0.002f);
+        m.Cylinder(0.0063f, CylinderLength + 0.0006f, Black, 8).At(ChamberRadius, -0.0003f, 0).Around(6);
+        m.Cylinder(0.005f, CylinderLength + 0.006f, Iron, 6).At(0, -0.003f, 0);
     }).Turn(x: 90);
 
     public static void LoadedRevolverCylinder(MeshBuilder m)
     {
         RevolverCylinder(m);
-        m.Rod(-0.002f, 0, 0.0075f, Brass, 0.0148f).Around(6);
+        m.Group(() => m.Cylinder(0.0066f, 0.002f, Brass, 8).At(ChamberRadius, -0.0018f, 0).Around(6)).Turn(x: 90);
     }
 
     public static void PumpShotgun(MeshBuilder m)

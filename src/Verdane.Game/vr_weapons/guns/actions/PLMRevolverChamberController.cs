@@ -21,6 +21,11 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
     private Vector3 previousChamberCraneInHandForward;
     private PLMAmmo? lastLoadedAmmo;
 
+    public PLMGrabbable Grabbable => chamberGrabbable;
+
+    /// <summary>Turning about its up axis shuts the cylinder.</summary>
+    public Pose Hinge => chamberCrane.Parent!.Pose * new Pose(chamberCrane.LocalPosition, closedRotation);
+
     public bool IsReleasingChamber { get; private set; }
 
     public bool IsOpeningChamber => IsReleasingChamber;
@@ -53,8 +58,6 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
     protected override void OnEnable()
     {
         chamberGrabbable.CanBeGrabbed = false;
-        if (!itemBehavior.IsOwnedLocally)
-            return;
         gun.AmmoSocket?.Grabbed.Add(OnLoaded);
         chamberGrabbable.HandGrabbed.Add(OnTaken);
     }
@@ -78,6 +81,8 @@ public sealed class PLMRevolverChamberController : Component, IWeaponChamberOpen
 
     private void OnLoaded(PLMGrabberBase socket, PLMGrabbable ammo)
     {
+        if (!itemBehavior.IsOwnedLocally)
+            return;
         AllowChamberGrabing();
         ammo.Transform.Rotation = Transform.Rotation;
     }

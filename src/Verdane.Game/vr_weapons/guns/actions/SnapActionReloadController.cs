@@ -20,6 +20,11 @@ public sealed class SnapActionReloadController : Component, IWeaponChamberOpener
     private bool isClosingChamber;
     private float previousAngle;
 
+    public PLMGrabbable Grabbable => stabilizerGrabbable;
+
+    /// <summary>Turning about its up axis lifts the barrels.</summary>
+    public Pose Hinge => barrels.Parent!.Pose * new Pose(barrels.LocalPosition, Quaternion.FromEuler(0, 0, 90));
+
     public bool IsChamberClosed { get; private set; } = true;
 
     public bool IsOpeningChamber { get; private set; }
@@ -41,8 +46,6 @@ public sealed class SnapActionReloadController : Component, IWeaponChamberOpener
 
     protected override void OnEnable()
     {
-        if (!itemBehavior.IsOwnedLocally)
-            return;
         gun.AmmoSocket?.Grabbed.Add(OnLoaded);
         stabilizerGrabbable.HandGrabbed.Add(OnTaken);
         stabilizerGrabbable.HandReleased.Add(OnLeft);
@@ -68,6 +71,8 @@ public sealed class SnapActionReloadController : Component, IWeaponChamberOpener
 
     private void OnLoaded(PLMGrabberBase socket, PLMGrabbable ammo)
     {
+        if (!itemBehavior.IsOwnedLocally)
+            return;
         stabilizerGrabbable.CanBeGrabbed = true;
         ammo.Transform.Rotation = socket.Transform.Rotation;
     }

@@ -39,8 +39,9 @@ public sealed class ProximityAmmoLoader : ReloadSequenceStep, IReloadTogglableCo
 
     public PLMMagazineController? CurrentMag { get; private set; }
 
-    /// <summary>What the pouch offers for this weapon.</summary>
-    public PLMMagazineController? Offered => ammoContainer?.AmmoObject?.Get<PLMMagazineController>();
+    /// <summary>Whether a further round can go in now, also when none is asked for.</summary>
+    public bool TakesMore => activationType == ActivationType.AlwaysActive && Enabled && InternalAmmo is { } tube && tube.CanAddBullet()
+        && (!requireOpenBolt || gun.CockingHandle is { IsEjectReached: true });
 
     private PLMAmmo? InternalAmmo => internalAmmoSocket?.ShotgunMagazine;
 

@@ -145,13 +145,8 @@ public sealed class PLMMagazineSlotController : Component
 
     protected override void OnEnable()
     {
-        if (!isOwnerLocal)
-            return;
-
-        BackpackController.Current?.OnItemAdd += OnAmmunitionAdded;
-        BackpackController.Current?.OnItemRemove += OnAmmunitionRemoved;
-        MatchStock();
-        SetupEvents(true);
+        if (isOwnerLocal)
+            Watch();
     }
 
     protected override void OnDisable()
@@ -166,12 +161,22 @@ public sealed class PLMMagazineSlotController : Component
         RemoveMagazine();
     }
 
+    private void Watch()
+    {
+        BackpackController.Current?.OnItemAdd += OnAmmunitionAdded;
+        BackpackController.Current?.OnItemRemove += OnAmmunitionRemoved;
+        MatchStock();
+        SetupEvents(true);
+    }
+
     private void OnSetupOwner()
     {
         if (isOwnerLocal == firearm.IsOwnedLocally)
             return;
         isOwnerLocal = !isOwnerLocal;
-        SetupEvents(isOwnerLocal);
+        SetupEvents(false);
+        if (isOwnerLocal && IsLive)
+            Watch();
     }
 
     private void SetupEvents(bool subscribe)
@@ -190,6 +195,9 @@ public sealed class PLMMagazineSlotController : Component
     {
         var magazine = template.Instantiate(spawnPoint.Position, spawnPoint.Rotation, parent).Require<PLMMagazineController>();
         magazine.Initialize(count ?? magazine.Magazine.StartingCount, MagazineSize, (int)firearm.BulletsRange);
+
+        // The hand that brings it is guided by where it goes in, and not stopped by the gun.
+        plmGun.Grabbable.IgnoreCollision(magazine.Grabbable, true);
         return magazine;
     }
 

@@ -20,11 +20,7 @@ public sealed class PLMMagazineOnButtonChanger : Component
 
     protected override void OnCreate() => reloadInput.InputPerfomed += OnPressed;
 
-    protected override void OnEnable()
-    {
-        if (itemBehavior.IsOwnedLocally)
-            Listen(true);
-    }
+    protected override void OnEnable() => Listen(true);
 
     protected override void OnDisable() => Listen(false);
 
@@ -36,7 +32,7 @@ public sealed class PLMMagazineOnButtonChanger : Component
 
     private void OnPressed(PLMHandSide side)
     {
-        if (!IsGrabbedInCorrectHand(side))
+        if (!itemBehavior.IsOwnedLocally || !IsGrabbedInCorrectHand(side))
             return;
         if (DeviceDetector.CurrentController is ControllerType.ViveWand or ControllerType.WindowsMixedReality
             && !touchpadReloadInputActivation.IsHeld(side))

@@ -137,8 +137,9 @@ public sealed class WeaponReloadController : Component
         var wasReloading = CurrentReloadHandler is { IsReloading: true };
         if (wasReloading)
             CurrentReloadHandler!.CancelCurrentReload(resetSequence: true);
-        CurrentReloadHandler?.SetComponentsActive(false);
 
+        // Also those of a way that was never chosen yet.
+        reloadHandlers.ForEach(static handler => handler.SetComponentsActive(false));
         CurrentReloadHandler = reloadHandlers.Find(handler => handler.ReloadMode == mode);
         CurrentReloadHandler?.SetComponentsActive(true);
         CurrentReloadHandler?.InitializeReloadSteps();

@@ -6,6 +6,8 @@ public sealed class RevolverChamberCloser : ReloadSequenceStep
     [Wired] internal PLMRevolverChamberController chamberController;
     internal HighlightElement? chamberHighlight;
 
+    public PLMRevolverChamberController Chamber => chamberController;
+
     public override void OnStepStarted()
     {
         chamberController.AllowChamberGrabing();
