@@ -23,14 +23,17 @@ internal static class Taking
 
     public static IEnumerator Take(SimulatedHand hand, PLMGrabbable thing, int squeezes = Squeezes)
     {
-        if (!hand.Reaches(thing.Transform.Position) || hand.Grabber is not { } grabber)
+        if (hand.Grabber is not { } grabber)
+            yield break;
+
+        hand.GripWish = 0;
+        var grasp = GraspOn(thing, grabber, hand);
+        if (!hand.Reaches((thing.Transform.Pose * grasp).Position))
         {
             yield return Fetching.Fetch(hand, thing);
             yield break;
         }
 
-        hand.GripWish = 0;
-        var grasp = GraspOn(thing, grabber, hand);
         hand.Go(() => PlaySpace.FromWorld(ShortOf(thing.Transform.Pose * grasp, hand)), inSight: true);
         for (var waited = 0f; waited < Patience && !(hand.IsWithin(Closeness) && hand.IsFree && grabber.HoverTarget == thing);)
         {

@@ -19,6 +19,7 @@ public sealed class SimulatedHead
     private Vector3 wantedBend;
     private Pose previous = Pose.Identity;
     private Func<Vector3>? watched;
+    private Transform? read;
 
     internal SimulatedHead() => Place();
 
@@ -52,6 +53,9 @@ public sealed class SimulatedHead
     /// <summary>Turns to a point of the world at a person's pace, and stays on it until told otherwise; null sets the head free.</summary>
     public void LookAt(Func<Vector3>? point) => (watched, HasFound) = (point, point is null);
 
+    /// <summary>Has it turned for this frame towards what the player reads, unless it has been told what to look at.</summary>
+    internal void Face(Transform? panel) => read = panel;
+
     internal void Recenter() => yaw = 0;
 
     /// <summary>Has the body follow a hand for this frame.</summary>
@@ -68,6 +72,9 @@ public sealed class SimulatedHead
     {
         if (watched is not null)
             Watch(watched(), elapsed);
+        else if (read is not null)
+            Watch(read.Position, elapsed);
+        read = null;
         var goal = Limit(wantedBend with { Y = MathF.Min(wantedBend.Y, -Duck) });
         Bent = Vector3.Approach(Bent.Flat, goal.Flat, LeanSpeed * elapsed) with { Y = Scalar.Approach(Bent.Y, goal.Y, DuckSpeed * elapsed) };
         wantedBend = Vector3.Zero;
