@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -9,7 +10,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override string Family => "vr";
 
-    public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest);
+    public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest, "VR");
 
     public override UserGameSettingsDefaultValues UserDefaults { get; } = new()
     {
@@ -24,6 +25,9 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         scene.Add(new XRApplicationsSetup());
         XrManagers.Add(scene);
+
+        // The player acts by hand. Keys are for what a hand may also do with them.
+        scene.Find<InputController>().ControllsActions.asset["Player"].MasksUngrouped = true;
     }
 
     public override void Menu(SceneDraft scene)
@@ -45,6 +49,8 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         if (scene.Name == SceneName.MainMenu)
             MenuVisitor.Add(scene);
+        foreach (var numbers in scene.FindAll<InfoParticlesController>())
+            numbers.Object.Add(new SizeInView());
     }
 
     public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
@@ -57,8 +63,12 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void LinkPlayer(PlayerDraft player) => VrPlayerFrame.Link(player);
 
-    /// <summary>What hides the world while it changes has to hide it all.</summary>
-    public override void PlaceWindow(UiCanvas canvas) => canvas.PrefersBoard = canvas.Order < LoadingScreens.Order - 1;
+    public override void PlaceWindow(UiCanvas canvas) => WindowBoard.Place(canvas);
+
+    public override void AddToField(TextField field) => WindowBoard.AddKeyboard(field);
+
+    /// <summary>Fades out towards the edges of the board, which would hang in the air as a square.</summary>
+    public override Image Scrim() => new() { Color = Theme.Scrim, CatchesPointer = true, CornerRadius = 300, Softness = 220 };
 
     public override void PlaceHud(UiCanvas canvas) => HudPlaces.HangOnVisor(canvas);
 
