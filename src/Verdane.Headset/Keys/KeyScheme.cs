@@ -121,10 +121,27 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         if (Mouse.Right.WentDown && Gear.IsGun(hand.Held) && hand.Other is { IsBusy: false, Held: null } free)
             free.Support(() => Mouse.Right.IsDown);
 
-        if (hand.Held is { } held && Gear.IsBlade(held))
+        if (hand.Held is null && headset.Sight.Button is { } button)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Pressing.Press(hand, button));
+        }
+        else if (hand.Held is { } held && Gear.IsBlade(held))
         {
             if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
+        }
+        else if (Skewering.SkewerIn(hand) is { AttachedItem: null } skewer)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Skewering.Take(hand, skewer));
+        }
+        else if (Fishing.RodIn(hand) is { } rod)
+        {
+            if (Mouse.Left.WentDown && rod.IsFishing && !hand.Other.IsBusy)
+                hand.Other.Do(Fishing.Reel(hand.Other, rod, () => Mouse.Left.IsDown));
+            else if (Mouse.Left.WentDown && !rod.IsFishing && !hand.IsBusy)
+                hand.Do(Fishing.Cast(hand, rod));
         }
         else if (!hand.IsBusy)
             hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
