@@ -77,6 +77,42 @@ public class PanelScenarios
     });
 
     [Fact]
+    public Task Way() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingRigController.Instance.rigParent.IsActive);
+        await game.Seconds(1);
+        var marker = Stage.Find<PathIndicator>()!;
+        var pins = Stage.FindAll<SpecificMarker>();
+        Console.WriteLine($"WAY marker {marker.indicator.Object.IsActive} {marker.indicator.Position} player {game.Position} pins {string.Join(" ", pins.Select(p => $"{p.Transform.Position} {p.Object.IsActiveInHierarchy} {p.Transform.LocalScale.X}"))}");
+        var goal = pins.Count > 0 ? pins[0].Transform.Position : marker.indicator.Position;
+        await game.LookAt(() => goal);
+        await game.Seconds(0.5f);
+        await game.Shoot("way-far");
+        foreach (var metres in (float[])[12, 5, 2])
+        {
+            await game.TeleportBeside(goal with { Y = 0 }, metres);
+            await game.LookAt(() => goal + Vector3.Up * 0.5f);
+            await game.Seconds(0.8f);
+            await game.Shoot($"way-{metres}");
+        }
+        Console.WriteLine($"WAY {HUDManager.Instance.NpcBadgeController.IsShown}");
+        await game.Press(Key.F);
+        await game.Seconds(1);
+        await game.Shoot("npc");
+        await game.Seconds(2);
+        await game.Shoot("npc-2");
+        var trader = Stage.FindAll<NpcInteractionsController>().First(npc => npc.uiWindowDisplayer is not null);
+        await game.TeleportBeside(trader.Transform.Position, 1.8f);
+        await game.LookAt(() => trader.Transform.Position + Vector3.Up * 1.5f);
+        await game.Seconds(1);
+        await game.Shoot("trader");
+        await game.Press(Key.F);
+        await game.Seconds(1);
+        await game.Shoot("trader-2");
+    });
+
+    [Fact]
     public Task EveryWindowOpensOnABoard() => Scenario.Run(Alone, async game =>
     {
         await game.PlaySolo();
