@@ -77,8 +77,6 @@ internal static class Exemptions
         [typeof(InteractionUIPositionSetter)] = VrOnly,
         [typeof(LoadingSphereController)] = VrOnly,
         [typeof(SliderVR)] = VrOnly,
-        [typeof(UIDotController)] = VrOnly,
-        [typeof(UIScrollController)] = VrOnly,
         [typeof(VRInteractButton)] = VrOnly,
         [typeof(VRPopupWindowsManager)] = VrOnly,
         [typeof(VRUIWindowsController)] = VrOnly,
@@ -89,7 +87,6 @@ internal static class Exemptions
 
         // The HUD
         [typeof(InfoSliderController)] = VrOnly,
-        [typeof(VRCrosshairController)] = VrOnly,
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",
         [typeof(DailyReward)] = NothingReadsIt,

@@ -1,4 +1,5 @@
 using Verdane.Game.VrPlayer;
+using Verdane.Scenarios.World;
 
 namespace Verdane.Scenarios.Vr;
 
@@ -82,34 +83,34 @@ public class PanelScenarios
         await game.PlaySolo();
         await game.Until(() => !LoadingRigController.Instance.rigParent.IsActive);
         await game.Seconds(1);
-        var marker = Stage.Find<PathIndicator>()!;
-        var pins = Stage.FindAll<SpecificMarker>();
-        Console.WriteLine($"WAY marker {marker.indicator.Object.IsActive} {marker.indicator.Position} player {game.Position} pins {string.Join(" ", pins.Select(p => $"{p.Transform.Position} {p.Object.IsActiveInHierarchy} {p.Transform.LocalScale.X}"))}");
-        var goal = pins.Count > 0 ? pins[0].Transform.Position : marker.indicator.Position;
-        await game.LookAt(() => goal);
-        await game.Seconds(0.5f);
-        await game.Shoot("way-far");
-        foreach (var metres in (float[])[12, 5, 2])
-        {
-            await game.TeleportBeside(goal with { Y = 0 }, metres);
-            await game.LookAt(() => goal + Vector3.Up * 0.5f);
-            await game.Seconds(0.8f);
-            await game.Shoot($"way-{metres}");
-        }
-        Console.WriteLine($"WAY {HUDManager.Instance.NpcBadgeController.IsShown}");
-        await game.Press(Key.F);
+        var here = game.Position;
+        var zombie = await game.Raise(EnemyTemplates.Basic, here + Vector3.Forward * 6);
+        await game.LookAt(() => zombie.Transform.Position + Vector3.Up * 1.4f);
+        var held = PlayerIdentity.LocalPlayerInstance!.Inventory.DominantHandItem;
+        var sight = Stage.Find<HeldGunSight>()!;
+        Console.WriteLine($"WAY held {held} hidden {held?.IsBeingHidden} gun {held?.Get<Verdane.Game.Pellam.PLMGunBase>()} origin {held?.Get<Verdane.Game.Pellam.PLMGunBase>()?.BulletOrigin?.Position} cross {sight.crosshair.Object.IsActiveInHierarchy} {sight.crosshair.targetGraphic.Position} {sight.crosshair.targetGraphic.LocalScale.X} inv {sight.crosshair.IsInvisible} panels {UnitInfoViewManager.Instance.EnemyPanelCount}");
+        await game.Shoot("zombie");
+        await game.Hold(Key.R, 3.5f);
+        await game.Seconds(1f);
+        await game.Shoot("zombie-0");
+        for (var i = 0; i < 3; i++) {
+        await game.Press(Inputs.Mouse.Left);
+        await game.Seconds(0.15f); }
+        await game.Shoot("zombie-hit");
+        await game.SetTime(23);
         await game.Seconds(1);
-        await game.Shoot("npc");
-        await game.Seconds(2);
-        await game.Shoot("npc-2");
-        var trader = Stage.FindAll<NpcInteractionsController>().First(npc => npc.uiWindowDisplayer is not null);
-        await game.TeleportBeside(trader.Transform.Position, 1.8f);
-        await game.LookAt(() => trader.Transform.Position + Vector3.Up * 1.5f);
-        await game.Seconds(1);
-        await game.Shoot("trader");
-        await game.Press(Key.F);
-        await game.Seconds(1);
-        await game.Shoot("trader-2");
+        await game.Shoot("night-hud");
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 110, from = zombie.Transform });
+        await game.Seconds(0.15f);
+        await game.Shoot("night-hurt");
+        await game.Press(Key.Escape);
+        await game.Seconds(1f);
+        await game.Shoot("night-menu");
+        await game.Press(Key.Escape);
+        await game.Seconds(1f);
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 500, from = zombie.Transform });
+        await game.Seconds(3f);
+        await game.Shoot("night-dead");
     });
 
     [Fact]

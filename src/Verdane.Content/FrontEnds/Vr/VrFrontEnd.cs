@@ -89,5 +89,5 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void AddPins(SceneDraft scene) => VrPins.Add(scene);
 
-    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(root, new UnitInfoViewManagerVr(), metresPerUnit: 0.0035f);
+    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(root, new UnitInfoViewManagerVr(), metresPerUnit: 0.0055f);
 }
