@@ -71,6 +71,8 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void AddLoadingPopup(SceneDraft scene) => scene.Child("LoadingPopup").Add(new VRLoadingScreenController());
 
+    public override Slider NewSlider() => new SliderVR();
+
     public override void AddToField(TextField field) => WindowBoard.AddKeyboard(field);
 
     /// <summary>Fades out towards the edges of the board, which would hang in the air as a square.</summary>

@@ -25,6 +25,7 @@ internal static class VrHud
         root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 44));
 
         AddCrosshair(root.Child("Sight"));
+        AddSpeakingIcon(root.Child("Speaking"));
         hud.wheels = HandWheels.Add(root.Child("Wheels"));
         DeathScreens.Add(root.Child("Death"), panels);
         panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), root.Add(new NotificationNode()));
@@ -50,10 +51,17 @@ internal static class VrHud
         });
     }
 
+    private static void AddSpeakingIcon(SceneObject root)
+    {
+        var voice = new VoiceChatIndicator { distanceInFrontPlayer = 1.2f, yPositionOffset = -0.4f };
+        root.WorldPanel(0.0016f, Ui.SpeakingIcon(voice)).FacesCamera = true;
+        root.Add(voice);
+    }
+
     /// <summary>What the nearest thing offers.</summary>
     private static StackLayout Hint(VRHUDManager hud)
     {
-        var plate = Ui.Plate(Ui.Row(Ui.Prompt("Hud_Control", ButtonContext.Interact), Ui.Strong().As(out var text))).Docked(Dock.Bottom, 0).Hidden();
+        var plate = Ui.Plate(Ui.Row(Ui.Prompt("Hud_Control", ButtonContext.Interact), Ui.Strong().As(out var text))).Docked(Dock.Bottom, 0).Group(out hud.hint).Hidden();
         hud.VRControlsController = hud.Object.Add(new VRUIControlsManager
         {
             interactUIText = plate.Object,

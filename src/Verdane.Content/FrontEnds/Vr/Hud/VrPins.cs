@@ -55,8 +55,12 @@ internal static class VrPins
         });
     }
 
-    private static void AddCanvas(SceneObject root) => root.Add(new UiCanvas
+    private static void AddCanvas(SceneObject root)
     {
-        IsInWorld = true, FacesCamera = true, ShowsThroughWalls = true, TakesFocus = false, DrawDistance = float.PositiveInfinity,
-    });
+        root.Add(new UiCanvas
+        {
+            IsInWorld = true, FacesCamera = true, ShowsThroughWalls = true, TakesFocus = false, DrawDistance = float.PositiveInfinity,
+        });
+        root.Add(new UICameraReceiver());
+    }
 }
