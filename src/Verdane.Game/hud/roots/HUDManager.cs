@@ -48,5 +48,16 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
 
     public void SetVisible(bool isVisible) => Object.SetActive(isVisible);
 
+    /// <summary>Shows a film in place of the game and all that lies over it.</summary>
+    public void ShowFilm(Film film, Action? ended = null)
+    {
+        SetVisible(false);
+        PopupWindowsManager.Instance.ShowPopup(new CutsceneWindowData(film), _ =>
+        {
+            SetVisible(true);
+            ended?.Invoke();
+        });
+    }
+
     internal void RaiseWheelEmptyHandsSelected() => OnWheelEmptyHandsSelected?.Invoke();
 }
