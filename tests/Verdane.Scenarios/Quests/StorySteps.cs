@@ -17,8 +17,8 @@ public static class StorySteps
                     await game.Click(window.nextButton.IsLive ? window.nextButton : window.confirmButton);
                 else if (Stage.Find<DailyRewardUIController>() is { } gift)
                     await game.Click(gift.claimButton.IsLive ? gift.claimButton : gift.closeButton);
-                else if (Stage.Find<CutsceneWindowController>() is { } film)
-                    await game.Hold(Key.O, until: () => !film.IsLive);
+                else if (Stage.Find<CutsceneWindowController>() is not null)
+                    await game.Hold(Key.O, seconds: 1);
                 else if (NPCTalkController.IsAnyNPCTalking)
                     await game.Press(Key.O);
                 else

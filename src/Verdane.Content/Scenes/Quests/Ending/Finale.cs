@@ -15,8 +15,7 @@ internal static class Finale
         root.Add(new QuestFilm { quest = Quest, afterStep = stand, film = EndingFilms.Answer });
         root.Add(new QuestFilm { quest = Quest, film = EndingFilms.Morning });
         AddLamp(root.Child("Lamp"));
-        foreach (var (x, z, yaw) in new[] { (118f, 34f, 20f), (131, -14, 355), (112, -62, 335) })
-            root.Child("Cutter").At(Places.Lighthouse.Center with { Y = Island.SeaLevel } + new Vector3(x, 0, z)).Turned(yaw).Add(Ships.Cutter);
+        AddCutters(root.Child("Cutters").At(Places.Lighthouse.Center with { Y = Island.SeaLevel }));
     }
 
     /// <summary>Night falls on the way to Gull Point, and the day breaks on the way home.</summary>
@@ -26,6 +25,22 @@ internal static class Finale
         quest = Quest,
         hours = [(1, 21.8f, 3.5f), (Quest.QuestSteps.Count - 1, 5.4f, 6.8f)],
     });
+
+    /// <summary>They lie off the headland without a light until the story has ended.</summary>
+    private static void AddCutters(SceneObject root)
+    {
+        var lights = new List<SceneObject>();
+        foreach (var (x, z, yaw) in new[] { (118f, 34f, 20f), (131, -14, 355), (112, -62, 335) })
+        {
+            var cutter = root.Child("Cutter").At(x, 0, z).Turned(yaw);
+            cutter.Add(Ships.Cutter);
+            lights.Add(cutter.Child("Lights").Inactive());
+            lights[^1].Add(Ships.CutterLights);
+        }
+
+        root.Add(new QuestCompletedInteraction { quest = Quest }).OnCompletedQuest
+            .Wire(() => lights.ForEach(light => light.SetActive(true)));
+    }
 
     private static void AddLamp(SceneObject root)
     {

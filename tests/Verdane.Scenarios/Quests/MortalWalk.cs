@@ -1,0 +1,139 @@
+using Verdane.Scenarios.Player;
+
+namespace Verdane.Scenarios.Quests;
+
+/// <summary>
+/// Plays the story as somebody who can die in its fights, with no more than it has paid for. Between the fights nothing can hurt them.
+/// </summary>
+internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(game)
+{
+    private const float FightSeconds = 75;
+    private const int Patience = 8;
+    private const int RoundsToCarry = 8;
+    private const int KitPrice = 50;
+
+    private bool isFighting;
+    private int rounds;
+    private int kits;
+
+    public List<QuestToll> Tolls { get; } = [];
+
+    private QuestToll Toll => Tolls[^1];
+
+    private Item Gun { get; set; } = GameItems.Pistol;
+
+    protected override void Protect()
+    {
+        var health = Game.Player.Health;
+        health.OnAditionalProcessDamageInfo += (ref hit) => hit.damage = isFighting ? hit.damage : 0;
+        health.OnReceiveDamage += hit =>
+        {
+            Toll.Damage += hit.damage;
+            Toll.Lives += (float)hit.damage / health.MaxHp;
+        };
+        health.CallEvery(0.2f, () =>
+        {
+            foreach (var need in Game.Player.PlayerNeedsController.PlayerNeeds)
+                need.Change(need.StatType == PlayerStatType.Poisoning ? -1 : 1);
+            if (!isFighting && health.IsAlive)
+                health.Hp = health.MaxHp;
+        });
+    }
+
+    protected override async Task BeginQuest(StoryQuest? next)
+    {
+        if (Tolls.Count > 0)
+            Toll.Gold = Game.Character.CurrencyBasic;
+        if (next is null)
+            return;
+
+        Tolls.Add(new QuestToll(next, Game.Character.Level));
+        GoShopping();
+        await Game.Frames();
+    }
+
+    protected override async Task Fight(List<Vector3> grounds)
+    {
+        var started = Time.Now;
+        for (var round = 0; !IsDone; round++)
+        {
+            var ground = grounds[round % grounds.Count];
+            await Game.TeleportTo(Outskirts(ground), facing: ground);
+            await Game.TakeInHand(Gun, amount: 0);
+            (rounds, kits) = (Gun.OwnedRounds(Gun.defaultRarity), Game.CountOf(GameItems.MedicineKit));
+            isFighting = true;
+            var counting = Game.Player.Health.CallEvery(0.1f, CountSupplies);
+            await new Skirmisher(Game, skill).Fight(ground, () => IsDone, FightSeconds);
+            counting.Cancel();
+            isFighting = false;
+            if (!Game.Player.IsAlive)
+            {
+                Toll.Deaths++;
+                await Game.Click("DeathPanel/Respawn", timeout: 30);
+                await Game.Until(() => Game.Player.IsAlive);
+                await Game.Until(() => Game.TopDown.CanMove, timeout: 60);
+            }
+
+            if (round >= Patience)
+                StrikeDownTargets();
+        }
+
+        Toll.Seconds += Time.Now - started;
+    }
+
+    /// <summary>The dead rise only out of sight, and an ambush when somebody comes near.</summary>
+    private static Vector3 Outskirts(Vector3 ground) =>
+        Island.ClearSpots(ground, radius: 24, count: 60).Where(spot => Vector3.Distance(spot, ground) > 16)
+            .DefaultIfEmpty(ground).MinBy(spot => Vector3.Distance(spot, Places.Camp.Center));
+
+    private void CountSupplies()
+    {
+        var (roundsNow, kitsNow) = (Gun.OwnedRounds(Gun.defaultRarity), Game.CountOf(GameItems.MedicineKit));
+        Toll.Rounds = Add(Toll.Rounds, roundsNow - rounds);
+        Toll.Kits = Add(Toll.Kits, kitsNow - kits);
+        (rounds, kits) = (roundsNow, kitsNow);
+
+        static (int, int) Add((int Used, int Found) sum, int change) =>
+            (sum.Used + Math.Max(0, -change), sum.Found + Math.Max(0, change));
+    }
+
+    /// <summary>The best gun that there is gold for, a few magazines, and kits.</summary>
+    private void GoShopping()
+    {
+        var character = Game.Character;
+        var guns = GameItems.Weapons.Items.Where(weapon => weapon.WeaponData.hasAmmo && weapon.AdditionalType != WeaponTypes.Bow).ToList();
+        var owned = guns.Where(gun => Game.CountOf(gun) > 0).ToList();
+        var best = owned.MaxBy(Power);
+        var wish = guns.Except(owned).Where(gun => gun.levelRequirementPerRarity[0] <= character.Level && gun.Value * 1.4f < character.CurrencyBasic)
+            .MaxBy(Power);
+        if (wish is not null && (best is null || Power(wish) > 1.2f * Power(best)) && character.TryPayCurrencyBasic(wish.Value))
+        {
+            Game.Give((wish, 1));
+            Toll.Bought = wish.AssetName;
+            best = wish;
+        }
+
+        Gun = best ?? GameItems.Pistol;
+        var pack = Math.Max(5, (int)(Gun.Value * GameBalance.AmmoPriceShare / 10));
+        while (Gun.OwnedRounds(Gun.defaultRarity) < RoundsToCarry * Gun.WeaponData.BulletsPerMag && character.TryPayCurrencyBasic(pack))
+            Gun.GiveRounds(Gun.defaultRarity, Gun.RoundsPerPack);
+        while (Game.CountOf(GameItems.MedicineKit) < skill.Kits && character.CurrencyBasic > 4 * KitPrice
+            && character.TryPayCurrencyBasic(KitPrice))
+            Game.Give((GameItems.MedicineKit, 1));
+
+        // Reloading included; pellets that spread do not all hit.
+        static float Power(Item gun)
+        {
+            var (stats, isShotgun) = (gun.WeaponData, gun.AdditionalType == WeaponTypes.Shotgun);
+            var emptying = stats.BulletsPerMag * (isShotgun ? 0.8f : 1 / stats.DamageToDpsMultiplier);
+            return stats.BaseDps * emptying / (emptying + stats.ReloadTime) * (isShotgun ? 0.6f : 1);
+        }
+    }
+
+    /// <summary>The walk has to go on, however hopeless the fight.</summary>
+    private void StrikeDownTargets()
+    {
+        foreach (var enemy in ZombieManager.Instance.Enemies.Where(IsTarget).ToList())
+            Game.Strike(enemy, 1);
+    }
+}
