@@ -314,6 +314,6 @@ public class CampaignWalk(PlayedGame game)
         await game.Until(() => IsDone, timeout: 30);
         await game.Seconds(3);
         await game.Press(Key.Escape);
-        await game.Hold(Key.S, until: () => Vector3.Distance(game.Position, fire) > 2.5f);
+        await game.TeleportTo(fire + Vector3.Back * 4);
     }
 }

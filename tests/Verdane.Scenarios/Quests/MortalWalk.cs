@@ -13,7 +13,6 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
     private const int KitPrice = 50;
 
     private bool isFighting;
-    private int rounds;
     private int kits;
 
     public List<QuestToll> Tolls { get; } = [];
@@ -59,19 +58,24 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
         {
             var ground = grounds[round % grounds.Count];
             await Game.TeleportTo(Outskirts(ground), facing: ground);
-            await Game.TakeInHand(Gun, amount: 0);
-            (rounds, kits) = (Gun.OwnedRounds(Gun.defaultRarity), Game.CountOf(GameItems.MedicineKit));
+            var held = await Game.TakeInHand(Gun, amount: 0);
+            held.OnUseEvent += CountShot;
             isFighting = true;
-            var counting = Game.Player.Health.CallEvery(0.1f, CountSupplies);
             await new Skirmisher(Game, skill).Fight(ground, () => IsDone, FightSeconds);
-            counting.Cancel();
             isFighting = false;
+            held.OnUseEvent -= CountShot;
+            Toll.Kits = (Toll.Kits.Used + kits - Game.CountOf(GameItems.MedicineKit), Toll.Kits.Found);
+            kits = Game.CountOf(GameItems.MedicineKit);
             if (!Game.Player.IsAlive)
             {
                 Toll.Deaths++;
                 await Game.Click("DeathPanel/Respawn", timeout: 30);
                 await Game.Until(() => Game.Player.IsAlive);
                 await Game.Until(() => Game.TopDown.CanMove, timeout: 60);
+            }
+            else
+            {
+                await Loot();
             }
 
             if (round >= Patience)
@@ -86,15 +90,19 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
         Island.ClearSpots(ground, radius: 24, count: 60).Where(spot => Vector3.Distance(spot, ground) > 16)
             .DefaultIfEmpty(ground).MinBy(spot => Vector3.Distance(spot, Places.Camp.Center));
 
-    private void CountSupplies()
-    {
-        var (roundsNow, kitsNow) = (Gun.OwnedRounds(Gun.defaultRarity), Game.CountOf(GameItems.MedicineKit));
-        Toll.Rounds = Add(Toll.Rounds, roundsNow - rounds);
-        Toll.Kits = Add(Toll.Kits, kitsNow - kits);
-        (rounds, kits) = (roundsNow, kitsNow);
+    private void CountShot(ItemBehavior gun) => Toll.Rounds = (Toll.Rounds.Used + 1, Toll.Rounds.Found);
 
-        static (int, int) Add((int Used, int Found) sum, int change) =>
-            (sum.Used + Math.Max(0, -change), sum.Found + Math.Max(0, change));
+    private async Task Loot()
+    {
+        var before = Rounds();
+        foreach (var drop in Stage.FindAll<NetworkItemPickup>().Where(drop => Vector3.Distance(drop.Transform.Position, Game.Position) < 30))
+            drop.Request();
+        await Game.Seconds(0.5f);
+        Toll.Rounds = (Toll.Rounds.Used, Toll.Rounds.Found + Rounds() - before);
+        Toll.Kits = (Toll.Kits.Used, Toll.Kits.Found + Game.CountOf(GameItems.MedicineKit) - kits);
+        kits = Game.CountOf(GameItems.MedicineKit);
+
+        int Rounds() => Gun.OwnedRounds(Gun.defaultRarity);
     }
 
     /// <summary>The best gun that there is gold for, a few magazines, and kits.</summary>
@@ -120,6 +128,7 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
         while (Game.CountOf(GameItems.MedicineKit) < skill.Kits && character.CurrencyBasic > 4 * KitPrice
             && character.TryPayCurrencyBasic(KitPrice))
             Game.Give((GameItems.MedicineKit, 1));
+        kits = Game.CountOf(GameItems.MedicineKit);
 
         // Reloading included; pellets that spread do not all hit.
         static float Power(Item gun)
