@@ -8,7 +8,8 @@ public sealed record ChapelBell(QuestSite Place) : Staging(Place)
         root.Add(QuestProps.BellFrame);
         var rope = root.AddPromptingZone("Prop_Bell", Icons.Bell, InteractionType.None, radius: 2.5f, height: 2.6f);
         var sound = root.Add(new AudioEmiter());
-        rope.OnInteractEvent.Wire(() => sound.Play(PropSounds.ChurchBell));
+        rope.OnInteractEvent.Wire(Ring);
+        FrontEnd.Current.Fittings.AddBellRope(root.Child("Rope").At(0, 1.15f, 0), staged.Step, Ring);
         root.Add(new TriggerQuestController
         {
             questStep = staged.Step,
@@ -16,5 +17,7 @@ public sealed record ChapelBell(QuestSite Place) : Staging(Place)
             particles = WorldEffects.LootGlow(root.Child("Glow"), Theme.Gold).Object,
             dontDestroyOnComplete = true,
         });
+
+        void Ring() => sound.Play(PropSounds.ChurchBell);
     }
 }
