@@ -28,6 +28,12 @@ internal class Fittings
 
     public virtual void AddToBow(BowParts bow) { }
 
+    /// <summary>What is eaten, drunk or applied.</summary>
+    public virtual void AddToFood(EdibleItem food) { }
+
+    /// <summary>Has a barrel of water fill canteens. Its water lies at some height above its foot.</summary>
+    public virtual IEdibleFiller? AddFilling(SceneObject barrel, RandomSoundPlayer sounds, float waterHeight) => null;
+
     /// <summary>What is thrown by hand.</summary>
     public virtual void AddToThrowable(CollectableBehavior item) { }
 

@@ -119,6 +119,16 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
         }
+        else if (Gear.IsBow(hand.Other.Held) && hand.Held is null)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Drawing.Draw(hand, () => Mouse.Left.IsDown));
+        }
+        else if (Gear.IsFood(hand.Held))
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Consuming.Consume(hand, () => Mouse.Left.IsDown));
+        }
         else if (!hand.IsBusy)
             hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
     }

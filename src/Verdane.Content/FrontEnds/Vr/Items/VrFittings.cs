@@ -36,7 +36,12 @@ internal sealed class VrFittings : Fittings
 
     public override void AddBlows(MeleeParts melee) => HeldBlades.Add(melee);
 
-    public override void AddToBow(BowParts bow) => bow.Root.AddGrabPoints(bow.Design.Model.Whole, bow.Model.Transform.LocalScale.X);
+    public override void AddToFood(EdibleItem food) => HeldFood.Add(food);
+
+    public override IEdibleFiller AddFilling(SceneObject barrel, RandomSoundPlayer sounds, float waterHeight) =>
+        HeldFood.AddFilling(barrel, sounds, waterHeight);
+
+    public override void AddToBow(BowParts bow) => HeldBows.Add(bow);
 
     public override void AddToTarget(PointerTarget target, Sprite? icon) => PointingHands.AddTo(target);
 
