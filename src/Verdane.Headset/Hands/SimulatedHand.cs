@@ -23,6 +23,7 @@ public sealed class SimulatedHand
         arm = new ArmMotion(head, isLeft);
         stances = new Stances(this);
         Hold = new Holding(this);
+        Rod = new RodHold(this);
         Rest();
     }
 
@@ -61,6 +62,8 @@ public sealed class SimulatedHand
 
     internal Holding Hold { get; }
 
+    internal RodHold Rod { get; }
+
     internal XrHand Device => IsLeft ? XrSession.LeftHand : XrSession.RightHand;
 
     /// <summary>The game's hand, once the player has one.</summary>
@@ -92,6 +95,11 @@ public sealed class SimulatedHand
     internal bool MenuWish { get; set; }
 
     internal bool PrimaryWish { get; set; }
+
+    internal bool SecondaryWish { get; set; }
+
+    /// <summary>Whether the index finger is held out, off the trigger.</summary>
+    internal bool IsFingerOut { get; set; }
 
     private float Grip { get; set; }
 
@@ -203,7 +211,8 @@ public sealed class SimulatedHand
         Device.Stick.Write(StickWish);
         Device.Menu.Write(MenuWish);
         Device.Primary.Write(PrimaryWish);
-        Device.Find("triggerTouched")!.Write(stance != Stance.Pointing || Trigger > 0);
+        Device.Secondary.Write(SecondaryWish);
+        Device.Find("triggerTouched")!.Write((stance != Stance.Pointing && !IsFingerOut) || Trigger > 0);
         Device.Find("primaryTouch")!.Write(Held is not null);
     }
 

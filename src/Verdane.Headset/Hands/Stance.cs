@@ -16,6 +16,7 @@ internal enum Stance
     BladeReady,
     Bow,
     BowRaised,
+    RodReady,
 
     /// <summary>At a panel.</summary>
     Pointing,

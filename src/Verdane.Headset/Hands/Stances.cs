@@ -32,6 +32,8 @@ internal sealed class Stances(SimulatedHand hand)
                 return Stance.BladeReady;
             if (Gear.IsBow(held))
                 return hand.IsDrawing ? Stance.BowRaised : Stance.Bow;
+            if (RodHold.IsRod(held))
+                return Stance.RodReady;
             return Holding.IsHandle(held) ? Stance.Holding : Stance.Carrying;
         }
     }
@@ -47,16 +49,19 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
         Stance.Bow or Stance.BowRaised => bow.Find(),
+        Stance.RodReady => hand.Rod.Find(),
         Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
         Stance.GunOffered => Offer(PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
-        _ => new Pose(PlaceOf(Empty), hand.Head.Eyes.Rotation * Mirrored(Relaxed)),
+        _ => hand.Head.Chest * new Pose(Mirrored(Panel.IsOpen ? AtPanel : Empty), Mirrored(Relaxed)),
     };
 
     private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * Mirrored(turn));
 
-    private Vector3 PlaceOf(Vector3 offset) => hand.Head.Eyes * (hand.IsLeft ? offset with { X = -offset.X } : offset);
+    private Vector3 PlaceOf(Vector3 offset) => hand.Head.Eyes * Mirrored(offset);
+
+    private Vector3 Mirrored(Vector3 offset) => hand.IsLeft ? offset with { X = -offset.X } : offset;
 
     private Quaternion Mirrored(Quaternion turn) => hand.IsLeft ? new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W) : turn;
 }

@@ -16,6 +16,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private SimulatedHand WalkingHand => UserGameSettings.Settings.isRightControllerMovement ? headset.Right : headset.Left;
 
+    private SimulatedHand WatchHand =>
+        UserGameSettings.Settings.isWatchInDominantHand == UserGameSettings.Settings.isRightHandDominant ? headset.Right : headset.Left;
+
     private SimulatedHand TeleportingHand =>
         PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
 
@@ -34,23 +37,27 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     public void Read(float elapsed)
     {
+        // Before the player stands in a world, whatever asks something lies on the window itself.
+        var atPanel = Panel.IsOpen || !PlaySpace.IsEntered;
+        Mouse.IsCaptured = !atPanel;
+        if (atPanel)
+        {
+            headset.Head.Face(Panel.Surface);
+            headset.Right.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+        }
+
         if (Inputs.Text.IsTyping)
         {
             WalkingHand.StickWish = Vector2.Zero;
             return;
         }
 
-        // Before the player stands in a world, whatever asks something lies on the window itself.
-        var atPanel = Panel.IsOpen || !PlaySpace.IsEntered;
-        Mouse.IsCaptured = !atPanel;
         headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
+        PointingHand.SecondaryWish = Keyboard.IsDown(Key.Tab);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
         Walk();
         if (atPanel)
-        {
-            headset.Right.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
             return;
-        }
 
         if (HandOnHandle is { } onHandle)
         {
@@ -78,7 +85,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right);
 
         if (Keyboard.WentDown(Key.Digit0))
-            headset.Left.Do(Watching.Look(headset.Left, () => Keyboard.IsDown(Key.Digit0)));
+            WatchHand.Do(Watching.Look(WatchHand, () => Keyboard.IsDown(Key.Digit0)));
     }
 
     private void Walk()
@@ -114,7 +121,12 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         if (Mouse.Right.WentDown && Gear.IsGun(hand.Held) && hand.Other is { IsBusy: false, Held: null } free)
             free.Support(() => Mouse.Right.IsDown);
 
-        if (hand.Held is { } held && Gear.IsBlade(held))
+        if (hand.Held is null && headset.Sight.Button is { } button)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Pressing.Press(hand, button));
+        }
+        else if (hand.Held is { } held && Gear.IsBlade(held))
         {
             if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
@@ -128,6 +140,18 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         {
             if (Mouse.Left.WentDown && !hand.IsBusy)
                 hand.Do(Consuming.Consume(hand, () => Mouse.Left.IsDown));
+        }
+        else if (Skewering.SkewerIn(hand) is { AttachedItem: null } skewer)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Skewering.Take(hand, skewer));
+        }
+        else if (Fishing.RodIn(hand) is { } rod)
+        {
+            if (Mouse.Left.WentDown && rod.IsFishing && !hand.Other.IsBusy)
+                hand.Other.Do(Fishing.Reel(hand.Other, rod, () => Mouse.Left.IsDown));
+            else if (Mouse.Left.WentDown && !rod.IsFishing && !hand.IsBusy)
+                hand.Do(Fishing.Cast(hand, rod));
         }
         else if (!hand.IsBusy)
             hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;

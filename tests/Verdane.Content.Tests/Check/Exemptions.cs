@@ -54,6 +54,11 @@ internal static class Exemptions
         [typeof(AmmoCost)] = "A yardstick for pricing, which no code reads.",
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",
 
+        // Guns in a headset
+        [typeof(GrabbableSocketedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
+        [typeof(RevolverChamberClosedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
+        [typeof(RotationMovement)] = "For magazines that are rocked into place; ours go straight in.",
+
         // Enemies
         [typeof(ReachablePointsContainer)] = "Nothing reads its points.",
         [typeof(VehicleSpawnPointChecker)] = "Of use only with vehicles that players can call.",
@@ -77,7 +82,6 @@ internal static class Exemptions
         [typeof(VRInteractButton)] = VrOnly,
         [typeof(VRPopupWindowsManager)] = VrOnly,
         [typeof(VRUIWindowsController)] = VrOnly,
-        [typeof(WorldGUIPositionController)] = VrOnly,
         [typeof(LayoutSizeToContentAdjuster)] = "No code holds one, and rows and columns follow their children by themselves.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",
@@ -85,7 +89,6 @@ internal static class Exemptions
 
         // The HUD
         [typeof(InfoSliderController)] = VrOnly,
-        [typeof(SelectionPointer)] = VrOnly,
         [typeof(VRCrosshairController)] = VrOnly,
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",
@@ -94,8 +97,6 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to GenericQuestSetupPanelController.",
 
         // Quests
-        [typeof(DetectItemInAreaStepController)] = "Only hands can carry an item somewhere; from above, picking it up stows it.",
-        [typeof(KeypadQuestController)] = "For keys pressed by hand; on a screen TopDownKeyPadQuestController counts the code.",
         [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",
         [typeof(KillByWeaponTypeAchievement)] = "Nothing arms achievement quests.",
         [typeof(RewardsList)] = NothingReadsIt,

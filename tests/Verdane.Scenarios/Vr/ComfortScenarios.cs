@@ -37,6 +37,13 @@ public class ComfortScenarios
         await Teleport(game, distance: 6);
         await game.Frames(2);
         Assert.Equal(0.75f, stamina.Stamina, 0.01f);
+
+        var window = Stage.Find<WatchDetailedUI>()!;
+        await game.LookAt(() => eyes.Position + eyes.Forward.Flat);
+        await game.Hold(Key.Digit0, until: () => window.IsShown, timeout: 2);
+        Assert.True(game.Shows("75%"));
+        game.Screenshot("vr-watch");
+        await game.Until(() => !window.IsShown, timeout: 1);
     });
 
     private static async Task Teleport(PlayedGame game, float distance)

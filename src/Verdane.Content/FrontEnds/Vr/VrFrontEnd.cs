@@ -10,7 +10,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override string Family => "vr";
 
-    public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest);
+    public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest, "VR");
 
     public override UserGameSettingsDefaultValues UserDefaults { get; } = new()
     {
@@ -25,6 +25,11 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         scene.Add(new XRApplicationsSetup());
         XrManagers.Add(scene);
+        QuietRoom.Add(scene);
+        scene.Add(new PLMInputModule());
+
+        // The player acts by hand. Keys are for what a hand may also do with them.
+        scene.Find<InputController>().ControllsActions.asset["Player"].MasksUngrouped = true;
     }
 
     public override void Menu(SceneDraft scene)
@@ -60,8 +65,16 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void LinkPlayer(PlayerDraft player) => VrPlayerFrame.Link(player);
 
-    /// <summary>What hides the world while it changes has to hide it all.</summary>
-    public override void PlaceWindow(UiCanvas canvas) => canvas.PrefersBoard = canvas.Order < LoadingScreens.Order - 1;
+    public override void PlaceWindow(UiCanvas canvas) => WindowBoard.Place(canvas);
+
+    public override UiRect? LoadingBackdrop() => null;
+
+    public override void AddLoadingPopup(SceneDraft scene) => scene.Child("LoadingPopup").Add(new VRLoadingScreenController());
+
+    public override void AddToField(TextField field) => WindowBoard.AddKeyboard(field);
+
+    /// <summary>Fades out towards the edges of the board, which would hang in the air as a square.</summary>
+    public override Image Scrim() => new() { Color = Theme.Scrim, CatchesPointer = true, CornerRadius = 300, Softness = 220 };
 
     public override void PlaceHud(UiCanvas canvas) => HudPlaces.HangOnVisor(canvas);
 

@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Game.VrPlayer;
 
@@ -22,6 +23,8 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
     internal float headToHandWeight = 0.5f;
 
     public PLMCameraRig CameraRig => cameraRig;
+
+    [Wired] public PlayerAmmoGrabSlotsController AmmoGrabSlotsController { get; set; }
 
     public PLMPlayerController PLMPlayerController => plmPlayerController;
 
@@ -144,6 +147,14 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
     protected override void OnDisable()
     {
         playerHealth.OnReceiveDamage -= DisplayDamage;
+
+        // The camera rides on this headset, and must not go with it.
+        if (CameraController.Current is { } camera && camera.Target == Transform)
+        {
+            camera.SetCamToTarget(null);
+            LoadingRigController.Current?.EnableRig();
+        }
+
         base.OnDisable();
     }
 

@@ -4,10 +4,14 @@ namespace Verdane.Game.VrPlayer;
 public sealed class VRHUDManager : HUDManager
 {
     [Wired] internal PlayerStatusUI statsDisplay;
+    [Wired] internal Transform wheels;
     internal VRUIControlsManager? VRControlsController;
 
     /// <summary>What would lie over an open window.</summary>
     internal List<UiGroup> overlays = [];
+
+    /// <summary>Where the equipment wheel stands, while one is open.</summary>
+    public Transform? OpenWheel => IsWheelOpened ? wheels : null;
 
     public override void SetInteractionType(bool enable, InteractionType interactionType)
     {

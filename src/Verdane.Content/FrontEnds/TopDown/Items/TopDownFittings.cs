@@ -31,6 +31,7 @@ internal sealed class TopDownFittings : Fittings
     public override void AddToGun(GunParts gun)
     {
         var root = gun.Root;
+        AnimatedGuns.Add(gun);
         root.Require<TopDownItemGrabPoints>().leftHandPoint = gun.OffHand;
         root.Add(new TopDownGunController { firearmBehavior = gun.Gun, bulletsController = gun.Gun.bulletsShootingController });
         root.Add(new TopDownGunImpulseController { firearmBehavior = gun.Gun, impulseSource = Jolt(root, 0.04f * gun.Design.Kick) });
@@ -77,14 +78,24 @@ internal sealed class TopDownFittings : Fittings
 
     public override void AddToTreasureHint(ItemBehavior hint) => hint.Object.Add(new TopDownTreasureHintItem { itemBehaviour = hint });
 
-    public override FishingRodController AddFishing(SceneObject rod, FishingHook hook, FishingRodCast cast, Transform tip) =>
-        rod.Add(new TopDownFishingRodController { fishingHook = hook, fishingRodCast = cast, rodEnd = tip });
+    public override FishingRodController AddFishing(TackleParts tackle) => tackle.Rod.Add(new TopDownFishingRodController
+    {
+        fishingHook = tackle.Hook, fishingRodCast = tackle.Cast, rodEnd = tackle.Tip,
+    });
 
     public override IMetalDetectorGroundDetection AddGroundDetection(SceneObject detector) =>
         detector.Add(new TopDownMetalDetectorGroundDetection());
 
     public override void AddToTarget(PointerTarget target, Sprite? icon) =>
         target.Object.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = icon });
+
+    public override void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
+        TopDownDeeds.AddLevers(bank, step, stands);
+
+    public override void AddCodeEntry(SceneObject post, StoryQuestStep step, Keypad keypad) => TopDownDeeds.AddCodeEntry(post, step, keypad);
+
+    public override void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) =>
+        ring.Add(new TopDownDetectQuestItemInAreaController { questStep = step, itemToProgressStep = item });
 
     public override void AddToCampfire(SceneObject fire, LocalPlayerTriggerEvents area) =>
         fire.Add(new TopDownCampfireBakingTargetSetter { fire = fire.Transform, triggerEvents = area });

@@ -86,9 +86,9 @@ internal static class Holds
     /// <summary>A magazine that hangs from its origin. Its top stays free to go into the gun.</summary>
     public static Hold Magazine(Model model) => Handle(model.Bounds.Center with { Y = model.Bounds.Min.Y + 0.042f });
 
-    /// <summary>A slide from above, with the thumb towards the shooter.</summary>
-    public static Hold Slide(Model model) => new(
-        Grips.Wrap, new Pose(new(0, model.Bounds.Max.Y, model.Bounds.Min.Z + 0.035f), Turned(Vector3.Left, Vector3.Back)));
+    /// <summary>A slide over its upper edge, with the thumb towards the shooter and the elbow low, out of the way of the eyes.</summary>
+    public static Hold Slide(Model model) => new(Grips.Wrap, new Pose(
+        new(model.Bounds.Max.X * 0.6f, model.Bounds.Max.Y, model.Bounds.Min.Z + 0.035f), Turned(new Vector3(-0.64f, 0.77f, 0), Vector3.Back)));
 
     /// <summary>A string that stands along Y.</summary>
     public static Hold String(Vector3 at) => new(Grips.Hook, new Pose(at - Grips.HookPoint, Quaternion.Identity));
@@ -98,6 +98,9 @@ internal static class Holds
 
     /// <summary>A handle that lies across, on something whose front faces the player.</summary>
     public static Hold Bar(Vector3 at) => Bar(at, Vector3.Right);
+
+    /// <summary>The knob of a crank that sticks out to the side of something that points away from the player.</summary>
+    public static Hold Crank(Vector3 at) => new(Grips.Fist, new Pose(at, Turned(Vector3.Forward, Vector3.Left)), at.X);
 
     /// <summary>The rim of a wheel that faces the player, as a hand at the wheel takes it.</summary>
     public static IEnumerable<Hold> Rim(float radius) => Enumerable.Range(0, 8).Select(eighth =>

@@ -24,6 +24,14 @@ internal static class HudPlaces
     public static void HangOnVisor(UiCanvas canvas)
     {
         var rect = Detach(canvas);
+
+        // The wheels are put where hands can point at them.
+        if (canvas.Order == HudOrders.Wheel)
+        {
+            canvas.ShowsThroughWalls = false;
+            return;
+        }
+
         rect.Size = VisorSize;
         rect.Object.Scaled(MetresPerUnit).Add(new VisorLayer());
         rect.Object.Add(new UiGroup { BlocksPointer = false });

@@ -24,6 +24,7 @@ internal static class VrHud
         hud.overlays = [corners.Require<UiGroup>()];
         root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 0));
 
+        hud.wheels = HandWheels.Add(root.Child("Wheels"));
         DeathScreens.Add(root.Child("Death"), panels);
         panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), root.Add(new NotificationNode()));
         panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), 140);

@@ -74,12 +74,14 @@ internal static class VrPlayerFrame
     public static void Link(PlayerDraft player)
     {
         BodyHolsters.Add(player);
+        AmmoPlaces.Add(player);
         FarReach.Add(player);
         PointingHands.Add(player);
         Comfort.Add(player);
         HeldFood.AddMouth(player);
         HeldBows.AddShooter(player);
         Legs.Add(player);
+        WristWatch.Add(player);
     }
 
     private static BoundAction Stick(string hand) =>
@@ -101,6 +103,9 @@ internal static class VrPlayerFrame
             ScreenFader = blackout,
             MovementFade = Fade(local, "MovementFade"),
             RotationType = RotationType.Snap,
+
+            // Its button opens the wheel, and knees bend by themselves.
+            CanCrouch = false,
             GroundedLayerMask = CollisionLayers.Scenery,
             Gravity = 9.81f,
             MaxFallSpeed = 20,

@@ -80,7 +80,7 @@ internal static class MessagePopups
         {
             videoPlayer = screen.Object.Add(new FilmPlayer { Speaker = root.Add(new SoundSource { Bus = GameAudio.Cutscene }) }),
             skipAction = new BoundAction("SkipCutscene", ActionKind.Button)
-                .Bind("<Keyboard>/anyKey").Bind("<Pointer>/press").Bind("<Gamepad>/buttonSouth"),
+                .Bind("<Keyboard>/anyKey").Bind("<Pointer>/press").Bind("<Gamepad>/buttonSouth").Bind("<XRController>/triggerPressed"),
             skipBar = ring,
             skipHint = hint,
             timeToSkip = 0.7f,
