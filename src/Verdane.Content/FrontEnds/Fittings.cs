@@ -40,6 +40,14 @@ internal class Fittings
     /// <summary>What a shot breaks, and is worth one.</summary>
     public virtual void AddToBreakable(DestructibleController thing) { }
 
+    /// <summary>The pin of a grenade. By itself it goes with the throw.</summary>
+    public virtual void AddPin(ThrowableWeapon grenade, Model pin)
+    {
+        var shown = grenade.model.Child("Pin");
+        shown.Add(pin);
+        grenade.objectsToDisableOnThrow.Add(shown);
+    }
+
     public virtual void AddToExplosion(ExplosionController explosion) { }
 
     /// <summary>The stick on which food is baked.</summary>

@@ -15,6 +15,7 @@ internal static class Consuming
 
     private static readonly Vector3 Mouth = new(0, -0.12f, 0.07f);
     private static readonly Vector3 BeforeMouth = new(0.04f, -0.16f, 0.26f);
+    private static readonly Quaternion Dipped = Quaternion.FromEuler(60, 0, 0);
     private static readonly Quaternion TippedBack = Quaternion.FromEuler(-75, 0, 0);
 
     public static IEnumerator Consume(SimulatedHand hand, Func<bool> goesOn)
@@ -67,10 +68,12 @@ internal static class Consuming
             yield break;
         }
 
-        var grip = hand.Grabber!.Transform.Pose.Inverted * canteen.ItemBehavior.Transform.Position;
+        // Dipped in from above, with the spout ahead.
+        var grip = hand.Grabber!.Transform.Pose.Inverted * hand.Held!.ModelBounds.Center;
         Pose Above(float height)
         {
-            var turn = PlaySpace.ToWorld(new Pose(default, hand.CarriedTurn())).Rotation;
+            var trunk = hand.Head.Trunk.Rotation;
+            var turn = PlaySpace.ToWorld(new Pose(default, trunk * Dipped * (trunk.Inverted * hand.CarriedTurn()))).Rotation;
             return new Pose(under + Vector3.Up * height - turn * grip, turn);
         }
 

@@ -22,6 +22,11 @@ internal static class Throwing
 
     public static IEnumerator Throw(SimulatedHand hand, Vector3 target)
     {
+        if (Gear.IsThrowable(hand.Held) && hand.Held!.Object.Get<ItemBehavior>() is { IsReadyToUse: false })
+            yield return Preparing.Prepare(hand);
+        if (hand.Refusal is not null)
+            yield break;
+
         // What was put into the hand stays there until it is squeezed.
         hand.GripWish = 1;
         var place = hand.IsLeft ? WoundUp with { X = -WoundUp.X } : WoundUp;

@@ -15,6 +15,8 @@ internal static class Gear
 
     public static bool IsBow(PLMGrabbable? held) => held?.Object.Get<BowBehaviour>() is not null;
 
+    public static bool IsThrowable(PLMGrabbable? held) => held?.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Throwable;
+
     public static bool IsFood(PLMGrabbable? held) => held?.Object.Get<EdibleItem>() is not null;
 
     public static bool IsLoot(PLMGrabbable? held) => held?.Object.Get<ICollectable>() is not null;

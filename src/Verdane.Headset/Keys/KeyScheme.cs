@@ -131,15 +131,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
         }
-        else if (Gear.IsBow(hand.Other.Held) && hand.Held is null)
+        else if (Wielding.Suits(hand))
         {
             if (Mouse.Left.WentDown && !hand.IsBusy)
-                hand.Do(Drawing.Draw(hand, () => Mouse.Left.IsDown));
-        }
-        else if (Gear.IsFood(hand.Held))
-        {
-            if (Mouse.Left.WentDown && !hand.IsBusy)
-                hand.Do(Consuming.Consume(hand, () => Mouse.Left.IsDown));
+                hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
         }
         else if (Skewering.SkewerIn(hand) is { AttachedItem: null } skewer)
         {

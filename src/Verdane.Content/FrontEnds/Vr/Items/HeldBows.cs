@@ -118,6 +118,7 @@ internal static class HeldBows
         {
             bow = bow, audioSource = root.AddSpeaker(), stringClip = BowSounds.Creak[0], arrowReleaseClip = BowSounds.Release[0],
         });
+        root.Add(new PLMBowAnimator { Animator = parts.AddBend() });
         root.Add(new BowStringLine
         {
             nock = nock.Transform,

@@ -12,7 +12,7 @@ internal static class Preparations
     private const float LiftedOff = 0.1f;
 
     /// <summary>Adds the part that is turned, pulled, lifted or popped off, and stays off until the item is put away.</summary>
-    public static VRItemInteractionPart Add(ItemBehavior item, Model model, Vector3 place, float scale, Opening opening)
+    public static VRItemInteractionStepsController Add(ItemBehavior item, Model model, Vector3 place, float scale, Opening opening)
     {
         var root = item.Object;
         var main = root.Require<PLMGrabbable>();
@@ -64,7 +64,7 @@ internal static class Preparations
         };
         piece.interactionSteps.Add(interaction);
         steps.steps.Add(new VRItemInteractionStepData { ItemInteractionPart = piece, UnparentAfterStepComplete = true });
-        return piece;
+        return steps;
     }
 
     private static VRItemInteraction Interaction(VRItemInteractionPart piece, Opening opening)

@@ -8,6 +8,12 @@ internal sealed class VrFittings : Fittings
 {
     private const float LeastThickness = 0.02f;
 
+    private static readonly Model Pin = new("Pin", m =>
+    {
+        var pin = m.Add(WeaponModels.Grenade.Slide!);
+        pin.At(-pin.Extent.Center);
+    });
+
     public override void AddToItem(ItemBehavior item, Transform grip)
     {
         var root = item.Object;
@@ -35,6 +41,13 @@ internal sealed class VrFittings : Fittings
     public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
 
     public override void AddBlows(MeleeParts melee) => HeldBlades.Add(melee);
+
+    /// <summary>A grenade whose pin is in is only a thing that lies about.</summary>
+    public override void AddPin(ThrowableWeapon grenade, Model pin)
+    {
+        var steps = Preparations.Add(grenade.collectableBehavior, Pin, pin.Bounds.Center, grenade.model.Transform.LocalScale.X, Opening.Pulled);
+        steps.shouldResetCollectibleVisualsAfterInteractions = false;
+    }
 
     public override void AddToFood(EdibleItem food) => HeldFood.Add(food);
 
