@@ -58,8 +58,8 @@ internal static class FilledGuns
         var weapon = gun.Parts.Gun.AdditionalType;
         (store.StartingCount, store.MaxCount, store.DestroyIfEmpty) = (0, gun.Design.Magazine, false);
         gun.Root.Add(store);
-        gun.Slot.magazinePrefab = LooseRounds.Strip(round, weapon, gun.Design.Magazine);
-        gun.Slot.ammoPrefab = LooseRounds.Single(round, weapon);
+        gun.Slot.magazinePrefab = LooseRounds.Strip(round, weapon, gun.Design.Magazine, gun.Design.IsBoltAction);
+        gun.Slot.ammoPrefab = LooseRounds.Single(round, weapon, gun.Design.IsBoltAction);
         port.Add(new SLAmmoSocketFilter { SocketType = weapon });
         var socket = port.Add(new PLMShotgunAmmoSocket { ShotgunMagazine = store, PerformUpdate = false, ScaleGrabbable = false });
         gun.Reloader.shotgunAmmoSocket = socket;

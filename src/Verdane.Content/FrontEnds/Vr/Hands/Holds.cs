@@ -99,8 +99,9 @@ internal static class Holds
     /// <summary>The cylinder of a revolver. The hand that swings it home ends up beside it.</summary>
     public static Hold Cylinder(Vector3 at) => Pinched(at, Turned(new Vector3(-0.94f, -0.34f, 0), Vector3.Back));
 
-    /// <summary>Rounds that lie along Z, to be pushed that way.</summary>
-    public static Hold Rounds(Vector3 at) => Pinched(at, Turned(UpFromBelow, Vector3.Left));
+    /// <summary>Rounds that lie along Z, with the hand below them; or beside them, for a gun that takes them from its left.</summary>
+    public static Hold Rounds(Vector3 at, bool fromSide = false) =>
+        Pinched(at, Turned(fromSide ? new Vector3(0.66f, 0.75f, 0) : UpFromBelow, Vector3.Left));
 
     /// <summary>A string that stands along Y.</summary>
     public static Hold String(Vector3 at) => new(Grips.Hook, new Pose(at - Grips.HookPoint, Quaternion.Identity));
