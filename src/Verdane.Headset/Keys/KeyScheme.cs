@@ -74,6 +74,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             TakeOrPut(headset.Right);
         if (Keyboard.WentDown(Key.G))
             Throw();
+        if (Cycling.IsDue(headset.Main) && headset.Main.Other is { IsBusy: false, Held: null } idle)
+            idle.Do(Cycling.Work(idle));
         if (Keyboard.WentDown(Key.R) && !headset.Main.Other.IsBusy)
             headset.Main.Other.Reload(() => Keyboard.IsDown(Key.R));
         if (Keyboard.WentDown(Key.F))
@@ -128,6 +130,11 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         {
             if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
+        }
+        else if (Wielding.Suits(hand))
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
         }
         else if (Skewering.SkewerIn(hand) is { AttachedItem: null } skewer)
         {
