@@ -15,7 +15,7 @@ internal static class Exemptions
     public static readonly HashSet<string> ClipEvents = [];
 
     /// <summary>Namespaces whose content is still to come.</summary>
-    public static readonly HashSet<string> UnfinishedAreas = ["Verdane.Game.Pellam"];
+    public static readonly HashSet<string> UnfinishedAreas = [];
 
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {

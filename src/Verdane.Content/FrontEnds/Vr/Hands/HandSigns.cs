@@ -37,7 +37,16 @@ internal static class HandSigns
     public static void AddGlow(PLMGrabbable thing)
     {
         if (thing.Object.GetAllInChildren<MeshVisual>(includeInactive: true).Count == 1)
-            thing.GrabIndicator = thing.Object.Add(new PLMMeshGlowHighlight { Glow = Glow });
+            thing.GrabIndicator = thing.Object.Add(
+                new PLMMeshGlowHighlight { Glow = Glow, HoverPosition = PLMHoverPosition.Self, LookAtCamera = false });
+    }
+
+    /// <summary>The same for something that stays where it is, and that only this model is drawn of.</summary>
+    public static void AddGlow(PLMGrabbable thing, Model model)
+    {
+        var lit = thing.Object.Child("Lit").Scaled(1.01f);
+        lit.Add(new MeshVisual(model.Mesh, Glow) { CastsShadows = false, Enabled = false });
+        thing.GrabIndicator = lit.Add(new PLMMeshRendererHighlight { HoverPosition = PLMHoverPosition.Self, LookAtCamera = false });
     }
 
     /// <summary>Shows where a controller is while a wall holds up the hand that should be there.</summary>

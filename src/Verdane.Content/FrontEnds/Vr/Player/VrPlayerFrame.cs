@@ -36,6 +36,7 @@ internal static class VrPlayerFrame
         });
         var (left, right) = (new PhysicsHand(root, rig.Left, PLMHandSide.Left), new PhysicsHand(root, rig.Right, PLMHandSide.Right));
         HandTemplates.Dress(root, models, left.Look, right.Look);
+        HandTemplates.AddRecorder(local, left.Look, right.Look);
         var walk = AddWalk(root, local, rig, left, right);
         var teleporter = AddTeleporter(root, local, rig, walk, left, right);
 

@@ -13,7 +13,9 @@ internal static class YardClimbing
         foreach (var mark in YardModels.Lookout.MarksNamed("Rung"))
             AddHold(lookout.Child("Rung", mark), YardModels.ClimbingRung, SurfaceType.Metal).Object.Add(new PLMClimbable());
 
-        lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide);
+        var slide = lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide);
+        foreach (var part in slide.Children)
+            part.Add(new PLMInvalidTeleport());
         AddPole(lookout.Child("Pole", YardModels.Lookout.Mark("Pole")));
     }
 
@@ -22,7 +24,9 @@ internal static class YardClimbing
         hold.Add(new ObjectSurface { SurfaceType = surface });
         hold.Add(model);
         hold.AddBox(model);
-        return hold.Add(new PLMGrabbable { Stationary = true, HoldType = PLMHoldType.ManyHands, ForceGrabbable = false });
+        var thing = hold.Add(new PLMGrabbable { Stationary = true, HoldType = PLMHoldType.ManyHands, ForceGrabbable = false });
+        HandSigns.AddGlow(thing, model);
+        return thing;
     }
 
     /// <summary>A hand that loosens its grip slides along it.</summary>

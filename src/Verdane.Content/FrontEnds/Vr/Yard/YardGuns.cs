@@ -107,6 +107,12 @@ internal static class YardGuns
         well.Add(new PLMStringSocketFilter { SocketType = weapon.Magazine!.Name });
         gun.AmmoSocket = well.Add(new PLMMagazineSocket { ScaleGrabbable = false });
         gun.GunSounds!.ammoSocket = gun.AmmoSocket;
+
+        // A fresh magazine that is held to a full gun has the old one drop.
+        var mouth = well.Child("Mouth");
+        mouth.Add(new SphereCollider { Radius = 0.09f, Center = Vector3.Down * 0.13f, IsTrigger = true });
+        mouth.Add(new PLMStringSocketFilter { SocketType = weapon.Magazine!.Name });
+        mouth.Add(new PLMAutoDropMagazine { MagazineSocket = gun.AmmoSocket });
         Magazine(gun.Object.Parent!.Child("Magazine").At(gun.Transform.LocalPosition), weapon, rounds).StartingSocket = gun.AmmoSocket;
     }
 
