@@ -76,6 +76,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             TakeOrPut(headset.Right);
         if (Keyboard.WentDown(Key.G))
             Throw();
+        if (Cycling.IsDue(headset.Right) && headset.Left is { IsBusy: false, Held: null })
+            headset.Left.Do(Cycling.Work(headset.Left));
         if (Keyboard.WentDown(Key.R) && !headset.Left.IsBusy)
             headset.Left.Reload(() => Keyboard.IsDown(Key.R));
         if (Keyboard.WentDown(Key.F))
@@ -130,6 +132,11 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         {
             if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
+        }
+        else if (Wielding.Suits(hand))
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
         }
         else if (Skewering.SkewerIn(hand) is { AttachedItem: null } skewer)
         {
