@@ -11,7 +11,6 @@ internal static class VrPlayerFrame
     {
         var root = player.Root.OnLayer(LayerType.Player).Tagged(GameTags.Player);
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Never });
-        root.Add(new NetTransform());
         root.Add(new CharacterCapsule { Height = 1.7f, Radius = 0.2f, Center = new(0, 0.87f, 0), StepHeight = 0.4f, SlopeLimit = 50 });
         root.Add(new StepBlend());
 
@@ -69,6 +68,7 @@ internal static class VrPlayerFrame
         var releaser = root.Add(new PLMItemReleaser { playerController = controller });
         root.Add(new PLMItemToHandsSetter { playerController = controller });
         root.Add(new VRPlayerDeath { plmPlayerController = walk, plmTeleporter = teleporter, itemReleaser = releaser });
+        SeenBody.Add(player, rig.Space, models, left, right);
     }
 
     public static void Link(PlayerDraft player)
@@ -79,6 +79,7 @@ internal static class VrPlayerFrame
         root.Find("Local")!.Add(new PlayerPositionSaver());
         BodyHolsters.Add(player);
         FarReach.Add(player);
+        SharedHands.Add(player);
     }
 
     private static BoundAction Stick(string hand) =>

@@ -5,6 +5,7 @@ internal sealed class Grasp(PLMHandGrabber hand)
 {
     private readonly HeldHandModel model = new(hand);
     private readonly FeltGrip felt = new(hand);
+    private readonly PuppetGrip puppet = new(hand);
     private Routine? approach;
 
     public GripJoint Grip { get; } = new(hand);
@@ -12,7 +13,8 @@ internal sealed class Grasp(PLMHandGrabber hand)
     /// <summary>With <paramref name="isThere"/>, the thing already lies in the hand.</summary>
     public void Begin(PLMGrabbable grabbable, bool isThere)
     {
-        hand.GrabPoint ??= felt.Find(grabbable);
+        if (hand.IsMine)
+            hand.GrabPoint ??= felt.Find(grabbable);
         if (hand.PosableGrabPoint is not { } point)
         {
             // Hand and thing stay turned to each other as they are.
@@ -28,7 +30,7 @@ internal sealed class Grasp(PLMHandGrabber hand)
             hand.Line.Take(grabbable);
 
         hand.ControllerOffset?.SetGrabPointOffsets(point.HandPositionOffset, point.HandRotationOffset);
-        if (!isThere && HandMovesTo(grabbable))
+        if (hand.IsMine && !isThere && HandMovesTo(grabbable))
             approach = hand.StartRoutine(Approach(grabbable));
         else
             Hold(grabbable, pulls: !isThere);
@@ -45,6 +47,7 @@ internal sealed class Grasp(PLMHandGrabber hand)
     {
         approach?.Stop();
         felt.Forget();
+        puppet.LetGo();
         Grip.Forget();
         hand.Line.Forget();
         model.Reset();
@@ -57,6 +60,9 @@ internal sealed class Grasp(PLMHandGrabber hand)
         if (approach is not { IsRunning: true })
             model.Check(held);
     }
+
+    /// <summary>Moves what another player's hand holds.</summary>
+    public void Carry(PLMGrabbable held) => puppet.Carry(held);
 
     public void UpdateLateFrame(PLMGrabbable held) => model.Follow(held);
 
@@ -86,11 +92,14 @@ internal sealed class Grasp(PLMHandGrabber hand)
 
     private void Hold(PLMGrabbable grabbable, bool pulls)
     {
-        Grip.Take(grabbable, pulls);
+        if (hand.IsMine)
+            Grip.Take(grabbable, pulls);
+        else
+            puppet.Take(grabbable);
         if (hand.GrabPoint is { } point)
             grabbable.HeldGrabPoints.Add(point);
         SFXPlayer.Current?.PlaySFX(grabbable.HandGrabbedClip, hand.Transform.Position);
-        if (grabbable.PoseImmediately)
+        if (grabbable.PoseImmediately || !hand.IsMine)
             model.Pose();
     }
 }

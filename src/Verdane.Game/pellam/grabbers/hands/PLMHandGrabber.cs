@@ -286,8 +286,13 @@ public class PLMHandGrabber : HandTraits, IHandType
 
     protected override void OnLateFrame()
     {
-        if (IsGrabbing)
-            grasp.UpdateLateFrame(GrabbedTarget!);
+        if (!IsGrabbing)
+            return;
+
+        // Both hands have to find the thing where it is in this frame.
+        if (!IsMine && GrabbedTarget!.PrimaryGrabber is PLMHandGrabber carrier)
+            carrier.grasp.Carry(GrabbedTarget);
+        grasp.UpdateLateFrame(GrabbedTarget!);
     }
 
     protected override void OnPhysicsStep()
@@ -377,7 +382,8 @@ public class PLMHandGrabber : HandTraits, IHandType
         if (!grabbable.BeingDestroyed)
         {
             collisions.EnableWhenClear(grabbable);
-            thrower.Release(grabbable);
+            if (IsMine)
+                thrower.Release(grabbable);
         }
 
         GrabPoint = null;
