@@ -11,6 +11,43 @@ public class MeetingScenarios
     [Fact]
     public Task AFriendSeesHowThePlayerMovesAndWhatTheyHold() => Scenario.Run(Headsets, Perform, Watch);
 
+    [Fact]
+    public Task Probe1() => Scenario.Run(new GameSetup { Build = BuildKind.Vr, HasRelay = false }, async game =>
+    {
+        await game.PlaySolo();
+        await game.Seconds(1);
+        await game.TeleportToOpenGround();
+        await game.Seconds(1);
+        var eyes = Camera.Main!.Transform;
+        var ahead = eyes.Position + eyes.Forward.Flat * 9;
+        game.Screenshot("own-1");
+        await game.Seconds(0.5f);
+        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 0.5f + Vector3.Down);
+        await game.Seconds(0.5f);
+        game.Screenshot("own-2");
+        await game.Seconds(0.5f);
+        await game.LookAt(() => ahead);
+        await game.Hold(Key.W, seconds: 1);
+        await game.TakeInHand(GameItems.AssaultRifle);
+        await game.Seconds(1);
+        game.Screenshot("own-3");
+        Inputs.Mouse.Right.Write(true);
+        await game.Seconds(2);
+        game.Screenshot("own-4");
+        await game.Seconds(0.1f);
+        Inputs.Mouse.Right.Write(false);
+        Inputs.Keyboard.Press(Key.LeftCtrl);
+        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 0.9f + Vector3.Down);
+        await game.Seconds(1);
+        game.Screenshot("own-5");
+        await game.Seconds(0.5f);
+        Inputs.Keyboard.Release(Key.LeftCtrl);
+        await game.TakeInHand(GameItems.SpikedBat);
+        await game.Seconds(1);
+        game.Screenshot("own-6");
+        await game.Seconds(0.5f);
+    });
+
     private static async Task Perform(PlayedGame game)
     {
         await game.MeetInRoom();

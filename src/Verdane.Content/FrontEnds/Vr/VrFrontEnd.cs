@@ -11,7 +11,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest);
 
-    public override UserGameSettingsDefaultValues UserDefaults { get; } = new() { LimitFpsAsDefault = false, WeaponHolster = true };
+    public override UserGameSettingsDefaultValues UserDefaults { get; } = new() { LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true };
 
     public override Fittings Fittings { get; } = new VrFittings();
 

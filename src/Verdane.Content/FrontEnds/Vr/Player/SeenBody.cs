@@ -7,7 +7,13 @@ namespace Verdane.Content.FrontEnds.Vr;
 internal sealed class SeenBody
 {
     /// <summary>From between the eyes to the joint on which the head turns.</summary>
-    private static readonly Vector3 EyesToNeck = new(0, -0.11f, -0.06f);
+    private static readonly Vector3 EyesToNeck = new(0, -0.11f, -0.09f);
+
+    private const BodyPart Head = BodyPart.bodyHead | BodyPart.headEyesArea | BodyPart.headHair | BodyPart.hatHair
+        | BodyPart.baseballHatHair | BodyPart.witchHatHair | BodyPart.facialHair;
+
+    private static readonly OutfitType[] OnHead =
+        [OutfitType.head, OutfitType.hair, OutfitType.beard, OutfitType.moustache, OutfitType.goatee, OutfitType.sideburns];
 
     private readonly PlayerDraft player;
     private readonly PLMCameraRig rig;
@@ -67,6 +73,14 @@ internal sealed class SeenBody
             leftElbow = bones[BodyBone.LeftForearm], rightElbow = bones[BodyBone.RightForearm],
         });
         HideHandsAndForearms();
+        player.Root.Add(new LocalPlayerLayerChanger
+        {
+            playerModelsController = models,
+            localyVisibleBodyParts = ~Head,
+            localyInvisibleBodyParts = Head,
+            localyVisibleOutfitParts = [.. Enum.GetValues<OutfitType>().Except(OnHead)],
+            localyInvisibleOutfitParts = OnHead,
+        });
         Share(teleports);
     }
 

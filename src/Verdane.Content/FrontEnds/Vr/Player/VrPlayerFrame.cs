@@ -18,7 +18,6 @@ internal static class VrPlayerFrame
         var models = PlayerModels.Add(body, isMenuModel: false).Controller;
         body.Add(new PlayerAnimatorEvents());
         body.Add(new MotionPlayer());
-        root.Add(new LocalPlayerLayerChanger { body = body });
 
         var rig = new TrackedRig(root);
         rig.Space.Object.Add(new StepBlend());
