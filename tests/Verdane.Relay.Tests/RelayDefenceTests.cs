@@ -260,6 +260,9 @@ public sealed class RelayDefenceTests : IDisposable
         using var second = new LocalRelay(log.Enqueue, relay.LocalAddress.Port);
         await Task.Delay(500);
         Assert.Single(log, line => line.Contains("listening"));
+        Assert.False(relay.HasPlayers);
+        Connect().Join("Room");
+        Assert.True(SpinWait.SpinUntil(() => relay.HasPlayers, TimeSpan.FromSeconds(5)));
 
         relay.Dispose();
 

@@ -5,7 +5,7 @@ internal static class BuildSettings
 {
     public static readonly UserGameSettingsDefaultValues UserDefaults = new() { LimitFpsAsDefault = false };
 
-    public static ApplicationSettingsData For(string name, TargetPlatform platform) => new()
+    public static ApplicationSettingsData For(string name, TargetPlatform platform, string inputScheme = "Mobile") => new()
     {
         AssetName = name,
         TargetPlatform = platform,
@@ -16,7 +16,7 @@ internal static class BuildSettings
         SaveProviders = [new LocalSaveProvider()],
         AnalyticsSenderProviders = [new ServiceAnalyticsSender()],
         SignInMethod = [SignInType.Guest],
-        InputSchema = "Mobile",
+        InputSchema = inputScheme,
         DebuffEnabled = true,
         ChangableRenderScale = true,
         HasVoiceChat = true,

@@ -23,7 +23,8 @@ internal class Fittings
 
     public virtual void AddToGun(GunParts gun) { }
 
-    public virtual void AddToMelee(MeleeParts melee) { }
+    /// <summary>Makes a weapon of a blade or a club, with <see cref="WeaponTemplates.Wield"/>.</summary>
+    public virtual void AddBlows(MeleeParts melee) { }
 
     public virtual void AddToBow(BowParts bow) { }
 
@@ -38,16 +39,35 @@ internal class Fittings
     /// <summary>The stick on which food is baked.</summary>
     public virtual void AddToSkewer(ItemBehavior skewer, Transform tip) { }
 
+    /// <summary>Food that goes on such a stick.</summary>
+    public virtual void AddToSkewered(CollectableBehavior food, AttachableItem attachable) { }
+
     public virtual void AddToTreasureHint(ItemBehavior hint) { }
 
     /// <summary>The part of a fishing rod that waits for a bite. Without one nothing can be fished for.</summary>
-    public virtual FishingRodController? AddFishing(SceneObject rod, FishingHook hook, FishingRodCast cast, Transform tip) => null;
+    public virtual FishingRodController? AddFishing(TackleParts tackle) => null;
 
     /// <summary>Tells whether a metal detector is held over the ground. Without it nothing can be detected.</summary>
     public virtual IMetalDetectorGroundDetection? AddGroundDetection(SceneObject detector) => null;
 
     /// <summary>Anything that is used where it stands: a chest, a lever, a door.</summary>
     public virtual void AddToTarget(PointerTarget target, Sprite? icon) { }
+
+    /// <summary>What is emptied into the backpack at one stroke, wherever it is used from.</summary>
+    public virtual StashGatherer AddStash(SceneObject root, PointerTarget target) =>
+        root.Add(new TopDownStashGatherer { pointerTarget = target });
+
+    /// <summary>The handles of levers, which their step counts. Each has only its stand yet.</summary>
+    public virtual void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) { }
+
+    /// <summary>What has a keypad take its code, which completes a step.</summary>
+    public virtual void AddCodeEntry(SceneObject post, StoryQuestStep step, Keypad keypad) { }
+
+    /// <summary>A rope that hangs down to a hand, and rings a bell for a step.</summary>
+    public virtual void AddBellRope(SceneObject rope, StoryQuestStep step, Action ring) { }
+
+    /// <summary>What counts the things that are brought into a ring for a step.</summary>
+    public virtual void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) { }
 
     /// <summary>The wheel on which a slot is chosen for an item, with the picture in its middle.</summary>
     public virtual void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle) { }

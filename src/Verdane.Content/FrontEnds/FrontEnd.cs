@@ -61,12 +61,44 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Arranges the shared widgets of the HUD.</summary>
     public abstract void AddHud(SceneDraft scene);
 
+    /// <summary>Builds the page on which the player sets how the game is steered.</summary>
+    public abstract ControlSettings ControlSettings();
+
+    /// <summary>Adds what covers the view when the player is hurt or travels.</summary>
+    public abstract List<ScreenEffectBase> AddScreenEffects(SceneObject root);
+
     /// <summary>Adds the lessons that teach a new player its controls.</summary>
     public virtual void AddTutorial(SceneDraft scene) { }
 
     /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceWindow(UiCanvas canvas) { }
 
-    /// <summary>The same for a layer of the HUD.</summary>
+    /// <summary>Adds to a text field what its player needs to type.</summary>
+    public virtual void AddToField(TextField field) { }
+
+    /// <summary>What dims the rest behind a dialog.</summary>
+    public virtual Image Scrim() => new() { Color = Theme.Scrim, CatchesPointer = true };
+
+    /// <summary>The same as for a window, for a layer of the HUD.</summary>
     public virtual void PlaceHud(UiCanvas canvas) { }
+
+    /// <summary>And for what covers all that the player sees.</summary>
+    public virtual void PlaceVeil(UiCanvas canvas) { }
+
+    /// <summary>Makes an object the layer of the HUD that holds widgets of the next kind.</summary>
+    public virtual void HoldOverThings(SceneObject layer, int order, params Component?[] widgets) => layer.Hud(order, widgets);
+
+    /// <summary>Has a widget of the HUD hang over things in the world.</summary>
+    public virtual GUIPositionController HangOverThings(SceneObject widget) =>
+        widget.Add(new OverlayGUIPositionController { clearsPlayer = true });
+
+    /// <summary>Has a widget of the HUD show what the player is at.</summary>
+    public virtual GUIPositionController HangOverPlayer(SceneObject widget, float height) =>
+        widget.Add(new OverlayGUIPositionController { positionOffset = Vector3.Up * height });
+
+    /// <summary>Shows the health of enemies and the names of other players over their heads.</summary>
+    public abstract void AddUnitPanels(SceneObject root);
+
+    /// <summary>Marks the player's destinations.</summary>
+    public virtual void AddPins(SceneDraft scene) => DestinationPins.Add(scene);
 }

@@ -6,18 +6,26 @@ namespace Verdane.Headset;
 internal static class Swinging
 {
     private const float ArmLength = 0.58f;
+    private const float BentArm = 0.4f;
     private const float WindUpSeconds = 0.14f;
+
+    /// <summary>How far the fist stays off what is struck, since only the blade does any harm.</summary>
+    private const float Clearance = 0.18f;
 
     private static readonly Vector3 Shoulder = new(0.1f, -0.2f, 0);
 
     /// <param name="hand">The hand that holds it.</param>
-    /// <param name="fromLeft">Where the swing comes from.</param>
     /// <param name="arms">How far back the arm goes, in degrees.</param>
     /// <param name="blade">How far back the blade goes.</param>
     /// <param name="pace">How fast it all is.</param>
-    public static IEnumerator Swing(SimulatedHand hand, bool fromLeft, float arms = 70, float blade = 100, float pace = 8)
+    public static IEnumerator Swing(SimulatedHand hand, float arms, float blade, float pace)
     {
-        var side = fromLeft ? -1 : 1;
+        // It comes from where the hand is already, or the blade would touch on its way to the other side.
+        var side = (hand.Head.Trunk.Inverted * hand.Pose.Position).X < 0 ? -1 : 1;
+
+        var distance = Vector3.Distance(hand.Sight.Point, hand.Head.LineOfSight.Origin);
+        var reach = Scalar.Clamp(distance - Clearance, BentArm, ArmLength);
+
         var phase = 0f;
         Pose Now()
         {
@@ -28,7 +36,7 @@ internal static class Swinging
             var up = eyes.Rotation * Vector3.UnitY;
             var edge = Quaternion.AroundAxis(up, blade * share) * towards;
             return new Pose(
-                shoulder + Quaternion.AroundAxis(up, arms * share) * towards * ArmLength,
+                shoulder + Quaternion.AroundAxis(up, arms * share) * towards * reach,
                 Quaternion.Look(Vector3.Cross(up, edge) * -side, edge));
         }
 

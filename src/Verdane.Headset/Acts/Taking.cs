@@ -21,16 +21,19 @@ internal static class Taking
     private static readonly Quaternion RightRoll = Quaternion.FromEuler(0, 0, 30);
     private static readonly Quaternion LeftRoll = Quaternion.FromEuler(0, 0, -30);
 
-    public static IEnumerator Take(SimulatedHand hand, PLMGrabbable thing)
+    public static IEnumerator Take(SimulatedHand hand, PLMGrabbable thing, int squeezes = Squeezes)
     {
-        if (!hand.Reaches(thing.Transform.Position) || hand.Grabber is not { } grabber)
+        if (hand.Grabber is not { } grabber)
+            yield break;
+
+        hand.GripWish = 0;
+        var grasp = GraspOn(thing, grabber, hand);
+        if (!hand.Reaches((thing.Transform.Pose * grasp).Position))
         {
             yield return Fetching.Fetch(hand, thing);
             yield break;
         }
 
-        hand.GripWish = 0;
-        var grasp = GraspOn(thing, grabber, hand);
         hand.Go(() => PlaySpace.FromWorld(ShortOf(thing.Transform.Pose * grasp, hand)), inSight: true);
         for (var waited = 0f; waited < Patience && !(hand.IsWithin(Closeness) && hand.IsFree && grabber.HoverTarget == thing);)
         {
@@ -47,7 +50,7 @@ internal static class Taking
             yield break;
         }
 
-        for (var squeeze = 0; squeeze < Squeezes && hand.Held is null; squeeze++)
+        for (var squeeze = 0; squeeze < squeezes && hand.Held is null; squeeze++)
         {
             hand.GripWish = 0;
             yield return Pause(squeeze * 0.1f);

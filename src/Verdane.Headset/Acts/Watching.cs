@@ -5,10 +5,11 @@ namespace Verdane.Headset;
 /// <summary>Holds a wrist up before the eyes, as one does to read a watch.</summary>
 internal static class Watching
 {
-    private static readonly Vector3 Place = new(-0.02f, -0.09f, 0.34f);
+    /// <summary>Of the left hand: the wrist is then in the middle of the view.</summary>
+    private static readonly Vector3 Place = new(0.11f, -0.035f, 0.27f);
 
-    // The forearm lies across the view, with the back of the hand towards the eyes.
-    private static readonly Quaternion Turn = Quaternion.FromEuler(0, 80, 90);
+    // The forearm lies across the view, with the back of the hand towards the eyes and the thumb below.
+    private static readonly Quaternion Turn = Quaternion.Look(Vector3.UnitX, -Vector3.UnitY);
 
     public static IEnumerator Look(SimulatedHand hand, Func<bool> goesOn)
     {

@@ -9,6 +9,7 @@ public sealed class SimulatedHead
     private const float FurthestLean = 0.25f;
     private const float DeepestBend = 0.95f;
     private const float SteepestLook = 86;
+    private const float SteepestRest = 25;
     private const float LookSpeed = 320;
 
     // From the top of the neck, about which the head turns, to the point between the eyes.
@@ -19,6 +20,7 @@ public sealed class SimulatedHead
     private Vector3 wantedBend;
     private Pose previous = Pose.Identity;
     private Func<Vector3>? watched;
+    private Transform? read;
 
     internal SimulatedHead() => Place();
 
@@ -37,6 +39,9 @@ public sealed class SimulatedHead
     /// <summary>The trunk, which the arms hang from: at the height of the eyes, level, and turned as the head is.</summary>
     internal Pose Trunk => new(Eyes.Position, yaw);
 
+    /// <summary>What free hands rest before: they follow the eyes, but are out of the way of who looks down at their belt.</summary>
+    internal Pose Chest => new(Eyes.Position, Quaternion.FromEuler(MathF.Min(pitch, SteepestRest), yaw, 0));
+
     /// <summary>How far the body leans and has gone down.</summary>
     internal Vector3 Bent { get; private set; }
 
@@ -51,6 +56,9 @@ public sealed class SimulatedHead
 
     /// <summary>Turns to a point of the world at a person's pace, and stays on it until told otherwise; null sets the head free.</summary>
     public void LookAt(Func<Vector3>? point) => (watched, HasFound) = (point, point is null);
+
+    /// <summary>Has it turned for this frame towards what the player reads, unless it has been told what to look at.</summary>
+    internal void Face(Transform? panel) => read = panel;
 
     internal void Recenter() => yaw = 0;
 
@@ -68,6 +76,9 @@ public sealed class SimulatedHead
     {
         if (watched is not null)
             Watch(watched(), elapsed);
+        else if (read is not null)
+            Watch(read.Position, elapsed);
+        read = null;
         var goal = Limit(wantedBend with { Y = MathF.Min(wantedBend.Y, -Duck) });
         Bent = Vector3.Approach(Bent.Flat, goal.Flat, LeanSpeed * elapsed) with { Y = Scalar.Approach(Bent.Y, goal.Y, DuckSpeed * elapsed) };
         wantedBend = Vector3.Zero;

@@ -57,11 +57,13 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     {
         var (left, right) = (headset.Left.Held is not null, headset.Right.Held is not null);
         var hasGun = Gear.IsGun(headset.Right.Held);
+        var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { PossibleInteractionCount: > 0 };
         var canTake = headset.Sight.Thing is not null;
         var hints = Bit(Hint.Throw, left || right)
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
             | Bit(Hint.PutDownLeft, left) | Bit(Hint.PutDownRight, right)
-            | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
+            | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
+            | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
             | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, !hasGun);
         if (hints == shownHints)
             return;
@@ -89,10 +91,11 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private static string KeyOf(Hint hint) => hint switch
     {
         Hint.Throw => "G",
-        Hint.Stash => "5",
+        Hint.Stash => "9",
         Hint.PutDownLeft or Hint.TakeLeft => "Q",
         Hint.PutDownRight or Hint.TakeRight => "E",
-        Hint.Holsters => "1-4",
+        Hint.Use => "F",
+        Hint.Holsters => "1-8",
         Hint.Fire => "LMB",
         Hint.Reload => "R",
         _ => "RMB",

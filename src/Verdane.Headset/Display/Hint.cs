@@ -9,6 +9,7 @@ internal enum Hint
     PutDownRight,
     TakeLeft,
     TakeRight,
+    Use,
     Holsters,
     Fire,
     Aim,

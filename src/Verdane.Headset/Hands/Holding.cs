@@ -3,7 +3,7 @@ namespace Verdane.Headset;
 /// <summary>A hand on something that does not come along, such as a door, a lever or a ledge. It stays there until it is moved.</summary>
 internal sealed class Holding(SimulatedHand hand)
 {
-    private const float FurthestDrag = 0.6f;
+    private const float FurthestDrag = 0.75f;
     private const float FurthestTwist = 100;
 
     private PLMGrabbable? handle;

@@ -15,7 +15,6 @@ public sealed class SimulatedHand
     private Quaternion carriedTurn = Quaternion.Identity;
     private Stance stance;
     private bool isPulling;
-    private bool isFromLeft;
     private float caughtFor;
 
     internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
@@ -24,6 +23,7 @@ public sealed class SimulatedHand
         arm = new ArmMotion(head, isLeft);
         stances = new Stances(this);
         Hold = new Holding(this);
+        Rod = new RodHold(this);
         Rest();
     }
 
@@ -62,6 +62,8 @@ public sealed class SimulatedHand
 
     internal Holding Hold { get; }
 
+    internal RodHold Rod { get; }
+
     internal XrHand Device => IsLeft ? XrSession.LeftHand : XrSession.RightHand;
 
     /// <summary>The game's hand, once the player has one.</summary>
@@ -91,6 +93,11 @@ public sealed class SimulatedHand
 
     internal bool PrimaryWish { get; set; }
 
+    internal bool SecondaryWish { get; set; }
+
+    /// <summary>Whether the index finger is held out, off the trigger.</summary>
+    internal bool IsFingerOut { get; set; }
+
     private float Grip { get; set; }
 
     private float Trigger { get; set; }
@@ -103,13 +110,12 @@ public sealed class SimulatedHand
 
     public void Throw(Vector3 target) => Do(Throwing.Throw(this, target));
 
-    /// <summary>Swings the blade or club that it holds through what the player looks at, from the other side each time.</summary>
+    /// <summary>Swings the blade or club that it holds through what the player looks at.</summary>
     public void Swing()
     {
         if (Held is not { } held)
             return;
-        isFromLeft = !isFromLeft;
-        Do(Gear.IsLong(held) ? Swinging.Swing(this, isFromLeft) : Swinging.Swing(this, isFromLeft, arms: 85, blade: 120, pace: 7));
+        Do(Gear.IsLong(held) ? Swinging.Swing(this, arms: 100, blade: 150, pace: 8.5f) : Swinging.Swing(this, arms: 100, blade: 140, pace: 7.5f));
     }
 
     /// <summary>Steadies what the other hand holds by its second grip.</summary>
@@ -202,7 +208,8 @@ public sealed class SimulatedHand
         Device.Stick.Write(StickWish);
         Device.Menu.Write(MenuWish);
         Device.Primary.Write(PrimaryWish);
-        Device.Find("triggerTouched")!.Write(stance != Stance.Pointing || Trigger > 0);
+        Device.Secondary.Write(SecondaryWish);
+        Device.Find("triggerTouched")!.Write((stance != Stance.Pointing && !IsFingerOut) || Trigger > 0);
         Device.Find("primaryTouch")!.Write(Held is not null);
     }
 

@@ -14,6 +14,7 @@ internal enum Stance
     /// <summary>Before the chest, for the other hand to reload.</summary>
     GunOffered,
     BladeReady,
+    RodReady,
 
     /// <summary>At a panel.</summary>
     Pointing,

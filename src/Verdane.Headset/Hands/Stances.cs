@@ -5,7 +5,7 @@ internal sealed class Stances(SimulatedHand hand)
 {
     private static readonly Vector3 Empty = new(0.20f, -0.24f, 0.42f);
     private static readonly Vector3 Carrying = new(0.17f, -0.16f, 0.42f);
-    private static readonly Vector3 BladeReady = new(0.26f, -0.30f, 0.40f);
+    private static readonly Vector3 BladeReady = new(0.25f, -0.21f, 0.44f);
     private static readonly Vector3 PistolReady = new(0.15f, -0.17f, 0.42f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
     private static readonly Vector3 PistolOffered = new(0.10f, -0.10f, 0.42f);
@@ -29,6 +29,8 @@ internal sealed class Stances(SimulatedHand hand)
                 return hand.IsReloading ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : Stance.GunReady;
             if (Gear.IsBlade(held))
                 return Stance.BladeReady;
+            if (RodHold.IsRod(held))
+                return Stance.RodReady;
             return Holding.IsHandle(held) ? Stance.Holding : Stance.Carrying;
         }
     }
@@ -42,17 +44,20 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.Pointing => Panel.PointFrom(PlaceOf(AtPanel)),
         Stance.Carrying => new Pose(PlaceOf(Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
-        Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 14)),
+        Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
+        Stance.RodReady => hand.Rod.Find(),
         Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
         Stance.GunOffered => Offer(PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
-        _ => new Pose(PlaceOf(Empty), hand.Head.Eyes.Rotation * Mirrored(Relaxed)),
+        _ => hand.Head.Chest * new Pose(Mirrored(Panel.IsOpen ? AtPanel : Empty), Mirrored(Relaxed)),
     };
 
     private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * Mirrored(turn));
 
-    private Vector3 PlaceOf(Vector3 offset) => hand.Head.Eyes * (hand.IsLeft ? offset with { X = -offset.X } : offset);
+    private Vector3 PlaceOf(Vector3 offset) => hand.Head.Eyes * Mirrored(offset);
+
+    private Vector3 Mirrored(Vector3 offset) => hand.IsLeft ? offset with { X = -offset.X } : offset;
 
     private Quaternion Mirrored(Quaternion turn) => hand.IsLeft ? new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W) : turn;
 }

@@ -14,8 +14,15 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private const float PushSpeed = 0.5f;
     private const float DegreesPerNotch = 15;
 
+    private SimulatedHand WalkingHand => UserGameSettings.Settings.isRightControllerMovement ? headset.Right : headset.Left;
+
+    private SimulatedHand WatchHand =>
+        UserGameSettings.Settings.isWatchInDominantHand == UserGameSettings.Settings.isRightHandDominant ? headset.Right : headset.Left;
+
     private SimulatedHand TeleportingHand =>
         PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
+
+    private SimulatedHand PointingHand => UserGameSettings.Settings.isRightHandDominant ? headset.Right : headset.Left;
 
     /// <summary>The free hand of a player who hangs from the other.</summary>
     private SimulatedHand? Climber =>
@@ -30,23 +37,27 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     public void Read(float elapsed)
     {
-        if (Inputs.Text.IsTyping)
-        {
-            headset.Left.StickWish = Vector2.Zero;
-            return;
-        }
-
         // Before the player stands in a world, whatever asks something lies on the window itself.
         var atPanel = Panel.IsOpen || !PlaySpace.IsEntered;
         Mouse.IsCaptured = !atPanel;
+        if (atPanel)
+        {
+            headset.Head.Face(Panel.Surface);
+            headset.Right.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+        }
+
+        if (Inputs.Text.IsTyping)
+        {
+            WalkingHand.StickWish = Vector2.Zero;
+            return;
+        }
+
         headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
+        PointingHand.SecondaryWish = Keyboard.IsDown(Key.Tab);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
         Walk();
         if (atPanel)
-        {
-            headset.Right.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
             return;
-        }
 
         if (HandOnHandle is { } onHandle)
         {
@@ -67,12 +78,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             Throw();
         if (Keyboard.WentDown(Key.R) && !headset.Left.IsBusy)
             headset.Left.Reload(() => Keyboard.IsDown(Key.R));
+        if (Keyboard.WentDown(Key.F))
+            PointingHand.Do(Using.Use(PointingHand, () => Keyboard.IsDown(Key.F)));
         if (Keyboard.WentDown(Key.T))
             TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
         UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right);
 
         if (Keyboard.WentDown(Key.Digit0))
-            headset.Left.Do(Watching.Look(headset.Left, () => Keyboard.IsDown(Key.Digit0)));
+            WatchHand.Do(Watching.Look(WatchHand, () => Keyboard.IsDown(Key.Digit0)));
     }
 
     private void Walk()
@@ -80,16 +93,18 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         if (Keyboard.IsDown(Key.W) && Climber is { IsBusy: false } free)
             free.Climb(() => Keyboard.IsDown(Key.W));
 
+        WalkingHand.Other.StickWish = WalkingHand.Other.StickWish with { X = Axis(Key.Left, Key.Right) };
+
         // The same keys push and pull a handle.
         if (HandOnHandle is not null)
         {
-            headset.Left.StickWish = Vector2.Zero;
+            WalkingHand.StickWish = Vector2.Zero;
             return;
         }
 
         var stick = new Vector2(Axis(Key.A, Key.D), Axis(Key.S, Key.W));
         var reach = Keyboard.Shift ? 1 : WalkingStick;
-        headset.Left.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
+        WalkingHand.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
     }
 
     private static float Axis(Key back, Key forth) => (Keyboard.IsDown(forth) ? 1 : 0) - (Keyboard.IsDown(back) ? 1 : 0);
@@ -106,10 +121,27 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         if (Mouse.Right.WentDown && Gear.IsGun(hand.Held) && hand.Other is { IsBusy: false, Held: null } free)
             free.Support(() => Mouse.Right.IsDown);
 
-        if (hand.Held is { } held && Gear.IsBlade(held))
+        if (hand.Held is null && headset.Sight.Button is { } button)
         {
             if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Pressing.Press(hand, button));
+        }
+        else if (hand.Held is { } held && Gear.IsBlade(held))
+        {
+            if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
+        }
+        else if (Skewering.SkewerIn(hand) is { AttachedItem: null } skewer)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Skewering.Take(hand, skewer));
+        }
+        else if (Fishing.RodIn(hand) is { } rod)
+        {
+            if (Mouse.Left.WentDown && rod.IsFishing && !hand.Other.IsBusy)
+                hand.Other.Do(Fishing.Reel(hand.Other, rod, () => Mouse.Left.IsDown));
+            else if (Mouse.Left.WentDown && !rod.IsFishing && !hand.IsBusy)
+                hand.Do(Fishing.Cast(hand, rod));
         }
         else if (!hand.IsBusy)
             hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;

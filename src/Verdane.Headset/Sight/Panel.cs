@@ -1,9 +1,23 @@
+using Verdane.Game.VrPlayer;
+
 namespace Verdane.Headset;
 
-/// <summary>The board on which menus open. While one is open, the mouse is a cursor, and the right hand points where that is seen.</summary>
+/// <summary>
+/// What the player works by pointing: the board on which menus open, or the wheel. While there is one, the mouse is a cursor, and the hand
+/// points where that is seen.
+/// </summary>
 internal static class Panel
 {
-    public static bool IsOpen => UiBoard.Current is { IsShowing: true };
+    /// <summary>A board is far away until it has been set up.</summary>
+    private const float Furthest = 5;
+
+    public static bool IsOpen => Surface is not null;
+
+    /// <summary>The middle of it.</summary>
+    public static Transform? Surface => UiBoard.Current is { IsShowing: true } board
+        && Vector3.Distance(board.Transform.Position, Camera.Main?.Transform.Position ?? default) < Furthest
+            ? board.Transform
+            : (HUDManager.Current as VRHUDManager)?.OpenWheel;
 
     /// <summary>Turns a controller at some place, in the space of the devices, for its beam to end under the cursor.</summary>
     public static Pose PointFrom(Vector3 place)
@@ -14,10 +28,11 @@ internal static class Panel
 
     private static Vector3 Cursor()
     {
-        if (Camera.Main is not { } camera || UiBoard.Current is not { } board)
+        if (Camera.Main is not { } camera || Surface is not { } surface)
             return Vector3.Zero;
 
         var ray = camera.RayThrough(Inputs.Mouse.Position);
-        return ray.At(board.Meets(ray, out _, out var distance) ? distance : Vector3.Distance(camera.Transform.Position, board.Transform.Position));
+        var distance = Vector3.Dot(surface.Position - ray.Origin, surface.Forward) / Vector3.Dot(ray.Direction, surface.Forward);
+        return ray.At(distance > 0 ? distance : Vector3.Distance(ray.Origin, surface.Position));
     }
 }

@@ -27,6 +27,9 @@ public sealed class Sight
     /// <summary>What a hand could take here.</summary>
     public PLMGrabbable? Thing { get; private set; }
 
+    /// <summary>What a finger could press here.</summary>
+    public PLMPhysicsButton? Button { get; private set; }
+
     /// <summary>Whether nothing but the player's own hands is in front of a thing.</summary>
     internal bool Sees(PLMGrabbable thing)
     {
@@ -43,6 +46,7 @@ public sealed class Sight
         (Point, Normal) = hasHit ? (hit.Point, hit.Normal) : (line.At(Furthest), -line.Direction);
         AimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), NearestAim));
         Thing = FindThing(line, Vector3.Distance(line.Origin, Point));
+        Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() : null;
     }
 
     /// <summary>Whether a collider belongs to the player, or to what the player holds.</summary>

@@ -28,12 +28,9 @@ internal static class Exemptions
         [typeof(RaycastColliderDetector)] = VrOnly,
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
-        [typeof(CollisionEvents)] = VrOnly,
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // The player and combat
-        [typeof(DistanceInteractable)] = VrOnly,
-        [typeof(DistanceInteractController)] = VrOnly,
         [typeof(OpenUIWindowInteractable)] = VrOnly,
         [typeof(StorageItemsProxy)] = VrOnly,
         [typeof(DominantHandIKRigEnabler)] = VrOnly,
@@ -48,7 +45,6 @@ internal static class Exemptions
         [typeof(UICameraReceiver)] = "Only a headset has a camera of its own for the interface.",
         [typeof(SpecificIndicatorMaterialChanger)] = PinsInTheWorld,
         [typeof(SurfaceByRayIndicatorPlacer)] = PinsInTheWorld,
-        [typeof(WorldSpaceIndicatorPlacer)] = PinsInTheWorld,
         [typeof(PlayerMovement)] = OverTheShoulder,
         [typeof(PlayerAnimatorController)] = OverTheShoulder,
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
@@ -57,6 +53,11 @@ internal static class Exemptions
         [typeof(ReceiveDamageEvents)] = DevelopmentOnly,
         [typeof(AmmoCost)] = "A yardstick for pricing, which no code reads.",
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",
+
+        // Guns in a headset
+        [typeof(GrabbableSocketedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
+        [typeof(RevolverChamberClosedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
+        [typeof(RotationMovement)] = "For magazines that are rocked into place; ours go straight in.",
 
         // Enemies
         [typeof(ReachablePointsContainer)] = "Nothing reads its points.",
@@ -72,7 +73,6 @@ internal static class Exemptions
         // Menus
         [typeof(FollowLocalPlayerSpaceGUIPositionController)] = VrOnly,
         [typeof(FollowPlayerGUI)] = VrOnly,
-        [typeof(InFrontPlayerGUIPositionController)] = VrOnly,
         [typeof(InteractionsUIController)] = VrOnly,
         [typeof(InteractionUIPositionSetter)] = VrOnly,
         [typeof(LoadingSphereController)] = VrOnly,
@@ -82,18 +82,13 @@ internal static class Exemptions
         [typeof(VRInteractButton)] = VrOnly,
         [typeof(VRPopupWindowsManager)] = VrOnly,
         [typeof(VRUIWindowsController)] = VrOnly,
-        [typeof(WorldGUIPositionController)] = VrOnly,
         [typeof(LayoutSizeToContentAdjuster)] = "No code holds one, and rows and columns follow their children by themselves.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",
         [typeof(WeaponStoreExhibit)] = NothingReadsIt,
 
         // The HUD
-        [typeof(AdditionalPathIndicatorDisplay)] = VrOnly,
         [typeof(InfoSliderController)] = VrOnly,
-        [typeof(PathIndicator)] = VrOnly,
-        [typeof(SelectionPointer)] = VrOnly,
-        [typeof(UnitInfoViewManagerVr)] = VrOnly,
         [typeof(VRCrosshairController)] = VrOnly,
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",
@@ -102,8 +97,6 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to GenericQuestSetupPanelController.",
 
         // Quests
-        [typeof(DetectItemInAreaStepController)] = "Only hands can carry an item somewhere; from above, picking it up stows it.",
-        [typeof(KeypadQuestController)] = "For keys pressed by hand; on a screen TopDownKeyPadQuestController counts the code.",
         [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",
         [typeof(KillByWeaponTypeAchievement)] = "Nothing arms achievement quests.",
         [typeof(RewardsList)] = NothingReadsIt,

@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 using Verdane.Content.Models;
-using Verdane.Content.Templates;
+using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
 
 namespace Verdane.Game.Tests;

@@ -140,6 +140,21 @@ public class LobbyScenarios
         Assert.Equal((true, false), (RoomSettingsController.Instance.IsSinglePlayer, RoomSettingsController.Instance.IsRoomPVP));
     });
 
+    [Fact]
+    public Task ASilentServerIsNamedAndAHostHearsWhomHeWouldCutOff() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
+    {
+        await game.ReachMenu();
+        await game.Click("Lobby_Multiplayer");
+        await game.UntilShown($"{NetSettings.Relay} does not answer", timeout: 60);
+        game.Screenshot("silent-server");
+        await game.Click("OK");
+
+        NetSettings.IsHosting = static () => true;
+        await game.Click("Quit");
+        await game.UntilShown("They end if you quit");
+        game.Screenshot("quitting-host");
+    });
+
     private static async Task LookCloserAtTheSurvivor(PlayedGame game)
     {
         await game.Click("Menu_Survivor");

@@ -11,43 +11,6 @@ public class MeetingScenarios
     [Fact]
     public Task AFriendSeesHowThePlayerMovesAndWhatTheyHold() => Scenario.Run(Headsets, Perform, Watch);
 
-    [Fact]
-    public Task Probe1() => Scenario.Run(new GameSetup { Build = BuildKind.Vr, HasRelay = false }, async game =>
-    {
-        await game.PlaySolo();
-        await game.Seconds(1);
-        await game.TeleportToOpenGround();
-        await game.Seconds(1);
-        var eyes = Camera.Main!.Transform;
-        var ahead = eyes.Position + eyes.Forward.Flat * 9;
-        game.Screenshot("own-1");
-        await game.Seconds(0.5f);
-        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 0.5f + Vector3.Down);
-        await game.Seconds(0.5f);
-        game.Screenshot("own-2");
-        await game.Seconds(0.5f);
-        await game.LookAt(() => ahead);
-        await game.Hold(Key.W, seconds: 1);
-        await game.TakeInHand(GameItems.AssaultRifle);
-        await game.Seconds(1);
-        game.Screenshot("own-3");
-        Inputs.Mouse.Right.Write(true);
-        await game.Seconds(2);
-        game.Screenshot("own-4");
-        await game.Seconds(0.1f);
-        Inputs.Mouse.Right.Write(false);
-        Inputs.Keyboard.Press(Key.LeftCtrl);
-        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 0.9f + Vector3.Down);
-        await game.Seconds(1);
-        game.Screenshot("own-5");
-        await game.Seconds(0.5f);
-        Inputs.Keyboard.Release(Key.LeftCtrl);
-        await game.TakeInHand(GameItems.SpikedBat);
-        await game.Seconds(1);
-        game.Screenshot("own-6");
-        await game.Seconds(0.5f);
-    });
-
     private static async Task Perform(PlayedGame game)
     {
         await game.MeetInRoom();
@@ -72,7 +35,6 @@ public class MeetingScenarios
 
         Inputs.Mouse.Right.Write(true);
         await game.Seconds(1);
-        game.Screenshot("friends-own-aims");
         await game.Meet("aims");
         Inputs.Mouse.Right.Write(false);
 
@@ -81,7 +43,7 @@ public class MeetingScenarios
         await game.Meet("rifle");
         Inputs.Mouse.Right.Write(true);
         await game.Seconds(1);
-        game.Screenshot("friends-own-rifle");
+        await game.Until(() => game.LeftHand.Held is not null, timeout: 5);
         await game.Meet("rifle up");
         Inputs.Mouse.Right.Write(false);
     }
@@ -106,17 +68,28 @@ public class MeetingScenarios
         await game.Seconds(0.25f);
         game.Screenshot("friends-walks-2");
         await See("walked");
-        await See("ducks");
-        await See("aims");
+        var head = friend.ModelData.Head;
+        var standing = head.Position.Y;
+        await See("ducks", () => Assert.InRange(standing - head.Position.Y, 0.4f, 0.7f));
+        await See("aims", () => Assert.Equal(GameItems.Pistol.Id, friend.Inventory.DominantHandItem?.ItemId));
         await See("rifle");
-        await See("rifle up");
+        await See("rifle up", () =>
+        {
+            var rifle = friend.Inventory.DominantHandItem!;
+            if (rifle.Require<PLMGrabbable>().HandGrabbers.Count != 2)
+                throw new InvalidOperationException("HERE " + string.Join(" | ", friend.Object.GetAllInChildren<Verdane.Game.VrPlayer.HandSynchronizer>().Select(h => $"{h.Object.Name} {h.ItemIdInHand} {h.GrabbedWeaponPart} {h.Get<PLMHandGrabber>()!.GrabbedTarget?.Object.Name}")));
+            Assert.Equal(GameItems.AssaultRifle.Id, rifle.ItemId);
+            Assert.True(Vector3.Dot(rifle.Transform.Forward, Vector3.Right) > 0.98f);
+            Assert.Equal(2, rifle.Require<PLMGrabbable>().HandGrabbers.Count);
+        });
 
-        async Task See(string pose)
+        async Task See(string pose, Action? check = null)
         {
             await game.Hear($"{pose}-0");
             await game.Seconds(0.4f);
             game.Screenshot($"friends-{pose}");
             await game.Frames(2);
+            check?.Invoke();
             await game.Meet(pose);
         }
     }

@@ -1,4 +1,4 @@
-using Verdane.Content.Templates;
+using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
 
 namespace Verdane.Gallery;

@@ -10,7 +10,7 @@ public static class DailyQuests
         root.Tagged(GameTags.DailyQuest).Add(new MapAgent());
         var counter = root.Add(new DailyQuestProgressUpdater { dailyQuestType = DailyQuestType.FindItemsOnMap });
         var target = root.AddPickUp("Prop_LostParcel", Icons.Gift);
-        root.Add(new TopDownStashGatherer { pointerTarget = target }).OnAllItemsGathered += _ => counter.IncrementDailyQuestProgress();
+        FrontEnd.Current.Fittings.AddStash(root, target).OnAllItemsGathered += _ => counter.IncrementDailyQuestProgress();
     });
 
     public static DailyQuestsRewardsSettings Rewards => field ??= new()

@@ -32,6 +32,23 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
     public override void AddHud(SceneDraft scene) => GameHud.Add(scene);
 
+    public override void PlaceHud(UiCanvas canvas)
+    {
+        if (canvas.Order < HudOrders.Wheel)
+            canvas.Object.Add(new HudCurtain { canvas = canvas, staysOverWindows = canvas.Order >= HudOrders.NpcMenu });
+    }
+
+    public override ControlSettings ControlSettings() => TopDownControls.Build(hasKeys: !HasTouchScreen);
+
+    public override List<ScreenEffectBase> AddScreenEffects(SceneObject root) =>
+        [ScreenEffects.AddBlood(root.Child("Blood")), ScreenEffects.AddJourneyFade(root.Child("TeleportFade"), new TopDownTeleportFadeOut())];
+
+    /// <summary>A unit is as large as one of the screen, at the camera's distance, which hardly changes.</summary>
+    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(
+        root,
+        new UnitInfoViewManagerTD { distanceForMaxScale = 10, distanceForMinScale = 25, maxSizeScale = 1, minSizeScale = 0.9f },
+        metresPerUnit: 0.018f);
+
     public override void AddTutorial(SceneDraft scene) => new GuidedTutorial(scene).Build();
 
     public override void Player(PlayerDraft player) => PlayerFrame.Add(player, AddSprint(player.Root));

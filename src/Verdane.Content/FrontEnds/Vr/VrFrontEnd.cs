@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -9,9 +10,12 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override string Family => "vr";
 
-    public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest);
+    public override ApplicationSettingsData Settings { get; } = BuildSettings.For("Vr", TargetPlatform.OculusQuest, "VR");
 
-    public override UserGameSettingsDefaultValues UserDefaults { get; } = new() { LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true };
+    public override UserGameSettingsDefaultValues UserDefaults { get; } = new()
+    {
+        LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
+    };
 
     public override Fittings Fittings { get; } = new VrFittings();
 
@@ -21,14 +25,22 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         scene.Add(new XRApplicationsSetup());
         XrManagers.Add(scene);
+
+        // The player acts by hand. Keys are for what a hand may also do with them.
+        scene.Find<InputController>().ControllsActions.asset["Player"].MasksUngrouped = true;
     }
 
-    public override void Menu(SceneDraft scene) => scene.Add(new PLMInputModule());
+    public override void Menu(SceneDraft scene)
+    {
+        scene.Add(new PLMInputModule());
+        HudPlaces.AddVisor(scene);
+    }
 
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
         scene.Add(new PLMInputModule());
         HeadsetCamera.Add(scene);
+        HudPlaces.AddVisor(scene);
         HeldGuns.AddBullets(scene);
         PracticeYard.Add(scene);
     }
@@ -37,14 +49,39 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         if (scene.Name == SceneName.MainMenu)
             MenuVisitor.Add(scene);
+        foreach (var numbers in scene.FindAll<InfoParticlesController>())
+            numbers.Object.Add(new SizeInView());
     }
 
     public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
+
+    public override ControlSettings ControlSettings() => VrControls.Build();
+
+    public override List<ScreenEffectBase> AddScreenEffects(SceneObject root) => ViewEffects.Add(root);
 
     public override void Player(PlayerDraft player) => VrPlayerFrame.Add(player);
 
     public override void LinkPlayer(PlayerDraft player) => VrPlayerFrame.Link(player);
 
-    /// <summary>What hides the world while it changes has to hide it all.</summary>
-    public override void PlaceWindow(UiCanvas canvas) => canvas.PrefersBoard = canvas.Order < LoadingScreens.Order - 1;
+    public override void PlaceWindow(UiCanvas canvas) => WindowBoard.Place(canvas);
+
+    public override void AddToField(TextField field) => WindowBoard.AddKeyboard(field);
+
+    /// <summary>Fades out towards the edges of the board, which would hang in the air as a square.</summary>
+    public override Image Scrim() => new() { Color = Theme.Scrim, CatchesPointer = true, CornerRadius = 300, Softness = 220 };
+
+    public override void PlaceHud(UiCanvas canvas) => HudPlaces.HangOnVisor(canvas);
+
+    public override void PlaceVeil(UiCanvas canvas) => HudPlaces.HangBeforeEyes(canvas);
+
+    public override void HoldOverThings(SceneObject layer, int order, params Component?[] widgets) => UiRect.Of(layer).Holding(widgets);
+
+    public override GUIPositionController HangOverThings(SceneObject widget) => HudPlaces.HangOverThings(widget);
+
+    /// <summary>Nobody sees what is over their own head, so it stays on the visor.</summary>
+    public override GUIPositionController HangOverPlayer(SceneObject widget, float height) => widget.Add(new NullIGUIPositionController());
+
+    public override void AddPins(SceneDraft scene) => VrPins.Add(scene);
+
+    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(root, new UnitInfoViewManagerVr(), metresPerUnit: 0.0035f);
 }

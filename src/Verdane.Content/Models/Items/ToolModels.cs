@@ -53,6 +53,14 @@ public static class ToolModels
         m.Limb(new(0, 0.055f, 0), new(-0.04f, 0.055f, 0), 0.007f, 0.012f, Rubber);
     });
 
+    /// <summary>Turns about X.</summary>
+    public static readonly Model FishingSpool = new("Fishing spool", m =>
+    {
+        m.Cylinder(0.04f, 0.056f, Cream, 10);
+        m.Block(0.01f, 0.058f, 0.014f, Gunmetal).At(0.04f, 0, 0).Around(3);
+        m.All.Turn(z: -90);
+    });
+
     public static readonly Model FishingHook = new("Fishing hook", m => m.Tube(
         [(new(0, 0, 0), 0.004f), (new(0, -0.05f, 0), 0.003f), (new(0.014f, -0.066f, 0), 0.003f), (new(0.03f, -0.054f, 0), 0.003f),
             (new(0.028f, -0.03f, 0), 0.001f)], Chrome, 4));

@@ -25,6 +25,16 @@ public static class CampProps
 
     public static readonly Model Embers = new("Embers", m => m.Blob(0.1f, Ember).Mottle(0.3f).Glow().At(0.17f, 0.07f, 0).Around(6));
 
+    /// <summary>A piece of the camp to stand on, for a portrait.</summary>
+    public static readonly Model Footing = new("Footing", m =>
+    {
+        m.Cylinder(0.62f, 0.08f, Mud.Mix(GrassDry, 0.35f), 14, bevel: 0.03f).Mottle(0.06f).At(0, -0.08f, 0);
+        for (var i = 0; i < 5; i++)
+            m.Blob(m.Range(0.04f, 0.08f), Rock.Tone(m.Range(0.8f, 1.1f))).At(0, 0.01f, m.Range(0.42f, 0.56f)).Turn(y: i * 71 + 20);
+        for (var i = 0; i < 7; i++)
+            m.Add(Plants.Tufts[i % 2]).Scale(0.32f).At(0, 0, m.Range(0.42f, 0.55f)).Turn(y: i * 52);
+    });
+
     public static readonly Model LogSeat = new("Log seat", m =>
     {
         Trees.Log(m, 0.24f, 2).Turn(y: 90).At(0, 0.2f, 0).Solid();

@@ -46,22 +46,33 @@ public static class Machines
     /// <summary>A bulb for the lamp mark of a machine. It is white, to be tinted by state.</summary>
     public static readonly Model Indicator = new("Indicator", m => m.Ball(0.07f, White).Glow());
 
-    /// <summary>Has a mark at each key, named by its sign: "0" to "9", "-" and "+".</summary>
-    public static readonly Model Keypad = new("Keypad", m =>
+    /// <summary>The keys of a keypad by their signs: "0" to "9", "-" to take back a digit and "+" to enter the code.</summary>
+    public static readonly (string Sign, Model Cap)[] KeypadKeys =
+    [
+        .. "123456789-0+".Select(sign => (sign.ToString(), new Model($"Key {sign}", m =>
+        {
+            m.Box(0.068f, 0.062f, 0.02f, sign == '-' ? Red : sign == '+' ? Green : Gunmetal, 0.006f);
+            m.Text(sign.ToString(), 0.04f, White).At(0, 0, 0.011f);
+        }))),
+    ];
+
+    /// <summary>Has a mark at the place of each key, named by its sign, and one at its display.</summary>
+    public static readonly Model KeypadCase = new("Keypad case", m =>
     {
         m.Block(0.1f, 1.1f, 0.1f, Iron).Solid();
         m.Box(0.34f, 0.5f, 0.1f, Steel, 0.02f).At(0, 1.3f, 0.03f);
         m.Box(0.26f, 0.08f, 0.01f, Toxic.Tone(0.6f)).Glow(0.7f).At(0, 1.47f, 0.082f);
-        for (var i = 0; i < 12; i++)
-        {
-            var sign = "123456789-0+"[i].ToString();
-            m.Group(() =>
-            {
-                m.Box(0.068f, 0.062f, 0.02f, i == 9 ? Red : i == 11 ? Green : Gunmetal, 0.006f);
-                m.Text(sign, 0.04f, White).At(0, 0, 0.011f);
-                m.Mark(sign);
-            }).At((1 - i % 3) * 0.085f, 1.36f - i / 3 * 0.078f, 0.085f);
-        }
+        m.Mark(PropMarks.Lamp).At(0, 1.47f, 0.09f);
+        for (var i = 0; i < KeypadKeys.Length; i++)
+            m.Mark(KeypadKeys[i].Sign).At((1 - i % 3) * 0.085f, 1.36f - i / 3 * 0.078f, 0.085f);
+    });
+
+    /// <summary>The keypad as one piece, for scenery.</summary>
+    public static readonly Model Keypad = new("Keypad", m =>
+    {
+        m.Add(KeypadCase);
+        foreach (var (sign, cap) in KeypadKeys)
+            m.Add(cap).Apply(KeypadCase.Mark(sign).Frame);
     });
 
     public static readonly Model Generator = new("Generator", m =>

@@ -23,15 +23,14 @@ internal static class CampfireSet
         MakeClickable(seat);
 
         var hint = root.Child("EditHint");
-        hint.Hud(ScreenOrders.Lobby - 1, Ui.Layers(
+        FrontEnd.Current.HoldOverThings(hint, ScreenOrders.Lobby - 1, Ui.Layers(
             PulsingPencil().Centered().As(out var quiet),
             Ui.Plate(Ui.Row(Ui.Icon(Icons.Edit, 15).Colored(Theme.Accent), Ui.Strong("Creation_Edit"))).Hidden().As(out var hovered))
             .Floating().As(out var marker));
         hint.Add(new PositionGUIOnEnable
         {
-            positioner = hint.Add(
-                new OverlayGUIPositionController { elementToBePositioned = marker.Rect, positionOffset = new(0.15f, 1.3f, 0) }),
-            target = seat.Transform,
+            positioner = FrontEnd.Current.HangOverThings(marker.Object),
+            target = root.Child("AboveHead").At(seat.Transform.LocalPosition + new Vector3(0.15f, 1.3f, 0)).Transform,
         });
 
         return creation.characterEditController = seat.Add(new CharacterEditController

@@ -33,6 +33,7 @@ internal static class MenuStages
     private static MenuCharacterModelController CharacterStage(SceneObject root)
     {
         var container = root.Child("Turntable").Turned(15);
+        container.Child("Footing").Add(CampProps.Footing);
         var body = container.Child("Body");
         var models = PlayerModels.Add(body, isMenuModel: true).Controller;
         var camera = AddCamera(root.Child("Camera").At(0, 0.97f, 4.6f).Turned(180), new CameraTexture(600, 800), fieldOfView: 26);

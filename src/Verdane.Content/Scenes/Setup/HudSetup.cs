@@ -22,7 +22,7 @@ internal sealed class HudSetup : AreaSetup
         scene.Add(new CloseQuarters());
         scene.FrontEnd.AddHud(scene);
         ScreenEffects.AddToMap(scene);
-        UnitPanels.Add(scene.Child("UnitPanels"));
+        scene.FrontEnd.AddUnitPanels(scene.Child("UnitPanels"));
         Notifications.Add(scene, new GameplayNotificationMediator());
         QuestLogScreen.Add(scene.Find<MenuFrame>());
         CampfireWindow.Add(scene);

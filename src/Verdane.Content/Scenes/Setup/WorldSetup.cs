@@ -18,7 +18,7 @@ internal sealed class WorldSetup : AreaSetup
         scene.Add(new CameraDistanceChanger());
         scene.Add(new LightManager());
         scene.Add(new MapIndicationManager());
-        DestinationPins.Add(scene);
+        scene.FrontEnd.AddPins(scene);
         TravelSpots.Add(scene);
         Birdlife.Add(scene);
         Campfires.Add(scene);

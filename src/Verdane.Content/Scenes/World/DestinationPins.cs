@@ -6,7 +6,7 @@ internal static class DestinationPins
     /// <summary>How far above its target a pin floats, in its own heights, so that it does not hide a person.</summary>
     private const float Lift = 1.5f;
 
-    private static readonly Template Pin = new("DestinationPin", root =>
+    public static readonly Template Pin = new("DestinationPin", root =>
     {
         root.Shows(Ui.Column(
             Ui.Circle(Theme.Plate, 34).Centered().Holding(Ui.Icon(Icons.Pin, 24).Colored(Theme.Gold).Floating().As(out var icon)),

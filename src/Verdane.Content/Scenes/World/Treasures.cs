@@ -50,12 +50,12 @@ internal static class Treasures
             spot.Add(Mound);
             spot.Child("Sack").At(0, 0.1f, 0).Scaled(FrontEnd.Current.Fittings.Enlarged(2)).Add(TreasureModels.LootBag);
             var target = spot.AddUsable(new PointerTarget(), "World_Treasure", Icons.Chest, InteractionType.Stash, height: 0.8f);
-            spot.Add(new TopDownStashGatherer { pointerTarget = target, items = [.. hoard] });
+            FrontEnd.Current.Fittings.AddStash(spot, target).items = [.. hoard];
         }
     }
 
     /// <summary>Makes an object a find that shows only under a detector.</summary>
-    public static TopDownStashGatherer AddFind(SceneObject root, params Item[] items)
+    public static StashGatherer AddFind(SceneObject root, params Item[] items)
     {
         root.OnLayer(LayerType.Interactable).AddTrigger(radius: 0.4f);
         var look = root.Child("Look").Inactive();
@@ -70,7 +70,9 @@ internal static class Treasures
             nameKey = "World_BuriedFind",
             interactionType = InteractionType.Stash,
         });
-        return root.Add(new TopDownStashGatherer { pointerTarget = target, items = [.. items] });
+        var gatherer = FrontEnd.Current.Fittings.AddStash(root, target);
+        gatherer.items = [.. items];
+        return gatherer;
     }
 
     private static void AddField(SceneObject field, Place place, Item[] finds, ReadOnlySpan<SideActivitySpotData> spots)

@@ -17,7 +17,7 @@ internal static class ItemPanels
                 Ui.Strong().As(out var name),
                 Ui.InteractPrompt(type, name).As(out var hint))
                 .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5))).Pad(new Edges(0, 0, 0, 18)).Standing();
-        root.Add(new OverlayGUIPositionController { clearsPlayer = true });
+        FrontEnd.Current.HangOverThings(root);
         root.Add(new ItemGripInfo
         {
             icon = icon,

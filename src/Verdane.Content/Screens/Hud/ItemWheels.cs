@@ -3,8 +3,9 @@ namespace Verdane.Content.Screens;
 /// <summary>The two rings of equipment: weapons, and things to use.</summary>
 internal static class ItemWheels
 {
-    private const float Outer = 215;
-    private const float Inner = 105;
+    public const float Outer = 215;
+    public const float Inner = 105;
+
     private const float GapDegrees = 2;
 
     /// <summary>Clockwise from the top, with empty hands at the bottom.</summary>
@@ -26,8 +27,13 @@ internal static class ItemWheels
         new(7, WeaponTypes.NotWeapon, Icons.Plus),
     ];
 
-    /// <returns>The readout of the held item, which is shown under the wheel.</returns>
-    public static ItemInfoUI Add(SceneObject root, bool isTouch)
+    /// <summary>Completes a wheel with what points at it and chooses from it.</summary>
+    public delegate void InputAdder(UiRect wheel, ItemWheel entry, ItemWheelViewController view);
+
+    /// <param name="root">Becomes the canvas of both wheels.</param>
+    /// <param name="backdrop">Is behind whichever of them is open.</param>
+    /// <param name="readout">Stands under it.</param>
+    public static void Add(SceneObject root, InputAdder addInput, Component? backdrop = null, Component? readout = null)
     {
         var selector = root.Add(new ItemSelectorViewController
         {
@@ -36,19 +42,14 @@ internal static class ItemWheels
             openAction = ActionReference.Global("ShowQuickSlots"),
             switchWheelAction = ActionReference.Global("SwitchQuickSlots"),
         });
-        var inHand = InHand();
-        var surround = Ui.Area(
-            Ui.Cover(Theme.Scrim.WithAlpha(0.35f)),
-            Ui.Row(Switch(selector), inHand).Floating().Shifted(0, -Outer - 62)).Named("Surround").Stretched().Hidden();
+        var surround = Ui.Area(backdrop, Ui.Row(Switch(selector), readout).Floating().Shifted(0, -Outer - 62))
+            .Named("Surround").Stretched().Hidden();
         selector.surround = surround.Object;
         root.Hud(
-            HudOrders.Wheel,
-            Wheel(selector, ItemWheelType.Weapon, "ShowWeaponSelect", Weapons, isTouch),
-            Wheel(selector, ItemWheelType.Usables, "ShowItemSelect", Usables, isTouch));
+            HudOrders.Wheel, Wheel(selector, ItemWheelType.Weapon, Weapons, addInput), Wheel(selector, ItemWheelType.Usables, Usables, addInput));
         UiRect.Of(root).Holding(surround);
         surround.Object.SiblingIndex = 0;
         root.Add(new EquipmentSlotPreviousItemController());
-        return inHand;
     }
 
     /// <summary>Fills a ring between two radii.</summary>
@@ -64,38 +65,22 @@ internal static class ItemWheels
         }
     }
 
-    private static UiRect Wheel(ItemSelectorViewController selector, ItemWheelType type, string shortcut, Slot[] slots, bool isTouch)
+    private static UiRect Wheel(ItemSelectorViewController selector, ItemWheelType type, Slot[] slots, InputAdder addInput)
     {
         var hub = Hub(type).Floating();
         var wheel = Ui.Area(hub).Named($"{type}Wheel").Sized(2 * Outer + 60).Floating().Hidden();
-        var reach = new MinMax<float>(Inner * 0.6f, 4 * Outer);
-        var pointer = Ui.Circle(Color.Clear, 1).Named("Pointer").Floating().With(new SelectionPointerUI { activeColor = Color.Clear });
-        var input = wheel.Holding(pointer).Object.Add(new MobileDirectionalItemWheelInput
-        {
-            selectionPointer = pointer.Require<SelectionPointerUI>(),
-            distanceFromCenter = reach,
-        });
         var view = wheel.Object.Add(new ItemWheelViewController
         {
             itemWheelType = type,
             weaponList = GameItems.Catalogue,
-            weaponCircleInput = input,
             weaponBarController = wheel.Object.Add(
                 new WeaponBarController { weaponBarsParent = hub.Object, disableWeaponBarsOnEnable = false }),
             itemDescription = hub,
-            hoverInput = isTouch ? null : wheel.Object.Add(new MouseButtonsItemWheelInput
-            {
-                angleSelector = wheel.Object.Add(new MouseItemsWheelAngleSelector { distanceFromCenter = reach }),
-            }),
         });
-
         AddSectors(wheel, view, slots, Inner, Outer);
-        selector.itemWheels.Add(new ItemWheel
-        {
-            itemWheelViewController = view,
-            itemWheelInput = input,
-            openAction = ActionReference.Global(shortcut),
-        });
+        var entry = new ItemWheel { itemWheelViewController = view };
+        addInput(wheel, entry, view);
+        selector.itemWheels.Add(entry);
         return wheel;
     }
 
@@ -187,7 +172,8 @@ internal static class ItemWheels
             icons = [new(ItemWheelType.Weapon, weapons.Object), new(ItemWheelType.Usables, usables.Object)],
         });
 
-    private static ItemInfoUI InHand()
+    /// <summary>The readout of the held item.</summary>
+    public static ItemInfoUI InHand()
     {
         var plate = Ui.Plate(Ui.Row(
             Ui.Small("Hud_InHand").OneLine(),

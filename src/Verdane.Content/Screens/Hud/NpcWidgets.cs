@@ -36,7 +36,7 @@ internal static class NpcWidgets
                 .As(out var interactions)).Named("NpcBadge").Gap(Theme.Tight).Standing();
         (badge.nameBadge, badge.remark, badge.interactionsUI) = (name.Object, remark.Object, interactions.Object);
         (badge.interactionTextGameObject, badge.buttons) = (prompt.Object, buttons.Object);
-        badge.overlayGUIPositionController = panel.Object.Add(new OverlayGUIPositionController { clearsPlayer = true });
+        badge.overlayGUIPositionController = FrontEnd.Current.HangOverThings(panel.Object);
         return panel.Object.Add(badge);
     }
 

@@ -3,7 +3,7 @@ namespace Verdane.Content.Screens;
 /// <summary>Blood, the arrows towards attackers, and the covers that fade the screen.</summary>
 internal static class ScreenEffects
 {
-    private static readonly Color Blood = Color.Hex(0x8E0B10);
+    public static readonly Color Blood = Color.Hex(0x8E0B10);
     private static readonly MotionGraph ArrowMotion = Flash(
         "HitArrow", HitDirectionIndicator.StartDisplayAnimationTrigger, 1.6f, nameof(HitDirectionIndicator.StopDisplay));
     private static readonly MotionGraph SplatterMotion = Flash("Splatter", BloodOnScreenSingleDropController.Splatter, 0.9f);
@@ -11,9 +11,9 @@ internal static class ScreenEffects
 
     private static readonly List<BloodOnScreenController.HpToImage> BloodyEdges =
     [
-        new(0.5f, Edges(reach: 0.2f, opacity: 0.5f)),
-        new(0.3f, Edges(reach: 0.34f, opacity: 0.68f)),
-        new(0.15f, Edges(reach: 0.52f, opacity: 0.85f)),
+        new(0.5f, Edges("BloodyEdges0.2", Blood.WithAlpha(0.5f), reach: 0.2f)),
+        new(0.3f, Edges("BloodyEdges0.34", Blood.WithAlpha(0.68f), reach: 0.34f)),
+        new(0.15f, Edges("BloodyEdges0.52", Blood.WithAlpha(0.85f), reach: 0.52f)),
     ];
 
     private static readonly Template HitArrow = new("HitArrow", root =>
@@ -34,18 +34,14 @@ internal static class ScreenEffects
     public static void AddToMap(SceneDraft scene)
     {
         var root = scene.Child("ScreenEffects");
-        root.Child("Wounds").Hud(
+        var wounds = root.Child("Wounds").Veil(
             HudOrders.Effects,
-            Ui.Picture().Named("Blood").Stretched().Hidden().Do(image => image.KeepsAspect = false).As(out var blood),
             SplatterDrop().As(out var drop),
             Ui.Area().Named("HitArrows").Floating().As(out var arrows),
             Ui.Cover(Color.Black).Named("Grey").Do(cover => cover.Tint = Color.White.WithAlpha(0.3f))
                 .With(new GreyscaleOverlay()).Hidden().As(out var grey));
-        root.AddRegional(new ChinaReleaseGraphicElementMaterialSwitcher
-        {
-            materialsInGraphicsToChange = [.. new[] { blood, drop.bloodSprite }.Select(
-                gore => new ChinaSwitcherData<UiVisual, Color>(gore, Color.Black, gore.Color))],
-        });
+        ShowOverWindows(wounds);
+        AddRegional(root, drop.bloodSprite);
         var attackers = arrows.Object.Add(new HitDirectionIndicatorController
         {
             indicatorTemplate = HitArrow.Get<HitDirectionIndicator>(),
@@ -53,18 +49,49 @@ internal static class ScreenEffects
         });
         attackers.onAttacked.Wire(drop.RandomBloodSplatter);
 
-        root.Child("Blackout").Hud(HudOrders.Blackout, Ui.Cover(Color.Black.WithAlpha(0)).Hidden().As(out var black));
+        root.Child("Blackout").Veil(HudOrders.Blackout, Ui.Cover(Color.Black.WithAlpha(0)).Hidden().As(out var black));
         root.Add(new DeathScreenEffectController { grayscaleEffectPanel = grey, fadeToBlackPanel = black });
-        AddController(root).effects =
-        [
-            root.Add(new BloodOnScreenController { bloodEffectImage = blood, bloodEffectThresholds = BloodyEdges }),
-            JourneyFade(root.Child("TeleportFade")),
-        ];
+        AddController(root).effects = scene.FrontEnd.AddScreenEffects(root);
     }
+
+    public static BloodOnScreenController AddBlood(SceneObject root)
+    {
+        ShowOverWindows(root.Veil(HudOrders.Effects, Edging("Blood").Hidden().As(out var blood)));
+        AddRegional(root, blood);
+        return root.Add(new BloodOnScreenController { bloodEffectImage = blood, bloodEffectThresholds = BloodyEdges });
+    }
+
+    public static T AddJourneyFade<T>(SceneObject root, T fade)
+        where T : FastTravelFade
+    {
+        root.Veil(HudOrders.Journey, Ui.Cover(Color.Black).Group(out fade.overlay));
+        (fade.overlay.Alpha, fade.overlay.BlocksPointer) = (0, false);
+        return root.Add(fade);
+    }
+
+    /// <summary>A picture that covers the whole view.</summary>
+    public static Image Edging(string name, Sprite? sprite = null) =>
+        Ui.Picture().Named(name).Stretched().Do(image => (image.KeepsAspect, image.Sprite) = (false, sprite));
+
+    /// <summary>A ragged stain that leaves the middle of the view clear.</summary>
+    public static Sprite Edges(string name, Color color, float reach) => new(name, () => Texture.Paint(320, 180, uv =>
+    {
+        var fromCenter = Vector2.Abs(uv * 2 - Vector2.One);
+        var distance = MathF.Cbrt(MathF.Pow(fromCenter.X, 3) + MathF.Pow(fromCenter.Y, 3));
+        var ragged = distance + (Noise.Layered(uv.X * 12, uv.Y * 7, 3) - 0.5f) * 0.3f;
+        return color.WithAlpha(color.A * Scalar.Smooth(1 - reach, 1.2f, ragged));
+    }));
+
+    /// <summary>Blood is black in some releases.</summary>
+    public static void AddRegional(SceneObject root, params UiVisual[] gore) =>
+        root.AddRegional(new ChinaReleaseGraphicElementMaterialSwitcher
+        {
+            materialsInGraphicsToChange = [.. gore.Select(visual => new ChinaSwitcherData<UiVisual, Color>(visual, Color.Black, visual.Color))],
+        });
 
     public static ScreenEffectsController AddController(SceneObject root)
     {
-        root.Child("Covers").Hud(
+        root.Child("Covers").Veil(
             HudOrders.Fade,
             Ui.Cover(Color.Black).Named("Fade").Transparent(out var cover),
             Ui.Plate(Ui.Text("Hud_QualityWarning")).Docked(Dock.Bottom, 90).Hidden().As(out var warning));
@@ -77,12 +104,8 @@ internal static class ScreenEffects
         });
     }
 
-    private static TopDownTeleportFadeOut JourneyFade(SceneObject root)
-    {
-        root.Hud(HudOrders.Journey, Ui.Cover(Color.Black).Group(out var overlay));
-        (overlay.Alpha, overlay.BlocksPointer) = (0, false);
-        return root.Add(new TopDownTeleportFadeOut { overlay = overlay });
-    }
+    private static void ShowOverWindows(UiCanvas canvas) => canvas.Object.Add(
+        new WoundsOverWindows { canvas = canvas, restingOrder = HudOrders.Effects, orderOverWindows = ScreenOrders.Menu + 1 });
 
     private static BloodOnScreenSingleDropController SplatterDrop()
     {
@@ -104,14 +127,6 @@ internal static class ScreenEffects
         layer.FromAnyTo(layer.State("Shown", endEvent is null ? clip : clip.Raises(endEvent, at: 0.99f))).When(trigger);
         return new MotionGraph(name, layer);
     }
-
-    private static Sprite Edges(float reach, float opacity) => new($"BloodyEdges{reach}", () => Texture.Paint(320, 180, uv =>
-    {
-        var fromCenter = Vector2.Abs(uv * 2 - Vector2.One);
-        var distance = MathF.Cbrt(MathF.Pow(fromCenter.X, 3) + MathF.Pow(fromCenter.Y, 3));
-        var ragged = distance + (Noise.Layered(uv.X * 12, uv.Y * 7, 3) - 0.5f) * 0.3f;
-        return Blood.WithAlpha(opacity * Scalar.Smooth(1 - reach, 1.2f, ragged));
-    }));
 
     private static Sprite Splatter(int seed) => new($"Splatter{seed}", () => Texture.Paint(192, 192, uv =>
     {

@@ -3,9 +3,6 @@ namespace Verdane.Content.Screens;
 /// <summary>What hangs over enemies and other players, and the numbers that float up from them.</summary>
 internal static class UnitPanels
 {
-    /// <summary>As large as a unit of the screen, at the camera's distance.</summary>
-    private const float MetresPerUnit = 0.018f;
-
     private static readonly Template Zombie = EnemyPanel("ZombiePanel", barWidth: 70, null);
     private static readonly Template Boss = EnemyPanel("BossPanel", barWidth: 150, Icons.Crown);
     private static readonly Template Animal = EnemyPanel("AnimalPanel", barWidth: 60, Icons.Paw);
@@ -39,25 +36,17 @@ internal static class UnitPanels
         });
     });
 
-    public static void Add(SceneObject root)
+    public static void Add(SceneObject root, UnitInfoViewManager manager, float metresPerUnit)
     {
-        root.Scaled(MetresPerUnit).Add(new UiCanvas { IsInWorld = true, ShowsThroughWalls = true, DrawDistance = float.PositiveInfinity });
-        root.Add(new UnitInfoViewManagerTD
-        {
-            enemyinfoPrefab = Zombie,
-            bossInfoPrefab = Boss,
-            animalInfoPrefab = Animal,
-            zombieNestInfoPrefab = Nest,
-            playerInfoPrefab = NamePlate,
-            unitInfosPrefabs = Popups,
-            markersPlacer = root.Add(new BillboardPlacer { height = 1.7f }),
-
-            // From above, everything is about equally far away, so the panels need hardly change in size.
-            distanceForMaxScale = 10,
-            distanceForMinScale = 25,
-            maxSizeScale = 1,
-            minSizeScale = 0.9f,
-        });
+        root.Scaled(metresPerUnit).Add(new UiCanvas { IsInWorld = true, ShowsThroughWalls = true, DrawDistance = float.PositiveInfinity });
+        manager.enemyinfoPrefab = Zombie;
+        manager.bossInfoPrefab = Boss;
+        manager.animalInfoPrefab = Animal;
+        manager.zombieNestInfoPrefab = Nest;
+        manager.playerInfoPrefab = NamePlate;
+        manager.unitInfosPrefabs = Popups;
+        manager.markersPlacer = root.Add(new BillboardPlacer { height = 1.7f });
+        root.Add(manager);
     }
 
     private static void Panel(SceneObject root, Component content) => root.Shows(content).Standing().Group(out _);

@@ -26,6 +26,15 @@ public static class ScreenRoots
             return canvas;
         }
 
+        /// <summary>A layer over all that the player sees, such as a fade to black. It takes no focus either.</summary>
+        public UiCanvas Veil(int order, params Component?[] layers)
+        {
+            var canvas = Cover(root, order, layers);
+            canvas.TakesFocus = false;
+            FrontEnd.Current.PlaceVeil(canvas);
+            return canvas;
+        }
+
         /// <summary>Makes this object a canvas in the world, as large as its content, read looking along +Z.</summary>
         public UiCanvas WorldPanel(float metresPerUnit, params Component?[] layers)
         {

@@ -26,7 +26,7 @@ public static class Theme
     public static readonly Color OnAccent = Color.Hex(0x211503);
 
     public static readonly Color Scrim = Color.Hex(0x05080A, 0.66f);
-    public static readonly Color Backdrop = Color.Hex(0x10171B);
+    public static readonly Color Backdrop = Color.Hex(0x080D10, 0.8f);
     public static readonly Color Panel = Color.Hex(0x1B2429, 0.96f);
     public static readonly Color Plate = Color.Hex(0x0C1215, 0.76f);
     public static readonly Color Well = Color.Hex(0x04070A, 0.5f);

@@ -13,7 +13,7 @@ internal static class InGameMenu
             uiPosition = input.Add(new NullIGUIPositionController()),
         });
 
-        frame.Add(SettingsScreen.Build(hasKeys: !scene.FrontEnd.HasTouchScreen));
+        frame.Add(SettingsScreen.Build(scene.FrontEnd));
         frame.Add(ScoreboardScreen.Build(scene.Find<PlayerListController>()));
         frame.Add(WeaponOverviewScreen.Build());
         frame.Add(LeavePage());

@@ -35,6 +35,14 @@ public static class StepSounds
         s.Rustle(2200, 0.2f, 0.6f, 0.02f);
     });
 
+    /// <summary>A hand closing on a rung.</summary>
+    public static SoundClip[] GraspMetal { get; } = Bank.Takes(4, 0.4f, -28, s =>
+    {
+        s.Strike(Timbre.Steel, s.Between(380, 460), 0.3f, 0.5f);
+        s.Snap(900, 0.05f);
+        s.Rustle(2200, 0.15f, 0.4f, 0.02f);
+    });
+
     /// <summary>The heel, and then more lightly the toe.</summary>
     private static SoundClip[] Steps(float decibels, Action<Synth, float, float> footfall, [CallerMemberName] string name = "") =>
         Bank.Takes(6, 0.3f, decibels, s =>

@@ -22,6 +22,13 @@ public static class NoticeSounds
     /// <summary>A full backpack, a storage in use, a lost connection.</summary>
     public static SoundClip Warning { get; } = Jingle(Timbre.Mallet, 0.15f, -21, [5, 1]);
 
+    /// <summary>The two beeps of a digital watch.</summary>
+    public static SoundClip Watch { get; } = Bank.Once(0.5f, -26, s =>
+    {
+        s.Add(s.Buzz(0.07f, 2050, 4100).Fade(0.005f, 0.02f), 0.6f);
+        s.Add(s.Buzz(0.07f, 2050, 4100).Fade(0.005f, 0.02f), 0.6f, 0.14f);
+    });
+
     public static SoundClip Heal { get; } = Jingle(Timbre.Chime, 0.05f, -25, [14, 21, 26, 30]);
 
     public static SoundClip QuestStarted { get; } = Fanfare(0.16f, -20, [2, 9, 14], [-10, -3, 4]);

@@ -43,6 +43,8 @@ internal static class FoodTemplates
             itemHighlighter = highlighter,
         });
 
+        FrontEnd.Current.Fittings.AddToSkewered(behavior, highlighter.attachable);
+
         var smoke = root.Child("Smoke");
         var frying = smoke.AddSpeaker(FireSounds.Frying);
         frying.Loop = true;

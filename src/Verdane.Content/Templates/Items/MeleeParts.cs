@@ -1,7 +1,9 @@
 namespace Verdane.Content.Templates;
 
-/// <summary>A melee weapon whose shared parts are in place. The reach is what its swing covers.</summary>
-internal sealed record MeleeParts(MeleeBehavior Weapon, MeleeDesign Design, SceneObject Model, SceneObject Tip, BoxCollider Reach)
+/// <summary>A melee weapon that is shown, and needs a way to deal blows.</summary>
+internal sealed record MeleeParts(SceneObject Root, Item Item, MeleeDesign Design, SceneObject Model, SceneObject Tip)
 {
-    public SceneObject Root => Weapon.Object;
+    public SoundClip[] Impacts => Design.DamageType == DamageType.Crushing ? ImpactSounds.BluntOnFlesh : ImpactSounds.BladeInFlesh;
+
+    public SoundClip[] Swings => Design.IsHeavy ? MeleeSounds.HeavySwing : MeleeSounds.LightSwing;
 }

@@ -14,44 +14,21 @@ internal static class WeaponTemplates
     {
         var model = ItemParts.Show(root, design.Model).Scaled(HeldScale);
         var tip = model.Child("Tip", design.Model.Whole.Mark(ItemMarks.Tip));
-        var trail = tip.Child("Trail").Inactive();
-        trail.Add(new TrailVisual
-        {
-            Material = ParticleMaterials.Flat,
-            Lifetime = 0.14f,
-            StartWidth = 0.22f,
-            Tint = Color.White.WithAlpha(0.5f),
-        });
+        FrontEnd.Current.Fittings.AddBlows(new MeleeParts(root, item, design, model, tip));
+    }
 
-        // The controller stands this box on the holder's feet, with its Z up and its -Y towards the blade.
-        var blade = root.Child("Blade").Inactive();
-        var reach = blade.Add(new BoxCollider
+    /// <summary>Makes an item of a melee weapon that deals its blows in the front-end's own way.</summary>
+    public static T Wield<T>(MeleeParts parts, T weapon) where T : WeaponBehavior
+    {
+        var design = parts.Design;
+        weapon.useTime = design.Interval;
+        weapon.critDamageMultiplier = design.CriticalMultiplier;
+        weapon.weaponDamageBalancer = parts.Root.Add(new PVPHitCountDamageBalance
         {
-            IsTrigger = true,
-            Size = new(0.3f, design.Reach, 1.8f),
-            Center = new(0, -design.Reach / 2, 0.9f),
+            weaponBalanceDataList = ToKill(
+                MathF.Round(3.5f / design.Interval), (rarity, hits) => new PVPHitCountDamageBalance.Entry(rarity, hits)),
         });
-
-        const float SweepStart = 0.5f;
-        var melee = Weapon(root, item, model, TrainingCategory.strength, Trainings.Strength, new MeleeBehavior
-        {
-            useTime = design.Interval,
-            continuousUse = true,
-            damageType = design.DamageType,
-            critDamageMultiplier = design.CriticalMultiplier,
-            hitTrigger = blade.Add(new TriggerEvents()),
-            hitPoint = tip.Transform,
-            particleEffects = trail,
-            fireAudioSource = root.AddSpeaker((design.IsHeavy ? MeleeSounds.HeavySwing : MeleeSounds.LightSwing)[item.Id % 2]),
-            characterToMeleeHitboxOffset = new Vector3(0, 1, SweepStart),
-            boxCastSize = new Vector3(design.Sweep, 0.95f, (design.Reach - SweepStart) / 3),
-            weaponDamageBalancer = root.Add(new PVPHitCountDamageBalance
-            {
-                weaponBalanceDataList = ToKill(
-                    MathF.Round(3.5f / design.Interval), (rarity, hits) => new PVPHitCountDamageBalance.Entry(rarity, hits)),
-            }),
-        });
-        FrontEnd.Current.Fittings.AddToMelee(new MeleeParts(melee, design, model, tip, reach));
+        return Weapon(parts.Root, parts.Item, parts.Model, TrainingCategory.strength, Trainings.Strength, weapon);
     }
 
     public static void Bow(SceneObject root, Item item, BowDesign design)

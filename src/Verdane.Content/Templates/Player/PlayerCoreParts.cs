@@ -21,10 +21,11 @@ internal static class PlayerCoreParts
 
         var health = controller.playerHealth = AddHealth(controller);
         (controller.playerNeedsController, controller.playerNeedsHealthRegenController) = PlayerNeedsParts.Add(root.Child("Needs"), health);
-        root.Add(new PlayerStatsManager
+        var stats = root.Add(new PlayerStatsManager
         {
             playerStats = [health, controller.playerStaminaController, .. controller.playerNeedsController.PlayerNeeds],
         });
+        root.Add(new PlayerStatsRestorer { statsManager = stats });
 
         controller.buffsEffectCollector = root.Add(new PlayerBuffsEffectReceiver { allBuffs = PlayerBuffs.Timed, health = health });
         BuffVisuals.Add(controller.buffsEffectCollector);
@@ -84,7 +85,6 @@ internal static class PlayerCoreParts
             cameraFadeOutDelay = 0.2f,
         });
         root.Add(new SpawnProtector { playerHealth = controller.playerHealth });
-        root.Add(new PlayerStatsRestorer { statsManager = player.Find<PlayerStatsManager>() });
         var ownUpkeep = root.Child("OwnUpkeep").Inactive();
         ownUpkeep.Add(new PlayerPositionSaver());
         root.Add(new LocalPlayerObjectsEnabler { gameObjects = [ownUpkeep] });

@@ -6,6 +6,9 @@ internal static class FishingTackle
     /// <summary>A float of natural size would be lost from far above.</summary>
     private const float FloatScale = 3;
 
+    /// <summary>Thicker for a distant camera, like the float.</summary>
+    private static float LineWidth => 0.006f * FrontEnd.Current.Fittings.Enlarged(3.6f);
+
     private static readonly Color LineColor = Palette.White.WithAlpha(0.8f);
 
     private static readonly Template Ripples = new("Fishing ripples", root =>
@@ -29,9 +32,11 @@ internal static class FishingTackle
             rodEnd = tip.Transform,
             rodCast = root.AddEmitter(FishingSounds.Cast),
         });
-        var line = root.Add(new LineVisual { Width = 0.022f, Color = LineColor });
+        var line = root.Add(new LineVisual { Width = LineWidth, Color = LineColor });
+        var lineOnRod = root.Add(new LineVisual { Width = LineWidth / 3, Color = LineColor });
         var hook = cast.fishingHook = Hook(tip, cast, line);
-        if (FrontEnd.Current.Fittings.AddFishing(root, hook, cast, tip.Transform) is not { } rod)
+        var tackle = new TackleParts(root, hook, cast, crank, tip.Transform, lineOnRod, line);
+        if (FrontEnd.Current.Fittings.AddFishing(tackle) is not { } rod)
             return;
         var floater = hook.Object.Child("Float").Scaled(FrontEnd.Current.Fittings.Enlarged(FloatScale));
         floater.Add(ToolModels.FishingFloat);
@@ -43,7 +48,7 @@ internal static class FishingTackle
             fishingController = rod,
             fishingHook = hook,
             lineToHook = line,
-            lineOnRod = root.Add(new LineVisual { Width = 0.008f, Color = LineColor }),
+            lineOnRod = lineOnRod,
             reel = crank.Transform,
             rodEnd = tip.Transform,
             fishingFloat = floater.Transform,

@@ -1,16 +1,16 @@
 namespace Verdane.Content.Templates;
 
-/// <summary>A code lock on a post, with a display large enough to be read from any height.</summary>
+/// <summary>A code lock on a post. Its keys are children that are named by their signs.</summary>
 internal static class Keypads
 {
-    private const float ReadingDistance = 14;
-
     public static Keypad Add(SceneObject root, string code)
     {
-        root.Add(Machines.Keypad);
-        var display = root.Child("Display").At(0, 2, 0);
-        display.Child("Panel").WorldPanel(0.016f, Ui.Plate(Ui.Strong().Centered().OneLine().As(out var text))).FacesCamera = true;
-        display.Add(new ConstantSizeScaler { targetGraphic = display.Transform, targetDistance = ReadingDistance });
+        root.Add(Machines.KeypadCase);
+        foreach (var (sign, cap) in Machines.KeypadKeys)
+            root.Child(sign, Machines.KeypadCase.Mark(sign)).Add(cap);
+
+        var display = root.Child("Display", Machines.KeypadCase.Mark(PropMarks.Lamp));
+        display.Child("Panel").WorldPanel(0.016f, Ui.Plate(Ui.Strong().Centered().OneLine().As(out var text)));
         return root.Add(new Keypad
         {
             code = code,

@@ -35,8 +35,15 @@ internal sealed class UiPass : IOverlayPass
         seen.Clear();
         for (int i = 0; i < canvases.Count; i++)
         {
-            if (canvases[i] is { IsInWorld: true, IsLive: true } canvas && camera.Layers.Contains(canvas.Object.Layer)
-                && Vector3.Distance(canvas.Transform.Position, camera.Transform.Position) is var distance && distance < canvas.DrawDistance)
+            var canvas = canvases[i];
+            if (!canvas.IsLive || !(canvas.IsInWorld || canvas.Board is not null))
+            {
+                continue;
+            }
+
+            var place = canvas.Board?.Object ?? canvas.Object;
+            var distance = Vector3.Distance(place.Transform.Position, camera.Transform.Position);
+            if (camera.Layers.Contains(place.Layer) && distance < canvas.DrawDistance)
             {
                 seen.Add((canvas, distance));
             }
@@ -46,10 +53,8 @@ internal sealed class UiPass : IOverlayPass
         foreach (var (canvas, _) in seen)
         {
             device.SetDepth(test: !canvas.ShowsThroughWalls, write: false);
-            Draw(canvas, canvas.ToWorld(camera) * view.WorldToClip);
+            Draw(canvas, canvas.ToWorld(camera) * (canvas.Board?.ToWorld ?? Matrix4x4.Identity) * view.WorldToClip);
         }
-
-        DrawBoard(view);
     }
 
     public void DrawOnScreen(int width, int height)
@@ -70,19 +75,6 @@ internal sealed class UiPass : IOverlayPass
             {
                 buffer.Dispose();
                 buffers.Remove(canvas);
-            }
-        }
-    }
-
-    private void DrawBoard(CameraView view)
-    {
-        device.SetDepth(test: true, write: false);
-        var canvases = UiSystem.Current.Canvases;
-        for (int i = 0; i < canvases.Count; i++)
-        {
-            if (canvases[i] is { IsLive: true, Board: { } board } canvas && view.Camera.Layers.Contains(board.Object.Layer))
-            {
-                Draw(canvas, canvas.ToWorld(view.Camera) * board.ToWorld * view.WorldToClip);
             }
         }
     }

@@ -41,7 +41,7 @@ public sealed class ActionAsset : IDisposable
 
     public void Disable() => maps.ForEach(map => map.Disable());
 
-    /// <summary>Lets only bindings of these groups act, and those of no group. Null lets all of them act.</summary>
+    /// <summary>Lets only bindings of these groups act, and those of no group unless their map masks them too. Null lets all act.</summary>
     public void MaskTo(IEnumerable<string>? groups)
     {
         mask = groups?.ToArray();
@@ -54,6 +54,8 @@ public sealed class ActionAsset : IDisposable
         Disable();
         maps.Clear();
     }
+
+    internal bool IsMasked => mask != null;
 
     internal ActionMap AddMap(string name, BoundAction[] actions)
     {

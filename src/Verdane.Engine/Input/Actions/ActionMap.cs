@@ -20,6 +20,9 @@ public sealed class ActionMap
 
     public IReadOnlyList<BoundAction> Actions => actions;
 
+    /// <summary>Whether a mask also keeps out the bindings of no group. Set before masking.</summary>
+    public bool MasksUngrouped { get; set; }
+
     public BoundAction this[string name] => Find(name) ?? throw new KeyNotFoundException($"Map '{Name}' has no action '{name}'.");
 
     public BoundAction? Find(string name)
@@ -36,4 +39,6 @@ public sealed class ActionMap
     public void Enable() => Array.ForEach(actions, action => action.Enable());
 
     public void Disable() => Array.ForEach(actions, action => action.Disable());
+
+    internal bool Allows(string[] groups) => groups.Length > 0 || !MasksUngrouped ? Asset.Allows(groups) : !Asset.IsMasked;
 }

@@ -60,7 +60,7 @@ public sealed class ActionBinding
         }
     }
 
-    internal void Resolve() => source.Resolve(Action.Map?.Asset.Allows(groups) ?? true ? Inputs.Connected : []);
+    internal void Resolve() => source.Resolve(Action.Map?.Allows(groups) ?? true ? Inputs.Connected : []);
 
     internal void Abort()
     {

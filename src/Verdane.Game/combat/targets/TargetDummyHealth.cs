@@ -7,7 +7,7 @@ public sealed class TargetDummyHealth : Health
 {
     [Wired] internal Transform headTransform;
 
-    public override bool IsAlive => PlayerIdentity.LocalPlayerInstance?.Inventory.DominantHandItem is MeleeBehavior;
+    public override bool IsAlive => PlayerIdentity.LocalPlayerInstance?.Inventory.DominantHandItem?.AdditionalType == WeaponTypes.Melee;
 
     public override void GiveDamage(DamageInfo damageInfo)
     {

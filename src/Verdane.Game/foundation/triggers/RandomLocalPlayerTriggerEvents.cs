@@ -17,12 +17,6 @@ public sealed class RandomLocalPlayerTriggerEvents : Component
         localPlayerTriggerEvents.OnTriggerExitEvent.Add(OnLeft);
     }
 
-    protected override void OnDestroy()
-    {
-        localPlayerTriggerEvents.OnTriggerEnterEvent.Remove(OnEntered);
-        localPlayerTriggerEvents.OnTriggerExitEvent.Remove(OnLeft);
-    }
-
     private void OnEntered()
     {
         if (chanceForInvoke < Rng.Value())

@@ -11,7 +11,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
     [Wired] internal SceneObject interactionTextGameObject;
     [Wired] internal SceneObject buttons;
     [Wired] internal SceneObject interactionsUI;
-    [Wired] internal OverlayGUIPositionController overlayGUIPositionController;
+    [Wired] internal GUIPositionController overlayGUIPositionController;
     [Wired] internal Image imageContainer;
     [Wired] internal Label npcNameContainer;
     [Wired] internal Label npcProfessionContainer;

@@ -6,6 +6,7 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     [Wired] internal DialogueDisplayer dialogueDisplayer;
     [Wired] internal ProgressIndicatorController progressIndicatorController;
     [Wired] internal NpcBadgeController npcBadgeController;
+    [Wired] internal GUIPanelsController panels;
     internal RelayChatUI? relayChatUI;
     internal IHudControls? controls;
 
@@ -17,8 +18,10 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
 
     /// <summary>What the HUD shows only for a while has to wait meanwhile. Only the campfire's window leaves it in view.</summary>
     public static bool IsCovered =>
-        LoadingScreenController.IsLoadingScreenEnabled
+        LoadingScreenController.IsLoadingScreenEnabled || IsPlayerDead
         || (!UiWindow.IsUIClosed() && UIWindowsController.Current?.IsWindowActive(InteractableWindowType.Campfire) != true);
+
+    public static bool IsPlayerDead => PlayerIdentity.LocalPlayerInstance is { IsSpawned: true, IsAlive: false };
 
     /// <summary>The controls on the screen, if the running front-end has any.</summary>
     public static IHudControls? Controls => Current?.controls;
@@ -49,4 +52,36 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     public void SetVisible(bool isVisible) => Object.SetActive(isVisible);
 
     internal void RaiseWheelEmptyHandsSelected() => OnWheelEmptyHandsSelected?.Invoke();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlayerIdentity.OnLocalPlayerInstanceChange += FollowLocalPlayer;
+        PlayerDeathController.OnPlayerDeath += OfferRespawn;
+        PlayerDeathController.OnRespawnTimeEnd += panels.HideDeathPanel;
+        PlayerDeathController.OnPlayerRespawn += panels.HideDeathPanel;
+    }
+
+    protected override void OnStart() => FollowLocalPlayer();
+
+    protected override void OnDestroy()
+    {
+        PlayerIdentity.OnLocalPlayerInstanceChange -= FollowLocalPlayer;
+        PlayerDeathController.OnPlayerDeath -= OfferRespawn;
+        PlayerDeathController.OnRespawnTimeEnd -= panels.HideDeathPanel;
+        PlayerDeathController.OnPlayerRespawn -= panels.HideDeathPanel;
+        base.OnDestroy();
+    }
+
+    /// <summary>Shows what concerns this player, who is the local one.</summary>
+    protected virtual void Follow(PlayerController player) { }
+
+    private void FollowLocalPlayer()
+    {
+        if (PlayerIdentity.LocalPlayerInstance is { } player)
+            Follow(player);
+    }
+
+    private void OfferRespawn(DamageInfo damage) =>
+        panels.ShowDeathPanel(PlayerDeathSourceInfo.KillerOf(damage) is { IsMine: false });
 }

@@ -37,15 +37,8 @@ public sealed class ItemSelectorViewController : Component
     /// <summary>Moves on to the next wheel that may be opened.</summary>
     public void SwitchWheel()
     {
-        for (var step = 1; IsOpened && step <= itemWheels.Count; step++)
-        {
-            var id = (activeWheelID + step) % itemWheels.Count;
-            if (CanOpen(id))
-            {
-                OpenWheel(id);
-                return;
-            }
-        }
+        if (IsOpened)
+            OpenNext(firstStep: 1);
     }
 
     internal static void HideHeldItems(InventoryController inventory, bool hide)
@@ -63,7 +56,7 @@ public sealed class ItemSelectorViewController : Component
         for (var id = 0; id < itemWheels.Count; id++)
         {
             itemWheels[id].SubscribeEvents(id, OnWheelInputChanged);
-            itemWheels[id].itemWheelInput.OnPointerDownWithDelay += OnWheelPressed;
+            itemWheels[id].itemWheelInput?.OnPointerDownWithDelay += OnWheelPressed;
         }
     }
 
@@ -90,11 +83,23 @@ public sealed class ItemSelectorViewController : Component
     private bool CanOpen(int id) =>
         IsGameReady && Object.IsActiveInHierarchy && !IsInactive && wheelLockController.CanWheelBeEnabled(itemWheels[id].ItemWheelType);
 
+    private void OpenNext(int firstStep)
+    {
+        for (var step = firstStep; step < firstStep + itemWheels.Count; step++)
+        {
+            var id = (activeWheelID + step) % itemWheels.Count;
+            if (CanOpen(id))
+            {
+                OpenWheel(id);
+                return;
+            }
+        }
+    }
+
     private void OnOpenPressed(BoundAction action)
     {
         isOpenActionActive = true;
-        if (IsGameReady && Object.IsActiveInHierarchy && !IsInactive)
-            OpenWheel(activeWheelID);
+        OpenNext(firstStep: 0);
     }
 
     private void OnOpenReleased(BoundAction action)

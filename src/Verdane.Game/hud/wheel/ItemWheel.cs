@@ -4,7 +4,9 @@ namespace Verdane.Game.Hud;
 public sealed class ItemWheel
 {
     [Wired] internal ItemWheelViewController itemWheelViewController;
-    [Wired] internal MobileDirectionalItemWheelInput itemWheelInput;
+
+    /// <summary>What chooses when the selector closes the wheel. One that is pointed at by hand sees to that itself.</summary>
+    internal MobileDirectionalItemWheelInput? itemWheelInput;
     internal IGUIPositionController? guiPositionController;
     internal ActionReference? openAction;
 
@@ -35,7 +37,7 @@ public sealed class ItemWheel
 
     public void SetActive(bool isActive) => itemWheelViewController.Object.SetActive(isActive);
 
-    public void SelectItem() => itemWheelInput.TriggerSelectItemEvents();
+    public void SelectItem() => itemWheelInput?.TriggerSelectItemEvents();
 
     private void OnShortcut(BoundAction action)
     {

@@ -21,5 +21,5 @@ internal static class LobbyActions
 
     public static void ShowNoInternetMessage() =>
         PopupWindowsManager.Instance.ShowPopup(
-            new MessageWindowData(InternetUnreachableTitle, LocalizationController.Text(SilentServerMessage, NetSettings.Relay), PopupResult.Ok));
+            new MessageWindowData(InternetUnreachableTitle, SilentServerMessage, PopupResult.Ok) { MessageValues = [NetSettings.Relay] });
 }

@@ -30,12 +30,6 @@ public sealed class LobbySaveSlotSelectionView : MenuViewBase
         characterSaveDisplays.ForEach(display => display.deleteButton.Object.SetActive(canDelete));
     }
 
-    protected override void OnDestroy()
-    {
-        characterCustomization.OnCustomizationFinished -= RefreshAvatars;
-        base.OnDestroy();
-    }
-
     private void RefreshAvatars()
     {
         menuModels.UpdateModels();

@@ -21,7 +21,9 @@ public sealed class PlayerStatsRestorer : Component
     public float GetTargetStatValue(PlayerStatType statType)
     {
         var stat = statsManager[statType];
-        return Scalar.Clamp(stat.Value + effects[statType].ValueToCome, 0, stat.MaxValue);
+
+        // Effects are shares of the maximum.
+        return Scalar.Clamp(stat.Value + effects[statType].ValueToCome * stat.MaxValue, 0, stat.MaxValue);
     }
 
     protected override void OnFrame()

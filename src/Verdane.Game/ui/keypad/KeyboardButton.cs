@@ -15,7 +15,5 @@ public sealed class KeyboardButton : Component
 
     protected override void OnCreate() => button.Clicked.Add(Click);
 
-    protected override void OnDestroy() => button.Clicked.Remove(Click);
-
     private void Click() => OnClick?.Invoke(this);
 }

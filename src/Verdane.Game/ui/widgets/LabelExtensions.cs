@@ -9,5 +9,13 @@ public static class LabelExtensions
     public static void ShowKey(this Label label, string? key) =>
         label.Text = string.IsNullOrEmpty(key) ? "" : LocalizationController.Text(key);
 
+    /// <summary>Shows a key's text with its numbered places filled.</summary>
+    public static void ShowKey(this Label label, string? key, object?[] values)
+    {
+        label.ShowKey(key);
+        if (values.Length > 0)
+            label.Text = string.Format(CultureInfo.InvariantCulture, label.Text, values);
+    }
+
     public static void ShowNumber(this Label label, int number) => label.Text = number.ToString(CultureInfo.InvariantCulture);
 }

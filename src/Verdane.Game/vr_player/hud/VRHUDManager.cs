@@ -3,12 +3,15 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>Connects the headset's HUD to the local player.</summary>
 public sealed class VRHUDManager : HUDManager
 {
-    [Wired] internal GUIPanelsController panels;
     [Wired] internal PlayerStatusUI statsDisplay;
+    [Wired] internal Transform wheels;
     internal VRUIControlsManager? VRControlsController;
 
     /// <summary>What would lie over an open window.</summary>
     internal List<UiGroup> overlays = [];
+
+    /// <summary>Where the equipment wheel stands, while one is open.</summary>
+    public Transform? OpenWheel => IsWheelOpened ? wheels : null;
 
     public override void SetInteractionType(bool enable, InteractionType interactionType)
     {
@@ -16,41 +19,13 @@ public sealed class VRHUDManager : HUDManager
             StartRoutine(ShowHintNextFrame(enable, interactionType));
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        PlayerIdentity.OnLocalPlayerInstanceChange += FollowLocalPlayer;
-        PlayerDeathController.OnPlayerDeath += OfferRespawn;
-        PlayerDeathController.OnRespawnTimeEnd += panels.HideDeathPanel;
-        PlayerDeathController.OnPlayerRespawn += panels.HideDeathPanel;
-    }
-
-    protected override void OnStart() => FollowLocalPlayer();
-
     protected override void OnFrame()
     {
-        var isShown = !IsCovered;
         foreach (var overlay in overlays)
-            overlay.Show(isShown);
+            overlay.Alpha = IsCovered ? 0 : 1;
     }
 
-    protected override void OnDestroy()
-    {
-        PlayerIdentity.OnLocalPlayerInstanceChange -= FollowLocalPlayer;
-        PlayerDeathController.OnPlayerDeath -= OfferRespawn;
-        PlayerDeathController.OnRespawnTimeEnd -= panels.HideDeathPanel;
-        PlayerDeathController.OnPlayerRespawn -= panels.HideDeathPanel;
-        base.OnDestroy();
-    }
-
-    private void FollowLocalPlayer()
-    {
-        if (PlayerIdentity.LocalPlayerInstance is { } player)
-            statsDisplay.Setup(player);
-    }
-
-    private void OfferRespawn(DamageInfo damage) =>
-        panels.ShowDeathPanel(PlayerDeathSourceInfo.KillerOf(damage) is { IsMine: false });
+    protected override void Follow(PlayerController player) => statsDisplay.Setup(player);
 
     private IEnumerator<Wait> ShowHintNextFrame(bool enable, InteractionType interactionType)
     {

@@ -6,8 +6,6 @@ namespace Verdane.Game.VrPlayer;
 public sealed class WindowBoardPlacer : Component
 {
     private const float LeftBehind = 1.2f;
-    private const float Nearest = 0.35f;
-    private const float HalfWidth = 0.3f;
 
     /// <summary>An empty board would still catch the hands' beams.</summary>
     private static readonly Vector3 OutOfReach = Vector3.Down * 100;
@@ -35,17 +33,17 @@ public sealed class WindowBoardPlacer : Component
             Place();
         else if (!isShown)
             board.Transform.Position = eyes.Position + OutOfReach;
+
+        // The finger that presses a button would also pull a trigger. Most windows see to it themselves.
+        if (isShown != wasShown && UiWindow.IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)
+            player.Inventory.HideWeapons(isShown);
         wasShown = isShown;
     }
 
     private void Place()
     {
-        var ahead = eyes.Forward.Flat.Normalized;
-        var isBlocked = Probe.CastSphere(eyes.Position, HalfWidth, ahead, out var hit, distance, obstacles, triggers: false);
-
-        // A nearer board that is smaller by as much looks the same.
-        var share = isBlocked ? MathF.Max(hit.Distance, Nearest) / distance : 1;
+        var way = ClearSpot.Find(eyes, distance, obstacles, out var share);
         board.Height = height * share;
-        board.Transform.Pose = new Pose(eyes.Position + (ahead * distance + Vector3.Down * drop) * share, Quaternion.Look(ahead));
+        board.Transform.Pose = new Pose(eyes.Position + way + Vector3.Down * (drop * share), Quaternion.Look(way));
     }
 }

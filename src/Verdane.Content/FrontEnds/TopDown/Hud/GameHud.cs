@@ -51,7 +51,7 @@ internal static class GameHud
         var subtitles = isTouch ? 96 : 24;
         root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, subtitles));
 
-        gui.itemInfo = ItemWheels.Add(root.Child("Wheels"), isTouch);
+        gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
         DeathScreens.Add(root.Child("Death"), panels);
         panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), subtitles + 116);
     }

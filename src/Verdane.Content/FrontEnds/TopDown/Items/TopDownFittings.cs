@@ -31,26 +31,18 @@ internal sealed class TopDownFittings : Fittings
     public override void AddToGun(GunParts gun)
     {
         var root = gun.Root;
+        AnimatedGuns.Add(gun);
         root.Require<TopDownItemGrabPoints>().leftHandPoint = gun.OffHand;
         root.Add(new TopDownGunController { firearmBehavior = gun.Gun, bulletsController = gun.Gun.bulletsShootingController });
         root.Add(new TopDownGunImpulseController { firearmBehavior = gun.Gun, impulseSource = Jolt(root, 0.04f * gun.Design.Kick) });
     }
 
-    public override void AddToMelee(MeleeParts melee)
+    public override void AddBlows(MeleeParts melee)
     {
-        var (weapon, design) = (melee.Weapon, melee.Design);
-        weapon.onSlash.Wire(weapon.HitAllInFront);
-        var impacts = design.DamageType == DamageType.Crushing ? ImpactSounds.BluntOnFlesh : ImpactSounds.BladeInFlesh;
-        melee.Root.Add(new TopDownMeleeController
-        {
-            meleeBehaviour = weapon,
-            hitCollider = melee.Reach,
-            hitPoint = melee.Tip.Transform,
-            hitSoundPlayer = ItemParts.Sounds(melee.Root, impacts),
-        });
+        var weapon = TopDownBlades.Add(melee);
         melee.Root.Add(new TopDownMeleeWeaponImpulseController
         {
-            meleeBehaviour = weapon, impulseSource = Jolt(melee.Root, design.Interval * 0.12f),
+            meleeBehaviour = weapon, impulseSource = Jolt(melee.Root, melee.Design.Interval * 0.12f),
         });
     }
 
@@ -72,14 +64,24 @@ internal sealed class TopDownFittings : Fittings
 
     public override void AddToTreasureHint(ItemBehavior hint) => hint.Object.Add(new TopDownTreasureHintItem { itemBehaviour = hint });
 
-    public override FishingRodController AddFishing(SceneObject rod, FishingHook hook, FishingRodCast cast, Transform tip) =>
-        rod.Add(new TopDownFishingRodController { fishingHook = hook, fishingRodCast = cast, rodEnd = tip });
+    public override FishingRodController AddFishing(TackleParts tackle) => tackle.Rod.Add(new TopDownFishingRodController
+    {
+        fishingHook = tackle.Hook, fishingRodCast = tackle.Cast, rodEnd = tackle.Tip,
+    });
 
     public override IMetalDetectorGroundDetection AddGroundDetection(SceneObject detector) =>
         detector.Add(new TopDownMetalDetectorGroundDetection());
 
     public override void AddToTarget(PointerTarget target, Sprite? icon) =>
         target.Object.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = icon });
+
+    public override void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
+        TopDownDeeds.AddLevers(bank, step, stands);
+
+    public override void AddCodeEntry(SceneObject post, StoryQuestStep step, Keypad keypad) => TopDownDeeds.AddCodeEntry(post, step, keypad);
+
+    public override void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) =>
+        ring.Add(new TopDownDetectQuestItemInAreaController { questStep = step, itemToProgressStep = item });
 
     public override void AddToCampfire(SceneObject fire, LocalPlayerTriggerEvents area) =>
         fire.Add(new TopDownCampfireBakingTargetSetter { fire = fire.Transform, triggerEvents = area });

@@ -2,34 +2,29 @@ using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
-/// <summary>The shared widgets of the HUD, kept to the edges of the view.</summary>
+/// <summary>The shared widgets of the HUD, on the visor and over things in the world.</summary>
 internal static class VrHud
 {
-    private const float Margin = 16;
-
     public static void Add(SceneDraft scene)
     {
         var root = scene.Child("Hud");
         var panels = root.Add(new GUIPanelsController());
         var hud = root.Add(new VRHUDManager { panels = panels });
 
-        var overWorld = root.Child("OverWorld");
-        overWorld.Hud(
-            HudOrders.OverWorld,
-            ItemPanels.Layer(),
-            ProgressBars.Build().Into(out hud.progressIndicatorController),
-            QuestTracker.PathMarkers(),
-            Hint(hud));
+        scene.FrontEnd.HoldOverThings(
+            root.Child("OverWorld"), HudOrders.OverWorld, ItemPanels.Layer(), NpcWidgets.Badge().Into(out hud.npcBadgeController));
         var corners = root.Child("Corners");
         corners.Hud(
             HudOrders.Corners,
-            Vitals.Build(out hud.statsDisplay).Docked(Dock.TopLeft, Margin),
-            QuestTracker.Build().Docked(Dock.TopRight, Margin),
-            Vitals.LevelUp().Floating().Shifted(0, 138));
-        hud.overlays = [overWorld.Add(new UiGroup()), corners.Add(new UiGroup())];
-        root.Child("NpcMenu").Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
-        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 24));
+            Vitals.Build(out hud.statsDisplay).Docked(Dock.TopLeft, 0),
+            QuestTracker.Build().Docked(Dock.TopRight, 0),
+            Vitals.LevelUp().Floating().Shifted(0, 138),
+            ProgressBars.Build().Into(out hud.progressIndicatorController),
+            Hint(hud));
+        hud.overlays = [corners.Require<UiGroup>()];
+        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 0));
 
+        hud.wheels = HandWheels.Add(root.Child("Wheels"));
         DeathScreens.Add(root.Child("Death"), panels);
         panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), root.Add(new NotificationNode()));
         panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), 140);

@@ -34,7 +34,28 @@ internal sealed class VrFittings : Fittings
 
     public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
 
+    public override void AddBlows(MeleeParts melee) => HeldBlades.Add(melee);
+
     public override void AddToBow(BowParts bow) => bow.Root.AddGrabPoints(bow.Design.Model.Whole, bow.Model.Transform.LocalScale.X);
+
+    public override void AddToSkewer(ItemBehavior skewer, Transform tip) => Skewers.Add(skewer, tip);
+
+    public override void AddToSkewered(CollectableBehavior food, AttachableItem attachable) => Skewers.AddTo(food, attachable);
+
+    public override FishingRodController AddFishing(TackleParts tackle) => CastRods.Add(tackle);
+
+    public override void AddToTarget(PointerTarget target, Sprite? icon) => PointingHands.AddTo(target);
+
+    public override StashGatherer AddStash(SceneObject root, PointerTarget target) => HandledThings.AddStash(root, target);
+
+    public override void AddBellRope(SceneObject rope, StoryQuestStep step, Action ring) => HandledThings.AddBellRope(rope, step, ring);
+
+    public override void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
+        ThrownLevers.Add(bank, step, stands);
+
+    public override void AddCodeEntry(SceneObject post, StoryQuestStep step, Keypad keypad) => PressedKeypads.Add(post, step, keypad);
+
+    public override void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) => CarriedThings.Add(ring, step, item);
 
     public override void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle) => BodyHolsters.AddTo(wheel, middle);
 }

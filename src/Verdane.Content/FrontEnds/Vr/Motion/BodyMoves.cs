@@ -13,6 +13,9 @@ internal static class BodyMoves
 
     public static readonly MotionGraph Graph = new("Tracked player", Build());
 
+    /// <summary>For the player's own body, whose steps are heard in time with the stick.</summary>
+    public static readonly MotionGraph Silent = Graph.Variant("Own tracked player", [.. Graph.Clips.Select(clip => (clip, clip.Silenced()))]);
+
     private static MotionLayer Build()
     {
         var legs = new MotionLayer("Legs");

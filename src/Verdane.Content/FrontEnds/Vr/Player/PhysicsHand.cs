@@ -42,10 +42,11 @@ internal sealed class PhysicsHand
             RaycastLayermask = VrLayers.Graspable,
             TrackedController = controller.Transform,
         });
+        AddFinger(hand, isLeft);
         hand.Add(new VRHapticController { grabberBase = Grabber, HoverAmplitude = 0.1f, GrabAmplitude = 0.4f, ReleaseAmplitude = 0.15f });
         Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = controller.Transform });
         controller.Add(new StepSpread());
-        Data = new HandData { handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = hand.Transform };
+        Data = new HandData { handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = controller.Transform };
         hand.OnLayer(VrLayers.Hand);
     }
 
@@ -58,4 +59,15 @@ internal sealed class PhysicsHand
     public PLMHandAnimator Animator => Look.Animator;
 
     public HandData Data { get; }
+
+    private void AddFinger(SceneObject hand, bool isLeft)
+    {
+        var finger = HandForm.Index;
+        var place = finger.Point(finger.Length - finger.Width);
+        var tip = hand.Child("Fingertip").At(isLeft ? place with { X = -place.X } : place);
+        hand.Add(new PointingFinger
+        {
+            hand = Grabber, tip = tip.Transform, finger = tip.Add(new SphereCollider { Radius = finger.Width, Enabled = false }),
+        });
+    }
 }

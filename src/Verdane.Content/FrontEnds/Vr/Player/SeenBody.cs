@@ -34,7 +34,7 @@ internal sealed class SeenBody
         var neck = rig.Camera.Object.Child("Neck").At(EyesToNeck);
         neck.Add(new VRIKHeadTargetHeightLimiter
         {
-            trackedHead = rig.Camera, playerModelRoot = body.Transform, playerModelHead = bones[BodyBone.Head],
+            trackedHead = rig.Camera, playerModelRoot = body.Transform, playerModelHead = bones[BodyBone.Head], ownSetback = 0.08f,
         });
         body.Add(new PlayerModelPositionAdjuster { headTransform = neck.Transform });
 
@@ -60,7 +60,7 @@ internal sealed class SeenBody
             speedMinMax = (0.8f, 1.1f),
             blendTreeWalkingDivisor = BodyMoves.WalkingDivisor,
             animator = legs,
-            animatorLocal = BodyMoves.Graph,
+            animatorLocal = BodyMoves.Silent,
             animatorNotLocal = BodyMoves.Graph,
             positionTarget = player.Root.Transform,
             player = player.Find<VRPlayerController>(),

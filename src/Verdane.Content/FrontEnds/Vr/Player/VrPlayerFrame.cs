@@ -72,12 +72,13 @@ internal static class VrPlayerFrame
 
     public static void Link(PlayerDraft player)
     {
-        var root = player.Root;
-        root.Add(new SpawnProtector { playerHealth = player.Find<PlayerHealth>() });
-        root.Add(new PlayerStatsRestorer { statsManager = player.Find<PlayerStatsManager>() });
-        root.Find("Local")!.Add(new PlayerPositionSaver());
         BodyHolsters.Add(player);
+        AmmoPlaces.Add(player);
         FarReach.Add(player);
+        PointingHands.Add(player);
+        Comfort.Add(player);
+        Legs.Add(player);
+        WristWatch.Add(player);
         SharedHands.Add(player);
     }
 
@@ -100,6 +101,9 @@ internal static class VrPlayerFrame
             ScreenFader = blackout,
             MovementFade = Fade(local, "MovementFade"),
             RotationType = RotationType.Snap,
+
+            // Its button opens the wheel, and knees bend by themselves.
+            CanCrouch = false,
             GroundedLayerMask = CollisionLayers.Scenery,
             Gravity = 9.81f,
             MaxFallSpeed = 20,
@@ -112,7 +116,7 @@ internal static class VrPlayerFrame
         SceneObject root, SceneObject local, TrackedRig rig, PLMPlayerController walk, PhysicsHand left, PhysicsHand right)
     {
         var passable = ~(CollisionLayers.Scenery | LayersConverter.GetLayerMask(LayerType.Vehicle));
-        var teleporter = root.Add(new PLMTeleporter
+        var teleporter = root.Add(new PLMTeleporterWithCooldown
         {
             Camera = rig.Head.Transform,
             TeleportLineSourceLeft = rig.Left.Transform,
@@ -120,9 +124,11 @@ internal static class VrPlayerFrame
             LeftHand = left.Grabber,
             RightHand = right.Grabber,
             Player = walk,
-            LineRenderer = local.Child("TeleportLine").Add(new LineVisual { Width = 0.02f }),
-            DownRenderer = local.Child("TeleportDrop").Add(new LineVisual { Width = 0.01f }),
+            LineRenderer = local.Child("TeleportLine").Add(new LineVisual { StartWidth = 0.005f, EndWidth = 0.03f, Material = Legs.Light }),
+            DownRenderer = local.Child("TeleportDrop").Add(new LineVisual { Width = 0.01f, Material = Legs.Light }),
             DownLineMaxLength = 3,
+            TeleportMarker = Legs.AddMark(local),
+            TeleportDistance = 8,
             CurveType = PLMTeleportCurve.Bezier,
             BezierAngleOffsetCurve = Curve.Constant(1),
             LayerMask = CollisionLayers.Scenery,
@@ -148,7 +154,7 @@ internal static class VrPlayerFrame
     {
         var holder = owner.Child(name);
         var screen = holder.Child("Cover");
-        screen.Hud(HudOrders.Death + 100, Ui.Cover(Color.Black).Group(out var cover));
+        screen.Veil(HudOrders.Death + 100, Ui.Cover(Color.Black).Group(out var cover));
         (cover.Alpha, cover.BlocksPointer) = (0, false);
         screen.SetActive(false);
         return holder.Add(new PLMCanvasFade { CanvasGroup = cover });

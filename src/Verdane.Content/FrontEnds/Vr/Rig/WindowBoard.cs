@@ -10,4 +10,16 @@ internal static class WindowBoard
         var board = owner.Child("Board").Add(new UiBoard());
         owner.Add(new WindowBoardPlacer { board = board, eyes = eyes, obstacles = CollisionLayers.Scenery | CollisionLayers.Creatures });
     }
+
+    /// <summary>What hides the world while it changes has to hide it all.</summary>
+    public static void Place(UiCanvas canvas)
+    {
+        canvas.PrefersBoard = canvas.Order is not (LoadingScreens.Order or LoadingScreens.Order - 1);
+
+        // A page that covers the whole board is cut to it. Shades and glows fade out beyond.
+        if (canvas.Object.Children.ToArray().Any(layer => layer.Name == "Page"))
+            canvas.Object.Add(new UiMask { CornerRadius = 22 });
+    }
+
+    public static void AddKeyboard(TextField field) => field.Object.Add(new FieldKeyboard { textField = field });
 }

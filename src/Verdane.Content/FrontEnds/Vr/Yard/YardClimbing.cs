@@ -9,16 +9,17 @@ internal static class YardClimbing
     {
         lookout.AddSolid(YardModels.Lookout);
         foreach (var mark in YardModels.Lookout.MarksNamed("Board"))
-            AddHold(lookout.Child("Board", mark), YardModels.ClimbingBoard).Object.Add(new PLMClimbable());
+            AddHold(lookout.Child("Board", mark), YardModels.ClimbingBoard, SurfaceType.Wood).Object.Add(new PLMClimbable());
         foreach (var mark in YardModels.Lookout.MarksNamed("Rung"))
-            AddHold(lookout.Child("Rung", mark), YardModels.ClimbingRung).Object.Add(new PLMClimbable());
+            AddHold(lookout.Child("Rung", mark), YardModels.ClimbingRung, SurfaceType.Metal).Object.Add(new PLMClimbable());
 
         lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide);
         AddPole(lookout.Child("Pole", YardModels.Lookout.Mark("Pole")));
     }
 
-    private static PLMGrabbable AddHold(SceneObject hold, Model model)
+    private static PLMGrabbable AddHold(SceneObject hold, Model model, SurfaceType surface)
     {
+        hold.Add(new ObjectSurface { SurfaceType = surface });
         hold.Add(model);
         hold.AddBox(model);
         return hold.Add(new PLMGrabbable { Stationary = true, HoldType = PLMHoldType.ManyHands, ForceGrabbable = false });
@@ -27,7 +28,7 @@ internal static class YardClimbing
     /// <summary>A hand that loosens its grip slides along it.</summary>
     private static void AddPole(SceneObject pole)
     {
-        AddHold(pole, YardModels.SlidePole);
+        AddHold(pole, YardModels.SlidePole, SurfaceType.Metal);
         var point = pole.Child("GrabPoints").Child("Pole").At(0, YardModels.LookoutHeight / 2, 0);
         point.Add(new PLMPosableGrabPoint
         {

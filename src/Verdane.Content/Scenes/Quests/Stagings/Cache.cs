@@ -8,7 +8,8 @@ public sealed record Cache(QuestSite Place, HingedProp Case, params Item[] Conte
         root.Transform.Position = Island.OnGround(root.Transform.ToWorldPoint(new(1.2f, 0, 1.2f)));
         root.Add(Case.Shut);
         var target = root.AddUsable(new PointerTarget(), "Prop_Cache", Icons.Chest, InteractionType.Stash);
-        var gatherer = root.Add(new TopDownStashGatherer { pointerTarget = target, items = [.. Contents] });
+        var gatherer = FrontEnd.Current.Fittings.AddStash(root, target);
+        gatherer.items = [.. Contents];
         root.Add(new ItemStashQuestController { questStep = staged.Step, stashGatherer = gatherer });
         Blink(root, staged.Step);
     }

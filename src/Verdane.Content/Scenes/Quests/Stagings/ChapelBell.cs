@@ -9,7 +9,8 @@ public sealed record ChapelBell(QuestSite Place) : Staging(Place)
         var zone = root.AddPlayerZone(radius: 2.5f);
         var rope = zone.Object.Add(new InteractController { localTriggerEvents = zone, interactionType = InteractionType.PickUp });
         var sound = root.Add(new AudioEmiter());
-        rope.OnInteractEvent.Wire(() => sound.Play(PropSounds.ChurchBell));
+        rope.OnInteractEvent.Wire(Ring);
+        FrontEnd.Current.Fittings.AddBellRope(root.Child("Rope").At(0, 1.15f, 0), staged.Step, Ring);
         root.Add(new TriggerQuestController
         {
             questStep = staged.Step,
@@ -17,5 +18,7 @@ public sealed record ChapelBell(QuestSite Place) : Staging(Place)
             particles = WorldEffects.LootGlow(root.Child("Glow"), Theme.Gold).Object,
             dontDestroyOnComplete = true,
         });
+
+        void Ring() => sound.Play(PropSounds.ChurchBell);
     }
 }

@@ -11,7 +11,7 @@ public sealed record DropOff(QuestSite Place, Item Item) : Staging(Place)
         root.Child("Candles").At(-Radius / 2, 0, 0).Add(GraveyardProps.Candles);
         GlowDuring(root, staged.Step);
         root.OnLayer(LayerType.Default).AddTrigger(Radius);
-        root.Add(new TopDownDetectQuestItemInAreaController { questStep = staged.Step, itemToProgressStep = Item });
+        FrontEnd.Current.Fittings.AddDropOff(root, staged.Step, Item);
         root.Add(new MultipleQuestsItemEnabler { storyQuestSteps = [staged.Step] });
     }
 }

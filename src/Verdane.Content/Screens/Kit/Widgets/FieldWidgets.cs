@@ -90,7 +90,9 @@ public static class FieldWidgets
 
             var field = new TextField { MaxLength = maxLength, View = new TextFieldView(line, hint, caret, selection) };
             var picture = icon is null ? null : Ui.Icon(icon, 16).Colored(Theme.Muted);
-            return InField(field, picture, Ui.Area(selection, hint, line, caret).Masked().Grow()).Named(placeholder.Value ?? "TextField");
+            InField(field, picture, Ui.Area(selection, hint, line, caret).Masked().Grow()).Named(placeholder.Value ?? "TextField");
+            FrontEnd.Current.AddToField(field);
+            return field;
         }
     }
 

@@ -35,7 +35,7 @@ public static class Surfaces
         /// <summary>Dims and blocks the whole screen, and shows its children in the middle.</summary>
         public static LayerLayout Modal(params Component?[] children) =>
             Ui.Layers([.. children.Select(child => child?.Centered())]).Named("Modal").Pad(24).Stretched()
-                .With(new Image { Color = Theme.Scrim, CatchesPointer = true });
+                .With(FrontEnd.Current.Scrim());
 
         /// <summary>A panel with a header, for a <c>Modal</c>. End it with <c>Actions</c>.</summary>
         public static StackLayout Dialog(Caption title, params Component?[] children) =>

@@ -62,7 +62,7 @@ internal static class MainMenuScreen
         var back = Ui.Button("Menu_Back", Icons.Left);
         var frame = MenuFrame.Build(scene.Child("Menu"), back, Ui.Spacer(), ProfileScreens.Wallet(manager));
         back.OnClick(frame.Manager.CloseWindow);
-        frame.Add(SettingsScreen.Build(hasKeys: !scene.FrontEnd.HasTouchScreen));
+        frame.Add(SettingsScreen.Build(scene.FrontEnd));
         frame.Add(RankingScreen.Build());
         frame.Add(WeaponOverviewScreen.Build());
         frame.Add(NewsScreens.Store(scene.FrontEnd.Settings));

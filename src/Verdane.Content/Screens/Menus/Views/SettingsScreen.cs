@@ -15,27 +15,13 @@ internal static class SettingsScreen
         (UserInterfaceDisplaySettings.EnableMinMapRotation, "Settings_MiniMapRotation"),
     ];
 
-    private static readonly (string Key, string Action)[] Keys =
-    [
-        ("W A S D", "Move"), ("Shift", "Sprint"), ("F", "Interact"), ("R", "Reload"), ("E", "QuickUse"), ("N", "TurnView"),
-        ("Alt", "Wheel"), ("Q", "Weapons"), ("Tab", "Items"), ("Esc", "Menu"), ("I", "Inventory"), ("L", "Quests"), ("M", "Map"),
-        ("Space", "Skip"), ("Enter", "Chat"), ("V", "Talk"), ("F11", "FullScreen"),
-    ];
-
-    private static readonly (string Key, string Action)[] PadButtons =
-    [
-        ("LS", "Move"), ("L3", "Sprint"), ("RT", "Use"), ("LT", "Aim"), ("A", "Interact"), ("X", "Reload"), ("Y", "QuickUse"),
-        ("RS", "Look"), ("LB", "Weapons"), ("RB", "Items"), ("Start", "Menu"), ("Select", "Map"), ("↑", "Inventory"), ("→", "Quests"),
-        ("←", "Skip"),
-    ];
-
-    public static SettingsView Build(bool hasKeys)
+    public static SettingsView Build(FrontEnd frontEnd)
     {
         var main = new SettingsValueChanger { networkRegions = NetworkRegions.All };
         var voice = new VoiceChatSettingsValueChanger();
         var hud = new InterfaceSettingsValueChanger();
         var language = new LanguageSettingValueChanger();
-        var camera = new TopDownValueChanger();
+        var controls = frontEnd.ControlSettings();
         var frameRate = new MobileSettingsValueChanger
         {
             fpsLevelsWithName =
@@ -74,12 +60,7 @@ internal static class SettingsScreen
                 Ui.Setting("Settings_EnemyInfo", hud.zombieInfo = Ui.Options()),
                 .. HudParts.Select(part => Ui.Setting(part.Key, hud.switches[part.Flag] = Ui.Options())),
             ]),
-            Category(SettingsType.Controls,
-                Ui.Setting("Settings_CameraSensitivity", camera.rotationSensitivity = Ui.Slider(0.1f, 3)),
-                hasKeys
-                    ? KeyList([MouseButton(Icons.MouseLeft, "Use"), MouseButton(Icons.MouseRight, "Aim"), .. Keys.Select(Key)], ControllerType.Gamepad)
-                    : null,
-                KeyList([.. PadButtons.Select(Key)], hiddenFrom: ControllerType.Keyboard)),
+            Category(SettingsType.Controls, controls.Rows),
             Category(SettingsType.Guides,
                 Guide("Needs", Icons.Food), Guide("Night", Icons.Sleep), Guide("Gear", Icons.Anvil), Guide("Friends", Icons.People)),
         ];
@@ -97,7 +78,7 @@ internal static class SettingsScreen
         page.With(new InGameRoomDisabler { gameObjectsToBeDeactivated = [region.Object] })
             .With(new VoiceChatDisabler { dependentObj = [noVoice.Object] })
             .With(new VoiceChatSettingsDisabler { objectsToDisable = [alwaysSpeak.Object] });
-        SettingsCategoryValueChanger[] changers = [main, voice, hud, language, camera, frameRate];
+        SettingsCategoryValueChanger[] changers = [main, voice, hud, language, controls.Changer, frameRate];
         Array.ForEach(changers, changer => page.With(changer));
         return page.Object.Add(new SettingsView
         {
@@ -122,14 +103,6 @@ internal static class SettingsScreen
         });
         return Ui.Setting(key, row);
     }
-
-    private static StackLayout KeyList(Component[] keys, ControllerType hiddenFrom) =>
-        Ui.Card(Ui.Grid(2, keys)).With(new DisableForSpecificController { controller = hiddenFrom });
-
-    private static StackLayout Key((string Key, string Action) entry) => Ui.Hint(entry.Key, $"Settings_Key_{entry.Action}");
-
-    private static StackLayout MouseButton(Sprite picture, string action) =>
-        Ui.Row(Ui.Icon(picture, 24), Ui.Text($"Settings_Key_{action}").OneLine()).Gap(8);
 
     private static StackLayout Guide(string topic, Sprite icon) => Ui.Card(Ui.Row(
         Ui.Emblem(icon, Theme.Accent),

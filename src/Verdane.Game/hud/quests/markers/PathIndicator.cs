@@ -70,7 +70,7 @@ public sealed class PathIndicator : Component, ILineEffect
         if (!indicator.Object.IsActive || !target.Exists() || Player is not { } player)
             return;
         UpdateIndicatorDistance((int)Vector3.Distance(player, target.Position));
-        UpdateIndicatorScale(player);
+        UpdateIndicatorScale();
     }
 
     private static bool CheckIndicatorSettings() =>
@@ -95,9 +95,11 @@ public sealed class PathIndicator : Component, ILineEffect
         cachedDistance = metres;
     }
 
-    private void UpdateIndicatorScale(Vector3 player)
+    /// <summary>By how far the marker itself is from the eyes, as that is what it is read from.</summary>
+    private void UpdateIndicatorScale()
     {
-        var scale = indicatorScale.Clamp(Vector3.Distance(player, indicatorPosition) / distanceToScalePrecentage);
+        var eyes = CameraController.Instance.MainCamera.Transform.Position;
+        var scale = indicatorScale.Clamp(Vector3.Distance(eyes, indicator.Position) / distanceToScalePrecentage);
         foreach (var element in indicatorElements)
             element.LocalScale = new Vector3(scale);
     }

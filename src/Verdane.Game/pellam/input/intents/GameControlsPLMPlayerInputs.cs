@@ -18,8 +18,10 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
     /// <summary>How far the stick is pushed for a sprint.</summary>
     public float SprintingActivationYThreshold { get; set; } = 0.97f;
 
-    public override PLMHandSide TeleportHandSide =>
-        IsMixedMovementEnabled != UserGameSettings.Settings.isRightControllerMovement ? PLMHandSide.Right : PLMHandSide.Left;
+    public override PLMHandSide TeleportHandSide => IsMixedMovementEnabled != IsSwapped ? PLMHandSide.Right : PLMHandSide.Left;
+
+    /// <summary>Whether the right stick walks, and the left one turns and teleports.</summary>
+    private static bool IsSwapped => UserGameSettings.Settings.isRightControllerMovement;
 
     /// <summary>These push their stick or trackpad forward to teleport; the others pull it back.</summary>
     private bool TeleportsForward =>
@@ -49,25 +51,27 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
     protected override void OnFrame()
     {
         base.OnFrame();
-        var stick = movementAxis.Value.Vector2;
+        var stick = GetMovementAxis();
         currentTimeToActivate = stick.Y > 0 && stick.Length() > SprintingActivationYThreshold ? currentTimeToActivate + Time.Delta : 0;
     }
 
-    protected override Vector2 GetMovementAxis() => movementAxis.Value.Vector2;
+    protected override Vector2 GetMovementAxis() => (IsSwapped ? turnAxis : movementAxis).Value.Vector2;
 
-    protected override Vector2 GetTurnAxis() => turnAxis.Value.Vector2;
+    protected override Vector2 GetTurnAxis() => (IsSwapped ? movementAxis : turnAxis).Value.Vector2;
 
     protected override bool GetSprinting() => isSprintToggled || currentTimeToActivate >= timeToActivateSprint;
 
     protected override bool GetTeleportActivated()
     {
-        var y = (IsMixedMovementEnabled ? teleportDev : teleport).Value.Vector2.Y;
+        var y = TeleportAction(IsMixedMovementEnabled ? teleportDev : teleport).Value.Vector2.Y;
         return TeleportsForward ? y > -TeleportActivationYThreshold : y < TeleportActivationYThreshold;
     }
 
     protected override bool GetTeleportDeactivated()
     {
-        var y = teleport.Value.Vector2.Y;
+        var y = TeleportAction(teleport).Value.Vector2.Y;
         return TeleportsForward ? y < -TeleportDeactivationYThreshold : y > TeleportDeactivationYThreshold;
     }
+
+    private BoundAction TeleportAction(BoundAction unlessSwapped) => IsSwapped ? movementAxis : unlessSwapped;
 }

@@ -11,12 +11,6 @@ public sealed class TutorialMenuDisabler : Component
             element.OnTutorialElementStarted += CloseMenuOnStart;
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var element in tutorialElements)
-            element.OnTutorialElementStarted -= CloseMenuOnStart;
-    }
-
     private void CloseMenuOnStart()
     {
         if (MainMenuManager.Instance.IsMenuShown)

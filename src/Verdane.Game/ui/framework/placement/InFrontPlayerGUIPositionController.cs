@@ -76,7 +76,7 @@ public sealed class InFrontPlayerGUIPositionController : GUIPositionController
         {
             var wanted = PointAhead(eye) + Vector3.Up * yPositionOffset;
             Transform.Position = Vector3.Mix(eye.Position + cachedGUICameraDirection, wanted, rotateSpeed * Time.Delta);
-            cachedGUICameraDirection = (Transform.Position - eye.Position).Normalized;
+            cachedGUICameraDirection = (Transform.Position - eye.Position).Flat.Normalized;
             isGUIRotatingAroundPlayer = AngleFromView(eye) >= minGUISnapAngle;
         }
 

@@ -70,10 +70,7 @@ public sealed class MainMenuController : Component
         preparedMenu?.DisposeViews();
         openMenu.Action?.Performed -= OnMenuInput;
         foreach (var shortcut in shortcuts)
-        {
             shortcut.UnsubscribeEvents();
-            shortcut.OnShortcutPerformd -= OpenView;
-        }
     }
 
     private void OnMenuInput(BoundAction action)

@@ -2,14 +2,20 @@ namespace Verdane.Game.VrPlayer;
 
 /// <summary>Keeps a player who is taller than the body from lifting it off the ground.</summary>
 [RunOrder(RunOrderAttribute.Late)]
-public sealed class VRIKHeadTargetHeightLimiter : Component
+public sealed class VRIKHeadTargetHeightLimiter : Component, IPlayerComponentSetupable
 {
     [Wired] internal Transform trackedHead;
     [Wired] internal Transform playerModelRoot;
     [Wired] internal Transform playerModelHead;
 
+    /// <summary>How far the player's own body stands behind its eyes, which want to see the belt and not the chest.</summary>
+    internal float ownSetback;
+
     private Vector3 defaultLocalPosition;
     private float maxHeadHeight;
+    private float setback;
+
+    public void AutorityChange(bool hasAutority) => setback = hasAutority ? ownSetback : 0;
 
     protected override void OnCreate()
     {
@@ -19,7 +25,7 @@ public sealed class VRIKHeadTargetHeightLimiter : Component
 
     protected override void OnLateFrame()
     {
-        var place = trackedHead.ToWorldPoint(defaultLocalPosition);
+        var place = trackedHead.ToWorldPoint(defaultLocalPosition) - playerModelRoot.Forward * setback;
         Transform.Position = place with { Y = MathF.Min(place.Y, playerModelRoot.Position.Y + maxHeadHeight) };
     }
 }

@@ -30,7 +30,7 @@ public sealed class MessageWindowController : PopupWindow<MessageWindowData>
     {
         header.SetActive(!string.IsNullOrEmpty(data.TitleKey));
         titleText.ShowKey(data.TitleKey);
-        messageText.ShowKey(data.MessageKey);
+        messageText.ShowKey(data.MessageKey, data.MessageValues);
         answers = data.ButtonType;
         foreach (var (index, slot) in buttons.Index())
         {

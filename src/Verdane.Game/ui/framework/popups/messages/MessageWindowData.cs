@@ -8,5 +8,8 @@ public sealed class MessageWindowData(string? titleKey, string? messageKey, para
 
     public string? MessageKey => messageKey;
 
+    /// <summary>What the numbered places of the message stand for.</summary>
+    public object?[] MessageValues { get; init; } = [];
+
     public IReadOnlyList<PopupResult> ButtonType => buttonType;
 }

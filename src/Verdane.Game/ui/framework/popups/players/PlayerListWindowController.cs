@@ -31,11 +31,7 @@ public sealed class PlayerListWindowController : PopupWindowBase
         RoomSettingsController.RoomSettingsChange += ApplyRoomMode;
     }
 
-    protected override void OnDestroy()
-    {
-        playerListController.OnPlayerFriendshipChanged -= RefreshFriendship;
-        RoomSettingsController.RoomSettingsChange -= ApplyRoomMode;
-    }
+    protected override void OnDestroy() => RoomSettingsController.RoomSettingsChange -= ApplyRoomMode;
 
     private void ShowPlayer(PlayerPanelData row)
     {

@@ -1,0 +1,42 @@
+using Verdane.Game.TopDown;
+
+namespace Verdane.Content.FrontEnds.TopDown;
+
+/// <summary>The settings' page about controls: how fast the camera turns, and what each key and button does.</summary>
+internal static class TopDownControls
+{
+    private static readonly (string Key, string Action)[] Keys =
+    [
+        ("W A S D", "Move"), ("Shift", "Sprint"), ("F", "Interact"), ("R", "Reload"), ("E", "QuickUse"), ("N", "TurnView"),
+        ("Alt", "Wheel"), ("Q", "Weapons"), ("Tab", "Items"), ("Esc", "Menu"), ("I", "Inventory"), ("L", "Quests"), ("M", "Map"),
+        ("Space", "Skip"), ("Enter", "Chat"), ("V", "Talk"), ("F11", "FullScreen"),
+    ];
+
+    private static readonly (string Key, string Action)[] PadButtons =
+    [
+        ("LS", "Move"), ("L3", "Sprint"), ("RT", "Use"), ("LT", "Aim"), ("A", "Interact"), ("X", "Reload"), ("Y", "QuickUse"),
+        ("RS", "Look"), ("LB", "Weapons"), ("RB", "Items"), ("Start", "Menu"), ("Select", "Map"), ("↑", "Inventory"), ("→", "Quests"),
+        ("←", "Skip"),
+    ];
+
+    public static ControlSettings Build(bool hasKeys)
+    {
+        var camera = new TopDownValueChanger();
+        return new(camera,
+        [
+            Ui.Setting("Settings_CameraSensitivity", camera.rotationSensitivity = Ui.Slider(0.1f, 3)),
+            hasKeys
+                ? KeyList([MouseButton(Icons.MouseLeft, "Use"), MouseButton(Icons.MouseRight, "Aim"), .. Keys.Select(Key)], ControllerType.Gamepad)
+                : null,
+            KeyList([.. PadButtons.Select(Key)], hiddenFrom: ControllerType.Keyboard),
+        ]);
+    }
+
+    private static StackLayout KeyList(Component[] keys, ControllerType hiddenFrom) =>
+        Ui.Card(Ui.Grid(2, keys)).With(new DisableForSpecificController { controller = hiddenFrom });
+
+    private static StackLayout Key((string Key, string Action) entry) => Ui.Hint(entry.Key, $"Settings_Key_{entry.Action}");
+
+    private static StackLayout MouseButton(Sprite picture, string action) =>
+        Ui.Row(Ui.Icon(picture, 24), Ui.Text($"Settings_Key_{action}").OneLine()).Gap(8);
+}

@@ -1,0 +1,38 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Things in the world that do something as soon as a hand closes on them.</summary>
+internal static class HandledThings
+{
+    private const float Width = 0.3f;
+
+    /// <summary>A stash is emptied by taking hold of it, or from a few steps away by pointing.</summary>
+    public static StashGatherer AddStash(SceneObject root, PointerTarget target)
+    {
+        var solid = target.SightPoint.Object.Child("Grip").OnLayer(LayerType.Item).Add(new SphereCollider { Radius = Width });
+        root.Get<DetectableObject>()?.grabCollider = solid;
+        var grabbable = AddGrip(root);
+        solid.Object.Add(new PLMGrabbableChild { ParentGrabbable = grabbable });
+        var gatherer = root.Add(new VRStashGatherer { grabbableController = grabbable });
+        target.OnInteractEvent += isPressed =>
+        {
+            if (isPressed)
+                gatherer.OnGrabbed();
+        };
+        return gatherer;
+    }
+
+    public static void AddBellRope(SceneObject rope, StoryQuestStep step, Action ring)
+    {
+        rope.OnLayer(LayerType.Item).Add(new CapsuleCollider { Radius = 0.04f, Height = 0.6f });
+        rope.AddGrabPoints(QuestProps.BellFrame, holds: Holds.Handle(Vector3.Zero));
+        var grabbable = AddGrip(rope);
+        grabbable.HandGrabbed.Wire(ring);
+        rope.Add(new GrabItemQuestController { questStep = step, plmGrabbable = grabbable });
+    }
+
+    private static PLMGrabbable AddGrip(SceneObject grip) =>
+        grip.Add(new PLMGrabbable { Stationary = true, ForceGrabbable = false, RequireLineOfSight = false });
+}

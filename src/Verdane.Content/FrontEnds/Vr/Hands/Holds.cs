@@ -1,0 +1,180 @@
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Where each thing is held, and how. Whatever is not named here is held as its size suggests.</summary>
+internal static class Holds
+{
+    /// <summary>Where the middle of the far side of a sheet's edge lies in the hand.</summary>
+    private static readonly Vector3 SheetEdge = new(0.004f, 0, 0.014f);
+
+    private static readonly Quaternion FromBelow = Turned(forward: Vector3.Left, thumb: Vector3.Forward);
+
+    /// <summary>The thumb towards the far end, and the top towards the player.</summary>
+    private static readonly Quaternion AlongRod = Turned(forward: Vector3.Down, thumb: Vector3.Forward);
+
+    /// <summary>Upright, with its front towards the player.</summary>
+    private static readonly Quaternion Upright = Quaternion.FromYaw(180);
+
+    private static readonly WeaponModel[] Handguns = [WeaponModels.Pistol, WeaponModels.HeavyPistol, WeaponModels.Revolver];
+
+    private static readonly WeaponModel[] LongGuns =
+    [
+        WeaponModels.PumpShotgun, WeaponModels.DoubleBarrel, WeaponModels.CombatShotgun, WeaponModels.SubmachineGun,
+        WeaponModels.AssaultRifle, WeaponModels.Carbine, WeaponModels.HuntingRifle, WeaponModels.MarksmanRifle,
+    ];
+
+    private static readonly WeaponModel[] Blades =
+    [
+        WeaponModels.Knife, WeaponModels.Machete, WeaponModels.SpikedBat, WeaponModels.FireAxe, WeaponModels.Hatchet, WeaponModels.Pickaxe,
+    ];
+
+    private static readonly WeaponModel[] Bows = [WeaponModels.HuntingBow, WeaponModels.CompoundBow];
+
+    private static readonly HashSet<Model> Rods =
+    [
+        ToolModels.Skewer, ToolModels.FishingRod, ToolModels.MetalDetector, ToolModels.Hammer, ToolModels.Wrench, ToolModels.Shovel,
+    ];
+
+    private static readonly HashSet<Model> Fish =
+    [
+        .. new[] { FoodModels.Perch, FoodModels.Trout, FoodModels.Carp, FoodModels.Pike, FoodModels.Tuna }
+            .SelectMany(fish => new[] { fish.Raw, fish.Baked, fish.Burned }),
+    ];
+
+    /// <summary>Heights at which things are held that are not of one piece.</summary>
+    private static readonly Dictionary<Model, float> Heights = new()
+    {
+        [AmmoModels.PistolAmmo] = 0.012f,
+        [AmmoModels.RifleAmmo] = 0.012f,
+        [AmmoModels.SniperAmmo] = 0.014f,
+        [AmmoModels.ShotgunAmmo] = 0.012f,
+        [MaterialModels.GreenHerb] = 0.02f,
+        [MaterialModels.RedHerb] = 0.02f,
+        [MaterialModels.BlueHerb] = 0.02f,
+        [MaterialModels.YellowHerb] = 0.02f,
+        [TreasureModels.Goblet] = 0.05f,
+        [ToolModels.Lighter] = -0.002f,
+    };
+
+    /// <summary>Every way to hold a model, the usual one first.</summary>
+    public static IEnumerable<Hold> Of(Model model, float scale)
+    {
+        if (IsAmong(Handguns, model))
+            return [PistolGrip];
+        if (IsAmong(LongGuns, model))
+            return [PistolGrip, ForeEnd(model.Mark(ItemMarks.OffHand).Position)];
+        if (IsAmong(Blades, model))
+            return [Handle(new Vector3(0, -0.02f, 0)), .. SecondHand(model)];
+        if (IsAmong(Bows, model))
+            return [Handle(new Vector3(0, -0.014f, 0))];
+        if (Rods.Contains(model))
+            return [Rod(Vector3.Zero)];
+        return [ByHand(model, model.Bounds.Center * scale, model.Bounds.Size * scale)];
+    }
+
+    /// <summary>The barrel points as the hand does.</summary>
+    public static readonly Hold PistolGrip = new(Grips.Trigger, new Pose(new(0, -0.017f, -0.004f), Quaternion.Identity));
+
+    /// <summary>A handle that stands along Y.</summary>
+    public static Hold Handle(Vector3 at) => new(Grips.Fist, new Pose(at, Quaternion.Identity));
+
+    /// <summary>A handle that lies along Z, with the thumb towards the far end.</summary>
+    public static Hold Rod(Vector3 at) => new(Grips.Fist, new Pose(at, AlongRod));
+
+    /// <summary>The fore-end of a long gun, from below.</summary>
+    public static Hold ForeEnd(Vector3 at) => new(Grips.Wrap, new Pose(at, FromBelow));
+
+    /// <summary>A magazine that hangs from its origin. Its top stays free to go into the gun.</summary>
+    public static Hold Magazine(Model model) => Handle(model.Bounds.Center with { Y = model.Bounds.Min.Y + 0.042f });
+
+    /// <summary>A slide over its upper edge, with the thumb towards the shooter and the elbow low, out of the way of the eyes.</summary>
+    public static Hold Slide(Model model) => new(Grips.Wrap, new Pose(
+        new(model.Bounds.Max.X * 0.6f, model.Bounds.Max.Y, model.Bounds.Min.Z + 0.035f), Turned(new Vector3(-0.64f, 0.77f, 0), Vector3.Back)));
+
+    /// <summary>A string that stands along Y.</summary>
+    public static Hold String(Vector3 at) => new(Grips.Hook, new Pose(at - Grips.HookPoint, Quaternion.Identity));
+
+    /// <summary>A cartridge, a knob or a crank, pinched from the sides.</summary>
+    public static Hold Knob(Vector3 at) => Pinched(at, new Vector3(0.01f, 0.02f, 0.02f));
+
+    /// <summary>A handle that lies across, on something whose front faces the player.</summary>
+    public static Hold Bar(Vector3 at) => Bar(at, Vector3.Right);
+
+    /// <summary>The knob of a crank that sticks out to the side of something that points away from the player.</summary>
+    public static Hold Crank(Vector3 at) => new(Grips.Fist, new Pose(at, Turned(Vector3.Forward, Vector3.Left)), at.X);
+
+    /// <summary>The rim of a wheel that faces the player, as a hand at the wheel takes it.</summary>
+    public static IEnumerable<Hold> Rim(float radius) => Enumerable.Range(0, 8).Select(eighth =>
+    {
+        var (sin, cos) = MathF.SinCos(eighth * MathF.PI / 4);
+        return Bar(new Vector3(-sin, cos, 0) * radius, new Vector3(cos, sin, 0)) with { Middle = 0 };
+    });
+
+    /// <summary>A flat knob that turns about Y, pinched from above by the ridge along Z.</summary>
+    public static Hold Dial(Vector3 ridge)
+    {
+        var turn = Quaternion.AroundAxis(Vector3.Right, -60) * Knob(ridge).Frame.Rotation;
+        return new Hold(Grips.Pinch, new Pose(ridge - turn * Grips.PinchPoint, turn), ridge.X);
+    }
+
+    /// <summary>The top of a wall that one hangs from. It lies ahead, along +Z.</summary>
+    public static Hold Ledge(Vector3 at) => new(Grips.Wrap, new Pose(at, Turned(Vector3.Forward, Vector3.Left)));
+
+    /// <summary>A weapon whose pieces move is shown by its body, with the others apart.</summary>
+    private static bool IsAmong(WeaponModel[] weapons, Model model) =>
+        Array.Exists(weapons, weapon => weapon.Whole == model || weapon.Body == model);
+
+    /// <summary>A long handle has room for another hand above the first, but a knife's has not.</summary>
+    private static IEnumerable<Hold> SecondHand(Model model) =>
+        model.Mark(ItemMarks.OffHand).Position is { Y: > 0.08f } above ? [Handle(above)] : [];
+
+    private static Hold ByHand(Model model, Vector3 center, Vector3 size)
+    {
+        if (Fish.Contains(model))
+            return new Hold(Grips.Wrap, new Pose(center with { Z = center.Z - size.Z * 0.36f }, Turned(Vector3.Right, Vector3.Back)));
+        if (model == MaterialModels.RopeCoil)
+            return Rod(center with { X = center.X + size.X * 0.38f });
+        if (Heights.TryGetValue(model, out var height))
+            return BySide(center with { Y = height }, size);
+        return BySize(center, size);
+    }
+
+    private static Hold BySize(Vector3 center, Vector3 size)
+    {
+        var bottom = center.Y - size.Y / 2;
+        var thinnest = MathF.Min(size.X, MathF.Min(size.Y, size.Z));
+        var longest = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
+        if (longest < 0.05f || (longest < 0.11f && thinnest < 0.027f))
+            return Pinched(center, size);
+        if (size.Y < 0.045f)
+            return AtEdge(new Vector3(center.X + size.X / 2, bottom, center.Z - size.Z * 0.1f), AlongRod, center.X);
+        if (size.Z < 0.03f)
+            return AtEdge(new Vector3(center.X - size.X / 2, center.Y - size.Y * 0.15f, center.Z - size.Z / 2), Upright, center.X);
+
+        // A tall thing is held by its lower half, which is the wide one, and of a short one the top looks out of the hand.
+        var height = size.Y < 0.1f ? center.Y - 0.012f : MathF.Min(center.Y, bottom + 0.075f);
+        return BySide(center with { Y = height }, size);
+    }
+
+    /// <summary>From the right of the player, whom its front faces.</summary>
+    private static Hold BySide(Vector3 middle, Vector3 size) =>
+        new(Grips.Wrap, new Pose(middle with { X = middle.X - size.X / 2 }, Upright), middle.X)
+        {
+            Axis = MathF.Abs(size.X - size.Z) < 0.15f * size.X ? middle : null,
+        };
+
+    private static Hold AtEdge(Vector3 edge, Quaternion turn, float middle) =>
+        new(Grips.Edge, new Pose(edge - turn * SheetEdge, turn), middle);
+
+    /// <summary>Pinches a small thing where it is thinnest, by the end that is nearer to the hand.</summary>
+    private static Hold Pinched(Vector3 center, Vector3 size)
+    {
+        var across = size.Z <= size.X && size.Z <= size.Y ? Vector3.Back : size.X <= size.Y ? Vector3.Left : Vector3.Down;
+        var turn = Quaternion.Between(Upright * Grips.PinchAxis, across) * Upright;
+        var nearEnd = size.X > 0.05f ? center with { X = center.X - size.X / 2 + 0.012f } : center;
+        return new Hold(Grips.Pinch, new Pose(nearEnd - turn * Grips.PinchPoint, turn), center.X);
+    }
+
+    private static Hold Bar(Vector3 at, Vector3 thumb) => new(Grips.Fist, new Pose(at, Turned(Vector3.Back, thumb)), at.X);
+
+    private static Quaternion Turned(Vector3 forward, Vector3 thumb) => Quaternion.Look(forward, thumb);
+}

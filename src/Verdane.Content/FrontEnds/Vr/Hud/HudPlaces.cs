@@ -1,0 +1,56 @@
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Where the layers of the HUD are in a headset, which has no screen.</summary>
+internal static class HudPlaces
+{
+    /// <summary>Small enough for its corners to be seen without turning the head.</summary>
+    private static readonly Vector2 VisorSize = new(1040, 600);
+
+    private const float VisorDistance = 1.4f;
+    private const float MetresPerUnit = 0.0021f;
+
+    public static void AddVisor(SceneDraft scene)
+    {
+        var visor = scene.Child("Visor");
+        visor.Add(new HudVisor());
+        visor.Add(new InFrontPlayerGUIPositionController
+        {
+            isFollowingPlayer = true, distanceInFrontPlayer = VisorDistance, rotateSpeed = 7, minGUISnapAngle = 1, maxGUISnapAngle = 9,
+        });
+    }
+
+    public static void HangOnVisor(UiCanvas canvas)
+    {
+        var rect = Detach(canvas);
+
+        // The wheels are put where hands can point at them.
+        if (canvas.Order == HudOrders.Wheel)
+        {
+            canvas.ShowsThroughWalls = false;
+            return;
+        }
+
+        rect.Size = VisorSize;
+        rect.Object.Scaled(MetresPerUnit).Add(new VisorLayer());
+        rect.Object.Add(new UiGroup { BlocksPointer = false });
+    }
+
+    public static void HangBeforeEyes(UiCanvas canvas) => canvas.Object.Add(new VeilLayer { rect = Detach(canvas) });
+
+    /// <summary>Gives a widget a canvas of its own, which hangs over things and can be pointed at.</summary>
+    public static GUIPositionController HangOverThings(SceneObject widget)
+    {
+        widget.Add(new UiCanvas { IsInWorld = true, ShowsThroughWalls = true, TakesFocus = false });
+        return widget.Add(new HoveringGUIPositionController());
+    }
+
+    private static UiRect Detach(UiCanvas canvas)
+    {
+        (canvas.IsInWorld, canvas.ShowsThroughWalls) = (true, true);
+        var rect = UiRect.Of(canvas.Object);
+        (rect.AnchorMin, rect.AnchorMax) = (new Vector2(0.5f), new Vector2(0.5f));
+        return rect;
+    }
+}

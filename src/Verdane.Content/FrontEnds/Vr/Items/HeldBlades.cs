@@ -1,0 +1,38 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Melee weapons that a hand swings.</summary>
+internal static class HeldBlades
+{
+    /// <summary>Above the fist.</summary>
+    private const float HandleEnd = 0.07f;
+
+    public static void Add(MeleeParts parts)
+    {
+        var root = parts.Root;
+        var weapon = WeaponTemplates.Wield(parts, new MeleeBehaviorVR
+        {
+            damageType = parts.Design.DamageType,
+            collisionEvents = root.Add(new CollisionEvents()),
+            hitSoundPlayer = ItemParts.Sounds(root, parts.Impacts),
+        });
+        weapon.plmGrabbable = root.Require<PLMGrabbable>();
+
+        var handle = root.Require<BoxCollider>();
+        var (low, high) = (handle.Center - handle.Size / 2, handle.Center + handle.Size / 2);
+        var blade = root.Add(new BoxCollider());
+        SetBounds(handle, low, high with { Y = HandleEnd });
+        SetBounds(blade, low with { Y = HandleEnd }, high);
+        weapon.hitColliders.Add(blade);
+        weapon.ItemPhysics.colliders = [handle, blade];
+
+        root.Add(new ItemSwingSounds
+        {
+            item = weapon, plmGrabbable = weapon.plmGrabbable, swingSoundPlayer = ItemParts.Sounds(root, parts.Swings),
+        });
+    }
+
+    private static void SetBounds(BoxCollider box, Vector3 low, Vector3 high) => (box.Center, box.Size) = ((low + high) / 2, high - low);
+}

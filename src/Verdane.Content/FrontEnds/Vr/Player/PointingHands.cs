@@ -1,0 +1,42 @@
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Has the dominant hand use what it points at: chests, doors, signposts, machines.</summary>
+internal static class PointingHands
+{
+    private const float Distance = 2.6f;
+    private const float Width = 1.2f;
+
+    public static void Add(PlayerDraft player)
+    {
+        var hands = player.Find<HandsController>();
+        var own = player.Find<VRPlayerController>().localGameObjectsToSetup;
+        own.Add(Add(player, hands.leftHandController, isRight: false));
+        own.Add(Add(player, hands.rightHandController, isRight: true));
+    }
+
+    /// <summary>Has a thing that is used where it stands answer to a pointing hand.</summary>
+    public static void AddTo(PointerTarget target)
+    {
+        var place = target.SightPoint.Object;
+        if (place.Get<Collider>() is null)
+            place.OnLayer(LayerType.Interactable).AddTrigger(radius: 0.35f);
+        place.Add(new PointedTarget { target = target });
+    }
+
+    private static SceneObject Add(PlayerDraft player, Transform controller, bool isRight)
+    {
+        var root = controller.Object.Child("Pointing").Inactive().OnLayer(LayerType.PlayerSensor);
+        root.Add(new BoxCollider { Center = new(0, 0, Distance / 2), Size = new(Width, Width, Distance), IsTrigger = true });
+        root.Add(new DistanceInteractController
+        {
+            isRightHand = isRight,
+            playerHealth = player.Find<PlayerHealth>(),
+            playerInteracter = player.Find<PlayerInteracter>(),
+            maxDistanceAllowed = Distance,
+            maxHeightAllowed = 2.4f,
+        });
+        return root;
+    }
+}

@@ -1,0 +1,54 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>The watch that a player in a headset wears in place of bars on a screen.</summary>
+internal static class WristWatch
+{
+    /// <summary>From the joint of the wrist back along the arm, and from the arm's middle out to the face.</summary>
+    private const float FromJoint = 0.04f;
+    private const float FromMiddle = 0.038f;
+
+    private const float Width = 0.058f;
+    private const float Height = 0.046f;
+    private const float Thickness = 0.011f;
+
+    private static readonly Color Rubber = Color.Hex(0x23282B);
+
+    /// <summary>Its face looks along +Z, and the arm goes along X behind it.</summary>
+    private static readonly Model Body = new("Wrist watch", m =>
+    {
+        m.Box(Width + 0.007f, Height + 0.007f, Thickness, Palette.Gunmetal, 0.003f).At(0, 0, -Thickness / 2 - 0.0005f);
+        m.Box(Width, Height, 0.002f, Color.Black).At(0, 0, -0.001f);
+        m.Cylinder(0.004f, 0.005f, Palette.Steel).Turn(z: -90).At(Width / 2 + 0.0035f, 0.008f, -Thickness / 2);
+        m.Ovals([(-0.016f, 0.034f, 0.027f, 0), (0.016f, 0.034f, 0.027f, 0)], Rubber, 16).Turn(z: 90).At(0, 0, -FromMiddle);
+    });
+
+    public static void Add(PlayerDraft player)
+    {
+        var hands = player.Find<HandsController>();
+        var watch = player.Root.Child("Watch").Inactive();
+        watch.Add(Body);
+        watch.Add(new WatchAncorSelector
+        {
+            leftHandAnchor = AddAnchor(hands.LeftHandGrabber, isLeft: true), rightHandAnchor = AddAnchor(hands.RightHandGrabber, isLeft: false),
+        });
+        watch.Add(new PlayerWatchHapticNotificationController
+        {
+            notificationAudioSource = watch.Add(new SoundSource { Clip = NoticeSounds.Watch }),
+        });
+        WatchFace.Add(watch, player, new Vector2(Width, Height));
+        watch.OnLayer(VrLayers.Hand);
+        player.Find<VRPlayerController>().localGameObjectsToSetup.Add(watch);
+    }
+
+    /// <summary>On the back of the wrist, to be read with the fingers pointing inwards.</summary>
+    private static Transform AddAnchor(PLMHandGrabber hand, bool isLeft)
+    {
+        var outwards = isLeft ? Vector3.Left : Vector3.Right;
+        var anchor = hand.HandModel!.Object.Require<BoneTree>().Transforms[HandRig.Forearm].Object.Child("WatchAnchor").Transform;
+        anchor.SetLocal(outwards * FromMiddle + Vector3.Back * FromJoint, Quaternion.Look(outwards, Vector3.Down));
+        return anchor;
+    }
+}

@@ -1,0 +1,40 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Lets a climber hear and feel each hold, and frees the hands for the next.</summary>
+public sealed class ClimbingEffectsController : Component
+{
+    [Wired] internal PLMHandGrabber handGrabber;
+    [Wired] internal AudioEmiter grabEmiter;
+    [Wired] internal InventoryController inventoryController;
+    internal List<SoundForSurface> surfaceSounds = [];
+    internal MinMax<float> minMaxGrabVolume;
+    internal MinMax<float> minMaxAudioGrabPitchRange;
+    internal float hapticAmplitude = 0.4f;
+    internal float hapticDuration = 0.1f;
+
+    public void OnGrab(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    {
+        if (!grabbable.IsClimbable)
+            return;
+        if (grabbable.Get<ObjectSurface>() is { } surface)
+            OnSurfaceGrabbed(surface.SurfaceType);
+        HandsHapticController.SendHapticImpulse(handGrabber.HandSide, hapticAmplitude, hapticDuration);
+        if (inventoryController.DominantHandItem is not null)
+            inventoryController.UnequipItem(true, false);
+    }
+
+    public void OnSurfaceGrabbed(SurfaceType surfaceType)
+    {
+        if (TryGetSoundsForSurface(surfaceType) is { } sounds)
+            grabEmiter.Play(sounds, minMaxGrabVolume, minMaxAudioGrabPitchRange);
+    }
+
+    protected override void OnEnable() => handGrabber.Grabbed.Add(OnGrab);
+
+    protected override void OnDisable() => handGrabber.Grabbed.Remove(OnGrab);
+
+    private IReadOnlyList<SoundClip>? TryGetSoundsForSurface(SurfaceType surfaceType) =>
+        surfaceSounds.Find(entry => entry.SurfaceType == surfaceType) is { GrabSounds: { Count: > 0 } sounds } ? sounds : null;
+}

@@ -1,0 +1,39 @@
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Hangs a widget over a thing in the world, turned to the player's eyes and as easy to read from further away.</summary>
+public sealed class HoveringGUIPositionController : WorldGUIPositionController
+{
+    /// <summary>From any nearer it grows, as things do.</summary>
+    private const float Nearest = 0.9f;
+
+    /// <summary>The size of a unit, for each metre away.</summary>
+    internal float metresPerUnit = 0.0014f;
+
+    private Transform? target;
+    private Vector3? point;
+
+    public HoveringGUIPositionController() => rotateToCamera = true;
+
+    public override void Place(Vector3 targetPosition, Quaternion? rotation = null)
+    {
+        point = targetPosition;
+        Follow();
+    }
+
+    /// <summary>An object wins over a point, until placing at no object clears it.</summary>
+    public override void Place(Transform? targetPosition)
+    {
+        target = targetPosition;
+        Follow();
+    }
+
+    protected override void OnBeforeRender() => Follow();
+
+    private void Follow()
+    {
+        if ((target.OrNull()?.Position ?? point) is not { } place || Camera.Main is not { } eyes)
+            return;
+        Stand(place, Quaternion.Identity);
+        Transform.LocalScale = new Vector3(metresPerUnit * MathF.Max(Vector3.Distance(eyes.Transform.Position, place), Nearest));
+    }
+}

@@ -1,0 +1,113 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Lets the player teleport only so often, only to where one could walk, and further only in return for stamina.</summary>
+public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
+{
+    /// <summary>In seconds, and also what a far teleport costs.</summary>
+    internal float cooldown = 2;
+
+    internal float sprintDistancePercentage = 0.6f;
+    internal float maxDistanceOffNavmesh = 0.2f;
+    internal float maxHeightOffNavmesh = 1.1f;
+    [Wired] internal PlayerSprintWithEquippedItemsController equippedItemsController;
+
+    private bool onCooldown;
+    private bool takeStamina;
+    private bool canSprint = true;
+    private bool isFar;
+
+    public BonusType BonusType => BonusType.SprintStaminaCostReduction;
+
+    public float CurrentCooldown { get; set; }
+
+    public bool IsOnCooldown => onCooldown;
+
+    /// <summary>Whether the spot aimed at is too far for a walk.</summary>
+    public bool IsSprintingDistance => IsFar(TeleportDestination);
+
+    public void ChangeCooldown(float newCooldown) => CurrentCooldown = newCooldown;
+
+    public bool CheckSprintDistance(Vector3 destination) =>
+        !IsFar(destination) || (canSprint && equippedItemsController.CanSprintWithEquippedItems);
+
+    public bool CheckNavmeshPosition(Vector3 destination) => WalkWorld.TryNearest(destination, maxDistanceOffNavmesh, out _);
+
+    public bool IsUsingStamina(out float staminaCost)
+    {
+        staminaCost = takeStamina ? cooldown : 0;
+        var isUsing = takeStamina || onCooldown;
+        takeStamina = false;
+        return isUsing;
+    }
+
+    public void OnFatigueSet(bool isFatigued)
+    {
+        canSprint = !isFatigued;
+        TeleportMarker?.UpdateState(IsTeleportValid);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        CurrentCooldown = cooldown;
+    }
+
+    protected override void OnDisable()
+    {
+        Disable();
+        (onCooldown, takeStamina, canSprint) = (false, false, true);
+        base.OnDisable();
+    }
+
+    protected override void Raycast()
+    {
+        base.Raycast();
+        IsTeleportValid &= !onCooldown;
+    }
+
+    protected override void AfterRaycast()
+    {
+        base.AfterRaycast();
+        (TeleportMarker as TeleportIndicator)?.UpdateIndicatorColor();
+    }
+
+    /// <summary>The marker colours the curve too.</summary>
+    protected override void CheckValidTeleportChanged(bool previous)
+    {
+    }
+
+    protected override bool CheckValidDestination(SceneObject ground, Vector3 destination, Vector3 normal) =>
+        CheckSprintDistance(destination) && base.CheckValidDestination(ground, destination, normal) && CheckNavmeshPosition(destination);
+
+    protected override bool CheckCanReachDestination(Vector3 destination) =>
+        base.CheckCanReachDestination(destination)
+        && Vector3.Distance(Player.Transform.Position, destination) < TeleportDistance
+        && destination.Y - Player.Transform.Position.Y < maxHeightOffNavmesh;
+
+    protected override void OnValidTeleport()
+    {
+        // Asked before the player stands there. A journey or a respawn comes without it, and costs nothing.
+        isFar = IsSprintingDistance;
+        base.OnValidTeleport();
+    }
+
+    protected override void OnAfterTeleport()
+    {
+        base.OnAfterTeleport();
+        (takeStamina, isFar) = (isFar, false);
+        StartRoutine(Cooldown());
+    }
+
+    private bool IsFar(Vector3 destination) =>
+        Vector3.Distance(Player.Transform.Position, destination) > TeleportDistance * sprintDistancePercentage;
+
+    private IEnumerator<Wait> Cooldown()
+    {
+        onCooldown = true;
+        yield return Wait.Seconds(CurrentCooldown);
+        onCooldown = false;
+        TeleportMarker?.UpdateState(IsTeleportValid);
+    }
+}

@@ -1,9 +1,0 @@
-namespace Verdane.Game.VrPlayer;
-
-/// <summary>What a thing that hands hold on to is made of.</summary>
-public enum SurfaceType
-{
-    None = 0,
-    Wood = 1,
-    Metal = 2,
-}

@@ -1,0 +1,44 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrWeapons;
+
+/// <summary>Something that a blade touches, or has struck a moment ago.</summary>
+internal sealed class HealthCollision(Health health)
+{
+    // For this long a blade goes through what it has struck, or it would jam there.
+    private const float PassSeconds = 0.35f;
+
+    private List<Collider>? weapon;
+    private List<Collider> body = [];
+    private float solidAgain;
+
+    public Health Health { get; } = health;
+
+    /// <summary>How many contacts with it are open.</summary>
+    public int CollisionCount { get; set; }
+
+    /// <summary>Until when it cannot be struck again.</summary>
+    public float HitCooldownTime { get; set; }
+
+    public bool HasCooledDown => HitCooldownTime < Time.Now;
+
+    public void LetThrough(List<Collider> colliders)
+    {
+        (weapon, body, solidAgain) = (colliders, Health.Object.GetAllInChildren<Collider>(), Time.Now + PassSeconds);
+        weapon.IgnoreCollision(body);
+    }
+
+    /// <summary>Whether the body is as solid to the weapon as ever.</summary>
+    public bool Settle()
+    {
+        if (Time.Now >= solidAgain)
+            Forget();
+        return weapon is null;
+    }
+
+    public void Forget()
+    {
+        weapon?.IgnoreCollision(body, ignore: false);
+        weapon = null;
+    }
+}

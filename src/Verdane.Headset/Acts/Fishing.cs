@@ -1,0 +1,68 @@
+using System.Collections;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Headset;
+
+/// <summary>Swings a fishing rod out over the water, and turns its crank with the other hand.</summary>
+internal static class Fishing
+{
+    private const float WindUpSeconds = 0.45f;
+    private const float BackSwing = 140;
+    private const float ForeSwing = 15;
+
+    /// <summary>What the seconds of a swing and the metres of its cast come to when multiplied.</summary>
+    private const float Leisure = 9;
+    private const float TurnsPerSecond = 1.3f;
+
+    private static readonly Vector3 OverShoulder = new(0.24f, -0.02f, 0.02f);
+    private static readonly Vector3 Outstretched = new(0.18f, -0.2f, 0.44f);
+
+    /// <summary>The rod that a hand holds.</summary>
+    public static FishingRodCast? RodIn(SimulatedHand hand) => hand.Held?.Object.Get<FishingRodCast>();
+
+    public static IEnumerator Cast(SimulatedHand hand, FishingRodCast rod)
+    {
+        var distance = Vector3.Distance(hand.Sight.Point.Flat, rod.Transform.Position.Flat);
+        var seconds = Leisure / Scalar.Clamp(distance, rod.CastDistanceMin + 1, rod.CastDistanceMax - 1);
+        hand.Go(() => hand.Rod.At(OverShoulder, BackSwing), within: WindUpSeconds);
+        while (!hand.HasArrived)
+            yield return null;
+        yield return Taking.Pause(0.15f);
+
+        var progress = 0f;
+        hand.Go(() => hand.Rod.At(Vector3.Mix(OverShoulder, Outstretched, progress), Scalar.Mix(BackSwing, ForeSwing, progress)), within: 0);
+        while (progress < 1)
+        {
+            progress = MathF.Min(1, progress + Time.UnscaledDelta / seconds);
+            yield return null;
+        }
+
+        yield return Taking.Pause(0.25f);
+    }
+
+    /// <summary>Takes the crank and turns it whenever it is told to, until the line is in.</summary>
+    public static IEnumerator Reel(SimulatedHand hand, FishingRodCast rod, Func<bool> isTurning)
+    {
+        if (rod.GetInChildren<RotationInteraction>() is not { } reel || reel.GetInChildren<PLMGrabbable>() is not { } knob)
+            yield break;
+        yield return Taking.Take(hand, knob);
+        if (hand.Held != knob || hand.Grabber is not { } grabber)
+            yield break;
+
+        var crank = reel.Transform;
+        var turn = rod.Transform.Rotation.Inverted * grabber.Transform.Rotation;
+        var arm = rod.Transform.ToLocalDirection(knob.Transform.Position - crank.Position);
+        var angle = 0f;
+        hand.Go(() => PlaySpace.FromWorld(new Pose(
+            crank.Position + rod.Transform.ToWorldDirection(Quaternion.AroundAxis(Vector3.Right, angle) * arm), rod.Transform.Rotation * turn)), within: 0.1f);
+        while (rod.IsFishing && hand.Held == knob)
+        {
+            if (isTurning())
+                angle += 360 * TurnsPerSecond * Time.UnscaledDelta;
+            yield return null;
+        }
+
+        yield return Taking.LetGo(hand);
+        yield return Freeing.Withdraw(hand);
+    }
+}

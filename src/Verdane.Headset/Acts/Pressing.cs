@@ -1,0 +1,52 @@
+using System.Collections;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Headset;
+
+/// <summary>Pokes a button with the index finger.</summary>
+internal static class Pressing
+{
+    private const float RunUp = 0.04f;
+    private const float Depth = 0.02f;
+    private const float Patience = 0.4f;
+
+    public static IEnumerator Press(SimulatedHand hand, PLMPhysicsButton button)
+    {
+        if (hand.Grabber is not { } grabber || grabber.GetInChildren<PointingFinger>() is not { } finger)
+            yield break;
+
+        // Where the tip is while the hand's origin is at rest.
+        var tip = grabber.Transform.ToLocalPoint(finger.Tip.Position);
+        var socket = button.Transform.Parent!;
+        var outwards = (socket.ToWorldPoint(button.StartPosition) - socket.ToWorldPoint(button.EndPosition)).Normalized;
+        var turn = Quaternion.Look(-outwards);
+        var face = Vector3.Dot(hand.Sight.Point - button.Transform.Position, outwards);
+        Pose Before(float distance) => new(button.Transform.Position + outwards * (face + distance) - turn * tip, turn);
+        if (!hand.Reaches(Before(0).Position))
+        {
+            hand.Refusal = Refusal.OutOfReach;
+            yield break;
+        }
+
+        var start = Before(RunUp);
+        var end = Before(-Depth);
+        try
+        {
+            hand.IsFingerOut = true;
+            yield return hand.Reach(() => start);
+
+            // A fist with one finger out, unless it would close on something.
+            hand.GripWish = grabber.IsHovering ? 0 : 1;
+            hand.Go(() => PlaySpace.FromWorld(end), within: 0.12f);
+            for (var until = Time.UnscaledNow + Patience; !button.IsPressed && Time.UnscaledNow < until;)
+                yield return null;
+            hand.Refusal = button.IsPressed ? null : Refusal.Blocked;
+            yield return hand.Reach(() => start, within: 0.1f);
+        }
+        finally
+        {
+            hand.IsFingerOut = false;
+            hand.GripWish = 0;
+        }
+    }
+}

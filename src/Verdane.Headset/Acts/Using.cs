@@ -1,0 +1,28 @@
+using System.Collections;
+
+namespace Verdane.Headset;
+
+/// <summary>Points at what the player looks at, and holds the button that uses it.</summary>
+internal static class Using
+{
+    private const float Patience = 0.1f;
+
+    public static IEnumerator Use(SimulatedHand hand, Func<bool> goesOn)
+    {
+        hand.Go(() => Pointing.Find(hand), within: 0.2f);
+        while (!hand.HasArrived)
+            yield return null;
+        yield return Taking.Pause(Patience);
+        try
+        {
+            hand.PrimaryWish = true;
+            yield return Taking.Pause(Patience);
+            while (goesOn())
+                yield return null;
+        }
+        finally
+        {
+            hand.PrimaryWish = false;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Headset;
+
+/// <summary>Holds a long tool ahead of the player: a rod upwards, a skewer towards what is looked at, a detector low over the ground.</summary>
+internal sealed class RodHold(SimulatedHand hand)
+{
+    private const float RodElevation = 38;
+    private const float DetectorElevation = -6;
+    private const float LowestSkewer = -40;
+    private const float HighestSkewer = 15;
+
+    /// <summary>How much of a new hold is taken up in each frame.</summary>
+    private const float Learning = 0.1f;
+
+    private static readonly Vector3 Ready = new(0.18f, -0.2f, 0.44f);
+    private static readonly Vector3 Low = new(0.22f, -0.66f, 0.16f);
+
+    private PLMGrabbable? known;
+    private Quaternion grip = Quaternion.Identity;
+
+    public static bool IsRod(PLMGrabbable held) => held.Object.Get<FishingRodController>() is not null || IsDetector(held) || IsSkewer(held);
+
+    /// <summary>In the space of the devices.</summary>
+    public Pose Find() => hand.Held switch
+    {
+        { } held when IsDetector(held) => At(Low, DetectorElevation),
+        { } held when IsSkewer(held) => At(Ready, Scalar.Clamp(ElevationOfSight(), LowestSkewer, HighestSkewer)),
+        _ => At(Ready, RodElevation),
+    };
+
+    /// <param name="place">Of the hand, from between the eyes.</param>
+    /// <param name="elevation">Of the far end, in degrees; beyond 90 it points back over the shoulder.</param>
+    public Pose At(Vector3 place, float elevation)
+    {
+        Learn();
+        var trunk = hand.Head.Trunk;
+        return new Pose(
+            trunk * (hand.IsLeft ? place with { X = -place.X } : place), trunk.Rotation * Quaternion.FromEuler(-elevation, 0, 0) * grip);
+    }
+
+    private static bool IsDetector(PLMGrabbable held) => held.Object.Get<MetalDetectorController>() is not null;
+
+    private static bool IsSkewer(PLMGrabbable held) => held.Object.Get<Skewer>() is not null;
+
+    private float ElevationOfSight()
+    {
+        var way = PlaySpace.FromWorld(hand.Sight.Point) - hand.Head.Trunk * Ready;
+        return MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees;
+    }
+
+    private void Learn()
+    {
+        if (hand.Held is not { } held || hand.Grabber is not { } grabber)
+            return;
+        var now = held.Transform.Rotation.Inverted * grabber.Transform.Rotation;
+        grip = held == known ? Quaternion.Mix(grip, now, Learning) : now;
+        known = held;
+    }
+}

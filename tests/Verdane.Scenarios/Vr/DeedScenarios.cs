@@ -1,0 +1,136 @@
+using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
+using static Verdane.Scenarios.Quests.StorySteps;
+
+namespace Verdane.Scenarios.Vr;
+
+/// <summary>What a player does by hand with the things that stand about the island.</summary>
+public class DeedScenarios
+{
+    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
+
+    [Fact]
+    public Task APlayerWorksDoorsLeversAndKeypadsByHand() => Scenario.Run(Alone, async game =>
+    {
+        await game.ReachMenu();
+        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, SouthChapter.ColdStore.Quest.Id - 1));
+        game.Character.Level = 30;
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.Seconds(0.5f);
+        game.Player.Inventory.UnequipItem(true, false);
+        game.CannotBeHurt();
+
+        var door = Nearby.Nearest<TopDownDoorController>(game.Position);
+        await game.StandBy(door.SightPoint, 1.4f);
+        await game.Press(Key.F);
+        await game.Until(() => !door.IsClosed, timeout: 3);
+
+        var stash = Stage.Find<StashStorageItemsController>()!;
+        await game.StandBy(stash.Transform, 1.3f);
+        game.Screenshot("deed-stash");
+        await game.Press(Key.F);
+        await game.Until(() => !UiWindow.IsUIClosed(), timeout: 3);
+        await game.Press(Key.Escape);
+        await game.Until(UiWindow.IsUIClosed, timeout: 3);
+
+        BackpackController.Instance.AddItem(GameItems.Letter);
+        var code = await game.Begin(SouthChapter.ColdStore, "Code");
+        var keypad = Stage.FindAll<KeypadQuestController>().Single(lockOf => lockOf.StoryQuestStep == code).keypad;
+        var middle = keypad.Object.Find("5")!.Transform;
+        await game.StandBy(middle, 0.65f, inFront: true);
+        game.Screenshot("deed-keypad");
+        foreach (var sign in keypad.code + "+")
+        {
+            await game.LookAt(keypad.Object.Find(sign.ToString())!.Transform);
+            await game.Press(Inputs.Mouse.Left);
+            if (sign == '8')
+            {
+                await game.Seconds(0.35f);
+                game.Screenshot("deed-key");
+            }
+
+            await game.Until(() => !game.Headset.Right.IsBusy);
+        }
+
+        await game.Finish(code);
+
+        var crate = Stage.FindAll<ItemStashQuestController>().Single(found => found.StoryQuestStep == SouthChapter.ColdStore["Crate"]);
+        await game.StandBy(crate.Transform, 0.8f);
+        game.Screenshot("deed-crate");
+        await game.Press(Key.E);
+        await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
+        await game.Finish(crate.StoryQuestStep);
+    });
+
+    [Fact]
+    public Task APlayerThrowsLevers() => Scenario.Run(Alone, async game =>
+    {
+        await game.ReachMenu();
+        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, NorthChapter.Northlight.Quest.Id - 1));
+        game.Character.Level = 30;
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.Seconds(0.5f);
+        game.Player.Inventory.UnequipItem(true, false);
+        game.CannotBeHurt();
+
+        var breakers = await game.Begin(NorthChapter.Northlight, "Breakers");
+        foreach (var lever in Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == breakers).leverStateControllers)
+        {
+            await game.WalkUpTo(lever.Object.Parent!.Transform, 0.62f);
+            await game.LookAt(() => lever.Grabbable.ModelBounds.Center + Vector3.Up * 0.15f);
+            await game.Seconds(0.5f);
+            game.Screenshot("deed-lever");
+            await game.Press(Key.E);
+            await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
+            game.Screenshot("deed-lever-held");
+            await game.Hold(Key.S, until: () => lever.IsActivated, timeout: 4);
+            game.Screenshot("deed-lever-thrown");
+            await game.Press(Key.E);
+            await game.Until(() => !lever.Grabbable.IsHandGrabbed, timeout: 4);
+        }
+
+        await game.Finish(breakers);
+    });
+
+    [Fact]
+    public Task AnAnglerCatchesAFishAndBakesItOnASkewer() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        game.CannotBeHurt();
+        var bank = Places.Lake.Anchors(AnchorKind.Fishing).First().Pose;
+        await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
+        var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<VRFishingRodController>();
+        (rod.timeToCatchMinDistance, rod.timeToCatchMaxDistance, rod.fakeBiteChancePercentage) = (3, 4, 1);
+        var cast = rod.fishingRodCast;
+        var water = bank.Position + bank.Forward * 10;
+        await game.LookAt(() => water);
+        await game.Seconds(1);
+        game.Screenshot("fish-ready");
+        await game.Press(Inputs.Mouse.Left);
+        await game.Seconds(0.6f);
+        game.Screenshot("fish-swing");
+        await game.Until(() => cast.IsFishing, timeout: 6);
+        await game.Seconds(0.5f);
+        Log.Info($"CAST {rod.DistanceToHook}");
+        game.Screenshot("fish-cast");
+        await game.Until(() => rod.IsFishHooked, timeout: 10);
+        game.Screenshot("fish-bite");
+        var fight = rod.Require<FishEscapingController>();
+        var line = fight.lineToHookRenderer;
+        while (cast.IsFishing)
+        {
+            Inputs.Mouse.Left.Write(!fight.IsFishEscaping);
+            await game.Seconds(0.5f);
+            game.Screenshot(fight.IsFishEscaping ? "fish-fight" : "fish-reel");
+        }
+
+        Inputs.Mouse.Left.Write(false);
+        await game.Seconds(1.5f);
+        game.Screenshot("fish-out");
+        await game.Frames(2);
+        Assert.NotNull(Stage.Find<Fish>());
+    });
+}
