@@ -9,7 +9,7 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 PistolReady = new(0.15f, -0.17f, 0.42f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
     private static readonly Vector3 PistolOffered = new(0.10f, -0.10f, 0.42f);
-    private static readonly Vector3 LongGunOffered = new(0.15f, -0.24f, 0.30f);
+    private static readonly Vector3 LongGunOffered = new(0.14f, -0.23f, 0.37f);
     private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
 
     // Thumbs lean in and the fingers point a little up, as hands do that hang before the body.

@@ -76,6 +76,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             TakeOrPut(headset.Right);
         if (Keyboard.WentDown(Key.G))
             Throw();
+        if (Cycling.IsDue(headset.Right) && headset.Left is { IsBusy: false, Held: null })
+            headset.Left.Do(Cycling.Work(headset.Left));
         if (Keyboard.WentDown(Key.R) && !headset.Left.IsBusy)
             headset.Left.Reload(() => Keyboard.IsDown(Key.R));
         if (Keyboard.WentDown(Key.F))

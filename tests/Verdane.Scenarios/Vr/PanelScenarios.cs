@@ -1,4 +1,4 @@
-using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Scenarios.Vr;
 
@@ -50,6 +50,30 @@ public class PanelScenarios
         await game.Click("Keyboard/Popup_Ok");
         await game.Seconds(0.5f);
         await game.Shoot("name-done");
+    });
+
+    [Fact]
+    public Task APlayerWaitsForAWorldInAQuietRoom() => Scenario.Run(Alone, async game =>
+    {
+        await game.Reach("Terms_Accept", timeout: 60);
+        await game.Shoot("start-up");
+        await game.ReachMenu();
+        Assert.False(IsWaiting());
+        await game.Click("Lobby_PlaySolo");
+        await game.Seconds(0.5f);
+        Assert.True(IsWaiting());
+        Assert.False(game.Shows("Lobby_PlaySolo"));
+        await game.Shoot("loading");
+        await game.UntilOnIsland();
+        await game.Until(() => !IsWaiting());
+        await game.Press(Key.Escape);
+        await game.Click("Menu_Leave");
+        await game.Click("Leave/Popup_Accept");
+        await game.ReachMenu();
+        await game.Until(() => !IsWaiting());
+        await game.Shoot("back-in-menu");
+
+        static bool IsWaiting() => LoadingRigController.Instance.rigParent.IsActive;
     });
 
     [Fact]

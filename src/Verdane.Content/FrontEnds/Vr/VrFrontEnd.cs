@@ -25,6 +25,8 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         scene.Add(new XRApplicationsSetup());
         XrManagers.Add(scene);
+        QuietRoom.Add(scene);
+        scene.Add(new PLMInputModule());
 
         // The player acts by hand. Keys are for what a hand may also do with them.
         scene.Find<InputController>().ControllsActions.asset["Player"].MasksUngrouped = true;
@@ -64,6 +66,10 @@ internal sealed class VrFrontEnd : FrontEnd
     public override void LinkPlayer(PlayerDraft player) => VrPlayerFrame.Link(player);
 
     public override void PlaceWindow(UiCanvas canvas) => WindowBoard.Place(canvas);
+
+    public override UiRect? LoadingBackdrop() => null;
+
+    public override void AddLoadingPopup(SceneDraft scene) => scene.Child("LoadingPopup").Add(new VRLoadingScreenController());
 
     public override void AddToField(TextField field) => WindowBoard.AddKeyboard(field);
 

@@ -54,7 +54,7 @@ public static class WorldEffects
     }
 
     public static ParticleEmitter FogWisps(SceneObject owner, float radius = 16) => owner.AddLayers("Fog wisps",
-        Puffs(Snow.WithAlpha(0.2f), 0, 9, 0.7f, 9).Endless(2).Over(radius) with
+        Puffs(Snow.WithAlpha(0.07f), 0, 9, 0.7f, 9).Endless(2).Over(radius) with
         {
             Form = ParticleForm.Level, Burst = 8, Direction = new(1, 0.35f, 0.6f), Cone = 12, Drag = 0, Gravity = 0,
         });

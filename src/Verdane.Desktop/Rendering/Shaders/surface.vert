@@ -33,6 +33,9 @@ out vec3 normal;
 out vec2 uv;
 flat out vec3 emitted;
 flat out float presence;
+#if defined(OBSTRUCTING) && defined(WINDY)
+flat out vec2 thinning; // how much of the crown goes, and from what height on
+#endif
 
 #if BONES > 0
 uniform samplerBuffer bones;
@@ -61,13 +64,6 @@ mat3x4 meshToWorld()
 #endif
 }
 
-// A smooth wave from -1 to 1 with a period of one, far cheaper than a sine on a software device.
-vec4 waves(vec4 phase)
-{
-    vec4 ramp = abs(fract(phase) * 2.0 - 1.0);
-    return ramp * ramp * (6.0 - 4.0 * ramp) - 1.0;
-}
-
 vec3 blown(vec3 point)
 {
     vec4 wave = waves(point.x * vec4(0.05, 0.013, 0.31, 0.23) + point.z * vec4(0.03, 0.021, 0.17, -0.37)
@@ -84,6 +80,15 @@ float shadeOfClouds(vec2 place)
     vec4 wave = waves(place.x * vec4(0.011, -0.007, 0.023, 0.004) + place.y * vec4(0.005, 0.013, -0.017, 0.029));
     float cloud = saturate(dot(wave, vec4(0.4, 0.4, 0.25, 0.2)) + weather.z * 2.0 - 0.8);
     return 1.0 - cloud * min(weather.z, 0.5) * 0.8;
+}
+
+// A tree thins out as a whole: a hole in a crown leaves pieces that hang in the air.
+float thinned(vec3 crown)
+{
+    vec3 sight = focus.xyz - eye.xyz;
+    float along = saturate(dot(crown - eye.xyz, sight) / dot(sight, sight));
+    float gap = distance(crown, eye.xyz + sight * along) - 2.4;
+    return saturate(1.0 - gap * 1.5) * saturate(focus.w);
 }
 
 // The cofactors carry normals through stretching; the determinant's sign carries them through mirroring.
@@ -136,10 +141,15 @@ void main()
     steadyLight.rgb += emission.rgb;
 #endif
 
+#if defined(OBSTRUCTING) && defined(WINDY)
+    vec3 root = vec3(toWorld[0].w, toWorld[1].w, toWorld[2].w);
+    thinning = vec2(thinned(root + vec3(0.0, 4.0, 0.0)), root.y + 1.9);
+#endif
+
 #ifdef OUTLINING
     veil = outlineColor;
 #else
-    float fog = fogAt(distance(position, eye.xyz), fogShape) * finish.y;
+    float fog = fogAt(position, focus.xyz, fogShape, eye.w) * finish.y;
     veil = vec4(mix(instanceFlash.rgb * instanceFlash.a, fogColor.rgb * finish.z, fog), (1.0 - instanceFlash.a) * (1.0 - fog));
 #endif
 

@@ -15,8 +15,12 @@ public sealed class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSou
 
     void IPointerSource.Update()
     {
-        foreach (var pointer in pointers)
-            pointer.Process(MaxDistance, PressButton);
+        // A press can bring other beams along, or take this one away.
+        for (var i = pointers.Count - 1; i >= 0; i--)
+        {
+            if (i < pointers.Count)
+                pointers[i].Process(MaxDistance, PressButton);
+        }
     }
 
     public void AddPointer(PLMUIPointer pointer)

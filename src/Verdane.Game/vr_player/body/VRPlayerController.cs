@@ -147,6 +147,14 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
     protected override void OnDisable()
     {
         playerHealth.OnReceiveDamage -= DisplayDamage;
+
+        // The camera rides on this headset, and must not go with it.
+        if (CameraController.Current is { } camera && camera.Target == Transform)
+        {
+            camera.SetCamToTarget(null);
+            LoadingRigController.Current?.EnableRig();
+        }
+
         base.OnDisable();
     }
 

@@ -21,7 +21,7 @@ internal static class ForeGrips
         grip.Add(new PLMRequireOtherGrabbable { Grabbable = gun.Grabbable, DropIfReleased = true });
         var grabbable = grip.Add(new PLMGrabbable
         {
-            Rigidbody = gun.Parts.Gun.ItemPhysics.Body, MasterGrabbable = gun.Grabbable, RemainsKinematic = false,
+            Rigidbody = gun.Parts.Gun.ItemPhysics.Body, MasterGrabbable = gun.Grabbable, RemainsKinematic = false, PoseImmediately = true,
             ForceGrabbable = false, RequireLineOfSight = false, OneHandJointSettings = HandSettings.OneOfTwo,
         });
         gun.Gun.StabilizerGrabbable = grabbable;

@@ -82,7 +82,7 @@ internal sealed class BodyHolsters
         player.Root.Add(new PlayerHoldersVisualController
         {
             cameraYPositionConstraint = follow,
-            holdersParent = [OnAnyBody(belt, waist), OnAnyBody(back, trunk)],
+            holdersParent = [OnAnyBody(belt, waist, BodyBone.Hips, 0.01f), OnAnyBody(back, trunk, BodyBone.Chest, 0.355f)],
             holdersConstraint =
             [
                 new(turn, [new(PlayerModelType.Male, head.Transform), new(PlayerModelType.Female, head.Transform)]),
@@ -123,10 +123,15 @@ internal sealed class BodyHolsters
         controller.localGameObjectsToSetup.Add(root);
     }
 
-    private static HolderParent OnAnyBody(SceneObject frame, SceneObject place) => new(frame,
-    [
-        new(PlayerModelType.Male, place.Transform, place.Transform), new(PlayerModelType.Female, place.Transform, place.Transform),
-    ]);
+    /// <summary>It hangs on the body that the player sees on looking down, or where that would be.</summary>
+    private HolderParent OnAnyBody(SceneObject frame, SceneObject place, BodyBone bone, float above)
+    {
+        var seen = player.Find<PlayerModelsController>().Object.Require<BoneTree>()[bone].Object.Child($"{frame.Name} place").At(0, above, 0);
+        return new(frame,
+        [
+            new(PlayerModelType.Male, seen.Transform, place.Transform), new(PlayerModelType.Female, seen.Transform, place.Transform),
+        ]);
+    }
 
     private PlayerItemHolder AtHip(SceneObject belt, WeaponTypes weapon, Model leather, bool isLeft)
     {

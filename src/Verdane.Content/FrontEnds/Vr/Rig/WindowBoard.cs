@@ -5,16 +5,26 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The board on which menus and windows open.</summary>
 internal static class WindowBoard
 {
-    public static void Add(SceneObject owner, Transform eyes)
+    public static UiBoard Add(SceneObject owner, Transform eyes, int order = 0)
     {
-        var board = owner.Child("Board").Add(new UiBoard());
+        var board = owner.Child("Board").Add(new UiBoard { Order = order });
         owner.Add(new WindowBoardPlacer { board = board, eyes = eyes, obstacles = CollisionLayers.Scenery | CollisionLayers.Creatures });
+        return board;
     }
 
     /// <summary>What hides the world while it changes has to hide it all.</summary>
     public static void Place(UiCanvas canvas)
     {
-        canvas.PrefersBoard = canvas.Order is not (LoadingScreens.Order or LoadingScreens.Order - 1);
+        if (canvas.Order == LoadingScreens.Order - 1)
+        {
+            HudPlaces.HangBeforeEyes(canvas);
+            return;
+        }
+
+        // Films are shown while the player waits.
+        if (canvas.Order == ScreenOrders.Cutscene)
+            canvas.Order = LoadingScreens.Order + 1;
+        canvas.PrefersBoard = true;
 
         // A page that covers the whole board is cut to it. Shades and glows fade out beyond.
         if (canvas.Object.Children.ToArray().Any(layer => layer.Name == "Page"))

@@ -9,13 +9,16 @@ internal static class YardClimbing
     {
         lookout.AddSolid(YardModels.Lookout);
         foreach (var mark in YardModels.Lookout.MarksNamed("Board"))
-            AddHold(lookout.Child("Board", mark), YardModels.ClimbingBoard, SurfaceType.Wood).Object.Add(new PLMClimbable());
+            AddStep(lookout.Child("Board", mark), YardModels.ClimbingBoard, SurfaceType.Wood);
         foreach (var mark in YardModels.Lookout.MarksNamed("Rung"))
-            AddHold(lookout.Child("Rung", mark), YardModels.ClimbingRung, SurfaceType.Metal).Object.Add(new PLMClimbable());
+            AddStep(lookout.Child("Rung", mark), YardModels.ClimbingRung, SurfaceType.Metal);
 
         lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide);
         AddPole(lookout.Child("Pole", YardModels.Lookout.Mark("Pole")));
     }
+
+    private static void AddStep(SceneObject step, Model model, SurfaceType surface) =>
+        AddHold(step.Tagged(GameTags.Climbable), model, surface).Object.Add(new PLMClimbable());
 
     private static PLMGrabbable AddHold(SceneObject hold, Model model, SurfaceType surface)
     {
