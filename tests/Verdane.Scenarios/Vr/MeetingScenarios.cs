@@ -38,7 +38,9 @@ public class MeetingScenarios
         await game.Meet("aims");
         Inputs.Mouse.Right.Write(false);
 
-        await game.TakeInHand(GameItems.AssaultRifle);
+        game.Give((GameItems.RifleAmmo, 60));
+        var rifle = (await game.TakeInHand(GameItems.AssaultRifle)).Require<PLMGunBase>();
+        await game.Hold(Key.R, until: () => rifle.IsBulletChambered, timeout: 8);
         await game.Seconds(1);
         await game.Meet("rifle");
         Inputs.Mouse.Right.Write(true);
@@ -76,11 +78,9 @@ public class MeetingScenarios
         await See("rifle up", () =>
         {
             var rifle = friend.Inventory.DominantHandItem!;
-            if (rifle.Require<PLMGrabbable>().HandGrabbers.Count != 2)
-                throw new InvalidOperationException("HERE " + string.Join(" | ", friend.Object.GetAllInChildren<Verdane.Game.VrPlayer.HandSynchronizer>().Select(h => $"{h.Object.Name} {h.ItemIdInHand} {h.GrabbedWeaponPart} {h.Get<PLMHandGrabber>()!.GrabbedTarget?.Object.Name}")));
             Assert.Equal(GameItems.AssaultRifle.Id, rifle.ItemId);
             Assert.True(Vector3.Dot(rifle.Transform.Forward, Vector3.Right) > 0.98f);
-            Assert.Equal(2, rifle.Require<PLMGrabbable>().HandGrabbers.Count);
+            Assert.Same(rifle, friend.Object.GetAllInChildren<PLMHandGrabber>().Single(hand => hand.HandSide == PLMHandSide.Left).GrabbedTarget?.GetInParents<ItemBehavior>());
         });
 
         async Task See(string pose, Action? check = null)

@@ -5,10 +5,11 @@ internal sealed class Grasp(PLMHandGrabber hand)
 {
     private readonly HeldHandModel model = new(hand);
     private readonly FeltGrip felt = new(hand);
-    private readonly PuppetGrip puppet = new(hand);
     private Routine? approach;
 
     public GripJoint Grip { get; } = new(hand);
+
+    public PuppetGrip Puppet { get; } = new(hand);
 
     /// <summary>With <paramref name="isThere"/>, the thing already lies in the hand.</summary>
     public void Begin(PLMGrabbable grabbable, bool isThere)
@@ -47,7 +48,7 @@ internal sealed class Grasp(PLMHandGrabber hand)
     {
         approach?.Stop();
         felt.Forget();
-        puppet.LetGo();
+        Puppet.LetGo();
         Grip.Forget();
         hand.Line.Forget();
         model.Reset();
@@ -60,9 +61,6 @@ internal sealed class Grasp(PLMHandGrabber hand)
         if (approach is not { IsRunning: true })
             model.Check(held);
     }
-
-    /// <summary>Moves what another player's hand holds.</summary>
-    public void Carry(PLMGrabbable held) => puppet.Carry(held);
 
     public void UpdateLateFrame(PLMGrabbable held) => model.Follow(held);
 
@@ -95,7 +93,7 @@ internal sealed class Grasp(PLMHandGrabber hand)
         if (hand.IsMine)
             Grip.Take(grabbable, pulls);
         else
-            puppet.Take(grabbable);
+            Puppet.Take(grabbable);
         if (hand.GrabPoint is { } point)
             grabbable.HeldGrabPoints.Add(point);
         SFXPlayer.Current?.PlaySFX(grabbable.HandGrabbedClip, hand.Transform.Position);

@@ -103,6 +103,8 @@ public class PLMHandGrabber : HandTraits, IHandType
 
     internal HandLine Line { get; }
 
+    internal PuppetGrip Puppet => grasp.Puppet;
+
     /// <summary>By how many degrees the hand is turned away from its pose on what it holds.</summary>
     internal float AngleFromPose =>
         GrabbedTarget.OrNull() is { } held ? Quaternion.Angle(held.Transform.Rotation * PoseLocalRotation, CachedWorldRotation) : 0;
@@ -289,9 +291,9 @@ public class PLMHandGrabber : HandTraits, IHandType
         if (!IsGrabbing)
             return;
 
-        // Both hands have to find the thing where it is in this frame.
-        if (!IsMine && GrabbedTarget!.PrimaryGrabber is PLMHandGrabber carrier)
-            carrier.grasp.Carry(GrabbedTarget);
+        // Before either hand is shown on it.
+        if (!IsMine)
+            Puppet.Carry();
         grasp.UpdateLateFrame(GrabbedTarget!);
     }
 

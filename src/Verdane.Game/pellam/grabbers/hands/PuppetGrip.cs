@@ -7,10 +7,22 @@ namespace Verdane.Game.Pellam;
 internal sealed class PuppetGrip(PLMHandGrabber hand)
 {
     private Body? carried;
+    private PLMHandGrabber? steadied;
+
+    /// <summary>The hand on another part of the thing. Where that is says where the thing points.</summary>
+    private PLMHandGrabber? steadier;
 
     public void Take(PLMGrabbable grabbable)
     {
-        if (grabbable.Stationary || grabbable.GrabberCount > 1 || grabbable.Rigidbody.OrNull() is not { } body || IsSharedItself(grabbable))
+        if (CarrierOf(grabbable) is { } carrier && carrier != hand)
+        {
+            steadied = carrier;
+            carrier.Puppet.steadier = hand;
+            return;
+        }
+
+        if (grabbable.Stationary || grabbable.TrackingType == PLMGrabTracking.None || grabbable.Rigidbody.OrNull() is not { } body
+            || IsSharedItself(grabbable))
             return;
 
         carried = body;
@@ -20,37 +32,32 @@ internal sealed class PuppetGrip(PLMHandGrabber hand)
     public void LetGo()
     {
         carried.OrNull()?.DetectsCollisions = true;
-        carried = null;
+        steadied?.Puppet.steadier = null;
+        (carried, steadied) = (null, null);
     }
 
-    public void Carry(PLMGrabbable held)
+    /// <summary>Moves what this hand or the one that it helps holds.</summary>
+    public void Carry()
     {
-        if (carried is null)
+        if (steadied is not null)
+            steadied.Puppet.Carry();
+        if (carried is null || hand.GrabbedTarget.OrNull() is not { } held)
             return;
 
         held.Transform.Pose = hand.Transform.Pose * hand.ModelPose * hand.PoseLocal.Inverted;
-        if (SecondHandOn(held) is not { GrabbedTarget: { } grip } other)
+        if (steadier is not { GrabbedTarget: { } grip })
             return;
 
-        // Where the other hand is says where the thing points.
         var pivot = hand.CachedWorldPosition;
-        var (at, wanted) = (grip.Transform.Pose * other.PoseLocal.Position - pivot, other.CachedWorldPosition - pivot);
+        var (at, wanted) = (grip.Transform.Pose * steadier.PoseLocal.Position - pivot, steadier.CachedWorldPosition - pivot);
         var turn = Quaternion.Between(at, wanted);
         held.Transform.Pose = new Pose(pivot + turn * (held.Transform.Position - pivot), turn * held.Transform.Rotation);
     }
 
+    private static PLMHandGrabber? CarrierOf(PLMGrabbable grabbable) =>
+        (grabbable.MasterGrabbable.OrNull() ?? grabbable.RequiredGrabbable ?? grabbable).PrimaryGrabber as PLMHandGrabber;
+
     /// <summary>So is all that is no part of the player.</summary>
     private bool IsSharedItself(PLMGrabbable grabbable) =>
         grabbable.GetInParents<NetObject>() is { } shared && shared != hand.GetInParents<NetObject>();
-
-    private PLMHandGrabber? SecondHandOn(PLMGrabbable held)
-    {
-        foreach (var other in held.HandGrabbers)
-        {
-            if (other != hand)
-                return other;
-        }
-
-        return null;
-    }
 }
