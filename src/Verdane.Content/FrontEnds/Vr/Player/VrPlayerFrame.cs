@@ -77,6 +77,8 @@ internal static class VrPlayerFrame
         FarReach.Add(player);
         PointingHands.Add(player);
         Comfort.Add(player);
+        HeldFood.AddMouth(player);
+        HeldBows.AddShooter(player);
         Legs.Add(player);
         WristWatch.Add(player);
         SharedHands.Add(player);

@@ -13,7 +13,8 @@ internal static class YardClimbing
         foreach (var mark in YardModels.Lookout.MarksNamed("Rung"))
             AddStep(lookout.Child("Rung", mark), YardModels.ClimbingRung, SurfaceType.Metal);
 
-        lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide);
+        foreach (var side in lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide).GetAllInChildren<BoxCollider>())
+            side.Material = SurfaceMaterial.Frictionless;
         AddPole(lookout.Child("Pole", YardModels.Lookout.Mark("Pole")));
     }
 
