@@ -13,9 +13,12 @@ internal static class YardClimbing
         foreach (var mark in YardModels.Lookout.MarksNamed("Rung"))
             AddStep(lookout.Child("Rung", mark), YardModels.ClimbingRung, SurfaceType.Metal);
 
-        var slide = lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide);
-        foreach (var part in slide.Children)
-            part.Add(new PLMInvalidTeleport());
+        foreach (var side in lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide).GetAllInChildren<BoxCollider>())
+        {
+            side.Material = SurfaceMaterial.Frictionless;
+            side.Object.Add(new PLMInvalidTeleport());
+        }
+
         AddPole(lookout.Child("Pole", YardModels.Lookout.Mark("Pole")));
     }
 
