@@ -76,6 +76,7 @@ internal static class MessagePopups
             Ui.Row(Ui.Strong("Popup_HoldToSkip").Outlined(), Ui.Ring(Theme.Accent, 30).As(out var ring))
                 .Group(out var hint).Docked(Dock.BottomRight, 32));
 
+        root.Add(new NoticeWindow());
         return root.Add(new CutsceneWindowController
         {
             videoPlayer = screen.Object.Add(new FilmPlayer { Speaker = root.Add(new SoundSource { Bus = GameAudio.Cutscene }) }),
