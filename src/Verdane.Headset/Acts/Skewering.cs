@@ -20,6 +20,8 @@ internal static class Skewering
             // One hand acts for both, and the other comes home by itself.
             var grip = grabber.Transform.Position - food.ModelBounds.Center;
             other.Go(() => PlaySpace.FromWorld(new Pose(skewer.AttachPoint.Position + grip, grabber.Transform.Rotation)), within: 0.6f);
+            while (!other.HasArrived)
+                yield return null;
             yield return WaitFor(skewer);
             other.GripWish = 0;
             other.Stop();

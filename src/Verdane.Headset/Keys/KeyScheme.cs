@@ -131,6 +131,11 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
         }
+        else if (Pouring.CanIn(hand) is { } can)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Pouring.Pour(hand, can, () => Mouse.Left.IsDown));
+        }
         else if (Skewering.SkewerIn(hand) is { AttachedItem: null } skewer)
         {
             if (Mouse.Left.WentDown && !hand.IsBusy)

@@ -8,6 +8,7 @@ internal static class Exemptions
     private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves, animates and films its own.";
     private const string PinsInTheWorld = "For pins that stand in a headset's world; from above they are drawn on the screen.";
     private const string VrOnly = "Of use only with a headset and hands.";
+    private const string OpenedAsTargets = "Whatever opens a window is a pointer target, and PointedTarget has hands point at those.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
 
@@ -24,15 +25,13 @@ internal static class Exemptions
         [typeof(DevScaleObjectToHeight)] = DevelopmentOnly,
         [typeof(CustomAxes)] = VrOnly,
         [typeof(DefaultGameSceneLoader)] = VrOnly,
-        [typeof(GameObjectsDisabler)] = VrOnly,
-        [typeof(RaycastColliderDetector)] = VrOnly,
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // The player and combat
-        [typeof(OpenUIWindowInteractable)] = VrOnly,
-        [typeof(StorageItemsProxy)] = VrOnly,
+        [typeof(OpenUIWindowInteractable)] = OpenedAsTargets,
+        [typeof(StorageItemsProxy)] = OpenedAsTargets,
         [typeof(DominantHandIKRigEnabler)] = VrOnly,
         [typeof(HandFingersIKHolder)] = VrOnly,
         [typeof(HandRecoilController)] = VrOnly,
@@ -59,7 +58,6 @@ internal static class Exemptions
         [typeof(VehicleSpawnPointChecker)] = "Of use only with vehicles that players can call.",
 
         // The top-down front-end
-        [typeof(VendorInteractionUIController)] = VrOnly,
         [typeof(ShootButtonInvoker)] = "Fires from a stick that aims, but aiming is automatic and nothing reads such a stick.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
         [typeof(InputActionEnabler)] = "The game has one action asset, which InputController enables itself.",

@@ -102,35 +102,38 @@ public class DeedScenarios
         game.CannotBeHurt();
         var bank = Places.Lake.Anchors(AnchorKind.Fishing).First().Pose;
         await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
-        var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<VRFishingRodController>();
-        (rod.timeToCatchMinDistance, rod.timeToCatchMaxDistance, rod.fakeBiteChancePercentage) = (3, 4, 1);
-        var cast = rod.fishingRodCast;
         var water = bank.Position + bank.Forward * 10;
-        await game.LookAt(() => water);
+        game.Lay(GameItems.RawPerch);
         await game.Seconds(1);
-        game.Screenshot("fish-ready");
+        var fish = Stage.Find<Fish>()!;
+        var shore = fish.Transform.Position;
+        await game.LookAt(() => shore);
+        game.Screenshot("fish-lying");
+        await game.Press(Key.Q);
+        await game.Until(() => game.LeftHand.Held?.Object == fish.Object, timeout: 5);
+        await game.LookAt(() => water);
+        await game.Seconds(0.7f);
+        game.Screenshot("fish-held");
+        var skewer = (await game.TakeInHand(GameItems.Skewer)).Require<Skewer>();
+        await game.Seconds(0.7f);
+        game.Screenshot("skewer-empty");
         await game.Press(Inputs.Mouse.Left);
-        await game.Seconds(0.6f);
-        game.Screenshot("fish-swing");
-        await game.Until(() => cast.IsFishing, timeout: 6);
+        await game.Seconds(0.9f);
+        game.Screenshot("skewer-put");
+        Log.Info($"PUT {Vector3.Distance(game.LeftHand.Held!.ModelBounds.Center, skewer.AttachPoint.Position)} {game.LeftHand.Held}");
+        foreach (var c in skewer.Object.GetAllInChildren<Collider>()) Log.Info($"PUT skewer {c.Object.Name} {c.Object.Layer} {c.Enabled} {c.IsTrigger}");
+        foreach (var c in fish.Object.GetAllInChildren<Collider>()) Log.Info($"PUT fish {c.Object.Name} {c.Object.Layer} {c.Enabled} {c.IsTrigger}");
+        await game.Until(() => skewer.AttachedItem is not null, timeout: 4);
         await game.Seconds(0.5f);
-        Log.Info($"CAST {rod.DistanceToHook}");
-        game.Screenshot("fish-cast");
-        await game.Until(() => rod.IsFishHooked, timeout: 10);
-        game.Screenshot("fish-bite");
-        var fight = rod.Require<FishEscapingController>();
-        var line = fight.lineToHookRenderer;
-        while (cast.IsFishing)
-        {
-            Inputs.Mouse.Left.Write(!fight.IsFishEscaping);
-            await game.Seconds(0.5f);
-            game.Screenshot(fight.IsFishEscaping ? "fish-fight" : "fish-reel");
-        }
+        game.Screenshot("skewer-full");
 
-        Inputs.Mouse.Left.Write(false);
-        await game.Seconds(1.5f);
-        game.Screenshot("fish-out");
+        var fire = Nearby.Nearest<Campfire>(game.Position);
+        await game.TeleportBeside(fire.Transform.Position, 1.6f);
+        await game.LookAt(fire);
+        await game.Seconds(2);
+        game.Screenshot("skewer-fire");
+        await game.Until(() => fish.Get<CollectableBehavior>()!.ItemId != GameItems.RawPerch.Id && fish.Require<BakeableItemsListComponent>().BakeState == BakeState.Baked, timeout: 15);
+        game.Screenshot("skewer-baked");
         await game.Frames(2);
-        Assert.NotNull(Stage.Find<Fish>());
     });
 }

@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -31,6 +32,13 @@ internal static class HandledThings
         var grabbable = AddGrip(rope);
         grabbable.HandGrabbed.Wire(ring);
         rope.Add(new GrabItemQuestController { questStep = step, plmGrabbable = grabbable });
+    }
+
+    /// <summary>Shows the menu's interface whenever the player stands at a vendor.</summary>
+    public static void NoticeVendors(SceneDraft scene)
+    {
+        foreach (var person in scene.FindAll<NpcInteractionsController>().FindAll(person => person.uiWindowDisplayer is not null))
+            person.Object.Add(new VendorInteractionUIController { triggerEvents = person.interactTrigger.LocalTriggerEvents });
     }
 
     private static PLMGrabbable AddGrip(SceneObject grip) =>

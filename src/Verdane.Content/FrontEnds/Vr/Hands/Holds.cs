@@ -11,6 +11,9 @@ internal static class Holds
     /// <summary>The thumb towards the far end, and the top towards the player.</summary>
     private static readonly Quaternion AlongRod = Turned(forward: Vector3.Down, thumb: Vector3.Forward);
 
+    /// <summary>The same, slanting through the fist, so that it points ahead of a level arm.</summary>
+    private static readonly Quaternion AcrossPalm = Quaternion.AroundAxis(Vector3.Right, -50) * AlongRod;
+
     /// <summary>Upright, with its front towards the player.</summary>
     private static readonly Quaternion Upright = Quaternion.FromYaw(180);
 
@@ -31,7 +34,7 @@ internal static class Holds
 
     private static readonly HashSet<Model> Rods =
     [
-        ToolModels.Skewer, ToolModels.FishingRod, ToolModels.MetalDetector, ToolModels.Hammer, ToolModels.Wrench, ToolModels.Shovel,
+        ToolModels.FishingRod, ToolModels.MetalDetector, ToolModels.Hammer, ToolModels.Wrench, ToolModels.Shovel,
     ];
 
     private static readonly HashSet<Model> Fish =
@@ -68,6 +71,8 @@ internal static class Holds
             return [Handle(new Vector3(0, -0.014f, 0))];
         if (Rods.Contains(model))
             return [Rod(Vector3.Zero)];
+        if (model == ToolModels.Skewer)
+            return [new Hold(Grips.Fist, new Pose(Vector3.Zero, AcrossPalm))];
         return [ByHand(model, model.Bounds.Center * scale, model.Bounds.Size * scale)];
     }
 

@@ -12,6 +12,10 @@ internal static class MenuVisitor
         var visitor = scene.Child("Visitor");
         visitor.Transform.Pose = new Pose(old.Transform.Position with { Y = 0 }, Quaternion.Look(old.Transform.Forward.Flat));
         var rig = new TrackedRig(visitor);
+        rig.Right.Add(new RaycastColliderDetector
+        {
+            rayOrigin = rig.Right.Transform, rayLength = 8, rayDetectionLayers = LayersConverter.GetLayerMask(LayerType.NPC),
+        });
         HeadsetCamera.AddEye(rig.Head).Atmosphere = old.Atmosphere;
         WindowBoard.Add(visitor, rig.Head.Transform);
     }
