@@ -12,38 +12,49 @@ internal static class Pulling
     /// <param name="handle">What it takes hold of.</param>
     /// <param name="direction">Where to, in the world.</param>
     /// <param name="isFarEnough">Asked all the way, since what is pulled may give way.</param>
-    public static IEnumerator Pull(SimulatedHand hand, PLMGrabbable handle, Func<Vector3> direction, Func<bool> isFarEnough)
+    public static IEnumerator Pull(SimulatedHand hand, PLMGrabbable handle, Func<Vector3> direction, Func<bool> isFarEnough) =>
+        Pull(hand, handle, [(direction, isFarEnough)], squeezes: 2);
+
+    /// <summary>Works the slide, bolt or pump of a gun. What stays where it is left is pushed home again, or left open.</summary>
+    public static IEnumerator Rack(SimulatedHand hand, PLMCockingHandle part, float travel, bool leavesOpen = false)
     {
-        yield return Taking.Take(hand, handle);
+        var track = part.Transform.Parent!;
+        Vector3 Back() => (track.ToWorldPoint(part.BackwardPosition) - track.ToWorldPoint(part.ForwardPosition)).Normalized;
+        var wasOpen = part.EmptyOpen;
+        float Travelled() => Vector3.Distance(part.Transform.LocalPosition, part.ForwardPosition);
+        List<(Func<Vector3>, Func<bool>)> strokes = [(Back, () => Travelled() >= travel)];
+        if (part.Type == PLMCockingHandleType.Pump && !leavesOpen)
+            strokes.Add((() => -Back(), () => Travelled() <= 0));
+        yield return Pull(hand, part.Grabbable!, strokes, squeezes: wasOpen ? 1 : 2);
+
+        // A slide that was locked back runs home as soon as it is touched.
+        if (wasOpen && !part.EmptyOpen)
+            hand.Refusal = null;
+    }
+
+    private static IEnumerator Pull(
+        SimulatedHand hand, PLMGrabbable handle, List<(Func<Vector3> Direction, Func<bool> IsFarEnough)> strokes, int squeezes)
+    {
+        // It may have hold of it already, as a hand on a pump has.
+        if (hand.Held != handle)
+            yield return Taking.Take(hand, handle, squeezes);
         if (hand.Held != handle)
             yield break;
 
         var start = PlaySpace.ToWorld(hand.Pose);
         var way = Vector3.Zero;
         hand.Go(() => PlaySpace.FromWorld(start with { Position = start.Position + way }), within: 0);
-        while (way.Length() < FurthestPull && !isFarEnough())
+        foreach (var (direction, isFarEnough) in strokes)
         {
-            way += direction() * (Pace * Time.UnscaledDelta);
-            yield return null;
+            var origin = way;
+            while (Vector3.Distance(way, origin) < FurthestPull && !isFarEnough())
+            {
+                way += direction() * (Pace * Time.UnscaledDelta);
+                yield return null;
+            }
         }
 
         yield return Taking.LetGo(hand);
         yield return Freeing.Withdraw(hand);
-    }
-
-    /// <summary>Works the slide, bolt or pump of a gun, and a pump forwards again as well.</summary>
-    public static IEnumerator Rack(SimulatedHand hand, PLMCockingHandle part, float travel)
-    {
-        var track = part.Transform.Parent!;
-        Vector3 Back() => (track.ToWorldPoint(part.BackwardPosition) - track.ToWorldPoint(part.ForwardPosition)).Normalized;
-        var wasOpen = part.EmptyOpen;
-        float Travelled() => Vector3.Distance(part.Transform.LocalPosition, part.ForwardPosition);
-        yield return Pull(hand, part.Grabbable!, Back, () => Travelled() >= travel);
-
-        // A slide that was locked back runs home as soon as it is touched.
-        if (wasOpen && !part.EmptyOpen)
-            hand.Refusal = null;
-        if (part.Type == PLMCockingHandleType.Pump && hand.Refusal is null)
-            yield return Pull(hand, part.Grabbable!, () => -Back(), () => Travelled() <= 0);
     }
 }

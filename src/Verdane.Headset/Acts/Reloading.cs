@@ -1,4 +1,5 @@
 using System.Collections;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Headset;
 
@@ -34,8 +35,8 @@ internal static class Reloading
     /// <summary>Null when the gun is ready to fire.</summary>
     private static IEnumerator? NextMovement(SimulatedHand hand, PLMFirearm gun)
     {
-        if (gun.AmmoSocket is null && PartToWork(gun) is null)
-            return PressButton(hand.Other);
+        if (gun.Get<WeaponReloadController>() is { } guided)
+            return GuidedReloading.NextMovement(hand, guided);
 
         var isEmpty = gun.Ammo.OrNull() is not { HasAmmo: true };
         if (isEmpty && gun.AmmoSocket?.GrabbedTarget.OrNull() is not null)
@@ -58,7 +59,7 @@ internal static class Reloading
             gunHand.Other.Refusal = Refusal.Blocked;
     }
 
-    private static IEnumerator PressButton(SimulatedHand gunHand)
+    public static IEnumerator PressButton(SimulatedHand gunHand)
     {
         gunHand.PrimaryWish = true;
         yield return Taking.Pause(0.12f);

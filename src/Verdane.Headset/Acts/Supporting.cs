@@ -7,11 +7,11 @@ internal static class Supporting
 {
     public static IEnumerator Support(SimulatedHand hand, Func<bool> goesOn)
     {
-        if (hand.Other.Held is not { HoldType: not PLMHoldType.OneHand, GrabPointsMeta.Count: > 1 } thing || hand.Grabber is not { } grabber)
+        if (hand.Other.Held is not { } thing || SecondGripOf(thing) is not { } part || hand.Grabber is not { } grabber)
             yield break;
 
-        yield return Taking.Take(hand, thing);
-        if (hand.Held != thing || hand.Other.Grabber is not { } other)
+        yield return Taking.Take(hand, part);
+        if (hand.Held != part || hand.Other.Grabber is not { } other)
         {
             hand.Refusal = null;
             yield break;
@@ -21,9 +21,17 @@ internal static class Supporting
         var grip = thing.Transform.Pose.Inverted * grabber.Transform.Pose;
         var held = other.Transform.Pose.Inverted * thing.Transform.Pose;
         hand.Go(() => hand.Other.Pose * held * grip, within: 0.1f);
-        while (goesOn() && hand.Held == thing && hand.Other.Held == thing)
+        while (goesOn() && hand.Held == part && hand.Other.Held == thing)
             yield return null;
         yield return Taking.LetGo(hand);
         yield return Freeing.Withdraw(hand);
+    }
+
+    /// <summary>The fore-end or the pump of a long gun, or the further grip that a thing has itself.</summary>
+    private static PLMGrabbable? SecondGripOf(PLMGrabbable thing)
+    {
+        if (thing.Get<PLMGunBase>() is { } gun)
+            return gun.StabilizerGrabbable ?? (gun.CockingHandle is PLMPump pump ? pump.Grabbable : null);
+        return thing is { HoldType: not PLMHoldType.OneHand, GrabPointsMeta.Count: > 1 } ? thing : null;
     }
 }

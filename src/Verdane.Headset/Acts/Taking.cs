@@ -21,7 +21,7 @@ internal static class Taking
     private static readonly Quaternion RightRoll = Quaternion.FromEuler(0, 0, 30);
     private static readonly Quaternion LeftRoll = Quaternion.FromEuler(0, 0, -30);
 
-    public static IEnumerator Take(SimulatedHand hand, PLMGrabbable thing)
+    public static IEnumerator Take(SimulatedHand hand, PLMGrabbable thing, int squeezes = Squeezes)
     {
         if (hand.Grabber is not { } grabber)
             yield break;
@@ -50,7 +50,7 @@ internal static class Taking
             yield break;
         }
 
-        for (var squeeze = 0; squeeze < Squeezes && hand.Held is null; squeeze++)
+        for (var squeeze = 0; squeeze < squeezes && hand.Held is null; squeeze++)
         {
             hand.GripWish = 0;
             yield return Pause(squeeze * 0.1f);

@@ -5,7 +5,7 @@ namespace Verdane.Headset;
 /// <summary>The places on the player's body that a hand can go to.</summary>
 internal static class BodyPlaces
 {
-    public const int Holsters = 4;
+    public const int Holsters = 8;
 
     public static Transform? Backpack => PlaySpace.Player?.Object.GetInChildren<BackpackStash>()?.Transform;
 

@@ -9,6 +9,7 @@ public sealed class SimulatedHead
     private const float FurthestLean = 0.25f;
     private const float DeepestBend = 0.95f;
     private const float SteepestLook = 86;
+    private const float SteepestRest = 25;
     private const float LookSpeed = 320;
 
     // From the top of the neck, about which the head turns, to the point between the eyes.
@@ -37,6 +38,9 @@ public sealed class SimulatedHead
 
     /// <summary>The trunk, which the arms hang from: at the height of the eyes, level, and turned as the head is.</summary>
     internal Pose Trunk => new(Eyes.Position, yaw);
+
+    /// <summary>What free hands rest before: they follow the eyes, but are out of the way of who looks down at their belt.</summary>
+    internal Pose Chest => new(Eyes.Position, Quaternion.FromEuler(MathF.Min(pitch, SteepestRest), yaw, 0));
 
     /// <summary>How far the body leans and has gone down.</summary>
     internal Vector3 Bent { get; private set; }

@@ -91,11 +91,11 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private static string KeyOf(Hint hint) => hint switch
     {
         Hint.Throw => "G",
-        Hint.Stash => "5",
+        Hint.Stash => "9",
         Hint.PutDownLeft or Hint.TakeLeft => "Q",
         Hint.PutDownRight or Hint.TakeRight => "E",
         Hint.Use => "F",
-        Hint.Holsters => "1-4",
+        Hint.Holsters => "1-8",
         Hint.Fire => "LMB",
         Hint.Reload => "R",
         _ => "RMB",

@@ -50,12 +50,14 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
         Stance.GunOffered => Offer(PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
-        _ => new Pose(PlaceOf(Panel.IsOpen ? AtPanel : Empty), hand.Head.Eyes.Rotation * Mirrored(Relaxed)),
+        _ => hand.Head.Chest * new Pose(Mirrored(Panel.IsOpen ? AtPanel : Empty), Mirrored(Relaxed)),
     };
 
     private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * Mirrored(turn));
 
-    private Vector3 PlaceOf(Vector3 offset) => hand.Head.Eyes * (hand.IsLeft ? offset with { X = -offset.X } : offset);
+    private Vector3 PlaceOf(Vector3 offset) => hand.Head.Eyes * Mirrored(offset);
+
+    private Vector3 Mirrored(Vector3 offset) => hand.IsLeft ? offset with { X = -offset.X } : offset;
 
     private Quaternion Mirrored(Quaternion turn) => hand.IsLeft ? new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W) : turn;
 }

@@ -53,6 +53,11 @@ internal static class Exemptions
         [typeof(AmmoCost)] = "A yardstick for pricing, which no code reads.",
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",
 
+        // Guns in a headset
+        [typeof(GrabbableSocketedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
+        [typeof(RevolverChamberClosedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
+        [typeof(RotationMovement)] = "For magazines that are rocked into place; ours go straight in.",
+
         // Enemies
         [typeof(ReachablePointsContainer)] = "Nothing reads its points.",
         [typeof(VehicleSpawnPointChecker)] = "Of use only with vehicles that players can call.",

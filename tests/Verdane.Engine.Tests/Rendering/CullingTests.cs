@@ -114,6 +114,20 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
+    public void What_looks_too_small_is_left_out()
+    {
+        camera.SmallestSight = 4;
+        var (field, kind) = (new SceneObject("Props").Add(new PropField()), new PropKind(mesh));
+        foreach (var distance in (ReadOnlySpan<float>)[15, 25])
+        {
+            Place(0, 0, distance);
+            field.Add(kind, new Vector3(0, 0, distance));
+        }
+
+        Assert.Equal([15, 15], Look().Solids.Instances.ToArray().Select(static copy => copy.ToWorld.Z.W));
+    }
+
+    [Fact]
     public void Blended_surfaces_are_drawn_by_order_and_then_from_far_to_near()
     {
         var glass = new Material { Blend = BlendMode.Alpha };

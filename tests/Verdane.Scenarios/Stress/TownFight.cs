@@ -6,18 +6,15 @@ namespace Verdane.Scenarios.Stress;
 public static class TownFight
 {
     private const int Zombies = 96;
-    private const int Hardiness = 90_000;
     private const float WarmUpSeconds = 20;
 
     /// <summary>Early enough in the night that it is still dark when five minutes have passed.</summary>
     private const float Nightfall = 22.5f;
 
-    private static Vector3 Square => Places.Town.Center;
-
     public static async Task Play(PlayedGame game)
     {
         await game.MeetInRoom(players: 1);
-        await game.TeleportTo(Square + Quaternion.FromYaw(game.Peer * 45) * Vector3.Forward * 4);
+        await game.TeleportTo(TownHorde.Square + Quaternion.FromYaw(game.Peer * 45) * Vector3.Forward * 4);
         await game.DrawPistol(rounds: 100_000);
         _ = game.Player.StartRoutine(KeepFighting(game.Player.Health));
         if (game.Peer == 0)
@@ -30,9 +27,7 @@ public static class TownFight
     {
         while (true)
         {
-            if (health.Hp < Hardiness / 2)
-                health.Hp = health.MaxHp = Hardiness;
-
+            TownHorde.Harden(health);
             Inputs.Keyboard.Press(Key.K);
             yield return Wait.Seconds(0.3f);
             Inputs.Keyboard.Release(Key.K);
@@ -45,16 +40,12 @@ public static class TownFight
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == game.PlayerCount, timeout: game.Setup.Patience);
         GameManager.Instance.WorldCycle.CurrentTime = Nightfall;
         EnemySpawnersController.Instance.DisableAllSpawners();
-        _ = game.Player.StartRoutine(KeepHordeUp(game.Player.Runner));
-        Display.Quality = QualityLevel.High;
-        game.Host.Drawing += new DryDrawing(game.Window!.Renderer).Draw;
+        _ = game.Player.StartRoutine(TownHorde.KeepUp(game.Player.Runner, Zombies));
+        game.DrawDry();
         await game.Seconds(WarmUpSeconds);
 
-        var costs = new List<FrameCost>((int)(game.Setup.PlaySeconds * 120));
         var collections = GC.CollectionCount(2);
-        game.FrameEnded += costs.Add;
-        await game.Seconds(game.Setup.PlaySeconds);
-        game.FrameEnded -= costs.Add;
+        var costs = await game.RecordFrames(game.Setup.PlaySeconds);
         collections = GC.CollectionCount(2) - collections;
 
         Assert.True(
@@ -63,38 +54,15 @@ public static class TownFight
             "The figures are void: the room did not stay whole, in the dark and with this player as its master.");
 
         // One frame is drawn in full, so that the driver's share of the memory counts too.
-        game.Window.Draw();
+        game.Window!.Draw();
         game.Screenshot("town-fight");
         await game.Frames(2);
         game.Report(
-            ("frame_ms", Percentile(costs, 50, cost => cost.Milliseconds)),
-            ("frame_p99_ms", Percentile(costs, 99, cost => cost.Milliseconds)),
-            ("alloc_bytes_per_frame", costs.Average(cost => cost.AllocatedBytes)),
+        [
+            .. FrameRecord.FiguresOf(costs),
             ("gen2_collections", collections),
-            ("draw_calls", costs.Max(cost => cost.DrawCalls)),
             ("memory_mb", Process.GetCurrentProcess().WorkingSet64 >> 20),
-            ("zombies_fighting", CountFighting()));
+            ("zombies_fighting", TownHorde.Fighting),
+        ]);
     }
-
-    private static double Percentile(List<FrameCost> costs, int percent, Func<FrameCost, double> figure) =>
-        costs.Select(figure).Order().ElementAt(costs.Count * percent / 100);
-
-    private static IEnumerator<Wait> KeepHordeUp(NetRunner runner)
-    {
-        while (true)
-        {
-            var spot = Square + Quaternion.FromYaw(Rng.Range(0f, 360)) * Vector3.Forward * 16;
-            if (CountFighting() < Zombies && WalkWorld.TryNearest(spot, radius: 6, out var ground))
-            {
-                new EnemySpawnRecord(Level: 10, Square, ground, Radius: 100) { AggroOnSight = true }
-                    .Spawn(runner, EnemyTemplates.Basic.Get<Enemy>())
-                    .aggroController.AggroWithEvents(Rng.Pick(NetworkPool.Instance.PlayerControllers).AggroTarget);
-            }
-
-            yield return Wait.Seconds(0.05f);
-        }
-    }
-
-    private static int CountFighting() =>
-        ZombieManager.Instance.Enemies.Count(static enemy => enemy.IsAlive && enemy.Require<Enemy>().IsAggroed);
 }

@@ -1,3 +1,5 @@
+using Verdane.Game.Pellam;
+
 namespace Verdane.Scenarios.Vr;
 
 public class ShootingScenarios
@@ -12,7 +14,8 @@ public class ShootingScenarios
         EnemySpawnersController.Instance.DisableAllSpawners();
         await game.TeleportToOpenGround();
         await game.Seconds(1);
-        var pistol = await game.DrawPistol();
+        var pistol = (FirearmBehavior)game.Player.Inventory.DominantHandItem!;
+        await game.Hold(Key.R, until: () => pistol.Require<PLMGunBase>().IsBulletChambered, timeout: 6);
 
         var gold = game.Character.CurrencyBasic;
         var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 9);
@@ -33,8 +36,7 @@ public class ShootingScenarios
         game.Screenshot("vr-killed");
 
         Assert.NotEqual(pistol.WeaponStats.BulletsPerMag, pistol.BulletsInMag);
-        await game.Press(Key.R);
-        await game.Until(() => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag);
+        await game.Hold(Key.R, until: () => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag && !game.Headset.Left.IsBusy, timeout: 6);
 
         await game.Until(() => !game.Player.Health.IsImmortal);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });

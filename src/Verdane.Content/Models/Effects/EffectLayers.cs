@@ -5,6 +5,10 @@ namespace Verdane.Content.Models;
 /// <summary>The kinds of layer that effects are mixed from, and the mixing.</summary>
 internal static class EffectLayers
 {
+    /// <summary>From further away an effect is its first layer alone, and then nothing.</summary>
+    private const float FarthestRefined = 60;
+    private const float FarthestSeen = 180;
+
     private static readonly Material Matter = new() { Name = "Debris" };
     private static readonly Material Blaze = new() { Name = "Blaze", IsLit = false, Color = new(1.3f, 1.3f, 1.3f) };
     private static readonly Material Vivid = new() { Name = "Droplets", IsLit = false };
@@ -20,7 +24,10 @@ internal static class EffectLayers
     public static ParticleEmitter AddLayers(this SceneObject owner, string name, params ParticleStyle[] styles)
     {
         var effect = owner.Child(name);
-        var emitters = Array.ConvertAll(styles, style => new ParticleEmitter(style) { PlaysOnEnable = float.IsInfinity(style.Duration) });
+        var emitters = Array.ConvertAll(styles, style => new ParticleEmitter(style)
+        {
+            PlaysOnEnable = float.IsInfinity(style.Duration), DrawDistance = style == styles[0] ? FarthestSeen : FarthestRefined,
+        });
         effect.Add(emitters[0]);
         foreach (var emitter in emitters.Skip(1))
             effect.Child("Layer").Add(emitter);

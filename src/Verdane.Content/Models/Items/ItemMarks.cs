@@ -9,6 +9,11 @@ public static class ItemMarks
     /// <summary>Where casings leave, facing their way.</summary>
     public const string EjectionPort = "Ejection port";
 
+    /// <summary>The pivots of a revolver's hammer and cylinder, and of barrels that tip down.</summary>
+    public const string Hammer = "Hammer";
+    public const string Crane = "Crane";
+    public const string Barrels = "Barrels";
+
     public const string OffHand = "Off hand";
     public const string Magazine = "Magazine";
 

@@ -26,8 +26,8 @@ public static class Trees
         Trunk(m, 0.3f);
         for (var i = 0; i < 6; i++)
         {
-            var clump = m.Blob(1 - i * 0.06f, LeafLight.Tone(m.Range(0.8f, 1))).Scale(1, 1.15f, 1).Shade(0.3f).Mottle();
-            clump.At(0, 3.1f + i * 0.42f, 0.75f - i * 0.12f).Turn(y: i * 137).At(top.X, 0, top.Z);
+            Clump(m, 0.92f - i * 0.07f, LeafLight.Tone(m.Range(0.8f, 1)), leaves: 26)
+                .At(0, 3.1f + i * 0.42f, 0.75f - i * 0.12f).Turn(y: i * 137).At(top.X, 0, top.Z);
         }
     }, Finishes.Canopy);
 
@@ -99,11 +99,12 @@ public static class Trees
         Roots(m, bark);
         m.Limb(new(0, -0.3f, 0), fork, crown * 0.24f, crown * 0.16f, bark).Mottle();
         Trunk(m, 0.5f);
-        m.Blob(crown, leaves.Tone(0.92f), 0.11f, 1).Scale(1, 0.8f, 1).Shade(0.35f).Mottle(0.08f).At(0, height + crown * 0.3f, 0);
-        for (var i = 0; i < 4; i++)
+        m.Blob(crown * 0.8f, leaves.Tone(0.7f), 0.11f).Scale(1, 0.8f, 1).At(0, height + crown * 0.3f, 0);
+        for (var i = 0; i < 9; i++)
         {
-            var tuft = m.Blob(crown * m.Range(0.4f, 0.55f), leaves.Tone(m.Range(1.02f, 1.2f))).Scale(1, 0.8f, 1).Shade(0.3f).Mottle();
-            tuft.At(0, height + crown * (1 - i * 0.1f), crown * (0.2f + i * 0.16f)).Turn(y: i * 137);
+            var rise = MathF.Sqrt((i + 0.5f) / 9);
+            Clump(m, crown * m.Range(0.36f, 0.5f), leaves.Tone(m.Range(1, 1.16f)), leaves: 17)
+                .At(0, height + crown * (1.08f - rise * 0.62f), crown * rise * 0.86f).Turn(y: i * 137);
         }
 
         for (var i = 0; i < 5; i++)
@@ -111,9 +112,27 @@ public static class Trees
             var (sin, cos) = float.SinCos(i * 1.26f + m.Spread(0.3f));
             var tip = new Vector3(sin * crown * 0.95f, height - m.Range(0.1f, 0.7f), cos * crown * 0.95f);
             m.Limb(fork, tip, crown * 0.11f, 0.05f, bark, 4);
-            m.Blob(crown * m.Range(0.62f, 0.8f), leaves.Tone(m.Range(0.82f, 1.04f))).Turn(y: i * 50).Scale(1, 0.8f, 1)
-                .Shade(0.35f).Mottle(0.05f).At(tip);
+            Clump(m, crown * m.Range(0.5f, 0.64f), leaves.Tone(m.Range(0.8f, 1)), leaves: 20).At(tip);
         }
+    }
+
+    /// <summary>A lump of foliage, light above and dark below, with leaves that stand out from its edge.</summary>
+    private static Piece Clump(MeshBuilder m, float radius, Color color, int leaves)
+    {
+        var start = m.Here;
+        m.Blob(radius, color).Turn(y: m.Range(0, 72)).Shade(0.45f).Mottle(0.07f);
+        for (var i = 0; i < leaves; i++)
+        {
+            var height = 1 - 1.7f * (i + 0.5f) / leaves;
+            var flat = MathF.Sqrt(1 - height * height);
+            var (sin, cos) = float.SinCos(i * 2.4f + m.Spread(0.3f));
+            var (outward, aside) = (new Vector3(sin * flat, height, cos * flat), new Vector3(cos, 0, -sin));
+            var lie = (Vector3.Cross(aside, outward) * -m.Range(0.5f, 1) + aside * m.Spread(0.7f) + outward * 0.42f).Normalized;
+            var (root, across) = (outward * radius * 0.93f, Vector3.Cross(lie, outward).Normalized * radius * 0.3f);
+            m.Triangle(root - across, root + across, root + lie * radius * m.Range(0.55f, 0.8f), color.Tone(m.Range(0.9f, 1.1f) + height * 0.16f));
+        }
+
+        return m.Since(start).Scale(1, 0.85f, 1);
     }
 
     private static void Roots(MeshBuilder m, Color bark) =>

@@ -40,6 +40,22 @@ public static class GunSounds
         s.Clack(1800, 0.7f, 0.6f);
     });
 
+    public static SoundClip PumpBack { get; } = Bank.Once(0.16f, -19, s => Stroke(s, 900, 0.1f, 0));
+
+    public static SoundClip PumpForward { get; } = Bank.Once(0.15f, -19, s => Stroke(s, 1150, 0.08f, 0));
+
+    public static SoundClip SlideBack { get; } = Bank.Once(0.12f, -21, s => Stroke(s, 1400, 0.06f, 0));
+
+    public static SoundClip SlideForward { get; } = Bank.Once(0.12f, -19, s => Stroke(s, 1900, 0.04f, 0));
+
+    public static SoundClip MagazineOut { get; } = Bank.Once(0.24f, -23, s =>
+    {
+        s.Clack(2300, 0.7f);
+        s.Scrape(2400, 1200, 0.16f, 0.4f, 0.04f);
+    });
+
+    public static SoundClip MagazineIn { get; } = Bank.Once(0.2f, -20, s => Stroke(s, 1300, 0.1f, 0));
+
     /// <summary>A whole change of magazine, for a reload that is not played part by part.</summary>
     public static SoundClip Reload { get; } = Bank.Once(1.4f, -21, s =>
     {

@@ -15,6 +15,9 @@ in vec3 normal;
 in vec2 uv;
 flat in vec3 emitted;
 flat in float presence;
+#if defined(OBSTRUCTING) && defined(WINDY)
+flat in vec2 thinning;
+#endif
 
 out vec4 result;
 
@@ -26,6 +29,15 @@ float clearOfFocus(float width)
     float aside = distance(position, eye.xyz + sight * along) / (focus.w * max(along, 0.01));
     float inFront = saturate((1.0 - along) * length(sight) * 3.0 - 1.5) * saturate((position.y - focus.y) * 4.0);
     return 1.0 - saturate((width - aside) * 9.0) * inFront;
+}
+
+float remaining()
+{
+#if defined(OBSTRUCTING) && defined(WINDY)
+    return 1.0 - 0.8 * thinning.x * saturate((position.y - thinning.y) * 1.5);
+#else
+    return clearOfFocus(1.0);
+#endif
 }
 
 vec3 reflected()
@@ -53,7 +65,7 @@ void main()
     if (presence <= ditherThreshold(gl_FragCoord.xy)) discard;
 #endif
 #ifdef OBSTRUCTING
-    if (clearOfFocus(1.0) <= ditherThreshold(gl_FragCoord.xy)) discard;
+    if (remaining() <= ditherThreshold(gl_FragCoord.xy)) discard;
 #endif
 
 #if defined(OUTLINING)
@@ -64,7 +76,7 @@ void main()
 #else
     vec3 seen = sqrt(clamp(light.rgb, 0.0, 1.0));
 #endif
-#ifdef OBSTRUCTING
+#if defined(OBSTRUCTING) && !defined(WINDY)
     // A dark rim tells the opening from the roof around it.
     seen *= 0.6 + 0.4 * clearOfFocus(1.07);
 #endif

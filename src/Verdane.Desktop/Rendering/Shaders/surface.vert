@@ -33,6 +33,9 @@ out vec3 normal;
 out vec2 uv;
 flat out vec3 emitted;
 flat out float presence;
+#if defined(OBSTRUCTING) && defined(WINDY)
+flat out vec2 thinning; // how much of the crown goes, and from what height on
+#endif
 
 #if BONES > 0
 uniform samplerBuffer bones;
@@ -86,6 +89,15 @@ float shadeOfClouds(vec2 place)
     return 1.0 - cloud * min(weather.z, 0.5) * 0.8;
 }
 
+// A tree thins out as a whole: a hole in a crown leaves pieces that hang in the air.
+float thinned(vec3 crown)
+{
+    vec3 sight = focus.xyz - eye.xyz;
+    float along = saturate(dot(crown - eye.xyz, sight) / dot(sight, sight));
+    float gap = distance(crown, eye.xyz + sight * along) - 2.4;
+    return saturate(1.0 - gap * 1.5) * saturate(focus.w);
+}
+
 // The cofactors carry normals through stretching; the determinant's sign carries them through mirroring.
 vec3 normalInWorld(mat3x4 toWorld)
 {
@@ -134,6 +146,11 @@ void main()
     emitted = emission.rgb;
 #else
     steadyLight.rgb += emission.rgb;
+#endif
+
+#if defined(OBSTRUCTING) && defined(WINDY)
+    vec3 root = vec3(toWorld[0].w, toWorld[1].w, toWorld[2].w);
+    thinning = vec2(thinned(root + vec3(0.0, 4.0, 0.0)), root.y + 1.9);
 #endif
 
 #ifdef OUTLINING

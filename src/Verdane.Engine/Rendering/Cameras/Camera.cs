@@ -34,6 +34,12 @@ public sealed class Camera : Component
     /// <summary>For each layer, the distance beyond which it is not drawn; zero leaves it to <see cref="Far"/>.</summary>
     public float[] LayerDistances { get; } = new float[32];
 
+    /// <summary>In degrees. What looks smaller than this is not drawn.</summary>
+    public float SmallestSight { get; set; }
+
+    /// <summary>How far away shadows are seen, if that is nearer than the quality level has it. Nearer ones are finer.</summary>
+    public float ShadowDistance { get; set; } = float.PositiveInfinity;
+
     public Backdrop Backdrop { get; set; }
 
     public Color BackgroundColor { get; set; } = Color.Black;

@@ -11,6 +11,7 @@ public sealed class CameraView
     private float layerDistance;
     private float detailFactor;
     private float finestDetail;
+    private float smallestSize;
     private bool isOutlining;
 
     public Camera Camera { get; private set; } = null!;
@@ -18,6 +19,8 @@ public sealed class CameraView
     public Atmosphere Atmosphere { get; private set; } = null!;
 
     public QualityProfile Quality { get; private set; } = null!;
+
+    public float ShadowDistance => MathF.Min(Quality.ShadowDistance, Camera.ShadowDistance);
 
     public Vector3 Position { get; private set; }
 
@@ -48,6 +51,7 @@ public sealed class CameraView
         // An orthographic camera shows things at one size however far away they are.
         detailFactor = camera.IsOrthographic ? 0 : 1 / quality.DetailScale;
         finestDetail = camera.HalfSizeAt(1).Y * 2 / (camera.Target?.Height ?? Display.Height) * FinestDetailPixels * detailFactor;
+        smallestSize = float.DegreesToRadians(camera.SmallestSight);
         Lights.Choose(this, frustum);
         Shadow.Fit(this, FindLowestGround());
         figures.Begin(quality.FineFigures);
@@ -64,6 +68,9 @@ public sealed class CameraView
     internal float DetailDistance(in Bounds box) => Distance(box) * detailFactor;
 
     internal float FarthestDetailDistance(in Bounds box) => (Vector3.Abs(Position - box.Center) + box.HalfSize).Length() * detailFactor;
+
+    /// <summary>Whether things of this size look too small to be drawn at all.</summary>
+    internal bool Overlooks(float size, float detailDistance) => size < detailDistance * smallestSize;
 
     /// <summary>The passes in which a detail of this size would be lost between pixels, or in the blur of a shadow's edge.</summary>
     internal DrawPasses PassesBlindTo(float size, Vector3 position) =>
@@ -85,7 +92,13 @@ public sealed class CameraView
             passes |= DrawPasses.Shadow;
         }
 
-        return passes != DrawPasses.None && layerDistance > 0 && Distance(box) > layerDistance ? DrawPasses.None : passes;
+        if (passes == DrawPasses.None || (layerDistance <= 0 && smallestSize <= 0))
+        {
+            return passes;
+        }
+
+        var distance = Distance(box);
+        return (layerDistance > 0 && distance > layerDistance) || Overlooks(box.Size.Length(), distance * detailFactor) ? DrawPasses.None : passes;
     }
 
     internal DrawPasses Test(Visual visual, in Bounds box)

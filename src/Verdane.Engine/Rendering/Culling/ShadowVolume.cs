@@ -68,7 +68,7 @@ public sealed class ShadowVolume
     private (Vector3 Min, Vector3 Max) MeasureView(CameraView view, in Matrix4x4 toLight)
     {
         var camera = view.Camera;
-        var reach = camera.IsOrthographic ? camera.Far : MathF.Min(camera.Far, view.Quality.ShadowDistance);
+        var reach = camera.IsOrthographic ? camera.Far : MathF.Min(camera.Far, view.ShadowDistance);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var corner = 0; corner < 4; corner++)
         {

@@ -4,8 +4,8 @@ namespace Verdane.Engine.Rendering;
 /// <param name="density">From 0 (bare) to 1 for each point of the terrain's grid.</param>
 public sealed class GrassCover(float[] density)
 {
-    private const float PatchSize = 8;
-    private const int MostPatches = 600;
+    private const float PatchSize = 12;
+    private const int MostPatches = 300;
     private const int BladesPerTuft = 5;
 
     private readonly Dictionary<(int X, int Z), Mesh> patches = [];

@@ -1,10 +1,13 @@
 namespace Verdane.Engine.Rendering;
 
-/// <summary>A square of terrain, whose meshes are built at each level of detail when first seen.</summary>
+/// <summary>
+/// A square of terrain with one mesh, which is built when first seen. From nearby its quarters are shown in its place, whose cells are half
+/// as large.
+/// </summary>
 internal sealed class TerrainChunk
 {
-    public const int Cells = 16;
-
+    private const int CellsAcross = 32;
+    private const int Levels = 4;
     private const float FullDetailDistance = 60;
 
     /// <summary>How upright a facet's normal is where level ground, which is smooth, begins to turn into crags, which are faceted.</summary>
@@ -14,17 +17,48 @@ internal sealed class TerrainChunk
     /// <summary>How much the facets of a crag differ in brightness.</summary>
     private const float FacetVariation = 0.025f;
 
-    private readonly Mesh?[] meshes = new Mesh?[4];
     private readonly TerrainVisual terrain;
+    private readonly int step;
     private readonly (int X, int Z) first;
     private readonly (int X, int Z) last;
 
-    public TerrainChunk(TerrainVisual terrain, int firstX, int firstZ)
+    private TerrainChunk(TerrainVisual terrain, int firstX, int firstZ, int step)
     {
-        this.terrain = terrain;
-        first = (firstX, firstZ);
-        last = (Math.Min(firstX + Cells, terrain.Columns - 1), Math.Min(firstZ + Cells, terrain.Rows - 1));
-        var min = terrain.PointAt(firstX, firstZ);
+        (this.terrain, this.step, first) = (terrain, step, (firstX, firstZ));
+        var length = CellsAcross * step;
+        last = (Math.Min(firstX + length, terrain.Columns - 1), Math.Min(firstZ + length, terrain.Rows - 1));
+        Quarters = step == 1 ? [] : [.. Tile(terrain, first, last, step / 2)];
+        Bounds = step == 1 ? MeasureBounds() : Quarters.Select(static quarter => quarter.Bounds).Aggregate(static (a, b) => a.Including(b));
+    }
+
+    public TerrainChunk[] Quarters { get; }
+
+    /// <summary>Relative to the terrain's origin.</summary>
+    public Bounds Bounds { get; }
+
+    public Mesh Mesh => field ??= Build();
+
+    /// <summary>The largest squares of a terrain.</summary>
+    public static TerrainChunk[] Cover(TerrainVisual terrain) =>
+        [.. Tile(terrain, (0, 0), (terrain.Columns - 1, terrain.Rows - 1), 1 << (Levels - 1))];
+
+    /// <summary>Whether it shows enough from so far away. The cells double in size with each doubling of the distance.</summary>
+    public bool SufficesAt(float distance) => step == 1 || distance >= FullDetailDistance * step / 2;
+
+    private static IEnumerable<TerrainChunk> Tile(TerrainVisual terrain, (int X, int Z) from, (int X, int Z) to, int step)
+    {
+        for (var z = from.Z; z < to.Z; z += CellsAcross * step)
+        {
+            for (var x = from.X; x < to.X; x += CellsAcross * step)
+            {
+                yield return new TerrainChunk(terrain, x, z, step);
+            }
+        }
+    }
+
+    private Bounds MeasureBounds()
+    {
+        var min = terrain.PointAt(first.X, first.Z);
         var max = min;
         for (var z = first.Z; z <= last.Z; z++)
         {
@@ -35,20 +69,10 @@ internal sealed class TerrainChunk
             }
         }
 
-        Bounds = new Bounds(min, max);
+        return new Bounds(min, max);
     }
 
-    /// <summary>Relative to the terrain's origin.</summary>
-    public Bounds Bounds { get; }
-
-    /// <summary>The cells double in size with each doubling of the distance.</summary>
-    public Mesh MeshAt(float distance)
-    {
-        var level = distance < FullDetailDistance ? 0 : Math.Min(meshes.Length - 1, 1 + (int)MathF.Log2(distance / FullDetailDistance));
-        return meshes[level] ??= Build(1 << level);
-    }
-
-    private Mesh Build(int step)
+    private Mesh Build()
     {
         var facets = new FacetList();
         var random = new RandomStream(terrain.IndexOf(first.X, first.Z));
@@ -59,10 +83,10 @@ internal sealed class TerrainChunk
                 var (nextX, nextZ) = (Math.Min(x + step, last.X), Math.Min(z + step, last.Z));
                 AddFacet(facets, random, (x, z), (x, nextZ), (nextX, nextZ));
                 AddFacet(facets, random, (x, z), (nextX, nextZ), (nextX, z));
-                AddSkirt(facets, step, z == first.Z, (x, z), (nextX, z));
-                AddSkirt(facets, step, nextX == last.X, (nextX, z), (nextX, nextZ));
-                AddSkirt(facets, step, nextZ == last.Z, (nextX, nextZ), (x, nextZ));
-                AddSkirt(facets, step, x == first.X, (x, nextZ), (x, z));
+                AddSkirt(facets, z == first.Z, (x, z), (nextX, z));
+                AddSkirt(facets, nextX == last.X, (nextX, z), (nextX, nextZ));
+                AddSkirt(facets, nextZ == last.Z, (nextX, nextZ), (x, nextZ));
+                AddSkirt(facets, x == first.X, (x, nextZ), (x, z));
             }
         }
 
@@ -89,7 +113,7 @@ internal sealed class TerrainChunk
     private Color ColorOf((int X, int Z) point) => terrain.ColorAt(point.X, point.Z);
 
     /// <summary>Hangs a strip from an edge of the chunk, to hide the cracks towards a neighbour of another detail level.</summary>
-    private void AddSkirt(FacetList facets, int step, bool isOnEdge, (int X, int Z) from, (int X, int Z) to)
+    private void AddSkirt(FacetList facets, bool isOnEdge, (int X, int Z) from, (int X, int Z) to)
     {
         if (!isOnEdge)
         {

@@ -12,7 +12,7 @@ public sealed class TerrainVisual : Visual
 
     private readonly float[] heights;
     private readonly Color[] colors;
-    private readonly List<TerrainChunk> chunks = [];
+    private readonly TerrainChunk[] chunks;
 
     /// <summary>Heights and colours hold one entry for each grid point, at <c>z * columns + x</c>.</summary>
     public TerrainVisual(int columns, int rows, float cellSize, float[] heights, Color[] colors)
@@ -34,13 +34,7 @@ public sealed class TerrainVisual : Visual
             TextureScale = new Vector2(1 / GroundGrain.Metres),
             Order = DrawnLast,
         };
-        for (var z = 0; z < rows - 1; z += TerrainChunk.Cells)
-        {
-            for (var x = 0; x < columns - 1; x += TerrainChunk.Cells)
-            {
-                chunks.Add(new TerrainChunk(this, x, z));
-            }
-        }
+        chunks = TerrainChunk.Cover(this);
     }
 
     public int Columns { get; }
@@ -95,55 +89,19 @@ public sealed class TerrainVisual : Visual
         CellSize * 2,
         heights[IndexOf(x, Math.Max(z - 1, 0))] - heights[IndexOf(x, z + 1)]).Normalized;
 
-    internal float LowestInView(CameraView view, in Frustum frustum)
-    {
-        var origin = Transform.Position;
-        var lowest = float.PositiveInfinity;
-        foreach (var chunk in chunks)
-        {
-            var box = Bounds.Around(chunk.Bounds.Center + origin, chunk.Bounds.Size);
-            if (view.DetailDistance(box) < view.Quality.ShadowDistance && frustum.Touches(box))
-            {
-                lowest = MathF.Min(lowest, box.Min.Y);
-            }
-        }
-
-        return lowest;
-    }
+    internal float LowestInView(CameraView view, in Frustum frustum) => LowestInView(chunks, view, frustum);
 
     /// <summary>Whether the picture shows nothing but ground that lies above a height.</summary>
     internal bool Buries(float height, CameraView view)
     {
-        var isInPicture = false;
-        foreach (var chunk in chunks)
-        {
-            var box = Bounds.Around(chunk.Bounds.Center + Transform.Position, chunk.Bounds.Size);
-            if (view.Test(box, castsShadows: false) != DrawPasses.None)
-            {
-                isInPicture = true;
-                if (box.Min.Y < height)
-                {
-                    return false;
-                }
-            }
-        }
-
-        return isInPicture;
+        var lowest = LowestInPicture(chunks, view);
+        return lowest >= height && float.IsFinite(lowest);
     }
 
     internal override void Collect(CameraView view)
     {
-        var origin = Transform.Position;
-        var instance = new DrawInstance(Matrix4x4.CreateTranslation(origin), Tint, Flash);
-        foreach (var chunk in chunks)
-        {
-            var box = Bounds.Around(chunk.Bounds.Center + origin, chunk.Bounds.Size);
-            if (view.Test(box, CastsShadows && view.Quality.GroundCastsShadows) is var passes and not DrawPasses.None)
-            {
-                view.Add(chunk.MeshAt(view.DetailDistance(box)), 0, Material, instance, box, passes);
-            }
-        }
-
+        var instance = new DrawInstance(Matrix4x4.CreateTranslation(Transform.Position), Tint, Flash);
+        Collect(chunks, view, instance);
         Grass?.Collect(view, this, instance);
     }
 
@@ -171,5 +129,59 @@ public sealed class TerrainVisual : Visual
     {
         RenderWorld.Current.Terrains.Remove(this);
         base.OnDisable();
+    }
+
+    private Bounds BoxOf(TerrainChunk chunk) => Bounds.Around(chunk.Bounds.Center + Transform.Position, chunk.Bounds.Size);
+
+    private float LowestInView(TerrainChunk[] squares, CameraView view, in Frustum frustum)
+    {
+        var lowest = float.PositiveInfinity;
+        foreach (var chunk in squares)
+        {
+            var box = BoxOf(chunk);
+            if (view.DetailDistance(box) < view.ShadowDistance && frustum.Touches(box))
+            {
+                lowest = MathF.Min(lowest, chunk.Quarters.Length == 0 ? box.Min.Y : LowestInView(chunk.Quarters, view, frustum));
+            }
+        }
+
+        return lowest;
+    }
+
+    private float LowestInPicture(TerrainChunk[] squares, CameraView view)
+    {
+        var lowest = float.PositiveInfinity;
+        foreach (var chunk in squares)
+        {
+            var box = BoxOf(chunk);
+            if (view.Test(box, castsShadows: false) != DrawPasses.None)
+            {
+                lowest = MathF.Min(lowest, chunk.Quarters.Length == 0 ? box.Min.Y : LowestInPicture(chunk.Quarters, view));
+            }
+        }
+
+        return lowest;
+    }
+
+    private void Collect(TerrainChunk[] squares, CameraView view, in DrawInstance instance)
+    {
+        foreach (var chunk in squares)
+        {
+            var box = BoxOf(chunk);
+            var passes = view.Test(box, CastsShadows && view.Quality.GroundCastsShadows);
+            if (passes == DrawPasses.None)
+            {
+                continue;
+            }
+
+            if (chunk.SufficesAt(view.DetailDistance(box)))
+            {
+                view.Add(chunk.Mesh, 0, Material, instance, box, passes);
+            }
+            else
+            {
+                Collect(chunk.Quarters, view, instance);
+            }
+        }
     }
 }

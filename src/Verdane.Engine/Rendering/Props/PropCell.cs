@@ -22,12 +22,13 @@ internal sealed class PropCell
         var isAllInPicture = passes == DrawPasses.Picture && view.SeesAllOf(bounds);
         foreach (var group in groups)
         {
-            if (nearest > group.Kind.DrawDistance || view.Quality.Level < group.Kind.LowestQuality)
+            if (nearest > group.Kind.DrawDistance || view.Overlooks(group.LargestSize, nearest)
+                || view.Quality.Level < group.Kind.LowestQuality)
             {
                 continue;
             }
 
-            if (isAllInPicture && group.LooksAlikeBetween(nearest, farthest))
+            if (isAllInPicture && group.LooksAlikeBetween(nearest, farthest) && !view.Overlooks(group.SmallestSize, farthest))
             {
                 group.CollectAll(view, nearest);
             }

@@ -11,10 +11,17 @@ internal sealed class PropGroup(PropKind kind)
 
     public PropKind Kind => kind;
 
+    /// <summary>The diagonal of its smallest prop.</summary>
+    public float SmallestSize { get; private set; } = float.PositiveInfinity;
+
+    public float LargestSize { get; private set; }
+
     public void Add(Bounds box, DrawInstance instance)
     {
         boxes.Add(box);
         instances.Add(instance);
+        var size = box.Size.Length();
+        (SmallestSize, LargestSize) = (MathF.Min(SmallestSize, size), MathF.Max(LargestSize, size));
         sharesBatches &= instance.Style == DrawStyle.Plain;
     }
 

@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Game.VrPlayer;
 
@@ -22,6 +23,8 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
     internal float headToHandWeight = 0.5f;
 
     public PLMCameraRig CameraRig => cameraRig;
+
+    [Wired] public PlayerAmmoGrabSlotsController AmmoGrabSlotsController { get; set; }
 
     public PLMPlayerController PLMPlayerController => plmPlayerController;
 

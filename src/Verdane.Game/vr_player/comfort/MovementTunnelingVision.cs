@@ -36,7 +36,7 @@ public sealed class MovementTunnelingVision : ScreenEffectBase
     private static Transform Eyes => CameraController.Instance.MainCamera.Transform;
 
     private bool IsMovedByStick =>
-        walker is { } rig && (!rig.MovementEnabled || rig.Inputs.MovementAxis.LengthSquared() > LeastStick
+        walker is { } rig && ((rig.MovementEnabled && rig.Inputs.MovementAxis.LengthSquared() > LeastStick)
             || (rig.RotationType == RotationType.Smooth && !rig.WaitForSnapTurn()));
 
     public override void SetupToPlayer(PlayerController player)

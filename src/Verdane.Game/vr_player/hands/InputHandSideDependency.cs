@@ -12,6 +12,8 @@ public sealed class InputHandSideDependency
 
     public event Action<PLMHandSide>? InputCanceled;
 
+    public bool IsHeld(PLMHandSide side) => (side == PLMHandSide.Right ? rightHandInput : leftHandInput).IsHeld;
+
     public void AssignInputEvents(bool shouldAssign)
     {
         rightHandInput.Performed -= OnRightPerformed;

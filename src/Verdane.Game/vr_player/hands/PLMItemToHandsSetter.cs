@@ -49,9 +49,15 @@ public sealed class PLMItemToHandsSetter : Component, IItemToHandsSetter
             // No finger holds it yet, so it has to stay by itself; and what cannot be dropped stays for good.
             if (grabbable.Get<ItemBehavior>() is { } item)
                 grabbable.Get<PLMItemGrabbableProperties>()?.SetItemHold(grabbable.Object, HoldOf(item));
-            if (grabber.GrabbedTarget != grabbable && grabber.HoverTarget != grabbable)
+            if (grabber.GrabbedTarget != grabbable)
+            {
+                // What it held was put away without its knowledge.
+                grabber.ForceRelease();
                 grabber.Grab(grabbable, PLMGrabTrigger.Active);
+            }
+
             grabbable.GetInParents<PLMGunBase>()?.isLocalPlayerGun = playerController.IsMine;
+            grabbable.Object.GetAll<ISettableToHands>().ForEach(static part => part.IsSetToHands = true);
         }
         finally
         {

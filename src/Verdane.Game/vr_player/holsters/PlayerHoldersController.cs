@@ -9,6 +9,9 @@ public sealed class PlayerHoldersController : Component, IPlayerComponentSetupab
     private PlayerController playerController = null!;
     private bool isMine;
 
+    /// <summary>The places on the body for ammunition.</summary>
+    public List<PlayerAmmoContainer> AmmoContainers { get; set; } = [];
+
     public bool AreHoldersEnabled => UserGameSettings.Settings.isWeaponHolster;
 
     public void SetupPlayer(PlayerController player) => playerController = player;
@@ -32,6 +35,15 @@ public sealed class PlayerHoldersController : Component, IPlayerComponentSetupab
     {
         foreach (var holder in itemHolders)
             UpdateHolder(holder.HolderNr);
+        foreach (var container in AmmoContainers)
+            container.SetupContainer(isMine);
+    }
+
+    /// <summary>The place for a weapon's ammunition, by the hand that holds the weapon.</summary>
+    public PlayerAmmoContainer? GetAmmoContainer(WeaponTypes weaponType, bool isHandDominant)
+    {
+        var hand = isHandDominant ? AmmoContainerHandRelation.Dominant : AmmoContainerHandRelation.Offhand;
+        return AmmoContainers.Find(container => container.CorrespondingHand == hand && container.HandledTypes.Contains(weaponType));
     }
 
     public void UpdateHolder(int holderNr) =>

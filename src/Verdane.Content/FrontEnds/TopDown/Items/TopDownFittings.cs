@@ -31,6 +31,7 @@ internal sealed class TopDownFittings : Fittings
     public override void AddToGun(GunParts gun)
     {
         var root = gun.Root;
+        AnimatedGuns.Add(gun);
         root.Require<TopDownItemGrabPoints>().leftHandPoint = gun.OffHand;
         root.Add(new TopDownGunController { firearmBehavior = gun.Gun, bulletsController = gun.Gun.bulletsShootingController });
         root.Add(new TopDownGunImpulseController { firearmBehavior = gun.Gun, impulseSource = Jolt(root, 0.04f * gun.Design.Kick) });

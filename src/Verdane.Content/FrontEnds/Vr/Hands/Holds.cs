@@ -91,9 +91,9 @@ internal static class Holds
     /// <summary>A magazine that hangs from its origin. Its top stays free to go into the gun.</summary>
     public static Hold Magazine(Model model) => Handle(model.Bounds.Center with { Y = model.Bounds.Min.Y + 0.042f });
 
-    /// <summary>A slide from above, with the thumb towards the shooter.</summary>
-    public static Hold Slide(Model model) => new(
-        Grips.Wrap, new Pose(new(0, model.Bounds.Max.Y, model.Bounds.Min.Z + 0.035f), Turned(Vector3.Left, Vector3.Back)));
+    /// <summary>A slide over its upper edge, with the thumb towards the shooter and the elbow low, out of the way of the eyes.</summary>
+    public static Hold Slide(Model model) => new(Grips.Wrap, new Pose(
+        new(model.Bounds.Max.X * 0.6f, model.Bounds.Max.Y, model.Bounds.Min.Z + 0.035f), Turned(new Vector3(-0.64f, 0.77f, 0), Vector3.Back)));
 
     /// <summary>A string that stands along Y.</summary>
     public static Hold String(Vector3 at) => new(Grips.Hook, new Pose(at - Grips.HookPoint, Quaternion.Identity));

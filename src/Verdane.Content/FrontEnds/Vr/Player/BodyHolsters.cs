@@ -3,11 +3,25 @@ using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
-/// <summary>The places on a player's body for weapons: blade and pistol at the hips, long guns over the shoulders.</summary>
+/// <summary>
+/// The places on a player's body for what is in the equipment slots: blade and pistol at the hips, long guns over the shoulders, a bow or
+/// the like across the back, and things to use on the belt between them.
+/// </summary>
 internal sealed class BodyHolsters
 {
-    private const float Reach = 0.14f;
-    private const float HipHeight = -0.72f;
+    private const int BackSlot = 4;
+
+    /// <summary>Over the shoulder nobody sees what they reach for, and on the belt one place is close to the next.</summary>
+    private const float BlindReach = 0.14f;
+    private const float Reach = 0.07f;
+
+    /// <summary>Below the neck.</summary>
+    private const float WaistHeight = -0.6f;
+
+    private static readonly Vector3 EyesToNeck = new(0, -0.075f, -0.085f);
+
+    /// <summary>Where on the belt the slots for things to use are, in degrees from the buckle to the right.</summary>
+    private static readonly (int Slot, float Angle)[] Hooks = [(5, 128), (6, -128), (7, 180)];
 
     private static readonly Model Ring = new("Holster ring", m => m.Torus(0.075f, 0.004f, Palette.Lamplight, 20, 4).Glow());
 
@@ -19,13 +33,15 @@ internal sealed class BodyHolsters
 
     public static void Add(PlayerDraft player) => new BodyHolsters(player).Build();
 
-    /// <summary>Blades and barrels hang down, with the grip where the hand comes from.</summary>
+    /// <summary>Blades and barrels hang down, with the grip where the hand comes from. Other things hang as they are.</summary>
     public static void AddTo(ItemBehavior item)
     {
-        if (item.ItemType != ItemType.Weapon)
+        if (!item.ItemData.Has(ItemAttribute.SettableToSlot))
             return;
         item.Object.Add(new CachedColliders());
-        item.Object.Add(new ItemHolderOffset { customLocalRotation = new(item is FirearmBehavior ? 90 : 180, 0, 0) });
+        item.Object.Add(item.ItemType == ItemType.Weapon
+            ? new ItemHolderOffset { customLocalRotation = new(item is FirearmBehavior ? 90 : 180, 0, 0) }
+            : new ItemHolderOffset { customLocalPosition = new(0, -0.09f, 0.05f), customLocalRotation = new(0, 90, 0) });
     }
 
     /// <summary>Shows whether a slot is at the hips or over the shoulders.</summary>
@@ -57,15 +73,16 @@ internal sealed class BodyHolsters
         var turn = trunk.Add(new RotationConstraint { Enabled = false });
         var follow = trunk.Add(new PositionConstraint
         {
-            source = head.Transform, target = trunk.Transform, useLocalSpace = true, Enabled = false,
+            source = head.Transform, target = trunk.Transform, offset = EyesToNeck, useLocalSpace = true, Enabled = false,
         });
 
-        var waist = trunk.Child("Waist").At(0, HipHeight, 0);
-        var (belt, shoulders) = (waist.Child("Belt").Inactive(), trunk.Child("Shoulders").Inactive());
+        var waist = trunk.Child("Waist").At(0, WaistHeight, 0);
+        var (belt, back) = (waist.Child("Belt").Inactive(), trunk.Child("Back").Inactive());
+        belt.Add(BeltModels.Belt);
         player.Root.Add(new PlayerHoldersVisualController
         {
             cameraYPositionConstraint = follow,
-            holdersParent = [OnAnyBody(belt, waist), OnAnyBody(shoulders, trunk)],
+            holdersParent = [OnAnyBody(belt, waist), OnAnyBody(back, trunk)],
             holdersConstraint =
             [
                 new(turn, [new(PlayerModelType.Male, head.Transform), new(PlayerModelType.Female, head.Transform)]),
@@ -76,10 +93,12 @@ internal sealed class BodyHolsters
             inventory = player.Find<InventoryController>(),
             itemHolders =
             [
-                Holster(belt, WeaponTypes.Melee, new(-0.24f, 0, 0.02f)),
-                Holster(belt, WeaponTypes.Pistol, new(0.24f, 0, 0.02f)),
-                Holster(shoulders, WeaponTypes.Shotgun, new(-0.2f, -0.1f, -0.14f)),
-                Holster(shoulders, WeaponTypes.Rifle, new(0.2f, -0.1f, -0.14f)),
+                AtHip(belt, WeaponTypes.Melee, BeltModels.Sheath, isLeft: true),
+                AtHip(belt, WeaponTypes.Pistol, BeltModels.PistolHolster, isLeft: false),
+                OnBack(back, SlotOf(WeaponTypes.Shotgun), new(-0.19f, -0.05f, -0.12f), lean: 0),
+                OnBack(back, SlotOf(WeaponTypes.Rifle), new(0.19f, -0.05f, -0.12f), lean: 0),
+                OnBack(back, BackSlot, new(0, -0.42f, -0.2f), lean: 60),
+                .. Hooks.Select(hook => OnBelt(belt, hook.Slot, hook.Angle)),
             ],
         });
         AddBackpack(trunk);
@@ -93,9 +112,9 @@ internal sealed class BodyHolsters
 
     private void AddBackpack(SceneObject trunk)
     {
-        var root = trunk.Child("Backpack").At(0, -0.28f, -0.26f).Inactive();
+        var root = trunk.Child("Backpack").At(0, -0.14f, -0.2f).Inactive();
         root.Layer = VrLayers.Hand;
-        root.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
+        root.Add(new SphereCollider { Radius = BlindReach, IsTrigger = true });
         var controller = player.Find<VRPlayerController>();
         root.Add(new BackpackStash
         {
@@ -109,11 +128,28 @@ internal sealed class BodyHolsters
         new(PlayerModelType.Male, place.Transform, place.Transform), new(PlayerModelType.Female, place.Transform, place.Transform),
     ]);
 
-    private PlayerItemHolder Holster(SceneObject frame, WeaponTypes weapon, Vector3 place)
+    private PlayerItemHolder AtHip(SceneObject belt, WeaponTypes weapon, Model leather, bool isLeft)
     {
-        var root = frame.Child($"{weapon} holster").At(place).Inactive();
-        root.Layer = VrLayers.Hand;
-        root.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
+        var place = new Vector3((isLeft ? -1 : 1) * (BeltModels.HalfWidth + 0.02f), 0.03f, 0);
+        belt.Child($"{weapon} leather").At(place).Turned(isLeft ? 180 : 0).Add(leather);
+        return Holster(belt.Child($"{weapon} holster").At(place), SlotOf(weapon), Reach, ItemType.Weapon);
+    }
+
+    private PlayerItemHolder OnBack(SceneObject back, int slot, Vector3 place, float lean) =>
+        Holster(back.Child($"Holster {slot}").At(place).Turned(0, roll: lean), slot, BlindReach, ItemType.Weapon);
+
+    private PlayerItemHolder OnBelt(SceneObject belt, int slot, float angle)
+    {
+        var ahead = Quaternion.FromYaw(angle) * Vector3.Forward;
+        var root = belt.Child($"Hook {slot}").At(ahead * new Vector3(BeltModels.HalfWidth, 0, BeltModels.HalfDepth)).Turned(angle);
+        root.Child("Leather").Add(BeltModels.Hook);
+        return Holster(root.Child("Holster"), slot, Reach, ItemType.Usable, ItemType.Food, ItemType.Potion);
+    }
+
+    private PlayerItemHolder Holster(SceneObject root, int slot, float reach, params List<ItemType> types)
+    {
+        root.Inactive().Layer = VrLayers.Hand;
+        root.Add(new SphereCollider { Radius = reach, IsTrigger = true });
         var ring = root.Child("Ring").Inactive();
         ring.Add(Ring);
         return root.Add(new PlayerItemHolder
@@ -125,9 +161,9 @@ internal sealed class BodyHolsters
             itemDirection = root.Child("Below").At(0, -1, 0).Transform,
             holderIndicator = ring,
             holderScaleMultiplierOnHover = 1.3f,
-            holderNr = SlotOf(weapon),
+            holderNr = slot,
             grabType = HolderGrabType.Trigger,
-            allowedTypes = [ItemType.Weapon],
+            allowedTypes = types,
             itemInteractionInput = new() { leftHandInput = leftGrip, rightHandInput = rightGrip },
         });
     }

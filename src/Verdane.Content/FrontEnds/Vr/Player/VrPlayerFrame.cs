@@ -74,6 +74,7 @@ internal static class VrPlayerFrame
     public static void Link(PlayerDraft player)
     {
         BodyHolsters.Add(player);
+        AmmoPlaces.Add(player);
         FarReach.Add(player);
         PointingHands.Add(player);
         Comfort.Add(player);

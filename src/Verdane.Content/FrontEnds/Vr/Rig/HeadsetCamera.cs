@@ -16,6 +16,8 @@ internal static class HeadsetCamera
             FieldOfView = FieldOfView,
             Near = 0.05f,
             Far = 400,
+            SmallestSight = 2.6f,
+            ShadowDistance = 40,
             Layers = ~LayersConverter.GetLayerMask(LayerType.LocalPlayer),
         });
     }

@@ -15,7 +15,7 @@ internal static class YardGuns
     public static PLMRayCastPistol Pistol(SceneObject owner)
     {
         var gun = Dress(owner, WeaponModels.Pistol, 0.9f, GunSounds.Pistol, LightKick, new PLMRayCastPistol { Cooldown = 0.12f });
-        gun.CockingHandle = Slide(owner, WeaponModels.Pistol, new PLMSlide(), 0.045f);
+        gun.CockingHandle = Handle(gun, WeaponModels.Pistol, new PLMSlide(), 0.045f);
         Load(gun, WeaponModels.Pistol, rounds: 12);
         return gun;
     }
@@ -26,7 +26,7 @@ internal static class YardGuns
         {
             Cooldown = 0.1f, FireType = FireType.Automatic,
         });
-        gun.CockingHandle = Slide(owner, WeaponModels.AssaultRifle, new PLMChargingHandle(), BoltTravel);
+        gun.CockingHandle = Handle(gun, WeaponModels.AssaultRifle, new PLMChargingHandle(), BoltTravel);
         Load(gun, WeaponModels.AssaultRifle, rounds: 30);
         return gun;
     }
@@ -38,7 +38,7 @@ internal static class YardGuns
             Cooldown = 0.3f, Damage = 12, ChambersAfterFiring = false,
         });
         owner.Add(new PLMAmmo { StartingCount = 40, MaxCount = 40 });
-        gun.CockingHandle = Slide(owner, WeaponModels.PumpShotgun, new PLMPump(), BoltTravel);
+        gun.CockingHandle = Handle(gun, WeaponModels.PumpShotgun, new PLMPump(), BoltTravel);
         return gun;
     }
 
@@ -94,19 +94,10 @@ internal static class YardGuns
         gun.Add(new BoxCollider { Size = new(0.04f, underside - bounds.Min.Y, 0.06f), Center = new(0, (underside + bounds.Min.Y) / 2, -0.01f) });
     }
 
-    /// <summary>The part that a hand draws back. It shares the gun's origin.</summary>
-    private static PLMCockingHandle Slide(SceneObject gun, WeaponModel weapon, PLMCockingHandle handle, float travel)
+    private static PLMCockingHandle Handle(PLMFirearm gun, WeaponModel weapon, PLMCockingHandle handle, float travel)
     {
-        var part = gun.Child(weapon.Slide!.Name);
-        part.Add(weapon.Slide);
-        part.AddBox(weapon.Slide);
-        part.AddGrabPoints(weapon.Slide, holds: Holds.Slide(weapon.Slide));
-        part.Add(new PLMRequireOtherGrabbable { Grabbable = gun.Get<PLMGrabbable>()!, DropIfReleased = true });
-        handle.Grabbable = part.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false, RequireLineOfSight = false });
-        handle.BackwardPosition = Vector3.Back * travel;
-        handle.EjectPosition = Vector3.Back * (travel * 0.8f);
-        handle.ChamberRoundPosition = Vector3.Back * (travel * 0.7f);
-        return part.Add(handle);
+        GunHandles.Add(gun.Object, weapon.Slide!, gun.Object.Require<PLMGrabbable>(), handle, travel);
+        return handle;
     }
 
     private static void Load(PLMRayCastGun gun, WeaponModel weapon, int rounds)

@@ -5,6 +5,13 @@ namespace Verdane.Content.Models;
 /// <summary>The bodies of the guns.</summary>
 internal static class Firearms
 {
+    public const float CylinderLength = 0.064f;
+
+    /// <summary>How far the rounds lie from the axis of a cylinder.</summary>
+    public const float ChamberRadius = 0.0148f;
+
+    private const float CylinderHeight = 0.0775f;
+
     public static void Handgun(MeshBuilder m, float length, Color frame, Color grip)
     {
         m.Receiver(-0.05f, length - 0.02f, 0.036f, 0.05f, frame, grip);
@@ -14,21 +21,43 @@ internal static class Firearms
         m.Mark(ItemMarks.Magazine).Turn(x: 12).At(0, 0.05f, 0.005f);
     }
 
+    /// <summary>Its frame is open round the cylinder, which swings out of it to the left.</summary>
     public static void Revolver(MeshBuilder m)
     {
-        m.Receiver(-0.035f, 0.11f, 0.03f, 0.07f, Steel, Wood);
-        m.GunBarrel(0.1f, 0.27f, 0.016f, Chrome);
-        m.Rod(0.1f, 0.22f, 0.009f, Steel, 0.06f);
-        m.Box(0.01f, 0.035f, 0.012f, Iron).Turn(x: -45).At(0, 0.112f, -0.04f);
+        m.GripAndTrigger(Wood);
+        m.Profile([(-0.04f, 0.052f), (-0.026f, 0.115f), (-0.004f, 0.118f), (-0.004f, 0.05f)], 0.026f, Steel, 0.005f);
+        m.Bar(-0.01f, 0.1f, 0.018f, 0.012f, Steel, 0.115f);
+        m.Bar(-0.02f, 0.1f, 0.024f, 0.012f, Steel, 0.044f);
+        m.Bar(0.07f, 0.11f, 0.028f, 0.078f, Steel, 0.08f);
+        m.GunBarrel(0.1f, 0.24f, 0.014f, Chrome);
+        m.Rod(0.1f, 0.19f, 0.008f, Steel, 0.062f);
+        m.Box(0.014f, 0.006f, 0.008f, Black).At(0, 0.123f, -0.014f);
+        m.Mark(ItemMarks.EjectionPort).Turn(x: -35, y: 90).At(0.02f, GunShapes.Bore, 0.03f);
         m.Mark(ItemMarks.OffHand).At(-0.03f, -0.02f, 0);
-        m.Mark(ItemMarks.Magazine).At(0, 0.076f, 0.025f);
+        m.Mark(ItemMarks.Magazine).At(0, CylinderHeight, 0.002f);
+        m.Mark(ItemMarks.Hammer).At(0, 0.088f, -0.028f);
+        m.Mark(ItemMarks.Crane).At(-0.01f, 0.05f, 0.034f);
     }
 
-    public static void RevolverDrum(MeshBuilder m) => m.Group(() =>
+    public static void RevolverHammer(MeshBuilder m)
     {
-        m.Cylinder(0.012f, 0.06f, Iron, 6).At(0.02f, 0, 0).Around(6);
-        m.Cylinder(0.007f, 0.064f, Brass, 6).At(0.02f, -0.003f, 0).Around(6);
+        m.Profile([(-0.008f, -0.006f), (0.004f, -0.006f), (0.012f, 0.022f), (0.002f, 0.032f), (-0.016f, 0.034f), (-0.018f, 0.028f),
+            (-0.002f, 0.02f)], 0.009f, Iron, 0.002f);
+    }
+
+    /// <summary>Its rounds are apart, as they can be taken out.</summary>
+    public static void RevolverCylinder(MeshBuilder m) => m.Group(() =>
+    {
+        m.Cylinder(0.0235f, CylinderLength, Steel, 12, 0.002f);
+        m.Cylinder(0.0063f, CylinderLength + 0.0006f, Black, 8).At(ChamberRadius, -0.0003f, 0).Around(6);
+        m.Cylinder(0.005f, CylinderLength + 0.006f, Iron, 6).At(0, -0.003f, 0);
     }).Turn(x: 90);
+
+    public static void LoadedRevolverCylinder(MeshBuilder m)
+    {
+        RevolverCylinder(m);
+        m.Group(() => m.Cylinder(0.0066f, 0.002f, Brass, 8).At(ChamberRadius, -0.0018f, 0).Around(6)).Turn(x: 90);
+    }
 
     public static void PumpShotgun(MeshBuilder m)
     {
@@ -48,14 +77,25 @@ internal static class Firearms
 
     public static void DoubleBarrel(MeshBuilder m)
     {
-        m.Receiver(-0.04f, 0.12f, 0.066f, 0.07f, Brass, WoodDark);
+        m.Receiver(-0.04f, 0.07f, 0.066f, 0.07f, Brass, WoodDark);
+        m.Bar(0.07f, 0.12f, 0.03f, 0.022f, Brass, 0.048f);
+        m.Limb(new(-0.012f, 0.112f, -0.03f), new(0.012f, 0.112f, -0.03f), 0.005f, 0.005f, Iron);
+        m.Box(0.01f, 0.006f, 0.04f, Iron).At(0, 0.11f, -0.015f);
         m.Stock(-0.04f, 0.22f, WoodDark.Tone(1.3f));
         m.Mark(ItemMarks.Muzzle).At(0, GunShapes.Bore, 0.52f);
-        m.Pipe(0.021f, 0.015f, 0.4f, Steel).Turn(x: 90).At(0.019f, GunShapes.Bore, 0.12f).MirrorX();
-        m.Bar(0.12f, 0.32f, 0.07f, 0.04f, WoodDark.Tone(1.3f), 0.055f);
-        m.Bar(0.38f, 0.42f, 0.086f, 0.048f, Canvas);
-        m.Holds(0.24f, 0.12f);
+        m.Mark(ItemMarks.Barrels).At(0, 0.046f, 0.12f);
+        m.Holds(0.24f, 0.07f);
     }
+
+    /// <summary>They turn about a pin below their rear ends.</summary>
+    public static void TippingBarrels(MeshBuilder m) => m.Group(() =>
+    {
+        m.Pipe(0.0175f, 0.0105f, 0.45f, Steel, 10).Turn(x: 90).At(0.0175f, GunShapes.Bore, 0.07f).MirrorX();
+        m.Bar(0.071f, 0.5f, 0.012f, 0.008f, Steel, GunShapes.Bore + 0.013f);
+        m.Ball(0.004f, Orange, 6).At(0, GunShapes.Bore + 0.021f, 0.505f);
+        m.Bar(0.125f, 0.33f, 0.056f, 0.034f, WoodDark.Tone(1.3f), 0.058f);
+        m.Bar(0.375f, 0.405f, 0.078f, 0.044f, Canvas);
+    }).At(0, -0.046f, -0.12f);
 
     public static void CombatShotgun(MeshBuilder m)
     {

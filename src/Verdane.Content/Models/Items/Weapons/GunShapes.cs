@@ -30,11 +30,16 @@ internal static class GunShapes
         public void Receiver(float from, float to, float width, float height, Color color, Color grip)
         {
             m.Bar(from, to, width, height, color, Bore - 0.012f);
+            m.GripAndTrigger(grip);
+            m.Box(0.004f, 0.014f, 0.05f, Black).At(width / 2, Bore - 0.004f, 0.07f);
+            m.Mark(ItemMarks.EjectionPort).Turn(x: -35, y: 90).At(width / 2, Bore, 0.07f);
+        }
+
+        public void GripAndTrigger(Color grip)
+        {
             m.Profile([(-0.02f, 0.055f), (0.036f, 0.055f), (0.014f, -0.06f), (-0.048f, -0.06f)], 0.04f, grip, 0.007f);
             m.Torus(0.024f, 0.005f, Iron, 8, 4).Turn(z: 90).At(0, 0.03f, 0.052f);
             m.Box(0.007f, 0.028f, 0.007f, Chrome).Turn(x: -20).At(0, 0.036f, 0.05f);
-            m.Box(0.004f, 0.014f, 0.05f, Black).At(width / 2, Bore - 0.004f, 0.07f);
-            m.Mark(ItemMarks.EjectionPort).Turn(x: -35, y: 90).At(width / 2, Bore, 0.07f);
         }
 
         public void Stock(float from, float length, Color color)
@@ -54,6 +59,15 @@ internal static class GunShapes
             m.Rod(to, to + 0.003f, radius, Electric, height).Glow(0.4f);
             m.Block(0.02f, 0.06f, 0.022f, Iron).At(0, Bore, from + 0.07f).Repeat(2, z: length - 0.16f);
             m.Cylinder(0.012f, 0.032f, Brass).At(0, height, from + length / 2);
+        }
+
+        /// <summary>A whole bolt, which comes out at the back of the receiver as it is drawn.</summary>
+        public void TurnedBolt()
+        {
+            m.Rod(-0.045f, 0.06f, 0.011f, Chrome, Bore + 0.006f);
+            m.Rod(-0.062f, -0.045f, 0.013f, Iron, Bore + 0.006f);
+            m.Limb(new(0.006f, Bore + 0.006f, -0.03f), new(0.05f, Bore - 0.012f, -0.036f), 0.006f, 0.006f, Chrome);
+            m.Ball(0.013f, Chrome, 8).At(0.055f, Bore - 0.014f, -0.037f);
         }
 
         public void Bolt() => m.Group(() =>

@@ -18,9 +18,13 @@ public static class WeaponModels
     public static readonly WeaponModel HeavyPistol = new("Heavy pistol", m => Firearms.Handgun(m, 0.24f, Iron, Rubber),
         m => m.PistolSlide(0.24f, 0.052f, Gold), m => m.BoxMagazine(0.135f, 0.04f, 0, Brass));
 
-    public static readonly WeaponModel Revolver = new("Revolver", Firearms.Revolver, magazine: Firearms.RevolverDrum);
+    public static readonly WeaponModel Revolver = new(
+        "Revolver", Firearms.Revolver, magazine: Firearms.LoadedRevolverCylinder, hinged: (ItemMarks.Hammer, Firearms.RevolverHammer));
+
     public static readonly WeaponModel PumpShotgun = new("Pump shotgun", Firearms.PumpShotgun, Firearms.Pump);
-    public static readonly WeaponModel DoubleBarrel = new("Double barrel", Firearms.DoubleBarrel);
+    public static readonly WeaponModel DoubleBarrel = 
+        new("Double barrel", Firearms.DoubleBarrel, hinged: (ItemMarks.Barrels, Firearms.TippingBarrels));
+
     public static readonly WeaponModel CombatShotgun = new("Combat shotgun", Firearms.CombatShotgun, m => m.Bolt(), Firearms.DrumMagazine);
 
     public static readonly WeaponModel SubmachineGun =
@@ -33,7 +37,7 @@ public static class WeaponModels
         new("Carbine", Firearms.Carbine, m => m.Bolt(), m => m.BoxMagazine(0.16f, 0.066f, 0.025f, Iron));
 
     public static readonly WeaponModel HuntingRifle =
-        new("Hunting rifle", Firearms.HuntingRifle, m => m.Bolt(), m => m.BoxMagazine(0.05f, 0.07f, 0, Iron));
+        new("Hunting rifle", Firearms.HuntingRifle, m => m.TurnedBolt(), m => m.BoxMagazine(0.05f, 0.07f, 0, Iron));
 
     public static readonly WeaponModel MarksmanRifle =
         new("Marksman rifle", Firearms.MarksmanRifle, m => m.Bolt(), m => m.BoxMagazine(0.1f, 0.09f, 0, Gunmetal));

@@ -63,7 +63,9 @@ internal static class IslandAssembly
         {
             CastsShadows = !isFlat && !isGrass,
             LowestQuality = model == Plants.Clover || model == Rocks.Grit ? QualityLevel.Medium : QualityLevel.Low,
-            DrawDistance = 45 + size.LengthSquared() * 4,
+
+            // What lies flat is soon seen edge on.
+            DrawDistance = 45 + (isFlat ? size.Length() * 2 : size.LengthSquared() * 4),
         };
     }
 

@@ -13,7 +13,9 @@ public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
 
     [Wired] internal Transform FirePointObj;
     [Wired] internal BulletsShootingController bulletsShootingController;
-    [Wired] internal IReloadSequence reloadSequence;
+
+    /// <summary>None for a gun that its player loads by hand.</summary>
+    internal IReloadSequence? reloadSequence;
     internal ShotgunBehavior? additionalBehavior;
     internal float bulletSize = 0.015f;
     internal float hapticForce = 0.5f;
@@ -65,7 +67,7 @@ public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
 
     public Transform GetFirePoint() => FirePointObj;
 
-    public IReloadSequence GetReloadSequence() => reloadSequence;
+    public IReloadSequence? GetReloadSequence() => reloadSequence;
 
     public bool IsOutOfAmmo() => ItemUsageCount < 1;
 
@@ -165,7 +167,7 @@ public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
 
     public void Reload()
     {
-        if (ActionType == ItemAction.Reload || isReloading)
+        if (ActionType == ItemAction.Reload || isReloading || reloadSequence is null)
             return;
         RefreshReserve();
         if (BulletsInMag < WeaponStats.BulletsPerMag && Ammo > 0)

@@ -7,5 +7,5 @@ public interface IReloadable
 
     void FinishReload();
 
-    IReloadSequence GetReloadSequence();
+    IReloadSequence? GetReloadSequence();
 }

@@ -18,9 +18,9 @@ public sealed class ReloadController : Component
         get;
         set
         {
-            field?.GetReloadSequence().OnReloadSequenceFinished -= FinishReload;
+            field?.GetReloadSequence()?.OnReloadSequenceFinished -= FinishReload;
             field = value;
-            field?.GetReloadSequence().OnReloadSequenceFinished += FinishReload;
+            field?.GetReloadSequence()?.OnReloadSequenceFinished += FinishReload;
         }
     }
 
@@ -30,7 +30,7 @@ public sealed class ReloadController : Component
         if (item is not FirearmBehavior firearm)
             return;
         if (firearm.ActionType == ItemAction.Reload)
-            firearm.GetReloadSequence().StartSequence();
+            firearm.GetReloadSequence()?.StartSequence();
         else
             OnSelectedItemLoaded?.Invoke();
     }
@@ -51,7 +51,7 @@ public sealed class ReloadController : Component
 
     protected override void OnFrame()
     {
-        if (CurrentFireArm is null
+        if (CurrentFireArm?.GetReloadSequence() is null
             || inventoryController.DominantHandItem is not FirearmBehavior { HasItemSaveData: true, IsLive: true } held)
             return;
         if (!held.IsOutOffMagAmmo() || held.ActionType == ItemAction.Reload || held.IsOutOfAmmo())

@@ -3,14 +3,27 @@ namespace Verdane.Game.Pellam;
 /// <summary>Finds the grab points of a thing, and the one among them that suits a hand.</summary>
 internal static class GrabPointChoice
 {
-    /// <summary>What lies directly below the object for grab points.</summary>
+    private const string Root = "GrabPoints";
+
     public static List<Transform> FindBelow(SceneObject grabbable)
     {
         var points = new List<Transform>();
-        var root = grabbable.GetInChildren<PLMGrabPoints>(includeInactive: true)?.Object ?? grabbable.Find("GrabPoints");
+        var root = grabbable.GetInChildren<PLMGrabPoints>(includeInactive: true)?.Object ?? FindRoot(grabbable);
         foreach (var child in root is null ? [] : root.Children)
             points.Add(child.Transform);
         return points;
+    }
+
+    /// <summary>Its own come before those of its parts.</summary>
+    private static SceneObject? FindRoot(SceneObject grabbable)
+    {
+        foreach (var child in grabbable.Children)
+        {
+            if (child.Name == Root)
+                return child;
+        }
+
+        return grabbable.Find(Root);
     }
 
     public static PLMPosableGrabPoint? Nearest(PLMGrabbable grabbable, PLMHandGrabber hand, GrabpointFilter filter)

@@ -3,7 +3,7 @@ namespace Verdane.Game.Pellam;
 /// <summary>The loading gate of a tube magazine. It swallows shells one by one until the tube is full.</summary>
 public class PLMShotgunAmmoSocket : PLMSocket
 {
-    [Wired] public PLMShotgunMagazine ShotgunMagazine { get; set; }
+    [Wired] public PLMAmmo ShotgunMagazine { get; set; }
 
     public override bool CanGrab(PLMGrabbable grabbable) => ShotgunMagazine.CanAddBullet() && base.CanGrab(grabbable);
 

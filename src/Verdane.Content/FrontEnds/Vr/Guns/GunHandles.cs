@@ -1,0 +1,23 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>The slides, bolts and pumps that hands draw back.</summary>
+internal static class GunHandles
+{
+    /// <summary>It shares the gun's origin.</summary>
+    public static SceneObject Add(SceneObject model, Model slide, PLMGrabbable gun, PLMCockingHandle handle, float travel, Hold? hold = null)
+    {
+        var part = model.Child(slide.Name);
+        part.Add(slide);
+        part.AddBox(slide);
+        part.AddGrabPoints(slide, holds: hold ?? Holds.Slide(slide));
+        part.Add(new PLMRequireOtherGrabbable { Grabbable = gun, DropIfReleased = true });
+        handle.Grabbable = part.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false, RequireLineOfSight = false });
+        handle.BackwardPosition = Vector3.Back * travel;
+        handle.EjectPosition = Vector3.Back * (travel * 0.8f);
+        handle.ChamberRoundPosition = Vector3.Back * (travel * 0.7f);
+        part.Add(handle);
+        return part;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>The small figures on the left of a gun: the rounds in it, and what is left besides.</summary>
+internal static class GunReadouts
+{
+    private const float MetresPerPixel = 0.0011f;
+
+    public static AmmoCounter Add(GunParts parts)
+    {
+        var panel = parts.Model.Child("Rounds").At(-0.06f, GunShapes.Bore, -0.03f);
+        panel.WorldPanel(MetresPerPixel, Ui.Row(
+            Ui.Strong().As(out var loaded),
+            Ui.Row(Ui.Small(Ui.Literal("/")), Ui.Small().OneLine().As(out var reserve)).Gap(4).As(out var total),
+            Ui.Strong().Hidden().As(out var uses)).Gap(4).Group(out var numbers)).FacesCamera = true;
+        return panel.Add(new AmmoCounter
+        {
+            numbers = loaded, inMagContainer = loaded.Object, totalNumber = reserve, totalNumberContainer = total.Rect,
+            arrowsCountText = uses, amountOfUseContainer = uses.Object, ammoCanvasGroups = [numbers],
+        });
+    }
+}

@@ -1,0 +1,110 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
+using GunNoise = Verdane.Content.Sounds.GunSounds;
+using HeldGunSounds = Verdane.Game.VrWeapons.GunSounds;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>What makes the game's guns ones that hands load, work and fire: parts that move, rounds that fly, and a kick.</summary>
+internal static class HeldGuns
+{
+    private const float BulletSpeed = 90;
+
+    private static readonly Dictionary<GunDesign, PLMRecoilSettings> Kicks = [];
+
+    private static readonly Template Bullet = new("Bullet", root =>
+    {
+        ShotEffects.BulletTrail(root);
+        root.Add(new PLMBulletTracker());
+    });
+
+    public static void AddBullets(SceneDraft scene) => scene.Child("Bullets").Add(new BulletTrackerPoolController { bulletPrefab = Bullet });
+
+    public static void Add(GunParts parts)
+    {
+        var (root, design) = (parts.Root, parts.Design);
+        AddColliders(parts);
+        root.AddGrabPoints(design.Model.Whole, holds: Holds.PistolGrip);
+        root.Require<PLMGrabbable>().RequireLineOfSight = false;
+
+        var gun = AddMechanism(parts);
+        var sounds = AddSounds(parts);
+        gun.GunSounds = sounds;
+        root.Add(new WeaponBehaviorToPLMGunProxy { plmGun = gun, firearmBehavior = parts.Gun });
+        var blast = parts.Muzzle.Child("Blast").Add(new OnItemUseRotated { shootEffect = GunTemplates.Blast });
+        parts.Gun.OnUseAt += blast.OnUseAt;
+
+        var draft = new GunDraft(parts, gun, sounds);
+        MechanismOf(design)(draft);
+        draft.Finish(GunReadouts.Add(parts));
+        parts.Model.OnLayer(LayerType.Item);
+    }
+
+    private static Action<GunDraft> MechanismOf(GunDesign design) => design switch
+    {
+        { IsBoltAction: true } => FilledGuns.AddBolt,
+        { Model.Magazine: null, Model.Slide: not null } => FilledGuns.AddPump,
+        _ when design.Model.Hinged.ContainsKey(ItemMarks.Barrels) => OpeningGuns.AddBreakAction,
+        _ when design.Model.Hinged.ContainsKey(ItemMarks.Hammer) => OpeningGuns.AddRevolver,
+        _ => MagazineGuns.Add,
+    };
+
+    /// <summary>One box for the barrel and what is in line with it, and one for the grip, which leaves room for a magazine.</summary>
+    private static void AddColliders(GunParts parts)
+    {
+        const float underside = 0.036f;
+        var bounds = parts.Design.Model.Body.Bounds;
+        var barrel = new Bounds(bounds.Min with { Y = underside }, bounds.Max);
+        var solid = parts.Root.Require<BoxCollider>();
+        (solid.Center, solid.Size) = (barrel.Center, barrel.Size);
+        var grip = parts.Root.Add(new BoxCollider
+        {
+            Size = new(0.04f, underside - bounds.Min.Y, 0.06f), Center = new(0, (underside + bounds.Min.Y) / 2, -0.01f),
+        });
+        parts.Gun.ItemPhysics.colliders = [solid, grip];
+    }
+
+    private static PLMGunBase AddMechanism(GunParts parts)
+    {
+        var (root, design) = (parts.Root, parts.Design);
+        var gun = root.Add<PLMGunBase>(design switch
+        {
+            { Pellets: > 1 } => new PLMShotgun { NumberOfPellets = design.Pellets, ShotRadius = design.Spread },
+            { IsAutomatic: true } when parts.Gun.AdditionalType != WeaponTypes.Pistol => new PLMAutomaticGun { FireType = FireType.Automatic },
+            _ => new PLMPistol(),
+        });
+        gun.itemBehavior = parts.Gun;
+        gun.BulletOrigin = parts.Muzzle.Transform;
+        gun.Cooldown = MathF.Min(design.Interval, 0.2f);
+        gun.CyclingTime = MathF.Min(design.Interval, 0.09f);
+        (gun.BarrelRange, gun.NoAmmoRange) = (design.Range, 0);
+        (gun.BulletSpeed, gun.BulletLife) = (BulletSpeed, design.Range / BulletSpeed + 0.5f);
+        var port = parts.Model.Child("Port", design.Model.Body.Mark(ItemMarks.EjectionPort));
+        gun.CasingEmitter = port.Add(new PLMGunParticleEmitter
+        {
+            Prefab = Bullet, particles = design.Pellets > 1 ? ShotEffects.ShellCasing(port) : ShotEffects.Casing(port),
+        });
+        gun.RecoilComponent = root.Add(new PLMRecoil
+        {
+            Settings = KickOf(design), UpRecoilType = UpRecoilType.TorqueGun, TorqueAxisReversed = true,
+            BackRecoil = root.Child("Kick").At(0, 0.06f, 0).Turned(180).Transform,
+        });
+        return gun;
+    }
+
+    private static HeldGunSounds AddSounds(GunParts parts)
+    {
+        var speaker = parts.Root.Add(new AudioEmiter());
+        var isPump = parts.Design.Cycle is not null;
+        return parts.Root.Add(new HeldGunSounds
+        {
+            weaponBehavior = parts.Gun, fireEmiter = speaker, outOfAmmoEmiter = speaker, reloadEmiter = speaker,
+            FiredVariations = [.. parts.Design.Shots], OutOfAmmo = GunNoise.DryFire,
+            AmmoInserted = GunNoise.MagazineIn, AmmoReleased = GunNoise.MagazineOut,
+            SlideBack = isPump ? GunNoise.PumpBack : GunNoise.SlideBack, SlideForward = isPump ? GunNoise.PumpForward : GunNoise.SlideForward,
+        });
+    }
+
+    private static PLMRecoilSettings KickOf(GunDesign design) => Kicks.GetValueOrDefault(design)
+        ?? (Kicks[design] = YardGuns.Kick($"{design.Model.Whole.Name} kick", 0.12f * design.Kick, 0.35f * design.Kick));
+}

@@ -1,0 +1,69 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Ammunition that is not a box: single rounds, a row of them on a strip, and what fills a cylinder or a pair of barrels.</summary>
+internal static class LooseRounds
+{
+    private static readonly Dictionary<(Model, WeaponTypes), Template> Singles = [];
+    private static readonly Dictionary<(Model, WeaponTypes, int), Template> Strips = [];
+    private static readonly Dictionary<(Model, WeaponTypes), Template> Sets = [];
+
+    /// <summary>One round, for a gun that is filled one by one, from below or from above.</summary>
+    public static Template Single(Model round, WeaponTypes weapon, bool fromAbove) => Singles.GetValueOrDefault((round, weapon)) ?? (Singles[(round, weapon)] =
+        new(round.Name, root =>
+        {
+            var ammo = HeldMagazines.Add(root, round, weapon, Holds.Knob(round.Bounds.Center));
+            (ammo.magazine.StartingCount, ammo.magazine.MaxCount) = (1, 1);
+            ammo.MagazineSnapPoint.SetLocal(round.Bounds.Center, Quaternion.FromEuler(0, 0, fromAbove ? 180 : 0));
+        }));
+
+    /// <summary>Rounds in a row, the first on top. They go into the gun one after another.</summary>
+    public static Template Strip(Model round, WeaponTypes weapon, int rounds) =>
+        Strips.GetValueOrDefault((round, weapon, rounds)) ?? (Strips[(round, weapon, rounds)] = BuildStrip(round, weapon, rounds));
+
+    /// <summary>Rounds that go in all at once, each at its place, and lie there until they are thrown out.</summary>
+    public static Template Set(Model carrier, Model round, WeaponTypes weapon, IReadOnlyList<Vector3> places) =>
+        Sets.GetValueOrDefault((carrier, weapon)) ?? (Sets[(carrier, weapon)] = new(carrier.Name, root =>
+        {
+            var ammo = HeldMagazines.Add(root, carrier, weapon, Holds.Knob(carrier.Bounds.Center with { Z = carrier.Bounds.Min.Z + 0.004f }));
+            (ammo.magazine.StartingCount, ammo.magazine.MaxCount) = (places.Count, places.Count);
+
+            // They go in along the barrel.
+            ammo.MagazineSnapPoint.SetLocal(Vector3.Zero, Quaternion.FromEuler(90, 0, 0));
+            var bullets = places.Select(place => AddRound(root, round, place)).ToList();
+            root.Add(new BulletsToShowController { magazineController = ammo, bullets = bullets });
+            ammo.HighlightElement!.renderers.AddRange(bullets.Select(static bullet => bullet.Require<MeshVisual>()));
+        }));
+
+    private static Template BuildStrip(Model round, WeaponTypes weapon, int rounds)
+    {
+        var size = round.Bounds.Size.X;
+        var step = size + 0.001f;
+        var strip = Cartridges.Strip($"Strip of {rounds} {round.Name}", rounds, step, size);
+        return new(strip.Name, root =>
+        {
+            var clip = HeldMagazines.Add(root, strip, weapon, Holds.Knob(new Vector3(0, strip.Bounds.Min.Y + 0.006f, 0)));
+            var bullets = Enumerable.Range(0, rounds).Select(place => AddRound(root, round, Vector3.Down * (place * step))).ToList();
+            clip.HighlightElement!.renderers.AddRange(bullets.Select(static bullet => bullet.Require<MeshVisual>()));
+            root.Add(new BulletsToShowController { magazineController = clip, bullets = bullets });
+            root.Add(new SequentialBulletsToLoadController
+            {
+                magazineController = clip,
+                bullets = bullets.ConvertAll(bullet =>
+                {
+                    bullet.Add(new SLAmmoSocketable { SocketType = weapon });
+                    return bullet.Add(new PLMGrabbable { CanBeGrabbed = false, TrackingType = PLMGrabTracking.None });
+                }),
+            });
+        });
+    }
+
+    private static SceneObject AddRound(SceneObject owner, Model round, Vector3 place)
+    {
+        var bullet = owner.Child(round.Name).At(place);
+        bullet.Add(round);
+        return bullet;
+    }
+}

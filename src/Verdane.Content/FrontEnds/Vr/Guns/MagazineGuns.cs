@@ -1,0 +1,60 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Pistols and rifles that are loaded by a magazine from below, and a slide or bolt that is drawn back for the first round.</summary>
+internal static class MagazineGuns
+{
+    private const float SlideTravel = 0.045f;
+    private const float BoltTravel = 0.07f;
+    private const float Clearance = 0.02f;
+
+    public static void Add(GunDraft gun)
+    {
+        var magazine = gun.Shape.Magazine!;
+        gun.Slot.magazinePrefab = HeldMagazines.Box(magazine, gun.Parts.Gun.AdditionalType);
+
+        var well = gun.Model.Child("Magazine well", gun.Shape.Body.Mark(ItemMarks.Magazine));
+        well.Add(new SLAmmoSocketFilter { SocketType = gun.Parts.Gun.AdditionalType });
+        var socket = well.Add(new PLMTarsilMagazineSocket
+        {
+            gun = gun.Gun, PerformUpdate = false, ScaleGrabbable = false, AnimateEject = true, EjectTime = 0.12f,
+            MagazineTravel = magazine.Bounds.Size.Y * 0.7f, AnimationTime = 0.1f,
+        });
+        gun.Gun.AmmoSocket = socket;
+        gun.Reloader.magazineSocket = socket;
+        gun.Reloader.gunReloader = gun.Root.Add(new SimpleReloader { plmGun = gun.Gun });
+
+        var isPistol = gun.Parts.Gun.AdditionalType == WeaponTypes.Pistol;
+        var gate = isPistol ? gun.AddHandle(new PLMSlide(), SlideTravel)
+            : gun.AddHandle(new PLMChargingHandle(), BoltTravel, Holds.Knob(new Vector3(0.06f, GunShapes.Bore - 0.002f, 0.03f)));
+        if (!isPistol)
+            ForeGrips.Add(gun);
+        var eject = gun.Root.Add(new MagazineEjector
+        {
+            magazineSlotController = gun.Slot, magazineButtonChanger = gun.Button, waitAfterEject = true,
+            automaticMagazineEject = [new(WeaponReloadMode.Arcade, true), new(WeaponReloadMode.Realistic, false)],
+        });
+        var rack = gun.Root.Add(new BulletInChamberCondition { gun = gun.Gun, gateElement = gate });
+
+        var supply = GunSupplies.Add(gun, well, socket, Vector3.Down * (magazine.Bounds.Size.Y + Clearance));
+        gun.AddSequence(WeaponReloadMode.Arcade, eject, supply, rack);
+
+        var loader = AddLoader(gun, well);
+        var seat = gun.Root.Add(new ExternalMagazineGrabber { ammoLoader = loader, ammoSocket = socket, slotController = gun.Slot });
+        gun.AddSequence(WeaponReloadMode.Realistic, eject, loader, seat, rack);
+    }
+
+    private static ProximityAmmoLoader AddLoader(GunDraft gun, SceneObject well)
+    {
+        // Just below the mouth of the well, where a magazine is not stopped by the gun yet.
+        var mouth = well.Child("Loader").At(0, -0.08f, 0).OnLayer(LayerType.Item);
+        mouth.Add(new SphereCollider { Radius = 0.07f, IsTrigger = true });
+        return mouth.Add(new ProximityAmmoLoader
+        {
+            gun = gun.Gun, magazineSlotController = gun.Slot, weaponReloadController = gun.Reload, gunSounds = gun.Sounds,
+            magazineLoaderType = MagazineLoaderType.ExternalMagazine, checkInsertDirection = true, snapDistance = 0.05f,
+        });
+    }
+}

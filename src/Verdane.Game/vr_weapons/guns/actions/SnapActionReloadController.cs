@@ -1,0 +1,109 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrWeapons;
+
+/// <summary>Barrels that tip down to be loaded. The player lifts them by the fore-end until they lock.</summary>
+public sealed class SnapActionReloadController : Component, IWeaponChamberOpener
+{
+    [Wired] internal Transform barrels;
+    [Wired] internal PLMGunBase gun;
+    [Wired] internal PLMCockingHandle cockingHandle;
+    [Wired] internal PLMGrabbable stabilizerGrabbable;
+    [Wired] internal ItemBehavior itemBehavior;
+    internal Quaternion closedRotation = Quaternion.Identity;
+    internal Quaternion openedRotation;
+
+    /// <summary>In degrees a second.</summary>
+    internal float animationSpeed = 300;
+    internal float angleOffsetToClose = 4;
+
+    private bool isClosingChamber;
+    private float previousAngle;
+
+    public PLMGrabbable Grabbable => stabilizerGrabbable;
+
+    /// <summary>Turning about its up axis lifts the barrels.</summary>
+    public Pose Hinge => barrels.Parent!.Pose * new Pose(barrels.LocalPosition, Quaternion.FromEuler(0, 0, 90));
+
+    public bool IsChamberClosed { get; private set; } = true;
+
+    public bool IsOpeningChamber { get; private set; }
+
+    public void OpenChamber()
+    {
+        cockingHandle.EjectReached.Raise();
+        OpenBarrel();
+        stabilizerGrabbable.CanBeGrabbed = false;
+    }
+
+    public void OpenBarrel() => (IsChamberClosed, IsOpeningChamber, isClosingChamber) = (false, true, false);
+
+    public void FinishReload()
+    {
+        (IsChamberClosed, isClosingChamber) = (true, true);
+        cockingHandle.ChamberRound.Raise();
+    }
+
+    protected override void OnEnable()
+    {
+        gun.AmmoSocket?.Grabbed.Add(OnLoaded);
+        stabilizerGrabbable.HandGrabbed.Add(OnTaken);
+        stabilizerGrabbable.HandReleased.Add(OnLeft);
+    }
+
+    protected override void OnDisable()
+    {
+        gun.AmmoSocket?.Grabbed.Remove(OnLoaded);
+        stabilizerGrabbable.HandGrabbed.Remove(OnTaken);
+        stabilizerGrabbable.HandReleased.Remove(OnLeft);
+    }
+
+    protected override void OnFrame()
+    {
+        var step = animationSpeed * Time.Delta;
+        if (IsOpeningChamber)
+            IsOpeningChamber = !ChamberHinge.Swing(barrels, openedRotation, step);
+        else if (isClosingChamber)
+            isClosingChamber = !ChamberHinge.Swing(barrels, closedRotation, step);
+        else if (!IsChamberClosed && stabilizerGrabbable.IsHandGrabbed && gun.Grabbable.IsHandGrabbed && gun.Ammo.Exists())
+            FollowHand();
+    }
+
+    private void OnLoaded(PLMGrabberBase socket, PLMGrabbable ammo)
+    {
+        if (!itemBehavior.IsOwnedLocally)
+            return;
+        stabilizerGrabbable.CanBeGrabbed = true;
+        ammo.Transform.Rotation = socket.Transform.Rotation;
+    }
+
+    private void OnTaken(PLMHandGrabber hand, PLMGrabbable grabbable)
+    {
+        if (gun.Grabbable.IsHandGrabbed)
+            previousAngle = FindBarrelAngle();
+    }
+
+    private void OnLeft(PLMHandGrabber hand, PLMGrabbable grabbable)
+    {
+        if (!IsChamberClosed)
+            OpenBarrel();
+    }
+
+    /// <summary>How far below the line of the gun hand the other one is.</summary>
+    private float FindBarrelAngle()
+    {
+        var hand = gun.Grabbable.HandGrabbers[0].TrackedController;
+        var way = stabilizerGrabbable.HandGrabbers[0].TrackedController.Position - hand.Position;
+        return Vector3.SignedAngle(hand.Forward, way, hand.Right);
+    }
+
+    private void FollowHand()
+    {
+        var angle = FindBarrelAngle();
+        var delta = angle - previousAngle;
+        previousAngle = angle;
+        ChamberHinge.Swing(barrels, delta > 0 ? openedRotation : closedRotation, MathF.Abs(delta));
+        if (Quaternion.Angle(barrels.LocalRotation, closedRotation) < angleOffsetToClose)
+            FinishReload();
+    }
+}

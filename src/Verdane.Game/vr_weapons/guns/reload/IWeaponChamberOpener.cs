@@ -1,0 +1,11 @@
+namespace Verdane.Game.VrWeapons;
+
+/// <summary>The part of a weapon that swings open to be loaded.</summary>
+public interface IWeaponChamberOpener
+{
+    bool IsChamberClosed { get; }
+
+    bool IsOpeningChamber { get; }
+
+    void OpenChamber();
+}

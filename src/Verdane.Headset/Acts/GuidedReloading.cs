@@ -1,0 +1,132 @@
+using System.Collections;
+using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
+
+namespace Verdane.Headset;
+
+/// <summary>Does what a weapon asks for next to be loaded.</summary>
+internal static class GuidedReloading
+{
+    private const float NearlyAllTheWay = 0.95f;
+    private const float Patience = 1;
+
+    /// <summary>Null when the weapon is loaded.</summary>
+    public static IEnumerator? NextMovement(SimulatedHand hand, WeaponReloadController weapon)
+    {
+        var slot = weapon.MagazineSlotController;
+        var step = weapon.CurrentReloadHandler?.CurrentStep;
+        if (step is null or PumpActionBulletChamberer && slot.HasSpareAmmo()
+            && weapon.GetInChildren<ProximityAmmoLoader>() is { TakesMore: true } open && (step is null || weapon.Gun.CockingHandle!.IsEjectReached))
+            return Bring(hand, weapon, open);
+        if (step is null)
+        {
+            var isFull = slot.BulletsInGunCount >= weapon.Firearm.WeaponStats.BulletsPerMag || !slot.HasSpareAmmo();
+            return isFull ? null : Reloading.PressButton(hand.Other);
+        }
+
+        return step switch
+        {
+            ArcadeMagazineSocketController { Supplied: { } magazine } supply => Push(hand, magazine, supply),
+            ProximityAmmoLoader loader when !loader.IsStepCompleted() => Bring(hand, weapon, loader),
+            OpenBoltCondition when weapon.Gun.CockingHandle is { } bolt => Pulling.Rack(hand, bolt, TravelOf(bolt), leavesOpen: true),
+            BulletInChamberCondition or PumpActionBulletChamberer when weapon.Gun.CockingHandle is { } handle =>
+                Pulling.Rack(hand, handle, TravelOf(handle)),
+            RevolverChamberCloser { Chamber: var drum } => Swing(hand, drum.Grabbable, () => drum.Hinge, () => drum.IsChamberClosed),
+            BreakActionBarrelCloser { Barrels: var barrels } => Swing(
+                hand, barrels.Grabbable, () => new Pose(PlaySpace.ToWorld(hand.Other.Pose).Position, barrels.Hinge.Rotation),
+                () => barrels.IsChamberClosed),
+            MagazineEjector when slot.MagazineController is not null => Reloading.PressButton(hand.Other),
+            WeaponChamberOpener when !step.IsStepCompleted() => Reloading.PressButton(hand.Other),
+            _ => Wait(hand, weapon, step),
+        };
+    }
+
+    private static float TravelOf(PLMCockingHandle handle) =>
+        Vector3.Distance(handle.ForwardPosition, handle.BackwardPosition) * NearlyAllTheWay;
+
+    /// <summary>Something happens by itself.</summary>
+    private static IEnumerator Wait(SimulatedHand hand, WeaponReloadController weapon, ReloadSequenceStep step)
+    {
+        for (var end = Time.UnscaledNow + Patience; Time.UnscaledNow < end;)
+        {
+            if (weapon.CurrentReloadHandler?.CurrentStep != step)
+                yield break;
+            yield return null;
+        }
+
+        hand.Refusal = Refusal.NoAmmunition;
+    }
+
+    private static IEnumerator Push(SimulatedHand hand, PLMMagazineController magazine, ArcadeMagazineSocketController supply)
+    {
+        yield return Taking.Take(hand, magazine.Grabbable);
+        if (hand.Held != magazine.Grabbable)
+            yield break;
+
+        // A little further than need be, or the last of the way would take for ever.
+        var end = supply.PathEnd;
+        var grip = end.Pose.Inverted * PlaySpace.ToWorld(hand.Pose);
+        var way = end.Pose.Inverted * magazine.Contents.Position * -1.1f;
+        hand.Go(() => PlaySpace.FromWorld(end.Pose * (grip with { Position = grip.Position + way })), within: 0.3f);
+        yield return UntilTaken(hand, magazine.Grabbable);
+
+        // The rounds of a clip follow by themselves.
+        for (var late = Time.UnscaledNow + Patience; supply.Supplied == magazine && Time.UnscaledNow < late;)
+            yield return null;
+    }
+
+    /// <summary>From the pouch to the gun.</summary>
+    private static IEnumerator Bring(SimulatedHand hand, WeaponReloadController weapon, ProximityAmmoLoader loader)
+    {
+        if (hand.Held?.Get<PLMMagazineController>() is { } held)
+            return Load(hand, held, loader.Transform);
+
+        var isDominant = weapon.PlayerController?.DominantHandGrabber == hand.Other.Grabber;
+        var pouch = weapon.PlayerController?.Get<PlayerHoldersController>()?.GetAmmoContainer(weapon.Firearm.AdditionalType, isDominant);
+        if (pouch?.AmmoObject?.Get<PLMGrabbable>() is { } offered)
+            return Taking.Take(hand, offered);
+        hand.Refusal = Refusal.NoAmmunition;
+        return Taking.Pause(0);
+    }
+
+    private static IEnumerator Load(SimulatedHand hand, PLMMagazineController magazine, Transform port)
+    {
+        const float runUp = 0.08f;
+        var grip = magazine.Transform.Pose.Inverted * hand.Grabber!.Transform.Pose;
+        var end = magazine.Transform.Pose.Inverted * magazine.MagazineSnapPoint.Pose;
+        Pose At(float below) => port.Pose * new Pose(Vector3.Down * below) * end.Inverted * grip;
+        yield return hand.Reach(() => At(runUp));
+        hand.Go(() => PlaySpace.FromWorld(At(0)), within: 0.2f);
+        yield return UntilTaken(hand, magazine.Grabbable);
+    }
+
+    /// <summary>Closes what hangs open on the gun, round the up axis of its hinge.</summary>
+    private static IEnumerator Swing(SimulatedHand hand, PLMGrabbable part, Func<Pose> hinge, Func<bool> isShut)
+    {
+        const float pace = 260;
+        const float furthest = 130;
+        yield return Taking.Take(hand, part);
+        if (hand.Held != part)
+            yield break;
+
+        var (grip, turned) = (hinge().Inverted * PlaySpace.ToWorld(hand.Pose), 0f);
+        hand.Go(() => PlaySpace.FromWorld(hinge() * new Pose(Vector3.Zero, Quaternion.AroundAxis(Vector3.Up, turned)) * grip), within: 0);
+        while (turned < furthest && !isShut() && hand.Held == part)
+        {
+            turned += pace * Time.UnscaledDelta;
+            yield return null;
+        }
+
+        yield return Taking.LetGo(hand);
+        yield return Freeing.Withdraw(hand);
+    }
+
+    private static IEnumerator UntilTaken(SimulatedHand hand, PLMGrabbable ammunition)
+    {
+        for (var late = Time.UnscaledNow + Patience; hand.Held == ammunition && Time.UnscaledNow < late;)
+            yield return null;
+        if (hand.Held is not null)
+            hand.Refusal = Refusal.Blocked;
+        yield return Taking.LetGo(hand);
+    }
+}

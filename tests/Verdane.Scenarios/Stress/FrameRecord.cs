@@ -1,0 +1,32 @@
+namespace Verdane.Scenarios.Stress;
+
+/// <summary>What the frames of a stretch of play took.</summary>
+internal static class FrameRecord
+{
+    /// <summary>Has every frame drawn as far as the graphics card.</summary>
+    public static void DrawDry(this PlayedGame game)
+    {
+        Display.Quality = QualityLevel.High;
+        game.Host.Drawing += new DryDrawing(game.Window!.Renderer).Draw;
+    }
+
+    public static async Task<List<FrameCost>> RecordFrames(this PlayedGame game, float seconds)
+    {
+        var costs = new List<FrameCost>((int)(seconds * 120));
+        game.FrameEnded += costs.Add;
+        await game.Seconds(seconds);
+        game.FrameEnded -= costs.Add;
+        return costs;
+    }
+
+    public static IEnumerable<(string Name, double Value)> FiguresOf(List<FrameCost> costs) =>
+    [
+        ("frame_ms", Percentile(costs, 50, static cost => cost.Milliseconds)),
+        ("frame_p99_ms", Percentile(costs, 99, static cost => cost.Milliseconds)),
+        ("alloc_bytes_per_frame", costs.Average(static cost => cost.AllocatedBytes)),
+        ("draw_calls", costs.Max(static cost => cost.DrawCalls)),
+    ];
+
+    public static double Percentile<T>(List<T> frames, int percent, Func<T, double> figure) =>
+        frames.Select(figure).Order().ElementAt(frames.Count * percent / 100);
+}
