@@ -6,7 +6,11 @@ namespace Verdane.Headset;
 internal static class Pouring
 {
     private const float Height = 0.1f;
-    private const float Tilt = -115;
+    private const float RunUp = 0.45f;
+    private const float Tilt = 110;
+
+    /// <summary>With the spout, which is on its right, ahead.</summary>
+    private static readonly Quaternion SpoutAhead = Quaternion.FromYaw(-90);
 
     public static FluidContainer? CanIn(SimulatedHand hand) => hand.Held?.Object.Get<FluidContainer>();
 
@@ -17,23 +21,23 @@ internal static class Pouring
 
         var grip = can.Transform.Pose.Inverted * grabber.Transform.Pose;
         var hole = can.Transform.ToLocalPoint(can.Hole.Position);
-        var over = hand.Sight.Point + Vector3.Up * Height;
-        Pose Tipped(float angle)
+        var over = hand.Sight.Point;
+        Pose Tipped(float angle, float height)
         {
-            var turn = PlaySpace.ToWorld(hand.Head.Trunk).Rotation * Quaternion.FromEuler(0, 0, angle);
-            return new Pose(over - turn * hole, turn) * grip;
+            var turn = PlaySpace.ToWorld(hand.Head.Trunk).Rotation * Quaternion.FromEuler(angle, 0, 0) * SpoutAhead;
+            return new Pose(over + Vector3.Up * height - turn * hole, turn) * grip;
         }
 
-        if (!hand.Reaches(Tipped(0).Position))
+        if (!hand.Reaches(Tipped(0, RunUp).Position))
         {
             hand.Refusal = Refusal.OutOfReach;
             yield break;
         }
 
-        yield return hand.Reach(() => Tipped(0));
-        yield return hand.Reach(() => Tipped(Tilt), within: 0.5f);
+        yield return hand.Reach(() => Tipped(0, RunUp));
+        yield return hand.Reach(() => Tipped(Tilt, Height), within: 0.6f);
         while (goesOn())
             yield return null;
-        yield return hand.Reach(() => Tipped(0), within: 0.4f);
+        yield return hand.Reach(() => Tipped(0, RunUp), within: 0.4f);
     }
 }

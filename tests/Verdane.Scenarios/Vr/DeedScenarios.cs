@@ -1,3 +1,4 @@
+using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 using static Verdane.Scenarios.Quests.StorySteps;
@@ -118,11 +119,8 @@ public class DeedScenarios
         await game.Seconds(0.7f);
         game.Screenshot("skewer-empty");
         await game.Press(Inputs.Mouse.Left);
-        await game.Seconds(0.9f);
+        await game.Seconds(1.2f);
         game.Screenshot("skewer-put");
-        Log.Info($"PUT {Vector3.Distance(game.LeftHand.Held!.ModelBounds.Center, skewer.AttachPoint.Position)} {game.LeftHand.Held}");
-        foreach (var c in skewer.Object.GetAllInChildren<Collider>()) Log.Info($"PUT skewer {c.Object.Name} {c.Object.Layer} {c.Enabled} {c.IsTrigger}");
-        foreach (var c in fish.Object.GetAllInChildren<Collider>()) Log.Info($"PUT fish {c.Object.Name} {c.Object.Layer} {c.Enabled} {c.IsTrigger}");
         await game.Until(() => skewer.AttachedItem is not null, timeout: 4);
         await game.Seconds(0.5f);
         game.Screenshot("skewer-full");
@@ -135,5 +133,76 @@ public class DeedScenarios
         await game.Until(() => fish.Get<CollectableBehavior>()!.ItemId != GameItems.RawPerch.Id && fish.Require<BakeableItemsListComponent>().BakeState == BakeState.Baked, timeout: 15);
         game.Screenshot("skewer-baked");
         await game.Frames(2);
+    });
+
+    [Fact]
+    public Task APlayerFindsTreasureFuelsAGeneratorAndLightsAFire() => Scenario.Run(Alone, async game =>
+    {
+        await game.ReachMenu();
+        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, NorthChapter.Northlight.Quest.Id - 1));
+        game.Character.Level = 30;
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        game.CannotBeHurt();
+        game.Player.Inventory.UnequipItem(true, false);
+
+        // The yard.
+        var lightable = Stage.FindAll<LightableObject>().First(found => found.Object.Name == "Fire basket");
+        var lighter = Nearby.Nearest<Lighter>(lightable.Transform.Position);
+        await game.WalkUpTo(lighter.Object.Parent!.Transform, 0.7f);
+        await game.LookAt(lighter.Transform);
+        await game.Seconds(0.5f);
+        game.Screenshot("lighter-lying");
+        await game.RightHand.Take(lighter.Require<PLMGrabbable>());
+        await game.Seconds(0.3f);
+        game.Screenshot("lighter-held");
+        lighter.failedLightingChance = 0;
+        await game.WalkUpTo(lightable.Transform, 0.75f);
+        await game.LookAt(() => lightable.Transform.Position + Vector3.Up * 0.6f);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(0.8f);
+        game.Screenshot("lighter-lit");
+        await game.Seconds(3);
+        game.Screenshot("lighter-fire");
+        Inputs.Mouse.Left.Write(false);
+        await game.RightHand.Stash();
+
+        // The radio.
+        await game.TakeInHand(GameItems.WalkieTalkie);
+        await game.Seconds(1);
+        game.Screenshot("radio");
+        await game.Frames(2);
+
+        // The detector.
+        var find = Nearby.Nearest<TopDownDetectableObject>(Places.Shore.Center);
+        await game.TeleportBeside(find.Transform.Position, 0.7f);
+        await game.TakeInHand(GameItems.MetalDetector);
+        await game.LookAt(find.Transform);
+        await game.Seconds(2);
+        game.Screenshot("detector");
+        await game.Press(Key.F);
+        await game.Seconds(0.2f);
+        await game.Until(() => !game.Headset.Left.IsBusy, timeout: 8);
+        game.Player.Inventory.UnequipItem(true, false);
+
+        // The generator.
+        var fuel = await game.Begin(NorthChapter.Northlight, "Fuel");
+        var generator = Stage.FindAll<RefillQuestController>().Single(found => found.StoryQuestStep == fuel).Require<GeneratorController>();
+        var can = generator.GetInChildren<FluidContainer>()!;
+        await game.TeleportTo(generator.Transform.ToWorldPoint(new(0.1f, 0, 0.85f)), facing: generator.Transform.Position);
+        await game.LookAt(can.Transform);
+        await game.Seconds(0.6f);
+        game.Screenshot("generator");
+        await game.RightHand.Take(can.Require<PLMGrabbable>());
+        await game.LookAt(() => generator.Transform.ToWorldPoint(new(0.25f, 0.85f, 0)));
+        await game.Hold(Key.W, seconds: 1);
+        await game.Seconds(0.5f);
+        game.Screenshot("generator-can");
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(2);
+        game.Screenshot("generator-pour");
+        await game.Until(() => generator.IsFull, timeout: 6);
+        Inputs.Mouse.Left.Write(false);
+        await game.Finish(fuel);
     });
 }

@@ -20,6 +20,8 @@ public sealed class Lighter : Component
 
     public bool IsLighted { get; private set; }
 
+    public Transform Flame => fireParticle.Transform;
+
     public void ChangeLightState(bool isLighted)
     {
         IsLighted = isLighted;

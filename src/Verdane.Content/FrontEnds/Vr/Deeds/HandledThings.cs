@@ -12,6 +12,8 @@ internal static class HandledThings
     /// <summary>A stash is emptied by taking hold of it, or from a few steps away by pointing.</summary>
     public static StashGatherer AddStash(SceneObject root, PointerTarget target)
     {
+        if (target.SightPoint.Object.Get<PointedTarget>() is null)
+            PointingHands.AddTo(target);
         var solid = target.SightPoint.Object.Child("Grip").OnLayer(LayerType.Item).Add(new SphereCollider { Radius = Width });
         root.Get<DetectableObject>()?.grabCollider = solid;
         var grabbable = AddGrip(root);

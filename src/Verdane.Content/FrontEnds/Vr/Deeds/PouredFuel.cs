@@ -12,9 +12,10 @@ internal static class PouredFuel
     public static void Add(SceneObject root, GeneratorController generator)
     {
         root.Add(new SphereCollider { Radius = 0.2f, Center = Cap, IsTrigger = true });
+        root.AddSolidParts(Machines.Generator);
         AddCan(root);
 
-        var starter = root.Child("Starter").At(0.3f, 0.42f, 0.36f).Turned(0, pitch: 90);
+        var starter = root.Child("Starter").At(-0.2f, 0.82f, 0.12f).Scaled(1.8f);
         YardControls.Button(starter, Palette.Green).ButtonDown.Wire(generator.RunGeneratorButton);
     }
 
@@ -23,7 +24,7 @@ internal static class PouredFuel
         var can = generator.Child("Can").At(-1.05f, 0.02f, 0.1f).OnLayer(LayerType.Item);
         ItemParts.Show(can, ToolModels.FuelCan);
         can.AddBox(ToolModels.FuelCan);
-        can.AddGrabPoints(ToolModels.FuelCan, holds: Holds.Crank(new Vector3(-0.04f, 0.375f, 0)));
+        can.AddGrabPoints(ToolModels.FuelCan, holds: Holds.Suitcase(new Vector3(-0.04f, 0.375f, 0)));
         can.Add(new Body { Mass = 2, AngularDrag = 2, PassesThrough = CollisionLayers.Creatures });
         ItemTemplates.Pours(can);
 

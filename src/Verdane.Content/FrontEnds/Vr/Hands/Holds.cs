@@ -104,6 +104,9 @@ internal static class Holds
     /// <summary>A handle that lies across, on something whose front faces the player.</summary>
     public static Hold Bar(Vector3 at) => Bar(at, Vector3.Right);
 
+    /// <summary>A handle on top, from which something hangs with its right side ahead.</summary>
+    public static Hold Suitcase(Vector3 at) => new(Grips.Fist, new Pose(at, Turned(Vector3.Down, Vector3.Right)), at.X);
+
     /// <summary>The knob of a crank that sticks out to the side of something that points away from the player.</summary>
     public static Hold Crank(Vector3 at) => new(Grips.Fist, new Pose(at, Turned(Vector3.Forward, Vector3.Left)), at.X);
 

@@ -12,7 +12,7 @@ internal static class YardFires
         m.Limb(new(0.3f, 0, 0), new(0.2f, 0.5f, 0), 0.018f, 0.018f, Iron, 5).Around(3);
         m.Torus(0.27f, 0.014f, Iron, 14, 5).At(0, 0.72f, 0);
         m.Limb(new(0.16f, 0.48f, 0), new(0.27f, 0.72f, 0), 0.009f, 0.009f, Iron, 4).Around(10);
-        m.Cylinder(0.17f, 0.02f, Iron, 12).At(0, 0.47f, 0);
+        m.Cylinder(0.17f, 0.14f, Iron, 12).At(0, 0.47f, 0).Solid();
         m.Limb(new(-0.19f, 0.56f, 0), new(0.17f, 0.66f, 0.03f), 0.04f, 0.035f, Bark, 7).Around(5);
     });
 
@@ -30,7 +30,7 @@ internal static class YardFires
     public static void Add(SceneObject basket, SceneObject stump, SceneObject torch)
     {
         basket.AddSolid(Basket);
-        Lighters.AddLightable(basket, new Vector3(0, 0.66f, 0), FireEffects.Hearth);
+        Lighters.AddLightable(basket, new Vector3(0, 0.62f, 0), wick => FireEffects.Hearth(wick.Child("Fire").Scaled(0.55f)));
 
         stump.AddSolid(Stump);
         stump.Child(GameItems.Lighter.Prefab!).At(-0.1f, StumpHeight + 0.01f, 0.12f);
