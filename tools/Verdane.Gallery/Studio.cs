@@ -48,6 +48,12 @@ internal sealed class Studio : IDisposable
     {
         Camera.FieldOfView = fieldOfView;
         Camera.Object.At(new Pose(from, Quaternion.Look(towards - from)));
+        return Shoot();
+    }
+
+    /// <summary>The same from wherever the camera is.</summary>
+    public Texture Shoot()
+    {
         window.PumpEvents();
         Host.Step(1 / 60f);
         return window.Capture();

@@ -28,11 +28,25 @@ internal class Fittings
 
     public virtual void AddToBow(BowParts bow) { }
 
+    /// <summary>What is eaten, drunk or applied.</summary>
+    public virtual void AddToFood(EdibleItem food) { }
+
+    /// <summary>Has a barrel of water fill canteens. Its water lies at some height above its foot.</summary>
+    public virtual IEdibleFiller? AddFilling(SceneObject barrel, RandomSoundPlayer sounds, float waterHeight) => null;
+
     /// <summary>What is thrown by hand.</summary>
     public virtual void AddToThrowable(CollectableBehavior item) { }
 
     /// <summary>What a shot breaks, and is worth one.</summary>
     public virtual void AddToBreakable(DestructibleController thing) { }
+
+    /// <summary>The pin of a grenade. By itself it goes with the throw.</summary>
+    public virtual void AddPin(ThrowableWeapon grenade, Model pin)
+    {
+        var shown = grenade.model.Child("Pin");
+        shown.Add(pin);
+        grenade.objectsToDisableOnThrow.Add(shown);
+    }
 
     public virtual void AddToExplosion(ExplosionController explosion) { }
 

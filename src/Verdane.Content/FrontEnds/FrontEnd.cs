@@ -73,8 +73,16 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceWindow(UiCanvas canvas) { }
 
+    public virtual Slider NewSlider() => new();
+
     /// <summary>Adds to a text field what its player needs to type.</summary>
     public virtual void AddToField(TextField field) { }
+
+    /// <summary>What hides the world behind a loading screen.</summary>
+    public virtual UiRect? LoadingBackdrop() => Artwork.Dusk();
+
+    public virtual void AddLoadingPopup(SceneDraft scene) =>
+        scene.Find<PopupWindowsManager>().popupWindows.Add(LoadingScreens.AddPopup(scene.Child("LoadingPopup")));
 
     /// <summary>What dims the rest behind a dialog.</summary>
     public virtual Image Scrim() => new() { Color = Theme.Scrim, CatchesPointer = true };

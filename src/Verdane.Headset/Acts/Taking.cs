@@ -86,6 +86,13 @@ internal static class Taking
             yield return null;
     }
 
+    /// <summary>Does as the other hand has it.</summary>
+    public static IEnumerator Attend(Func<bool> goesOn)
+    {
+        while (goesOn())
+            yield return null;
+    }
+
     public static IEnumerator Pause(float seconds)
     {
         for (var end = Time.UnscaledNow + seconds; Time.UnscaledNow < end;)

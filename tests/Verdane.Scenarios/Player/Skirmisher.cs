@@ -1,11 +1,11 @@
 namespace Verdane.Scenarios.Player;
 
-/// <summary>Fights as a middling player does: it notices late, backs off from what comes close, and takes a kit when badly hurt.</summary>
-internal sealed class Skirmisher(PlayedGame game)
+/// <summary>Fights as a player does: it notices late, backs off from what comes close, and takes a kit when badly hurt.</summary>
+internal sealed class Skirmisher(PlayedGame game, Prowess? skill = null)
 {
-    private const float ReactionSeconds = 0.4f;
-    private const float TooClose = 3.5f;
     private const float InSight = 10;
+
+    private readonly Prowess skill = skill ?? Prowess.Middling;
 
     private bool holdsFire;
 
@@ -19,9 +19,9 @@ internal sealed class Skirmisher(PlayedGame game)
         {
             var foe = ZombieManager.Instance.Enemies.Where(enemy => enemy is { IsAlive: true, isAggressive: true }).MinBy(game.DistanceTo);
             Act(foe, ground);
-            if (health.HpRatio < 0.35f)
+            if (health.HpRatio < skill.HealsAt)
                 await game.Press(Key.E);
-            await game.Seconds(ReactionSeconds);
+            await game.Seconds(skill.ReactionSeconds);
             LowestHealth = MathF.Min(LowestHealth, health.HpRatio);
         }
 
@@ -32,7 +32,7 @@ internal sealed class Skirmisher(PlayedGame game)
     private void Act(EnemyStats? foe, Vector3 ground)
     {
         var held = game.Player.Inventory.DominantHandItem!;
-        var (near, far) = held is FirearmBehavior gun ? (TooClose, MathF.Min(InSight, 0.6f * gun.BulletsRange)) : (0, 1.7f);
+        var (near, far) = held is FirearmBehavior gun ? (skill.TooClose, MathF.Min(InSight, 0.6f * gun.BulletsRange)) : (0, 1.7f);
         var distance = foe is null ? float.MaxValue : game.DistanceTo(foe);
 
         // A weapon that is not automatic wants the trigger let go between shots.

@@ -4,7 +4,7 @@ using static Verdane.Scenarios.Quests.StorySteps;
 namespace Verdane.Scenarios.Quests;
 
 /// <summary>Does whatever the marked step asks, as a player who travels by teleport and cannot be hurt.</summary>
-public sealed class CampaignWalk(PlayedGame game)
+public class CampaignWalk(PlayedGame game)
 {
     private const float FightTimeout = 240;
     private const int RoundsBeforeCheating = 15;
@@ -12,16 +12,20 @@ public sealed class CampaignWalk(PlayedGame game)
     private StoryQuestStep step = null!;
     private StoryQuest? quest;
 
-    private bool IsDone => Story.ActiveQuest != quest || !Story.IsQuestStepInProgress(step) || Progress >= step.ProgressToComplete;
+    protected PlayedGame Game => game;
+
+    protected bool IsDone => Story.ActiveQuest != quest || !Story.IsQuestStepInProgress(step) || Progress >= step.ProgressToComplete;
     private int Progress => Story.GetActiveStepProgress(step);
 
     public async Task PlayUntil(Func<bool> stop)
     {
-        game.CannotBeHurt();
+        Protect();
         BackpackController.Instance.IsBackpackLimitOn = false;
         await game.HearOut();
         while (!stop())
         {
+            if (Story.ActiveQuest != quest)
+                await BeginQuest(Story.ActiveQuest);
             (quest, step) = (Story.ActiveQuest, Story.GetFirstActiveStep()!);
             Assert.True(quest is not null, $"The story stalls at level {game.Character.Level}: {Story.GetNoQuestsInfo()}");
             Log.Info(
@@ -34,6 +38,13 @@ public sealed class CampaignWalk(PlayedGame game)
             await game.HearOut();
         }
     }
+
+    protected virtual void Protect() => game.CannotBeHurt();
+
+    protected virtual Task BeginQuest(StoryQuest? next) => Task.CompletedTask;
+
+    protected bool IsTarget(EnemyStats enemy) =>
+        enemy.IsAlive && (enemy.Require<Enemy>().IsFromGenericQuestSpawner || enemy.Get<QuestKillTarget>()?.questStep == step);
 
     private T Bound<T>() where T : QuestStepController => Stage.FindAll<T>().Single(controller => controller.StoryQuestStep == step);
 
@@ -156,7 +167,7 @@ public sealed class CampaignWalk(PlayedGame game)
         await game.TakeInHand(GameItems.AssaultRifle, amount: 0);
     }
 
-    private async Task Fight(List<Vector3> grounds)
+    protected virtual async Task Fight(List<Vector3> grounds)
     {
         await Arm();
         var end = Time.Now + FightTimeout;
@@ -188,9 +199,6 @@ public sealed class CampaignWalk(PlayedGame game)
                 game.Strike(foe, 1);
             }
         }
-
-        bool IsTarget(EnemyStats enemy) =>
-            enemy.IsAlive && (enemy.Require<Enemy>().IsFromGenericQuestSpawner || enemy.Get<QuestKillTarget>()?.questStep == step);
     }
 
     private async Task Throw(Item item, Vector3 target, Vector3 from)
@@ -306,6 +314,6 @@ public sealed class CampaignWalk(PlayedGame game)
         await game.Until(() => IsDone, timeout: 30);
         await game.Seconds(3);
         await game.Press(Key.Escape);
-        await game.Hold(Key.S, until: () => Vector3.Distance(game.Position, fire) > 2.5f);
+        await game.TeleportTo(fire + Vector3.Back * 4);
     }
 }

@@ -7,7 +7,7 @@ public static class StorySteps
 
     extension(PlayedGame game)
     {
-        /// <summary>Skips what is being said, and closes what the story puts in front of the player.</summary>
+        /// <summary>Skips films and what is being said, and closes what the story puts in front of the player.</summary>
         public async Task HearOut()
         {
             await game.Frames(3);
@@ -17,6 +17,8 @@ public static class StorySteps
                     await game.Click(window.nextButton.IsLive ? window.nextButton : window.confirmButton);
                 else if (Stage.Find<DailyRewardUIController>() is { } gift)
                     await game.Click(gift.claimButton.IsLive ? gift.claimButton : gift.closeButton);
+                else if (Stage.Find<CutsceneWindowController>() is not null)
+                    await game.Hold(Key.O, seconds: 1);
                 else if (NPCTalkController.IsAnyNPCTalking)
                     await game.Press(Key.O);
                 else

@@ -1,17 +1,46 @@
-using Verdane.Scenarios.Player;
 using Verdane.Scenarios;
+using Verdane.Scenarios.Player;
+using Verdane.Scenarios.Quests;
 
 namespace Verdane.Bench;
 
-/// <summary>A mortal player of middling skill fights through the story's places and bosses.</summary>
+/// <summary>
+/// A good and a poor player, who can die, go through the whole story side by side. Prints what each quest took from them. With
+/// "bouts=1" a middling one fights for the story's places and bosses alone, which takes a tenth of the time.
+/// </summary>
 internal sealed class DifficultyBenchmark : IBenchmark
 {
+    private static readonly GameSetup Setup =
+        new() { HasRelay = false, HasTutorial = true, Seed = (int)Measure.Option("seed", 1), Patience = 3 * 3600 };
+
     public string Name => "difficulty";
 
     public void Run()
     {
-        using var scenario = new Scenario(new GameSetup { HasRelay = false, Seed = (int)Measure.Option("seed", 1), Patience = 900 });
-        scenario.Play(Gauntlet.Play).Wait();
-        Console.WriteLine(scenario.Note(Gauntlet.FiguresTopic));
+        if (Measure.Option("bouts", 0) != 0)
+        {
+            using var scenario = new Scenario(Setup with { HasTutorial = false });
+            scenario.Play(Gauntlet.Play).Wait();
+            Console.WriteLine(scenario.Note(Gauntlet.FiguresTopic));
+            return;
+        }
+
+        var (good, poor) = (Task.Run(() => Play(MortalCampaign.PlayWell)), Task.Run(() => Play(MortalCampaign.PlayPoorly)));
+        Console.WriteLine($"A good player\n{QuestToll.Header}\n{good.Result}\n\nA poor player\n{QuestToll.Header}\n{poor.Result}");
+    }
+
+    private static string? Play(Script player)
+    {
+        using var scenario = new Scenario(Setup);
+        try
+        {
+            scenario.Play(player).Wait();
+        }
+        catch (AggregateException failure)
+        {
+            Console.Error.WriteLine(failure.InnerException!.Message);
+        }
+
+        return scenario.Note(MortalCampaign.TollsTopic);
     }
 }

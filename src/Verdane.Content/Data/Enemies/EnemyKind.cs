@@ -47,6 +47,9 @@ internal sealed record EnemyKind(string Name, Figure Figure, Func<EnemyMoves> Ma
     /// <summary>It is carried by its clips, turns slowly, and no hit makes it reel.</summary>
     public bool IsHeavy { get; init; }
 
+    /// <summary>Bears a name over its head, so that it is told from its kind. Every boss does.</summary>
+    public bool IsNamed { get => field || Unit == UnitType.Boss; init; }
+
     public bool IsAnimal => Nature is EnemyNature.Predator or EnemyNature.Prey;
 
     public float WalkSpeed => Moves.WalkSpeed * Figure.Scale;

@@ -14,7 +14,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override UserGameSettingsDefaultValues UserDefaults { get; } = new()
     {
-        LimitFpsAsDefault = false, WeaponHolster = true, SmoothRotationSensitivity = 120,
+        LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
     };
 
     public override Fittings Fittings { get; } = new VrFittings();
@@ -25,6 +25,8 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         scene.Add(new XRApplicationsSetup());
         XrManagers.Add(scene);
+        QuietRoom.Add(scene);
+        scene.Add(new PLMInputModule());
 
         // The player acts by hand. Keys are for what a hand may also do with them.
         scene.Find<InputController>().ControllsActions.asset["Player"].MasksUngrouped = true;
@@ -66,6 +68,12 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void PlaceWindow(UiCanvas canvas) => WindowBoard.Place(canvas);
 
+    public override UiRect? LoadingBackdrop() => null;
+
+    public override void AddLoadingPopup(SceneDraft scene) => scene.Child("LoadingPopup").Add(new VRLoadingScreenController());
+
+    public override Slider NewSlider() => new SliderVR();
+
     public override void AddToField(TextField field) => WindowBoard.AddKeyboard(field);
 
     /// <summary>Fades out towards the edges of the board, which would hang in the air as a square.</summary>
@@ -84,5 +92,5 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void AddPins(SceneDraft scene) => VrPins.Add(scene);
 
-    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(root, new UnitInfoViewManagerVr(), metresPerUnit: 0.0035f);
+    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(root, new UnitInfoViewManagerVr(), metresPerUnit: 0.0055f);
 }

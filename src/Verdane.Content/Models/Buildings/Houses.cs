@@ -98,6 +98,19 @@ public static class Houses
         Rise = 0.8f,
     }).Build();
 
+    public static readonly Building ColdStore = (Hut with
+    {
+        Name = "Cold store",
+        Cladding = Cladding.Sheeting,
+        WallColor = Snow,
+        TrimColor = Teal,
+        RoofColor = Steel,
+        FloorColor = Glass.Mix(Snow, 0.6f),
+        Rise = 0,
+        Sign = "COLD STORE",
+        Furnish = Interiors.ColdRoom,
+    }).Build();
+
     public static readonly Building Barn = new BuildingDesign("Barn", 10, 12)
     {
         Height = 4,

@@ -73,6 +73,17 @@ internal static class Interiors
         m.Mark(PropMarks.Loot).At(0.1f, 0, -1.7f);
     }
 
+    /// <summary>For a room six metres by five.</summary>
+    public static void ColdRoom(MeshBuilder m)
+    {
+        m.Add(Furniture.Shelves).At(-2, 0, -2.1f).Repeat(2, x: 1.7f);
+        m.Add(Goods.Crate).Turn(y: 12).At(2.45f, 0, -2);
+        m.Add(QuestProps.IceBox).Turn(y: -90).At(2.5f, 0, 0.6f).Repeat(2, z: 0.9f);
+        for (var i = 0; i < 9; i++)
+            m.Blob(m.Range(0.15f, 0.3f), Snow, 0.05f, 1).Scale(1.6f, 0.25f, 1.2f).At(m.Spread(2.6f), 0.02f, m.Spread(2));
+        m.Mark(PropMarks.Loot).At(1.2f, 0, -1.9f);
+    }
+
     public static void Barn(MeshBuilder m)
     {
         m.Add(FarmProps.Bales).At(-3.5f, 0, -4.8f).Repeat(2, z: 1.4f);

@@ -90,6 +90,15 @@ public static class Fences
         m.Torus(0.25f, 0.015f, Iron, 6, 3).Turn(y: 20, z: 90).At(-1.3f, 3.42f, 0).Repeat(8, x: 0.36f);
     });
 
+    /// <summary>Fills the gateway between two <see cref="PrisonWall"/>s that stand eight metres apart.</summary>
+    public static readonly Model PrisonGate = new("Prison gate", m =>
+    {
+        m.Block(8.2f, 0.16f, 0.12f, Iron).At(0, 0.15f, 0).Repeat(3, y: 1.35f);
+        m.Block(0.07f, 2.9f, 0.07f, Gunmetal).At(-4.05f, 0.12f, 0).Repeat(28, x: 0.3f);
+        m.Block(1.5f, 0.8f, 0.14f, Rust).At(0, 1.2f, 0);
+        m.Text("A", 0.5f, Cream).Turn(y: 180).At(0, 1.6f, -0.08f);
+    });
+
     public static readonly Model Sandbags = new("Sandbags", m =>
     {
         for (var row = 0; row < 3; row++)

@@ -55,7 +55,7 @@ internal static class CampfireSet
         Ui.Circle(Theme.Plate, 30).Holding(Ui.Icon(Icons.Edit, 15).Floating().As(out var pencil)))
         .With(new GlowingIconEffect { iconImage = pencil, glowImage = glow.Rect, glowSpeed = 1.2f, targetColor = Theme.Accent });
 
-    private static void AddFire(SceneObject root)
+    public static void AddFire(SceneObject root)
     {
         root.Add(CampProps.Campfire);
         root.Child("Embers").Add(CampProps.Embers);

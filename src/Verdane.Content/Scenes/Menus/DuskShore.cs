@@ -5,7 +5,7 @@ internal static class DuskShore
 {
     private const int Points = 81;
     private const float CellSize = 2;
-    private const float SeaLevel = -2.2f;
+    public const float SeaLevel = -2.2f;
 
     private static readonly Vector3 GroundCorner = new(-80, 0, -16);
     private static readonly Vector2 Headland = new(14, 112);

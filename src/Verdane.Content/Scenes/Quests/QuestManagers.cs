@@ -44,7 +44,7 @@ internal static class QuestManagers
         foreach (var (staging, staged) in Stagings(scene))
             staging.AddTo(story, staged);
 
-        AddBeacon(story);
+        Finale.Add(scene);
     }
 
     public static void Link(SceneDraft scene)
@@ -62,6 +62,7 @@ internal static class QuestManagers
             chances.fishingIntroductoryQuestStep = (StoryQuestStepWithItem)VoiceChapter.StillWater["Catch"];
         }
 
+        Finale.SetHours(scene.Find<WorldCycle>());
         MarkBoss(scene, SouthChapter.Millbrook, Places.Town);
         MarkBoss(scene, VoiceChapter.LastPatrol, Places.Stones);
         CountEverydayDeeds(scene, daily);
@@ -89,19 +90,6 @@ internal static class QuestManagers
             if (window == InteractableWindowType.Chest)
                 chests.IncrementDailyQuestProgress();
         };
-    }
-
-    /// <summary>The lighthouse burns from the last stand on.</summary>
-    private static void AddBeacon(SceneObject story)
-    {
-        var root = story.Child("Beacon").At(Places.Lighthouse.Center + new Vector3(0, 9, -2));
-        var finale = NorthChapter.GullPoint;
-        Lamp().Add(new QuestItemEnabler { storyQuestStep = finale["Stand"] });
-
-        var onLaterVisits = Lamp().Inactive();
-        root.Add(new QuestCompletedInteraction { quest = finale.Quest }).OnCompletedQuest.Wire(() => onLaterVisits.SetActive(true));
-
-        SceneObject Lamp() => root.Child("Lamp").Add(new PointLight { Color = Palette.Lamplight, Range = 34, Intensity = 2 }).Object;
     }
 
     private static IEnumerable<(Staging, StagedStep)> Stagings(SceneDraft scene) =>

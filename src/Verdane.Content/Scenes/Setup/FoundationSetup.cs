@@ -41,7 +41,7 @@ internal sealed class FoundationSetup : AreaSetup
             return;
         }
 
-        scene.Find<PopupWindowsManager>().popupWindows.Add(LoadingScreens.AddPopup(scene.Child("LoadingPopup")));
+        scene.FrontEnd.AddLoadingPopup(scene);
         if (scene.Name == SceneName.Verdane)
             MapFrame.AddManager(scene);
         else

@@ -13,6 +13,15 @@ internal static class Artwork
 
     public static readonly Sprite Boat = Icons.Draw(fill: "M2 18H22L19 22H5Z M11.5 3V17H3.5Z M13 6L19.5 17H13Z");
 
+    /// <summary>The same evening all around, by degrees from the sun and above the horizon.</summary>
+    public static Color EveningAt(float yaw, float pitch)
+    {
+        if (pitch < 0)
+            return Color.Mix(Sea, Night, Scalar.Smooth(0, 40, -pitch));
+        var glow = Scalar.Mix(0.25f, 1, Scalar.Smooth(130, 0, MathF.Abs(Scalar.AngleBetween(0, yaw))));
+        return Color.Mix(SkyTop, Horizon, glow * Scalar.Smooth(38, 0, pitch));
+    }
+
     /// <summary>Covers its parent.</summary>
     public static UiRect Dusk()
     {

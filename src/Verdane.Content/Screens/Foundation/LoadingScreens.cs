@@ -10,7 +10,7 @@ internal static class LoadingScreens
     public static LoadingScreenController Add(SceneObject root)
     {
         root.Screen(Order, Ui.Area(
-            Artwork.Dusk(),
+            FrontEnd.Current.LoadingBackdrop(),
             Artwork.Logo().Docked(Dock.Top, 70).As(out var logo),
             Ui.Column(
                 Ui.Text().Centered().Height(44).As(out var tip),

@@ -8,10 +8,11 @@ internal static class StartUpScreens
 
     public static SplashScreenVideoController AddSplash(SceneObject root)
     {
+        var dusk = FrontEnd.Current.LoadingBackdrop();
         root.Screen(
             0,
-            Ui.Cover(Artwork.Night),
-            Ui.Area(Artwork.Dusk(), Artwork.Logo().Docked(Dock.Top, 70)).Stretched().As(out var background),
+            dusk is null ? null : Ui.Cover(Artwork.Night),
+            Ui.Area(dusk, Artwork.Logo().Docked(Dock.Top, 70)).Stretched().As(out var background),
             Ui.Area().Stretched().As(out var screen));
         return root.Add(new SplashScreenVideoController
         {

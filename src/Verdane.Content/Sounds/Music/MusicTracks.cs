@@ -1,6 +1,6 @@
 namespace Verdane.Content.Sounds;
 
-/// <summary>The three moods of music. Camp and outside songs come to an end; battle music loops.</summary>
+/// <summary>The three moods of music, and the story's last. Songs come to an end; battle music loops.</summary>
 public static class MusicTracks
 {
     private const int Verses = 3;
@@ -34,6 +34,10 @@ public static class MusicTracks
         Fight("NoWayBack", new Score(4, Score.Minor, 134, "11661145",
             "5..5..3. ....1... 6..6..8. ........ 5..5..8. ....9.8. 6...4... 5...7...")),
     ];
+
+    /// <summary>For the night on which the ships answer.</summary>
+    public static SoundClip Landfall { get; } = Song("Landfall", Wilderness, new Score(0, Score.Major, 110, "15641545",
+        "5...3... 2.....5. 6...5... 4...3... 5...8... 7...5... 6..5.4.3 2......."));
 
     private static SoundClip Song(string name, Action<Synth, Score> arrange, Score score) =>
         Bank.Once(score.Verse * Verses + Ending, -19, s => arrange(s, score), name);

@@ -48,4 +48,22 @@ public static class ItemSounds
         s.Add(s.Hiss(0.85f).Band(7, 600, 1300).Drift(s, 30, 0.7f).Fade(0.1f, 0.2f), 0.6f);
         s.Bubbles(18, 620, 0.7f);
     });
+
+    public static SoundClip[] Unscrew { get; } = Bank.Takes(2, 0.3f, -26, s =>
+    {
+        s.Scrape(2600, 3800, 0.2f, 0.7f);
+        s.Strike(Timbre.Steel, 1700, 0.05f, 0.5f, 0.2f);
+    });
+
+    public static SoundClip[] Uncork { get; } = Bank.Takes(2, 0.2f, -22, s =>
+    {
+        s.Thud(420, 0.05f);
+        s.Snap(1300, 0.04f, 0.8f);
+    });
+
+    public static SoundClip[] OpenTin { get; } = Bank.Takes(2, 0.45f, -24, s =>
+    {
+        s.Snap(3000, 0.04f);
+        s.Scrape(3200, 1800, 0.3f, 0.6f, 0.04f);
+    });
 }

@@ -14,6 +14,14 @@ public static class VehicleSounds
             s.Thud(88, 0.07f, firing % 4 == 0 ? 1 : s.Between(0.6f, 0.8f), firing * s.Seconds / firings);
     });
 
+    /// <summary>A long blast from far over the water.</summary>
+    public static SoundClip ShipHorn { get; } = Bank.Once(7, -20, s =>
+    {
+        foreach (var (hertz, level) in ((float, float)[])[(82.4f, 1), (110, 0.7f), (123.5f, 0.4f)])
+            s.Add(s.Buzz(4.2f, hertz).LowPass(520).Drive(1.5f).Swell(0, 0.8f, 1, 1, 0.9f, 0), level, 0);
+        s.Reverberate(0.6f, 3.2f);
+    });
+
     /// <summary>Two propellers, slightly out of step.</summary>
     public static SoundClip Plane { get; } = Bank.Loop(4, -17, s =>
     {

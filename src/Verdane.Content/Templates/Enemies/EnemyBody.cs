@@ -84,8 +84,8 @@ internal sealed class EnemyBody
     public ShowEnemyInfo AddPanel() => Root.Child("Panel").At(0, Height + 0.25f, 0).Add(new ShowEnemyInfo
     {
         tag = Kind.Tag,
-        showHealthBarOnFull = Kind.Unit == UnitType.Boss,
-        titleLocalizationKey = Kind.Unit == UnitType.Boss ? $"EnemyTitle_{Kind.Name}" : "",
+        showHealthBarOnFull = Kind.IsNamed,
+        titleLocalizationKey = Kind.IsNamed ? $"EnemyTitle_{Kind.Name}" : "",
         minDistanceToAutoShow = 27,
         maxDistanceToHide = 30,
         shouldDisplayDamageInfo = true,

@@ -73,6 +73,9 @@ public static class EnemyTemplates
             Finish = enemy => EnemyExtras.AddSlam(enemy.WithSwipe()),
         });
 
+    /// <summary>The one of the quarry.</summary>
+    public static readonly Template Foreman = Add(KindOf(Colossus) with { Name = "Foreman", Figure = Zombies.Foreman, IsNamed = true });
+
     public static readonly Template Boss = Add(
         new("Boss", Zombies.Boss, () => EnemyClips.Boss, ZombieSounds.Boss, Stats(health: 1150, damage: 36, worth: 20, pace: 0.85f))
         {
@@ -147,6 +150,9 @@ public static class EnemyTemplates
             ChasePace = 1,
             EnragesAt = 0.7f,
         });
+
+    /// <summary>The one that eats the dead.</summary>
+    public static readonly Template SickBear = Add(KindOf(Bear) with { Name = "SickBear", Figure = Beasts.SickBear, IsNamed = true });
 
     /// <summary>Leaves alone whoever leaves it alone.</summary>
     public static readonly Template Boar = Add(

@@ -57,7 +57,10 @@ internal static class ItemTemplates
     {
         root.Require<ItemGatherer>().shouldIncludeGatheringBonus = true;
         root.Require<CollectableBehavior>().stashSound!.audioSettings.AudioClip = ItemSounds.Harvest[0];
-        root.Add(new ItemDecoration { itemDestroyer = root.Require<ItemDestroyer>(), decorationsData = [new(Soil, Vector3.Zero)] });
+        root.Add(new ItemDecoration
+        {
+            itemDestroyer = root.Require<ItemDestroyer>(), decorationsData = [new(Soil, Vector3.Zero)], groundLayers = CollisionLayers.Scenery,
+        });
     }
 
     /// <summary>A can that empties into a generator when it is tipped over it.</summary>

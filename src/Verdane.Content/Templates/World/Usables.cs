@@ -27,6 +27,29 @@ public static class Usables
             return AddTarget(root, new PointerTarget(), root.Add(new ItemInfo { itemDisplayable = label }), 1, Vector3.Up / 2);
         }
 
+        /// <summary>Adds a zone to interact in, which names the object and outlines it meanwhile.</summary>
+        public InteractController AddPromptingZone(string nameKey, Sprite icon, InteractionType type, float radius, float height)
+        {
+            var zone = root.AddPlayerZone(radius);
+            var offer = zone.Object.Add(new InteractController { localTriggerEvents = zone, interactionType = type });
+            zone.Object.Add(new InteractionPrompt
+            {
+                zone = offer,
+                highlighter = root.Add(new PointerTargetHighlighter
+                {
+                    outline = root.Add(new Outline { Enabled = false }),
+                    itemInfo = root.Add(new PointerTargetItemInfo
+                    {
+                        nameKey = nameKey,
+                        icon = icon,
+                        interactionType = type,
+                        offset = height + 0.4f,
+                    }),
+                }),
+            });
+            return offer;
+        }
+
         /// <summary>Adds a ball that tells when the local player comes and goes.</summary>
         public LocalPlayerTriggerEvents AddPlayerZone(float radius) => AddZone(root, new SphereCollider { Radius = radius });
 

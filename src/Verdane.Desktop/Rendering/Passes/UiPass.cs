@@ -36,7 +36,7 @@ internal sealed class UiPass : IOverlayPass
         for (int i = 0; i < canvases.Count; i++)
         {
             var canvas = canvases[i];
-            if (!canvas.IsLive || !(canvas.IsInWorld || canvas.Board is not null))
+            if (!canvas.IsLive || !(canvas.IsInWorld || canvas.Board?.Shows(canvas) == true))
             {
                 continue;
             }

@@ -6,8 +6,15 @@ namespace Verdane.Engine.UI;
 /// </summary>
 public sealed class UiBoard : Component
 {
-    /// <summary>The board that was enabled last.</summary>
-    public static UiBoard? Current { get; private set; }
+    private static readonly List<UiBoard> Live = [];
+
+    /// <summary>The one that is used: that of the highest order, and of those the one enabled last.</summary>
+    public static UiBoard? Current => Live.Count > 0 ? Live[^1] : null;
+
+    public int Order { get; init; }
+
+    /// <summary>Canvases of a lower order are not shown while this is the board in use.</summary>
+    public int LeastOrder { get; set; }
 
     /// <summary>In metres; it is as wide for its height as the window.</summary>
     public float Height { get; set; } = 0.9f;
@@ -19,7 +26,7 @@ public sealed class UiBoard : Component
         {
             foreach (var canvas in UiSystem.Current.Canvases)
             {
-                if (canvas.Board == this && !canvas.Quads.Quads.IsEmpty)
+                if (canvas.Board == this && Shows(canvas) && !canvas.Quads.Quads.IsEmpty)
                     return true;
             }
 
@@ -43,13 +50,12 @@ public sealed class UiBoard : Component
         return facing > 0 && distance >= 0 && pixel is { X: >= 0, Y: >= 0 } && pixel.X <= Display.Width && pixel.Y <= Display.Height;
     }
 
-    internal static void Reset() => Current = null;
+    /// <summary>Whether a canvas that is on it can be seen.</summary>
+    public bool Shows(UiCanvas canvas) => canvas.Order >= LeastOrder;
 
-    protected override void OnEnable() => Current = this;
+    internal static void Reset() => Live.Clear();
 
-    protected override void OnDisable()
-    {
-        if (Current == this)
-            Current = null;
-    }
+    protected override void OnEnable() => Live.Insert(Live.FindLastIndex(other => other.Order <= Order) + 1, this);
+
+    protected override void OnDisable() => Live.Remove(this);
 }

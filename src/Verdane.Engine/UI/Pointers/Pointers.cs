@@ -78,6 +78,7 @@ public static class Pointers
         {
             if (canvases[i] is { IsInWorld: false, IsLive: true } canvas
                 && (onBoard is null || canvas.Board is not null == onBoard)
+                && canvas.Board?.Shows(canvas) != false
                 && canvas.DrawOrder.HitAt((pixel - Display.Size / 2) / canvas.Scale) is { } rect)
             {
                 return rect.Object;

@@ -4,12 +4,12 @@ namespace Verdane.Game.Foundation;
 public sealed class AutoSaveController : SceneSingleton<AutoSaveController>
 {
     /// <summary>Long enough for a run of clicks to share one save.</summary>
-    private const float ExchangeSaveDelay = 0.5f;
+    private const float SaveDelay = 0.5f;
 
     internal int makeSaveTimeInterval = 300;
 
     private SceneName prevSceneName = SceneName.SplashScreen;
-    private bool isExchangeUnsaved;
+    private bool isSaveDue;
     private bool isLeaving;
 
     protected override bool DontDestroySingletonOnLoad => true;
@@ -29,11 +29,18 @@ public sealed class AutoSaveController : SceneSingleton<AutoSaveController>
     /// </summary>
     public static void SaveExchange()
     {
-        if (Current is not { isExchangeUnsaved: false } saver || RelayNetworkConnection.Runner is not { IsSolo: false })
+        if (RelayNetworkConnection.Runner is { IsSolo: false })
+            SaveSoon();
+    }
+
+    /// <summary>Saves in a moment, together with whatever else the moment brings.</summary>
+    public static void SaveSoon()
+    {
+        if (Current is not { isSaveDue: false } saver)
             return;
 
-        saver.isExchangeUnsaved = true;
-        saver.StartRoutine(saver.SaveExchangeLater());
+        saver.isSaveDue = true;
+        saver.StartRoutine(saver.SaveLater());
     }
 
     protected override void OnCreate()
@@ -82,10 +89,10 @@ public sealed class AutoSaveController : SceneSingleton<AutoSaveController>
             App.Quit();
     }
 
-    private IEnumerator<Wait> SaveExchangeLater()
+    private IEnumerator<Wait> SaveLater()
     {
-        yield return Wait.RealSeconds(ExchangeSaveDelay);
-        isExchangeUnsaved = false;
+        yield return Wait.RealSeconds(SaveDelay);
+        isSaveDue = false;
         SavePlayerProgress();
     }
 

@@ -51,6 +51,17 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
 
     public void SetVisible(bool isVisible) => Object.SetActive(isVisible);
 
+    /// <summary>Shows a film in place of the game and all that lies over it.</summary>
+    public void ShowFilm(Film film, Action? ended = null)
+    {
+        SetVisible(false);
+        PopupWindowsManager.Instance.ShowPopup(new CutsceneWindowData(film), _ =>
+        {
+            SetVisible(true);
+            ended?.Invoke();
+        });
+    }
+
     internal void RaiseWheelEmptyHandsSelected() => OnWheelEmptyHandsSelected?.Invoke();
 
     protected override void OnCreate()

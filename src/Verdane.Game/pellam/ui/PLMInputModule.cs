@@ -11,12 +11,19 @@ public sealed class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSou
 
     public PLMButtons PressButton { get; set; } = PLMButtons.Trigger;
 
+    /// <summary>The beams of all hands.</summary>
+    public IReadOnlyList<PLMUIPointer> Pointers => pointers;
+
     IReadOnlyList<UiPointer> IPointerSource.Active => active;
 
     void IPointerSource.Update()
     {
-        foreach (var pointer in pointers)
-            pointer.Process(MaxDistance, PressButton);
+        // A press can bring other beams along, or take this one away.
+        for (var i = pointers.Count - 1; i >= 0; i--)
+        {
+            if (i < pointers.Count)
+                pointers[i].Process(MaxDistance, PressButton);
+        }
     }
 
     public void AddPointer(PLMUIPointer pointer)
@@ -43,7 +50,7 @@ public sealed class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSou
             return;
         }
 
-        Pointers.Source = this;
+        Engine.UI.Pointers.Source = this;
         foreach (var pointer in Stage.FindAll<PLMUIPointer>())
         {
             if (pointer.IsLive)
@@ -53,8 +60,8 @@ public sealed class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSou
 
     protected override void OnDestroy()
     {
-        if (Pointers.Source == this)
-            Pointers.Source = new DevicePointers();
+        if (Engine.UI.Pointers.Source == this)
+            Engine.UI.Pointers.Source = new DevicePointers();
         base.OnDestroy();
     }
 }

@@ -55,7 +55,10 @@ public abstract class GenericQuest : StoryQuest
         var errand = this.Copy();
         var state = new GenericQuestProgress(errand, targetId, progress, level);
         errand.progressToComplete = Scalar.Round(progressToCompleteByLevel.Evaluate(level));
-        errand.AddRewards(level, additionalReward);
+        errand.PayFor(level);
+        errand.AdditionalReward = additionalReward;
+        if (additionalReward is var (giver, amount))
+            errand.rewardGivers.Add(new(giver, amount));
 
         var step = genericStep.Copy();
         step.Setup(GetTargetName(targetId), errand.progressToComplete);
@@ -64,24 +67,27 @@ public abstract class GenericQuest : StoryQuest
         return state;
     }
 
+    /// <summary>Brings gold and experience up to a level. An errand may have been on offer for long.</summary>
+    internal void PayFor(int level)
+    {
+        var enemies = GetRewardAmountInEnemies(level);
+        var perKill = Balance.scalableZombieStats.killRewards;
+        Pay(Balance.goldRewardGiver, enemies * (perKill.GetGoldReward(level, false) * Balance.goldRewardPercentage));
+        Pay(Balance.expRewardGiver, enemies * (Balance.expRewardPercentage * perKill.GetExpReward(level, false)));
+    }
+
     protected virtual float GetRewardAmountInEnemies(int level) => rewardInEnemiesPerLevel.Evaluate(level);
 
     protected virtual void OnActivateMainStep(bool activated, GenericQuestProgress state)
     {
     }
 
-    private void AddRewards(int level, (RewardGiver Giver, int Amount)? additionalReward)
+    private void Pay(RewardGiver giver, float amount)
     {
-        var enemies = GetRewardAmountInEnemies(level);
-        var perKill = Balance.scalableZombieStats.killRewards;
-        AddRounded(Balance.goldRewardGiver, enemies * (perKill.GetGoldReward(level, false) * Balance.goldRewardPercentage));
-        AddRounded(Balance.expRewardGiver, enemies * (Balance.expRewardPercentage * perKill.GetExpReward(level, false)));
-
-        AdditionalReward = additionalReward;
-        if (additionalReward is var (giver, amount))
-            rewardGivers.Add(new(giver, amount));
+        var rounded = (int)amount.RoundToStep(MultipleBaseToRoundRewardsTo);
+        if (rewardGivers.Find(reward => reward.obj == giver) is { } known)
+            known.amount = rounded;
+        else
+            rewardGivers.Add(new(giver, rounded));
     }
-
-    private void AddRounded(RewardGiver giver, float amount) =>
-        rewardGivers.Add(new(giver, (int)amount.RoundToStep(MultipleBaseToRoundRewardsTo)));
 }

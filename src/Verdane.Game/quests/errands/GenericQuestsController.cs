@@ -14,8 +14,12 @@ public sealed class GenericQuestsController : SceneSingleton<GenericQuestsContro
 
     private static PlayerCharacterSave Character => PlayerSaveController.CurrentPlayerSave;
 
+    /// <summary>Called whenever the character's level changes, which also raises the pay of what is on offer.</summary>
     public void InitializeRemainingQuests(bool ignorePreviousQuestRequirement)
     {
+        foreach (var errand in CurrentQuests)
+            errand.GenericQuest.PayFor(Math.Max(errand.Level, Character.Level));
+
         var candidates = Candidates(ignorePreviousQuestRequirement);
         for (var missing = numberOfErrands - CurrentQuests.Count; missing > 0; missing--)
             InitializeNewQuest(candidates, NoQuest);

@@ -45,7 +45,7 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
         get
         {
             var head = cameraRig.Camera.Forward.Flat.Normalized;
-            var middle = (handsController.LeftHand.Position + handsController.RightHand.Position) / 2;
+            var middle = (handsController.LeftHandGrabber.Transform.Position + handsController.RightHandGrabber.Transform.Position) / 2;
             var hands = (middle - cameraRig.Camera.Position).Flat.Normalized;
             if (Vector3.Dot(head, hands) < 0)
                 hands = -hands;
@@ -147,6 +147,14 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
     protected override void OnDisable()
     {
         playerHealth.OnReceiveDamage -= DisplayDamage;
+
+        // The camera rides on this headset, and must not go with it.
+        if (CameraController.Current is { } camera && camera.Target == Transform)
+        {
+            camera.SetCamToTarget(null);
+            LoadingRigController.Current?.EnableRig();
+        }
+
         base.OnDisable();
     }
 

@@ -10,7 +10,7 @@ public static class NorthChapter
 {
     public static readonly QuestScript Amber = new QuestScript(19, nameof(Amber), Places.Quarry, 21, Icons.Pickaxe, hard)
         .Talk("Need", Madison)
-        .Do("Foreman", new Ambush(new(Places.Quarry, AnchorKind.BossArena), (Colossus, 1))).Then(Mike)
+        .Do("Foreman", new Ambush(new(Places.Quarry, AnchorKind.BossArena), (Foreman, 1))).Then(Mike)
         .Do("Climb", new Ascent(new(Places.Quarry, AnchorKind.ClimbingWall)))
         .Find("Fuse", Fuse, Places.Quarry).Then(Madison)
         .Pays(PumpShotgun).Pays(ShotgunAmmo, 32);
@@ -27,9 +27,13 @@ public static class NorthChapter
     public static readonly QuestScript Blackrock = new QuestScript(21, nameof(Blackrock), Places.Prison, 26, Icons.Skull, hard)
         .Talk("Brother", Stranger).Gives(Keycard)
         .Do("Gate", new LeverBank(new(Places.Prison, AnchorKind.Lever)))
+        .With(new Gateway(new(Places.Prison, AnchorKind.Spare, "Gateway")) { IsMarked = false })
         .Hunt("Inmates", Places.Prison, kills: 10)
         .Do("Code", new CodeLock(new(Places.Prison, AnchorKind.Keypad), "0412")).Takes(Keycard).Cue(Stranger)
-        .Do("Daniel", new Ambush(new(Places.Prison, AnchorKind.BossArena), (Prisoner, 1))).Then(Stranger)
+        .Do("Daniel", new Ambush(new(Places.Prison, AnchorKind.BossArena), (Prisoner, 1))
+        {
+            Lair = new(Places.Prison, AnchorKind.Spare, "Infirmary"),
+        }).Then(Stranger)
         .Find("Sample", VirusSample, new(Places.Prison, AnchorKind.BossArena))
         .Deliver("Serum", Camila, VirusSample)
         .Pays(Syringe, 3);

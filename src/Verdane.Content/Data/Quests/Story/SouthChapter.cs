@@ -33,7 +33,7 @@ public static class SouthChapter
         .Talk("Grocer", Antonio)
         .Find("Note", Letter, new(Places.Town, AnchorKind.Gathering)).Then(Antonio)
         .Do("Code", new CodeLock(new(Places.Town, AnchorKind.Keypad), "1987")).Takes(Letter)
-        .Do("Crate", new Cache(new(Places.Town, AnchorKind.Keypad), Chests.Medical, CannedMeat, CannedSoup)).Gives(TeddyBear)
+        .Do("Crate", new Cache(new(Places.Town, AnchorKind.Spare, "Cold store"), Chests.Medical, CannedMeat, CannedSoup)).Gives(TeddyBear)
         .Deliver("Bear", Antonio, TeddyBear)
         .Pays(Chocolate, 3);
 

@@ -44,7 +44,7 @@ public static class VoiceChapter
     public static readonly QuestScript RedRoot = new QuestScript(17, nameof(RedRoot), Places.HuntingWood, 18, Icons.Paw, medium)
         .Talk("Recipe", Camila)
         .Do("Trapper", new Trapper(new(Places.HuntingWood, AnchorKind.Merchant))).Then(Nathan)
-        .Do("Bear", new Ambush(new(Places.HuntingWood, AnchorKind.Animals, "Den"), (Bear, 1)))
+        .Do("Bear", new Ambush(new(Places.HuntingWood, AnchorKind.Animals, "Den"), (SickBear, 1)))
         .Gather("Herbs", RedHerb, 4, new(Places.HuntingWood, AnchorKind.Gathering)).Alongside()
         .Deliver("Brew", Camila, RedHerb, 4)
         .Pays(StrongAntidote, 2);

@@ -48,6 +48,20 @@ internal sealed class TopDownFittings : Fittings
 
     public override void AddToBow(BowParts bow) => TopDownBows.Add(bow);
 
+    public override IEdibleFiller AddFilling(SceneObject barrel, RandomSoundPlayer sounds, float waterHeight)
+    {
+        var filler = new TopDownWaterBarrelController
+        {
+            fillAudioEmiter = sounds.audioEmiter,
+            fillSoundsPlayer = sounds,
+            triggerEvents = barrel.AddPlayerZone(radius: 2.6f),
+            percentageToRefillInStep = 0.1f,
+            refillStepInSeconds = 0.3f,
+        };
+        barrel.AddUsable(filler, "TopDown_WaterBarrel", Icons.Water, InteractionType.None, waterHeight);
+        return filler;
+    }
+
     public override void AddToBreakable(DestructibleController thing) =>
         thing.Object.Add(new TopDownBreakableTarget { shootTarget = thing.effectOrigin });
 

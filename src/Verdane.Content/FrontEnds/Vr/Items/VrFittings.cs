@@ -9,6 +9,12 @@ internal sealed class VrFittings : Fittings
 {
     private const float LeastThickness = 0.02f;
 
+    private static readonly Model Pin = new("Pin", m =>
+    {
+        var pin = m.Add(WeaponModels.Grenade.Slide!);
+        pin.At(-pin.Extent.Center);
+    });
+
     public override void AddToItem(ItemBehavior item, Transform grip)
     {
         var root = item.Object;
@@ -30,6 +36,7 @@ internal sealed class VrFittings : Fittings
             root.AddGrabPoints(model, scale);
         var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
+        HandSigns.AddGlow(grabbable);
         BodyHolsters.AddTo(item);
     }
 
@@ -47,7 +54,19 @@ internal sealed class VrFittings : Fittings
 
     public override void AddBlows(MeleeParts melee) => HeldBlades.Add(melee);
 
-    public override void AddToBow(BowParts bow) => bow.Root.AddGrabPoints(bow.Design.Model.Whole, bow.Model.Transform.LocalScale.X);
+    /// <summary>A grenade whose pin is in is only a thing that lies about.</summary>
+    public override void AddPin(ThrowableWeapon grenade, Model pin)
+    {
+        var steps = Preparations.Add(grenade.collectableBehavior, Pin, pin.Bounds.Center, grenade.model.Transform.LocalScale.X, Opening.Pulled);
+        steps.shouldResetCollectibleVisualsAfterInteractions = false;
+    }
+
+    public override void AddToFood(EdibleItem food) => HeldFood.Add(food);
+
+    public override IEdibleFiller AddFilling(SceneObject barrel, RandomSoundPlayer sounds, float waterHeight) =>
+        HeldFood.AddFilling(barrel, sounds, waterHeight);
+
+    public override void AddToBow(BowParts bow) => HeldBows.Add(bow);
 
     public override void AddToSkewer(ItemBehavior skewer, Transform tip) => Skewers.Add(skewer, tip);
 

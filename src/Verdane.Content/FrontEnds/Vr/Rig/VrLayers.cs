@@ -10,6 +10,9 @@ internal static class VrLayers
     /// <summary>Where a thing without grab points is put for the moment in which fingers feel for it.</summary>
     public const int Felt = 22;
 
+    /// <summary>What is seen while there is no world.</summary>
+    public const int Waiting = 23;
+
     /// <summary>Hands reach through their own player, and through what only sees players coming.</summary>
     private static readonly LayerType[] PassedThrough =
         [LayerType.Player, LayerType.LocalPlayer, LayerType.PlayerSensor, LayerType.HitBox, LayerType.GameLogic];
@@ -21,6 +24,7 @@ internal static class VrLayers
     {
         Layers.Define(Hand, nameof(PLMLayers.Hand));
         Layers.Define(Felt, nameof(PLMLayers.DynamicPose));
+        Layers.Define(Waiting, nameof(Waiting));
         foreach (var layer in PassedThrough)
             PhysicsWorld.SetLayersCollide(Hand, LayersConverter.GetLayerNr(layer), false);
     }

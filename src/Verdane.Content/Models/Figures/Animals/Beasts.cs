@@ -10,24 +10,17 @@ public static class Beasts
     internal static readonly BeastRig RabbitRig = new(0.17f, 0.16f, 0.2f, 0.07f, new(0, 0.3f, 0.17f), 0.17f) { Muzzle = 0.66f };
     internal static readonly BeastRig RatRig = new(0.2f, 0.18f, 0.34f, 0.1f, new(0, 0.25f, 0.3f), 0.28f);
 
-    public static readonly Figure Bear = Beast("Bear", BearRig, (m, body) =>
+    public static readonly Figure Bear = Beast("Bear", BearRig, (m, body) => Ursine(m, body, Color.Hex(0x7C5330)));
+
+    /// <summary>It has been eating the dead.</summary>
+    public static readonly Figure SickBear = Beast("Sick bear", BearRig, (m, body) =>
     {
-        var fur = Color.Hex(0x7C5330);
-        body.Trunk(fur, fur.Tone(0.7f),
-            (-0.84f, 0.8f, 0.14f, 0.15f), (-0.68f, 0.8f, 0.35f, 0.33f), (-0.3f, 0.79f, 0.42f, 0.4f), (0.08f, 0.79f, 0.42f, 0.39f),
-            (0.42f, 0.88f, 0.4f, 0.44f), (0.68f, 0.86f, 0.28f, 0.3f)).Jitter(0.02f);
-        body.Neck(fur.Tone(1.08f), 0.33f, 0.23f);
-        body.Head(fur.Tone(1.15f), Palette.WoodLight, Palette.Black, 0.48f, 0.17f, hasFangs: true);
-        body.Ears(fur, Palette.WoodDark, new(0.3f, 0.36f, 0), 0.14f, 0.26f, 25, pointed: 0);
-        body.Legs(fur, fur.Tone(0.7f), fur.Tone(0.55f), 0.23f, 0.145f, 0.12f, 1.15f);
-        body.Tail(fur, (new(0, 0.9f, -0.76f), 0.08f), (new(0, 0.82f, -0.92f), 0.03f));
-        for (var leg = 0; leg < BeastRig.LegCount; leg++)
-        {
-            var paw = BearRig.LegPoints(leg).Paw;
-            m.Limb(new(-0.07f, 0.05f, 0.17f), new(-0.07f, 0, 0.29f), 0.024f, 0.003f, Palette.Bone, 4).Repeat(3, x: 0.07f).At(paw.Flat)
-                .Bone(BeastRig.Leg(leg) + 2);
-        }
-    });
+        Ursine(m, body, Color.Hex(0x6F7A6A));
+        foreach (var (x, y, z, radius) in ((float, float, float, float)[])
+            [(0.1f, 1.24f, 0.3f, 0.17f), (-0.2f, 1.16f, 0, 0.13f), (0.24f, 1.1f, -0.25f, 0.12f), (-0.08f, 1.14f, -0.45f, 0.15f)])
+            body.OnTrunk(m.Blob(radius, Palette.Toxic.Tone(0.8f), 0.1f).Mottle(0.2f).Glow(0.25f).At(x, y, z));
+        body.OnTrunk(m.Limb(new(0, 1.12f, -0.3f), new(0, 1.5f, -0.5f), 0.05f, 0, Palette.Bone, 5).Repeat(4, z: 0.24f));
+    }, 1.3f);
 
     public static readonly Figure Deer = Beast("Deer", DeerRig, (m, body) =>
     {
@@ -127,6 +120,24 @@ public static class Beasts
         body.Ears(fur, Palette.WoodDark, new(0.2f, 0.2f, -0.04f), 0.14f, 0.56f, 52);
         body.Legs(fur, fur.Tone(0.8f), Palette.Black, 0.105f, 0.038f, 0.026f, 1.35f, 1.15f);
         body.Tail(Palette.White, (new(0, 0.98f, -0.5f), 0.03f), (new(0, 1.02f, -0.6f), 0.05f), (new(0, 1.08f, -0.68f), 0));
+    }
+
+    private static void Ursine(MeshBuilder m, BeastModeller body, Color fur)
+    {
+        body.Trunk(fur, fur.Tone(0.7f),
+            (-0.84f, 0.8f, 0.14f, 0.15f), (-0.68f, 0.8f, 0.35f, 0.33f), (-0.3f, 0.79f, 0.42f, 0.4f), (0.08f, 0.79f, 0.42f, 0.39f),
+            (0.42f, 0.88f, 0.4f, 0.44f), (0.68f, 0.86f, 0.28f, 0.3f)).Jitter(0.02f);
+        body.Neck(fur.Tone(1.08f), 0.33f, 0.23f);
+        body.Head(fur.Tone(1.15f), Palette.WoodLight, Palette.Black, 0.48f, 0.17f, hasFangs: true);
+        body.Ears(fur, Palette.WoodDark, new(0.3f, 0.36f, 0), 0.14f, 0.26f, 25, pointed: 0);
+        body.Legs(fur, fur.Tone(0.7f), fur.Tone(0.55f), 0.23f, 0.145f, 0.12f, 1.15f);
+        body.Tail(fur, (new(0, 0.9f, -0.76f), 0.08f), (new(0, 0.82f, -0.92f), 0.03f));
+        for (var leg = 0; leg < BeastRig.LegCount; leg++)
+        {
+            var paw = BearRig.LegPoints(leg).Paw;
+            m.Limb(new(-0.07f, 0.05f, 0.17f), new(-0.07f, 0, 0.29f), 0.024f, 0.003f, Palette.Bone, 4).Repeat(3, x: 0.07f).At(paw.Flat)
+                .Bone(BeastRig.Leg(leg) + 2);
+        }
     }
 
     private static Figure Beast(string name, BeastRig rig, Action<MeshBuilder, BeastModeller> build, float scale = 1) =>

@@ -42,17 +42,14 @@ public static class Zombies
             Decay.Spur(m, Head, angle, y, new(0, 0.07f, -0.09f), 0.028f);
     });
 
-    public static readonly Figure Colossus = Zombie("Colossus",
-        Stripped(Physiques.Hulking, Bruised, Palette.Denim), Palette.Fire, 1.5f, m =>
-    {
-        Decay.BaredRibs(m);
-        Decay.Tear(m, Torso, Palette.Meat, 200, 1.3f, 0.1f);
-        foreach (var (angle, y) in ((float, float)[])[(150, 1.44f), (185, 1.4f), (220, 1.45f), (165, 1.28f), (120, 1.46f)])
-            m.Blob(0.062f, Palette.Bone.Tone(0.8f), 0.25f).Scale(0.8f, 1.3f, 0.9f).Mottle(0.12f).At(Torso.Point(angle, y))
-                .Bone(HumanRig.Chest);
-        Decay.Spur(m, Arm, 90, 1.45f, new(0.04f, 0.09f, 0), 0.035f).BothSides();
-        Arm.Shell(m, Palette.Rust, 0.88f, 0.95f, 0.014f).BothSides();
-    });
+    public static readonly Figure Colossus =
+        Zombie("Colossus", Stripped(Physiques.Hulking, Bruised, Palette.Denim), Palette.Fire, 1.5f, Overgrow);
+
+    /// <summary>A colossus that has grown out of its working clothes.</summary>
+    public static readonly Figure Foreman = Zombie("Foreman",
+        new(Physiques.Hulking, Bruised, HairShade.Black, Headwear.HardHat.In(Palette.Yellow), Overwear.SafetyVest, Trousers.Jeans,
+            Shoes.WorkBoots),
+        Palette.Fire, 1.75f, Overgrow);
 
     public static readonly Figure Crawler = Zombie("Crawler",
         new(Physiques.Gaunt with { Arms = 0.95f, ArmLength = 1, Shoulders = 1, Chest = 1 }, Pallid, HairShade.Black, Hairstyles.Bob,
@@ -132,6 +129,20 @@ public static class Zombies
             Head.Patch(m, Palette.Iron, 0.02f, angle - 3, angle + 3, 1.56f, Crown).Bone(HumanRig.Head);
         Head.Shell(m, Palette.Iron, 1.73f, 1.755f, 0.022f);
     });
+
+    private static void Overgrow(MeshBuilder m)
+    {
+        Decay.BaredRibs(m);
+        Decay.Tear(m, Torso, Palette.Meat, 200, 1.3f, 0.1f);
+        foreach (var (angle, y) in ((float, float)[])[(150, 1.44f), (185, 1.4f), (220, 1.45f), (165, 1.28f), (120, 1.46f)])
+        {
+            m.Blob(0.062f, Palette.Bone.Tone(0.8f), 0.25f).Scale(0.8f, 1.3f, 0.9f).Mottle(0.12f).At(Torso.Point(angle, y))
+                .Bone(HumanRig.Chest);
+        }
+
+        Decay.Spur(m, Arm, 90, 1.45f, new(0.04f, 0.09f, 0), 0.035f).BothSides();
+        Arm.Shell(m, Palette.Rust, 0.88f, 0.95f, 0.014f).BothSides();
+    }
 
     private static Costume Stripped(Physique physique, Color skin, Color shorts) =>
         new(physique, skin, HairShade.Black, Trousers.Shorts.In(shorts));

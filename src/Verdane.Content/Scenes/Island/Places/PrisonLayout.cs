@@ -3,7 +3,7 @@ using static Verdane.Content.Scenes.Facing;
 
 namespace Verdane.Content.Scenes;
 
-/// <summary>The gaol where the outbreak began. Its wall is breached from the inside.</summary>
+/// <summary>The gaol where the outbreak began. Its wall was breached from the inside, and then wired up from the outside.</summary>
 internal static class PrisonLayout
 {
     public static void Dress(Site site)
@@ -11,6 +11,7 @@ internal static class PrisonLayout
         site.Field(Palette.Gravel.Mix(Palette.Mud, 0.4f), 0, 1, 46, 44);
         site.Fence(Fences.PrisonWall, (-4, -21), (-24, -21), (-24, 24), (24, 24), (24, 3));
         site.Fence(Fences.PrisonWall, (4, -21), (24, -21), (24, -4));
+        site.Fence(Fences.Wire, (25, -5), (25, 4));
         site.Put(Landmarks.Gate("BLACKROCK", Palette.RockDark, 7.4f), 0, -21);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-24, -21), (24, -21), (-24, 24), (24, 24)])
             site.Put(Landmarks.GuardTower, x, z);
@@ -38,11 +39,13 @@ internal static class PrisonLayout
         site.Keep(AnchorKind.Campfire, 15, -31);
         site.Keep(BossArena, 0, -2, radius: 9);
         site.Keep(AnchorKind.Keypad, 2.4f, 9.6f, radius: 0.5f);
-        site.Keep(Lever, -5, -18.5f, radius: 0.6f);
+        site.Keep(Lever, -5.4f, -23, radius: 0.6f);
         site.Keep(Switchboard, 13, 14, radius: 0.8f);
         site.Keep(Nest, 18, 9, radius: 2.5f);
         site.Keep(Chest, -21, -17);
         site.Keep(Spare, 6, -16);
+        site.Keep(Spare, 0, -20.4f, name: "Gateway");
+        site.Keep(Spare, 0, 14, name: "Infirmary");
         site.Area(Enemies, 0, -14, 10);
         site.Area(Enemies, 17, 0, 9);
         site.Area(Gathering, -30, -8, 6);

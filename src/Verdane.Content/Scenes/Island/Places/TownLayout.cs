@@ -65,7 +65,9 @@ internal static class TownLayout
         site.Put(StreetProps.Sign("MILLBROOK", Palette.Green, Palette.White), -46, 1);
         site.Keep(Person, 8.5f, 2.2f, name: "Madison", radius: 0.6f);
         site.Keep(Switchboard, 33.5f, 7, radius: 0.8f);
-        site.Keep(AnchorKind.Keypad, -33.4f, 7.5f, radius: 0.6f);
+        site.Build(Houses.ColdStore, -38, 12);
+        site.Keep(AnchorKind.Keypad, -36, 8.8f, radius: 0.5f);
+        site.Keep(Spare, -39.4f, 11.5f, name: "Cold store");
     }
 
     private static void Square(Site site)

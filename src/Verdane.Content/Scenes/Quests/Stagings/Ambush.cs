@@ -6,13 +6,16 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
     private const float Reach = 24;
     private const float Spread = 9;
 
+    /// <summary>Where they come from, if not out of the ground all around.</summary>
+    public QuestSite? Lair { get; init; }
+
     protected override float MarkRadius => Spread;
 
     internal override void Build(SceneObject root, StagedStep staged)
     {
         root.OnLayer(LayerType.CollideOnlyWithPlayer).RunByMaster();
         root.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
-        var spawner = root.Add(new EnemySpawner { radius = Reach, spawnPoints = Place.Spots(8, Spread, seed: staged.Step.Id) });
+        var spawner = root.Add(new EnemySpawner { radius = Reach, spawnPoints = Lair is null ? Place.Spots(8, Spread, seed: staged.Step.Id) : [Lair.Position] });
 
         // A boss does not come back while its trophy still lies there.
         var hasBoss = Wave.Any(part => EnemyTemplates.KindOf(part.Enemy).Unit == UnitType.Boss);

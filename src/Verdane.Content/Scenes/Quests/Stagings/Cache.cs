@@ -5,7 +5,6 @@ public sealed record Cache(QuestSite Place, HingedProp Case, params Item[] Conte
 {
     internal override void Build(SceneObject root, StagedStep staged)
     {
-        root.Transform.Position = Island.OnGround(root.Transform.ToWorldPoint(new(1.2f, 0, 1.2f)));
         root.Add(Case.Shut);
         var target = root.AddUsable(new PointerTarget(), "Prop_Cache", Icons.Chest, InteractionType.Stash);
         var gatherer = FrontEnd.Current.Fittings.AddStash(root, target);

@@ -9,9 +9,8 @@ public sealed record Trapper(QuestSite Place) : Staging(Place)
         People.Campers[2].AddTo(body);
         body.Add(new MotionPlayer(SocialClips.HandsOnHips));
 
-        var zone = root.AddPlayerZone(radius: 2.5f);
-        var talk = zone.Object.Add(new InteractController { localTriggerEvents = zone, interactionType = InteractionType.Talk });
-        zone.Object.Add(new NPCTriggerQuestController { questStep = staged.Step, interactTrigger = talk });
-        ShowOnlyDuring(zone.Object, staged.Step);
+        var talk = root.AddPromptingZone("Prop_Trapper", Icons.Person, InteractionType.Talk, radius: 2.5f, height: 1.9f);
+        talk.Object.Add(new NPCTriggerQuestController { questStep = staged.Step, interactTrigger = talk });
+        ShowOnlyDuring(talk.Object, staged.Step);
     }
 }

@@ -76,11 +76,12 @@ internal static class MessagePopups
             Ui.Row(Ui.Strong("Popup_HoldToSkip").Outlined(), Ui.Ring(Theme.Accent, 30).As(out var ring))
                 .Group(out var hint).Docked(Dock.BottomRight, 32));
 
+        root.Add(new NoticeWindow());
         return root.Add(new CutsceneWindowController
         {
             videoPlayer = screen.Object.Add(new FilmPlayer { Speaker = root.Add(new SoundSource { Bus = GameAudio.Cutscene }) }),
             skipAction = new BoundAction("SkipCutscene", ActionKind.Button)
-                .Bind("<Keyboard>/anyKey").Bind("<Pointer>/press").Bind("<Gamepad>/buttonSouth"),
+                .Bind("<Keyboard>/anyKey").Bind("<Pointer>/press").Bind("<Gamepad>/buttonSouth").Bind("<XRController>/triggerPressed"),
             skipBar = ring,
             skipHint = hint,
             timeToSkip = 0.7f,

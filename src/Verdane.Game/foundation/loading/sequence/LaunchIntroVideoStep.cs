@@ -10,13 +10,5 @@ public sealed class LaunchIntroVideoStep : MapInitializationStep
         || RoomSettingsController.Instance.IsRoomPVP
         || GlobalSettings.applicationSettings.SkipVideoIntro;
 
-    public override void Run()
-    {
-        HUDManager.Instance.SetVisible(false);
-        PopupWindowsManager.Instance.ShowPopup(new CutsceneWindowData(introClip), _ =>
-        {
-            HUDManager.Instance.SetVisible(true);
-            Complete();
-        });
-    }
+    public override void Run() => HUDManager.Instance.ShowFilm(introClip, Complete);
 }

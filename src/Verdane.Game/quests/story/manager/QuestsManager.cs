@@ -135,6 +135,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
 
         // The items change hands along with the counter: a save made during the closing line would otherwise lose the prizes.
         entry.AfterConditionFulfilled();
+        AutoSaveController.SaveSoon();
         OnQuestStepCompletedStarted?.Invoke(step);
         dialogues.HandleCompletionStoryQuestStep(entry);
     }
@@ -162,6 +163,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
     public void ClaimQuest(StoryQuest quest)
     {
         quest.ClaimRewards(RewardSource.Quest);
+        AutoSaveController.SaveSoon();
         OnQuestClaimed?.Invoke(quest);
     }
 

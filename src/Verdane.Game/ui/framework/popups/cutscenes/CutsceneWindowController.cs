@@ -5,6 +5,7 @@ public sealed class CutsceneWindowController : PopupWindow<CutsceneWindowData>
 {
     internal float timeToShowSkip = 1;
     internal float buttonFadeInTime = 0.5f;
+    internal float timeToReadHint = 2.5f;
     internal float timeToSkip = 1;
     [Wired] internal BoundAction skipAction;
     [Wired] internal FilmPlayer videoPlayer;
@@ -70,8 +71,14 @@ public sealed class CutsceneWindowController : PopupWindow<CutsceneWindowData>
         SetHolding(false);
     }
 
-    private void SetHolding(bool isHolding) => (isHoldingSkip, skipTimer) = (isHolding, 0);
+    private void SetHolding(bool isHolding)
+    {
+        (isHoldingSkip, skipTimer) = (isHolding, 0);
+        if (isHolding)
+            skipHint.Alpha = 1;
+    }
 
+    /// <summary>Once read, the hint leaves the film alone until a key is held.</summary>
     private IEnumerator<Wait> OfferSkip()
     {
         yield return Wait.Seconds(timeToShowSkip);
@@ -83,6 +90,9 @@ public sealed class CutsceneWindowController : PopupWindow<CutsceneWindowData>
         }
 
         skipHint.Alpha = 1;
+        yield return Wait.Seconds(timeToReadHint);
+        for (; skipHint.Alpha > 0; skipHint.Alpha -= isHoldingSkip ? 0 : Time.Delta / buttonFadeInTime)
+            yield return Wait.Frame;
     }
 
     private void Skip()

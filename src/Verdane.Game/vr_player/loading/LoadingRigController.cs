@@ -1,0 +1,64 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>The place where the player's head is while there is no world for it: at the start, and between scenes.</summary>
+public sealed class LoadingRigController : SceneSingleton<LoadingRigController>
+{
+    [Wired] internal SceneObject rigParent;
+    [Wired] internal Transform head;
+    [Wired] internal UiBoard board;
+    [Wired] internal LoadingScreenController loadingScreenController;
+
+    /// <summary>The order from which canvases show. Whatever is behind belongs to the world that is left.</summary>
+    internal int leastOrder;
+
+    private Camera? coveredEyes;
+    private Transform? coveredHead;
+
+    public event Action? LoadingRigEnabled;
+    public event Action? LoadingRigDisabled;
+
+    public LoadingScreenController LoadingScreenController => loadingScreenController;
+
+    protected override bool DontDestroySingletonOnLoad => true;
+
+    public void EnableRig()
+    {
+        if (!rigParent.IsActive)
+        {
+            coveredEyes = Camera.Main;
+            coveredEyes?.Enabled = false;
+            board.LeastOrder = leastOrder;
+            rigParent.SetActive(true);
+            WearHeadset();
+        }
+
+        LoadingRigEnabled?.Invoke();
+    }
+
+    public void DisableRig()
+    {
+        rigParent.SetActive(false);
+        coveredEyes.OrNull()?.Enabled = true;
+        coveredEyes = null;
+        if (PLMManager.Instance.Camera == head)
+            PLMManager.Instance.Camera = coveredHead.OrNull();
+        LoadingRigDisabled?.Invoke();
+    }
+
+    protected override void OnFrame()
+    {
+        if (rigParent.IsActive)
+            WearHeadset();
+    }
+
+    /// <summary>A player who arrives meanwhile gets it afterwards.</summary>
+    private void WearHeadset()
+    {
+        if (PLMManager.Instance.Camera == head)
+            return;
+        coveredHead = PLMManager.Instance.Camera;
+        PLMManager.Instance.Camera = head;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Verdane.Game.World;
+
+/// <summary>A door with a lock of its own. It swings open when the lock gives.</summary>
+public sealed class StoryDoor : StoryBarrier
+{
+    [Wired] internal TopDownDoorController door;
+
+    protected override void Bar()
+    {
+        base.Bar();
+        door.IsInteractable = false;
+    }
+
+    protected override void OpenUp(bool isInView)
+    {
+        base.OpenUp(isInView);
+        door.IsInteractable = true;
+        if (isInView && door.IsClosed)
+            door.ToggleDoor();
+    }
+}

@@ -1,0 +1,58 @@
+using static Verdane.Scenarios.Quests.StorySteps;
+
+namespace Verdane.Scenarios.Quests;
+
+public class EndingScenarios
+{
+    private static CutsceneWindowController? Film => Stage.Find<CutsceneWindowController>();
+
+    [Fact]
+    public Task TheLightIsLitByNightAndTheStoryClosesAtDawn() => Scenario.Run(new GameSetup { HasRelay = false }, async game =>
+    {
+        var finale = NorthChapter.GullPoint;
+        await game.ReachMenu();
+        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, finale.Quest.Id - 1));
+        game.Character.Level = finale.Level;
+        await game.PlaySolo();
+        game.CannotBeHurt();
+        var clock = GameManager.Instance.WorldCycle;
+        clock.CurrentTime = 9;
+
+        await game.Address(Islanders.Riley);
+        await game.Finish(Islanders.Riley.TalkStep);
+        await game.Until(() => clock.IsNight, timeout: 12);
+        Story.UpdateStepProgress(finale["Headland"], 8);
+        await game.HearOut();
+        Story.UpdateStepProgress(finale["Lamp"], 1);
+        await game.HearOut();
+        await game.TeleportTo(Places.Lighthouse.Anchor(AnchorKind.Lever).Position);
+        await game.Seconds(8);
+        game.Screenshot("lamp");
+        Assert.True(Stage.Find<LighthouseLamp>()!.lens.IsActive);
+
+        Story.UpdateStepProgress(finale["Stand"], 15);
+        await Watch(game, "answer");
+        await game.Address(Islanders.Stranger);
+        await game.Finish(Islanders.Stranger.TalkStep);
+        await game.Until(() => !clock.IsNight, timeout: 12);
+        await game.Address(Islanders.Riley);
+        await Watch(game, "morning");
+        Assert.True(finale.Quest.IsCompleted);
+    });
+
+    /// <summary>Nothing covers a film, and what the HUD has to tell waits for its end.</summary>
+    private static async Task Watch(PlayedGame game, string name)
+    {
+        while (Film is null)
+            await game.Press(Key.O);
+
+        for (var moment = 0; Film is not null; moment++)
+        {
+            game.Screenshot($"{name}-{moment:00}");
+            Assert.True(HUDManager.IsCovered);
+            await game.Seconds(4);
+        }
+
+        Assert.True(HUDManager.Instance.Object.IsActive);
+    }
+}

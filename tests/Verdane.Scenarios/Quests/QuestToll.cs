@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Verdane.Scenarios.Quests;
+
+/// <summary>What a quest has cost somebody who can die.</summary>
+public sealed class QuestToll(StoryQuest quest, int level)
+{
+    public const string Header =
+        "quest               level  deaths  damage  lives  seconds   rounds used/found   kits used/found  bought    gold";
+
+    public int Deaths { get; set; }
+
+    public int Damage { get; set; }
+
+    /// <summary>The damage in whole healths.</summary>
+    public float Lives { get; set; }
+
+    public float Seconds { get; set; }
+
+    public (int Used, int Found) Rounds { get; set; }
+
+    public (int Used, int Found) Kits { get; set; }
+
+    public string Bought { get; set; } = "";
+
+    public int Gold { get; set; }
+
+    public override string ToString() => string.Create(
+        CultureInfo.InvariantCulture,
+        $"{quest.Id,2} {quest.AssetName,-17}{level,5}{Deaths,8}{Damage,8}{Lives,7:0.0}{Seconds,9:0}{Rounds.Used,13}/{Rounds.Found,-6}{Kits.Used,11}/{Kits.Found,-5}{Gold,9}  {Bought}");
+}
