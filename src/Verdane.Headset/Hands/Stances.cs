@@ -16,12 +16,13 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Quaternion Relaxed = Quaternion.FromEuler(-12, -14, 18);
 
     private readonly GunHold gun = new(hand);
+    private readonly BowHold bow = new(hand);
 
     public Stance Wanted
     {
         get
         {
-            if (Panel.IsOpen && !hand.IsLeft)
+            if (Panel.IsOpen && hand.IsMain)
                 return Stance.Pointing;
             if (hand.Held is not { } held)
                 return Stance.Empty;
@@ -29,6 +30,8 @@ internal sealed class Stances(SimulatedHand hand)
                 return hand.IsReloading ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : Stance.GunReady;
             if (Gear.IsBlade(held))
                 return Stance.BladeReady;
+            if (Gear.IsBow(held))
+                return hand.IsDrawing ? Stance.BowRaised : Stance.Bow;
             if (RodHold.IsRod(held))
                 return Stance.RodReady;
             return Holding.IsHandle(held) ? Stance.Holding : Stance.Carrying;
@@ -45,6 +48,7 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.Carrying => new Pose(PlaceOf(Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
+        Stance.Bow or Stance.BowRaised => bow.Find(),
         Stance.RodReady => hand.Rod.Find(),
         Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
