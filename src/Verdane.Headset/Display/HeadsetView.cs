@@ -56,7 +56,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private void ShowHints()
     {
         var (left, right) = (headset.Left.Held is not null, headset.Right.Held is not null);
-        var hasGun = Gear.IsGun(headset.Right.Held);
+        var hasGun = Gear.IsGun(headset.Main.Held);
         var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { PossibleInteractionCount: > 0 };
         var canTake = headset.Sight.Thing is not null;
         var hints = Bit(Hint.Throw, left || right)

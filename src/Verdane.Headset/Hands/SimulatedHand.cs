@@ -29,6 +29,8 @@ public sealed class SimulatedHand
 
     public bool IsLeft { get; }
 
+    public bool IsMain => IsLeft != UserGameSettings.Settings.isRightHandDominant;
+
     /// <summary>Whether it is in the middle of something.</summary>
     public bool IsBusy => acts.Count > 0;
 

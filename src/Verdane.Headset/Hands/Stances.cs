@@ -22,7 +22,7 @@ internal sealed class Stances(SimulatedHand hand)
     {
         get
         {
-            if (Panel.IsOpen && !hand.IsLeft)
+            if (Panel.IsOpen && hand.IsMain)
                 return Stance.Pointing;
             if (hand.Held is not { } held)
                 return Stance.Empty;

@@ -1,3 +1,4 @@
+using Verdane.Game.Pellam;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.Tests;
@@ -9,13 +10,13 @@ internal static class Exemptions
     private const string PinsInTheWorld = "For pins that stand in a headset's world; from above they are drawn on the screen.";
     private const string VrOnly = "Of use only with a headset and hands.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
+    private const string RealControllers = "Real controllers lie in a hand each in its own way; the simulated ones lie as the hand does.";
+    private const string CasingParticles = "Casings are particles, which fall and vanish by themselves.";
+    private const string BodyHolsters = "Weapons hang from the player's own holsters, which follow the equipment slots.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
-
-    /// <summary>Namespaces whose content is still to come.</summary>
-    public static readonly HashSet<string> UnfinishedAreas = ["Verdane.Game.Pellam"];
 
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {
@@ -24,7 +25,6 @@ internal static class Exemptions
         [typeof(DevScaleObjectToHeight)] = DevelopmentOnly,
         [typeof(CustomAxes)] = VrOnly,
         [typeof(DefaultGameSceneLoader)] = VrOnly,
-        [typeof(GameObjectsDisabler)] = VrOnly,
         [typeof(RaycastColliderDetector)] = VrOnly,
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
@@ -38,7 +38,6 @@ internal static class Exemptions
         [typeof(HandRecoilController)] = VrOnly,
         [typeof(ItemHoldingHandsIKController)] = VrOnly,
         [typeof(MovingOffHandPositionAdjuster)] = VrOnly,
-        [typeof(WeaponOffHandInteractable)] = VrOnly,
         [typeof(PlayerTalkController)] = VrOnly,
         [typeof(MapViewController)] = "Floats a map before a headset; on a screen the mini-map is part of the HUD.",
         [typeof(PlayerPositionSynchronizer)] = "Only a headset's capsule wanders away from the player's root.",
@@ -95,6 +94,36 @@ internal static class Exemptions
         [typeof(DailyReward)] = NothingReadsIt,
         [typeof(GenericQuestSetupPanelController)] = NothingReadsIt,
         [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to GenericQuestSetupPanelController.",
+
+        // Physics hands
+        [typeof(PLMControllerOffset)] = RealControllers,
+        [typeof(PLMControllerOffsets)] = RealControllers,
+        [typeof(PLMThrowingCenterOfMass)] = RealControllers,
+        [typeof(BulletCasingDissolver)] = CasingParticles,
+        [typeof(PLMBulletEmitter)] = CasingParticles,
+        [typeof(PLMPooledEmitter)] = CasingParticles,
+        [typeof(PLMPlayerWaist)] = BodyHolsters,
+        [typeof(PLMShoulderGrabber)] = BodyHolsters,
+        [typeof(PLMShoulderSocket)] = BodyHolsters,
+        [typeof(PLMArrowLoader)] = "Arrows come from a quiver, and from the player's stock.",
+        [typeof(PLMArrowPassthrough)] = "An arrow is small enough to be held as a whole.",
+        [typeof(PLMButton)] = "Needs something else to spring it back; PLMPhysicsButton does so itself.",
+        [typeof(PLMButtonEvents)] = "What is held listens through actions of its own, such as PLMAmmoReleaseAction.",
+        [typeof(PLMCollisionMonitor)] = NothingReadsIt,
+        [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
+        [typeof(PLMForceGrabberBag)] = "DistanceGrabRegion picks what the hand points at.",
+        [typeof(PLMForceGrabberLaser)] = "Shows while a hand aims before a flick, but here things come as soon as it closes.",
+        [typeof(PLMGlobalFadeFinder)] = "Every player brings fades of its own.",
+        [typeof(PLMGrabPoints)] = "Marks the parent of grab points that is not called GrabPoints, and all are.",
+        [typeof(PLMGunBolt)] = "A gun's slide or bolt is its cocking handle, which locks back itself.",
+        [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
+        [typeof(PLMNotStabbable)] = "Blades stick only in what can be stabbed.",
+        [typeof(PLMParentOnStart)] = "Content is built in its place.",
+        [typeof(PLMRigidbodyLocker)] = "Joints hold what must not move.",
+        [typeof(PLMSetAllRBInterpolate)] = "The physics step follows the headset's rate, so there is little to smooth.",
+        [typeof(PLMTeleportMarker)] = "TeleportIndicator marks the spot.",
+        [typeof(PLMTriggerAnimator)] = "The triggers of our guns are of one piece with them.",
+        [typeof(PLMTwoHandStrength)] = "A hand on a slide or pump does not carry the gun.",
 
         // Quests
         [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",

@@ -13,6 +13,7 @@ public class ComfortScenarios
     {
         await game.EnterYard();
         var eyes = Camera.Main!.Transform;
+        var walk = PLMManager.Current!.PlayerController!;
         var tunnel = Stage.Find<MovementTunnelingVision>(includeInactive: true)!;
         Set(settings => settings.vignetteIntencity = 2);
         await game.Hold(Key.W, until: () => tunnel.Aperture < 0.8f, timeout: 2);
@@ -28,7 +29,17 @@ public class ComfortScenarios
         await game.Hold(Key.Right, seconds: 0.5f);
         Assert.Equal(90, Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 8f);
 
-        Set(settings => settings.movementType = 0);
+        await game.OpenTab(MenuViewType.Settings);
+        await game.OpenSettings(SettingsView.SettingsType.Controls);
+        await game.Seconds(0.3f);
+        game.Screenshot("vr-settings");
+        await game.Click("Settings_Movement/Previous");
+        await game.Click("Settings_DominantHand/Previous");
+        game.Screenshot("vr-settings-2");
+        await game.Press(Key.Escape);
+        await game.Until(() => !game.IsMenuOpen);
+        Assert.False(walk.MovementEnabled);
+
         var stamina = game.Player.PlayerStaminaController;
         stamina.FullyRestore();
         await Teleport(game, distance: 3);
@@ -37,6 +48,12 @@ public class ComfortScenarios
         await Teleport(game, distance: 6);
         await game.Frames(2);
         Assert.Equal(0.75f, stamina.Stamina, 0.01f);
+
+        var holster = game.Player.Object.GetAllInChildren<PlayerItemHolder>().First(place => place.HolderNr == 1);
+        Assert.True(Vector3.Dot(holster.Transform.Position - eyes.Position, eyes.Right) < -0.1f);
+        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 0.3f + Vector3.Down);
+        await game.Seconds(0.5f);
+        game.Screenshot("vr-left-handed");
 
         var window = Stage.Find<WatchDetailedUI>()!;
         await game.LookAt(() => eyes.Position + eyes.Forward.Flat);

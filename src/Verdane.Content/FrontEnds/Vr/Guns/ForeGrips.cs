@@ -17,6 +17,7 @@ internal static class ForeGrips
         var place = gun.Shape.Body.Mark(ItemMarks.OffHand).Position;
         var grip = part.Child("Fore grip").At(origin);
         grip.Add(new BoxCollider { Center = place, Size = new(0.06f, 0.06f, 0.12f), IsTrigger = true });
+        grip.Add(new WeaponOffHandInteractable { itemBehavior = gun.Parts.Gun });
         grip.AddGrabPoints(surface, holds: Holds.ForeEnd(place));
         grip.Add(new PLMRequireOtherGrabbable { Grabbable = gun.Grabbable, DropIfReleased = true });
         var grabbable = grip.Add(new PLMGrabbable

@@ -80,6 +80,9 @@ internal static class Holds
     /// <summary>A handle that stands along Y.</summary>
     public static Hold Handle(Vector3 at) => new(Grips.Fist, new Pose(at, Quaternion.Identity));
 
+    /// <summary>The same with the thumb at the lower end, as one holds a dagger.</summary>
+    public static Hold UpsideDown(Vector3 at) => new(Grips.Fist, new Pose(at, Quaternion.FromEuler(0, 0, 180)));
+
     /// <summary>A handle that lies along Z, with the thumb towards the far end.</summary>
     public static Hold Rod(Vector3 at) => new(Grips.Fist, new Pose(at, AlongRod));
 

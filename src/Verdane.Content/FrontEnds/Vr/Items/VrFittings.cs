@@ -35,6 +35,7 @@ internal sealed class VrFittings : Fittings
             root.AddGrabPoints(model, scale);
         var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
+        HandSigns.AddGlow(grabbable);
         BodyHolsters.AddTo(item);
     }
 

@@ -46,8 +46,11 @@ internal sealed class PracticeYard
 
         // It fits its frame too closely to rub against it.
         shed.Add(new PLMObjectCollisionDisabler { Transforms = [door, shed] });
-        YardTargets.Blade(shed.Child("Knife").At(1.7f, 1.1f, -1).Turned(0, roll: 90), WeaponModels.Knife, 0.4f);
-        YardTargets.Blade(shed.Child("Machete").At(2.5f, 1.65f, -1).Turned(0, roll: 90), WeaponModels.Machete, 0.8f);
+        var knife = YardTargets.Blade(shed.Child("Knife").At(1.7f, 1.1f, -1).Turned(0, roll: 90), WeaponModels.Knife, 0.4f);
+        var machete = YardTargets.Blade(shed.Child("Machete").At(2.5f, 1.65f, -1).Turned(0, roll: 90), WeaponModels.Machete, 0.8f);
+        YardRacks.AddCradle(knife, machete.Require<PLMGrabbable>());
+        YardRacks.AddCradle(machete, machete.Require<PLMGrabbable>());
+        YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.53f, -1.02f), places: 5);
     }
 
     private void AddRange()
@@ -94,7 +97,7 @@ internal sealed class PracticeYard
         for (var tin = 0; tin < tins.Length; tin++)
         {
             var thing = Loose(shelf, tin * 0.36f - 0.72f, tin % 2 == 0 ? 1.5f : 1, 0).OnLayer(LayerType.Default);
-            thing.AddLoose(tins[tin], 0.4f);
+            YardRacks.MakeTin(thing.AddLoose(tins[tin], 0.4f));
             thing.Add(new PLMDamageHandler { Damageable = false });
         }
 

@@ -31,6 +31,8 @@ internal static class YardParts
         owner.Add(model);
         owner.Add(new Body { Mass = mass, AngularDrag = 0.5f });
         owner.Add(new ItemResetter());
-        return owner.Add(new PLMGrabbable());
+        var thing = owner.Add(new PLMGrabbable());
+        HandSigns.AddGlow(thing);
+        return thing;
     }
 }
