@@ -104,59 +104,41 @@ public class ArmsScenarios
         zombie.MaxHp = zombie.Hp = 5000;
         await game.Seconds(3);
         await game.LookAt(() => zombie.Transform.Position + Vector3.Up * 1.2f);
-        for (var shot = 0; shot < 3; shot++)
-        {
-            var (hp, arrows) = (zombie.Hp, game.Owned(GameItems.Arrow));
-            Inputs.Mouse.Left.Write(true);
-            await game.Seconds(1.2f);
-            game.Screenshot($"vr-bow-{shot}");
-            Inputs.Mouse.Left.Write(false);
-            await game.Until(() => zombie.Hp < hp, 3);
-            Assert.Equal(arrows - 1, game.Owned(GameItems.Arrow));
-            await game.Until(() => !game.Headset.Right.IsBusy);
-        }
+        for (var shot = 0; shot < 2; shot++)
+            await Shoot(holdFor: 1.2f);
 
         // By hand the arrow comes from the quiver.
         UserGameSettings.Settings.weaponReloadType = WeaponReloadMode.Realistic;
         UserGameSettings.Save();
         await game.Seconds(0.3f);
-        for (var shot = 0; shot < 2; shot++)
-        {
-            var hp = zombie.Hp;
-            Inputs.Mouse.Left.Write(true);
-            for (var i = 0; i < 8; i++)
-            {
-                await game.Seconds(0.3f);
-                game.Screenshot($"quiver-{shot}-{i}");
-            }
-            Inputs.Mouse.Left.Write(false);
-            await game.Until(() => !game.Headset.Right.IsBusy);
-            await game.Seconds(1);
-            File.AppendAllText("/tmp/arms-m.txt", $"quiver shot {hp - zombie.Hp} {game.Headset.Right.Refusal}\n");
-        }
-
+        await Shoot(holdFor: 2.4f);
         zombie.Object.Destroy();
+
         foreach (var item in new[] { GameItems.Grenade, GameItems.Molotov, GameItems.Mine })
         {
-            await game.TakeInHand(item, 3);
-            await game.Seconds(0.5f);
+            await game.TakeInHand(item, 2);
             zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 11);
             zombie.MaxHp = zombie.Hp = 5000;
-            zombie.Require<Enemy>().Enabled = false;
             await game.Seconds(2);
             var spot = zombie.Transform.Position;
             await game.LookAt(() => spot);
             game.Screenshot($"vr-{item}-held");
-            var owned = game.Owned(item);
             await game.Press(Inputs.Mouse.Left);
-            for (var i = 0; i < 16; i++)
-            {
-                await game.Seconds(0.3f);
-                game.Screenshot($"vr-{item}-{i:00}");
-            }
-            var lying = Stage.FindAll<ThrowableWeapon>().Where(t => t.IsThrown).Select(t => t.Transform.Position - spot).ToList();
-            File.AppendAllText("/tmp/arms-m.txt", $"{item} {owned}->{game.Owned(item)} damage {5000 - zombie.Hp} {string.Join(" ", lying)} {game.Headset.Right.Refusal} held {game.Headset.Right.Held}\n");
+            await game.Until(() => zombie.Hp < 5000, 9);
+            game.Screenshot($"vr-{item}-exploded");
             zombie.Object.Destroy();
+        }
+
+        async Task Shoot(float holdFor)
+        {
+            var (hp, arrows) = (zombie.Hp, game.Owned(GameItems.Arrow));
+            Inputs.Mouse.Left.Write(true);
+            await game.Seconds(holdFor);
+            game.Screenshot($"vr-bow-{holdFor}");
+            Inputs.Mouse.Left.Write(false);
+            await game.Until(() => zombie.Hp < hp, 3);
+            Assert.Equal(arrows - 1, game.Owned(GameItems.Arrow));
+            await game.Until(() => !game.Headset.Right.IsBusy);
         }
     });
 }

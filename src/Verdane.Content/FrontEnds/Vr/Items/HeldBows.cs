@@ -75,7 +75,14 @@ internal static class HeldBows
         var solid = root.Add(new BoxCollider { Center = model.Bounds.Center, Size = model.Bounds.Size });
         root.Add(new Body { Mass = 0.05f });
         root.AddGrabPoints(model, 1, Holds.Knob(Vector3.Forward * 0.02f));
-        root.Add(new QuiverArrow { arrowCollider = solid, arrowGrabbable = root.Add(new PLMGrabbable()) });
+
+        // In the quiver it is not solid, and is found by its end.
+        root.Add(new SphereCollider { Radius = 0.07f, Center = Vector3.Forward * 0.03f, IsTrigger = true });
+        root.Add(new QuiverArrow
+        {
+            arrowCollider = solid,
+            arrowGrabbable = root.Add(new PLMGrabbable { HoldType = PLMHoldType.OneHand, ForceGrabbable = false, RequireLineOfSight = false }),
+        });
     });
 
     public static void Add(BowParts parts)
