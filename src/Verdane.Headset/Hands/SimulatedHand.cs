@@ -223,6 +223,9 @@ public sealed class SimulatedHand
 
     private void Rest()
     {
+        // What the game puts into an empty hand next is upright in it.
+        if (Held is null)
+            carriedTurn = Quaternion.Identity;
         stance = stances.Wanted;
         arm.Go(stances.Find, stances.SecondsInto(stance));
     }
