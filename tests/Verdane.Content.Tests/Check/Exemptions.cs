@@ -24,7 +24,6 @@ internal static class Exemptions
         [typeof(DevScaleObjectToHeight)] = DevelopmentOnly,
         [typeof(CustomAxes)] = VrOnly,
         [typeof(DefaultGameSceneLoader)] = "Chooses between a tutorial level and the map, and the tutorial is played on the island.",
-        [typeof(RaycastColliderDetector)] = VrOnly,
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
@@ -61,7 +60,6 @@ internal static class Exemptions
         [typeof(VehicleSpawnPointChecker)] = "Of use only with vehicles that players can call.",
 
         // The top-down front-end
-        [typeof(VendorInteractionUIController)] = VrOnly,
         [typeof(ShootButtonInvoker)] = "Fires from a stick that aims, but aiming is automatic and nothing reads such a stick.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
         [typeof(InputActionEnabler)] = "The game has one action asset, which InputController enables itself.",

@@ -51,6 +51,7 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         if (scene.Name == SceneName.MainMenu)
             MenuVisitor.Add(scene);
+        HandledThings.NoticeVendors(scene);
         foreach (var numbers in scene.FindAll<InfoParticlesController>())
             numbers.Object.Add(new SizeInView());
     }
