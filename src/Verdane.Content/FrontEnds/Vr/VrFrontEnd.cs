@@ -14,7 +14,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override UserGameSettingsDefaultValues UserDefaults { get; } = new()
     {
-        LimitFpsAsDefault = false, WeaponHolster = true, SmoothRotationSensitivity = 120,
+        LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
     };
 
     public override Fittings Fittings { get; } = new VrFittings();
