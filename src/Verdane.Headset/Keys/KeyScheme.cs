@@ -131,6 +131,16 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
         }
+        else if (Lighting.LighterIn(hand) is { } lighter)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Lighting.Light(hand, lighter, () => Mouse.Left.IsDown));
+        }
+        else if (Pouring.CanIn(hand) is { } can)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Pouring.Pour(hand, can, () => Mouse.Left.IsDown));
+        }
         else if (Wielding.Suits(hand))
         {
             if (Mouse.Left.WentDown && !hand.IsBusy)

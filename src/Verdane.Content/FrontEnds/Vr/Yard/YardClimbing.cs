@@ -14,7 +14,11 @@ internal static class YardClimbing
             AddStep(lookout.Child("Rung", mark), YardModels.ClimbingRung, SurfaceType.Metal);
 
         foreach (var side in lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide).GetAllInChildren<BoxCollider>())
+        {
             side.Material = SurfaceMaterial.Frictionless;
+            side.Object.Add(new PLMInvalidTeleport());
+        }
+
         AddPole(lookout.Child("Pole", YardModels.Lookout.Mark("Pole")));
     }
 
@@ -26,7 +30,9 @@ internal static class YardClimbing
         hold.Add(new ObjectSurface { SurfaceType = surface });
         hold.Add(model);
         hold.AddBox(model);
-        return hold.Add(new PLMGrabbable { Stationary = true, HoldType = PLMHoldType.ManyHands, ForceGrabbable = false });
+        var thing = hold.Add(new PLMGrabbable { Stationary = true, HoldType = PLMHoldType.ManyHands, ForceGrabbable = false });
+        HandSigns.AddGlow(thing, model);
+        return thing;
     }
 
     /// <summary>A hand that loosens its grip slides along it.</summary>
