@@ -19,7 +19,10 @@ internal static class Pressing
         var tip = grabber.Transform.ToLocalPoint(finger.Tip.Position);
         var socket = button.Transform.Parent!;
         var outwards = (socket.ToWorldPoint(button.StartPosition) - socket.ToWorldPoint(button.EndPosition)).Normalized;
-        var turn = Quaternion.Look(-outwards);
+
+        // From the player's side, whichever way the button faces.
+        var ahead = (button.Transform.Position - hand.Head.LineOfSight.Origin).Flat.Normalized;
+        var turn = Quaternion.Look((ahead - outwards).Normalized);
         var face = Vector3.Dot(hand.Sight.Point - button.Transform.Position, outwards);
         Pose Before(float distance) => new(button.Transform.Position + outwards * (face + distance) - turn * tip, turn);
         if (!hand.Reaches(Before(0).Position))

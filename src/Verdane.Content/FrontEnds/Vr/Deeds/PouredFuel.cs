@@ -15,7 +15,7 @@ internal static class PouredFuel
         root.AddSolidParts(Machines.Generator);
         AddCan(root);
 
-        var starter = root.Child("Starter").At(-0.2f, 0.82f, 0.12f).Scaled(1.8f);
+        var starter = root.Child("Starter").At(-0.2f, 0.82f, 0.12f);
         YardControls.Button(starter, Palette.Green).ButtonDown.Wire(generator.RunGeneratorButton);
     }
 
