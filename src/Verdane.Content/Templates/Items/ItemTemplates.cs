@@ -47,6 +47,9 @@ internal static class ItemTemplates
         FrontEnd.Current.Fittings.AddToSkewer(skewer, skewer.ModelRootTransform!.Object.Find(ItemMarks.Tip)!.Transform);
     }
 
+    public static void Lighter(SceneObject root) => FrontEnd.Current.Fittings.AddToLighter(
+        root, root.Require<ItemBehavior>().ModelRootTransform!.Object.Child(ItemMarks.Tip, ToolModels.Lighter.Mark(ItemMarks.Tip)).Transform);
+
     public static void Hint(SceneObject root) => FrontEnd.Current.Fittings.AddToTreasureHint(root.Require<ItemBehavior>());
 
     /// <summary>A plant: it stands in a little soil, and a practised gatherer may get two.</summary>
