@@ -199,7 +199,8 @@ public class PLMGunBase : PLMFirearm
     /// <summary>A new pull counts only once the trigger has gone back far enough.</summary>
     protected virtual void CheckTriggerPull()
     {
-        if (!Grabbable.IsHandGrabbed)
+        // Another player's gun may hang in their hand by other means.
+        if (isLocalPlayerGun && !Grabbable.IsHandGrabbed)
             return;
 
         var value = GetTriggerValue();
