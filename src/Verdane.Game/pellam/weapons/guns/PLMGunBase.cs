@@ -199,8 +199,7 @@ public class PLMGunBase : PLMFirearm
     /// <summary>A new pull counts only once the trigger has gone back far enough.</summary>
     protected virtual void CheckTriggerPull()
     {
-        // Another player's gun may hang in their hand by other means.
-        if (isLocalPlayerGun && !Grabbable.IsHandGrabbed)
+        if (!Grabbable.IsHandGrabbed)
             return;
 
         var value = GetTriggerValue();
