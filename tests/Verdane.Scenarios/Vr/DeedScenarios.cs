@@ -203,6 +203,7 @@ public class DeedScenarios
         Inputs.Mouse.Left.Write(false);
         await game.Seconds(1.5f);
         await game.Frames(2);
+        await game.Hold(Key.S, seconds: 0.6f);
         var fish = Stage.Find<Fish>()!;
         var shore = fish.Transform.Position;
         await game.LookAt(() => shore);
