@@ -77,7 +77,7 @@ public static class EnemyTemplates
     public static readonly Template Foreman = Add(KindOf(Colossus) with { Name = "Foreman", Figure = Zombies.Foreman, IsNamed = true });
 
     public static readonly Template Boss = Add(
-        new("Boss", Zombies.Boss, () => EnemyClips.Boss, ZombieSounds.Boss, Stats(health: 1150, damage: 36, worth: 20, pace: 0.85f))
+        new("Boss", Zombies.Boss, () => EnemyClips.Boss, ZombieSounds.Boss, Stats(health: 950, damage: 33, worth: 20, pace: 0.85f))
         {
             Unit = UnitType.Boss,
             Loot = LootDrops.Boss,
@@ -85,7 +85,7 @@ public static class EnemyTemplates
             Radius = 0.58f,
             Reach = 2.3f,
             ChasePace = 1.4f,
-            RunPace = 1.25f,
+            RunPace = 1.1f,
             EnragesAt = 0.5f,
             Finish = enemy => EnemyExtras.AddSlam(enemy.WithSwipe().WithStare()),
         });

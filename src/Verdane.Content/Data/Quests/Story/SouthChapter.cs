@@ -40,7 +40,7 @@ public static class SouthChapter
     public static readonly QuestScript LiveWire = new QuestScript(10, nameof(LiveWire), Places.Town, 8, Icons.Battery)
         .Talk("Plan", Madison).Gives(Snowball, 3)
         .Do("Throw", new ShortCircuit(new(Places.Town, AnchorKind.Switchboard))).Then(Madison)
-        .Do("Noise", new Ambush(new(Places.Town, AnchorKind.Arrival), (Basic, 3), (Sprinter, 1)), times: 8)
+        .Do("Noise", new Ambush(new(Places.Town, AnchorKind.Arrival), (Basic, 4), (Sprinter, 2)), times: 12)
         .Talk("Meter", Madison)
         .Pays(Electronics, 2);
 
@@ -53,11 +53,11 @@ public static class SouthChapter
 
     public static readonly QuestScript Meridian = new QuestScript(12, nameof(Meridian), Places.Wreck, 9, Icons.Crate, medium)
         .Talk("Cook", Christie)
-        .Do("Looters", new Ambush(Places.Wreck, (Raider, 2), (Basic, 1)), times: 6)
+        .Do("Looters", new Ambush(Places.Wreck, (Raider, 4)), times: 8)
         .Find("Log", Diary, Places.Wreck)
         .Deliver("Manifest", Christie, Diary).Gives(MetalDetector).Gives(Parcel)
         .Deliver("Label", Camila, Parcel)
-        .Pays(Grenade, 2);
+        .Pays(PumpShotgun).Pays(ShotgunAmmo, 32);
 
     public static QuestScript[] All => [Harvest, BadSeed, Millbrook, ColdStore, LiveWire, GoodSteel, Meridian];
 }
