@@ -233,8 +233,8 @@ public class CampaignWalk(PlayedGame game)
 
     private async Task Snowball(Pose board)
     {
-        for (var tries = 0; tries < 6 && !IsDone; tries++)
-            await Throw(GameItems.Snowball, board.Position, board.Position + board.Forward * (3 + tries));
+        for (var tries = 0; tries < 12 && !IsDone; tries++)
+            await Throw(GameItems.Snowball, board.Position, board.Position + board.Forward * (3 + tries % 6));
 
         Assert.Equal(1, game.Character.Stats[SideActivityType.ShortCircuitSwitchboard]);
     }

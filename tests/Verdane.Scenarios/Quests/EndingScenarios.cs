@@ -21,7 +21,10 @@ public class EndingScenarios
         await game.Address(Islanders.Riley);
         await game.Finish(Islanders.Riley.TalkStep);
         await game.Until(() => clock.IsNight, timeout: 12);
+        var saves = UserSaveManager.CurrentUserSave.SaveIteration;
         Story.UpdateStepProgress(finale["Headland"], 8);
+        await game.Seconds(1);
+        Assert.True(UserSaveManager.CurrentUserSave.SaveIteration > saves);
         await game.HearOut();
         Story.UpdateStepProgress(finale["Lamp"], 1);
         await game.HearOut();

@@ -9,7 +9,7 @@ internal static class Populations
     {
         [Places.Shore] = [(Basic, 1)],
         [Places.FuelStop] = [(Basic, 1)],
-        [Places.Town] = [(Basic, 9), (Sprinter, 5), (Crawler, 2)],
+        [Places.Town] = [(Basic, 8), (Sprinter, 8), (Crawler, 2)],
         [Places.Farm] = [(Basic, 8), (Crawler, 4), (Rat, 4)],
         [Places.Wreck] = [(Basic, 8), (Spitter, 3), (Crawler, 3)],
         [Places.Lake] = [(Basic, 8), (Spitter, 2), (Sprinter, 2)],
