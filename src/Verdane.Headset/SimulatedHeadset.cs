@@ -33,6 +33,9 @@ public sealed class SimulatedHeadset : IXrRuntime
 
     public SimulatedHand Right { get; }
 
+    /// <summary>The hand that the player's settings say is the better one.</summary>
+    public SimulatedHand Main => Right.IsMain ? Right : Left;
+
     public Sight Sight { get; }
 
     /// <summary>Whether the window shows the dot and the keys, which a real headset would not.</summary>

@@ -28,11 +28,25 @@ internal class Fittings
 
     public virtual void AddToBow(BowParts bow) { }
 
+    /// <summary>What is eaten, drunk or applied.</summary>
+    public virtual void AddToFood(EdibleItem food) { }
+
+    /// <summary>Has a barrel of water fill canteens. Its water lies at some height above its foot.</summary>
+    public virtual IEdibleFiller? AddFilling(SceneObject barrel, RandomSoundPlayer sounds, float waterHeight) => null;
+
     /// <summary>What is thrown by hand.</summary>
     public virtual void AddToThrowable(CollectableBehavior item) { }
 
     /// <summary>What a shot breaks, and is worth one.</summary>
     public virtual void AddToBreakable(DestructibleController thing) { }
+
+    /// <summary>The pin of a grenade. By itself it goes with the throw.</summary>
+    public virtual void AddPin(ThrowableWeapon grenade, Model pin)
+    {
+        var shown = grenade.model.Child("Pin");
+        shown.Add(pin);
+        grenade.objectsToDisableOnThrow.Add(shown);
+    }
 
     public virtual void AddToExplosion(ExplosionController explosion) { }
 
@@ -41,6 +55,11 @@ internal class Fittings
 
     /// <summary>Food that goes on such a stick.</summary>
     public virtual void AddToSkewered(CollectableBehavior food, AttachableItem attachable) { }
+
+    /// <summary>A screen on an item that is held.</summary>
+    public virtual void AddScreen(SceneObject screen, StackLayout content) { }
+
+    public virtual void AddToLighter(SceneObject lighter, Transform wick) { }
 
     public virtual void AddToTreasureHint(ItemBehavior hint) { }
 
@@ -56,6 +75,9 @@ internal class Fittings
     /// <summary>What is emptied into the backpack at one stroke, wherever it is used from.</summary>
     public virtual StashGatherer AddStash(SceneObject root, PointerTarget target) =>
         root.Add(new TopDownStashGatherer { pointerTarget = target });
+
+    /// <summary>A generator's can, and what starts the generator once its tank is full.</summary>
+    public virtual void AddFuel(SceneObject root, GeneratorController generator) { }
 
     /// <summary>The handles of levers, which their step counts. Each has only its stand yet.</summary>
     public virtual void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) { }

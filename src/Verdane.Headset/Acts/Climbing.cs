@@ -21,7 +21,7 @@ internal static class Climbing
         // One hand acts for both, so the other must not go about its own business meanwhile.
         var isClimbing = true;
         var (first, other) = (free, free.Other);
-        other.Do(Attend(() => isClimbing));
+        other.Do(Taking.Attend(() => isClimbing));
         try
         {
             while (goesOn() && free.Other.Held is { IsClimbable: true })
@@ -46,12 +46,6 @@ internal static class Climbing
             isClimbing = false;
             first.Head.Duck = 0;
         }
-    }
-
-    private static IEnumerator Attend(Func<bool> goesOn)
-    {
-        while (goesOn())
-            yield return null;
     }
 
     /// <summary>Draws a hand down along the body, which lifts the body if the hand holds on to something.</summary>

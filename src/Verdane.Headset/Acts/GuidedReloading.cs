@@ -10,6 +10,10 @@ internal static class GuidedReloading
     private const float NearlyAllTheWay = 0.95f;
     private const float Patience = 1;
 
+    /// <summary>How far a hand draws it.</summary>
+    public static float TravelOf(PLMCockingHandle handle) =>
+        Vector3.Distance(handle.ForwardPosition, handle.BackwardPosition) * NearlyAllTheWay;
+
     /// <summary>Null when the weapon is loaded.</summary>
     public static IEnumerator? NextMovement(SimulatedHand hand, WeaponReloadController weapon)
     {
@@ -40,9 +44,6 @@ internal static class GuidedReloading
             _ => Wait(hand, weapon, step),
         };
     }
-
-    private static float TravelOf(PLMCockingHandle handle) =>
-        Vector3.Distance(handle.ForwardPosition, handle.BackwardPosition) * NearlyAllTheWay;
 
     /// <summary>Something happens by itself.</summary>
     private static IEnumerator Wait(SimulatedHand hand, WeaponReloadController weapon, ReloadSequenceStep step)
@@ -109,8 +110,11 @@ internal static class GuidedReloading
         if (hand.Held != part)
             yield break;
 
-        var (grip, turned) = (hinge().Inverted * PlaySpace.ToWorld(hand.Pose), 0f);
-        hand.Go(() => PlaySpace.FromWorld(hinge() * new Pose(Vector3.Zero, Quaternion.AroundAxis(Vector3.Up, turned)) * grip), within: 0);
+        // The arm swings, but the wrist keeps its turn.
+        var (start, turned) = (PlaySpace.ToWorld(hand.Pose), 0f);
+        var grip = hinge().Inverted * start.Position;
+        hand.Go(() => PlaySpace.FromWorld(
+            start with { Position = hinge() * (Quaternion.AroundAxis(Vector3.Up, turned) * grip) }), within: 0);
         while (turned < furthest && !isShut() && hand.Held == part)
         {
             turned += pace * Time.UnscaledDelta;

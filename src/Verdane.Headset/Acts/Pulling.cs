@@ -16,7 +16,7 @@ internal static class Pulling
         Pull(hand, handle, [(direction, isFarEnough)], squeezes: 2);
 
     /// <summary>Works the slide, bolt or pump of a gun. What stays where it is left is pushed home again, or left open.</summary>
-    public static IEnumerator Rack(SimulatedHand hand, PLMCockingHandle part, float travel, bool leavesOpen = false)
+    public static IEnumerator Rack(SimulatedHand hand, PLMCockingHandle part, float travel, bool leavesOpen = false, bool keepsHold = false)
     {
         var track = part.Transform.Parent!;
         Vector3 Back() => (track.ToWorldPoint(part.BackwardPosition) - track.ToWorldPoint(part.ForwardPosition)).Normalized;
@@ -25,7 +25,7 @@ internal static class Pulling
         List<(Func<Vector3>, Func<bool>)> strokes = [(Back, () => Travelled() >= travel)];
         if (part.Type == PLMCockingHandleType.Pump && !leavesOpen)
             strokes.Add((() => -Back(), () => Travelled() <= 0));
-        yield return Pull(hand, part.Grabbable!, strokes, squeezes: wasOpen ? 1 : 2);
+        yield return Pull(hand, part.Grabbable!, strokes, squeezes: wasOpen ? 1 : 2, keepsHold);
 
         // A slide that was locked back runs home as soon as it is touched.
         if (wasOpen && !part.EmptyOpen)
@@ -33,7 +33,7 @@ internal static class Pulling
     }
 
     private static IEnumerator Pull(
-        SimulatedHand hand, PLMGrabbable handle, List<(Func<Vector3> Direction, Func<bool> IsFarEnough)> strokes, int squeezes)
+        SimulatedHand hand, PLMGrabbable handle, List<(Func<Vector3> Direction, Func<bool> IsFarEnough)> strokes, int squeezes, bool keepsHold = false)
     {
         // It may have hold of it already, as a hand on a pump has.
         if (hand.Held != handle)
@@ -54,6 +54,8 @@ internal static class Pulling
             }
         }
 
+        if (keepsHold)
+            yield break;
         yield return Taking.LetGo(hand);
         yield return Freeing.Withdraw(hand);
     }

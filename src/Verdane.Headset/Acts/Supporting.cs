@@ -10,22 +10,35 @@ internal static class Supporting
         if (hand.Other.Held is not { } thing || SecondGripOf(thing) is not { } part || hand.Grabber is not { } grabber)
             yield break;
 
-        yield return Taking.Take(hand, part);
-        if (hand.Held != part || hand.Other.Grabber is not { } other)
+        // Both hands agree on where the thing should be, which is where the other one wants it.
+        var held = PlaceOn(hand.Other.Grabber!).Inverted;
+        while (goesOn())
         {
-            hand.Refusal = null;
-            yield break;
+            if (hand.Held != part)
+                yield return Taking.Take(hand, part);
+            if (hand.Held != part)
+            {
+                hand.Refusal = null;
+                yield break;
+            }
+
+            var grip = thing.Transform.Pose.Inverted * part.Transform.Pose * PlaceOn(grabber);
+            hand.Go(() => hand.Other.Pose * held * grip, within: 0.1f);
+            while (goesOn() && hand.Held == part && hand.Other.Held == thing && !Cycling.IsDue(hand.Other))
+                yield return null;
+            if (!Cycling.IsDue(hand.Other))
+                break;
+            if (part != thing.Get<PLMGunBase>()?.CockingHandle?.Grabbable)
+                yield return Taking.LetGo(hand);
+            yield return Cycling.Work(hand);
         }
 
-        // Both hands agree on where the thing should be, which is where the other one wants it.
-        var grip = thing.Transform.Pose.Inverted * grabber.Transform.Pose;
-        var held = other.Transform.Pose.Inverted * thing.Transform.Pose;
-        hand.Go(() => hand.Other.Pose * held * grip, within: 0.1f);
-        while (goesOn() && hand.Held == part && hand.Other.Held == thing)
-            yield return null;
         yield return Taking.LetGo(hand);
         yield return Freeing.Withdraw(hand);
     }
+
+    /// <summary>Where a hand belongs on what it holds, in the space of that.</summary>
+    private static Pose PlaceOn(PLMHandGrabber grabber) => grabber.PoseLocal * grabber.ModelPose.Inverted;
 
     /// <summary>The fore-end or the pump of a long gun, or the further grip that a thing has itself.</summary>
     private static PLMGrabbable? SecondGripOf(PLMGrabbable thing)

@@ -6,17 +6,29 @@ namespace Verdane.Headset;
 internal static class Throwing
 {
     private const float RunUp = 0.30f;
-    private const float SteadySeconds = 0.06f;
-    private const float OpeningSeconds = 0.04f;
+
+    /// <summary>How long the hand keeps its speed before it lets go, since a throw is judged by its last moments.</summary>
+    private const float SteadySeconds = 0.07f;
+
+    /// <summary>From the wish to let go until the fingers have.</summary>
+    private const float OpeningSeconds = 0.035f;
+    private const float FollowThroughSeconds = 0.06f;
     private const float Angle = 45;
-    private const float ShortBy = 0.2f;
+    private const float ShortBy = 0.1f;
     private const float SlowestThrow = 2;
-    private const float FastestThrow = 12;
+    private const float FastestThrow = 14;
 
     private static readonly Vector3 WoundUp = new(0.24f, -0.3f, -0.36f);
 
     public static IEnumerator Throw(SimulatedHand hand, Vector3 target)
     {
+        if (Gear.IsThrowable(hand.Held) && hand.Held!.Object.Get<ItemBehavior>() is { IsReadyToUse: false })
+            yield return Preparing.Prepare(hand);
+        if (hand.Refusal is not null)
+            yield break;
+
+        // What was put into the hand stays there until it is squeezed.
+        hand.GripWish = 1;
         var place = hand.IsLeft ? WoundUp with { X = -WoundUp.X } : WoundUp;
         var turn = hand.CarriedTurn();
         hand.Go(() => new Pose(hand.Head.Trunk * place, turn), within: 0.3f);
@@ -26,26 +38,21 @@ internal static class Throwing
         var start = hand.Pose.Position;
         var way = PlaySpace.FromWorld(target) - start;
         var direction = Quaternion.Look(way.Flat) * Quaternion.FromEuler(-Angle, 0, 0) * Vector3.UnitZ;
+        var drag = hand.Held?.Rigidbody.OrNull()?.Drag ?? 0;
 
         // The faster the throw, the further ahead the hand opens.
-        var speed = 0f;
-        for (var pass = 0; pass < 3; pass++)
-            speed = SpeedFor(way - direction * (RunUp + speed * (SteadySeconds + OpeningSeconds)));
+        var speed = SlowestThrow;
+        for (var pass = 0; pass < 4; pass++)
+            speed = SpeedFor(way - direction * (RunUp + speed * SteadySeconds), drag);
 
-        // An even pull to full speed, and a moment at that speed, which is what a throw is judged by.
+        // An even pull to full speed, and a moment at that speed.
         var gathering = 2 * RunUp / speed;
-        var release = gathering + SteadySeconds;
         var elapsed = 0f;
         hand.Go(() => new Pose(start + direction * Travel(elapsed, gathering, speed), turn), within: 0);
-        while (elapsed < release)
+        while (elapsed < gathering + SteadySeconds + FollowThroughSeconds)
         {
-            elapsed += Time.UnscaledDelta;
-            yield return null;
-        }
-
-        hand.GripWish = 0;
-        while (elapsed < release + 0.12f)
-        {
+            if (elapsed >= gathering + SteadySeconds - OpeningSeconds)
+                hand.GripWish = 0;
             elapsed += Time.UnscaledDelta;
             yield return null;
         }
@@ -54,14 +61,34 @@ internal static class Throwing
     private static float Travel(float elapsed, float gathering, float speed) =>
         elapsed < gathering ? speed * elapsed * elapsed / (2 * gathering) : speed * (elapsed - gathering / 2);
 
-    /// <summary>From the flight of a thing without drag that leaves at <see cref="Angle"/>.</summary>
-    private static float SpeedFor(Vector3 way)
+    /// <summary>How fast a thing must leave at <see cref="Angle"/> to come down there.</summary>
+    private static float SpeedFor(Vector3 way, float drag)
     {
-        var gravity = -PhysicsWorld.Gravity.Y;
         var distance = MathF.Max(way.Flat.Length() - ShortBy, 0.3f);
-        var rise = distance * MathF.Tan(Angle * Scalar.ToRadians) - way.Y;
-        var cosine = MathF.Cos(Angle * Scalar.ToRadians);
-        var speed = rise > 0 ? MathF.Sqrt(gravity * distance * distance / (2 * cosine * cosine * rise)) : FastestThrow;
-        return Scalar.Clamp(speed, SlowestThrow, FastestThrow);
+        var (slow, fast) = (SlowestThrow, FastestThrow);
+        for (var pass = 0; pass < 12; pass++)
+        {
+            var speed = (slow + fast) / 2;
+            if (HeightAt(distance, speed, drag) > way.Y)
+                fast = speed;
+            else
+                slow = speed;
+        }
+
+        return fast;
+    }
+
+    private static float HeightAt(float distance, float speed, float drag)
+    {
+        const float step = 0.02f;
+        var velocity = new Vector2(MathF.Cos(Angle * Scalar.ToRadians), MathF.Sin(Angle * Scalar.ToRadians)) * speed;
+        var place = Vector2.Zero;
+        while (place.X < distance && place.Y > -50)
+        {
+            velocity = new Vector2(velocity.X, velocity.Y + PhysicsWorld.Gravity.Y * step) / (1 + drag * step);
+            place += velocity * step;
+        }
+
+        return place.Y;
     }
 }

@@ -56,13 +56,15 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private void ShowHints()
     {
         var (left, right) = (headset.Left.Held is not null, headset.Right.Held is not null);
-        var hasGun = Gear.IsGun(headset.Right.Held);
+        var hasGun = Gear.IsGun(headset.Main.Held);
         var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { PossibleInteractionCount: > 0 };
         var canTake = headset.Sight.Thing is not null;
         var hints = Bit(Hint.Throw, left || right)
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
             | Bit(Hint.PutDownLeft, left) | Bit(Hint.PutDownRight, right)
             | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
+            | Bit(Hint.Strike, headset.Right.Held is { } held && Gear.IsBlade(held))
+            | Bit(Hint.Draw, Gear.IsBow(headset.Left.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Right.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
             | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, !hasGun);
         if (hints == shownHints)
@@ -96,7 +98,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.PutDownRight or Hint.TakeRight => "E",
         Hint.Use => "F",
         Hint.Holsters => "1-8",
-        Hint.Fire => "LMB",
+        Hint.Strike or Hint.Draw or Hint.Consume or Hint.Fire => "LMB",
         Hint.Reload => "R",
         _ => "RMB",
     };

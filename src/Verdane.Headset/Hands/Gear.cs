@@ -13,6 +13,12 @@ internal static class Gear
     public static bool IsBlade(PLMGrabbable held) =>
         held.Stabbers.Count > 0 || held.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Melee;
 
+    public static bool IsBow(PLMGrabbable? held) => held?.Object.Get<BowBehaviour>() is not null;
+
+    public static bool IsThrowable(PLMGrabbable? held) => held?.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Throwable;
+
+    public static bool IsFood(PLMGrabbable? held) => held?.Object.Get<EdibleItem>() is not null;
+
     public static bool IsLoot(PLMGrabbable? held) => held?.Object.Get<ICollectable>() is not null;
 
     /// <summary>A bat or an axe, rather than a knife.</summary>

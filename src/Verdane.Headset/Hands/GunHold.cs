@@ -52,6 +52,12 @@ internal sealed class GunHold(SimulatedHand hand)
             return;
 
         known = gun;
+        if (gun.Object.Find("Sight") is { } window)
+        {
+            sightHeight = (origin.Pose.Inverted * window.Transform.Position).Y - AboveSight;
+            return;
+        }
+
         sightHeight = 0;
         foreach (var visual in gun.Object.GetAllInChildren<MeshVisual>())
         {

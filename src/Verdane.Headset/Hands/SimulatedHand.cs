@@ -29,6 +29,8 @@ public sealed class SimulatedHand
 
     public bool IsLeft { get; }
 
+    public bool IsMain => IsLeft != UserGameSettings.Settings.isRightHandDominant;
+
     /// <summary>Whether it is in the middle of something.</summary>
     public bool IsBusy => acts.Count > 0;
 
@@ -81,6 +83,9 @@ public sealed class SimulatedHand
 
     /// <summary>Whether the other hand reloads the gun in this one.</summary>
     internal bool IsReloading { get; set; }
+
+    /// <summary>Whether the other hand draws the bow in this one.</summary>
+    internal bool IsDrawing { get; set; }
 
     /// <summary>How far each finger pulls, from 0 to 1. The hand gets there in the time that fingers take.</summary>
     internal float GripWish { get; set; }

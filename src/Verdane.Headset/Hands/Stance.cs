@@ -14,6 +14,8 @@ internal enum Stance
     /// <summary>Before the chest, for the other hand to reload.</summary>
     GunOffered,
     BladeReady,
+    Bow,
+    BowRaised,
     RodReady,
 
     /// <summary>At a panel.</summary>

@@ -9,19 +9,20 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 PistolReady = new(0.15f, -0.17f, 0.42f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
     private static readonly Vector3 PistolOffered = new(0.10f, -0.10f, 0.42f);
-    private static readonly Vector3 LongGunOffered = new(0.15f, -0.24f, 0.30f);
+    private static readonly Vector3 LongGunOffered = new(0.14f, -0.23f, 0.37f);
     private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
 
     // Thumbs lean in and the fingers point a little up, as hands do that hang before the body.
     private static readonly Quaternion Relaxed = Quaternion.FromEuler(-12, -14, 18);
 
     private readonly GunHold gun = new(hand);
+    private readonly BowHold bow = new(hand);
 
     public Stance Wanted
     {
         get
         {
-            if (Panel.IsOpen && !hand.IsLeft)
+            if (Panel.IsOpen && hand.IsMain)
                 return Stance.Pointing;
             if (hand.Held is not { } held)
                 return Stance.Empty;
@@ -29,6 +30,8 @@ internal sealed class Stances(SimulatedHand hand)
                 return hand.IsReloading ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : Stance.GunReady;
             if (Gear.IsBlade(held))
                 return Stance.BladeReady;
+            if (Gear.IsBow(held))
+                return hand.IsDrawing ? Stance.BowRaised : Stance.Bow;
             if (RodHold.IsRod(held))
                 return Stance.RodReady;
             return Holding.IsHandle(held) ? Stance.Holding : Stance.Carrying;
@@ -45,6 +48,7 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.Carrying => new Pose(PlaceOf(Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
+        Stance.Bow or Stance.BowRaised => bow.Find(),
         Stance.RodReady => hand.Rod.Find(),
         Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),

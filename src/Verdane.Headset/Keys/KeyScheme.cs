@@ -22,8 +22,6 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private SimulatedHand TeleportingHand =>
         PlaySpace.Player?.Inputs.TeleportHandSide == PLMHandSide.Right ? headset.Right : headset.Left;
 
-    private SimulatedHand PointingHand => UserGameSettings.Settings.isRightHandDominant ? headset.Right : headset.Left;
-
     /// <summary>The free hand of a player who hangs from the other.</summary>
     private SimulatedHand? Climber =>
         headset.Left.Held is { IsClimbable: true } && headset.Right.Held is null ? headset.Right
@@ -43,7 +41,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         if (atPanel)
         {
             headset.Head.Face(Panel.Surface);
-            headset.Right.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+            headset.Main.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
         }
 
         if (Inputs.Text.IsTyping)
@@ -53,7 +51,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
 
         headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
-        PointingHand.SecondaryWish = Keyboard.IsDown(Key.Tab);
+        headset.Main.SecondaryWish = Keyboard.IsDown(Key.Tab);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
         Walk();
         if (atPanel)
@@ -69,20 +67,22 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             Look();
         }
 
-        Use(headset.Right);
+        Use(headset.Main);
         if (Keyboard.WentDown(Key.Q))
             TakeOrPut(headset.Left);
         if (Keyboard.WentDown(Key.E))
             TakeOrPut(headset.Right);
         if (Keyboard.WentDown(Key.G))
             Throw();
-        if (Keyboard.WentDown(Key.R) && !headset.Left.IsBusy)
-            headset.Left.Reload(() => Keyboard.IsDown(Key.R));
+        if (Cycling.IsDue(headset.Main) && headset.Main.Other is { IsBusy: false, Held: null } idle)
+            idle.Do(Cycling.Work(idle));
+        if (Keyboard.WentDown(Key.R) && !headset.Main.Other.IsBusy)
+            headset.Main.Other.Reload(() => Keyboard.IsDown(Key.R));
         if (Keyboard.WentDown(Key.F))
-            PointingHand.Do(Using.Use(PointingHand, () => Keyboard.IsDown(Key.F)));
+            headset.Main.Do(Using.Use(headset.Main, () => Keyboard.IsDown(Key.F)));
         if (Keyboard.WentDown(Key.T))
             TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
-        UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : headset.Right);
+        UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : Keyboard.IsDown(Key.E) ? headset.Right : headset.Main);
 
         if (Keyboard.WentDown(Key.Digit0))
             WatchHand.Do(Watching.Look(WatchHand, () => Keyboard.IsDown(Key.Digit0)));
@@ -112,7 +112,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private void Look()
     {
         if (Mouse.Delta != Vector2.Zero)
-            headset.Head.Turn(Mouse.Delta * (DegreesPerPixel * (headset.Right.IsAiming ? AimingShare : 1)));
+            headset.Head.Turn(Mouse.Delta * (DegreesPerPixel * (headset.Main.IsAiming ? AimingShare : 1)));
     }
 
     private void Use(SimulatedHand hand)
@@ -130,6 +130,21 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         {
             if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
+        }
+        else if (Lighting.LighterIn(hand) is { } lighter)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Lighting.Light(hand, lighter, () => Mouse.Left.IsDown));
+        }
+        else if (Pouring.CanIn(hand) is { } can)
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Pouring.Pour(hand, can, () => Mouse.Left.IsDown));
+        }
+        else if (Wielding.Suits(hand))
+        {
+            if (Mouse.Left.WentDown && !hand.IsBusy)
+                hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
         }
         else if (Skewering.SkewerIn(hand) is { AttachedItem: null } skewer)
         {
@@ -169,7 +184,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private void Throw()
     {
-        var hand = headset.Right.Held is not null ? headset.Right : headset.Left;
+        var hand = headset.Main.Held is not null ? headset.Main : headset.Main.Other;
         if (hand.Held is not null)
             hand.Throw(headset.Sight.Point);
     }

@@ -48,4 +48,72 @@ public class ArmsScenarios
             zombie.Object.Destroy();
         }
     });
+
+    [Fact]
+    public Task FoodGoesToTheMouthAndTheCanteenUnderWater() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.TeleportToOpenGround();
+        await game.LookAt(() => game.Position + new Vector3(4, 1.2f, 0));
+
+        // A lid to lift, a tab to press, a cork to pull, and nothing at all.
+        foreach (var item in new[] { GameItems.CannedBeans, GameItems.Soda, GameItems.Antidote, GameItems.Apple })
+        {
+            await game.TakeInHand(item, 2);
+            await game.Seconds(0.5f);
+            var owned = game.Owned(item);
+            await game.Press(Inputs.Mouse.Left);
+            await game.Seconds(1);
+            game.Screenshot($"vr-{item}-opened");
+            await game.Until(() => game.Owned(item) == owned - 1, 6);
+            await game.Until(() => !game.Headset.Right.IsBusy);
+        }
+
+        var barrel = Nearby.Nearest<WaterBarrelController>(Places.Camp.Center);
+        await game.TeleportBeside(Island.OnGround(barrel.Transform.Position), 0.95f);
+        var canteen = (await game.TakeInHand(GameItems.Canteen)).Require<EdibleItem>();
+        canteen.RemainingUses = 3;
+        await game.LookAt(() => barrel.Surface);
+        await game.Seconds(0.5f);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => canteen.RemainingUses > 3, 6);
+        game.Screenshot("vr-canteen");
+        var start = Time.Now;
+        await game.Until(() => canteen.IsFull, 6);
+        Assert.InRange(Time.Now - start, 2.5f, 3.5f);
+
+        await game.Until(() => !game.Headset.Right.IsBusy);
+        await game.LookAt(() => barrel.Surface + Vector3.Up * 3);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => canteen.RemainingUses == 9, 3);
+    });
+
+    [Fact]
+    public Task ArrowsAndThrowsGoWhereThePlayerLooks() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        EnemySpawnersController.Instance.DisableAllSpawners();
+        await game.TeleportToOpenGround();
+        await game.Toughen();
+        BackpackController.Instance.AddItem(GameItems.Arrow, 30, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
+        game.Player.Inventory.UnequipItem(true, false);
+        await game.TakeInHand(GameItems.HuntingBow);
+        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 11);
+        zombie.MaxHp = zombie.Hp = 5000;
+        await game.Seconds(3);
+        await game.LookAt(() => zombie.Transform.Position + Vector3.Up * 1.2f);
+        for (var shot = 0; shot < 3; shot++)
+        {
+            var (hp, arrows) = (zombie.Hp, game.Owned(GameItems.Arrow));
+            Inputs.Mouse.Left.Write(true);
+            await game.Seconds(1.2f);
+            game.Screenshot($"vr-bow-{shot}");
+            Inputs.Mouse.Left.Write(false);
+            await game.Until(() => zombie.Hp < hp, 3);
+            Assert.Equal(arrows - 1, game.Owned(GameItems.Arrow));
+            await game.Until(() => !game.Headset.Right.IsBusy);
+        }
+    });
 }

@@ -13,6 +13,7 @@ public class ComfortScenarios
     {
         await game.EnterYard();
         var eyes = Camera.Main!.Transform;
+        var walk = PLMManager.Current!.PlayerController!;
         var tunnel = Stage.Find<MovementTunnelingVision>(includeInactive: true)!;
         Set(settings => settings.vignetteIntencity = 2);
         await game.Hold(Key.W, until: () => tunnel.Aperture < 0.8f, timeout: 2);
@@ -28,7 +29,17 @@ public class ComfortScenarios
         await game.Hold(Key.Right, seconds: 0.5f);
         Assert.Equal(90, Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 8f);
 
-        Set(settings => settings.movementType = 0);
+        await game.OpenTab(MenuViewType.Settings);
+        await game.OpenSettings(SettingsView.SettingsType.Controls);
+        await game.Seconds(0.3f);
+        game.Screenshot("vr-settings");
+        await game.Click("Settings_Movement/Previous");
+        await game.Click("Settings_DominantHand/Previous");
+        game.Screenshot("vr-settings-2");
+        await game.Press(Key.Escape);
+        await game.Until(() => !game.IsMenuOpen);
+        Assert.False(walk.MovementEnabled);
+
         var stamina = game.Player.PlayerStaminaController;
         stamina.FullyRestore();
         await Teleport(game, distance: 3);
@@ -38,12 +49,75 @@ public class ComfortScenarios
         await game.Frames(2);
         Assert.Equal(0.75f, stamina.Stamina, 0.01f);
 
+        var holster = game.Player.Object.GetAllInChildren<PlayerItemHolder>().First(place => place.HolderNr == 1);
+        Assert.True(Vector3.Dot(holster.Transform.Position - eyes.Position, eyes.Right) < -0.1f);
+        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 0.3f + Vector3.Down);
+        await game.Seconds(0.5f);
+        game.Screenshot("vr-left-handed");
+
         var window = Stage.Find<WatchDetailedUI>()!;
         await game.LookAt(() => eyes.Position + eyes.Forward.Flat);
         await game.Hold(Key.Digit0, until: () => window.IsShown, timeout: 2);
         Assert.True(game.Shows("75%"));
         game.Screenshot("vr-watch");
         await game.Until(() => !window.IsShown, timeout: 1);
+    });
+
+    [Fact]
+    public Task APlayerTiresBleedsAndSeesTheirOwnGear() => Scenario.Run(Alone, async game =>
+    {
+        await game.EnterYard();
+        var eyes = Camera.Main!.Transform;
+        var stamina = game.Player.PlayerStaminaController;
+        var walk = PLMManager.Current!.PlayerController!;
+
+        var steps = new StepCounter(game.Player);
+        stamina.FullyRestore();
+        await game.Hold([Key.W, Key.LeftShift], until: steps.Heard(6), timeout: 3.2f);
+        Assert.InRange(stamina.Stamina, 0.6f, 0.85f);
+        await game.TakeInHand(GameItems.AssaultRifle);
+        await game.Seconds(1);
+        Inputs.Keyboard.Press(Key.W);
+        Inputs.Keyboard.Press(Key.LeftShift);
+        await game.Seconds(0.5f);
+        Assert.False(walk.Sprinting);
+        Inputs.Keyboard.Release(Key.W);
+        Inputs.Keyboard.Release(Key.LeftShift);
+
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 20, damageType = DamageType.Slashing });
+        await game.Seconds(0.2f);
+        game.Screenshot("vr-hit");
+        await game.Seconds(1.5f);
+        game.Player.Health.GiveDamage(new DamageInfo { damage = game.Player.Health.Hp - 15, damageType = DamageType.Ignite });
+        await game.Seconds(0.2f);
+        game.Screenshot("vr-burnt");
+        await game.Seconds(1.5f);
+        game.Screenshot("vr-dying");
+        await game.Frames(2);
+
+        PlayerAbilitiesManager.Instance.SetAbility(PlayerAbilityType.Climbing, true);
+        var rungs = Stage.FindAll<PLMClimbable>().Where(hold => hold.Object.Name == "Rung").OrderBy(hold => hold.Transform.Position.Y).ToList();
+        await game.StandBefore(rungs[0].Transform.Position);
+        await game.LeftHand.Take(rungs[2].Require<PLMGrabbable>());
+        Assert.Null(game.Player.Inventory.DominantHandItem);
+        await game.Seconds(0.5f);
+        game.Screenshot("vr-hanging");
+        stamina.Deplete();
+        await game.Until(() => game.LeftHand.Held is null, timeout: 1);
+
+        foreach (var (hour, name) in new[] { (14f, "day"), (23f, "night") })
+        {
+            GameManager.Instance.WorldCycle.CurrentTime = hour;
+            await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 0.3f + Vector3.Down);
+            await game.Seconds(1);
+            game.Screenshot($"vr-belt-{name}");
+            await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized);
+            Inputs.Keyboard.Press(Key.Digit0);
+            await game.Seconds(1.5f);
+            game.Screenshot($"vr-watch-{name}");
+            await game.Frames(2);
+            Inputs.Keyboard.Release(Key.Digit0);
+        }
     });
 
     private static async Task Teleport(PlayedGame game, float distance)
@@ -58,5 +132,23 @@ public class ComfortScenarios
     {
         change(UserGameSettings.Settings);
         UserGameSettings.Save();
+    }
+
+    /// <summary>Counts how often a foot is heard to come down.</summary>
+    private sealed class StepCounter(PlayerController player)
+    {
+        private readonly List<SoundSource> feet = player.Object.GetInChildren<PlayerFootstepController>(includeInactive: true)!
+            .Object.GetAllInChildren<SoundSource>();
+
+        private int wasPlaying;
+        private int count;
+
+        public Func<bool> Heard(int steps) => () =>
+        {
+            var playing = feet.Count(foot => foot.IsPlaying);
+            count += Math.Max(0, playing - wasPlaying);
+            wasPlaying = playing;
+            return count >= steps;
+        };
     }
 }

@@ -89,8 +89,12 @@ public class ClockScenarios
             game.Screenshot($"weather-{effect.WeatherType}");
         }
 
+        // Two changes within one fade leave nothing behind.
+        await game.SetTime(14, WeatherType.Rain);
+        await game.Seconds(2);
         await game.SetTime(14);
         await game.Until(() => !Hears(AmbientSounds.Rain) && !Hears(AmbientSounds.Fog));
+        await game.Until(() => Stage.Find<WeatherEffects>()!.effectsData.TrueForAll(effect => !effect.ParticleSystem.IsEmitting), timeout: 10);
     }
 
     private static async Task ShortenTheView(PlayedGame game)

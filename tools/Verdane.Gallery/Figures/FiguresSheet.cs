@@ -101,7 +101,8 @@ internal sealed class FiguresSheet : ISheet
     {
         (Figure Figure, MotionClip Clip)[] kinds =
         [
-            (Wildlife.Crow, WildlifeClips.Perch), (Wildlife.Finch, WildlifeClips.Glide), (Wildlife.Bat, WildlifeClips.Flutter),
+            (Wildlife.Crow, WildlifeClips.Perch), (Wildlife.Finch, WildlifeClips.Perch), (Wildlife.Finch, WildlifeClips.Glide),
+            (Wildlife.Bat, WildlifeClips.Flutter),
         ];
         return kinds.Select(kind => new Sitter(root => kind.Figure.AddTo(root.Child("Aloft").At(0, 0.5f, 0)), kind.Clip, 0.15f));
     }

@@ -43,6 +43,10 @@ public static class MovementClips
     public static readonly IReadOnlyList<MotionClip> Strafes =
         [.. Enumerable.Range(0, 8).Select(index => Strafing(Scalar.AngleBetween(0, index * 45)).Bake(Moves, $"Strafe{index * 45}"))];
 
+    /// <summary>The same at a walk.</summary>
+    public static readonly IReadOnlyList<MotionClip> Steps =
+        [.. Enumerable.Range(0, 8).Select(index => Stepping(Scalar.AngleBetween(0, index * 45)).Bake(Moves, $"Step{index * 45}"))];
+
     /// <summary>Stepping on the spot, turning 90 degrees a cycle by root motion.</summary>
     public static readonly MotionClip TurnLeft = Turn("TurnLeft", -90);
 
@@ -63,6 +67,8 @@ public static class MovementClips
         StanceWidth = 0.11f,
         ArmSwing = (0.07f, 0.07f),
     };
+
+    private static Gait Stepping(float heading) => Walking with { Heading = heading, Twist = 0, ArmSwing = (0.04f, 0.04f) };
 
     private static MotionClip Turn(string name, float yaw)
     {

@@ -14,7 +14,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override UserGameSettingsDefaultValues UserDefaults { get; } = new()
     {
-        LimitFpsAsDefault = false, WeaponHolster = true, SmoothRotationSensitivity = 120,
+        LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
     };
 
     public override Fittings Fittings { get; } = new VrFittings();
@@ -51,6 +51,7 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         if (scene.Name == SceneName.MainMenu)
             MenuVisitor.Add(scene);
+        HandledThings.NoticeVendors(scene);
         foreach (var numbers in scene.FindAll<InfoParticlesController>())
             numbers.Object.Add(new SizeInView());
     }
@@ -71,6 +72,8 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void AddLoadingPopup(SceneDraft scene) => scene.Child("LoadingPopup").Add(new VRLoadingScreenController());
 
+    public override Slider NewSlider() => new SliderVR();
+
     public override void AddToField(TextField field) => WindowBoard.AddKeyboard(field);
 
     /// <summary>Fades out towards the edges of the board, which would hang in the air as a square.</summary>
@@ -89,5 +92,5 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void AddPins(SceneDraft scene) => VrPins.Add(scene);
 
-    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(root, new UnitInfoViewManagerVr(), metresPerUnit: 0.0035f);
+    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(root, new UnitInfoViewManagerVr(), metresPerUnit: 0.0055f);
 }

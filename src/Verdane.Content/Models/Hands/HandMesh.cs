@@ -8,6 +8,9 @@ internal static class HandMesh
     private const int FirstFinger = 1;
     private const int LastFinger = 4;
 
+    /// <summary>How far from the joint the skin still takes part when the wrist bends.</summary>
+    private const float SkinAtWrist = 0.03f;
+
     private static readonly Color Skin = new(0.92f, 0.9f, 0.89f);
     private static readonly Color Inside = new(0.97f, 0.89f, 0.86f);
     private static readonly Color Nail = new(1, 0.99f, 0.99f);
@@ -39,7 +42,8 @@ internal static class HandMesh
     {
         (float Back, float Height, float Depth)[] form =
         [
-            (-0.01f, 0.0225f, 0.0145f), (0.016f, 0.0265f, 0.0185f), (0.06f, 0.031f, 0.024f), (0.12f, 0.038f, 0.033f), (0.2f, 0.044f, 0.042f),
+            (-0.01f, 0.0225f, 0.0145f), (0.004f, 0.0245f, 0.0165f), (0.016f, 0.0265f, 0.0185f), (0.035f, 0.0285f, 0.021f),
+            (0.06f, 0.031f, 0.024f), (0.12f, 0.038f, 0.033f), (0.2f, 0.045f, 0.043f), (0.28f, 0.047f, 0.046f),
         ];
         (float Back, float Height, float Depth) At(float back)
         {
@@ -50,8 +54,9 @@ internal static class HandMesh
         }
 
         var rings = form.Where(ring => ring.Back > from && ring.Back < to).Prepend(At(from)).Append(At(to));
+        var bend = Vector3.UnitZ * SkinAtWrist;
         return m.Ovals([.. rings.Select(ring => (ring.Back, ring.Depth + lift, ring.Height + lift, 0f))], color, 12)
-            .Turn(x: -90).At(HandForm.Wrist).Bone(HandRig.Forearm);
+            .Turn(x: -90).At(HandForm.Wrist).Bones(HandRig.Hand, HandForm.Wrist + bend, HandRig.Forearm, HandForm.Wrist - bend);
     }
 
     private static IEnumerable<HandPoint[]> PalmRings()

@@ -3,6 +3,8 @@ namespace Verdane.Content.Models;
 /// <summary>The meshes of one first-person hand, made on first use.</summary>
 public sealed class HandModel
 {
+    private const float ToElbow = 0.28f;
+
     private readonly Lazy<Mesh> bare;
     private readonly Lazy<Mesh> forearm;
     private readonly Lazy<Mesh> sleeve;
@@ -11,10 +13,10 @@ public sealed class HandModel
     {
         IsLeft = isLeft;
         bare = Make("hand", HandMesh.Build);
-        forearm = Make("forearm", m => HandMesh.Forearm(m, Color.White, -0.004f, 0.2f, 0).Mottle(0.02f));
+        forearm = Make("forearm", m => HandMesh.Forearm(m, Color.White, -0.004f, ToElbow, 0).Mottle(0.02f));
         sleeve = Make("sleeve", m =>
         {
-            HandMesh.Forearm(m, Color.White, 0.012f, 0.205f, 0.008f).Mottle(0.03f);
+            HandMesh.Forearm(m, Color.White, 0.012f, ToElbow, 0.008f).Mottle(0.03f);
             HandMesh.Forearm(m, new Color(0.8f, 0.8f, 0.8f), 0.008f, 0.036f, 0.0105f);
         });
     }

@@ -6,6 +6,9 @@ public static class ItemMarks
     /// <summary>Where a shot, a flame or a stream leaves, facing its way.</summary>
     public const string Muzzle = "Muzzle";
 
+    /// <summary>What the eye looks through to aim, where a gun has more than a bead to look past.</summary>
+    public const string Sight = "Sight";
+
     /// <summary>Where casings leave, facing their way.</summary>
     public const string EjectionPort = "Ejection port";
 

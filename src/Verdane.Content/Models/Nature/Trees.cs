@@ -129,7 +129,8 @@ public static class Trees
             var (outward, aside) = (new Vector3(sin * flat, height, cos * flat), new Vector3(cos, 0, -sin));
             var lie = (Vector3.Cross(aside, outward) * -m.Range(0.5f, 1) + aside * m.Spread(0.7f) + outward * 0.42f).Normalized;
             var (root, across) = (outward * radius * 0.93f, Vector3.Cross(lie, outward).Normalized * radius * 0.3f);
-            m.Triangle(root - across, root + across, root + lie * radius * m.Range(0.55f, 0.8f), color.Tone(m.Range(0.9f, 1.1f) + height * 0.16f));
+            var tip = root + lie * radius * m.Range(0.55f, 0.8f);
+            m.Triangle(root - across, root + across, tip, color.Tone(m.Range(0.9f, 1.1f) + height * 0.16f));
         }
 
         return m.Since(start).Scale(1, 0.85f, 1);

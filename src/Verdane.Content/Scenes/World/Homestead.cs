@@ -36,16 +36,9 @@ internal static class Homestead
         root.Add(new CapsuleCollider { Radius = model.Bounds.HalfSize.X, Height = model.Bounds.Size.Y, Center = model.Bounds.Center });
         root.Child("Water").Add(Goods.BarrelWater).CastsShadows = false;
         var splash = root.Child("Splash").Add(new AudioEmiter());
-        var barrel = new TopDownWaterBarrelController
-        {
-            fillAudioEmiter = splash,
-            fillSoundsPlayer = root.Add(new RandomSoundPlayer { audioEmiter = splash, soundsPool = ItemSounds.FillBottle }),
-            triggerEvents = root.AddPlayerZone(radius: 2.6f),
-            percentageToRefillInStep = 0.1f,
-            refillStepInSeconds = 0.3f,
-        };
-        barrel.OnFill += canteen => HUDManager.Instance.ProgressIndicatorController.Open(
-            new ConsumableIndicatorDataModel((float)canteen.RemainingUses / canteen.GetUseQuantity(), Icons.Water));
-        root.AddUsable(barrel, "TopDown_WaterBarrel", Icons.Water, InteractionType.None, model.Bounds.Size.Y);
+        var sounds = root.Add(new RandomSoundPlayer { audioEmiter = splash, soundsPool = ItemSounds.FillBottle });
+        FrontEnd.Current.Fittings.AddFilling(root, sounds, Goods.BarrelWater.Bounds.Max.Y)?.OnFill += canteen =>
+            HUDManager.Instance.ProgressIndicatorController.Open(
+                new ConsumableIndicatorDataModel((float)canteen.RemainingUses / canteen.GetUseQuantity(), Icons.Water));
     }
 }

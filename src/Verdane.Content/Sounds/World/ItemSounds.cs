@@ -11,6 +11,13 @@ public static class ItemSounds
         s.Scatter(Timbre.Wood, 3, 420, 0.2f, 0.5f);
     });
 
+    /// <summary>Into a hand.</summary>
+    public static SoundClip[] Taken { get; } = Bank.Takes(3, 0.2f, -30, s =>
+    {
+        s.Rustle(2100, 0.1f, 0.6f);
+        s.Thud(210, 0.06f, 0.7f, 0.02f);
+    });
+
     /// <summary>Into the backpack.</summary>
     public static SoundClip[] Stash { get; } = Bank.Takes(2, 0.4f, -24, s =>
     {
@@ -40,5 +47,23 @@ public static class ItemSounds
     {
         s.Add(s.Hiss(0.85f).Band(7, 600, 1300).Drift(s, 30, 0.7f).Fade(0.1f, 0.2f), 0.6f);
         s.Bubbles(18, 620, 0.7f);
+    });
+
+    public static SoundClip[] Unscrew { get; } = Bank.Takes(2, 0.3f, -26, s =>
+    {
+        s.Scrape(2600, 3800, 0.2f, 0.7f);
+        s.Strike(Timbre.Steel, 1700, 0.05f, 0.5f, 0.2f);
+    });
+
+    public static SoundClip[] Uncork { get; } = Bank.Takes(2, 0.2f, -22, s =>
+    {
+        s.Thud(420, 0.05f);
+        s.Snap(1300, 0.04f, 0.8f);
+    });
+
+    public static SoundClip[] OpenTin { get; } = Bank.Takes(2, 0.45f, -24, s =>
+    {
+        s.Snap(3000, 0.04f);
+        s.Scrape(3200, 1800, 0.3f, 0.6f, 0.04f);
     });
 }

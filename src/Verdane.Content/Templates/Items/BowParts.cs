@@ -4,4 +4,13 @@ namespace Verdane.Content.Templates;
 internal sealed record BowParts(BowBehaviour Bow, BowDesign Design, SceneObject Model, SceneObject String)
 {
     public SceneObject Root => Bow.Object;
+
+    /// <summary>What bends the limbs as far as it is sought, from 0 to 1.</summary>
+    public MotionPlayer AddBend()
+    {
+        var size = Model.Transform.LocalScale;
+        var bend = MotionClip.Once("Bend", 1).Sets<MeshVisual>(BoneName.Self, (limbs, pull) =>
+            limbs.Transform.LocalScale = size * new Vector3(1, 1 - 0.1f * pull, 1 + 0.7f * pull));
+        return Model.Add(new MotionPlayer(bend) { Speed = 0 });
+    }
 }

@@ -12,9 +12,7 @@ internal static class ExplosiveTemplates
     {
         var grenade = new ThrowableWeapon { timeToExplode = 2, dragOnTerrainCollision = 14 };
         Explosive(root, item, grenade, WeaponModels.Grenade.Body, EffectTag.GranadeExplosion, radius: 5, damage: (40, 220));
-        var pin = grenade.model.Child("Pin");
-        pin.Add(WeaponModels.Grenade.Slide!);
-        grenade.objectsToDisableOnThrow = [pin];
+        FrontEnd.Current.Fittings.AddPin(grenade, WeaponModels.Grenade.Slide!);
     }
 
     public static void Molotov(SceneObject root, Item item)

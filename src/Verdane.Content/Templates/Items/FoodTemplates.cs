@@ -73,12 +73,17 @@ internal static class FoodTemplates
         return behavior;
     }
 
-    private static EdibleItem Edible(SceneObject root, ItemBehavior behavior, SoundClip sound) => root.Add(new EdibleItem
+    private static EdibleItem Edible(SceneObject root, ItemBehavior behavior, SoundClip sound)
     {
-        usableItemVR = behavior,
-        itemModel = behavior.ModelRootTransform!.Object,
-        itemDestroyer = root.Require<ItemDestroyer>(),
-        consumeEmitter = root.AddSpeaker(sound),
-        spawnTime = 0.5f,
-    });
+        var food = root.Add(new EdibleItem
+        {
+            usableItemVR = behavior,
+            itemModel = behavior.ModelRootTransform!.Object,
+            itemDestroyer = root.Require<ItemDestroyer>(),
+            consumeEmitter = root.AddSpeaker(sound),
+            spawnTime = 0.5f,
+        });
+        FrontEnd.Current.Fittings.AddToFood(food);
+        return food;
+    }
 }

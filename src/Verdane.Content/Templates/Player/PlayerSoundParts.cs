@@ -61,6 +61,18 @@ internal static class PlayerSoundParts
         health.OnDeathEvent.Wire(cry.PlayDeathAudio);
     }
 
+    /// <summary>Gives the player a mouth, from which the others hear them.</summary>
+    public static void AddVoice(PlayerDraft player, PlayerVoice voice)
+    {
+        var mouth = player.Root.Child("Mouth")
+            .Add(new SoundSource { Positional = 1, NearDistance = 8, FarDistance = 45, Bus = GameAudio.VoiceChat });
+        var bones = player.Find<PlayerModelsController>().Object.Require<BoneTree>();
+        player.Root.Add(new PositionConstraint { source = bones[BodyBone.Head], target = mouth.Transform });
+        voice.voice = player.Root.Add(new NetVoice { Source = mouth });
+        voice.properties = player.Find<PlayerCustomProperties>();
+        player.Root.Add(voice);
+    }
+
     /// <summary>The steps of players who are out of earshot would only take voices from nearer sounds.</summary>
     private static CustomLODWithEvents SilenceWhenFar(SceneObject root, SceneObject feet)
     {

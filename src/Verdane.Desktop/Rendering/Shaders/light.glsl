@@ -50,7 +50,19 @@ float shadowsAt(vec3 place)
     return saturate(14.0 - max(abs(place.x - 0.5), abs(place.y - 0.5)) * 28.0) * shadowShape.w;
 }
 
-float fogAt(float away, vec4 shape)
+// A smooth wave from -1 to 1 with a period of one, far cheaper than a sine on a software device.
+vec4 waves(vec4 phase)
 {
+    vec4 ramp = abs(fract(phase) * 2.0 - 1.0);
+    return ramp * ramp * (6.0 - 4.0 * ramp) - 1.0;
+}
+
+// Thick fog drifts past in banks, and leaves the surroundings of whoever the view is about clear.
+float fogAt(vec3 place, vec3 origin, vec4 shape, float seconds)
+{
+    vec4 bank = waves(place.x * vec4(0.023, -0.011, 0.031, 0.007) + place.z * vec4(0.009, 0.027, -0.019, 0.038)
+        - seconds * vec4(0.021, 0.013, 0.009, 0.017));
+    float away = distance(place, origin);
+    away *= 1.0 + dot(bank, vec4(0.16, 0.16, 0.12, 0.1)) * saturate(shape.y * 50.0 - 0.4);
     return max(saturate((away - shape.x) * shape.y), 1.0 - exp(-away * (shape.z + away * shape.w)));
 }

@@ -64,13 +64,6 @@ mat3x4 meshToWorld()
 #endif
 }
 
-// A smooth wave from -1 to 1 with a period of one, far cheaper than a sine on a software device.
-vec4 waves(vec4 phase)
-{
-    vec4 ramp = abs(fract(phase) * 2.0 - 1.0);
-    return ramp * ramp * (6.0 - 4.0 * ramp) - 1.0;
-}
-
 vec3 blown(vec3 point)
 {
     vec4 wave = waves(point.x * vec4(0.05, 0.013, 0.31, 0.23) + point.z * vec4(0.03, 0.021, 0.17, -0.37)
@@ -156,7 +149,7 @@ void main()
 #ifdef OUTLINING
     veil = outlineColor;
 #else
-    float fog = fogAt(distance(position, eye.xyz), fogShape) * finish.y;
+    float fog = fogAt(position, focus.xyz, fogShape, eye.w) * finish.y;
     veil = vec4(mix(instanceFlash.rgb * instanceFlash.a, fogColor.rgb * finish.z, fog), (1.0 - instanceFlash.a) * (1.0 - fog));
 #endif
 

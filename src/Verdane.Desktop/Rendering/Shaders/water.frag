@@ -19,6 +19,7 @@ flat in vec3 sunlight;
 flat in vec4 high;
 flat in vec3 haze;
 flat in vec4 hazeShape;
+flat in vec3 hazeOrigin;
 
 out vec4 result;
 
@@ -64,7 +65,7 @@ void main()
     float reflection = grazing * grazing * grazing * grazing * 0.7 * (1.0 - foam);
     seen = mix(seen, mix(high.rgb, haze, grazing * 0.8), reflection);
 
-    float fog = fogAt(distance(position, viewer.xyz), hazeShape);
+    float fog = fogAt(position, hazeOrigin, hazeShape, viewer.w);
     float opacity = max(saturate(0.36 + murk * 0.75 + reflection), foam) * saturate(depth * 40.0);
     result = vec4(mix(seen, haze, fog), opacity);
 }

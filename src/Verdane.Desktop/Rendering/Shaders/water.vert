@@ -23,6 +23,7 @@ flat out vec3 sunlight;
 flat out vec4 high;      // w: night
 flat out vec3 haze;
 flat out vec4 hazeShape;
+flat out vec3 hazeOrigin;
 
 void main()
 {
@@ -44,4 +45,5 @@ void main()
     high = zenith;
     haze = fogColor.rgb;
     hazeShape = fogShape;
+    hazeOrigin = focus.xyz;
 }

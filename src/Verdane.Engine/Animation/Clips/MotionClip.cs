@@ -18,6 +18,12 @@ public sealed class MotionClip : Motion
             throw new ArgumentException($"Clip {name} has a pose that is not finite.");
     }
 
+    private MotionClip(MotionClip source)
+    {
+        (Name, Seconds, Loops, FrameCount) = (source.Name, source.Seconds, source.Loops, source.FrameCount);
+        (Rotations, Offsets, Scales, Root, Properties) = (source.Rotations, source.Offsets, source.Scales, source.Root, source.Properties);
+    }
+
     public string Name { get; }
 
     public float Seconds { get; }
@@ -64,6 +70,9 @@ public sealed class MotionClip : Motion
         events.Insert(events.FindLastIndex(other => other.Progress <= at) + 1, new ClipEvent(name, at, argument));
         return this;
     }
+
+    /// <summary>The same clip with no events.</summary>
+    public MotionClip Silenced() => new(this);
 
     /// <summary>Sets a component's properties from the progress. They are not blended: a layer's heaviest clip sets them.</summary>
     public MotionClip Sets<T>(BoneName target, Action<T, float> apply)

@@ -3,9 +3,9 @@ namespace Verdane.Engine.Animation;
 /// <summary>One arm of a <see cref="TrackedBody"/>.</summary>
 internal sealed class TrackedArm
 {
-    // For a hand that is out of reach the shoulder comes forward, and then the joints give a little, which nobody sees.
+    // For a hand that is out of reach the shoulder comes forward, and then the upper arm gives, which nobody sees below a sleeve.
     private const float ShoulderPlay = 0.08f;
-    private const float JointPlay = 0.04f;
+    private const float UpperArmPlay = 0.14f;
 
     private const float ForearmShareOfTwist = 0.5f;
 
@@ -42,10 +42,7 @@ internal sealed class TrackedArm
         TwistForearm(target.Rotation, journal);
         journal.Turn(bones.Tip, target.Rotation);
         if (missing > ShoulderPlay)
-        {
-            journal.Move(bones.Middle, bones.Middle.Position + (target.Position - bones.Tip.Position).LimitedTo(JointPlay));
-            journal.Move(bones.Tip, Vector3.Approach(bones.Tip.Position, target.Position, JointPlay));
-        }
+            journal.Move(bones.Middle, bones.Middle.Position + (target.Position - bones.Tip.Position).LimitedTo(UpperArmPlay));
     }
 
     /// <summary>Down and a little out and back, further out for a raised hand, and in line with the wrist as far as that goes.</summary>

@@ -57,6 +57,9 @@ public sealed class TrackedBody : Component
     /// <summary>From 0 to 1, how closely the chest keeps to where the head looks.</summary>
     public float HeadClampWeight { get; set; } = 0.6f;
 
+    /// <summary>For a body whose joints something else goes by.</summary>
+    public bool SolvesUnseen { get; set; }
+
     /// <summary>What the feet push against where there is no ground below them.</summary>
     public LayerMask Footholds { get; set; } = LayerMask.None;
 
@@ -104,12 +107,25 @@ public sealed class TrackedBody : Component
         var head = Head!.Pose;
         var heading = trunk.TurnRoot(head, MaxRootAngle);
         DetailLevel = Measure(tree, head.Position);
+        if (DetailLevel >= Unseen && !SolvesUnseen)
+            return;
+
         legs?.NoteAnimatedFeet();
         var twist = TrackedTrunk.TwistTowards(head, heading, LeftHand.OrNull()?.Position, RightHand.OrNull()?.Position);
         var lean = trunk.Reach(head, heading, twist, this, journal);
         leftArm?.Reach(LeftHand.OrNull(), trunk.ChestTurn, journal);
         rightArm?.Reach(RightHand.OrNull(), trunk.ChestTurn, journal);
         legs?.Stand(heading, lean, Footholds, journal);
+    }
+
+    /// <summary>Brings only the hands to their places. A body that is not solved anew each frame still keeps hold of things so.</summary>
+    public void ReachHands()
+    {
+        if (trunk is null || !IsReady)
+            return;
+
+        leftArm?.Reach(LeftHand.OrNull(), trunk.ChestTurn, journal);
+        rightArm?.Reach(RightHand.OrNull(), trunk.ChestTurn, journal);
     }
 
     /// <summary>Forgets where the feet were, so that nothing stretches after a jump to another place.</summary>
@@ -121,7 +137,7 @@ public sealed class TrackedBody : Component
 
     private static int Measure(BoneTree tree, Vector3 head)
     {
-        if (tree.IsOutOfSight())
+        if (RenderWorld.Current.LastLookFrame >= Time.Frame - 1 && tree.IsOutOfSight())
             return Unseen;
         return Camera.Main is { } camera && Vector3.Distance(camera.Transform.Position, head) > NearDistance ? 1 : 0;
     }

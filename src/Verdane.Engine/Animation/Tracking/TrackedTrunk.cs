@@ -3,9 +3,11 @@ namespace Verdane.Engine.Animation;
 /// <summary>Brings the head of a <see cref="TrackedBody"/> to its place by moving the hips and curving the spine between them.</summary>
 internal sealed class TrackedTrunk
 {
-    // Of the way from standing to lying, how far a person bends over for each metre that the head comes down.
-    private const float LeanPerMetre = 70;
-    private const float SteepestLean = 85;
+    // How far, in degrees, a person bends over for each metre that the head comes down: little to squat, and more once that is done.
+    private const float LeanPerMetre = 50;
+    private const float FurtherLean = 70;
+    private const float DepthOfSquat = 0.6f;
+    private const float SteepestLean = 75;
 
     /// <summary>How much of a lean to the side the hips leave to the spine.</summary>
     private const float SpineShareOfOffset = 0.6f;
@@ -48,7 +50,7 @@ internal sealed class TrackedTrunk
         if (leftHand is not { } left || rightHand is not { } right)
             return 0;
         var (toLeft, toRight) = (heading.Inverted * (left - head.Position), heading.Inverted * (right - head.Position));
-        var reach = MathF.Atan2((toLeft.Z - toRight.Z) * 0.5f, shoulderWidth);
+        var reach = MathF.Atan2((toLeft.Z - toRight.Z) * 0.9f, shoulderWidth);
         var side = MathF.Atan2((toLeft.X + toRight.X) * 0.3f, armsLength);
         return Scalar.Clamp((reach + side) * Scalar.ToDegrees, -WidestTwist, WidestTwist);
     }
@@ -73,7 +75,8 @@ internal sealed class TrackedTrunk
         var scale = tree.Transform.WorldScale.Y;
         var length = Vector3.Distance(hips.Position, head.Position);
         var offset = target.Position - head.Position;
-        var lean = Scalar.Clamp(-offset.Y / scale * LeanPerMetre, 0, SteepestLean) * Scalar.ToRadians;
+        var depth = -offset.Y / scale;
+        var lean = Scalar.Clamp(depth * LeanPerMetre + MathF.Max(0, depth - DepthOfSquat) * FurtherLean, 0, SteepestLean) * Scalar.ToRadians;
         var backwards = length * MathF.Sin(lean);
         var overhang = (heading * Vector3.UnitZ * backwards + offset.Flat * SpineShareOfOffset).LimitedTo(length * 0.99f);
         var upright = overhang with { Y = MathF.Sqrt(length * length - overhang.LengthSquared()) };

@@ -7,6 +7,9 @@ public sealed partial class NetTransform : NetComponent
     /// <summary>A proxy that is further than this from where it should be jumps there.</summary>
     public float JumpDistance { get; set; } = 8;
 
+    /// <summary>Shares where it is on its <see cref="NetObject"/>, for a part of something that moves by itself.</summary>
+    public bool IsRelative { get; set; }
+
     [Synced(Smooth = true)]
     private partial Vector3 Position { get; set; }
 
@@ -18,6 +21,8 @@ public sealed partial class NetTransform : NetComponent
     private partial bool IsPlaced { get; set; }
 
     private bool isFollowing;
+
+    private Pose Place => IsRelative ? NetObject.Transform.Pose.Inverted * Transform.Pose : Transform.Pose;
 
     protected override void OnSpawned()
     {
@@ -31,8 +36,7 @@ public sealed partial class NetTransform : NetComponent
         if (!HasAuthority)
             return;
 
-        Position = Transform.Position;
-        Rotation = Transform.Rotation;
+        (Position, Rotation) = Place;
         IsPlaced = true;
     }
 
@@ -50,6 +54,8 @@ public sealed partial class NetTransform : NetComponent
         }
 
         var pose = new Pose(SmoothPosition, SmoothRotation);
+        if (IsRelative)
+            pose = NetObject.Transform.Pose * pose;
         if (pose != Transform.Pose)
             Transform.Pose = pose;
     }

@@ -31,6 +31,9 @@ public sealed class Camera : Component
 
     public LayerMask Layers { get; set; } = LayerMask.All;
 
+    /// <summary>What still casts shadows though <see cref="Layers"/> leaves it out, such as the head that the camera sits in.</summary>
+    public LayerMask UnseenShadows { get; set; } = LayerMask.None;
+
     /// <summary>For each layer, the distance beyond which it is not drawn; zero leaves it to <see cref="Far"/>.</summary>
     public float[] LayerDistances { get; } = new float[32];
 

@@ -13,6 +13,7 @@ public sealed class CameraView
     private float finestDetail;
     private float smallestSize;
     private bool isOutlining;
+    private bool isUnseen;
 
     public Camera Camera { get; private set; } = null!;
 
@@ -86,7 +87,7 @@ public sealed class CameraView
 
     internal DrawPasses Test(in Bounds box, bool castsShadows)
     {
-        var passes = frustum.Touches(box) ? DrawPasses.Picture : DrawPasses.None;
+        var passes = !isUnseen && frustum.Touches(box) ? DrawPasses.Picture : DrawPasses.None;
         if (castsShadows && Shadow.Catches(box, frustum))
         {
             passes |= DrawPasses.Shadow;
@@ -208,14 +209,15 @@ public sealed class CameraView
             }
 
             var layer = visuals[i].Object.Layer;
-            if (Camera.Layers.Contains(layer))
+            isUnseen = !Camera.Layers.Contains(layer);
+            if (!isUnseen || Camera.UnseenShadows.Contains(layer))
             {
                 layerDistance = Camera.LayerDistances[layer];
                 visuals[i].Collect(this);
             }
         }
 
-        layerDistance = 0;
+        (layerDistance, isUnseen) = (0, false);
     }
 
     private void CollectOutlines()

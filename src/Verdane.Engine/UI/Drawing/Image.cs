@@ -60,7 +60,7 @@ public class Image : UiVisual
         else if (Fill < 1 && (Texture is not null || Sprite is not null))
             own.ClipTo(filledMin, filledMax);
 
-        if ((Texture ?? Sprite?.Texture) is { } texture)
+        if ((Texture ?? Sprite?.TextureAt(Rect.Size)) is { } texture)
             PaintTexture(ref own, texture, min, max, color);
         else if (Sprite is VectorSprite icon)
             PaintIcon(ref own, icon, min, max, color);

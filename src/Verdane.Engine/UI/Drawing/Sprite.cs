@@ -23,8 +23,17 @@ public class Sprite
 
     public Texture? Texture => field ??= makeTexture?.Invoke();
 
+    private Texture? Large => field ??= MakesLarge?.Invoke();
+
+    /// <summary>Makes a finer texture, for where the sprite is shown larger than the usual one is.</summary>
+    public Func<Texture>? MakesLarge { get; init; }
+
     /// <summary>The texels along each side that keep their size while the middle stretches.</summary>
     public Edges Slices { get; init; }
+
+    /// <summary>The texture for showing it at a size.</summary>
+    internal Texture? TextureAt(Vector2 size) =>
+        MakesLarge is not null && Texture is { } usual && MathF.Max(size.X, size.Y) > usual.Width ? Large : Texture;
 
     public override string ToString() => Name;
 }

@@ -35,6 +35,8 @@ public class ThrowableWeapon : Component, IDroppableItem, IThrowableItem
 
     public void OnItemRelease()
     {
+        if (!collectableBehavior.IsReadyToUse)
+            return;
         SetupThrowValues();
         if (!shouldDestroyOnCollision)
             explosionController.ExplodeAfterDelay(timeToExplode);

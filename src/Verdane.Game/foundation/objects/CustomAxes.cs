@@ -29,14 +29,23 @@ public sealed class CustomAxes : Component
 
     public Vector3 Backward => -Forward;
 
-    private Vector3 Direction(Axis axis) => axis switch
+    public static Vector3 VectorOf(Axis axis) => axis switch
     {
-        Axis.X => Transform.Right,
-        Axis.Y => Transform.Up,
-        Axis.Z => Transform.Forward,
-        Axis.Neg_X => -Transform.Right,
-        Axis.Neg_Y => -Transform.Up,
-        Axis.Neg_Z => -Transform.Forward,
+        Axis.X => Vector3.Right,
+        Axis.Y => Vector3.Up,
+        Axis.Z => Vector3.Forward,
+        Axis.Neg_X => Vector3.Left,
+        Axis.Neg_Y => Vector3.Down,
+        Axis.Neg_Z => Vector3.Back,
         _ => Vector3.Zero,
     };
+
+    /// <summary>One of the new axes, in the world.</summary>
+    public Vector3 Along(Axis axis)
+    {
+        var way = VectorOf(axis);
+        return Right * way.X + Up * way.Y + Forward * way.Z;
+    }
+
+    private Vector3 Direction(Axis axis) => Transform.Rotation * VectorOf(axis);
 }

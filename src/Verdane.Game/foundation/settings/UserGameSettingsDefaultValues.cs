@@ -11,4 +11,5 @@ public sealed class UserGameSettingsDefaultValues : DataAsset
     public bool FadeWhenRotatingSnap { get; init; }
     public float SmoothRotationSensitivity { get; init; }
     public bool WeaponHolster { get; init; }
+    public bool PlayerModel { get; init; }
 }

@@ -8,6 +8,10 @@ public sealed class EdibleItem : Component
     [Wired] internal SceneObject itemModel;
     [Wired] internal ItemDestroyer itemDestroyer;
     internal InfoSliderController? usableItemInfoController;
+
+    /// <summary>What the mouth has to touch, for those who eat by hand.</summary>
+    internal Collider? eatingTrigger;
+
     internal ItemUseQuantityAudioDependency? pitchDependency;
 
     /// <summary>The delay before the next piece is ready.</summary>
@@ -28,7 +32,12 @@ public sealed class EdibleItem : Component
 
     public event Action? OnItemEffectApplied;
 
+    /// <summary>The next piece is there.</summary>
+    public event Action? OnItemBeingPreparedForConsumption;
+
     public ItemBehavior ItemBehavior => usableItemVR;
+
+    public Collider? EatingTrigger => eatingTrigger;
 
     /// <summary>Whoever holds the item, unless it is eaten straight from the backpack.</summary>
     public SceneObject? Consumer { get => field ?? usableItemVR.OwnersPlayerController.OrNull()?.Object; set; }
@@ -69,7 +78,7 @@ public sealed class EdibleItem : Component
 
     public int GetUseQuantity() => Data.UsageCountPerItem;
 
-    public bool CanConsume() => (IsMine || !UseByLocalOnly) && HasUseLeft && isNearMouth && Data.ItemEffects.Count > 0;
+    public bool CanConsume() => usableItemVR.IsReadyToUse && (IsMine || !UseByLocalOnly) && HasUseLeft && isNearMouth && Data.ItemEffects.Count > 0;
 
     public void SetToMouth(bool isAtMouth)
     {
@@ -159,6 +168,7 @@ public sealed class EdibleItem : Component
         remainingUses = GetUseQuantity();
         lastConsumeTime = float.NegativeInfinity;
         IsReadyToConsume = true;
+        OnItemBeingPreparedForConsumption?.Invoke();
         ShowFill();
     }
 

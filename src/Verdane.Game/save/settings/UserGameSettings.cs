@@ -81,6 +81,7 @@ public static class UserGameSettings
             fadeWhenRotatingSnap = build.FadeWhenRotatingSnap,
             rotationSmoothSensitivity = build.SmoothRotationSensitivity,
             isWeaponHolster = build.WeaponHolster,
+            isPlayerModelEnabled = build.PlayerModel,
             frameRateLimit = build.LimitFpsAsDefault ? FrameRateLimitValues.F30 : FrameRateLimitValues.Unlimited,
         };
     }

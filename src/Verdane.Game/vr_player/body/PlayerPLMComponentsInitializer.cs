@@ -13,15 +13,16 @@ public sealed class PlayerPLMComponentsInitializer : Component
 
     public void InitializePLMComponents(bool isMine)
     {
-        if (isMine)
+        SetupPlayerPLMComponents(isMine);
+        if (!isMine)
         {
-            PLMManager.Current?.PlayerController = plmPlayerController;
-            plmPlayerController.Inputs.UpdateInputs = true;
+            plmPlayerController.RemoveMultiplayerComponents();
             return;
         }
 
-        plmPlayerController.RemoveMultiplayerComponents();
-        SetupPlayerPLMComponents(false);
+        plmPlayerController.RestoreMultiplayerComponents();
+        if (PLMManager.Current is { } manager)
+            (manager.PlayerController, manager.Camera) = (plmPlayerController, cameraRig.Camera);
     }
 
     public void SetupPlayerPLMComponents(bool isLocalPlayer)
@@ -32,7 +33,11 @@ public sealed class PlayerPLMComponentsInitializer : Component
             animator.IsMine = isLocalPlayer;
 
         foreach (var grabber in new[] { handsController.LeftHandGrabber, handsController.RightHandGrabber })
+        {
             grabber.IsMine = grabber.PerformUpdate = isLocalPlayer;
+            var body = grabber.Require<Body>();
+            (body.IsKinematic, body.DetectsCollisions) = (!isLocalPlayer, isLocalPlayer);
+        }
 
         foreach (var socket in sockets)
             socket.IsMine = socket.PerformUpdate = socket.CanInteract = isLocalPlayer;

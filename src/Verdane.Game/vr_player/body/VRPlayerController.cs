@@ -45,7 +45,7 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
         get
         {
             var head = cameraRig.Camera.Forward.Flat.Normalized;
-            var middle = (handsController.LeftHand.Position + handsController.RightHand.Position) / 2;
+            var middle = (handsController.LeftHandGrabber.Transform.Position + handsController.RightHandGrabber.Transform.Position) / 2;
             var hands = (middle - cameraRig.Camera.Position).Flat.Normalized;
             if (Vector3.Dot(head, hands) < 0)
                 hands = -hands;

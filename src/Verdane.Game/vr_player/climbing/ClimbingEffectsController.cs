@@ -21,14 +21,22 @@ public sealed class ClimbingEffectsController : Component
         if (grabbable.Get<ObjectSurface>() is { } surface)
             OnSurfaceGrabbed(surface.SurfaceType);
         HandsHapticController.SendHapticImpulse(handGrabber.HandSide, hapticAmplitude, hapticDuration);
-        if (inventoryController.DominantHandItem is not null)
-            inventoryController.UnequipItem(true, false);
+        ClearHandsOnGrab();
     }
 
     public void OnSurfaceGrabbed(SurfaceType surfaceType)
     {
         if (TryGetSoundsForSurface(surfaceType) is { } sounds)
             grabEmiter.Play(sounds, minMaxGrabVolume, minMaxAudioGrabPitchRange);
+    }
+
+    /// <summary>A climber puts the weapon away, and needs the hand that held it.</summary>
+    private void ClearHandsOnGrab()
+    {
+        if (inventoryController.DominantHandItem is not { } item)
+            return;
+        inventoryController.UnequipItem(true, false);
+        item.Get<PLMGrabbable>()?.ForceRelease();
     }
 
     protected override void OnEnable() => handGrabber.Grabbed.Add(OnGrab);

@@ -5,6 +5,7 @@ public sealed class WeatherEffects : Component
 {
     internal List<WeatherEffectData> effectsData = [];
 
+    private readonly Dictionary<WeatherEffectData, Routine> changes = [];
     private WeatherType? shownWeather;
     private bool isSoundPlaying;
 
@@ -13,7 +14,6 @@ public sealed class WeatherEffects : Component
         if (shownWeather == newWeather)
             return;
 
-        StopRoutines();
         if (shownWeather is { } previous)
             UpdateWeather(previous, isActive: false);
 
@@ -26,8 +26,12 @@ public sealed class WeatherEffects : Component
         if (effectsData.Find(data => data.WeatherType == weatherType) is not { } effect)
             return;
 
+        if (!effect.ParticleSystem.IsEmitting)
+            effect.ParticleSystem.Rate = effect.RateOverTimeRange.Min;
         effect.ParticleSystem.Play();
-        StartRoutine(UpdateWeatherOverTime(effect, isActive));
+        if (changes.TryGetValue(effect, out var change))
+            change.Stop();
+        changes[effect] = StartRoutine(UpdateWeatherOverTime(effect, isActive));
     }
 
     protected override void OnEnable()
@@ -43,8 +47,10 @@ public sealed class WeatherEffects : Component
 
     private IEnumerator<Wait> UpdateWeatherOverTime(WeatherEffectData effect, bool fadesIn)
     {
+        // A change that comes before the last one is over goes on from what there is.
         var (none, full) = effect.RateOverTimeRange;
-        var elapsed = 0f;
+        var share = Scalar.Share(none, full, effect.ParticleSystem.Rate);
+        var elapsed = (fadesIn ? share : 1 - share) * effect.RateOverTimeTransitionDuration;
         while (elapsed <= effect.RateOverTimeTransitionDuration)
         {
             elapsed += Time.Delta;

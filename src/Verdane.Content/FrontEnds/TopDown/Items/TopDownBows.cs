@@ -7,7 +7,7 @@ internal static class TopDownBows
 {
     public static void Add(BowParts bow)
     {
-        var (root, model) = (bow.Root, bow.Model);
+        var root = bow.Root;
         var controller = root.Add(new TopDownBowController { bowBehaviour = bow.Bow });
         root.Add(new TopDownBowString
         {
@@ -23,14 +23,7 @@ internal static class TopDownBows
             bowController = controller,
             arrowOffset = Vector3.Back * AmmoModels.Arrow.Bounds.Min.Z,
         });
-        var size = model.Transform.LocalScale;
-        var bend = MotionClip.Once("Bend", 1).Sets<MeshVisual>(BoneName.Self, (limbs, pull) =>
-            limbs.Transform.LocalScale = size * new Vector3(1, 1 - 0.1f * pull, 1 + 0.7f * pull));
-        root.Add(new TopDownBowAnimatorController
-        {
-            bowController = controller,
-            animator = model.Add(new MotionPlayer(bend) { Speed = 0 }),
-        });
+        root.Add(new TopDownBowAnimatorController { bowController = controller, animator = bow.AddBend() });
         root.Add(new TopDownBowSoundsController
         {
             bowController = controller,

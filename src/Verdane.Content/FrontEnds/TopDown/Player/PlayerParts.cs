@@ -35,7 +35,7 @@ internal sealed class PlayerParts(PlayerDraft draft)
         AddSenses();
         AddRagdoll();
         AddShootTarget();
-        AddVoice();
+        PlayerSoundParts.AddVoice(Draft, new TopDownVoiceChat());
         Root.Add(new PlayerHierarchySetuper
         {
             objectToSetup = [new(Local.Transform, Root.Transform, activeForLocal: true, Root.Transform, activeForNonlocal: false)],
@@ -227,18 +227,6 @@ internal sealed class PlayerParts(PlayerDraft draft)
 
             // The aim assist always points at the chest, so only its sway makes the difference.
             headshotWidth = 0.01f,
-        });
-    }
-
-    private void AddVoice()
-    {
-        var mouth = Root.Child("Mouth")
-            .Add(new SoundSource { Positional = 1, NearDistance = 8, FarDistance = 45, Bus = GameAudio.VoiceChat });
-        Root.Add(new PositionConstraint { source = Draft.Find<BoneTree>()[BodyBone.Head], target = mouth.Transform });
-        Root.Add(new TopDownVoiceChat
-        {
-            voice = Root.Add(new NetVoice { Source = mouth }),
-            properties = Draft.Find<PlayerCustomProperties>(),
         });
     }
 }

@@ -8,6 +8,7 @@ internal static class Comfort
 {
     public static void Add(PlayerDraft player)
     {
+        PlayerSoundParts.AddVoice(player, new VoiceChatPlayerController());
         var walk = player.Find<PLMPlayerController>();
         player.Root.Find("Local")!.Add(new VRSnapRotationOptionApplier { plmPlayerController = walk });
 

@@ -26,7 +26,8 @@ internal static class Legs
 
     public static void Add(PlayerDraft player)
     {
-        var walk = player.Find<PLMPlayerController>();
+        var walk = player.Find<PLMPlayerControllerWithSliding>();
+        walk.zeroFrictionMaterial = SurfaceMaterial.Frictionless;
         var hands = player.Find<HandsController>();
         var inventory = player.Find<InventoryController>();
         var teleporter = player.Find<PLMTeleporterWithCooldown>();

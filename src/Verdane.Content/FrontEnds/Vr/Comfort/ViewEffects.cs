@@ -10,10 +10,10 @@ internal static class ViewEffects
     private const float TunnelDistance = 0.1f;
     private const float TunnelRadius = 0.125f;
 
-    private static readonly Sprite Hit = ScreenEffects.Edges("HitEdges", ScreenEffects.Blood.WithAlpha(0.75f), reach: 0.4f);
-    private static readonly Sprite Dying = ScreenEffects.Edges("DyingEdges", ScreenEffects.Blood.WithAlpha(0.8f), reach: 0.32f);
-    private static readonly Sprite Burning = ScreenEffects.Edges("BurningEdges", Color.Hex(0xE0701A).WithAlpha(0.7f), reach: 0.45f);
-    private static readonly Sprite Poisoned = ScreenEffects.Edges("PoisonedEdges", Palette.Toxic.WithAlpha(0.5f), reach: 0.45f);
+    private static readonly Sprite Hit = ScreenEffects.Edges("HitEdges", ScreenEffects.Blood.WithAlpha(0.65f), reach: 0.38f);
+    private static readonly Sprite Dying = ScreenEffects.Edges("DyingEdges", ScreenEffects.Blood.WithAlpha(0.55f), reach: 0.24f);
+    private static readonly Sprite Burning = ScreenEffects.Edges("BurningEdges", Color.Hex(0xE0701A).WithAlpha(0.5f), reach: 0.4f);
+    private static readonly Sprite Poisoned = ScreenEffects.Edges("PoisonedEdges", Palette.Toxic.WithAlpha(0.4f), reach: 0.4f);
 
     public static List<ScreenEffectBase> Add(SceneObject root) =>
     [

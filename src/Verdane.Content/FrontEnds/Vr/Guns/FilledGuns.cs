@@ -8,11 +8,11 @@ internal static class FilledGuns
 {
     private const float PumpTravel = 0.07f;
     private const float BoltTravel = 0.075f;
+    private const float SideLoading = -75;
 
     public static void AddPump(GunDraft gun)
     {
-        gun.Gun.ChambersAfterFiring = false;
-        gun.Reload.ReloadAfterEveryShot = true;
+        LoadByHand(gun);
         var pump = gun.AddHandle(new PLMPump { AccelerationThreshold = 0.3f }, PumpTravel, Holds.ForeEnd(gun.Shape.Body.Mark(ItemMarks.OffHand).Position));
         gun.Reloader.gunReloader = gun.Root.Add(new PumpActionReloader { plmGun = gun.Gun });
         var port = gun.Model.Child("Loading port", gun.Shape.Body.Mark(ItemMarks.Magazine));
@@ -27,25 +27,30 @@ internal static class FilledGuns
 
     public static void AddBolt(GunDraft gun)
     {
-        gun.Gun.ChambersAfterFiring = false;
-        gun.Reload.ReloadAfterEveryShot = true;
+        LoadByHand(gun);
+        ForeGrips.Add(gun);
         var bolt = AddTurningBolt(gun);
         gun.Reloader.gunReloader = gun.Root.Add(new PumpActionReloader { plmGun = gun.Gun });
 
         gun.Model.Child("Magazine", gun.Shape.Body.Mark(ItemMarks.Magazine)).Add(gun.Shape.Magazine!);
 
-        // From above, where the bolt leaves the receiver open.
-        var port = gun.Model.Child("Loading port").At(0, GunShapes.Bore + 0.02f, 0.05f);
+        // From the left, below the scope, where the bolt leaves the receiver open.
+        var port = gun.Model.Child("Loading port").At(-0.015f, GunShapes.Bore, 0.02f).Turned(0, roll: SideLoading);
         var (socket, store) = AddStore(gun, port, new PLMInternalMagazine { gunBase = gun.Gun }, Cartridges.Rifle);
 
         var open = gun.Root.Add(new OpenBoltCondition { gun = gun.Gun, gateElement = bolt });
         var chamber = Chamberer(gun, bolt);
-        var above = port.Child("Above").Turned(0, roll: 180);
-        var supply = GunSupplies.Add(gun, above, socket, Vector3.Down * 0.06f, store);
+        var supply = GunSupplies.Add(gun, port, socket, Vector3.Down * 0.06f, store);
         gun.AddSequence(WeaponReloadMode.Arcade, Remover(gun, store), open, supply, chamber);
-        var loader = Loader(gun, above, socket);
+        var loader = Loader(gun, port, socket);
         loader.requireOpenBolt = true;
         gun.AddSequence(WeaponReloadMode.Realistic, open, loader, chamber);
+    }
+
+    private static void LoadByHand(GunDraft gun)
+    {
+        gun.Gun.ChambersAfterFiring = gun.Gun.AnimateGun = false;
+        gun.Reload.ReloadAfterEveryShot = true;
     }
 
     private static (PLMShotgunAmmoSocket Socket, PLMAmmo Store) AddStore(GunDraft gun, SceneObject port, PLMAmmo store, Model round)
@@ -53,8 +58,8 @@ internal static class FilledGuns
         var weapon = gun.Parts.Gun.AdditionalType;
         (store.StartingCount, store.MaxCount, store.DestroyIfEmpty) = (0, gun.Design.Magazine, false);
         gun.Root.Add(store);
-        gun.Slot.magazinePrefab = LooseRounds.Strip(round, weapon, gun.Design.Magazine);
-        gun.Slot.ammoPrefab = LooseRounds.Single(round, weapon, fromAbove: gun.Design.IsBoltAction);
+        gun.Slot.magazinePrefab = LooseRounds.Strip(round, weapon, gun.Design.Magazine, gun.Design.IsBoltAction);
+        gun.Slot.ammoPrefab = LooseRounds.Single(round, weapon, gun.Design.IsBoltAction);
         port.Add(new SLAmmoSocketFilter { SocketType = weapon });
         var socket = port.Add(new PLMShotgunAmmoSocket { ShotgunMagazine = store, PerformUpdate = false, ScaleGrabbable = false });
         gun.Reloader.shotgunAmmoSocket = socket;
@@ -90,15 +95,14 @@ internal static class FilledGuns
     private static HighlightElement AddTurningBolt(GunDraft gun)
     {
         var bolt = gun.Shape.Slide!;
-        var knob = new Vector3(0.055f, GunShapes.Bore - 0.014f, -0.037f);
         var handle = new PLMCockingHandle { Type = PLMCockingHandleType.Pump };
-        var part = GunHandles.Add(gun.Model, bolt, gun.Grabbable, handle, BoltTravel, Holds.Knob(knob));
+        var part = GunHandles.Add(gun.Model, bolt, gun.Grabbable, handle, BoltTravel, Holds.SideKnob(GunShapes.TurnedBoltKnob));
         part.Get<MeshVisual>()!.Enabled = false;
         var axis = new Vector3(0, GunShapes.Bore + 0.006f, 0);
         var turning = part.Child("Turning").At(axis);
         turning.Add(new CockingHandleRotator
         {
-            cockingHandle = handle, backwardRotation = Quaternion.FromEuler(0, 0, 60), rotationChangeCurve = new Curve(new(0, 0), new(0.25f, 1), new(1, 1)),
+            cockingHandle = handle, backwardRotation = Quaternion.FromEuler(0, 0, -60), rotationChangeCurve = new Curve(new(0, 0), new(0.25f, 1), new(1, 1)),
         });
         turning.Child("Bolt").At(-axis).Add(bolt);
         gun.Gun.CockingHandle = handle;

@@ -17,11 +17,12 @@ internal static class ForeGrips
         var place = gun.Shape.Body.Mark(ItemMarks.OffHand).Position;
         var grip = part.Child("Fore grip").At(origin);
         grip.Add(new BoxCollider { Center = place, Size = new(0.06f, 0.06f, 0.12f), IsTrigger = true });
+        grip.Add(new WeaponOffHandInteractable { itemBehavior = gun.Parts.Gun });
         grip.AddGrabPoints(surface, holds: Holds.ForeEnd(place));
         grip.Add(new PLMRequireOtherGrabbable { Grabbable = gun.Grabbable, DropIfReleased = true });
         var grabbable = grip.Add(new PLMGrabbable
         {
-            Rigidbody = gun.Parts.Gun.ItemPhysics.Body, MasterGrabbable = gun.Grabbable, RemainsKinematic = false,
+            Rigidbody = gun.Parts.Gun.ItemPhysics.Body, MasterGrabbable = gun.Grabbable, RemainsKinematic = false, PoseImmediately = true,
             ForceGrabbable = false, RequireLineOfSight = false, OneHandJointSettings = HandSettings.OneOfTwo,
         });
         gun.Gun.StabilizerGrabbable = grabbable;

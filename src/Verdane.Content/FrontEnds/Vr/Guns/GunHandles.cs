@@ -13,7 +13,10 @@ internal static class GunHandles
         part.AddBox(slide);
         part.AddGrabPoints(slide, holds: hold ?? Holds.Slide(slide));
         part.Add(new PLMRequireOtherGrabbable { Grabbable = gun, DropIfReleased = true });
-        handle.Grabbable = part.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None, ForceGrabbable = false, RequireLineOfSight = false });
+        handle.Grabbable = part.Add(new PLMGrabbable
+        {
+            TrackingType = PLMGrabTracking.None, PoseImmediately = true, ForceGrabbable = false, RequireLineOfSight = false,
+        });
         handle.BackwardPosition = Vector3.Back * travel;
         handle.EjectPosition = Vector3.Back * (travel * 0.8f);
         handle.ChamberRoundPosition = Vector3.Back * (travel * 0.7f);

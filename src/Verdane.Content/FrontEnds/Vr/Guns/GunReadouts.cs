@@ -12,6 +12,7 @@ internal static class GunReadouts
             Ui.Strong().As(out var loaded),
             Ui.Row(Ui.Small(Ui.Literal("/")), Ui.Small().OneLine().As(out var reserve)).Gap(4).As(out var total),
             Ui.Strong().Hidden().As(out var uses)).Gap(4).Group(out var numbers)).FacesCamera = true;
+        parts.Root.Add(new GameObjectsDisabler { objectsToDisableWhenOnHolder = [panel] });
         return panel.Add(new AmmoCounter
         {
             numbers = loaded, inMagContainer = loaded.Object, totalNumber = reserve, totalNumberContainer = total.Rect,

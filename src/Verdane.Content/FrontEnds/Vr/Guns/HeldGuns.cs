@@ -34,6 +34,9 @@ internal static class HeldGuns
         var blast = parts.Muzzle.Child("Blast").Add(new OnItemUseRotated { shootEffect = GunTemplates.Blast });
         parts.Gun.OnUseAt += blast.OnUseAt;
 
+        foreach (var sight in design.Model.Body.MarksNamed(ItemMarks.Sight))
+            parts.Model.Child(ItemMarks.Sight, sight);
+
         var draft = new GunDraft(parts, gun, sounds);
         MechanismOf(design)(draft);
         draft.Finish(GunReadouts.Add(parts));

@@ -10,24 +10,24 @@ internal static class LooseRounds
     private static readonly Dictionary<(Model, WeaponTypes, int), Template> Strips = [];
     private static readonly Dictionary<(Model, WeaponTypes), Template> Sets = [];
 
-    /// <summary>One round, for a gun that is filled one by one, from below or from above.</summary>
-    public static Template Single(Model round, WeaponTypes weapon, bool fromAbove) => Singles.GetValueOrDefault((round, weapon)) ?? (Singles[(round, weapon)] =
+    /// <summary>One round, for a gun that is filled one by one.</summary>
+    public static Template Single(Model round, WeaponTypes weapon, bool fromSide) => Singles.GetValueOrDefault((round, weapon)) ?? (Singles[(round, weapon)] =
         new(round.Name, root =>
         {
-            var ammo = HeldMagazines.Add(root, round, weapon, Holds.Knob(round.Bounds.Center));
+            var ammo = HeldMagazines.Add(root, round, weapon, Holds.Rounds(round.Bounds.Center, fromSide));
             (ammo.magazine.StartingCount, ammo.magazine.MaxCount) = (1, 1);
-            ammo.MagazineSnapPoint.SetLocal(round.Bounds.Center, Quaternion.FromEuler(0, 0, fromAbove ? 180 : 0));
+            ammo.MagazineSnapPoint.LocalPosition = round.Bounds.Center;
         }));
 
     /// <summary>Rounds in a row, the first on top. They go into the gun one after another.</summary>
-    public static Template Strip(Model round, WeaponTypes weapon, int rounds) =>
-        Strips.GetValueOrDefault((round, weapon, rounds)) ?? (Strips[(round, weapon, rounds)] = BuildStrip(round, weapon, rounds));
+    public static Template Strip(Model round, WeaponTypes weapon, int rounds, bool fromSide) =>
+        Strips.GetValueOrDefault((round, weapon, rounds)) ?? (Strips[(round, weapon, rounds)] = BuildStrip(round, weapon, rounds, fromSide));
 
     /// <summary>Rounds that go in all at once, each at its place, and lie there until they are thrown out.</summary>
     public static Template Set(Model carrier, Model round, WeaponTypes weapon, IReadOnlyList<Vector3> places) =>
         Sets.GetValueOrDefault((carrier, weapon)) ?? (Sets[(carrier, weapon)] = new(carrier.Name, root =>
         {
-            var ammo = HeldMagazines.Add(root, carrier, weapon, Holds.Knob(carrier.Bounds.Center with { Z = carrier.Bounds.Min.Z + 0.004f }));
+            var ammo = HeldMagazines.Add(root, carrier, weapon, Holds.Rounds(carrier.Bounds.Center with { Z = carrier.Bounds.Min.Z + 0.004f }));
             (ammo.magazine.StartingCount, ammo.magazine.MaxCount) = (places.Count, places.Count);
 
             // They go in along the barrel.
@@ -37,14 +37,14 @@ internal static class LooseRounds
             ammo.HighlightElement!.renderers.AddRange(bullets.Select(static bullet => bullet.Require<MeshVisual>()));
         }));
 
-    private static Template BuildStrip(Model round, WeaponTypes weapon, int rounds)
+    private static Template BuildStrip(Model round, WeaponTypes weapon, int rounds, bool fromSide)
     {
         var size = round.Bounds.Size.X;
         var step = size + 0.001f;
         var strip = Cartridges.Strip($"Strip of {rounds} {round.Name}", rounds, step, size);
         return new(strip.Name, root =>
         {
-            var clip = HeldMagazines.Add(root, strip, weapon, Holds.Knob(new Vector3(0, strip.Bounds.Min.Y + 0.006f, 0)));
+            var clip = HeldMagazines.Add(root, strip, weapon, Holds.Rounds(new Vector3(0, strip.Bounds.Min.Y + 0.006f, 0), fromSide));
             var bullets = Enumerable.Range(0, rounds).Select(place => AddRound(root, round, Vector3.Down * (place * step))).ToList();
             clip.HighlightElement!.renderers.AddRange(bullets.Select(static bullet => bullet.Require<MeshVisual>()));
             root.Add(new BulletsToShowController { magazineController = clip, bullets = bullets });

@@ -28,7 +28,7 @@ internal static class MagazineGuns
 
         var isPistol = gun.Parts.Gun.AdditionalType == WeaponTypes.Pistol;
         var gate = isPistol ? gun.AddHandle(new PLMSlide(), SlideTravel)
-            : gun.AddHandle(new PLMChargingHandle(), BoltTravel, Holds.Knob(new Vector3(0.06f, GunShapes.Bore - 0.002f, 0.03f)));
+            : gun.AddHandle(new PLMChargingHandle(), BoltTravel, Holds.SideKnob(GunShapes.BoltKnob));
         if (!isPistol)
             ForeGrips.Add(gun);
         var eject = gun.Root.Add(new MagazineEjector

@@ -23,7 +23,7 @@ internal static class OpeningGuns
         drum.SetParent(crane);
         drum.Add(Cylinder);
         drum.AddBox(Cylinder);
-        drum.AddGrabPoints(Cylinder, holds: Holds.Knob(new Vector3(0, 0, Firearms.CylinderLength / 2)));
+        drum.AddGrabPoints(Cylinder, holds: Holds.Cylinder(new Vector3(0, 0, Firearms.CylinderLength / 2)));
         var grabbable = AddPartGrip(gun, drum);
         gun.AddHold(WeaponPart.Gate, grabbable);
         var blink = GunDraft.Blinking(drum);
@@ -106,6 +106,8 @@ internal static class OpeningGuns
     private static PLMTarsilMagazineSocket AddChambers(
         GunDraft gun, SceneObject part, Vector3 place, Model carrier, Model round, IReadOnlyList<Vector3> places)
     {
+        // Spent cases stay in it until it is opened.
+        gun.Gun.AnimateGun = false;
         var weapon = gun.Parts.Gun.AdditionalType;
         gun.Slot.magazinePrefab = gun.Slot.ammoPrefab = LooseRounds.Set(carrier, round, weapon, places);
         var chambers = part.Child("Chambers").At(place);
@@ -126,7 +128,8 @@ internal static class OpeningGuns
         part.Add(new PLMRequireOtherGrabbable { Grabbable = gun.Grabbable, DropIfReleased = true });
         return part.Add(new PLMGrabbable
         {
-            TrackingType = PLMGrabTracking.None, ForceGrabbable = false, RequireLineOfSight = false, CanBeGrabbed = false,
+            TrackingType = PLMGrabTracking.None, PoseImmediately = true, ForceGrabbable = false, RequireLineOfSight = false,
+            CanBeGrabbed = false,
         });
     }
 

@@ -6,10 +6,16 @@ internal static class Holds
     /// <summary>Where the middle of the far side of a sheet's edge lies in the hand.</summary>
     private static readonly Vector3 SheetEdge = new(0.004f, 0, 0.014f);
 
+    /// <summary>As the forearm points when a hand sees to a gun that is held before the chest.</summary>
+    private static readonly Vector3 UpFromBelow = new(-0.3f, 0.95f, 0);
+
     private static readonly Quaternion FromBelow = Turned(forward: Vector3.Left, thumb: Vector3.Forward);
 
     /// <summary>The thumb towards the far end, and the top towards the player.</summary>
     private static readonly Quaternion AlongRod = Turned(forward: Vector3.Down, thumb: Vector3.Forward);
+
+    /// <summary>The same, slanting through the fist, so that it points ahead of a level arm.</summary>
+    private static readonly Quaternion AcrossPalm = Quaternion.AroundAxis(Vector3.Right, -50) * AlongRod;
 
     /// <summary>Upright, with its front towards the player.</summary>
     private static readonly Quaternion Upright = Quaternion.FromYaw(180);
@@ -31,7 +37,7 @@ internal static class Holds
 
     private static readonly HashSet<Model> Rods =
     [
-        ToolModels.Skewer, ToolModels.FishingRod, ToolModels.MetalDetector, ToolModels.Hammer, ToolModels.Wrench, ToolModels.Shovel,
+        ToolModels.FishingRod, ToolModels.MetalDetector, ToolModels.Hammer, ToolModels.Wrench, ToolModels.Shovel,
     ];
 
     private static readonly HashSet<Model> Fish =
@@ -68,6 +74,8 @@ internal static class Holds
             return [Handle(new Vector3(0, -0.014f, 0))];
         if (Rods.Contains(model))
             return [Rod(Vector3.Zero)];
+        if (model == ToolModels.Skewer)
+            return [new Hold(Grips.Fist, new Pose(Vector3.Zero, AcrossPalm))];
         return [ByHand(model, model.Bounds.Center * scale, model.Bounds.Size * scale)];
     }
 
@@ -76,6 +84,9 @@ internal static class Holds
 
     /// <summary>A handle that stands along Y.</summary>
     public static Hold Handle(Vector3 at) => new(Grips.Fist, new Pose(at, Quaternion.Identity));
+
+    /// <summary>The same with the thumb at the lower end, as one holds a dagger.</summary>
+    public static Hold UpsideDown(Vector3 at) => new(Grips.Fist, new Pose(at, Quaternion.FromEuler(0, 0, 180)));
 
     /// <summary>A handle that lies along Z, with the thumb towards the far end.</summary>
     public static Hold Rod(Vector3 at) => new(Grips.Fist, new Pose(at, AlongRod));
@@ -86,9 +97,19 @@ internal static class Holds
     /// <summary>A magazine that hangs from its origin. Its top stays free to go into the gun.</summary>
     public static Hold Magazine(Model model) => Handle(model.Bounds.Center with { Y = model.Bounds.Min.Y + 0.042f });
 
-    /// <summary>A slide over its upper edge, with the thumb towards the shooter and the elbow low, out of the way of the eyes.</summary>
+    /// <summary>A slide by its side, with the fingers over the top and the wrist below, out of the way of the eyes.</summary>
     public static Hold Slide(Model model) => new(Grips.Wrap, new Pose(
-        new(model.Bounds.Max.X * 0.6f, model.Bounds.Max.Y, model.Bounds.Min.Z + 0.035f), Turned(new Vector3(-0.64f, 0.77f, 0), Vector3.Back)));
+        new(model.Bounds.Max.X, model.Bounds.Center.Y, model.Bounds.Min.Z + 0.035f), Turned(UpFromBelow, Vector3.Back)));
+
+    /// <summary>A knob on the side of a gun, between fingers that come up from below.</summary>
+    public static Hold SideKnob(Vector3 at) => Pinched(at, Turned(UpFromBelow, Vector3.Back));
+
+    /// <summary>The cylinder of a revolver. The hand that swings it home ends up beside it.</summary>
+    public static Hold Cylinder(Vector3 at) => Pinched(at, Turned(new Vector3(-0.94f, -0.34f, 0), Vector3.Back));
+
+    /// <summary>Rounds that lie along Z, with the hand below them; or beside them, for a gun that takes them from its left.</summary>
+    public static Hold Rounds(Vector3 at, bool fromSide = false) =>
+        Pinched(at, Turned(fromSide ? new Vector3(0.66f, 0.75f, 0) : UpFromBelow, Vector3.Left));
 
     /// <summary>A string that stands along Y.</summary>
     public static Hold String(Vector3 at) => new(Grips.Hook, new Pose(at - Grips.HookPoint, Quaternion.Identity));
@@ -98,6 +119,9 @@ internal static class Holds
 
     /// <summary>A handle that lies across, on something whose front faces the player.</summary>
     public static Hold Bar(Vector3 at) => Bar(at, Vector3.Right);
+
+    /// <summary>A handle on top, from which something hangs with its right side ahead.</summary>
+    public static Hold Suitcase(Vector3 at) => new(Grips.Fist, new Pose(at, Turned(Vector3.Down, Vector3.Right)), at.X);
 
     /// <summary>The knob of a crank that sticks out to the side of something that points away from the player.</summary>
     public static Hold Crank(Vector3 at) => new(Grips.Fist, new Pose(at, Turned(Vector3.Forward, Vector3.Left)), at.X);
@@ -173,6 +197,8 @@ internal static class Holds
         var nearEnd = size.X > 0.05f ? center with { X = center.X - size.X / 2 + 0.012f } : center;
         return new Hold(Grips.Pinch, new Pose(nearEnd - turn * Grips.PinchPoint, turn), center.X);
     }
+
+    private static Hold Pinched(Vector3 at, Quaternion turn) => new(Grips.Pinch, new Pose(at - turn * Grips.PinchPoint, turn), at.X);
 
     private static Hold Bar(Vector3 at, Vector3 thumb) => new(Grips.Fist, new Pose(at, Turned(Vector3.Back, thumb)), at.X);
 

@@ -7,7 +7,9 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>Where a player's ammunition is at hand: in pouches at the belt, or floating beside the gun.</summary>
 internal static class AmmoPlaces
 {
-    private const float PouchHeight = -0.62f;
+
+    /// <summary>Before the belly, clear of the holsters at the hips.</summary>
+    private static readonly Vector3 Left = new(-0.16f, -0.52f, 0.2f);
 
     private static readonly WeaponTypes[] Guns = [WeaponTypes.Pistol, WeaponTypes.Shotgun, WeaponTypes.Rifle, WeaponTypes.SniperRifle];
 
@@ -41,15 +43,15 @@ internal static class AmmoPlaces
             {
                 containerPositions =
                 [
-                    Place(trunk, ContainerSlotPosition.RightHand, -0.2f), Place(trunk, ContainerSlotPosition.LeftHand, 0.2f),
+                    Place(trunk, ContainerSlotPosition.RightHand, Left), Place(trunk, ContainerSlotPosition.LeftHand, Left with { X = -Left.X }),
                 ],
             }),
         });
     }
 
-    private static ContainerPosition Place(SceneObject trunk, ContainerSlotPosition weaponHand, float x)
+    private static ContainerPosition Place(SceneObject trunk, ContainerSlotPosition weaponHand, Vector3 at)
     {
-        var place = trunk.Child($"Pouch for {weaponHand}").At(x, PouchHeight, 0.12f);
+        var place = trunk.Child($"Pouch for {weaponHand}").At(at);
         return new(weaponHand, place.Transform, place.Child("Ammunition").Transform);
     }
 }

@@ -82,7 +82,7 @@ internal sealed class BodyHolsters
         player.Root.Add(new PlayerHoldersVisualController
         {
             cameraYPositionConstraint = follow,
-            holdersParent = [OnAnyBody(belt, waist), OnAnyBody(back, trunk)],
+            holdersParent = [OnAnyBody(belt, waist, BodyBone.Hips, 0.01f), OnAnyBody(back, trunk, BodyBone.Chest, 0.355f)],
             holdersConstraint =
             [
                 new(turn, [new(PlayerModelType.Male, head.Transform), new(PlayerModelType.Female, head.Transform)]),
@@ -123,25 +123,40 @@ internal sealed class BodyHolsters
         controller.localGameObjectsToSetup.Add(root);
     }
 
-    private static HolderParent OnAnyBody(SceneObject frame, SceneObject place) => new(frame,
-    [
-        new(PlayerModelType.Male, place.Transform, place.Transform), new(PlayerModelType.Female, place.Transform, place.Transform),
-    ]);
+    /// <summary>It hangs on the body that the player sees on looking down, or where that would be.</summary>
+    private HolderParent OnAnyBody(SceneObject frame, SceneObject place, BodyBone bone, float above)
+    {
+        var seen = player.Find<PlayerModelsController>().Object.Require<BoneTree>()[bone].Object.Child($"{frame.Name} place").At(0, above, 0);
+        return new(frame,
+        [
+            new(PlayerModelType.Male, seen.Transform, place.Transform), new(PlayerModelType.Female, seen.Transform, place.Transform),
+        ]);
+    }
 
     private PlayerItemHolder AtHip(SceneObject belt, WeaponTypes weapon, Model leather, bool isLeft)
     {
-        var place = new Vector3((isLeft ? -1 : 1) * (BeltModels.HalfWidth + 0.02f), 0.03f, 0);
-        belt.Child($"{weapon} leather").At(place).Turned(isLeft ? 180 : 0).Add(leather);
-        return Holster(belt.Child($"{weapon} holster").At(place), SlotOf(weapon), Reach, ItemType.Weapon);
+        var side = isLeft ? -1 : 1;
+        var root = Place(belt.Child($"{weapon} holster").At(side * (BeltModels.HalfWidth + 0.02f), 0.03f, 0));
+        var visual = root.Child("Leather");
+        visual.Add(leather);
+        visual.Transform.LocalScale = new Vector3(side, 1, 1);
+        root.Require<HandedPlace>().mirrored = visual.Transform;
+        return Holster(root.Child("Holster"), SlotOf(weapon), Reach, ItemType.Weapon);
     }
 
     private PlayerItemHolder OnBack(SceneObject back, int slot, Vector3 place, float lean) =>
-        Holster(back.Child($"Holster {slot}").At(place).Turned(0, roll: lean), slot, BlindReach, ItemType.Weapon);
+        Holster(Place(back.Child($"Holster {slot}").At(place).Turned(0, roll: lean)).Child("Holster"), slot, BlindReach, ItemType.Weapon);
+
+    private static SceneObject Place(SceneObject place)
+    {
+        place.Add(new HandedPlace());
+        return place;
+    }
 
     private PlayerItemHolder OnBelt(SceneObject belt, int slot, float angle)
     {
         var ahead = Quaternion.FromYaw(angle) * Vector3.Forward;
-        var root = belt.Child($"Hook {slot}").At(ahead * new Vector3(BeltModels.HalfWidth, 0, BeltModels.HalfDepth)).Turned(angle);
+        var root = Place(belt.Child($"Hook {slot}").At(ahead * new Vector3(BeltModels.HalfWidth, 0, BeltModels.HalfDepth)).Turned(angle));
         root.Child("Leather").Add(BeltModels.Hook);
         return Holster(root.Child("Holster"), slot, Reach, ItemType.Usable, ItemType.Food, ItemType.Potion);
     }

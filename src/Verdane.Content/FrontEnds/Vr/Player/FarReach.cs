@@ -8,17 +8,34 @@ internal static class FarReach
 {
     private const float Distance = 6;
     private const float Width = 1.6f;
+    private const float GripDistance = 0.16f;
 
     public static void Add(PlayerDraft player)
     {
         var hands = player.Find<HandsController>();
-        var own = player.Find<VRPlayerController>().localGameObjectsToSetup;
-        own.Add(Add(hands.LeftHandGrabber, hands.LeftHand));
-        own.Add(Add(hands.RightHandGrabber, hands.RightHand));
+        var (left, right) = (Add(player, hands.LeftHandGrabber, hands.LeftHand), Add(player, hands.RightHandGrabber, hands.RightHand));
         player.Root.Add(new HandTypeSetter { handTypesCompontents = player.FindAll<IHandType>() });
+        var death = player.Find<VRPlayerDeath>();
+        (death.leftHandForceGrabber, death.rightHandForceGrabber) = (left, right);
+        player.Root.Find("Local")!.Add(new PlayerInteractorManager
+        {
+            playerController = player.Find<PlayerController>(),
+            leftHandInteractor = left,
+            rightHandInteractor = right,
+            leftHandItemDetector = AddDetector(player, hands.LeftHandGrabber),
+            rightHandItemDetector = AddDetector(player, hands.RightHandGrabber),
+        });
     }
 
-    private static SceneObject Add(PLMHandGrabber hand, Transform controller)
+    private static ItemDetector AddDetector(PlayerDraft player, PLMHandGrabber hand)
+    {
+        var detector = hand.Object.Child("GripDetector");
+        detector.Layer = VrLayers.Hand;
+        detector.Add(new SphereCollider { Radius = GripDistance, IsTrigger = true });
+        return detector.Add(new ItemDetector { inventory = player.Find<InventoryController>(), Enabled = false });
+    }
+
+    private static DistanceGrabber Add(PlayerDraft player, PLMHandGrabber hand, Transform controller)
     {
         // It meets nothing but things that can be taken.
         var root = controller.Object.Child("FarReach").Inactive().OnLayer(LayerType.PlayerSensor);
@@ -26,6 +43,7 @@ internal static class FarReach
         var grabber = root.Add(new DistanceGrabber
         {
             HandGrabber = hand,
+            GrabIndicator = HandSigns.AddRing(root, size: 2.5f),
             GrabBag = root.Add(new DistanceGrabRegion
             {
                 grabOrigin = controller, handSide = hand.HandSide, layerMask = VrLayers.Graspable, MaxDistanceAllowed = Distance,
@@ -33,6 +51,7 @@ internal static class FarReach
         });
         hand.ForceGrabber = grabber;
         hand.Require<VRHapticController>().forceGrabber = grabber;
-        return root;
+        player.Find<VRPlayerController>().localGameObjectsToSetup.Add(root);
+        return grabber;
     }
 }

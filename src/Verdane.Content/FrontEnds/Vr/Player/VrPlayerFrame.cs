@@ -11,7 +11,6 @@ internal static class VrPlayerFrame
     {
         var root = player.Root.OnLayer(LayerType.Player).Tagged(GameTags.Player);
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Never });
-        root.Add(new NetTransform());
         root.Add(new CharacterCapsule { Height = 1.7f, Radius = 0.2f, Center = new(0, 0.87f, 0), StepHeight = 0.4f, SlopeLimit = 50 });
         root.Add(new StepBlend());
 
@@ -19,7 +18,6 @@ internal static class VrPlayerFrame
         var models = PlayerModels.Add(body, isMenuModel: false).Controller;
         body.Add(new PlayerAnimatorEvents());
         body.Add(new MotionPlayer());
-        root.Add(new LocalPlayerLayerChanger { body = body });
 
         var rig = new TrackedRig(root);
         rig.Space.Object.Add(new StepBlend());
@@ -36,6 +34,7 @@ internal static class VrPlayerFrame
         });
         var (left, right) = (new PhysicsHand(root, rig.Left, PLMHandSide.Left), new PhysicsHand(root, rig.Right, PLMHandSide.Right));
         HandTemplates.Dress(root, models, left.Look, right.Look);
+        HandTemplates.AddRecorder(local, left.Look, right.Look);
         var walk = AddWalk(root, local, rig, left, right);
         var teleporter = AddTeleporter(root, local, rig, walk, left, right);
 
@@ -69,6 +68,7 @@ internal static class VrPlayerFrame
         var releaser = root.Add(new PLMItemReleaser { playerController = controller });
         root.Add(new PLMItemToHandsSetter { playerController = controller });
         root.Add(new VRPlayerDeath { plmPlayerController = walk, plmTeleporter = teleporter, itemReleaser = releaser });
+        SeenBody.Add(player, rig.Space, models, left, right);
     }
 
     public static void Link(PlayerDraft player)
@@ -78,8 +78,11 @@ internal static class VrPlayerFrame
         FarReach.Add(player);
         PointingHands.Add(player);
         Comfort.Add(player);
+        HeldFood.AddMouth(player);
+        HeldBows.AddShooter(player);
         Legs.Add(player);
         WristWatch.Add(player);
+        SharedHands.Add(player);
     }
 
     private static BoundAction Stick(string hand) =>

@@ -19,6 +19,7 @@ internal static class HeadsetCamera
             SmallestSight = 2.6f,
             ShadowDistance = 40,
             Layers = ~LayersConverter.GetLayerMask(LayerType.LocalPlayer),
+            UnseenShadows = LayersConverter.GetLayerMask(LayerType.LocalPlayer),
         });
     }
 

@@ -1,3 +1,5 @@
+using Verdane.Game.VrPlayer;
+
 namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>Has the player stand by the menu's campfire, in place of its camera.</summary>
@@ -10,9 +12,20 @@ internal static class MenuVisitor
         old.Object.Tag = SceneObject.NoTag;
 
         var visitor = scene.Child("Visitor");
-        visitor.Transform.Pose = new Pose(old.Transform.Position with { Y = 0 }, Quaternion.Look(old.Transform.Forward.Flat));
+        visitor.At(old.Transform.Position with { Y = 0 });
         var rig = new TrackedRig(visitor);
+        rig.Right.Add(new RaycastColliderDetector
+        {
+            rayOrigin = rig.Right.Transform, rayLength = 8, rayDetectionLayers = LayersConverter.GetLayerMask(LayerType.NPC),
+        });
         HeadsetCamera.AddEye(rig.Head).Atmosphere = old.Atmosphere;
         WindowBoard.Add(visitor, rig.Head.Transform);
+
+        var dark = scene.Child("Arrival");
+        dark.Veil(HudOrders.Journey, Ui.Cover(Color.Black));
+        visitor.Add(new PlayerStartRotationSetter
+        {
+            target = scene.Child("Sight").At(old.Transform.Position + old.Transform.Forward).Transform, blackScreen = dark,
+        });
     }
 }

@@ -47,7 +47,9 @@ internal static class WatchFace
     {
         var target = Ui.Bar(Theme.Health * 0.45f, 18).Into(out watch.healthRegenFillBar);
         var health = Ui.Bar(Theme.Health, 18).Colored(Color.Clear).Into(out watch.healthFillBar);
-        watch.hpBackground = target.Require<Image>();
+
+        // The watch colours the trough by whether health is coming back; the tint keeps it darker than what is left.
+        watch.hpBackground = target.Require<Image>().Do(trough => trough.Tint = new Color(0.35f, 0.35f, 0.35f));
         return Ui.Layers(target.Stretched(), health.Stretched()).Named("Health").Height(18).Grow();
     }
 

@@ -9,20 +9,30 @@ internal static class YardClimbing
     {
         lookout.AddSolid(YardModels.Lookout);
         foreach (var mark in YardModels.Lookout.MarksNamed("Board"))
-            AddHold(lookout.Child("Board", mark), YardModels.ClimbingBoard, SurfaceType.Wood).Object.Add(new PLMClimbable());
+            AddStep(lookout.Child("Board", mark), YardModels.ClimbingBoard, SurfaceType.Wood);
         foreach (var mark in YardModels.Lookout.MarksNamed("Rung"))
-            AddHold(lookout.Child("Rung", mark), YardModels.ClimbingRung, SurfaceType.Metal).Object.Add(new PLMClimbable());
+            AddStep(lookout.Child("Rung", mark), YardModels.ClimbingRung, SurfaceType.Metal);
 
-        lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide);
+        foreach (var side in lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide).GetAllInChildren<BoxCollider>())
+        {
+            side.Material = SurfaceMaterial.Frictionless;
+            side.Object.Add(new PLMInvalidTeleport());
+        }
+
         AddPole(lookout.Child("Pole", YardModels.Lookout.Mark("Pole")));
     }
+
+    private static void AddStep(SceneObject step, Model model, SurfaceType surface) =>
+        AddHold(step.Tagged(GameTags.Climbable), model, surface).Object.Add(new PLMClimbable());
 
     private static PLMGrabbable AddHold(SceneObject hold, Model model, SurfaceType surface)
     {
         hold.Add(new ObjectSurface { SurfaceType = surface });
         hold.Add(model);
         hold.AddBox(model);
-        return hold.Add(new PLMGrabbable { Stationary = true, HoldType = PLMHoldType.ManyHands, ForceGrabbable = false });
+        var thing = hold.Add(new PLMGrabbable { Stationary = true, HoldType = PLMHoldType.ManyHands, ForceGrabbable = false });
+        HandSigns.AddGlow(thing, model);
+        return thing;
     }
 
     /// <summary>A hand that loosens its grip slides along it.</summary>

@@ -117,6 +117,7 @@ internal static class YardControls
             crank.Add(new SphereCollider { Radius = 0.025f, Center = hold.Frame.Position });
         crank.AddGrabPoints(YardModels.FlagCrank, holds: rim);
         crank.Add(new Body { Mass = 3 });
+        crank.Add(new PLMRigidBodyOverrides { OverrideAngularSpeed = true, MaxAngularVelocity = 9 });
         crank.Add(new PLMGrabbable { ForceGrabbable = false });
         var tracker = crank.Add(new PLMRotationTracker { Axis = PLMAxis.Z });
         crank.Add(new PLMPhysicsLever { Axis = PLMAxis.Z, Damper = 2, GrabbedDamper = 0.5f });

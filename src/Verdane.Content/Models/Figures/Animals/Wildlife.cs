@@ -14,7 +14,7 @@ public static class Wildlife
     ], []);
 
     public static readonly Figure Crow = Bird("Crow", Color.Hex(0x2D3040), Color.Hex(0x23242F), Palette.Black, Palette.Iron, 1);
-    public static readonly Figure Finch = Bird("Finch", Palette.Yellow, Palette.Blue, Palette.White, Palette.Straw, 0.7f);
+    public static readonly Figure Finch = Bird("Finch", Color.Hex(0xB5824A), Color.Hex(0x6B543D), Color.Hex(0x40342B), Palette.Iron, 0.75f);
 
     public static readonly Figure Bat = new("Bat", FlierRig, m =>
     {
@@ -30,19 +30,18 @@ public static class Wildlife
             [(0.2f, 0.12f), (0.42f, 0.04f), (0.34f, 0.02f), (0.32f, -0.06f), (0.26f, -0.02f), (0.2f, -0.07f)]);
     }) { Scale = 0.8f };
 
-
     private static Figure Bird(string name, Color body, Color wing, Color tip, Color beak, float scale) => new(name, FlierRig, m =>
     {
         BeastModeller.Lengthwise(m, body,
-            (-0.14f, 0.01f, 0.018f, 0.01f), (-0.04f, 0, 0.052f, 0.05f), (0.05f, 0, 0.056f, 0.056f), (0.11f, 0.02f, 0.028f, 0.03f));
-        m.Prism([(-0.02f, -0.11f), (0.02f, -0.11f), (0.055f, -0.25f), (0, -0.27f), (-0.055f, -0.25f)], 0.008f, wing).At(0, 0.008f, 0);
+            (-0.13f, 0.01f, 0.022f, 0.014f), (-0.05f, 0, 0.066f, 0.058f), (0.04f, 0, 0.076f, 0.072f), (0.11f, 0.025f, 0.036f, 0.038f));
+        m.Prism([(-0.025f, -0.1f), (0.025f, -0.1f), (0.065f, -0.2f), (0, -0.215f), (-0.065f, -0.2f)], 0.008f, wing).At(0, 0.008f, 0);
         m.Limb(new(0.02f, -0.04f, 0), new(0.022f, -0.1f, -0.02f), 0.006f, 0.005f, beak, 3).MirrorX();
         m.All.Mottle().Bone(0);
         m.Group(() =>
         {
-            m.Ball(0.04f, body, 6).At(0, 0.045f, 0.125f);
-            m.Limb(new(0, 0.042f, 0.15f), new(0, 0.032f, 0.22f), 0.016f, 0.001f, beak, 4);
-            m.Blob(0.008f, Palette.Black, 0).At(0.029f, 0.056f, 0.142f).MirrorX();
+            m.Ball(0.05f, body, 7).At(0, 0.05f, 0.125f);
+            m.Limb(new(0, 0.046f, 0.16f), new(0, 0.036f, 0.215f), 0.016f, 0.001f, beak, 4);
+            m.Blob(0.008f, Palette.Black, 0).At(0.036f, 0.062f, 0.146f).MirrorX();
         }).Bone(1);
         Wings(m, wing, tip, [(0.03f, 0.07f), (0.2f, 0.1f), (0.2f, -0.04f), (0.03f, -0.06f)],
             [(0.2f, 0.1f), (0.34f, 0.06f), (0.44f, -0.03f), (0.35f, -0.015f), (0.35f, -0.05f), (0.28f, -0.03f), (0.26f, -0.055f),

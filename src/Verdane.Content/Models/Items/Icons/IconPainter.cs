@@ -9,13 +9,12 @@ namespace Verdane.Content.Models;
 internal sealed class IconPainter(int size) : IDisposable
 {
     private const int Oversampling = 2;
-    private const int OutlineSamples = 3;
-
     private static readonly Vector3 TowardsKey = new Vector3(-0.45f, 0.7f, -0.55f).Normalized;
     private static readonly Vector3 TowardsRim = new Vector3(0.85f, 0.3f, 0.2f).Normalized;
     private static readonly Vector4 Ink = new(0.04f, 0.04f, 0.05f, 1);
 
     private readonly int side = size * Oversampling;
+    private readonly int outline = size / 42;
     private readonly Vector4[] samples = ArrayPool<Vector4>.Shared.Rent(size * size * Oversampling * Oversampling);
     private readonly float[] depths = ArrayPool<float>.Shared.Rent(size * size * Oversampling * Oversampling);
 
@@ -90,7 +89,7 @@ internal sealed class IconPainter(int size) : IDisposable
 
     private Texture Resolve()
     {
-        var picture = new Texture(size, size);
+        var picture = new Texture(size, size) { Filter = TextureFilter.Mipmapped };
         for (var y = 0; y < size; y++)
         {
             for (var x = 0; x < size; x++)
@@ -111,8 +110,8 @@ internal sealed class IconPainter(int size) : IDisposable
         if (IsCovered(x, y))
             return samples[y * side + x];
 
-        var isBeside = IsCovered(x - OutlineSamples, y) || IsCovered(x + OutlineSamples, y)
-            || IsCovered(x, y - OutlineSamples) || IsCovered(x, y + OutlineSamples);
+        var isBeside = IsCovered(x - outline, y) || IsCovered(x + outline, y)
+            || IsCovered(x, y - outline) || IsCovered(x, y + outline);
         return isBeside ? Ink : Vector4.Zero;
     }
 

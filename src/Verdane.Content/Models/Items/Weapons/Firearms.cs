@@ -118,7 +118,7 @@ internal static class Firearms
         m.Receiver(-0.07f, 0.24f, 0.052f, 0.075f, Slate, Rubber);
         m.GunBarrel(0.24f, 0.39f, 0.023f, Gunmetal);
         m.Rod(-0.24f, -0.07f, 0.007f, Steel).At(0.018f, 0, 0).MirrorX();
-        m.Box(0.05f, 0.1f, 0.018f, Rubber, 0.006f).At(0, 0.055f, -0.24f);
+        m.Box(0.045f, 0.085f, 0.016f, Rubber, 0.006f).At(0, 0.045f, -0.24f);
         m.Cylinder(0.018f, 0.085f, Rubber).At(0, -0.04f, 0.215f);
         m.Box(0.03f, 0.012f, 0.012f, Steel).At(0, 0.115f, -0.03f).Repeat(9, z: 0.026f);
         m.Holds(0.215f, 0.125f);
@@ -144,8 +144,7 @@ internal static class Firearms
         m.Bar(0.2f, 0.43f, 0.06f, 0.064f, Khaki.Tone(1.15f));
         m.Box(0.062f, 0.014f, 0.026f, Black).At(0, GunShapes.Bore, 0.235f).Repeat(5, z: 0.04f);
         m.GunBarrel(0.43f, 0.56f, 0.015f, Gunmetal);
-        m.Bar(0.02f, 0.1f, 0.04f, 0.05f, Gunmetal, 0.135f);
-        m.Bar(0.018f, 0.102f, 0.026f, 0.026f, Ember, 0.14f).Glow(0.6f);
+        m.ReflexSight(0.04f);
         m.Holds(0.32f, 0.135f);
     }
 
@@ -156,6 +155,7 @@ internal static class Firearms
         m.Bar(-0.04f, 0.48f, 0.054f, 0.045f, Wood, 0.06f);
         m.GunBarrel(0.2f, 0.78f, 0.014f, Iron);
         m.Bar(0.41f, 0.43f, 0.058f, 0.07f, Brass, 0.07f);
+        m.Box(0.004f, 0.02f, 0.085f, Black, 0.001f).At(-0.0205f, GunShapes.Bore - 0.002f, 0.055f);
         m.Scope(-0.03f, 0.24f, 0.024f);
         m.Holds(0.32f, 0.13f);
     }

@@ -8,6 +8,9 @@ internal static class GunShapes
     /// <summary>How far the bore lies above the grip.</summary>
     public const float Bore = 0.085f;
 
+    public static readonly Vector3 BoltKnob = new(-0.058f, Bore, 0.03f);
+    public static readonly Vector3 TurnedBoltKnob = new(-0.055f, Bore - 0.014f, -0.037f);
+
     extension(MeshBuilder m)
     {
         /// <summary>A round bar along Z.</summary>
@@ -42,23 +45,40 @@ internal static class GunShapes
             m.Box(0.007f, 0.028f, 0.007f, Chrome).Turn(x: -20).At(0, 0.036f, 0.05f);
         }
 
+        /// <summary>It drops towards the shoulder, out of the way of the eye that aims.</summary>
         public void Stock(float from, float length, Color color)
         {
             var end = from - length;
-            m.Profile([(from, 0.1f), (from, 0.045f), (from - length * 0.3f, 0.03f), (end, -0.04f), (end, 0.09f)], 0.05f, color, 0.01f);
-            m.Box(0.054f, 0.138f, 0.022f, Rubber, 0.007f).At(0, 0.025f, end);
+            m.Profile([(from, 0.095f), (from, 0.045f), (from - length * 0.3f, 0.02f), (end, -0.075f), (end, 0.04f)], 0.046f, color, 0.01f);
+            m.Box(0.048f, 0.12f, 0.02f, Rubber, 0.007f).At(0, -0.0175f, end);
         }
 
+        /// <summary>Hollow, so that one can aim through it.</summary>
         public void Scope(float from, float to, float radius)
         {
             const float height = Bore + 0.072f;
-            var length = to - from;
-            m.Lathe([(radius, 0), (radius, 0.04f), (radius * 0.6f, 0.06f), (radius * 0.6f, length - 0.08f), (radius * 1.2f, length - 0.05f),
-                (radius * 1.2f, length)], Gunmetal).Turn(x: 90).At(0, height, from);
-            m.Rod(from - 0.002f, to + 0.002f, radius * 0.5f, Electric, height).Glow(0.4f);
-            m.Rod(to, to + 0.003f, radius, Electric, height).Glow(0.4f);
-            m.Block(0.02f, 0.06f, 0.022f, Iron).At(0, Bore, from + 0.07f).Repeat(2, z: length - 0.16f);
-            m.Cylinder(0.012f, 0.032f, Brass).At(0, height, from + length / 2);
+            m.Group(() =>
+            {
+                m.Pipe(radius * 1.05f, radius * 0.9f, 0.05f, Gunmetal, 14);
+                m.Pipe(radius, radius * 0.85f, to - from - 0.08f, Gunmetal, 14).At(0, 0.04f, 0);
+                m.Pipe(radius * 1.25f, radius * 1.1f, 0.055f, Gunmetal, 14).At(0, to - from - 0.055f, 0);
+            }).Turn(x: 90).At(0, height, from);
+            m.Box(radius * 1.8f, 0.0007f, 0.0007f, Black).At(0, height, to - 0.06f);
+            m.Box(0.0007f, radius * 1.8f, 0.0007f, Black).At(0, height, to - 0.06f);
+            m.Block(0.02f, 0.072f - radius, 0.022f, Iron).At(0, Bore, from + 0.07f).Repeat(2, z: to - from - 0.16f);
+            m.Cylinder(0.012f, radius + 0.014f, Brass).At(0, height, from + (to - from) / 2);
+            m.Mark(ItemMarks.Sight).At(0, height, from);
+        }
+
+        /// <summary>A window with a lit dot in it.</summary>
+        public void ReflexSight(float at)
+        {
+            const float height = Bore + 0.055f;
+            m.Bar(at - 0.02f, at + 0.04f, 0.034f, 0.012f, Gunmetal, height - 0.022f);
+            m.Box(0.004f, 0.036f, 0.02f, Gunmetal).At(0.017f, height, at + 0.02f).MirrorX();
+            m.Box(0.038f, 0.004f, 0.02f, Gunmetal).At(0, height + 0.018f, at + 0.02f);
+            m.Ball(0.0016f, Ember, 6).Glow().At(0, height, at + 0.02f);
+            m.Mark(ItemMarks.Sight).At(0, height, at);
         }
 
         /// <summary>A whole bolt, which comes out at the back of the receiver as it is drawn.</summary>
@@ -66,15 +86,16 @@ internal static class GunShapes
         {
             m.Rod(-0.045f, 0.06f, 0.011f, Chrome, Bore + 0.006f);
             m.Rod(-0.062f, -0.045f, 0.013f, Iron, Bore + 0.006f);
-            m.Limb(new(0.006f, Bore + 0.006f, -0.03f), new(0.05f, Bore - 0.012f, -0.036f), 0.006f, 0.006f, Chrome);
-            m.Ball(0.013f, Chrome, 8).At(0.055f, Bore - 0.014f, -0.037f);
+            m.Limb(new(-0.006f, Bore + 0.006f, -0.03f), TurnedBoltKnob, 0.006f, 0.006f, Chrome);
+            m.Ball(0.013f, Chrome, 8).At(TurnedBoltKnob);
         }
 
-        public void Bolt() => m.Group(() =>
+        /// <summary>On the left, for the hand that does not hold the grip.</summary>
+        public void Bolt()
         {
-            m.Limb(Vector3.Zero, new(0.06f, -0.01f, 0), 0.007f, 0.007f, Chrome);
-            m.Ball(0.014f, Chrome, 6).At(0.06f, -0.01f, 0);
-        }).At(0, Bore + 0.008f, 0.03f);
+            m.Limb(new(0, BoltKnob.Y + 0.008f, BoltKnob.Z), BoltKnob, 0.007f, 0.007f, Chrome);
+            m.Ball(0.012f, Chrome, 8).At(BoltKnob);
+        }
 
         public void PistolSlide(float to, float width, Color color)
         {

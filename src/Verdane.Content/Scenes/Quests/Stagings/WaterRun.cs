@@ -5,7 +5,7 @@ public sealed record WaterRun(QuestSite Place) : Staging(Place)
 {
     internal override void Link(StagedStep staged)
     {
-        foreach (var barrel in staged.Scene.FindAll<TopDownWaterBarrelController>())
-            barrel.Object.Add(new FillItemQuestController { questStep = staged.Step, iFiller = barrel });
+        foreach (var barrel in staged.Scene.FindAll<IEdibleFiller>())
+            ((Component)barrel).Object.Add(new FillItemQuestController { questStep = staged.Step, iFiller = barrel });
     }
 }

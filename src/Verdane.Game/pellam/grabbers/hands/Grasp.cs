@@ -9,10 +9,13 @@ internal sealed class Grasp(PLMHandGrabber hand)
 
     public GripJoint Grip { get; } = new(hand);
 
+    public PuppetGrip Puppet { get; } = new(hand);
+
     /// <summary>With <paramref name="isThere"/>, the thing already lies in the hand.</summary>
     public void Begin(PLMGrabbable grabbable, bool isThere)
     {
-        hand.GrabPoint ??= felt.Find(grabbable);
+        if (hand.IsMine)
+            hand.GrabPoint ??= felt.Find(grabbable);
         if (hand.PosableGrabPoint is not { } point)
         {
             // Hand and thing stay turned to each other as they are.
@@ -28,7 +31,7 @@ internal sealed class Grasp(PLMHandGrabber hand)
             hand.Line.Take(grabbable);
 
         hand.ControllerOffset?.SetGrabPointOffsets(point.HandPositionOffset, point.HandRotationOffset);
-        if (!isThere && HandMovesTo(grabbable))
+        if (hand.IsMine && !isThere && HandMovesTo(grabbable))
             approach = hand.StartRoutine(Approach(grabbable));
         else
             Hold(grabbable, pulls: !isThere);
@@ -45,6 +48,7 @@ internal sealed class Grasp(PLMHandGrabber hand)
     {
         approach?.Stop();
         felt.Forget();
+        Puppet.LetGo();
         Grip.Forget();
         hand.Line.Forget();
         model.Reset();
@@ -86,11 +90,14 @@ internal sealed class Grasp(PLMHandGrabber hand)
 
     private void Hold(PLMGrabbable grabbable, bool pulls)
     {
-        Grip.Take(grabbable, pulls);
+        if (hand.IsMine)
+            Grip.Take(grabbable, pulls);
+        else
+            Puppet.Take(grabbable);
         if (hand.GrabPoint is { } point)
             grabbable.HeldGrabPoints.Add(point);
         SFXPlayer.Current?.PlaySFX(grabbable.HandGrabbedClip, hand.Transform.Position);
-        if (grabbable.PoseImmediately)
+        if (grabbable.PoseImmediately || !hand.IsMine)
             model.Pose();
     }
 }

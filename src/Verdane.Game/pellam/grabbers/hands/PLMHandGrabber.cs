@@ -103,6 +103,8 @@ public class PLMHandGrabber : HandTraits, IHandType
 
     internal HandLine Line { get; }
 
+    internal PuppetGrip Puppet => grasp.Puppet;
+
     /// <summary>By how many degrees the hand is turned away from its pose on what it holds.</summary>
     internal float AngleFromPose =>
         GrabbedTarget.OrNull() is { } held ? Quaternion.Angle(held.Transform.Rotation * PoseLocalRotation, CachedWorldRotation) : 0;
@@ -286,8 +288,13 @@ public class PLMHandGrabber : HandTraits, IHandType
 
     protected override void OnLateFrame()
     {
-        if (IsGrabbing)
-            grasp.UpdateLateFrame(GrabbedTarget!);
+        if (!IsGrabbing)
+            return;
+
+        // Before either hand is shown on it.
+        if (!IsMine)
+            Puppet.Carry();
+        grasp.UpdateLateFrame(GrabbedTarget!);
     }
 
     protected override void OnPhysicsStep()
@@ -377,7 +384,8 @@ public class PLMHandGrabber : HandTraits, IHandType
         if (!grabbable.BeingDestroyed)
         {
             collisions.EnableWhenClear(grabbable);
-            thrower.Release(grabbable);
+            if (IsMine)
+                thrower.Release(grabbable);
         }
 
         GrabPoint = null;

@@ -224,18 +224,11 @@ public class PLMPlayerController : Component
         StartRoutine(HandleFadeAnimation(completion));
     }
 
-    /// <summary>Leaves only what another player's copy of the rig needs.</summary>
-    public void RemoveMultiplayerComponents()
-    {
-        DestroyAll<PLMCamera>();
-        DestroyAll<Camera>();
-        DestroyAll<SoundListener>();
-        DestroyAll<PLMScreenFade>();
-        DestroyAll<PLMHeadCollision>();
-        DestroyAll<PLMThrowingCenterOfMass>();
-        DestroyAll<PLMControllerOffset>();
-        DestroyAll<PLMJointHand>();
-    }
+    /// <summary>Leaves only what another player's copy of the rig needs, until they are restored.</summary>
+    public void RemoveMultiplayerComponents() => SwitchMultiplayerComponents(false);
+
+    /// <summary>Players come from a pool, so the next to use this rig may be its owner.</summary>
+    public void RestoreMultiplayerComponents() => SwitchMultiplayerComponents(true);
 
     protected override void OnCreate()
     {
@@ -489,10 +482,22 @@ public class PLMPlayerController : Component
         return (isFemale ? FemaleNeckPivot : MaleNeckPivot) ?? Camera;
     }
 
-    private void DestroyAll<T>() where T : Component
+    private void SwitchMultiplayerComponents(bool isOn)
     {
-        foreach (var component in Object.GetAllInChildren<T>())
-            component.DestroyComponent();
+        SwitchAll<PLMCamera>(isOn);
+        SwitchAll<Camera>(isOn);
+        SwitchAll<SoundListener>(isOn);
+        SwitchAll<PLMScreenFade>(isOn);
+        SwitchAll<PLMHeadCollision>(isOn);
+        SwitchAll<PLMThrowingCenterOfMass>(isOn);
+        SwitchAll<PLMControllerOffset>(isOn);
+        SwitchAll<PLMJointHand>(isOn);
+    }
+
+    private void SwitchAll<T>(bool isOn) where T : Component
+    {
+        foreach (var component in Object.GetAllInChildren<T>(includeInactive: true))
+            component.Enabled = isOn;
     }
 
     private void ShiftView(Vector3 way) => CameraRig.Transform.Position += way.Flat;

@@ -64,7 +64,7 @@ public abstract class PLMBowBase : Component
     /// <summary>How far the string is drawn, from 0 to 1.</summary>
     public float Tension { get; private set; }
 
-    public PLMArrow? Arrow { get; private set; }
+    public PLMArrow? Arrow { get; protected set; }
 
     public bool ArrowNocked => Arrow.Exists();
 
@@ -86,7 +86,7 @@ public abstract class PLMBowBase : Component
 
     public Vector3 WorldForward => (ForwardMarker ?? Transform).Forward;
 
-    protected float ShotSpeed { get; private set; }
+    protected float ShotSpeed { get; set; }
 
     /// <summary>Where the undrawn string is, in the bow's space.</summary>
     protected Vector3 NockRestPosition { get; private set; }
@@ -276,17 +276,18 @@ public abstract class PLMBowBase : Component
     {
     }
 
-    private void Pulse(PLMGrabbable held, float amplitude)
-    {
-        if (held.IsHandGrabbed && held.HandGrabbers[0].IsMine)
-            held.HandGrabbers[0].Controller.Vibrate(amplitude, HapticsDuration, HapticsFrequency);
-    }
-
-    private void LetGoOf(PLMArrow arrow)
+    /// <summary>Makes the arrow a thing of its own again.</summary>
+    protected void LetGoOf(PLMArrow arrow)
     {
         arrow.Rigidbody.SleepSpeed = arrowSleepSpeed;
         arrow.Grabbable.CanBeGrabbed = true;
         Arrow = null;
+    }
+
+    private void Pulse(PLMGrabbable held, float amplitude)
+    {
+        if (held.IsHandGrabbed && held.HandGrabbers[0].IsMine)
+            held.HandGrabbers[0].Controller.Vibrate(amplitude, HapticsDuration, HapticsFrequency);
     }
 
     private IEnumerator<Wait> LetTouchAgain(PLMHandGrabber hand, PLMArrow arrow)

@@ -60,7 +60,7 @@ public sealed class ProximityAmmoLoader : ReloadSequenceStep, IReloadTogglableCo
             CurrentMag = magazineSlotController.SpawnMagazine(place, place.Object);
             CurrentMag.UpdateAmmoCount(0);
             CurrentMag.SetCollidersEnabled(false);
-            CurrentMag.Grabbable.CanBeGrabbed = false;
+            (CurrentMag.Grabbable.CanBeGrabbed, CurrentMag.Rigidbody.IsKinematic) = (false, true);
         }
 
         FindPouch();

@@ -1,0 +1,134 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Bows whose string a hand draws.</summary>
+internal static class HeldBows
+{
+    private const float Draw = 0.45f;
+    private const float RestAside = 0.02f;
+
+    private static readonly Material Ghost = new() { Name = "Ghost arrow", Blend = BlendMode.Alpha, IsLit = false };
+
+    /// <summary>The arrow on the string, and the one that flies.</summary>
+    public static readonly Template Arrow = new("HeldArrow", root =>
+    {
+        var model = AmmoModels.Arrow;
+        var tipReach = model.Bounds.Max.Z;
+        root.OnLayer(LayerType.Arrow).Add(model);
+        var tip = root.Add(new SphereCollider { Radius = 0.02f, Center = Vector3.Forward * tipReach });
+        var body = root.Add(new Body { Mass = 0.05f, IsContinuous = true, IsInterpolated = true, AngularDrag = 4, Drag = 0.02f });
+        root.Add(new PrefabPoolElementController());
+        root.Add(new PLMGrabbable { ForceGrabbable = false, AutoApplyLayer = false });
+        root.Add(new PLMTarsilArrow
+        {
+            Notch = root.Child("Notch").Transform,
+            trailRenderer = root.Add(new TrailVisual
+            {
+                Lifetime = 0.18f,
+                StartWidth = 0.015f,
+                EndWidth = 0,
+                StartColor = Palette.Cream.WithAlpha(0.6f),
+                EndColor = Palette.Cream.WithAlpha(0),
+                IsEmitting = false,
+            }),
+            stabber = root.Add(new ArrowStabber
+            {
+                arrowRigidbody = body,
+                stabCollider = tip,
+                arrowColliders = [tip],
+                layerMask = CollisionLayers.Shootable,
+                stabDepth = (0.08f, 0.25f),
+                stabberOffset = tipReach,
+            }),
+            hitController = root.Add(new ArrowEnemyHitController
+            {
+                lifeTimeController = root.Add(new PoolItemLifeTimeController { lifeTime = 30 }),
+                buffOnHit = PlayerBuffs.Bleed,
+            }),
+            sounds = root.Add(new ArrowSoundsController
+            {
+                audioSource = root.Add(new SoundSource { Positional = 1, NearDistance = 4, FarDistance = 40 }),
+                flyClip = MeleeSounds.LightSwing[0],
+                hitClips = BowSounds.ArrowHit,
+                minMaxArrowFlySoundVolume = (0.6f, 0.8f),
+            }),
+        });
+    });
+
+    /// <summary>The same arrow, as a quiver hands it out.</summary>
+    public static readonly Template QuiverArrow = new("QuiverArrow", root =>
+    {
+        var model = AmmoModels.Arrow;
+        root.OnLayer(LayerType.Item).Add(model);
+        var solid = root.Add(new BoxCollider { Center = model.Bounds.Center, Size = model.Bounds.Size });
+        root.Add(new Body { Mass = 0.05f });
+        root.AddGrabPoints(model, 1, Holds.Knob(Vector3.Forward * 0.02f));
+        root.Add(new QuiverArrow { arrowCollider = solid, arrowGrabbable = root.Add(new PLMGrabbable()) });
+    });
+
+    public static void Add(BowParts parts)
+    {
+        var (root, design) = (parts.Root, parts.Design);
+        var scale = parts.Model.Transform.LocalScale.X;
+        root.AddGrabPoints(design.Model.Whole, scale);
+        var grabbable = root.Require<PLMGrabbable>();
+        grabbable.HoldType = PLMHoldType.OneHand;
+
+        // Only the grip is solid, which leaves the string to the other hand.
+        var grip = root.Require<BoxCollider>();
+        (grip.Center, grip.Size) = (Vector3.Zero, new Vector3(0.05f, 0.5f, 0.07f));
+
+        var restOfString = parts.Bow.nock.Object.Transform.LocalPosition * scale;
+        var nock = root.Child("Nock").At(restOfString).OnLayer(LayerType.Item);
+        nock.Add(new Body { Mass = 0.1f, HasGravity = false });
+        nock.Add(new SphereCollider { Radius = 0.03f, IsTrigger = true });
+        nock.AddGrabPoints(parts.Design.Model.Slide!, 1, Holds.String(Vector3.Zero));
+        var nockGrabbable = nock.Add(new PLMGrabbable
+        {
+            HoldType = PLMHoldType.OneHand, ForceGrabbable = false, RequireLineOfSight = false, AutoApplyLayer = false,
+        });
+        var point = nock.Child("Nocking point");
+        point.Add(new SphereCollider { Radius = 0.01f, IsTrigger = true });
+        point.Add(new PLMStringSocketFilter { SocketType = nameof(Arrow) });
+        point.Add(new PLMNockingPoint());
+
+        var bow = root.Add(new PLMTarsilPhysicsBow
+        {
+            bowBehaviour = parts.Bow,
+            NockGrabbable = nockGrabbable,
+            StringLimit = Draw,
+            Speed = design.Speed,
+            SpeedCurve = Curve.Linear((0, 0.35f), (1, 1)),
+            LeftRest = Rest(-RestAside),
+            RightRest = Rest(RestAside),
+        });
+        var pattern = root.Child("Pattern").At(restOfString).Inactive();
+        pattern.Add(AmmoModels.Arrow).Material = Ghost;
+        root.Add(new ArrowLoader
+        {
+            bow = bow, nockGrabbable = nockGrabbable, bowGrabbable = grabbable, arrowPrefab = Arrow, quiverAmmoPrefab = QuiverArrow,
+            arrowPattern = pattern,
+        });
+        var detector = root.Child("Arrow detector").At(restOfString).OnLayer(LayerType.Item);
+        detector.Add(new SphereCollider { Radius = 0.15f, IsTrigger = true });
+        detector.Add(new BowArrowDectector { bow = bow });
+        root.Add(new BowSoundsController
+        {
+            bow = bow, audioSource = root.AddSpeaker(), stringClip = BowSounds.Creak[0], arrowReleaseClip = BowSounds.Release[0],
+        });
+        root.Add(new PLMBowAnimator { Animator = parts.AddBend() });
+        root.Add(new BowStringLine
+        {
+            nock = nock.Transform,
+            straight = parts.String.Require<MeshVisual>(),
+            drawn = root.Add(new LineVisual { Width = 0.005f, Color = Palette.Cream, Enabled = false }),
+        });
+
+        Transform Rest(float aside) => root.Child("Rest").At(aside, restOfString.Y, 0).Transform;
+    }
+
+    public static void AddShooter(PlayerDraft player) =>
+        player.Root.Add(new NetworkArrowShooter { player = player.Find<PlayerController>(), arrowPrefab = Arrow });
+}

@@ -1,0 +1,31 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Shows friends what the player's hands hold, and keeps their copies of this player from acting on their own.</summary>
+internal static class SharedHands
+{
+    public static void Add(PlayerDraft player)
+    {
+        var hands = player.Find<HandsController>();
+        foreach (var hand in (PLMHandGrabber[])[hands.LeftHandGrabber, hands.RightHandGrabber])
+        {
+            hand.Object.Add(new HandSynchronizer
+            {
+                handGrabber = hand,
+                handsController = hands,
+                player = player.Find<PlayerController>(),
+                inventoryController = player.Find<InventoryController>(),
+                itemToHandsSetter = player.Find<PLMItemToHandsSetter>(),
+            });
+        }
+
+        player.Find<VRPlayerController>().xrComponentToSetForMine =
+        [
+            .. player.FindAll<PLMTrackedPoseDriver>(), .. player.FindAll<PLMTrackedController>(), .. player.FindAll<PLMUIPointer>(),
+            .. player.FindAll<VRHapticController>(), .. player.FindAll<StepSpread>(), .. player.FindAll<StepBlend>(),
+            player.Find<PLMPlayerController>(), player.Find<PLMTeleporter>(), player.Find<PLMTeleportCollisonHandler>(),
+        ];
+    }
+}

@@ -1,0 +1,3 @@
+namespace Verdane.Game.VrPlayer;
+
+public sealed record VRIKSettings(float NeckStiffness, float MaxRootAngle, float HeadClampWeight);

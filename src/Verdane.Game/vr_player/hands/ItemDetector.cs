@@ -1,0 +1,45 @@
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Notices when a hand is by the second grip of a weapon.</summary>
+public sealed class ItemDetector : Component
+{
+    [Wired] internal InventoryController inventory;
+
+    private readonly List<Collider> closeItems = [];
+
+    /// <summary>Raised with whether there is one close by.</summary>
+    public event Action<bool>? OnItemCloseUp;
+
+    public void ClearCloseItemsList()
+    {
+        if (closeItems.Count == 0)
+            return;
+        closeItems.Clear();
+        OnItemCloseUp?.Invoke(false);
+    }
+
+    protected override void OnEnable() => inventory.OnHandsUpdated += OnHandsUpdated;
+
+    protected override void OnDisable()
+    {
+        inventory.OnHandsUpdated -= OnHandsUpdated;
+        ClearCloseItemsList();
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.Get<WeaponOffHandInteractable>() is null)
+            return;
+        closeItems.Add(other);
+        if (closeItems.Count == 1)
+            OnItemCloseUp?.Invoke(true);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (closeItems.Remove(other) && closeItems.Count == 0)
+            OnItemCloseUp?.Invoke(false);
+    }
+
+    private void OnHandsUpdated(ItemBehavior item) => ClearCloseItemsList();
+}

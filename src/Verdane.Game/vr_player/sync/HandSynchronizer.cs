@@ -1,0 +1,255 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Tells the other peers what one hand holds and how far its trigger is pulled, and has their copies of it hold the same.</summary>
+public sealed partial class HandSynchronizer : NetComponent
+{
+    private const int Nothing = -1;
+
+    [Wired] internal PLMHandGrabber handGrabber;
+    [Wired] internal PlayerController player;
+    [Wired] internal InventoryController inventoryController;
+    [Wired] internal HandsController handsController;
+    [Wired] internal PLMItemToHandsSetter itemToHandsSetter;
+
+    /// <summary>A dropped item now lies in the world for everybody, in the container that is passed along.</summary>
+    public event Action<PLMHandGrabber, NetworkItemController, PLMGrabbable>? OnNetworkItemRealese;
+
+    /// <summary>A friend's hand has moved on to something made of this.</summary>
+    public event Action<SurfaceType>? OnGrabbedSurfaceChanged;
+
+    [Synced(Accuracy = 0.01f)]
+    public partial float Trigger { get; set; }
+
+    [Synced(OnChange = nameof(OnGrabbableChanged), ProxiesOnly = true)]
+    public partial int ItemIdInHand { get; set; } = Nothing;
+
+    [Synced(OnChange = nameof(OnGrabbableChanged), ProxiesOnly = true)]
+    public partial WeaponPart GrabbedWeaponPart { get; set; } = WeaponPart.NotWeapon;
+
+    [Synced(OnChange = nameof(OnGrabbableChanged), ProxiesOnly = true)]
+    public partial NetworkItemController? ItemInHand { get; set; }
+
+    /// <summary>What is no item: a rung, a door, a cart.</summary>
+    [Synced(OnChange = nameof(OnGrabbableChanged), ProxiesOnly = true)]
+    public partial NetObject? GrabbedObject { get; set; }
+
+    [Synced(OnChange = nameof(OnGrabbableChanged), ProxiesOnly = true)]
+    public partial SurfaceType GrabbedSurfaceType { get; set; }
+
+    private bool IsRight => handGrabber.HandSide == PLMHandSide.Right;
+
+    private bool IsDominant => IsRight == player.IsRightHandDominant;
+
+    protected override void OnSpawned()
+    {
+        Unhook();
+        if (!HasAuthority)
+            return;
+
+        handsController.OnItemDropped += OnDroppedItem;
+        handsController.OnItemReleased += OnReleasedItem;
+        handsController.OnSwapBetweenHands += CheckIfItemInHand;
+        handGrabber.Grabbed.Add(GrabItem);
+        handGrabber.Released.Add(ClearGrabbedObject);
+    }
+
+    protected override void OnTick()
+    {
+        if (HasAuthority)
+            Trigger = handGrabber.Controller.Trigger;
+    }
+
+    protected override void OnDisable() => Unhook();
+
+    /// <summary>A hand that joins another on the same grip steadies the weapon, whether or not it has a part made for that.</summary>
+    private static WeaponPart PartHeldBy(ItemBehavior item, PLMGrabbable grabbable)
+    {
+        if (grabbable.HandGrabbers.Count > 1)
+            return WeaponPart.Stabilizer;
+
+        foreach (var part in item.Get<WeaponPartsToGrab>()?.WeaponPartDataList ?? [])
+        {
+            if (part.Grabbable == grabbable)
+                return part.WeaponPart;
+        }
+
+        return WeaponPart.NotWeapon;
+    }
+
+    private void Unhook()
+    {
+        handsController.OnItemDropped -= OnDroppedItem;
+        handsController.OnItemReleased -= OnReleasedItem;
+        handsController.OnSwapBetweenHands -= CheckIfItemInHand;
+        handGrabber.Grabbed.Remove(GrabItem);
+        handGrabber.Released.Remove(ClearGrabbedObject);
+        inventoryController.OnHandsUpdated -= HoldPartOfItemInOtherHand;
+    }
+
+    private void GrabItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    {
+        if (!IsSpawned)
+            return;
+
+        if (grabbable.GetInParents<ItemBehavior>() is not { } item)
+        {
+            if (grabbable.Get<ObjectSurface>() is { } surface)
+                GrabbedSurfaceType = surface.SurfaceType;
+            GrabbedObject = grabbable.GetInParents<NetObject>();
+            return;
+        }
+
+        item.OwnersPlayerController = player;
+        if (item.ItemData.Has(ItemAttribute.NetworkedAfterDrop))
+            ItemInHand = item.GetInParents<NetworkItemController>();
+        ItemIdInHand = item.ItemId;
+        GrabbedWeaponPart = PartHeldBy(item, grabbable);
+    }
+
+    private void ClearGrabbedObject(PLMGrabberBase grabber, PLMGrabbable grabbable) => RemoveItemFromHand();
+
+    private void RemoveItemFromHand()
+    {
+        if (!IsSpawned)
+            return;
+
+        ItemInHand = null;
+        ItemIdInHand = Nothing;
+        GrabbedObject = null;
+        GrabbedWeaponPart = WeaponPart.NotWeapon;
+        GrabbedSurfaceType = SurfaceType.None;
+    }
+
+    private void OnDroppedItem(ItemBehavior item, PLMGrabbable grabbable, bool isRightHand, int droppedAmount)
+    {
+        if (isRightHand != IsRight)
+            return;
+
+        if (item.ItemData.Has(ItemAttribute.NetworkedAfterDrop)
+            && item.Get<PLMItemGrabbableProperties>() is { PLMGrabbable.GrabControl: PLMGrabControls.GripOnly }
+            && item.GetInParents<NetworkItemController>() is null)
+        {
+            var container = ItemPrefabsCollection.Instance.InstantiateContainerForObject(item, droppedAmount);
+            OnNetworkItemRealese?.Invoke(handGrabber, container, grabbable);
+        }
+
+        if (item.ItemId == ItemIdInHand)
+            RemoveItemFromHand();
+    }
+
+    private void OnReleasedItem(ItemBehavior item, bool isRightHand)
+    {
+        if (isRightHand != IsRight)
+            return;
+
+        item.GetInParents<NetworkItemController>()?.OnItemReleased();
+        if (item.ItemId == ItemIdInHand)
+            RemoveItemFromHand();
+    }
+
+    /// <summary>The other hand may have taken over what this one held.</summary>
+    private void CheckIfItemInHand()
+    {
+        if (handGrabber.GrabbedTarget.OrNull()?.Get<ItemBehavior>() is null)
+            RemoveItemFromHand();
+    }
+
+    private void OnGrabbableChanged()
+    {
+        var now = (Item: ItemInHand, Id: ItemIdInHand, Object: GrabbedObject, Surface: GrabbedSurfaceType);
+        var before = now;
+        using (ReadPreviousState())
+            before = (ItemInHand, ItemIdInHand, GrabbedObject, GrabbedSurfaceType);
+
+        if (before.Item != now.Item)
+            ItemInHandChanged();
+        else if (before.Id != now.Id)
+            ItemIdInHandChanged();
+        else if (before.Object != now.Object)
+            GrabbedObjectChanged();
+        else if (before.Surface == now.Surface)
+            handGrabber.ForceRelease();
+        else
+            OnGrabbedSurfaceChanged?.Invoke(now.Surface);
+    }
+
+    private void ItemInHandChanged()
+    {
+        if (ItemInHand is not { } container)
+            handGrabber.ForceRelease();
+        else if (container.InstantiatedItem?.Get<PLMGrabbable>() is { } grabbable)
+            itemToHandsSetter.SetToHands(handGrabber, grabbable);
+        else
+            Log.Error($"Item cant be set to hand {ItemIdInHand}", this);
+    }
+
+    private void ItemIdInHandChanged()
+    {
+        var inDominantHand = IsDominant;
+        if (ItemIdInHand < 0)
+        {
+            handGrabber.ForceRelease();
+            inventoryController.UnequipItem(inDominantHand, false);
+            return;
+        }
+
+        var belongsInOtherHand = ItemPrefabsCollection.Instance.GetItemData(ItemIdInHand)?.Prefab?.Get<ItemBehavior>().shouldEquipToOtherHand == true;
+        if (inDominantHand == belongsInOtherHand && GrabWeaponWithSecondHand(belongsInOtherHand))
+            return;
+
+        if (!inventoryController.IsItemEquipped(inDominantHand, ItemIdInHand) && !inventoryController.HasItemId(ItemIdInHand))
+        {
+            var item = ItemPrefabsCollection.Instance.GetItemInstance(ItemIdInHand, inventoryController.ItemParentTransform)!;
+            item.Get<PLMItemGrabbableProperties>()?.SetCanBeGrabbed(false);
+            inventoryController.AddItem(item);
+        }
+
+        inventoryController.EquipNonLocalPlayerItem(ItemIdInHand, inDominantHand, false);
+    }
+
+    /// <summary>Whether this hand steadies or works the weapon that the other one holds.</summary>
+    private bool GrabWeaponWithSecondHand(bool isWeaponInOffHand)
+    {
+        if (GrabbedWeaponPart is WeaponPart.NotWeapon or WeaponPart.Firearm)
+            return false;
+        if (TryHoldPartOf(inventoryController.ItemIn(!isWeaponInOffHand)))
+            return true;
+
+        // The weapon may reach the other hand only after this message.
+        inventoryController.OnHandsUpdated -= HoldPartOfItemInOtherHand;
+        inventoryController.OnHandsUpdated += HoldPartOfItemInOtherHand;
+        return true;
+    }
+
+    private void HoldPartOfItemInOtherHand(ItemBehavior item)
+    {
+        if (TryHoldPartOf(item))
+            inventoryController.OnHandsUpdated -= HoldPartOfItemInOtherHand;
+    }
+
+    private bool TryHoldPartOf(ItemBehavior? weapon)
+    {
+        if (weapon?.ItemId != ItemIdInHand)
+            return false;
+
+        var held = weapon.Require<PLMGrabbable>();
+        foreach (var part in weapon.Get<WeaponPartsToGrab>()?.WeaponPartDataList ?? [])
+        {
+            if (part.WeaponPart == GrabbedWeaponPart)
+                held = part.Grabbable;
+        }
+
+        return handGrabber.TryGrab(held, force: true);
+    }
+
+    private void GrabbedObjectChanged()
+    {
+        if (GrabbedObject is not { } held)
+            handGrabber.ForceRelease();
+        else if (held.GetInChildren<PLMGrabbable>() is { } grabbable)
+            handGrabber.TryGrab(grabbable);
+    }
+}

@@ -1,0 +1,98 @@
+using System.Collections;
+using Verdane.Game.VrWeapons;
+
+namespace Verdane.Headset;
+
+/// <summary>Eats or drinks what a hand holds; or fills it, if the player looks at water.</summary>
+internal static class Consuming
+{
+    private const float NearWater = 0.35f;
+    private const float FurthestWater = 3;
+    private const float UnderWater = 0.13f;
+    private const float OffCenter = 0.16f;
+    private const float LongestFill = 10;
+    private const float Patience = 0.3f;
+
+    private static readonly Vector3 Mouth = new(0, -0.12f, 0.07f);
+    private static readonly Vector3 BeforeMouth = new(0.04f, -0.16f, 0.26f);
+    private static readonly Quaternion Dipped = Quaternion.FromEuler(60, 0, 0);
+    private static readonly Quaternion TippedBack = Quaternion.FromEuler(-75, 0, 0);
+
+    public static IEnumerator Consume(SimulatedHand hand, Func<bool> goesOn)
+    {
+        if (hand.Held?.Object.Get<EdibleItem>() is not { EatingTrigger: { } taste } food)
+            yield break;
+        if (!food.ItemBehavior.IsReadyToUse)
+            yield return Preparing.Prepare(hand);
+        if (!food.ItemBehavior.IsReadyToUse)
+            yield break;
+        if (food.CanBeFilled && FindWater(hand.Head.LineOfSight) is { } water)
+        {
+            yield return Fill(hand, food, water);
+            yield break;
+        }
+
+        // Only a bottle is tipped: its top is what goes to the mouth.
+        var isDrink = taste.Transform.Position.Y > hand.Held.ModelBounds.Center.Y + 0.02f;
+        do
+        {
+            yield return Bring(hand, taste, Mouth, isDrink);
+            yield return Taking.Pause(food.IsConsuming ? food.UseTime : Patience);
+            if (goesOn())
+                yield return Bring(hand, taste, BeforeMouth, isDrink);
+        }
+        while (goesOn() && hand.Held is not null && food.RemainingUses > 0);
+    }
+
+    private static IEnumerator Bring(SimulatedHand hand, Collider taste, Vector3 place, bool isTipped)
+    {
+        var grip = hand.Grabber!.Transform.Pose.Inverted * taste.Transform.Position;
+        hand.Go(() =>
+        {
+            var turn = hand.CarriedTurn();
+            if (isTipped)
+                turn = hand.Head.Trunk.Rotation * TippedBack * (hand.Head.Trunk.Rotation.Inverted * turn);
+            return new Pose(hand.Head.Eyes * place - turn * grip, turn);
+        });
+        while (!hand.HasArrived)
+            yield return null;
+    }
+
+    private static IEnumerator Fill(SimulatedHand hand, EdibleItem canteen, WaterBarrelController water)
+    {
+        var near = (hand.Head.LineOfSight.Origin - water.Surface).Flat.Normalized * OffCenter;
+        var under = water.Surface + near + Vector3.Down * UnderWater;
+        if (!hand.Reaches(under))
+        {
+            hand.Refusal = Refusal.OutOfReach;
+            yield break;
+        }
+
+        // Dipped in from above, with the spout ahead.
+        var grip = hand.Grabber!.Transform.Pose.Inverted * hand.Held!.ModelBounds.Center;
+        Pose Above(float height)
+        {
+            var trunk = hand.Head.Trunk.Rotation;
+            var turn = PlaySpace.ToWorld(new Pose(default, trunk * Dipped * (trunk.Inverted * hand.CarriedTurn()))).Rotation;
+            return new Pose(under + Vector3.Up * height - turn * grip, turn);
+        }
+
+        yield return hand.Reach(() => Above(0.35f));
+        yield return hand.Reach(() => Above(0));
+        for (var end = Time.UnscaledNow + LongestFill; !canteen.IsFull && Time.UnscaledNow < end;)
+            yield return null;
+        yield return hand.Reach(() => Above(0.35f));
+    }
+
+    private static WaterBarrelController? FindWater(Ray sight)
+    {
+        foreach (var water in Stage.FindAll<WaterBarrelController>())
+        {
+            var way = water.Surface - sight.Origin;
+            if (way.Length() < FurthestWater && Vector3.Cross(way, sight.Direction).Length() < NearWater)
+                return water;
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+using Verdane.Game.VrWeapons;
+
+namespace Verdane.Headset;
+
+/// <summary>Works the pump or bolt of a gun after each shot, as whoever has learnt to shoot does without a thought.</summary>
+internal static class Cycling
+{
+    private const float Reaction = 0.25f;
+
+    public static bool IsDue(SimulatedHand gunHand) => gunHand.Held?.Get<PLMGunBase>() is
+        { IsBulletChambered: false, ChambersAfterFiring: false, ChamberedCasing.IsActive: true, Ammo.HasAmmo: true };
+
+    public static IEnumerator Work(SimulatedHand hand)
+    {
+        if (hand.Other.Held?.Get<PLMGunBase>()?.CockingHandle is not { } handle)
+            yield break;
+
+        // A hand on the pump leaves the gun where it is aimed.
+        var isOnIt = hand.Held == handle.Grabbable;
+        hand.Other.IsReloading = !isOnIt;
+        try
+        {
+            yield return Taking.Pause(Reaction);
+            yield return Pulling.Rack(hand, handle, GuidedReloading.TravelOf(handle), keepsHold: isOnIt);
+        }
+        finally
+        {
+            hand.Other.IsReloading = false;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Collections;
+using Verdane.Game.VrWeapons;
+
+namespace Verdane.Headset;
+
+/// <summary>Draws the string of the bow in the other hand, and looses it.</summary>
+internal static class Drawing
+{
+    private const float Pace = 1.1f;
+    public const float FullDraw = 0.42f;
+    private const float SteadySeconds = 0.25f;
+
+    /// <param name="hand">The hand on the string.</param>
+    /// <param name="goesOn">For how long to aim.</param>
+    public static IEnumerator Draw(SimulatedHand hand, Func<bool> goesOn)
+    {
+        if (hand.Other.Held?.Object.Get<PLMTarsilPhysicsBow>() is not { } bow)
+            yield break;
+        if (!bow.NockGrabbable.CanBeGrabbed)
+        {
+            hand.Refusal = Refusal.NoAmmunition;
+            yield break;
+        }
+
+        hand.Other.IsDrawing = true;
+        try
+        {
+            var rest = PlaySpace.ToWorld(hand.Other.Pose).Inverted * bow.NockTransform.Pose;
+            var back = rest.Rotation * Vector3.Back;
+            yield return Taking.Take(hand, bow.NockGrabbable);
+            if (hand.Held != bow.NockGrabbable)
+                yield break;
+
+            var grip = bow.NockTransform.Pose.Inverted * hand.Grabber!.Transform.Pose;
+            var drawn = 0f;
+            hand.Go(() => hand.Other.Pose * (rest with { Position = rest.Position + back * drawn }) * grip, within: 0.1f);
+            for (var steady = 0f; steady < SteadySeconds || goesOn();)
+            {
+                drawn = MathF.Min(FullDraw, drawn + Pace * Time.UnscaledDelta);
+                steady += drawn < FullDraw ? 0 : Time.UnscaledDelta;
+                yield return null;
+            }
+
+            yield return Taking.LetGo(hand);
+            yield return Taking.Pause(0.2f);
+        }
+        finally
+        {
+            hand.Other.IsDrawing = false;
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Headset;
+
+/// <summary>Opens or arms what a hand holds: the other hand turns the cap, pulls the cork or the pin, or lifts the lid.</summary>
+internal static class Preparing
+{
+    private const float Patience = 0.3f;
+    private const float TurnSeconds = 0.7f;
+    private const float PullSeconds = 0.3f;
+
+    private static readonly Vector3 BeforeChest = new(0.07f, -0.17f, 0.36f);
+
+    public static IEnumerator Prepare(SimulatedHand hand)
+    {
+        if (hand.Held?.Object.Get<VRItemInteractionStepsController>() is not { } steps || hand.Held.Object.Get<ItemBehavior>() is not { } item)
+            yield break;
+
+        // One hand thinks for both.
+        var isPreparing = true;
+        var free = hand.Other;
+        free.Do(Taking.Attend(() => isPreparing));
+        try
+        {
+            hand.Go(() => new Pose(hand.Head.Eyes * (hand.IsLeft ? BeforeChest with { X = -BeforeChest.X } : BeforeChest), hand.CarriedTurn()));
+            while (!hand.HasArrived)
+                yield return null;
+            while (!item.IsReadyToUse && hand.Refusal is null)
+                yield return DoStep(hand, free, steps.CurrentStep.ItemInteractionPart);
+        }
+        finally
+        {
+            isPreparing = false;
+        }
+    }
+
+    private static IEnumerator DoStep(SimulatedHand hand, SimulatedHand free, VRItemInteractionPart part)
+    {
+        if (part.CurrentStep is VRItemInteractionInput)
+        {
+            hand.PrimaryWish = true;
+            yield return Taking.Pause(Patience / 2);
+            hand.PrimaryWish = false;
+        }
+        else
+        {
+            if (free.Held is null)
+                yield return Taking.Take(free, part.PartGrabbable);
+            if (free.Held != part.PartGrabbable)
+            {
+                hand.Refusal = Refusal.Blocked;
+                yield break;
+            }
+
+            yield return part.CurrentStep is VRItemInteractionRotate ? Turn(free) : Pull(free);
+        }
+
+        for (var end = Time.UnscaledNow + Patience; !part.IsInteractionCompleted && Time.UnscaledNow < end;)
+            yield return null;
+        if (!part.IsInteractionCompleted)
+            hand.Refusal = Refusal.Blocked;
+        if (free.Held == part.PartGrabbable)
+            yield return Taking.LetGo(free);
+    }
+
+    private static IEnumerator Turn(SimulatedHand hand)
+    {
+        var start = hand.Pose;
+        var end = start with { Rotation = Quaternion.AroundAxis(Vector3.Up, -75) * start.Rotation };
+        var halfway = start with { Rotation = Quaternion.AroundAxis(Vector3.Up, 75) * start.Rotation };
+        yield return MoveTo(hand, halfway, TurnSeconds / 2);
+        yield return MoveTo(hand, end, TurnSeconds);
+    }
+
+    private static IEnumerator Pull(SimulatedHand hand)
+    {
+        var away = hand.Pose;
+        var aside = hand.Head.Trunk.Rotation * new Vector3(hand.IsLeft ? -0.12f : 0.12f, 0, 0);
+        away = away with { Position = away.Position + Vector3.Up * 0.13f + aside };
+        return MoveTo(hand, away, PullSeconds);
+    }
+
+    private static IEnumerator MoveTo(SimulatedHand hand, Pose goal, float seconds)
+    {
+        hand.Go(() => goal, seconds);
+        while (!hand.HasArrived)
+            yield return null;
+    }
+}

@@ -1,0 +1,57 @@
+using Verdane.Game.VrWeapons;
+
+namespace Verdane.Headset;
+
+/// <summary>Turns the wrist so that the bow in a hand shoots at what the player looks at.</summary>
+internal sealed class BowHold(SimulatedHand hand)
+{
+    private const float LeanAtEase = 35;
+    private const float LeanRaised = 7;
+
+    private static readonly Vector3 AtEase = new(0.16f, -0.24f, 0.42f);
+    private static readonly Vector3 Raised = new(0.1f, -0.14f, 0.58f);
+
+    /// <summary>How much of the pull of the string is made up for in each frame.</summary>
+    private const float Learning = 0.1f;
+
+    private Transform? known;
+
+    // How the bow is turned in the hand.
+    private Quaternion held = Quaternion.Identity;
+
+    /// <summary>In the space of the devices.</summary>
+    public Pose Find()
+    {
+        if (hand.Held?.Object.Get<PLMTarsilPhysicsBow>() is not { } bow)
+            return hand.Pose;
+
+        var eyes = hand.Head.Eyes;
+        var side = hand.IsLeft ? -1 : 1;
+        var place = eyes * ((hand.IsDrawing ? Raised : AtEase) * new Vector3(side, 1, 1));
+        Learn(bow.Transform);
+        if (!hand.IsDrawing)
+            return new Pose(place, eyes.Rotation * Quaternion.FromEuler(10, 0, side * LeanAtEase) * held.Inverted);
+
+        // The arrow rests beside the grip, so it does not point quite as the bow does.
+        var nock = Vector3.Back * Drawing.FullDraw + bow.StringAtRest;
+        var arrow = Quaternion.Look(bow.Transform.ToLocalPoint(bow.Rest.Position) - nock);
+        var way = PlaySpace.FromWorld(hand.Sight.AimPoint) - place;
+        var aim = Quaternion.Look(way.Flat) * Quaternion.FromEuler(-ElevationTo(way, bow.FullSpeed), 0, -side * LeanRaised);
+        return new Pose(place, aim * arrow.Inverted * held.Inverted);
+    }
+
+    private void Learn(Transform bow)
+    {
+        var now = PlaySpace.ToWorld(hand.Pose).Rotation.Inverted * bow.Rotation;
+        held = bow == known ? Quaternion.Mix(held, now, Learning) : now;
+        known = bow;
+    }
+
+    /// <summary>In degrees, for an arrow that falls on its way.</summary>
+    private static float ElevationTo(Vector3 way, float speed)
+    {
+        var (distance, gravity, square) = (way.Flat.Length(), -PhysicsWorld.Gravity.Y, speed * speed);
+        var root = square * square - gravity * (gravity * distance * distance + 2 * way.Y * square);
+        return (root <= 0 ? MathF.PI / 4 : MathF.Atan((square - MathF.Sqrt(root)) / (gravity * distance))) * Scalar.ToDegrees;
+    }
+}

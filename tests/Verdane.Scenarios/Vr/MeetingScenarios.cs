@@ -1,0 +1,96 @@
+using Verdane.Game.Pellam;
+using Verdane.Scenarios.Player;
+
+namespace Verdane.Scenarios.Vr;
+
+/// <summary>What two players in headsets see of each other.</summary>
+public class MeetingScenarios
+{
+    private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
+
+    [Fact]
+    public Task AFriendSeesHowThePlayerMovesAndWhatTheyHold() => Scenario.Run(Headsets, Perform, Watch);
+
+    private static async Task Perform(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        EnemySteps.KeepOnly(null);
+        await game.TeleportToOpenGround();
+        await game.Meet("placed");
+        await game.Meet("watching");
+        var ahead = game.Position + Vector3.Right * 8 + Vector3.Up * 1.4f;
+        await game.LookAt(() => ahead);
+        await game.Seconds(0.5f);
+        await game.Meet("stands");
+
+        game.Tell("walks");
+        await game.Hold(Key.W, seconds: 1.6f);
+        await game.Meet("walked");
+
+        Inputs.Keyboard.Press(Key.LeftCtrl);
+        await game.Seconds(0.8f);
+        await game.Meet("ducks");
+        Inputs.Keyboard.Release(Key.LeftCtrl);
+        await game.Seconds(0.8f);
+
+        Inputs.Mouse.Right.Write(true);
+        await game.Seconds(1);
+        await game.Meet("aims");
+        Inputs.Mouse.Right.Write(false);
+
+        game.Give((GameItems.RifleAmmo, 60));
+        var rifle = (await game.TakeInHand(GameItems.AssaultRifle)).Require<PLMGunBase>();
+        await game.Hold(Key.R, until: () => rifle.IsBulletChambered, timeout: 8);
+        await game.Seconds(1);
+        await game.Meet("rifle");
+        Inputs.Mouse.Right.Write(true);
+        await game.Seconds(1);
+        await game.Until(() => game.LeftHand.Held is not null, timeout: 5);
+        await game.Meet("rifle up");
+        Inputs.Mouse.Right.Write(false);
+    }
+
+    private static async Task Watch(PlayedGame game)
+    {
+        await game.MeetInRoom();
+        EnemySteps.KeepOnly(null);
+        var friend = game.Other;
+        await game.Meet("placed");
+        await game.Seconds(1);
+        game.Player.Inventory.UnequipItem(true, false);
+        await game.TeleportTo(friend.MovementTransformRoot.Position + new Vector3(1.4f, 0, 2.2f), friend.MovementTransformRoot.Position);
+        await game.Seconds(1);
+        await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.1f);
+        await game.Meet("watching");
+
+        await See("stands");
+        await game.Hear("walks");
+        await game.Seconds(0.6f);
+        game.Screenshot("friends-walks-1");
+        await game.Seconds(0.25f);
+        game.Screenshot("friends-walks-2");
+        await See("walked");
+        var head = friend.ModelData.Head;
+        var standing = head.Position.Y;
+        await See("ducks", () => Assert.InRange(standing - head.Position.Y, 0.4f, 0.7f));
+        await See("aims", () => Assert.Equal(GameItems.Pistol.Id, friend.Inventory.DominantHandItem?.ItemId));
+        await See("rifle");
+        await See("rifle up", () =>
+        {
+            var rifle = friend.Inventory.DominantHandItem!;
+            Assert.Equal(GameItems.AssaultRifle.Id, rifle.ItemId);
+            Assert.True(Vector3.Dot(rifle.Transform.Forward, Vector3.Right) > 0.98f);
+            Assert.Same(rifle, friend.Object.GetAllInChildren<PLMHandGrabber>().Single(hand => hand.HandSide == PLMHandSide.Left).GrabbedTarget?.GetInParents<ItemBehavior>());
+        });
+
+        async Task See(string pose, Action? check = null)
+        {
+            await game.Hear($"{pose}-0");
+            await game.Seconds(0.4f);
+            game.Screenshot($"friends-{pose}");
+            await game.Frames(2);
+            check?.Invoke();
+            await game.Meet(pose);
+        }
+    }
+}
