@@ -10,6 +10,7 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
 {
     private const float FightSeconds = 75;
     private const float Breather = 5;
+    private const float LootReach = 30;
     private const int Patience = 6;
     private const int GrenadePrice = 60;
     private const int MagazinesToCarry = 12;
@@ -107,8 +108,8 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
             ConsumableItemController.Instance.SetNewConsumableItem(remedy.Id);
 
         // Plate stops bullets, so it calls for something else.
-        var plated = ZombieManager.Instance.Enemies.Find(enemy => enemy.IsAlive && enemy.Get<ArmoredZombieAnimatorSwitcher>() is not null
-            && Vector3.Distance(enemy.Transform.Position, Game.Position) is > 4 and < 11);
+        var plated = ZombieManager.Instance.Enemies.Where(enemy => enemy.IsAlive && enemy.Get<ArmoredZombieAnimatorSwitcher>() is not null)
+            .FirstOrDefault(enemy => Game.DistanceTo(enemy) is > 4 and < 11);
         if (plated is not null && Game.CountOf(GameItems.Grenade) > 0)
         {
             await Game.TakeInHand(GameItems.Grenade, amount: 0);
@@ -136,7 +137,7 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
     private async Task Loot()
     {
         var (rounds, kits) = (Ammunition.Sum(Game.CountOf), Remedies.Sum(Game.CountOf));
-        foreach (var drop in Stage.FindAll<NetworkItemPickup>().Where(drop => Vector3.Distance(drop.Transform.Position, Game.Position) < 30))
+        foreach (var drop in Stage.FindAll<NetworkItemPickup>().Where(drop => Game.DistanceTo(drop) < LootReach))
             drop.Request();
         await Game.Seconds(0.5f);
         Toll.Rounds = (Toll.Rounds.Used, Toll.Rounds.Found + Ammunition.Sum(Game.CountOf) - rounds);
@@ -148,8 +149,8 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
     {
         var character = Game.Character;
         var best = BestGun();
-        var wish = Guns.Where(gun => Game.CountOf(gun) == 0 && gun.levelRequirementPerRarity[0] <= character.Level && gun.Value * 1.4f < character.CurrencyBasic)
-            .MaxBy(Power);
+        var wish = Guns.Where(gun => Game.CountOf(gun) == 0 && gun.levelRequirementPerRarity[0] <= character.Level)
+            .Where(gun => gun.Value * 1.4f < character.CurrencyBasic).MaxBy(Power);
         if (wish is not null && (best is null || Power(wish) > 1.2f * Power(best)) && character.TryPayCurrencyBasic(wish.Value))
         {
             Game.Give((wish, 1));
@@ -180,9 +181,12 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
     private void Upgrade(ItemSaveData weapon)
     {
         var pattern = Gun.PatternFor(weapon.Rarity);
-        while (weapon.Lvl < pattern.MaxLevelByRank(weapon.Rank) && Game.Character.CurrencyBasic > 2 * pattern.UpgradeCost(weapon, Gun) + Gun.Value / 2
-            && Game.Character.TryPayCurrencyBasic(pattern.UpgradeCost(weapon, Gun)))
-            weapon.Lvl++;
+        for (; weapon.Lvl < pattern.MaxLevelByRank(weapon.Rank); weapon.Lvl++)
+        {
+            var cost = pattern.UpgradeCost(weapon, Gun);
+            if (Game.Character.CurrencyBasic < 2 * cost + Gun.Value / 2 || !Game.Character.TryPayCurrencyBasic(cost))
+                return;
+        }
     }
 
     private Item? BestGun() => Guns.Where(gun => Game.CountOf(gun) > 0).MaxBy(Power);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Verdane.Scenarios.Quests;
 
 /// <summary>What a quest has cost somebody who can die.</summary>
@@ -28,7 +26,10 @@ public sealed class QuestToll(StoryQuest quest, int level)
 
     public int Gold { get; set; }
 
-    public override string ToString() => string.Create(
-        CultureInfo.InvariantCulture,
-        $"{quest.Id,2} {quest.AssetName,-17}{level,5}{Deaths,8}{Damage,8}{Lives,7:0.0}{Seconds,9:0}{Rounds.Used,13}/{Rounds.Found,-6}{Remedies.Used,11}/{Remedies.Found,-5}{Gold,9}  {Bought}{(IsGivenUp ? " GIVEN UP" : "")}");
+    public override string ToString()
+    {
+        var fight = FormattableString.Invariant($"{level,5}{Deaths,8}{Damage,8}{Lives,7:0.0}{Seconds,9:0}");
+        var supplies = $"{Rounds.Used,13}/{Rounds.Found,-6}{Remedies.Used,11}/{Remedies.Found,-5}{Gold,9}";
+        return $"{quest.Id,2} {quest.AssetName,-17}{fight}{supplies}  {Bought}{(IsGivenUp ? " GIVEN UP" : "")}";
+    }
 }

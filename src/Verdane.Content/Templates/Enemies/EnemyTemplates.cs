@@ -76,7 +76,7 @@ public static class EnemyTemplates
     /// <summary>The one of the quarry.</summary>
     public static readonly Template Foreman = Add(KindOf(Colossus) with
     {
-        Name = "Foreman", Figure = Zombies.Foreman, Balance = Stats(480, damage: 36, worth: 10, pace: 0.8f), IsNamed = true,
+        Name = "Foreman", Figure = Zombies.Foreman, Balance = Stats(640, damage: 36, worth: 10, pace: 0.8f), IsNamed = true,
     });
 
     public static readonly Template Boss = Add(
@@ -95,7 +95,7 @@ public static class EnemyTemplates
 
     /// <summary>Roars and charges. Its blows cannot be dodged, so the charge has to be outrun.</summary>
     public static readonly Template Prisoner = Add(
-        new("Prisoner", Zombies.Prisoner, () => EnemyClips.Prisoner, ZombieSounds.Prisoner, Stats(560, damage: 10, worth: 18, pace: 1))
+        new("Prisoner", Zombies.Prisoner, () => EnemyClips.Prisoner, ZombieSounds.Prisoner, Stats(480, damage: 7, worth: 18, pace: 1))
         {
             Unit = UnitType.Boss,
             Loot = LootDrops.Boss,

@@ -42,7 +42,10 @@ public static class NorthChapter
         .Talk("Tonight", Riley).Gives(BrassKey)
         .Hunt("Headland", Places.Lighthouse, kills: 8)
         .Do("Lamp", new LeverBank(new(Places.Lighthouse, AnchorKind.Lever))).Takes(BrassKey).Then(Stranger)
-        .Do("Stand", new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Basic, 5), (Sprinter, 3), (Spitter, 1), (Armored, 1)), times: 24)
+        .Do(
+            "Stand",
+            new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Basic, 5), (Sprinter, 3), (Spitter, 1), (Armored, 1)),
+            times: 24)
         .Then(Max)
         .Talk("Shore", Stranger)
         .Talk("Dawn", Riley)

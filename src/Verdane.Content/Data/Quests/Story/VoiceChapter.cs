@@ -28,7 +28,7 @@ public static class VoiceChapter
     public static readonly QuestScript TheSignal = new QuestScript(15, nameof(TheSignal), Places.RadioHill, 14, Icons.Signal, medium)
         .Talk("Valve", Max)
         .Find("Battery", CarBattery, new(Places.Wreck, AnchorKind.Gathering))
-        .Hunt("Hill", Places.RadioHill, kills: 12)
+        .Hunt("Hill", Places.RadioHill, kills: 14)
         .Do("Fuel", new Refuelling(Places.RadioHill))
         .Do("Start", new StartUpGenerator(Places.RadioHill)).Takes(CarBattery)
         .Do("Radio", new Device(Places.RadioHill, Machines.Radio, "Prop_Radio", Icons.Signal, RadioValve)).Takes(RadioValve).Then(Max)
@@ -37,7 +37,11 @@ public static class VoiceChapter
     public static readonly QuestScript TheManOnTheShore = new QuestScript(16, nameof(TheManOnTheShore), Places.Shore, 16, Icons.Person)
         .Talk("News", Riley)
         .Deliver("Confession", Stranger, Photograph)
-        .Do("Tide", new Ambush(new(Places.Shore, AnchorKind.Gathering), (Basic, 4), (Sprinter, 3), (Spitter, 2), (Crawler, 2)), times: 20).Cue(Stranger)
+        .Do(
+            "Tide",
+            new Ambush(new(Places.Shore, AnchorKind.Gathering), (Basic, 4), (Sprinter, 5), (Spitter, 3), (Crawler, 2)),
+            times: 24)
+        .Cue(Stranger)
         .Talk("Verdict", Riley)
         .Pays(HeavyPistol).Pays(RifleAmmo, 90);
 
