@@ -59,6 +59,9 @@ internal sealed class VrFittings : Fittings
     {
         var steps = Preparations.Add(grenade.collectableBehavior, Pin, pin.Bounds.Center, grenade.model.Transform.LocalScale.X, Opening.Pulled);
         steps.shouldResetCollectibleVisualsAfterInteractions = false;
+
+        // The other hand is for the pin.
+        steps.mainGrabbable.HoldType = PLMHoldType.OneHand;
     }
 
     public override void AddToFood(EdibleItem food) => HeldFood.Add(food);
