@@ -181,8 +181,7 @@ public class DeedScenarios
         await game.Seconds(2);
         game.Screenshot("detector");
         await game.Press(Key.F);
-        await game.Seconds(0.2f);
-        await game.Until(() => !game.Headset.Left.IsBusy, timeout: 8);
+        await game.Until(() => !find.Exists(), timeout: 8);
         game.Player.Inventory.UnequipItem(true, false);
 
         // The generator.
@@ -204,5 +203,45 @@ public class DeedScenarios
         await game.Until(() => generator.IsFull, timeout: 6);
         Inputs.Mouse.Left.Write(false);
         await game.Finish(fuel);
+        await game.Press(Key.G);
+        await game.Seconds(1);
+        var starter = generator.GetInChildren<PLMPhysicsButton>()!;
+        await game.LookAt(starter.Transform);
+        await game.Seconds(0.5f);
+        game.Screenshot("generator-button");
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => generator.IsRunning, timeout: 4);
+    });
+
+    [Fact]
+    public Task APlayerRingsABellAndCarriesWoodToAPyre() => Scenario.Run(Alone, async game =>
+    {
+        await game.ReachMenu();
+        var (crowsRest, lastPatrol) = (VoiceChapter.CrowsRest.Quest, VoiceChapter.LastPatrol.Quest);
+        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, lastPatrol.Id - 1).Where(id => id != crowsRest.Id));
+        game.Character.Level = 30;
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        game.CannotBeHurt();
+        game.Player.Inventory.UnequipItem(true, false);
+        BackpackController.Instance.AddItem(GameItems.RustyKey);
+        var bell = await game.Begin(VoiceChapter.CrowsRest, "Bell");
+        var rope = Stage.FindAll<GrabItemQuestController>().Single(found => found.StoryQuestStep == bell);
+        await game.WalkUpTo(rope.Transform, 0.6f);
+        game.Screenshot("bell");
+        await game.Press(Key.E);
+        await game.Finish(bell);
+        await game.Press(Key.E);
+
+        Assert.True(Story.TryToActivateQuest(lastPatrol));
+        var pyre = await game.Begin(VoiceChapter.LastPatrol, "Pyre");
+        var ring = Stage.FindAll<DetectItemInAreaStepController>().Single(found => found.StoryQuestStep == pyre);
+        var log = ring.questStepItemContainer.questItemsToGather[0];
+        await game.StandBy(log.Transform, 1.2f);
+        game.Screenshot("log");
+        await game.RightHand.Take(log.Require<PLMGrabbable>());
+        await game.LookAt(ring.Transform);
+        game.Screenshot("log-held");
+        await game.Hold(Key.W, until: () => Story.GetActiveStepProgress(pyre) > 0 || !Story.IsQuestStepInProgress(pyre), timeout: 8);
     });
 }
