@@ -42,6 +42,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         {
             headset.Head.Face(Panel.Surface);
             headset.Main.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+
+            // A hand that holds something stays closed.
+            if (headset.Main.Held is null)
+                headset.Main.GripWish = Mouse.Right.IsDown ? 1 : 0;
         }
 
         if (Inputs.Text.IsTyping)
