@@ -25,7 +25,8 @@ internal sealed class RodHold(SimulatedHand hand)
     /// <summary>In the space of the devices.</summary>
     public Pose Find() => hand.Held switch
     {
-        { } held when IsDetector(held) => At(Low, DetectorElevation),
+        // The other arm may have the player stoop meanwhile.
+        { } held when IsDetector(held) => At(Low - Vector3.UnitY * hand.Head.Bent.Y, DetectorElevation),
         { } held when IsSkewer(held) => At(Ready, Scalar.Clamp(ElevationOfSight(), LowestSkewer, HighestSkewer)),
         _ => At(Ready, RodElevation),
     };

@@ -80,7 +80,6 @@ internal static class Exemptions
         [typeof(WeaponStoreExhibit)] = NothingReadsIt,
 
         // The HUD
-        [typeof(InfoSliderController)] = VrOnly,
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",
         [typeof(DailyReward)] = NothingReadsIt,

@@ -90,7 +90,14 @@ public class PanelScenarios
             await Picture(game, $"menu-{view}");
         }
 
+        // Closing a hand on something in the backpack takes it out.
+        await game.Click(frame.TabOf(MenuViewType.Inventory)!);
+        await game.Click(Stage.FindAll<ItemCell>().First(cell => cell.Id == GameItems.Canteen.Id));
+        await game.Press(Inputs.Mouse.Right);
         await game.Click("Resume");
+        await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData == GameItems.Canteen);
+        await game.Seconds(1);
+        await Picture(game, "canteen");
     }
 
     private static async Task Trade(PlayedGame game)

@@ -7,6 +7,8 @@ internal static class PouredFuel
 {
     private const float FurthestDrop = 5;
 
+    private static readonly Model StarterBox = new("Starter box", m => m.Box(0.12f, 0.12f, 0.09f, Palette.Gunmetal, 0.012f));
+
     private static readonly Vector3 Cap = new(0.25f, 0.85f, 0);
 
     public static void Add(SceneObject root, GeneratorController generator)
@@ -15,7 +17,10 @@ internal static class PouredFuel
         root.AddSolidParts(Machines.Generator);
         AddCan(root);
 
-        var starter = root.Child("Starter").At(-0.2f, 0.82f, 0.12f).Scaled(1.8f);
+        // It faces whoever stands before the generator, clear of the frame.
+        var box = root.Child("Starter").At(-0.2f, 0.87f, 0.36f);
+        box.Add(StarterBox);
+        var starter = box.Child("Socket").At(0, 0, 0.045f).Turned(0, pitch: 90);
         YardControls.Button(starter, Palette.Green).ButtonDown.Wire(generator.RunGeneratorButton);
     }
 

@@ -61,7 +61,8 @@ internal static class VrHud
     /// <summary>What the nearest thing offers.</summary>
     private static StackLayout Hint(VRHUDManager hud)
     {
-        var plate = Ui.Plate(Ui.Row(Ui.Prompt("Hud_Control", ButtonContext.Interact), Ui.Strong().As(out var text))).Docked(Dock.Bottom, 0).Group(out hud.hint).Hidden();
+        var plate = Ui.Plate(Ui.Row(Ui.Prompt("Hud_Control", ButtonContext.Interact), Ui.Strong().As(out var text)))
+            .Docked(Dock.Bottom, 0).Group(out hud.hint).Hidden();
         hud.VRControlsController = hud.Object.Add(new VRUIControlsManager
         {
             interactUIText = plate.Object,

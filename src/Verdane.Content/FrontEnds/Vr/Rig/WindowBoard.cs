@@ -5,11 +5,16 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The board on which menus and windows open.</summary>
 internal static class WindowBoard
 {
-    public static UiBoard Add(SceneObject owner, Transform eyes, int order = 0)
+    public static void Add(SceneObject owner, Transform eyes, int order = 0)
     {
         var board = owner.Child("Board").Add(new UiBoard { Order = order });
-        owner.Add(new WindowBoardPlacer { board = board, eyes = eyes, obstacles = CollisionLayers.Scenery | CollisionLayers.Creatures });
-        return board;
+        owner.Add(new WindowBoardPlacer
+        {
+            board = board,
+            eyes = eyes,
+            obstacles = CollisionLayers.Scenery | CollisionLayers.Creatures,
+            loadingOrder = LoadingScreens.Order,
+        });
     }
 
     /// <summary>What hides the world while it changes has to hide it all.</summary>
