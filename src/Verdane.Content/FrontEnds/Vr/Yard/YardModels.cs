@@ -105,12 +105,12 @@ internal static class YardModels
             m.Box(0.66f, 0.05f, 0.36f, Slate, 0.015f).Solid();
             m.Text("CRATES", 0.035f, Cream).Turn(x: -90).At(0.2f, 0.027f, 0.1f);
             m.Text("TIDY UP", 0.035f, Cream).Turn(x: -90).At(0.2f, 0.027f, -0.03f);
-            m.Text("RANGE", 0.035f, Cream).Turn(x: -90).At(0.02f, 0.027f, 0.14f);
+            m.Text("RANGE", 0.028f, Cream).Turn(x: -90).At(-0.17f, 0.027f, 0.155f);
             m.Text("1", 0.03f, Orange).Turn(x: -90).At(-0.17f, 0.027f, -0.13f);
-            m.Text("2", 0.03f, Orange).Turn(x: -90).At(-0.04f, 0.027f, 0);
+            m.Text("2", 0.03f, Orange).Turn(x: -90).At(-0.28f, 0.027f, 0);
             m.Text("3", 0.03f, Orange).Turn(x: -90).At(-0.17f, 0.027f, 0.115f);
-            m.Text("4", 0.03f, Orange).Turn(x: -90).At(-0.3f, 0.027f, 0);
-            m.Mark("Dial").At(-0.17f, 0.026f, 0);
+            m.Text("4", 0.03f, Orange).Turn(x: -90).At(-0.06f, 0.027f, 0);
+            m.Mark("Dial").Turn(y: 180).At(-0.17f, 0.026f, 0);
             m.Mark("Crates").At(0.2f, 0.026f, 0.05f);
             m.Mark("Tidy").At(0.2f, 0.026f, -0.085f);
         }).Turn(x: 28).At(0, 1.02f, 0.02f);
