@@ -50,7 +50,7 @@ internal sealed class PracticeYard
         var machete = YardTargets.Blade(shed.Child("Machete").At(2.5f, 1.65f, -1).Turned(0, roll: 90), WeaponModels.Machete, 0.8f);
         YardRacks.AddCradle(knife, machete.Require<PLMGrabbable>());
         YardRacks.AddCradle(machete, machete.Require<PLMGrabbable>());
-        YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.53f, -1.02f), places: 5);
+        YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
     }
 
     private void AddRange()
