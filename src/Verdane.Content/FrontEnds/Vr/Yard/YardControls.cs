@@ -105,7 +105,7 @@ internal static class YardControls
         handle.Add(new SphereCollider { Radius = 0.09f, Center = knob });
         handle.AddGrabPoints(Machines.Lever.Part, holds: Holds.Bar(knob));
         handle.Add(new Body { Mass = 2, HasGravity = false });
-        handle.Add(new PLMGrabbable { ForceGrabbable = false });
+        handle.Add(new PLMGrabbable { ForceGrabbable = false, RequireLineOfSight = false });
         handle.Add(new HingeJoint { Axis = Vector3.Right, Limits = (0, throwAngles.X), Drive = new(12, 4) });
         return handle.Add(new PLMLever
         {
