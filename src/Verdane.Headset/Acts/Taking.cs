@@ -99,10 +99,14 @@ internal static class Taking
             yield return null;
     }
 
+    /// <summary>Of what a hand can close on, which need not be all that is seen of it.</summary>
+    public static Vector3 MiddleOf(PLMGrabbable thing) =>
+        thing.Colliders is [{ } solid, ..] && solid.Exists() ? solid.Bounds.Center : thing.ModelBounds.Center;
+
     /// <summary>Where the controller belongs when the hand has hold of a thing, in the space of that.</summary>
     private static Pose GraspOn(PLMGrabbable thing, PLMHandGrabber grabber, SimulatedHand hand)
     {
-        var center = thing.ModelBounds.Center;
+        var center = MiddleOf(thing);
         var natural = new Pose(center, Quaternion.Look(center - hand.Elbow) * (hand.IsLeft ? LeftRoll : RightRoll));
         var (best, least) = (natural, float.PositiveInfinity);
         foreach (var point in thing.GrabPointsMeta)

@@ -35,7 +35,7 @@ public static class GameItems
     public static readonly Item WolfPelt = Make.Material(322, MaterialModels.WolfPelt, price: 60, RarityType.Rare);
     public static readonly Item Feather = Make.Material(323, MaterialModels.Feather, price: 3);
     public static readonly Item MutantGland = Make.Material(324, MaterialModels.MutantGland, price: 70, RarityType.Epic);
-    public static readonly Item Lighter = Make.Material(325, ToolModels.Lighter, price: 10);
+    public static readonly Item Lighter = Make.Material(325, ToolModels.Lighter, price: 10).With(ItemTemplates.Lighter);
     public static readonly Item FuelCan =
         Make.Material(326, ToolModels.FuelCan, price: 25).With(ItemTemplates.Pours).With(Breakables.Petrol);
     public static readonly Item EmptyBottle = Make.Material(327, FoodModels.EmptyBottle, price: 3).With(Breakables.Glass);

@@ -98,7 +98,9 @@ public sealed partial class HandSynchronizer : NetComponent
         {
             if (grabbable.Get<ObjectSurface>() is { } surface)
                 GrabbedSurfaceType = surface.SurfaceType;
-            GrabbedObject = grabbable.GetInParents<NetObject>();
+
+            // What hangs on the player's own body is nothing that others have.
+            GrabbedObject = grabbable.GetInParents<NetObject>() is { } held && held != NetObject ? held : null;
             return;
         }
 

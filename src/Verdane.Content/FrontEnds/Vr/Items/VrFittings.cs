@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -39,6 +40,16 @@ internal sealed class VrFittings : Fittings
         BodyHolsters.AddTo(item);
     }
 
+    public override void AddToCollectable(CollectableBehavior item, BoxCollider solid)
+    {
+        var root = item.Object;
+        var grabbable = root.Require<PLMGrabbable>();
+        root.Add(new GrabbableItemHighlighter { plmGrabbable = grabbable, highlight = root.Require<PointerTargetHighlighter>() });
+        var sounds = ItemParts.Sounds(root, ItemSounds.Taken);
+        root.Add(new PLMGrabbableItemSoundController { grabbableController = grabbable, objectDestroyer = root.Require<ItemDestroyer>() })
+            .OnGrab.Wire(sounds.PlayRandomSound);
+    }
+
     public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
 
     public override void AddBlows(MeleeParts melee) => HeldBlades.Add(melee);
@@ -48,6 +59,9 @@ internal sealed class VrFittings : Fittings
     {
         var steps = Preparations.Add(grenade.collectableBehavior, Pin, pin.Bounds.Center, grenade.model.Transform.LocalScale.X, Opening.Pulled);
         steps.shouldResetCollectibleVisualsAfterInteractions = false;
+
+        // The other hand is for the pin.
+        steps.mainGrabbable.HoldType = PLMHoldType.OneHand;
     }
 
     public override void AddToFood(EdibleItem food) => HeldFood.Add(food);
@@ -61,6 +75,24 @@ internal sealed class VrFittings : Fittings
 
     public override void AddToSkewered(CollectableBehavior food, AttachableItem attachable) => Skewers.AddTo(food, attachable);
 
+    public override void AddToTreasureHint(ItemBehavior hint) =>
+        hint.Object.Add(new VRTreasureHintItem { itemBehaviour = hint, plmGrabbable = hint.Require<PLMGrabbable>() });
+
+    public override void AddToLighter(SceneObject lighter, Transform wick) => Lighters.Add(lighter, wick);
+
+    /// <summary>Over the thing itself, in the size in which it can be read there.</summary>
+    public override void AddScreen(SceneObject screen, StackLayout content) =>
+        screen.At(0, 0.19f, 0.02f).Turned(180).WorldPanel(0.0006f, content);
+
+    public override IMetalDetectorGroundDetection AddGroundDetection(SceneObject detector)
+    {
+        var head = detector.Require<ItemBehavior>().ModelRootTransform!.Object.Find(ItemMarks.Tip)!;
+        return head.Add(new VRMetalDetectorGroundDetection
+        {
+            directionPoint = head.Child("Below").At(0, -0.35f, 0).Transform, collisionMask = ItemParts.Ground,
+        });
+    }
+
     public override FishingRodController AddFishing(TackleParts tackle) => CastRods.Add(tackle);
 
     public override void AddToTarget(PointerTarget target, Sprite? icon) => PointingHands.AddTo(target);
@@ -68,6 +100,8 @@ internal sealed class VrFittings : Fittings
     public override StashGatherer AddStash(SceneObject root, PointerTarget target) => HandledThings.AddStash(root, target);
 
     public override void AddBellRope(SceneObject rope, StoryQuestStep step, Action ring) => HandledThings.AddBellRope(rope, step, ring);
+
+    public override void AddFuel(SceneObject root, GeneratorController generator) => PouredFuel.Add(root, generator);
 
     public override void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
         ThrownLevers.Add(bank, step, stands);

@@ -75,11 +75,11 @@ internal static class VrPlayerFrame
     {
         BodyHolsters.Add(player);
         AmmoPlaces.Add(player);
+        HeldBows.AddArcher(player);
         FarReach.Add(player);
         PointingHands.Add(player);
         Comfort.Add(player);
         HeldFood.AddMouth(player);
-        HeldBows.AddShooter(player);
         Legs.Add(player);
         WristWatch.Add(player);
         SharedHands.Add(player);

@@ -91,6 +91,8 @@ internal sealed class PracticeYard
         YardTargets.StabPost(Stand("Straw post", -5.5f, 7, Facing.South));
         YardClimbing.Add(Stand("Lookout", -7.5f, -4, Facing.North));
         YardControls.FlagPole(Stand("Flagpole", 6.8f, 5.2f, Facing.West));
+        var stump = Stand("Stump", 8.4f, 2.4f, Facing.West);
+        YardFires.Add(Stand("Fire basket", 8.6f, 1.3f, Facing.West), stump, Loose(stump, 0.1f, 0.77f, 0, roll: 90));
         var shelf = Stand("Shelf", 5.6f, -7.5f, Facing.North);
         shelf.AddSolid(YardModels.Shelf);
         Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.CannedSoup, FoodModels.EnergyDrink, FoodModels.CannedMeat];

@@ -9,8 +9,14 @@ internal static class YardParts
     public static SceneObject AddSolid(this SceneObject owner, Model model)
     {
         owner.Add(model);
+        return owner.AddSolidParts(model);
+    }
+
+    /// <summary>The same for a model that is shown already.</summary>
+    public static SceneObject AddSolidParts(this SceneObject owner, Model model)
+    {
         foreach (var solid in model.MarksNamed(Mark.Solid))
-            owner.Child("Solid", solid).Add(new BoxCollider { Size = solid.Size });
+            owner.Child("Solid", solid).OnLayer(LayerType.WorldCollision).Add(new BoxCollider { Size = solid.Size });
         return owner;
     }
 
