@@ -88,6 +88,7 @@ public class YardScenarios
         await game.StandBefore(shotgun.Transform.Position);
         await game.RightHand.Take(shotgun.Grabbable);
         await game.Press(Key.R);
+        await game.Until(() => shotgun.IsBulletChambered, timeout: 5);
         var crate = Stage.Find<PLMDestructible>()!;
         await game.TeleportTo(Island.OnGround(crate.Transform.Position + Vector3.Forward * 3));
         await game.LookAt(() => crate.Exists() ? crate.Transform.Position + Vector3.Up * 0.3f : crates[0].Transform.Position);
