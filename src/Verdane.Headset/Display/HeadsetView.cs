@@ -67,7 +67,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Strike, headset.Right.Held is { } held && Gear.IsBlade(held))
             | Bit(Hint.Draw, Gear.IsBow(headset.Left.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Right.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
-            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, !hasGun);
+            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, !hasGun) | Bit(Hint.Wheel, !hasGun);
         if (hints == shownHints)
             return;
 
@@ -99,6 +99,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.PutDownRight or Hint.TakeRight => "E",
         Hint.Use => "F",
         Hint.Holsters => "1-8",
+        Hint.Wheel => "Tab",
         Hint.Reload => "R",
         Hint.Aim => "RMB",
         _ => "LMB",

@@ -17,6 +17,7 @@ internal enum Hint
     Cast,
     Reel,
     Holsters,
+    Wheel,
     Strike,
     Draw,
     Consume,

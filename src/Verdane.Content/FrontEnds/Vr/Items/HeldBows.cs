@@ -24,46 +24,15 @@ internal static class HeldBows
     /// <summary>The arrow on the string, and the one that flies.</summary>
     public static readonly Template Arrow = new("HeldArrow", root =>
     {
-        var model = AmmoModels.Arrow;
-        var tipReach = model.Bounds.Max.Z;
-        root.OnLayer(LayerType.Arrow).Add(model);
-        var tip = root.Add(new SphereCollider { Radius = 0.02f, Center = Vector3.Forward * tipReach });
-        var body = root.Add(new Body { Mass = 0.05f, IsContinuous = true, IsInterpolated = true, AngularDrag = 4, Drag = 0.02f });
-        root.Add(new PrefabPoolElementController());
+        var parts = ArrowParts.Add(root, tipRadius: 0.02f, trailWidth: 0.015f);
         root.Add(new PLMGrabbable { ForceGrabbable = false, AutoApplyLayer = false });
         root.Add(new PLMTarsilArrow
         {
             Notch = root.Child("Notch").Transform,
-            trailRenderer = root.Add(new TrailVisual
-            {
-                Lifetime = 0.18f,
-                StartWidth = 0.015f,
-                EndWidth = 0,
-                StartColor = Palette.Cream.WithAlpha(0.6f),
-                EndColor = Palette.Cream.WithAlpha(0),
-                IsEmitting = false,
-            }),
-            stabber = root.Add(new ArrowStabber
-            {
-                arrowRigidbody = body,
-                stabCollider = tip,
-                arrowColliders = [tip],
-                layerMask = CollisionLayers.Shootable,
-                stabDepth = (0.08f, 0.25f),
-                stabberOffset = tipReach,
-            }),
-            hitController = root.Add(new ArrowEnemyHitController
-            {
-                lifeTimeController = root.Add(new PoolItemLifeTimeController { lifeTime = 30 }),
-                buffOnHit = PlayerBuffs.Bleed,
-            }),
-            sounds = root.Add(new ArrowSoundsController
-            {
-                audioSource = root.Add(new SoundSource { Positional = 1, NearDistance = 4, FarDistance = 40 }),
-                flyClip = MeleeSounds.LightSwing[0],
-                hitClips = BowSounds.ArrowHit,
-                minMaxArrowFlySoundVolume = (0.6f, 0.8f),
-            }),
+            trailRenderer = parts.Trail,
+            stabber = parts.Stabber,
+            hitController = parts.Hits,
+            sounds = parts.Sounds,
         });
     });
 
@@ -120,6 +89,10 @@ internal static class HeldBows
             SpeedCurve = Curve.Linear((0, 0.35f), (1, 1)),
             LeftRest = Rest(-RestAside),
             RightRest = Rest(RestAside),
+        });
+        root.Add(new WeaponPartsToGrab
+        {
+            weaponPartDataList = [new(WeaponPart.Firearm, grabbable), new(WeaponPart.Gate, nockGrabbable)],
         });
         var pattern = root.Child("Pattern").At(restOfString).Inactive();
         pattern.Add(AmmoModels.Arrow).Material = Ghost;
