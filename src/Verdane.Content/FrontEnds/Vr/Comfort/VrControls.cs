@@ -56,6 +56,7 @@ internal sealed class VrControls
             settings => settings.isWatchInDominantHand, (settings, isOn) => settings.isWatchInDominantHand = isOn);
         Choose("Settings_Clock", ["Settings_Clock_12", "Settings_Clock_24"],
             settings => settings.timeFormat, (settings, value) => settings.timeFormat = value);
+        Switch("Settings_OwnBody", settings => settings.isPlayerModelEnabled, (settings, isOn) => settings.isPlayerModelEnabled = isOn);
         Switch("Settings_Holsters", settings => settings.isWeaponHolster, (settings, isOn) => settings.isWeaponHolster = isOn);
         Slide("Settings_BeltHeight", -BeltRange, BeltRange, settings => settings.beltHeight, (settings, value) => settings.beltHeight = value);
         Choose("Settings_Reload", ["Settings_Reload_Arcade", "Settings_Reload_Realistic"],
