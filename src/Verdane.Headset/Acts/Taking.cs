@@ -50,19 +50,20 @@ internal static class Taking
             yield break;
         }
 
-        for (var squeeze = 0; squeeze < squeezes && hand.Held is null; squeeze++)
+        for (var squeeze = 0; squeeze < squeezes && hand.Held is null && thing.IsLive; squeeze++)
         {
             hand.GripWish = 0;
             yield return Pause(squeeze * 0.1f);
             hand.GripWish = 1;
-            for (var end = Time.UnscaledNow + Patience / Squeezes; hand.Held is null && Time.UnscaledNow < end;)
+            for (var end = Time.UnscaledNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.UnscaledNow < end;)
                 yield return null;
         }
 
         if (hand.Held is null)
         {
+            // What holds things in store is gone once it has been emptied.
             hand.GripWish = 0;
-            hand.Refusal = Refusal.Blocked;
+            hand.Refusal = thing.IsLive ? Refusal.Blocked : null;
         }
         else
         {

@@ -132,7 +132,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
         else if (hand.Held is { } held && Gear.IsBlade(held))
         {
-            if (Mouse.Left.IsDown && !hand.IsBusy)
+            if (headset.Sight.IsSoft && Mouse.Left.WentDown && Stabbing.Suits(hand))
+                hand.Do(Stabbing.Stab(hand, () => Mouse.Left.IsDown));
+            else if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
         }
         else if (Wielding.Suits(hand))

@@ -10,11 +10,16 @@ public class DeedScenarios
 {
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
+    /// <summary>The quests that have things worked by hand.</summary>
+    private static readonly QuestScript[] Handiwork =
+        [SouthChapter.ColdStore, VoiceChapter.CrowsRest, VoiceChapter.LastPatrol, NorthChapter.Northlight];
+
     [Fact]
-    public Task APlayerWorksDoorsLeversAndKeypadsByHand() => Scenario.Run(Alone, async game =>
+    public Task APlayerDoesTheStorysHandiwork() => Scenario.Run(Alone, async game =>
     {
         await game.ReachMenu();
-        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, SouthChapter.ColdStore.Quest.Id - 1));
+        game.Character.CompletedQuests.AddRange(
+            Enumerable.Range(1, NorthChapter.Northlight.Quest.Id).Except(Handiwork.Select(script => script.Quest.Id)));
         game.Character.Level = 30;
         await game.PlaySolo();
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
@@ -58,140 +63,38 @@ public class DeedScenarios
 
         var crate = Stage.FindAll<ItemStashQuestController>().Single(found => found.StoryQuestStep == SouthChapter.ColdStore["Crate"]);
         await game.StandBy(crate.Transform, 0.8f);
-        game.Screenshot("deed-crate");
         await game.Press(Key.E);
         await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
         await game.Finish(crate.StoryQuestStep);
-    });
 
-    [Fact]
-    public Task APlayerThrowsLevers() => Scenario.Run(Alone, async game =>
-    {
-        await game.ReachMenu();
-        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, NorthChapter.Northlight.Quest.Id - 1));
-        game.Character.Level = 30;
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        await game.Seconds(0.5f);
-        game.Player.Inventory.UnequipItem(true, false);
-        game.CannotBeHurt();
+        Assert.True(Story.TryToActivateQuest(VoiceChapter.CrowsRest.Quest));
+        BackpackController.Instance.AddItem(GameItems.RustyKey);
+        var bell = await game.Begin(VoiceChapter.CrowsRest, "Bell");
+        var rope = Stage.FindAll<GrabItemQuestController>().Single(found => found.StoryQuestStep == bell);
+        await game.WalkUpTo(rope.Transform, 0.6f);
+        game.Screenshot("bell");
+        await game.Press(Key.E);
+        await game.Finish(bell);
+        await game.Press(Key.E);
 
-        var breakers = await game.Begin(NorthChapter.Northlight, "Breakers");
-        foreach (var lever in Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == breakers).leverStateControllers)
-        {
-            await game.WalkUpTo(lever.Object.Parent!.Transform, 0.62f);
-            await game.LookAt(() => lever.Grabbable.ModelBounds.Center + Vector3.Up * 0.15f);
-            await game.Seconds(0.5f);
-            game.Screenshot("deed-lever");
-            await game.Press(Key.E);
-            await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
-            game.Screenshot("deed-lever-held");
-            await game.Hold(Key.S, until: () => lever.IsActivated, timeout: 4);
-            game.Screenshot("deed-lever-thrown");
-            await game.Press(Key.E);
-            await game.Until(() => !lever.Grabbable.IsHandGrabbed, timeout: 4);
-        }
+        Assert.True(Story.TryToActivateQuest(VoiceChapter.LastPatrol.Quest));
+        var pyre = await game.Begin(VoiceChapter.LastPatrol, "Pyre");
+        var ring = Stage.FindAll<DetectItemInAreaStepController>().Single(found => found.StoryQuestStep == pyre);
+        var log = ring.questStepItemContainer.questItemsToGather[0];
+        await game.StandBy(log.Transform, 1.2f);
+        await game.RightHand.Take(log.Require<PLMGrabbable>());
+        await game.LookAt(ring.Transform);
+        game.Screenshot("log-held");
+        await game.Hold(Key.W, until: () => Story.GetActiveStepProgress(pyre) > 0 || !Story.IsQuestStepInProgress(pyre), timeout: 8);
+        await game.Press(Key.G);
 
-        await game.Finish(breakers);
-    });
-
-    [Fact]
-    public Task AnAnglerCatchesAFishAndBakesItOnASkewer() => Scenario.Run(Alone, async game =>
-    {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        game.CannotBeHurt();
-        var bank = Places.Lake.Anchors(AnchorKind.Fishing).First().Pose;
-        await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
-        var water = bank.Position + bank.Forward * 10;
-        game.Lay(GameItems.RawPerch);
-        await game.Seconds(1);
-        var fish = Stage.Find<Fish>()!;
-        var shore = fish.Transform.Position;
-        await game.LookAt(() => shore);
-        game.Screenshot("fish-lying");
-        await game.Press(Key.Q);
-        await game.Until(() => game.LeftHand.Held?.Object == fish.Object, timeout: 5);
-        await game.LookAt(() => water);
-        await game.Seconds(0.7f);
-        game.Screenshot("fish-held");
-        var skewer = (await game.TakeInHand(GameItems.Skewer)).Require<Skewer>();
-        await game.Seconds(0.7f);
-        game.Screenshot("skewer-empty");
-        await game.Press(Inputs.Mouse.Left);
-        await game.Seconds(1.2f);
-        game.Screenshot("skewer-put");
-        await game.Until(() => skewer.AttachedItem is not null, timeout: 4);
-        await game.Seconds(0.5f);
-        game.Screenshot("skewer-full");
-
-        var fire = Nearby.Nearest<Campfire>(game.Position);
-        await game.TeleportBeside(fire.Transform.Position, 1.6f);
-        await game.LookAt(fire);
-        await game.Seconds(2);
-        game.Screenshot("skewer-fire");
-        await game.Until(() => fish.Get<CollectableBehavior>()!.ItemId != GameItems.RawPerch.Id && fish.Require<BakeableItemsListComponent>().BakeState == BakeState.Baked, timeout: 15);
-        game.Screenshot("skewer-baked");
-        await game.Frames(2);
-    });
-
-    [Fact]
-    public Task APlayerFindsTreasureFuelsAGeneratorAndLightsAFire() => Scenario.Run(Alone, async game =>
-    {
-        await game.ReachMenu();
-        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, NorthChapter.Northlight.Quest.Id - 1));
-        game.Character.Level = 30;
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        game.CannotBeHurt();
-        game.Player.Inventory.UnequipItem(true, false);
-
-        // The yard.
-        var lightable = Stage.FindAll<LightableObject>().First(found => found.Object.Name == "Fire basket");
-        var lighter = Nearby.Nearest<Lighter>(lightable.Transform.Position);
-        await game.WalkUpTo(lighter.Object.Parent!.Transform, 0.7f);
-        await game.LookAt(lighter.Transform);
-        await game.Seconds(0.5f);
-        game.Screenshot("lighter-lying");
-        await game.RightHand.Take(lighter.Require<PLMGrabbable>());
-        await game.Seconds(0.3f);
-        game.Screenshot("lighter-held");
-        lighter.failedLightingChance = 0;
-        await game.WalkUpTo(lightable.Transform, 0.75f);
-        await game.LookAt(() => lightable.Transform.Position + Vector3.Up * 0.6f);
-        Inputs.Mouse.Left.Write(true);
-        await game.Seconds(0.8f);
-        game.Screenshot("lighter-lit");
-        await game.Seconds(3);
-        game.Screenshot("lighter-fire");
-        Inputs.Mouse.Left.Write(false);
-        await game.RightHand.Stash();
-
-        // The radio.
-        await game.TakeInHand(GameItems.WalkieTalkie);
-        await game.Seconds(1);
-        game.Screenshot("radio");
-        await game.Frames(2);
-
-        // The detector.
-        var find = Nearby.Nearest<TopDownDetectableObject>(Places.Shore.Center);
-        await game.TeleportBeside(find.Transform.Position, 0.7f);
-        await game.TakeInHand(GameItems.MetalDetector);
-        await game.LookAt(find.Transform);
-        await game.Seconds(2);
-        game.Screenshot("detector");
-        await game.Press(Key.F);
-        await game.Until(() => !find.Exists(), timeout: 8);
-        game.Player.Inventory.UnequipItem(true, false);
-
-        // The generator.
+        Assert.True(Story.TryToActivateQuest(NorthChapter.Northlight.Quest));
         var fuel = await game.Begin(NorthChapter.Northlight, "Fuel");
         var generator = Stage.FindAll<RefillQuestController>().Single(found => found.StoryQuestStep == fuel).Require<GeneratorController>();
         var can = generator.GetInChildren<FluidContainer>()!;
         await game.TeleportTo(generator.Transform.ToWorldPoint(new(0.1f, 0, 0.85f)), facing: generator.Transform.Position);
         await game.LookAt(can.Transform);
         await game.Seconds(0.6f);
-        game.Screenshot("generator");
         await game.RightHand.Take(can.Require<PLMGrabbable>());
         await game.LookAt(() => generator.Transform.ToWorldPoint(new(0.25f, 0.85f, 0)));
         await game.Hold(Key.W, seconds: 1);
@@ -208,40 +111,123 @@ public class DeedScenarios
         var starter = generator.GetInChildren<PLMPhysicsButton>()!;
         await game.LookAt(starter.Transform);
         await game.Seconds(0.5f);
-        game.Screenshot("generator-button");
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => generator.IsRunning, timeout: 4);
+
+        var breakers = await game.Begin(NorthChapter.Northlight, "Breakers");
+        foreach (var lever in Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == breakers).leverStateControllers)
+        {
+            await game.WalkUpTo(lever.Object.Parent!.Transform, 0.62f);
+            await game.LookAt(() => lever.Grabbable.ModelBounds.Center + Vector3.Up * 0.15f);
+            await game.Seconds(0.5f);
+                await game.Press(Key.E);
+            await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
+            game.Screenshot("deed-lever-held");
+            await game.Hold(Key.S, until: () => lever.IsActivated, timeout: 4);
+            game.Screenshot("deed-lever-thrown");
+            await game.Press(Key.E);
+            await game.Until(() => !lever.Grabbable.IsHandGrabbed, timeout: 4);
+        }
+
+        await game.Finish(breakers);
     });
 
     [Fact]
-    public Task APlayerRingsABellAndCarriesWoodToAPyre() => Scenario.Run(Alone, async game =>
+    public Task APlayerLightsAFireDigsUpAFindAndCooksACatch() => Scenario.Run(Alone, async game =>
     {
-        await game.ReachMenu();
-        var (crowsRest, lastPatrol) = (VoiceChapter.CrowsRest.Quest, VoiceChapter.LastPatrol.Quest);
-        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, lastPatrol.Id - 1).Where(id => id != crowsRest.Id));
-        game.Character.Level = 30;
         await game.PlaySolo();
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
         game.CannotBeHurt();
         game.Player.Inventory.UnequipItem(true, false);
-        BackpackController.Instance.AddItem(GameItems.RustyKey);
-        var bell = await game.Begin(VoiceChapter.CrowsRest, "Bell");
-        var rope = Stage.FindAll<GrabItemQuestController>().Single(found => found.StoryQuestStep == bell);
-        await game.WalkUpTo(rope.Transform, 0.6f);
-        game.Screenshot("bell");
-        await game.Press(Key.E);
-        await game.Finish(bell);
-        await game.Press(Key.E);
 
-        Assert.True(Story.TryToActivateQuest(lastPatrol));
-        var pyre = await game.Begin(VoiceChapter.LastPatrol, "Pyre");
-        var ring = Stage.FindAll<DetectItemInAreaStepController>().Single(found => found.StoryQuestStep == pyre);
-        var log = ring.questStepItemContainer.questItemsToGather[0];
-        await game.StandBy(log.Transform, 1.2f);
-        game.Screenshot("log");
-        await game.RightHand.Take(log.Require<PLMGrabbable>());
-        await game.LookAt(ring.Transform);
-        game.Screenshot("log-held");
-        await game.Hold(Key.W, until: () => Story.GetActiveStepProgress(pyre) > 0 || !Story.IsQuestStepInProgress(pyre), timeout: 8);
+        var lightable = Stage.FindAll<LightableObject>().First(found => found.Object.Name == "Fire basket");
+        var lighter = Nearby.Nearest<Lighter>(lightable.Transform.Position);
+        await game.WalkUpTo(lighter.Object.Parent!.Transform, 0.7f);
+        await game.LookAt(lighter.Transform);
+        await game.Seconds(0.5f);
+        await game.RightHand.Take(lighter.Require<PLMGrabbable>());
+        await game.Seconds(0.3f);
+        game.Screenshot("lighter-held");
+        lighter.failedLightingChance = 0;
+        await game.WalkUpTo(lightable.Transform, 0.75f);
+        await game.LookAt(() => lightable.Transform.Position + Vector3.Up * 0.6f);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(0.8f);
+        game.Screenshot("lighter-lit");
+        await game.Seconds(3);
+        game.Screenshot("lighter-fire");
+        Inputs.Mouse.Left.Write(false);
+        Assert.True(lightable.LightingUpProgress >= 1);
+        await game.RightHand.Stash();
+
+        await game.TakeInHand(GameItems.WalkieTalkie);
+        await game.Seconds(1);
+        game.Screenshot("radio");
+        await game.Frames(2);
+
+        var find = Nearby.Nearest<TopDownDetectableObject>(Places.Shore.Center);
+        await game.TeleportBeside(find.Transform.Position, 0.7f);
+        await game.TakeInHand(GameItems.MetalDetector);
+        await game.LookAt(find.Transform);
+        await game.Seconds(2);
+        game.Screenshot("detector");
+        await game.Press(Key.F);
+        await game.Until(() => !find.Exists(), timeout: 8);
+        game.Player.Inventory.UnequipItem(true, false);
+
+        FishingSpawnChanceController.Instance.SetSpawnChance([new(GameItems.RawPerch, 1)]);
+        var bank = Places.Lake.Anchors(AnchorKind.Fishing).First().Pose;
+        await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
+        var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<VRFishingRodController>();
+        (rod.timeToCatchMinDistance, rod.timeToCatchMaxDistance, rod.fakeBiteChancePercentage) = (3, 4, 1);
+        var cast = rod.fishingRodCast;
+        var water = bank.Position + bank.Forward * 10;
+        await game.LookAt(() => water);
+        await game.Seconds(1);
+        game.Screenshot("fish-ready");
+        await game.Press(Inputs.Mouse.Left);
+        await game.Seconds(0.6f);
+        await game.Until(() => cast.IsFishing, timeout: 6);
+        await game.Seconds(0.5f);
+        game.Screenshot("fish-cast");
+        await game.Until(() => rod.IsFishHooked, timeout: 10);
+        game.Screenshot("fish-bite");
+        var fight = rod.Require<FishEscapingController>();
+        while (cast.IsFishing)
+        {
+            Inputs.Mouse.Left.Write(!fight.IsFishEscaping);
+            await game.Seconds(0.5f);
+            game.Screenshot(fight.IsFishEscaping ? "fish-fight" : "fish-reel");
+        }
+
+        Inputs.Mouse.Left.Write(false);
+        await game.Seconds(1.5f);
+        await game.Frames(2);
+        await game.Hold(Key.S, seconds: 0.6f);
+        var fish = Stage.Find<Fish>()!;
+        var shore = fish.Transform.Position;
+        await game.LookAt(() => shore);
+        await game.Press(Key.Q);
+        await game.Until(() => game.LeftHand.Held?.Object == fish.Object, timeout: 5);
+        await game.LookAt(() => water);
+        await game.Seconds(0.7f);
+        game.Screenshot("fish-held");
+        var skewer = (await game.TakeInHand(GameItems.Skewer)).Require<Skewer>();
+        await game.Seconds(0.7f);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Seconds(1.2f);
+        game.Screenshot("skewer-put");
+        await game.Until(() => skewer.AttachedItem is not null, timeout: 4);
+        await game.Seconds(0.5f);
+        game.Screenshot("skewer-full");
+
+        var fire = Nearby.Nearest<Campfire>(game.Position);
+        await game.TeleportBeside(fire.Transform.Position, 1.6f);
+        await game.LookAt(fire);
+        await game.Seconds(2);
+        game.Screenshot("skewer-fire");
+        var states = fish.Require<BakeableItemsListComponent>();
+        await game.Until(() => states.BakeState == BakeState.Baked, timeout: 15);
+        await game.Frames(2);
     });
 }

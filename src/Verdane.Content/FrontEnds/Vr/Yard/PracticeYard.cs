@@ -50,7 +50,7 @@ internal sealed class PracticeYard
         var machete = YardTargets.Blade(shed.Child("Machete").At(2.5f, 1.65f, -1).Turned(0, roll: 90), WeaponModels.Machete, 0.8f);
         YardRacks.AddCradle(knife, machete.Require<PLMGrabbable>());
         YardRacks.AddCradle(machete, machete.Require<PLMGrabbable>());
-        YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.53f, -1.02f), places: 5);
+        YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
     }
 
     private void AddRange()
@@ -60,8 +60,8 @@ internal sealed class PracticeYard
         YardControls.Drawer(bench.Child("Drawer").At(0, 0.76f, 0.36f));
         for (var spare = 0; spare < 2; spare++)
         {
-            YardGuns.Magazine(Loose(bench, -0.25f, 0.74f, 0.2f - spare * 0.15f, roll: 90), WeaponModels.Pistol, 12);
-            YardGuns.Magazine(Loose(bench, -0.02f, 0.74f, 0.22f - spare * 0.18f, roll: 90), WeaponModels.AssaultRifle, 30);
+            YardGuns.Magazine(Loose(bench, -0.25f, 0.74f, 0.25f - spare * 0.1f, roll: 90), WeaponModels.Pistol, 12);
+            YardGuns.Magazine(Loose(bench, -0.02f, 0.74f, 0.26f - spare * 0.12f, roll: 90), WeaponModels.AssaultRifle, 30);
         }
 
         YardGuns.Pistol(Loose(bench, -1.2f, 1, 0.1f, roll: 90));
@@ -98,7 +98,8 @@ internal sealed class PracticeYard
         Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.CannedSoup, FoodModels.EnergyDrink, FoodModels.CannedMeat];
         for (var tin = 0; tin < tins.Length; tin++)
         {
-            var thing = Loose(shelf, tin * 0.36f - 0.72f, tin % 2 == 0 ? 1.5f : 1, 0).OnLayer(LayerType.Default);
+            var thing = Loose(shelf, tin * 0.36f - 0.72f, tin % 2 == 0 ? 1.5f : 1, 0);
+            thing.Name = tins[tin].Name;
             YardRacks.MakeTin(thing.AddLoose(tins[tin], 0.4f));
             thing.Add(new PLMDamageHandler { Damageable = false });
         }

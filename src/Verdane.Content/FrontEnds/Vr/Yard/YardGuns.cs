@@ -38,7 +38,9 @@ internal static class YardGuns
             Cooldown = 0.3f, Damage = 12, ChambersAfterFiring = false,
         });
         owner.Add(new PLMAmmo { StartingCount = 40, MaxCount = 40 });
-        gun.CockingHandle = Handle(gun, WeaponModels.PumpShotgun, new PLMPump(), BoltTravel);
+        gun.CockingHandle = Handle(
+            gun, WeaponModels.PumpShotgun, new PLMPump { AccelerationThreshold = 0.3f }, BoltTravel,
+            Holds.ForeEnd(WeaponModels.PumpShotgun.Body.Mark(ItemMarks.OffHand).Position));
         return gun;
     }
 
@@ -65,7 +67,7 @@ internal static class YardGuns
         var muzzle = owner.Child("Muzzle", weapon.Body.Mark(ItemMarks.Muzzle));
         var flash = ShotEffects.MuzzleFlash(muzzle);
         gun.BulletOrigin = muzzle.Transform;
-        gun.HitLayerMask = CollisionLayers.Shootable;
+        gun.HitLayerMask = CollisionLayers.Shootable | LayersConverter.GetLayerMask(LayerType.Item);
         gun.Force = 8;
         gun.BulletTrailSpeed = 160;
         gun.BulletTrailPrefab = Trail;
@@ -94,9 +96,9 @@ internal static class YardGuns
         gun.Add(new BoxCollider { Size = new(0.04f, underside - bounds.Min.Y, 0.06f), Center = new(0, (underside + bounds.Min.Y) / 2, -0.01f) });
     }
 
-    private static PLMCockingHandle Handle(PLMFirearm gun, WeaponModel weapon, PLMCockingHandle handle, float travel)
+    private static PLMCockingHandle Handle(PLMFirearm gun, WeaponModel weapon, PLMCockingHandle handle, float travel, Hold? hold = null)
     {
-        GunHandles.Add(gun.Object, weapon.Slide!, gun.Object.Require<PLMGrabbable>(), handle, travel);
+        GunHandles.Add(gun.Object, weapon.Slide!, gun.Object.Require<PLMGrabbable>(), handle, travel, hold);
         return handle;
     }
 
