@@ -12,6 +12,7 @@ public sealed class RemotePlayersInteractionController : Component
 
     private List<Collider> triggers = [];
     private List<PLMGrabbable> grabbables = [];
+    private List<PLMGrabbable> locked = [];
     private bool isRemote;
 
     protected override void OnCreate()
@@ -30,7 +31,11 @@ public sealed class RemotePlayersInteractionController : Component
             return;
         isRemote = belongsToAnother;
         triggers.ForEach(trigger => trigger.Enabled = !isRemote);
-        grabbables.ForEach(grabbable => grabbable.Enabled = !isRemote);
+
+        // The other player's hands still take hold of them, as they are told to.
+        if (isRemote)
+            locked = grabbables.FindAll(static grabbable => grabbable.CanBeGrabbed);
+        locked.ForEach(grabbable => grabbable.CanBeGrabbed = !isRemote);
         remoteMagazine?.SetActive(isRemote);
     }
 }

@@ -35,6 +35,7 @@ internal sealed class VrFittings : Fittings
         if (item is not (FirearmBehavior or BowBehaviour))
             root.AddGrabPoints(model, scale);
         var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
+        grabbable.Activated.Wire(() => item.OwnersPlayerController?.StartItemUse(item));
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
         HandSigns.AddGlow(grabbable);
         BodyHolsters.AddTo(item);

@@ -22,6 +22,7 @@ public sealed class WeaponBehaviorToPLMGunProxy : Component
     protected override void OnCreate()
     {
         plmGun.Fired.Add(OnFired);
+        plmGun.InvokeFiredEffects.Add(firearmBehavior.ShowShot);
         plmGun.OnHitEvent += OnHit;
         plmGun.CockingHandle?.EjectReached.Add(OnOpened);
         plmGun.CockingHandle?.ChamberRound.Add(OnClosed);
