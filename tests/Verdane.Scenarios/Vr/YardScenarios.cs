@@ -94,13 +94,16 @@ public class YardScenarios
         await game.Until(() => shotgun.IsBulletChambered, timeout: 5);
         var crate = Stage.Find<PLMDestructible>()!;
         await game.TeleportTo(Island.OnGround(crate.Transform.Position + Vector3.Forward * 3));
-        await game.LookAt(() => crate.Exists() ? crate.Transform.Position + Vector3.Up * 0.3f : crates[0].Transform.Position);
-        for (var shot = 0; shot < 4 && crate.Exists(); shot++)
+        var aim = crate.Transform.Position + Vector3.Up * 0.15f;
+        for (var shot = 0; shot < 8 && crate.Exists(); shot++)
         {
             await game.Hold(Key.R, until: () => shotgun.IsBulletChambered, timeout: 5);
+            Inputs.Mouse.Right.Write(true);
+            await game.LookAt(() => aim);
             await game.Seconds(0.8f);
             await game.Press(Inputs.Mouse.Left);
             await game.Seconds(0.1f);
+            Inputs.Mouse.Right.Write(false);
         }
 
         game.Screenshot("vr-yard-crate");
