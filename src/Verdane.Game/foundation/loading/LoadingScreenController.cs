@@ -96,6 +96,13 @@ public sealed class LoadingScreenController : Component
         SetDescription("");
     }
 
+    /// <summary>The scene may go while its screen still shows.</summary>
+    protected override void OnDestroy()
+    {
+        if (shown == this)
+            shown = null;
+    }
+
     private void EnableLoadingScreen(string? description)
     {
         shown = this;
