@@ -250,6 +250,6 @@ public sealed partial class HandSynchronizer : NetComponent
         if (GrabbedObject is not { } held)
             handGrabber.ForceRelease();
         else if (held.GetInChildren<PLMGrabbable>() is { } grabbable)
-            handGrabber.TryGrab(grabbable);
+            handGrabber.TryGrab(grabbable, force: true);
     }
 }

@@ -1,10 +1,11 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>
-/// A meadow by the camp's south gate where a new player can try out what hands can do. Everything in it is the player's own: nobody else
-/// sees it move.
+/// A meadow by the camp's south gate where a new player can try out what hands can do. All but the tins on the shelf is the player's own:
+/// nobody else sees it move.
 /// </summary>
 internal sealed class PracticeYard
 {
@@ -94,7 +95,7 @@ internal sealed class PracticeYard
         for (var tin = 0; tin < tins.Length; tin++)
         {
             var thing = Loose(shelf, tin * 0.36f - 0.72f, tin % 2 == 0 ? 1.5f : 1, 0).OnLayer(LayerType.Default);
-            thing.AddLoose(tins[tin], 0.4f);
+            thing.AddLoose(tins[tin], 0.4f).ShareWithFriends();
             thing.Add(new PLMDamageHandler { Damageable = false });
         }
 
@@ -113,7 +114,13 @@ internal sealed class PracticeYard
     private void TidyUp()
     {
         root.GetAllInChildren<PLMStabber>().ForEach(static blade => blade.ForceUnstab(fireEvents: true));
-        Stage.FindAll<ItemResetter>().ForEach(static item => item.ResetItem());
+        foreach (var item in Stage.FindAll<ItemResetter>())
+        {
+            if (item.Get<NetworkGrabLock>() is { } shared)
+                shared.RunWithAuthority(item.ResetItem);
+            else
+                item.ResetItem();
+        }
     }
 
     private Vector3 Spot(float x, float z) => Island.OnGround(Center + new Vector3(x, 0, z));
