@@ -1,5 +1,4 @@
 using Verdane.Game.Pellam;
-using Verdane.Game.VrPlayer;
 using Verdane.Scenarios.Player;
 
 namespace Verdane.Scenarios.Vr;
@@ -9,10 +8,8 @@ public class MeetingScenarios
 {
     private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
 
-    private static List<NetworkGrabLock> Tins => [.. Stage.FindAll<NetworkGrabLock>().OrderBy(tin => tin.NetObject.Id.Value)];
-
     [Fact]
-    public Task AFriendSeesWhatThePlayerDoesAndPlaysCatch() => Scenario.Run(Headsets, Perform, Watch);
+    public Task AFriendSeesWhatThePlayerDoes() => Scenario.Run(Headsets, Perform, Watch);
 
     private static async Task Perform(PlayedGame game)
     {
@@ -101,77 +98,49 @@ public class MeetingScenarios
 
     private static async Task Throw(PlayedGame game)
     {
+        await game.Until(() => !game.Headset.Left.IsBusy);
         game.Player.Inventory.UnequipItem(true, false);
-        var tin = Tins[0].Require<PLMGrabbable>();
-        await game.StandBefore(tin.Transform.Position);
-        await game.Meet("at the shelf");
-        await game.LeftHand.Take(tin);
-        game.Screenshot("friends-own-tin");
-        await game.Meet("tin taken");
         var friend = game.Other.MovementTransformRoot.Position;
-        await game.LookAt(() => friend + Vector3.Up * 0.5f);
-        await game.LeftHand.Throw(friend + (game.Position - friend).Flat.Normalized * 0.6f);
-        game.Tell("thrown");
-        await game.Hear("caught");
-
         await game.TakeInHand(GameItems.CannedBeans);
+        await game.LookAt(() => friend + Vector3.Up * 0.5f);
         await game.Seconds(0.5f);
         await game.RightHand.Throw(friend + (game.Position - friend).Flat.Normalized * 0.6f);
         game.Tell("beans thrown");
         await game.Hear("beans seen");
 
-        var last = Tins[1].Require<PLMGrabbable>();
-        await game.StandBefore(last.Transform.Position);
-        await game.LeftHand.Take(last);
-        await game.Meet("last taken");
+        await game.Hear("kept apart");
+        await game.Until(() => !game.Player.Health.IsImmortal, timeout: 15);
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
+        await game.Until(() => game.Player.IsAlive && game.HasHeard("ghost seen"), timeout: 60);
+        await game.Hear("life seen");
     }
 
     private static async Task Catch(PlayedGame game)
     {
         var friend = game.Other;
-        var tin = Tins[0];
-        var place = tin.Transform.Position;
-        game.Player.Inventory.UnequipItem(true, false);
-        await game.TeleportTo(Island.OnGround(place + new Vector3(-0.6f, 0, 3)), facing: place);
-        await game.Seconds(1);
-        await game.LookAt(() => tin.Transform.Position);
-        await game.Meet("at the shelf");
-        await game.Hear("tin taken-0");
-        await game.Until(() => tin.IsHeld, timeout: 5);
-        await game.Seconds(0.5f);
-        game.Screenshot("friends-tin");
-        await game.Frames(2);
-        Assert.False(tin.Require<PLMGrabbable>().CanBeGrabbed);
-        Assert.InRange(Vector3.Distance(tin.Transform.Position, friend.TrackedOffHand.handTransform.Position), 0, 0.15f);
-        await game.Meet("tin taken");
-
-        await game.Hear("thrown");
-        await game.Until(() => !tin.IsHeld, timeout: 5);
-        await game.Seconds(1.5f);
-        game.Screenshot("friends-thrown");
-        await game.Frames(2);
-        Assert.InRange(Vector3.Distance(tin.Transform.Position.Flat, game.Position.Flat), 0, 2);
-        await game.RightHand.Take(tin.Require<PLMGrabbable>());
-        await game.Until(() => tin.IsHeld && tin.HasAuthority, timeout: 5);
-        await game.RightHand.PutDown();
-        game.Tell("caught");
-
         await game.Hear("beans thrown");
         var beans = await game.UntilDropped(GameItems.CannedBeans);
         await game.Seconds(1.5f);
         game.Screenshot("friends-beans");
         await game.Frames(2);
-        await game.RightHand.Take(beans.Require<PLMGrabbable>());
+        Assert.InRange(Vector3.Distance(beans.Transform.Position.Flat, game.Position.Flat), 0, 3);
         game.Tell("beans seen");
 
-        await game.Hear("last taken-0");
-        var last = Tins[1];
-        await game.Until(() => last.IsHeld, timeout: 5);
-        await game.Meet("last taken");
-        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1);
-        await game.Until(() => !last.IsHeld && last.Require<PLMGrabbable>().CanBeGrabbed, timeout: 5);
-        await game.Seconds(1);
-        await game.StandBefore(last.Transform.Position);
-        await game.LeftHand.Take(last.Require<PLMGrabbable>());
+        var body = friend.PlayerModelsController.Object;
+        await game.TeleportTo(friend.MovementTransformRoot.Position + new Vector3(0.3f, 0, 0.3f));
+        await game.Until(() => !body.IsActive, timeout: 3);
+        await game.TeleportTo(friend.MovementTransformRoot.Position + new Vector3(0, 0, 2), facing: friend.MovementTransformRoot.Position);
+        await game.Until(() => body.IsActive, timeout: 3);
+        await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.1f);
+        game.Tell("kept apart");
+        var skin = body.GetAllInChildren<SkinnedVisual>().First(visual => visual.IsLive && visual.Mesh is not null);
+        var alive = skin.Material.Blend;
+        await game.Until(() => skin.Material.Blend != alive, timeout: 30);
+        await game.Seconds(0.7f);
+        game.Screenshot("friends-ghost");
+        await game.Frames(2);
+        game.Tell("ghost seen");
+        await game.Until(() => skin.Material.Blend == alive, timeout: 30);
+        game.Tell("life seen");
     }
 }

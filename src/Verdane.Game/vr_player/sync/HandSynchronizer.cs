@@ -98,7 +98,7 @@ public sealed partial class HandSynchronizer : NetComponent
         {
             if (grabbable.Get<ObjectSurface>() is { } surface)
                 GrabbedSurfaceType = surface.SurfaceType;
-            GrabbedObject = grabbable.GetInParents<NetObject>();
+            GrabbedObject = grabbable.GetInParents<NetObject>() is { } shared && shared != NetObject ? shared : null;
             return;
         }
 
@@ -235,14 +235,21 @@ public sealed partial class HandSynchronizer : NetComponent
         if (weapon?.ItemId != ItemIdInHand)
             return false;
 
-        var held = weapon.Require<PLMGrabbable>();
+        if (PartOf(weapon) is { } held)
+            handGrabber.TryGrab(held, force: true);
+        return true;
+    }
+
+    /// <summary>A magazine that a hand has just drawn out is no part of a friend's copy, and a bat has no second grip but its first.</summary>
+    private PLMGrabbable? PartOf(ItemBehavior weapon)
+    {
         foreach (var part in weapon.Get<WeaponPartsToGrab>()?.WeaponPartDataList ?? [])
         {
             if (part.WeaponPart == GrabbedWeaponPart)
-                held = part.Grabbable;
+                return part.Grabbable;
         }
 
-        return handGrabber.TryGrab(held, force: true);
+        return GrabbedWeaponPart == WeaponPart.Stabilizer ? weapon.Get<PLMGrabbable>() : null;
     }
 
     private void GrabbedObjectChanged()
