@@ -56,6 +56,11 @@ internal class Fittings
     /// <summary>Food that goes on such a stick.</summary>
     public virtual void AddToSkewered(CollectableBehavior food, AttachableItem attachable) { }
 
+    /// <summary>A screen on an item that is held.</summary>
+    public virtual void AddScreen(SceneObject screen, StackLayout content) { }
+
+    public virtual void AddToLighter(SceneObject lighter, Transform wick) { }
+
     public virtual void AddToTreasureHint(ItemBehavior hint) { }
 
     /// <summary>The part of a fishing rod that waits for a bite. Without one nothing can be fished for.</summary>
@@ -70,6 +75,9 @@ internal class Fittings
     /// <summary>What is emptied into the backpack at one stroke, wherever it is used from.</summary>
     public virtual StashGatherer AddStash(SceneObject root, PointerTarget target) =>
         root.Add(new TopDownStashGatherer { pointerTarget = target });
+
+    /// <summary>A generator's can, and what starts the generator once its tank is full.</summary>
+    public virtual void AddFuel(SceneObject root, GeneratorController generator) { }
 
     /// <summary>The handles of levers, which their step counts. Each has only its stand yet.</summary>
     public virtual void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) { }

@@ -73,6 +73,8 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceWindow(UiCanvas canvas) { }
 
+    public virtual Slider NewSlider() => new();
+
     /// <summary>Adds to a text field what its player needs to type.</summary>
     public virtual void AddToField(TextField field) { }
 

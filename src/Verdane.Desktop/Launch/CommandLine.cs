@@ -57,8 +57,6 @@ internal static class CommandLine
         var parsed = command.Parse(args);
         if (parsed.Errors.Count > 0)
             throw new StartupException($"{parsed.Errors[0].Message.TrimEnd('.')} (--help lists the options).");
-        if (parsed.GetValue(build) == BuildKind.Vr && !parsed.GetValue(development))
-            throw new StartupException("The VR build cannot be played yet.");
 
         return parsed.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
     }

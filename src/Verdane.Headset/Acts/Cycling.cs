@@ -8,12 +8,13 @@ internal static class Cycling
 {
     private const float Reaction = 0.25f;
 
-    public static bool IsDue(SimulatedHand gunHand) => gunHand.Held?.Get<PLMGunBase>() is
-        { IsBulletChambered: false, ChambersAfterFiring: false, ChamberedCasing.IsActive: true, Ammo.HasAmmo: true };
+    public static bool IsDue(SimulatedHand gunHand) =>
+        gunHand.Held?.Get<PLMFirearm>() is { IsBulletChambered: false, ChambersAfterFiring: false, Ammo.HasAmmo: true } gun
+        && gun is PLMGunBase { ChamberedCasing.IsActive: true } or PLMRayCastShotgun { HasSpentShell: true };
 
     public static IEnumerator Work(SimulatedHand hand)
     {
-        if (hand.Other.Held?.Get<PLMGunBase>()?.CockingHandle is not { } handle)
+        if (hand.Other.Held?.Get<PLMFirearm>() is not { } gun || Reloading.PartToWork(gun) is not { } handle)
             yield break;
 
         // A hand on the pump leaves the gun where it is aimed.

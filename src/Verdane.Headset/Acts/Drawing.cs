@@ -1,4 +1,5 @@
 using System.Collections;
+using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Headset;
@@ -8,6 +9,7 @@ internal static class Drawing
 {
     private const float Pace = 1.1f;
     public const float FullDraw = 0.42f;
+    private const float Patience = 2;
     private const float SteadySeconds = 0.25f;
 
     /// <param name="hand">The hand on the string.</param>
@@ -16,7 +18,7 @@ internal static class Drawing
     {
         if (hand.Other.Held?.Object.Get<PLMTarsilPhysicsBow>() is not { } bow)
             yield break;
-        if (!bow.NockGrabbable.CanBeGrabbed)
+        if (!bow.HasAmmo())
         {
             hand.Refusal = Refusal.NoAmmunition;
             yield break;
@@ -27,7 +29,7 @@ internal static class Drawing
         {
             var rest = PlaySpace.ToWorld(hand.Other.Pose).Inverted * bow.NockTransform.Pose;
             var back = rest.Rotation * Vector3.Back;
-            yield return Taking.Take(hand, bow.NockGrabbable);
+            yield return bow.NockGrabbable.CanBeGrabbed ? Taking.Take(hand, bow.NockGrabbable) : BringArrow(hand, bow);
             if (hand.Held != bow.NockGrabbable)
                 yield break;
 
@@ -48,5 +50,21 @@ internal static class Drawing
         {
             hand.Other.IsDrawing = false;
         }
+    }
+
+    /// <summary>From the quiver to the string, which the hand then has.</summary>
+    private static IEnumerator BringArrow(SimulatedHand hand, PLMTarsilPhysicsBow bow)
+    {
+        if (PlaySpace.Player?.Object.GetInChildren<ArrowsQuiver>()?.AmmoObject?.Get<QuiverArrow>() is not { } arrow)
+            yield break;
+
+        yield return Taking.Take(hand, arrow.ArrowGrabbable);
+        if (hand.Held != arrow.ArrowGrabbable)
+            yield break;
+
+        var grip = arrow.Transform.Pose.Inverted * hand.Grabber!.Transform.Pose;
+        hand.Go(() => PlaySpace.FromWorld(new Pose(bow.NockTransform.Position, bow.Transform.Rotation) * grip));
+        for (var end = Time.UnscaledNow + Patience; hand.Held != bow.NockGrabbable && Time.UnscaledNow < end;)
+            yield return null;
     }
 }

@@ -93,7 +93,7 @@ internal static class GuidedReloading
     private static IEnumerator Load(SimulatedHand hand, PLMMagazineController magazine, Transform port)
     {
         const float runUp = 0.08f;
-        var grip = magazine.Transform.Pose.Inverted * hand.Grabber!.Transform.Pose;
+        var grip = hand.PlaceOnHeld;
         var end = magazine.Transform.Pose.Inverted * magazine.MagazineSnapPoint.Pose;
         Pose At(float below) => port.Pose * new Pose(Vector3.Down * below) * end.Inverted * grip;
         yield return hand.Reach(() => At(runUp));

@@ -8,6 +8,7 @@ internal static class Pressing
 {
     private const float RunUp = 0.04f;
     private const float Depth = 0.02f;
+    private const float Lean = 0.35f;
     private const float Patience = 0.4f;
 
     public static IEnumerator Press(SimulatedHand hand, PLMPhysicsButton button)
@@ -19,7 +20,10 @@ internal static class Pressing
         var tip = grabber.Transform.ToLocalPoint(finger.Tip.Position);
         var socket = button.Transform.Parent!;
         var outwards = (socket.ToWorldPoint(button.StartPosition) - socket.ToWorldPoint(button.EndPosition)).Normalized;
-        var turn = Quaternion.Look(-outwards);
+
+        // Leaning a little to the player's side. Any further, and the ball of the thumb would touch down first.
+        var ahead = (button.Transform.Position - hand.Head.LineOfSight.Origin).Flat.Normalized;
+        var turn = Quaternion.Look((ahead * Lean - outwards).Normalized);
         var face = Vector3.Dot(hand.Sight.Point - button.Transform.Position, outwards);
         Pose Before(float distance) => new(button.Transform.Position + outwards * (face + distance) - turn * tip, turn);
         if (!hand.Reaches(Before(0).Position))

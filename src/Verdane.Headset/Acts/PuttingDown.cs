@@ -6,18 +6,22 @@ namespace Verdane.Headset;
 internal static class PuttingDown
 {
     private const float Gap = 0.015f;
+    private const float LookingDown = -0.6f;
 
     public static IEnumerator PutDown(SimulatedHand hand)
     {
         if (hand.Held is not { } held || hand.Grabber is not { } grabber)
             yield break;
-        if (Holding.IsHandle(held))
+
+        // On ground that is too far down, it drops.
+        var (point, normal) = (hand.Sight.Point, hand.Sight.Normal);
+        var isGround = normal.Y > 0.7f && hand.Head.LineOfSight.Direction.Y < LookingDown;
+        if (Holding.IsHandle(held) || (isGround && !hand.Reaches(point)))
         {
             yield return Taking.LetGo(hand);
             yield break;
         }
 
-        var (point, normal) = (hand.Sight.Point, hand.Sight.Normal);
         if (!hand.Reaches(point))
         {
             hand.Refusal = Refusal.OutOfReach;

@@ -48,7 +48,7 @@ internal static class Reloading
             : null;
     }
 
-    private static PLMCockingHandle? PartToWork(PLMFirearm gun) => (gun as PLMGunBase)?.CockingHandle ?? (gun as PLMRayCastGun)?.CockingHandle;
+    public static PLMCockingHandle? PartToWork(PLMFirearm gun) => (gun as PLMGunBase)?.CockingHandle ?? (gun as PLMRayCastGun)?.CockingHandle;
 
     private static IEnumerator DropMagazine(SimulatedHand gunHand, PLMFirearm gun)
     {

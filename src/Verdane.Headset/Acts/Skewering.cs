@@ -7,6 +7,9 @@ namespace Verdane.Headset;
 internal static class Skewering
 {
     private const float Patience = 0.6f;
+    private const float OfferedElevation = 50;
+
+    private static readonly Vector3 Offered = new(0.12f, -0.45f, 0.1f);
 
     public static Skewer? SkewerIn(SimulatedHand hand) => hand.Held?.Object.Get<Skewer>();
 
@@ -17,9 +20,16 @@ internal static class Skewering
 
         if (hand.Other is { Held: { } food, IsBusy: false, Grabber: { } grabber } other && IsFood(food))
         {
-            // One hand acts for both, and the other comes home by itself.
-            var grip = grabber.Transform.Position - food.ModelBounds.Center;
-            other.Go(() => PlaySpace.FromWorld(new Pose(skewer.AttachPoint.Position + grip, grabber.Transform.Rotation)), within: 0.6f);
+            // The point has to come to where the other hand can reach it.
+            hand.Go(() => hand.Rod.At(Offered, OfferedElevation), within: 0.5f);
+            while (!hand.HasArrived)
+                yield return null;
+
+            var turn = grabber.Transform.Rotation;
+            var grip = grabber.Transform.Position - Taking.MiddleOf(food);
+            other.Go(() => PlaySpace.FromWorld(new Pose(skewer.AttachPoint.Position + grip, turn)), within: 0.6f);
+            while (!other.HasArrived)
+                yield return null;
             yield return WaitFor(skewer);
             other.GripWish = 0;
             other.Stop();
@@ -28,7 +38,7 @@ internal static class Skewering
         {
             var reach = skewer.AttachPoint.Position - own.Transform.Position;
             var turn = own.Transform.Rotation;
-            yield return hand.Reach(() => new Pose(thing.ModelBounds.Center - reach, turn), within: 0.5f);
+            yield return hand.Reach(() => new Pose(Taking.MiddleOf(thing) - reach, turn), within: 0.5f);
             yield return WaitFor(skewer);
         }
 

@@ -7,11 +7,11 @@ internal static class Supporting
 {
     public static IEnumerator Support(SimulatedHand hand, Func<bool> goesOn)
     {
-        if (hand.Other.Held is not { } thing || SecondGripOf(thing) is not { } part || hand.Grabber is not { } grabber)
+        if (hand.Other.Held is not { } thing || SecondGripOf(thing) is not { } part)
             yield break;
 
         // Both hands agree on where the thing should be, which is where the other one wants it.
-        var held = PlaceOn(hand.Other.Grabber!).Inverted;
+        var held = hand.Other.PlaceOnHeld.Inverted;
         while (goesOn())
         {
             if (hand.Held != part)
@@ -22,7 +22,7 @@ internal static class Supporting
                 yield break;
             }
 
-            var grip = thing.Transform.Pose.Inverted * part.Transform.Pose * PlaceOn(grabber);
+            var grip = thing.Transform.Pose.Inverted * part.Transform.Pose * hand.PlaceOnHeld;
             hand.Go(() => hand.Other.Pose * held * grip, within: 0.1f);
             while (goesOn() && hand.Held == part && hand.Other.Held == thing && !Cycling.IsDue(hand.Other))
                 yield return null;
@@ -36,9 +36,6 @@ internal static class Supporting
         yield return Taking.LetGo(hand);
         yield return Freeing.Withdraw(hand);
     }
-
-    /// <summary>Where a hand belongs on what it holds, in the space of that.</summary>
-    private static Pose PlaceOn(PLMHandGrabber grabber) => grabber.PoseLocal * grabber.ModelPose.Inverted;
 
     /// <summary>The fore-end or the pump of a long gun, or the further grip that a thing has itself.</summary>
     private static PLMGrabbable? SecondGripOf(PLMGrabbable thing)

@@ -50,19 +50,20 @@ internal static class Taking
             yield break;
         }
 
-        for (var squeeze = 0; squeeze < squeezes && hand.Held is null; squeeze++)
+        for (var squeeze = 0; squeeze < squeezes && hand.Held is null && thing.IsLive; squeeze++)
         {
             hand.GripWish = 0;
             yield return Pause(squeeze * 0.1f);
             hand.GripWish = 1;
-            for (var end = Time.UnscaledNow + Patience / Squeezes; hand.Held is null && Time.UnscaledNow < end;)
+            for (var end = Time.UnscaledNow + Patience / Squeezes; hand.Held is null && thing.IsLive && Time.UnscaledNow < end;)
                 yield return null;
         }
 
         if (hand.Held is null)
         {
+            // What holds things in store is gone once it has been emptied.
             hand.GripWish = 0;
-            hand.Refusal = Refusal.Blocked;
+            hand.Refusal = thing.IsLive ? Refusal.Blocked : null;
         }
         else
         {
@@ -99,10 +100,14 @@ internal static class Taking
             yield return null;
     }
 
+    /// <summary>Of what a hand can close on, which need not be all that is seen of it.</summary>
+    public static Vector3 MiddleOf(PLMGrabbable thing) =>
+        thing.Colliders is [{ } solid, ..] && solid.Exists() ? solid.Bounds.Center : thing.ModelBounds.Center;
+
     /// <summary>Where the controller belongs when the hand has hold of a thing, in the space of that.</summary>
     private static Pose GraspOn(PLMGrabbable thing, PLMHandGrabber grabber, SimulatedHand hand)
     {
-        var center = thing.ModelBounds.Center;
+        var center = MiddleOf(thing);
         var natural = new Pose(center, Quaternion.Look(center - hand.Elbow) * (hand.IsLeft ? LeftRoll : RightRoll));
         var (best, least) = (natural, float.PositiveInfinity);
         foreach (var point in thing.GrabPointsMeta)

@@ -7,6 +7,12 @@ internal static class Teleporting
 {
     public static IEnumerator Aim(SimulatedHand hand, Func<bool> goesOn)
     {
+        if (PlaySpace.Player?.Teleporter is not { Enabled: true })
+        {
+            hand.Refusal = Refusal.TeleportingIsOff;
+            yield break;
+        }
+
         hand.Go(() => Pointing.Find(hand), within: 0.2f);
         try
         {

@@ -9,6 +9,13 @@ internal static class Using
 
     public static IEnumerator Use(SimulatedHand hand, Func<bool> goesOn)
     {
+        // A detector has to stay over what it has found, so the other hand does it.
+        if (hand is { Held: { } held, Sight.Thing: { } thing, Other: { Held: null, IsBusy: false } other } && RodHold.IsRod(held))
+        {
+            other.Take(thing);
+            yield break;
+        }
+
         hand.Go(() => Pointing.Find(hand), within: 0.2f);
         while (!hand.HasArrived)
             yield return null;

@@ -2,20 +2,35 @@ using System.Collections;
 
 namespace Verdane.Headset;
 
-/// <summary>Holds a wrist up before the eyes, as one does to read a watch.</summary>
+/// <summary>Holds a wrist before the chest and looks down at it, as one does to read a watch.</summary>
 internal static class Watching
 {
-    /// <summary>Of the left hand: the wrist is then in the middle of the view.</summary>
-    private static readonly Vector3 Place = new(0.11f, -0.035f, 0.27f);
+    private const float Nod = 45;
 
-    // The forearm lies across the view, with the back of the hand towards the eyes and the thumb below.
-    private static readonly Quaternion Turn = Quaternion.Look(Vector3.UnitX, -Vector3.UnitY);
+    /// <summary>Where the watch is to the eyes, and to the left hand.</summary>
+    private static readonly Vector3 BeforeEyes = new(0.01f, -0.01f, 0.26f);
+    private static readonly Vector3 OnHand = new(-0.072f, 0.002f, -0.074f);
+
+    /// <summary>Where the fingers point: across the view, as far as the wrist bends.</summary>
+    private static readonly Vector3 AlongArm = new(0.9f, 0.3f, 0.25f);
+
+    // The back of the hand is towards the eyes, and the thumb below.
+    private static readonly Quaternion Turn = Quaternion.Look(AlongArm, Vector3.Cross(AlongArm, Vector3.UnitZ));
+    private static readonly Vector3 Place = BeforeEyes - Turn * OnHand;
 
     public static IEnumerator Look(SimulatedHand hand, Func<bool> goesOn)
     {
         var (place, turn) = hand.IsLeft ? (Place, Turn) : (Place with { X = -Place.X }, new Quaternion(Turn.X, -Turn.Y, -Turn.Z, Turn.W));
         hand.Go(() => hand.Head.Eyes * new Pose(place, turn), within: 0.35f);
-        while (goesOn())
-            yield return null;
+        hand.Head.Nod = Nod;
+        try
+        {
+            while (goesOn())
+                yield return null;
+        }
+        finally
+        {
+            hand.Head.Nod = null;
+        }
     }
 }

@@ -11,12 +11,14 @@ public sealed class SimulatedHead
     private const float SteepestLook = 86;
     private const float SteepestRest = 25;
     private const float LookSpeed = 320;
+    private const float NodSpeed = 160;
 
     // From the top of the neck, about which the head turns, to the point between the eyes.
     private static readonly Vector3 NeckToEyes = new(0, 0.075f, 0.085f);
 
     private float yaw;
     private float pitch;
+    private float nod;
     private Vector3 wantedBend;
     private Pose previous = Pose.Identity;
     private Func<Vector3>? watched;
@@ -35,6 +37,9 @@ public sealed class SimulatedHead
 
     /// <summary>Whether the eyes rest on what they were told to look at.</summary>
     public bool HasFound { get; private set; } = true;
+
+    /// <summary>How far down to look for a while, in degrees, before the eyes go back to where they were.</summary>
+    internal float? Nod { get; set; }
 
     /// <summary>The trunk, which the arms hang from: at the height of the eyes, level, and turned as the head is.</summary>
     internal Pose Trunk => new(Eyes.Position, yaw);
@@ -82,13 +87,14 @@ public sealed class SimulatedHead
         var goal = Limit(wantedBend with { Y = MathF.Min(wantedBend.Y, -Duck) });
         Bent = Vector3.Approach(Bent.Flat, goal.Flat, LeanSpeed * elapsed) with { Y = Scalar.Approach(Bent.Y, goal.Y, DuckSpeed * elapsed) };
         wantedBend = Vector3.Zero;
+        nod = Scalar.Approach(nod, Nod is { } wanted ? wanted - pitch : 0, NodSpeed * elapsed);
         Place();
         XrSession.Head.Report(ref previous, Eyes, elapsed);
     }
 
     private void Place()
     {
-        var turn = Quaternion.FromEuler(pitch, yaw, 0);
+        var turn = Quaternion.FromEuler(pitch + nod, yaw, 0);
         Eyes = new Pose(Vector3.UnitY * (StandingHeight - NeckToEyes.Y) + Bent + turn * NeckToEyes, turn);
     }
 

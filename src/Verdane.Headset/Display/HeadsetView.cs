@@ -63,10 +63,11 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
             | Bit(Hint.PutDownLeft, left) | Bit(Hint.PutDownRight, right)
             | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
+            | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
             | Bit(Hint.Strike, headset.Right.Held is { } held && Gear.IsBlade(held))
             | Bit(Hint.Draw, Gear.IsBow(headset.Left.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Right.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
-            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, !hasGun);
+            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, !hasGun) | Bit(Hint.Wheel, !hasGun);
         if (hints == shownHints)
             return;
 
@@ -98,8 +99,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.PutDownRight or Hint.TakeRight => "E",
         Hint.Use => "F",
         Hint.Holsters => "1-8",
-        Hint.Strike or Hint.Draw or Hint.Consume or Hint.Fire => "LMB",
+        Hint.Wheel => "Tab",
         Hint.Reload => "R",
-        _ => "RMB",
+        Hint.Aim => "RMB",
+        _ => "LMB",
     };
 }

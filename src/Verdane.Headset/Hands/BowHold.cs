@@ -7,6 +7,8 @@ internal sealed class BowHold(SimulatedHand hand)
 {
     private const float LeanAtEase = 35;
     private const float LeanRaised = 7;
+    private const float ArrowAhead = 0.3f;
+    private const float Closest = 0.25f;
 
     private static readonly Vector3 AtEase = new(0.16f, -0.24f, 0.42f);
     private static readonly Vector3 Raised = new(0.1f, -0.14f, 0.58f);
@@ -27,7 +29,11 @@ internal sealed class BowHold(SimulatedHand hand)
 
         var eyes = hand.Head.Eyes;
         var side = hand.IsLeft ? -1 : 1;
-        var place = eyes * ((hand.IsDrawing ? Raised : AtEase) * new Vector3(side, 1, 1));
+        var offset = hand.IsDrawing ? Raised : AtEase;
+
+        // The point of the arrow must not be past what is to be hit.
+        var room = Vector3.Distance(eyes.Position, PlaySpace.FromWorld(hand.Sight.Point)) - ArrowAhead;
+        var place = eyes * new Vector3(side * offset.X, offset.Y, Scalar.Clamp(room, Closest, offset.Z));
         Learn(bow.Transform);
         if (!hand.IsDrawing)
             return new Pose(place, eyes.Rotation * Quaternion.FromEuler(10, 0, side * LeanAtEase) * held.Inverted);

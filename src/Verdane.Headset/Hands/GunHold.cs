@@ -5,7 +5,7 @@ internal sealed class GunHold(SimulatedHand hand)
 {
     private const float LongBarrel = 0.3f;
     private const float PistolLength = 0.50f;
-    private const float LongGunLength = 0.36f;
+    private const float LongGunLength = 0.29f;
     private const float LeastRoom = 0.05f;
     private const float FurthestIn = 0.25f;
     private const float AboveSight = 0.003f;

@@ -8,4 +8,7 @@ public enum Refusal
     /// <summary>Something is in the way, or holds on to it.</summary>
     Blocked,
     NoAmmunition,
+
+    /// <summary>The player's settings say that they walk.</summary>
+    TeleportingIsOff,
 }

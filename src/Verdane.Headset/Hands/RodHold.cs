@@ -10,13 +10,14 @@ internal sealed class RodHold(SimulatedHand hand)
     private const float LowestSkewer = -40;
     private const float HighestSkewer = 15;
 
-    /// <summary>How much of a new hold is taken up in each frame.</summary>
-    private const float Learning = 0.1f;
+    /// <summary>How long a new hold takes to settle. What turns the tool in the hand after that is in its way.</summary>
+    private const float SettlingSeconds = 0.6f;
 
     private static readonly Vector3 Ready = new(0.18f, -0.2f, 0.44f);
     private static readonly Vector3 Low = new(0.22f, -0.66f, 0.16f);
 
     private PLMGrabbable? known;
+    private float settledAt;
     private Quaternion grip = Quaternion.Identity;
 
     public static bool IsRod(PLMGrabbable held) => held.Object.Get<FishingRodController>() is not null || IsDetector(held) || IsSkewer(held);
@@ -24,7 +25,8 @@ internal sealed class RodHold(SimulatedHand hand)
     /// <summary>In the space of the devices.</summary>
     public Pose Find() => hand.Held switch
     {
-        { } held when IsDetector(held) => At(Low, DetectorElevation),
+        // The other arm may have the player stoop meanwhile.
+        { } held when IsDetector(held) => At(Low - Vector3.UnitY * hand.Head.Bent.Y, DetectorElevation),
         { } held when IsSkewer(held) => At(Ready, Scalar.Clamp(ElevationOfSight(), LowestSkewer, HighestSkewer)),
         _ => At(Ready, RodElevation),
     };
@@ -53,8 +55,9 @@ internal sealed class RodHold(SimulatedHand hand)
     {
         if (hand.Held is not { } held || hand.Grabber is not { } grabber)
             return;
-        var now = held.Transform.Rotation.Inverted * grabber.Transform.Rotation;
-        grip = held == known ? Quaternion.Mix(grip, now, Learning) : now;
-        known = held;
+        if (held != known)
+            (known, settledAt) = (held, Time.UnscaledNow + SettlingSeconds);
+        if (Time.UnscaledNow < settledAt)
+            grip = held.Transform.Rotation.Inverted * grabber.Transform.Rotation;
     }
 }

@@ -71,6 +71,9 @@ public sealed class SimulatedHand
     /// <summary>The game's hand, once the player has one.</summary>
     internal PLMHandGrabber? Grabber => (IsLeft ? PlaySpace.Player?.LeftHand : PlaySpace.Player?.RightHand).OrNull();
 
+    /// <summary>Where the hand belongs on what it holds, in the space of that.</summary>
+    internal Pose PlaceOnHeld => Grabber!.PoseLocal * Grabber.ModelPose.Inverted;
+
     /// <summary>The controller, in the space of the devices.</summary>
     internal Pose Pose => arm.Now;
 
@@ -220,6 +223,9 @@ public sealed class SimulatedHand
 
     private void Rest()
     {
+        // What the game puts into an empty hand next is upright in it.
+        if (Held is null)
+            carriedTurn = Quaternion.Identity;
         stance = stances.Wanted;
         arm.Go(stances.Find, stances.SecondsInto(stance));
     }

@@ -42,6 +42,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         {
             headset.Head.Face(Panel.Surface);
             headset.Main.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+
+            // A hand that holds something stays closed.
+            if (headset.Main.Held is null)
+                headset.Main.GripWish = Mouse.Right.IsDown ? 1 : 0;
         }
 
         if (Inputs.Text.IsTyping)
@@ -121,32 +125,22 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         if (Mouse.Right.WentDown && Gear.IsGun(hand.Held) && hand.Other is { IsBusy: false, Held: null } free)
             free.Support(() => Mouse.Right.IsDown);
 
-        if (hand.Held is null && headset.Sight.Button is { } button)
+        if (Tooling.WhatFor(hand) is not null)
         {
-            if (Mouse.Left.WentDown && !hand.IsBusy)
-                hand.Do(Pressing.Press(hand, button));
+            if (Mouse.Left.WentDown)
+                Tooling.Use(hand, () => Mouse.Left.IsDown);
         }
         else if (hand.Held is { } held && Gear.IsBlade(held))
         {
-            if (Mouse.Left.IsDown && !hand.IsBusy)
+            if (headset.Sight.IsSoft && Mouse.Left.WentDown && Stabbing.Suits(hand))
+                hand.Do(Stabbing.Stab(hand, () => Mouse.Left.IsDown));
+            else if (Mouse.Left.IsDown && !hand.IsBusy)
                 hand.Swing();
         }
         else if (Wielding.Suits(hand))
         {
             if (Mouse.Left.WentDown && !hand.IsBusy)
                 hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
-        }
-        else if (Skewering.SkewerIn(hand) is { AttachedItem: null } skewer)
-        {
-            if (Mouse.Left.WentDown && !hand.IsBusy)
-                hand.Do(Skewering.Take(hand, skewer));
-        }
-        else if (Fishing.RodIn(hand) is { } rod)
-        {
-            if (Mouse.Left.WentDown && rod.IsFishing && !hand.Other.IsBusy)
-                hand.Other.Do(Fishing.Reel(hand.Other, rod, () => Mouse.Left.IsDown));
-            else if (Mouse.Left.WentDown && !rod.IsFishing && !hand.IsBusy)
-                hand.Do(Fishing.Cast(hand, rod));
         }
         else if (!hand.IsBusy)
             hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;

@@ -30,6 +30,9 @@ public sealed class Sight
     /// <summary>What a finger could press here.</summary>
     public PLMPhysicsButton? Button { get; private set; }
 
+    /// <summary>Whether a blade would stick in what is here.</summary>
+    public bool IsSoft { get; private set; }
+
     /// <summary>Whether nothing but the player's own hands is in front of a thing.</summary>
     internal bool Sees(PLMGrabbable thing)
     {
@@ -47,6 +50,7 @@ public sealed class Sight
         AimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), NearestAim));
         Thing = FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() : null;
+        IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 
     /// <summary>Whether a collider belongs to the player, or to what the player holds.</summary>

@@ -102,7 +102,6 @@ public class ContentCheck : EngineTest
             .Where(type => type is { IsAbstract: false, IsGenericTypeDefinition: false })
             .Where(type => type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(DataAsset)))
             .Where(type => !type.IsAssignableTo(typeof(IAutoCreateSingleton)) && !used.Any(type.IsAssignableFrom))
-            .Where(type => !Exemptions.UnfinishedAreas.Contains(type.Namespace!))
             .ToHashSet();
         AssertNone(
         [

@@ -1,3 +1,4 @@
+using Verdane.Game.Pellam;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.Tests;
@@ -6,16 +7,15 @@ namespace Verdane.Content.Tests;
 internal static class Exemptions
 {
     private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves, animates and films its own.";
-    private const string PinsInTheWorld = "For pins that stand in a headset's world; from above they are drawn on the screen.";
     private const string VrOnly = "Of use only with a headset and hands.";
     private const string DevelopmentOnly = "Of use only in development scenes.";
+    private const string RealControllers = "Real controllers lie in a hand each in its own way; the simulated ones lie as the hand does.";
+    private const string CasingParticles = "Casings are particles, which fall and vanish by themselves.";
+    private const string BodyHolsters = "Weapons hang from the player's own holsters, which follow the equipment slots.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
-
-    /// <summary>Namespaces whose content is still to come.</summary>
-    public static readonly HashSet<string> UnfinishedAreas = ["Verdane.Game.Pellam"];
 
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {
@@ -23,26 +23,24 @@ internal static class Exemptions
         [typeof(TestLocalPlayer)] = DevelopmentOnly,
         [typeof(DevScaleObjectToHeight)] = DevelopmentOnly,
         [typeof(CustomAxes)] = VrOnly,
-        [typeof(DefaultGameSceneLoader)] = VrOnly,
-        [typeof(RaycastColliderDetector)] = VrOnly,
+        [typeof(DefaultGameSceneLoader)] = "Chooses between a tutorial level and the map, and the tutorial is played on the island.",
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // The player and combat
-        [typeof(OpenUIWindowInteractable)] = VrOnly,
-        [typeof(StorageItemsProxy)] = VrOnly,
+        [typeof(OpenUIWindowInteractable)] = "For things that only hands use; in a headset, a hand points at the same targets as the top-down player.",
+        [typeof(StorageItemsProxy)] = "Goes with OpenUIWindowInteractable.",
         [typeof(DominantHandIKRigEnabler)] = VrOnly,
         [typeof(HandFingersIKHolder)] = VrOnly,
         [typeof(HandRecoilController)] = VrOnly,
         [typeof(ItemHoldingHandsIKController)] = VrOnly,
         [typeof(MovingOffHandPositionAdjuster)] = VrOnly,
         [typeof(PlayerTalkController)] = VrOnly,
-        [typeof(MapViewController)] = "Floats a map before a headset; on a screen the mini-map is part of the HUD.",
+        [typeof(MapViewController)] = "Floats a small map before a headset, where the menu opens the large one.",
         [typeof(PlayerPositionSynchronizer)] = "Only a headset's capsule wanders away from the player's root.",
-        [typeof(UICameraReceiver)] = "Only a headset has a camera of its own for the interface.",
-        [typeof(SpecificIndicatorMaterialChanger)] = PinsInTheWorld,
-        [typeof(SurfaceByRayIndicatorPlacer)] = PinsInTheWorld,
+        [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures in every front-end.",
+        [typeof(SurfaceByRayIndicatorPlacer)] = "Puts pins on the walls before them; ours are seen through walls.",
         [typeof(PlayerMovement)] = OverTheShoulder,
         [typeof(PlayerAnimatorController)] = OverTheShoulder,
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
@@ -62,37 +60,61 @@ internal static class Exemptions
         [typeof(VehicleSpawnPointChecker)] = "Of use only with vehicles that players can call.",
 
         // The top-down front-end
-        [typeof(VendorInteractionUIController)] = VrOnly,
         [typeof(ShootButtonInvoker)] = "Fires from a stick that aims, but aiming is automatic and nothing reads such a stick.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
         [typeof(InputActionEnabler)] = "The game has one action asset, which InputController enables itself.",
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
 
         // Menus
-        [typeof(FollowLocalPlayerSpaceGUIPositionController)] = VrOnly,
-        [typeof(FollowPlayerGUI)] = VrOnly,
-        [typeof(InteractionsUIController)] = VrOnly,
-        [typeof(InteractionUIPositionSetter)] = VrOnly,
-        [typeof(LoadingSphereController)] = VrOnly,
-        [typeof(SliderVR)] = VrOnly,
-        [typeof(UIDotController)] = VrOnly,
-        [typeof(UIScrollController)] = VrOnly,
-        [typeof(VRInteractButton)] = VrOnly,
-        [typeof(VRPopupWindowsManager)] = VrOnly,
-        [typeof(VRUIWindowsController)] = VrOnly,
+        [typeof(FollowLocalPlayerSpaceGUIPositionController)] = "For a screen that is carried along; in a headset, all stand still or hang on the visor.",
+        [typeof(FollowPlayerGUI)] = "Swings a screen along with the head, and the HUD's visor trails behind it.",
+        [typeof(InteractionsUIController)] = "Hints over things are those of ItemInfoViewManager.",
+        [typeof(InteractionUIPositionSetter)] = "Hints over things are those of ItemInfoViewManager.",
+        [typeof(LoadingSphereController)] = "A plain cover for the head; players wait in a place of their own.",
+        [typeof(VRInteractButton)] = "Every button on a board is pressed by pointing at it.",
+        [typeof(VRPopupWindowsManager)] = "The same as PopupWindowsManager.",
+        [typeof(VRUIWindowsController)] = "Stands each window at a place in the world; all open on the board before the player.",
         [typeof(LayoutSizeToContentAdjuster)] = "No code holds one, and rows and columns follow their children by themselves.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",
         [typeof(WeaponStoreExhibit)] = NothingReadsIt,
 
         // The HUD
-        [typeof(InfoSliderController)] = VrOnly,
-        [typeof(VRCrosshairController)] = VrOnly,
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts, and the game has only English and Spanish ones.",
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown, and need no nudge.",
         [typeof(DailyReward)] = NothingReadsIt,
         [typeof(GenericQuestSetupPanelController)] = NothingReadsIt,
         [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to GenericQuestSetupPanelController.",
+
+        // Physics hands
+        [typeof(PLMControllerOffset)] = RealControllers,
+        [typeof(PLMControllerOffsets)] = RealControllers,
+        [typeof(PLMThrowingCenterOfMass)] = RealControllers,
+        [typeof(BulletCasingDissolver)] = CasingParticles,
+        [typeof(PLMBulletEmitter)] = CasingParticles,
+        [typeof(PLMPooledEmitter)] = CasingParticles,
+        [typeof(PLMPlayerWaist)] = BodyHolsters,
+        [typeof(PLMShoulderGrabber)] = BodyHolsters,
+        [typeof(PLMShoulderSocket)] = BodyHolsters,
+        [typeof(PLMArrowLoader)] = "Arrows come from a quiver, and from the player's stock.",
+        [typeof(PLMArrowPassthrough)] = "An arrow is small enough to be held as a whole.",
+        [typeof(PLMButton)] = "Needs something else to spring it back; PLMPhysicsButton does so itself.",
+        [typeof(PLMButtonEvents)] = "What is held listens through actions of its own, such as PLMAmmoReleaseAction.",
+        [typeof(PLMCollisionMonitor)] = NothingReadsIt,
+        [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
+        [typeof(PLMForceGrabberBag)] = "DistanceGrabRegion picks what the hand points at.",
+        [typeof(PLMForceGrabberLaser)] = "Shows while a hand aims before a flick, but here things come as soon as it closes.",
+        [typeof(PLMGlobalFadeFinder)] = "Every player brings fades of its own.",
+        [typeof(PLMGrabPoints)] = "Marks the parent of grab points that is not called GrabPoints, and all are.",
+        [typeof(PLMGunBolt)] = "A gun's slide or bolt is its cocking handle, which locks back itself.",
+        [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
+        [typeof(PLMNotStabbable)] = "Blades stick only in what can be stabbed.",
+        [typeof(PLMParentOnStart)] = "Content is built in its place.",
+        [typeof(PLMRigidbodyLocker)] = "Joints hold what must not move.",
+        [typeof(PLMSetAllRBInterpolate)] = "The physics step follows the headset's rate, so there is little to smooth.",
+        [typeof(PLMTeleportMarker)] = "TeleportIndicator marks the spot.",
+        [typeof(PLMTriggerAnimator)] = "The triggers of our guns are of one piece with them.",
+        [typeof(PLMTwoHandStrength)] = "A hand on a slide or pump does not carry the gun.",
 
         // Quests
         [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",

@@ -67,6 +67,43 @@ public sealed class JointTests : PhysicsTest
         }
     }
 
+    /// <summary>However its other turns are held, and for long enough that the code which runs in the end is the fully optimised one.</summary>
+    [Fact]
+    public void WheelsStayOnTheirAxlesAllTheWayRound()
+    {
+        for (var round = 0; round < 150; round++)
+        {
+            var axis = Quaternion.FromEuler(round * 37, round * 61, 0) * Vector3.Right;
+            var wheel = Crate(Vector3.Right * round, size: 0.1f);
+            wheel.Object.Add(new SixAxisJoint
+            {
+                Axis = axis, Slides = JointFreedom.Locked, Turns = (JointFreedom)(round % 2), TurnX = JointFreedom.Free,
+            });
+            wheel.AngularVelocity = axis * 6;
+            for (var step = 0; step < 400; step++)
+            {
+                Simulate();
+                Assert.InRange(Vector3.Angle(wheel.Rotation * axis, axis), 0, 1);
+            }
+
+            wheel.Object.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void ATwistLimitLetsGoWhereATwistHasNoMeaning()
+    {
+        var body = Crate(Vector3.Zero);
+        body.HasGravity = false;
+        body.Object.Add(new SixAxisJoint { Slides = JointFreedom.Locked, TurnX = JointFreedom.Limited, LowTwistLimit = -100, HighTwistLimit = 100 });
+        body.AngularVelocity = new(0.5f, 8, 0.3f);
+        for (var step = 0; step < 1000; step++)
+        {
+            Simulate();
+            Assert.InRange(body.AngularVelocity.Length(), 0, 12);
+        }
+    }
+
     [Fact]
     public void AWeldSurvivesPoolingAndBreaksUnderTooMuchLoad()
     {

@@ -47,6 +47,7 @@ public sealed class PracticeYardTests : EngineTest
 
         var knife = Stage.Find<PLMStabber>()!;
         var home = knife.Transform.Position;
+        knife.Require<PLMGrabbable>().ForceRelease();
         knife.Transform.Position += Vector3.Up * 3;
         Run(0.5f);
         Press("Tidy");

@@ -47,6 +47,24 @@ public class QuestRuleTests : SaveTest
     }
 
     [Fact]
+    public void AnErrandThatHasWaitedPaysForThePresentLevel()
+    {
+        var errand = new GenericMetalDetectorQuest
+        {
+            rewardInEnemiesPerLevel = Curve.Constant(40),
+            progressToCompleteByLevel = new CappedLineralProgress(values: (2, 4), times: (1, 20)),
+            genericStep = new GenericQuestStep(),
+            questSteps = [new(new StoryQuestStep()), new(new StoryQuestStep())],
+        }.CreateNewQuest(level: 3, targetId: 0, progress: 0, additionalReward: null).GenericQuest;
+        var offered = errand.RewardGivers.ConvertAll(reward => reward.amount);
+
+        errand.PayFor(30);
+
+        Assert.Equal(offered.Count, errand.RewardGivers.Count);
+        Assert.All(errand.RewardGivers.Zip(offered), pay => Assert.True(pay.First.amount > 4 * pay.Second));
+    }
+
+    [Fact]
     public void PiecesThatDoNotFitAreNotAnnounced()
     {
         new SceneObject("Backpack").Add(new BackpackController { itemList = GameItems.Catalogue, backpackCapacity = 2 }).LoadBackpackData();

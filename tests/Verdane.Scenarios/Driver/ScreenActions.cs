@@ -37,7 +37,7 @@ public static class ScreenActions
         {
             // In a headset a hand points where the cursor is seen on the board and pulls its trigger, which takes it a moment.
             var board = UiBoard.Current;
-            Inputs.Mouse.MoveTo(board is null ? screenPoint : Camera.Main!.ToScreen(board.PointAt(screenPoint)).XY);
+            Inputs.Mouse.MoveTo(OnWindow(screenPoint));
             await game.Frames(board is null ? 1 : HandFrames);
             Inputs.Mouse.Left.Write(true);
             await game.Frames(board is null ? 2 : HandFrames);
@@ -125,6 +125,10 @@ public static class ScreenActions
         }
     }
 
+    /// <summary>Where a pixel is seen that may be on a board.</summary>
+    private static Vector2 OnWindow(Vector2 pixel) =>
+        UiBoard.Current is { } board ? Camera.Main!.ToScreen(board.PointAt(pixel)).XY : pixel;
+
     private static void TurnWheelTowards(UiRect target)
     {
         var view = target.GetInParents<ScrollView>()!.Rect;
@@ -132,7 +136,7 @@ public static class ScreenActions
         if (!view.Contains(there))
         {
             var away = there - here;
-            Inputs.Mouse.MoveTo(here);
+            Inputs.Mouse.MoveTo(OnWindow(here));
             Inputs.Mouse.Scroll(new Vector2(0, MathF.Sign(view.Contains(there with { X = here.X }) ? -away.X : away.Y)));
         }
     }

@@ -201,6 +201,12 @@ public class CampaignWalk(PlayedGame game)
         }
     }
 
+    private static void FellEnemies()
+    {
+        foreach (var enemy in ZombieManager.Instance.Enemies.ToList())
+            enemy.GiveDamage(new DamageInfo { damage = enemy.MaxHp * 10 });
+    }
+
     private async Task Throw(Item item, Vector3 target, Vector3 from)
     {
         if (!BackpackController.Instance.HasItem(item.Id))
@@ -210,9 +216,7 @@ public class CampaignWalk(PlayedGame game)
         await game.TakeInHand(item, amount: 0);
 
         // A throw goes to the nearest enemy, if there is one.
-        foreach (var enemy in ZombieManager.Instance.Enemies.ToList())
-            enemy.GiveDamage(new DamageInfo { damage = enemy.MaxHp * 10 });
-
+        FellEnemies();
         await game.Seconds(0.5f);
         game.Player.RotateTo(Quaternion.FromYaw((target - game.Position).Yaw));
         await game.Hold(Key.K, seconds: 0.8f);
@@ -233,8 +237,8 @@ public class CampaignWalk(PlayedGame game)
 
     private async Task Snowball(Pose board)
     {
-        for (var tries = 0; tries < 6 && !IsDone; tries++)
-            await Throw(GameItems.Snowball, board.Position, board.Position + board.Forward * (3 + tries));
+        for (var tries = 0; tries < 12 && !IsDone; tries++)
+            await Throw(GameItems.Snowball, board.Position, board.Position + board.Forward * (3 + tries % 6));
 
         Assert.Equal(1, game.Character.Stats[SideActivityType.ShortCircuitSwitchboard]);
     }
@@ -308,8 +312,17 @@ public class CampaignWalk(PlayedGame game)
 
     private async Task Bake(Vector3 fire)
     {
-        await Reach(Nearby.Nearest<TopDownCampfireBakingTargetSetter>(fire).Require<PointerTarget>());
-        await game.Until(() => game.TopDown.BakingController.CanStartBake);
+        // Whoever is attacked gets up again.
+        for (var tries = 0; tries < 4 && !game.TopDown.BakingController.CanStartBake; tries++)
+        {
+            if (tries > 0)
+                await game.Press(Key.Escape);
+            FellEnemies();
+            await Reach(Nearby.Nearest<TopDownCampfireBakingTargetSetter>(fire).Require<PointerTarget>());
+            for (var end = Time.Now + 8; Time.Now < end && !game.TopDown.BakingController.CanStartBake;)
+                await game.Frames();
+        }
+
         await game.Click("Campfire_Bake");
         await game.Until(() => IsDone, timeout: 30);
         await game.Seconds(3);

@@ -21,16 +21,19 @@ public class EndingScenarios
         await game.Address(Islanders.Riley);
         await game.Finish(Islanders.Riley.TalkStep);
         await game.Until(() => clock.IsNight, timeout: 12);
-        Story.UpdateStepProgress(finale["Headland"], 8);
+        var saves = UserSaveManager.CurrentUserSave.SaveIteration;
+        Complete(finale["Headland"]);
+        await game.Seconds(1);
+        Assert.True(UserSaveManager.CurrentUserSave.SaveIteration > saves);
         await game.HearOut();
-        Story.UpdateStepProgress(finale["Lamp"], 1);
+        Complete(finale["Lamp"]);
         await game.HearOut();
         await game.TeleportTo(Places.Lighthouse.Anchor(AnchorKind.Lever).Position);
         await game.Seconds(8);
         game.Screenshot("lamp");
         Assert.True(Stage.Find<LighthouseLamp>()!.lens.IsActive);
 
-        Story.UpdateStepProgress(finale["Stand"], 15);
+        Complete(finale["Stand"]);
         await Watch(game, "answer");
         await game.Address(Islanders.Stranger);
         await game.Finish(Islanders.Stranger.TalkStep);
@@ -40,11 +43,15 @@ public class EndingScenarios
         Assert.True(finale.Quest.IsCompleted);
     });
 
+    private static void Complete(StoryQuestStep step) => Story.UpdateStepProgress(step, step.ProgressToComplete);
+
     /// <summary>Nothing covers a film, and what the HUD has to tell waits for its end.</summary>
     private static async Task Watch(PlayedGame game, string name)
     {
-        while (Film is null)
+        for (var end = Time.Now + 60; Film is null && Time.Now < end;)
             await game.Press(Key.O);
+
+        Assert.NotNull(Film);
 
         for (var moment = 0; Film is not null; moment++)
         {

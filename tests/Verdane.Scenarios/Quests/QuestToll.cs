@@ -1,12 +1,10 @@
-using System.Globalization;
-
 namespace Verdane.Scenarios.Quests;
 
 /// <summary>What a quest has cost somebody who can die.</summary>
 public sealed class QuestToll(StoryQuest quest, int level)
 {
     public const string Header =
-        "quest               level  deaths  damage  lives  seconds   rounds used/found   kits used/found  bought    gold";
+        "quest               level  deaths  damage  lives  seconds   rounds used/found  remedies used/found     gold  bought";
 
     public int Deaths { get; set; }
 
@@ -19,13 +17,19 @@ public sealed class QuestToll(StoryQuest quest, int level)
 
     public (int Used, int Found) Rounds { get; set; }
 
-    public (int Used, int Found) Kits { get; set; }
+    public (int Used, int Found) Remedies { get; set; }
+
+    /// <summary>Whether a step had to be skipped.</summary>
+    public bool IsGivenUp { get; set; }
 
     public string Bought { get; set; } = "";
 
     public int Gold { get; set; }
 
-    public override string ToString() => string.Create(
-        CultureInfo.InvariantCulture,
-        $"{quest.Id,2} {quest.AssetName,-17}{level,5}{Deaths,8}{Damage,8}{Lives,7:0.0}{Seconds,9:0}{Rounds.Used,13}/{Rounds.Found,-6}{Kits.Used,11}/{Kits.Found,-5}{Gold,9}  {Bought}");
+    public override string ToString()
+    {
+        var fight = FormattableString.Invariant($"{level,5}{Deaths,8}{Damage,8}{Lives,7:0.0}{Seconds,9:0}");
+        var supplies = $"{Rounds.Used,13}/{Rounds.Found,-6}{Remedies.Used,11}/{Remedies.Found,-5}{Gold,9}";
+        return $"{quest.Id,2} {quest.AssetName,-17}{fight}{supplies}  {Bought}{(IsGivenUp ? " GIVEN UP" : "")}";
+    }
 }

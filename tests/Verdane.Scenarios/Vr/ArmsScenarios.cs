@@ -104,12 +104,37 @@ public class ArmsScenarios
         zombie.MaxHp = zombie.Hp = 5000;
         await game.Seconds(3);
         await game.LookAt(() => zombie.Transform.Position + Vector3.Up * 1.2f);
-        for (var shot = 0; shot < 3; shot++)
+        for (var shot = 0; shot < 2; shot++)
+            await Shoot(holdFor: 1.2f);
+
+        // By hand the arrow comes from the quiver.
+        UserGameSettings.Settings.weaponReloadType = WeaponReloadMode.Realistic;
+        UserGameSettings.Save();
+        await game.Seconds(0.3f);
+        await Shoot(holdFor: 2.4f);
+        zombie.Object.Destroy();
+
+        foreach (var item in new[] { GameItems.Grenade, GameItems.Molotov, GameItems.Mine })
+        {
+            await game.TakeInHand(item, 2);
+            zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 11);
+            zombie.MaxHp = zombie.Hp = 5000;
+            await game.Seconds(2);
+            var spot = zombie.Transform.Position;
+            await game.LookAt(() => spot);
+            game.Screenshot($"vr-{item}-held");
+            await game.Press(Inputs.Mouse.Left);
+            await game.Until(() => zombie.Hp < 5000, 9);
+            game.Screenshot($"vr-{item}-exploded");
+            zombie.Object.Destroy();
+        }
+
+        async Task Shoot(float holdFor)
         {
             var (hp, arrows) = (zombie.Hp, game.Owned(GameItems.Arrow));
             Inputs.Mouse.Left.Write(true);
-            await game.Seconds(1.2f);
-            game.Screenshot($"vr-bow-{shot}");
+            await game.Seconds(holdFor);
+            game.Screenshot($"vr-bow-{holdFor}");
             Inputs.Mouse.Left.Write(false);
             await game.Until(() => zombie.Hp < hp, 3);
             Assert.Equal(arrows - 1, game.Owned(GameItems.Arrow));

@@ -84,6 +84,14 @@ public class ComfortScenarios
         Inputs.Keyboard.Release(Key.W);
         Inputs.Keyboard.Release(Key.LeftShift);
 
+        var focus = game.Player.GetInChildren<PlayerOnFocusLostHandler>()!;
+        focus.HandleFocus(false);
+        await game.Seconds(0.3f);
+        Assert.False(game.Player.Inventory.DominantHandItem!.IsLive);
+        focus.HandleFocus(true);
+        await game.Seconds(0.7f);
+        Assert.Equal(GameItems.AssaultRifle.Id, game.RightHand.Held?.Get<ItemBehavior>()?.ItemId);
+
         game.Player.Health.GiveDamage(new DamageInfo { damage = 20, damageType = DamageType.Slashing });
         await game.Seconds(0.2f);
         game.Screenshot("vr-hit");

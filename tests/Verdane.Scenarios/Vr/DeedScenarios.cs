@@ -1,3 +1,4 @@
+using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 using static Verdane.Scenarios.Quests.StorySteps;
@@ -9,11 +10,16 @@ public class DeedScenarios
 {
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
+    /// <summary>The quests that have things worked by hand.</summary>
+    private static readonly QuestScript[] Handiwork =
+        [SouthChapter.ColdStore, VoiceChapter.CrowsRest, VoiceChapter.LastPatrol, NorthChapter.Northlight];
+
     [Fact]
-    public Task APlayerWorksDoorsLeversAndKeypadsByHand() => Scenario.Run(Alone, async game =>
+    public Task APlayerDoesTheStorysHandiwork() => Scenario.Run(Alone, async game =>
     {
         await game.ReachMenu();
-        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, SouthChapter.ColdStore.Quest.Id - 1));
+        game.Character.CompletedQuests.AddRange(
+            Enumerable.Range(1, NorthChapter.Northlight.Quest.Id).Except(Handiwork.Select(script => script.Quest.Id)));
         game.Character.Level = 30;
         await game.PlaySolo();
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
@@ -57,23 +63,56 @@ public class DeedScenarios
 
         var crate = Stage.FindAll<ItemStashQuestController>().Single(found => found.StoryQuestStep == SouthChapter.ColdStore["Crate"]);
         await game.StandBy(crate.Transform, 0.8f);
-        game.Screenshot("deed-crate");
         await game.Press(Key.E);
         await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
         await game.Finish(crate.StoryQuestStep);
-    });
 
-    [Fact]
-    public Task APlayerThrowsLevers() => Scenario.Run(Alone, async game =>
-    {
-        await game.ReachMenu();
-        game.Character.CompletedQuests.AddRange(Enumerable.Range(1, NorthChapter.Northlight.Quest.Id - 1));
-        game.Character.Level = 30;
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        Assert.True(Story.TryToActivateQuest(VoiceChapter.CrowsRest.Quest));
+        BackpackController.Instance.AddItem(GameItems.RustyKey);
+        var bell = await game.Begin(VoiceChapter.CrowsRest, "Bell");
+        var rope = Stage.FindAll<GrabItemQuestController>().Single(found => found.StoryQuestStep == bell);
+        await game.WalkUpTo(rope.Transform, 0.6f);
+        game.Screenshot("bell");
+        await game.Press(Key.E);
+        await game.Finish(bell);
+        await game.Press(Key.E);
+
+        Assert.True(Story.TryToActivateQuest(VoiceChapter.LastPatrol.Quest));
+        var pyre = await game.Begin(VoiceChapter.LastPatrol, "Pyre");
+        var ring = Stage.FindAll<DetectItemInAreaStepController>().Single(found => found.StoryQuestStep == pyre);
+        var log = ring.questStepItemContainer.questItemsToGather[0];
+        await game.StandBy(log.Transform, 1.2f);
+        await game.RightHand.Take(log.Require<PLMGrabbable>());
+        await game.LookAt(ring.Transform);
+        game.Screenshot("log-held");
+        await game.Hold(Key.W, until: () => Story.GetActiveStepProgress(pyre) > 0 || !Story.IsQuestStepInProgress(pyre), timeout: 8);
+        await game.Press(Key.G);
+
+        Assert.True(Story.TryToActivateQuest(NorthChapter.Northlight.Quest));
+        var fuel = await game.Begin(NorthChapter.Northlight, "Fuel");
+        var generator = Stage.FindAll<RefillQuestController>().Single(found => found.StoryQuestStep == fuel).Require<GeneratorController>();
+        var can = generator.GetInChildren<FluidContainer>()!;
+        await game.TeleportTo(generator.Transform.ToWorldPoint(new(0.1f, 0, 0.85f)), facing: generator.Transform.Position);
+        await game.LookAt(can.Transform);
+        await game.Seconds(0.6f);
+        await game.RightHand.Take(can.Require<PLMGrabbable>());
+        await game.LookAt(() => generator.Transform.ToWorldPoint(new(0.25f, 0.85f, 0)));
+        await game.Hold(Key.W, seconds: 1);
         await game.Seconds(0.5f);
-        game.Player.Inventory.UnequipItem(true, false);
-        game.CannotBeHurt();
+        game.Screenshot("generator-can");
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(2);
+        game.Screenshot("generator-pour");
+        await game.Until(() => generator.IsFull, timeout: 6);
+        Inputs.Mouse.Left.Write(false);
+        await game.Finish(fuel);
+        await game.Press(Key.G);
+        await game.Seconds(1);
+        var starter = generator.GetInChildren<PLMPhysicsButton>()!;
+        await game.LookAt(starter.Transform);
+        await game.Seconds(0.5f);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => generator.IsRunning, timeout: 4);
 
         var breakers = await game.Begin(NorthChapter.Northlight, "Breakers");
         foreach (var lever in Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == breakers).leverStateControllers)
@@ -81,8 +120,7 @@ public class DeedScenarios
             await game.WalkUpTo(lever.Object.Parent!.Transform, 0.62f);
             await game.LookAt(() => lever.Grabbable.ModelBounds.Center + Vector3.Up * 0.15f);
             await game.Seconds(0.5f);
-            game.Screenshot("deed-lever");
-            await game.Press(Key.E);
+                await game.Press(Key.E);
             await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
             game.Screenshot("deed-lever-held");
             await game.Hold(Key.S, until: () => lever.IsActivated, timeout: 4);
@@ -95,11 +133,49 @@ public class DeedScenarios
     });
 
     [Fact]
-    public Task AnAnglerCatchesAFishAndBakesItOnASkewer() => Scenario.Run(Alone, async game =>
+    public Task APlayerLightsAFireDigsUpAFindAndCooksACatch() => Scenario.Run(Alone, async game =>
     {
         await game.PlaySolo();
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
         game.CannotBeHurt();
+        game.Player.Inventory.UnequipItem(true, false);
+
+        var lightable = Stage.FindAll<LightableObject>().First(found => found.Object.Name == "Fire basket");
+        var lighter = Nearby.Nearest<Lighter>(lightable.Transform.Position);
+        await game.WalkUpTo(lighter.Object.Parent!.Transform, 0.7f);
+        await game.LookAt(lighter.Transform);
+        await game.Seconds(0.5f);
+        await game.RightHand.Take(lighter.Require<PLMGrabbable>());
+        await game.Seconds(0.3f);
+        game.Screenshot("lighter-held");
+        lighter.failedLightingChance = 0;
+        await game.WalkUpTo(lightable.Transform, 0.75f);
+        await game.LookAt(() => lightable.Transform.Position + Vector3.Up * 0.6f);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(0.8f);
+        game.Screenshot("lighter-lit");
+        await game.Seconds(3);
+        game.Screenshot("lighter-fire");
+        Inputs.Mouse.Left.Write(false);
+        Assert.True(lightable.LightingUpProgress >= 1);
+        await game.RightHand.Stash();
+
+        await game.TakeInHand(GameItems.WalkieTalkie);
+        await game.Seconds(1);
+        game.Screenshot("radio");
+        await game.Frames(2);
+
+        var find = Nearby.Nearest<TopDownDetectableObject>(Places.Shore.Center);
+        await game.TeleportBeside(find.Transform.Position, 0.7f);
+        await game.TakeInHand(GameItems.MetalDetector);
+        await game.LookAt(find.Transform);
+        await game.Seconds(2);
+        game.Screenshot("detector");
+        await game.Press(Key.F);
+        await game.Until(() => !find.Exists(), timeout: 8);
+        game.Player.Inventory.UnequipItem(true, false);
+
+        FishingSpawnChanceController.Instance.SetSpawnChance([new(GameItems.RawPerch, 1)]);
         var bank = Places.Lake.Anchors(AnchorKind.Fishing).First().Pose;
         await game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
         var rod = (await game.TakeInHand(GameItems.FishingRod)).Require<VRFishingRodController>();
@@ -111,15 +187,12 @@ public class DeedScenarios
         game.Screenshot("fish-ready");
         await game.Press(Inputs.Mouse.Left);
         await game.Seconds(0.6f);
-        game.Screenshot("fish-swing");
         await game.Until(() => cast.IsFishing, timeout: 6);
         await game.Seconds(0.5f);
-        Log.Info($"CAST {rod.DistanceToHook}");
         game.Screenshot("fish-cast");
         await game.Until(() => rod.IsFishHooked, timeout: 10);
         game.Screenshot("fish-bite");
         var fight = rod.Require<FishEscapingController>();
-        var line = fight.lineToHookRenderer;
         while (cast.IsFishing)
         {
             Inputs.Mouse.Left.Write(!fight.IsFishEscaping);
@@ -129,8 +202,32 @@ public class DeedScenarios
 
         Inputs.Mouse.Left.Write(false);
         await game.Seconds(1.5f);
-        game.Screenshot("fish-out");
         await game.Frames(2);
-        Assert.NotNull(Stage.Find<Fish>());
+        await game.Hold(Key.S, seconds: 0.6f);
+        var fish = Stage.Find<Fish>()!;
+        var shore = fish.Transform.Position;
+        await game.LookAt(() => shore);
+        await game.Press(Key.Q);
+        await game.Until(() => game.LeftHand.Held?.Object == fish.Object, timeout: 5);
+        await game.LookAt(() => water);
+        await game.Seconds(0.7f);
+        game.Screenshot("fish-held");
+        var skewer = (await game.TakeInHand(GameItems.Skewer)).Require<Skewer>();
+        await game.Seconds(0.7f);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Seconds(1.2f);
+        game.Screenshot("skewer-put");
+        await game.Until(() => skewer.AttachedItem is not null, timeout: 4);
+        await game.Seconds(0.5f);
+        game.Screenshot("skewer-full");
+
+        var fire = Nearby.Nearest<Campfire>(game.Position);
+        await game.TeleportBeside(fire.Transform.Position, 1.6f);
+        await game.LookAt(fire);
+        await game.Seconds(2);
+        game.Screenshot("skewer-fire");
+        var states = fish.Require<BakeableItemsListComponent>();
+        await game.Until(() => states.BakeState == BakeState.Baked, timeout: 15);
+        await game.Frames(2);
     });
 }

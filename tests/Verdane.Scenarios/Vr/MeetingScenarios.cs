@@ -47,6 +47,9 @@ public class MeetingScenarios
         await game.Seconds(1);
         await game.Until(() => game.LeftHand.Held is not null, timeout: 5);
         await game.Meet("rifle up");
+        await game.Hear("listening");
+        await game.Press(Inputs.Mouse.Left);
+        await game.Meet("shot");
         Inputs.Mouse.Right.Write(false);
         await Throw(game);
     }
@@ -84,6 +87,14 @@ public class MeetingScenarios
             Assert.Same(rifle, friend.Object.GetAllInChildren<PLMHandGrabber>().Single(hand => hand.HandSide == PLMHandSide.Left).GrabbedTarget?.GetInParents<ItemBehavior>());
         });
         await Catch(game);
+
+        var (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
+        gun.InvokeFiredEffects.Add(() => shots++);
+        game.Tell("listening");
+        await game.Until(() => shots > 0, timeout: 5, "the friend's shot is seen");
+        game.Screenshot("friends-shot");
+        await game.Frames(2);
+        await game.Meet("shot");
 
         async Task See(string pose, Action? check = null)
         {

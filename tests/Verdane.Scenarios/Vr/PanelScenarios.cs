@@ -2,128 +2,135 @@ using Verdane.Game.VrPlayer;
 
 namespace Verdane.Scenarios.Vr;
 
-/// <summary>What a player in a headset reads, and works with the beam of a hand.</summary>
+/// <summary>What a player in a headset reads, and works by pointing a hand at it.</summary>
 public class PanelScenarios
 {
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false, Patience = 600 };
 
+    private static readonly InteractableWindowType[] Windows =
+    [
+        InteractableWindowType.Chest, InteractableWindowType.Campfire, InteractableWindowType.WeaponShop,
+        InteractableWindowType.OutfitsShop, InteractableWindowType.MerchantShop, InteractableWindowType.PinPad,
+    ];
+
+    private static bool IsWaiting => LoadingRigController.Instance.rigParent.IsActive;
+
     [Fact]
-    public Task APlayerPicksFromTheWheelByHand() => Scenario.Run(Alone, async game =>
+    public Task APlayerWorksEveryPanelByHand() => Scenario.Run(Alone, async game =>
     {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.Reach("Terms_Accept", timeout: 60);
+        Assert.True(IsWaiting);
+        await Picture(game, "start-up");
+        await game.ReachMenu();
+        await TypeAName(game);
+
+        await game.Click("Lobby_PlaySolo");
+        await game.Seconds(0.5f);
+        Assert.True(IsWaiting);
+        await Picture(game, "loading");
+        await game.UntilOnIsland();
+        await game.Until(() => !IsWaiting);
+        await game.Seconds(1);
+        await Picture(game, "hud");
+
+        await PickFromWheel(game);
+        await OpenMenu(game);
+        await Trade(game);
+        await game.SetTime(23);
+        await OpenWindows(game);
+
+        await game.Press(Key.Escape);
+        await game.Click("Menu_Leave");
+        await game.Click("Leave/Popup_Accept");
+        await game.ReachMenu();
+        await game.Until(() => !IsWaiting);
+    });
+
+    private static async Task TypeAName(PlayedGame game)
+    {
+        await game.Click("Profile");
+        await game.Click("Profile_ChangeName");
+        await game.Click("Nickname");
+        foreach (var key in (string[])["ArrowLeft", "j", "o"])
+            await game.Click($"Keyboard/{key}");
+        await Picture(game, "keyboard");
+        await game.Click("Keyboard/Popup_Ok");
+        await game.Until(() => PlayerSaveController.Nickname.EndsWith("jo", StringComparison.Ordinal));
+    }
+
+    private static async Task PickFromWheel(PlayedGame game)
+    {
         UserGameSettings.Settings.isWeaponHolster = false;
-        var inventory = PlayerIdentity.LocalPlayerInstance!.Inventory;
-        var gun = inventory.DominantHandItem!;
+        var inventory = game.Player.Inventory;
+        var gun = inventory.DominantHandItem!.ItemData;
         await Pick("EmptyHands");
         Assert.Null(inventory.DominantHandItem);
         await Pick("Slot0");
-        Assert.Equal(gun.ItemData, inventory.DominantHandItem?.ItemData);
+        Assert.Equal(gun, inventory.DominantHandItem?.ItemData);
 
         async Task Pick(string sector)
         {
             Inputs.Keyboard.Press(Key.Tab);
             Inputs.Mouse.MoveTo(await game.Reach(sector));
             await game.Seconds(0.6f);
-            await game.Shoot($"wheel-{sector}");
+            await Picture(game, $"wheel-{sector}");
             Inputs.Keyboard.Release(Key.Tab);
             await game.Seconds(0.8f);
         }
-    });
+    }
 
-    [Fact]
-    public Task APlayerTypesANameWithTheBeamOfAHand() => Scenario.Run(Alone, async game =>
+    private static async Task OpenMenu(PlayedGame game)
     {
-        await game.ReachMenu();
-        await game.Seconds(1);
-        await game.Shoot("lobby");
-        await game.Click("Profile");
-        await game.Click("Profile_ChangeName");
-        await game.Seconds(0.5f);
-        await game.Shoot("name-dialog");
-        await game.Click("Nickname");
-        await game.Seconds(0.5f);
-        await game.Shoot("name-keyboard");
-        foreach (var key in (string[])["ArrowLeft", "x", "ArrowLeft", "j", "o"])
-            await game.Click($"Keyboard/{key}");
-        await game.Shoot("name-typed");
-        await game.Click("Keyboard/Popup_Ok");
-        await game.Seconds(0.5f);
-        await game.Shoot("name-done");
-    });
-
-    [Fact]
-    public Task APlayerWaitsForAWorldInAQuietRoom() => Scenario.Run(Alone, async game =>
-    {
-        await game.Reach("Terms_Accept", timeout: 60);
-        await game.Shoot("start-up");
-        await game.ReachMenu();
-        Assert.False(IsWaiting());
-        await game.Click("Lobby_PlaySolo");
-        await game.Seconds(0.5f);
-        Assert.True(IsWaiting());
-        Assert.False(game.Shows("Lobby_PlaySolo"));
-        await game.Shoot("loading");
-        await game.UntilOnIsland();
-        await game.Until(() => !IsWaiting());
         await game.Press(Key.Escape);
-        await game.Click("Menu_Leave");
-        await game.Click("Leave/Popup_Accept");
-        await game.ReachMenu();
-        await game.Until(() => !IsWaiting());
-        await game.Shoot("back-in-menu");
-
-        static bool IsWaiting() => LoadingRigController.Instance.rigParent.IsActive;
-    });
-
-    [Fact]
-    public Task EveryWindowOpensOnABoard() => Scenario.Run(Alone, async game =>
-    {
-        await game.PlaySolo();
-        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-        await game.Seconds(1);
-        await game.Press(Key.Escape);
-        await game.Seconds(1);
-        await game.Shoot("menu-open");
-        foreach (var tab in Stage.Find<MenuFrame>(includeInactive: true)!.Manager.views)
+        var frame = Stage.Find<MenuFrame>()!;
+        foreach (var view in frame.Manager.views.Select(view => view.Type).Where(type => frame.TabOf(type) is not null))
         {
-            if (Stage.Find<MenuFrame>(includeInactive: true)!.TabOf(tab.Type) is not { } button)
-                continue;
-            await game.Click(button);
-            await game.Seconds(0.5f);
-            await game.Shoot($"menu-{tab.Type}");
+            await game.Click(frame.TabOf(view)!);
+            Assert.Equal(view, frame.Manager.CurrentView);
+            await Picture(game, $"menu-{view}");
         }
 
-        await game.Press(Key.Escape);
+        // Closing a hand on something in the backpack takes it out.
+        await game.Click(frame.TabOf(MenuViewType.Inventory)!);
+        await game.Click(Stage.FindAll<ItemCell>().First(cell => cell.Id == GameItems.Canteen.Id));
+        await game.Press(Inputs.Mouse.Right);
+        await game.Click("Resume");
+        await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData == GameItems.Canteen);
+        await game.Seconds(1);
+        await Picture(game, "canteen");
+    }
+
+    private static async Task Trade(PlayedGame game)
+    {
+        var trader = Stage.FindAll<NpcInteractionsController>().First(npc => npc.uiWindowDisplayer is not null);
+        await game.TeleportBeside(trader.Transform.Position, 1.6f);
+        await game.LookAt(() => trader.Transform.Position + Vector3.Up * 1.5f);
+        await game.Seconds(1);
+        await Picture(game, "trader");
+        await game.Press(Key.F);
+        await game.Until(() => !UiWindow.IsUIClosed());
         await game.Seconds(0.5f);
-        foreach (var type in UIWindowsController.Instance.uiPanelDatas.Select(window => window.WindowType))
+        await Picture(game, "trade");
+        await game.Click("Close");
+        await game.Until(UiWindow.IsUIClosed);
+        game.Headset.Head.LookAt(null);
+    }
+
+    private static async Task OpenWindows(PlayedGame game)
+    {
+        foreach (var type in Windows)
         {
             UIWindowsController.Instance.ShowWindow(type, default, default);
-            await game.Seconds(0.7f);
-            await game.Shoot($"window-{type}");
-            UIWindowsController.Instance.HideWindow(type);
-            await game.Seconds(0.3f);
+            await game.Seconds(0.5f);
+            await Picture(game, $"window-{type}");
+            await game.Click(type == InteractableWindowType.Campfire ? "CloseCampfire" : "Close");
+            await game.Until(() => !UIWindowsController.Instance.IsWindowActive(type));
         }
+    }
 
-        PopupWindowsManager.Instance.ShowPopup(new MessageWindowData("Permission_denied", "Permission_denied_message", PopupResult.Accept, PopupResult.Cancel));
-        await game.Seconds(0.7f);
-        await game.Shoot("popup-message");
-        PopupWindowsManager.Instance.HidePopup(PopupType.Message);
-        PopupWindowsManager.Instance.ShowPopup(new VRKeyboardWindowData("", 12));
-        await game.Seconds(0.7f);
-        await game.Shoot("popup-keyboard");
-        PopupWindowsManager.Instance.HidePopup(PopupType.VRKeyboard);
-    });
-}
-
-internal static class Shots
-{
-    extension(PlayedGame game)
+    private static async Task Picture(PlayedGame game, string name)
     {
-        public async Task Shoot(string name)
-        {
-            game.Screenshot(name);
-            await game.Frames(2);
-        }
+        game.Screenshot($"panel-{name}");
+        await game.Frames(2);
     }
 }

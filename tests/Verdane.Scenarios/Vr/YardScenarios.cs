@@ -63,6 +63,69 @@ public class YardScenarios
         Assert.NotEmpty(steps);
     });
 
+    [Fact]
+    public Task APlayerTriesWhatElseTheYardHas() => Scenario.Run(Alone, async game =>
+    {
+        await game.EnterYard();
+        var crates = Stage.FindAll<PLMDestructible>();
+        var button = Stage.FindAll<PLMPhysicsButton>().First(cap => cap.Object.Parent!.Name == "Crates");
+        await game.StandBefore(button.Transform.Position);
+        await game.LookAt(button);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => !crates.Exists(static crate => crate.Exists()), timeout: 3);
+
+        var drawer = Stage.Find<PLMPhysicsDrawer>()!;
+        await game.TeleportTo(Island.OnGround(drawer.Transform.Position + Vector3.Forward * 0.85f), facing: drawer.Transform.Position);
+        await game.Seconds(0.7f);
+        await game.RightHand.Take(drawer.Require<PLMGrabbable>());
+        await game.Hold(Key.S, seconds: 0.8f);
+        await game.RightHand.PutDown();
+        var spare = Stage.FindAll<PLMAmmo>().First(ammo => ammo.Object.Name == "Pistol magazine" && !ammo.Require<PLMGrabbable>().IsSocketed);
+        await game.RightHand.Take(spare.Require<PLMGrabbable>());
+        await game.RightHand.Throw(drawer.Transform.Position + Vector3.Back * 4);
+
+        var shotgun = Stage.Find<PLMRayCastShotgun>()!;
+        await game.StandBefore(shotgun.Transform.Position);
+        await game.RightHand.Take(shotgun.Grabbable);
+        await game.Press(Key.R);
+        await game.Until(() => shotgun.IsBulletChambered, timeout: 5);
+        var crate = Stage.Find<PLMDestructible>()!;
+        await game.TeleportTo(Island.OnGround(crate.Transform.Position + Vector3.Forward * 3));
+        await game.LookAt(() => crate.Exists() ? crate.Transform.Position + Vector3.Up * 0.3f : crates[0].Transform.Position);
+        for (var shot = 0; shot < 4 && crate.Exists(); shot++)
+        {
+            await game.Until(() => shotgun.IsBulletChambered, timeout: 4);
+            await game.Seconds(0.8f);
+            await game.Press(Inputs.Mouse.Left);
+            await game.Seconds(0.1f);
+        }
+
+        game.Screenshot("vr-yard-crate");
+        Assert.False(crate.Exists());
+        await game.RightHand.Throw(game.Position + Vector3.Forward * 3);
+
+        var tin = Stage.FindAll<PLMTagSocketable>().First(thing => thing.Get<PLMStabber>() is null).Require<PLMGrabbable>();
+        await game.TeleportTo(Island.OnGround(tin.Transform.Position + Vector3.Forward * 4), facing: tin.Transform.Position);
+        await game.RightHand.Take(tin);
+        var spot = Stage.Find<PLMSocketContainer>()!.Sockets[0].Transform.Position;
+        await game.TeleportTo(Island.OnGround(spot + Vector3.Back * 0.7f), facing: spot);
+        await game.LookAt(() => spot);
+        await game.RightHand.PutDown();
+        await game.Until(() => tin.IsSocketed, timeout: 2);
+        game.Screenshot("vr-yard-tin");
+
+        var knife = Stage.FindAll<PLMStabber>().First(blade => blade.Object.Name == "Knife");
+        await game.TeleportTo(Island.OnGround(knife.Transform.Position + Vector3.Back * 0.6f), facing: knife.Transform.Position);
+        await game.Seconds(0.7f);
+        await game.RightHand.Take(knife.Require<PLMGrabbable>());
+        var post = Stage.FindAll<PLMStabbable>().First(soft => soft.Object.Name == "Straw post");
+        await game.TeleportTo(Island.OnGround(post.Transform.Position + Vector3.Back * 0.95f));
+        await game.LookAt(() => post.Transform.Position + Vector3.Up * 1.3f);
+        await game.Hold(Inputs.Mouse.Left, true, () => post.Stabbers.Count == 1, timeout: 2);
+        game.Screenshot("vr-yard-stab");
+        await game.Until(() => post.Stabbers.Count == 0, timeout: 3);
+    });
+
     /// <summary>Comes with empty hands to the pistol of the yard.</summary>
     private static async Task<PLMRayCastPistol> ComeToTheBench(PlayedGame game)
     {

@@ -37,7 +37,7 @@ public static class EnemyBalance
         killRewards = new ScalableRewards
         {
             expReward = Scalar.Round(10 * worth),
-            goldCurve = Curve.Linear((0, 4 * worth), (10, 14 * worth), (30, 50 * worth), (Levels, 220 * worth)),
+            goldCurve = Curve.Linear((0, 4 * worth), (10, 14 * worth), (30, 38 * worth), (Levels, 220 * worth)),
         }.CacheCurve(Levels),
     };
 }

@@ -35,7 +35,7 @@ public static class GameItems
     public static readonly Item WolfPelt = Make.Material(322, MaterialModels.WolfPelt, price: 60, RarityType.Rare);
     public static readonly Item Feather = Make.Material(323, MaterialModels.Feather, price: 3);
     public static readonly Item MutantGland = Make.Material(324, MaterialModels.MutantGland, price: 70, RarityType.Epic);
-    public static readonly Item Lighter = Make.Material(325, ToolModels.Lighter, price: 10);
+    public static readonly Item Lighter = Make.Material(325, ToolModels.Lighter, price: 10).With(ItemTemplates.Lighter);
     public static readonly Item FuelCan =
         Make.Material(326, ToolModels.FuelCan, price: 25).With(ItemTemplates.Pours).With(Breakables.Petrol);
     public static readonly Item EmptyBottle = Make.Material(327, FoodModels.EmptyBottle, price: 3).With(Breakables.Glass);
@@ -83,15 +83,15 @@ public static class GameItems
     public static readonly Item FireAxe = Make.Melee(6, WeaponDesigns.FireAxe, price: 1800, level: 13);
     public static readonly Item Pistol = Make.Gun(10, WeaponDesigns.Pistol, PistolAmmo, price: 150, level: 1);
     public static readonly Item Revolver = Make.Gun(11, WeaponDesigns.Revolver, PistolAmmo, price: 600, level: 5);
-    public static readonly Item HeavyPistol = Make.Gun(12, WeaponDesigns.HeavyPistol, PistolAmmo, price: 1700, level: 11);
-    public static readonly Item DoubleBarrel = Make.Gun(20, WeaponDesigns.DoubleBarrel, ShotgunAmmo, price: 450, level: 3);
-    public static readonly Item PumpShotgun = Make.Gun(21, WeaponDesigns.PumpShotgun, ShotgunAmmo, price: 1300, level: 8);
-    public static readonly Item CombatShotgun = Make.Gun(22, WeaponDesigns.CombatShotgun, ShotgunAmmo, price: 4200, level: 16);
-    public static readonly Item SubmachineGun = Make.Gun(30, WeaponDesigns.SubmachineGun, RifleAmmo, price: 800, level: 5);
-    public static readonly Item Carbine = Make.Gun(31, WeaponDesigns.Carbine, RifleAmmo, price: 1900, level: 10);
-    public static readonly Item AssaultRifle = Make.Gun(32, WeaponDesigns.AssaultRifle, RifleAmmo, price: 3600, level: 14);
-    public static readonly Item HuntingRifle = Make.Gun(40, WeaponDesigns.HuntingRifle, SniperAmmo, price: 1100, level: 7);
-    public static readonly Item MarksmanRifle = Make.Gun(41, WeaponDesigns.MarksmanRifle, SniperAmmo, price: 5000, level: 18);
+    public static readonly Item HeavyPistol = Make.Gun(12, WeaponDesigns.HeavyPistol, PistolAmmo, price: 2200, level: 18);
+    public static readonly Item DoubleBarrel = Make.Gun(20, WeaponDesigns.DoubleBarrel, ShotgunAmmo, price: 450, level: 8);
+    public static readonly Item PumpShotgun = Make.Gun(21, WeaponDesigns.PumpShotgun, ShotgunAmmo, price: 1400, level: 13);
+    public static readonly Item CombatShotgun = Make.Gun(22, WeaponDesigns.CombatShotgun, ShotgunAmmo, price: 7000, level: 24);
+    public static readonly Item SubmachineGun = Make.Gun(30, WeaponDesigns.SubmachineGun, RifleAmmo, price: 1300, level: 10);
+    public static readonly Item Carbine = Make.Gun(31, WeaponDesigns.Carbine, RifleAmmo, price: 2600, level: 16);
+    public static readonly Item AssaultRifle = Make.Gun(32, WeaponDesigns.AssaultRifle, RifleAmmo, price: 5600, level: 21);
+    public static readonly Item HuntingRifle = Make.Gun(40, WeaponDesigns.HuntingRifle, SniperAmmo, price: 1500, level: 13);
+    public static readonly Item MarksmanRifle = Make.Gun(41, WeaponDesigns.MarksmanRifle, SniperAmmo, price: 9000, level: 28);
     public static readonly Item HuntingBow = Make.Bow(50, WeaponDesigns.HuntingBow, Arrow, price: 140, level: 2);
     public static readonly Item CompoundBow = Make.Bow(51, WeaponDesigns.CompoundBow, Arrow, price: 2200, level: 12);
 

@@ -52,6 +52,9 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         if (scene.Name == SceneName.MainMenu)
             MenuVisitor.Add(scene);
+        else if (scene.Name == SceneName.Verdane)
+            HandedItems.AddToBackpack(scene);
+        HandledThings.NoticeVendors(scene);
         foreach (var numbers in scene.FindAll<InfoParticlesController>())
             numbers.Object.Add(new SizeInView());
     }
@@ -72,6 +75,8 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void AddLoadingPopup(SceneDraft scene) => scene.Child("LoadingPopup").Add(new VRLoadingScreenController());
 
+    public override Slider NewSlider() => new SliderVR();
+
     public override void AddToField(TextField field) => WindowBoard.AddKeyboard(field);
 
     /// <summary>Fades out towards the edges of the board, which would hang in the air as a square.</summary>
@@ -90,5 +95,5 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void AddPins(SceneDraft scene) => VrPins.Add(scene);
 
-    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(root, new UnitInfoViewManagerVr(), metresPerUnit: 0.0035f);
+    public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(root, new UnitInfoViewManagerVr(), metresPerUnit: 0.0055f);
 }

@@ -24,6 +24,18 @@ public static class FireEffects
         Motes(Fire, 0, 0.02f).Endless(12).Over(0.2f) with { Life = (1, 2.2f), Speed = (0.5f, 1.2f), Cone = 22 },
         Plume(Soot.WithAlpha(0.1f), 0.7f, 3, 2.6f).Over(0.15f)).Lighting(Firelight, 8, 2, height: 1);
 
+    /// <summary>The flame of a lighter.</summary>
+    public static ParticleEmitter Candle(SceneObject owner) => owner.AddLayers("Candle",
+        Flames(0.03f).Endless(40) with { Life = (0.12f, 0.25f), Speed = (0.05f, 0.16f), Cone = 4, Gravity = -0.2f })
+        .Lighting(Firelight, 2.5f, 1);
+
+    public static ParticleEmitter TorchFlame(SceneObject owner) => owner.AddLayers("Torch",
+        Flames(0.14f).Endless(50).Over(0.04f) with { Life = (0.2f, 0.45f), Speed = (0.1f, 0.4f), Cone = 8, Gravity = -0.5f },
+        Motes(Fire, 0, 0.01f).Endless(5)).Lighting(Firelight, 6, 1.6f);
+
+    public static ParticleEmitter Flint(SceneObject owner) =>
+        owner.AddLayers("Flint", Sparks(Yellow, 9, 0.9f) with { Size = (0.002f, 0.004f), Life = (0.1f, 0.25f) });
+
     /// <summary>Flames over a body; put it at the chest.</summary>
     public static ParticleEmitter Burning(SceneObject owner) => owner.AddLayers("Burning",
         Flames(0.46f).Endless(36).Over(0.35f, 0.6f), Plume(Soot.WithAlpha(0.2f), 0.8f, 5, 1.5f)).Lighting(Firelight, 5, 1.4f);

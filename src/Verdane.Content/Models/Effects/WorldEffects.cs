@@ -15,7 +15,7 @@ public static class WorldEffects
         Motes(rarity, 0, 0.09f).Endless(5).Over(0.3f) with { Cone = 0 },
         Sparks(rarity, 0, 1.3f).Endless(5) with
         {
-            Material = ParticleMaterials.Glow, Colors = new((0, rarity)), Size = 0.5f, Life = 1, Cone = 0, Gravity = 0, Drag = 0,
+            Material = ParticleMaterials.Glow, Colors = new((0, rarity)), Size = 0.16f, Life = 1, Cone = 0, Gravity = 0, Drag = 0,
             StreakTime = 1.2f, FollowsEmitter = true,
         });
 

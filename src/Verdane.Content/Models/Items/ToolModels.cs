@@ -10,7 +10,6 @@ public static class ToolModels
         m.Block(0.045f, 0.05f, 0.018f, Brass, 0.004f);
         m.Block(0.024f, 0.02f, 0.013f, Steel).At(0.004f, 0.05f, 0);
         m.Block(0.045f, 0.02f, 0.018f, Brass, 0.004f).At(0.022f, 0, 0).Turn(z: 100).At(-0.022f, 0.05f, 0);
-        m.Cone(0.008f, 0.028f, Fire, 5).Fade(Yellow).Glow().At(0.004f, 0.07f, 0);
         m.Mark(ItemMarks.Tip).At(0.004f, 0.07f, 0);
     });
 

@@ -112,7 +112,7 @@ public static class StreetProps
         m.Block(0.75f, 0.22f, 0.5f, Leather, 0.04f);
         m.Block(0.05f, 0.23f, 0.52f, Canvas).At(0.2f, 0, 0).MirrorX();
         m.Block(0.5f, 0.65f, 0.24f, Teal, 0.05f).Turn(y: 30).At(0.8f, 0, 0.1f);
-        m.Block(0.45f, 0.04f, 0.5f, Pink).Jitter(0.02f).Turn(y: 50).At(-0.5f, 0.02f, 0.55f);
+        m.Block(0.34f, 0.05f, 0.26f, Denim.Tone(0.8f), 0.02f).Jitter(0.02f).Turn(y: 50).At(-0.5f, 0, 0.5f);
     });
 
     public static readonly Model FuelPump = new("Fuel pump", m =>
@@ -140,6 +140,14 @@ public static class StreetProps
         m.Block(0.1f, 2.3f, 1, Glass).At(1.55f, 0, -0.2f).Solid().MirrorX();
         m.Block(0.42f, 0.07f, 1.3f, Steel).Turn(x: -8).At(-1.54f, 2.35f, -0.25f).Repeat(8, x: 0.44f).Mottle();
         m.Add(Furniture.Bench).At(0, 0, -0.3f);
+        m.Block(1, 1.3f, 0.03f, Cream).At(-0.9f, 0.75f, -0.64f);
+        m.Block(0.86f, 0.55f, 0.01f, Orange).Mottle().At(-0.9f, 1.4f, -0.62f);
+        m.Text("ISLE OF CALM", 0.1f, Denim).At(-0.9f, 1.05f, -0.61f);
+        m.Cylinder(0.04f, 2.6f, Steel, 6).At(2.1f, 0, 0.5f);
+        m.Block(0.5f, 0.5f, 0.04f, Yellow, 0.02f).At(2.1f, 2.1f, 0.53f);
+        m.Text("BUS", 0.2f, Black).At(2.1f, 2.35f, 0.56f);
+        m.Cylinder(0.22f, 0.75f, Gunmetal, 8).Shade().At(-2.1f, 0, 0.1f);
+        m.Block(0.3f, 0.01f, 0.22f, White).Turn(y: 35).At(-1.7f, 0.01f, 0.6f).Repeat(2, x: 0.5f, z: 0.3f);
     });
 
     /// <summary>What is left of a house that burned down, nine metres by seven.</summary>

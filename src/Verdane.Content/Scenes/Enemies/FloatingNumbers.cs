@@ -29,7 +29,7 @@ internal static class FloatingNumbers
                 lifetime = isHit ? 0.8f : 1.1f,
                 prefix = isHit ? "" : "+",
                 randomizer = isHit ? source.Add(new TextParticlePositionRandomizer { offsetRange = Scatter }) : null,
-            })));
+            })) { isReward = !isHit });
         }
     }
 

@@ -61,12 +61,7 @@ internal static class StartUp
         var loading = LoadingScreens.Add(scene.Child("Loading"));
         var rehearsal = scene.Child("Rehearsal").Inactive();
         Rehearsal.Add(rehearsal);
-        loading.loadingScreenBackground.Add(new ActivationEvents()).onEnable += () =>
-        {
-            scene.Find<SplashScreenVideoController>().Object.SetActive(false);
-            scene.Find<SplashScreenController>().Object.SetActive(false);
-            rehearsal.SetActive(true);
-        };
+        loading.loadingScreenBackground.Add(new ActivationEvents()).onEnable += () => rehearsal.SetActive(true);
         scene.Add(new CompletedInitSequenceEvent { loadingScreen = loading });
     }
 }

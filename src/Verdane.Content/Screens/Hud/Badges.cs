@@ -21,6 +21,13 @@ internal static class Badges
         return node;
     }
 
+    /// <summary>Sets a tab's dot against its icon; the tab's own corner could as well be the next one's.</summary>
+    public static NotificationNode AtIcon(this NotificationNode node)
+    {
+        node.notificationDot!.Docked(Dock.Top, 2).Shifted(18, 0);
+        return node;
+    }
+
     private static NotificationViewDot Dot(Component widget)
     {
         var dot = Ui.Badge().Hidden().Part(out Label count);

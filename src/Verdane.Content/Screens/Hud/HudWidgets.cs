@@ -32,6 +32,17 @@ internal static class HudWidgets
             });
         }
 
+        /// <summary>Shows that the player is being heard.</summary>
+        public static LayerLayout SpeakingIcon(VoiceChatIndicator indicator)
+        {
+            var icon = Ui.Layers(
+                Ui.Icon(Icons.Microphone, 22).Colored(Theme.Good).As(out var microphone),
+                Ui.Icon(Icons.Signal, 22).Colored(Theme.Good).Hidden().As(out var radio))
+                .Named("Speaking").Sized(40).Filled(Theme.Plate).Rounded().Bordered(Theme.Good, 2).Transparent(out indicator.canvasGroup);
+            (indicator.microphoneImage, indicator.walkieTalkieImage) = (microphone.Object, radio.Object);
+            return icon;
+        }
+
         public static RewardView Reward() =>
             Ui.Row(Ui.Icon(size: 26).As(out var icon), Ui.Strong().As(out var amount)).Named("Reward").Gap(5)
                 .Object.Add(new RewardView { icon = icon, description = amount });

@@ -64,7 +64,7 @@ internal static class QuestLogScreen
                 Description().Width(760).Aligned(Align.Fill).As(out view.questDescription)).Gap(14).Grow()).Named("QuestLog").With(view);
         frame.Add(view);
         frame.Manager.viewsToDispose.Add(view);
-        view.notificationNode = Badges.On(frame.TabOf(MenuViewType.Quests)!, null);
+        view.notificationNode = Badges.On(frame.TabOf(MenuViewType.Quests)!, null).AtIcon();
     }
 
     private static QuestsCategory Category(QuestCategoryType type, Template row) => new($"Quests_Tab_{type}")

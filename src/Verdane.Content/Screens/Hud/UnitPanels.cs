@@ -59,7 +59,7 @@ internal static class UnitPanels
                 Ui.Frame(Color.White, 1.5f).Rounded().As(out var ring),
                 Ui.Strong().TextSize(11).Centered().WithFont(out var font).As(out var level))
                 .Sized(20).Filled(Theme.Plate).Rounded(),
-            Ui.Strong().TextSize(15).Outlined().As(out var title),
+            Ui.Strong().TextSize(13).Outlined().As(out var title),
             mark,
             Ui.Icon(Icons.Sleep, 13).Colored(Theme.Info).As(out var night)).Gap(4).Along(Align.Center);
         var lost = Ui.Bar(Theme.Text, 8).Width(barWidth);

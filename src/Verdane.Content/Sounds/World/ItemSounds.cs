@@ -11,6 +11,13 @@ public static class ItemSounds
         s.Scatter(Timbre.Wood, 3, 420, 0.2f, 0.5f);
     });
 
+    /// <summary>Into a hand.</summary>
+    public static SoundClip[] Taken { get; } = Bank.Takes(3, 0.2f, -30, s =>
+    {
+        s.Rustle(2100, 0.1f, 0.6f);
+        s.Thud(210, 0.06f, 0.7f, 0.02f);
+    });
+
     /// <summary>Into the backpack.</summary>
     public static SoundClip[] Stash { get; } = Bank.Takes(2, 0.4f, -24, s =>
     {

@@ -48,6 +48,13 @@ public static class ToolSounds
         s.Clack(1300, 1, 0.34f);
     });
 
+    /// <summary>A lighter's wheel.</summary>
+    public static SoundClip[] Flint { get; } = Bank.Takes(3, 0.3f, -26, s =>
+    {
+        s.Scrape(4200, 2600, 0.07f, 0.8f);
+        s.Snap(3200, 0.01f, 0.4f);
+    });
+
     /// <summary>One pulse of the detector; played faster and higher as the find comes nearer.</summary>
     public static SoundClip DetectorPing { get; } = Bank.Once(0.18f, -24, s =>
     {

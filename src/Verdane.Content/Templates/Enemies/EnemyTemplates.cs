@@ -74,10 +74,13 @@ public static class EnemyTemplates
         });
 
     /// <summary>The one of the quarry.</summary>
-    public static readonly Template Foreman = Add(KindOf(Colossus) with { Name = "Foreman", Figure = Zombies.Foreman, IsNamed = true });
+    public static readonly Template Foreman = Add(KindOf(Colossus) with
+    {
+        Name = "Foreman", Figure = Zombies.Foreman, Balance = Stats(640, damage: 36, worth: 10, pace: 0.8f), IsNamed = true,
+    });
 
     public static readonly Template Boss = Add(
-        new("Boss", Zombies.Boss, () => EnemyClips.Boss, ZombieSounds.Boss, Stats(health: 1150, damage: 36, worth: 20, pace: 0.85f))
+        new("Boss", Zombies.Boss, () => EnemyClips.Boss, ZombieSounds.Boss, Stats(health: 720, damage: 26, worth: 20, pace: 0.85f))
         {
             Unit = UnitType.Boss,
             Loot = LootDrops.Boss,
@@ -85,20 +88,20 @@ public static class EnemyTemplates
             Radius = 0.58f,
             Reach = 2.3f,
             ChasePace = 1.4f,
-            RunPace = 1.25f,
+            RunPace = 1.1f,
             EnragesAt = 0.5f,
             Finish = enemy => EnemyExtras.AddSlam(enemy.WithSwipe().WithStare()),
         });
 
     /// <summary>Roars and charges. Its blows cannot be dodged, so the charge has to be outrun.</summary>
     public static readonly Template Prisoner = Add(
-        new("Prisoner", Zombies.Prisoner, () => EnemyClips.Prisoner, ZombieSounds.Prisoner, Stats(800, damage: 12, worth: 18, pace: 1))
+        new("Prisoner", Zombies.Prisoner, () => EnemyClips.Prisoner, ZombieSounds.Prisoner, Stats(480, damage: 7, worth: 18, pace: 1))
         {
             Unit = UnitType.Boss,
             Loot = LootDrops.Boss,
             Radius = 0.55f,
             Reach = 2.2f,
-            SecondsBetweenAttacks = 1,
+            SecondsBetweenAttacks = 1.8f,
             RunPace = 1.8f,
             EnragesAt = null,
             Finish = PrisonerCharge.Arm,

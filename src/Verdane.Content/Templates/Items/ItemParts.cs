@@ -37,13 +37,13 @@ internal static class ItemParts
         behavior.stashSound = root.Add(new AudioEmiter { audioSettings = new AudioData { AudioClip = StashSoundOf(item) } });
 
         root.Add(new ItemGatherer { behavior = behavior });
-        Fittings.AddToCollectable(behavior, box);
         root.Add(new PointerTargetHighlighter
         {
             outline = model.Add(new Outline { Width = 0 }),
             itemBehavior = behavior,
             itemInfo = root.Add(new ItemBehaviourInfo { itemBehaviour = behavior }),
         });
+        Fittings.AddToCollectable(behavior, box);
         root.Add(new ItemDropSoundPlayer { player = Sounds(root, ItemSounds.Drop), sqrMagnituedsForAudioVolume = (1, 25) });
         return behavior;
     }

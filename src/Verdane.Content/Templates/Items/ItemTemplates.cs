@@ -47,6 +47,9 @@ internal static class ItemTemplates
         FrontEnd.Current.Fittings.AddToSkewer(skewer, skewer.ModelRootTransform!.Object.Find(ItemMarks.Tip)!.Transform);
     }
 
+    public static void Lighter(SceneObject root) => FrontEnd.Current.Fittings.AddToLighter(
+        root, root.Require<ItemBehavior>().ModelRootTransform!.Object.Child(ItemMarks.Tip, ToolModels.Lighter.Mark(ItemMarks.Tip)).Transform);
+
     public static void Hint(SceneObject root) => FrontEnd.Current.Fittings.AddToTreasureHint(root.Require<ItemBehavior>());
 
     /// <summary>A plant: it stands in a little soil, and a practised gatherer may get two.</summary>
@@ -54,7 +57,10 @@ internal static class ItemTemplates
     {
         root.Require<ItemGatherer>().shouldIncludeGatheringBonus = true;
         root.Require<CollectableBehavior>().stashSound!.audioSettings.AudioClip = ItemSounds.Harvest[0];
-        root.Add(new ItemDecoration { itemDestroyer = root.Require<ItemDestroyer>(), decorationsData = [new(Soil, Vector3.Zero)] });
+        root.Add(new ItemDecoration
+        {
+            itemDestroyer = root.Require<ItemDestroyer>(), decorationsData = [new(Soil, Vector3.Zero)], groundLayers = CollisionLayers.Scenery,
+        });
     }
 
     /// <summary>A can that empties into a generator when it is tipped over it.</summary>

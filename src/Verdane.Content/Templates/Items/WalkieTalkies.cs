@@ -7,15 +7,14 @@ public static class WalkieTalkies
 
     public static void Add(SceneObject root)
     {
-        // The display is far too small to read from above, so it is shown on the HUD.
         var display = root.Child("Display").Inactive();
-        display.Hud(HudOrders.HeldItem, Ui.Plate(
+        FrontEnd.Current.Fittings.AddScreen(display, Ui.Plate(
             Ui.Cover(Ink.WithAlpha(0.12f)).Rounded(Theme.Radius).As(out var backlight),
             Ui.Row(
                 Ui.Icon(Icons.Signal).Colored(Ink).As(out var signal),
                 Ui.Strong().Colored(Ink).As(out var state),
                 Ui.Small().OneLine().As(out var receiving)).As(out var signalGroup),
-            Ui.Strong().Colored(Ink).As(out var noSignal)).Docked(Dock.Bottom).Shifted(0, 150));
+            Ui.Strong().Colored(Ink).As(out var noSignal)));
         root.Add(new WalkieTalkieController
         {
             itemBehavior = root.Require<ItemBehavior>(),

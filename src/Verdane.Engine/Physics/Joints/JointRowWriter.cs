@@ -13,6 +13,8 @@ internal ref struct JointRowWriter
     private const float Correction = 0.2f;
     private const float FastestCorrection = 10;
 
+    private const float LeastCertainty = 0.15f;
+
     private const float LongestLever = 1.5f;
 
     private readonly Span<JointRow> rows;
@@ -76,12 +78,15 @@ internal ref struct JointRowWriter
     {
         WriteSlideLimit(rules);
 
+        // Half a turn of swing away there is no telling how far a body has twisted, and shortly before that it says little.
         var twist = 2 * MathF.Atan2(turn.X, turn.W);
-        if (rules.Turn.X == JointFreedom.Limited)
+        var certainty = turn.X * turn.X + turn.W * turn.W;
+        if (rules.Turn.X == JointFreedom.Limited && certainty > LeastCertainty)
         {
             var otherAxis = Vector3.Transform(Vector3.UnitX, turn);
             ref var row = ref Turning(LimitSlots + 1, (Vector3.UnitX + otherAxis) / MathF.Max(1 + otherAxis.X, 0.1f));
             KeepWithin(ref row, twist, rules.TwistLimits.Low, rules.TwistLimits.High, rules.LimitSprings.Twist);
+            row.WantedSpeed = MathF.Max(row.WantedSpeed, -FastestCorrection * certainty * certainty);
         }
 
         if (rules.Turn.Y == JointFreedom.Limited || rules.Turn.Z == JointFreedom.Limited)
@@ -90,7 +95,8 @@ internal ref struct JointRowWriter
 
     private static T Pick<T>(in (T X, T Y, T Z) values, int axis) => axis == 0 ? values.X : axis == 1 ? values.Y : values.Z;
 
-    private static Vector3 Unit(int axis) => Vector3.Zero.WithElement(axis, 1);
+    /// <summary>Not <c>WithElement</c>: once that is fully optimised, the cross product below can come out as zero.</summary>
+    private static Vector3 Unit(int axis) => axis == 0 ? Vector3.UnitX : axis == 1 ? Vector3.UnitY : Vector3.UnitZ;
 
     private void WriteSlideLimit(in JointRules rules)
     {

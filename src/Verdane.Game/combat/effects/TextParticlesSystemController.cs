@@ -19,14 +19,28 @@ public sealed class TextParticlesSystemController : Component
     private readonly List<Particle> particles = [];
     private int next;
 
-    public void Show(string text)
+    /// <summary>Pops a text out, and tells which one it is.</summary>
+    public int Show(string text)
     {
+        var place = next;
         var shown = SetMesh(text);
         shown.Origin = Transform.Position + (randomizer?.Offset ?? Vector3.Zero);
         shown.Age = 0;
         shown.Show(true);
         Animate(shown);
         ResetParticle();
+        return place;
+    }
+
+    /// <summary>Has a text that is still on its way say something else, and pop once more where it is.</summary>
+    public bool Renew(int place, string text)
+    {
+        if (place >= particles.Count || particles[place] is not { IsShown: true } shown)
+            return false;
+
+        shown.Label.Text = prefix + text;
+        shown.Age = MathF.Min(shown.Age, lifetime * 0.05f);
+        return true;
     }
 
     protected override void OnLateFrame()

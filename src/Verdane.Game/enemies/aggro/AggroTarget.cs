@@ -3,6 +3,11 @@ namespace Verdane.Game.Enemies;
 /// <summary>What enemies go after: a player, or something players have to protect.</summary>
 public sealed class AggroTarget : NetComponent
 {
+    /// <summary>The fastest that a whole group can bring down a healthy target.</summary>
+    private const float ShortestDeath = 7;
+
+    private const float LongestBreath = 2.2f;
+
     [Wired] internal Health health;
 
     /// <summary>The point that enemies measure to, walk to and aim at.</summary>
@@ -10,6 +15,7 @@ public sealed class AggroTarget : NetComponent
     [Wired] internal Transform floorTransform;
 
     private int aggroedEnemyCount;
+    private float nextBlowTime;
 
     public event Action<bool>? OnBattleActivityChange;
 
@@ -31,6 +37,12 @@ public sealed class AggroTarget : NetComponent
             aggroedEnemyCount = Math.Max(0, value);
         }
     }
+
+    /// <summary>Enemies strike one after another: the heavier a blow, the longer before the next may begin.</summary>
+    public bool IsOpenToBlows => Time.Now >= nextBlowTime;
+
+    public void BraceForBlow(float damage) =>
+        nextBlowTime = Time.Now + MathF.Min(ShortestDeath * damage / health.MaxHp, LongestBreath);
 
     public void AddAggroedEnemy(EnemyStats enemy)
     {

@@ -33,6 +33,8 @@ public abstract class ZombieAttack : NetComponent
 
     public float AttackRange => Stats.AttackRange;
 
+    public float ExpectedDamage => Stats.AttackDamage;
+
     /// <summary>Neither the wait before the first attack nor the one between attacks is running.</summary>
     public bool IsRested => Time.Now >= timeToFirstAttack && Time.Now >= lastAttackTime + attackInterval;
 

@@ -63,6 +63,9 @@ public sealed class AttackState : EnemyState
 
     private bool CanHit(AggroTarget target)
     {
+        if (!target.IsOpenToBlows)
+            return false;
+
         var point = target.TargetTransform.Position;
         return (Attack.CanAttack(point) && !Attack.IsOnAttackCooldown())
             || (Agent.IsDestinationTooCloseToMove(point) && CanHitFromStandstill(target));
@@ -70,12 +73,13 @@ public sealed class AttackState : EnemyState
 
     /// <summary>An enemy that can get no nearer lunges a little further.</summary>
     private bool CanHitFromStandstill(AggroTarget target) =>
-        Attack.IsRested && Attack.CanAttackIfMovementStalled(target.TargetTransform.Position);
+        target.IsOpenToBlows && Attack.IsRested && Attack.CanAttackIfMovementStalled(target.TargetTransform.Position);
 
     private void Strike(AggroTarget target)
     {
         Aggro.ResetInteractionTime();
         Attack.StartAttack(target);
+        target.BraceForBlow(Attack.ExpectedDamage);
         Attack.OnAttackEnd -= OnAttackEnd;
         Attack.OnAttackEnd += OnAttackEnd;
         Agent.EnableObstacle(true);

@@ -87,7 +87,9 @@ public sealed class LoadingScreenController : Component
 
     public void DisableLoadingScreen()
     {
-        shown = null;
+        // Another one may have come up meanwhile.
+        if (shown == this)
+            shown = null;
         connectingPanel.SetActive(false);
         loadingScreenBackground.SetActive(false);
         ShowDetails(false);

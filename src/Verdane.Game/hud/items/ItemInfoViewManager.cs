@@ -13,6 +13,8 @@ public sealed class ItemInfoViewManager : SceneSingleton<ItemInfoViewManager>
         entry => entry.Interaction,
         entry => new PoolWrapper(entry.Template, itemsInfoPoolAmount, itemsInfoPoolAmount, Object));
 
+    public bool IsShowing => itemsInfo.Count > 0;
+
     public void ShowItemInfo(Transform itemTransform, IInGameItemDisplayable item, bool canInteract)
     {
         if (!itemsInfo.TryGetValue(itemTransform, out var info))

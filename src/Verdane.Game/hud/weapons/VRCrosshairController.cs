@@ -16,6 +16,7 @@ public sealed class VRCrosshairController : Component
     internal float crosshairMaxDistance = 25;
     internal float crosshairMinDistance = 0.2f;
     internal float hitMarkTimeOnScreen = 0.5f;
+    internal LayerMask layers = LayerMask.All;
     internal bool isEnabledByDefault;
 
     private Transform? targetPoint;
@@ -49,7 +50,7 @@ public sealed class VRCrosshairController : Component
         if (!targetPoint.Exists())
             return;
         var aim = new Ray(targetPoint.Position, targetPoint.Forward);
-        var distance = Probe.CastRay(aim, out var hit, crosshairMaxDistance)
+        var distance = Probe.CastRay(aim, out var hit, crosshairMaxDistance, layers)
             ? MathF.Max(hit.Distance, crosshairMinDistance)
             : crosshairMaxDistance;
 

@@ -216,6 +216,13 @@ public abstract class ItemBehavior : Component
         OnUseAt?.Invoke(point);
     }
 
+    /// <summary>The same for a use that every peer sees for itself, so that nobody needs to be told.</summary>
+    protected void ShowUse(Vector3 point)
+    {
+        onUse.Raise();
+        OnUseAt?.Invoke(point);
+    }
+
     public virtual void SetWeaponVisible(bool show) => Object.SetActive(show);
 
     public virtual void DecreaseUsage()

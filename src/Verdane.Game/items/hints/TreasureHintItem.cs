@@ -5,7 +5,8 @@ public abstract class TreasureHintItem : Component
 {
     [Wired] internal ItemBehavior itemBehaviour;
 
-    private bool hasItemInBackpack;
+    /// <summary>Whether the player had it already when this copy came into the world.</summary>
+    protected bool IsOwned { get; private set; }
 
     public void AddHintToSave()
     {
@@ -18,14 +19,14 @@ public abstract class TreasureHintItem : Component
 
     protected override void OnEnable()
     {
-        hasItemInBackpack = BackpackController.Instance.HasItem(itemBehaviour.ItemId);
-        if (!hasItemInBackpack)
+        IsOwned = BackpackController.Instance.HasItem(itemBehaviour.ItemId);
+        if (!IsOwned)
             BackpackController.Instance.OnItemAdd += OnItemAdded;
     }
 
     protected override void OnStart()
     {
-        if (hasItemInBackpack && PlayerIdentity.LocalPlayerInstance?.Inventory.DominantHandItem?.ItemId != itemBehaviour.ItemId)
+        if (IsOwned && PlayerIdentity.LocalPlayerInstance?.Inventory.DominantHandItem?.ItemId != itemBehaviour.ItemId)
             Object.SetActive(false);
     }
 

@@ -11,6 +11,9 @@ public sealed class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSou
 
     public PLMButtons PressButton { get; set; } = PLMButtons.Trigger;
 
+    /// <summary>The beams of all hands.</summary>
+    public IReadOnlyList<PLMUIPointer> Pointers => pointers;
+
     IReadOnlyList<UiPointer> IPointerSource.Active => active;
 
     void IPointerSource.Update()
@@ -47,7 +50,7 @@ public sealed class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSou
             return;
         }
 
-        Pointers.Source = this;
+        Engine.UI.Pointers.Source = this;
         foreach (var pointer in Stage.FindAll<PLMUIPointer>())
         {
             if (pointer.IsLive)
@@ -57,8 +60,8 @@ public sealed class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSou
 
     protected override void OnDestroy()
     {
-        if (Pointers.Source == this)
-            Pointers.Source = new DevicePointers();
+        if (Engine.UI.Pointers.Source == this)
+            Engine.UI.Pointers.Source = new DevicePointers();
         base.OnDestroy();
     }
 }

@@ -262,7 +262,7 @@ public partial class PlayerController : NetComponent
         base.OnDestroy();
     }
 
-    protected void StartItemUse(ItemBehavior? held)
+    public void StartItemUse(ItemBehavior? held)
     {
         if (held is not null)
             OnItemUseStarted?.Invoke(held);

@@ -11,6 +11,9 @@ public sealed class LocalPlayerLayerChanger : Component, IPlayerComponentSetupab
 
     public void AutorityChange(bool hasAutority)
     {
+        UserGameSettings.OnUserSettingsSave -= FollowSettings;
+        if (hasAutority)
+            UserGameSettings.OnUserSettingsSave += FollowSettings;
         ChangeBodyLayers(hasAutority && !UserGameSettings.Settings.isPlayerModelEnabled);
         ChangeHeadLayers(hasAutority);
     }
@@ -20,6 +23,10 @@ public sealed class LocalPlayerLayerChanger : Component, IPlayerComponentSetupab
 
     public void ChangeHeadLayers(bool isLocalPlayerLayer) =>
         ChangeLayers(localyInvisibleOutfitParts, localyInvisibleBodyParts, isLocalPlayerLayer);
+
+    protected override void OnDisable() => UserGameSettings.OnUserSettingsSave -= FollowSettings;
+
+    private void FollowSettings() => ChangeBodyLayers(!UserGameSettings.Settings.isPlayerModelEnabled);
 
     private void ChangeLayers(OutfitType[] outfitTypes, BodyPart bodyParts, bool isLocalPlayerLayer)
     {

@@ -7,6 +7,9 @@ public sealed class XRCameraBehavior : CameraBehaviour
 {
     private Camera? cam;
 
+    /// <summary>The camera belongs to it, whatever player it rides on.</summary>
+    private Scene? home;
+
     public override CamType Type => CamType.XR;
 
     public override Vector3 LookPoint => Transform.Position + Forward;
@@ -16,6 +19,7 @@ public sealed class XRCameraBehavior : CameraBehaviour
     public override void SetCam(Camera mainCamera, Transform? target)
     {
         cam = mainCamera;
+        home ??= Object.Scene;
         ChangeTarget(target);
     }
 
@@ -23,7 +27,7 @@ public sealed class XRCameraBehavior : CameraBehaviour
     {
         if (target is null)
         {
-            Object.SetParent(null);
+            Object.MoveTo(home!);
             return;
         }
 

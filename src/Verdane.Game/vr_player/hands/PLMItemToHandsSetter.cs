@@ -22,10 +22,26 @@ public sealed class PLMItemToHandsSetter : Component, IItemToHandsSetter
 
     public void StopSettingToHands() => StopRoutines();
 
+    protected override void OnCreate()
+    {
+        playerController.Inventory.OnUnequip += () =>
+        {
+            LetGoOfHidden(playerController.GetHandGrabber(true));
+            LetGoOfHidden(playerController.GetHandGrabber(false));
+        };
+    }
+
     protected override void OnEnable()
     {
         if (!IsReadyToBeGrabbed)
             StartRoutine(GetReady());
+    }
+
+    /// <summary>What has been put away would keep the hand closed.</summary>
+    private static void LetGoOfHidden(PLMHandGrabber hand)
+    {
+        if (hand.GrabbedTarget.OrNull() is { Object.IsActiveInHierarchy: false })
+            hand.ForceRelease();
     }
 
     private static HandHoldType HoldOf(ItemBehavior item) =>

@@ -9,7 +9,9 @@ internal static class ClearSpot
     /// <summary>How far up or down from level something may be that is to be read.</summary>
     private const float SteepestGaze = 20;
 
-    /// <summary>Gives the way there, and the share of the distance that is free. What is nearer by as much as it is smaller looks the same.</summary>
+    /// <summary>
+    /// Gives the way there, and the share of the distance that is free. What is smaller by as much as it is nearer looks the same.
+    /// </summary>
     public static Vector3 Find(Transform eyes, float distance, LayerMask obstacles, out float share)
     {
         var gaze = eyes.Forward;

@@ -5,6 +5,7 @@ public sealed class VRHUDManager : HUDManager
 {
     [Wired] internal PlayerStatusUI statsDisplay;
     [Wired] internal Transform wheels;
+    [Wired] internal UiGroup hint;
     internal VRUIControlsManager? VRControlsController;
 
     /// <summary>What would lie over an open window.</summary>
@@ -23,6 +24,9 @@ public sealed class VRHUDManager : HUDManager
     {
         foreach (var overlay in overlays)
             overlay.Alpha = IsCovered ? 0 : 1;
+
+        // What hangs over a thing or a person says the same, and where it is.
+        hint.Alpha = NpcBadgeController.IsShown || ItemInfoViewManager.Instance.IsShowing ? 0 : 1;
     }
 
     protected override void Follow(PlayerController player) => statsDisplay.Setup(player);

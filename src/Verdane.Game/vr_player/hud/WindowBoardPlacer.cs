@@ -21,6 +21,9 @@ public sealed class WindowBoardPlacer : Component
     /// <summary>What would hide the board if it stood behind it.</summary>
     internal LayerMask obstacles;
 
+    /// <summary>The order of loading screens, which leave nothing behind them to be seen.</summary>
+    internal int loadingOrder;
+
     private bool wasShown;
     private float height;
 
@@ -28,6 +31,7 @@ public sealed class WindowBoardPlacer : Component
 
     protected override void OnLateFrame()
     {
+        board.LeastOrder = LoadingScreenController.IsLoadingScreenEnabled ? loadingOrder : 0;
         var isShown = board.IsShowing;
         if (isShown && (!wasShown || Vector3.Distance(eyes.Position, board.Transform.Position) > LeftBehind))
             Place();

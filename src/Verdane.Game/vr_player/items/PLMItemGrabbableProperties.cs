@@ -73,6 +73,13 @@ public sealed class PLMItemGrabbableProperties : Component, IItemGrabbableProper
 
     protected override void OnStart() => SubscribeToEvent();
 
+    /// <summary>What is put away leaves the hand free.</summary>
+    protected override void OnDisable()
+    {
+        if (itemBehavior.IsOwnedLocally)
+            plmGrabbable.ForceRelease();
+    }
+
     /// <summary>An item that was put into the hand stays there until its player squeezes it for the first time.</summary>
     protected override void OnFrame()
     {

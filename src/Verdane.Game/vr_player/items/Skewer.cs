@@ -67,6 +67,7 @@ public sealed class Skewer : Component
     private void Attach(AttachableItemProperties properties)
     {
         var item = properties.AttachableItem;
+        plmGrabbable.IgnoreCollision(properties.GrabbableController, true);
         item.Attach();
         item.Get<EdibleItem>()?.Consumer = plmGrabbable.PrimaryGrabber?.Object;
         properties.GrabbableController.HandGrabbed.Add(DetachOnHandGrabbed);
@@ -101,6 +102,7 @@ public sealed class Skewer : Component
             properties.GrabbableController.HandGrabbed.Remove(DetachOnHandGrabbed);
             item.Get<ItemDestroyer>()?.OnItemDestroyEvent -= OnAttachedItemDestroyed;
             item.Detach();
+            plmGrabbable.IgnoreCollision(properties.GrabbableController, false);
             (item.rigidbody.Velocity, item.rigidbody.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
             if (!detachedByHand)
                 properties.ItemOwner = null;

@@ -7,11 +7,7 @@ public sealed class LoadingRigController : SceneSingleton<LoadingRigController>
 {
     [Wired] internal SceneObject rigParent;
     [Wired] internal Transform head;
-    [Wired] internal UiBoard board;
     [Wired] internal LoadingScreenController loadingScreenController;
-
-    /// <summary>The order from which canvases show. Whatever is behind belongs to the world that is left.</summary>
-    internal int leastOrder;
 
     private Camera? coveredEyes;
     private Transform? coveredHead;
@@ -29,7 +25,6 @@ public sealed class LoadingRigController : SceneSingleton<LoadingRigController>
         {
             coveredEyes = Camera.Main;
             coveredEyes?.Enabled = false;
-            board.LeastOrder = leastOrder;
             rigParent.SetActive(true);
             WearHeadset();
         }

@@ -14,6 +14,8 @@ public sealed partial class HandSynchronizer : NetComponent
     [Wired] internal HandsController handsController;
     [Wired] internal PLMItemToHandsSetter itemToHandsSetter;
 
+    private float furthestPull;
+
     /// <summary>A dropped item now lies in the world for everybody, in the container that is passed along.</summary>
     public event Action<PLMHandGrabber, NetworkItemController, PLMGrabbable>? OnNetworkItemRealese;
 
@@ -56,10 +58,15 @@ public sealed partial class HandSynchronizer : NetComponent
         handGrabber.Released.Add(ClearGrabbedObject);
     }
 
+    protected override void OnFrame() => furthestPull = MathF.Max(furthestPull, handGrabber.Controller.Trigger);
+
+    /// <summary>A quick pull may be over between two ticks, and friends must see the shot all the same.</summary>
     protected override void OnTick()
     {
-        if (HasAuthority)
-            Trigger = handGrabber.Controller.Trigger;
+        if (!HasAuthority)
+            return;
+        Trigger = furthestPull;
+        furthestPull = 0;
     }
 
     protected override void OnDisable() => Unhook();
@@ -91,14 +98,17 @@ public sealed partial class HandSynchronizer : NetComponent
 
     private void GrabItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {
-        if (!IsSpawned)
+        // Friends have no copies of the magazines that go through a player's hands.
+        if (!IsSpawned || grabbable.Get<PLMMagazineController>() is not null)
             return;
 
         if (grabbable.GetInParents<ItemBehavior>() is not { } item)
         {
             if (grabbable.Get<ObjectSurface>() is { } surface)
                 GrabbedSurfaceType = surface.SurfaceType;
-            GrabbedObject = grabbable.GetInParents<NetObject>() is { } shared && shared != NetObject ? shared : null;
+
+            // What hangs on the player's own body is nothing that others have.
+            GrabbedObject = grabbable.GetInParents<NetObject>() is { } held && held != NetObject ? held : null;
             return;
         }
 

@@ -33,6 +33,8 @@ public sealed class PLMTarsilArrow : PLMArrow
         sounds.PlayFlyingSound();
     }
 
+    protected override void OnEnable() => trailRenderer.IsEmitting = false;
+
     protected override void OnDisable()
     {
         Flying = false;

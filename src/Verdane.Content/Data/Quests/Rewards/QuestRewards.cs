@@ -8,7 +8,7 @@ public static class QuestRewards
         AssetName = nameof(QuestRewards),
         zombiesPerQuest = 12,
         levelMultiplierCurve = Curve.Linear((1, 1), (10, 1.6f), (20, 2.2f)),
-        questRewards = [new(QuestDifficulty.easy, 1), new(QuestDifficulty.medium, 1.5f), new(QuestDifficulty.hard, 2.2f)],
+        questRewards = [new(QuestDifficulty.easy, 1), new(QuestDifficulty.medium, 1.5f), new(QuestDifficulty.hard, 1.8f)],
     };
 
     /// <summary>What an errand may pay on top of gold and experience.</summary>

@@ -10,7 +10,7 @@ public static class SouthChapter
 {
     public static readonly QuestScript Harvest = new QuestScript(6, nameof(Harvest), Places.Farm, 5, Icons.Leaf)
         .Talk("Farmer", Bill)
-        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 2), (Crawler, 1)), times: 6).Then(Bill)
+        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 3), (Sprinter, 2)), times: 8).Then(Bill)
         .Gather("Corn", Corn, 5, new(Places.Farm, AnchorKind.Gathering))
         .Deliver("Supper", Riley, Corn, 5)
         .Pays(Bread, 2);
@@ -23,7 +23,7 @@ public static class SouthChapter
 
     public static readonly QuestScript Millbrook = new QuestScript(8, nameof(Millbrook), Places.Town, 6, Icons.Home, medium)
         .Do("Town", new Destination(new(Places.Town, AnchorKind.Arrival), Radius: 10)).Cue(Max)
-        .Hunt("Street", Places.Town, kills: 8)
+        .Hunt("Street", Places.Town, kills: 10)
         .Talk("Sparks", Madison)
         .Find("Tools", Toolbox, Places.Town)
         .Deliver("Return", Madison, Toolbox)
@@ -40,7 +40,7 @@ public static class SouthChapter
     public static readonly QuestScript LiveWire = new QuestScript(10, nameof(LiveWire), Places.Town, 8, Icons.Battery)
         .Talk("Plan", Madison).Gives(Snowball, 3)
         .Do("Throw", new ShortCircuit(new(Places.Town, AnchorKind.Switchboard))).Then(Madison)
-        .Do("Noise", new Ambush(new(Places.Town, AnchorKind.Arrival), (Basic, 3), (Sprinter, 1)), times: 8)
+        .Do("Noise", new Ambush(new(Places.Town, AnchorKind.Arrival), (Basic, 3), (Sprinter, 4)), times: 12)
         .Talk("Meter", Madison)
         .Pays(Electronics, 2);
 
@@ -53,11 +53,11 @@ public static class SouthChapter
 
     public static readonly QuestScript Meridian = new QuestScript(12, nameof(Meridian), Places.Wreck, 9, Icons.Crate, medium)
         .Talk("Cook", Christie)
-        .Do("Looters", new Ambush(Places.Wreck, (Raider, 2), (Basic, 1)), times: 6)
+        .Do("Looters", new Ambush(Places.Wreck, (Raider, 3), (Basic, 1)), times: 8)
         .Find("Log", Diary, Places.Wreck)
         .Deliver("Manifest", Christie, Diary).Gives(MetalDetector).Gives(Parcel)
         .Deliver("Label", Camila, Parcel)
-        .Pays(Grenade, 2);
+        .Pays(PumpShotgun).Pays(ShotgunAmmo, 32);
 
     public static QuestScript[] All => [Harvest, BadSeed, Millbrook, ColdStore, LiveWire, GoodSteel, Meridian];
 }

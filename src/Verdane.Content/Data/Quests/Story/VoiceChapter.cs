@@ -19,7 +19,7 @@ public static class VoiceChapter
 
     public static readonly QuestScript CrowsRest = new QuestScript(14, nameof(CrowsRest), Places.Graveyard, 13, Icons.Bell, hard)
         .Hunt("Graves", Places.Graveyard, kills: 8).Cue(Nathan)
-        .Talk("Priest", FatherJoe).Gives(RustyKey)
+        .Talk("Priest", FatherJoe).Gives(RustyKey).Gives(Carbine).Gives(RifleAmmo, 180)
         .Do("Bell", new ChapelBell(Places.Graveyard)).Takes(RustyKey)
         .Do("Warden", new Ambush(new(Places.Graveyard, AnchorKind.BossArena), (Boss, 1))).Cue(FatherJoe)
         .Talk("Secret", FatherJoe).Gives(Photograph).Gives(RadioValve)
@@ -28,7 +28,7 @@ public static class VoiceChapter
     public static readonly QuestScript TheSignal = new QuestScript(15, nameof(TheSignal), Places.RadioHill, 14, Icons.Signal, medium)
         .Talk("Valve", Max)
         .Find("Battery", CarBattery, new(Places.Wreck, AnchorKind.Gathering))
-        .Hunt("Hill", Places.RadioHill, kills: 6)
+        .Hunt("Hill", Places.RadioHill, kills: 14)
         .Do("Fuel", new Refuelling(Places.RadioHill))
         .Do("Start", new StartUpGenerator(Places.RadioHill)).Takes(CarBattery)
         .Do("Radio", new Device(Places.RadioHill, Machines.Radio, "Prop_Radio", Icons.Signal, RadioValve)).Takes(RadioValve).Then(Max)
@@ -37,9 +37,13 @@ public static class VoiceChapter
     public static readonly QuestScript TheManOnTheShore = new QuestScript(16, nameof(TheManOnTheShore), Places.Shore, 16, Icons.Person)
         .Talk("News", Riley)
         .Deliver("Confession", Stranger, Photograph)
-        .Do("Tide", new Ambush(new(Places.Shore, AnchorKind.Gathering), (Basic, 3), (Sprinter, 2)), times: 10).Cue(Stranger)
+        .Do(
+            "Tide",
+            new Ambush(new(Places.Shore, AnchorKind.Gathering), (Basic, 4), (Sprinter, 5), (Spitter, 3), (Crawler, 2)),
+            times: 24)
+        .Cue(Stranger)
         .Talk("Verdict", Riley)
-        .Pays(Carbine).Pays(RifleAmmo, 90);
+        .Pays(HeavyPistol).Pays(RifleAmmo, 90);
 
     public static readonly QuestScript RedRoot = new QuestScript(17, nameof(RedRoot), Places.HuntingWood, 18, Icons.Paw, medium)
         .Talk("Recipe", Camila)
@@ -50,13 +54,13 @@ public static class VoiceChapter
         .Pays(StrongAntidote, 2);
 
     public static readonly QuestScript LastPatrol = new QuestScript(18, nameof(LastPatrol), Places.Stones, 19, Icons.Shield, hard)
-        .Talk("Squad", Mike)
-        .Do("Patrol", new Ambush(new(Places.Stones, AnchorKind.BossArena), (Armored, 2), (Basic, 1)), times: 6)
+        .Talk("Squad", Mike).Gives(Grenade, 4)
+        .Do("Patrol", new Ambush(new(Places.Stones, AnchorKind.BossArena), (Armored, 2)), times: 5)
         .Find("Tags", DogTags, Places.Stones)
         .Do("Pyre", new DropOff(new(Places.Stones, AnchorKind.BossArena), Firewood)).Cue(FatherJoe).Then(FatherJoe)
         .With(new Supply(new(Places.Stones, AnchorKind.Gathering), Firewood, 1) { IsMarked = false })
         .Deliver("Names", Mike, DogTags)
-        .Pays(ArmorImprovement);
+        .Pays(ArmorImprovement).Pays(AssaultRifle).Pays(RifleAmmo, 120);
 
     public static QuestScript[] All => [StillWater, CrowsRest, TheSignal, TheManOnTheShore, RedRoot, LastPatrol];
 }

@@ -24,6 +24,7 @@ internal static class GameHud
             ProgressBars.Build().Into(out hud.progressIndicatorController),
             QuestTracker.PathMarkers());
 
+        var voice = new VoiceChatIndicator();
         var corners = root.Child("Corners");
         corners.Hud(
             HudOrders.Corners,
@@ -35,7 +36,7 @@ internal static class GameHud
                 .Gap(8).Across(Align.End).Docked(Dock.TopRight, Margin),
             LootPreview(gui).Floating().Shifted(0, -110),
             Vitals.LevelUp().Floating().Shifted(0, 138),
-            SpeakingIcon().Docked(Dock.Bottom, Margin),
+            Ui.SpeakingIcon(voice).With(voice).Docked(Dock.Bottom, Margin),
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
         gui.GameHudCanvas = corners.Add(new UiGroup());
@@ -104,10 +105,4 @@ internal static class GameHud
         holder.Object.Add(new Button()).OnClick(gui.ShowMap);
         return holder.Named("OpenMap").Sized(190);
     }
-
-    private static LayerLayout SpeakingIcon() => Ui.Layers(
-        Ui.Icon(Icons.Microphone, 22).Colored(Theme.Good).As(out var microphone),
-        Ui.Icon(Icons.Signal, 22).Colored(Theme.Good).Hidden().As(out var radio))
-        .Named("Speaking").Sized(ButtonSize).Filled(Theme.Plate).Rounded().Bordered(Theme.Good, 2).Transparent(out var group)
-        .With(new VoiceChatIndicator { canvasGroup = group, microphoneImage = microphone.Object, walkieTalkieImage = radio.Object });
 }

@@ -76,6 +76,10 @@ internal sealed class TopDownFittings : Fittings
     public override void AddToSkewer(ItemBehavior skewer, Transform tip) =>
         skewer.Object.Add(new TopDownAttachPoint { attachmentPoint = tip });
 
+    /// <summary>The screen of a thing in the hand is far too small to read from above, so it is shown on the HUD.</summary>
+    public override void AddScreen(SceneObject screen, StackLayout content) =>
+        screen.Hud(HudOrders.HeldItem, content.Docked(Dock.Bottom).Shifted(0, 150));
+
     public override void AddToTreasureHint(ItemBehavior hint) => hint.Object.Add(new TopDownTreasureHintItem { itemBehaviour = hint });
 
     public override FishingRodController AddFishing(TackleParts tackle) => tackle.Rod.Add(new TopDownFishingRodController
@@ -88,6 +92,8 @@ internal sealed class TopDownFittings : Fittings
 
     public override void AddToTarget(PointerTarget target, Sprite? icon) =>
         target.Object.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = icon });
+
+    public override void AddFuel(SceneObject root, GeneratorController generator) => TippedCan.Add(root, generator);
 
     public override void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
         TopDownDeeds.AddLevers(bank, step, stands);

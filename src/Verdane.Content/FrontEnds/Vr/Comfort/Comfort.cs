@@ -10,7 +10,16 @@ internal static class Comfort
     {
         PlayerSoundParts.AddVoice(player, new VoiceChatPlayerController());
         var walk = player.Find<PLMPlayerController>();
-        player.Root.Find("Local")!.Add(new VRSnapRotationOptionApplier { plmPlayerController = walk });
+        var local = player.Root.Find("Local")!;
+        local.Add(new VRSnapRotationOptionApplier { plmPlayerController = walk });
+        var hands = player.Find<HandsController>();
+        local.Add(new PlayerOnFocusLostHandler
+        {
+            playerInput = player.Find<PLMPlayerInputs>(),
+            inventoryController = player.Find<InventoryController>(),
+            localPlayerLayerChanger = player.Find<LocalPlayerLayerChanger>(),
+            objectsToDisable = [hands.LeftHandGrabber.HandModel!.Object, hands.RightHandGrabber.HandModel!.Object],
+        });
 
         // It alone darkens the view near walls: the other would clear it again on the far side.
         walk.HeadCollision!.ScreenFade = null;

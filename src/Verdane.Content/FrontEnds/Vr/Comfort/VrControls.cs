@@ -10,6 +10,14 @@ internal sealed class VrControls
     private static readonly string[] OffOn = [SettingsCategoryValueChanger.SettingsOffLocKey, SettingsCategoryValueChanger.SettingsOnLocKey];
     private static readonly string[] Hands = ["Settings_Hand_Left", "Settings_Hand_Right"];
 
+    /// <summary>For who plays with a mouse and a keyboard in place of a headset.</summary>
+    private static readonly (string Key, string Action)[] Keys =
+    [
+        ("W A S D", "Move"), ("Shift", "Sprint"), ("Ctrl", "Duck"), ("← →", "TurnStick"), ("T", "Teleport"), ("F", "Interact"),
+        ("Q", "TakeLeft"), ("E", "TakeRight"), ("LMB", "UseHeld"), ("RMB", "AimHeld"), ("R", "Reload"), ("G", "Throw"),
+        ("1-8", "Body"), ("9", "Stash"), ("0", "Watch"), ("Tab", "Wheel"), ("Esc", "Menu"),
+    ];
+
     private readonly VrSettingsValueChanger changer = new();
     private readonly List<Component> rows = [];
 
@@ -17,6 +25,8 @@ internal sealed class VrControls
     {
         var page = new VrControls();
         page.AddRows();
+        page.rows.Add(Ui.Section("Settings_NoHeadset"));
+        page.rows.Add(Ui.Card(Ui.Grid(2, [.. Keys.Select(entry => Ui.Hint(entry.Key, $"Settings_Key_{entry.Action}"))])));
         return new(page.changer, [.. page.rows]);
     }
 
@@ -46,6 +56,7 @@ internal sealed class VrControls
             settings => settings.isWatchInDominantHand, (settings, isOn) => settings.isWatchInDominantHand = isOn);
         Choose("Settings_Clock", ["Settings_Clock_12", "Settings_Clock_24"],
             settings => settings.timeFormat, (settings, value) => settings.timeFormat = value);
+        Switch("Settings_OwnBody", settings => settings.isPlayerModelEnabled, (settings, isOn) => settings.isPlayerModelEnabled = isOn);
         Switch("Settings_Holsters", settings => settings.isWeaponHolster, (settings, isOn) => settings.isWeaponHolster = isOn);
         Slide("Settings_BeltHeight", -BeltRange, BeltRange, settings => settings.beltHeight, (settings, value) => settings.beltHeight = value);
         Choose("Settings_Reload", ["Settings_Reload_Arcade", "Settings_Reload_Realistic"],

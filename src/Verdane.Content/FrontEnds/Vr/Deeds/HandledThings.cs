@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -11,6 +12,8 @@ internal static class HandledThings
     /// <summary>A stash is emptied by taking hold of it, or from a few steps away by pointing.</summary>
     public static StashGatherer AddStash(SceneObject root, PointerTarget target)
     {
+        if (target.SightPoint.Object.Get<PointedTarget>() is null)
+            PointingHands.AddTo(target);
         var solid = target.SightPoint.Object.Child("Grip").OnLayer(LayerType.Item).Add(new SphereCollider { Radius = Width });
         root.Get<DetectableObject>()?.grabCollider = solid;
         var grabbable = AddGrip(root);
@@ -31,6 +34,13 @@ internal static class HandledThings
         var grabbable = AddGrip(rope);
         grabbable.HandGrabbed.Wire(ring);
         rope.Add(new GrabItemQuestController { questStep = step, plmGrabbable = grabbable });
+    }
+
+    /// <summary>Shows the menu's interface whenever the player stands at a vendor.</summary>
+    public static void NoticeVendors(SceneDraft scene)
+    {
+        foreach (var person in scene.FindAll<NpcInteractionsController>().FindAll(person => person.uiWindowDisplayer is not null))
+            person.Object.Add(new VendorInteractionUIController { triggerEvents = person.interactTrigger.LocalTriggerEvents });
     }
 
     private static PLMGrabbable AddGrip(SceneObject grip) =>

@@ -15,6 +15,7 @@ internal static class ThrownLevers
     private static LeverStateController AddHandle(SceneObject stand)
     {
         var lever = Machines.Lever;
+        stand.AddSolidParts(lever.Body);
         var handle = stand.Child("Handle", lever.Body.Mark(PropMarks.Hinge)).OnLayer(LayerType.Item);
         handle.Add(lever.Part);
 

@@ -9,9 +9,9 @@ internal sealed class GunDraft
 {
     private readonly List<WeaponPartData> holds;
 
-    public GunDraft(GunParts parts, PLMGunBase gun, HeldGunSounds sounds)
+    public GunDraft(GunParts parts, PLMGunBase gun, WeaponBehaviorToPLMGunProxy proxy, HeldGunSounds sounds)
     {
-        (Parts, Gun, Sounds) = (parts, gun, sounds);
+        (Parts, Gun, Proxy, Sounds) = (parts, gun, proxy, sounds);
         Grabbable = Root.Require<PLMGrabbable>();
         holds = [new(WeaponPart.Firearm, Grabbable)];
         Highlight = Root.Add(new ReloadHighlightController { highlightColor = Palette.Lamplight.WithAlpha(0.75f) });
@@ -28,6 +28,8 @@ internal sealed class GunDraft
 
     public PLMGunBase Gun { get; }
 
+    public WeaponBehaviorToPLMGunProxy Proxy { get; }
+
     public HeldGunSounds Sounds { get; }
 
     public PLMGrabbable Grabbable { get; }
@@ -42,6 +44,9 @@ internal sealed class GunDraft
 
     /// <summary>What loads it again as its player left it.</summary>
     public FirearmReloader Reloader { get; } = new();
+
+    /// <summary>The magazine that friends see in it.</summary>
+    public SceneObject? ShownMagazine { get; set; }
 
     /// <summary>What takes in rounds that stay in the gun.</summary>
     public PLMSocket? Rounds { get; set; }
@@ -83,12 +88,14 @@ internal sealed class GunDraft
         (Slot.ammoCounter, Slot.firearmReloader) = (counter, Reloader);
         (Reloader.firearm, Reloader.gun, Reloader.magazineSlotController) = (Parts.Gun, Gun, Slot);
         Sounds.ammoSocket = Rounds ?? Gun.AmmoSocket;
+        Gun.CockingHandle!.EjectReached.Wire(Proxy.NoteChamber);
         Root.Add(Reloader);
         Root.Add(Slot);
         Root.Add(Reload);
         Root.Add(Button);
         Root.Add(new WeaponPartsToGrab { weaponPartDataList = holds });
         Root.Add(new PLMGunHapticController { plmGun = Gun, itemBehavior = Parts.Gun, ammoSocket = Sounds.ammoSocket });
+        Root.Add(new RemotePlayersInteractionController { itemBehavior = Parts.Gun, remoteMagazine = ShownMagazine });
         if (Gun.StabilizerGrabbable is { } foreGrip)
             Root.Add(new WeaponGrabbablesController { reloadController = Reload, stabilizers = [foreGrip] });
     }

@@ -10,6 +10,10 @@ internal static class HeldGuns
 {
     private const float BulletSpeed = 90;
 
+    // Ranges are made for the view from above, which ends much sooner than the eyes do.
+    private const float StoryReach = 3;
+    private const float DuelReach = 2;
+
     private static readonly Dictionary<GunDesign, PLMRecoilSettings> Kicks = [];
 
     private static readonly Template Bullet = new("Bullet", root =>
@@ -30,14 +34,17 @@ internal static class HeldGuns
         var gun = AddMechanism(parts);
         var sounds = AddSounds(parts);
         gun.GunSounds = sounds;
-        root.Add(new WeaponBehaviorToPLMGunProxy { plmGun = gun, firearmBehavior = parts.Gun });
+        var proxy = root.Add(new WeaponBehaviorToPLMGunProxy { plmGun = gun, firearmBehavior = parts.Gun });
+        root.Add(new GunRangeBalancer { gun = gun, gunRange = new(story: design.Range * StoryReach, pvp: design.Range * DuelReach) });
+        root.Add(new PLMGunDisablerOnDeath { gun = gun, firearmBehavior = parts.Gun });
+        root.Add(new CustomLODToWeaponProxy { weaponBehavior = parts.Gun, components = [gun] });
         var blast = parts.Muzzle.Child("Blast").Add(new OnItemUseRotated { shootEffect = GunTemplates.Blast });
         parts.Gun.OnUseAt += blast.OnUseAt;
 
         foreach (var sight in design.Model.Body.MarksNamed(ItemMarks.Sight))
             parts.Model.Child(ItemMarks.Sight, sight);
 
-        var draft = new GunDraft(parts, gun, sounds);
+        var draft = new GunDraft(parts, gun, proxy, sounds);
         MechanismOf(design)(draft);
         draft.Finish(GunReadouts.Add(parts));
         parts.Model.OnLayer(LayerType.Item);
@@ -81,7 +88,7 @@ internal static class HeldGuns
         gun.Cooldown = MathF.Min(design.Interval, 0.2f);
         gun.CyclingTime = MathF.Min(design.Interval, 0.09f);
         (gun.BarrelRange, gun.NoAmmoRange) = (design.Range, 0);
-        (gun.BulletSpeed, gun.BulletLife) = (BulletSpeed, design.Range / BulletSpeed + 0.5f);
+        (gun.BulletSpeed, gun.BulletLife) = (BulletSpeed, StoryReach * design.Range / BulletSpeed + 0.5f);
         var port = parts.Model.Child("Port", design.Model.Body.Mark(ItemMarks.EjectionPort));
         gun.CasingEmitter = port.Add(new PLMGunParticleEmitter
         {

@@ -107,7 +107,7 @@ internal static class OpeningGuns
         GunDraft gun, SceneObject part, Vector3 place, Model carrier, Model round, IReadOnlyList<Vector3> places)
     {
         // Spent cases stay in it until it is opened.
-        gun.Gun.AnimateGun = false;
+        gun.Gun.AnimateGun = gun.Proxy.losesRoundWhenOpened = false;
         var weapon = gun.Parts.Gun.AdditionalType;
         gun.Slot.magazinePrefab = gun.Slot.ammoPrefab = LooseRounds.Set(carrier, round, weapon, places);
         var chambers = part.Child("Chambers").At(place);

@@ -77,6 +77,12 @@ internal static class HandTemplates
             gloveMaterial = Finishes.Matte,
         });
 
+    /// <summary>In a development build, keys write down how a hand is posed.</summary>
+    public static void AddRecorder(SceneObject root, PlacedHand left, PlacedHand right) => root.Add(new PLMHandPoseRecorder
+    {
+        Enabled = App.IsDevelopmentBuild, LeftHand = left.Hand, RightHand = right.Hand, LeftSaveKey = Key.F9, RightSaveKey = Key.F10,
+    });
+
     private static Dictionary<int, Color> ColorsOver(BodyRegion region) =>
         Wardrobe.All.Where(garment => garment.Hides.HasFlag(region)).ToDictionary(Wardrobe.IdOf, garment => garment.Color);
 

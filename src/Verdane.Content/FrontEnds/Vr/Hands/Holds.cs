@@ -14,6 +14,9 @@ internal static class Holds
     /// <summary>The thumb towards the far end, and the top towards the player.</summary>
     private static readonly Quaternion AlongRod = Turned(forward: Vector3.Down, thumb: Vector3.Forward);
 
+    /// <summary>The same, slanting through the fist, so that it points ahead of a level arm.</summary>
+    private static readonly Quaternion AcrossPalm = Quaternion.AroundAxis(Vector3.Right, -50) * AlongRod;
+
     /// <summary>Upright, with its front towards the player.</summary>
     private static readonly Quaternion Upright = Quaternion.FromYaw(180);
 
@@ -34,7 +37,7 @@ internal static class Holds
 
     private static readonly HashSet<Model> Rods =
     [
-        ToolModels.Skewer, ToolModels.FishingRod, ToolModels.MetalDetector, ToolModels.Hammer, ToolModels.Wrench, ToolModels.Shovel,
+        ToolModels.FishingRod, ToolModels.MetalDetector, ToolModels.Hammer, ToolModels.Wrench, ToolModels.Shovel,
     ];
 
     private static readonly HashSet<Model> Fish =
@@ -71,6 +74,8 @@ internal static class Holds
             return [Handle(new Vector3(0, -0.014f, 0))];
         if (Rods.Contains(model))
             return [Rod(Vector3.Zero)];
+        if (model == ToolModels.Skewer)
+            return [new Hold(Grips.Fist, new Pose(Vector3.Zero, AcrossPalm))];
         return [ByHand(model, model.Bounds.Center * scale, model.Bounds.Size * scale)];
     }
 
@@ -79,6 +84,9 @@ internal static class Holds
 
     /// <summary>A handle that stands along Y.</summary>
     public static Hold Handle(Vector3 at) => new(Grips.Fist, new Pose(at, Quaternion.Identity));
+
+    /// <summary>The same with the thumb at the lower end, as one holds a dagger.</summary>
+    public static Hold UpsideDown(Vector3 at) => new(Grips.Fist, new Pose(at, Quaternion.FromEuler(0, 0, 180)));
 
     /// <summary>A handle that lies along Z, with the thumb towards the far end.</summary>
     public static Hold Rod(Vector3 at) => new(Grips.Fist, new Pose(at, AlongRod));
@@ -111,6 +119,9 @@ internal static class Holds
 
     /// <summary>A handle that lies across, on something whose front faces the player.</summary>
     public static Hold Bar(Vector3 at) => Bar(at, Vector3.Right);
+
+    /// <summary>A handle on top, from which something hangs with its right side ahead.</summary>
+    public static Hold Suitcase(Vector3 at) => new(Grips.Fist, new Pose(at, Turned(Vector3.Down, Vector3.Right)), at.X);
 
     /// <summary>The knob of a crank that sticks out to the side of something that points away from the player.</summary>
     public static Hold Crank(Vector3 at) => new(Grips.Fist, new Pose(at, Turned(Vector3.Forward, Vector3.Left)), at.X);

@@ -11,8 +11,18 @@ internal static class HudPlaces
     private const float VisorDistance = 1.4f;
     private const float MetresPerUnit = 0.0021f;
 
+    private static readonly Model Dot = new("Beam end", m => m.Ball(0.006f, Palette.Lamplight, 8).Glow());
+
+    /// <summary>Marks and scrolls where hands point, and has layers of the HUD hang before the eyes.</summary>
     public static void AddVisor(SceneDraft scene)
     {
+        var dots = scene.Child("Beam ends");
+        var (left, right) = (dots.Child("Left").Inactive(), dots.Child("Right").Inactive());
+        left.Add(Dot);
+        right.Add(Dot);
+        dots.Add(new UIDotController { UIPointerObjectLeft = left, UIPointerObjectRight = right });
+        dots.Add(new UIScrollController { scrollAction = ActionReference.Global("ScrollGui") });
+
         var visor = scene.Child("Visor");
         visor.Add(new HudVisor());
         visor.Add(new InFrontPlayerGUIPositionController

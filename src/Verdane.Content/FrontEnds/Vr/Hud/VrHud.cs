@@ -22,18 +22,47 @@ internal static class VrHud
             ProgressBars.Build().Into(out hud.progressIndicatorController),
             Hint(hud));
         hud.overlays = [corners.Require<UiGroup>()];
-        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 0));
+        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 44));
 
+        AddCrosshair(root.Child("Sight"));
+        AddSpeakingIcon(root.Child("Speaking"));
         hud.wheels = HandWheels.Add(root.Child("Wheels"));
         DeathScreens.Add(root.Child("Death"), panels);
         panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), root.Add(new NotificationNode()));
         panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), 140);
     }
 
+    /// <summary>A ring where the held gun points, which is crossed when it hits.</summary>
+    private static void AddCrosshair(SceneObject root)
+    {
+        var crosshair = root.Child("Crosshair").Inactive();
+        var graphic = crosshair.Child("Graphic");
+        graphic.Child("Ring").WorldPanel(0.0105f, Ui.Layers(
+            Ui.Frame(Color.White.WithAlpha(0.8f), 2).Rounded().Sized(22),
+            Ui.Circle(Color.White, 4).Centered(),
+            Ui.Icon(Icons.Close, 34).Colored(Theme.Danger).Centered().Hidden().As(out var hit)));
+        root.Add(new HeldGunSight
+        {
+            crosshair = crosshair.Add(new VRCrosshairController
+            {
+                targetGraphic = graphic.Transform, hitMark = hit.Object, isEnabledByDefault = true, hitMarkTimeOnScreen = 0.25f,
+                layers = CollisionLayers.Shootable,
+            }),
+        });
+    }
+
+    private static void AddSpeakingIcon(SceneObject root)
+    {
+        var voice = new VoiceChatIndicator { distanceInFrontPlayer = 1.2f, yPositionOffset = -0.4f };
+        root.WorldPanel(0.0016f, Ui.SpeakingIcon(voice)).FacesCamera = true;
+        root.Add(voice);
+    }
+
     /// <summary>What the nearest thing offers.</summary>
     private static StackLayout Hint(VRHUDManager hud)
     {
-        var plate = Ui.Plate(Ui.Strong().Centered().As(out var text)).Docked(Dock.Bottom, 160).Hidden();
+        var plate = Ui.Plate(Ui.Row(Ui.Prompt("Hud_Control", ButtonContext.Interact), Ui.Strong().As(out var text)))
+            .Docked(Dock.Bottom, 0).Group(out hud.hint).Hidden();
         hud.VRControlsController = hud.Object.Add(new VRUIControlsManager
         {
             interactUIText = plate.Object,

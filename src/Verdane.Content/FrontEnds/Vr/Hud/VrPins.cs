@@ -15,6 +15,9 @@ internal static class VrPins
         var placer = scene.Child("Destination pins").Add(new WorldSpaceIndicatorPlacer
         {
             minDistance = 3,
+
+            // Over the head of whoever is marked.
+            indicatorHeightOffset = 1.1f,
             maxDistance = float.PositiveInfinity,
             defaultSize = 0.0016f,
             minSizeScale = 0,
@@ -40,6 +43,9 @@ internal static class VrPins
             icon = icon.Transform,
             distanceText = distance,
             indicatorElements = [icon.Transform],
+
+            // Pins hang higher.
+            overlapAdjust = 0,
             destinationIndicatorController = pins,
             worldSpaceIndicatorPlacer = placer,
             additionalPathIndicatorDisplay = root.Add(new AdditionalPathIndicatorDisplay
@@ -49,8 +55,12 @@ internal static class VrPins
         });
     }
 
-    private static void AddCanvas(SceneObject root) => root.Add(new UiCanvas
+    private static void AddCanvas(SceneObject root)
     {
-        IsInWorld = true, FacesCamera = true, ShowsThroughWalls = true, TakesFocus = false, DrawDistance = float.PositiveInfinity,
-    });
+        root.Add(new UiCanvas
+        {
+            IsInWorld = true, FacesCamera = true, ShowsThroughWalls = true, TakesFocus = false, DrawDistance = float.PositiveInfinity,
+        });
+        root.Add(new UICameraReceiver());
+    }
 }

@@ -43,6 +43,7 @@ internal static class CastRods
             lineOnRodRenderer = tackle.LineOnRod,
             lineToHookRenderer = tackle.LineToHook,
         });
+        rod.Add(new GameObjectsDisabler { objectsToDisableWhenOnHolder = [tackle.Hook.Object] });
         return controller;
     }
 

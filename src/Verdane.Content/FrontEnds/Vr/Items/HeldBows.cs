@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
@@ -9,51 +10,29 @@ internal static class HeldBows
     private const float Draw = 0.45f;
     private const float RestAside = 0.02f;
 
+    private static readonly Vector3 BehindShoulder = new(0.17f, -0.08f, -0.12f);
+
+    private static readonly Model Quiver = new("Quiver", m =>
+    {
+        m.Pipe(0.045f, 0.04f, 0.55f, Palette.Leather, 8).At(0, -0.55f, 0);
+        for (var arrow = 0; arrow < 3; arrow++)
+            m.Add(AmmoModels.Arrow).Turn(x: 90).At(0.02f * (arrow - 1), 0.1f, 0.015f * (arrow % 2));
+    });
+
     private static readonly Material Ghost = new() { Name = "Ghost arrow", Blend = BlendMode.Alpha, IsLit = false };
 
     /// <summary>The arrow on the string, and the one that flies.</summary>
     public static readonly Template Arrow = new("HeldArrow", root =>
     {
-        var model = AmmoModels.Arrow;
-        var tipReach = model.Bounds.Max.Z;
-        root.OnLayer(LayerType.Arrow).Add(model);
-        var tip = root.Add(new SphereCollider { Radius = 0.02f, Center = Vector3.Forward * tipReach });
-        var body = root.Add(new Body { Mass = 0.05f, IsContinuous = true, IsInterpolated = true, AngularDrag = 4, Drag = 0.02f });
-        root.Add(new PrefabPoolElementController());
+        var parts = ArrowParts.Add(root, tipRadius: 0.02f, trailWidth: 0.015f);
         root.Add(new PLMGrabbable { ForceGrabbable = false, AutoApplyLayer = false });
         root.Add(new PLMTarsilArrow
         {
             Notch = root.Child("Notch").Transform,
-            trailRenderer = root.Add(new TrailVisual
-            {
-                Lifetime = 0.18f,
-                StartWidth = 0.015f,
-                EndWidth = 0,
-                StartColor = Palette.Cream.WithAlpha(0.6f),
-                EndColor = Palette.Cream.WithAlpha(0),
-                IsEmitting = false,
-            }),
-            stabber = root.Add(new ArrowStabber
-            {
-                arrowRigidbody = body,
-                stabCollider = tip,
-                arrowColliders = [tip],
-                layerMask = CollisionLayers.Shootable,
-                stabDepth = (0.08f, 0.25f),
-                stabberOffset = tipReach,
-            }),
-            hitController = root.Add(new ArrowEnemyHitController
-            {
-                lifeTimeController = root.Add(new PoolItemLifeTimeController { lifeTime = 30 }),
-                buffOnHit = PlayerBuffs.Bleed,
-            }),
-            sounds = root.Add(new ArrowSoundsController
-            {
-                audioSource = root.Add(new SoundSource { Positional = 1, NearDistance = 4, FarDistance = 40 }),
-                flyClip = MeleeSounds.LightSwing[0],
-                hitClips = BowSounds.ArrowHit,
-                minMaxArrowFlySoundVolume = (0.6f, 0.8f),
-            }),
+            trailRenderer = parts.Trail,
+            stabber = parts.Stabber,
+            hitController = parts.Hits,
+            sounds = parts.Sounds,
         });
     });
 
@@ -65,7 +44,14 @@ internal static class HeldBows
         var solid = root.Add(new BoxCollider { Center = model.Bounds.Center, Size = model.Bounds.Size });
         root.Add(new Body { Mass = 0.05f });
         root.AddGrabPoints(model, 1, Holds.Knob(Vector3.Forward * 0.02f));
-        root.Add(new QuiverArrow { arrowCollider = solid, arrowGrabbable = root.Add(new PLMGrabbable()) });
+
+        // In the quiver it is not solid, and is found by its end.
+        root.Add(new SphereCollider { Radius = 0.07f, Center = Vector3.Forward * 0.03f, IsTrigger = true });
+        root.Add(new QuiverArrow
+        {
+            arrowCollider = solid,
+            arrowGrabbable = root.Add(new PLMGrabbable { HoldType = PLMHoldType.OneHand, ForceGrabbable = false, RequireLineOfSight = false }),
+        });
     });
 
     public static void Add(BowParts parts)
@@ -104,6 +90,10 @@ internal static class HeldBows
             LeftRest = Rest(-RestAside),
             RightRest = Rest(RestAside),
         });
+        root.Add(new WeaponPartsToGrab
+        {
+            weaponPartDataList = [new(WeaponPart.Firearm, grabbable), new(WeaponPart.Gate, nockGrabbable)],
+        });
         var pattern = root.Child("Pattern").At(restOfString).Inactive();
         pattern.Add(AmmoModels.Arrow).Material = Ghost;
         root.Add(new ArrowLoader
@@ -129,6 +119,31 @@ internal static class HeldBows
         Transform Rest(float aside) => root.Child("Rest").At(aside, restOfString.Y, 0).Transform;
     }
 
-    public static void AddShooter(PlayerDraft player) =>
-        player.Root.Add(new NetworkArrowShooter { player = player.Find<PlayerController>(), arrowPrefab = Arrow });
+    /// <summary>Adds what an archer needs: the way to share shots, and a quiver behind the shoulder of the hand that draws.</summary>
+    public static void AddArcher(PlayerDraft player)
+    {
+        var controller = player.Find<VRPlayerController>();
+        player.Root.Add(new NetworkArrowShooter { player = controller, arrowPrefab = Arrow });
+        var trunk = player.Find<PLMCamera>().Object.Parent!.Find("Trunk")!;
+        var root = trunk.Child("Quiver").Inactive();
+        root.Add(Quiver);
+        player.Find<PlayerHoldersController>().AmmoContainers.Add(root.Add(new ArrowsQuiver
+        {
+            playerController = controller,
+            HandledTypes = [WeaponTypes.Bow],
+            CorrespondingHand = AmmoContainerHandRelation.Offhand,
+            positionChanger = root.Add(new AmmoContainerPositionChanger
+            {
+                containerPositions = [Place(ContainerSlotPosition.LeftHand, 1), Place(ContainerSlotPosition.RightHand, -1)],
+            }),
+        }));
+
+        ContainerPosition Place(ContainerSlotPosition bowHand, int side)
+        {
+            var place = trunk.Child($"Quiver for {bowHand}").At(BehindShoulder * new Vector3(side, 1, 1)).Turned(0, roll: side * -20);
+            var arrows = place.Child("Arrows").At(0, 0.12f, 0);
+            arrows.Transform.LocalRotation = Quaternion.FromEuler(90, 0, 0);
+            return new(bowHand, place.Transform, arrows.Transform);
+        }
+    }
 }

@@ -21,6 +21,7 @@ internal static class HeldFood
 
         Marker("Spout", top).Object.Tagged(GameTags.RefilledTop);
         Marker("Foot", solid.Center).Object.Tagged(GameTags.RefilledBottom);
+        HandedItems.AddGauge(food);
 
         SphereCollider Marker(string name, Vector3 place) => root.Child(name).At(place).OnLayer(LayerType.Item)
             .Add(new SphereCollider { Radius = MarkerRadius, IsTrigger = true });

@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -63,6 +64,10 @@ internal static class Preparations
             _ => ItemSounds.OpenTin,
         };
         piece.interactionSteps.Add(interaction);
+        root.Add(new WeaponPartsToGrab
+        {
+            weaponPartDataList = [new(WeaponPart.Firearm, main), new(WeaponPart.Gate, piece.partGrabbable)],
+        });
         steps.steps.Add(new VRItemInteractionStepData { ItemInteractionPart = piece, UnparentAfterStepComplete = true });
         return steps;
     }

@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -34,8 +35,20 @@ internal sealed class VrFittings : Fittings
         if (item is not (FirearmBehavior or BowBehaviour))
             root.AddGrabPoints(model, scale);
         var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
+        grabbable.Activated.Wire(() => item.OwnersPlayerController?.StartItemUse(item));
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
+        HandSigns.AddGlow(grabbable);
         BodyHolsters.AddTo(item);
+    }
+
+    public override void AddToCollectable(CollectableBehavior item, BoxCollider solid)
+    {
+        var root = item.Object;
+        var grabbable = root.Require<PLMGrabbable>();
+        root.Add(new GrabbableItemHighlighter { plmGrabbable = grabbable, highlight = root.Require<PointerTargetHighlighter>() });
+        var sounds = ItemParts.Sounds(root, ItemSounds.Taken);
+        root.Add(new PLMGrabbableItemSoundController { grabbableController = grabbable, objectDestroyer = root.Require<ItemDestroyer>() })
+            .OnGrab.Wire(sounds.PlayRandomSound);
     }
 
     public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
@@ -47,6 +60,9 @@ internal sealed class VrFittings : Fittings
     {
         var steps = Preparations.Add(grenade.collectableBehavior, Pin, pin.Bounds.Center, grenade.model.Transform.LocalScale.X, Opening.Pulled);
         steps.shouldResetCollectibleVisualsAfterInteractions = false;
+
+        // The other hand is for the pin.
+        steps.mainGrabbable.HoldType = PLMHoldType.OneHand;
     }
 
     public override void AddToFood(EdibleItem food) => HeldFood.Add(food);
@@ -60,6 +76,24 @@ internal sealed class VrFittings : Fittings
 
     public override void AddToSkewered(CollectableBehavior food, AttachableItem attachable) => Skewers.AddTo(food, attachable);
 
+    public override void AddToTreasureHint(ItemBehavior hint) =>
+        hint.Object.Add(new VRTreasureHintItem { itemBehaviour = hint, plmGrabbable = hint.Require<PLMGrabbable>() });
+
+    public override void AddToLighter(SceneObject lighter, Transform wick) => Lighters.Add(lighter, wick);
+
+    /// <summary>Over the thing itself, in the size in which it can be read there.</summary>
+    public override void AddScreen(SceneObject screen, StackLayout content) =>
+        screen.At(0, 0.19f, 0.02f).Turned(180).WorldPanel(0.0006f, content);
+
+    public override IMetalDetectorGroundDetection AddGroundDetection(SceneObject detector)
+    {
+        var head = detector.Require<ItemBehavior>().ModelRootTransform!.Object.Find(ItemMarks.Tip)!;
+        return head.Add(new VRMetalDetectorGroundDetection
+        {
+            directionPoint = head.Child("Below").At(0, -0.35f, 0).Transform, collisionMask = ItemParts.Ground,
+        });
+    }
+
     public override FishingRodController AddFishing(TackleParts tackle) => CastRods.Add(tackle);
 
     public override void AddToTarget(PointerTarget target, Sprite? icon) => PointingHands.AddTo(target);
@@ -67,6 +101,8 @@ internal sealed class VrFittings : Fittings
     public override StashGatherer AddStash(SceneObject root, PointerTarget target) => HandledThings.AddStash(root, target);
 
     public override void AddBellRope(SceneObject rope, StoryQuestStep step, Action ring) => HandledThings.AddBellRope(rope, step, ring);
+
+    public override void AddFuel(SceneObject root, GeneratorController generator) => PouredFuel.Add(root, generator);
 
     public override void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
         ThrownLevers.Add(bank, step, stands);

@@ -136,7 +136,7 @@ internal sealed class BodyHolsters
     private PlayerItemHolder AtHip(SceneObject belt, WeaponTypes weapon, Model leather, bool isLeft)
     {
         var side = isLeft ? -1 : 1;
-        var root = Place(belt.Child($"{weapon} holster").At(side * (BeltModels.HalfWidth + 0.02f), 0.03f, 0));
+        var root = Place(belt.Child($"{weapon} holster").At(side * (BeltModels.HalfWidth + 0.015f), 0.03f, 0.05f));
         var visual = root.Child("Leather");
         visual.Add(leather);
         visual.Transform.LocalScale = new Vector3(side, 1, 1);

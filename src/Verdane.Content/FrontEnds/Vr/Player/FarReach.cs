@@ -43,6 +43,7 @@ internal static class FarReach
         var grabber = root.Add(new DistanceGrabber
         {
             HandGrabber = hand,
+            GrabIndicator = HandSigns.AddRing(root, size: 2.5f),
             GrabBag = root.Add(new DistanceGrabRegion
             {
                 grabOrigin = controller, handSide = hand.HandSide, layerMask = VrLayers.Graspable, MaxDistanceAllowed = Distance,

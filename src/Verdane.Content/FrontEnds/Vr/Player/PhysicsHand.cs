@@ -42,6 +42,7 @@ internal sealed class PhysicsHand
             RaycastLayermask = VrLayers.Graspable,
             TrackedController = controller.Transform,
         });
+        AddSigns(hand);
         AddFinger(hand, isLeft);
         hand.Add(new VRHapticController { grabberBase = Grabber, HoverAmplitude = 0.1f, GrabAmplitude = 0.4f, ReleaseAmplitude = 0.15f });
         Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = controller.Transform });
@@ -59,6 +60,18 @@ internal sealed class PhysicsHand
     public PLMHandAnimator Animator => Look.Animator;
 
     public HandData Data { get; }
+
+    private void AddSigns(SceneObject hand)
+    {
+        Grabber.GrabIndicator = HandSigns.AddRing(hand);
+        Grabber.TriggerGrabIndicator = HandSigns.AddRing(hand);
+        HandSigns.AddGhost(Grabber);
+
+        // Small, or a hand at a gun's slide would pull out the magazine.
+        var fist = hand.Child("Sockets");
+        fist.Add(new SphereCollider { Radius = 0.05f, IsTrigger = true });
+        Grabber.SocketBag = fist.Add(new PLMSocketBag { Grabber = Grabber });
+    }
 
     private void AddFinger(SceneObject hand, bool isLeft)
     {

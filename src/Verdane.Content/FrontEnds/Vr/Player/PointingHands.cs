@@ -7,6 +7,7 @@ internal static class PointingHands
 {
     private const float Distance = 2.6f;
     private const float Width = 1.2f;
+    private const float Surroundings = 2;
 
     public static void Add(PlayerDraft player)
     {
@@ -14,6 +15,11 @@ internal static class PointingHands
         var own = player.Find<VRPlayerController>().localGameObjectsToSetup;
         own.Add(Add(player, hands.leftHandController, isRight: false));
         own.Add(Add(player, hands.rightHandController, isRight: true));
+
+        var surroundings = player.Root.Child("Surroundings").Inactive().At(0, 0.8f, 0).OnLayer(LayerType.PlayerSensor);
+        surroundings.AddTrigger(Surroundings);
+        surroundings.Add(new InteractablesDetector());
+        own.Add(surroundings);
     }
 
     /// <summary>Has a thing that is used where it stands answer to a pointing hand.</summary>

@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -21,6 +22,10 @@ internal static class SharedHands
             }));
         }
 
+        player.Root.Add(new PLMGunSynchronizer
+        {
+            inventoryController = player.Find<InventoryController>(), playerController = player.Find<VRPlayerController>(),
+        });
         player.Find<VRPlayerController>().xrComponentToSetForMine =
         [
             .. player.FindAll<PLMTrackedPoseDriver>(), .. player.FindAll<PLMTrackedController>(), .. player.FindAll<PLMUIPointer>(),

@@ -34,6 +34,7 @@ internal static class VrPlayerFrame
         });
         var (left, right) = (new PhysicsHand(root, rig.Left, PLMHandSide.Left), new PhysicsHand(root, rig.Right, PLMHandSide.Right));
         HandTemplates.Dress(root, models, left.Look, right.Look);
+        HandTemplates.AddRecorder(local, left.Look, right.Look);
         var walk = AddWalk(root, local, rig, left, right);
         var teleporter = AddTeleporter(root, local, rig, walk, left, right);
 
@@ -75,11 +76,11 @@ internal static class VrPlayerFrame
     {
         BodyHolsters.Add(player);
         AmmoPlaces.Add(player);
+        HeldBows.AddArcher(player);
         FarReach.Add(player);
         PointingHands.Add(player);
         Comfort.Add(player);
         HeldFood.AddMouth(player);
-        HeldBows.AddShooter(player);
         Legs.Add(player);
         WristWatch.Add(player);
         SharedHands.Add(player);

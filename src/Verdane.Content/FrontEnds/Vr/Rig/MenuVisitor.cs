@@ -14,6 +14,10 @@ internal static class MenuVisitor
         var visitor = scene.Child("Visitor");
         visitor.At(old.Transform.Position with { Y = 0 });
         var rig = new TrackedRig(visitor);
+        rig.Right.Add(new RaycastColliderDetector
+        {
+            rayOrigin = rig.Right.Transform, rayLength = 8, rayDetectionLayers = LayersConverter.GetLayerMask(LayerType.NPC),
+        });
         HeadsetCamera.AddEye(rig.Head).Atmosphere = old.Atmosphere;
         WindowBoard.Add(visitor, rig.Head.Transform);
 

@@ -28,13 +28,10 @@ internal static class QuietRoom
         var eye = HeadsetCamera.AddEye(rig.Head);
         (eye.Layers, eye.Order, eye.Backdrop) = (LayerMask.Of(VrLayers.Waiting), 100, Backdrop.Color);
         eye.Atmosphere = new Atmosphere { FogStart = 1000, FogEnd = 2000 };
-        var board = WindowBoard.Add(room, rig.Head.Transform, order: 1);
+        WindowBoard.Add(room, rig.Head.Transform, order: 1);
         var screen = LoadingScreens.Add(root.Child("Screen"));
         room.OnLayer(VrLayers.Waiting);
-        root.Add(new LoadingRigController
-        {
-            rigParent = room, head = rig.Head.Transform, board = board, loadingScreenController = screen, leastOrder = ScreenOrders.Cutscene,
-        });
+        root.Add(new LoadingRigController { rigParent = room, head = rig.Head.Transform, loadingScreenController = screen });
     }
 
     private static void Stand(Image island) => island.Rect.Pivot = new Vector2(0.5f, Skyline.Waterline);

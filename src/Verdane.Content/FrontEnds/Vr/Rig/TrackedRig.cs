@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -18,6 +19,7 @@ internal sealed class TrackedRig
         Left = Controller(scale, PLMHandSide.Left);
         Right = Controller(scale, PLMHandSide.Right);
         Space = root.Add(new PLMCameraRig { Camera = Head.Transform, FloorOffset = floor.Transform, CameraScale = scale.Transform });
+        root.Add(new CameraHeightController { cameraRig = Space });
     }
 
     public PLMCameraRig Space { get; }

@@ -15,7 +15,7 @@ internal static class VrLayers
 
     /// <summary>Hands reach through their own player, and through what only sees players coming.</summary>
     private static readonly LayerType[] PassedThrough =
-        [LayerType.Player, LayerType.LocalPlayer, LayerType.PlayerSensor, LayerType.HitBox, LayerType.GameLogic];
+        [LayerType.Player, LayerType.LocalPlayer, LayerType.PlayerSensor, LayerType.HitBox, LayerType.GameLogic, LayerType.Arrow];
 
     /// <summary>What a hand may want, and what may be in its way there.</summary>
     public static LayerMask Graspable => ~(LayerMask.Of(Hand) | LayersConverter.GetLayerMask(PassedThrough));

@@ -22,6 +22,7 @@ internal static class XrManagers
             OculusInputMap = new PLMInputSettings { JoystickAxis = InputAxes.Primary2DAxis, TrackPadAxis = InputAxes.Secondary2DAxis },
         });
         scene.Add(new PLMGlobalInputs());
+        scene.Add(new PLMControllerEvents());
         scene.Add(new PLMTimeManager());
         scene.Add(new PLMManager());
         scene.Add(new SFXPlayer { SFXReferenceSource = Sound, SFXSourceCount = 16 });

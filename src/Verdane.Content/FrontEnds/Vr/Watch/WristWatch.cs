@@ -6,9 +6,9 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The watch that a player in a headset wears in place of bars on a screen.</summary>
 internal static class WristWatch
 {
-    /// <summary>From the joint of the wrist back along the arm, and from the arm's middle out to the face.</summary>
-    private const float FromJoint = 0.04f;
-    private const float FromMiddle = 0.038f;
+    /// <summary>From the joint of the wrist towards the elbow, and from the arm's middle out to the face.</summary>
+    private const float FromJoint = 0.006f;
+    private const float FromMiddle = 0.041f;
 
     private const float Width = 0.058f;
     private const float Height = 0.046f;
@@ -47,8 +47,9 @@ internal static class WristWatch
     private static Transform AddAnchor(PLMHandGrabber hand, bool isLeft)
     {
         var outwards = isLeft ? Vector3.Left : Vector3.Right;
-        var anchor = hand.HandModel!.Object.Require<BoneTree>().Transforms[HandRig.Forearm].Object.Child("WatchAnchor").Transform;
-        anchor.SetLocal(outwards * FromMiddle + Vector3.Back * FromJoint, Quaternion.Look(outwards, Vector3.Down));
+        var wrist = isLeft ? HandRig.Mirrored(HandForm.Wrist) : HandForm.Wrist;
+        var anchor = hand.HandModel!.Object.Require<BoneTree>().Transforms[HandRig.Hand].Object.Child("WatchAnchor").Transform;
+        anchor.SetLocal(wrist + outwards * FromMiddle + Vector3.Back * FromJoint, Quaternion.Look(outwards, Vector3.Down));
         return anchor;
     }
 }

@@ -47,8 +47,11 @@ internal sealed class PracticeYard
 
         // It fits its frame too closely to rub against it.
         shed.Add(new PLMObjectCollisionDisabler { Transforms = [door, shed] });
-        YardTargets.Blade(shed.Child("Knife").At(1.7f, 1.1f, -1).Turned(0, roll: 90), WeaponModels.Knife, 0.4f);
-        YardTargets.Blade(shed.Child("Machete").At(2.5f, 1.65f, -1).Turned(0, roll: 90), WeaponModels.Machete, 0.8f);
+        var knife = YardTargets.Blade(shed.Child("Knife").At(1.7f, 1.1f, -1).Turned(0, roll: 90), WeaponModels.Knife, 0.4f);
+        var machete = YardTargets.Blade(shed.Child("Machete").At(2.5f, 1.65f, -1).Turned(0, roll: 90), WeaponModels.Machete, 0.8f);
+        YardRacks.AddCradle(knife, machete.Require<PLMGrabbable>());
+        YardRacks.AddCradle(machete, machete.Require<PLMGrabbable>());
+        YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
     }
 
     private void AddRange()
@@ -58,8 +61,8 @@ internal sealed class PracticeYard
         YardControls.Drawer(bench.Child("Drawer").At(0, 0.76f, 0.36f));
         for (var spare = 0; spare < 2; spare++)
         {
-            YardGuns.Magazine(Loose(bench, -0.25f, 0.74f, 0.2f - spare * 0.15f, roll: 90), WeaponModels.Pistol, 12);
-            YardGuns.Magazine(Loose(bench, -0.02f, 0.74f, 0.22f - spare * 0.18f, roll: 90), WeaponModels.AssaultRifle, 30);
+            YardGuns.Magazine(Loose(bench, -0.25f, 0.74f, 0.25f - spare * 0.1f, roll: 90), WeaponModels.Pistol, 12);
+            YardGuns.Magazine(Loose(bench, -0.02f, 0.74f, 0.26f - spare * 0.12f, roll: 90), WeaponModels.AssaultRifle, 30);
         }
 
         YardGuns.Pistol(Loose(bench, -1.2f, 1, 0.1f, roll: 90));
@@ -89,13 +92,18 @@ internal sealed class PracticeYard
         YardTargets.StabPost(Stand("Straw post", -5.5f, 7, Facing.South));
         YardClimbing.Add(Stand("Lookout", -7.5f, -4, Facing.North));
         YardControls.FlagPole(Stand("Flagpole", 6.8f, 5.2f, Facing.West));
+        var stump = Stand("Stump", 8.4f, 2.4f, Facing.West);
+        YardFires.Add(Stand("Fire basket", 8.6f, 1.3f, Facing.West), stump, Loose(stump, 0.1f, 0.77f, 0, roll: 90));
         var shelf = Stand("Shelf", 5.6f, -7.5f, Facing.North);
         shelf.AddSolid(YardModels.Shelf);
         Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.CannedSoup, FoodModels.EnergyDrink, FoodModels.CannedMeat];
         for (var tin = 0; tin < tins.Length; tin++)
         {
-            var thing = Loose(shelf, tin * 0.36f - 0.72f, tin % 2 == 0 ? 1.5f : 1, 0).OnLayer(LayerType.Default);
-            thing.AddLoose(tins[tin], 0.4f).ShareWithFriends();
+            var thing = Loose(shelf, tin * 0.36f - 0.72f, tin % 2 == 0 ? 1.5f : 1, 0);
+            thing.Name = tins[tin].Name;
+            var tinned = thing.AddLoose(tins[tin], 0.4f);
+            YardRacks.MakeTin(tinned);
+            tinned.ShareWithFriends();
             thing.Add(new PLMDamageHandler { Damageable = false });
         }
 

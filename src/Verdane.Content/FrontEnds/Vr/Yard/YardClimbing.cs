@@ -14,24 +14,33 @@ internal static class YardClimbing
             AddStep(lookout.Child("Rung", mark), YardModels.ClimbingRung, SurfaceType.Metal);
 
         foreach (var side in lookout.Child("Slide", YardModels.Lookout.Mark("Slide")).AddSolid(YardModels.Slide).GetAllInChildren<BoxCollider>())
+        {
             side.Material = SurfaceMaterial.Frictionless;
+            side.Object.Add(new PLMInvalidTeleport());
+        }
+
         AddPole(lookout.Child("Pole", YardModels.Lookout.Mark("Pole")));
     }
 
-    private static void AddStep(SceneObject step, Model model, SurfaceType surface) =>
+    private static void AddStep(SceneObject step, Model model, SurfaceType surface)
+    {
+        step.AddBox(model);
         AddHold(step.Tagged(GameTags.Climbable), model, surface).Object.Add(new PLMClimbable());
+    }
 
     private static PLMGrabbable AddHold(SceneObject hold, Model model, SurfaceType surface)
     {
         hold.Add(new ObjectSurface { SurfaceType = surface });
         hold.Add(model);
-        hold.AddBox(model);
-        return hold.Add(new PLMGrabbable { Stationary = true, HoldType = PLMHoldType.ManyHands, ForceGrabbable = false });
+        var thing = hold.Add(new PLMGrabbable { Stationary = true, HoldType = PLMHoldType.ManyHands, ForceGrabbable = false });
+        HandSigns.AddGlow(thing, model);
+        return thing;
     }
 
     /// <summary>A hand that loosens its grip slides along it.</summary>
     private static void AddPole(SceneObject pole)
     {
+        pole.Add(new CapsuleCollider { Radius = 0.03f, Height = YardModels.LookoutHeight + 1, Center = Vector3.Up * (YardModels.LookoutHeight + 1) / 2 });
         AddHold(pole, YardModels.SlidePole, SurfaceType.Metal);
         var point = pole.Child("GrabPoints").Child("Pole").At(0, YardModels.LookoutHeight / 2, 0);
         point.Add(new PLMPosableGrabPoint

@@ -40,14 +40,20 @@ internal static class YardControls
     public static PLMPhysicsDrawer Drawer(SceneObject front)
     {
         front.AddSolid(YardModels.Drawer);
-        front.Add(new BoxCollider { Size = new(0.6f, 0.17f, 0.06f), Center = new(0, 0, 0.02f) });
+        front.Add(new BoxCollider { Size = new(0.6f, 0.17f, 0.03f) });
+        var handle = front.Add(new BoxCollider { Size = new(0.2f, 0.04f, 0.04f), Center = new(0, 0, 0.04f) });
         front.AddGrabPoints(YardModels.Drawer, holds: Holds.Bar(new Vector3(0, 0, 0.045f)));
         front.Add(new Body { Mass = 2 });
-        front.Add(new PLMGrabbable { ForceGrabbable = false });
+
+        // A hand inside it means what lies there.
+        front.Add(new PLMGrabbable { ForceGrabbable = false, GrabColliders = [handle] });
+
+        // Hands go through things, or they would push it shut as they reach in.
+        front.OnLayer(LayerType.Item);
         var shut = front.Transform.LocalPosition;
         return front.Add(new PLMPhysicsDrawer
         {
-            Axis = PLMAxis.Z, StartPosition = shut, EndPosition = shut + Vector3.Forward * 0.36f, OpenPosition = shut + Vector3.Forward * 0.05f,
+            Axis = PLMAxis.Z, StartPosition = shut, EndPosition = shut + Vector3.Forward * 0.42f, Damper = 80, OpenPosition = shut + Vector3.Forward * 0.05f,
             SFXOpened = PropSounds.ChestOpen, SFXClosed = PropSounds.ChestClose,
         });
     }
@@ -59,6 +65,9 @@ internal static class YardControls
         cap.Add(new Model($"Yard button {color}", m => m.Cylinder(0.027f, 0.024f, color, 12, 0.005f).Glow(0.25f)));
         cap.Add(new BoxCollider { Size = new(0.054f, 0.024f, 0.054f), Center = Vector3.Up * 0.012f });
         cap.Add(new Body { Mass = 0.1f });
+
+        // It goes down into the board.
+        cap.Add(new PLMObjectCollisionDisabler { Transforms = [cap, socket.Parent!] });
         return cap.Add(new PLMPhysicsButton
         {
             Axis = PLMAxis.Y, EndPosition = Vector3.Down * travel, DownThreshold = travel * 0.7f, ResetThreshold = travel * 0.3f,
@@ -96,7 +105,7 @@ internal static class YardControls
         handle.Add(new SphereCollider { Radius = 0.09f, Center = knob });
         handle.AddGrabPoints(Machines.Lever.Part, holds: Holds.Bar(knob));
         handle.Add(new Body { Mass = 2, HasGravity = false });
-        handle.Add(new PLMGrabbable { ForceGrabbable = false });
+        handle.Add(new PLMGrabbable { ForceGrabbable = false, RequireLineOfSight = false });
         handle.Add(new HingeJoint { Axis = Vector3.Right, Limits = (0, throwAngles.X), Drive = new(12, 4) });
         return handle.Add(new PLMLever
         {
@@ -117,6 +126,7 @@ internal static class YardControls
             crank.Add(new SphereCollider { Radius = 0.025f, Center = hold.Frame.Position });
         crank.AddGrabPoints(YardModels.FlagCrank, holds: rim);
         crank.Add(new Body { Mass = 3 });
+        crank.Add(new PLMRigidBodyOverrides { OverrideAngularSpeed = true, MaxAngularVelocity = 9 });
         crank.Add(new PLMGrabbable { ForceGrabbable = false });
         var tracker = crank.Add(new PLMRotationTracker { Axis = PLMAxis.Z });
         crank.Add(new PLMPhysicsLever { Axis = PLMAxis.Z, Damper = 2, GrabbedDamper = 0.5f });

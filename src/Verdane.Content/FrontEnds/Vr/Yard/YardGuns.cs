@@ -38,7 +38,9 @@ internal static class YardGuns
             Cooldown = 0.3f, Damage = 12, ChambersAfterFiring = false,
         });
         owner.Add(new PLMAmmo { StartingCount = 40, MaxCount = 40 });
-        gun.CockingHandle = Handle(gun, WeaponModels.PumpShotgun, new PLMPump(), BoltTravel);
+        gun.CockingHandle = Handle(
+            gun, WeaponModels.PumpShotgun, new PLMPump { AccelerationThreshold = 0.3f }, BoltTravel,
+            Holds.ForeEnd(WeaponModels.PumpShotgun.Body.Mark(ItemMarks.OffHand).Position));
         return gun;
     }
 
@@ -65,7 +67,7 @@ internal static class YardGuns
         var muzzle = owner.Child("Muzzle", weapon.Body.Mark(ItemMarks.Muzzle));
         var flash = ShotEffects.MuzzleFlash(muzzle);
         gun.BulletOrigin = muzzle.Transform;
-        gun.HitLayerMask = CollisionLayers.Shootable;
+        gun.HitLayerMask = CollisionLayers.Shootable | LayersConverter.GetLayerMask(LayerType.Item);
         gun.Force = 8;
         gun.BulletTrailSpeed = 160;
         gun.BulletTrailPrefab = Trail;
@@ -94,20 +96,39 @@ internal static class YardGuns
         gun.Add(new BoxCollider { Size = new(0.04f, underside - bounds.Min.Y, 0.06f), Center = new(0, (underside + bounds.Min.Y) / 2, -0.01f) });
     }
 
-    private static PLMCockingHandle Handle(PLMFirearm gun, WeaponModel weapon, PLMCockingHandle handle, float travel)
+    private static PLMCockingHandle Handle(PLMFirearm gun, WeaponModel weapon, PLMCockingHandle handle, float travel, Hold? hold = null)
     {
-        GunHandles.Add(gun.Object, weapon.Slide!, gun.Object.Require<PLMGrabbable>(), handle, travel);
+        GunHandles.Add(gun.Object, weapon.Slide!, gun.Object.Require<PLMGrabbable>(), handle, travel, hold);
         return handle;
     }
 
     private static void Load(PLMRayCastGun gun, WeaponModel weapon, int rounds)
     {
-        var well = gun.Object.Child("Magazine well", weapon.Body.Mark(ItemMarks.Magazine));
+        // Out of reach of hands, which would take the magazine where they mean the gun.
+        var well = gun.Object.Child("Magazine well", weapon.Body.Mark(ItemMarks.Magazine)).OnLayer(LayerType.PlayerSensor);
         well.Add(new SphereCollider { Radius = 0.08f, Center = Vector3.Down * 0.1f, IsTrigger = true });
         well.Add(new PLMStringSocketFilter { SocketType = weapon.Magazine!.Name });
         gun.AmmoSocket = well.Add(new PLMMagazineSocket { ScaleGrabbable = false });
         gun.GunSounds!.ammoSocket = gun.AmmoSocket;
-        Magazine(gun.Object.Parent!.Child("Magazine").At(gun.Transform.LocalPosition), weapon, rounds).StartingSocket = gun.AmmoSocket;
+
+        // A fresh magazine that is held to a full gun has the old one drop.
+        var mouth = well.Child("Mouth");
+        mouth.Add(new SphereCollider { Radius = 0.09f, Center = Vector3.Down * 0.13f, IsTrigger = true });
+        mouth.Add(new PLMStringSocketFilter { SocketType = weapon.Magazine!.Name });
+        mouth.Add(new PLMAutoDropMagazine { MagazineSocket = gun.AmmoSocket });
+        AddPull(gun, weapon.Magazine, well);
+        var magazine = gun.Object.Parent!.Child("Magazine").At(gun.Transform.LocalPosition).OnLayer(LayerType.Item);
+        Magazine(magazine, weapon, rounds).StartingSocket = gun.AmmoSocket;
+    }
+
+    /// <summary>Where the free hand takes the magazine out of a gun that the other holds.</summary>
+    private static void AddPull(PLMRayCastGun gun, Model magazine, SceneObject well)
+    {
+        var foot = gun.Object.Child("Magazine foot").At(well.Transform.LocalPosition + Vector3.Up * (magazine.Bounds.Min.Y + 0.02f));
+        foot.Add(new BoxCollider { Size = magazine.Bounds.Size with { Y = 0.04f }, IsTrigger = true });
+        foot.Add(new PLMRequireOtherGrabbable { Grabbable = gun.Get<PLMGrabbable>()! });
+        foot.Add(new PLMGrabbable { ShowGrabIndicator = false, RequireLineOfSight = false });
+        foot.Add(new PLMGrabMagazine { MagSocket = gun.AmmoSocket! });
     }
 
     public static PLMRecoilSettings Kick(string name, float up, float back) => new()

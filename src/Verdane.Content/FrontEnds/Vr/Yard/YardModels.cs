@@ -45,9 +45,9 @@ internal static class YardModels
         m.Box(0.05f, 0.03f, 3.32f, Rust.Tone(0.7f)).At(-3, 0.05f, 0).Repeat(13, x: 0.5f).Turn(x: 7).At(0, 2.72f, 0.1f);
         m.Add(CampProps.Lantern).At(-1.2f, 2.15f, 1.1f);
         m.Box(1.5f, 0.05f, 0.3f, WoodLight).Solid().At(2, 1.05f, -1).Repeat(2, y: 0.55f);
-        m.Box(2.6f, 0.05f, 0.3f, WoodLight).At(-1, 1.5f, -1.02f);
+        m.Box(2.6f, 0.05f, 0.3f, WoodLight).At(-1, 1.15f, -1.02f);
         m.Add(Goods.Sack).Scale(0.7f).At(-2.4f, 0.08f, -0.8f);
-        m.Add(Chests.Toolbox.Shut).Scale(0.55f).At(-1.7f, 1.525f, -1.02f);
+        m.Add(Chests.Toolbox.Shut).Scale(0.55f).At(-1.7f, 1.175f, -1.02f);
         m.All.ShadeCorners(0.5f, 0.25f);
     });
 
@@ -105,12 +105,12 @@ internal static class YardModels
             m.Box(0.66f, 0.05f, 0.36f, Slate, 0.015f).Solid();
             m.Text("CRATES", 0.035f, Cream).Turn(x: -90).At(0.2f, 0.027f, 0.1f);
             m.Text("TIDY UP", 0.035f, Cream).Turn(x: -90).At(0.2f, 0.027f, -0.03f);
-            m.Text("RANGE", 0.035f, Cream).Turn(x: -90).At(0.02f, 0.027f, 0.14f);
+            m.Text("RANGE", 0.028f, Cream).Turn(x: -90).At(-0.17f, 0.027f, 0.155f);
             m.Text("1", 0.03f, Orange).Turn(x: -90).At(-0.17f, 0.027f, -0.13f);
-            m.Text("2", 0.03f, Orange).Turn(x: -90).At(-0.04f, 0.027f, 0);
+            m.Text("2", 0.03f, Orange).Turn(x: -90).At(-0.28f, 0.027f, 0);
             m.Text("3", 0.03f, Orange).Turn(x: -90).At(-0.17f, 0.027f, 0.115f);
-            m.Text("4", 0.03f, Orange).Turn(x: -90).At(-0.3f, 0.027f, 0);
-            m.Mark("Dial").At(-0.17f, 0.026f, 0);
+            m.Text("4", 0.03f, Orange).Turn(x: -90).At(-0.06f, 0.027f, 0);
+            m.Mark("Dial").Turn(y: 180).At(-0.17f, 0.026f, 0);
             m.Mark("Crates").At(0.2f, 0.026f, 0.05f);
             m.Mark("Tidy").At(0.2f, 0.026f, -0.085f);
         }).Turn(x: 28).At(0, 1.02f, 0.02f);

@@ -11,8 +11,14 @@ internal static class YardParts
     public static SceneObject AddSolid(this SceneObject owner, Model model)
     {
         owner.Add(model);
+        return owner.AddSolidParts(model);
+    }
+
+    /// <summary>The same for a model that is shown already.</summary>
+    public static SceneObject AddSolidParts(this SceneObject owner, Model model)
+    {
         foreach (var solid in model.MarksNamed(Mark.Solid))
-            owner.Child("Solid", solid).Add(new BoxCollider { Size = solid.Size });
+            owner.Child("Solid", solid).OnLayer(LayerType.WorldCollision).Add(new BoxCollider { Size = solid.Size });
         return owner;
     }
 
@@ -33,7 +39,9 @@ internal static class YardParts
         owner.Add(model);
         owner.Add(new Body { Mass = mass, AngularDrag = 0.5f });
         owner.Add(new ItemResetter());
-        return owner.Add(new PLMGrabbable());
+        var thing = owner.Add(new PLMGrabbable());
+        HandSigns.AddGlow(thing);
+        return thing;
     }
 
     /// <summary>Lets everybody see it move, and take it up.</summary>

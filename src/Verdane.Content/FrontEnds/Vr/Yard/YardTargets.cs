@@ -25,6 +25,8 @@ internal static class YardTargets
         }
     });
 
+    private static readonly Vector3 Grip = new(0, -0.02f, 0);
+
     public static readonly Template Crate = new("YardCrate", root =>
     {
         root.OnLayer(LayerType.Default);
@@ -32,7 +34,10 @@ internal static class YardTargets
         shown.Add(Goods.Crate);
         root.Add(new BoxCollider { Size = new(0.54f, 0.54f, 0.54f), Center = Vector3.Up * 0.27f });
         root.Add(new Body { Mass = 12 });
-        root.Add(new PLMGrabbable { HoldType = PLMHoldType.TwoHanded, ForceGrabbable = false });
+        root.Add(new PLMPhysicsGrabbable { HoldType = PLMHoldType.TwoHanded, ForceGrabbable = false });
+        root.Add(new PLMTeleportOptions { BeforeTeleportOption = BeforeTeleportOptions.DropsGrabbable });
+        root.Add(new PLMCollisionEvents { CollisionType = CollisionEventType.Velocity, VelocityThreshold = 1.5f }).ThresholdMet.Wire(() =>
+            SFXPlayer.Current?.PlaySFX(ImpactSounds.Wood[1], root.Transform.Position, 0.4f));
         root.Add(new PLMDamageHandler());
         root.Add(new PLMDestructible { DestroyedVersion = Splinters, ExplosionPower = 2.5f });
         root.Add(new PLMDestroyListener()).Destroyed.Wire(crate =>
@@ -85,7 +90,10 @@ internal static class YardTargets
     {
         owner.Name = weapon.Whole.Name;
         var grabbable = owner.AddLoose(weapon.Whole, mass);
-        owner.AddGrabPoints(weapon.Whole);
+        var grips = owner.AddGrabPoints(weapon.Whole, holds: [Holds.Handle(Grip), Holds.UpsideDown(Grip)]).GetAllInChildren<PLMPosableGrabPoint>();
+        owner.Add(new PLMGrabPointSwapper { GrabPoints = [.. grips], RotateAxis = [PLMAxis.X, PLMAxis.X] });
+        var guard = owner.Child("Balance").At(0, 0.08f, 0);
+        owner.Add(new PLMCenterOfMassOverride { CenterOfMass = guard.Transform });
         var tip = weapon.Whole.Mark(ItemMarks.Tip).Position;
         var stabber = owner.Add(new PLMStabber
         {

@@ -58,6 +58,7 @@ internal static class CampLayout
         site.Put(CampProps.WashingLine, -15, 3.2f, 200);
         site.Put(Goods.Firewood, -11, 7.5f, 165);
         site.Put(CampProps.Bedroll, -11.6f, -2.6f, 50);
+        site.Plan.Footprints.Stake(site.Spot(-11.6f, -2.6f), 1, Claim.Barren);
         site.Put(CampProps.RadioTable, -4.8f, -6);
         site.Keep(Person, -3.2f, -8.2f, 150, "Camila");
         site.Put(CampProps.NoticeBoard, -3.6f, 13.2f, 160);

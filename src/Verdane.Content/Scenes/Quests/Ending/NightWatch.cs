@@ -62,7 +62,14 @@ internal sealed class NightWatch : IFilmSet
         cutters = [.. Anchorages.Select((place, index) => new Cutter(root.Child($"Cutter {index + 1}")
             .At(place.Spot.X, Headland.SeaLevel, place.Spot.Y).Turned(place.Yaw)))];
         AddWatchers(root.Child("Watchers"));
-        root.Add(new SoundSource { Clip = AmbientSounds.Lighthouse, Bus = GameAudio.Cutscene, Loop = true, PlaysOnEnable = true, Volume = 0.5f });
+        root.Add(new SoundSource
+        {
+            Clip = AmbientSounds.Lighthouse,
+            Bus = GameAudio.Cutscene,
+            Loop = true,
+            PlaysOnEnable = true,
+            Volume = 0.5f,
+        });
         horn = root.Add(new SoundSource { Clip = VehicleSounds.ShipHorn, Bus = GameAudio.Cutscene, Volume = 0.8f });
     }
 

@@ -15,7 +15,11 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
     {
         root.OnLayer(LayerType.CollideOnlyWithPlayer).RunByMaster();
         root.Add(new SphereCollider { Radius = Reach, IsTrigger = true });
-        var spawner = root.Add(new EnemySpawner { radius = Reach, spawnPoints = Lair is null ? Place.Spots(8, Spread, seed: staged.Step.Id) : [Lair.Position] });
+        var spawner = root.Add(new EnemySpawner
+        {
+            radius = Reach,
+            spawnPoints = Lair is null ? Place.Spots(8, Spread, seed: staged.Step.Id) : [Lair.Position],
+        });
 
         // A boss does not come back while its trophy still lies there.
         var hasBoss = Wave.Any(part => EnemyTemplates.KindOf(part.Enemy).Unit == UnitType.Boss);

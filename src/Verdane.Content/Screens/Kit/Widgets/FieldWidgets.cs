@@ -44,7 +44,8 @@ public static class FieldWidgets
             var filling = Ui.Box(Color.White).Named("Filling").Stretched();
             var knob = Ui.Circle(Color.White, 18).Named("Knob").Floating().Do(image => image.Shadow = 4);
             var track = Ui.Box(Color.Hex(0x3A464D)).Named("Track").Height(6).Holding(filling, knob);
-            var slider = new Slider { Min = min, Max = max, WholeNumbers = wholeNumbers, Filling = filling, Knob = knob.Rect };
+            var slider = FrontEnd.Current.NewSlider();
+            (slider.Min, slider.Max, slider.WholeNumbers, slider.Filling, slider.Knob) = (min, max, wholeNumbers, filling, knob.Rect);
             slider.AddLook(filling, new StateColors(Theme.Accent, Disabled: Theme.Faint));
             slider.AddLook(knob, new StateColors(Theme.Text * 0.92f, Color.White, Disabled: Theme.Muted));
             return Ui.Layers(track).Named("Slider").Pad(9, 0).Height(32).MinWidth(140).Object.Add(slider);

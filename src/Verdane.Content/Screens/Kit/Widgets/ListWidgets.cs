@@ -47,7 +47,7 @@ public static class ListWidgets
                 Amount = Ui.Small().Bold().OneLine().Outlined().Colored(Theme.Text).Named("Amount")
                     .Docked(Dock.BottomRight, 3).Shifted(-3, 0),
                 Inactive = Ui.Cover(Theme.Scrim.WithAlpha(0.48f)).Named("Inactive").Rounded(Theme.Radius).Hidden(),
-                Lock = Ui.Icon(Icons.Lock, size * 0.3f).Colored(Theme.Text).Floating().Hidden(),
+                Lock = Ui.Icon(Icons.Lock, size * 0.24f).Colored(Theme.Text).Docked(Dock.TopRight, 5).Hidden(),
                 Checkmark = Ui.Circle(Theme.Good, 18).Named("Checkmark").Docked(Dock.TopLeft, 4).Hidden()
                     .Holding(Ui.Icon(Icons.Check, 12).Colored(Theme.OnAccent).Floating()),
                 Equipped = Ui.Frame(Theme.Good).Named("Equipped").Hidden(),

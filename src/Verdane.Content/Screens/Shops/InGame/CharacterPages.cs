@@ -3,8 +3,6 @@ namespace Verdane.Content.Screens;
 /// <summary>Gives the in-game menu its pages about the character and what it carries.</summary>
 internal static class CharacterPages
 {
-    private const float TabDotMargin = 6;
-
     public static void Add(SceneDraft scene)
     {
         var frame = scene.Find<MenuFrame>();
@@ -16,14 +14,14 @@ internal static class CharacterPages
         // The first tab repeats what the others count, so only they pass their badges on.
         var inventory = frame.Add(InventoryScreen.Build());
         frame.Manager.viewsToDispose.Add(inventory);
-        inventory.categoriesController.AddBadges(inventory.categories, Badges.Plain(TabOf(inventory), margin: TabDotMargin));
+        inventory.categoriesController.AddBadges(inventory.categories, Badges.Plain(TabOf(inventory)).AtIcon());
         inventory.categories[0].notificationNode!.parentNode = null;
 
         var crafting = frame.Add(CraftingScreen.Build(scene.Find<CraftingInfoProvider>()));
-        crafting.categoriesController.AddBadges(crafting.categories, Badges.Plain(TabOf(crafting), margin: TabDotMargin));
+        crafting.categoriesController.AddBadges(crafting.categories, Badges.Plain(TabOf(crafting)).AtIcon());
 
         var skills = SkillsScreen.Build();
         var chooser = frame.Add(Ui.Layers(skills).Object.Add(new SkillsViewChooser { skillsView = new(both: skills) }));
-        skills.notificationNode = Badges.On(TabOf(chooser), null);
+        skills.notificationNode = Badges.On(TabOf(chooser), null).AtIcon();
     }
 }

@@ -132,12 +132,11 @@ public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
         bulletsShootingController.FireBullets(point, this);
     }
 
-    /// <summary>Takes note of a shot that hands fired by working the gun itself. Its bullets are the gun's own.</summary>
-    public void CountShot()
-    {
-        Spend();
-        base.RunUseEvents(FirePoint.Position + FirePoint.Forward * BulletsRange);
-    }
+    /// <summary>Takes note of a shot that the player's hands fired by working the gun itself. Its bullets are the gun's own.</summary>
+    public void CountShot() => Spend();
+
+    /// <summary>Shows such a shot, on every peer whose copy of the gun was fired.</summary>
+    public void ShowShot() => ShowUse(FirePoint.Position + FirePoint.Forward * BulletsRange);
 
     public override void DecreaseUsage()
     {

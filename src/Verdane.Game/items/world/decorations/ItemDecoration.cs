@@ -3,7 +3,11 @@ namespace Verdane.Game.Items;
 /// <summary>The leaves and soil around a growing item, which linger for a moment after it has been picked.</summary>
 public sealed class ItemDecoration : Component
 {
+    /// <summary>An item appears a little above the ground, and falls.</summary>
+    private const float DeepestFall = 2;
+
     [Wired] internal ItemDestroyer itemDestroyer;
+    internal LayerMask groundLayers;
     internal List<DecorationData> decorationsData = [];
 
     private readonly List<DecorationDestroyer> spawnedDecorationsDestoyers = [];
@@ -11,10 +15,13 @@ public sealed class ItemDecoration : Component
     public void SpawnAllDecorations()
     {
         spawnedDecorationsDestoyers.Clear();
+        var place = Probe.CastRay(Transform.Position, Vector3.Down, out var ground, DeepestFall, groundLayers, triggers: false)
+            ? ground.Point
+            : Transform.Position;
         foreach (var (template, offset) in decorationsData)
         {
             var turn = Quaternion.FromYaw(Rng.Range(0f, 360f));
-            if (PrefabPoolController.Instance.InstantiateFromPool(template, Transform.Position + offset, turn)
+            if (PrefabPoolController.Instance.InstantiateFromPool(template, place + offset, turn)
                 .Get<DecorationDestroyer>() is { } destroyer)
                 spawnedDecorationsDestoyers.Add(destroyer);
         }

@@ -10,6 +10,8 @@ public sealed class FluidContainer : Component
 
     private IFillable? currentFillable;
 
+    public Transform Hole => containerHole;
+
     private bool IsTipped => containerHole.Position.Y - containerBottom.Position.Y < -fillingHeightThreshold;
 
     protected override void OnTriggerEnter(Collider other) => currentFillable = other.Get<IFillable>() ?? currentFillable;

@@ -124,8 +124,8 @@ public sealed class PLMInputManager : SceneSingleton<PLMInputManager>
         }
 
         PLMController controller = CurrentSDK == InputSDK.InputSystem
-            ? Provide<PLMInputSystemController>(side)
-            : Provide<PLMXRInputController>(side);
+            ? GetOrAdd<PLMInputSystemController>(side)
+            : GetOrAdd<PLMXRInputController>(side);
         var (map, deadZone) = SettingsOf(type);
         controller.ThumbstickDeadZone = OverrideDeadzone ? DeadzoneOverride : deadZone;
         controller.InputMap = map ?? OculusInputMap;
@@ -224,7 +224,7 @@ public sealed class PLMInputManager : SceneSingleton<PLMInputManager>
         base.OnDestroy();
     }
 
-    private T Provide<T>(PLMHandSide side) where T : PLMController, new() =>
+    private T GetOrAdd<T>(PLMHandSide side) where T : PLMController, new() =>
         Object.GetAll<T>().Find(existing => existing.Side == side) ?? Object.Add(new T { Side = side });
 
     private bool IsLoader(string name) => XRPluginLoader.Equals(name, StringComparison.OrdinalIgnoreCase);

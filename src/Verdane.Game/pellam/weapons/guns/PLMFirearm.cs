@@ -162,7 +162,7 @@ public abstract class PLMFirearm : PLMDamageProvider
         hand?.HandPhysics.IgnoreCollision(magazine.Colliders, true);
         if (ammo is { HasAmmo: false, DestroyIfEmpty: true })
             ammo.StartDestroy();
-        else
+        else if (IsLive)
             StartRoutine(LetMagazineTouchAgain(magazine, hand));
     }
 

@@ -5,8 +5,6 @@ public class PLMRayCastShotgun : PLMRayCastGun
 {
     private const float ShellClearance = 2;
 
-    private bool hasSpentShell;
-
     public PLMShotGunType ShotGunType { get; set; }
 
     public int NumberOfPellets { get; set; } = 5;
@@ -22,6 +20,9 @@ public class PLMRayCastShotgun : PLMRayCastGun
     public float EjectVelocity { get; set; }
 
     public Vector3 EjectAngularVelocity { get; set; }
+
+    /// <summary>Whether it waits for the pump to throw out what was fired.</summary>
+    public bool HasSpentShell { get; private set; }
 
     protected override bool IsSelfLoading => ShotGunType == PLMShotGunType.SemiAutomatic;
 
@@ -56,16 +57,16 @@ public class PLMRayCastShotgun : PLMRayCastGun
 
     protected override void AfterFired()
     {
-        hasSpentShell = !IsSelfLoading;
+        HasSpentShell = !IsSelfLoading;
         base.AfterFired();
     }
 
     protected override void OnPulledBack()
     {
         base.OnPulledBack();
-        if (!hasSpentShell)
+        if (!HasSpentShell)
             return;
         EjectCasing();
-        hasSpentShell = false;
+        HasSpentShell = false;
     }
 }

@@ -4,6 +4,9 @@ namespace Verdane.Game.VrPlayer;
 [RunOrder(RunOrderAttribute.Late + 30)]
 public sealed class ForearmAligner : Component
 {
+    /// <summary>In degrees. Where that leaves a gap at the elbow, nobody sees it.</summary>
+    private const float MostBend = 28;
+
     [Wired] internal Transform leftForearm;
     [Wired] internal Transform rightForearm;
     [Wired] internal Transform leftElbow;
@@ -15,10 +18,14 @@ public sealed class ForearmAligner : Component
         Aim(rightForearm, rightElbow);
     }
 
+    /// <summary>A forearm turns with its wrist, which bends only so far.</summary>
     private static void Aim(Transform forearm, Transform elbow)
     {
-        var way = forearm.Position - elbow.Position;
-        if (way != Vector3.Zero)
-            forearm.Rotation = Quaternion.Look(way, elbow.Rotation * Vector3.UnitZ);
+        var (hand, way) = (forearm.Parent!, forearm.Position - elbow.Position);
+        if (way == Vector3.Zero)
+            return;
+        if (Vector3.Angle(hand.Forward, way) > MostBend)
+            way = Quaternion.AroundAxis(Vector3.Cross(hand.Forward, way), MostBend) * hand.Forward;
+        forearm.Rotation = Quaternion.Look(way, hand.Up);
     }
 }

@@ -8,16 +8,24 @@ public sealed class WeaponBehaviorToPLMGunProxy : Component
     [Wired] internal PLMGunBase plmGun;
     [Wired] internal FirearmBehavior firearmBehavior;
 
+    /// <summary>Whether a round that is in the chamber is lost when the gun is opened. In a revolver it stays where it is.</summary>
+    internal bool losesRoundWhenOpened = true;
+
+    private bool wasRoundChambered;
     private bool didCockingHandleCompleteMotion;
     private bool isFreshlyReloaded;
     private bool wasLoadedBulletShot;
 
+    /// <summary>To be heard before the gun itself throws the round out.</summary>
+    public void NoteChamber() => wasRoundChambered = plmGun.IsBulletChambered;
+
     protected override void OnCreate()
     {
         plmGun.Fired.Add(OnFired);
+        plmGun.InvokeFiredEffects.Add(firearmBehavior.ShowShot);
         plmGun.OnHitEvent += OnHit;
         plmGun.CockingHandle?.EjectReached.Add(OnOpened);
-        plmGun.CockingHandle?.ChamberRound.Add(() => didCockingHandleCompleteMotion = true);
+        plmGun.CockingHandle?.ChamberRound.Add(OnClosed);
         plmGun.AmmoSocket?.Grabbed.Add((_, _) => isFreshlyReloaded = !plmGun.IsBulletChambered);
     }
 
@@ -29,10 +37,12 @@ public sealed class WeaponBehaviorToPLMGunProxy : Component
         wasLoadedBulletShot |= !plmGun.ChambersAfterFiring;
     }
 
+    private void OnClosed() => (didCockingHandleCompleteMotion, isFreshlyReloaded) = (true, false);
+
     /// <summary>What flies out is a spent case, nothing at all, or a round that is lost.</summary>
     private void OnOpened()
     {
-        if (!plmGun.Ammo.Exists() || plmGun is PLMShotgun { OutOfAmmo: true })
+        if (!losesRoundWhenOpened || !wasRoundChambered || !plmGun.Ammo.Exists())
             return;
 
         if (wasLoadedBulletShot)

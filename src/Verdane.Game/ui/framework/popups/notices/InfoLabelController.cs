@@ -5,7 +5,7 @@ public sealed class InfoLabelController : PopupWindow<InfoLabelData>
 {
     /// <summary>Its distance from the bottom: in play it stands clear of the subtitles, and over a window clear of the buttons.</summary>
     private const float MarginInPlay = 150;
-    private const float MarginOverWindows = 8;
+    private const float MarginOverWindows = 68;
 
     internal float defaultShowTime = 3;
     [Wired] internal Label text;

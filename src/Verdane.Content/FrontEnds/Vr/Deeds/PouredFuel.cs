@@ -1,0 +1,44 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>A generator that a hand fills from its can and starts with a button.</summary>
+internal static class PouredFuel
+{
+    private const float FurthestDrop = 5;
+
+    private static readonly Model StarterBox = new("Starter box", m => m.Box(0.12f, 0.12f, 0.09f, Palette.Gunmetal, 0.012f));
+
+    private static readonly Vector3 Cap = new(0.25f, 0.85f, 0);
+
+    public static void Add(SceneObject root, GeneratorController generator)
+    {
+        root.Add(new SphereCollider { Radius = 0.2f, Center = Cap, IsTrigger = true });
+        root.AddSolidParts(Machines.Generator);
+        AddCan(root);
+
+        // It faces whoever stands before the generator, clear of the frame.
+        var box = root.Child("Starter").At(-0.2f, 0.87f, 0.36f);
+        box.Add(StarterBox);
+        var starter = box.Child("Socket").At(0, 0, 0.045f).Turned(0, pitch: 90);
+        YardControls.Button(starter, Palette.Green).ButtonDown.Wire(generator.RunGeneratorButton);
+    }
+
+    private static void AddCan(SceneObject generator)
+    {
+        var can = generator.Child("Can").At(-1.05f, 0.02f, 0.1f).OnLayer(LayerType.Item);
+        ItemParts.Show(can, ToolModels.FuelCan);
+        can.AddBox(ToolModels.FuelCan);
+        can.AddGrabPoints(ToolModels.FuelCan, holds: Holds.Suitcase(new Vector3(-0.04f, 0.375f, 0)));
+        can.Add(new Body { Mass = 2, AngularDrag = 2, PassesThrough = CollisionLayers.Creatures });
+        ItemTemplates.Pours(can);
+
+        // Nobody need go without because it was thrown into a river.
+        var stand = can.Add(new ItemResetter());
+        can.Add(new PLMGrabbable()).HandFullReleased.Wire(() =>
+        {
+            if (Vector3.Distance(can.Transform.Position, generator.Transform.Position) > FurthestDrop)
+                stand.ResetItem();
+        });
+    }
+}

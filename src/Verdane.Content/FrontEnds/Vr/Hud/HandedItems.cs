@@ -1,0 +1,34 @@
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>What joins the items in hands to what is written about them.</summary>
+internal static class HandedItems
+{
+    /// <summary>Lets a hand take things out of the backpack's page of the menu.</summary>
+    public static void AddToBackpack(SceneDraft scene)
+    {
+        var page = scene.Find<InventoryView>();
+        page.Object.Add(new VRGripItemEquip
+        {
+            inventoryView = page,
+            itemInteractionView = page.Object.GetInChildren<ItemInteractionView>(includeInactive: true)!,
+            leftGripAction = Grip("LeftHand"),
+            rightGripAction = Grip("RightHand"),
+        });
+    }
+
+    /// <summary>Shows over what can be filled how much is left in it, to whoever holds it.</summary>
+    public static void AddGauge(EdibleItem food)
+    {
+        var solid = food.Require<BoxCollider>();
+        var gauge = food.Object.Child("Left").At(solid.Center + Vector3.Up * (solid.Size.Y / 2 + 0.09f)).Inactive();
+        gauge.WorldPanel(0.0007f, Ui.Plate(Ui.Strong().Centered().As(out var percent), Ui.Bar(Theme.Good, 6).Width(70).As(out var bar)).Gap(2))
+            .FacesCamera = true;
+        food.usableItemInfoController = gauge.Add(new InfoSliderController { imageToFill = bar.Filling!, percentText = percent });
+        food.Object.Add(new ObjectForLocalPlayerEnabler { itemBehavior = food.ItemBehavior, objectToEnable = gauge });
+    }
+
+    private static BoundAction Grip(string hand) =>
+        new BoundAction($"{hand}Take", ActionKind.Button).Bind($"<XRController>{{{hand}}}/gripPressed");
+}

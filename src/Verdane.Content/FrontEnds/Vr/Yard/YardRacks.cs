@@ -1,0 +1,75 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>Places that take what is let go of there, and give it back to the next hand.</summary>
+internal static class YardRacks
+{
+    private const int Blade = 0;
+    private const int Tin = 1;
+
+    private static readonly PLMSocketableTags Kinds = new() { AssetName = "YardKinds", [Blade] = "Blade", [Tin] = "Tin" };
+
+    private static readonly Material Refusing = new() { Name = "Refusing", Overlay = Palette.Red, OverlayAmount = 0.5f };
+
+    private static readonly Model Cradle = new("Yard cradle", m =>
+    {
+        m.Block(0.03f, 0.045f, 0.05f, Palette.Leather, 0.008f).At(0.07f, 0, 0);
+        m.Block(0.03f, 0.045f, 0.05f, Palette.Leather, 0.008f).At(-0.09f, 0, 0);
+    });
+
+    private static readonly Model Spot = new("Yard tin spot", m => m.Torus(0.045f, 0.004f, Palette.Orange, 16, 4));
+
+    /// <summary>A cradle for a blade, which lies in it at first. The big one takes no other, and the small one all but that.</summary>
+    public static void AddCradle(PLMStabber blade, PLMGrabbable machete)
+    {
+        var thing = blade.Require<PLMGrabbable>();
+        blade.Object.Add(new PLMTagSocketable { Tags = TagOf(Blade) });
+        var cradle = blade.Object.Parent!.Child($"{blade.Object.Name} cradle");
+        cradle.Transform.Pose = blade.Transform.Pose;
+        var shown = cradle.Child("Shown").At(0.05f, 0, 0).Turned(0, roll: -90);
+        shown.Add(Cradle);
+        cradle.Add(new PLMTagSocketFilter { Tags = TagOf(Blade) });
+        if (thing == machete)
+            cradle.Add(new PLMGrabbableSocketFilter { ValidGrabbables = [machete] });
+        else
+            cradle.Add(new PLMGrabbableSocketExcluder { Excluded = [machete] });
+        cradle.Add(new PLMSocketHoverMaterial { Target = shown.Transform, ValidMaterial = HandSigns.Glow, InvalidMaterial = Refusing });
+        thing.StartingSocket = AddSocket(cradle, reach: 0.15f);
+    }
+
+    public static void MakeTin(PLMGrabbable thing) => thing.Object.Add(new PLMTagSocketable { Tags = TagOf(Tin) });
+
+    /// <summary>A shelf where tins find their places by themselves.</summary>
+    public static void AddTinShelf(SceneObject shelf, int places)
+    {
+        var container = shelf.Add(new PLMSocketContainer());
+        for (var place = 0; place < places; place++)
+        {
+            var spot = shelf.Child("Spot").At((place - (places - 1) / 2f) * 0.2f, 0.004f, 0);
+            var ring = spot.Child("Ring");
+            ring.Add(Spot);
+            spot.Add(new PLMTagSocketFilter { Tags = TagOf(Tin) });
+            spot.Add(new PLMSocketHoverScale { Target = ring.Transform, Scale = new(1.3f) });
+            AddSocket(spot, reach: 0.08f);
+        }
+
+        var air = shelf.Child("Air").At(0, 0.15f, 0);
+        air.Add(new BoxCollider { Size = new(places * 0.2f, 0.3f, 0.3f), IsTrigger = true });
+        air.Add(new PLMSocketContainerGrabber { SocketContainer = container });
+    }
+
+    private static PLMSocket AddSocket(SceneObject place, float reach)
+    {
+        var signs = place.GetAll<PLMSocketHoverAction>().ToArray();
+        place.Layer = LayersConverter.GetLayerNr(LayerType.Item);
+        place.Add(new SphereCollider { Radius = reach, IsTrigger = true });
+        return place.Add(new PLMSocket
+        {
+            ScaleGrabbable = false, HoverActions = signs, HandGrabActions = signs,
+            AudioGrabbedFallback = PropSounds.Detent, AudioReleasedFallback = PropSounds.Detent,
+        });
+    }
+
+    private static PLMSocketableTag TagOf(int kind) => new() { Tags = Kinds, Mask = 1 << kind };
+}

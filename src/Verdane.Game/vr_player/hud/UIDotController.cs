@@ -1,0 +1,26 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Puts a dot where each hand's beam meets a screen.</summary>
+public sealed class UIDotController : Component
+{
+    /// <summary>So far before the screen that the dot is not hidden by it.</summary>
+    private const float Lift = 0.004f;
+
+    [Wired] internal SceneObject UIPointerObjectLeft;
+    [Wired] internal SceneObject UIPointerObjectRight;
+
+    protected override void OnBeforeRender()
+    {
+        if (PLMInputModule.Current is not { } module)
+            return;
+
+        foreach (var pointer in module.Pointers)
+        {
+            var dot = pointer.HandSide == PLMHandSide.Left ? UIPointerObjectLeft : UIPointerObjectRight;
+            dot.SetActive(pointer.CurrentUIElement is not null);
+            dot.Transform.Position = pointer.PointerWorldPosition - pointer.Transform.Forward * Lift;
+        }
+    }
+}

@@ -1,0 +1,12 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrWeapons;
+
+/// <summary>Gives a gun the range that suits the kind of room.</summary>
+public sealed class GunRangeBalancer : Component
+{
+    [Wired] internal GameModeDependant<float> gunRange;
+    [Wired] internal PLMGunBase gun;
+
+    protected override void OnStart() => gun.BarrelRange += gunRange.Value - gun.BulletRange;
+}

@@ -1,0 +1,95 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Game.VrWeapons;
+
+/// <summary>
+/// Tells the other peers whether a player's guns are loaded. With the trigger, which the hands tell, their copies fire and click as the real
+/// ones do.
+/// </summary>
+public sealed partial class PLMGunSynchronizer : NetComponent
+{
+    [Wired] internal InventoryController inventoryController;
+    [Wired] internal VRPlayerController playerController;
+
+    [Synced(OnChange = nameof(OnLoadedChanged), ProxiesOnly = true)]
+    public partial bool IsDominantGunLoaded { get; set; }
+
+    [Synced(OnChange = nameof(OnLoadedChanged), ProxiesOnly = true)]
+    public partial bool IsOffHandGunLoaded { get; set; }
+
+    public PLMGunBase? DominantHandGun { get; private set; }
+
+    public PLMGunBase? OffHandGun { get; private set; }
+
+    protected override void OnSpawned()
+    {
+        inventoryController.OnItemChange -= OnItemChanged;
+        inventoryController.OnItemChange += OnItemChanged;
+        UpdateGuns();
+    }
+
+    protected override void OnDisable() => inventoryController.OnItemChange -= OnItemChanged;
+
+    protected override void OnFrame()
+    {
+        if (!IsSpawned)
+            return;
+
+        if (HasAuthority)
+        {
+            (IsDominantGunLoaded, IsOffHandGunLoaded) = (IsLoaded(DominantHandGun), IsLoaded(OffHandGun));
+            return;
+        }
+
+        PullTrigger(DominantHandGun, playerController.DominantHandGrabber);
+        PullTrigger(OffHandGun, playerController.OffHandGrabber);
+    }
+
+    private static bool IsLoaded(PLMGunBase? gun) => gun.OrNull() is { } held
+        && (held.RequiresChamberedBullet ? held.IsBulletChambered : !held.RequiresAmmo || held.Ammo is { HasAmmo: true });
+
+    private static void PullTrigger(PLMGunBase? gun, PLMHandGrabber hand)
+    {
+        if (gun.OrNull() is { } held)
+            held.NetworkedTriggerValue = hand.Get<HandSynchronizer>()?.Trigger ?? 0;
+    }
+
+    private static void Apply(PLMGunBase? gun, bool isLoaded)
+    {
+        if (gun.OrNull() is not { } copy)
+            return;
+        copy.RequiresAmmo = copy.RequiresChamberedBullet = !isLoaded;
+        copy.IsBulletChambered |= isLoaded;
+    }
+
+    private void OnItemChanged(ItemBehavior item) => UpdateGuns();
+
+    private void UpdateGuns()
+    {
+        // Nobody pulls the trigger of what is put away.
+        DominantHandGun.OrNull()?.NetworkedTriggerValue = 0;
+        OffHandGun.OrNull()?.NetworkedTriggerValue = 0;
+        DominantHandGun = inventoryController.DominantHandItem?.Get<PLMGunBase>();
+        OffHandGun = inventoryController.OffHandItem?.Get<PLMGunBase>();
+        if (!IsSpawned)
+            return;
+        if (!HasAuthority)
+            OnLoadedChanged();
+        else if (DominantHandGun is not null || OffHandGun is not null)
+            Restore();
+    }
+
+    /// <summary>Guns are pooled, and this one may have been a friend's before.</summary>
+    private void Restore()
+    {
+        foreach (var gun in (ReadOnlySpan<PLMGunBase?>)[DominantHandGun, OffHandGun])
+            gun?.RequiresAmmo = gun.RequiresChamberedBullet = true;
+    }
+
+    private void OnLoadedChanged()
+    {
+        Apply(DominantHandGun, IsDominantGunLoaded);
+        Apply(OffHandGun, IsOffHandGunLoaded);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Collections;
+
+namespace Verdane.Headset;
+
+/// <summary>Holds a can over what the player looks at, and tips it for as long as it is told to.</summary>
+internal static class Pouring
+{
+    private const float Height = 0.1f;
+    private const float RunUp = 0.45f;
+    private const float Tilt = 110;
+
+    /// <summary>With the spout, which is on its right, ahead.</summary>
+    private static readonly Quaternion SpoutAhead = Quaternion.FromYaw(-90);
+
+    public static FluidContainer? CanIn(SimulatedHand hand) => hand.Held?.Object.Get<FluidContainer>();
+
+    public static IEnumerator Pour(SimulatedHand hand, FluidContainer can, Func<bool> goesOn)
+    {
+        if (hand.Grabber is not { } grabber)
+            yield break;
+
+        var grip = can.Transform.Pose.Inverted * grabber.Transform.Pose;
+        var hole = can.Transform.ToLocalPoint(can.Hole.Position);
+        var over = hand.Sight.Point;
+        Pose Tipped(float angle, float height)
+        {
+            var turn = PlaySpace.ToWorld(hand.Head.Trunk).Rotation * Quaternion.FromEuler(angle, 0, 0) * SpoutAhead;
+            return new Pose(over + Vector3.Up * height - turn * hole, turn) * grip;
+        }
+
+        if (!hand.Reaches(Tipped(0, RunUp).Position))
+        {
+            hand.Refusal = Refusal.OutOfReach;
+            yield break;
+        }
+
+        yield return hand.Reach(() => Tipped(0, RunUp));
+        yield return hand.Reach(() => Tipped(Tilt, Height), within: 0.6f);
+        while (goesOn())
+            yield return null;
+        yield return hand.Reach(() => Tipped(0, RunUp), within: 0.4f);
+    }
+}

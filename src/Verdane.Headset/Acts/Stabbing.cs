@@ -1,0 +1,38 @@
+using System.Collections;
+
+namespace Verdane.Headset;
+
+/// <summary>Thrusts a blade straight into what the player looks at, and leaves it there for as long as it is told to.</summary>
+internal static class Stabbing
+{
+    private const float Depth = 0.14f;
+    private const float RunUp = 0.3f;
+    private const float WindUpSeconds = 0.25f;
+    private const float ThrustSeconds = 0.14f;
+
+    private static readonly Vector3 Shoulder = new(0.14f, -0.22f, 0);
+
+    public static bool Suits(SimulatedHand hand) => !hand.IsBusy && hand.Held is { Stabbers.Count: > 0 } && hand.Reaches(Find(hand, Depth).Position);
+
+    public static IEnumerator Stab(SimulatedHand hand, Func<bool> goesOn)
+    {
+        hand.Go(() => PlaySpace.FromWorld(Find(hand, -RunUp)), within: WindUpSeconds);
+        while (!hand.HasArrived)
+            yield return null;
+
+        // What it was aimed at is not followed any more once the blade is on its way.
+        var end = Find(hand, Depth);
+        hand.Go(() => PlaySpace.FromWorld(end), within: ThrustSeconds);
+        while (!hand.HasArrived || goesOn())
+            yield return null;
+    }
+
+    /// <summary>Where the hand is, in the world, when the tip is this deep in.</summary>
+    private static Pose Find(SimulatedHand hand, float depth)
+    {
+        var shoulder = PlaySpace.ToWorld(hand.Head.Trunk * (hand.IsLeft ? Shoulder with { X = -Shoulder.X } : Shoulder));
+        var way = (hand.Sight.Point - shoulder).Normalized;
+        var length = Vector3.Distance(hand.Held!.Stabbers[0].Tip.Position, hand.Grabber!.Transform.Position);
+        return new Pose(hand.Sight.Point + way * (depth - length), Quaternion.Look(Vector3.Down, way));
+    }
+}

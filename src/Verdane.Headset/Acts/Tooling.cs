@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Verdane.Headset;
+
+/// <summary>What a hand does with a tool, and with a button before it, when the player clicks.</summary>
+internal static class Tooling
+{
+    /// <summary>The key's hint, or null if there is nothing of the kind to do.</summary>
+    public static Hint? WhatFor(SimulatedHand hand) =>
+        hand.Held is null ? hand.Sight.Button is null ? null : Hint.Press
+        : Lighting.LighterIn(hand) is not null ? Hint.Light
+        : Pouring.CanIn(hand) is not null ? Hint.Pour
+        : Skewering.SkewerIn(hand) is { AttachedItem: null } ? Hint.Skewer
+        : Fishing.RodIn(hand) is { } rod ? rod.IsFishing ? Hint.Reel : Hint.Cast
+        : null;
+
+    /// <param name="hand">The hand that holds the tool. It needs the other one to reel in.</param>
+    /// <param name="goesOn">For how long the player wants it.</param>
+    public static void Use(SimulatedHand hand, Func<bool> goesOn)
+    {
+        if (Fishing.RodIn(hand) is { IsFishing: true } line)
+        {
+            if (!hand.Other.IsBusy)
+                hand.Other.Do(Fishing.Reel(hand.Other, line, goesOn));
+        }
+        else if (!hand.IsBusy && Find(hand, goesOn) is { } act)
+        {
+            hand.Do(act);
+        }
+    }
+
+    private static IEnumerator? Find(SimulatedHand hand, Func<bool> goesOn) =>
+        hand.Held is null ? hand.Sight.Button is { } button ? Pressing.Press(hand, button) : null
+        : Lighting.LighterIn(hand) is { } lighter ? Lighting.Light(hand, lighter, goesOn)
+        : Pouring.CanIn(hand) is { } can ? Pouring.Pour(hand, can, goesOn)
+        : Skewering.SkewerIn(hand) is { } skewer ? Skewering.Take(hand, skewer)
+        : Fishing.RodIn(hand) is { } rod ? Fishing.Cast(hand, rod)
+        : null;
+}
