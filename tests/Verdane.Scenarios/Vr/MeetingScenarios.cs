@@ -86,8 +86,6 @@ public class MeetingScenarios
             Assert.True(Vector3.Dot(rifle.Transform.Forward, Vector3.Right) > 0.95f);
             Assert.Same(rifle, friend.Object.GetAllInChildren<PLMHandGrabber>().Single(hand => hand.HandSide == PLMHandSide.Left).GrabbedTarget?.GetInParents<ItemBehavior>());
         });
-        await Catch(game);
-
         var (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
         gun.InvokeFiredEffects.Add(() => shots++);
         game.Tell("listening");
@@ -95,6 +93,7 @@ public class MeetingScenarios
         game.Screenshot("friends-shot");
         await game.Frames(2);
         await game.Meet("shot");
+        await Catch(game);
 
         async Task See(string pose, Action? check = null)
         {
