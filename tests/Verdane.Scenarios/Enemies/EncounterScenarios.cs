@@ -125,6 +125,7 @@ public class EncounterScenarios
         Assert.False(door.IsClosed);
 
         static (TopDownDoorController Door, float Distance) NearestDoor(Vector3 point) => Stage.FindAll<TopDownDoorController>()
+            .Where(door => door.IsInteractable)
             .Select(door => (door, Vector3.Distance(door.Transform.Position, point)))
             .MinBy(pair => pair.Item2);
     });

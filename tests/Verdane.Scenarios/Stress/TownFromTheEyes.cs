@@ -20,7 +20,8 @@ public static class TownFromTheEyes
         var lag = await Sprint(game);
 
         await game.TeleportTo(TownHorde.Square);
-        await game.DrawPistol(rounds: 100_000);
+        BackpackController.Instance.AddItem(GameItems.PistolAmmo, 100_000, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
+        await game.TakeInHand(GameItems.Pistol);
         _ = game.Player.StartRoutine(KeepFighting(game.Player.Health));
         _ = game.Player.StartRoutine(TownHorde.KeepUp(game.Player.Runner, Zombies));
         _ = game.LookAt(() => Camera.Main!.Transform.Position + Quaternion.FromYaw(Time.Now * LookSpeed) * Vector3.Forward);
@@ -60,9 +61,13 @@ public static class TownFromTheEyes
         while (true)
         {
             TownHorde.Harden(health);
+
+            // A gun that is ready needs nothing.
+            Inputs.Keyboard.Press(Key.R);
             Inputs.Mouse.Left.Write(true);
             yield return Wait.Seconds(0.3f);
             Inputs.Mouse.Left.Write(false);
+            Inputs.Keyboard.Release(Key.R);
             yield return Wait.Seconds(0.1f);
         }
     }

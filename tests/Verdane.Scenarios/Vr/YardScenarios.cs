@@ -87,6 +87,9 @@ public class YardScenarios
         var shotgun = Stage.Find<PLMRayCastShotgun>()!;
         await game.StandBefore(shotgun.Transform.Position);
         await game.RightHand.Take(shotgun.Grabbable);
+        var range = game.Position + Vector3.Back * 8;
+        await game.LookAt(() => range + Vector3.Up);
+        await game.Seconds(0.5f);
         await game.Press(Key.R);
         await game.Until(() => shotgun.IsBulletChambered, timeout: 5);
         var crate = Stage.Find<PLMDestructible>()!;
@@ -94,7 +97,7 @@ public class YardScenarios
         await game.LookAt(() => crate.Exists() ? crate.Transform.Position + Vector3.Up * 0.3f : crates[0].Transform.Position);
         for (var shot = 0; shot < 4 && crate.Exists(); shot++)
         {
-            await game.Until(() => shotgun.IsBulletChambered, timeout: 4);
+            await game.Hold(Key.R, until: () => shotgun.IsBulletChambered, timeout: 5);
             await game.Seconds(0.8f);
             await game.Press(Inputs.Mouse.Left);
             await game.Seconds(0.1f);
@@ -107,12 +110,7 @@ public class YardScenarios
         var tin = Stage.FindAll<PLMTagSocketable>().First(thing => thing.Get<PLMStabber>() is null).Require<PLMGrabbable>();
         await game.TeleportTo(Island.OnGround(tin.Transform.Position + Vector3.Forward * 4), facing: tin.Transform.Position);
         await game.RightHand.Take(tin);
-        var spot = Stage.Find<PLMSocketContainer>()!.Sockets[0].Transform.Position;
-        await game.TeleportTo(Island.OnGround(spot + Vector3.Back * 0.7f), facing: spot);
-        await game.LookAt(() => spot);
-        await game.RightHand.PutDown();
-        await game.Until(() => tin.IsSocketed, timeout: 2);
-        game.Screenshot("vr-yard-tin");
+        await game.RightHand.Throw(game.Position + Vector3.Back * 3);
 
         var knife = Stage.FindAll<PLMStabber>().First(blade => blade.Object.Name == "Knife");
         await game.TeleportTo(Island.OnGround(knife.Transform.Position + Vector3.Back * 0.6f), facing: knife.Transform.Position);

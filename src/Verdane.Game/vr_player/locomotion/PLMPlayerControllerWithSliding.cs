@@ -7,6 +7,9 @@ public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprin
 {
     private const float GroundReach = 0.01f;
 
+    /// <summary>Keeps the feet on steps and slopes on the way down.</summary>
+    private const float GroundedSpeed = 4;
+
     private readonly CastHit[] ground = new CastHit[5];
 
     internal SurfaceMaterial? zeroFrictionMaterial;
@@ -17,14 +20,13 @@ public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprin
             yVelocity = JumpVelocity;
         yVelocity = MathF.Max(yVelocity - Gravity * Time.Delta, -MaxFallSpeed);
 
-        var velocity = xzVelocity with { Y = yVelocity };
-        CharacterController.Move((IsGrounded ? AdjustSlopeVelocity(velocity) : velocity) * Time.Delta);
-    }
+        var slick = IsGrounded ? GetSlickNormal() : Vector3.Zero;
 
-    private Vector3 AdjustSlopeVelocity(Vector3 velocity)
-    {
-        var normal = GetSlickNormal();
-        return normal == Vector3.Zero ? velocity : velocity.OnPlane(normal);
+        // Only what is slick lets a fall gather speed underfoot. Elsewhere it would be waiting at the next ledge.
+        if (IsGrounded && slick == Vector3.Zero)
+            yVelocity = MathF.Max(yVelocity, -GroundedSpeed);
+        var velocity = xzVelocity with { Y = yVelocity };
+        CharacterController.Move((slick == Vector3.Zero ? velocity : velocity.OnPlane(slick)) * Time.Delta);
     }
 
     /// <summary>Of all slick ground under the feet taken together, or zero.</summary>
