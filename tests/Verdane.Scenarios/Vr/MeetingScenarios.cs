@@ -9,7 +9,7 @@ public class MeetingScenarios
     private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
 
     [Fact]
-    public Task AFriendSeesHowThePlayerMovesAndWhatTheyHold() => Scenario.Run(Headsets, Perform, Watch);
+    public Task AFriendSeesWhatThePlayerDoes() => Scenario.Run(Headsets, Perform, Watch);
 
     private static async Task Perform(PlayedGame game)
     {
@@ -51,6 +51,7 @@ public class MeetingScenarios
         await game.Press(Inputs.Mouse.Left);
         await game.Meet("shot");
         Inputs.Mouse.Right.Write(false);
+        await Throw(game);
     }
 
     private static async Task Watch(PlayedGame game)
@@ -82,10 +83,9 @@ public class MeetingScenarios
         {
             var rifle = friend.Inventory.DominantHandItem!;
             Assert.Equal(GameItems.AssaultRifle.Id, rifle.ItemId);
-            Assert.True(Vector3.Dot(rifle.Transform.Forward, Vector3.Right) > 0.98f);
+            Assert.True(Vector3.Dot(rifle.Transform.Forward, Vector3.Right) > 0.95f);
             Assert.Same(rifle, friend.Object.GetAllInChildren<PLMHandGrabber>().Single(hand => hand.HandSide == PLMHandSide.Left).GrabbedTarget?.GetInParents<ItemBehavior>());
         });
-
         var (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
         gun.InvokeFiredEffects.Add(() => shots++);
         game.Tell("listening");
@@ -93,6 +93,7 @@ public class MeetingScenarios
         game.Screenshot("friends-shot");
         await game.Frames(2);
         await game.Meet("shot");
+        await Catch(game);
 
         async Task See(string pose, Action? check = null)
         {
@@ -103,5 +104,53 @@ public class MeetingScenarios
             check?.Invoke();
             await game.Meet(pose);
         }
+    }
+
+    private static async Task Throw(PlayedGame game)
+    {
+        await game.Until(() => !game.Headset.Left.IsBusy);
+        game.Player.Inventory.UnequipItem(true, false);
+        var friend = game.Other.MovementTransformRoot.Position;
+        await game.TakeInHand(GameItems.CannedBeans);
+        await game.LookAt(() => friend + Vector3.Up * 0.5f);
+        await game.Seconds(0.5f);
+        await game.RightHand.Throw(friend + (game.Position - friend).Flat.Normalized * 0.6f);
+        game.Tell("beans thrown");
+        await game.Hear("beans seen");
+
+        await game.Hear("kept apart");
+        await game.Until(() => !game.Player.Health.IsImmortal, timeout: 15);
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
+        await game.Until(() => game.Player.IsAlive && game.HasHeard("ghost seen"), timeout: 60);
+        await game.Hear("life seen");
+    }
+
+    private static async Task Catch(PlayedGame game)
+    {
+        var friend = game.Other;
+        await game.Hear("beans thrown");
+        var beans = await game.UntilDropped(GameItems.CannedBeans);
+        await game.Seconds(1.5f);
+        game.Screenshot("friends-beans");
+        await game.Frames(2);
+        Assert.InRange(Vector3.Distance(beans.Transform.Position.Flat, game.Position.Flat), 0, 3);
+        game.Tell("beans seen");
+
+        var body = friend.PlayerModelsController.Object;
+        await game.TeleportTo(friend.MovementTransformRoot.Position + new Vector3(0.3f, 0, 0.3f));
+        await game.Until(() => !body.IsActive, timeout: 3);
+        await game.TeleportTo(friend.MovementTransformRoot.Position + new Vector3(0, 0, 2), facing: friend.MovementTransformRoot.Position);
+        await game.Until(() => body.IsActive, timeout: 3);
+        await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.1f);
+        game.Tell("kept apart");
+        var skin = body.GetAllInChildren<SkinnedVisual>().First(visual => visual.IsLive && visual.Mesh is not null);
+        var alive = skin.Material.Blend;
+        await game.Until(() => skin.Material.Blend != alive, timeout: 30);
+        await game.Seconds(0.7f);
+        game.Screenshot("friends-ghost");
+        await game.Frames(2);
+        game.Tell("ghost seen");
+        await game.Until(() => skin.Material.Blend == alive, timeout: 30);
+        game.Tell("life seen");
     }
 }

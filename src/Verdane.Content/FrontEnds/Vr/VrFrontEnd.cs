@@ -45,6 +45,7 @@ internal sealed class VrFrontEnd : FrontEnd
         HudPlaces.AddVisor(scene);
         HeldGuns.AddBullets(scene);
         PracticeYard.Add(scene);
+        WashMirror.Add(scene);
     }
 
     public override void Link(SceneDraft scene)

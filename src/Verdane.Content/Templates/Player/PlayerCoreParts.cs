@@ -31,7 +31,8 @@ internal static class PlayerCoreParts
         BuffVisuals.Add(controller.buffsEffectCollector);
         PlayerEffectParts.Add(root);
 
-        root.Add(new PlayerInteracter { playerController = controller });
+        if (root.Get<PlayerInteracter>() is null)
+            root.Add(new PlayerInteracter { playerController = controller });
         root.Child("NamePlate").At(0, 2.5f, 0)
             .Add(new PlayerInfoAboveHeadDisplay { playerController = controller, minDistanceToAutoShow = new(story: 25, pvp: 8) });
         root.Add(new PlayerLootDropper

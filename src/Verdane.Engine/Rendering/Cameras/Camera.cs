@@ -29,6 +29,12 @@ public sealed class Camera : Component
     /// </summary>
     public Plane? CutPlane { get; set; }
 
+    /// <summary>
+    /// How far the middle of the picture lies right of and above the camera's forward, in halves of the picture: for the view through
+    /// a window or a mirror, which the eyes are seldom straight before.
+    /// </summary>
+    public Vector2 LensShift { get; set; }
+
     public LayerMask Layers { get; set; } = LayerMask.All;
 
     /// <summary>What still casts shadows though <see cref="Layers"/> leaves it out, such as the head that the camera sits in.</summary>
@@ -79,6 +85,7 @@ public sealed class Camera : Component
             var matrix = Matrix4x4.CreateScale(1 / half.X, 1 / half.Y, IsOrthographic ? 2 / depth : (Far + Near) / depth);
             matrix.M43 = IsOrthographic ? -(Far + Near) / depth : -2 * Far * Near / depth;
             (matrix.M34, matrix.M44) = IsOrthographic ? (0, 1) : (1, 0);
+            (matrix.M31, matrix.M32) = (-LensShift.X, -LensShift.Y);
             return CutPlane is { } plane ? CutAt(Plane.Transform(plane, ViewMatrix), matrix) : matrix;
         }
     }

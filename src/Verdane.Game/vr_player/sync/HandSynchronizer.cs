@@ -245,14 +245,21 @@ public sealed partial class HandSynchronizer : NetComponent
         if (weapon?.ItemId != ItemIdInHand)
             return false;
 
-        var held = weapon.Require<PLMGrabbable>();
+        if (PartOf(weapon) is { } held)
+            handGrabber.TryGrab(held, force: true);
+        return true;
+    }
+
+    /// <summary>A magazine that a hand has just drawn out is no part of a friend's copy, and a bat has no second grip but its first.</summary>
+    private PLMGrabbable? PartOf(ItemBehavior weapon)
+    {
         foreach (var part in weapon.Get<WeaponPartsToGrab>()?.WeaponPartDataList ?? [])
         {
             if (part.WeaponPart == GrabbedWeaponPart)
-                held = part.Grabbable;
+                return part.Grabbable;
         }
 
-        return handGrabber.TryGrab(held, force: true);
+        return GrabbedWeaponPart == WeaponPart.Stabilizer ? weapon.Get<PLMGrabbable>() : null;
     }
 
     private void GrabbedObjectChanged()
@@ -260,6 +267,6 @@ public sealed partial class HandSynchronizer : NetComponent
         if (GrabbedObject is not { } held)
             handGrabber.ForceRelease();
         else if (held.GetInChildren<PLMGrabbable>() is { } grabbable)
-            handGrabber.TryGrab(grabbable);
+            handGrabber.TryGrab(grabbable, force: true);
     }
 }

@@ -12,14 +12,14 @@ internal static class SharedHands
         var hands = player.Find<HandsController>();
         foreach (var hand in (PLMHandGrabber[])[hands.LeftHandGrabber, hands.RightHandGrabber])
         {
-            hand.Object.Add(new HandSynchronizer
+            player.Find<PLMItemReleaser>().synchronizers.Add(hand.Object.Add(new HandSynchronizer
             {
                 handGrabber = hand,
                 handsController = hands,
                 player = player.Find<PlayerController>(),
                 inventoryController = player.Find<InventoryController>(),
                 itemToHandsSetter = player.Find<PLMItemToHandsSetter>(),
-            });
+            }));
         }
 
         player.Root.Add(new PLMGunSynchronizer

@@ -69,6 +69,7 @@ internal static class VrPlayerFrame
         root.Add(new PLMItemToHandsSetter { playerController = controller });
         root.Add(new VRPlayerDeath { plmPlayerController = walk, plmTeleporter = teleporter, itemReleaser = releaser });
         SeenBody.Add(player, rig.Space, models, left, right);
+        Company.Add(player, models, left, right);
     }
 
     public static void Link(PlayerDraft player)

@@ -1,10 +1,11 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>
-/// A meadow by the camp's south gate where a new player can try out what hands can do. Everything in it is the player's own: nobody else
-/// sees it move.
+/// A meadow by the camp's south gate where a new player can try out what hands can do. All but the tins on the shelf is the player's own:
+/// nobody else sees it move.
 /// </summary>
 internal sealed class PracticeYard
 {
@@ -100,7 +101,9 @@ internal sealed class PracticeYard
         {
             var thing = Loose(shelf, tin * 0.36f - 0.72f, tin % 2 == 0 ? 1.5f : 1, 0);
             thing.Name = tins[tin].Name;
-            YardRacks.MakeTin(thing.AddLoose(tins[tin], 0.4f));
+            var tinned = thing.AddLoose(tins[tin], 0.4f);
+            YardRacks.MakeTin(tinned);
+            tinned.ShareWithFriends();
             thing.Add(new PLMDamageHandler { Damageable = false });
         }
 
@@ -119,7 +122,13 @@ internal sealed class PracticeYard
     private void TidyUp()
     {
         root.GetAllInChildren<PLMStabber>().ForEach(static blade => blade.ForceUnstab(fireEvents: true));
-        Stage.FindAll<ItemResetter>().ForEach(static item => item.ResetItem());
+        foreach (var item in Stage.FindAll<ItemResetter>())
+        {
+            if (item.Get<NetworkGrabLock>() is { } shared)
+                shared.RunWithAuthority(item.ResetItem);
+            else
+                item.ResetItem();
+        }
     }
 
     private Vector3 Spot(float x, float z) => Island.OnGround(Center + new Vector3(x, 0, z));

@@ -1,4 +1,6 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+using Verdane.Protocol;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -40,5 +42,14 @@ internal static class YardParts
         var thing = owner.Add(new PLMGrabbable());
         HandSigns.AddGlow(thing);
         return thing;
+    }
+
+    /// <summary>Lets everybody see it move, and take it up.</summary>
+    public static void ShareWithFriends(this PLMGrabbable thing)
+    {
+        var owner = thing.Object;
+        owner.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
+        owner.Add(new NetTransform());
+        owner.Add(new NetworkGrabLock { plmGrabbable = thing });
     }
 }

@@ -1,0 +1,43 @@
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>What players are to each other: out of sight when they stand too close, and ghosts while they are dead.</summary>
+internal static class Company
+{
+    private static readonly Material Ghost = new()
+    {
+        Name = "Ghost", Blend = BlendMode.Alpha, Color = Color.White.WithAlpha(0.45f), Overlay = Color.Hex(0x9CC4D8), OverlayAmount = 0.85f,
+        Emission = Color.Hex(0x1C2E38),
+    };
+
+    public static void Add(PlayerDraft player, PlayerModelsController models, params PhysicsHand[] hands)
+    {
+        var root = player.Root;
+        var shown = hands.Select(hand => hand.Look.Hand.Object).ToList();
+        var bubble = root.Child("Bubble").At(0, 1, 0).OnLayer(LayerType.PlayerSensor);
+        bubble.Add(new SphereCollider { Radius = 0.75f, IsTrigger = true });
+        bubble.Add(new PersonalBubble
+        {
+            playerController = player.Find<PlayerController>(),
+            handsController = player.Find<HandsController>(),
+            objectsToDisable = [models.Object, .. shown],
+        });
+        root.Add(new VRPlayerInteracter
+        {
+            playerController = player.Find<PlayerController>(),
+            touchpadInteractInputActivation =
+                new BoundAction("InteractActivation", ActionKind.Button).Bind("<XRController>{RightHand}/secondary2DAxisClick"),
+        });
+        root.Add(new PlayerDeathEffect
+        {
+            allModelRenderers =
+            [
+                .. models.availableModels.Select(body => LooksOf(body.CharacterModel.Object)), .. shown.Select(LooksOf),
+            ],
+        });
+    }
+
+    private static ObjectRenderers LooksOf(SceneObject owner) =>
+        new(owner, owner.GetAllInChildren<Visual>(includeInactive: true).ConvertAll(visual => new RendererData(visual, visual.Material, Ghost)));
+}

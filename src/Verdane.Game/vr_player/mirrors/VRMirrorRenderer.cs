@@ -1,0 +1,56 @@
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>
+/// Shows in a mirror what its player's eyes would see in it. Its camera stands where the eyes' own reflection does, behind the glass, and
+/// looks through the glass as through a window. The glass is upright, and faces along this object's forward.
+/// </summary>
+[RunOrder(RunOrderAttribute.Late + 50)]
+public sealed class VRMirrorRenderer : Component
+{
+    private const float NearestEyes = 0.1f;
+
+    [Wired] internal Camera renderCam;
+    [Wired] internal Material targetMaterial;
+    [Wired] internal CameraTexture mirrorTexture;
+
+    /// <summary>Metres across and high.</summary>
+    internal Vector2 size;
+
+    public bool IsMirrorEnabled
+    {
+        get => renderCam.Enabled;
+        set => renderCam.Enabled = value;
+    }
+
+    public CameraTexture MirrorTexture
+    {
+        get => mirrorTexture;
+        set => renderCam.Target = mirrorTexture = value;
+    }
+
+    /// <summary>Puts the camera where it belongs for this frame.</summary>
+    public void RenderCamera()
+    {
+        if (Camera.Main is not { } eyes)
+            return;
+
+        var seen = Transform.Pose.Inverted * eyes.Transform.Position;
+        var distance = MathF.Max(seen.Z, NearestEyes);
+        renderCam.Transform.Pose = Transform.Pose * new Pose(new Vector3(seen.X, seen.Y, -distance), Quaternion.Identity);
+        renderCam.Near = distance;
+        renderCam.FieldOfView = 2 * MathF.Atan2(size.Y / 2, distance) * Scalar.ToDegrees;
+        renderCam.LensShift = new Vector2(-seen.X, -seen.Y) * 2 / size;
+    }
+
+    protected override void OnCreate()
+    {
+        MirrorTexture = mirrorTexture;
+        targetMaterial.Texture = mirrorTexture;
+    }
+
+    protected override void OnEnable() => IsMirrorEnabled = true;
+
+    protected override void OnDisable() => IsMirrorEnabled = false;
+
+    protected override void OnLateFrame() => RenderCamera();
+}

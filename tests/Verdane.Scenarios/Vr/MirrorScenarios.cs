@@ -1,0 +1,26 @@
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Scenarios.Vr;
+
+public class MirrorScenarios
+{
+    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
+
+    [Fact]
+    public Task APlayerFindsThemselvesInTheCampsMirror() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        var mirror = Stage.Find<MirrorArea>()!.mirrorRenderer;
+        Assert.False(mirror.IsLive);
+        var glass = mirror.Transform;
+        await game.TeleportTo(glass.Position + glass.Forward * 1.6f + glass.Right * 0.3f, facing: glass.Position);
+        await game.Until(() => mirror.IsLive, timeout: 3);
+        await game.LookAt(() => glass.Position + Vector3.Up * 0.2f);
+        await game.Seconds(1);
+        game.Screenshot("vr-mirror");
+        await game.Frames(2);
+        await game.TeleportTo(glass.Position + glass.Forward * 15);
+        await game.Until(() => !mirror.IsLive, timeout: 3);
+    });
+}
