@@ -16,7 +16,7 @@ internal static class HeadsetCamera
             FieldOfView = FieldOfView,
             Near = 0.05f,
             Far = 400,
-            SmallestSight = 3,
+            SmallestSight = 3.4f,
             ShadowDistance = 40,
             Layers = ~LayersConverter.GetLayerMask(LayerType.LocalPlayer),
             UnseenShadows = LayersConverter.GetLayerMask(LayerType.LocalPlayer),
