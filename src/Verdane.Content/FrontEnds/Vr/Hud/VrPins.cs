@@ -17,7 +17,7 @@ internal static class VrPins
             minDistance = 3,
 
             // Over the head of whoever is marked.
-            indicatorHeightOffset = 1.1f,
+            indicatorHeightOffset = 1.55f,
             maxDistance = float.PositiveInfinity,
             defaultSize = 0.0016f,
             minSizeScale = 0,
