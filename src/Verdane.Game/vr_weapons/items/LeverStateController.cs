@@ -4,7 +4,7 @@ using Verdane.Game.VrPlayer;
 namespace Verdane.Game.VrWeapons;
 
 /// <summary>A lever that is on while it is thrown all the way.</summary>
-public sealed class LeverStateController : Component
+public sealed class LeverStateController : Component, ICountedLever
 {
     [Wired] internal PLMRotationTracker plmRotationTracker;
     [Wired] internal AudioEmiter audioEmiter;

@@ -1,7 +1,7 @@
 namespace Verdane.Game.Quests;
 
 /// <summary>A lever that flips when it is used. A flip takes as long as its two sounds.</summary>
-public sealed class TopDownLeverController : Component
+public sealed class TopDownLeverController : Component, ICountedLever
 {
     [Wired] internal PointerTarget target;
     [Wired] internal AudioEmiter audioEmiter;

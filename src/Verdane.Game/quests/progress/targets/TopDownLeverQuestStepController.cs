@@ -1,28 +1,9 @@
 namespace Verdane.Game.Quests;
 
-/// <summary>Counts the levers that are on.</summary>
-public sealed class TopDownLeverQuestStepController : QuestStepController
+/// <summary>Levers that are flipped by the interact key.</summary>
+public sealed class TopDownLeverQuestStepController : LeverCounter<TopDownLeverController>
 {
-    internal List<TopDownLeverController> leverStateControllers = [];
-
-    protected override void OnEnable()
-    {
-        QuestsManager.Instance.OnActivateQuestStepsChange += OnMarkedStepChange;
-        leverStateControllers.ForEach(lever => lever.OnLeverStateChanged += OnLeverFlipped);
-        SetLeversUsable(IsStepInProgress);
-    }
-
-    protected override void OnDisable()
-    {
-        QuestsManager.Current?.OnActivateQuestStepsChange -= OnMarkedStepChange;
-        leverStateControllers.ForEach(lever => lever.OnLeverStateChanged -= OnLeverFlipped);
-    }
-
-    private void OnMarkedStepChange(StoryQuestStep step) => SetLeversUsable(step == questStep);
-
-    private void OnLeverFlipped(bool isOn) => Report(isOn ? 1 : -1);
-
-    private void SetLeversUsable(bool areUsable)
+    protected override void SetLeversUsable(bool areUsable)
     {
         leverStateControllers.ForEach(lever => lever.SetLeverActive(areUsable));
         if (!areUsable)

@@ -1,0 +1,7 @@
+namespace Verdane.Game.Quests;
+
+/// <summary>A lever of either front-end that a step of the story counts.</summary>
+public interface ICountedLever
+{
+    event Action<bool>? OnLeverStateChanged;
+}
