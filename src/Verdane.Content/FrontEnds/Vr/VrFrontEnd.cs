@@ -17,6 +17,8 @@ internal sealed class VrFrontEnd : FrontEnd
         LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
     };
 
+    public override List<ExtraBinding> Bindings => [new("Global", "SkipDialogue", "<Keyboard>/space")];
+
     public override Fittings Fittings { get; } = new VrFittings();
 
     public override void Prepare() => PracticeYard.WearGround();
@@ -60,6 +62,8 @@ internal sealed class VrFrontEnd : FrontEnd
     }
 
     public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
+
+    public override void AddTutorial(SceneDraft scene) => new HandTutorial(scene).Build();
 
     public override ControlSettings ControlSettings() => VrControls.Build();
 

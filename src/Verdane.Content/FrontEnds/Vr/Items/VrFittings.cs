@@ -34,7 +34,7 @@ internal sealed class VrFittings : Fittings
         // Those two show their pieces apart, and are held as a whole.
         if (item is not (FirearmBehavior or BowBehaviour))
             root.AddGrabPoints(model, scale);
-        var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
+        var grabbable = root.Add(new PLMGrabbable { RemainsKinematic = false, TwoHandJointSettings = HandSettings.OneOfTwo });
         grabbable.Activated.Wire(() => item.OwnersPlayerController?.StartItemUse(item));
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
         HandSigns.AddGlow(grabbable);
