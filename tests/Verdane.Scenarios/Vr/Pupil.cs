@@ -21,11 +21,16 @@ internal sealed class Pupil(PlayedGame game)
         while (!stop())
         {
             await game.HearOut();
-            await game.Until(() => Lesson is not null || NPCTalkController.IsAnyNPCTalking || stop(), Patience, "something is taught");
-            if (stop() || Lesson is not { } lesson)
+            if (Lesson is not { } lesson)
+            {
+                await game.Frames(10);
+                if (Lesson is null && !NPCTalkController.IsAnyNPCTalking && !stop())
+                    await FollowQuest(Story.GetFirstActiveStep()!);
                 continue;
+            }
 
             learnt.Add(lesson);
+            Assert.True(learnt.Count(told => told == lesson) < 6, $"{lesson} cannot be done.");
             await game.Seconds(0.8f);
             game.Screenshot($"{learnt.Count:00}-{lesson}");
             await game.Frames(2);
@@ -40,6 +45,48 @@ internal sealed class Pupil(PlayedGame game)
         }
     }
 
+    /// <summary>Between lessons the quest itself says what to do.</summary>
+    private async Task FollowQuest(StoryQuestStep step)
+    {
+        File.AppendAllText("/tmp/scr.txt", $"{Time.UnscaledNow:0} step {step.AssetName}\n");
+        if (Islanders.All.FirstOrDefault(person => person.TalkStep == step) is { } person)
+            await Talk(person);
+        else if (step == HavenChapter.WashedUp["Passengers"])
+            await Slay();
+        else if (step == HavenChapter.WashedUp["Camp"])
+            await game.StrideTo(Places.Camp.Arrival.Position, within: 8, timeout: 120);
+        else
+        {
+            game.Screenshot("idle");
+            File.AppendAllText("/tmp/scr.txt", $"  idle {PlayerIdentity.LocalPlayerInstance!.IsAlive} menu {MainMenuManager.Instance.IsMenuShown} ui {UiWindow.IsUIClosed()} tut {BaseConditionalTutorial.IsTutorialNowShown} load {LoadingScreenController.IsLoadingScreenEnabled} {string.Join(' ', Stage.FindAll<TutorialController>().Select(l => $"{l.tutorialState}:{l.IsInitalized}:{l.CurrentState?.description}"))}\n");
+            await game.Seconds(1);
+            if (++idle > 10)
+                throw new TimeoutException($"Nothing says how {step.AssetName} is done.");
+        }
+
+        await game.Seconds(0.5f);
+    }
+
+    private int idle;
+
+    private async Task Slay()
+    {
+        if (ZombieManager.Instance.Enemies.Where(enemy => enemy.IsAlive).MinBy(game.DistanceTo) is not { } foe)
+            return;
+        await game.StrideTo(foe.Transform.Position, within: 1.5f);
+        game.Headset.Head.LookAt(() => foe.Transform.Position + Vector3.Up * 1.35f);
+        for (var end = Time.UnscaledNow + 20; foe.Exists() && foe.IsAlive && Time.UnscaledNow < end;)
+        {
+            if (game.DistanceTo(foe) > 1.3f)
+                await game.Hold(Key.W, seconds: 0.2f);
+            await game.Press(Inputs.Mouse.Left);
+            await game.Seconds(0.3f);
+        }
+
+        game.Screenshot("slain");
+        game.Headset.Head.LookAt(null);
+    }
+
     private Task Obey(string lesson) => lesson["Lesson_".Length..^"_Hands".Length] switch
     {
         "Look" => Look(),
@@ -48,20 +95,22 @@ internal sealed class Pupil(PlayedGame game)
         "Watch" => game.Hold(Key.Digit0, seconds: 2),
         "Map" => OpenMap(),
         "Sheathe" or "Knife" => game.Press(Key.Digit1),
-        "Empty" or "Stash" => game.Press(Key.Digit9),
+        "Empty" => game.Press(Key.Digit9),
         "PickUp" => PickUp(Key.E),
         "MorePickUp" => PickUp(Key.Q),
         "Backpack" => game.Press(Key.I),
         "TakeOut" => TakeOut(GameItems.Tomato),
         "Eat" or "Strike" => Click(),
         "Dummy" => game.StrideTo(Places.Shore.Anchor(AnchorKind.Dummy).Position, within: 1.1f),
-        "Canteen" => game.Press(Key.Digit6),
+        "Canteen" or "HangUp" => game.Press(Key.Digit6),
         "Barrel" => game.StrideTo(Places.Camp.Anchor(AnchorKind.WaterBarrel).Position, within: 1),
         "Fill" => LookAndClick(Places.Camp.Anchor(AnchorKind.WaterBarrel).Position + Vector3.Up * 0.8f),
         "Drink" => LookAndClick(game.Position + Quaternion.FromYaw(90) * Vector3.Forward * 3 + Vector3.Up * 1.6f),
         "Trade" or "Ammo" => Talk(Islanders.Jack),
         "Buy" => Buy(),
         "Pistol" or "PutAway" => game.Press(Key.Digit2),
+        "Rounds" => BuyRounds(),
+        "Leave" => game.Press(Key.Escape),
         "Load" => game.Hold(Key.R, seconds: 4),
         "Line" => game.StrideTo(Places.Camp.Anchor(AnchorKind.FiringLine).Position, within: 0.7f),
         "Shoot" => Shoot(),
@@ -103,8 +152,8 @@ internal sealed class Pupil(PlayedGame game)
         game.Screenshot($"take-{hand}");
         await game.Press(hand);
         await game.Until(() => !game.Headset.Right.IsBusy && !game.Headset.Left.IsBusy, Patience);
-        if (hand == Key.Q)
-            await game.Press(Key.Digit9);
+        game.Screenshot($"taken-{hand}");
+        await game.Press(Key.Digit9);
     }
 
     private ItemDestroyer? Lying() => SupplyOf(GameItems.Tomato).Lying.MinBy(thing => Vector3.Distance(thing.Transform.Position, game.Position));
@@ -141,6 +190,12 @@ internal sealed class Pupil(PlayedGame game)
         game.Screenshot("buy");
         await game.Click(((WeaponShopDescription)view.itemsDescription).buyButton);
         await game.Until(() => PlayerSaveController.HasUsableItem(GameItems.Pistol.Id));
+    }
+
+    private async Task BuyRounds()
+    {
+        await game.Pick(Stage.Find<WeaponShopBuyView>()!.itemListContainter, GameItems.Pistol.GetIcon());
+        await game.Click("Shop_BuyAmmo");
         await game.Press(Key.Escape);
     }
 

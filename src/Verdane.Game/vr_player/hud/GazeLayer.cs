@@ -7,8 +7,9 @@ public sealed class GazeLayer : Component
 
     internal float distance = 1.3f;
 
-    /// <summary>How far below the line of sight, in degrees.</summary>
+    /// <summary>How far below the line of sight, in degrees, and while a board is open: over its upper edge.</summary>
     internal float drop = 19;
+    internal float dropAtBoard = -27;
 
     private Quaternion turn = Quaternion.Identity;
 
@@ -28,6 +29,6 @@ public sealed class GazeLayer : Component
         if (CameraController.Current?.MainCamera.OrNull()?.Transform.Forward is not { } way)
             return null;
         var pitch = -MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees;
-        return Quaternion.FromEuler(pitch + drop, way.Yaw, 0);
+        return Quaternion.FromEuler(pitch + (UiBoard.Current is { IsShowing: true } ? dropAtBoard : drop), way.Yaw, 0);
     }
 }

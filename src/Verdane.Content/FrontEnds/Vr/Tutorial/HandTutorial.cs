@@ -61,12 +61,11 @@ internal sealed class HandTutorial(SceneDraft scene)
             .Say("Watch*", InPlay(HasReadWatch()))
             .Say("Map*", InPlay());
 
-        FreeHand(Lesson(PickUpTomatoes, quest["Tomatoes"]))
-            .Say("PickUp*", InPlay(() => IsInAnyHand(GameItems.Tomato) || Owned(GameItems.Tomato) > 0))
-            .Say("Stash*", InPlay(() => Owned(GameItems.Tomato) > 0))
+        FreeHand(Lesson(PickUpTomatoes, quest["Tomatoes"]), GameItems.Tomato)
+            .Say("PickUp*", InPlay(() => Owned(GameItems.Tomato) > 0))
             .Say("MorePickUp*", InPlay());
 
-        FreeHand(Lesson(EatTomatoes, quest["Eat"]))
+        FreeHand(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato)
             .Say("Backpack*", InPlay(() => inventory.IsLive || IsInAnyHand(GameItems.Tomato)))
             .Say("TakeOut*", While(inventory, () => IsInAnyHand(GameItems.Tomato)))
             .Say("Eat*", InPlay());
@@ -95,24 +94,32 @@ internal sealed class HandTutorial(SceneDraft scene)
         Lesson(BuyAPistol, quest["Buy"])
             .Say("Trade*", InPlay(() => shop.IsLive))
             .Say("Buy*", While(shop));
-        FreeHand(Lesson(EquipPistol, quest["Draw"]), GameItems.Pistol).Say("Pistol*", InPlay());
+        FreeHand(Lesson(EquipPistol, quest["Draw"]).Say("Leave*", While(shop, () => !shop.IsLive)), GameItems.Pistol).Say("Pistol*", InPlay());
 
         var line = new QuestSite(Places.Camp, AnchorKind.FiringLine);
         var range = quest["Range"];
         var shooting = Lesson(EverythingCompleted, range)
+            .Say("Leave*", While(shop, () => !shop.IsLive))
             .Say("Load*", InPlay(() => Player?.Inventory.DominantHandItem.OrNull() is FirearmBehavior { BulletsInMag: > 0 }))
             .Say("Line*", InPlay(() => IsNear(line, Beside)))
             .Say("Shoot*", InPlay(() => !QuestsManager.Instance.IsQuestStepInProgress(range)))
             .Say("PutAway*", InPlay(() => InMainHand is null))
-            .Say("Ammo*", InPlay());
+            .Say("Ammo*", InPlay(() => shop.IsLive))
+            .Say("Rounds*", While(shop));
         shooting.Lesson.shouldCompleteOnquestStepDeactivation = false;
         root.Get<TutorialFinishedController>()!.OnTutorialCompleted.Wire(shooting.Lesson.ForceComplete);
     }
 
     /// <summary>A hand that is full can do nothing else. While a window is open it only seems to be empty.</summary>
-    private static LessonPlan FreeHand(LessonPlan plan, Item? but = null) => plan
-        .Say("Sheathe*", InPlay(() => IsPlaying && (InMainHand is not { Type: ItemType.Weapon } held || held == but)))
-        .Say("Empty*", InPlay(() => IsPlaying && (HeldBy(isMain: true) is not { } held || held == but || held == GameItems.Tomato)));
+    private static LessonPlan FreeHand(LessonPlan plan, Item? but = null)
+    {
+        return plan
+            .Say("Sheathe*", InPlay(() => IsFree(item => item.Type == ItemType.Weapon)))
+            .Say("HangUp*", InPlay(() => IsFree(item => item == GameItems.Canteen)))
+            .Say("Empty*", InPlay(() => IsFree(_ => true)));
+
+        bool IsFree(Func<Item, bool> from) => IsPlaying && (HeldBy(isMain: true) is not { } held || held == but || !from(held));
+    }
 
     private LessonPlan Lesson(TutorialProgressionState flags, StoryQuestStep step) =>
         new(root, new TutorialController { tutorialState = flags }, overlay, step, variant: "_Hands");

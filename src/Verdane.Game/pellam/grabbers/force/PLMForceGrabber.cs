@@ -201,6 +201,7 @@ public class PLMForceGrabber : PLMGrabberBase
         else
             ResetAnimator();
 
+        grabbable.Rigidbody!.IsKinematic &= grabbable.RemainsKinematic;
         IsForceGrabbing = IsHoldActive = true;
         HasCollided = false;
         grabbable.Collided.Add(OnCollided);
