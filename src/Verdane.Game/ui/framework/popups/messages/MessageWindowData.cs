@@ -11,5 +11,8 @@ public sealed class MessageWindowData(string? titleKey, string? messageKey, para
     /// <summary>What the numbered places of the message stand for.</summary>
     public object?[] MessageValues { get; init; } = [];
 
+    /// <summary>Whether title and message are finished texts in place of keys.</summary>
+    public bool IsLiteral { get; init; }
+
     public IReadOnlyList<PopupResult> ButtonType => buttonType;
 }

@@ -1,0 +1,16 @@
+namespace Verdane.Game.Development;
+
+/// <summary>Takes the game from the end of start-up straight to the test map.</summary>
+public sealed class DevInitSequeceSceneLoader : Component
+{
+    internal const float Delay = 1;
+
+    protected override void OnCreate() => InitSequenceController.Instance.OnFinishInitSequence += () => StartRoutine(JoinTestMap());
+
+    private static IEnumerator<Wait> JoinTestMap()
+    {
+        yield return Wait.Seconds(Delay);
+        RoomSettingsController.Instance.SetRoomProperties(SceneName.DevTest, isPvp: false, isSinglePlayer: true);
+        LobbyManager.Instance.JoinSinglePlayer();
+    }
+}
