@@ -6,16 +6,32 @@ namespace Verdane.Content.Development;
 /// </summary>
 internal sealed class DevelopmentSetup : AreaSetup
 {
-    public static IEnumerable<SceneDefinition> Scenes(FrontEnd frontEnd) => [];
+    public static IEnumerable<SceneDefinition> Scenes(FrontEnd frontEnd) =>
+        [.. DevelopmentStarts.Scenes(frontEnd), TestMap.Define(frontEnd)];
 
     public override void Link(SceneDraft scene)
     {
-        if (scene.Name == SceneName.SplashScreen)
+        if (scene.IsBoot)
+        {
+            DevelopmentStarts.AddTestMap(scene);
             return;
+        }
+
+        if (scene.Name == SceneName.DevTest)
+            TestMap.Add(scene);
 
         // The panel's pages, in the order of their tabs.
         var panel = DevPanel.Add(scene);
         AccountPage.Add(panel);
+        if (scene.IsMap)
+        {
+            MovementPage.Add(scene, panel);
+            DevelopmentCameras.AddPage(scene, panel);
+            ScenePage.Add(scene, panel);
+        }
+
+        RoomsPage.Add(scene, panel);
+        PerformancePage.Add(scene, panel);
 
         // For those without a keyboard.
         var caption = Ui.Literal("Developer tools");

@@ -8,7 +8,7 @@ public sealed class DevCanvasDisabler : Component
     [Wired] internal Label disabledCanvases;
     internal int maxDisabledCanvasesEntries = 20;
 
-    /// <summary>What is never touched, such as the panel that this is worked from.</summary>
+    /// <summary>What is never touched with all below it, such as the panel that this is worked from.</summary>
     internal List<SceneObject> excludedCanvases = [];
 
     internal List<SceneObject> infoTexts = [];
@@ -53,7 +53,9 @@ public sealed class DevCanvasDisabler : Component
     }
 
     private List<SceneObject> FindCanvases(bool includeInactive) =>
-        [.. Stage.FindAll<UiCanvas>(includeInactive).Select(static canvas => canvas.Object).Except(excludedCanvases)];
+        [.. Stage.FindAll<UiCanvas>(includeInactive).Select(static canvas => canvas.Object).Where(canvas => !IsExcluded(canvas))];
+
+    private bool IsExcluded(SceneObject canvas) => excludedCanvases.Exists(canvas.IsInside);
 
     private void ShowDisabled()
     {

@@ -1,0 +1,61 @@
+using Verdane.Game.Development;
+using Verdane.Game.TopDown;
+using static Verdane.Game.Development.DevMovementType;
+
+namespace Verdane.Content.Development;
+
+/// <summary>Where the player is, how fast they get about, and what they look like.</summary>
+internal static class MovementPage
+{
+    public static void Add(SceneDraft scene, DevPanel panel)
+    {
+        var body = panel.Root.Add(new DevLocalPlayerOptions());
+        var model = panel.Root.Add(new PlayerModelController());
+        panel.Page("Movement", Icons.Run,
+            Speed(scene),
+            Ui.Tools("Position", Position(scene)),
+            Ui.Tools("Body", Ui.Commands(
+                Ui.Command("Man or woman", model.ChangePlayerModel),
+                Ui.Command("Show or hide", body.ShowIkModel),
+                Ui.Command("Better hand", body.ChangePlayerDominantHand))));
+    }
+
+    private static StackLayout Speed(SceneDraft scene)
+    {
+        var speed = new DevPlayerSpeed();
+        if (scene.FrontEnd.PlayerTemplate.Get<TopDownAnimatorSpeedModifiersController>() is not null)
+        {
+            speed.topDownMovementMultiplier = Ui.Strong().Centered();
+            return Ui.Tools("Speed", Line("Times the usual", speed.topDownMovementMultiplier, speed.speedOptions, Running, 0.1f, 1)).With(speed);
+        }
+
+        (speed.walkingSpeed, speed.runningSpeed) = (Ui.Strong().Centered(), Ui.Strong().Centered());
+        speed.teleportCooldown = Ui.Strong().Centered();
+        return Ui.Tools("Speed",
+            Line("Walking", speed.walkingSpeed, speed.speedOptions, Walking, 0.1f, 1),
+            Line("Running", speed.runningSpeed, speed.speedOptions, Running, 0.1f, 1),
+            Line("Teleport wait", speed.teleportCooldown, speed.teleportOptions, Teleport, 0.1f, 1)).With(speed);
+    }
+
+    private static StackLayout Line(
+        string caption, Label value, List<ButtonOption> options, DevMovementType type, float small, float large)
+    {
+        return Ui.Row(
+            Ui.Text(Ui.Literal(caption)).OneLine().Grow(), Option(-large), Option(-small), value.Width(56), Option(small), Option(large)).Gap(4);
+
+        Button Option(float change)
+        {
+            var button = Ui.Button(Ui.Literal($"{change:+0.#;-0.#}"), style: ButtonStyle.Quiet).Pad(6, 0).Sized(46, 32);
+            options.Add(new ButtonOption(button, type, change));
+            return button;
+        }
+    }
+
+    private static Button Position(SceneDraft scene)
+    {
+        var corner = scene.Child("Player position").Inactive();
+        corner.Hud(HudOrders.Corners, Ui.Plate(Ui.Text().As(out var position)).Width(110).Docked(Dock.Right, 20));
+        var info = corner.Add(new DevLocalPlayerInfo { position = position });
+        return Ui.Command("Show or hide the position", info.ToggleActive);
+    }
+}
