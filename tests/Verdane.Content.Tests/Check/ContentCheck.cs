@@ -3,8 +3,11 @@ using System.Text.RegularExpressions;
 
 namespace Verdane.Content.Tests;
 
-/// <summary>Builds every scene and template of every build and names what is wrong with them.</summary>
-public class ContentCheck : EngineTest
+/// <summary>
+/// Builds every scene and template of every build and names what is wrong with them. It looks at development builds, which have all that
+/// a release has.
+/// </summary>
+public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
 {
     private static ShippedContent Shipped => ShippedContent.Get();
 
