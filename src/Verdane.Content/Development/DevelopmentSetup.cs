@@ -22,16 +22,17 @@ internal sealed class DevelopmentSetup : AreaSetup
 
         // The panel's pages, in the order of their tabs.
         var panel = DevPanel.Add(scene);
+        var corner = new FigureCorner(scene);
         AccountPage.Add(panel);
         if (scene.IsMap)
         {
-            MovementPage.Add(scene, panel);
+            MovementPage.Add(scene, panel, corner);
             DevelopmentCameras.AddPage(scene, panel);
             ScenePage.Add(scene, panel);
         }
 
-        RoomsPage.Add(scene, panel);
-        PerformancePage.Add(scene, panel);
+        RoomsPage.Add(panel, corner);
+        PerformancePage.Add(scene, panel, corner);
 
         // For those without a keyboard.
         var caption = Ui.Literal("Developer tools");

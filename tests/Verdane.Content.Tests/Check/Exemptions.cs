@@ -46,7 +46,6 @@ internal static class Exemptions
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
         [typeof(FollowCameraBehavior)] = OverTheShoulder,
         [typeof(TPPCameraBehavior)] = OverTheShoulder,
-        [typeof(ReceiveDamageEvents)] = DevelopmentOnly,
         [typeof(AmmoCost)] = "A yardstick for pricing, which no code reads.",
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",
 

@@ -7,13 +7,13 @@ namespace Verdane.Content.Development;
 /// <summary>Where the player is, how fast they get about, and what they look like.</summary>
 internal static class MovementPage
 {
-    public static void Add(SceneDraft scene, DevPanel panel)
+    public static void Add(SceneDraft scene, DevPanel panel, FigureCorner corner)
     {
         var body = panel.Root.Add(new DevLocalPlayerOptions());
         var model = panel.Root.Add(new PlayerModelController());
         panel.Page("Movement", Icons.Run,
             Speed(scene),
-            Ui.Tools("Position", Position(scene)),
+            Ui.Tools("Position", Position(corner)),
             Ui.Tools("Body", Ui.Commands(
                 Ui.Command("Man or woman", model.ChangePlayerModel),
                 Ui.Command("Show or hide", body.ShowIkModel),
@@ -23,7 +23,7 @@ internal static class MovementPage
     private static StackLayout Speed(SceneDraft scene)
     {
         var speed = new DevPlayerSpeed();
-        if (scene.FrontEnd.PlayerTemplate.Get<TopDownAnimatorSpeedModifiersController>() is not null)
+        if (scene.FrontEnd.PlayerTemplate.Prototype.Get<TopDownAnimatorSpeedModifiersController>() is not null)
         {
             speed.topDownMovementMultiplier = Ui.Strong().Centered();
             return Ui.Tools("Speed", Line("Times the usual", speed.topDownMovementMultiplier, speed.speedOptions, Running, 0.1f, 1)).With(speed);
@@ -51,11 +51,9 @@ internal static class MovementPage
         }
     }
 
-    private static Button Position(SceneDraft scene)
+    private static Button Position(FigureCorner corner)
     {
-        var corner = scene.Child("Player position").Inactive();
-        corner.Hud(HudOrders.Corners, Ui.Plate(Ui.Text().As(out var position)).Width(110).Docked(Dock.Right, 20));
-        var info = corner.Add(new DevLocalPlayerInfo { position = position });
+        var info = corner.Add(out var position).Add(new DevLocalPlayerInfo { position = position });
         return Ui.Command("Show or hide the position", info.ToggleActive);
     }
 }

@@ -16,18 +16,18 @@ internal static class PerformancePage
         new("GC Used Memory", CounterCategory.Memory),
     ];
 
-    public static void Add(SceneDraft scene, DevPanel panel)
+    public static void Add(SceneDraft scene, DevPanel panel, FigureCorner corner)
     {
         var recording = AddRecorders(panel.Root.Child("Recorders"));
         if (scene.Name == SceneName.DevTest)
             AddSphere(scene.Child("Recorder sphere"), recording);
 
         panel.Page("Performance", Icons.Chart,
-            Ui.Tools("Figures", Ui.Commands(FrameRate(scene, panel), Counters(scene))),
+            Ui.Tools("Figures", Ui.Commands(FrameRate(scene, panel), Counters(corner))),
             Ui.Tools("Recording", Ui.Commands(
                 Ui.Command("Start", recording.StartRecord),
                 Ui.Command("Finish", recording.FinishRecord))),
-            Canvases(scene, panel));
+            Canvases(panel));
     }
 
     private static PerformanceMetricController AddRecorders(SceneObject root)
@@ -67,15 +67,14 @@ internal static class PerformancePage
         return button;
     }
 
-    private static Button Counters(SceneDraft scene)
+    private static Button Counters(FigureCorner corner)
     {
-        var corner = scene.Child("Engine counters").Inactive();
-        corner.Hud(HudOrders.Panels, Ui.Plate(Ui.Small().Colored(Theme.Text).As(out var text)).Width(230).Docked(Dock.TopRight, 10));
-        corner.Add(new ProfilerUsageDisplayer { uiText = text, metrics = [.. Shown] });
-        return Ui.Command("Show or hide counters", () => corner.SetActive(!corner.IsActive));
+        var plate = corner.Add(out var text);
+        plate.Add(new ProfilerUsageDisplayer { uiText = text, metrics = [.. Shown] });
+        return Ui.Command("Show or hide counters", () => plate.SetActive(!plate.IsActive));
     }
 
-    private static StackLayout Canvases(SceneDraft scene, DevPanel panel)
+    private static StackLayout Canvases(DevPanel panel)
     {
         var tools = panel.Root.Add(new DevCanvasDisabler { disabledCanvases = Ui.Small(), excludedCanvases = [panel.Root] });
         return Ui.Tools("Canvases", Ui.Commands(

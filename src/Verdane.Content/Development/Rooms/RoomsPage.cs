@@ -7,10 +7,9 @@ internal static class RoomsPage
 {
     private const int ManyRooms = 10;
 
-    public static void Add(SceneDraft scene, DevPanel panel)
+    public static void Add(DevPanel panel, FigureCorner corner)
     {
-        var stats = scene.Child("Network figures").Inactive();
-        stats.Hud(HudOrders.Corners, Ui.Plate(Ui.Text().As(out var figures)).Width(230).Docked(Dock.Right, 20).Shifted(0, -90));
+        var stats = corner.Add(out var figures);
         stats.Add(new DevNetworkStats { text = figures });
 
         var maps = Ui.DropDown();

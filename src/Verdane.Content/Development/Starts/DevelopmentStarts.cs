@@ -5,8 +5,7 @@ namespace Verdane.Content.Development;
 /// <summary>The ways onto the test map that leave the menu out.</summary>
 internal static class DevelopmentStarts
 {
-    private static readonly Item[] Gear =
-        [GameItems.Pistol, GameItems.AssaultRifle, GameItems.Machete, GameItems.PistolAmmo, GameItems.RifleAmmo, GameItems.Canteen];
+    private static readonly Item[] Gear = [GameItems.Pistol, GameItems.AssaultRifle, GameItems.Machete, GameItems.Canteen];
 
     public static IEnumerable<SceneDefinition> Scenes(FrontEnd frontEnd) =>
     [

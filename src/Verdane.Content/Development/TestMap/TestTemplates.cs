@@ -16,8 +16,8 @@ internal static class TestTemplates
         FrontEnd.Current.Fittings.AddAimPoint(root, root.Child("Chest").At(0, 1.15f, 0).Transform);
         var health = root.Add(new DestroyableObjectHealth { maxHp = Unbreakable, hp = Unbreakable, canRegenerateHp = true });
 
-        var panel = root.Child("Figures").At(0, 2.6f, 0).Inactive();
-        panel.WorldPanel(0.011f, Ui.Plate(
+        var panel = root.Child("Figures").At(0, 3, 0).Inactive();
+        panel.WorldPanel(0.016f, Ui.Plate(
             Ui.Heading().As(out var rate),
             Ui.Text().As(out var time),
             Ui.Text().As(out var total),
@@ -48,6 +48,6 @@ internal static class TestTemplates
     public static readonly Template SelfieStick = new("SelfieStick", root =>
     {
         root.Add(TestModels.SelfieStick);
-        root.Child("Camera").Inactive().Add(DevelopmentCameras.New());
+        root.Child("Camera").At(0, 0.55f, -0.35f).Turned(0, pitch: 9).Inactive().Add(DevelopmentCameras.New());
     });
 }

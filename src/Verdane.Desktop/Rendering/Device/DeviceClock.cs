@@ -1,4 +1,5 @@
 using Silk.NET.OpenGL;
+using System.Diagnostics;
 
 namespace Verdane.Desktop.Rendering;
 
@@ -11,12 +12,16 @@ internal sealed class DeviceClock(GL gl)
     private bool isMeasuring;
     private bool isAwaited;
     private float lastMilliseconds;
+    private long begun;
 
     public void Begin()
     {
         isMeasuring = !isAwaited;
-        if (isMeasuring)
-            gl.BeginQuery(QueryTarget.TimeElapsed, query);
+        if (!isMeasuring)
+            return;
+
+        begun = Stopwatch.GetTimestamp();
+        gl.BeginQuery(QueryTarget.TimeElapsed, query);
     }
 
     /// <summary>Gives the last frame that is known.</summary>
@@ -31,7 +36,10 @@ internal sealed class DeviceClock(GL gl)
         if (gl.GetQueryObject(query, QueryObjectParameterName.ResultAvailable) is var isKnown && isKnown != 0)
         {
             gl.GetQueryObject(query, QueryObjectParameterName.Result, out ulong nanoseconds);
-            (lastMilliseconds, isAwaited) = (nanoseconds * MillisecondsPerNanosecond, false);
+
+            // A software device counts its first frame from the start of the machine.
+            var longest = (float)Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
+            (lastMilliseconds, isAwaited) = (MathF.Min(nanoseconds * MillisecondsPerNanosecond, longest), false);
         }
 
         return lastMilliseconds;

@@ -86,7 +86,13 @@ public sealed class DevCameraController : Component
         OnCammeraChange?.Invoke();
     }
 
-    public void ChangeCamera(BoundAction action) => ChangeCamera(Current == thirdPersonCamera ? SelfieStickCamera : thirdPersonCamera);
+    public void ChangeCamera(BoundAction action)
+    {
+        if (Current == thirdPersonCamera)
+            EnableSelfieStickCamera();
+        else
+            EnableThirdPersonCamera();
+    }
 
     public void ChangeFOV(float change)
     {
@@ -105,7 +111,7 @@ public sealed class DevCameraController : Component
     {
         var stick = SpawnedSelfieStick.Transform;
         stick.Position = Player!.Position + Player.Forward + Vector3.Up;
-        stick.LookAt(Player.Position);
+        stick.LookAt(Player.Position + Vector3.Up);
     }
 
     protected override void OnCreate() => mainCamera = CameraController.Instance.MainCamera;

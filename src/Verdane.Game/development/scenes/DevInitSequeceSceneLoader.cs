@@ -10,6 +10,12 @@ public sealed class DevInitSequeceSceneLoader : Component
     private static IEnumerator<Wait> JoinTestMap()
     {
         yield return Wait.Seconds(Delay);
+        var slot = UserSaveManager.CurrentPlayerSaveSlot;
+        if (!slot.HasExistingCharacter)
+            slot.ModelType = PlayerModelType.Male;
+
+        // Nobody should have to walk back from where the last test ended.
+        PlayerSaveController.CurrentPlayerSave.PlayerPosition = Vector3.Zero;
         RoomSettingsController.Instance.SetRoomProperties(SceneName.DevTest, isPvp: false, isSinglePlayer: true);
         LobbyManager.Instance.JoinSinglePlayer();
     }

@@ -52,12 +52,13 @@ public sealed class DevPlayerInSceneInitializer : Component
     {
         foreach (var entry in defaultItemsToSlots)
         {
-            if (PlayerSaveController.HasUsableItem(entry.identificator.Id))
+            var item = entry.identificator;
+            if (PlayerSaveController.HasUsableItem(item.Id))
                 continue;
 
-            var item = PlayerSaveController.AddUsableItem(entry.identificator.Id, defaultItemUsageCount);
+            var owned = PlayerSaveController.AddUsableItem(item.Id, defaultItemUsageCount);
             if (entry.data >= 0)
-                PlayerSaveController.SetItemToEquipmentSlot(entry.data, item.Pointer);
+                PlayerSaveController.SetItemToEquipmentSlot(entry.data, owned.Pointer);
         }
     }
 }
