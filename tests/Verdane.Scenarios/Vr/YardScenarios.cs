@@ -57,7 +57,7 @@ public class YardScenarios
 
         var dial = Stage.Find<PLMDial>()!;
         var steps = new List<int>();
-        dial.Stepped.Wire(steps.Add);
+        dial.DialStepChanged.Wire(steps.Add);
         await TakeHold(game, dial.Object.Require<PLMGrabbable>(), Vector3.Forward);
         await Twist(game, notches: 6);
         Assert.NotEmpty(steps);

@@ -80,7 +80,7 @@ internal sealed class PracticeYard
         var run = YardTargets.Runner(Stand("Runner", -0.8f, -1.2f, Facing.South));
         var console = Stand("Console", -2.5f, 2.9f, Facing.North);
         console.AddSolid(YardModels.Console);
-        YardControls.Dial(console.Child("Dial", YardModels.Console.Mark("Dial"))).Stepped.Wire(run);
+        YardControls.Dial(console.Child("Dial", YardModels.Console.Mark("Dial"))).DialStepChanged.Wire(run);
         YardControls.Button(console.Child("Crates", YardModels.Console.Mark("Crates")), Palette.Green).ButtonDown.Wire(StackCrates);
         YardControls.Button(console.Child("Tidy", YardModels.Console.Mark("Tidy")), Palette.Orange).ButtonDown.Wire(TidyUp);
         StackCrates();
