@@ -15,7 +15,16 @@ internal sealed class DevelopmentSetup : AreaSetup
 
         // The panel's pages, in the order of their tabs.
         var panel = DevPanel.Add(scene);
-        AccountPage.Add(panel);
+        if (scene.Name != SceneName.MainMenu)
+        {
+            BodyPage.Add(panel);
+            TravelPage.Add(panel);
+            WorldPage.Add(panel);
+            QuestPage.Add(panel);
+            SkillPage.Add(panel);
+        }
+
+        GrowthPage.Add(panel);
 
         // For those without a keyboard.
         var caption = Ui.Literal("Developer tools");
