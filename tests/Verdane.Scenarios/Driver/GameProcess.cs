@@ -88,6 +88,8 @@ internal static class GameProcess
 
         if (script.IsCompleted)
             script.GetAwaiter().GetResult();
+        if (game.AwaitsScreenshots)
+            game.Step(FrameLength);
         host.Dispose();
         FailOnErrors(game);
     }
