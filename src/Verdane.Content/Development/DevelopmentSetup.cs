@@ -23,10 +23,19 @@ internal sealed class DevelopmentSetup : AreaSetup
         // The panel's pages, in the order of their tabs.
         var panel = DevPanel.Add(scene);
         var corner = new FigureCorner(scene);
-        AccountPage.Add(panel);
         if (scene.IsMap)
         {
+            BodyPage.Add(panel);
             MovementPage.Add(scene, panel, corner);
+            TravelPage.Add(panel);
+            WorldPage.Add(panel);
+            QuestPage.Add(panel);
+            SkillPage.Add(panel);
+        }
+
+        GrowthPage.Add(panel);
+        if (scene.IsMap)
+        {
             DevelopmentCameras.AddPage(scene, panel);
             ScenePage.Add(scene, panel);
         }

@@ -8,7 +8,7 @@ public class DevPanelScenarios
     private static readonly GameSetup Alone = new() { IsDevelopmentBuild = true, HasRelay = false };
 
     [Fact]
-    public Task ADeveloperOpensThePanelAndTunesTheCharacter() => Scenario.Run(Alone, async game =>
+    public Task ADeveloperTunesTheCharacterAndTheWorld() => Scenario.Run(Alone, async game =>
     {
         await game.ReachMenu();
         await game.Click("Developer tools");
@@ -16,12 +16,15 @@ public class DevPanelScenarios
         await game.Press(Key.Escape);
         await game.Click("Lobby_PlaySolo");
         await game.UntilOnIsland();
+        await game.Seconds(2);
 
         await game.Press(Key.F1);
-        await game.CheckScreen("dev-character");
-        var gold = game.Character.CurrencyBasic;
-        await game.Click("+2500 gold");
-        Assert.Equal(gold + 2500, game.Character.CurrencyBasic);
+        foreach (var page in (string[])["Player", "Travel", "World", "Quests", "Skills", "Growth"])
+        {
+            await game.Click(page);
+            await game.CheckScreen($"dev-{page}");
+        }
+
         await game.Press(Key.F1);
         Assert.False(DevPanelInGame.Instance.optionsPanel.Object.IsActive);
     });

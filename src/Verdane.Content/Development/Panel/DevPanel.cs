@@ -46,8 +46,10 @@ internal sealed class DevPanel
         return panel;
     }
 
-    /// <summary>Adds a page with its tab. Each group is a <c>Ui.Tools</c>.</summary>
-    public void Page(string title, Sprite icon, params Component?[] groups)
+    /// <summary>
+    /// Adds a page with its tab. Each group is a <c>Ui.Tools</c>. What works only while it is looked at goes on the page itself.
+    /// </summary>
+    public ScrollView Page(string title, Sprite icon, params Component?[] groups)
     {
         var page = Ui.Scroll(groups).Hidden();
         var tab = Ui.Button(Ui.Literal(title), icon, ButtonStyle.Quiet).Along(Align.Start).Pad(10, 0).Height(36);
@@ -56,6 +58,7 @@ internal sealed class DevPanel
         pages.Add((tab, page));
         if (pages.Count == 1)
             Show(page);
+        return page;
     }
 
     private static StackLayout Reports(SceneObject root)
