@@ -20,11 +20,19 @@ internal sealed class DevelopmentSetup : AreaSetup
             BodyPage.Add(panel);
             TravelPage.Add(panel);
             WorldPage.Add(panel);
+            GamePage.Add(panel, scene);
             QuestPage.Add(panel);
+            ItemPage.Add(panel);
+            WeaponPage.Add(panel, scene.FrontEnd.DeveloperFittings.GunTools());
             SkillPage.Add(panel);
+            BonusPage.Add(panel);
+            LookPage.Add(panel);
         }
 
         GrowthPage.Add(panel);
+        AccountPage.Add(panel);
+
+        WheelKeys.Add(scene);
 
         // For those without a keyboard.
         var caption = Ui.Literal("Developer tools");
