@@ -45,9 +45,14 @@ internal sealed class PhysicsHand
         AddSigns(hand);
         AddFinger(hand, isLeft);
         hand.Add(new VRHapticController { grabberBase = Grabber, HoverAmplitude = 0.1f, GrabAmplitude = 0.4f, ReleaseAmplitude = 0.15f });
-        Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = controller.Transform });
+        var target = new HandTarget(controller);
+        Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = target.Transform });
         controller.Add(new StepSpread());
-        Data = new HandData { handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = controller.Transform };
+        Data = new HandData
+        {
+            handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = controller.Transform,
+            components = [target.Recoil],
+        };
         hand.OnLayer(VrLayers.Hand);
     }
 

@@ -83,6 +83,7 @@ internal static class VrPlayerFrame
         HeldFood.AddMouth(player);
         Legs.Add(player);
         WristWatch.Add(player);
+        TwoHands.Add(player);
         SharedHands.Add(player);
     }
 
