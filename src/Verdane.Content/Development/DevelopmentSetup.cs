@@ -29,19 +29,23 @@ internal sealed class DevelopmentSetup : AreaSetup
             MovementPage.Add(scene, panel, corner);
             TravelPage.Add(panel);
             WorldPage.Add(panel);
+            GamePage.Add(panel, scene);
             QuestPage.Add(panel);
+            ItemPage.Add(panel);
+            WeaponPage.Add(panel, scene.FrontEnd.DeveloperFittings.GunTools());
             SkillPage.Add(panel);
+            BonusPage.Add(panel);
+            LookPage.Add(panel);
         }
 
         GrowthPage.Add(panel);
+        AccountPage.Add(panel);
         if (scene.IsMap)
-        {
             DevelopmentCameras.AddPage(scene, panel);
-            ScenePage.Add(scene, panel);
-        }
-
         RoomsPage.Add(panel, corner);
         PerformancePage.Add(scene, panel, corner);
+
+        WheelKeys.Add(scene);
 
         // For those without a keyboard.
         var caption = Ui.Literal("Developer tools");

@@ -34,8 +34,6 @@ public class TestMapScenarios
             await game.Click("Movement");
             await game.Click("Show or hide the position");
             await game.CheckScreen("dev-movement");
-            await game.Click("Scene");
-            await game.CheckScreen("dev-scene");
             await game.Click("Rooms");
             await game.Click("Show or hide figures");
             await game.CheckScreen("dev-rooms");

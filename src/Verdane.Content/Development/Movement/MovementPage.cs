@@ -17,8 +17,12 @@ internal static class MovementPage
             Ui.Tools("Body", Ui.Commands(
                 Ui.Command("Man or woman", model.ChangePlayerModel),
                 Ui.Command("Show or hide", body.ShowIkModel),
-                Ui.Command("Better hand", body.ChangePlayerDominantHand))));
+                Ui.Command("Better hand", body.ChangePlayerDominantHand))),
+            scene.Name == SceneName.DevTest ? Paths(TestPaths.Add(scene.Child("Test paths"))) : null);
     }
+
+    private static StackLayout Paths(TestPathPanelController walks) => Ui.Tools("Walk by itself, in a headset", Ui.Commands(
+        [.. walks.playerPathTesters.Select((path, id) => Ui.Command(path.Name, () => walks.TestPlayerPath(id)))]));
 
     private static StackLayout Speed(SceneDraft scene)
     {

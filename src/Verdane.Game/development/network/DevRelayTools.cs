@@ -110,6 +110,6 @@ public sealed class DevRelayTools : Component
     private static void Tell(string title, string text)
     {
         DevReport.Say(text);
-        PopupWindowsManager.Instance.ShowPopup(new MessageWindowData(title, text, PopupResult.Ok) { IsLiteral = true }, null);
+        PopupWindowsManager.Instance.ShowPopup(new MessageWindowData(title, text, PopupResult.Ok) { IsLocalized = true }, null);
     }
 }

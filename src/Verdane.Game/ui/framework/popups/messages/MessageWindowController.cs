@@ -29,9 +29,9 @@ public sealed class MessageWindowController : PopupWindow<MessageWindowData>
     protected override void Show(MessageWindowData data)
     {
         header.SetActive(!string.IsNullOrEmpty(data.TitleKey));
-        if (data.IsLiteral)
+        if (data.IsLocalized)
         {
-            (titleText.Text, messageText.Text) = (data.TitleKey ?? "", data.MessageKey ?? "");
+            (titleText.Text, messageText.Text) = (data.TitleKey, data.MessageKey);
         }
         else
         {
