@@ -8,6 +8,8 @@ public sealed record GameSetup
 
     public bool IsChineseRelease { get; init; }
 
+    public bool IsDevelopmentBuild { get; init; }
+
     public int Seed { get; init; } = 1;
 
     public string LanguageTag { get; init; } = "en-GB";

@@ -18,6 +18,8 @@ internal static class GameAreas
         new SocialSetup(),
     ];
 
+    private static readonly AreaSetup[] DevelopmentAreas = [new Development.DevelopmentSetup()];
+
     public static List<Template> NetTemplates(FrontEnd frontEnd) =>
         [frontEnd.PlayerTemplate, .. AreasOf(frontEnd).SelectMany(area => area.NetTemplates())];
 
@@ -38,7 +40,8 @@ internal static class GameAreas
     }
 
     /// <summary>An area may use at once what those before it have added.</summary>
-    private static AreaSetup[] AreasOf(FrontEnd frontEnd) => [.. FirstAreas, frontEnd, .. OtherAreas];
+    private static AreaSetup[] AreasOf(FrontEnd frontEnd) =>
+        [.. FirstAreas, frontEnd, .. OtherAreas, .. App.IsDevelopmentBuild ? DevelopmentAreas : []];
 
     private static SceneDefinition Define(
         SceneName name, FrontEnd frontEnd, Func<SceneDraft, IEnumerable<Action>> assemble, Action<Action<float>>? prepare = null) =>

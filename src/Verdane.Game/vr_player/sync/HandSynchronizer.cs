@@ -217,7 +217,7 @@ public sealed partial class HandSynchronizer : NetComponent
         if (inDominantHand == belongsInOtherHand && GrabWeaponWithSecondHand(belongsInOtherHand))
             return;
 
-        if (!inventoryController.IsItemEquipped(inDominantHand, ItemIdInHand) && !inventoryController.HasItemId(ItemIdInHand))
+        if (inventoryController.GetItemFor(inDominantHand, ItemIdInHand) is null)
         {
             var item = ItemPrefabsCollection.Instance.GetItemInstance(ItemIdInHand, inventoryController.ItemParentTransform)!;
             item.Get<PLMItemGrabbableProperties>()?.SetCanBeGrabbed(false);
