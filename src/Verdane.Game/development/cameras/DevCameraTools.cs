@@ -29,11 +29,23 @@ public sealed class DevCameraTools : Component
 
     public void ChangeOffsetZ(float value) => ChangeOffset(0, 0, value);
 
-    public void DisableCamera() => devCameraController.DisableCamera();
+    public void DisableCamera()
+    {
+        devCameraController.DisableCamera();
+        DevReport.Say("The camera is the game's own again.");
+    }
 
-    public void EnableThirdPersonCamera() => devCameraController.EnableThirdPersonCamera();
+    public void EnableThirdPersonCamera()
+    {
+        devCameraController.EnableThirdPersonCamera();
+        DevReport.Say("The camera follows the player.");
+    }
 
-    public void EnableSelfieStickCamera() => devCameraController.EnableSelfieStickCamera();
+    public void EnableSelfieStickCamera()
+    {
+        devCameraController.EnableSelfieStickCamera();
+        DevReport.Say("The camera stands where the player looked.");
+    }
 
     public void UpdateFOVValue() => fovText.Text = Shown("FOV", devCameraController.CameraFOV);
 

@@ -39,7 +39,7 @@ public sealed class DevRelayTools : Component
 
         RoomSettingsController.Instance.SetRoomProperties(scene, isPvp: false, isSinglePlayer: false);
         if (LobbyManager.Instance.JoinSession(roomName, joinByMatchmaking: true))
-            Tell("Joining...", $"Joining the session {roomName}");
+            Tell("Joinning...", $"joining to session {roomName}");
     }
 
     public void TestDisconnect()

@@ -22,12 +22,16 @@ public sealed class DevCanvasDisabler : Component
     {
         allCanvasesObjects.RemoveRange(currentCanvasIndex, allCanvasesObjects.Count - currentCanvasIndex);
         allCanvasesObjects.AddRange(FindCanvases(includeInactive: false));
+        DevReport.Say($"{allCanvasesObjects.Count - currentCanvasIndex} canvases are in use.");
     }
 
     public void DisableNextCanvas()
     {
         if (currentCanvasIndex >= allCanvasesObjects.Count)
+        {
+            DevReport.Say("There is none left in the list.");
             return;
+        }
 
         allCanvasesObjects[currentCanvasIndex++].OrNull()?.SetActive(false);
         ShowDisabled();
@@ -42,14 +46,20 @@ public sealed class DevCanvasDisabler : Component
         ShowDisabled();
     }
 
-    public void DestroyAllEnabledCanvases() => allCanvasesObjects.ForEach(static canvas => canvas.OrNull()?.Destroy());
+    public void DestroyAllEnabledCanvases() => Destroy(allCanvasesObjects);
 
-    public void DestoryAllCanvases() => FindCanvases(includeInactive: true).ForEach(static canvas => canvas.Destroy());
+    public void DestoryAllCanvases() => Destroy(FindCanvases(includeInactive: true));
 
     public void DisableTexts()
     {
         textEnabled = !textEnabled;
         infoTexts.ForEach(info => info.SetActive(textEnabled));
+    }
+
+    private static void Destroy(List<SceneObject> canvases)
+    {
+        canvases.ForEach(static canvas => canvas.OrNull()?.Destroy());
+        DevReport.Say($"{canvases.Count} canvases are gone until the next map.");
     }
 
     private List<SceneObject> FindCanvases(bool includeInactive) =>

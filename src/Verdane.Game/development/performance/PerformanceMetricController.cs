@@ -34,6 +34,7 @@ public sealed class PerformanceMetricController : Component
         dataContainerInitialized = false;
         RestartRecorders();
         IsRecording = true;
+        DevReport.Say("Recording what the frames cost.");
     }
 
     public void FinishRecord()
@@ -44,6 +45,7 @@ public sealed class PerformanceMetricController : Component
 
         SaveResult();
         IsRecording = false;
+        DevReport.Say(File.Exists(filePath) ? $"Recorded in {Path.GetFileName(filePath)}." : "Nothing was recorded.");
     }
 
     public void SaveResult()
