@@ -38,8 +38,8 @@ public sealed class DevSaveTools : Component
     {
         Character.Level = RichLevel;
         FillLevel(RichLevel + 1);
-        Character.GiveCurrency(RichGold, CurrencyType.Basic);
-        Character.GiveCurrency(RichGems, CurrencyType.Premium);
+        Character.CurrencyBasic += RichGold;
+        Character.CurrencyPremium += RichGems;
         Character.Skills.IncreaseAvailablePoints(RichPoints);
         DevReport.Say($"Level {Character.Level}, {Character.CurrencyBasic} gold, {Character.CurrencyPremium} gems and {RichPoints} more skill points.");
     }
