@@ -23,6 +23,7 @@ public static class GameBuilds
     {
         FrontEnd.Current = FrontEnd.Of(build);
         Inputs.MouseIsTouch = FrontEnd.Current.HasTouchScreen;
+        UiCanvas.Magnification = FrontEnd.Current.Magnification;
         var scenes = Scenes(build);
         foreach (var scene in scenes)
             Stage.Define(scene);

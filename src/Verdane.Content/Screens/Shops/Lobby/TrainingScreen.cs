@@ -51,7 +51,7 @@ internal static class TrainingScreen
     {
         var tab = new TrainingTab { category = category, trainingTabData = table, assistantTrainingTabData = second };
         var card = Ui.Card(
-            Ui.Emblem(icon, color, 104).Centered(),
+            Ui.Layers(Ui.Icon(icon).Stretched(8).Colored(color)).Filled(color.WithAlpha(0.15f)).MaxHeight(104).Grow(100),
             Ui.Heading($"Training_{category}").Centered(),
             Ui.Row(Ui.Text("Shop_Level").Muted().OneLine(), Ui.Strong().As(out tab.levelText)).Gap(6).Along(Align.Center),
             Ui.Divider(),
