@@ -61,6 +61,12 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>The picture by which texts and hints name a control.</summary>
     public virtual Sprite PictureOf(ButtonContext control) => KeySprites.Of(control);
 
+    /// <summary>Names the control that interacts, in front of what it would do.</summary>
+    public virtual Component? InteractHint(float textSize) => Ui.Prompt("Hud_Control", ButtonContext.Interact).TextSize(textSize);
+
+    /// <summary>Adds to a label over a thing or a person what its player needs to use them.</summary>
+    public virtual void AddToInteractLabel(StackLayout label) { }
+
     /// <summary>Arranges the shared widgets of the HUD.</summary>
     public abstract void AddHud(SceneDraft scene);
 

@@ -16,6 +16,7 @@ internal static class TouchControls
     /// <summary>As wide as a thumb's tip.</summary>
     public const float ButtonSize = 54;
 
+    private const string Interacting = "<Gamepad>/buttonSouth";
     private const float UseSize = 96;
     private const float InteractSize = 72;
     private const float ThumbReach = 330;
@@ -30,7 +31,7 @@ internal static class TouchControls
         var aim = HoldButton(
             "Aim", Icons.Crosshair, new LatchingButtonInput { controlPathInternal = "<Gamepad>/leftTrigger" }, ButtonSize);
         var reload = HoldButton("Reload", Icons.Refresh, "<Gamepad>/buttonWest").With(new ReloadButtonSwitcher());
-        var interact = HoldButton("Interact", Icons.Hand, "<Gamepad>/buttonSouth", InteractSize).IconAs(out var interactIcon).Hidden();
+        var interact = HoldButton("Interact", Icons.Hand, Interacting, InteractSize).IconAs(out var interactIcon).Hidden();
         var wheel = HoldButton("Equipment", Icons.Swap, "<Keyboard>/q");
         var quickUse = QuickUseButton(out var consumable);
 
@@ -47,7 +48,7 @@ internal static class TouchControls
             layout.Place("Talk", TalkButton(), Dock.BottomLeft, new(200, 16), new(ButtonSize)),
             Thumb("Use", use, 34, 34, UseSize),
             Thumb("Aim", aim, 140, 22),
-            Thumb("Reload", reload, 136, 92),
+            Thumb("Reload", reload, 141, 88),
             Thumb("Interact", interact, 204, 52, InteractSize),
             Thumb("Equipment", wheel, 84, 144).As(out var wheelPlace),
             Thumb("QuickUse", quickUse, 16, 144).As(out var quickUsePlace),
@@ -82,6 +83,13 @@ internal static class TouchControls
             layout.Place(name, control, Dock.BottomRight, new(right, bottom), new(size));
     }
 
+    /// <summary>Has a label do the same as the interact button.</summary>
+    public static void MakeInteractButton(StackLayout label)
+    {
+        label.MinHeight(44).Along(Align.Center).Bordered(Theme.Accent.WithAlpha(0.75f), 1.5f).Require<Image>().CatchesPointer = true;
+        label.With(new ContinuousButtonInput { controlPathInternal = Interacting });
+    }
+
     /// <summary>Between the thumbs one finger points at things in the world, so it takes two to turn the view.</summary>
     private static UiRect TwoFingerField() => Ui.Area().Named("TwoFingerField").Stretched(new Edges(ThumbReach, 0)).As(out var area)
         .With(new GesturesTouchFieldInput { controlPathInternal = Slide, touchArea = area });
@@ -89,9 +97,10 @@ internal static class TouchControls
     private static UiRect Stick(TouchJoystick stick)
     {
         var ring = Ui.Circle(Theme.Plate.WithAlpha(0.35f), 120).Bordered(Color.White.WithAlpha(0.35f), 2)
-            .Holding(Ui.Circle(Color.White.WithAlpha(0.7f), 50).Docked(Dock.Center, 0).As(out var knob))
+            .Holding(Ui.Circle(Color.White.WithAlpha(0.7f), 50).Docked(Dock.Center, 0).As(out var knob)
+                .Holding(Ui.Icon(Icons.Run, 32).Colored(Theme.OnAccent).Floating().Hidden().As(out var running)))
             .Docked(Dock.BottomLeft, 0).Shifted(60, 40);
-        (stick.ring, stick.knob) = (ring.Rect, knob.Rect);
+        (stick.ring, stick.knob, stick.runMark) = (ring.Rect, knob.Rect, running.Object);
         return Ui.Area(ring).Named("Stick").With(stick);
     }
 
