@@ -74,13 +74,14 @@ internal static class Notifications
         mediator.soundSource = root.Add(new SoundSource { Bus = GameAudio.Sound });
         root.Add(mediator);
 
-        // A phone has its buttons where the PC has the feed.
-        var feed = scene.FrontEnd.HasTouchScreen
+        // A phone has its buttons where the PC has the feed, and less room at the top.
+        var isTouch = scene.FrontEnd.HasTouchScreen;
+        var feed = isTouch
             ? Ui.Area().Docked(Dock.BottomLeft, 0).Shifted(16 + FeedWidth / 2, 172)
             : Ui.Area().Docked(Dock.BottomRight, 0).Shifted(-16 - FeedWidth / 2, 214);
         root.Hud(
             HudOrders.Notifications,
-            Display(scene, mediator, PopupType.TopNotification, scene.FrontEnd.DockAtTop(Ui.Area(), 16), direction: -1, count: 2),
+            Display(scene, mediator, PopupType.TopNotification, scene.FrontEnd.DockAtTop(Ui.Area(), 16), direction: -1, count: isTouch ? 1 : 2),
             Display(scene, mediator, PopupType.BottomNotification, feed, direction: 1, count: 4));
     }
 
