@@ -33,7 +33,7 @@ internal static class GameLoop
         RegionalRelease.IsChinese = options.IsChineseRelease;
         if (options.Build == BuildKind.Vr)
             XrSession.Available = new SimulatedHeadset();
-        host.Run(() => GameBuilds.Boot(options.Build));
+        host.Run(() => GameBuilds.Boot(options.Build, options.Start));
         RunFrames(host, window);
 
         // The game's quit hooks run while the window and its devices are still there.

@@ -162,9 +162,13 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         if (hand.Held is not null)
             hand.PutDown();
-        else if (headset.Sight.Thing is { } thing)
+        else if ((headset.Sight.Thing ?? Passed(hand.Other)) is { } thing)
             hand.Take(thing);
     }
+
+    /// <summary>What a hand would hand over to the other, if that is free and nothing else is meant.</summary>
+    private static PLMGrabbable? Passed(SimulatedHand from) =>
+        !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !Holding.IsHandle(held) ? held : null;
 
     private void Throw()
     {

@@ -26,7 +26,7 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
     public override void Link(SceneDraft scene)
     {
-        if (scene.Name == SceneName.Verdane)
+        if (scene.IsMap)
             MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
     }
 

@@ -52,7 +52,7 @@ internal sealed class VrFrontEnd : FrontEnd
     {
         if (scene.Name == SceneName.MainMenu)
             MenuVisitor.Add(scene);
-        else if (scene.Name == SceneName.Verdane)
+        else if (scene.IsMap)
             HandedItems.AddToBackpack(scene);
         HandledThings.NoticeVendors(scene);
         foreach (var numbers in scene.FindAll<InfoParticlesController>())

@@ -63,6 +63,7 @@ internal sealed class VrControls
             settings => (int)settings.weaponReloadType, (settings, value) => settings.weaponReloadType = (WeaponReloadMode)value);
         Switch("Settings_ReloadHighlight",
             settings => settings.isReloadHighlightEnabled, (settings, isOn) => settings.isReloadHighlightEnabled = isOn);
+        Switch("Settings_BowOffset", settings => settings.isBowOffsetEnabled, (settings, isOn) => settings.isBowOffsetEnabled = isOn);
     }
 
     private void Choose(string name, string[] options, Func<UserGameSettingsData, int> read, Action<UserGameSettingsData, int> write)

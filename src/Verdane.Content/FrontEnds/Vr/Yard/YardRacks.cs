@@ -41,9 +41,10 @@ internal static class YardRacks
     public static void MakeTin(PLMGrabbable thing) => thing.Object.Add(new PLMTagSocketable { Tags = TagOf(Tin) });
 
     /// <summary>A shelf where tins find their places by themselves.</summary>
-    public static void AddTinShelf(SceneObject shelf, int places)
+    public static PLMSocket[] AddTinShelf(SceneObject shelf, int places)
     {
         var container = shelf.Add(new PLMSocketContainer());
+        var sockets = new PLMSocket[places];
         for (var place = 0; place < places; place++)
         {
             var spot = shelf.Child("Spot").At((place - (places - 1) / 2f) * 0.2f, 0.004f, 0);
@@ -51,12 +52,13 @@ internal static class YardRacks
             ring.Add(Spot);
             spot.Add(new PLMTagSocketFilter { Tags = TagOf(Tin) });
             spot.Add(new PLMSocketHoverScale { Target = ring.Transform, Scale = new(1.3f) });
-            AddSocket(spot, reach: 0.08f);
+            sockets[place] = AddSocket(spot, reach: 0.08f);
         }
 
         var air = shelf.Child("Air").At(0, 0.15f, 0);
         air.Add(new BoxCollider { Size = new(places * 0.2f, 0.3f, 0.3f), IsTrigger = true });
         air.Add(new PLMSocketContainerGrabber { SocketContainer = container });
+        return sockets;
     }
 
     private static PLMSocket AddSocket(SceneObject place, float reach)
