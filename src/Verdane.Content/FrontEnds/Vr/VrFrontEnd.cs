@@ -19,6 +19,8 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override Fittings Fittings { get; } = new VrFittings();
 
+    public override Development.DevFittings DeveloperFittings => new Development.VrDevFittings();
+
     public override void Prepare() => PracticeYard.WearGround();
 
     public override void Boot(SceneDraft scene)
