@@ -39,7 +39,7 @@ internal static class GameLoop
             XrSession.Available = headset;
         }
 
-        host.Run(() => GameBuilds.Boot(options.Build));
+        host.Run(() => GameBuilds.Boot(options.Build, options.Start));
         RunFrames(host, window);
 
         // The game's quit hooks run while the window and its devices are still there.

@@ -10,7 +10,7 @@ internal sealed class DevPanel
 {
     private const int ReportLines = 3;
 
-    private readonly StackLayout tabs = Ui.Column().Named("DevTabs").Gap(2).Width(132);
+    private readonly ScrollView tabs = Ui.Scroll().Named("DevTabs").Gap(0).Grow(0).Width(132);
     private readonly LayerLayout content = Ui.Layers().Named("DevPages").Grow();
     private readonly List<(Button Tab, Component Page)> pages = [];
 
@@ -55,8 +55,8 @@ internal sealed class DevPanel
     public ScrollView Page(string title, Sprite icon, Func<bool> canOpen, params Component?[] groups)
     {
         var page = Ui.Scroll(groups).Hidden();
-        var tab = Ui.Button(Ui.Literal(title), icon, ButtonStyle.Quiet).Along(Align.Start).Pad(10, 0).Height(36);
-        tabs.Holding(tab.OnClick(() =>
+        var tab = Ui.Button(Ui.Literal(title), icon, ButtonStyle.Quiet).Along(Align.Start).Pad(10, 0).Height(30);
+        tabs.Content.Holding(tab.OnClick(() =>
         {
             if (canOpen())
                 Show(page);

@@ -21,6 +21,8 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override Fittings Fittings { get; } = new VrFittings();
 
+    public override Development.DevFittings DeveloperFittings => new Development.VrDevFittings();
+
     public override void Prepare() => PracticeYard.WearGround();
 
     public override void Boot(SceneDraft scene)
@@ -56,7 +58,7 @@ internal sealed class VrFrontEnd : FrontEnd
         {
             MenuVisitor.Add(scene);
         }
-        else if (scene.Name == SceneName.Verdane)
+        else if (scene.IsMap)
         {
             HandedItems.AddToBackpack(scene);
             RoomKeeping.Add(scene);
