@@ -10,6 +10,11 @@ internal sealed class GunHold(SimulatedHand hand)
     private const float FurthestIn = 0.25f;
     private const float AboveSight = 0.003f;
 
+    // Before a wall, a long gun is held upright, close to the chest. It comes down again with some room to spare.
+    private const float UprightElevation = 80;
+    private const float SpareRoom = 0.12f;
+    private static readonly Vector3 Upright = new(0.13f, -0.27f, 0.16f);
+
     /// <summary>How much of what the muzzle is off by is taken up in each frame; recoil must not pass for a new grip.</summary>
     private const float Learning = 0.1f;
 
@@ -18,19 +23,25 @@ internal sealed class GunHold(SimulatedHand hand)
 
     // Above the barrel.
     private float sightHeight;
+    private bool isUpright;
 
     public bool IsLong => muzzle.Position.Z > LongBarrel;
 
     /// <summary>Where the hand holds the gun for its sights to be on the line of sight.</summary>
     public Vector3 BeforeTheEye => new(-muzzle.Position.X, -muzzle.Position.Y - sightHeight - AboveSight, IsLong ? LongGunLength : PistolLength);
 
-    /// <summary>A hand at this place, turned for the barrel to meet the line of sight where that ends. Before a wall it is drawn in.</summary>
+    /// <summary>
+    /// A hand at this place, turned for the barrel to meet the line of sight where that ends. Before a wall it is drawn in, and a long gun put up.
+    /// </summary>
     public Pose Aim(Vector3 place)
     {
         Learn();
         var eyes = hand.Head.Eyes;
         var ahead = Vector3.Dot(place - eyes.Position, eyes.Forward) + muzzle.Position.Z + LeastRoom;
         var room = Vector3.Distance(eyes.Position, PlaySpace.FromWorld(hand.Sight.Point));
+        isUpright = IsLong && ahead - room > FurthestIn - (isUpright ? SpareRoom : 0);
+        if (isUpright)
+            return eyes * new Pose(hand.IsLeft ? Upright with { X = -Upright.X } : Upright, Quaternion.FromEuler(-UprightElevation, 0, 0) * muzzle.Rotation.Inverted);
         place -= eyes.Forward * Scalar.Clamp(ahead - room, 0, FurthestIn);
         var target = PlaySpace.FromWorld(hand.Sight.AimPoint);
         var turn = hand.Head.Eyes.Rotation;
