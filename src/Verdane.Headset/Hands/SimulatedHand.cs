@@ -99,6 +99,8 @@ public sealed class SimulatedHand
 
     internal Vector2 StickWish { get; set; }
 
+    internal bool StickClickWish { get; set; }
+
     internal bool MenuWish { get; set; }
 
     internal bool PrimaryWish { get; set; }
@@ -216,6 +218,7 @@ public sealed class SimulatedHand
         Device.Grip.Write(Grip);
         Device.Trigger.Write(Trigger);
         Device.Stick.Write(StickWish);
+        Device.StickClick.Write(StickClickWish);
         Device.Menu.Write(MenuWish);
         Device.Primary.Write(PrimaryWish);
         Device.Secondary.Write(SecondaryWish);

@@ -71,6 +71,7 @@ internal sealed class PracticeYard
             YardGuns.Magazine(Loose(bench, -0.02f, 0.74f, 0.26f - spare * 0.12f, roll: 90), WeaponModels.AssaultRifle, 30);
         }
 
+        YardTester.Add(Loose(bench, 0.5f, 0.95f, 0.2f));
         YardGuns.Pistol(Loose(bench, -1.2f, 1, 0.1f, roll: 90));
         YardGuns.Rifle(Loose(bench, -0.2f, 1, 0, roll: 90));
         YardGuns.Shotgun(Loose(bench, 1.1f, 1, 0, roll: 90));

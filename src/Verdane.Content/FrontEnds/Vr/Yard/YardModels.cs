@@ -87,6 +87,7 @@ internal static class YardModels
     public static readonly Model Drawer = new("Yard drawer", m =>
     {
         m.Box(0.6f, 0.17f, 0.025f, Wood.Tone(1.15f), 0.006f).At(0, 0, 0);
+        m.Text("AMMO", 0.04f, Palette.Cream).At(0, 0.025f, 0.0135f);
         m.Box(0.56f, 0.012f, 0.5f, WoodLight).At(0, -0.065f, -0.26f).Solid();
         m.Box(0.014f, 0.12f, 0.5f, WoodLight).At(0.275f, -0.01f, -0.26f).Solid().MirrorX();
         m.Box(0.56f, 0.12f, 0.014f, WoodLight).At(0, -0.01f, -0.51f).Solid();
