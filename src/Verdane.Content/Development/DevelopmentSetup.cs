@@ -6,25 +6,47 @@ namespace Verdane.Content.Development;
 /// </summary>
 internal sealed class DevelopmentSetup : AreaSetup
 {
-    public static IEnumerable<SceneDefinition> Scenes(FrontEnd frontEnd) => [];
+    public static IEnumerable<SceneDefinition> Scenes(FrontEnd frontEnd) =>
+        [.. DevelopmentStarts.Scenes(frontEnd), TestMap.Define(frontEnd)];
 
     public override void Link(SceneDraft scene)
     {
-        if (scene.Name == SceneName.SplashScreen)
+        if (scene.IsBoot)
+        {
+            DevelopmentStarts.AddTestMap(scene);
             return;
+        }
+
+        if (scene.Name == SceneName.DevTest)
+            TestMap.Add(scene);
 
         // The panel's pages, in the order of their tabs.
         var panel = DevPanel.Add(scene);
-        if (scene.Name != SceneName.MainMenu)
+        var corner = new FigureCorner(scene);
+        if (scene.IsMap)
         {
             BodyPage.Add(panel);
+            MovementPage.Add(scene, panel, corner);
             TravelPage.Add(panel);
             WorldPage.Add(panel);
+            GamePage.Add(panel, scene);
             QuestPage.Add(panel);
+            ItemPage.Add(panel);
+            WeaponPage.Add(panel, scene.FrontEnd.DeveloperFittings.GunTools());
             SkillPage.Add(panel);
+            BonusPage.Add(panel);
+            scene.FrontEnd.DeveloperFittings.AddPages(panel);
         }
 
         GrowthPage.Add(panel);
+        SpendingPage.Add(panel);
+        AccountPage.Add(panel);
+        if (scene.IsMap)
+            DevelopmentCameras.AddPage(scene, panel);
+        RoomsPage.Add(panel, corner);
+        PerformancePage.Add(scene, panel, corner);
+
+        WheelKeys.Add(scene);
 
         // For those without a keyboard.
         var caption = Ui.Literal("Developer tools");
@@ -33,4 +55,6 @@ internal sealed class DevelopmentSetup : AreaSetup
         else
             scene.Find<MenuFrame>().BottomBar.Holding(Ui.Button(caption, Icons.Craft).OnClick(panel.Open));
     }
+
+    public override void LinkPlayer(PlayerDraft player) => player.FrontEnd.DeveloperFittings.AddToPlayer(player);
 }

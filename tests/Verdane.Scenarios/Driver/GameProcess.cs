@@ -71,7 +71,7 @@ internal static class GameProcess
         host.Run(() =>
         {
             if (order.Setup.Build is { } build)
-                GameBuilds.Boot(build);
+                GameBuilds.Boot(build, order.Setup.Start);
             script = order.ResolveScript()(game);
         });
 

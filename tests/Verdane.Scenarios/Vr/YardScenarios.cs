@@ -128,6 +128,7 @@ public class YardScenarios
         await game.LeftHand.PutDown();
         await game.Until(() => next.GrabbedTarget == soup, timeout: 1);
         game.Screenshot("vr-yard-tins");
+        await game.Frames(2);
 
         var pole = Stage.FindAll<PLMPosableGrabPoint>().First(point => point.IsLineGrab).Grabbable!;
         var chest = Island.OnGround(pole.Transform.Position) + Vector3.Up * 1.3f;
@@ -138,6 +139,7 @@ public class YardScenarios
         await game.Until(() => game.RightHand.Held == pole, timeout: 3);
         await game.Hold(Inputs.Mouse.Left, true, () => SlideDown(game) < chest.Y - 0.2f, timeout: 3);
         game.Screenshot("vr-yard-pole");
+        await game.Frames(2);
         await game.RightHand.PutDown();
 
         var knife = Stage.FindAll<PLMStabber>().First(blade => blade.Object.Name == "Knife");

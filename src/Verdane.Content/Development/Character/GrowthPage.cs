@@ -10,6 +10,7 @@ internal static class GrowthPage
         var experience = panel.Root.Add(new CheatExp());
         var money = panel.Root.Add(new CheatMony());
         var save = panel.Root.Add(new DevSaveTools());
+        panel.Root.Add(new TemporaryGoldGiver());
         panel.Page(
             "Growth",
             Icons.Upgrade,

@@ -10,7 +10,7 @@ internal sealed class DevPanel
 {
     private const int ReportLines = 3;
 
-    private readonly StackLayout tabs = Ui.Column().Named("DevTabs").Gap(2).Width(132);
+    private readonly ScrollView tabs = Ui.Scroll().Named("DevTabs").Gap(0).Grow(0).Width(132);
     private readonly LayerLayout content = Ui.Layers().Named("DevPages").Grow();
     private readonly List<(Button Tab, Component Page)> pages = [];
 
@@ -49,11 +49,18 @@ internal sealed class DevPanel
     /// <summary>
     /// Adds a page with its tab. Each group is a <c>Ui.Tools</c>. What works only while it is looked at goes on the page itself.
     /// </summary>
-    public ScrollView Page(string title, Sprite icon, params Component?[] groups)
+    public ScrollView Page(string title, Sprite icon, params Component?[] groups) => Page(title, icon, static () => true, groups);
+
+    /// <summary>The same for one that does not open everywhere.</summary>
+    public ScrollView Page(string title, Sprite icon, Func<bool> canOpen, params Component?[] groups)
     {
         var page = Ui.Scroll(groups).Hidden();
-        var tab = Ui.Button(Ui.Literal(title), icon, ButtonStyle.Quiet).Along(Align.Start).Pad(10, 0).Height(36);
-        tabs.Holding(tab.OnClick(() => Show(page)));
+        var tab = Ui.Button(Ui.Literal(title), icon, ButtonStyle.Quiet).Along(Align.Start).Pad(10, 0).Height(30);
+        tabs.Content.Holding(tab.OnClick(() =>
+        {
+            if (canOpen())
+                Show(page);
+        }));
         content.Holding(page);
         pages.Add((tab, page));
         if (pages.Count == 1)
@@ -66,7 +73,7 @@ internal sealed class DevPanel
         var view = root.Add(new DevReportView());
         while (view.lines.Count < ReportLines)
             view.lines.Add(Ui.Small().OneLine());
-        view.lines[^1].Colored(Theme.Accent);
+        view.lines[^1].Colored(Theme.Accent).Text = "Here each command says what it did.";
         return Ui.Well([.. view.lines]).Named("DevReports").Gap(2);
     }
 

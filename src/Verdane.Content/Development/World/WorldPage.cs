@@ -34,7 +34,8 @@ internal static class WorldPage
                 "Season",
                 Ui.Readout(out season.currentSeasonText),
                 Ui.Pick("Season", out season.seasonTypes, "Set", season.SetSeasonType)),
-            Ui.Tools("Who runs the map", Ui.Readout(out master.masterText)))
+            Ui.Tools("Who runs the map", Ui.Readout(out master.masterText)),
+            EnemyLevel.Tools(panel))
             .With(clock).With(season).With(master);
     }
 }

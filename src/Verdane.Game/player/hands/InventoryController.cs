@@ -82,7 +82,7 @@ public sealed class InventoryController : PlayerHands
     /// <summary>Shows an item in a remote player's hand. It gets no events: its uses arrive as messages.</summary>
     public void EquipNonLocalPlayerItem(int itemId, bool toDominantHand = true, bool swapingHands = false)
     {
-        if (!IsSpawned || this.GetCachedItem(itemId, ItemIdentificationType.ID) is not { } item)
+        if (!IsSpawned || (this.GetItemFor(toDominantHand, itemId) ?? this.GetCachedItem(itemId, ItemIdentificationType.ID)) is not { } item)
             return;
 
         if (ItemIn(!toDominantHand) == item)

@@ -51,6 +51,10 @@ internal sealed class VrFittings : Fittings
             .OnGrab.Wire(sounds.PlayRandomSound);
     }
 
+    /// <summary>Or it would freeze in the hand, and the hand with it.</summary>
+    public override void AddToDroppable(CollectableBehavior item, ItemAfterDropStateChanger rest) => item.Object.Add(
+        new GrabbableHeldDisabler { grabbable = item.Require<PLMGrabbable>(), secondsNotHeldToEnable = 2, objectsToDisable = [rest] });
+
     public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
 
     public override void AddBlows(MeleeParts melee) => HeldBlades.Add(melee);

@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -52,6 +53,8 @@ internal sealed class PracticeYard
         YardRacks.AddCradle(knife, machete.Require<PLMGrabbable>());
         YardRacks.AddCradle(machete, machete.Require<PLMGrabbable>());
 
+        YardRacks.HangLantern(Loose(shed, -1.2f, 2.12f, 1.1f));
+
         // One that is there already shows what the rings are for.
         var shelf = YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
         AddTin(Loose(shed, -0.7f, 1.2f, -1.02f), FoodModels.CannedSoup).StartingSocket = shelf[0];
@@ -68,6 +71,7 @@ internal sealed class PracticeYard
             YardGuns.Magazine(Loose(bench, -0.02f, 0.74f, 0.26f - spare * 0.12f, roll: 90), WeaponModels.AssaultRifle, 30);
         }
 
+        YardTester.Add(Loose(bench, 0.5f, 0.95f, 0.2f));
         YardGuns.Pistol(Loose(bench, -1.2f, 1, 0.1f, roll: 90));
         YardGuns.Rifle(Loose(bench, -0.2f, 1, 0, roll: 90));
         YardGuns.Shotgun(Loose(bench, 1.1f, 1, 0, roll: 90));
@@ -137,6 +141,8 @@ internal sealed class PracticeYard
             else
                 item.ResetItem();
         }
+
+        root.GetAllInChildren<OnGrabDeconnector>().ForEach(static hook => hook.Reconnect());
     }
 
     private Vector3 Spot(float x, float z) => Island.OnGround(Center + new Vector3(x, 0, z));
