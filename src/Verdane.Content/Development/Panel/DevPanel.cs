@@ -54,7 +54,7 @@ internal sealed class DevPanel
     /// <summary>The same for one that does not open everywhere.</summary>
     public ScrollView Page(string title, Sprite icon, Func<bool> canOpen, params Component?[] groups)
     {
-        var page = Ui.Scroll(groups).Hidden();
+        var page = Ui.Scroll(groups).Named($"{title} page").Hidden();
         var tab = Ui.Button(Ui.Literal(title), icon, ButtonStyle.Quiet).Along(Align.Start).Pad(10, 0).Height(30);
         tabs.Content.Holding(tab.OnClick(() =>
         {
