@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Publishes the game and the relay as self-contained folders in artifacts/dist. Name runtimes to publish only those.
+# Publishes the game and the relay, each a single program that needs no SDK, to artifacts/dist. Name runtimes to publish only those.
 set -euo pipefail
 cd "$(dirname "$0")"
 
@@ -9,8 +9,13 @@ runtimes=("$@")
 for runtime in "${runtimes[@]}"; do
   folder="artifacts/dist/verdane-$runtime"
   rm -rf "$folder"
-  for program in Relay Desktop; do
-    dotnet publish "src/Verdane.$program" -c Release -r "$runtime" --self-contained -o "$folder" -nodeReuse:false -p:DebugType=none
+  for program in Desktop Relay; do
+    dotnet publish "src/Verdane.$program" -c Release -r "$runtime" --self-contained -o "$folder" -nodeReuse:false \
+      -p:PublishSingleFile=true -p:IncludeNativeLibrariesForSelfExtract=true -p:DebugType=none
   done
-  find "$folder" -name "*.pdb" -delete
+  for program in "$folder"/Verdane.Desktop*; do
+    mv "$program" "${program/.Desktop/}"
+  done
+  rm -f "$folder"/*.json
+  cp src/Verdane.Desktop/PLAYING.txt "$folder"
 done

@@ -28,5 +28,8 @@ internal static class EngineSystems
 
         // Audio
         new SoundSystem(),
+
+        // Counters, once all others are done with the frame
+        new CounterSystem(),
     ];
 }

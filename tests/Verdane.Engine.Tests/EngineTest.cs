@@ -3,7 +3,10 @@ namespace Verdane.Engine.Tests;
 /// <summary>A fresh headless host for each test. An error that the test does not take from <see cref="Logged"/> fails it.</summary>
 public abstract class EngineTest : IDisposable
 {
-    protected EngineTest() => Host = new EngineHost(new HostOptions(DataFolder) { VirtualClock = true, Seed = 1 });
+    protected EngineTest(bool isDevelopmentBuild = false) => Host = new EngineHost(new HostOptions(DataFolder)
+    {
+        IsDevelopmentBuild = isDevelopmentBuild, VirtualClock = true, Seed = 1,
+    });
 
     protected string DataFolder { get; } = Directory.CreateTempSubdirectory("verdane-test").FullName;
 

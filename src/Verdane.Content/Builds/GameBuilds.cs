@@ -3,29 +3,35 @@ namespace Verdane.Content.Builds;
 /// <summary>The entry into the game for every program around it.</summary>
 public static class GameBuilds
 {
-    /// <summary>The scenes of a build. The first is the one it starts in.</summary>
+    /// <summary>The scenes of a build.</summary>
     public static IReadOnlyList<SceneDefinition> Scenes(BuildKind build)
     {
         var frontEnd = FrontEnd.Of(build);
         return
         [
-            GameAreas.BootScene(frontEnd),
+            GameAreas.BootScene(SceneName.SplashScreen, frontEnd, StartUp.Begin),
             GameAreas.MenuScene(frontEnd),
-            GameAreas.MapScene(frontEnd),
+            GameAreas.MapScene(SceneName.Verdane, frontEnd),
             PlatformScenes.Define(frontEnd.Graphics),
             StreamedLitter.Define(frontEnd.Graphics),
             StoneCircle.Define(frontEnd.Graphics),
+            .. App.IsDevelopmentBuild ? Development.DevelopmentSetup.Scenes(frontEnd) : [],
         ];
     }
 
     /// <summary>Call it inside <see cref="EngineHost.Run"/>.</summary>
-    public static void Boot(BuildKind build)
+    public static void Boot(BuildKind build, StartPoint start = StartPoint.Menu)
     {
         FrontEnd.Current = FrontEnd.Of(build);
         Inputs.MouseIsTouch = FrontEnd.Current.HasTouchScreen;
-        var scenes = Scenes(build);
-        foreach (var scene in scenes)
+        UiCanvas.Magnification = FrontEnd.Current.Magnification;
+        foreach (var scene in Scenes(build))
             Stage.Define(scene);
-        Stage.LoadNow(scenes[0].Name);
+        Stage.LoadNow(SceneNamesConverter.GetSceneName(start switch
+        {
+            StartPoint.Test => SceneName.DevSplashScreen,
+            StartPoint.Map => SceneName.DevTestPlayer_GS,
+            _ => SceneName.SplashScreen,
+        }));
     }
 }

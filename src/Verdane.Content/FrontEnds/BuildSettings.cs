@@ -21,5 +21,8 @@ internal static class BuildSettings
         ChangableRenderScale = true,
         HasVoiceChat = true,
         HasPvp = true,
+
+        // Only the developers' test map asks for it.
+        SkipMobileTutorial = true,
     };
 }

@@ -21,6 +21,9 @@ internal class Fittings
     /// <summary>An item that can lie about and be taken up.</summary>
     public virtual void AddToCollectable(CollectableBehavior item, BoxCollider solid) { }
 
+    /// <summary>An item that can be dropped, and what stops it once it has lain still.</summary>
+    public virtual void AddToDroppable(CollectableBehavior item, ItemAfterDropStateChanger rest) { }
+
     public virtual void AddToGun(GunParts gun) { }
 
     /// <summary>Makes a weapon of a blade or a club, with <see cref="WeaponTemplates.Wield"/>.</summary>

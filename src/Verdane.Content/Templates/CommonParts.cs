@@ -33,4 +33,19 @@ internal static class CommonParts
         owner.Add(new NetObject());
         owner.Add(new TakeoverAuthoritySetter());
     }
+
+    /// <summary>Shows a model and makes it as solid as it is on the island.</summary>
+    public static SceneObject AddSolid(this SceneObject owner, Model model)
+    {
+        owner.Add(model);
+        return owner.AddSolidParts(model);
+    }
+
+    /// <summary>The same for a model that is shown already.</summary>
+    public static SceneObject AddSolidParts(this SceneObject owner, Model model)
+    {
+        foreach (var solid in model.MarksNamed(Mark.Solid))
+            owner.Child("Solid", solid).OnLayer(LayerType.WorldCollision).Add(new BoxCollider { Size = solid.Size });
+        return owner;
+    }
 }

@@ -19,9 +19,16 @@ internal static class CommandLine
             Description = "Which build to play.",
             HelpName = "pc|phone|vr",
             DefaultValueFactory = _ => BuildKind.Pc,
-            CustomParser = result => Read<BuildKind>(result, TryParseBuild, "--build takes pc, phone or vr"),
+            CustomParser = result => Read<BuildKind>(result, TryParseName, "--build takes pc, phone or vr"),
         };
         var development = new Option<bool>("--dev") { Description = "Play a development build." };
+        var start = new Option<StartPoint>("--start")
+        {
+            Description = "Where a development build begins: in the menu, after start-up on the test map, or there at once as somebody new. "
+                + "The last two keep saves of their own.",
+            HelpName = "menu|test|map",
+            CustomParser = result => Read<StartPoint>(result, TryParseName, "--start takes menu, test or map"),
+        };
         var china = new Option<bool>("--china") { Description = "Play the Chinese release." };
         var data = new Option<string>("--data")
         {
@@ -45,12 +52,13 @@ internal static class CommandLine
             CustomParser = result => Read<WindowSize>(result, WindowSize.TryParse, "--size takes a window size such as 1280x720"),
         };
 
-        var command = new RootCommand("Verdane, a multiplayer zombie-survival game.") { build, development, china, data, relay, size };
+        var command = new RootCommand("Verdane, a multiplayer zombie-survival game.") { build, development, start, china, data, relay, size };
         command.SetAction(given => play(new LaunchOptions(
             given.GetValue(build),
-            given.GetValue(development),
+            given.GetValue(development) || given.GetValue(start) != StartPoint.Menu,
+            given.GetValue(start),
             given.GetValue(china),
-            given.GetRequiredValue(data),
+            DataFolder.For(given.GetValue(start), given.GetRequiredValue(data)),
             given.GetValue(relay),
             given.GetValue(size))));
 
@@ -61,8 +69,8 @@ internal static class CommandLine
         return parsed.Invoke(new InvocationConfiguration { EnableDefaultExceptionHandler = false });
     }
 
-    private static bool TryParseBuild(string text, out BuildKind build) =>
-        Enum.TryParse(text, ignoreCase: true, out build) && text.All(char.IsLetter);
+    private static bool TryParseName<T>(string text, out T value) where T : struct, Enum =>
+        Enum.TryParse(text, ignoreCase: true, out value) && text.All(char.IsLetter);
 
     private static T Read<T>(ArgumentResult result, Reader<T> reader, string expectation)
     {

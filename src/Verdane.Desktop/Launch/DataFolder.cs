@@ -1,3 +1,5 @@
+using Verdane.Content.Builds;
+
 namespace Verdane.Desktop;
 
 /// <summary>The folder of saves, preferences, logs and caches.</summary>
@@ -6,6 +8,9 @@ internal static class DataFolder
     public static string Default => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Verdane");
+
+    /// <summary>Who starts on the test map plays somebody else, whose save must not take the place of the real one.</summary>
+    public static string For(StartPoint start, string folder) => start == StartPoint.Menu ? folder : Path.Combine(folder, "development");
 
     public static string CacheIn(string folder) => Path.Combine(folder, "cache");
 

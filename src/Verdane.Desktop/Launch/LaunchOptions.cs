@@ -6,4 +6,4 @@ namespace Verdane.Desktop;
 /// <summary>What the command line asks for.</summary>
 /// <param name="Relay">Null stands for the relay on this machine.</param>
 internal sealed record LaunchOptions(
-    BuildKind Build, bool IsDevelopmentBuild, bool IsChineseRelease, string DataFolder, RelayAddress? Relay, WindowSize Size);
+    BuildKind Build, bool IsDevelopmentBuild, StartPoint Start, bool IsChineseRelease, string DataFolder, RelayAddress? Relay, WindowSize Size);

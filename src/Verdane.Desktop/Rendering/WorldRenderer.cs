@@ -21,6 +21,7 @@ public sealed class WorldRenderer : IRenderDevice
     private readonly WaterPass water;
     private readonly OutlinePass outlines;
     private readonly FinishPass finish;
+    private readonly DeviceClock? clock;
     private FrameTarget? windowTarget;
     private FrameTarget? textureTarget;
     private long lastWorldDrawn;
@@ -38,6 +39,7 @@ public sealed class WorldRenderer : IRenderDevice
         water = new WaterPass(device);
         outlines = new OutlinePass(device, drawer);
         finish = new FinishPass(device);
+        clock = App.IsDevelopmentBuild ? new DeviceClock(gl) : null;
 
         // The first sky would have to wait for it.
         Task.Run(static () => NoiseMap.Texture);
@@ -54,6 +56,7 @@ public sealed class WorldRenderer : IRenderDevice
         var start = Stopwatch.GetTimestamp();
         Device.Stats = new RenderStats { FrameMilliseconds = MillisecondsSince(lastFrameStart) };
         lastFrameStart = start;
+        clock?.Begin();
 
         RenderWorld.Current.ListCameras(cameras);
         foreach (var camera in cameras)
@@ -78,6 +81,7 @@ public sealed class WorldRenderer : IRenderDevice
             overlay.DrawOnScreen(width, height);
         }
 
+        Device.Stats.GpuMilliseconds = clock?.End() ?? 0;
         Device.Meshes.Sweep();
         Device.Textures.Sweep();
         Device.Stats.SubmitMilliseconds = MillisecondsSince(start);

@@ -3,6 +3,9 @@ namespace Verdane.Engine.Navigation;
 /// <summary>The mesh in use and the crowd on it. Agents move after the frame hooks, before animation.</summary>
 public sealed class WalkWorld : EngineSystem
 {
+    public const float UsualLookAhead = 1.2f;
+    public const int UsualSearchEffort = 2000;
+
     private readonly List<WalkSurface> surfaces = [];
     private WalkMesh? mesh;
     private RouteFinder? finder;
@@ -10,6 +13,12 @@ public sealed class WalkWorld : EngineSystem
     internal WalkWorld() => Current = this;
 
     public static WalkMesh? Mesh => Current.mesh;
+
+    /// <summary>How many seconds ahead agents see a collision coming.</summary>
+    public static float LookAheadSeconds { get; set; } = UsualLookAhead;
+
+    /// <summary>Patches searched a frame, after which other agents wait for their routes until the next.</summary>
+    public static int SearchEffortPerFrame { get; set; } = UsualSearchEffort;
 
     internal static WalkWorld Current { get; private set; } = null!;
 

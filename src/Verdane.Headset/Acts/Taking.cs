@@ -115,7 +115,7 @@ internal static class Taking
             if (!thing.GrabPointValid(grabber, point, GrabpointFilter.Normal))
                 continue;
 
-            var model = new Pose(point.GetPoseWorldPosition(grabber.HandSide), point.GetPoseWorldRotation(grabber.HandSide));
+            var model = new Pose(point.GetPoseWorldPosition(grabber.HandSide) + AlongLine(point, hand), point.GetPoseWorldRotation(grabber.HandSide));
             var grasp = model * grabber.ModelPose.Inverted;
             var twist = Quaternion.Angle(grasp.Rotation, natural.Rotation);
             if (twist < least)
@@ -129,6 +129,12 @@ internal static class Taking
         // Anything else that lies the wrong way round turns into the hand as it closes; no wrist would turn so far for it.
         return thing.Transform.Pose.Inverted * (least > FurthestTwist ? natural with { Position = best.Position } : best);
     }
+
+    /// <summary>From the middle of a rail to where the player looks at it.</summary>
+    private static Vector3 AlongLine(PLMPosableGrabPoint point, SimulatedHand hand) =>
+        point is { IsLineGrab: true, LineInitialCanReposition: true, LineStart: { } start, LineEnd: { } end }
+            ? PLMUtilities.FindNearestPointOnLine(start.Position, end.Position, hand.Sight.Point) - point.Transform.Position
+            : Vector3.Zero;
 
     private static Pose ShortOf(Pose grasp, SimulatedHand hand) =>
         grasp with { Position = grasp.Position - (grasp.Position - hand.Head.LineOfSight.Origin).Normalized * Clearance };

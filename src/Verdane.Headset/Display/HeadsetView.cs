@@ -59,7 +59,11 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var hasGun = Gear.IsGun(headset.Main.Held);
         var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { PossibleInteractionCount: > 0 };
         var canTake = headset.Sight.Thing is not null;
-        var hints = Bit(Hint.Throw, left || right)
+        var onHandle = headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
+        var isClimbing = onHandle?.Held is { IsClimbable: true };
+        var hints = Bit(Hint.Throw, (left || right) && onHandle is null)
+            | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
+            | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
             | Bit(Hint.PutDownLeft, left) | Bit(Hint.PutDownRight, right)
             | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
@@ -67,7 +71,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Strike, headset.Right.Held is { } held && Gear.IsBlade(held))
             | Bit(Hint.Draw, Gear.IsBow(headset.Left.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Right.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
-            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, !hasGun) | Bit(Hint.Wheel, !hasGun);
+            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, !hasGun && onHandle is null) | Bit(Hint.Wheel, !hasGun && onHandle is null);
         if (hints == shownHints)
             return;
 
@@ -94,6 +98,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private static string KeyOf(Hint hint) => hint switch
     {
         Hint.Throw => "G",
+        Hint.Climb => "W",
+        Hint.Move => "W S",
+        Hint.Turn => "Scroll",
         Hint.Stash => "9",
         Hint.PutDownLeft or Hint.TakeLeft => "Q",
         Hint.PutDownRight or Hint.TakeRight => "E",

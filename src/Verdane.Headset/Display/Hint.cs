@@ -4,6 +4,10 @@ namespace Verdane.Headset;
 internal enum Hint
 {
     Throw,
+    Climb,
+    Move,
+    Turn,
+    Slide,
     Stash,
     PutDownLeft,
     PutDownRight,

@@ -15,7 +15,7 @@ internal sealed class Holding(SimulatedHand hand)
 
     public static bool IsHandle(PLMGrabbable thing) =>
         thing.Stationary || thing.IsClimbable || thing.Rigidbody.OrNull() is null or { IsKinematic: true }
-        || thing.Object.Get<HingeJoint>() is not null || thing.Object.Get<SixAxisJoint>() is { } joint && HangsInPlace(joint);
+        || thing.Object.Get<HingeJoint>() is { Enabled: true } || thing.Object.Get<SixAxisJoint>() is { } joint && HangsInPlace(joint);
 
     /// <summary>Moves the hand to the right, up and away, in metres as seen from the eyes.</summary>
     public void Drag(Vector3 way)
@@ -31,13 +31,18 @@ internal sealed class Holding(SimulatedHand hand)
     public Pose Find()
     {
         if (hand.Held != handle)
-            (handle, hold, Dragged, twist) = (hand.Held, PlaySpace.ToWorld(hand.Pose), Vector3.Zero, 0);
+            (handle, hold, Dragged, twist) = (hand.Held, TakeHold(), Vector3.Zero, 0);
 
         // The player hangs from a hold, and goes where the hand would take it. So the hand stays where it is to the body.
         if (handle is { IsClimbable: true })
             return hand.Pose;
         return PlaySpace.FromWorld(new Pose(hold.Position + Dragged, hold.Rotation * Quaternion.FromEuler(0, 0, twist)));
     }
+
+    /// <summary>A hand that pulled at a rail from beside it would never close on it.</summary>
+    private Pose TakeHold() => hand is { Held: { } rail, Grabber.IsLineGrab: true }
+        ? rail.Transform.Pose * hand.PlaceOnHeld
+        : PlaySpace.ToWorld(hand.Pose);
 
     /// <summary>As a door does, and the handle on it.</summary>
     private static bool HangsInPlace(SixAxisJoint joint) =>

@@ -56,6 +56,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
         headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
         headset.Main.SecondaryWish = Keyboard.IsDown(Key.Tab);
+        headset.Main.Other.StickClickWish = Keyboard.IsDown(Key.V);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
         Walk();
         if (atPanel)
@@ -162,9 +163,13 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         if (hand.Held is not null)
             hand.PutDown();
-        else if (headset.Sight.Thing is { } thing)
+        else if ((headset.Sight.Thing ?? Passed(hand.Other)) is { } thing)
             hand.Take(thing);
     }
+
+    /// <summary>What a hand would hand over to the other, if that is free and nothing else is meant.</summary>
+    private static PLMGrabbable? Passed(SimulatedHand from) =>
+        !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !Holding.IsHandle(held) ? held : null;
 
     private void Throw()
     {

@@ -90,9 +90,15 @@ public sealed class Sight
             if (nearby[index].Object.GetInParents<PLMGrabbable>() is not { CanBeGrabbed: true } thing || IsOwn(nearby[index]))
                 continue;
 
-            var along = Scalar.Clamp(Vector3.Dot(nearby[index].Bounds.Center - line.Origin, line.Direction), 0, length);
-            var onLine = line.At(along);
-            var beside = Vector3.Distance(nearby[index].ClosestPoint(onLine), onLine) / (LeastLeeway + Leeway * along);
+            // The middle of a long thing may be far from where the line passes it.
+            var (near, along) = (nearby[index].Bounds.Center, 0f);
+            for (var pass = 0; pass < 3; pass++)
+            {
+                along = Scalar.Clamp(Vector3.Dot(near - line.Origin, line.Direction), 0, length);
+                near = nearby[index].ClosestPoint(line.At(along));
+            }
+
+            var beside = Vector3.Distance(near, line.At(along)) / (LeastLeeway + Leeway * along);
 
             // Of two that the line passes through, the nearer one is meant.
             var doubt = beside + along * 0.01f;

@@ -3,8 +3,11 @@ using System.Text.RegularExpressions;
 
 namespace Verdane.Content.Tests;
 
-/// <summary>Builds every scene and template of every build and names what is wrong with them.</summary>
-public class ContentCheck : EngineTest
+/// <summary>
+/// Builds every scene and template of every build and names what is wrong with them. It looks at development builds, which have all that
+/// a release has.
+/// </summary>
+public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
 {
     private static ShippedContent Shipped => ShippedContent.Get();
 
@@ -46,12 +49,14 @@ public class ContentCheck : EngineTest
     public void EveryTextKeyHasAText()
     {
         var known = Languages.First().localizedValues.Select(text => text.Key).ToHashSet();
+        var families = known.Select(FamilyOf).ToHashSet();
         AssertNone(
             from thing in Shipped.GameObjects()
             from field in ShippedContent.FieldsOf(thing)
-            where IsTextKey(field)
+            where field.FieldType == typeof(string)
             let key = field.GetValue(thing) as string
             where !string.IsNullOrEmpty(key) && !known.Contains(key)
+            where IsTextKey(field) || (key.Contains('_') && families.Contains(FamilyOf(key)))
             select $"{key} has no text ({field.DeclaringType!.Name}.{field.Name})");
     }
 
@@ -133,6 +138,9 @@ public class ContentCheck : EngineTest
     private static bool IsTextKey(FieldInfo field) =>
         field.DeclaringType == typeof(LocalizedComponent)
         || Regex.IsMatch(field.Name, "(loc|localization|name|title|header|description|text|message)Key", RegexOptions.IgnoreCase);
+
+    /// <summary>What all keys of a kind begin with, such as "Item" in "Item_Apple".</summary>
+    private static string FamilyOf(string key) => key.Split('_')[0];
 
     private static string Places(string text) =>
         string.Join(' ', Regex.Matches(text, @"\{(\d+)").Select(place => place.Groups[1].Value).Distinct().Order());

@@ -8,13 +8,14 @@ internal sealed class ShippedContent
 {
     public const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static ShippedContent? gathered;
+    private static readonly Dictionary<bool, ShippedContent> Gathered = [];
 
     private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
     private readonly Queue<object> unvisited = new();
 
     private ShippedContent()
     {
+        Template.ForgetPrototypes();
         foreach (var family in Enum.GetValues<BuildKind>().GroupBy(build => FrontEnd.Of(build).Family))
         {
             // What the last front-end was built with has other parts in this one.
@@ -41,8 +42,13 @@ internal sealed class ShippedContent
     /// <summary>The controls that a game component holds, and so may listen to at run time.</summary>
     public HashSet<Control> HeldControls { get; } = [];
 
-    /// <summary>Needs a running host the first time.</summary>
-    public static ShippedContent Get() => gathered ??= new ShippedContent();
+    /// <summary>What goes with the running host, which is that of a release or of a development build.</summary>
+    public static ShippedContent Get()
+    {
+        if (!Gathered.TryGetValue(App.IsDevelopmentBuild, out var content))
+            Gathered[App.IsDevelopmentBuild] = content = new ShippedContent();
+        return content;
+    }
 
     public static IEnumerable<FieldInfo> FieldsOf(object thing)
     {

@@ -3,7 +3,7 @@ namespace Verdane.Content.Tests;
 /// <summary>Every item can be had in the game as it ships, and is good for something there.</summary>
 public sealed class CatalogueCheck : EngineTest
 {
-    private static readonly List<Item> Items = GameItems.Catalogue.Items;
+    private static readonly List<Item> Items = GameItems.Released.Items;
 
     private static ShippedContent Shipped => ShippedContent.Get();
 
@@ -44,7 +44,7 @@ public sealed class CatalogueCheck : EngineTest
     public void EveryItemIsGoodForSomething()
     {
         GlobalSettings.pricesContainer = GameBalance.Prices;
-        var weapons = GameItems.Catalogue.GetItemsByType(ItemType.Weapon);
+        var weapons = GameItems.Released.GetItemsByType(ItemType.Weapon);
         HashSet<Item> used =
         [
             .. weapons,

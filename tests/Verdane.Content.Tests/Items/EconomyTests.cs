@@ -6,8 +6,8 @@ public sealed class EconomyTests
     /// <summary>Better than any skill and offer together can haggle.</summary>
     private const float BestDiscount = 0.25f;
 
-    private static readonly List<Item> Items = GameItems.Catalogue.Items;
-    private static readonly List<Item> Weapons = GameItems.Catalogue.GetItemsByType(ItemType.Weapon);
+    private static readonly List<Item> Items = GameItems.Released.Items;
+    private static readonly List<Item> Weapons = GameItems.Released.GetItemsByType(ItemType.Weapon);
     private static readonly List<CraftingRecipe> Recipes = GameRecipes.All.GetAllRecipes();
 
     public EconomyTests() => GlobalSettings.pricesContainer = GameBalance.Prices;
@@ -17,11 +17,11 @@ public sealed class EconomyTests
     {
         Assert.Distinct(Items.Select(item => item.Id));
         Assert.Distinct(Recipes.Select(recipe => recipe.Id));
-        Assert.All(Enum.GetValues<ItemType>(), type => Assert.True(GameItems.Catalogue.HasItemOfType(type)));
+        Assert.All(Enum.GetValues<ItemType>(), type => Assert.True(GameItems.Released.HasItemOfType(type)));
         Assert.All(Items.Where(item => item.AdditionalType != WeaponTypes.NotWeapon), item => Assert.InRange(item.Id, 1, byte.MaxValue));
         Assert.All(Items.Where(ConsumableItemController.IsConsumable), item => Assert.NotNull(item.ConsumableData));
         Assert.All(
-            Weapons.Where(weapon => weapon != GameItems.Catalogue.DefaultItem),
+            Weapons.Where(weapon => weapon != GameItems.Released.DefaultItem),
             weapon => Assert.InRange(weapon.Price.value, weapon.Value - 1, weapon.Value + 1));
         Assert.True(Items.Count >= 120 && Weapons.Count >= 18 && Recipes.Count >= 25);
     }
@@ -72,7 +72,7 @@ public sealed class EconomyTests
     {
         var record = upgrade.Record;
         var refund = new WeaponRefund(record, upgrade.Weapon);
-        var materials = refund.CalculateRefundedMaterials(GameItems.Catalogue.GetItemsByType(ItemType.Material));
+        var materials = refund.CalculateRefundedMaterials(GameItems.Released.GetItemsByType(ItemType.Material));
 
         if (WeaponRefund.IsWeaponRefundable(record))
             Assert.InRange(refund.CalculateRefundedGold(), 0, upgrade.Gold);
@@ -83,7 +83,7 @@ public sealed class EconomyTests
     });
 
     [Fact]
-    public void TheWeaponThatIsGivenAwayIsWorthNothing() => Assert.Equal(0, GameItems.Catalogue.DefaultItem.Price.value);
+    public void TheWeaponThatIsGivenAwayIsWorthNothing() => Assert.Equal(0, GameItems.Released.DefaultItem.Price.value);
 
     /// <summary>Every step of every weapon at every rarity.</summary>
     private static IEnumerable<Upgrade> Upgrades()

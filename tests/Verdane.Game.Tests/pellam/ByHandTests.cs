@@ -86,7 +86,7 @@ public sealed class ByHandTests : HandBench
     {
         var dial = Make(new Vector3(0.15f, 1, 0.4f), YardControls.Dial);
         var steps = new List<int>();
-        dial.Stepped.Add(steps.Add);
+        dial.DialStepChanged.Add(steps.Add);
         Right.TrackedController.Object.Add(new PLMTrackedController { HandSide = PLMHandSide.Right });
         var above = dial.Transform.Position + Vector3.Up * 0.08f;
         Reach(Right, above, turn: Quaternion.FromEuler(90, 0, 0));

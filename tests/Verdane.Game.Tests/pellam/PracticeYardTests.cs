@@ -35,7 +35,7 @@ public sealed class PracticeYardTests : EngineTest
 
         var carriage = Stage.FindAll<PLMDamageHandler>().First(handler => handler.Object.Name == "Carriage");
         var start = carriage.Transform.Position;
-        Stage.Find<PLMDial>()!.Stepped.Raise(3);
+        Stage.Find<PLMDial>()!.DialStepChanged.Raise(3);
         Run(5);
         Assert.Equal(7.2f, Vector3.Distance(start, carriage.Transform.Position), 0.1f);
 

@@ -8,11 +8,13 @@ public class FarReachTests : HandBench
     [Fact]
     public void WhatAHandPointsAtComesFromAmongMany()
     {
-        var cans = Enumerable.Range(0, 10).Select(number => Place($"Can {number}", new(number * 0.25f - 1.1f, 0.06f, 3))).ToList();
+        // An update looks at four. The last can has its neighbours among the first four.
+        float[] row = [-0.7f, -0.45f, -0.2f, 0.05f, 0.3f, 0.55f, 0.8f, -0.95f];
+        var cans = row.Select((x, number) => Place($"Can {number}", new(x, 0.06f, 3))).ToList();
         var controller = Right.TrackedController;
         var reach = controller.Object.Child("Far reach").Inactive();
         reach.Add(new BoxCollider { Center = new(0, 0, 3), Size = new(5, 5, 6), IsTrigger = true });
-        reach.Add(new DistanceGrabber
+        var grabber = reach.Add(new DistanceGrabber
         {
             HandGrabber = Right,
             GrabBag = reach.Add(new DistanceGrabRegion
@@ -23,14 +25,23 @@ public class FarReachTests : HandBench
         reach.SetActive(true);
 
         var ready = new Vector3(0.15f, 1.3f, 0.2f);
+        PointAt(cans[0]);
+        PointAt(cans[7]);
+        Assert.Equal(cans[7], grabber.HoverTarget);
+
         foreach (var can in new[] { cans[2], cans[7] })
         {
-            Reach(Right, ready, turn: Quaternion.Look(can.Transform.Position - ready));
-            Wait(0.5f);
+            PointAt(can);
             Squeeze(Right);
             Wait(0.7f);
             Assert.Equal(can, Right.GrabbedTarget);
             Squeeze(Right, squeezes: false);
+            Wait(0.5f);
+        }
+
+        void PointAt(PLMGrabbable can)
+        {
+            Reach(Right, ready, turn: Quaternion.Look(can.Transform.Position - ready));
             Wait(0.5f);
         }
     }

@@ -46,6 +46,7 @@ internal static class GameProcess
         using var host = new EngineHost(new HostOptions(Scenario.DataFolder(order.Folder, order.Peer))
         {
             CacheFolder = CacheFolder,
+            IsDevelopmentBuild = order.Setup.IsDevelopmentBuild,
             VirtualClock = !order.RealTime,
             Seed = order.Setup.Seed + order.Peer,
             LanguageTag = order.Setup.LanguageTag,
@@ -70,7 +71,7 @@ internal static class GameProcess
         host.Run(() =>
         {
             if (order.Setup.Build is { } build)
-                GameBuilds.Boot(build);
+                GameBuilds.Boot(build, order.Setup.Start);
             script = order.ResolveScript()(game);
         });
 
@@ -87,6 +88,8 @@ internal static class GameProcess
 
         if (script.IsCompleted)
             script.GetAwaiter().GetResult();
+        if (game.AwaitsScreenshots)
+            game.Step(FrameLength);
         host.Dispose();
         FailOnErrors(game);
     }

@@ -8,6 +8,11 @@ public sealed record GameSetup
 
     public bool IsChineseRelease { get; init; }
 
+    /// <summary>Leaving the menu out takes a development build.</summary>
+    public StartPoint Start { get; init; }
+
+    public bool IsDevelopmentBuild { get; init; }
+
     public int Seed { get; init; } = 1;
 
     public string LanguageTag { get; init; } = "en-GB";

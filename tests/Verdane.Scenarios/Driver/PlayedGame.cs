@@ -46,6 +46,8 @@ public sealed class PlayedGame
 
     internal string? ScreenshotFolder { get; init; }
 
+    internal bool AwaitsScreenshots => screenshotsDue.Count > 0;
+
     public async Task Until(
         Func<bool> condition, float timeout = DefaultTimeout, [CallerArgumentExpression(nameof(condition))] string description = "")
     {

@@ -137,8 +137,12 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
     private async Task Loot()
     {
         var (rounds, kits) = (Ammunition.Sum(Game.CountOf), Remedies.Sum(Game.CountOf));
-        foreach (var drop in Stage.FindAll<NetworkItemPickup>().Where(drop => Game.DistanceTo(drop) < LootReach))
-            drop.Request();
+        foreach (var drop in Stage.FindAll<CollectableBehavior>().Where(drop => !drop.IsEquipped && Game.DistanceTo(drop) < LootReach))
+        {
+            if (Ammunition.Contains(drop.ItemData) || Remedies.Contains(drop.ItemData))
+                drop.Collect();
+        }
+
         await Game.Seconds(0.5f);
         Toll.Rounds = (Toll.Rounds.Used, Toll.Rounds.Found + Ammunition.Sum(Game.CountOf) - rounds);
         Toll.Remedies = (Toll.Remedies.Used, Toll.Remedies.Found + Remedies.Sum(Game.CountOf) - kits);

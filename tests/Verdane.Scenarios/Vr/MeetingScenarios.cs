@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 using Verdane.Scenarios.Player;
 
 namespace Verdane.Scenarios.Vr;
@@ -8,8 +9,10 @@ public class MeetingScenarios
 {
     private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
 
+    private static List<NetworkGrabLock> Tins => [.. Stage.FindAll<NetworkGrabLock>().OrderBy(tin => tin.NetObject.Id.Value)];
+
     [Fact]
-    public Task AFriendSeesWhatThePlayerDoes() => Scenario.Run(Headsets, Perform, Watch);
+    public Task AFriendSeesWhatThePlayerDoesAndPlaysCatch() => Scenario.Run(Headsets, Perform, Watch);
 
     private static async Task Perform(PlayedGame game)
     {
@@ -51,6 +54,15 @@ public class MeetingScenarios
         await game.Press(Inputs.Mouse.Left);
         await game.Meet("shot");
         Inputs.Mouse.Right.Write(false);
+
+        await game.Until(() => !game.Headset.Left.IsBusy);
+        game.Give((GameItems.Pistol, 1));
+        var pistols = PlayerSaveController.GetAllItemsWithId(GameItems.Pistol.Id);
+        game.Player.EquipItem(pistols[0], dominantHand: true);
+        game.Player.EquipItem(pistols[1], dominantHand: false);
+        await game.Seconds(1);
+        await game.Meet("pistols");
+        game.Player.Inventory.UnequipItem(false, false);
         await Throw(game);
     }
 
@@ -84,6 +96,7 @@ public class MeetingScenarios
             var rifle = friend.Inventory.DominantHandItem!;
             Assert.Equal(GameItems.AssaultRifle.Id, rifle.ItemId);
             Assert.True(Vector3.Dot(rifle.Transform.Forward, Vector3.Right) > 0.95f);
+            Assert.True(friend.Object.Require<BothHandsWeaponHoldingController>().IsHoldingInOffhand);
             Assert.Same(rifle, friend.Object.GetAllInChildren<PLMHandGrabber>().Single(hand => hand.HandSide == PLMHandSide.Left).GrabbedTarget?.GetInParents<ItemBehavior>());
         });
         var (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
@@ -93,6 +106,12 @@ public class MeetingScenarios
         game.Screenshot("friends-shot");
         await game.Frames(2);
         await game.Meet("shot");
+        await See("pistols", () =>
+        {
+            var (one, other) = (friend.Inventory.DominantHandItem, friend.Inventory.OffHandItem);
+            Assert.Equal((GameItems.Pistol.Id, GameItems.Pistol.Id), (one?.ItemId, other?.ItemId));
+            Assert.NotSame(one, other);
+        });
         await Catch(game);
 
         async Task See(string pose, Action? check = null)
@@ -110,9 +129,19 @@ public class MeetingScenarios
     {
         await game.Until(() => !game.Headset.Left.IsBusy);
         game.Player.Inventory.UnequipItem(true, false);
+        var tin = Tins[0].Require<PLMGrabbable>();
+        await game.StandBefore(tin.Transform.Position);
+        await game.Meet("at the shelf");
+        await game.LeftHand.Take(tin);
+        game.Screenshot("friends-own-tin");
+        await game.Meet("tin taken");
         var friend = game.Other.MovementTransformRoot.Position;
-        await game.TakeInHand(GameItems.CannedBeans);
         await game.LookAt(() => friend + Vector3.Up * 0.5f);
+        await game.LeftHand.Throw(friend + (game.Position - friend).Flat.Normalized * 0.6f);
+        game.Tell("thrown");
+        await game.Hear("caught");
+
+        await game.TakeInHand(GameItems.CannedBeans);
         await game.Seconds(0.5f);
         await game.RightHand.Throw(friend + (game.Position - friend).Flat.Normalized * 0.6f);
         game.Tell("beans thrown");
@@ -123,11 +152,49 @@ public class MeetingScenarios
         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
         await game.Until(() => game.Player.IsAlive && game.HasHeard("ghost seen"), timeout: 60);
         await game.Hear("life seen");
+
+        var last = Tins[1].Require<PLMGrabbable>();
+        await game.StandBefore(last.Transform.Position);
+        await game.LeftHand.Take(last);
+        await game.Meet("last taken");
     }
 
     private static async Task Catch(PlayedGame game)
     {
         var friend = game.Other;
+        var tin = Tins[0];
+        var place = tin.Transform.Position;
+        await game.TeleportTo(Island.OnGround(place + new Vector3(-0.6f, 0, 3)), facing: place);
+        await game.Seconds(1);
+        await game.LookAt(() => tin.Transform.Position);
+        await game.Meet("at the shelf");
+        await game.Hear("tin taken-0");
+        await game.Until(() => tin.IsHeld, timeout: 5);
+        await game.Seconds(0.5f);
+        game.Screenshot("friends-tin");
+        await game.Frames(2);
+        Assert.False(tin.Require<PLMGrabbable>().CanBeGrabbed);
+        Assert.InRange(Vector3.Distance(tin.Transform.Position, friend.TrackedOffHand.handTransform.Position), 0, 0.15f);
+
+        // What only brushes against it does not take it away.
+        tin.NetObject.RequestAuthority();
+        await game.Until(() => tin.HasAuthority, timeout: 5);
+        await game.Until(() => tin is { IsHeld: true, HasAuthority: false }, timeout: 5);
+        await game.Meet("tin taken");
+
+        await game.Hear("thrown");
+        await game.Until(() => !tin.IsHeld, timeout: 5);
+        await game.Seconds(1.5f);
+        game.Screenshot("friends-thrown");
+        await game.Frames(2);
+        Assert.InRange(Vector3.Distance(tin.Transform.Position.Flat, game.Position.Flat), 0, 2);
+        var ground = tin.Transform.Position;
+        await game.RightHand.Take(tin.Require<PLMGrabbable>());
+        await game.Until(() => tin.IsHeld && tin.HasAuthority, timeout: 5);
+        await game.LookAt(() => ground);
+        await game.RightHand.PutDown();
+        game.Tell("caught");
+
         await game.Hear("beans thrown");
         var beans = await game.UntilDropped(GameItems.CannedBeans);
         await game.Seconds(1.5f);
@@ -152,5 +219,13 @@ public class MeetingScenarios
         game.Tell("ghost seen");
         await game.Until(() => skin.Material.Blend == alive, timeout: 30);
         game.Tell("life seen");
+
+        await game.Hear("last taken-0");
+        var last = Tins[1];
+        await game.Until(() => last.IsHeld, timeout: 5);
+        await game.Meet("last taken");
+        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1);
+        await game.Until(() => last is { HasAuthority: true, IsHeld: false } && !last.Require<Body>().IsKinematic, timeout: 5);
+        Assert.True(last.Require<PLMGrabbable>().CanBeGrabbed);
     }
 }

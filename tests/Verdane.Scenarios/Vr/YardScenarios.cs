@@ -57,7 +57,7 @@ public class YardScenarios
 
         var dial = Stage.Find<PLMDial>()!;
         var steps = new List<int>();
-        dial.Stepped.Wire(steps.Add);
+        dial.DialStepChanged.Wire(steps.Add);
         await TakeHold(game, dial.Object.Require<PLMGrabbable>(), Vector3.Forward);
         await Twist(game, notches: 6);
         Assert.NotEmpty(steps);
@@ -110,10 +110,37 @@ public class YardScenarios
         Assert.False(crate.Exists());
         await game.RightHand.Throw(game.Position + Vector3.Forward * 3);
 
-        var tin = Stage.FindAll<PLMTagSocketable>().First(thing => thing.Get<PLMStabber>() is null).Require<PLMGrabbable>();
+        var tin = Stage.FindAll<PLMTagSocketable>().First(thing => thing.Get<PLMStabber>() is null && !thing.Grabbable!.IsSocketed).Grabbable!;
         await game.TeleportTo(Island.OnGround(tin.Transform.Position + Vector3.Forward * 4), facing: tin.Transform.Position);
         await game.RightHand.Take(tin);
         await game.RightHand.Throw(game.Position + Vector3.Back * 3);
+
+        var shelf = Stage.Find<PLMSocketContainer>()!;
+        var (place, next) = (shelf.Sockets[0], shelf.Sockets[2]);
+        var soup = place.GrabbedTarget!;
+        await game.TeleportTo(Island.OnGround(next.Transform.Position + Vector3.Back * 0.75f), facing: next.Transform.Position);
+        await game.RightHand.Take(soup);
+        await game.LookAt(() => next.Transform.Position + Vector3.Up);
+        await game.Seconds(0.7f);
+        await game.Press(Key.Q);
+        await game.Until(() => game.LeftHand.Held == soup, timeout: 3);
+        await game.LookAt(next);
+        await game.LeftHand.PutDown();
+        await game.Until(() => next.GrabbedTarget == soup, timeout: 1);
+        game.Screenshot("vr-yard-tins");
+        await game.Frames(2);
+
+        var pole = Stage.FindAll<PLMPosableGrabPoint>().First(point => point.IsLineGrab).Grabbable!;
+        var chest = Island.OnGround(pole.Transform.Position) + Vector3.Up * 1.3f;
+        await game.TeleportTo(Island.OnGround(chest + Vector3.Right * 0.65f), facing: chest);
+        await game.LookAt(() => chest);
+        await game.Seconds(0.7f);
+        await game.Press(Key.E);
+        await game.Until(() => game.RightHand.Held == pole, timeout: 3);
+        await game.Hold(Inputs.Mouse.Left, true, () => SlideDown(game) < chest.Y - 0.2f, timeout: 3);
+        game.Screenshot("vr-yard-pole");
+        await game.Frames(2);
+        await game.RightHand.PutDown();
 
         var knife = Stage.FindAll<PLMStabber>().First(blade => blade.Object.Name == "Knife");
         await game.TeleportTo(Island.OnGround(knife.Transform.Position + Vector3.Back * 0.6f), facing: knife.Transform.Position);
@@ -147,6 +174,13 @@ public class YardScenarios
         await game.LookAt(handle);
         await game.Hold(Key.W, until: () => Vector3.Distance(Camera.Main!.Transform.Position.Flat, place.Flat) < 0.68f);
         await game.RightHand.Take(handle);
+    }
+
+    /// <summary>Returns how high the hand is.</summary>
+    private static float SlideDown(PlayedGame game)
+    {
+        Inputs.Mouse.MoveBy(Vector2.UnitY * -8);
+        return game.Player.Object.GetAllInChildren<PLMHandGrabber>().First(hand => hand.IsLineGrab).Transform.Position.Y;
     }
 
     private static async Task Twist(PlayedGame game, int notches)

@@ -29,6 +29,19 @@ public sealed class LaunchTests : IDisposable
         Assert.Contains(expected, Assert.Single(errors.ToString().Trim().Split('\n')));
     }
 
+    [Theory]
+    [InlineData("menu", false, ".")]
+    [InlineData("test", true, "development")]
+    [InlineData("map", true, "development")]
+    public void Who_starts_on_the_test_map_leaves_the_real_save_alone(string start, bool isDevelopmentBuild, string subfolder)
+    {
+        LaunchOptions? given = null;
+        Assert.Equal(0, Launcher.Run(["--data", folder, "--start", start], errors, options => given = options));
+
+        Assert.Equal(isDevelopmentBuild, given!.IsDevelopmentBuild);
+        Assert.Equal(Path.GetFullPath(Path.Combine(folder, subfolder)), Path.GetFullPath(given.DataFolder));
+    }
+
     [Fact]
     public void A_crash_names_the_log_that_describes_it()
     {

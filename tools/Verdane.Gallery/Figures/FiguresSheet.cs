@@ -25,6 +25,7 @@ internal sealed class FiguresSheet : ISheet
     {
         var lineUp = new LineUp(studio);
         lineUp.Save("People", Islanders(lineUp));
+        lineUp.Save("Faces", CloseUps(lineUp));
         lineUp.Save("Wardrobe", Outfits(lineUp));
         lineUp.Save("Zombies", Dead(lineUp));
         lineUp.Save("Animals", Creatures(lineUp));
@@ -37,6 +38,22 @@ internal sealed class FiguresSheet : ISheet
         var sitters = people.Select(figure => new Sitter(figure, MovementClips.Idle)).ToList();
         var portraits = sitters.Take(People.Named.Count).Chunk(6).Select(row => lineUp.Strip(row, 0.75f, 160, centre: 1.62f));
         return sitters.Chunk(10).Select(row => lineUp.Strip(row, 2.05f, 160)).Concat(portraits);
+    }
+
+    /// <summary>As near as people come to a headset, and then one of them in several moods.</summary>
+    private static IEnumerable<Texture> CloseUps(LineUp lineUp)
+    {
+        Figure[] people = [.. People.Named, .. People.Campers, .. People.Raiders];
+        foreach (var row in people.Chunk(5))
+            yield return lineUp.Strip(row.Select(figure => new Sitter(figure, MovementClips.Idle)), 0.46f, 172, centre: 1.66f);
+
+        (MotionClip Clip, float Progress)[] moods =
+        [
+            (MovementClips.Idle, 0.217f), (SocialClips.Greeting, 0.96f), (SocialClips.Talking[0], 0.32f), (SocialClips.Arguing, 0.17f),
+            (EnemyClips.Raider.Hit, 0.15f),
+        ];
+        foreach (var figure in (Figure[])[People.Riley, People.Mike])
+            yield return lineUp.Strip(moods.Select(mood => new Sitter(figure, mood.Clip, mood.Progress)), 0.6f, 172, centre: 1.64f);
     }
 
     private static IEnumerable<Texture> Outfits(LineUp lineUp)
@@ -53,7 +70,8 @@ internal sealed class FiguresSheet : ISheet
         yield return lineUp.Strip(Horde, 2.05f);
         yield return lineUp.Strip(Specials.Select(Chasing), 3.2f);
         yield return lineUp.Strip(Specials.Select(Attacking), 3.4f);
-        yield return lineUp.Strip(Horde.Take(5), 0.9f, 165, centre: 1.45f);
+        yield return lineUp.Strip(Horde.Take(4), 0.7f, 165, centre: 1.5f);
+        yield return lineUp.Strip(Horde.Skip(4), 0.7f, 165, centre: 1.5f);
     }
 
     private static IEnumerable<Texture> Creatures(LineUp lineUp)

@@ -43,7 +43,8 @@ internal sealed record Brawler(Choreography Moves, Posture Slouch, Posture Menac
         };
     }
 
-    private Posture Reeling => Menace.Hips(0, -0.08f, -0.12f, -5).Torso(-16, 18, 6).Head(-22, 10).Hands(0.44f, 1.22f, 0.2f).Jaw(1);
+    private Posture Reeling => Menace.Hips(0, -0.08f, -0.12f, -5).Torso(-16, 18, 6).Head(-22, 10).Hands(0.44f, 1.22f, 0.2f).Jaw(1)
+        .Mood(1, -1).Eyes(0.5f);
 
     private MotionClip[] Variants(string name, Gait gait, bool isHunting) =>
     [

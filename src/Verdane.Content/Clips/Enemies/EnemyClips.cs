@@ -130,7 +130,7 @@ public static class EnemyClips
 
     private static EnemyMoves BuildRaider()
     {
-        var guard = Stand.Hips(0, -0.07f, 0).Feet(0.16f, 0.14f, -0.14f).Torso(10, 10).Gaze().Left(0.22f, 1.2f, 0.28f)
+        var guard = Stand.Mood(-1, -0.6f).Hips(0, -0.07f, 0).Feet(0.16f, 0.14f, -0.14f).Torso(10, 10).Gaze().Left(0.22f, 1.2f, 0.28f)
             .Right(0.3f, 1.14f, 0.26f).Fists(1);
         var moves = new Choreography("Raider") { Weight = 0.85f, Finish = posture => posture.Fists(0.8f, 1) };
         var aimed = GunClips.PistolAimed;

@@ -9,17 +9,17 @@ namespace Verdane.Content.Clips;
 public static class ChoreClips
 {
     private static readonly Choreography Moves = new("Chore");
-    private static readonly Posture Braced = Stand.Hips(0, -0.06f, 0).Feet(0.19f, 0.16f, -0.14f);
+    private static readonly Posture Braced = Stand.Mood(-0.4f, 0).Hips(0, -0.06f, 0).Feet(0.19f, 0.16f, -0.14f);
     private static readonly Posture Stooped = Braced.Hips(0, -0.16f, -0.1f, 18);
 
     private static readonly Posture Kneeling =
         Stand.Hips(0, -0.46f, -0.05f, 10).Foot(-1, 0.14f, 0, 0.3f).Foot(1, 0.12f, 0, -0.52f, 65).Torso(26).Gaze(35);
 
-    private static readonly Posture Lying = Stand.Hips(0, -0.85f, 0, -90).Head(12, 25).Foot(-1, 0.13f, 0, 0.9f, -60, 20)
+    private static readonly Posture Lying = Stand.Eyes(1).Hips(0, -0.85f, 0, -90).Head(12, 25).Foot(-1, 0.13f, 0, 0.9f, -60, 20)
         .Foot(1, 0.12f, 0, 0.55f).Left(0.06f, 1.15f, 0.17f).Right(0.08f, 1.27f, 0.18f).Elbows(70);
 
-    internal static readonly Posture OnSeat = Stand.Hips(0, -0.43f, -0.03f, -5).Feet(0.17f, 0.42f, 0.36f).Knees(10).Torso(20).Gaze(6)
-        .Touch(-1, -0.15f, 0.63f, 0.27f).Touch(1, 0.15f, 0.63f, 0.27f).Elbows(40);
+    internal static readonly Posture OnSeat = Stand.Mood(0.2f, 0.6f).Hips(0, -0.43f, -0.03f, -5).Feet(0.17f, 0.42f, 0.36f).Knees(10)
+        .Torso(20).Gaze(6).Touch(-1, -0.15f, 0.63f, 0.27f).Touch(1, 0.15f, 0.63f, 0.27f).Elbows(40);
 
     public static readonly MotionClip Sitting = Moves.Hold("Sitting", OnSeat, 1.5f);
 

@@ -16,7 +16,7 @@ internal static class Falls
 
     public static MotionClip Backward(Choreography moves, string name, Posture from, bool isHard)
     {
-        var struck = from.Hips(0, -0.06f, -0.1f, -6).Torso(-22, 12).Head(-25).Hands(0.42f, 1.25f, 0.28f).Jaw(1);
+        var struck = from.Hips(0, -0.06f, -0.1f, -6).Torso(-22, 12).Head(-25).Hands(0.42f, 1.25f, 0.28f).Jaw(1).Mood(1, -1);
         if (isHard)
         {
             var flung = Stand.Hips(0, -0.12f, -0.75f, -62).Torso(16).Head(18).Hands(0.4f, 1.4f, 0.45f).Jaw(1)
@@ -53,18 +53,18 @@ internal static class Falls
             to.Hips(0, -0.55f, -0.16f, 30).Torso(36, -10).Head(10).Knees(18).Touch(-1, -0.3f, 0.12f, 0.28f).Touch(1, 0.25f, 0.4f, 0.3f);
         return moves.Once(name,
             (0, lying),
-            (0.35f, lying.Torso(12).Head(25).Right(0.25f, 1.45f, 0.52f).Jaw(1)),
+            (0.35f, lying.Torso(12).Head(25).Right(0.25f, 1.45f, 0.52f).Jaw(1).Eyes(0)),
             (0.85f, sitting),
             (1.35f, crouching),
             (1.8f, to.Hips(0, -0.16f, -0.05f, 14).Torso(34, 8).Head(22).Hands(0.27f, 1.05f, 0.35f)),
             (2.2f, to));
     }
 
-    public static Posture OnFront(float z) => Stand.Hips(0, -0.84f, z, 88).Head(-12, 65)
+    public static Posture OnFront(float z) => Stand.Eyes(1).Hips(0, -0.84f, z, 88).Head(-12, 65)
         .Left(0.42f, 1.72f, 0.08f).Right(0.36f, 0.92f, 0.06f).Elbows(80, 60)
         .Foot(-1, 0.14f, -0.09f, z - 1.05f, 140).Foot(1, 0.3f, -0.09f, z - 0.9f, 140, 20).Knees(75).Jaw(0.6f);
 
-    private static Posture OnBack(float z) => Stand.Hips(0, -0.85f, z, -90).Head(4, -35)
+    private static Posture OnBack(float z) => Stand.Eyes(1).Hips(0, -0.85f, z, -90).Head(4, -35)
         .Left(0.62f, 1.1f, -0.07f).Right(0.56f, 1.66f, -0.07f).Elbows(80, 0)
         .Foot(-1, 0.22f, 0, z + 0.9f, -60, 30).Foot(1, 0.14f, 0, z + 0.78f, -45, 25).Knees(35).Jaw(0.7f);
 
@@ -73,7 +73,7 @@ internal static class Falls
 
     private static MotionClip Forward(Choreography moves, string name, Posture from, bool isHard, float yaw)
     {
-        var struck = from.Hips(0, -0.05f, 0.1f, 6).Torso(-20).Head(-25).Hands(0.48f, 1.15f, -0.1f).Jaw(1).Turned(yaw * 0.25f);
+        var struck = from.Hips(0, -0.05f, 0.1f, 6).Torso(-20).Head(-25).Hands(0.48f, 1.15f, -0.1f).Jaw(1).Mood(1, -1).Turned(yaw * 0.25f);
         if (isHard)
         {
             var flung = Stand.Hips(0, -0.16f, 0.7f, 60).Torso(-22).Head(-20).Hands(0.6f, 1.45f, 0).Jaw(1)

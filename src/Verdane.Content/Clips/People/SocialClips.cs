@@ -7,12 +7,15 @@ namespace Verdane.Content.Clips;
 public static class SocialClips
 {
     private static readonly Choreography Moves = new("");
-    private static readonly Posture Easy = Stand.Hips(0.035f, -0.025f, 0, roll: 3).Torso(-1, 0, -4).Gaze().Feet(0.14f, 0.08f, -0.02f);
-    private static readonly Posture Explaining = Easy.Torso(3, -8, -3).Gaze(2, 0, 4).Right(0.3f, 1.16f, 0.3f).Elbows(22, 0).Fists(0.15f);
-    private static readonly Posture Shrugging = Easy.Torso(-4).Gaze(-3, 0, -7).Hands(0.38f, 1.15f, 0.24f).Elbows(-10).Fists(0.05f);
+    private static readonly Posture Easy = Stand.Hips(0.035f, -0.025f, 0, roll: 3).Torso(-1, 0, -4).Gaze().Feet(0.14f, 0.08f, -0.02f)
+        .Mood(0.1f, 0.3f);
+    private static readonly Posture Explaining = Easy.Mood(0.7f, 0.2f)
+        .Torso(3, -8, -3).Gaze(2, 0, 4).Right(0.3f, 1.16f, 0.3f).Elbows(22, 0).Fists(0.15f);
+    private static readonly Posture Shrugging = Easy.Mood(1, -0.5f)
+        .Torso(-4).Gaze(-3, 0, -7).Hands(0.38f, 1.15f, 0.24f).Elbows(-10).Fists(0.05f);
     private static readonly Posture Akimbo = Easy.Hands(0.22f, 1.05f, 0.03f).Elbows(75).Fists(0.8f);
-    private static readonly Posture Waving = Easy.Torso(-2, 0, 3).Gaze(-3, 0, -5).Right(0.44f, 1.66f, 0.16f).Fists(0.3f, 0);
-    private static readonly Posture Pointing = Easy.Torso(14, -18).Gaze().Right(0.24f, 1.44f, 0.52f).Fists(0.9f, 0.5f);
+    private static readonly Posture Waving = Easy.Mood(0.5f, 1).Torso(-2, 0, 3).Gaze(-3, 0, -5).Right(0.44f, 1.66f, 0.16f).Fists(0.3f, 0);
+    private static readonly Posture Pointing = Easy.Mood(-1, -0.8f).Torso(14, -18).Gaze().Right(0.24f, 1.44f, 0.52f).Fists(0.9f, 0.5f);
     private static readonly Posture Phone = Easy.Torso(7).Gaze(34).Wield(0.06f, 1.22f, 0.3f, 30, -30).Support(-0.07f, 0, -0.01f);
 
     internal static readonly Posture ArmsFolded = Easy.Left(-0.06f, 1.2f, 0.19f).Right(-0.06f, 1.26f, 0.21f).Elbows(62).Fists(0.7f);
@@ -55,7 +58,7 @@ public static class SocialClips
         (4.6f, ArmsFolded.Torso(0, -14).Head(-3, -38)),
         (5.8f, ArmsFolded.Torso(-2, -12).Head(0, -34)));
 
-    public static readonly MotionClip Dancing = Moves.Cycle("Dancing", 2, phase => Stand.Feet(0.2f, 0, 0).Fists(0.9f)
+    public static readonly MotionClip Dancing = Moves.Cycle("Dancing", 2, phase => Stand.Mood(0.4f, 1).Feet(0.2f, 0, 0).Fists(0.9f)
         .Hips(Spline.Wave(phase * 2) * 0.08f, -0.1f + Spline.Wave(phase * 4 - 0.25f) * 0.04f, 0, 0, Spline.Wave(phase) * 16,
             Spline.Wave(phase * 2) * 7)
         .Torso(5, Spline.Wave(phase) * 12, Spline.Wave(phase * 2) * -12)
@@ -65,9 +68,9 @@ public static class SocialClips
 
     public static readonly MotionClip Yawning = Moves.Loop("Yawning", 6,
         (0, Easy),
-        (0.8f, Easy.Hands(0.3f, 1.5f, 0.16f).Fists(1).Jaw(0.5f)),
-        (1.7f, Easy.Torso(-14).Head(-20).Hands(0.42f, 1.88f, 0).Fists(1).Jaw(1.4f)),
-        (2.5f, Easy.Torso(-10, 0, 8).Hands(0.62f, 1.66f, 0).Jaw(1)),
+        (0.8f, Easy.Hands(0.3f, 1.5f, 0.16f).Fists(1).Jaw(0.5f).Eyes(0.6f)),
+        (1.7f, Easy.Torso(-14).Head(-20).Hands(0.42f, 1.88f, 0).Fists(1).Jaw(1.4f).Eyes(1)),
+        (2.5f, Easy.Torso(-10, 0, 8).Hands(0.62f, 1.66f, 0).Jaw(1).Eyes(0.8f)),
         (3.5f, Easy.Torso(7).Head(8)));
 
     public static readonly MotionClip Drinking = Moves.Loop("Drinking", 6,
@@ -97,6 +100,13 @@ public static class SocialClips
     public static readonly MotionClip LeaningHand = Moves.Hold("LeaningHand",
         Akimbo.Hips(0.07f, -0.03f, 0, roll: -6).Torso(0, 0, -4).Gaze().Touch(1, 0.7f, 1.5f, 0.08f).Elbows(75, 10)
             .Foot(-1, -0.16f, 0, 0.12f, 45), 0.6f);
+
+    /// <summary>Moves only the face, over whatever the body does.</summary>
+    public static readonly MotionClip Speech = MotionClip.Loop("Speech", 3.5f, frame =>
+    {
+        frame.Turn(BodyBone.Jaw, Choreography.Speech(frame.Progress) * 18, 0, 0);
+        frame.Turn(BodyBone.Brows, Spline.Wave(frame.Progress * 2) * 4, 0, 0);
+    });
 
     private static Choreography Speaking => Moves with { Chatters = true };
 }

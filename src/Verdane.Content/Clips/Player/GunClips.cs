@@ -6,7 +6,7 @@ namespace Verdane.Content.Clips;
 /// <summary>Holding, aiming, firing and reloading firearms, which sit in the right hand.</summary>
 public static class GunClips
 {
-    private static readonly Posture Braced = Stand.Hips(0, -0.04f, 0).Feet(0.15f, 0.14f, -0.12f);
+    private static readonly Posture Braced = Stand.Mood(-0.5f, -0.1f).Hips(0, -0.04f, 0).Feet(0.15f, 0.14f, -0.12f);
 
     private static readonly Posture PistolLow =
         Braced.Torso(5, 6).Gaze().Wield(0.08f, 1.05f, 0.36f, 38, -8).Support(-0.02f, -0.025f, 0.01f);

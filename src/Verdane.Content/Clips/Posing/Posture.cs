@@ -23,10 +23,10 @@ internal sealed class Posture
     /// <summary>The same pose with left and right swapped.</summary>
     public Posture Mirrored => From(channel =>
     {
-        var value = this[channel < LeftHand ? channel : (PostureChannel)((int)channel ^ 1)];
+        var value = this[channel < LeftHand ? channel : LeftHand + ((channel - LeftHand) ^ 1)];
         return channel switch
         {
-            Extras or LeftArmStyle or RightArmStyle => value,
+            Extras or Features or LeftArmStyle or RightArmStyle => value,
             HipsOffset or SupportOffset or LeftHand or RightHand or LeftFoot or RightFoot => value with { X = -value.X },
             _ => value * new Vector3(1, -1, -1),
         };
@@ -67,6 +67,12 @@ internal sealed class Posture
         Set(HeadAngles, new Vector3(pitch, yaw, roll) - this[TorsoAngles] - this[HipsAngles]);
 
     public Posture Jaw(float open) => Set(Extras, this[Extras] with { X = open });
+
+    /// <summary>Changes the face, each from -1 to 1: worried or stern brows, and a smile or a sulk.</summary>
+    public Posture Mood(float brows, float smile) => Set(Features, this[Features] with { X = brows, Z = smile });
+
+    /// <summary>Shuts the eyes; below 0 it opens them wide.</summary>
+    public Posture Eyes(float shut) => Set(Features, this[Features] with { Y = shut });
 
     public Posture Knees(float apart) => Set(Extras, this[Extras] with { Z = apart });
 

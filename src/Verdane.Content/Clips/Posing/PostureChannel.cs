@@ -11,6 +11,9 @@ internal enum PostureChannel
     /// <summary>X: how far the jaw is open. Y: how firmly the left hand follows the right. Z: how far the knees part, in degrees.</summary>
     Extras,
 
+    /// <summary>X: how worried the brows are, or below 0 how stern. Y: how far the eyes are shut. Z: how much the mouth smiles.</summary>
+    Features,
+
     /// <summary>Where the left hand holds what the right hand wields, in that item's own space.</summary>
     SupportOffset,
 

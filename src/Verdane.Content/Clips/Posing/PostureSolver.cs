@@ -11,7 +11,7 @@ internal static class PostureSolver
     /// <summary>The arm direction from which elbows are swung, chosen so that only a reach up behind the back is ambiguous.</summary>
     private static readonly Vector3 EasyReach = new(0, -0.5f, 0.87f);
 
-    public static void Write(Posture posture, ClipFrame frame, bool hasFingers)
+    public static void Write(Posture posture, ClipFrame frame, bool isAlive)
     {
         var pose = new RigPose(HumanRig.Standard, frame);
         pose.PlaceRoot(posture[HipsOffset], posture[HipsAngles]);
@@ -21,6 +21,9 @@ internal static class PostureSolver
         pose.Bend(HumanRig.Head, posture[HeadAngles] * 0.65f);
         pose.Bend(HumanRig.Jaw, new Vector3(posture[Extras].X * 18, 0, 0));
 
+        if (isAlive)
+            PoseFace(pose, posture[Features]);
+
         var chest = posture.ChestFrame;
         PoseArm(pose, posture, 1, chest * posture[RightHand]);
         var support = pose[HumanRig.RightHand] * (HumanRig.GripOffset(1) + HumanRig.GripRotation * posture[SupportOffset]);
@@ -28,7 +31,7 @@ internal static class PostureSolver
         foreach (var side in (int[])[-1, 1])
         {
             PoseLeg(pose, posture, side);
-            if (hasFingers)
+            if (isAlive)
                 PoseFingers(pose, side, posture[Posture.OnSide(LeftArmStyle, side)].Y);
         }
     }
@@ -40,6 +43,13 @@ internal static class PostureSolver
         var pivot = new Vector3(0, 0, angles.X > 0 ? ToeZ : HeelZ);
         var rolled = pivot + Quaternion.FromEuler(Scalar.Clamp(angles.X, -70, 70), 0, 0) * (Vector3.UnitY * HumanRig.AnkleY - pivot);
         return posture[Posture.OnSide(LeftFoot, side)] + Quaternion.FromYaw(angles.Y) * rolled;
+    }
+
+    private static void PoseFace(RigPose pose, Vector3 features)
+    {
+        pose.Bend(HumanRig.Brows, new Vector3(features.X * -4.2f, 0, 0));
+        pose.Bend(HumanRig.Eyelids, new Vector3(features.Y * 11, 0, 0));
+        pose.Bend(HumanRig.MouthCorners, new Vector3(features.Z * -5.5f, 0, 0));
     }
 
     private static void PoseArm(RigPose pose, Posture posture, int side, Vector3 target)

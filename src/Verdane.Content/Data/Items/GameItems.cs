@@ -209,8 +209,11 @@ public static class GameItems
 
     public static readonly ImprovementsList Improvements = new() { items = Make.Improvements };
 
-    public static readonly ItemsCollection Catalogue =
+    /// <summary>All that players can have.</summary>
+    public static readonly ItemsCollection Released =
         WeaponUpgrades.AddTo(new ItemsCollection { defaultItem = Knife, items = Make.Items });
 
-    public static readonly ItemsCollection Weapons = new() { defaultItem = Knife, items = Catalogue.GetItemsByType(ItemType.Weapon) };
+    public static readonly ItemsCollection Weapons = new() { defaultItem = Knife, items = Released.GetItemsByType(ItemType.Weapon) };
+
+    public static ItemsCollection Catalogue => App.IsDevelopmentBuild ? Development.DevGun.Catalogue : Released;
 }

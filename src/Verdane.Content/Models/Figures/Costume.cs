@@ -3,6 +3,8 @@ namespace Verdane.Content.Models;
 /// <summary>A build, its colours and what it wears: all that is needed to model a person who never changes clothes.</summary>
 public sealed record Costume(Physique Physique, Color Skin, Color Hair, params Garment[] Garments)
 {
+    public Face Face { get; init; } = Face.Of(Physique);
+
     /// <summary>Regions that are left out even though no garment covers them.</summary>
     public BodyRegion Omits { get; init; }
 
@@ -16,8 +18,9 @@ public sealed record Costume(Physique Physique, Color Skin, Color Hair, params G
         var shown = Garments.Aggregate(~BodyRegion.Extras, (regions, garment) => regions | garment.Shows);
         shown = Garments.Aggregate(shown & ~Omits, (regions, garment) => regions & ~garment.Hides);
 
+        var face = Face with { Brows = Hair.Tone(0.75f) };
         foreach (var region in BareBody.Regions.Where(region => shown.HasFlag(region)))
-            Tint(BareBody.Build(m, region, Physique.IsFemale), BareBody.DyeOf(region));
+            Tint(BareBody.Build(m, region, Physique.IsFemale, face), BareBody.DyeOf(region));
         foreach (var garment in Garments.Where(garment => shown.HasFlag(garment.Region)))
             Tint(m.Group(() => garment.Build(m, garment.Color)), garment.Dye);
         return m.Since(start);

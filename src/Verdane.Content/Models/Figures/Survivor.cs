@@ -18,7 +18,7 @@ public sealed class Survivor
     {
         Name = name;
         Physique = physique;
-        Rig = HumanRig.For(physique, hasFingers: true);
+        Rig = HumanRig.For(physique, isAlive: true);
     }
 
     public string Name { get; }
@@ -77,7 +77,7 @@ public sealed class Survivor
         _ => Finishes.Matte,
     };
 
-    private Mesh MeshOf(BodyRegion region) => MeshOf($"Body{region}", m => BareBody.Build(m, region, Physique.IsFemale));
+    private Mesh MeshOf(BodyRegion region) => MeshOf($"Body{region}", m => BareBody.Build(m, region, Physique.IsFemale, Face.Of(Physique)));
 
     private Mesh MeshOf(string name, Action<MeshBuilder> build) =>
         meshes.GetOrAdd(name, _ => Rig.Skin(Name + name, m => Physique.Reshape(m.Group(() => build(m)).Mottle(0.025f))));

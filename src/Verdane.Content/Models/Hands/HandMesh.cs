@@ -44,6 +44,9 @@ internal static class HandMesh
         [
             (-0.01f, 0.0225f, 0.0145f), (0.004f, 0.0245f, 0.0165f), (0.016f, 0.0265f, 0.0185f), (0.035f, 0.0285f, 0.021f),
             (0.06f, 0.031f, 0.024f), (0.12f, 0.038f, 0.033f), (0.2f, 0.045f, 0.043f), (0.28f, 0.047f, 0.046f),
+
+            // The elbow, round so that the upper arm can come from anywhere.
+            (0.302f, 0.044f, 0.043f), (0.319f, 0.034f, 0.033f), (0.329f, 0.018f, 0.017f),
         ];
         (float Back, float Height, float Depth) At(float back)
         {

@@ -3,7 +3,7 @@ namespace Verdane.Content.Models;
 /// <summary>The meshes of one first-person hand, made on first use.</summary>
 public sealed class HandModel
 {
-    private const float ToElbow = 0.28f;
+    private const float ToElbow = 0.329f;
 
     private readonly Lazy<Mesh> bare;
     private readonly Lazy<Mesh> forearm;

@@ -44,6 +44,20 @@ public static class Rocks
         m.Barrier(4, 3, 4);
     }, Finishes.Stone);
 
+    /// <summary>A shelf of rock that breaks out of a bank. It faces downhill, and its top is level with the ground above.</summary>
+    public static readonly Model[] Shelves = Model.Variants("Shelf", 2, (m, _) =>
+    {
+        for (var i = -1; i <= 1; i++)
+        {
+            var (width, height) = (m.Range(1.1f, 1.6f), m.Range(1.7f, 2.1f));
+            m.Block(width, height, m.Range(1.2f, 1.7f), Rock.Mix(RockDark, m.Range(0, 0.35f)), 0.12f).Jitter(0.13f).Shade(0.35f)
+                .Turn(m.Spread(6), m.Spread(18)).At(i * 1.15f, -1.3f, m.Spread(0.25f));
+        }
+
+        m.All.PaintFaces(Moss, (centre, normal) => normal.Y > 0.75f && centre.Z < 0.1f).Mottle();
+        m.Barrier(3.1f, 1.75f, 1.3f).At(0, -1.3f, 0);
+    }, Finishes.Stone);
+
     /// <summary>Quarried sandstone, in beds.</summary>
     public static readonly Model[] Ledges = Model.Variants("Ledge", 2, (m, _) =>
     {

@@ -15,7 +15,7 @@ public static class Trees
     {
         Broadleaf(m, Leaf, Bark, 2.5f, 0.95f);
         for (var i = 0; i < 14; i++)
-            m.Blob(0.11f, Red).At(0, m.Range(2.3f, 3.1f), m.Range(1.45f, 1.7f)).Turn(y: i * 77);
+            m.Blob(0.11f, Red).At(0, m.Range(1.95f, 2.75f), m.Range(1.02f, 1.2f)).Turn(y: i * 77);
     }, Finishes.Canopy);
 
     public static readonly Model[] Birches = Model.Variants("Birch", 2, (m, _) =>

@@ -69,6 +69,17 @@ public static class Cars
         m.Add(Wheel).Scale(1.3f).At(1.1f, 0.42f, -2.2f).Repeat(2, z: 6.1f).MirrorX();
     });
 
+    /// <summary>The last one out, on its side and still burning. What was its right side faces up.</summary>
+    public static readonly Model OverturnedBus = new("Overturned bus", m =>
+    {
+        m.Add(Bus).Turn(z: 90).At(1.3f, 1.2f, 0)
+            .Paint((point, color) => color.Mix(Black, 0.75f * Scalar.Smooth(2.6f, 4.6f, point.Z + Hash.Signed(point, 5) * 0.5f)));
+        m.Text("EVAC", 1.15f, White.Mix(Rust, 0.15f)).Turn(x: -90, y: -90).At(0.62f, 2.43f, 0.85f);
+        for (var i = 0; i < 7; i++)
+            m.Tile(0.2f, 0.3f, Glass).Turn(y: m.Spread(90)).At(m.Range(-2.6f, -1.6f), 0.07f, m.Spread(3.5f));
+        m.Mark(PropMarks.Flame).At(0, 1.9f, 4.2f);
+    });
+
     public static readonly Model Tractor = new("Tractor", m =>
     {
         m.Block(0.85f, 0.75f, 1.8f, Green, 0.12f).At(0, 0.7f, 0.7f);

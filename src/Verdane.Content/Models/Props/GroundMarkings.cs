@@ -57,6 +57,29 @@ internal static class GroundMarkings
     /// <summary>Crosses a road that runs along X.</summary>
     public static void Crossing(MeshBuilder m) => m.Tile(2.6f, 0.45f, WornPaint).At(0, 0, -2.7f).Repeat(7, z: 0.9f).Mottle(0.1f);
 
+    /// <summary>
+    /// A junction between two crossings, where somebody painted the way to safety, and the tyres of a bus show how far it came.
+    /// </summary>
+    public static void FailedRefuge(MeshBuilder m)
+    {
+        m.Group(() => Crossing(m)).At(-6.5f, 0, 0).MirrorX();
+        m.Text("SAFE", 1.5f, WornPaint).Turn(x: -90, y: 180).At(0, 0, 0);
+        m.Text("ZONE", 1.5f, WornPaint).Turn(x: -90, y: 180).At(0, 0, -1.9f);
+        m.Face(WornPaint, new(-0.9f, 0, 1.6f), new(0, 0, 3), new(0.9f, 0, 1.6f));
+        m.Tile(0.5f, 0.9f, WornPaint).At(0, 0, 1.2f);
+        for (var angle = 0; angle < 80; angle += 8)
+            Skid(m, angle, angle + 8);
+    }
+
+    /// <summary>Two dark stripes on a bend round a point in the north-east.</summary>
+    private static void Skid(MeshBuilder m, float from, float to)
+    {
+        static Vector3 On(float angle, float radius) => new Vector3(9, 0.02f, 8) - Quaternion.FromYaw(angle) * Vector3.UnitZ * radius;
+
+        foreach (var radius in (ReadOnlySpan<float>)[7.4f, 9.4f])
+            m.Face(Rubber.Tone(0.9f), On(from, radius), On(to, radius), On(to, radius + 0.3f), On(from, radius + 0.3f)).TwoSided();
+    }
+
     public static void Hatching(MeshBuilder m, float width) =>
         m.Face(Yellow, new(0, 0, -0.5f), new(0.6f, 0, 0.5f), new(0.95f, 0, 0.5f), new(0.35f, 0, -0.5f))
             .At(-width / 2, 0, 0).Repeat((int)(width / 0.7f), x: 0.7f).Mottle(0.1f);

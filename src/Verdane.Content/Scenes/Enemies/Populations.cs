@@ -8,7 +8,7 @@ internal static class Populations
     private static readonly Dictionary<Place, (Template Enemy, int Weight)[]> ByPlace = new()
     {
         [Places.Shore] = [(Basic, 1)],
-        [Places.FuelStop] = [(Basic, 1)],
+        [Places.FuelStop] = [(Basic, 3), (Sprinter, 1)],
         [Places.Town] = [(Basic, 8), (Sprinter, 8), (Crawler, 2)],
         [Places.Farm] = [(Basic, 8), (Crawler, 4), (Rat, 4)],
         [Places.Wreck] = [(Basic, 8), (Spitter, 3), (Crawler, 3)],

@@ -31,6 +31,13 @@ internal static class StartUp
         scene.Add(new CallbacksForAnalyticsListener());
     }
 
+    /// <summary>What the program does first.</summary>
+    public static void Begin(SceneDraft scene)
+    {
+        AddSteps(scene);
+        AddWayToMenu(scene);
+    }
+
     /// <summary>Once the other areas have added their steps.</summary>
     public static void AddSteps(SceneDraft scene)
     {
@@ -57,7 +64,10 @@ internal static class StartUp
                 new(scene.Find<RelayNetworkConnection>()),
             ],
         });
+    }
 
+    private static void AddWayToMenu(SceneDraft scene)
+    {
         var loading = LoadingScreens.Add(scene.Child("Loading"));
         var rehearsal = scene.Child("Rehearsal").Inactive();
         Rehearsal.Add(rehearsal);

@@ -30,7 +30,16 @@ internal static class PeopleGraphs
             pastime.To(turning).When(NPCIdleAnimator.PlayerInRange).Fade(0.25f);
         }
 
-        return new MotionGraph("Standing person", layer);
+        return new MotionGraph("Standing person", layer, Face());
+    }
+
+    private static MotionLayer Face()
+    {
+        var layer = new MotionLayer("Face") { Mask = new BoneMask().With(BodyBone.Jaw).With(BodyBone.Brows) };
+        var (silent, speaking) = (layer.State("Silent"), layer.State("Speaking", SocialClips.Speech));
+        silent.To(speaking).When(SpeakingFace.IsSpeaking).Fade(0.1f);
+        speaking.To(silent).When(!SpeakingFace.IsSpeaking).Fade(0.2f);
+        return layer;
     }
 
     private static MotionGraph CamperGraph()

@@ -46,7 +46,7 @@ internal static class SideActivities
             foreach (var group in spots[type].GroupBy(areaOf ?? (spot => spot.Object)))
             {
                 var middle = group.Aggregate(Vector3.Zero, (sum, spot) => sum + spot.Transform.Position) / group.Count();
-                var mark = root.Child($"{type} mark").At(middle).Tagged(tag);
+                var mark = root.Child($"SideActivity {group.Key.Name}, {Places.At(middle) ?? Places.Wilds}").At(middle).Tagged(tag);
                 var area = mark.Add(new SideActivityAreaController { activityType = type, sideActivitySpots = [.. group] });
                 unlocker.sideActivities.Add(new(area, mark.Add(new MapAgent { Enabled = false })));
             }

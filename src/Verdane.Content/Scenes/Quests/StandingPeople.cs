@@ -33,21 +33,23 @@ internal static class StandingPeople
     {
         root.Child("Solid").OnLayer(LayerType.WorldCollision)
             .Add(new CapsuleCollider { Radius = 0.3f, Height = 1.7f, Center = new(0, 0.85f, 0) });
-        AddBody(root, person);
         var voice = AddVoice(root);
+        AddBody(root, person, voice);
         AddMenu(root, person, voice);
         QuestMarks.Add(root.Child("Mark"), person.TalkStep, radius: 0);
         return new NPCInfo(person.Name, voice, ItemIcons.PortraitOf(person.Figure.Mesh));
     }
 
-    private static void AddBody(SceneObject root, Islander person)
+    private static void AddBody(SceneObject root, Islander person, NPCTalkController voice)
     {
         var body = root.Child("Body");
         person.Figure.AddTo(body);
+        var animator = body.Add(new MotionPlayer(PeopleGraphs.Standing(person.Pastimes)) { UsesRootMotion = true });
+        body.Add(new SpeakingFace { animator = animator, voice = voice });
         body.Add(new NPCIdleAnimator
         {
             triggerEvents = root.Child("Notice").AddPlayerZone(NoticeReach),
-            animator = body.Add(new MotionPlayer(PeopleGraphs.Standing(person.Pastimes)) { UsesRootMotion = true }),
+            animator = animator,
             actionSettings =
             [
                 new(0),

@@ -21,7 +21,7 @@ internal sealed class EnemiesSetup : AreaSetup
 
     public override void Link(SceneDraft scene)
     {
-        if (scene.Name == SceneName.Verdane)
+        if (scene.IsMap)
             scene.Find<PvpPlayerSpawn>().storagesSpawner = scene.Find<RandomStoragesSpawner>();
     }
 

@@ -35,14 +35,11 @@ internal sealed class FoundationSetup : AreaSetup
 
     public override void Link(SceneDraft scene)
     {
-        if (scene.Name == SceneName.SplashScreen)
-        {
-            StartUp.AddSteps(scene);
+        if (scene.IsBoot)
             return;
-        }
 
         scene.FrontEnd.AddLoadingPopup(scene);
-        if (scene.Name == SceneName.Verdane)
+        if (scene.IsMap)
             MapFrame.AddManager(scene);
         else
             WatchForStuckLoading(scene);

@@ -18,16 +18,19 @@ internal static class GameAreas
         new SocialSetup(),
     ];
 
+    private static readonly AreaSetup[] DevelopmentAreas = [new Development.DevelopmentSetup()];
+
     public static List<Template> NetTemplates(FrontEnd frontEnd) =>
         [frontEnd.PlayerTemplate, .. AreasOf(frontEnd).SelectMany(area => area.NetTemplates())];
 
-    public static SceneDefinition BootScene(FrontEnd frontEnd) =>
-        Define(SceneName.SplashScreen, frontEnd, scene => ByArea(scene, area => area.Boot(scene)));
+    /// <param name="begin">Says what happens once the program has started, when every area has added to the scene.</param>
+    public static SceneDefinition BootScene(SceneName name, FrontEnd frontEnd, Action<SceneDraft> begin) =>
+        Define(name, frontEnd, scene => [.. ByArea(scene, area => area.Boot(scene)), () => begin(scene)]);
 
     public static SceneDefinition MenuScene(FrontEnd frontEnd) =>
         Define(SceneName.MainMenu, frontEnd, AssembleMenu, Preparations.Figures);
 
-    public static SceneDefinition MapScene(FrontEnd frontEnd) => Define(SceneName.Verdane, frontEnd, AssembleMap, Preparations.Map);
+    public static SceneDefinition MapScene(SceneName name, FrontEnd frontEnd) => Define(name, frontEnd, AssembleMap, Preparations.Map);
 
     public static void AssemblePlayer(PlayerDraft player)
     {
@@ -38,7 +41,8 @@ internal static class GameAreas
     }
 
     /// <summary>An area may use at once what those before it have added.</summary>
-    private static AreaSetup[] AreasOf(FrontEnd frontEnd) => [.. FirstAreas, frontEnd, .. OtherAreas];
+    private static AreaSetup[] AreasOf(FrontEnd frontEnd) =>
+        [.. FirstAreas, frontEnd, .. OtherAreas, .. App.IsDevelopmentBuild ? DevelopmentAreas : []];
 
     private static SceneDefinition Define(
         SceneName name, FrontEnd frontEnd, Func<SceneDraft, IEnumerable<Action>> assemble, Action<Action<float>>? prepare = null) =>

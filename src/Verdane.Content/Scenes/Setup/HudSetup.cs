@@ -33,7 +33,7 @@ internal sealed class HudSetup : AreaSetup
     {
         if (scene.Name == SceneName.MainMenu)
             QuestPanels.AddToLobby(scene);
-        if (scene.Name != SceneName.Verdane)
+        if (!scene.IsMap)
             return;
 
         scene.Find<HUDManager>().relayChatUI = scene.FindAll<RelayChatUI>().FirstOrDefault();

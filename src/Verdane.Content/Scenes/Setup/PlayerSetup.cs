@@ -21,7 +21,7 @@ internal sealed class PlayerSetup : AreaSetup
 
     public override void Link(SceneDraft scene)
     {
-        if (scene.Name != SceneName.Verdane)
+        if (!scene.IsMap)
             return;
 
         PvpRules.Link(scene);

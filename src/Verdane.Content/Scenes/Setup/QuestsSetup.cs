@@ -27,7 +27,7 @@ internal sealed class QuestsSetup : AreaSetup
 
     public override void Link(SceneDraft scene)
     {
-        if (scene.Name != SceneName.Verdane)
+        if (!scene.IsMap)
             return;
 
         QuestManagers.Link(scene);

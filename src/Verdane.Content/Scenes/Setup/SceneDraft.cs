@@ -9,6 +9,11 @@ internal sealed class SceneDraft(Scene scene, SceneName name, FrontEnd frontEnd)
 
     public FrontEnd FrontEnd { get; } = frontEnd;
 
+    /// <summary>Whether it is where the program starts.</summary>
+    public bool IsBoot => !IsMap && Name != SceneName.MainMenu;
+
+    public bool IsMap => Name is SceneName.Verdane or SceneName.DevTest;
+
     public SceneObject Child(string objectName) => Scene.Child(objectName);
 
     public SceneObject Child(Template template) => Scene.Child(template);

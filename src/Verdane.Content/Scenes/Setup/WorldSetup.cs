@@ -32,7 +32,7 @@ internal sealed class WorldSetup : AreaSetup
 
     public override void Link(SceneDraft scene)
     {
-        if (scene.Name != SceneName.Verdane)
+        if (!scene.IsMap)
             return;
         Wayfinding.Add(scene);
         ClockRig.SilenceBirdsAtNight(scene);

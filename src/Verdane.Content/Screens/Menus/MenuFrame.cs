@@ -30,6 +30,8 @@ internal sealed class MenuFrame : Component
 
     public MainMenuManager Manager { get; } = new() { startView = MenuViewType.Settings };
 
+    public StackLayout BottomBar { get; private set; } = null!;
+
     /// <summary>Null in the main menu, which no key opens.</summary>
     public MainMenuController? Controller { get; set; }
 
@@ -41,7 +43,7 @@ internal sealed class MenuFrame : Component
         var frame = root.Inactive().Add(new MenuFrame());
         var close = Ui.CloseButton().Named("CloseMenu").Centered().OnEscape().OnClick(frame.Manager.CloseWindow);
         var top = Bar(Ui.Row(frame.tabs, close).Across(Align.Fill).Pad(new Edges(32, 8, 32, 0))).With(frame.navigation);
-        var bottom = Bar(Ui.Row(bottomBar).Pad(32, 0));
+        var bottom = frame.BottomBar = Bar(Ui.Row(bottomBar).Pad(32, 0));
 
         frame.Manager.layoutControler = new MenuLayoutGroup
         {

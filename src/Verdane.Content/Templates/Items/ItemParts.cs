@@ -51,7 +51,7 @@ internal static class ItemParts
     /// <summary>What keeps dropped items from piling up, and the marker that shows loot from afar.</summary>
     public static void Droppable(SceneObject root, CollectableBehavior behavior)
     {
-        root.Add(new ItemAfterDropStateChanger { physicsController = behavior.itemPhysicsController });
+        Fittings.AddToDroppable(behavior, root.Add(new ItemAfterDropStateChanger { physicsController = behavior.itemPhysicsController }));
         root.Add(new ItemAfterTimeDisappearer { itemDestroyer = behavior.destroyer, collectableBehavior = behavior });
         root.Add(new LimitedItemDropper { behavior = behavior });
 

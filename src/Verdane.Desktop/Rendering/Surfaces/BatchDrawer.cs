@@ -81,6 +81,7 @@ internal sealed unsafe class BatchDrawer
         var variant = VariantFor(batch, pass) with { BonesPerVertex = (batch.Style & DrawStyle.Skinned) != 0 ? mesh.BonesPerVertex : 0 };
         if (applied != (variant, batch.Material))
         {
+            device.Stats.ShaderChanges += applied.Variant != variant ? 1 : 0;
             applied = (variant, batch.Material);
             program = shaders.Use(variant);
             Apply(batch.Material, isOutline: pass.Features == ShaderFeatures.Outlining);

@@ -6,7 +6,7 @@ internal sealed class ChannelTable
     /// <summary>Bones that only matter to the eye.</summary>
     private static readonly HashSet<BoneName> Detail =
     [
-        BodyBone.Jaw, BodyBone.LeftToes, BodyBone.RightToes,
+        BodyBone.Jaw, BodyBone.Brows, BodyBone.Eyelids, BodyBone.MouthCorners, BodyBone.LeftToes, BodyBone.RightToes,
         .. Enum.GetValues<BodyBone>().Where(bone => bone >= BodyBone.LeftThumb1),
     ];
 

@@ -10,6 +10,9 @@ public enum BodyBone
     Neck,
     Head,
     Jaw,
+    Brows,
+    Eyelids,
+    MouthCorners,
 
     LeftShoulder,
     LeftUpperArm,

@@ -3,7 +3,6 @@ namespace Verdane.Engine.Navigation;
 /// <summary>How members of a crowd give way: they step round what stands or comes at them, and queue behind what goes their way.</summary>
 internal static class Avoidance
 {
-    private const float LookAheadSeconds = 1.2f;
     private const float BrakingSeconds = 0.2f;
     private const float Berth = 1.15f;
 
@@ -34,7 +33,7 @@ internal static class Avoidance
         if (ahead <= 0 || MathF.Abs(toTheLeft) >= berth)
             return;
 
-        var urgency = Scalar.Clamp01(1 - (ahead - berth) / closing.Length() / LookAheadSeconds);
+        var urgency = Scalar.Clamp01(1 - (ahead - berth) / closing.Length() / WalkWorld.LookAheadSeconds);
         var depth = Scalar.Clamp01(2 * (1 - MathF.Abs(toTheLeft) / berth));
         self.Desired += Plan.RightOf(heading) * Scalar.Sign(toTheLeft) * self.Wish.Length() * urgency * depth;
     }

@@ -3,9 +3,6 @@ namespace Verdane.Engine.Navigation;
 /// <summary>Moves all agents one step: along their routes, round each other and never off the mesh.</summary>
 internal sealed class Crowd
 {
-    /// <summary>Patches searched a frame, after which other agents wait for their routes until the next.</summary>
-    private const int SearchEffortPerFrame = 2000;
-
     private const int SeparationPasses = 24;
 
     /// <summary>Lets agents spawned on one spot ease apart instead of jumping.</summary>
@@ -96,7 +93,7 @@ internal sealed class Crowd
 
     private void FindRoutes(RouteFinder finder)
     {
-        var limit = finder.Effort + SearchEffortPerFrame;
+        var limit = finder.Effort + WalkWorld.SearchEffortPerFrame;
         for (var asked = 0; asked < walking.Count && finder.Effort < limit; asked++)
         {
             nextToSearch = (nextToSearch + 1) % walking.Count;

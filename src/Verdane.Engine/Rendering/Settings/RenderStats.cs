@@ -11,6 +11,9 @@ public record struct RenderStats
     /// <summary>Runs of calls that share a material.</summary>
     public int Batches { get; set; }
 
+    /// <summary>Calls for which another shader was needed than for the one before.</summary>
+    public int ShaderChanges { get; set; }
+
     public int Triangles { get; set; }
 
     public int Vertices { get; set; }
@@ -20,6 +23,9 @@ public record struct RenderStats
 
     /// <summary>Time spent culling and handing the work to the device.</summary>
     public float SubmitMilliseconds { get; set; }
+
+    /// <summary>What the device took over a recent frame. Only a development build measures it.</summary>
+    public float GpuMilliseconds { get; set; }
 
     /// <summary>Time since the frame before.</summary>
     public float FrameMilliseconds { get; set; }

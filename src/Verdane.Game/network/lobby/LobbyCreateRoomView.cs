@@ -22,6 +22,8 @@ public sealed class LobbyCreateRoomView : Component
 
     public event Action<GameModeType>? OnGameModeChanged;
 
+    public string RoomName => cachedRoomName;
+
     public void ToggleSelectedGameMode(GameModeType mode)
     {
         var data = UIPredefinedDataController.Instance.GetGameModeDataByType(mode)!;

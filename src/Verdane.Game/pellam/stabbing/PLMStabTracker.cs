@@ -121,9 +121,14 @@ public sealed class PLMStabTracker
         return measured;
     }
 
-    private bool IsLeveredOut(Vector3 entry) =>
-        Vector3.Distance(entry, PLMUtilities.FindNearestPointOnLine(tail.Position, tip.Position, entry))
-        > stabber.Settings.PerpendicularThreshold;
+    private bool IsLeveredOut(Vector3 entry)
+    {
+        var distance = Vector3.Distance(entry, PLMUtilities.FindNearestPointOnLine(tail.Position, tip.Position, entry));
+        if (distance <= stabber.Settings.PerpendicularThreshold)
+            return false;
+        stabber.Report(Stabbable, $"unstabbed at d {distance}.");
+        return true;
+    }
 
     private void CheckFullStab(float previousDepth)
     {
@@ -139,6 +144,7 @@ public sealed class PLMStabTracker
         else if (isFull && previousDepth > settings.FullStabResetDepth && depth <= settings.FullStabResetDepth)
         {
             isFull = false;
+            stabber.Report(Stabbable, "Full Stab Reset");
         }
     }
 
@@ -155,14 +161,23 @@ public sealed class PLMStabTracker
     {
         if (joint.SlideX == JointFreedom.Limited)
         {
-            if (stabber.Speed < settings.LockVelocity)
-                Lock();
+            if (stabber.Speed >= settings.LockVelocity)
+                return;
+            if (stabber.LogJointLock)
+                Log.Info($"Stabber locked: square mag {stabber.Speed * stabber.Speed} < {settings.LockVelocitySquared}", stabber);
+            Lock();
             return;
         }
 
-        pulledFor = joint.Force.Length() > settings.UnlockForce ? pulledFor + Time.Delta : 0;
-        if (pulledFor > settings.LockTime)
-            Unlock();
+        var force = joint.Force.Length();
+        if (stabber.LogJointForce && force > stabber.LogJointForceThreshold)
+            Log.Info($"StabJoint CurrentForce: {force}", stabber);
+        pulledFor = force > settings.UnlockForce ? pulledFor + Time.Delta : 0;
+        if (pulledFor <= settings.LockTime)
+            return;
+        if (stabber.LogJointUnlock)
+            Log.Info($"Stabber unlocked: {force * force}", stabber);
+        Unlock();
     }
 
     /// <summary>The far side, found by looking back from beyond it.</summary>

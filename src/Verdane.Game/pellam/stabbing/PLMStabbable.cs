@@ -5,11 +5,11 @@ public class PLMStabbable : Component
 {
     private Vector3 previousPosition;
 
-    public WiredEvent<StabArgs> Stabbed { get; } = new();
+    public PLMStabEvent Stabbed { get; } = new();
 
-    public WiredEvent<PLMStabber, PLMStabbable?> UnStabbed { get; } = new();
+    public PLMStabEvents UnStabbed { get; } = new();
 
-    public WiredEvent<PLMStabber, PLMStabbable?> FullStabbed { get; } = new();
+    public PLMStabEvents FullStabbed { get; } = new();
 
     public PLMStabbableSettings Settings { get; set; } = null!;
 

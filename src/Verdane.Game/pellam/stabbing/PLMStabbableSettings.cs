@@ -29,6 +29,8 @@ public sealed class PLMStabbableSettings : DataAsset
 
     public float LockVelocity { get; set; } = 0.1f;
 
+    public float LockVelocitySquared => LockVelocity * LockVelocity;
+
     /// <summary>How long a hand must pull with <see cref="UnlockForce"/> to free it.</summary>
     public float LockTime { get; set; } = 0.25f;
 

@@ -8,11 +8,11 @@ public class PLMStabber : Component
     private Vector3 velocity;
     private Vector3 angularVelocity;
 
-    public WiredEvent<StabArgs> Stabbed { get; } = new();
+    public PLMStabEvent Stabbed { get; } = new();
 
-    public WiredEvent<PLMStabber, PLMStabbable?> UnStabbed { get; } = new();
+    public PLMStabEvents UnStabbed { get; } = new();
 
-    public WiredEvent<PLMStabber, PLMStabbable?> FullStabbed { get; } = new();
+    public PLMStabEvents FullStabbed { get; } = new();
 
     [Wired] public Transform Tip { get; set; }
 
@@ -40,6 +40,22 @@ public class PLMStabber : Component
     /// <summary>The sharp ones.</summary>
     [Wired] public Collider[] StabbingColliders { get; set; }
 
+    /// <summary>Logs what the blade goes into and comes out of. The others log why it does not, or why it sticks.</summary>
+    public bool VerboseDebugging { get; set; }
+
+    public bool LogFailedAngle { get; set; }
+
+    public bool LogFailedVelocity { get; set; }
+
+    public bool LogJointLock { get; set; }
+
+    public bool LogJointUnlock { get; set; }
+
+    /// <summary>Whether a pull at a stuck blade is logged, from <see cref="LogJointForceThreshold"/> on.</summary>
+    public bool LogJointForce { get; set; }
+
+    public float LogJointForceThreshold { get; set; } = 100;
+
     /// <summary>How deep the blade is in what it was last measured in.</summary>
     public float Depth { get; internal set; }
 
@@ -48,6 +64,11 @@ public class PLMStabber : Component
     public bool ManuallyLocked { get; private set; }
 
     public bool IsStabbing => trackers.Count > 0;
+
+    public IEnumerable<SceneObject> StabbedObjects => trackers.Select(static tracker => tracker.StabbedObject);
+
+    /// <summary>Those of the stabbed objects that have a say in it.</summary>
+    public IEnumerable<PLMStabbable> StabbedStabbables => trackers.Select(static tracker => tracker.Stabbable.OrNull()).OfType<PLMStabbable>();
 
     public Vector3 StabLineWorld => Tip.Position - Base.Position;
 
@@ -70,10 +91,17 @@ public class PLMStabber : Component
 
     public void Unlock() => SetLocked(false);
 
+    internal void Report(PLMStabbable? stabbable, string happening)
+    {
+        if (VerboseDebugging)
+            Log.Info($"{Object.Name} -> {stabbable.OrNull()?.Object.Name} {happening}", this);
+    }
+
     internal Vector3 ToBodySpace(Vector3 point) => body.Transform.ToLocalPoint(point);
 
     protected internal virtual void OnFullStab(PLMStabbable? stabbable)
     {
+        Report(stabbable, nameof(OnFullStab));
         if (!stabbable.Exists())
             return;
         FullStabbed.Raise(this, stabbable);
@@ -116,11 +144,8 @@ public class PLMStabber : Component
         }
 
         var settings = stabbable?.Settings ?? FallbackSettings;
-        if (LeadingEnd(contact) is not { } tip
-            || (!IgnoreVelocityCheck && contact.RelativeVelocity.Length() < settings.RequiredVelocity))
-        {
+        if (LeadingEnd(contact) is not { } tip || !IsFastEnough(contact.RelativeVelocity.Length(), settings))
             return;
-        }
 
         (body.Velocity, body.AngularVelocity) = (velocity, angularVelocity);
         if (stabbable is not null)
@@ -138,11 +163,13 @@ public class PLMStabber : Component
     protected virtual void OnStabEnter(StabArgs args)
     {
         Stabbed.Raise(args);
+        Report(args.Stabbable, nameof(OnStabEnter));
         args.Stabbable?.OnStabberEnter(args);
     }
 
     protected virtual void OnStabExit(PLMStabbable? stabbable)
     {
+        Report(stabbable, nameof(OnStabExit));
         stabbable.OrNull()?.OnStabberExit(this);
         UnStabbed.Raise(this, stabbable);
     }
@@ -173,7 +200,20 @@ public class PLMStabber : Component
         if (squareness >= Settings.AngleThreshold)
             return Tip;
         var isAtBase = Vector3.Distance(contact.Point, Base.Position) <= Vector3.Distance(contact.Point, Tip.Position);
-        return IsDualStabber && isAtBase && -squareness >= Settings.AngleThreshold ? Base : null;
+        if (IsDualStabber && isAtBase && -squareness >= Settings.AngleThreshold)
+            return Base;
+        if (LogFailedAngle)
+            Log.Info($"stab failed dot product {squareness}", this);
+        return null;
+    }
+
+    private bool IsFastEnough(float speed, PLMStabbableSettings settings)
+    {
+        if (IgnoreVelocityCheck || speed >= settings.RequiredVelocity)
+            return true;
+        if (LogFailedVelocity)
+            Log.Info($"stab failed velocity : {speed}", this);
+        return false;
     }
 
     private void SetLocked(bool locked)

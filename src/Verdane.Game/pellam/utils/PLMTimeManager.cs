@@ -7,8 +7,8 @@ public sealed class PLMTimeManager : SceneSingleton<PLMTimeManager>
     private const float UsualHeadsetRate = 90;
     private const float ShortestBlend = 0.001f;
 
-    public readonly WiredEvent<float> TimedSlowed = new();
-    public readonly WiredEvent<float> TimeResumed = new();
+    public readonly PLMTimeEvent TimedSlowed = new();
+    public readonly PLMTimeEvent TimeResumed = new();
     public bool SmoothFixedTimeStep = true;
     public int FrameSamples = 30;
     public int MinTimeStep = 72;

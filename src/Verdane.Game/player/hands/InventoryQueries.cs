@@ -57,6 +57,11 @@ public static class InventoryQueries
             return null;
         }
 
+        /// <summary>An item of this kind that a hand has, or could have: the other hand may hold one as well.</summary>
+        public ItemBehavior? GetItemFor(bool dominantHand, int itemId) => hands.IsItemEquipped(dominantHand, itemId)
+            ? hands.ItemIn(dominantHand)
+            : hands.CachedItems.Find(item => item.ItemId == itemId && item != hands.ItemIn(!dominantHand));
+
         public ItemBehavior? GetCachedNotEquippedItem(WeaponTypes itemType) =>
             hands.CachedItems.Find(item => item.AdditionalType == itemType && !hands.IsItemEquipped(item));
     }

@@ -13,9 +13,7 @@ public sealed class DominantHandIKRigEnabler : Component
         rigLeftHand.Weight = 1 - rigRightHand.Weight;
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        playerController.OnDominantHandChanged += EnableDominanrHand;
-    }
+    protected override void OnCreate() => playerController.OnDominantHandChanged += EnableDominanrHand;
+
+    protected override void OnEnable() => EnableDominanrHand();
 }

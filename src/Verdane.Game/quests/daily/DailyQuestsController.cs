@@ -48,9 +48,12 @@ public sealed class DailyQuestsController : SceneSingleton<DailyQuestsController
 
     public void QuestProgressUpdate(DailyQuestType dailyQuestType, int progressToIncrement, object? additionalQuestData = null)
     {
-        if (!activeQuests.TryGetValue(dailyQuestType, out var quest) || !quest.DailyQuest.CanUpdateProgression(additionalQuestData))
-            return;
+        if (activeQuests.TryGetValue(dailyQuestType, out var quest) && quest.DailyQuest.CanUpdateProgression(additionalQuestData))
+            UpdateProgress(quest, progressToIncrement);
+    }
 
+    public void UpdateProgress(DailyQuestProgress quest, int progressToIncrement)
+    {
         var wasCompleted = quest.IsCompleted;
         quest.Progress += progressToIncrement;
         Character.ChangeDailyQuestProgress(quest.Id, quest.Progress);
@@ -92,6 +95,13 @@ public sealed class DailyQuestsController : SceneSingleton<DailyQuestsController
             OnBonusRewardAdded?.Invoke(reward.RewardGiver);
 
         AnnounceCompletedCount();
+    }
+
+    /// <summary>Deals out a new set without waiting for the next day.</summary>
+    public void InitializeNewQuests()
+    {
+        Character.DailyQuestsTimestamp = 0;
+        InitializeDailyQuestsList();
     }
 
     protected override void OnStart()

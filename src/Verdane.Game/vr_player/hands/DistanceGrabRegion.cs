@@ -53,10 +53,14 @@ public sealed class DistanceGrabRegion : PLMTriggerGrabbableBag, IHandType
                 continue;
             }
 
-            // The best so far has to hold its own in every update.
+            // The best so far has to hold its own in every update. Whatever makes room for it comes first in the next one.
             hasSeenClosest |= candidate == ClosestGrabbable;
-            if (visit == visits && !hasSeenClosest)
-                candidate = ClosestGrabbable ?? candidate;
+            if (visit == visits && !hasSeenClosest && ClosestGrabbable is { } closest)
+            {
+                candidate = closest;
+                grabbableIterator--;
+            }
+
             if (!IsValid(candidate))
                 continue;
 

@@ -53,6 +53,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         {
             grabber.BeforeGrabbed.Add(BeforeHandGrabbedItem);
             grabber.Released.Add(HandReleaseItem);
+            grabber.ForceGrabber?.BeforeGrabbed.Add(WakeItem);
         }
     }
 
@@ -71,8 +72,11 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         {
             grabber.BeforeGrabbed.Remove(BeforeHandGrabbedItem);
             grabber.Released.Remove(HandReleaseItem);
+            grabber.ForceGrabber?.BeforeGrabbed.Remove(WakeItem);
         }
     }
+
+    private static void WakeItem(PLMGrabberBase grabber, PLMGrabbable grabbable) => grabbable.Get<PLMItemGrabbableProperties>()?.WakeUp();
 
     private void BeforeHandGrabbedItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {

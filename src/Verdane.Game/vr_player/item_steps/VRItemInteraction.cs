@@ -62,6 +62,12 @@ public abstract class VRItemInteraction : Component
         IsActive = false;
     }
 
+    internal void PlayFeedback(AnimationFeedback feedback)
+    {
+        PlaySound(feedback.Sounds);
+        PlayHaptic(feedback.Haptic);
+    }
+
     protected abstract void UpdateTransform();
 
     protected abstract void ResetInteractionValues(bool shouldResetVisuals);

@@ -14,6 +14,9 @@ public sealed class VRItemInteractionPull : VRItemInteraction
     /// <summary>How much further the part goes than the hand.</summary>
     internal float pullStrengthMultiplier = 1;
 
+    /// <summary>Whether the part slides along with the hand, and is not moved by an animation.</summary>
+    internal bool shouldUpdatePartPosition = true;
+
     private float currentPullingTime;
     private float percentagePullProgress;
     private Vector3 grabOffset;
@@ -38,7 +41,8 @@ public sealed class VRItemInteractionPull : VRItemInteraction
         var pulled = hand.Position + startTransform.Rotation * grabOffset - startTransform.Position;
         var length = Scalar.Clamp(Vector3.Dot(pulled, way.Normalized), 0, distance / pullStrengthMultiplier);
         percentagePullProgress = pullStrengthMultiplier * length / distance;
-        interactionPart.partGrabbable.Transform.Position = startTransform.Position + way.Normalized * (length * pullStrengthMultiplier);
+        if (shouldUpdatePartPosition)
+            interactionPart.partGrabbable.Transform.Position = startTransform.Position + way.Normalized * (length * pullStrengthMultiplier);
         if (percentagePullProgress < 1 - Tolerance && percentagePullProgress <= percentageProgressToComplete)
             return;
 

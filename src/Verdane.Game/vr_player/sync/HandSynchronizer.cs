@@ -69,6 +69,13 @@ public sealed partial class HandSynchronizer : NetComponent
         furthestPull = 0;
     }
 
+    /// <summary>The figure of a friend who leaves waits for the next one, and its hands must not hold on to the world meanwhile.</summary>
+    protected override void OnDespawned()
+    {
+        if (IsProxy && GrabbedObject is not null)
+            handGrabber.ForceRelease();
+    }
+
     protected override void OnDisable() => Unhook();
 
     /// <summary>A hand that joins another on the same grip steadies the weapon, whether or not it has a part made for that.</summary>
@@ -210,7 +217,7 @@ public sealed partial class HandSynchronizer : NetComponent
         if (inDominantHand == belongsInOtherHand && GrabWeaponWithSecondHand(belongsInOtherHand))
             return;
 
-        if (!inventoryController.IsItemEquipped(inDominantHand, ItemIdInHand) && !inventoryController.HasItemId(ItemIdInHand))
+        if (inventoryController.GetItemFor(inDominantHand, ItemIdInHand) is null)
         {
             var item = ItemPrefabsCollection.Instance.GetItemInstance(ItemIdInHand, inventoryController.ItemParentTransform)!;
             item.Get<PLMItemGrabbableProperties>()?.SetCanBeGrabbed(false);

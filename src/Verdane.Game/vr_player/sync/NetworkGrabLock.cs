@@ -8,6 +8,9 @@ namespace Verdane.Game.VrPlayer;
 /// </summary>
 public sealed partial class NetworkGrabLock : NetComponent
 {
+    /// <summary>By then a friend who closed a hand on it in the same moment has said so.</summary>
+    private const float TimeToHearOfHolder = 0.3f;
+
     [Wired] internal PLMGrabbable plmGrabbable;
 
     private Body body = null!;
@@ -16,13 +19,12 @@ public sealed partial class NetworkGrabLock : NetComponent
     [Synced(OnChange = nameof(OnHeldChange))]
     public partial bool IsHeld { get; set; }
 
-    private bool IsInOwnHand => plmGrabbable.HandGrabbers is [{ IsMine: true }, ..];
+    private bool IsInOwnHand => plmGrabbable.Grabbers is [{ IsMine: true }, ..];
 
-    /// <summary>Does something to the thing that the others are to see, as soon as this peer may.</summary>
+    /// <summary>Moves the thing for everybody, unless somebody holds it.</summary>
     public void RunWithAuthority(Action action)
     {
         waiting?.Stop();
-        NetObject.RequestAuthority();
         waiting = StartRoutine(WaitForAuthority(action));
     }
 
@@ -30,56 +32,98 @@ public sealed partial class NetworkGrabLock : NetComponent
 
     protected override void OnSpawned()
     {
-        plmGrabbable.HandGrabbed.Add(GrabItem);
-        plmGrabbable.HandFullReleased.Add(ReleaseItem);
+        plmGrabbable.Grabbed.Add(GrabItem);
+        plmGrabbable.Released.Add(ReleaseItem);
         body.IsKinematic = IsProxy;
     }
 
     protected override void OnDespawned()
     {
-        plmGrabbable.HandGrabbed.Remove(GrabItem);
-        plmGrabbable.HandFullReleased.Remove(ReleaseItem);
+        plmGrabbable.Grabbed.Remove(GrabItem);
+        plmGrabbable.Released.Remove(ReleaseItem);
     }
 
     protected override void OnAuthorityChanged()
     {
-        if (!IsInOwnHand)
+        // Hands see to the body of what they hold.
+        if (!plmGrabbable.IsHandGrabbed)
             body.IsKinematic = !HasAuthority;
 
-        // Its holder has left.
-        if (HasAuthority && !IsInOwnHand)
-            IsHeld = false;
+        if (HasAuthority)
+            IsHeld = IsInOwnHand;
+        else if (IsInOwnHand)
+            StartRoutine(SettleWhoHoldsIt());
     }
 
     protected override void OnContactEnter(in Contact contact)
     {
-        if (IsSpawned && IsProxy && !IsHeld && contact.Other.GetInParents<NetObject>() is { HasAuthority: true })
+        if (IsSpawned && IsProxy && !IsHeld && !plmGrabbable.IsHandGrabbed && contact.Other.GetInParents<NetObject>() is { HasAuthority: true })
             NetObject.RequestAuthority();
     }
 
-    private void GrabItem(PLMHandGrabber hand, PLMGrabbable grabbable)
+    private void GrabItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {
-        if (hand.IsMine && !IsHeld)
-            RunWithAuthority(() => IsHeld = true);
-    }
-
-    private void ReleaseItem(PLMHandGrabber hand, PLMGrabbable grabbable)
-    {
-        if (!hand.IsMine)
+        if (!grabber.IsMine)
             return;
 
+        waiting?.Stop();
+        if (HasAuthority)
+            IsHeld = true;
+        else
+            NetObject.RequestAuthority();
+    }
+
+    private void ReleaseItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    {
+        if (grabbable.IsBeingHeld)
+            return;
+
+        if (!grabber.IsMine || (IsProxy && IsHeld))
+        {
+            body.IsKinematic = IsProxy;
+            return;
+        }
+
         // It flies on from here, though it stood still for this peer when the hand closed on it.
-        var velocity = hand.ComputeThrowVelocity(grabbable, out var turning);
         if (body.IsKinematic)
-            (body.IsKinematic, body.Velocity, body.AngularVelocity) = (false, velocity, turning);
-        RunWithAuthority(() => IsHeld = false);
+        {
+            body.IsKinematic = false;
+            if (grabber is PLMHandGrabber hand)
+                (body.Velocity, body.AngularVelocity) = (hand.ComputeThrowVelocity(grabbable, out var turning), turning);
+        }
+
+        if (HasAuthority)
+            IsHeld = false;
+        else
+            NetObject.RequestAuthority();
+    }
+
+    /// <summary>Somebody else moves what this player holds. If one of their things only brushed against it, it comes back.</summary>
+    private IEnumerator<Wait> SettleWhoHoldsIt()
+    {
+        yield return Wait.Seconds(TimeToHearOfHolder);
+        if (HasAuthority || !IsInOwnHand)
+            yield break;
+
+        if (IsHeld)
+            plmGrabbable.ForceRelease();
+        else
+            NetObject.RequestAuthority();
     }
 
     private IEnumerator<Wait> WaitForAuthority(Action action)
     {
-        while (!HasAuthority)
+        while (!IsHeld)
+        {
+            if (HasAuthority)
+            {
+                action();
+                yield break;
+            }
+
+            NetObject.RequestAuthority();
             yield return Wait.Frame;
-        action();
+        }
     }
 
     private void OnHeldChange() => plmGrabbable.CanBeGrabbed = HasAuthority || !IsHeld;

@@ -52,14 +52,14 @@ internal static class LootPools
     public static readonly LootItemsPool Explosives = Pool(Some(Molotov, 5, 1, 2), Some(Grenade, 4, 1, 2), Some(Mine, 2));
 
     public static readonly LootItemsPool Schematics =
-        Pool(Catalogue.GetItemsByType(ItemType.Schematic).Select(schematic => Some(schematic, 1)));
+        Pool(Released.GetItemsByType(ItemType.Schematic).Select(schematic => Some(schematic, 1)));
 
     public static readonly LootItemsPool Valuables = Pool(
         Some(Coins, 30), Some(CoinPurse, 18), Some(Ring, 12), Some(PocketWatch, 9), Some(Goblet, 6), Some(Necklace, 4), Some(Ruby, 3),
         Some(Emerald, 3), Some(GoldBar, 2), Some(Diamond, 1), Some(OldBoot, 6));
 
     public static readonly LootItemsPool Gear =
-        Pool(Catalogue.GetItemsByType(ItemType.Improvement).SelectMany(item => AtRarities(item, 12, 6, 2, 1)));
+        Pool(Released.GetItemsByType(ItemType.Improvement).SelectMany(item => AtRarities(item, 12, 6, 2, 1)));
 
     public static readonly LootItemsPool PlainWeapons = Pool(Weapons(1, 7).SelectMany(weapon => AtRarities(weapon, 8, 2)));
 
@@ -74,6 +74,6 @@ internal static class LootPools
         weights.Select((weight, rarity) => new PoolItemData(item, weight, (RarityType)rarity, (1, 1)));
 
     private static IEnumerable<Item> Weapons(int fromLevel, int toLevel) =>
-        Catalogue.GetItemsByType(ItemType.Weapon)
+        Released.GetItemsByType(ItemType.Weapon)
             .Where(weapon => weapon.LevelRequirement >= fromLevel && weapon.LevelRequirement <= toLevel);
 }

@@ -48,7 +48,7 @@ public static class HavenChapter
 
     public static readonly QuestScript LastStop = new QuestScript(5, nameof(LastStop), Places.FuelStop, 3, Icons.Fuel)
         .Talk("Orders", Riley)
-        .Hunt("Forecourt", Places.FuelStop, kills: 4)
+        .Hunt("Forecourt", Places.FuelStop, kills: 6)
         .Talk("Kid", Max)
         .Do("Fuel", new Refuelling(Places.FuelStop))
         .Do("Start", new StartUpGenerator(Places.FuelStop)).Then(Max).Gives(WreckHint)

@@ -20,6 +20,11 @@ internal static class HandSigns
 
     private static readonly Material Pale = new() { Name = "Ghost hand", Blend = BlendMode.Alpha, Color = Palette.Blue.WithAlpha(0.35f) };
 
+    private static readonly Material Inviting = new()
+    {
+        Name = "Hand on a grip", Blend = BlendMode.Alpha, Color = Palette.Lamplight.WithAlpha(0.7f), Emission = Palette.Lamplight * 0.8f,
+    };
+
     private static readonly Model Ring = new("Grab ring", m => m.Torus(0.026f, 0.002f, Palette.Lamplight, 20, 4).Turn(x: 90));
 
     /// <summary>Rings the place where a hand would take hold.</summary>
@@ -47,6 +52,14 @@ internal static class HandSigns
         var lit = thing.Object.Child("Lit").Scaled(1.01f);
         lit.Add(new MeshVisual(model.Mesh, Glow) { CastsShadows = false, Enabled = false });
         thing.GrabIndicator = lit.Add(new PLMMeshRendererHighlight { HoverPosition = PLMHoverPosition.Self, LookAtCamera = false });
+    }
+
+    /// <summary>A hand of light that can be posed, for where a real one could be.</summary>
+    public static PLMPosableHand AddPreview(SceneObject owner, bool isLeft)
+    {
+        var hand = HandTemplates.AddBones(owner.Inactive(), isLeft, out var bones);
+        owner.Add(new SkinnedVisual { Mesh = HandModels.For(isLeft).Bare, Bones = bones, Material = Inviting, CastsShadows = false });
+        return hand;
     }
 
     /// <summary>Shows where a controller is while a wall holds up the hand that should be there.</summary>

@@ -10,37 +10,9 @@ internal static class HandTemplates
     public static PlacedHand AddTo(SceneObject root, bool isLeft)
     {
         var model = HandModels.For(isLeft);
-        var bones = root.Add(new BoneTree(model.Skeleton)).Transforms;
+        var hand = AddBones(root, isLeft, out var bones);
         SkinnedVisual Show(string name, Mesh mesh, Material material) =>
             root.Child(name).Add(new SkinnedVisual { Mesh = mesh, Bones = bones, Material = material });
-
-        PLMPosableFinger Finger(int finger)
-        {
-            var joints = Enumerable.Range(0, FingerForm.Joints).Select(joint => bones[HandRig.Bone(finger, joint)]).ToList();
-            var form = HandForm.Fingers[finger];
-            return new PLMPosableFinger
-            {
-                Root = joints[0],
-                Tip = joints[^1].Object.Child($"{form.Name}Tip").At(0, 0, form.Lengths[^1] - form.Width).Transform,
-                Bones = joints.ConvertAll(joint => new PLMPosableBone { Transform = joint }),
-            };
-        }
-
-        var hand = root.Add(new PLMPosableHand
-        {
-            IsLeft = isLeft,
-            Forward = PLMAxis.Z,
-            Up = PLMAxis.Y,
-            OtherForward = PLMAxis.Z,
-            OtherUp = PLMAxis.Y,
-            MirrorSettings = Mirroring,
-            CapsuleDirection = PLMAxis.Z,
-            Thumb = Finger(0),
-            Index = Finger(1),
-            Middle = Finger(2),
-            Ring = Finger(3),
-            Pinky = Finger(4),
-        });
 
         var palm = root.Child("Palm").At((isLeft ? -1 : 1) * (HandForm.Depth - HandForm.PalmThickness), 0, 0).Turned(isLeft ? 90 : -90);
         var rest = root.Add(new PLMHandPoser
@@ -59,6 +31,39 @@ internal static class HandTemplates
             Show("Forearm", model.Forearm, Survivor.SkinMaterial),
             Show("Sleeve", model.Sleeve, Finishes.Matte),
             bones[HandRig.Forearm]);
+    }
+
+    /// <summary>Gives an object the bones of a hand, and what poses them.</summary>
+    public static PLMPosableHand AddBones(SceneObject root, bool isLeft, out Transform[] bones)
+    {
+        var placed = bones = root.Add(new BoneTree(HandModels.For(isLeft).Skeleton)).Transforms;
+        return root.Add(new PLMPosableHand
+        {
+            IsLeft = isLeft,
+            Forward = PLMAxis.Z,
+            Up = PLMAxis.Y,
+            OtherForward = PLMAxis.Z,
+            OtherUp = PLMAxis.Y,
+            MirrorSettings = Mirroring,
+            CapsuleDirection = PLMAxis.Z,
+            Thumb = Finger(0),
+            Index = Finger(1),
+            Middle = Finger(2),
+            Ring = Finger(3),
+            Pinky = Finger(4),
+        });
+
+        PLMPosableFinger Finger(int finger)
+        {
+            var joints = Enumerable.Range(0, FingerForm.Joints).Select(joint => placed[HandRig.Bone(finger, joint)]).ToList();
+            var form = HandForm.Fingers[finger];
+            return new PLMPosableFinger
+            {
+                Root = joints[0],
+                Tip = joints[^1].Object.Child($"{form.Name}Tip").At(0, 0, form.Lengths[^1] - form.Width).Transform,
+                Bones = joints.ConvertAll(joint => new PLMPosableBone { Transform = joint }),
+            };
+        }
     }
 
     /// <summary>Has the hands wear what a player's body wears.</summary>

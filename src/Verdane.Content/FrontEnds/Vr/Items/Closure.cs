@@ -16,8 +16,8 @@ internal sealed class Closure
         [StrengthPotion] = Cork(StrengthPotion, 0.055f),
         [Antidote] = Cork(Antidote, 0.05f),
         [StrongAntidote] = Cork(StrongAntidote, 0.06f),
-        [CannedBeans] = Lid(CannedBeans, Opening.Lifted, 0.12f, Palette.Orange),
-        [CannedMeat] = Lid(CannedMeat, Opening.Lifted, 0.07f, Palette.Pink),
+        [CannedBeans] = Lid(CannedBeans, Opening.Peeled, 0.12f, Palette.Orange),
+        [CannedMeat] = Lid(CannedMeat, Opening.Peeled, 0.07f, Palette.Pink),
         [CannedSoup] = Lid(CannedSoup, Opening.Lifted, 0.11f, Palette.Red),
         [Soda] = Lid(Soda, Opening.Popped, 0.13f, Palette.WoodDark),
         [EnergyDrink] = Lid(EnergyDrink, Opening.Popped, 0.15f, Palette.Toxic),
@@ -38,6 +38,8 @@ internal sealed class Closure
         Top = new Model($"{whole.Name}, top", m =>
         {
             Keep(m, whole, isTop: true, height, radius);
+            if (contents is not null)
+                m.Disc(whole.Bounds.HalfSize.X * 0.95f, Palette.Steel).Turn(x: 180).At(0, height, 0);
             m.All.At(0, -Place.Y, 0);
         });
     }

@@ -90,6 +90,7 @@ internal static class HeldBows
             LeftRest = Rest(-RestAside),
             RightRest = Rest(RestAside),
         });
+        root.Add(new DynamicBowOffset { plmBowBase = bow, offsetValueX = -0.03f, offsetValueY = 0.03f });
         root.Add(new WeaponPartsToGrab
         {
             weaponPartDataList = [new(WeaponPart.Firearm, grabbable), new(WeaponPart.Gate, nockGrabbable)],

@@ -7,6 +7,9 @@ internal enum Opening
     Pulled,
     Lifted,
 
+    /// <summary>Torn up from one side.</summary>
+    Peeled,
+
     /// <summary>By a button, with the hand that holds the item.</summary>
     Popped,
 }

@@ -11,6 +11,8 @@ internal static class Preparations
     private const float HalfTurn = 130;
     private const float Draw = 0.05f;
     private const float LiftedOff = 0.1f;
+    private const float Tearing = 0.09f;
+    private const float TornOpen = 105;
 
     /// <summary>Adds the part that is turned, pulled, lifted or popped off, and stays off until the item is put away.</summary>
     public static VRItemInteractionStepsController Add(ItemBehavior item, Model model, Vector3 place, float scale, Opening opening)
@@ -40,6 +42,7 @@ internal static class Preparations
             partGrabbable = part.Add(new PLMGrabbable
             {
                 TrackingType = PLMGrabTracking.None, HoldType = PLMHoldType.OneHand, ForceGrabbable = false, RequireLineOfSight = false,
+                PoseImmediately = true,
             }),
             partGrabbableCollider = reach,
             objectHighlighter = part.Add(new ObjectHighlighter
@@ -64,6 +67,8 @@ internal static class Preparations
             _ => ItemSounds.OpenTin,
         };
         piece.interactionSteps.Add(interaction);
+        if (opening == Opening.Peeled)
+            Tear(piece, interaction, size.Z / 2);
         root.Add(new WeaponPartsToGrab
         {
             weaponPartDataList = [new(WeaponPart.Firearm, main), new(WeaponPart.Gate, piece.partGrabbable)],
@@ -88,6 +93,11 @@ internal static class Preparations
                 };
             case Opening.Pulled:
                 return new VRItemInteractionPull { startTransform = Beside(part, 0), targetTransform = Beside(part, Draw) };
+            case Opening.Peeled:
+                return new VRItemInteractionPull
+                {
+                    startTransform = Beside(part, 0), targetTransform = Beside(part, Tearing), shouldUpdatePartPosition = false,
+                };
             case Opening.Lifted:
                 var lifting = new VRItemInteractionFreeMovement();
                 var nearby = part.Parent!.Child("Nearby").At(part.Transform.LocalPosition).OnLayer(LayerType.Item);
@@ -103,6 +113,26 @@ internal static class Preparations
                 piece.objectDetacher.forceStrength = 0.1f;
                 return new VRItemInteractionInput { interactionRecievers = [piece.objectDetacher] };
         }
+    }
+
+    /// <summary>Has a lid swing up about its far edge, with a crack first, and then the tin giving way.</summary>
+    private static void Tear(VRItemInteractionPart lid, VRItemInteraction interaction, float radius)
+    {
+        var hinge = Vector3.Forward * radius;
+        interaction.soundsAfterInteractionComplete = ItemSounds.Uncork;
+        lid.Object.Add(new VRItemInteractionAnimationDependency
+        {
+            interactionPart = lid,
+            itemInteraction = interaction,
+            animationClip = MotionClip.Once("Torn lid", 1, frame =>
+            {
+                var turn = Quaternion.AroundAxis(Vector3.Right, TornOpen * frame.Progress);
+                frame.Turn(BoneName.Self, turn);
+                frame.Shift(BoneName.Self, hinge - turn * hinge);
+            }).Raises(VRItemInteractionAnimationDependency.EventName, at: 0.08f, argument: 0)
+                .Raises(VRItemInteractionAnimationDependency.EventName, at: 0.6f, argument: 1),
+            animationFeedbacks = [new(0, ItemSounds.OpenTin, new HapticInfo(0.5f)), new(1, ItemSounds.OpenTin, new HapticInfo(0.25f))],
+        });
     }
 
     /// <summary>A point that stays with the item when the part leaves it.</summary>

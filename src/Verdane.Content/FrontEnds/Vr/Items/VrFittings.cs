@@ -34,7 +34,7 @@ internal sealed class VrFittings : Fittings
         // Those two show their pieces apart, and are held as a whole.
         if (item is not (FirearmBehavior or BowBehaviour))
             root.AddGrabPoints(model, scale);
-        var grabbable = root.Add(new PLMGrabbable { RemainsKinematic = false, TwoHandJointSettings = HandSettings.OneOfTwo });
+        var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
         grabbable.Activated.Wire(() => item.OwnersPlayerController?.StartItemUse(item));
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
         HandSigns.AddGlow(grabbable);
@@ -50,6 +50,10 @@ internal sealed class VrFittings : Fittings
         root.Add(new PLMGrabbableItemSoundController { grabbableController = grabbable, objectDestroyer = root.Require<ItemDestroyer>() })
             .OnGrab.Wire(sounds.PlayRandomSound);
     }
+
+    /// <summary>Or it would freeze in the hand, and the hand with it.</summary>
+    public override void AddToDroppable(CollectableBehavior item, ItemAfterDropStateChanger rest) => item.Object.Add(
+        new GrabbableHeldDisabler { grabbable = item.Require<PLMGrabbable>(), secondsNotHeldToEnable = 2, objectsToDisable = [rest] });
 
     public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
 

@@ -10,6 +10,8 @@ internal sealed class PhysicsHand
 
     private static readonly Vector3 PalmSize = new(2 * HandForm.PalmThickness, 0.08f, 0.085f);
 
+    private readonly BoxCollider solid;
+
     public PhysicsHand(SceneObject root, SceneObject controller, PLMHandSide side)
     {
         var isLeft = side == PLMHandSide.Left;
@@ -22,7 +24,7 @@ internal sealed class PhysicsHand
             PassesThrough = LayersConverter.GetLayerMask(LayerType.Item),
         });
 
-        hand.Add(new BoxCollider { Center = new(isLeft ? -HandForm.Depth : HandForm.Depth, 0, -0.012f), Size = PalmSize });
+        solid = hand.Add(new BoxCollider { Center = new(isLeft ? -HandForm.Depth : HandForm.Depth, 0, -0.012f), Size = PalmSize });
 
         var model = hand.Child("Model");
         Look = HandTemplates.AddTo(model, isLeft);
@@ -45,9 +47,14 @@ internal sealed class PhysicsHand
         AddSigns(hand);
         AddFinger(hand, isLeft);
         hand.Add(new VRHapticController { grabberBase = Grabber, HoverAmplitude = 0.1f, GrabAmplitude = 0.4f, ReleaseAmplitude = 0.15f });
-        Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = controller.Transform });
+        var target = new HandTarget(controller);
+        Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = target.Transform });
         controller.Add(new StepSpread());
-        Data = new HandData { handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = controller.Transform };
+        Data = new HandData
+        {
+            handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = controller.Transform,
+            components = [target.Recoil],
+        };
         hand.OnLayer(VrLayers.Hand);
     }
 
@@ -60,6 +67,9 @@ internal sealed class PhysicsHand
     public PLMHandAnimator Animator => Look.Animator;
 
     public HandData Data { get; }
+
+    /// <summary>Or one hand would push the other aside, where it has to reach past it to load a gun.</summary>
+    public void PassThrough(PhysicsHand other) => PhysicsWorld.IgnorePair(solid, other.solid);
 
     private void AddSigns(SceneObject hand)
     {

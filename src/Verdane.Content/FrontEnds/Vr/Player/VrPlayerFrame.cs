@@ -33,6 +33,7 @@ internal static class VrPlayerFrame
             teleportDev = Stick("RightHand"),
         });
         var (left, right) = (new PhysicsHand(root, rig.Left, PLMHandSide.Left), new PhysicsHand(root, rig.Right, PLMHandSide.Right));
+        left.PassThrough(right);
         HandTemplates.Dress(root, models, left.Look, right.Look);
         HandTemplates.AddRecorder(local, left.Look, right.Look);
         var walk = AddWalk(root, local, rig, left, right);
@@ -83,6 +84,7 @@ internal static class VrPlayerFrame
         HeldFood.AddMouth(player);
         Legs.Add(player);
         WristWatch.Add(player);
+        TwoHands.Add(player);
         SharedHands.Add(player);
     }
 

@@ -21,7 +21,10 @@ internal static class HandSettings
         SlerpDrive = new(Spring: 100, Damper: 5, MaxForce: 50),
     };
 
-    public static readonly PLMSettings Framework = new() { DefaultJointSettings = InHand, LineGrabSettings = InHand };
+    public static readonly PLMSettings Framework = new()
+    {
+        DefaultJointSettings = InHand, LineGrabSettings = InHand, LineGrabTriggerLoose = true,
+    };
 
     private static PLMJointSettings Drives(string name, float turnSpring, float turnDamper) => new()
     {

@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -51,7 +52,12 @@ internal sealed class PracticeYard
         var machete = YardTargets.Blade(shed.Child("Machete").At(2.5f, 1.65f, -1).Turned(0, roll: 90), WeaponModels.Machete, 0.8f);
         YardRacks.AddCradle(knife, machete.Require<PLMGrabbable>());
         YardRacks.AddCradle(machete, machete.Require<PLMGrabbable>());
-        YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
+
+        YardRacks.HangLantern(Loose(shed, -1.2f, 2.12f, 1.1f));
+
+        // One that is there already shows what the rings are for.
+        var shelf = YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
+        AddTin(Loose(shed, -0.7f, 1.2f, -1.02f), FoodModels.CannedSoup).StartingSocket = shelf[0];
     }
 
     private void AddRange()
@@ -65,6 +71,7 @@ internal sealed class PracticeYard
             YardGuns.Magazine(Loose(bench, -0.02f, 0.74f, 0.26f - spare * 0.12f, roll: 90), WeaponModels.AssaultRifle, 30);
         }
 
+        YardTester.Add(Loose(bench, 0.5f, 0.95f, 0.2f));
         YardGuns.Pistol(Loose(bench, -1.2f, 1, 0.1f, roll: 90));
         YardGuns.Rifle(Loose(bench, -0.2f, 1, 0, roll: 90));
         YardGuns.Shotgun(Loose(bench, 1.1f, 1, 0, roll: 90));
@@ -80,7 +87,7 @@ internal sealed class PracticeYard
         var run = YardTargets.Runner(Stand("Runner", -0.8f, -1.2f, Facing.South));
         var console = Stand("Console", -2.5f, 2.9f, Facing.North);
         console.AddSolid(YardModels.Console);
-        YardControls.Dial(console.Child("Dial", YardModels.Console.Mark("Dial"))).Stepped.Wire(run);
+        YardControls.Dial(console.Child("Dial", YardModels.Console.Mark("Dial"))).DialStepChanged.Wire(run);
         YardControls.Button(console.Child("Crates", YardModels.Console.Mark("Crates")), Palette.Green).ButtonDown.Wire(StackCrates);
         YardControls.Button(console.Child("Tidy", YardModels.Console.Mark("Tidy")), Palette.Orange).ButtonDown.Wire(TidyUp);
         StackCrates();
@@ -100,15 +107,20 @@ internal sealed class PracticeYard
         for (var tin = 0; tin < tins.Length; tin++)
         {
             var thing = Loose(shelf, tin * 0.36f - 0.72f, tin % 2 == 0 ? 1.5f : 1, 0);
-            thing.Name = tins[tin].Name;
-            var tinned = thing.AddLoose(tins[tin], 0.4f);
-            YardRacks.MakeTin(tinned);
-            tinned.ShareWithFriends();
+            AddTin(thing, tins[tin]).ShareWithFriends();
             thing.Add(new PLMDamageHandler { Damageable = false });
         }
 
         foreach (var x in (ReadOnlySpan<float>)[-3, 0, 3])
             Stand("Bales", x, -10.4f, Facing.North).AddSolid(FarmProps.Bales);
+    }
+
+    private static PLMGrabbable AddTin(SceneObject thing, Model model)
+    {
+        thing.Name = model.Name;
+        var tin = thing.AddLoose(model, 0.4f);
+        YardRacks.MakeTin(tin);
+        return tin;
     }
 
     private void StackCrates()
@@ -129,6 +141,8 @@ internal sealed class PracticeYard
             else
                 item.ResetItem();
         }
+
+        root.GetAllInChildren<OnGrabDeconnector>().ForEach(static hook => hook.Reconnect());
     }
 
     private Vector3 Spot(float x, float z) => Island.OnGround(Center + new Vector3(x, 0, z));

@@ -37,17 +37,15 @@ internal static class YardClimbing
         return thing;
     }
 
-    /// <summary>A hand that loosens its grip slides along it.</summary>
+    /// <summary>A hand that pulls the trigger loosens its grip, and slides along it.</summary>
     private static void AddPole(SceneObject pole)
     {
         pole.Add(new CapsuleCollider { Radius = 0.03f, Height = YardModels.LookoutHeight + 1, Center = Vector3.Up * (YardModels.LookoutHeight + 1) / 2 });
         AddHold(pole, YardModels.SlidePole, SurfaceType.Metal);
-        var point = pole.Child("GrabPoints").Child("Pole").At(0, YardModels.LookoutHeight / 2, 0);
-        point.Add(new PLMPosableGrabPoint
-        {
-            IsLineGrab = true, IsForceGrabbable = false,
-            LineStart = point.Child("Start").At(0, -YardModels.LookoutHeight / 2 + 0.2f, 0).Transform,
-            LineEnd = point.Child("End").At(0, YardModels.LookoutHeight / 2 + 0.6f, 0).Transform,
-        });
+        var middle = YardModels.LookoutHeight / 2;
+        var point = pole.AddGrabPoints(YardModels.SlidePole, holds: Holds.Handle(Vector3.Up * middle)).GetInChildren<PLMPosableGrabPoint>()!;
+        (point.IsLineGrab, point.IsForceGrabbable, point.OneHandOnly) = (true, false, false);
+        point.LineStart = point.Object.Child("Start").At(0, 0.2f - middle, 0).Transform;
+        point.LineEnd = point.Object.Child("End").At(0, middle + 0.6f, 0).Transform;
     }
 }

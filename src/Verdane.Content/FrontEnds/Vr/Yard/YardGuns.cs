@@ -10,6 +10,8 @@ internal static class YardGuns
     private static readonly PLMRecoilSettings LightKick = Kick("LightYardKick", 0.12f, 0.35f);
     private static readonly PLMRecoilSettings HeavyKick = Kick("HeavyYardKick", 0.25f, 1.1f);
 
+    private static readonly Model BoltInPort = new("Yard rifle bolt", m => m.Box(0.006f, 0.013f, 0.048f, Palette.Chrome, 0.001f));
+
     private static readonly Template Trail = new("YardTrail", root => ShotEffects.BulletTrail(root));
 
     public static PLMRayCastPistol Pistol(SceneObject owner)
@@ -27,6 +29,7 @@ internal static class YardGuns
             Cooldown = 0.1f, FireType = FireType.Automatic,
         });
         gun.CockingHandle = Handle(gun, WeaponModels.AssaultRifle, new PLMChargingHandle(), BoltTravel);
+        AddBolt(gun, WeaponModels.AssaultRifle);
         Load(gun, WeaponModels.AssaultRifle, rounds: 30);
         return gun;
     }
@@ -100,6 +103,16 @@ internal static class YardGuns
     {
         GunHandles.Add(gun.Object, weapon.Slide!, gun.Object.Require<PLMGrabbable>(), handle, travel, hold);
         return handle;
+    }
+
+    /// <summary>Seen through the ejection port, it goes back with every shot and with the charging handle.</summary>
+    private static void AddBolt(PLMRayCastGun gun, WeaponModel weapon)
+    {
+        var shut = weapon.Body.Mark(ItemMarks.EjectionPort).Position + Vector3.Down * 0.004f;
+        var bolt = gun.Object.Child("Bolt").At(shut);
+        bolt.Add(BoltInPort);
+        gun.Bolt = bolt.Add(new PLMBolt { ForwardPosition = shut, BackwardPosition = shut + Vector3.Back * 0.036f, ForwardSpeed = 0.8f });
+        gun.CockingHandle!.Bolt = gun.Bolt;
     }
 
     private static void Load(PLMRayCastGun gun, WeaponModel weapon, int rounds)

@@ -7,21 +7,6 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>What the things of the practice yard have in common.</summary>
 internal static class YardParts
 {
-    /// <summary>Shows a model and makes it as solid as it is on the island.</summary>
-    public static SceneObject AddSolid(this SceneObject owner, Model model)
-    {
-        owner.Add(model);
-        return owner.AddSolidParts(model);
-    }
-
-    /// <summary>The same for a model that is shown already.</summary>
-    public static SceneObject AddSolidParts(this SceneObject owner, Model model)
-    {
-        foreach (var solid in model.MarksNamed(Mark.Solid))
-            owner.Child("Solid", solid).OnLayer(LayerType.WorldCollision).Add(new BoxCollider { Size = solid.Size });
-        return owner;
-    }
-
     /// <summary>A collider round all that is drawn of a model, on the very object, where hands look for it.</summary>
     public static BoxCollider AddBox(this SceneObject owner, Model model) =>
         owner.Add(new BoxCollider { Size = model.Bounds.Size, Center = model.Bounds.Center });

@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -41,9 +42,10 @@ internal static class YardRacks
     public static void MakeTin(PLMGrabbable thing) => thing.Object.Add(new PLMTagSocketable { Tags = TagOf(Tin) });
 
     /// <summary>A shelf where tins find their places by themselves.</summary>
-    public static void AddTinShelf(SceneObject shelf, int places)
+    public static PLMSocket[] AddTinShelf(SceneObject shelf, int places)
     {
         var container = shelf.Add(new PLMSocketContainer());
+        var sockets = new PLMSocket[places];
         for (var place = 0; place < places; place++)
         {
             var spot = shelf.Child("Spot").At((place - (places - 1) / 2f) * 0.2f, 0.004f, 0);
@@ -51,12 +53,27 @@ internal static class YardRacks
             ring.Add(Spot);
             spot.Add(new PLMTagSocketFilter { Tags = TagOf(Tin) });
             spot.Add(new PLMSocketHoverScale { Target = ring.Transform, Scale = new(1.3f) });
-            AddSocket(spot, reach: 0.08f);
+            sockets[place] = AddSocket(spot, reach: 0.08f);
         }
 
         var air = shelf.Child("Air").At(0, 0.15f, 0);
         air.Add(new BoxCollider { Size = new(places * 0.2f, 0.3f, 0.3f), IsTrigger = true });
         air.Add(new PLMSocketContainerGrabber { SocketContainer = container });
+        return sockets;
+    }
+
+    /// <summary>It swings below the roof until somebody takes it down, and goes on shining in the hand.</summary>
+    public static void HangLantern(SceneObject lantern)
+    {
+        var model = CampProps.Lantern;
+        lantern.Name = model.Name;
+        var thing = lantern.AddLoose(model, 0.6f);
+        lantern.AddGrabPoints(model);
+        lantern.Child("Light").At(0, 0.15f, 0).Add(new PointLight { Color = Palette.Lamplight, Range = 6, Intensity = 0.8f });
+        lantern.Add(new OnGrabDeconnector
+        {
+            grabbable = thing, joint = lantern.Add(new HingeJoint { Anchor = Vector3.Up * model.Bounds.Max.Y, Axis = Vector3.UnitZ, Drive = new(0, 0.05f) }),
+        });
     }
 
     private static PLMSocket AddSocket(SceneObject place, float reach)

@@ -16,10 +16,10 @@ internal static class BareBody
         _ => Dye.Skin,
     };
 
-    public static Piece Build(MeshBuilder m, BodyRegion region, bool isFemale) => region switch
+    public static Piece Build(MeshBuilder m, BodyRegion region, bool isFemale, Face face) => region switch
     {
-        BodyRegion.Head => Faces.Head(m, isFemale),
-        BodyRegion.Eyes => Faces.Eyes(m, isFemale),
+        BodyRegion.Head => Faces.Head(m, face),
+        BodyRegion.Eyes => Faces.Eyes(m, face),
         BodyRegion.Collarbones => Torso.Shell(m, Undyed, 1.42f, Collar),
         BodyRegion.Torso => Torso.Shell(m, Undyed, 1, 1.42f),
         BodyRegion.Pelvis => Torso.Shell(m, Palette.Slate, 0.83f, 1),

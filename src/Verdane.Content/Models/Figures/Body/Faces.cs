@@ -1,50 +1,152 @@
+using static Verdane.Content.Models.Anatomy;
+
 namespace Verdane.Content.Models;
 
-/// <summary>The head of a living person, and what is on it.</summary>
+/// <summary>
+/// The head of a living person, and what is on it. Every feature lies a little above the one below it, and those that move are bound to
+/// bones which carry them over the curve of the head.
+/// </summary>
 internal static class Faces
 {
-    private static readonly Color Lips = Color.Hex(0xE8A9A0);
-    private static readonly Color Mouth = Color.Hex(0x70302E);
-    private static readonly Color Lashes = Color.Hex(0x33241E);
+    private const float EyeY = 1.685f;
+    private const float MouthY = 1.604f;
 
-    public static Piece Head(MeshBuilder m, bool isFemale)
+    private static readonly Color Mouth = Color.Hex(0x5E2725);
+    private static readonly Color Lash = Color.Hex(0x2B1E1A);
+    private static readonly Color EyeWhite = Color.Hex(0xF1EEE6);
+
+    public static Piece Head(MeshBuilder m, Face face)
     {
         var skin = BareBody.Undyed;
         var start = Skull(m, skin);
-        var tip = new Vector3(0, 1.642f, isFemale ? 0.146f : 0.156f);
-        var nostril = Anatomy.Head.Point(isFemale ? 8 : 11, 1.634f);
         m.Group(() =>
         {
-            m.Triangle(Anatomy.Head.Point(0, 1.705f), tip, nostril, skin);
-            m.Triangle(tip, Anatomy.Head.Point(0, 1.63f), nostril, skin.Tone(0.8f));
-        }).MirrorX().Bone(HumanRig.Head);
-
-        Anatomy.Head.Patch(m, Mouth, 0.003f, -17, 17, 1.602f, 1.607f);
-        Anatomy.Head.Panel(m, isFemale ? Lips.Tone(0.9f) with { G = 0.48f, B = 0.5f } : Lips, 0.002f,
-            (-16, 1.601f, 1.607f), (0, 1.59f, isFemale ? 1.614f : 1.61f), (16, 1.601f, 1.607f));
+            Nose(m, skin, face);
+            Socket(m, skin, face);
+            if (face.Age > 0)
+                Wrinkles(m, skin.Tone(1 - 0.3f * face.Age));
+            if (face.HasFreckles)
+                Freckles(m, skin);
+        }).MirrorX();
+        Lips(m, face);
         return m.Since(start);
     }
 
     /// <summary>The head with its neck and ears, but no face.</summary>
     public static Piece Skull(MeshBuilder m, Color skin)
     {
-        var start = Anatomy.Head.Shell(m, skin, 1.54f, Anatomy.Crown);
-        Anatomy.Neck.Shell(m, skin.Tone(0.88f), 1.46f, 1.62f);
+        var start = Anatomy.Head.Shell(m, skin, 1.54f, Crown);
+        Neck.Shell(m, skin.Tone(0.88f), 1.46f, 1.62f);
         m.Blob(0.027f, skin.Tone(0.94f), 0).Scale(0.5f, 1.15f, 0.75f).Turn(y: -20).At(0.111f, 1.672f, 0).MirrorX().Bone(HumanRig.Head);
         return m.Since(start);
     }
 
-    public static Piece Eyes(MeshBuilder m, bool isFemale)
+    /// <summary>Whatever on a face keeps its own colour: eyes, brows and teeth.</summary>
+    public static Piece Eyes(MeshBuilder m, Face face)
     {
-        var head = Anatomy.Head;
-        var start = head.Panel(m, Palette.White, 0.002f,
-            (11, 1.676f, 1.692f), (18, 1.671f, 1.699f), (30, 1.672f, 1.698f), (36, 1.68f, 1.69f));
-        head.Patch(m, Color.Hex(0x2C3340), 0.004f, 16, 27, 1.673f, 1.698f);
-        head.Patch(m, Palette.White, 0.005f, 23, 26, 1.688f, 1.694f);
-        head.Panel(m, Lashes, 0.005f,
-            (11, 1.692f, 1.694f), (18, 1.697f, 1.701f), (30, 1.696f, 1.701f), (isFemale ? 41 : 36, 1.69f, 1.697f));
-        var thickness = isFemale ? 0.007f : 0.014f;
-        head.Panel(m, Lashes, 0.006f, (9, 1.708f, 1.708f + thickness), (30, 1.716f, 1.716f + thickness), (42, 1.709f, 1.714f));
-        return m.Since(start).MirrorX();
+        var start = m.Here;
+        var (top, bottom) = (EyeY + 0.014f * face.EyeHeight, EyeY - 0.013f * face.EyeHeight);
+        Feature(m, EyeWhite, 0.002f,
+            (10, EyeY - 0.005f, EyeY + 0.003f), (18, bottom, top), (29, bottom + 0.001f, top), (37, EyeY - 0.003f, EyeY + 0.006f));
+        Feature(m, face.Iris, 0.0035f,
+            (15.5f, bottom + 0.005f, top - 0.004f), (18.5f, bottom, top), (25.5f, bottom, top), (28.5f, bottom + 0.005f, top - 0.004f));
+        Feature(m, Palette.Black, 0.005f, (18.5f, EyeY - 0.006f, EyeY + 0.007f), (25.5f, EyeY - 0.006f, EyeY + 0.007f));
+        Feature(m, Palette.White, 0.0065f, (23.5f, EyeY + 0.002f, EyeY + 0.008f), (26.5f, EyeY + 0.002f, EyeY + 0.008f));
+
+        var lid = top - 0.026f * face.Drowsiness;
+        Feature(m, Lash, 0.0095f, (9, EyeY - 0.002f, EyeY + 0.002f), (18, lid - 0.001f, lid + 0.003f), (29, lid - 0.001f, lid + 0.004f),
+                (38 + face.Lashes * 400, EyeY + 0.005f, EyeY + 0.009f + face.Lashes * 0.3f))
+            .Bone(HumanRig.Eyelids);
+        Brow(m, face);
+        m.Since(start).MirrorX();
+
+        Feature(m, EyeWhite, 0.004f, (-11, MouthY - 0.004f, MouthY + 0.004f), (11, MouthY - 0.004f, MouthY + 0.004f));
+        return m.Since(start);
+    }
+
+    private static Piece Feature(MeshBuilder m, Color color, float lift, params (float Angle, float Bottom, float Top)[] edges) =>
+        Anatomy.Head.Decal(m, color, lift, edges).Bone(HumanRig.Head);
+
+    private static void Brow(MeshBuilder m, Face face)
+    {
+        var (y, thickness) = (1.714f, face.BrowThickness);
+        Anatomy.Head.Panel(m, face.Brows, 0.0098f,
+                (8, y + face.BrowSlant, y + face.BrowSlant + thickness * 0.9f),
+                (26, y + face.BrowArch + 0.003f, y + face.BrowArch + 0.003f + thickness),
+                (42, y - face.BrowSlant * 0.5f, y - face.BrowSlant * 0.5f + thickness * 0.4f))
+            .Bones(HumanRig.Brows, new Vector3(0.02f, 0, 0), HumanRig.Head, new Vector3(0.085f, 0, 0));
+    }
+
+    private static void Nose(MeshBuilder m, Color skin, Face face)
+    {
+        var foot = 1.668f - 0.034f * face.NoseLength;
+        var tip = new Vector3(0, foot + 0.009f, 0.127f + 0.03f * face.NoseLength);
+        var wing = Anatomy.Head.Point(9.5f * face.NoseWidth, foot + 0.004f, 0.012f);
+        var cheek = Anatomy.Head.Point(13 * face.NoseWidth, foot + 0.006f);
+        var bridge = Anatomy.Head.Point(0, 1.708f, 0.003f);
+        var side = Anatomy.Head.Point(6, 1.69f);
+        var lip = Anatomy.Head.Point(0, foot - 0.003f);
+        m.Group(() =>
+        {
+            m.Triangle(bridge, tip, side, skin.Tone(1.02f));
+            m.Triangle(side, tip, wing, skin.Tone(0.98f));
+            m.Triangle(side, wing, cheek, skin.Tone(0.93f));
+            m.Triangle(tip, lip, wing, skin.Tone(0.76f));
+            m.Triangle(wing, lip, cheek, skin.Tone(0.76f));
+        }).Bone(HumanRig.Head);
+    }
+
+    /// <summary>The hollow of an eye, and the lid that slides down over it.</summary>
+    private static void Socket(MeshBuilder m, Color skin, Face face)
+    {
+        var (top, bottom) = (EyeY + 0.014f * face.EyeHeight, EyeY - 0.013f * face.EyeHeight);
+        Feature(m, skin.Tone(0.86f), 0.001f,
+            (6, EyeY - 0.008f, 1.712f), (18, bottom - 0.004f, 1.716f), (30, bottom - 0.003f, 1.716f), (42, EyeY - 0.006f, 1.712f));
+        var lid = top - 0.026f * face.Drowsiness;
+        Feature(m, skin.Tone(0.93f), 0.0075f,
+                (7, EyeY + 0.002f, EyeY + 0.026f), (18, lid, lid + 0.029f), (29, lid, lid + 0.029f), (40, EyeY + 0.007f, EyeY + 0.026f))
+            .Bone(HumanRig.Eyelids);
+    }
+
+    private static void Lips(MeshBuilder m, Face face)
+    {
+        var width = 15.5f * face.MouthWidth;
+        var corner = MouthY + 0.004f * face.Smile;
+        Anatomy.Head.Decal(m, Mouth, 0.003f,
+                (-width, corner - 0.001f, corner + 0.001f), (-width * 0.6f, 1.601f, 1.607f), (width * 0.6f, 1.601f, 1.607f),
+                (width, corner - 0.001f, corner + 0.001f))
+            .Bones(point => OnMouth(point, width));
+        var full = 0.006f * face.Lips;
+        Anatomy.Head.Decal(m, face.LipColor, 0.0055f,
+                (-width, corner - 0.0005f, corner + 0.0015f), (-width * 0.3f, 1.6045f, 1.6045f + full), (0, 1.6045f, 1.6035f + full),
+                (width * 0.3f, 1.6045f, 1.6045f + full), (width, corner - 0.0005f, corner + 0.0015f))
+            .Bones(point => OnMouth(point, width));
+        Anatomy.Head.Decal(m, face.LipColor.Tone(0.92f), 0.0055f,
+                (-width * 0.92f, corner - 0.002f, corner - 0.0005f), (-width * 0.4f, 1.6025f - full * 1.25f, 1.6025f),
+                (width * 0.4f, 1.6025f - full * 1.25f, 1.6025f), (width * 0.92f, corner - 0.002f, corner - 0.0005f))
+            .Bones(point => OnMouth(point, width));
+    }
+
+    /// <summary>The corners keep to a bone of their own; the lips between them part with the jaw.</summary>
+    private static BoneBlend OnMouth(Vector3 point, float width)
+    {
+        var reach = MathF.Abs(Anatomy.Head.Point(width, MouthY).X);
+        var lip = point.Y < MouthY ? HumanRig.Jaw : HumanRig.Head;
+        return new BoneBlend(lip, HumanRig.MouthCorners, Scalar.Clamp(MathF.Abs(point.X) / reach * 2 - 1, 0, 1));
+    }
+
+    private static void Wrinkles(MeshBuilder m, Color line)
+    {
+        Feature(m, line, 0.0015f, (10, 1.664f, 1.667f), (22, 1.66f, 1.663f), (32, 1.664f, 1.666f));
+        Feature(m, line, 0.0015f, (17, 1.628f, 1.634f), (24, 1.608f, 1.613f), (25, 1.6f, 1.606f));
+        Feature(m, line, 0.0015f, (0, 1.742f, 1.745f), (24, 1.744f, 1.747f), (34, 1.74f, 1.742f));
+        Feature(m, line, 0.0015f, (41, 1.69f, 1.693f), (52, 1.697f, 1.699f));
+        Feature(m, line, 0.0015f, (41, 1.683f, 1.686f), (52, 1.677f, 1.679f));
+    }
+
+    private static void Freckles(MeshBuilder m, Color skin)
+    {
+        foreach (var (angle, y) in ((float, float)[])[(15, 1.655f), (20, 1.648f), (25, 1.657f), (29, 1.647f), (34, 1.655f), (22, 1.639f)])
+            Feature(m, skin.Mix(Palette.Rust, 0.45f), 0.0015f, (angle, y, y + 0.004f), (angle + 2, y, y + 0.004f));
     }
 }

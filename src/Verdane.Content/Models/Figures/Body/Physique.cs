@@ -37,7 +37,7 @@ public sealed record Physique
     /// <summary>Where a point of the standard body that follows <paramref name="bone"/> lies on this one.</summary>
     public Vector3 Shape(Vector3 point, int bone) => bone switch
     {
-        HumanRig.Head or HumanRig.Jaw => ShapeHead(point),
+        HumanRig.Head or HumanRig.Jaw or >= HumanRig.Brows => ShapeHead(point),
         <= HumanRig.Neck => ShapeTorso(point),
         >= HumanRig.LeftThigh and <= HumanRig.RightFoot => ShapeLeg(point, HumanRig.SideOf(bone)),
         _ => ShapeArm(point, bone),

@@ -24,6 +24,15 @@ public static class HumanRig
     public const int FirstFinger = 18;
     public const int FingersPerHand = 5;
 
+    /// <summary>Turned up, it raises the inner ends of the brows.</summary>
+    public const int Brows = 38;
+
+    /// <summary>Turned down, it shuts the eyes.</summary>
+    public const int Eyelids = 39;
+
+    /// <summary>Turned up, it makes the mouth smile.</summary>
+    public const int MouthCorners = 40;
+
     public const float ShoulderX = 0.22f;
     public const float ShoulderY = 1.42f;
     public const float HipX = 0.092f;
@@ -38,7 +47,7 @@ public static class HumanRig
     public static readonly Quaternion GripRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
 
     /// <summary>The standard body with fingers, on which all two-legged clips are posed.</summary>
-    public static readonly FigureRig Standard = For(Physique.Male, hasFingers: true);
+    public static readonly FigureRig Standard = For(Physique.Male, isAlive: true);
 
     /// <summary>The middle of a closed fist, from the wrist. A side is -1 for left and 1 for right.</summary>
     public static Vector3 GripOffset(int side) => new(-0.03f * side, -0.085f, 0);
@@ -52,11 +61,12 @@ public static class HumanRig
     public static int LeftOf(int bone) => bone switch
     {
         >= RightArm and <= RightHand or >= RightThigh and <= RightFoot => bone - BonesPerLimb,
-        >= FirstFinger + FingersPerHand * BonesPerFinger => bone - FingersPerHand * BonesPerFinger,
+        >= FirstFinger + FingersPerHand * BonesPerFinger and < Brows => bone - FingersPerHand * BonesPerFinger,
         _ => bone,
     };
 
-    public static FigureRig For(Physique physique, bool hasFingers)
+    /// <summary>The dead have claws and a rigid grimace, and so no bones for fingers and features.</summary>
+    public static FigureRig For(Physique physique, bool isAlive)
     {
         var bones = new List<RigBone>();
         void Add(string name, int parent, Vector3 point) => bones.Add(new RigBone(name, parent, physique.Shape(point, bones.Count)));
@@ -79,7 +89,7 @@ public static class HumanRig
         AddPair(Chest, ("UpperArm", new(ShoulderX, ShoulderY, 0)), ("Forearm", new(ShoulderX, 1.14f, 0)),
             ("Hand", new(ShoulderX, 0.87f, 0)));
         AddPair(Hips, ("Thigh", new(HipX, 0.92f, 0)), ("Shin", new(HipX, 0.5f, 0)), ("Foot", new(HipX, AnkleY, 0)));
-        foreach (var side in hasFingers ? (int[])[-1, 1] : [])
+        foreach (var side in isAlive ? (int[])[-1, 1] : [])
         {
             for (var finger = 0; finger < FingersPerHand; finger++)
             {
@@ -87,6 +97,13 @@ public static class HumanRig
                 Add(Sided(side, FingerNames[finger] + 1), side < 0 ? LeftHand : RightHand, knuckle * new Vector3(side, 1, 1));
                 Add(Sided(side, FingerNames[finger] + 2), bones.Count - 1, joint * new Vector3(side, 1, 1));
             }
+        }
+
+        if (isAlive)
+        {
+            Add("Brows", Head, new(0, 1.71f, 0));
+            Add("Eyelids", Head, new(0, 1.685f, 0));
+            Add("MouthCorners", Head, new(0, 1.604f, 0));
         }
 
         Vector3 Fist(int side, int hand) => physique.Shape(new Vector3(side * ShoulderX, 0.87f, 0) + GripOffset(side), hand);

@@ -68,10 +68,13 @@ internal static class Decay
 
     private static void Face(MeshBuilder m, Color eyes)
     {
+        Eye(m, eyes, m.Range(0.75f, 1.15f));
+        Eye(m, eyes, m.Chance(0.75f) ? m.Range(0.75f, 1.15f) : 0.35f).Scale(-1, 1, 1);
+        if (m.Chance(0.5f))
+            Scar(m).Scale(m.Pick(-1, 1), 1, 1);
+
         m.Group(() =>
         {
-            Head.Panel(m, Hollow, 0.002f, (7, 1.675f, 1.696f), (20, 1.655f, 1.708f), (34, 1.66f, 1.72f), (44, 1.685f, 1.715f));
-            Head.Panel(m, eyes, 0.005f, (15, 1.676f, 1.692f), (31, 1.677f, 1.702f)).Glow(0.6f);
             Head.Panel(m, Hollow, 0.002f, (0, 1.636f, 1.664f), (7, 1.634f, 1.638f));
             Head.Panel(m, Gore, 0.002f, (0, 1.545f, 1.622f), (16, 1.57f, 1.622f), (38, 1.596f, 1.615f));
             Head.Panel(m, Hollow, 0.004f, (0, 1.59f, 1.618f), (28, 1.598f, 1.614f));
@@ -82,6 +85,25 @@ internal static class Decay
             }
         }).MirrorX();
     }
+
+    /// <summary>A glowing eye in its hollow, from nearly shut at 0.35 to staring above 1.</summary>
+    private static Piece Eye(MeshBuilder m, Color color, float open) => m.Group(() =>
+    {
+        var y = 1.686f;
+        Head.Panel(m, Hollow, 0.002f, (7, 1.675f, 1.696f), (20, 1.655f, 1.708f), (34, 1.66f, 1.72f), (44, 1.685f, 1.715f));
+        Head.Panel(m, color, 0.005f, (15, y - 0.01f * open, y + 0.006f * open), (31, y - 0.009f * open, y + 0.016f * open)).Glow(0.6f);
+    });
+
+    /// <summary>A cheek laid open to the teeth.</summary>
+    private static Piece Scar(MeshBuilder m) => m.Group(() =>
+    {
+        Head.Panel(m, Gore, 0.0025f, (26, 1.6f, 1.63f), (44, 1.596f, 1.65f), (62, 1.62f, 1.668f), (70, 1.645f, 1.655f));
+        for (var angle = 34; angle < 58; angle += 8)
+        {
+            var y = 1.613f + angle * 0.0002f;
+            Head.Panel(m, Palette.Bone, 0.005f, (angle, y, y + 0.013f), (angle + 6, y + 0.001f, y + 0.013f));
+        }
+    });
 
     private static void Claws(MeshBuilder m, Color skin) => m.Group(() =>
     {

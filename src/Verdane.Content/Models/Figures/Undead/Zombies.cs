@@ -161,7 +161,7 @@ public static class Zombies
     });
 
     private static Figure Zombie(string name, Costume costume, Color eyes, float scale, Action<MeshBuilder> details) =>
-        new(name, HumanRig.For(costume.Physique, hasFingers: false), m =>
+        new(name, HumanRig.For(costume.Physique, isAlive: false), m =>
         {
             Decay.Corpse(m, costume, eyes);
             details(m);

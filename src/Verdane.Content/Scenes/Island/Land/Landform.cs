@@ -69,6 +69,8 @@ internal static class Landform
         foreach (var (spot, radius, rise) in Hills)
             height += rise * Scalar.Smooth(radius, 0, Vector2.Distance(point, spot));
 
+        height += Banks.ReliefAt(point);
+
         // The quarry is dug into a ramp: level with its floor in the south, and as high as its climbing walls in the north.
         var fromQuarry = point - Places.Quarry.Spot;
         var ramp = Places.Quarry.Level!.Value + 6 * Scalar.Smooth(-26, 18, fromQuarry.Y);

@@ -9,6 +9,7 @@ internal static class TownLayout
     public static void Dress(Site site)
     {
         HighStreet(site);
+        Junction(site);
         Square(site);
         Homes(site);
         site.Put(Landmarks.WaterTower, 30, 38);
@@ -26,10 +27,9 @@ internal static class TownLayout
 
     private static void HighStreet(Site site)
     {
+        site.Pave(Palette.Concrete, 1.5f, (-21.2f, 2.8f, 36, 4.5f), (21.2f, 2.8f, 36, 4.5f), (-21.2f, -8, 36, 3), (21.2f, -8, 36, 3));
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            site.Pave(Palette.Concrete, side * 21.2f, 2.8f, 36, 4.5f);
-            site.Pave(Palette.Concrete, side * 21.2f, -8, 36, 3);
             for (var x = 4.5f; x < 40; x += 14)
             {
                 site.Put(StreetProps.LampPost, side * x, 1.2f);
@@ -37,12 +37,8 @@ internal static class TownLayout
             }
         }
 
-        site.Drape(-6.5f, -3, 0.08f, m => GroundMarkings.Crossing(m));
-        site.Drape(6.5f, -3, 0.08f, m => GroundMarkings.Crossing(m));
         site.Put(StreetProps.BusShelter, -38, 4.6f);
         site.Put(StreetProps.Luggage, -36.5f, 2.6f);
-        site.Put(Fences.RoadBlock, 1.2f, 9, 160);
-        site.Put(Cars.Wrecks[3], -1.2f, 15, 200);
         site.Put(Goods.Piles[2], -30, 4.2f);
         site.Put(StreetProps.RubbishBags, -15.5f, 4.3f);
         site.Build(Houses.Diner, -11, 9.5f);
@@ -68,6 +64,21 @@ internal static class TownLayout
         site.Build(Houses.ColdStore, -38, 12);
         site.Keep(AnchorKind.Keypad, -36, 8.8f, radius: 0.5f);
         site.Keep(Spare, -39.4f, 11.5f, name: "Cold store");
+    }
+
+    /// <summary>A bus that was to take people to the refuge broke through its barrier instead. There is a way past on its right.</summary>
+    private static void Junction(Site site)
+    {
+        site.Drape(0, -3, 0.08f, GroundMarkings.FailedRefuge);
+        site.Put(Cars.OverturnedBus, -1.9f, 8.6f, 168);
+        site.Put(Fences.RoadBlock, 3.4f, 14.5f, 125);
+        site.Put(Fences.Sandbags, 4, 2.2f, 150);
+        site.Put(Cars.Wrecks[3], -1.6f, 19, 200);
+        site.Put(StreetProps.Luggage, 1.4f, 3.2f, 70);
+        site.Put(StreetProps.Luggage, 0.8f, 11.5f, 200);
+        site.Put(StreetProps.TrafficCones, 2.4f, 1.3f, 30);
+        foreach (var (x, z) in ((float, float)[])[(1.6f, 6), (2.2f, 9), (-0.4f, 1.2f)])
+            site.Put(StreetProps.BloodStain, x, z, x * 90);
     }
 
     private static void Square(Site site)

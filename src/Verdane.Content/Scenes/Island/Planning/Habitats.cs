@@ -3,7 +3,8 @@ namespace Verdane.Content.Scenes;
 /// <summary>Decides what, if anything, grows or lies at a spot. A model listed twice is twice as common.</summary>
 internal sealed class Habitats(IslandPlan plan)
 {
-    private const float CliffSlope = 0.78f;
+    private const float CliffSlope = 0.75f;
+    private const float BankSlope = 0.95f;
 
     private static readonly Model[] ForestFloor =
     [
@@ -40,6 +41,8 @@ internal sealed class Habitats(IslandPlan plan)
             return Maybe(0.025f, Rocks.Boulders, dice);
         if (IsBeach(spot))
             return Maybe(aboveWater > 0.9f && spot.Y < -60 ? 0.16f : 0, Trees.Palms, dice) ?? Maybe(0.06f, Jetsam, dice);
+        if (Ground.NormalAt(spot).Y < BankSlope && Banks.FaceAt(spot) > 0.5f)
+            return Maybe(0.7f, Rocks.Shelves, dice);
         if (IsBare(spot))
             return null;
         if (Places.At(spot.OnGround()) is { } place && place != Places.HuntingWood)

@@ -38,8 +38,9 @@ internal sealed class Wilderness(IslandPlan plan)
         var position = model == Plants.LilyPads ? spot.OnGround(Landform.LakeLevel) : Ground.PointAt(spot);
         var liesFlat = model.Material == Finishes.Litter || model == Trees.FallenLog;
         var lean = liesFlat ? Quaternion.Between(Vector3.Up, Ground.NormalAt(spot)) : Quaternion.Identity;
-        var shade = dice.Range(0.92f, 1.08f);
-        plan.Scenery.Add(new PlacedProp(model, new Pose(position, lean * Quaternion.FromYaw(dice.Range(0f, 360))))
+        var (shade, turn) = (dice.Range(0.92f, 1.08f), dice.Range(0f, 360));
+        var yaw = Rocks.Shelves.Contains(model) ? Ground.NormalAt(spot).Yaw : turn;
+        plan.Scenery.Add(new PlacedProp(model, new Pose(position, lean * Quaternion.FromYaw(yaw)))
         {
             Scale = new Vector3(dice.Range(0.85f, 1.27f)),
             Tint = new Color(shade + dice.Range(0, 0.05f), shade, shade),

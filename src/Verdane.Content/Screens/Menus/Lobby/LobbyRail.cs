@@ -5,9 +5,9 @@ internal sealed class LobbyRail(StackLayout buttons, LayerLayout panels) : Compo
 {
     public List<Button> Buttons => buttons.Object.GetAllInChildren<Button>();
 
-    public Button Add(string key, Sprite icon, Action open)
+    public Button Add(Caption caption, Sprite icon, Action open)
     {
-        var button = Ui.Button(key, icon, ButtonStyle.Hud).Along(Align.Start).Pad(14, 0).OnClick(open);
+        var button = Ui.Button(caption, icon, ButtonStyle.Hud).Along(Align.Start).Pad(14, 0).OnClick(open);
         buttons.Holding(button);
         return button;
     }

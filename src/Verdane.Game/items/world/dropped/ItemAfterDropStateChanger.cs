@@ -36,7 +36,11 @@ public sealed class ItemAfterDropStateChanger : Component
             physicsController.EnablePhysicsReactions(false);
     }
 
-    protected override void OnDisable() => turnKinematicColliders.Clear();
+    protected override void OnDisable()
+    {
+        turnKinematicColliders.Clear();
+        kinematicTurnTimer = 0;
+    }
 
     protected override void OnContactEnter(in Contact contact)
     {

@@ -22,6 +22,6 @@ public abstract class PLMControllerConnector : Component
 
     protected abstract void ControllerConnected(PLMController controller);
 
-    private WiredEvent<PLMController> ConnectedEvent(PLMInputManager manager) =>
+    private PLMControllerEvent ConnectedEvent(PLMInputManager manager) =>
         HandSide == PLMHandSide.Left ? manager.LeftControllerConnected : manager.RightControllerConnected;
 }

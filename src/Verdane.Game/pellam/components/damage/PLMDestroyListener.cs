@@ -3,7 +3,7 @@ namespace Verdane.Game.Pellam;
 /// <summary>Tells of its object's end, unless the whole scene ends with it.</summary>
 public class PLMDestroyListener : Component
 {
-    public WiredEvent<PLMDestroyListener> Destroyed { get; } = new();
+    public PLMDestroyedEvent Destroyed { get; } = new();
 
     protected override void OnDestroy()
     {

@@ -10,6 +10,10 @@ public class PLMDial : PLMTurnable
     private float lastAngle;
     private PLMTrackedController? hand;
 
+    public DialSteppedEvent DialStepChanged { get; } = new();
+
+    public DialTurnedEvent DialTurned { get; } = new();
+
     /// <summary>Whether it stops at 0 and at <see cref="MaximumAngle"/>.</summary>
     public bool ClampMaxAngle { get; set; }
 
@@ -51,6 +55,19 @@ public class PLMDial : PLMTurnable
             RotationTarget.LocalRotation = Quaternion.AroundAxis(LocalRotationAxis, shown) * rotation;
         Report(angle, lastAngle, detent, delta);
         lastAngle = angle;
+    }
+
+    protected override void OnStepChanged(int step, bool raiseEvents)
+    {
+        base.OnStepChanged(step, raiseEvents);
+        if (raiseEvents)
+            DialStepChanged.Raise(step);
+    }
+
+    protected override void OnAngleChanged(float angle, float delta, float percent, bool raiseEvents)
+    {
+        if (raiseEvents)
+            DialTurned.Raise(angle, delta, percent);
     }
 
     private Vector3 StartTurnedBy(float angle) => Quaternion.AroundAxis(LocalRotationAxis, angle) * start;

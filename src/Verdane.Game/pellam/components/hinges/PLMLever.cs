@@ -8,6 +8,10 @@ public class PLMLever : PLMTurnable
     private Vector3 lastDirection;
     private float lastAngle;
 
+    public LeverSteppedEvent Stepped { get; } = new();
+
+    public LeverMovedEvent Moved { get; } = new();
+
     /// <summary>Its direction is measured. It is this object unless it is set.</summary>
     public Transform Tracker { get; set; } = null!;
 
@@ -56,6 +60,19 @@ public class PLMLever : PLMTurnable
         base.TakeModelsPose();
         if (DiscardAngle)
             Transform.Position = RotationTarget.Position;
+    }
+
+    protected override void OnStepChanged(int step, bool raiseEvents)
+    {
+        base.OnStepChanged(step, raiseEvents);
+        if (raiseEvents)
+            Stepped.Raise(step);
+    }
+
+    protected override void OnAngleChanged(float angle, float delta, float percent, bool raiseEvents)
+    {
+        if (raiseEvents)
+            Moved.Raise(angle, delta, percent);
     }
 
     private float AngleOf(Vector3 direction)

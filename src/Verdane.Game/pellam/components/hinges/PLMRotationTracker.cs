@@ -9,10 +9,10 @@ public class PLMRotationTracker : Component
     private float lastStepAngle;
 
     /// <summary>Raised with the new step.</summary>
-    public WiredEvent<int> StepChanged { get; } = new();
+    public RotationTrackerStepEvent StepChanged { get; } = new();
 
     /// <summary>Raised with the angle and by how much it changed.</summary>
-    public WiredEvent<float, float> AngleChanged { get; } = new();
+    public RotationTrackerAngleEvent AngleChanged { get; } = new();
 
     public PLMAxis Axis { get; set; }
 

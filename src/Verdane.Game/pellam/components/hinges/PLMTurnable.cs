@@ -8,12 +8,6 @@ public abstract class PLMTurnable : Component
 {
     private float lastDetent;
 
-    /// <summary>Raised with the new step.</summary>
-    public WiredEvent<int> Stepped { get; } = new();
-
-    /// <summary>Raised with the angle, by how much it changed, and its share of the range.</summary>
-    public WiredEvent<float, float, float> Moved { get; } = new();
-
     /// <summary>The model. It is this object unless it is set.</summary>
     public Transform RotationTarget { get; set; } = null!;
 
@@ -56,18 +50,10 @@ public abstract class PLMTurnable : Component
 
     protected abstract void CheckForRotation(bool force);
 
-    protected virtual void OnStepChanged(int step, bool raiseEvents)
-    {
+    protected virtual void OnStepChanged(int step, bool raiseEvents) =>
         SFXPlayer.Current?.PlaySFXRandomPitch(AudioClip, Transform.Position, 0.9f, 1.1f);
-        if (raiseEvents)
-            Stepped.Raise(step);
-    }
 
-    protected virtual void OnAngleChanged(float angle, float delta, float percent, bool raiseEvents)
-    {
-        if (raiseEvents)
-            Moved.Raise(angle, delta, percent);
-    }
+    protected abstract void OnAngleChanged(float angle, float delta, float percent, bool raiseEvents);
 
     /// <summary>The angle of the nearest detent, or the angle itself if there are none.</summary>
     protected float Detent(float angle, bool isFullCircle = false)

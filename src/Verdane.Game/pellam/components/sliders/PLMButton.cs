@@ -3,9 +3,9 @@ namespace Verdane.Game.Pellam;
 /// <summary>A plain button: something else moves it, and this only watches and keeps it from coming out too far.</summary>
 public class PLMButton : Component
 {
-    public WiredEvent<PLMButton> ButtonDown { get; } = new();
+    public VRButtonEvent ButtonDown { get; } = new();
 
-    public WiredEvent<PLMButton> ButtonUp { get; } = new();
+    public VRButtonEvent ButtonUp { get; } = new();
 
     /// <summary>Points outwards, in the parent's space.</summary>
     public Vector3 Axis { get; set; }

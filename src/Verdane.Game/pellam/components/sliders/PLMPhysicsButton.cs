@@ -5,9 +5,9 @@ public class PLMPhysicsButton : Component
 {
     private SliderJoints joints = null!;
 
-    public WiredEvent<PLMPhysicsButton> ButtonDown { get; } = new();
+    public PLMButtonEvent ButtonDown { get; } = new();
 
-    public WiredEvent<PLMPhysicsButton> ButtonUp { get; } = new();
+    public PLMButtonEvent ButtonUp { get; } = new();
 
     public PLMAxis Axis { get; set; }
 

@@ -415,6 +415,7 @@ public class PLMGrabbable : GrabbableTraits
         if (!IsBeingHeld)
             PrimaryGrabber = grabber;
         Grabbers.Add(grabber);
+        LogWhenVerbose(nameof(AddGrabber));
         if (grabber is not PLMHandGrabber hand)
             return;
 
@@ -435,6 +436,7 @@ public class PLMGrabbable : GrabbableTraits
 
         if (Grabbers.Count < 2)
             PrimaryGrabber = Grabbers.FirstOrDefault();
+        LogWhenVerbose(nameof(RemoveGrabber));
     }
 
     private void ReturnToLinkedSocket()

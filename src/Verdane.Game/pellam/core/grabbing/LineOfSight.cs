@@ -23,7 +23,11 @@ internal static class LineOfSight
             {
                 target = collider.ClosestPoint(origin);
                 if (Vector3.DistanceSquared(target, origin) < 1e-10f && bounds.Contains(origin))
+                {
+                    if (PLMSettings.Instance.VerboseGrabbableEvents)
+                        Log.Info("Line of sight origin inside collider.", grabbable);
                     return true;
+                }
             }
 
             if (Probe.CastSphere(origin, Thickness, target - origin, out var hit, distance, mask, triggers) && hit.Collider == collider)

@@ -201,7 +201,6 @@ public class PLMForceGrabber : PLMGrabberBase
         else
             ResetAnimator();
 
-        grabbable.Rigidbody!.IsKinematic &= grabbable.RemainsKinematic;
         IsForceGrabbing = IsHoldActive = true;
         HasCollided = false;
         grabbable.Collided.Add(OnCollided);

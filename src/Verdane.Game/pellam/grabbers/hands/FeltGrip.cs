@@ -103,11 +103,11 @@ internal sealed class FeltGrip(PLMHandGrabber hand)
 
     private void PlacePalm(PLMGrabbable grabbable, Transform target)
     {
-        target.Position = FindClosestPoint(grabbable, out var inside);
+        target.Position = hand.FindClosestPoint(grabbable, out var inside);
         for (var step = 0; inside && step < MostStepsBack; step++)
         {
             Model.Position -= Palm.Forward * StepBack;
-            target.Position = FindClosestPoint(grabbable, out inside);
+            target.Position = hand.FindClosestPoint(grabbable, out inside);
         }
 
         if (hand.DynamicGrabPalmAdjust)

@@ -64,6 +64,8 @@ internal sealed class Grasp(PLMHandGrabber hand)
 
     public void UpdateLateFrame(PLMGrabbable held) => model.Follow(held);
 
+    public Vector3 FindClosestPoint(PLMGrabbable grabbable, out bool inside) => felt.FindClosestPoint(grabbable, out inside);
+
     private bool HandMovesTo(PLMGrabbable grabbable) =>
         hand.HandGrabs || grabbable.Stationary || grabbable.GrabberCount > 1 || grabbable.IsStabbing;
 

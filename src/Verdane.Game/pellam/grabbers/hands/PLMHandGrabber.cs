@@ -213,6 +213,12 @@ public class PLMHandGrabber : HandTraits, IHandType
         && (!grabbable.RequireLineOfSight || grabbable.IsBeingForcedGrabbed || grabbable.IsStabbed || grabbable.IsStabbing
             || CheckLineOfSight(grabbable));
 
+    /// <summary>The fingers as they are now, as a <see cref="PLMHandPoseRecord"/>.</summary>
+    public byte[] GetPoseData() => HandAnimator!.Hand!.CreateHandPose().Serialize();
+
+    /// <summary>Shows the fingers as they were when <see cref="GetPoseData"/> was called, on this hand or another.</summary>
+    public void PoseHand(byte[] pose) => HandAnimator!.Hand!.Pose(PLMHandPoseData.FromByteArray(pose, HandSide), poseRoot: true);
+
     public override PLMGrabbable? ClosestValidHover() => ClosestValidHover(triggerOnly: false);
 
     internal PLMGrabbable? ClosestValidHover(bool triggerOnly)
@@ -266,19 +272,18 @@ public class PLMHandGrabber : HandTraits, IHandType
         {
             CanActivate |= !Controller.TriggerButtonState.Active;
             CheckActivateGrabbable();
-            if (IsHovering && !IsGrabbing)
-                hoverMark.Follow(HoverTarget!);
+            UpdateGrabIndicator();
 
             CheckBreakDistance();
             controls.Read();
             controls.CheckSwap();
             controls.CheckUntoggle();
             IsHoldActive = IsGrabbing && UpdateHolding();
-            socketReach.Update();
+            CheckSocketHover();
             CheckUnHover();
             CheckRelease();
             CheckHover();
-            triggerReach.Update();
+            CheckTriggerHover();
             CheckGrab();
         }
 
@@ -317,6 +322,31 @@ public class PLMHandGrabber : HandTraits, IHandType
             GrabbedTarget.OrNull()?.OnDeactivate(this);
     }
 
+    /// <summary>Keeps the sign over what the hand could take in its place.</summary>
+    protected virtual void UpdateGrabIndicator()
+    {
+        if (IsHovering && !IsGrabbing)
+            hoverMark.Follow(HoverTarget!);
+    }
+
+    protected virtual void CheckTriggerHover() => triggerReach.Update();
+
+    protected virtual void CheckSocketHover() => socketReach.Update();
+
+    protected internal virtual void OnTriggerHoverEnter(PLMGrabbable grabbable) => triggerReach.Show(grabbable);
+
+    protected internal virtual void OnTriggerHoverExit(PLMGrabbable grabbable) => triggerReach.Hide();
+
+    /// <summary>Whether the hand may empty a socket by reaching for it, rather than for what it holds.</summary>
+    protected internal virtual bool CanGrabFromSocket(PLMSocket socket) =>
+        socket.GrabDetectionType == PLMGrabDetection.Socket && socket.IsGrabbing && socket.CanGrabbableBeRemoved(this);
+
+    protected internal virtual PLMSocket? ClosestValidSocket() => socketReach.ClosestValid();
+
+    /// <summary>Where the palm goes on a thing without grab points; <paramref name="inside"/> when it is in it already.</summary>
+    protected internal virtual Vector3 FindClosestPoint(PLMGrabbable grabbable, out bool inside) =>
+        grasp.FindClosestPoint(grabbable, out inside);
+
     protected virtual bool UpdateHolding() => controls.IsHeld();
 
     protected virtual bool CheckLineOfSight(PLMGrabbable grabbable) =>
@@ -328,13 +358,13 @@ public class PLMHandGrabber : HandTraits, IHandType
         if (!AllowGrabbing || IsGrabbing || IsHoldActive)
             return;
 
-        if (HoveredSocket is { } socket && socketReach.CanGrabFrom(socket) && controls.IsActivated(socket.GrabControl))
+        if (HoveredSocket is { } socket && CanGrabFromSocket(socket) && controls.IsActivated(socket.GrabControl))
         {
             isSocketGrab = true;
             TryGrab(socket.GrabbedTarget!, force: true);
             isSocketGrab = false;
             controls.Use(socket.GrabControl);
-            socketReach.Update();
+            CheckSocketHover();
         }
         else if (!TakeIfActivated(HoverTarget))
         {
@@ -345,6 +375,7 @@ public class PLMHandGrabber : HandTraits, IHandType
     protected override void OnBeforeGrabbed(PLMGrabArgs args)
     {
         base.OnBeforeGrabbed(args);
+        LogWhenVerbose(nameof(OnBeforeGrabbed));
         if (isPlaced)
             return;
 

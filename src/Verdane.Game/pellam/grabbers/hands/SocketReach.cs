@@ -9,26 +9,29 @@ internal sealed class SocketReach(PLMHandGrabber hand)
 
     public void Update()
     {
-        var closest = ClosestValid();
+        var closest = hand.ClosestValidSocket();
         if (closest == hovered)
             return;
 
-        Hovered?.OnHandGrabberExited();
+        if (Hovered is { } left)
+        {
+            if (PLMSettings.Instance.VerboseHandGrabberEvents)
+                Log.Info("socket exited", hand);
+            left.OnHandGrabberExited();
+        }
+
         hovered = closest;
         Hovered?.OnHandGrabberEntered();
     }
 
-    public bool CanGrabFrom(PLMSocket socket) =>
-        socket.GrabDetectionType == PLMGrabDetection.Socket && socket.IsGrabbing && socket.CanGrabbableBeRemoved(hand);
-
-    private PLMSocket? ClosestValid()
+    public PLMSocket? ClosestValid()
     {
         if (hand.SocketBag is null || hand.IsGrabbing || hand.IsForceGrabbing)
             return null;
 
         foreach (var socket in hand.SocketBag.ValidSockets)
         {
-            if (socket.Exists() && CanGrabFrom(socket))
+            if (socket.Exists() && hand.CanGrabFromSocket(socket))
                 return socket;
         }
 

@@ -8,15 +8,24 @@ internal sealed class TriggerReach(PLMHandGrabber hand)
 
     public PLMGrabbable? Target => target.OrNull();
 
+    public void Show(PLMGrabbable grabbable)
+    {
+        if (grabbable.ShowTriggerGrabIndicator)
+            mark.Show(grabbable.GrabIndicator.OrNull() ?? hand.TriggerGrabIndicator);
+    }
+
+    public void Hide() => mark.Hide();
+
     public void Update()
     {
         var closest = hand.ClosestValidHover(triggerOnly: true);
         if (closest != target)
         {
-            mark.Hide();
+            if (target is not null)
+                hand.OnTriggerHoverExit(target);
             target = closest;
-            if (closest is { ShowTriggerGrabIndicator: true })
-                mark.Show(closest.GrabIndicator.OrNull() ?? hand.TriggerGrabIndicator);
+            if (closest is not null)
+                hand.OnTriggerHoverEnter(closest);
         }
 
         if (Target is { } shown && shown != hand.HoverTarget)

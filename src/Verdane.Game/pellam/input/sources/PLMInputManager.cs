@@ -64,9 +64,9 @@ public sealed class PLMInputManager : SceneSingleton<PLMInputManager>
 
     public WiredEvent UserNotSensed => headset.UserNotSensed;
 
-    public WiredEvent<PLMController> LeftControllerConnected { get; } = new();
+    public PLMControllerEvent LeftControllerConnected { get; } = new();
 
-    public WiredEvent<PLMController> RightControllerConnected { get; } = new();
+    public PLMControllerEvent RightControllerConnected { get; } = new();
 
     public InputSDK CurrentSDK { get; private set; } = InputSDK.None;
 

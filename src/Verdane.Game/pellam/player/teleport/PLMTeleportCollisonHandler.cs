@@ -18,9 +18,9 @@ public class PLMTeleportCollisonHandler : Component
     private Vector3 last;
 
     /// <summary>A held thing has stayed inside something solid for <see cref="StuckTime"/>.</summary>
-    public WiredEvent<PLMGrabbable> GrabbableStuck { get; } = new();
+    public GrabbableStuck GrabbableStuck { get; } = new();
 
-    public WiredEvent<PLMGrabbable> GrabbableUnstuck { get; } = new();
+    public GrabbableStuck GrabbableUnstuck { get; } = new();
 
     [Wired] public PLMTeleporter Teleporter { get; set; }
 

@@ -21,10 +21,10 @@ public class PLMTeleporter : Component
     private Vector3? lastDownwardPoint;
 
     /// <summary>Raised with the position of the feet.</summary>
-    public WiredEvent<Vector3> BeforeTeleport { get; } = new();
+    public TeleportPositionUpdate BeforeTeleport { get; } = new();
 
     /// <inheritdoc cref="BeforeTeleport"/>
-    public WiredEvent<Vector3> PositionUpdate { get; } = new();
+    public TeleportPositionUpdate PositionUpdate { get; } = new();
 
     public WiredEvent AfterTeleport { get; } = new();
 

@@ -9,7 +9,7 @@ public abstract class PLMFirearm : PLMDamageProvider
     public WiredEvent Fired { get; } = new();
 
     /// <summary>Raised with what takes the damage, if anything does.</summary>
-    public WiredEvent<PLMDamageHandlerBase?> Hit { get; } = new();
+    public GunHitEvent Hit { get; } = new();
 
     /// <summary>The shortest time between two shots.</summary>
     public float Cooldown { get; set; }
@@ -54,6 +54,21 @@ public abstract class PLMFirearm : PLMDamageProvider
 
     public PLMGrabbable? StabilizerGrabbable { get; set; }
 
+    public PLMCockingHandle? CockingHandle { get; set; }
+
+    /// <summary>Locks back on an empty gun.</summary>
+    public PLMGunBolt? Bolt { get; set; }
+
+    public MotionPlayer? Animator { get; set; }
+
+    public TriggerParameter FireParameter { get; set; } = new("Fire");
+
+    /// <summary>What can be seen of the chamber: a live round, and the casing that a shot leaves.</summary>
+    public SceneObject? ChamberedRound { get; set; }
+
+    /// <inheritdoc cref="ChamberedRound"/>
+    public SceneObject? ChamberedCasing { get; set; }
+
     /// <summary>Found beside the gun when content sets none, as are the sounds.</summary>
     public PLMRecoil? RecoilComponent { get; set; }
 
@@ -92,8 +107,11 @@ public abstract class PLMFirearm : PLMDamageProvider
             AfterAmmoReleased(magazine, ammo);
     }
 
+    public void DisableFireAnimator() => Animator?.Enabled = false;
+
     protected override void OnCreate()
     {
+        Animator ??= Get<MotionPlayer>();
         Grabbable = Require<PLMGrabbable>();
         RecoilComponent ??= Get<PLMRecoil>();
         GunSounds ??= Get<PLMGunSounds>();
@@ -167,6 +185,15 @@ public abstract class PLMFirearm : PLMDamageProvider
     }
 
     protected virtual void Recoil() => RecoilComponent?.Recoil();
+
+    /// <summary>Only if there is one.</summary>
+    protected virtual void EnableChamberedRound() => ChamberedRound?.SetActive(IsBulletChambered);
+
+    protected virtual void DisableChamberedRound() => ChamberedRound?.SetActive(false);
+
+    protected virtual void EnableChamberedCasing() => ChamberedCasing?.SetActive(true);
+
+    protected virtual void DisableChamberedCasing() => ChamberedCasing?.SetActive(false);
 
     protected virtual void Smoke()
     {

@@ -33,10 +33,6 @@ public class PLMGunBase : PLMFirearm
 
     public bool AddForceOnHit { get; set; } = true;
 
-    public SceneObject? ChamberedRound { get; set; }
-
-    public SceneObject? ChamberedCasing { get; set; }
-
     public ItemBehavior? itemBehavior { get; set; }
 
     /// <summary>Throws out a round that was not fired.</summary>
@@ -44,20 +40,12 @@ public class PLMGunBase : PLMFirearm
 
     public PLMGunEmitterBase? CasingEmitter { get; set; }
 
-    public PLMCockingHandle? CockingHandle { get; set; }
-
-    public PLMGunBolt? Bolt { get; set; }
-
     public PLMTriggerAnimator? TriggerAnimator { get; set; }
 
     /// <summary>How long slide and bolt take to go back and forth.</summary>
     public float CyclingTime { get; set; }
 
     public bool AnimateGun { get; set; } = true;
-
-    public MotionPlayer? Animator { get; set; }
-
-    public TriggerParameter FireParameter { get; set; } = new("Fire");
 
     /// <summary>Whether the local player holds this copy.</summary>
     public bool isLocalPlayerGun { get; set; }
@@ -142,8 +130,6 @@ public class PLMGunBase : PLMFirearm
         DisableChamberedCasing();
     }
 
-    public void DisableFireAnimator() => Animator?.Enabled = false;
-
     /// <summary>Has the gun pass through these colliders from now on.</summary>
     public virtual void IgnoreCollision(IReadOnlyList<Collider> colliders) => colliders.IgnoreCollision(Grabbable.Colliders);
 
@@ -169,7 +155,6 @@ public class PLMGunBase : PLMFirearm
     protected override void OnCreate()
     {
         base.OnCreate();
-        Animator ??= Get<MotionPlayer>();
         CockingHandle?.Released.Add(OnCockingHandleReleased);
         CockingHandle?.EjectReached.Add(OnCockingHandleEjected);
         CockingHandle?.ChamberRound.Add(OnCockingHandleChambered);
@@ -309,14 +294,6 @@ public class PLMGunBase : PLMFirearm
     protected virtual void PlaySFX() => GunSounds?.PlayGunFire();
 
     protected virtual void PlayDryFire() => GunSounds?.PlayOutOfAmmo();
-
-    protected virtual void EnableChamberedRound() => ChamberedRound?.SetActive(IsBulletChambered);
-
-    protected virtual void DisableChamberedRound() => ChamberedRound?.SetActive(false);
-
-    protected virtual void EnableChamberedCasing() => ChamberedCasing?.SetActive(true);
-
-    protected virtual void DisableChamberedCasing() => ChamberedCasing?.SetActive(false);
 
     protected override void OnHandReleased(PLMHandGrabber hand, PLMGrabbable grabbable)
     {

@@ -13,30 +13,15 @@ public class PLMRayCastGun : PLMFirearm
 
     public Template? BulletTrailPrefab { get; set; }
 
-    public PLMCockingHandle? CockingHandle { get; set; }
-
-    /// <summary>Locks back on an empty gun.</summary>
-    public PLMGunBolt? Bolt { get; set; }
-
-    public MotionPlayer? Animator { get; set; }
-
-    public TriggerParameter FireParameter { get; set; } = new("Fire");
-
     /// <summary>Throws out spent casings.</summary>
     public ParticleEmitter? CasingSystem { get; set; }
 
     /// <summary>Throws out rounds that were not fired.</summary>
     public ParticleEmitter? BulletEjectSystem { get; set; }
 
-    public SceneObject? ChamberedRound { get; set; }
-
-    public SceneObject? ChamberedCasing { get; set; }
-
     protected override float AmmoClearance => 2.5f;
 
     protected virtual bool IsSelfLoading => true;
-
-    public void DisableFireAnimator() => Animator?.Enabled = false;
 
     public virtual void ChamberRound()
     {
@@ -44,7 +29,7 @@ public class PLMRayCastGun : PLMFirearm
             return;
         Ammo!.RemoveBullet();
         IsBulletChambered = true;
-        ShowChamberedRound();
+        EnableChamberedRound();
     }
 
     public virtual void EjectBullet()
@@ -52,13 +37,13 @@ public class PLMRayCastGun : PLMFirearm
         if (!IsBulletChambered)
             return;
         IsBulletChambered = false;
-        ShowChamberedRound();
+        EnableChamberedRound();
         BulletEjectSystem?.Emit(1);
     }
 
     public virtual void EjectCasing()
     {
-        ChamberedCasing?.SetActive(false);
+        DisableChamberedCasing();
         CasingSystem?.Emit(1);
     }
 
@@ -72,12 +57,11 @@ public class PLMRayCastGun : PLMFirearm
     protected override void OnCreate()
     {
         base.OnCreate();
-        Animator ??= Get<MotionPlayer>();
         Grabbable.Activated.Add((_, _) => OnTriggerPulled());
         Grabbable.Deactivated.Add((_, _) => OnTriggerReleased());
         CockingHandle?.EjectReached.Add(OnPulledBack);
         CockingHandle?.ChamberRound.Add(OnClosed);
-        ShowChamberedRound();
+        EnableChamberedRound();
     }
 
     protected virtual void OnPulledBack()
@@ -114,7 +98,7 @@ public class PLMRayCastGun : PLMFirearm
         if (Probe.CastRay(from, direction, out var hit, BulletRange, HitLayerMask, triggers: false))
         {
             to = hit.Point;
-            OnHit(hit, direction);
+            OnHit(hit, BulletOrigin.Forward);
         }
 
         if (BulletTrailSpeed > 0 && BulletTrailPrefab is not null)
@@ -133,8 +117,8 @@ public class PLMRayCastGun : PLMFirearm
             ChamberRound();
         }
 
-        ShowChamberedRound();
-        ChamberedCasing?.SetActive(true);
+        EnableChamberedRound();
+        EnableChamberedCasing();
         if (OutOfAmmo)
         {
             DisableFireAnimator();
@@ -220,6 +204,4 @@ public class PLMRayCastGun : PLMFirearm
             trail.Destroy();
         }
     }
-
-    private void ShowChamberedRound() => ChamberedRound?.SetActive(IsBulletChambered);
 }

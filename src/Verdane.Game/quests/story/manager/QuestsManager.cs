@@ -176,6 +176,23 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
 
     public void UnSubscribeOnZombieKill(Action<ZombieHitInfo> listener) => onZombieKill -= listener;
 
+    /// <summary>Ends a step, whatever its counter says, and starts what follows.</summary>
+    internal void CompleteQuestStep(StoryQuestStepInfo entry)
+    {
+        if (ActiveQuest is not { } quest || !IsActive(entry))
+            return;
+
+        OnQuestStepCompleted?.Invoke(entry.Step);
+        steps.Complete(entry.Step);
+        if (steps.CompletedCount < quest.QuestSteps.Count)
+            OnUnfinishedQuestStepCompleted?.Invoke();
+
+        if (this.GetFirstActiveStep() is { } remaining)
+            Mark(remaining);
+        else
+            TryActivateNextSteps(quest);
+    }
+
     protected override void OnEnable()
     {
         if (RoomSettingsController.Instance.IsRoomPVP)
@@ -291,21 +308,5 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
 
         if (step.GetProgressOnActivation() - this.GetActiveStepProgress(step) is { } difference and not 0)
             UpdateStepProgress(step, difference);
-    }
-
-    private void CompleteQuestStep(StoryQuestStepInfo entry)
-    {
-        if (ActiveQuest is not { } quest || !IsActive(entry))
-            return;
-
-        OnQuestStepCompleted?.Invoke(entry.Step);
-        steps.Complete(entry.Step);
-        if (steps.CompletedCount < quest.QuestSteps.Count)
-            OnUnfinishedQuestStepCompleted?.Invoke();
-
-        if (this.GetFirstActiveStep() is { } remaining)
-            Mark(remaining);
-        else
-            TryActivateNextSteps(quest);
     }
 }

@@ -71,6 +71,10 @@ public sealed class MainMenuManager : SceneSingleton<MainMenuManager>, IAutoFind
         Object.SetActive(enable);
         IsMenuShown = enable;
         IsGUIShown = enable;
+
+        // A question that the player never answered, as when they died over it, is not asked again.
+        if (enable && CurrentView == MenuViewType.Leave)
+            ShowPreviusView();
         OnMenuShow?.Invoke(enable);
     }
 
@@ -83,6 +87,9 @@ public sealed class MainMenuManager : SceneSingleton<MainMenuManager>, IAutoFind
     }
 
     public void CloseWindow() => ShowMenu(false);
+
+    /// <summary>For a screen of another kind that takes the pointer, and leaves the menu as it is.</summary>
+    internal static void AnnounceGui() => OnGUIShow?.Invoke(true);
 
     /// <summary>Prepares the views once. It may run while the menu is still closed, so that their badges count from the start.</summary>
     public void SetUpViews()

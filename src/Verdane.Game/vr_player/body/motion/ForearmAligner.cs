@@ -4,8 +4,8 @@ namespace Verdane.Game.VrPlayer;
 [RunOrder(RunOrderAttribute.Late + 30)]
 public sealed class ForearmAligner : Component
 {
-    /// <summary>In degrees. Where that leaves a gap at the elbow, nobody sees it.</summary>
-    private const float MostBend = 28;
+    /// <summary>In degrees. The elbow comes apart where that is not enough.</summary>
+    private const float MostBend = 80;
 
     [Wired] internal Transform leftForearm;
     [Wired] internal Transform rightForearm;

@@ -29,8 +29,16 @@ public sealed class MessageWindowController : PopupWindow<MessageWindowData>
     protected override void Show(MessageWindowData data)
     {
         header.SetActive(!string.IsNullOrEmpty(data.TitleKey));
-        titleText.ShowKey(data.TitleKey);
-        messageText.ShowKey(data.MessageKey, data.MessageValues);
+        if (data.IsLocalized)
+        {
+            (titleText.Text, messageText.Text) = (data.TitleKey, data.MessageKey);
+        }
+        else
+        {
+            titleText.ShowKey(data.TitleKey);
+            messageText.ShowKey(data.MessageKey, data.MessageValues);
+        }
+
         answers = data.ButtonType;
         foreach (var (index, slot) in buttons.Index())
         {

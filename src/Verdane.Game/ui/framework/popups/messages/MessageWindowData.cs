@@ -11,5 +11,8 @@ public sealed class MessageWindowData(string? titleKey, string? messageKey, para
     /// <summary>What the numbered places of the message stand for.</summary>
     public object?[] MessageValues { get; init; } = [];
 
+    /// <summary>Whether the title and the message are finished texts, and not keys.</summary>
+    public bool IsLocalized { get; init; }
+
     public IReadOnlyList<PopupResult> ButtonType => buttonType;
 }

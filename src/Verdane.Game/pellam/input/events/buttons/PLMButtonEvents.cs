@@ -1,9 +1,9 @@
 namespace Verdane.Game.Pellam;
 
 /// <summary>Tells when a hand that holds this thing presses or lets go of a button.</summary>
-public sealed class PLMButtonEvents : PLMInputAction
+public abstract class PLMButtonEvents(PLMButtons button) : PLMInputAction
 {
-    public PLMButtons Button { get; set; }
+    public PLMButtons Button => button;
 
     public WiredEvent Activated { get; } = new();
 
@@ -14,7 +14,7 @@ public sealed class PLMButtonEvents : PLMInputAction
 
     protected override void CheckInput(PLMController controller)
     {
-        var state = controller.StateOf(Button);
+        var state = controller.StateOf(button);
         Value = state.Value;
         if (state.JustActivated)
             Activated.Raise();

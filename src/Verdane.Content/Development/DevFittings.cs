@@ -1,0 +1,13 @@
+using Verdane.Game.Development;
+
+namespace Verdane.Content.Development;
+
+/// <summary>The developer tools that a front-end has in its own way, or alone.</summary>
+internal class DevFittings
+{
+    public virtual DevGunTools GunTools() => new();
+
+    public virtual void AddPages(DevPanel panel) { }
+
+    public virtual void AddToPlayer(PlayerDraft player) { }
+}

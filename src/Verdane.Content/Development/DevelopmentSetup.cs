@@ -1,0 +1,61 @@
+namespace Verdane.Content.Development;
+
+/// <summary>
+/// All that a development build has beyond a release. Each topic has a folder here, and hangs its things on the game in one of these
+/// methods, whichever suits it: those of <see cref="AreaSetup"/> for the shared scenes and the player, and scenes of its own.
+/// </summary>
+internal sealed class DevelopmentSetup : AreaSetup
+{
+    public static IEnumerable<SceneDefinition> Scenes(FrontEnd frontEnd) =>
+        [.. DevelopmentStarts.Scenes(frontEnd), TestMap.Define(frontEnd)];
+
+    public override void Link(SceneDraft scene)
+    {
+        if (scene.IsBoot)
+        {
+            DevelopmentStarts.AddTestMap(scene);
+            return;
+        }
+
+        if (scene.Name == SceneName.DevTest)
+            TestMap.Add(scene);
+
+        // The panel's pages, in the order of their tabs.
+        var panel = DevPanel.Add(scene);
+        var corner = new FigureCorner(scene);
+        var recording = Recorders.Add(panel.Root.Child("Recorders"));
+        if (scene.IsMap)
+        {
+            BodyPage.Add(panel);
+            MovementPage.Add(scene, panel, corner, recording);
+            TravelPage.Add(panel);
+            WorldPage.Add(panel);
+            GamePage.Add(panel, scene);
+            QuestPage.Add(panel);
+            ItemPage.Add(panel);
+            WeaponPage.Add(panel, scene.FrontEnd.DeveloperFittings.GunTools());
+            SkillPage.Add(panel);
+            BonusPage.Add(panel);
+            scene.FrontEnd.DeveloperFittings.AddPages(panel);
+        }
+
+        GrowthPage.Add(panel);
+        SpendingPage.Add(panel);
+        AccountPage.Add(panel);
+        if (scene.IsMap)
+            DevelopmentCameras.AddPage(scene, panel);
+        RoomsPage.Add(panel, corner);
+        PerformancePage.Add(scene, panel, corner, recording);
+
+        WheelKeys.Add(scene);
+
+        // For those without a keyboard.
+        var caption = Ui.Literal("Developer tools");
+        if (scene.Name == SceneName.MainMenu)
+            scene.Find<LobbyRail>().Add(caption, Icons.Craft, panel.Open);
+        else
+            scene.Find<MenuFrame>().BottomBar.Holding(Ui.Button(caption, Icons.Craft).OnClick(panel.Open));
+    }
+
+    public override void LinkPlayer(PlayerDraft player) => player.FrontEnd.DeveloperFittings.AddToPlayer(player);
+}

@@ -1,0 +1,64 @@
+using Verdane.Game.Development;
+using Verdane.Game.TopDown;
+using static Verdane.Game.Development.DevMovementType;
+
+namespace Verdane.Content.Development;
+
+/// <summary>Where the player is, how fast they get about, and what they look like.</summary>
+internal static class MovementPage
+{
+    public static void Add(SceneDraft scene, DevPanel panel, FigureCorner corner, PerformanceMetricController recording)
+    {
+        var body = panel.Root.Add(new DevLocalPlayerOptions());
+        var model = panel.Root.Add(new PlayerModelController());
+        panel.Page("Movement", Icons.Run,
+            Speed(scene),
+            Ui.Tools("Position", Position(corner)),
+            Ui.Tools("Body", Ui.Commands(
+                Ui.Command("Man or woman", model.ChangePlayerModel),
+                Ui.Command("Show or hide", body.ShowIkModel),
+                Ui.Command("Hands or body", body.ChangePlayerHandToModel),
+                Ui.Command("Better hand", body.ChangePlayerDominantHand))),
+            scene.Name == SceneName.DevTest ? Paths(TestPaths.Add(scene.Child("Test paths"), recording)) : null);
+    }
+
+    private static StackLayout Paths(TestPathPanelController walks) => Ui.Tools("Walk and record by itself, in a headset", Ui.Commands(
+        [.. walks.playerPathTesters.Select((path, id) => Ui.Command(path.Name, () => walks.TestPlayerPath(id)))]));
+
+    private static StackLayout Speed(SceneDraft scene)
+    {
+        var speed = new DevPlayerSpeed();
+        if (scene.FrontEnd.PlayerTemplate.Prototype.Get<TopDownAnimatorSpeedModifiersController>() is not null)
+        {
+            speed.topDownMovementMultiplier = Ui.Strong().Centered();
+            return Ui.Tools("Speed", Line("Times the usual", speed.topDownMovementMultiplier, speed.speedOptions, Running, 0.1f, 1)).With(speed);
+        }
+
+        (speed.walkingSpeed, speed.runningSpeed) = (Ui.Strong().Centered(), Ui.Strong().Centered());
+        speed.teleportCooldown = Ui.Strong().Centered();
+        return Ui.Tools("Speed",
+            Line("Walking", speed.walkingSpeed, speed.speedOptions, Walking, 0.1f, 1),
+            Line("Running", speed.runningSpeed, speed.speedOptions, Running, 0.1f, 1),
+            Line("Teleport wait", speed.teleportCooldown, speed.teleportOptions, Teleport, 0.1f, 1)).With(speed);
+    }
+
+    private static StackLayout Line(
+        string caption, Label value, List<ButtonOption> options, DevMovementType type, float small, float large)
+    {
+        return Ui.Row(
+            Ui.Text(Ui.Literal(caption)).OneLine().Grow(), Option(-large), Option(-small), value.Width(56), Option(small), Option(large)).Gap(4);
+
+        Button Option(float change)
+        {
+            var button = Ui.Button(Ui.Literal($"{change:+0.#;-0.#}"), style: ButtonStyle.Quiet).Pad(6, 0).Sized(46, 32);
+            options.Add(new ButtonOption(button, type, change));
+            return button;
+        }
+    }
+
+    private static Button Position(FigureCorner corner)
+    {
+        var info = corner.Add(out var position).Add(new DevLocalPlayerInfo { position = position });
+        return Ui.Command("Show or hide the position", info.ToggleActive);
+    }
+}

@@ -1,0 +1,16 @@
+using Verdane.Game.Development;
+
+namespace Verdane.Content.Development;
+
+internal static class EnemyLevel
+{
+    private const int Step = 5;
+
+    public static StackLayout Tools(DevPanel panel)
+    {
+        var tools = panel.Root.Add(new DevSceneTools());
+        return Ui.Tools("Level of all enemies", Ui.Commands(
+            Ui.Command($"-{Step}", () => tools.IncreaseEnemyLevel(-Step)),
+            Ui.Command($"+{Step}", () => tools.IncreaseEnemyLevel(Step))));
+    }
+}

@@ -1,0 +1,8 @@
+namespace Verdane.Engine.Timing;
+
+public enum CounterUnit
+{
+    Count,
+    Nanoseconds,
+    Bytes,
+}

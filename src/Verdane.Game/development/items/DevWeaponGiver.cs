@@ -1,0 +1,59 @@
+namespace Verdane.Game.Development;
+
+/// <summary>Hands out weapons in three rarities, and ammunition for the one in hand.</summary>
+public sealed class DevWeaponGiver : Component
+{
+    private const int Uses = 999;
+
+    private static readonly RarityType[] Rarities = [RarityType.Common, RarityType.Rare, RarityType.Epic];
+
+    internal int ammoGivenForHoldWeapon = 30;
+    [Wired] internal DropDown weaponSelect;
+    [Wired] internal ItemsCollection listOfItems;
+
+    private List<Item> weapons = [];
+
+    public void AddSelectedWeapon()
+    {
+        var weapon = weapons[weaponSelect.Index];
+        AddInEveryRarity(weapon);
+        DevReport.Say($"Added all {weapon.GetName()}");
+    }
+
+    public void UnlockAllWeapons()
+    {
+        weapons.ForEach(AddInEveryRarity);
+        DevReport.Say("Added all weapons and Usable");
+    }
+
+    public void AddAmmoToHoldWeapon()
+    {
+        if (PlayerIdentity.LocalPlayerInstance?.Inventory is not { DominantHandItem: WeaponBehavior { ItemSaveData: { } record } held } inventory)
+        {
+            DevReport.Say("Take a weapon in your hand first.");
+            return;
+        }
+
+        if (held.WeaponStats.CustomAmmo is { } arrow)
+            BackpackController.Instance.AddItem(arrow, ammoGivenForHoldWeapon, RewardModifiers.IgnoreLimit, record.Rarity);
+        else if (held.WeaponStats.HasAmmo)
+            PlayerSaveController.CurrentPlayerSave.AddUseQuantityToUsableItem(record.Id, record.Rarity, ammoGivenForHoldWeapon);
+        else
+            return;
+
+        inventory.UpdateItemFromSave(record.Id);
+        DevReport.Say($"+{ammoGivenForHoldWeapon} shots for your {held.ItemData.GetName()}.");
+    }
+
+    protected override void OnStart()
+    {
+        weapons = listOfItems.GetItemsByType(ItemType.Weapon);
+        weaponSelect.SetOptions(weapons.Select(weapon => weapon.GetName()));
+    }
+
+    private static void AddInEveryRarity(Item weapon)
+    {
+        foreach (var rarity in Rarities)
+            PlayerSaveController.AddUsableItem(weapon.Id, Uses, rarity);
+    }
+}

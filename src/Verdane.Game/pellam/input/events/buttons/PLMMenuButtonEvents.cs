@@ -1,0 +1,3 @@
+namespace Verdane.Game.Pellam;
+
+public sealed class PLMMenuButtonEvents() : PLMButtonEvents(PLMButtons.Menu);

@@ -1,0 +1,3 @@
+namespace Verdane.Game.Pellam;
+
+public sealed class PLMTrackPadLeftEvents() : PLMButtonEvents(PLMButtons.TrackPadLeft);

@@ -1,0 +1,3 @@
+namespace Verdane.Game.Pellam;
+
+public sealed class PLMTrackPadRightEvents() : PLMButtonEvents(PLMButtons.TrackPadRight);

@@ -1,0 +1,3 @@
+namespace Verdane.Game.Pellam;
+
+public sealed class PLMTriggerTouchEvents() : PLMButtonEvents(PLMButtons.TriggerTouch);

@@ -1,0 +1,46 @@
+using Verdane.Game.Development;
+
+namespace Verdane.Game.Tests.Development;
+
+public class PerformanceReportTests : EngineTest
+{
+    [Fact]
+    public void A_full_recorder_is_written_and_starts_anew_in_the_same_report()
+    {
+        var root = new SceneObject("Recorders");
+        var recording = root.Add(new PerformanceMetricController
+        {
+            saveAsCSV = true,
+            additionalsRecorders = [root.Add(new FPSRecorder { recordCount = 40 }), root.Add(new AVGFPSRecorder())],
+        });
+        recording.StartRecord();
+        Step(100, fps: 50);
+        recording.FinishRecord();
+        Step(50, fps: 50);
+
+        var lines = File.ReadAllLines(recording.FilePath);
+        Assert.Equal("FPS,FPS,", lines[0]);
+        Assert.InRange(lines.Length - 1, 98, 100);
+        Assert.All(lines.Skip(1), line => Assert.StartsWith("\"50", line));
+
+        // The second column has a value a second, and those beyond the first column's are cut.
+        Assert.InRange(lines.Skip(1).Count(line => !line.EndsWith(",,")), 1, 2);
+    }
+
+    [Fact]
+    public void A_ring_gives_the_oldest_sample_first()
+    {
+        var ring = new SampleRing(4);
+        for (var sample = 0; sample < 4; sample++)
+        {
+            Assert.False(ring.IsFull);
+            ring.Add(sample);
+        }
+
+        Assert.True(ring.IsFull);
+        ring.Add(4);
+        Assert.Equal([1f, 2, 3, 4], ring.ToArray());
+        ring.Clear();
+        Assert.Empty(ring.ToArray());
+    }
+}
