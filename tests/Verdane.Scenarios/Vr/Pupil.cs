@@ -1,5 +1,3 @@
-using Verdane.Game.Pellam;
-using Verdane.Headset;
 using static Verdane.Scenarios.Quests.StorySteps;
 
 namespace Verdane.Scenarios.Vr;
@@ -10,8 +8,7 @@ internal sealed class Pupil(PlayedGame game)
     private const float Patience = 20;
 
     private readonly List<string> learnt = [];
-
-    public IReadOnlyList<string> Learnt => learnt;
+    private int pauses;
 
     private static string? Lesson => Stage.FindAll<TutorialController>()
         .Select(lesson => lesson.CurrentState).FirstOrDefault(state => state is { tutorialElement.IsStarted: true })?.description;
@@ -34,11 +31,11 @@ internal sealed class Pupil(PlayedGame game)
             await game.Seconds(0.8f);
             game.Screenshot($"{learnt.Count:00}-{lesson}");
             await game.Frames(2);
-            File.AppendAllText("/tmp/scr.txt", $"{Time.UnscaledNow:0} {lesson} held {game.RightHand.Held?.Object.Name}\n");
             for (var tries = 0; tries < 4 && Lesson == lesson; tries++)
             {
                 await Obey(lesson);
                 await game.Until(() => !game.Headset.Right.IsBusy && !game.Headset.Left.IsBusy, Patience);
+                game.Headset.Head.LookAt(null);
                 for (var end = Time.UnscaledNow + 1.5f; Time.UnscaledNow < end && Lesson == lesson;)
                     await game.Frames();
             }
@@ -48,7 +45,6 @@ internal sealed class Pupil(PlayedGame game)
     /// <summary>Between lessons the quest itself says what to do.</summary>
     private async Task FollowQuest(StoryQuestStep step)
     {
-        File.AppendAllText("/tmp/scr.txt", $"{Time.UnscaledNow:0} step {step.AssetName}\n");
         if (Islanders.All.FirstOrDefault(person => person.TalkStep == step) is { } person)
             await Talk(person);
         else if (step == HavenChapter.WashedUp["Passengers"])
@@ -56,18 +52,9 @@ internal sealed class Pupil(PlayedGame game)
         else if (step == HavenChapter.WashedUp["Camp"])
             await game.StrideTo(Places.Camp.Arrival.Position, within: 8, timeout: 120);
         else
-        {
-            game.Screenshot("idle");
-            File.AppendAllText("/tmp/scr.txt", $"  idle {PlayerIdentity.LocalPlayerInstance!.IsAlive} menu {MainMenuManager.Instance.IsMenuShown} ui {UiWindow.IsUIClosed()} tut {BaseConditionalTutorial.IsTutorialNowShown} load {LoadingScreenController.IsLoadingScreenEnabled} {string.Join(' ', Stage.FindAll<TutorialController>().Select(l => $"{l.tutorialState}:{l.IsInitalized}:{l.CurrentState?.description}"))}\n");
-            await game.Seconds(1);
-            if (++idle > 10)
-                throw new TimeoutException($"Nothing says how {step.AssetName} is done.");
-        }
-
+            Assert.True(++pauses < 15, $"Nothing says how {step.AssetName} is done.");
         await game.Seconds(0.5f);
     }
-
-    private int idle;
 
     private async Task Slay()
     {
