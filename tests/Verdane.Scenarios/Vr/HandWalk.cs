@@ -48,11 +48,15 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
         // A hand takes a moment to point at whoever is to speak.
         await Game.Seconds(0.4f);
         Game.Headset.Head.LookAt(null);
+        if (MainMenuManager.Instance.IsMenuShown)
+            await Game.Press(Key.Escape);
     }
 
     protected override async Task OpenPage(string tab)
     {
         await Game.Press(Key.Escape);
+        await Game.Until(() => MainMenuManager.Instance.IsMenuShown);
+        await Game.Seconds(0.6f);
         await Game.Click(tab);
     }
 
