@@ -23,10 +23,11 @@ internal sealed class DevelopmentSetup : AreaSetup
         // The panel's pages, in the order of their tabs.
         var panel = DevPanel.Add(scene);
         var corner = new FigureCorner(scene);
+        var recording = Recorders.Add(panel.Root.Child("Recorders"));
         if (scene.IsMap)
         {
             BodyPage.Add(panel);
-            MovementPage.Add(scene, panel, corner);
+            MovementPage.Add(scene, panel, corner, recording);
             TravelPage.Add(panel);
             WorldPage.Add(panel);
             GamePage.Add(panel, scene);
@@ -44,7 +45,7 @@ internal sealed class DevelopmentSetup : AreaSetup
         if (scene.IsMap)
             DevelopmentCameras.AddPage(scene, panel);
         RoomsPage.Add(panel, corner);
-        PerformancePage.Add(scene, panel, corner);
+        PerformancePage.Add(scene, panel, corner, recording);
 
         WheelKeys.Add(scene);
 

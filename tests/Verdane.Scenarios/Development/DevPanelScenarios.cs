@@ -10,6 +10,9 @@ public class DevPanelScenarios
     private static readonly string[] Pages =
         ["Player", "Travel", "World", "Game", "Quests", "Items", "Weapons", "Skills", "Rewards", "Growth"];
 
+    /// <summary>They end the game, log an error on purpose, or hide the body together with the gun in its hand.</summary>
+    private static readonly string[] Unpressed = ["Log the save", "New account", "Show or hide"];
+
     [Fact]
     public Task ADeveloperTunesTheCharacterAndTheWorld() => Scenario.Run(Alone, async game =>
     {
@@ -65,6 +68,30 @@ public class DevPanelScenarios
         await game.Press(Key.F1);
         await game.Seconds(1);
         game.Screenshot("dev-vr-play");
+    });
+
+    [Fact]
+    public Task EveryCommandGoesWithoutAnError() => Scenario.Run(Alone, async game =>
+    {
+        game.ExpectError("You have to equip dev gun first!");
+        await game.PlaySolo();
+        await game.Press(Key.F1);
+        foreach (var title in Pages.Append("Account"))
+        {
+            var page = DevPanelInGame.Instance.optionsPanel.Object.Find($"{title} page")!;
+            page.SetActive(true);
+            await game.Frames(2);
+            foreach (var command in page.GetAllInChildren<Button>().FindAll(button => !Unpressed.Contains(button.Object.Name)))
+            {
+                Log.Info($"Pressing {command.Object.Name}");
+                command.Submit();
+                await game.Frames(3);
+            }
+
+            page.SetActive(false);
+        }
+
+        await game.Seconds(10);
     });
 
     private static async Task TryBody(PlayedGame game)

@@ -7,7 +7,7 @@ namespace Verdane.Content.Development;
 /// <summary>Where the player is, how fast they get about, and what they look like.</summary>
 internal static class MovementPage
 {
-    public static void Add(SceneDraft scene, DevPanel panel, FigureCorner corner)
+    public static void Add(SceneDraft scene, DevPanel panel, FigureCorner corner, PerformanceMetricController recording)
     {
         var body = panel.Root.Add(new DevLocalPlayerOptions());
         var model = panel.Root.Add(new PlayerModelController());
@@ -17,11 +17,12 @@ internal static class MovementPage
             Ui.Tools("Body", Ui.Commands(
                 Ui.Command("Man or woman", model.ChangePlayerModel),
                 Ui.Command("Show or hide", body.ShowIkModel),
+                Ui.Command("Hands or body", body.ChangePlayerHandToModel),
                 Ui.Command("Better hand", body.ChangePlayerDominantHand))),
-            scene.Name == SceneName.DevTest ? Paths(TestPaths.Add(scene.Child("Test paths"))) : null);
+            scene.Name == SceneName.DevTest ? Paths(TestPaths.Add(scene.Child("Test paths"), recording)) : null);
     }
 
-    private static StackLayout Paths(TestPathPanelController walks) => Ui.Tools("Walk by itself, in a headset", Ui.Commands(
+    private static StackLayout Paths(TestPathPanelController walks) => Ui.Tools("Walk and record by itself, in a headset", Ui.Commands(
         [.. walks.playerPathTesters.Select((path, id) => Ui.Command(path.Name, () => walks.TestPlayerPath(id)))]));
 
     private static StackLayout Speed(SceneDraft scene)

@@ -35,13 +35,14 @@ internal sealed class DevPanel
             OpenDevTools = ActionReference.Global("ShowDev"),
             positionController = root.Add(new NullIGUIPositionController()),
         };
-        controller.optionsPanel = root.Child("Panel").Inactive().Screen(ScreenOrders.Notice - 1, Ui.Panel(
+        controller.optionsPanel = root.Child("Panel").Inactive().Screen(ScreenOrders.Notice - 1, Ui.Row(Ui.Panel(
             Ui.Header(
                 Ui.Literal("Developer tools"),
                 Ui.KeyCap("F1"),
                 Ui.CloseButton().Named("CloseDevTools").OnEscape().OnClick(controller.HideDevTools)),
             Ui.Row(panel.tabs, panel.content).Gap(14).Grow(),
-            Reports(root)).Named("DevPanel").Colored(Theme.Panel.WithAlpha(1)).Sized(556, 692).Docked(Dock.Left, 14));
+            Reports(root)).Named("DevPanel").Colored(Theme.Panel.WithAlpha(1)).Width(556))
+            .Across(Align.Fill).Stretched(14));
         root.Add(controller);
         return panel;
     }
@@ -54,7 +55,7 @@ internal sealed class DevPanel
     /// <summary>The same for one that does not open everywhere.</summary>
     public ScrollView Page(string title, Sprite icon, Func<bool> canOpen, params Component?[] groups)
     {
-        var page = Ui.Scroll(groups).Hidden();
+        var page = Ui.Scroll(groups).Named($"{title} page").Hidden();
         var tab = Ui.Button(Ui.Literal(title), icon, ButtonStyle.Quiet).Along(Align.Start).Pad(10, 0).Height(30);
         tabs.Content.Holding(tab.OnClick(() =>
         {

@@ -2,7 +2,7 @@ using Verdane.Game.Development;
 
 namespace Verdane.Content.Development;
 
-/// <summary>Walks that are the same on every run.</summary>
+/// <summary>Walks that are the same on every run, and record what the frames cost on the way.</summary>
 internal static class TestPaths
 {
     private const float Lift = 1;
@@ -18,18 +18,20 @@ internal static class TestPaths
         ("To Millbrook", [.. Roads.Loop.Lane(1.75f).Where(point => point.X is > 2 and < 100 && point.Z < -80).Select(point => point.XZ)]),
     ];
 
-    public static TestPathPanelController Add(SceneObject root) => root.Add(new TestPathPanelController
+    public static TestPathPanelController Add(SceneObject root, PerformanceMetricController recording) => root.Add(new TestPathPanelController
     {
-        playerPathTesters = [.. Paths.Select(path => AddPath(root.Child(path.Name).Inactive(), path.Points))],
+        playerPathTesters = [.. Paths.Select(path => AddPath(root.Child(path.Name).Inactive(), path.Points, recording))],
     });
 
-    private static SceneObject AddPath(SceneObject path, Vector2[] points)
+    private static SceneObject AddPath(SceneObject path, Vector2[] points, PerformanceMetricController recording)
     {
-        path.Add(new PlayerPathTester
+        var walk = path.Add(new PlayerPathTester
         {
             pathPoints = [.. points.Select(point => path.Child("Point").At(Island.OnGround(point.OnGround()) + Vector3.Up * Lift).Transform)],
             ground = CollisionLayers.Scenery,
         });
+        walk.OnStartRun.Wire(recording.StartRecord);
+        walk.OnFinish.Wire(recording.FinishRecord);
         return path;
     }
 }
