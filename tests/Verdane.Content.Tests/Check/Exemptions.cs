@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.Tests;
@@ -33,6 +34,8 @@ internal static class Exemptions
         [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
         [typeof(MovingOffHandPositionAdjuster)] = "A grip that moves is on the part that moves.",
         [typeof(PlayerTalkController)] = VrOnly,
+        [typeof(AssignCameraToXRRig)] = DevelopmentOnly,
+        [typeof(SmoothXRCameraBehavior)] = "For a picture that others watch; the window shows what the player sees.",
         [typeof(MapViewController)] = "Floats a small map before a headset, where the menu opens the large one.",
         [typeof(PlayerPositionSynchronizer)] = "The capsule is on the player's root, which follows the headset.",
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures in every front-end.",
