@@ -34,7 +34,7 @@ internal static class Exemptions
         [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
         [typeof(MovingOffHandPositionAdjuster)] = "A grip that moves is on the part that moves.",
         [typeof(PlayerTalkController)] = VrOnly,
-        [typeof(AssignCameraToXRRig)] = DevelopmentOnly,
+        [typeof(AssignCameraToXRRig)] = "For a scene without a player's rig, and every scene for developers has one.",
         [typeof(SmoothXRCameraBehavior)] = "For a picture that others watch; the window shows what the player sees.",
         [typeof(MapViewController)] = "Floats a small map before a headset, where the menu opens the large one.",
         [typeof(PlayerPositionSynchronizer)] = "The capsule is on the player's root, which follows the headset.",
