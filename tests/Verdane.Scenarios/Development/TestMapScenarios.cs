@@ -27,6 +27,8 @@ public class TestMapScenarios
             await game.Press(Key.F2);
             await game.Seconds(1);
             game.Screenshot("dev-selfie");
+            await game.Click("FOV/Next");
+            Assert.Equal(60, Stage.Find<DevCameraController>()!.CameraFOV);
             await game.Click("As in play");
 
             await game.Click("Movement");

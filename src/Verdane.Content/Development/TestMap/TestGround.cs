@@ -5,8 +5,6 @@ namespace Verdane.Content.Development;
 /// <summary>Things to measure weapons and walks by. Coordinates are metres east and north of its middle.</summary>
 internal sealed class TestGround(SceneObject root)
 {
-    private const float Radius = 10;
-
     public static Vector3 Center { get; } = Island.OnGround(new Vector3(32, 0, -248));
 
     public Pose Start => new(Spot(0, -2), Facing.North);
@@ -22,7 +20,6 @@ internal sealed class TestGround(SceneObject root)
         Stand("Crates", -7, -4, Facing.East).AddSolid(Goods.Piles[0]);
         Stand("Lantern", 3, -6, Facing.North).AddSolid(CampProps.LanternPost);
         Stand("Log", -5.4f, -0.5f, 60).AddSolid(CampProps.LogSeat);
-        Island.Cover(Center, Radius);
     }
 
     private static Vector3 Spot(float x, float z) => Island.OnGround(Center + new Vector3(x, 0, z));
