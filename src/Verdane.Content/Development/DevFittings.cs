@@ -8,4 +8,6 @@ internal class DevFittings
     public virtual DevGunTools GunTools() => new();
 
     public virtual void AddPages(DevPanel panel) { }
+
+    public virtual void AddToPlayer(PlayerDraft player) { }
 }

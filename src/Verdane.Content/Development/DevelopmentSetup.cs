@@ -35,10 +35,11 @@ internal sealed class DevelopmentSetup : AreaSetup
             WeaponPage.Add(panel, scene.FrontEnd.DeveloperFittings.GunTools());
             SkillPage.Add(panel);
             BonusPage.Add(panel);
-            LookPage.Add(panel);
+            scene.FrontEnd.DeveloperFittings.AddPages(panel);
         }
 
         GrowthPage.Add(panel);
+        SpendingPage.Add(panel);
         AccountPage.Add(panel);
         if (scene.IsMap)
             DevelopmentCameras.AddPage(scene, panel);
@@ -54,4 +55,6 @@ internal sealed class DevelopmentSetup : AreaSetup
         else
             scene.Find<MenuFrame>().BottomBar.Holding(Ui.Button(caption, Icons.Craft).OnClick(panel.Open));
     }
+
+    public override void LinkPlayer(PlayerDraft player) => player.FrontEnd.DeveloperFittings.AddToPlayer(player);
 }

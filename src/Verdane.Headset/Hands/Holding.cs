@@ -15,7 +15,7 @@ internal sealed class Holding(SimulatedHand hand)
 
     public static bool IsHandle(PLMGrabbable thing) =>
         thing.Stationary || thing.IsClimbable || thing.Rigidbody.OrNull() is null or { IsKinematic: true }
-        || thing.Object.Get<HingeJoint>() is not null || thing.Object.Get<SixAxisJoint>() is { } joint && HangsInPlace(joint);
+        || thing.Object.Get<HingeJoint>() is { Enabled: true } || thing.Object.Get<SixAxisJoint>() is { } joint && HangsInPlace(joint);
 
     /// <summary>Moves the hand to the right, up and away, in metres as seen from the eyes.</summary>
     public void Drag(Vector3 way)

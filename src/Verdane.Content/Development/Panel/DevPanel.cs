@@ -10,7 +10,7 @@ internal sealed class DevPanel
 {
     private const int ReportLines = 3;
 
-    private readonly StackLayout tabs = Ui.Column().Named("DevTabs").Gap(0).Width(132);
+    private readonly ScrollView tabs = Ui.Scroll().Named("DevTabs").Gap(0).Grow(0).Width(132);
     private readonly LayerLayout content = Ui.Layers().Named("DevPages").Grow();
     private readonly List<(Button Tab, Component Page)> pages = [];
 
@@ -54,9 +54,9 @@ internal sealed class DevPanel
     /// <summary>The same for one that does not open everywhere.</summary>
     public ScrollView Page(string title, Sprite icon, Func<bool> canOpen, params Component?[] groups)
     {
-        var page = Ui.Scroll(groups).Hidden();
+        var page = Ui.Scroll(groups).Named($"{title} page").Hidden();
         var tab = Ui.Button(Ui.Literal(title), icon, ButtonStyle.Quiet).Along(Align.Start).Pad(10, 0).Height(30);
-        tabs.Holding(tab.OnClick(() =>
+        tabs.Content.Holding(tab.OnClick(() =>
         {
             if (canOpen())
                 Show(page);

@@ -28,6 +28,7 @@ internal static class TestMap
         scene.Add(new NavMeshSettingsController { pathfindingIterationsPerFrame = 4 * WalkWorld.UsualSearchEffort });
         scene.Find<GameManager>().Object.Add(new DevSceneGameStarter());
         scene.Add(new DebugSkipTutorial());
+        scene.Find<GameLoadingSequenceController>().initializationSteps.RemoveAll(static step => step is LaunchIntroVideoStep);
 
         var spawns = scene.Find<PlayerSpawnController>();
         foreach (var spawn in (Spawner[])[spawns.regularSpawn, spawns.tutorialSpawn])

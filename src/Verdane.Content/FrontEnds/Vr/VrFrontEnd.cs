@@ -17,7 +17,11 @@ internal sealed class VrFrontEnd : FrontEnd
         LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
     };
 
+    public override List<ExtraBinding> Bindings => VrControls.Bindings;
+
     public override Fittings Fittings { get; } = new VrFittings();
+
+    public override Development.DevFittings DeveloperFittings => new Development.VrDevFittings();
 
     public override void Prepare() => PracticeYard.WearGround();
 
@@ -51,9 +55,15 @@ internal sealed class VrFrontEnd : FrontEnd
     public override void Link(SceneDraft scene)
     {
         if (scene.Name == SceneName.MainMenu)
+        {
             MenuVisitor.Add(scene);
+        }
         else if (scene.IsMap)
+        {
             HandedItems.AddToBackpack(scene);
+            RoomKeeping.Add(scene);
+        }
+
         HandledThings.NoticeVendors(scene);
         foreach (var numbers in scene.FindAll<InfoParticlesController>())
             numbers.Object.Add(new SizeInView());

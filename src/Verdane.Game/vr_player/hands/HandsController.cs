@@ -56,6 +56,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         {
             grabber.BeforeGrabbed.Add(BeforeHandGrabbedItem);
             grabber.Released.Add(HandReleaseItem);
+            grabber.ForceGrabber?.BeforeGrabbed.Add(WakeItem);
         }
     }
 
@@ -74,6 +75,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         {
             grabber.BeforeGrabbed.Remove(BeforeHandGrabbedItem);
             grabber.Released.Remove(HandReleaseItem);
+            grabber.ForceGrabber?.BeforeGrabbed.Remove(WakeItem);
         }
 
         foreach (var grabbable in followed)
@@ -84,6 +86,8 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
 
         followed.Clear();
     }
+
+    private static void WakeItem(PLMGrabberBase grabber, PLMGrabbable grabbable) => grabbable.Get<PLMItemGrabbableProperties>()?.WakeUp();
 
     private void BeforeHandGrabbedItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {

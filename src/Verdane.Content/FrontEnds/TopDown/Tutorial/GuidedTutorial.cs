@@ -81,8 +81,8 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         });
         move.OnTutorialCompletedEvent.Wire(walking.Lesson.ForceComplete);
         move.OnTutorialCompletedEvent.Wire(move.ShowCompleteInfo);
-        var field = isTouch ? UiRect.Of(scene.Find<ShootButton>().touchField.Object) : around;
-        var looking = Lesson(CameraLookAround, step: null).Point(field, "Look*", new(() => true, Seconds: 5), Aligment.TopLeft);
+        var field = isTouch ? UiRect.Of(scene.Find<ShootButton>().touchField.Object.Find(TouchControls.FreeField)!) : around;
+        var looking = Lesson(CameraLookAround, step: null).Point(field, "Look*", new(() => true), Aligment.TopLeft);
         looking.Root.Add(new CameraControlsTutorial
         {
             idleTime = 5,
