@@ -71,6 +71,35 @@ public class DevPanelScenarios
     });
 
     [Fact]
+    public Task TheRoomsMasterSetsTheWeatherForEverybody() => Scenario.Run(
+        new GameSetup { IsDevelopmentBuild = true },
+        async master =>
+        {
+            await master.MeetInRoom();
+            await master.Press(Key.F1);
+            await master.Click("World");
+            await master.UntilShown("MasterClient");
+            await master.Click("Noon");
+            WeatherTo(WeatherType.Rain);
+            await master.Click("Set Weather");
+            master.Tell("rain");
+            await master.Hear("wet");
+            await master.CheckScreen("dev-rain");
+        },
+        async friend =>
+        {
+            await friend.MeetInRoom();
+            await friend.Hear("rain");
+            var clock = GameManager.Instance.WorldCycle;
+            await friend.Until(() => clock.CurrentTime is > 11.9f and < 13 && clock.CurrentWeatherType == WeatherType.Rain);
+            await friend.Press(Key.F1);
+            await friend.Click("World");
+            await friend.UntilShown("Shared 'client'");
+            await friend.CheckScreen("dev-friend");
+            friend.Tell("wet");
+        });
+
+    [Fact]
     public Task EveryCommandGoesWithoutAnError() => Scenario.Run(Alone, async game =>
     {
         game.ExpectError("You have to equip dev gun first!");
@@ -93,6 +122,8 @@ public class DevPanelScenarios
 
         await game.Seconds(10);
     });
+
+    private static void WeatherTo(WeatherType weather) => Stage.Find<DevWorldCycle>()!.weatherTypes.Index = (int)weather;
 
     private static async Task TryBody(PlayedGame game)
     {

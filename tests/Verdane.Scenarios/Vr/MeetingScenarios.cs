@@ -88,7 +88,11 @@ public class MeetingScenarios
         await See("walked");
         var head = friend.ModelData.Head;
         var standing = head.Position.Y;
-        await See("ducks", () => Assert.InRange(standing - head.Position.Y, 0.4f, 0.7f));
+        await See("ducks", () =>
+        {
+            Assert.InRange(standing - head.Position.Y, 0.4f, 0.7f);
+            Assert.InRange(friend.characterController.Height, 0.9f, 1.3f);
+        });
         await See("aims", () => Assert.Equal(GameItems.Pistol.Id, friend.Inventory.DominantHandItem?.ItemId));
         await See("rifle");
         await See("rifle up", () =>

@@ -47,7 +47,8 @@ internal static class TestTemplates
 
     public static readonly Template SelfieStick = new("SelfieStick", root =>
     {
-        root.Add(TestModels.SelfieStick);
-        root.Child("Camera").At(0, 0.55f, -0.35f).Turned(0, pitch: 9).Inactive().Add(DevelopmentCameras.New());
+        var camera = root.Child("Camera").At(0, 0.55f, -0.35f).Turned(0, pitch: 9).Inactive();
+        camera.Add(DevelopmentCameras.New());
+        camera.Child("Stick").Add(TestModels.SelfieStick);
     });
 }

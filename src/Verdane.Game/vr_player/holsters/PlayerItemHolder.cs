@@ -120,6 +120,7 @@ public sealed class PlayerItemHolder : Component
         itemInteractionInput.AssignInputEvents(true);
         inventory.OnItemReadyToGrab += OnItemReadyToGrab;
         inventory.OnItemHide += OnItemHide;
+        inventory.OnWeaponsAllowed += ReturnHiddenWeapon;
         inventory.OnItemChange += OnHandsChanged;
         inventory.OnUnequip += OnUnequip;
         UiWindow.OnWindowActivityChange += OnWindowChanged;
@@ -137,6 +138,7 @@ public sealed class PlayerItemHolder : Component
         itemInteractionInput.AssignInputEvents(false);
         inventory.OnItemReadyToGrab -= OnItemReadyToGrab;
         inventory.OnItemHide -= OnItemHide;
+        inventory.OnWeaponsAllowed -= ReturnHiddenWeapon;
         inventory.OnItemChange -= OnHandsChanged;
         inventory.OnUnequip -= OnUnequip;
         UiWindow.OnWindowActivityChange -= OnWindowChanged;
