@@ -62,7 +62,8 @@ public class SoakScenarios
                 LobbyManager.Instance.LeaveSession();
                 await game.Reach("Lobby_PlaySolo", timeout: 60);
                 game.Logged.Take(LogLevel.Warning);
-                Assert.Empty(left.TakeHeld());
+                var still = left.TakeHeld(); if (still.Count > 0) { File.WriteAllText("/tmp/leakpid", $"{Environment.ProcessId}"); Thread.Sleep(150000); }
+                Assert.Empty(still);
             }
         });
 
@@ -70,7 +71,7 @@ public class SoakScenarios
     private static async Task UseEverythingAndPutItAway(PlayedGame game)
     {
         game.Player.Health.GiveImmortality(600);
-        await game.DrawPistol();
+        game.Give((GameItems.PistolAmmo, 120));
         foreach (var item in GameItems.Catalogue.items.Where(item => item.Type is ItemType.Weapon or ItemType.Usable && item.Prefab is not null))
         {
             await game.TakeInHand(item);
