@@ -62,8 +62,7 @@ public class SoakScenarios
                 LobbyManager.Instance.LeaveSession();
                 await game.Reach("Lobby_PlaySolo", timeout: 60);
                 game.Logged.Take(LogLevel.Warning);
-                var still = left.TakeHeld(); if (still.Count > 0) { File.WriteAllText("/tmp/leakpid", $"{Environment.ProcessId}"); Thread.Sleep(150000); }
-                Assert.Empty(still);
+                Assert.Empty(left.TakeHeld());
             }
         });
 
@@ -76,8 +75,7 @@ public class SoakScenarios
         {
             await game.TakeInHand(item);
             await game.UseHeld(seconds: 1.5f);
-            if (game.Player.Inventory.GetEquippedItem(item.Id) is { } held)
-                game.Player.Inventory.RemoveItem(held);
+            BackpackController.Instance.RemoveItem(item);
         }
     }
 
