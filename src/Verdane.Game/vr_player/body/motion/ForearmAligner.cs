@@ -5,7 +5,7 @@ namespace Verdane.Game.VrPlayer;
 public sealed class ForearmAligner : Component
 {
     /// <summary>In degrees. The elbow comes apart where that is not enough.</summary>
-    private const float MostBend = 70;
+    private const float MostBend = 100;
 
     [Wired] internal Transform leftForearm;
     [Wired] internal Transform rightForearm;
