@@ -47,7 +47,7 @@ internal static class WeaponStall
             Ui.Refusal().As(out details.refusalText),
             Ui.Primary("Shop_Buy", Icons.Cart).Sounding(ButtonType.Buy).OnClick(view.OnWeaponBuy).As(out details.buyButton),
             Ui.Button(icon: Icons.Ammo, style: ButtonStyle.Primary).Named("Shop_BuyAmmo").Part(out details.ammoButtonText)
-                .Sounding(ButtonType.Buy).OnClick(view.OnAmmoBuy).As(out details.ammoButton));
+                .Sounding(ButtonType.Buy).OnClick(view.OnAmmoBuy).As(out details.ammoButton)).Gap(8);
 
         (details.requiredLevelFonts, details.requiredSkillFonts) = ([levelFont], [skillFont]);
         (details.requiredSkillContainer, details.ammoContainer, details.priceContainer) = (skill.Object, ammo.Object, price.Object);
