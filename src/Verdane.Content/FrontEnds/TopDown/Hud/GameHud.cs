@@ -32,7 +32,7 @@ internal static class GameHud
             MapCorner(isTouch, Shortcuts(scene, gui, panels), MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap, 8)))
                 .Docked(Dock.TopRight, Margin),
             LootPreview(gui).Floating().Shifted(0, -110),
-            Vitals.LevelUp().Floating().Shifted(0, 138),
+            Vitals.LevelUp().Floating().Shifted(0, isTouch ? 106 : 138),
             Ui.SpeakingIcon(voice).With(voice).Docked(Dock.Bottom, Margin),
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));

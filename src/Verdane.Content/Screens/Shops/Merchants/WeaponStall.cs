@@ -47,7 +47,7 @@ internal static class WeaponStall
             Ui.Refusal().As(out details.refusalText),
             Ui.Primary("Shop_Buy", Icons.Cart).Sounding(ButtonType.Buy).OnClick(view.OnWeaponBuy).As(out details.buyButton),
             Ui.Button(icon: Icons.Ammo, style: ButtonStyle.Primary).Named("Shop_BuyAmmo").Part(out details.ammoButtonText)
-                .Sounding(ButtonType.Buy).OnClick(view.OnAmmoBuy).As(out details.ammoButton)).Gap(8);
+                .Sounding(ButtonType.Buy).OnClick(view.OnAmmoBuy).As(out details.ammoButton));
 
         (details.requiredLevelFonts, details.requiredSkillFonts) = ([levelFont], [skillFont]);
         (details.requiredSkillContainer, details.ammoContainer, details.priceContainer) = (skill.Object, ammo.Object, price.Object);
@@ -88,6 +88,7 @@ internal static class WeaponStall
             Ui.WeaponTitle(out card.itemName, out card.rarityInfo, out card.rarityTextFontController),
             Ui.Showcase(out card.itemRender, 190)
                 .Holding(Ui.Amount(Icons.Ammo, Theme.Muted).Part(out card.ammoCount).Docked(Dock.BottomRight, 8).As(out var ammo)),
+            Ui.Spacer(),
             Workbench.Build().As(out view.weaponUpgradeViewController));
 
         card.ammoContainer = ammo.Object;

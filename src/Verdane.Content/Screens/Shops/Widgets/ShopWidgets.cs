@@ -31,7 +31,7 @@ internal static class ShopWidgets
                 Ui.Space(height),
                 Ui.Glow(Theme.Accent.WithAlpha(0.13f), height * 1.5f),
                 Ui.Icon().Stretched(4).As(out picture))
-                .Named("Showcase").Filled(Theme.Well).Masked(Theme.Radius);
+                .Named("Showcase").Filled(Theme.Well).Masked(Theme.Radius).Grow(100).MaxHeight(height);
 
         /// <summary>A sum of gold, as large as the decision about it.</summary>
         public static StackLayout PriceLine(Caption caption, out Label price) =>
