@@ -35,6 +35,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Whether it is played with fingers, by buttons on the screen in place of keys.</summary>
     public virtual bool HasTouchScreen => false;
 
+    /// <summary>How much larger than at a desk its texts and controls are.</summary>
+    public virtual float Magnification => 1;
+
     /// <summary>What is bound beyond the shared actions.</summary>
     public virtual List<ExtraBinding> Bindings => [];
 
@@ -61,6 +64,12 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>The picture by which texts and hints name a control.</summary>
     public virtual Sprite PictureOf(ButtonContext control) => KeySprites.Of(control);
 
+    /// <summary>Names the control that interacts, in front of what it would do.</summary>
+    public virtual Component? InteractHint(float textSize) => Ui.Prompt("Hud_Control", ButtonContext.Interact).TextSize(textSize);
+
+    /// <summary>Adds to a label over a thing or a person what its player needs to use them.</summary>
+    public virtual void AddToInteractLabel(StackLayout label) { }
+
     /// <summary>Arranges the shared widgets of the HUD.</summary>
     public abstract void AddHud(SceneDraft scene);
 
@@ -75,6 +84,12 @@ internal abstract class FrontEnd : AreaSetup
 
     /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceWindow(UiCanvas canvas) { }
+
+    /// <summary>Stands a window to one side, where it hides neither the player nor a control that still works.</summary>
+    public virtual void PlaceBesidePlayer(StackLayout window) => window.Height(420).Docked(Dock.Left, 16).Shifted(0, -44);
+
+    /// <summary>Puts news at the top edge, where nothing else stands.</summary>
+    public virtual T DockAtTop<T>(T news, float margin) where T : Component => news.Docked(Dock.Top, margin);
 
     public virtual Slider NewSlider() => new();
 

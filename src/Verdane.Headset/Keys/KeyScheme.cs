@@ -58,6 +58,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
         headset.Left.MenuWish = Keyboard.IsDown(Key.Escape);
         headset.Main.SecondaryWish = Keyboard.IsDown(Key.Tab);
+        headset.Main.Other.StickClickWish = Keyboard.IsDown(Key.V);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
         Walk();
         if (atPanel)

@@ -10,6 +10,8 @@ public static class InputActions
 
     private static int lastFinger = 100;
 
+    public static int NextFinger() => ++lastFinger;
+
     extension(PlayedGame game)
     {
         /// <summary>The gamepad, plugged in at first use.</summary>
@@ -57,7 +59,7 @@ public static class InputActions
         /// <summary>Puts down one more finger, and returns its id.</summary>
         public async Task<int> FingerDown(Vector2 pixel)
         {
-            var finger = ++lastFinger;
+            var finger = NextFinger();
             Inputs.Touch.Land(finger, pixel);
             await game.Frames();
             return finger;

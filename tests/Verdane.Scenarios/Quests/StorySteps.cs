@@ -18,9 +18,9 @@ public static class StorySteps
                 else if (Stage.Find<DailyRewardUIController>() is { } gift)
                     await game.Click(gift.claimButton.IsLive ? gift.claimButton : gift.closeButton);
                 else if (Stage.Find<CutsceneWindowController>() is not null)
-                    await game.Hold(Key.O, seconds: 1);
+                    await (game.IsTouch ? game.HoldFinger(Display.Size / 2, seconds: 1) : game.Hold(Key.O, seconds: 1));
                 else if (NPCTalkController.IsAnyNPCTalking)
-                    await game.Press(Key.O);
+                    await game.SkipLine();
                 else
                     return;
 
@@ -41,7 +41,7 @@ public static class StorySteps
             await game.TeleportBeside(person.Post.Position, 5);
             await game.TeleportBeside(person.Post.Position, 0.8f);
             await game.HearOut();
-            await game.Press(Key.F);
+            await game.PressInteract();
         }
 
         /// <summary>Waits for a step to be done, hearing out whoever speaks.</summary>
@@ -65,7 +65,7 @@ public static class StorySteps
                 if (ZombieManager.Instance.Enemies.Where(enemy => enemy.IsAlive).MinBy(game.DistanceTo) is { } foe)
                     await game.WalkUntil(foe.Transform.Position, () => !foe.IsAlive || game.DistanceTo(foe) < 1.3f);
 
-                await game.Hold(Key.K, seconds: 1);
+                await game.HoldUse(seconds: 1);
             }
 
             await game.HearOut();
@@ -87,7 +87,7 @@ public static class StorySteps
                 var at = item.Transform.Position;
                 await game.TeleportTo(at + Quaternion.FromYaw(side * 135) * Vector3.Back * 0.8f, facing: at);
                 await game.Seconds(0.3f);
-                await game.Press(Key.F);
+                await game.PressInteract();
             }
 
             Assert.True(BackpackController.Instance.GetAmountOfItem(id) > before, $"{item.Object.Name} cannot be picked up.");

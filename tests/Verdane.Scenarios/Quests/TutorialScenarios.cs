@@ -3,10 +3,10 @@ namespace Verdane.Scenarios.Quests;
 public class TutorialScenarios
 {
     [Theory]
-    [InlineData(BuildKind.Pc)]
-    [InlineData(BuildKind.Phone)]
-    public Task LessonsLeadFromTheShoreToAPistolAndTheFirstGift(BuildKind build) =>
-        Scenario.Run(new GameSetup { Build = build, HasTutorial = true, HasRelay = false }, async game =>
+    [InlineData(BuildKind.Pc, 1280, 720)]
+    [InlineData(BuildKind.Phone, 1600, 740)]
+    public Task LessonsLeadFromTheShoreToAPistolAndTheFirstGift(BuildKind build, int width, int height) =>
+        Scenario.Run(new GameSetup { Build = build, Width = width, Height = height, HasTutorial = true, HasRelay = false }, async game =>
         {
             await game.PlaySolo();
 

@@ -5,7 +5,7 @@ namespace Verdane.Scenarios.Quests;
 /// <summary>Plays the first three quests as the lessons say, waiting for each lesson to appear before obeying it.</summary>
 public sealed class TutorialWalk(PlayedGame game)
 {
-    private readonly bool isTouch = game.Setup.Build == BuildKind.Phone;
+    private readonly bool isTouch = game.IsTouch;
 
     public async Task Play()
     {
@@ -20,7 +20,7 @@ public sealed class TutorialWalk(PlayedGame game)
         await Told("Move*");
         await game.WalkTo(Islanders.Stranger.Post.Position, within: 1);
         await game.HearOut();
-        await Interact();
+        await game.PressInteract();
         await game.Seconds(1.5f);
         game.Screenshot("talk");
         await game.Finish(Islanders.Stranger.TalkStep);
@@ -58,19 +58,22 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.Finish(Islanders.Camila.TalkStep);
         await game.TeleportBeside(Places.Camp.Anchor(AnchorKind.WaterBarrel).Position, 1.2f);
         await Told("Fill*");
-        await Hold("Interact", Key.F, quest["Fill"]);
+        await Hold(quest["Fill"], game.HoldInteract);
         await Consume(GameItems.Canteen, "Drink*", quest["Drink"]);
         await Told("Look*");
-        await game.Until(() => !game.Player.IsMovementLock);
+        await LookAround();
+        await game.Until(() => !game.Player.IsMovementLock, timeout: 2);
         await game.Address(Islanders.Riley);
         await game.Until(() => NPCTalkController.IsAnyNPCTalking);
         while (NPCTalkController.IsAnyNPCTalking)
-            await game.Press(Key.O);
+            await game.SkipLine();
 
         await game.UntilShown("Staying alive");
         await game.CheckScreen("popup-tutorial");
         var reading = game.Position;
-        await game.Hold(Key.S, seconds: 0.7f);
+        game.Push(-Vector2.UnitY);
+        await game.Seconds(0.7f);
+        game.Push(default);
         Assert.InRange(Vector3.Distance(reading, game.Position), 0, 0.1f);
     }
 
@@ -79,13 +82,13 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.Address(Islanders.Jack);
         await game.Finish(Islanders.Jack.TalkStep);
         await Told("Trade*");
-        await Interact();
+        await game.PressInteract();
         await Choose(GameItems.Pistol);
         await Told("Buy");
         await game.Click(((WeaponShopDescription)Stage.Find<WeaponShopBuyView>()!.itemsDescription).buyButton);
         await game.Until(() => PlayerSaveController.HasUsableItem(GameItems.Pistol.Id));
         await game.Seconds(0.5f);
-        await game.Press(Key.Escape);
+        await game.Click("WeaponShop/Close");
         await game.HearOut();
         if (Story.IsQuestStepInProgress(quest["Draw"]))
             await Draw("Pistol*", quest["Draw"]);
@@ -104,9 +107,9 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.Address(Islanders.Jack);
         await game.Click(await Cell(GameItems.Pistol));
         await game.Click("Shop_BuyAmmo");
-        await game.Press(Key.Escape);
-        for (var press = 0; press < 200 && !quest.Quest.IsCompleted; press++)
-            await game.Press(Key.O);
+        await game.Click("WeaponShop/Close");
+        for (var heard = 0; heard < 200 && !quest.Quest.IsCompleted; heard++)
+            await game.SkipLine();
     }
 
     private async Task Told(string key)
@@ -123,31 +126,36 @@ public sealed class TutorialWalk(PlayedGame game)
         await game.Frames(2);
     }
 
-    private Task Interact() => isTouch ? game.TapControl("Interact") : game.Press(Key.F);
+    private async Task LookAround()
+    {
+        if (isTouch)
+        {
+            var thumb = await game.FingerDown(await game.Reach("OnFoot/Use") + new Vector2(0, Display.Height * 0.4f));
+            await game.SlideFinger(thumb, new Vector2(-80, 0));
+            await game.FingerUp(thumb);
+        }
+        else
+        {
+            game.Pad.RightStick.Write(-Vector2.UnitX);
+            await game.Seconds(0.3f);
+            game.Pad.RightStick.Write(default);
+        }
+    }
 
-    private async Task Hold(string button, Key key, StoryQuestStep step)
+    private async Task Hold(StoryQuestStep step, Func<Func<bool>, Task> hold)
     {
         bool IsDone() => !Story.IsQuestStepInProgress(step) || Story.GetActiveStepProgress(step) >= step.ProgressToComplete;
         for (var tries = 0; tries < 8 && !IsDone(); tries++)
         {
             var end = Time.Now + 7;
-            if (isTouch)
-            {
-                var finger = await game.FingerDown(await game.Reach(button));
-                await game.Until(() => IsDone() || Time.Now > end);
-                await game.FingerUp(finger);
-            }
-            else
-            {
-                await game.Hold(key, until: () => IsDone() || Time.Now > end);
-            }
+            await hold(() => IsDone() || Time.Now > end);
         }
 
         Assert.True(IsDone(), $"{step.AssetName} is not done.");
         await game.HearOut();
     }
 
-    private Task Use(StoryQuestStep step) => Hold("Use", Key.K, step);
+    private Task Use(StoryQuestStep step) => Hold(step, game.HoldUse);
 
     private async Task<ItemCell> Cell(Item item)
     {

@@ -47,7 +47,7 @@ public static class Travel
         {
             var route = new Route();
             await game.Until(Step, timeout, $"the walk towards {destination} ends");
-            game.Pad.LeftStick.Write(default);
+            game.Push(default);
             await game.Frames(2);
 
             bool Step()
@@ -83,6 +83,6 @@ public static class Travel
         var view = Camera.Main!.Transform;
         var way = (corner - here).Flat;
         var up = view.Up.Flat;
-        game.Pad.LeftStick.Write(new Vector2(Vector3.Dot(way, view.Right), Vector3.Dot(way, up) / up.LengthSquared()).Normalized);
+        game.Push(new Vector2(Vector3.Dot(way, view.Right), Vector3.Dot(way, up) / up.LengthSquared()).Normalized);
     }
 }

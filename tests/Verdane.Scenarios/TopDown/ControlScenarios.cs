@@ -59,7 +59,7 @@ public class ControlScenarios
             await game.TeleportToOpenGround();
             await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
             var thumb = await game.FingerDown(new(200, 150));
-            await game.SlideFinger(thumb, new(90, 0));
+            await game.SlideFinger(thumb, new(130, 0));
             await game.Until(() => game.Player.Require<TopDownSprintController>().Sprinting);
             await game.FingerUp(thumb);
             await SteerWithTheMouse(game);

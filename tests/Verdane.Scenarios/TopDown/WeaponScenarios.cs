@@ -19,12 +19,20 @@ public class WeaponScenarios
         Assert.Null(marker.Target);
         var ahead = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 10);
         await game.Until(() => marker.Target == ahead.Transform);
+
+        // However short the press, the gun is up when it fires.
+        var muzzle = 0f;
+        pistol.OnShoot += _ => muzzle = pistol.FirePoint.Position.Y - game.Position.Y;
+        await game.Press(Key.K);
+        await game.Until(() => muzzle > 0, timeout: 1);
+        Assert.InRange(muzzle, 1.2f, 1.7f);
+        var left = ahead.Hp;
         wall.Destroy();
         await game.Until(() => marker.Target == behind.Transform);
 
         await game.Hold(Key.K, until: () => behind.Hp < behind.MaxHp);
         game.Screenshot("pistol");
-        Assert.Equal(ahead.MaxHp, ahead.Hp);
+        Assert.Equal(left, ahead.Hp);
         await game.Kill(behind);
         await game.Press(Key.R);
         await game.Seconds(0.6f);

@@ -13,6 +13,9 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
 
     public override bool HasTouchScreen => true;
 
+    /// <summary>On a screen 7 cm high, a standard control is then as high as a fingertip is wide.</summary>
+    public override float Magnification => 1.4f;
+
     public override List<ExtraBinding> Bindings => [new("Player", "RotateCamera", TouchControls.Slide)];
 
     /// <summary>The picture on the on-screen button that does it.</summary>
@@ -34,6 +37,19 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
         _ => Icons.Hand,
     };
 
+    /// <summary>The label is a button itself.</summary>
+    public override Component? InteractHint(float textSize) => null;
+
+    public override void AddToInteractLabel(StackLayout label) => TouchControls.MakeInteractButton(label);
+
+    /// <summary>The left thumb still walks, and the right one has nothing to do.</summary>
+    public override void PlaceBesidePlayer(StackLayout window) => window.Height(482).Docked(Dock.Right, 16);
+
+    public override void AddToField(TextField field) => field.Object.Add(new FieldKeyboard { textField = field });
+
+    /// <summary>Between the vitals and the buttons beside the map.</summary>
+    public override T DockAtTop<T>(T news, float margin) => news.MaxWidth(396).Docked(Dock.Top, margin).Shifted(-51, 0);
+
     protected override TopDownSprintController AddSprint(SceneObject player) =>
-        player.Add(new MobileTopDownSprintController { sprintActivationTreshold = 0.95f });
+        player.Add(new MobileTopDownSprintController { sprintActivationTreshold = 0.99f });
 }

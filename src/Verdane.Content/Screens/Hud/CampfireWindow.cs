@@ -26,7 +26,8 @@ internal static class CampfireWindow
         var window = new CampfireViewController { views = [Baking(close), Travel(close).Hidden()] };
         var tabs = Ui.PageTabs(("Campfire_Cook", Icons.Fire, window.views[0]), ("Campfire_Travel", Icons.Map, window.views[1]));
         var panel = Ui.Panel(Ui.Header("Campfire_Title", close), tabs, Ui.Layers([.. window.views]).Grow())
-            .Sized(384, 420).Docked(Dock.Left, 16).Shifted(0, -44).Group(out window.canvasGroup).With(window);
+            .Width(384).Group(out window.canvasGroup).With(window);
+        scene.FrontEnd.PlaceBesidePlayer(panel);
         window.lifecycleEvents = scene.AddWorldWindow(InteractableWindowType.Campfire, panel);
     }
 

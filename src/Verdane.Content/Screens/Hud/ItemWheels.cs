@@ -32,8 +32,9 @@ internal static class ItemWheels
 
     /// <param name="root">Becomes the canvas of both wheels.</param>
     /// <param name="backdrop">Is behind whichever of them is open.</param>
-    /// <param name="readout">Stands under it.</param>
-    public static void Add(SceneObject root, InputAdder addInput, Component? backdrop = null, Component? readout = null)
+    /// <param name="readout">Stands under it, or beside it where the screen is low.</param>
+    public static void Add(
+        SceneObject root, InputAdder addInput, Component? backdrop = null, Component? readout = null, bool isLow = false)
     {
         var selector = root.Add(new ItemSelectorViewController
         {
@@ -42,7 +43,11 @@ internal static class ItemWheels
             openAction = ActionReference.Global("ShowQuickSlots"),
             switchWheelAction = ActionReference.Global("SwitchQuickSlots"),
         });
-        var surround = Ui.Area(backdrop, Ui.Row(Switch(selector), readout).Floating().Shifted(0, -Outer - 62))
+        var surround = Ui.Area(
+            backdrop,
+            isLow
+                ? Ui.Column(Switch(selector), readout).Gap(Theme.Wide).Across(Align.Center).Floating().Shifted(Outer + 140, 0)
+                : Ui.Row(Switch(selector), readout).Floating().Shifted(0, -Outer - 62))
             .Named("Surround").Stretched().Hidden();
         selector.surround = surround.Object;
         root.Hud(

@@ -74,13 +74,14 @@ internal static class Notifications
         mediator.soundSource = root.Add(new SoundSource { Bus = GameAudio.Sound });
         root.Add(mediator);
 
-        // A phone has its buttons where the PC has the feed.
-        var feed = scene.FrontEnd.HasTouchScreen
-            ? Ui.Area().Docked(Dock.BottomLeft, 0).Shifted(16 + FeedWidth / 2, 290)
+        // A phone has its buttons where the PC has the feed, and less room at the top.
+        var isTouch = scene.FrontEnd.HasTouchScreen;
+        var feed = isTouch
+            ? Ui.Area().Docked(Dock.BottomLeft, 0).Shifted(16 + FeedWidth / 2, 172)
             : Ui.Area().Docked(Dock.BottomRight, 0).Shifted(-16 - FeedWidth / 2, 214);
         root.Hud(
             HudOrders.Notifications,
-            Display(scene, mediator, PopupType.TopNotification, Ui.Area().Docked(Dock.Top, 16), direction: -1, count: 2),
+            Display(scene, mediator, PopupType.TopNotification, scene.FrontEnd.DockAtTop(Ui.Area(), 16), direction: -1, count: isTouch ? 1 : 2),
             Display(scene, mediator, PopupType.BottomNotification, feed, direction: 1, count: 4));
     }
 
@@ -133,7 +134,7 @@ internal static class Notifications
     private static Label Title(PlayerNotification view) => Ui.Strong().WithFont(out view.titleFontController).As(out view.title);
 
     private static void Announce(SceneObject root, PlayerNotification view, float height, Component? extra) =>
-        Frame(root, view, new Vector2(400, height), pivotY: 1, Ui.Row(
+        Frame(root, view, new Vector2(396, height), pivotY: 1, Ui.Row(
             Ui.Emblem(null, Theme.Text, 42).IconAs(out view.icon),
             Ui.Column(Title(view).TextSize(17), Ui.Small().TextSize(13).Colored(Theme.Text).As(out view.description), extra)
                 .Gap(1).Along(Align.Center).Grow()).Gap(12).Pad(12, 4));

@@ -27,7 +27,7 @@ internal static class NpcWidgets
                 .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var remark),
             Ui.Column(
                 Ui.Row(
-                    Ui.Prompt("Hud_Control", ButtonContext.Interact).TextSize(14),
+                    FrontEnd.Current.InteractHint(textSize: 14),
                     Ui.Strong().TextSize(14).Colored(Theme.Accent).As(out badge.interactionText))
                     .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var prompt)
                     .Group(out var promptGroup).With(new OutbidPromptHider { prompt = promptGroup }),
@@ -36,6 +36,7 @@ internal static class NpcWidgets
                 .As(out var interactions)).Named("NpcBadge").Gap(Theme.Tight).Standing();
         (badge.nameBadge, badge.remark, badge.interactionsUI) = (name.Object, remark.Object, interactions.Object);
         (badge.interactionTextGameObject, badge.buttons) = (prompt.Object, buttons.Object);
+        FrontEnd.Current.AddToInteractLabel(prompt);
         badge.overlayGUIPositionController = FrontEnd.Current.HangOverThings(panel.Object);
         return panel.Object.Add(badge);
     }

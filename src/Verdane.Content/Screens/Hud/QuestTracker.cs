@@ -60,7 +60,8 @@ internal static class QuestTracker
             Ui.Area(figures).Floating().As(out var pivot)).Named("PathArrow").Sized(32).Floating().Hidden();
 
         // Inside the corners, which belong to the vitals, the map and the thumbs.
-        var border = Ui.Area(arrow).Stretched(new Edges(360, 170));
+        var border = Ui.Area(arrow).Stretched();
+        (border.AnchorMin, border.AnchorMax) = (new Vector2(0.28f, 0.24f), new Vector2(0.72f, 0.76f));
         controller.container = arrow.Object;
         controller.positioner = border.Object.Add(new BorderPathIndicatorPositionController
         {

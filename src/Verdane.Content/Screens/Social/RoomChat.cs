@@ -19,14 +19,14 @@ internal static class RoomChat
         var chat = MiniChat(root, out var notices, out var menu);
         var panel = chat.Object.Add(new ChatInGamePanel { chatInputPanel = menu.Object, chatOutput = notices.chatOutput });
         var isPhone = scene.FrontEnd.HasTouchScreen;
-        var opener = Ui.HudButton(isPhone ? Icons.Chat : Icons.Hand, Theme.ControlHeight).Named("QuickChat").OnClick(panel.OnMenuButton);
+        var opener = (isPhone ? Ui.HudButton(Icons.Chat) : Ui.HudButton(Icons.Hand, Theme.ControlHeight)).Named("QuickChat").OnClick(panel.OnMenuButton);
         chat.Width(Width).Docked(Dock.BottomLeft);
         if (isPhone)
         {
             menu.Holding(Typing(root, notices));
 
             // The movement stick is in the corner.
-            chat.Holding(Ui.Row(opener)).Shifted(210, 0);
+            chat.Holding(Ui.Row(opener)).Shifted(246, 0);
         }
         else
         {

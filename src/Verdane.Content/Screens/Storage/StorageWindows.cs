@@ -41,15 +41,19 @@ internal static class StorageWindows
         var view = new StorageItemsView { listOfItems = GameItems.Catalogue, colorPalette = GamePalette.Colors, categoryTypes = Groups };
         var details = Details(verb).As(out view.itemDescription);
         var column = Ui.Column(
-            Ui.Row(Ui.Section(titleKey), Ui.Spacer(), Ui.Icon(Icons.Crate, 18).As(out var slotIcon), Ui.Strong().As(out view.slotsText))
-                .Gap(6).Height(24),
+            Ui.Row(
+                Ui.Section(titleKey),
+                Ui.Icon(Icons.Crate, 18).As(out var slotIcon),
+                Ui.Strong().As(out view.slotsText),
+                Ui.Spacer(),
+
+                // Far from the button that moves one, so that it is not pressed for that.
+                Ui.Button($"Storage_{verb}All").As(out details.moveAllButton)).Gap(8).Height(Theme.ControlHeight),
             Ui.CategoryTabs(Groups.Count + 1).As(out view.categoriesController),
             Ui.Row(
-                Ui.Column(
-                    Ui.Well(
-                        Ui.CellGrid(ItemCells.Cell).As(out view.itemList),
-                        Ui.EmptyNote(Icons.Crate, "Storage_Empty").Hidden().As(out var empty)).Grow(),
-                    Ui.Button($"Storage_{verb}All").As(out details.moveAllButton)).Gap(8).Grow().Aligned(Align.Fill),
+                Ui.Well(
+                    Ui.CellGrid(ItemCells.Cell).As(out view.itemList),
+                    Ui.EmptyNote(Icons.Crate, "Storage_Empty").Hidden().As(out var empty)).Grow().Aligned(Align.Fill),
                 Ui.Side(details).Pad(12).Width(DetailsWidth)).Gap(10).Grow());
 
         (view.slotIcon, view.emptyText) = (slotIcon.Object, empty.Object);

@@ -19,6 +19,9 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
     /// <summary>A screen canvas is scaled so that it is at least this large, whatever the window.</summary>
     public static Vector2 DesignSize => new(1280, 720);
 
+    /// <summary>How much larger everything on the screen is drawn, with that much less room, as a small screen held in the hand needs.</summary>
+    public static float Magnification { get; set; } = 1;
+
     /// <summary>Stands in the world, at the size of its rectangle times its transform's scale, and is read looking along +Z.</summary>
     public bool IsInWorld { get; set; }
 
@@ -60,7 +63,7 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
     public UiBoard? Board => PrefersBoard && !IsInWorld ? UiBoard.Current : null;
 
     /// <summary>Pixels for each unit of a screen canvas.</summary>
-    public float Scale => IsInWorld ? 1 : MathF.Max(0.01f, MathF.Min(Display.Width / DesignSize.X, Display.Height / DesignSize.Y));
+    public float Scale => IsInWorld ? 1 : MathF.Max(0.01f, MathF.Min(Display.Width / DesignSize.X, Display.Height / DesignSize.Y) * Magnification);
 
     /// <summary>What to draw, as of the last refresh.</summary>
     public QuadList Quads

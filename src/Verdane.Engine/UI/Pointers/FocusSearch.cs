@@ -3,7 +3,7 @@ namespace Verdane.Engine.UI;
 /// <summary>Finds where the focus goes, among the controls that a pointer could reach too.</summary>
 internal static class FocusSearch
 {
-    private const float SidewaysCost = 4;
+    private const float SidewaysCost = 6;
 
     /// <summary>More than any distance on a screen.</summary>
     private const float Far = 100_000;

@@ -3,9 +3,9 @@ namespace Verdane.Game.UI;
 /// <summary>Holds its control down for as long as a finger rests on it.</summary>
 public class ContinuousButtonInput : TouchButtonInput, IPressTarget
 {
-    public void OnPress(UiPointer pointer) => TryPress();
+    public virtual void OnPress(UiPointer pointer) => TryPress();
 
-    public void OnRelease(UiPointer pointer)
+    public virtual void OnRelease(UiPointer pointer)
     {
         if (Interactable)
             OnManualDisable();

@@ -1,15 +1,22 @@
 namespace Verdane.Game.UI;
 
 /// <summary>
-/// A stick that comes to the thumb wherever that lands in its area. A lockable one keeps running when it is let go far outside its
-/// ring, until it is touched again.
+/// A stick that comes to the thumb wherever that lands in its area. It gives its full length, at which the player runs, only when it
+/// is pulled well out of its ring. A lockable one keeps running when it is let go further out still, until it is touched again.
 /// </summary>
 public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDragTarget
 {
     private const float LockingReach = 2.2f;
+    private const float RunningReach = 1.4f;
+
+    /// <summary>So near to the full length that nobody walks slower for it.</summary>
+    private const float WalkingLength = 0.98f;
 
     [Wired] internal UiRect ring;
     [Wired] internal UiRect knob;
+
+    /// <summary>Shown on the knob while the player is to run.</summary>
+    internal SceneObject? runMark;
 
     /// <summary>How far the knob travels, as a share of the ring's width.</summary>
     internal float travel = 0.42f;
@@ -83,7 +90,9 @@ public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDrag
     private void Push(Vector2 offset)
     {
         reach = offset.Length();
-        Direction = reach < deadZone ? Vector2.Zero : offset.LimitedTo(1);
+        var isRunning = reach >= RunningReach;
+        Direction = reach < deadZone ? Vector2.Zero : offset.LimitedTo(isRunning ? 1 : WalkingLength);
+        runMark?.SetActive(isRunning);
         knob.Offset = offset.LimitedTo(1) * Radius;
         Send(Direction);
     }

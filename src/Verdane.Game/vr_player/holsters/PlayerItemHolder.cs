@@ -120,6 +120,7 @@ public sealed class PlayerItemHolder : Component
         itemInteractionInput.AssignInputEvents(true);
         inventory.OnItemReadyToGrab += OnItemReadyToGrab;
         inventory.OnItemHide += OnItemHide;
+        inventory.OnWeaponsAllowed += ReturnHiddenWeapon;
         inventory.OnItemChange += OnHandsChanged;
         inventory.OnUnequip += OnUnequip;
         handsController.OnItemDropped += OnItemDropped;
@@ -138,6 +139,7 @@ public sealed class PlayerItemHolder : Component
         itemInteractionInput.AssignInputEvents(false);
         inventory.OnItemReadyToGrab -= OnItemReadyToGrab;
         inventory.OnItemHide -= OnItemHide;
+        inventory.OnWeaponsAllowed -= ReturnHiddenWeapon;
         inventory.OnItemChange -= OnHandsChanged;
         inventory.OnUnequip -= OnUnequip;
         handsController.OnItemDropped -= OnItemDropped;

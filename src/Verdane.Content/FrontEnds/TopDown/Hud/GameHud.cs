@@ -6,7 +6,6 @@ namespace Verdane.Content.FrontEnds.TopDown;
 internal static class GameHud
 {
     private const float Margin = 16;
-    private const float ButtonSize = 40;
 
     public static void Add(SceneDraft scene)
     {
@@ -30,10 +29,8 @@ internal static class GameHud
             HudOrders.Corners,
             Ui.Column(Vitals.Build(out gui.statsDisplay), BonusOffer.Build(root.Child("BonusOffer")).As(out var bonus))
                 .Across(Align.Start).Docked(Dock.TopLeft, Margin),
-            Ui.Column(
-                Ui.Row(Shortcuts(scene, gui, panels), MiniMapHolder(gui).Holding(Key(scene, ButtonContext.OpenMap, 8))).Gap(8),
-                QuestTracker.Build())
-                .Gap(8).Across(Align.End).Docked(Dock.TopRight, Margin),
+            MapCorner(isTouch, Shortcuts(scene, gui, panels), MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap, 8)))
+                .Docked(Dock.TopRight, Margin),
             LootPreview(gui).Floating().Shifted(0, -110),
             Vitals.LevelUp().Floating().Shifted(0, 138),
             Ui.SpeakingIcon(voice).With(voice).Docked(Dock.Bottom, Margin),
@@ -57,8 +54,19 @@ internal static class GameHud
         panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), subtitles + 116);
     }
 
+    /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>
+    private static StackLayout MapCorner(bool isTouch, StackLayout shortcuts, UiRect map)
+    {
+        shortcuts.Axis = isTouch ? Axis.Horizontal : Axis.Vertical;
+        var tracker = QuestTracker.Build();
+        return isTouch
+            ? Ui.Row(Ui.Column(shortcuts, tracker).Gap(8).Across(Align.End).Aligned(Align.Start), map).Gap(8)
+            : Ui.Column(Ui.Row(shortcuts, map).Gap(8), tracker).Gap(8).Across(Align.End);
+    }
+
     private static StackLayout Shortcuts(SceneDraft scene, MobileGUIManager gui, GUIPanelsController panels)
     {
+        var size = scene.FrontEnd.HasTouchScreen ? TouchControls.ButtonSize : Theme.ControlHeight;
         var buttons = Ui.Column(
             Shortcut("OpenMenu", Icons.Menu, gui.ShowMainMenuInGame).Holding(Key(scene, ButtonContext.OpenMenu, -8)).As(out var menu),
             Shortcut("OpenInventory", Icons.Backpack, () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
@@ -69,9 +77,9 @@ internal static class GameHud
         panels.questPanel = QuestPanels.Tabs(gui.Object.Child("QuestPanel"), Badges.On(dailies, null));
         dailies.OnClick(panels.questPanel.Require<QuestsTabsController>().EnableDailyQuestTab);
         return buttons.Named("Shortcuts").Along(Align.Start);
-    }
 
-    private static Button Shortcut(string name, Sprite icon, Action action) => Ui.HudButton(icon, ButtonSize).Named(name).OnClick(action);
+        Button Shortcut(string name, Sprite icon, Action action) => Ui.HudButton(icon, size).Named(name).OnClick(action);
+    }
 
     /// <summary>The key that does the same as a button, in its corner. A phone has no keys.</summary>
     private static Image? Key(SceneDraft scene, ButtonContext control, float margin = -3) => scene.FrontEnd.HasTouchScreen
@@ -86,13 +94,13 @@ internal static class GameHud
             Ui.Column(
                 Ui.Strong().MaxWidth(420).As(out gui.lootDescription),
                 Ui.InteractPrompt(InteractionType.PickUp, gui.lootDescription))
-                .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Hidden();
+                .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Do(FrontEnd.Current.AddToInteractLabel).Hidden();
         return Ui.Layers(plate).Named("LootPreview").Group(out var group)
             .With(new LootPreviewPlate { plate = plate.Object })
             .With(new OutbidPromptHider { prompt = group });
     }
 
-    private static UiRect MiniMapHolder(MobileGUIManager gui)
+    private static UiRect MiniMapHolder(MobileGUIManager gui, bool isTouch)
     {
         var clock = Ui.Strong().TextSize(Theme.SmallText);
         var holder = Ui.Area(
@@ -103,6 +111,6 @@ internal static class GameHud
                 .Named("Clock").Pad(7, 1).Filled(Theme.Plate).Rounded().Docked(Dock.BottomLeft, 4));
         gui.minimap = map.Object;
         holder.Object.Add(new Button()).OnClick(gui.ShowMap);
-        return holder.Named("OpenMap").Sized(190);
+        return holder.Named("OpenMap").Sized(isTouch ? 150 : 190);
     }
 }

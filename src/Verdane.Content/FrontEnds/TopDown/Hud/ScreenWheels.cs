@@ -9,7 +9,7 @@ internal static class ScreenWheels
     public static ItemInfoUI Add(SceneObject root, bool isTouch)
     {
         var inHand = ItemWheels.InHand();
-        ItemWheels.Add(root, AddInput, Ui.Cover(Theme.Scrim.WithAlpha(0.35f)), inHand);
+        ItemWheels.Add(root, AddInput, Ui.Cover(Theme.Scrim.WithAlpha(0.35f)), inHand, isLow: isTouch);
         return inHand;
 
         void AddInput(UiRect wheel, ItemWheel entry, ItemWheelViewController view)

@@ -3,15 +3,14 @@ namespace Verdane.Content.FrontEnds.TopDown;
 /// <summary>A button on the phone that unfolds into the quick slots, so that one stroke of the thumb takes something in hand.</summary>
 internal static class ThumbWheel
 {
-    public const float ButtonSize = 56;
+    private const float Inner = TouchControls.ButtonSize / 2;
+    private const float Outer = 104;
 
-    private const float Inner = ButtonSize / 2;
-    private const float Outer = 116;
-
-    public static UiRect Build()
+    /// <param name="covered">Other controls, under the open ring.</param>
+    public static UiRect Build(params List<SceneObject> covered)
     {
         var button = Ui.Layers(Ui.Icon(Icons.Medkit, 26).Centered()).Named("QuickSlots").Filled(Theme.Plate).Rounded().Stretched();
-        var input = new TouchItemWheelInput { circleButton = button.Rect, mainRect = button.Rect };
+        var input = new TouchItemWheelInput { circleButton = button.Rect, mainRect = button.Rect, objectToDisable = covered };
         var view = new ItemWheelViewController
         {
             itemWheelType = ItemWheelType.Usables,

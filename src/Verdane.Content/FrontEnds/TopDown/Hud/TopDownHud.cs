@@ -14,20 +14,20 @@ internal static class TopDownHud
     public static void Add(SceneDraft scene)
     {
         var isTouch = scene.FrontEnd.HasTouchScreen;
-        var readout = HeldItemReadout();
+        var readout = HeldItemReadout(pictureSize: isTouch ? 30 : 48);
         scene.Child("TopDownHud").Hud(
             HudOrders.HeldItem,
-            TouchControls.Build(isTouch),
             isTouch
-                ? Ui.Column(readout).Docked(Dock.Bottom, 14).Shifted(170, 0)
+                ? Ui.Column(readout).Docked(Dock.BottomRight, 16).Shifted(0, 264)
                 : Ui.Column(ControlHints.Build(), readout).Across(Align.End).Docked(Dock.BottomRight),
+            TouchControls.Build(isTouch),
             Ui.Column(HintPicture(), DetectorLight()).Docked(Dock.Bottom).Shifted(0, 100),
             Speakers().Docked(Dock.Left));
     }
 
-    private static StackLayout HeldItemReadout()
+    private static StackLayout HeldItemReadout(float pictureSize)
     {
-        var panel = Ui.Plate(Ui.Row(Ui.Icon(size: 48).As(out var icon), Ui.Heading().MinWidth(64).RightAligned().As(out var amount)));
+        var panel = Ui.Plate(Ui.Row(Ui.Icon(size: pictureSize).As(out var icon), Ui.Heading().MinWidth(pictureSize).RightAligned().As(out var amount)));
         var holder = panel.Named("HeldItem").Pad(14, 4).Object;
         return panel.With(new TopDownWeaponUIController
         {

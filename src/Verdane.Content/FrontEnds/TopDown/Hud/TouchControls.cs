@@ -10,7 +10,16 @@ internal static class TouchControls
     /// <summary>Where a finger's movement is written, in pixels.</summary>
     public const string Slide = "<Joystick>/delta";
 
-    private const float ThumbReach = 380;
+    /// <summary>The part of the camera's field that has no buttons.</summary>
+    public const string FreeField = "FreeField";
+
+    /// <summary>As wide as a thumb's tip.</summary>
+    public const float ButtonSize = 54;
+
+    private const string Interacting = "<Gamepad>/buttonSouth";
+    private const float UseSize = 96;
+    private const float InteractSize = 72;
+    private const float ThumbReach = 330;
 
     public static UiRect Build(bool isShown)
     {
@@ -19,10 +28,11 @@ internal static class TouchControls
         var cameraField = new TouchFieldInput { controlPathInternal = Slide };
         var useInput = new ShootButton { controlPathInternal = "<Gamepad>/rightTrigger", touchField = cameraField };
         var use = UseButton(useInput);
-        var aim = HoldButton("Aim", Icons.Crosshair, "<Gamepad>/leftTrigger", 64);
-        var reload = HoldButton("Reload", Icons.Refresh, "<Gamepad>/buttonWest", 56).With(new ReloadButtonSwitcher());
-        var interact = HoldButton("Interact", Icons.Hand, "<Gamepad>/buttonSouth", 76).IconAs(out var interactIcon).Hidden();
-        var wheel = HoldButton("Equipment", Icons.Swap, "<Keyboard>/q", 56);
+        var aim = HoldButton(
+            "Aim", Icons.Crosshair, new LatchingButtonInput { controlPathInternal = "<Gamepad>/leftTrigger" }, ButtonSize);
+        var reload = HoldButton("Reload", Icons.Refresh, "<Gamepad>/buttonWest").With(new ReloadButtonSwitcher());
+        var interact = HoldButton("Interact", Icons.Hand, Interacting, InteractSize).IconAs(out var interactIcon).Hidden();
+        var wheel = HoldButton("Equipment", Icons.Swap, "<Keyboard>/q");
         var quickUse = QuickUseButton(out var consumable);
 
         aim.IconAs(out var aimIcon);
@@ -32,17 +42,18 @@ internal static class TouchControls
         var positions = new MobileControlsPositionController();
         var onFoot = Ui.Area(
             TwoFingerField(),
-            Ui.Area().Named("CameraField").Sized(ThumbReach, 440).Docked(Dock.BottomRight, 0).With(cameraField),
-            layout.Place("Stick", Stick(stick), Dock.BottomLeft, Vector2.Zero, new(ThumbReach, 300)),
-            layout.Place("Talk", TalkButton(), Dock.BottomLeft, new(24, 214), new(56)),
-            Thumb("Use", use, 50, 50, 116),
-            Thumb("Aim", aim, 186, 36, 64),
-            Thumb("Reload", reload, 176, 124, 56),
-            Thumb("Interact", interact, 262, 92, 76),
-            Thumb("Equipment", wheel, 104, 186, 56),
-            Thumb("QuickUse", quickUse, 28, 186, 56),
-            Thumb("QuickSlots", ThumbWheel.Build(), 104, 264, ThumbWheel.ButtonSize),
-            layout.Editor(positions).Docked(Dock.Bottom, 14).Shifted(-170, 0)).Named("OnFoot").Stretched().With(positions);
+            Ui.Area(Ui.Area().Named(FreeField).Sized(176, 180).Docked(Dock.TopLeft, 0))
+                .Named("CameraField").Sized(ThumbReach, 340).Docked(Dock.BottomRight, 0).With(cameraField),
+            layout.Place("Stick", Stick(stick), Dock.BottomLeft, Vector2.Zero, new(ThumbReach, 240)),
+            layout.Place("Talk", TalkButton(), Dock.BottomLeft, new(200, 16), new(ButtonSize)),
+            Thumb("Use", use, 34, 34, UseSize),
+            Thumb("Aim", aim, 140, 22),
+            Thumb("Reload", reload, 141, 88),
+            Thumb("Interact", interact, 204, 52, InteractSize),
+            Thumb("Equipment", wheel, 84, 144).As(out var wheelPlace),
+            Thumb("QuickUse", quickUse, 16, 144).As(out var quickUsePlace),
+            Thumb("QuickSlots", ThumbWheel.Build(wheelPlace.Object, quickUsePlace.Object), 84, 212),
+            layout.Editor(positions).Docked(Dock.Bottom, 14).Shifted(-190, 0)).Named("OnFoot").Stretched().With(positions);
 
         var root = Ui.Area(Ui.Area(onFoot).Stretched().Do(shown => shown.Object.SetActive(isShown))).Named("TouchControls").Stretched();
         var selector = root.Object.Add(new MobileControlsTypeSelector { inputsTypes = [new(InputType.Player, [onFoot.Object])] });
@@ -68,8 +79,15 @@ internal static class TouchControls
         });
         return root;
 
-        UiRect Thumb(string name, Component control, float right, float bottom, float size) =>
+        UiRect Thumb(string name, Component control, float right, float bottom, float size = ButtonSize) =>
             layout.Place(name, control, Dock.BottomRight, new(right, bottom), new(size));
+    }
+
+    /// <summary>Has a label do the same as the interact button.</summary>
+    public static void MakeInteractButton(StackLayout label)
+    {
+        label.MinHeight(44).Along(Align.Center).Bordered(Theme.Accent.WithAlpha(0.75f), 1.5f).Require<Image>().CatchesPointer = true;
+        label.With(new ContinuousButtonInput { controlPathInternal = Interacting });
     }
 
     /// <summary>Between the thumbs one finger points at things in the world, so it takes two to turn the view.</summary>
@@ -78,16 +96,17 @@ internal static class TouchControls
 
     private static UiRect Stick(TouchJoystick stick)
     {
-        var ring = Ui.Circle(Theme.Plate.WithAlpha(0.35f), 150).Bordered(Color.White.WithAlpha(0.35f), 2)
-            .Holding(Ui.Circle(Color.White.WithAlpha(0.7f), 62).Docked(Dock.Center, 0).As(out var knob))
-            .Docked(Dock.BottomLeft, 0).Shifted(80, 50);
-        (stick.ring, stick.knob) = (ring.Rect, knob.Rect);
+        var ring = Ui.Circle(Theme.Plate.WithAlpha(0.35f), 120).Bordered(Color.White.WithAlpha(0.35f), 2)
+            .Holding(Ui.Circle(Color.White.WithAlpha(0.7f), 50).Docked(Dock.Center, 0).As(out var knob)
+                .Holding(Ui.Icon(Icons.Run, 32).Colored(Theme.OnAccent).Floating().Hidden().As(out var running)))
+            .Docked(Dock.BottomLeft, 0).Shifted(60, 40);
+        (stick.ring, stick.knob, stick.runMark) = (ring.Rect, knob.Rect, running.Object);
         return Ui.Area(ring).Named("Stick").With(stick);
     }
 
     private static Button Round(string name, Sprite icon, float size) => Ui.HudButton(icon, size).Named(name).Silent();
 
-    private static Button HoldButton(string name, Sprite icon, string control, float size) =>
+    private static Button HoldButton(string name, Sprite icon, string control, float size = ButtonSize) =>
         HoldButton(name, icon, new ContinuousButtonInput { controlPathInternal = control }, size);
 
     private static Button HoldButton(string name, Sprite icon, ContinuousButtonInput input, float size)
@@ -99,7 +118,7 @@ internal static class TouchControls
 
     private static Button UseButton(ContinuousButtonInput input)
     {
-        var button = HoldButton("Use", Icons.Fist, input, 116).IconAs(out var icon);
+        var button = HoldButton("Use", Icons.Fist, input, UseSize).IconAs(out var icon);
         List<IUseIconSelector> selectors =
         [
             Selector(new FirearmUseIconSelector(), Icons.Ammo),
@@ -128,14 +147,14 @@ internal static class TouchControls
         }
     }
 
-    private static LayerLayout TalkButton() => Ui.Layers(HoldButton("Talk", Icons.Microphone, "<Keyboard>/v", 56).As(out var button))
+    private static LayerLayout TalkButton() => Ui.Layers(HoldButton("Talk", Icons.Microphone, "<Keyboard>/v").As(out var button))
         .With(new TalkButtonSwitcher { talkButton = button.Object });
 
     private static Button QuickUseButton(out ConsumableButtonController controller)
     {
         // Red is for what is new.
         var count = Ui.Badge().Filled(Theme.Panel).Bordered(Theme.Line).Docked(Dock.BottomRight, -4).Part(out Label amount);
-        var button = Round("QuickUse", Icons.Medkit, 56).IconAs(out var icon).Hidden()
+        var button = Round("QuickUse", Icons.Medkit, ButtonSize).IconAs(out var icon).Hidden()
             .Holding(count, Ui.Strong().Centered().Stretched().Hidden().As(out var cooldown));
         controller = button.Object.Add(new ConsumableButtonController
         {

@@ -5,6 +5,7 @@ internal static class CreationScreen
 {
     private const float SwatchSize = 38;
     private const float TileSize = 74;
+    private const float PortraitSize = 176;
 
     public static CharacterSelectionWindow Build(SceneObject root, ChooseNameWindowController naming)
     {
@@ -13,8 +14,8 @@ internal static class CreationScreen
         var body = Ui.Column(
             Ui.Text("Creation_Intro").Muted(),
             Ui.Section("Creation_Body"),
-            Ui.Grid(2, Body(window, PlayerModelType.Male, Physique.Male), Body(window, PlayerModelType.Female, Physique.Female))
-                .As(out var portraits),
+            Ui.Row(Body(window, PlayerModelType.Male, Physique.Male), Body(window, PlayerModelType.Female, Physique.Female))
+                .Grow().MaxHeight(PortraitSize + 46).As(out var portraits),
             Ui.Button("Creation_Customize", Icons.Edit).As(out var customize)).Grow();
         var pages = root.Inactive().Add(
             new MenuViewController { mainWindow = body.Object, settingWindow = look.Object, playerAvatar = portraits.Object });
@@ -43,8 +44,8 @@ internal static class CreationScreen
         var sitter =
             People.Dress($"{type}Portrait", new Costume(physique, Palette.Skin, HairShade.Brown, [.. Wardrobe.Defaults(physique)]));
         var button = Ui.Pressable(new SelectableButton(), ButtonStyle.Choice, Ui.Column(
-            Ui.Icon(ItemIcons.PortraitOf(sitter.Mesh), 176).Centered(),
-            Ui.Strong($"Creation_{type}").Centered()).Grow()).Named($"{type}");
+            Ui.Layers(Ui.Icon(ItemIcons.PortraitOf(sitter.Mesh)).Stretched()).MaxHeight(PortraitSize).Grow(),
+            Ui.Strong($"Creation_{type}").Centered()).Grow().Aligned(Align.Fill)).Named($"{type}").Grow().Aligned(Align.Fill);
         window.selectableCharactersButtons.Add(new(type, button));
         return button;
     }

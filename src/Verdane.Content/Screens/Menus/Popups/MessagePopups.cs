@@ -50,13 +50,13 @@ internal static class MessagePopups
     }
 
     public static InfoLabelController InfoLabel(SceneObject root) =>
-        root.Add(new InfoLabelController { text = Notice(root, Icons.Info, Dock.Bottom, 0, out var plate), plate = plate });
+        root.Add(new InfoLabelController { text = Notice(root, Icons.Info, plate => plate.Docked(Dock.Bottom, 0), out var plate), plate = plate });
 
     public static PopupNotificationController Notification(SceneObject root) =>
-        root.Add(new PopupNotificationController { text = Notice(root, Icons.Bell, Dock.Top, 170, out _) });
+        root.Add(new PopupNotificationController { text = Notice(root, Icons.Bell, plate => FrontEnd.Current.DockAtTop(plate, 170), out _) });
 
     public static TutorialMobileNotificationController TutorialHint(SceneObject root) =>
-        root.Add(new TutorialMobileNotificationController { infoText = Notice(root, Icons.Help, Dock.Top, 96, out _) });
+        root.Add(new TutorialMobileNotificationController { infoText = Notice(root, Icons.Help, plate => FrontEnd.Current.DockAtTop(plate, 96), out _) });
 
     public static LoadingWindowController Loading(SceneObject root)
     {
@@ -91,10 +91,10 @@ internal static class MessagePopups
     /// <summary>Makes a sleeping screen of a dialog.</summary>
     public static void Modal(this SceneObject root, int order, Component dialog) => root.Inactive().Screen(order, Ui.Modal(dialog));
 
-    private static Label Notice(SceneObject root, Sprite icon, Dock dock, float margin, out UiRect plate)
+    private static Label Notice(SceneObject root, Sprite icon, Func<StackLayout, StackLayout> dock, out UiRect plate)
     {
-        var notice = Ui.Plate(Ui.Row(Ui.Icon(icon, 22).Colored(Theme.Accent), Ui.Text().Grow().As(out var text)))
-            .Pad(16, 10).MaxWidth(560).Docked(dock, margin);
+        var notice = dock(Ui.Plate(Ui.Row(Ui.Icon(icon, 22).Colored(Theme.Accent), Ui.Text().Grow().As(out var text)))
+            .Pad(16, 10).MaxWidth(560));
         root.Inactive().Hud(ScreenOrders.Notice, notice);
         plate = notice.Rect;
         return text;

@@ -22,7 +22,7 @@ internal static class SkillsScreen
                     Ui.Spacer(),
                     Ui.Text("Skills_Points").Muted().OneLine(),
                     Ui.Amount(Icons.Sparkle, Theme.Experience).Part(out Label points).With(new SkillPointDisplay { amountText = points })),
-                Ui.Layers([.. trees.Select(tree => tree.View)]).Filled(Theme.Well).Grow()).Grow(),
+                Ui.Scrolling(new ScrollView(), Ui.Layers([.. trees.Select(tree => tree.View)]), Axis.Vertical).Filled(Theme.Well)).Grow(),
             description).Named("Skills").Gap(16);
 
         return page.Hidden().Object.Add(new SkillsView
@@ -52,7 +52,7 @@ internal static class SkillsScreen
             cells.Add(cell);
         }
 
-        return area.Object.Add(new SkillCategoryView { skillCells = cells, defaultSkillCell = cells[0], skillDescription = description });
+        return area.MinHeight(rows * RowHeight + 8).Object.Add(new SkillCategoryView { skillCells = cells, defaultSkillCell = cells[0], skillDescription = description });
     }
 
     private static SkillCell Node(SkillSheet sheet)

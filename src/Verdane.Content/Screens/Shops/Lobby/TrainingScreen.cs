@@ -51,9 +51,11 @@ internal static class TrainingScreen
     {
         var tab = new TrainingTab { category = category, trainingTabData = table, assistantTrainingTabData = second };
         var card = Ui.Card(
-            Ui.Emblem(icon, color, 104).Centered(),
-            Ui.Heading($"Training_{category}").Centered(),
-            Ui.Row(Ui.Text("Shop_Level").Muted().OneLine(), Ui.Strong().As(out tab.levelText)).Gap(6).Along(Align.Center),
+            Ui.Row(
+                Ui.Emblem(icon, color, 48),
+                Ui.Column(
+                    Ui.Heading($"Training_{category}"),
+                    Ui.Row(Ui.Text("Shop_Level").Muted().OneLine(), Ui.Strong().As(out tab.levelText)).Gap(6)).Gap(0).Grow()),
             Ui.Divider(),
             Ui.Heading().TextSize(30).Colored(color).Centered().As(out tab.mainValueText),
             Ui.Text($"Training_{category}_Effect").Muted().Centered(),

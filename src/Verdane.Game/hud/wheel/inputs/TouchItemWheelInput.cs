@@ -42,10 +42,8 @@ public sealed class TouchItemWheelInput : ItemWheelInputBase, IDragTarget
 
         var isTapOnCenter = Time.Now - startTouchTime <= timeToDetectHoldingTouch && distance < InnerRadius;
         isClicked = isTapOnCenter && !isClicked;
-        if (isClicked)
-            return;
-        RaiseWeaponCircleDisabled();
-        SetWheelShown(false);
+        if (!isClicked)
+            Close();
     }
 
     public void OnDragStart(UiPointer pointer) => TryHover(pointer);
@@ -53,6 +51,28 @@ public sealed class TouchItemWheelInput : ItemWheelInputBase, IDragTarget
     public void OnDragMove(UiPointer pointer) => TryHover(pointer);
 
     public void OnDragEnd(UiPointer pointer) { }
+
+    /// <summary>A wheel that was tapped open gives way to whatever the player does next.</summary>
+    protected override void OnFrame()
+    {
+        if (!isClicked)
+            return;
+        foreach (var finger in Inputs.Touch.Fingers)
+        {
+            if (finger.Stage == FingerStage.Landed && mainRect.FromScreen(finger.Position, out var point) && point.Length() > OuterRadius)
+            {
+                Close();
+                return;
+            }
+        }
+    }
+
+    private void Close()
+    {
+        isClicked = false;
+        RaiseWeaponCircleDisabled();
+        SetWheelShown(false);
+    }
 
     /// <returns>The pointer's distance from the centre.</returns>
     private float TryHover(UiPointer pointer)

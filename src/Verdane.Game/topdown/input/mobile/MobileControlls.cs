@@ -14,6 +14,7 @@ public sealed class MobileControlls : LocalPlayerFollower
 
     private bool IsVisible =>
         currentTarget.Exists()
+        || ItemPieceTrigger.ItemsToPickup.Count > 0
         || (playerInteracter?.PossibleInteractionCount > 0 && HUDManager.Current?.NpcBadgeController?.IsShown == true)
         || UIWindowsController.Current?.IsWindowActive(InteractableWindowType.FishingGame) == true;
 

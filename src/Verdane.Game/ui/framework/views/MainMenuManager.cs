@@ -71,6 +71,10 @@ public sealed class MainMenuManager : SceneSingleton<MainMenuManager>, IAutoFind
         Object.SetActive(enable);
         IsMenuShown = enable;
         IsGUIShown = enable;
+
+        // A question that the player never answered, as when they died over it, is not asked again.
+        if (enable && CurrentView == MenuViewType.Leave)
+            ShowPreviusView();
         OnMenuShow?.Invoke(enable);
     }
 

@@ -6,7 +6,16 @@ public sealed class VRKeyboardActivator : Component
     /// <summary>The field that receives the text.</summary>
     internal TextField? target;
 
-    public void ShowKeyboard() => PopupWindowsManager.Instance.ShowPopup(new VRKeyboardWindowData(target?.Text) { InputField = target });
+    /// <summary>The keyboard's own field shows what is typed, since the other may be covered.</summary>
+    public void ShowKeyboard()
+    {
+        var request = new VRKeyboardWindowData(target?.Text, target?.MaxLength ?? 0);
+        PopupWindowsManager.Instance.ShowPopup(request, result =>
+        {
+            if (result == PopupResult.Accept && target.Exists())
+                target.Text = request.Text;
+        });
+    }
 
     public void HideKeyboard() => PopupWindowsManager.Instance.HidePopup(PopupType.VRKeyboard);
 }

@@ -1,6 +1,6 @@
-namespace Verdane.Game.VrPlayer;
+namespace Verdane.Game.UI;
 
-/// <summary>Brings up the keyboard for a text field that is pointed at, since a headset has no keys.</summary>
+/// <summary>Brings up the keyboard for a text field that is pointed at, for players who have no keys.</summary>
 public sealed class FieldKeyboard : Component
 {
     [Wired] internal TextField textField;
