@@ -51,9 +51,12 @@ public sealed class SimulatedHeadset : IXrRuntime
             Inputs.Connect(device);
         }
 
-        XrSession.Head.Worn.Write(true);
+        SetWorn(true);
         return true;
     }
+
+    /// <summary>Puts the headset on or lays it aside.</summary>
+    public void SetWorn(bool isWorn) => XrSession.Head.Worn.Write(isWorn);
 
     public void Poll()
     {

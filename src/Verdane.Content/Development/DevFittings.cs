@@ -8,4 +8,8 @@ internal class DevFittings
     public virtual DevGunTools GunTools() => new();
 
     public virtual void AddPages(DevPanel panel) { }
+
+    public virtual void AddToTestMap(SceneDraft scene) { }
+
+    public virtual void AddToPlayer(PlayerDraft player) { }
 }

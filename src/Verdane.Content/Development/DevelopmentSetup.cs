@@ -22,11 +22,11 @@ internal sealed class DevelopmentSetup : AreaSetup
 
         // The panel's pages, in the order of their tabs.
         var panel = DevPanel.Add(scene);
-        var corner = new FigureCorner(scene);
+        var recording = Recorders.Add(panel.Root.Child("Recorders"));
         if (scene.IsMap)
         {
             BodyPage.Add(panel);
-            MovementPage.Add(scene, panel, corner);
+            MovementPage.Add(scene, panel, recording);
             TravelPage.Add(panel);
             WorldPage.Add(panel);
             GamePage.Add(panel, scene);
@@ -35,15 +35,16 @@ internal sealed class DevelopmentSetup : AreaSetup
             WeaponPage.Add(panel, scene.FrontEnd.DeveloperFittings.GunTools());
             SkillPage.Add(panel);
             BonusPage.Add(panel);
-            LookPage.Add(panel);
+            scene.FrontEnd.DeveloperFittings.AddPages(panel);
         }
 
         GrowthPage.Add(panel);
+        SpendingPage.Add(panel);
         AccountPage.Add(panel);
         if (scene.IsMap)
             DevelopmentCameras.AddPage(scene, panel);
-        RoomsPage.Add(panel, corner);
-        PerformancePage.Add(scene, panel, corner);
+        RoomsPage.Add(panel);
+        PerformancePage.Add(scene, panel, recording);
 
         WheelKeys.Add(scene);
 
@@ -54,4 +55,6 @@ internal sealed class DevelopmentSetup : AreaSetup
         else
             scene.Find<MenuFrame>().BottomBar.Holding(Ui.Button(caption, Icons.Craft).OnClick(panel.Open));
     }
+
+    public override void LinkPlayer(PlayerDraft player) => player.FrontEnd.DeveloperFittings.AddToPlayer(player);
 }

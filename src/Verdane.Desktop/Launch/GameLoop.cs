@@ -32,7 +32,13 @@ internal static class GameLoop
         Log.Info($"Verdane {App.Version}, {options.Build} build, drawing with {window.Renderer.Device.Name}.");
         RegionalRelease.IsChinese = options.IsChineseRelease;
         if (options.Build == BuildKind.Vr)
-            XrSession.Available = new SimulatedHeadset();
+        {
+            // Whoever turns to another window has taken it off.
+            var headset = new SimulatedHeadset();
+            window.FocusChanged += headset.SetWorn;
+            XrSession.Available = headset;
+        }
+
         host.Run(() => GameBuilds.Boot(options.Build, options.Start));
         RunFrames(host, window);
 

@@ -12,6 +12,7 @@ public sealed class SimulatedHead
     private const float SteepestRest = 25;
     private const float LookSpeed = 320;
     private const float NodSpeed = 160;
+    private const float Sway = 0.0005f;
 
     // From the top of the neck, about which the head turns, to the point between the eyes.
     private static readonly Vector3 NeckToEyes = new(0, 0.075f, 0.085f);
@@ -19,6 +20,7 @@ public sealed class SimulatedHead
     private float yaw;
     private float pitch;
     private float nod;
+    private float swaying;
     private Vector3 wantedBend;
     private Pose previous = Pose.Identity;
     private Func<Vector3>? watched;
@@ -88,6 +90,10 @@ public sealed class SimulatedHead
         Bent = Vector3.Approach(Bent.Flat, goal.Flat, LeanSpeed * elapsed) with { Y = Scalar.Approach(Bent.Y, goal.Y, DuckSpeed * elapsed) };
         wantedBend = Vector3.Zero;
         nod = Scalar.Approach(nod, Nod is { } wanted ? wanted - pitch : 0, NodSpeed * elapsed);
+
+        // Nobody who wears a headset keeps it quite still, and the game can tell.
+        if (XrSession.Head.Worn.IsDown)
+            swaying += elapsed;
         Place();
         XrSession.Head.Report(ref previous, Eyes, elapsed);
     }
@@ -95,7 +101,8 @@ public sealed class SimulatedHead
     private void Place()
     {
         var turn = Quaternion.FromEuler(pitch + nod, yaw, 0);
-        Eyes = new Pose(Vector3.UnitY * (StandingHeight - NeckToEyes.Y) + Bent + turn * NeckToEyes, turn);
+        var sway = new Vector3(MathF.Sin(swaying * 2.1f), 0, MathF.Sin(swaying * 1.3f)) * Sway;
+        Eyes = new Pose(Vector3.UnitY * (StandingHeight - NeckToEyes.Y) + Bent + sway + turn * NeckToEyes, turn);
     }
 
     private void Watch(Vector3 point, float elapsed)

@@ -81,6 +81,8 @@ public sealed class SimulatedHand
 
     internal bool HasArrived => arm.HasArrived;
 
+    internal bool HasGunUp => stances.HasGunUp;
+
     /// <summary>Whether a gun is held up to the eye.</summary>
     internal bool IsAiming { get; set; }
 
@@ -96,6 +98,8 @@ public sealed class SimulatedHand
     internal float TriggerWish { get; set; }
 
     internal Vector2 StickWish { get; set; }
+
+    internal bool StickClickWish { get; set; }
 
     internal bool MenuWish { get; set; }
 
@@ -214,6 +218,7 @@ public sealed class SimulatedHand
         Device.Grip.Write(Grip);
         Device.Trigger.Write(Trigger);
         Device.Stick.Write(StickWish);
+        Device.StickClick.Write(StickClickWish);
         Device.Menu.Write(MenuWish);
         Device.Primary.Write(PrimaryWish);
         Device.Secondary.Write(SecondaryWish);

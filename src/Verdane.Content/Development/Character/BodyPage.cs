@@ -2,7 +2,7 @@ using Verdane.Game.Development;
 
 namespace Verdane.Content.Development;
 
-/// <summary>What can happen to the player: health, needs and speed.</summary>
+/// <summary>What can happen to the player: health, needs, speed and looks.</summary>
 internal static class BodyPage
 {
     public static void Add(DevPanel panel)
@@ -21,6 +21,7 @@ internal static class BodyPage
                 Ui.Command("Dehydrate", player.Dehydrate),
                 Ui.Command("Exhaust", player.Exhaust),
                 Ui.Command("+10% poison", () => player.ChangePoison(10)),
-                Ui.Command("Cure the poison", () => player.ChangePoison(-100)))));
+                Ui.Command("Cure the poison", () => player.ChangePoison(-100)))),
+            ClothesTools.Build(panel));
     }
 }

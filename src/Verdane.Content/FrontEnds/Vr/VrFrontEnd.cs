@@ -17,7 +17,11 @@ internal sealed class VrFrontEnd : FrontEnd
         LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
     };
 
+    public override List<ExtraBinding> Bindings => VrControls.Bindings;
+
     public override Fittings Fittings { get; } = new VrFittings();
+
+    public override Development.DevFittings DeveloperFittings => new Development.VrDevFittings();
 
     public override void Prepare() => PracticeYard.WearGround();
 
@@ -51,15 +55,23 @@ internal sealed class VrFrontEnd : FrontEnd
     public override void Link(SceneDraft scene)
     {
         if (scene.Name == SceneName.MainMenu)
+        {
             MenuVisitor.Add(scene);
+        }
         else if (scene.IsMap)
+        {
             HandedItems.AddToBackpack(scene);
+            RoomKeeping.Add(scene);
+        }
+
         HandledThings.NoticeVendors(scene);
         foreach (var numbers in scene.FindAll<InfoParticlesController>())
             numbers.Object.Add(new SizeInView());
     }
 
     public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
+
+    public override void AddTutorial(SceneDraft scene) => new HandTutorial(scene).Build();
 
     public override ControlSettings ControlSettings() => VrControls.Build();
 

@@ -25,10 +25,14 @@ public sealed class DevSaveTools : Component
     /// <summary>Goes two levels back and gains one, so that whoever waits for a new level hears of it.</summary>
     public void DecreaseLvl()
     {
-        if (Character.Level > 1)
+        var target = Math.Max(1, Character.Level - 1);
+        if (target < Character.Level)
         {
-            Character.Level -= 2;
-            FillLevel(Character.Level);
+            Character.Level = target - 1;
+            FillLevel(target - 1);
+
+            // Beyond the highest level none is gained.
+            Character.Level = target;
         }
 
         SayLevel();

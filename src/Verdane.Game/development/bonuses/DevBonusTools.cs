@@ -37,7 +37,15 @@ public sealed class DevBonusTools : Component
         }
 
         PlayerBonusesController.Instance.AddBonus(adsDisableBonus);
-        DevReport.Say($"Experience, gold, loot and ammunition come {multiplier + 1} times as fast.");
+        foreach (var display in PlayerIdentity.LocalPlayerInstance?.Object.GetAllInChildren<ProgressTestDataUpdater>(includeInactive: true) ?? [])
+        {
+            display.Object.SetActive(multiplier != 0);
+            display.Init(multiplier);
+        }
+
+        DevReport.Say(multiplier == 0
+            ? "Rewards are as usual."
+            : $"Experience, gold, loot and ammunition come {multiplier + 1} times as fast.");
     }
 
     protected override void OnCreate() => days = new SimulatedDays(dailyReward);

@@ -5,11 +5,10 @@ internal sealed class SimulatedDays(DailyRewardConfiguration rewards)
 {
     private const int SecondsPerDay = 1200;
     private const int RewardLevel = 10;
-    private const int RewardWeek = 1;
 
     private int rewardedDays;
 
-    public void Prepare() => rewards.CalculateRewards(RewardLevel, RewardWeek);
+    public void Prepare() => rewards.CalculateRewards(RewardLevel);
 
     public void PassTo(double simulatedSeconds)
     {

@@ -50,7 +50,11 @@ public sealed class InputController : SceneSingleton<InputController>
     {
         base.OnCreate();
         foreach (var extra in extraBindings)
-            ControllsActions.asset[extra.Map][extra.Action].Bind(new BindingDescription(extra.Path) { Interactions = extra.Interactions });
+        {
+            ControllsActions.asset[extra.Map][extra.Action].Bind(
+                new BindingDescription(extra.Path) { Interactions = extra.Interactions, Groups = extra.Groups });
+        }
+
         BindPlayer(ControllsActions.Player);
         BindGlobal(ControllsActions.Global);
     }

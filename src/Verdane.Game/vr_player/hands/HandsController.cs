@@ -13,6 +13,9 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
     [Wired] internal Transform rightHandController;
     [Wired] internal Transform leftHandController;
 
+    /// <summary>Items outlive the player in their pools, so those that this listens to have to be let go of.</summary>
+    private readonly HashSet<PLMGrabbable> followed = [];
+
     /// <summary>The item, what the hand held it by, whether that hand was the right one, and how many of the item go.</summary>
     public event Action<ItemBehavior, PLMGrabbable, bool, int>? OnItemDropped;
 
@@ -53,6 +56,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         {
             grabber.BeforeGrabbed.Add(BeforeHandGrabbedItem);
             grabber.Released.Add(HandReleaseItem);
+            grabber.ForceGrabber?.BeforeGrabbed.Add(WakeItem);
         }
     }
 
@@ -71,13 +75,24 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         {
             grabber.BeforeGrabbed.Remove(BeforeHandGrabbedItem);
             grabber.Released.Remove(HandReleaseItem);
+            grabber.ForceGrabber?.BeforeGrabbed.Remove(WakeItem);
         }
+
+        foreach (var grabbable in followed)
+        {
+            grabbable.Grabbed.Remove(GrabGrabbedItem);
+            grabbable.HandFullReleased.Remove(OnRelease);
+        }
+
+        followed.Clear();
     }
+
+    private static void WakeItem(PLMGrabberBase grabber, PLMGrabbable grabbable) => grabbable.Get<PLMItemGrabbableProperties>()?.WakeUp();
 
     private void BeforeHandGrabbedItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {
-        grabbable.HandFullReleased.Remove(OnRelease);
-        grabbable.HandFullReleased.Add(OnRelease);
+        if (followed.Add(grabbable))
+            grabbable.HandFullReleased.Add(OnRelease);
         grabbable.Get<PLMItemGrabbableProperties>()?.OnBeforeHandGrabbed();
     }
 
@@ -105,6 +120,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
 
         grabbable.Grabbed.Remove(GrabGrabbedItem);
         grabbable.HandFullReleased.Remove(OnRelease);
+        followed.Remove(grabbable);
         if (item is null)
             return;
 

@@ -5,6 +5,14 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The settings' page about moving, turning and handedness.</summary>
 internal sealed class VrControls
 {
+    /// <summary>The button that lets a player talk also opens the map.</summary>
+    public static readonly List<ExtraBinding> Bindings =
+    [
+        new("Player", "PushToTalk", "<XRController>{LeftHand}/thumbstickClicked", "DominantHandSwitch", "VR"),
+        new("Player", "PushToTalk", "<XRController>{RightHand}/thumbstickClicked", "DominantHandSwitch(forLeftHanded=true)", "VR"),
+        new("Global", "SkipDialogue", "<Keyboard>/space"),
+    ];
+
     private const float BeltRange = 0.15f;
 
     private static readonly string[] OffOn = [SettingsCategoryValueChanger.SettingsOffLocKey, SettingsCategoryValueChanger.SettingsOnLocKey];
@@ -15,7 +23,7 @@ internal sealed class VrControls
     [
         ("W A S D", "Move"), ("Shift", "Sprint"), ("Ctrl", "Duck"), ("← →", "TurnStick"), ("T", "Teleport"), ("F", "Interact"),
         ("Q", "TakeLeft"), ("E", "TakeRight"), ("LMB", "UseHeld"), ("RMB", "AimHeld"), ("R", "Reload"), ("G", "Throw"),
-        ("1-8", "Body"), ("9", "Stash"), ("0", "Watch"), ("Tab", "Wheel"), ("Esc", "Menu"),
+        ("1-8", "Body"), ("9", "Stash"), ("0", "Watch"), ("Tab", "Wheel"), ("V", "Talk"), ("Esc", "Menu"),
     ];
 
     private readonly VrSettingsValueChanger changer = new();

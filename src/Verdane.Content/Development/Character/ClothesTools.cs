@@ -2,11 +2,11 @@ using Verdane.Game.Development;
 
 namespace Verdane.Content.Development;
 
-/// <summary>What the player wears.</summary>
-internal static class LookPage
+/// <summary>Steps through what the player wears.</summary>
+internal static class ClothesTools
 {
-    public static void Add(DevPanel panel) => panel.Page("Clothes", Icons.Shirt, Ui.Tools(
-        "Try on", [.. Enum.GetValues<OutfitType>().Select(type => Row(panel.Root.Add(new DevOutfitChanger { outfitType = type })))]));
+    public static StackLayout Build(DevPanel panel) => Ui.Tools(
+        "Clothes", [.. Enum.GetValues<OutfitType>().Select(type => Row(panel.Root.Add(new DevOutfitChanger { outfitType = type })))]).Gap(4);
 
     private static StackLayout Row(DevOutfitChanger changer) => Ui.Row(
         Ui.Strong(Ui.Literal(char.ToUpperInvariant($"{changer.outfitType}"[0]) + $"{changer.outfitType}"[1..])).Grow(),

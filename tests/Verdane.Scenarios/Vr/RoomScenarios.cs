@@ -1,0 +1,144 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+using Verdane.Scenarios.Player;
+
+namespace Verdane.Scenarios.Vr;
+
+/// <summary>Two players in headsets share a room, whoever of them runs its map.</summary>
+public class RoomScenarios
+{
+    private const string Crashed = "crashed";
+
+    private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr, Patience = 600 };
+
+    private static bool RunsTheMap => GameManager.Instance.MasterTimeoutController.HasAuthority;
+
+    [Fact]
+    public Task FriendsTalkAndFightOnWhenTheMasterTakesTheHeadsetOffOrCrashes() => Scenario.Run(Headsets, StayWithFriend, CrashOnFriend);
+
+    [Fact]
+    public Task ADuelGoesOnWhenItsMasterCrashes() => Scenario.Run(Headsets, Duel, LoseDuel);
+
+    private static async Task Meet(PlayedGame game, bool pvp = false)
+    {
+        await game.MeetInRoom(pvp);
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+    }
+
+    private static async Task StayWithFriend(PlayedGame game)
+    {
+        await Meet(game);
+        EnemySteps.KeepOnly(null);
+        await game.TeleportToOpenGround();
+        game.Tell("placed");
+        var friend = game.Other;
+        await game.Hear("beside");
+        await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.4f);
+        await game.Until(() => friend.Require<NetVoice>() is { IsSpeaking: true, Source.IsPlaying: true }, timeout: 60);
+        await game.Until(() => Stage.Find<PlayerInfoAboveHeadUI>() is { voiceChatIndicator.Alpha: 1 });
+        await game.Seconds(0.5f);
+        game.Screenshot("room-voice");
+        game.Tell("heard");
+
+        await game.Seconds(2);
+        Assert.True(RunsTheMap, "Whoever wears a headset is never quite still.");
+        game.Headset.SetWorn(false);
+        await game.Until(() => !RunsTheMap, timeout: 15);
+        game.Headset.SetWorn(true);
+        game.Tell("handed over");
+
+        await game.Hear(Crashed);
+        await game.Until(() => RunsTheMap, timeout: 60);
+        await ShootAZombie(game);
+        await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, timeout: 240);
+        game.Tell("together");
+        await game.Hear("seen again");
+    }
+
+    private static async Task CrashOnFriend(PlayedGame game)
+    {
+        var isBack = game.HasHeard(Crashed);
+        await Meet(game);
+        await game.Hear("placed");
+        var friend = game.Other.MovementTransformRoot;
+        await game.TeleportTo(friend.Position + Vector3.Right * 3, facing: friend.Position);
+        await game.LookAt(() => friend.Position + Vector3.Up * 1.2f);
+        if (isBack)
+        {
+            await game.Hear("together");
+            await game.Until(() => game.Other.Inventory.DominantHandItem?.ItemId == GameItems.Pistol.Id);
+            await game.Seconds(2);
+            game.Screenshot("room-back");
+            await game.Frames(2);
+            game.Tell("seen again");
+            return;
+        }
+
+        game.Tell("beside");
+        Microphone.Device = new Hum();
+        await game.Hold(Key.V, until: () => game.HasHeard("heard"), timeout: 120);
+        Assert.False(game.IsMenuOpen);
+        game.Screenshot("room-speaker");
+        await game.Hear("handed over");
+        Assert.True(RunsTheMap);
+        game.Tell(Crashed);
+        game.KillAndRelaunch();
+    }
+
+    private static async Task Duel(PlayedGame game)
+    {
+        await Meet(game, pvp: true);
+        await game.TeleportToOpenGround();
+        game.Tell("placed");
+        await game.Hear("ready");
+        await ShootAt(game, () => game.Other.MovementTransformRoot.Position + Vector3.Up * 1.1f, () => !game.Other.IsAlive);
+        await game.UntilShown("You killed");
+        game.Screenshot("duel-won");
+        await game.Frames(2);
+        game.Tell(Crashed);
+        game.Crash();
+    }
+
+    private static async Task LoseDuel(PlayedGame game)
+    {
+        await Meet(game, pvp: true);
+        await game.Hear("placed");
+        var rival = game.Other.MovementTransformRoot;
+        await game.TeleportTo(rival.Position + Vector3.Right * 5, facing: rival.Position);
+        await game.LookAt(() => rival.Position + Vector3.Up * 1.2f);
+        await game.Until(() => !game.Player.Health.IsImmortal);
+        game.Tell("ready");
+        await game.Until(() => !game.Player.IsAlive, timeout: 120);
+        await game.Seconds(1);
+        game.Screenshot("duel-lost");
+        await game.Hear(Crashed);
+        await game.Until(() => RunsTheMap, timeout: 60);
+        await game.Click("DeathPanel/Respawn");
+        await game.Until(() => game.Player.IsAlive);
+        await game.TeleportToOpenGround();
+        await ShootAZombie(game);
+    }
+
+    private static async Task ShootAZombie(PlayedGame game)
+    {
+        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Forward * 7);
+        await ShootAt(game, () => zombie.Transform.Position + Vector3.Up * 1.2f, () => !zombie.IsAlive);
+    }
+
+    private static async Task ShootAt(PlayedGame game, Func<Vector3> target, Func<bool> isDown)
+    {
+        var pistol = (await game.TakeInHand(GameItems.Pistol)).Require<PLMGunBase>();
+        await game.Hold(Key.R, until: () => pistol.IsBulletChambered, timeout: 8);
+        await game.LookAt(target);
+        Inputs.Mouse.Right.Write(true);
+        await game.Seconds(0.6f);
+        for (var shot = 0; shot < 12 && !isDown(); shot++)
+        {
+            await game.Press(Inputs.Mouse.Left);
+            await game.Seconds(0.4f);
+        }
+
+        Inputs.Mouse.Right.Write(false);
+        await game.Until(isDown, timeout: 5);
+    }
+}
