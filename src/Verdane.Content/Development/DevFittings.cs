@@ -9,5 +9,7 @@ internal class DevFittings
 
     public virtual void AddPages(DevPanel panel) { }
 
+    public virtual void AddToTestMap(SceneDraft scene) { }
+
     public virtual void AddToPlayer(PlayerDraft player) { }
 }

@@ -27,6 +27,8 @@ public class TestMapScenarios
             await game.Press(Key.F2);
             await game.Seconds(1);
             game.Screenshot("dev-selfie");
+            await game.Click("FOV/Next");
+            Assert.Equal(60, Stage.Find<DevCameraController>()!.CameraFOV);
             await game.Click("As in play");
 
             await game.Click("Movement");
@@ -98,6 +100,7 @@ public class TestMapScenarios
     {
         var sphere = Stage.Find<PerformanceEnablerController>()!;
         var recording = sphere.performanceMetricController;
+        await game.TeleportTo(game.Position, facing: sphere.Sphere!.Transform.Position);
         await game.Hold(Key.K, until: () => recording.IsRecording);
         await game.Seconds(2.5f);
         game.Screenshot("dev-recording");
@@ -106,7 +109,6 @@ public class TestMapScenarios
         var report = File.ReadAllLines(recording.FilePath);
         Assert.StartsWith("FPS,FPS,ZombiesCount,AnimalsCount,", report[0]);
         Assert.InRange(report.Length, 100, 400);
-        sphere.Sphere!.SetActive(false);
     }
 
     private static async Task ShootTheTarget(PlayedGame game)

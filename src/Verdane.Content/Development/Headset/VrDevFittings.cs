@@ -18,6 +18,8 @@ internal sealed class VrDevFittings : DevFittings
         panel.Root.Add(headset);
     }
 
+    public override void AddToTestMap(SceneDraft scene) => DressingMat.Add(scene);
+
     /// <summary>Over the left hand, for the panel is out of sight in play.</summary>
     public override void AddToPlayer(PlayerDraft player)
     {

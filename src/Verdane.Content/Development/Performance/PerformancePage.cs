@@ -16,13 +16,13 @@ internal static class PerformancePage
         new("GC Used Memory", CounterCategory.Memory),
     ];
 
-    public static void Add(SceneDraft scene, DevPanel panel, FigureCorner corner, PerformanceMetricController recording)
+    public static void Add(SceneDraft scene, DevPanel panel, PerformanceMetricController recording)
     {
         if (scene.Name == SceneName.DevTest)
             AddSphere(scene.Child("Recorder sphere"), recording);
 
         panel.Page("Performance", Icons.Chart,
-            Ui.Tools("Figures", Ui.Commands(FrameRate(scene, panel), Counters(corner))),
+            Ui.Tools("Figures", Ui.Commands(FrameRate(scene, panel), Counters(panel.Figures))),
             Ui.Tools("Recording", Ui.Commands(
                 Ui.Command("Start", recording.StartRecord),
                 Ui.Command("Finish", recording.FinishRecord))),
@@ -34,7 +34,7 @@ internal static class PerformancePage
         performanceMetricController = recording,
         damageReceiverGameObject = TestTemplates.RecorderSphere,
         parent = root,
-        offset = new Vector3(-0.8f, 1, 0.4f),
+        offset = new Vector3(-0.7f, 1, -0.1f),
         shouldSpawnEnabler = true,
     });
 

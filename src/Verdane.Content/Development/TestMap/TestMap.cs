@@ -25,6 +25,7 @@ internal static class TestMap
     {
         var ground = new TestGround(scene.Child("Test ground"));
         ground.Build();
+        scene.FrontEnd.DeveloperFittings.AddToTestMap(scene);
         scene.Add(new NavMeshSettingsController { pathfindingIterationsPerFrame = 4 * WalkWorld.UsualSearchEffort });
         scene.Find<GameManager>().Object.Add(new DevSceneGameStarter());
         scene.Add(new DebugSkipTutorial());

@@ -68,6 +68,12 @@ public sealed class ArcadeMagazineSocketController : ReloadSequenceStep
         return internalMagazine is null ? Supplied.OrNull() is { Grabbable.IsSocketed: true } : hasSequentialReloadFinished;
     }
 
+    protected override void OnCreate() => slotController.OnAmmoFound += () =>
+    {
+        if (Handler?.CurrentStep == this && CanSpawnMagazine)
+            Supply();
+    };
+
     private void Supply()
     {
         if (!slotController.HasSpareAmmo() || Supplied.Exists()
