@@ -50,7 +50,6 @@ internal static class Exemptions
         // Guns in a headset
         [typeof(GrabbableSocketedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
         [typeof(RevolverChamberClosedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
-        [typeof(RotationMovement)] = "For magazines that are rocked into place; ours go straight in.",
 
         // Enemies
         [typeof(ReachablePointsContainer)] = "Nothing reads its points.",

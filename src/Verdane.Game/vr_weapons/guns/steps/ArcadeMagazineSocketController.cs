@@ -23,6 +23,8 @@ public sealed class ArcadeMagazineSocketController : ReloadSequenceStep
     /// <summary>Where to.</summary>
     public Transform PathEnd => sliderController.PathEnd;
 
+    public Transform NextPoint => sliderController.NextPoint;
+
     private bool CanSpawnMagazine
     {
         get
