@@ -16,8 +16,7 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
     /// <summary>Items outlive the player in their pools, so those that this listens to have to be let go of.</summary>
     private readonly HashSet<PLMGrabbable> followed = [];
 
-    /// <summary>The item, what the hand held it by, whether that hand was the right one, and how many of the item go.</summary>
-    public event Action<ItemBehavior, PLMGrabbable, bool, int>? OnItemDropped;
+    public event DroppedItemData? OnItemDropped;
 
     /// <summary>The item, and whether the hand that let go was the right one.</summary>
     public event Action<ItemBehavior, bool>? OnItemReleased;
