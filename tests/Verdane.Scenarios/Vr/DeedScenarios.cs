@@ -115,22 +115,45 @@ public class DeedScenarios
         await game.Until(() => generator.IsRunning, timeout: 4);
 
         var breakers = await game.Begin(NorthChapter.Northlight, "Breakers");
-        foreach (var lever in Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == breakers).leverStateControllers)
+        for (var thrown = 0; thrown < breakers.ProgressToComplete; thrown++)
         {
+            var levers = Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == breakers).leverStateControllers;
+            Assert.Equal(thrown, levers.Count(state => state.IsActivated));
+            var lever = levers[thrown];
             await game.WalkUpTo(lever.Object.Parent!.Transform, 0.62f);
             await game.LookAt(() => lever.Grabbable.ModelBounds.Center + Vector3.Up * 0.15f);
             await game.Seconds(0.5f);
-                await game.Press(Key.E);
+            game.Screenshot($"deed-lever-{thrown}");
+            await game.Press(Key.E);
             await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
-            game.Screenshot("deed-lever-held");
             await game.Hold(Key.S, until: () => lever.IsActivated, timeout: 4);
             game.Screenshot("deed-lever-thrown");
             await game.Press(Key.E);
             await game.Until(() => !lever.Grabbable.IsHandGrabbed, timeout: 4);
+            await game.Seconds(0.5f);
+            if (thrown == 0)
+                await ComeBack(game);
         }
 
         await game.Finish(breakers);
     });
+
+    private static async Task ComeBack(PlayedGame game)
+    {
+        game.Headset.Head.LookAt(null);
+        await game.Press(Key.Escape);
+        await game.Click("Menu_Leave");
+        await game.Click("Leave/Popup_Accept");
+
+        // The view still turns to the fire.
+        await game.ReachMenu();
+        await game.Seconds(2);
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.Seconds(0.5f);
+        game.Player.Inventory.UnequipItem(true, false);
+        game.CannotBeHurt();
+    }
 
     [Fact]
     public Task APlayerLightsAFireDigsUpAFindAndCooksACatch() => Scenario.Run(Alone, async game =>
