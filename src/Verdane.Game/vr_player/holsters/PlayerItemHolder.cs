@@ -118,6 +118,7 @@ public sealed class PlayerItemHolder : Component
         triggerEvents.onTriggerEnter += OnEntered;
         triggerEvents.onTriggerExit += OnLeft;
         itemInteractionInput.AssignInputEvents(true);
+        handsController.OnItemLetGo += CatchFalling;
         inventory.OnItemReadyToGrab += OnItemReadyToGrab;
         inventory.OnItemHide += OnItemHide;
         inventory.OnItemChange += OnHandsChanged;
@@ -135,6 +136,7 @@ public sealed class PlayerItemHolder : Component
         triggerEvents.onTriggerEnter -= OnEntered;
         triggerEvents.onTriggerExit -= OnLeft;
         itemInteractionInput.AssignInputEvents(false);
+        handsController.OnItemLetGo -= CatchFalling;
         inventory.OnItemReadyToGrab -= OnItemReadyToGrab;
         inventory.OnItemHide -= OnItemHide;
         inventory.OnItemChange -= OnHandsChanged;
@@ -157,8 +159,14 @@ public sealed class PlayerItemHolder : Component
 
     private void OnItemReadyToGrab(ItemBehavior item)
     {
-        if (item == HeldItem)
-            item.Object.SetActive(true);
+        if (item != HeldItem)
+            return;
+
+        item.Object.SetActive(true);
+
+        // Being switched off had set it free to fall.
+        if (!IsHolderEmpty)
+            item.Get<Body>()?.IsKinematic = true;
     }
 
     /// <summary>A weapon that gave way to another in the hand goes back to where it can be reached.</summary>
@@ -216,6 +224,13 @@ public sealed class PlayerItemHolder : Component
     {
         if (hands.Find(side) is { } grabber && CanTakeOut(grabber))
             grabber.TryGrab(holstered!.Grabbable);
+    }
+
+    /// <summary>Fingers open before their button counts as released, and food would be on the ground by then.</summary>
+    private void CatchFalling(PLMHandGrabber grabber)
+    {
+        if (ItemOf(grabber)?.ItemData.Has(ItemAttribute.Droppable) == true)
+            PutIn(grabber.HandSide);
     }
 
     private void PutIn(PLMHandSide side)
