@@ -5,9 +5,13 @@ namespace Verdane.Content.Development;
 /// <summary>The developer tools that a front-end has in its own way, or alone.</summary>
 internal class DevFittings
 {
+    public virtual DevPlayerTools PlayerTools() => new();
+
     public virtual DevGunTools GunTools() => new();
 
     public virtual void AddPages(DevPanel panel) { }
+
+    public virtual void AddToTestMap(SceneDraft scene) { }
 
     public virtual void AddToPlayer(PlayerDraft player) { }
 }

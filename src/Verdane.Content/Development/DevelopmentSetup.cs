@@ -22,11 +22,11 @@ internal sealed class DevelopmentSetup : AreaSetup
 
         // The panel's pages, in the order of their tabs.
         var panel = DevPanel.Add(scene);
-        var corner = new FigureCorner(scene);
+        var recording = Recorders.Add(panel.Root.Child("Recorders"));
         if (scene.IsMap)
         {
-            BodyPage.Add(panel);
-            MovementPage.Add(scene, panel, corner);
+            BodyPage.Add(panel, scene.FrontEnd.DeveloperFittings.PlayerTools());
+            MovementPage.Add(scene, panel, recording);
             TravelPage.Add(panel);
             WorldPage.Add(panel);
             GamePage.Add(panel, scene);
@@ -43,8 +43,8 @@ internal sealed class DevelopmentSetup : AreaSetup
         AccountPage.Add(panel);
         if (scene.IsMap)
             DevelopmentCameras.AddPage(scene, panel);
-        RoomsPage.Add(panel, corner);
-        PerformancePage.Add(scene, panel, corner);
+        RoomsPage.Add(panel);
+        PerformancePage.Add(scene, panel, recording);
 
         WheelKeys.Add(scene);
 

@@ -24,8 +24,8 @@ internal static class CommandLine
         var development = new Option<bool>("--dev") { Description = "Play a development build." };
         var start = new Option<StartPoint>("--start")
         {
-            Description = "Play a development build that leaves the menu out: on the test map after start-up (test), or at once and as a new "
-                + "character (map). Its saves are kept apart.",
+            Description = "Where a development build begins: in the menu, after start-up on the test map, or there at once as somebody new. "
+                + "The last two keep saves of their own.",
             HelpName = "menu|test|map",
             CustomParser = result => Read<StartPoint>(result, TryParseName, "--start takes menu, test or map"),
         };

@@ -59,8 +59,12 @@ internal static class Reloading
             gunHand.Other.Refusal = Refusal.Blocked;
     }
 
+    /// <summary>Once the gun is turned aside. Ahead, the same button uses what it points at.</summary>
     public static IEnumerator PressButton(SimulatedHand gunHand)
     {
+        yield return null;
+        while (!gunHand.HasArrived)
+            yield return null;
         gunHand.PrimaryWish = true;
         yield return Taking.Pause(0.12f);
         gunHand.PrimaryWish = false;

@@ -14,6 +14,14 @@ internal static class Supporting
         var held = hand.Other.PlaceOnHeld.Inverted;
         while (goesOn())
         {
+            if (hand.Other.HasGunUp)
+            {
+                if (hand.Held == part)
+                    yield return Taking.LetGo(hand);
+                yield return null;
+                continue;
+            }
+
             if (hand.Held != part)
                 yield return Taking.Take(hand, part);
             if (hand.Held != part)
@@ -24,8 +32,10 @@ internal static class Supporting
 
             var grip = thing.Transform.Pose.Inverted * part.Transform.Pose * hand.PlaceOnHeld;
             hand.Go(() => hand.Other.Pose * held * grip, within: 0.1f);
-            while (goesOn() && hand.Held == part && hand.Other.Held == thing && !Cycling.IsDue(hand.Other))
+            while (goesOn() && hand.Held == part && hand.Other.Held == thing && !Cycling.IsDue(hand.Other) && !hand.Other.HasGunUp)
                 yield return null;
+            if (hand.Other.HasGunUp)
+                continue;
             if (!Cycling.IsDue(hand.Other))
                 break;
             if (part != thing.Get<PLMGunBase>()?.CockingHandle?.Grabbable)

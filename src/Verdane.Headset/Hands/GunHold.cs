@@ -10,27 +10,45 @@ internal sealed class GunHold(SimulatedHand hand)
     private const float FurthestIn = 0.25f;
     private const float AboveSight = 0.003f;
 
+    // Before a wall, a long gun is held upright and flat to it. It comes down again with some room to spare.
+    private const float SpareRoom = 0.12f;
+    private static readonly Pose Upright = new(new Vector3(0.19f, -0.27f, 0.15f), Quaternion.Look(new Vector3(-0.1f, 1, 0.1f), Vector3.Left));
+    private static readonly Pose UprightInLeft = new(new Vector3(-0.19f, -0.27f, 0.15f), Quaternion.Look(new Vector3(0.1f, 1, 0.1f), Vector3.Right));
+
     /// <summary>How much of what the muzzle is off by is taken up in each frame; recoil must not pass for a new grip.</summary>
     private const float Learning = 0.1f;
 
-    private PLMGrabbable? known;
+    private readonly LastHeld known = new();
     private Pose muzzle = Pose.Identity;
 
     // Above the barrel.
     private float sightHeight;
 
-    public bool IsLong => muzzle.Position.Z > LongBarrel;
+    /// <summary>However it is bent in the hand for the moment.</summary>
+    public bool IsLong => muzzle.Position.Length() > LongBarrel;
+
+    /// <summary>Whether there is no room to point a long gun ahead.</summary>
+    public bool IsUpright { get; private set; }
 
     /// <summary>Where the hand holds the gun for its sights to be on the line of sight.</summary>
     public Vector3 BeforeTheEye => new(-muzzle.Position.X, -muzzle.Position.Y - sightHeight - AboveSight, IsLong ? LongGunLength : PistolLength);
 
-    /// <summary>A hand at this place, turned for the barrel to meet the line of sight where that ends. Before a wall it is drawn in.</summary>
+    /// <summary>
+    /// A hand at this place, turned for the barrel to meet the line of sight where that ends. Before a wall it is drawn in, and a long gun put up.
+    /// </summary>
     public Pose Aim(Vector3 place)
     {
         Learn();
         var eyes = hand.Head.Eyes;
         var ahead = Vector3.Dot(place - eyes.Position, eyes.Forward) + muzzle.Position.Z + LeastRoom;
         var room = Vector3.Distance(eyes.Position, PlaySpace.FromWorld(hand.Sight.Point));
+        IsUpright = IsLong && ahead - room > FurthestIn - (IsUpright ? SpareRoom : 0);
+        if (IsUpright)
+        {
+            var upright = eyes * (hand.IsLeft ? UprightInLeft : Upright);
+            return upright with { Rotation = upright.Rotation * muzzle.Rotation.Inverted };
+        }
+
         place -= eyes.Forward * Scalar.Clamp(ahead - room, 0, FurthestIn);
         var target = PlaySpace.FromWorld(hand.Sight.AimPoint);
         var turn = hand.Head.Eyes.Rotation;
@@ -47,11 +65,11 @@ internal sealed class GunHold(SimulatedHand hand)
             return;
 
         var now = grabber.Transform.Pose.Inverted * origin.Pose;
-        muzzle = gun == known ? Pose.Mix(muzzle, now, Learning) : now;
-        if (gun == known)
+        var isNew = known.Changes(gun);
+        muzzle = isNew ? now : Pose.Mix(muzzle, now, Learning);
+        if (!isNew)
             return;
 
-        known = gun;
         if (gun.Object.Find("Sight") is { } window)
         {
             sightHeight = (origin.Pose.Inverted * window.Transform.Position).Y - AboveSight;

@@ -81,6 +81,8 @@ public sealed class SimulatedHand
 
     internal bool HasArrived => arm.HasArrived;
 
+    internal bool HasGunUp => stances.HasGunUp;
+
     /// <summary>Whether a gun is held up to the eye.</summary>
     internal bool IsAiming { get; set; }
 

@@ -38,6 +38,9 @@ internal sealed class Stances(SimulatedHand hand)
         }
     }
 
+    /// <summary>Whether the hand has put up its gun for want of room, which leaves nothing to steady.</summary>
+    public bool HasGunUp => gun.IsUpright && Gear.IsGun(hand.Held);
+
     /// <summary>How fast the hand takes up a stance; null leaves it to the distance.</summary>
     public float? SecondsInto(Stance stance) => stance is Stance.GunAimed or Stance.GunReady ? 0.25f : null;
 

@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.Tests;
@@ -8,7 +9,6 @@ internal static class Exemptions
 {
     private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves, animates and films its own.";
     private const string VrOnly = "Of use only with a headset and hands.";
-    private const string DevelopmentOnly = "Of use only in development scenes.";
     private const string RealControllers = "Real controllers lie in a hand each in its own way; the simulated ones lie as the hand does.";
     private const string CasingParticles = "Casings are particles, which fall and vanish by themselves.";
     private const string BodyHolsters = "Weapons hang from the player's own holsters, which follow the equipment slots.";
@@ -20,8 +20,8 @@ internal static class Exemptions
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {
         // Foundation, saves, the session and the social side
-        [typeof(TestLocalPlayer)] = DevelopmentOnly,
-        [typeof(DevScaleObjectToHeight)] = DevelopmentOnly,
+        [typeof(TestLocalPlayer)] = "Stands in for the player, and every scene for developers has a real one.",
+        [typeof(DevScaleObjectToHeight)] = "Shrinks a body as its player ducks; ours bends its knees.",
         [typeof(CustomAxes)] = VrOnly,
         [typeof(DefaultGameSceneLoader)] = "Chooses between a tutorial level and the map, and the tutorial is played on the island.",
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
@@ -32,8 +32,9 @@ internal static class Exemptions
         [typeof(OpenUIWindowInteractable)] = "For things that only hands use; in a headset, a hand points at the same targets as the top-down player.",
         [typeof(StorageItemsProxy)] = "Goes with OpenUIWindowInteractable.",
         [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
-        [typeof(MovingOffHandPositionAdjuster)] = "A grip that moves is on the part that moves.",
         [typeof(PlayerTalkController)] = VrOnly,
+        [typeof(AssignCameraToXRRig)] = "For a scene without a player's rig, and every scene for developers has one.",
+        [typeof(SmoothXRCameraBehavior)] = "For a picture that others watch; the window shows what the player sees.",
         [typeof(MapViewController)] = "Floats a small map before a headset, where the menu opens the large one.",
         [typeof(PlayerPositionSynchronizer)] = "The capsule is on the player's root, which follows the headset.",
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures in every front-end.",
@@ -49,7 +50,6 @@ internal static class Exemptions
         // Guns in a headset
         [typeof(GrabbableSocketedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
         [typeof(RevolverChamberClosedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
-        [typeof(RotationMovement)] = "For magazines that are rocked into place; ours go straight in.",
 
         // Enemies
         [typeof(ReachablePointsContainer)] = "Nothing reads its points.",

@@ -40,6 +40,25 @@ public sealed class DistanceInteractionTests : EngineTest
         Assert.Equal(["Ahead", "Beside", "Ahead"], used);
     }
 
+    [Fact]
+    public void AnOfferEndsForABodyThatIsSwitchedOffWhileItTeleportsAndCanBeMadeAgain()
+    {
+        var player = new SceneObject("Player");
+        var (body, slot) = (player.Add(new CharacterCapsule()), player.Add(new LocalInteracter()));
+        var zone = new SceneObject("Zone");
+        zone.Add(new SphereCollider { Radius = 2, IsTrigger = true });
+        zone.Add(new InteractController { localTriggerEvents = zone.Add(new TriggerEvents()) }).OnInteract += () => { };
+        foreach (var (x, offers) in new[] { (0, 1), (50, 0), (0, 1) })
+        {
+            body.Enabled = false;
+            Step(2);
+            player.At(x, 0, 0);
+            body.Enabled = true;
+            Step(4);
+            Assert.Equal(offers, slot.PossibleInteractionCount);
+        }
+    }
+
     private sealed class LocalInteracter : PlayerInteracter
     {
         public override bool IsAbleToInteract() => true;

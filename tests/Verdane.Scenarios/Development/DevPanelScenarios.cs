@@ -1,3 +1,4 @@
+using Verdane.Content.Development;
 using Verdane.Game.Development;
 
 namespace Verdane.Scenarios.Development;
@@ -9,6 +10,9 @@ public class DevPanelScenarios
 
     private static readonly string[] Pages =
         ["Player", "Travel", "World", "Game", "Quests", "Items", "Weapons", "Skills", "Rewards", "Growth"];
+
+    /// <summary>They end the game, log an error on purpose, or hide the body together with the gun in its hand.</summary>
+    private static readonly string[] Unpressed = ["Log the save", "New account", "Show or hide"];
 
     [Fact]
     public Task ADeveloperTunesTheCharacterAndTheWorld() => Scenario.Run(Alone, async game =>
@@ -37,9 +41,7 @@ public class DevPanelScenarios
         await TryItems(game);
         await TryGrowth(game);
         await TryRewards(game);
-
-        await game.Press(Key.F1);
-        Assert.False(DevPanelInGame.Instance.optionsPanel.Object.IsActive);
+        await TryGunOutside(game);
     });
 
     [Fact]
@@ -52,6 +54,7 @@ public class DevPanelScenarios
         game.Screenshot("dev-vr-player");
         await game.Click("God mode");
         Assert.True(game.Player.Health.MaxHp > 99999);
+        await game.Click("Run like a car");
 
         await game.Click("Headset");
         await game.Click("MixedMovement");
@@ -65,7 +68,65 @@ public class DevPanelScenarios
         await game.Press(Key.F1);
         await game.Seconds(1);
         game.Screenshot("dev-vr-play");
+        var start = game.Position;
+        await game.Hold(Key.W, seconds: 0.5f);
+        Assert.True(Vector3.Distance(start, game.Position) > 4);
     });
+
+    [Fact]
+    public Task TheRoomsMasterSetsTheWeatherForEverybody() => Scenario.Run(
+        new GameSetup { IsDevelopmentBuild = true },
+        async master =>
+        {
+            await master.MeetInRoom();
+            await master.Press(Key.F1);
+            await master.Click("World");
+            await master.UntilShown("MasterClient");
+            await master.Click("Noon");
+            WeatherTo(WeatherType.Rain);
+            await master.Click("Set Weather");
+            master.Tell("rain");
+            await master.Hear("wet");
+            await master.CheckScreen("dev-rain");
+        },
+        async friend =>
+        {
+            await friend.MeetInRoom();
+            await friend.Hear("rain");
+            var clock = GameManager.Instance.WorldCycle;
+            await friend.Until(() => clock.CurrentTime is > 11.9f and < 13 && clock.CurrentWeatherType == WeatherType.Rain);
+            await friend.Press(Key.F1);
+            await friend.Click("World");
+            await friend.UntilShown("Shared 'client'");
+            await friend.CheckScreen("dev-friend");
+            friend.Tell("wet");
+        });
+
+    [Fact]
+    public Task EveryCommandGoesWithoutAnError() => Scenario.Run(Alone, async game =>
+    {
+        game.ExpectError("You have to equip dev gun first!");
+        await game.PlaySolo();
+        await game.Press(Key.F1);
+        foreach (var title in Pages.Append("Account"))
+        {
+            var page = DevPanelInGame.Instance.optionsPanel.Object.Find($"{title} page")!;
+            page.SetActive(true);
+            await game.Frames(2);
+            foreach (var command in page.GetAllInChildren<Button>().FindAll(button => !Unpressed.Contains(button.Object.Name)))
+            {
+                Log.Info($"Pressing {command.Object.Name}");
+                command.Submit();
+                await game.Frames(3);
+            }
+
+            page.SetActive(false);
+        }
+
+        await game.Seconds(10);
+    });
+
+    private static void WeatherTo(WeatherType weather) => Stage.Find<DevWorldCycle>()!.weatherTypes.Index = (int)weather;
 
     private static async Task TryBody(PlayedGame game)
     {
@@ -132,5 +193,31 @@ public class DevPanelScenarios
         await game.Click("End");
         await game.CheckScreen("dev-progress");
         Assert.StartsWith("Zombies equivalent killed:, 0", File.ReadAllText(Path.Combine(App.DataFolder, InGameProgressTest.ReportFile)));
+    }
+
+    private static async Task TryGunOutside(PlayedGame game)
+    {
+        await game.Click("Travel");
+        Stage.Find<DevTravelTools>()!.teleportPlacesDropdown.Index = Places.All.Index().First(place => place.Item == Places.Farm).Index;
+        await game.Click("Go Place");
+        await game.Press(Key.F1);
+        Assert.False(DevPanelInGame.Instance.optionsPanel.Object.IsActive);
+        Assert.Equal(Places.Farm, Places.At(game.Position));
+
+        game.SwitchTo(DevGun.Item);
+        var gun = (FirearmBehavior)game.Player.Inventory.DominantHandItem!;
+        await game.Until(() => gun.BulletsInMag == gun.WeaponStats.BulletsPerMag);
+        await game.Kill(await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 4, level: 40), timeout: 5);
+        Assert.Equal(gun.WeaponStats.BulletsPerMag, gun.BulletsInMag);
+
+        // With the wheel open, a key changes the weapon that is pointed at.
+        Inputs.Keyboard.Press(Key.Q);
+        Inputs.Mouse.MoveTo(await game.Reach("Slot0"));
+        await game.Seconds(0.3f);
+        await game.Press(Key.F2);
+        Assert.Equal(GameItems.Revolver.Id, PlayerSaveController.GetItemFromEquipmentSlot(0)!.Id);
+        game.Screenshot("dev-wheel");
+        await game.Frames();
+        Inputs.Keyboard.Release(Key.Q);
     }
 }

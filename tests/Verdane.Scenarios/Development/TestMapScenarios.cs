@@ -1,5 +1,4 @@
 using Verdane.Game.Development;
-using Verdane.Game.VrPlayer;
 
 namespace Verdane.Scenarios.Development;
 
@@ -9,14 +8,13 @@ public class TestMapScenarios
     private static readonly GameSetup Development = new() { IsDevelopmentBuild = true, HasRelay = false };
 
     [Fact]
-    public Task ADeveloperMeasuresWeaponsAndFramesOnTheTestGround() =>
-        Scenario.Run(Development with { Start = StartPoint.Map }, async game =>
+    public Task ADeveloperMeasuresWeaponsAndFramesAfterStartUp() =>
+        Scenario.Run(Development with { Start = StartPoint.Test }, async game =>
         {
+            await game.Until(() => Launch.PassStartUp() || PlayerIdentity.LocalPlayerInstance is not null, timeout: 240);
             await ReachTestMap(game);
-            Assert.StartsWith("TrsDev", PlayerSaveController.Nickname);
-            Assert.Equal(PlayerModelType.Male, UserSaveManager.CurrentPlayerSaveSlot.ModelType);
-            game.SwitchTo(GameItems.AssaultRifle);
-            await game.Seconds(1);
+            game.Give((GameItems.RifleAmmo, 300));
+            await game.TakeInHand(GameItems.AssaultRifle);
             game.Screenshot("dev-ground");
             await ShootTheSphere(game);
             await ShootTheTarget(game);
@@ -29,6 +27,8 @@ public class TestMapScenarios
             await game.Press(Key.F2);
             await game.Seconds(1);
             game.Screenshot("dev-selfie");
+            await game.Click("FOV/Next");
+            Assert.Equal(60, Stage.Find<DevCameraController>()!.CameraFOV);
             await game.Click("As in play");
 
             await game.Click("Movement");
@@ -45,20 +45,38 @@ public class TestMapScenarios
         });
 
     [Fact]
-    public Task AHeadsetWalksAPathByItself() =>
-        Scenario.Run(Development with { Start = StartPoint.Test, Build = BuildKind.Vr }, async game =>
+    public Task ADeveloperStartsAtOnceInAHeadsetAndIsWalkedRound() =>
+        Scenario.Run(Development with { Start = StartPoint.Map, Build = BuildKind.Vr }, async game =>
         {
-            await game.Until(() => Launch.PassStartUp() || PlayerIdentity.LocalPlayerInstance is not null, timeout: 240);
             await ReachTestMap(game);
+            Assert.StartsWith("TrsDev", PlayerSaveController.Nickname);
+            Assert.Equal(PlayerModelType.Male, UserSaveManager.CurrentPlayerSaveSlot.ModelType);
             game.Screenshot("dev-vr-ground");
-            await game.Press(Key.F1);
-            await game.Seconds(1);
-            game.Screenshot("dev-vr-panel");
-            await game.Press(Key.F1);
 
-            var walks = Stage.Find<TestPathPanelController>()!;
-            walks.TestPlayerPath(0);
-            var walk = walks.playerPathTesters[0].Require<PlayerPathTester>();
+            var target = Stage.Find<DevDPSCounter>()!;
+            game.SwitchTo(GameItems.Pistol);
+            await game.Seconds(1);
+            await game.Hold(Key.R, until: () => !game.Headset.Left.IsBusy, timeout: 6);
+            await game.LookAt(() => target.Transform.Position + Vector3.Up * 1.2f);
+            Inputs.Mouse.Right.Write(true);
+            await game.Seconds(0.6f);
+            for (var shot = 0; shot < 4; shot++)
+            {
+                await game.Press(Inputs.Mouse.Left);
+                await game.Seconds(0.3f);
+            }
+
+            Inputs.Mouse.Right.Write(false);
+            Assert.True(target.statsPanel.IsActive);
+            game.Screenshot("dev-vr-damage");
+
+            await game.Press(Key.F1);
+            await game.Click("Movement");
+            await game.Seconds(0.5f);
+            game.Screenshot("dev-vr-panel");
+            await game.Click("Round the test ground");
+            await game.Press(Key.F1);
+            var walk = Stage.Find<PlayerPathTester>()!;
             var finishes = 0;
             walk.OnFinish.Add(() => finishes++);
             await game.Seconds(3);
@@ -82,6 +100,7 @@ public class TestMapScenarios
     {
         var sphere = Stage.Find<PerformanceEnablerController>()!;
         var recording = sphere.performanceMetricController;
+        await game.TeleportTo(game.Position, facing: sphere.Sphere!.Transform.Position);
         await game.Hold(Key.K, until: () => recording.IsRecording);
         await game.Seconds(2.5f);
         game.Screenshot("dev-recording");
@@ -90,7 +109,6 @@ public class TestMapScenarios
         var report = File.ReadAllLines(recording.FilePath);
         Assert.StartsWith("FPS,FPS,ZombiesCount,AnimalsCount,", report[0]);
         Assert.InRange(report.Length, 100, 400);
-        sphere.Sphere!.SetActive(false);
     }
 
     private static async Task ShootTheTarget(PlayedGame game)

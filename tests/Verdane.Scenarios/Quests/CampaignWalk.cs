@@ -14,8 +14,13 @@ public class CampaignWalk(PlayedGame game)
 
     protected PlayedGame Game => game;
 
+    protected StoryQuestStep Step => step;
+
     protected bool IsDone => Story.ActiveQuest != quest || !Story.IsQuestStepInProgress(step) || Progress >= step.ProgressToComplete;
-    private int Progress => Story.GetActiveStepProgress(step);
+    protected int Progress => Story.GetActiveStepProgress(step);
+
+    /// <summary>Takes a step of the running quest as the one to do.</summary>
+    protected void Mark(StoryQuestStep next) => (quest, step) = (Story.ActiveQuest, next);
 
     public async Task PlayUntil(Func<bool> stop)
     {
@@ -46,9 +51,9 @@ public class CampaignWalk(PlayedGame game)
     protected bool IsTarget(EnemyStats enemy) =>
         enemy.IsAlive && (enemy.Require<Enemy>().IsFromGenericQuestSpawner || enemy.Get<QuestKillTarget>()?.questStep == step);
 
-    private T Bound<T>() where T : QuestStepController => Stage.FindAll<T>().Single(controller => controller.StoryQuestStep == step);
+    protected T Bound<T>() where T : QuestStepController => Stage.FindAll<T>().Single(controller => controller.StoryQuestStep == step);
 
-    private Task DoStep(QuestScript script)
+    protected virtual Task DoStep(QuestScript script)
     {
         if (Islanders.All.FirstOrDefault(person => person.TalkStep == step) is { } speaker)
             return game.Address(speaker);
@@ -201,7 +206,7 @@ public class CampaignWalk(PlayedGame game)
         }
     }
 
-    private static void FellEnemies()
+    protected static void FellEnemies()
     {
         foreach (var enemy in ZombieManager.Instance.Enemies.ToList())
             enemy.GiveDamage(new DamageInfo { damage = enemy.MaxHp * 10 });
@@ -243,7 +248,7 @@ public class CampaignWalk(PlayedGame game)
         Assert.Equal(1, game.Character.Stats[SideActivityType.ShortCircuitSwitchboard]);
     }
 
-    private async Task OpenPage(string tab)
+    protected virtual async Task OpenPage(string tab)
     {
         await game.Click("OpenMenu");
         await game.Click(tab);

@@ -40,108 +40,39 @@ public class DeedScenarios
         await game.Press(Key.Escape);
         await game.Until(UiWindow.IsUIClosed, timeout: 3);
 
-        BackpackController.Instance.AddItem(GameItems.Letter);
-        var code = await game.Begin(SouthChapter.ColdStore, "Code");
-        var keypad = Stage.FindAll<KeypadQuestController>().Single(lockOf => lockOf.StoryQuestStep == code).keypad;
-        var middle = keypad.Object.Find("5")!.Transform;
-        await game.StandBy(middle, 0.65f, inFront: true);
-        game.Screenshot("deed-keypad");
-        foreach (var sign in keypad.code + "+")
-        {
-            await game.LookAt(keypad.Object.Find(sign.ToString())!.Transform);
-            await game.Press(Inputs.Mouse.Left);
-            if (sign == '8')
-            {
-                await game.Seconds(0.35f);
-                game.Screenshot("deed-key");
-            }
+        await Do(SouthChapter.ColdStore, "Code", GameItems.Letter);
+        await Do(SouthChapter.ColdStore, "Crate");
+        await Do(VoiceChapter.CrowsRest, "Bell", GameItems.RustyKey);
+        await Do(VoiceChapter.LastPatrol, "Pyre");
+        await Do(NorthChapter.Northlight, "Fuel");
+        await Do(NorthChapter.Northlight, "Start");
 
-            await game.Until(() => !game.Headset.Right.IsBusy);
-        }
-
-        await game.Finish(code);
-
-        var crate = Stage.FindAll<ItemStashQuestController>().Single(found => found.StoryQuestStep == SouthChapter.ColdStore["Crate"]);
-        await game.StandBy(crate.Transform, 0.8f);
-        await game.Press(Key.E);
-        await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
-        await game.Finish(crate.StoryQuestStep);
-
-        Assert.True(Story.TryToActivateQuest(VoiceChapter.CrowsRest.Quest));
-        BackpackController.Instance.AddItem(GameItems.RustyKey);
-        var bell = await game.Begin(VoiceChapter.CrowsRest, "Bell");
-        var rope = Stage.FindAll<GrabItemQuestController>().Single(found => found.StoryQuestStep == bell);
-        await game.WalkUpTo(rope.Transform, 0.6f);
-        game.Screenshot("bell");
-        await game.Press(Key.E);
-        await game.Finish(bell);
-        await game.Press(Key.E);
-
-        Assert.True(Story.TryToActivateQuest(VoiceChapter.LastPatrol.Quest));
-        var pyre = await game.Begin(VoiceChapter.LastPatrol, "Pyre");
-        var ring = Stage.FindAll<DetectItemInAreaStepController>().Single(found => found.StoryQuestStep == pyre);
-        var log = ring.questStepItemContainer.questItemsToGather[0];
-        await game.StandBy(log.Transform, 1.2f);
-        await game.RightHand.Take(log.Require<PLMGrabbable>());
-        await game.LookAt(ring.Transform);
-        game.Screenshot("log-held");
-        await game.Hold(Key.W, until: () => Story.GetActiveStepProgress(pyre) > 0 || !Story.IsQuestStepInProgress(pyre), timeout: 8);
-        await game.Press(Key.G);
-
-        Assert.True(Story.TryToActivateQuest(NorthChapter.Northlight.Quest));
-        var fuel = await game.Begin(NorthChapter.Northlight, "Fuel");
-        var generator = Stage.FindAll<RefillQuestController>().Single(found => found.StoryQuestStep == fuel).Require<GeneratorController>();
-        var can = generator.GetInChildren<FluidContainer>()!;
-        await game.TeleportTo(generator.Transform.ToWorldPoint(new(0.1f, 0, 0.85f)), facing: generator.Transform.Position);
-        await game.LookAt(can.Transform);
-        await game.Seconds(0.6f);
-        await game.RightHand.Take(can.Require<PLMGrabbable>());
-        await game.LookAt(() => generator.Transform.ToWorldPoint(new(0.25f, 0.85f, 0)));
-        await game.Hold(Key.W, seconds: 1);
-        await game.Seconds(0.5f);
-        game.Screenshot("generator-can");
-        Inputs.Mouse.Left.Write(true);
-        await game.Seconds(2);
-        game.Screenshot("generator-pour");
-        await game.Until(() => generator.IsFull, timeout: 6);
-        Inputs.Mouse.Left.Write(false);
-        await game.Finish(fuel);
-        await game.Press(Key.G);
-        await game.Seconds(1);
-        var starter = generator.GetInChildren<PLMPhysicsButton>()!;
-        await game.LookAt(starter.Transform);
-        await game.Seconds(0.5f);
-        await game.Press(Inputs.Mouse.Left);
-        await game.Until(() => generator.IsRunning, timeout: 4);
-
+        // Whoever has thrown one lever and comes back finds it thrown.
         var breakers = await game.Begin(NorthChapter.Northlight, "Breakers");
-        for (var thrown = 0; thrown < breakers.ProgressToComplete; thrown++)
-        {
-            var levers = Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == breakers).leverStateControllers;
-            Assert.Equal(thrown, levers.Count(state => state.IsActivated));
-            var lever = levers[thrown];
-            await game.WalkUpTo(lever.Object.Parent!.Transform, 0.62f);
-            await game.LookAt(() => lever.Grabbable.ModelBounds.Center + Vector3.Up * 0.15f);
-            await game.Seconds(0.5f);
-            game.Screenshot($"deed-lever-{thrown}");
-            await game.Press(Key.E);
-            await game.Until(() => !game.Headset.Right.IsBusy, timeout: 4);
-            await game.Hold(Key.S, until: () => lever.IsActivated, timeout: 4);
-            game.Screenshot("deed-lever-thrown");
-            await game.Press(Key.E);
-            await game.Until(() => !lever.Grabbable.IsHandGrabbed, timeout: 4);
-            await game.Seconds(0.5f);
-            if (thrown == 0)
-                await ComeBack(game);
-        }
+        Story.UpdateStepProgress(breakers, 1);
+        await ComeBack(game);
+        var bank = Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == breakers);
+        Assert.Single(bank.leverStateControllers, lever => lever.IsActivated);
+        await Do(NorthChapter.Northlight, "Breakers");
 
-        await game.Finish(breakers);
+        async Task Do(QuestScript script, string name, Item? needed = null)
+        {
+            if (needed is not null)
+                BackpackController.Instance.AddItem(needed);
+            if (Story.ActiveQuest != script.Quest)
+                Assert.True(Story.TryToActivateQuest(script.Quest));
+            var step = await game.Begin(script, name);
+            await new HandWalk(game).Do(script, name);
+            await game.Finish(step);
+        }
     });
 
     private static async Task ComeBack(PlayedGame game)
     {
         game.Headset.Head.LookAt(null);
         await game.Press(Key.Escape);
+        await game.Until(() => game.IsMenuOpen);
+        await game.Seconds(0.6f);
         await game.Click("Menu_Leave");
         await game.Click("Leave/Popup_Accept");
 

@@ -26,8 +26,11 @@ public class HandScenarios
         await game.Until(() => eyes.Position.Y > height - 0.05f);
 
         var can = Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat * 0.6f + Vector3.Down * 0.5f);
+        await game.Seconds(0.5f);
         await game.LeftHand.Take(can);
         game.Screenshot("vr-taken");
+        await game.Seconds(0.5f);
+        Assert.False(can.Require<Body>().IsKinematic, "What is held must not come to rest.");
         var barrel = eyes.Position + eyes.Forward.Flat * 4 + Vector3.Down * 1.5f;
         await game.LeftHand.Throw(barrel);
         await game.Seconds(1);
@@ -39,6 +42,9 @@ public class HandScenarios
     {
         new SceneObject("Post").At(position + Vector3.Down * 0.5f).Add(new BoxCollider { Size = new Vector3(0.4f, 1, 0.4f) });
         var thing = item.Prefab!.Instantiate(position + Vector3.Up * 0.02f, Quaternion.Identity);
+
+        // It has lain there for a while when a hand comes for it.
+        thing.Require<ItemAfterDropStateChanger>().timeToTurnKinematic = 0.3f;
         return thing.Require<PLMGrabbable>();
     }
 }

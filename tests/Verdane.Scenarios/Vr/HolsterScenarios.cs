@@ -47,6 +47,22 @@ public class HolsterScenarios
         Assert.Equal(knife, PlayerSaveController.GetPointerFromEquipmentSlot(LeftShoulder));
         Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
 
+        // What is in the hand makes room for a grenade, and that for the next one.
+        BackpackController.Instance.AddItem(GameItems.Grenade, 2, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
+        var grenades = PlayerSaveController.GetFirstItemSaveDataById(GameItems.Grenade.Id)!.Pointer;
+        PlayerSaveController.TrySetItemToEquipmentSlot(LeftHip, grenades);
+        await game.RightHand.UseHolster(LeftShoulder);
+        await game.RightHand.UseHolster(LeftHip);
+        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 12 + Vector3.Down);
+        for (var left = 1; left >= 0; left--)
+        {
+            Assert.Equal(GameItems.Grenade.Id, game.Player.Inventory.DominantHandItem?.ItemId);
+            await game.Press(Inputs.Mouse.Left);
+            await game.Until(() => game.Owned(GameItems.Grenade) == left && !game.Headset.Right.IsBusy, timeout: 8);
+        }
+
+        Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
+
         var can = HandScenarios.Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat.Normalized * 3 + Vector3.Down * 0.6f);
         var cans = BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id);
         await game.Seconds(0.5f);

@@ -54,6 +54,15 @@ public class MeetingScenarios
         await game.Press(Inputs.Mouse.Left);
         await game.Meet("shot");
         Inputs.Mouse.Right.Write(false);
+
+        await game.Until(() => !game.Headset.Left.IsBusy);
+        game.Give((GameItems.Pistol, 1));
+        var pistols = PlayerSaveController.GetAllItemsWithId(GameItems.Pistol.Id);
+        game.Player.EquipItem(pistols[0], dominantHand: true);
+        game.Player.EquipItem(pistols[1], dominantHand: false);
+        await game.Seconds(1);
+        await game.Meet("pistols");
+        game.Player.Inventory.UnequipItem(false, false);
         await Throw(game);
     }
 
@@ -79,7 +88,11 @@ public class MeetingScenarios
         await See("walked");
         var head = friend.ModelData.Head;
         var standing = head.Position.Y;
-        await See("ducks", () => Assert.InRange(standing - head.Position.Y, 0.4f, 0.7f));
+        await See("ducks", () =>
+        {
+            Assert.InRange(standing - head.Position.Y, 0.4f, 0.7f);
+            Assert.InRange(friend.characterController.Height, 0.9f, 1.3f);
+        });
         await See("aims", () => Assert.Equal(GameItems.Pistol.Id, friend.Inventory.DominantHandItem?.ItemId));
         await See("rifle");
         await See("rifle up", () =>
@@ -87,6 +100,7 @@ public class MeetingScenarios
             var rifle = friend.Inventory.DominantHandItem!;
             Assert.Equal(GameItems.AssaultRifle.Id, rifle.ItemId);
             Assert.True(Vector3.Dot(rifle.Transform.Forward, Vector3.Right) > 0.95f);
+            Assert.True(friend.Object.Require<BothHandsWeaponHoldingController>().IsHoldingInOffhand);
             Assert.Same(rifle, friend.Object.GetAllInChildren<PLMHandGrabber>().Single(hand => hand.HandSide == PLMHandSide.Left).GrabbedTarget?.GetInParents<ItemBehavior>());
         });
         var (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
@@ -96,6 +110,12 @@ public class MeetingScenarios
         game.Screenshot("friends-shot");
         await game.Frames(2);
         await game.Meet("shot");
+        await See("pistols", () =>
+        {
+            var (one, other) = (friend.Inventory.DominantHandItem, friend.Inventory.OffHandItem);
+            Assert.Equal((GameItems.Pistol.Id, GameItems.Pistol.Id), (one?.ItemId, other?.ItemId));
+            Assert.NotSame(one, other);
+        });
         await Catch(game);
 
         async Task See(string pose, Action? check = null)

@@ -22,13 +22,10 @@ internal static class DevelopmentCameras
         });
 
         var tools = new DevCameraTools { devCameraController = controller };
-        var (view, right) = (Ui.Stepper(Icons.Minus, Icons.Plus), Ui.Stepper(Icons.Minus, Icons.Plus));
-        var (up, ahead) = (Ui.Stepper(Icons.Minus, Icons.Plus), Ui.Stepper(Icons.Minus, Icons.Plus));
-        (tools.fovText, tools.offsetXText, tools.offsetYText, tools.offsetZText) = (view.Value, right.Value, up.Value, ahead.Value);
-        Wire(view, 5, tools.ChangeFOV);
-        Wire(right, 0.2f, tools.ChangeOffsetX);
-        Wire(up, 0.2f, tools.ChangeOffsetY);
-        Wire(ahead, 0.2f, tools.ChangeOffsetZ);
+        var view = Stepper("FOV", 5, tools.ChangeFOV, out tools.fovText);
+        var right = Stepper("X", 0.2f, tools.ChangeOffsetX, out tools.offsetXText);
+        var up = Stepper("Y", 0.2f, tools.ChangeOffsetY, out tools.offsetYText);
+        var ahead = Stepper("Z", 0.2f, tools.ChangeOffsetZ, out tools.offsetZText);
         panel.Page("Camera", Icons.Eye,
             Ui.Tools("Look at the player", Ui.Commands(
                 Ui.Command("From behind", tools.EnableThirdPersonCamera),
@@ -38,9 +35,12 @@ internal static class DevelopmentCameras
             Ui.Tools("Lens and place", Ui.Commands(view, right, up, ahead)).With(tools));
     }
 
-    private static void Wire(StepperParts stepper, float step, Action<float> change)
+    private static StepperParts Stepper(string name, float step, Action<float> change, out Label value)
     {
+        var stepper = Ui.Stepper(Icons.Minus, Icons.Plus).Named(name);
         stepper.Previous.OnClick(() => change(-step));
         stepper.Next.OnClick(() => change(step));
+        value = stepper.Value;
+        return stepper;
     }
 }

@@ -6,6 +6,8 @@ namespace Verdane.Content.Development;
 /// <summary>The developer tools that need a headset and hands.</summary>
 internal sealed class VrDevFittings : DevFittings
 {
+    public override DevPlayerTools PlayerTools() => new HeadsetPlayerTools();
+
     public override DevGunTools GunTools() => new HeldDevGunTools();
 
     public override void AddPages(DevPanel panel)
@@ -17,6 +19,8 @@ internal sealed class VrDevFittings : DevFittings
             Ui.Command("Teleport without a pause", headset.DisableTeleportCooldown)));
         panel.Root.Add(headset);
     }
+
+    public override void AddToTestMap(SceneDraft scene) => DressingMat.Add(scene);
 
     /// <summary>Over the left hand, for the panel is out of sight in play.</summary>
     public override void AddToPlayer(PlayerDraft player)

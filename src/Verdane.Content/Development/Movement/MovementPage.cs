@@ -7,21 +7,22 @@ namespace Verdane.Content.Development;
 /// <summary>Where the player is, how fast they get about, and what they look like.</summary>
 internal static class MovementPage
 {
-    public static void Add(SceneDraft scene, DevPanel panel, FigureCorner corner)
+    public static void Add(SceneDraft scene, DevPanel panel, PerformanceMetricController recording)
     {
         var body = panel.Root.Add(new DevLocalPlayerOptions());
         var model = panel.Root.Add(new PlayerModelController());
         panel.Page("Movement", Icons.Run,
             Speed(scene),
-            Ui.Tools("Position", Position(corner)),
+            Ui.Tools("Position", Position(panel.Figures)),
             Ui.Tools("Body", Ui.Commands(
                 Ui.Command("Man or woman", model.ChangePlayerModel),
                 Ui.Command("Show or hide", body.ShowIkModel),
+                Ui.Command("Hands or body", body.ChangePlayerHandToModel),
                 Ui.Command("Better hand", body.ChangePlayerDominantHand))),
-            scene.Name == SceneName.DevTest ? Paths(TestPaths.Add(scene.Child("Test paths"))) : null);
+            scene.Name == SceneName.DevTest ? Paths(TestPaths.Add(scene.Child("Test paths"), recording)) : null);
     }
 
-    private static StackLayout Paths(TestPathPanelController walks) => Ui.Tools("Walk by itself, in a headset", Ui.Commands(
+    private static StackLayout Paths(TestPathPanelController walks) => Ui.Tools("Walk and record by itself, in a headset", Ui.Commands(
         [.. walks.playerPathTesters.Select((path, id) => Ui.Command(path.Name, () => walks.TestPlayerPath(id)))]));
 
     private static StackLayout Speed(SceneDraft scene)
@@ -29,23 +30,22 @@ internal static class MovementPage
         var speed = new DevPlayerSpeed();
         if (scene.FrontEnd.PlayerTemplate.Prototype.Get<TopDownAnimatorSpeedModifiersController>() is not null)
         {
-            speed.topDownMovementMultiplier = Ui.Strong().Centered();
-            return Ui.Tools("Speed", Line("Times the usual", speed.topDownMovementMultiplier, speed.speedOptions, Running, 0.1f, 1)).With(speed);
+            var multiplier = speed.topDownMovementMultiplier = Ui.Strong().Centered();
+            return Ui.Tools("Speed", Line("Times the usual", multiplier, speed.speedOptions, Running)).With(speed);
         }
 
         (speed.walkingSpeed, speed.runningSpeed) = (Ui.Strong().Centered(), Ui.Strong().Centered());
         speed.teleportCooldown = Ui.Strong().Centered();
         return Ui.Tools("Speed",
-            Line("Walking", speed.walkingSpeed, speed.speedOptions, Walking, 0.1f, 1),
-            Line("Running", speed.runningSpeed, speed.speedOptions, Running, 0.1f, 1),
-            Line("Teleport wait", speed.teleportCooldown, speed.teleportOptions, Teleport, 0.1f, 1)).With(speed);
+            Line("Walking", speed.walkingSpeed, speed.speedOptions, Walking),
+            Line("Running", speed.runningSpeed, speed.speedOptions, Running),
+            Line("Teleport wait", speed.teleportCooldown, speed.teleportOptions, Teleport)).With(speed);
     }
 
-    private static StackLayout Line(
-        string caption, Label value, List<ButtonOption> options, DevMovementType type, float small, float large)
+    private static StackLayout Line(string caption, Label value, List<ButtonOption> options, DevMovementType type)
     {
-        return Ui.Row(
-            Ui.Text(Ui.Literal(caption)).OneLine().Grow(), Option(-large), Option(-small), value.Width(56), Option(small), Option(large)).Gap(4);
+        var name = Ui.Text(Ui.Literal(caption)).OneLine().Grow();
+        return Ui.Row(name, Option(-1), Option(-0.1f), value.Width(56), Option(0.1f), Option(1)).Gap(4);
 
         Button Option(float change)
         {

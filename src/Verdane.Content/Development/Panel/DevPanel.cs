@@ -14,14 +14,18 @@ internal sealed class DevPanel
     private readonly LayerLayout content = Ui.Layers().Named("DevPages").Grow();
     private readonly List<(Button Tab, Component Page)> pages = [];
 
-    private DevPanel(SceneObject root)
+    private DevPanel(SceneDraft scene, SceneObject root)
     {
         Root = root;
+        Figures = new FigureCorner(scene);
         Open = root.Add(new DevToolsOpener()).OpenDevTools;
     }
 
     /// <summary>Always awake, for tools that go on working while the panel is hidden.</summary>
     public SceneObject Root { get; }
+
+    /// <summary>For what should stay in view while the panel is closed.</summary>
+    public FigureCorner Figures { get; }
 
     /// <summary>For buttons that open the panel.</summary>
     public Action Open { get; }
@@ -29,19 +33,20 @@ internal sealed class DevPanel
     public static DevPanel Add(SceneDraft scene)
     {
         var root = scene.Child("DeveloperTools");
-        var panel = new DevPanel(root);
+        var panel = new DevPanel(scene, root);
         var controller = new DevPanelInGame
         {
             OpenDevTools = ActionReference.Global("ShowDev"),
             positionController = root.Add(new NullIGUIPositionController()),
         };
-        controller.optionsPanel = root.Child("Panel").Inactive().Screen(ScreenOrders.Notice - 1, Ui.Panel(
+        controller.optionsPanel = root.Child("Panel").Inactive().Screen(ScreenOrders.Notice - 1, Ui.Row(Ui.Panel(
             Ui.Header(
                 Ui.Literal("Developer tools"),
-                Ui.KeyCap("F1"),
+                scene.FrontEnd.HasTouchScreen ? null : Ui.KeyCap("F1"),
                 Ui.CloseButton().Named("CloseDevTools").OnEscape().OnClick(controller.HideDevTools)),
             Ui.Row(panel.tabs, panel.content).Gap(14).Grow(),
-            Reports(root)).Named("DevPanel").Colored(Theme.Panel.WithAlpha(1)).Sized(556, 692).Docked(Dock.Left, 14));
+            Reports(root)).Named("DevPanel").Colored(Theme.Panel.WithAlpha(1)).Width(556))
+            .Across(Align.Fill).Stretched(14));
         root.Add(controller);
         return panel;
     }
@@ -54,7 +59,7 @@ internal sealed class DevPanel
     /// <summary>The same for one that does not open everywhere.</summary>
     public ScrollView Page(string title, Sprite icon, Func<bool> canOpen, params Component?[] groups)
     {
-        var page = Ui.Scroll(groups).Hidden();
+        var page = Ui.Scroll(groups).Named($"{title} page").Hidden();
         var tab = Ui.Button(Ui.Literal(title), icon, ButtonStyle.Quiet).Along(Align.Start).Pad(10, 0).Height(30);
         tabs.Content.Holding(tab.OnClick(() =>
         {

@@ -16,36 +16,17 @@ internal static class PerformancePage
         new("GC Used Memory", CounterCategory.Memory),
     ];
 
-    public static void Add(SceneDraft scene, DevPanel panel, FigureCorner corner)
+    public static void Add(SceneDraft scene, DevPanel panel, PerformanceMetricController recording)
     {
-        var recording = AddRecorders(panel.Root.Child("Recorders"));
         if (scene.Name == SceneName.DevTest)
             AddSphere(scene.Child("Recorder sphere"), recording);
 
         panel.Page("Performance", Icons.Chart,
-            Ui.Tools("Figures", Ui.Commands(FrameRate(scene, panel), Counters(corner))),
+            Ui.Tools("Figures", Ui.Commands(FrameRate(scene, panel), Counters(panel.Figures))),
             Ui.Tools("Recording", Ui.Commands(
                 Ui.Command("Start", recording.StartRecord),
                 Ui.Command("Finish", recording.FinishRecord))),
             Canvases(panel));
-    }
-
-    private static PerformanceMetricController AddRecorders(SceneObject root)
-    {
-        var controller = root.Add(new PerformanceMetricController
-        {
-            saveAsCSV = true,
-            additionalsRecorders =
-            [
-                root.Add(new FPSRecorder()),
-                root.Add(new AVGFPSRecorder()),
-                root.Add(new ZombiesCountRecorder()),
-                root.Add(new AnimalsCountRecorder()),
-                root.Add(new AverageProfilerMetricsRecorder { metrics = ["Draw Calls Count", "Triangles Count"] }),
-            ],
-        });
-        root.Add(new ProfilerMetricsInitializer { metricsController = controller, metrics = [.. Enum.GetValues<MetricType>()] });
-        return controller;
     }
 
     private static void AddSphere(SceneObject root, PerformanceMetricController recording) => root.Add(new PerformanceEnablerController
@@ -53,7 +34,7 @@ internal static class PerformancePage
         performanceMetricController = recording,
         damageReceiverGameObject = TestTemplates.RecorderSphere,
         parent = root,
-        offset = new Vector3(-0.8f, 1, 0.4f),
+        offset = new Vector3(-0.7f, 1, -0.1f),
         shouldSpawnEnabler = true,
     });
 

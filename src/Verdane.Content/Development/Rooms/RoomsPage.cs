@@ -7,9 +7,9 @@ internal static class RoomsPage
 {
     private const int ManyRooms = 10;
 
-    public static void Add(DevPanel panel, FigureCorner corner)
+    public static void Add(DevPanel panel)
     {
-        var stats = corner.Add(out var figures);
+        var stats = panel.Figures.Add(out var figures);
         stats.Add(new DevNetworkStats { text = figures });
 
         var maps = Ui.DropDown();

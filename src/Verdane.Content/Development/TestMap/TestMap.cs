@@ -25,9 +25,11 @@ internal static class TestMap
     {
         var ground = new TestGround(scene.Child("Test ground"));
         ground.Build();
+        scene.FrontEnd.DeveloperFittings.AddToTestMap(scene);
         scene.Add(new NavMeshSettingsController { pathfindingIterationsPerFrame = 4 * WalkWorld.UsualSearchEffort });
         scene.Find<GameManager>().Object.Add(new DevSceneGameStarter());
         scene.Add(new DebugSkipTutorial());
+        scene.Find<GameLoadingSequenceController>().initializationSteps.RemoveAll(static step => step is LaunchIntroVideoStep);
 
         var spawns = scene.Find<PlayerSpawnController>();
         foreach (var spawn in (Spawner[])[spawns.regularSpawn, spawns.tutorialSpawn])

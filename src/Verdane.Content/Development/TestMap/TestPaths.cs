@@ -2,7 +2,7 @@ using Verdane.Game.Development;
 
 namespace Verdane.Content.Development;
 
-/// <summary>Walks that are the same on every run.</summary>
+/// <summary>Walks that are the same on every run, and record what the frames cost on the way.</summary>
 internal static class TestPaths
 {
     private const float Lift = 1;
@@ -15,21 +15,27 @@ internal static class TestPaths
     [
         ("Round the test ground", [.. Round.Select(point => TestGround.Center.XZ + point)]),
         ("Through the camp", [new(0, -222), new(0, -216), new(0, -195), new(0, -172), new(0, -156)]),
-        ("To Millbrook", [.. Roads.Loop.Lane(1.75f).Where(point => point.X is > 2 and < 100 && point.Z < -80).Select(point => point.XZ)]),
+        ("To Millbrook", [.. Roads.Loop.Lane(1.75f).Select(point => point.XZ).Where(spot => spot is { X: > 2 and < 100, Y: < -80 })]),
     ];
 
-    public static TestPathPanelController Add(SceneObject root) => root.Add(new TestPathPanelController
-    {
-        playerPathTesters = [.. Paths.Select(path => AddPath(root.Child(path.Name).Inactive(), path.Points))],
-    });
-
-    private static SceneObject AddPath(SceneObject path, Vector2[] points)
-    {
-        path.Add(new PlayerPathTester
+    public static TestPathPanelController Add(SceneObject root, PerformanceMetricController recording) =>
+        root.Add(new TestPathPanelController
         {
-            pathPoints = [.. points.Select(point => path.Child("Point").At(Island.OnGround(point.OnGround()) + Vector3.Up * Lift).Transform)],
+            playerPathTesters = [.. Paths.Select(path => AddPath(root.Child(path.Name).Inactive(), path.Points, recording))],
+        });
+
+    private static SceneObject AddPath(SceneObject path, Vector2[] points, PerformanceMetricController recording)
+    {
+        var walk = path.Add(new PlayerPathTester
+        {
+            pathPoints = [.. points.Select(spot => Mark(path, spot))],
             ground = CollisionLayers.Scenery,
         });
+        walk.OnStartRun.Wire(recording.StartRecord);
+        walk.OnFinish.Wire(recording.FinishRecord);
         return path;
     }
+
+    private static Transform Mark(SceneObject path, Vector2 spot) =>
+        path.Child("Point").At(Island.OnGround(spot.OnGround()) + Vector3.Up * Lift).Transform;
 }

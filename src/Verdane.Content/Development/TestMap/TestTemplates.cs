@@ -17,7 +17,7 @@ internal static class TestTemplates
         var health = root.Add(new DestroyableObjectHealth { maxHp = Unbreakable, hp = Unbreakable, canRegenerateHp = true });
 
         var panel = root.Child("Figures").At(0, 3, 0).Inactive();
-        panel.WorldPanel(0.016f, Ui.Plate(
+        panel.WorldPanel(0.006f * FrontEnd.Current.Fittings.Enlarged(2.7f), Ui.Plate(
             Ui.Heading().As(out var rate),
             Ui.Text().As(out var time),
             Ui.Text().As(out var total),
@@ -47,7 +47,8 @@ internal static class TestTemplates
 
     public static readonly Template SelfieStick = new("SelfieStick", root =>
     {
-        root.Add(TestModels.SelfieStick);
-        root.Child("Camera").At(0, 0.55f, -0.35f).Turned(0, pitch: 9).Inactive().Add(DevelopmentCameras.New());
+        var camera = root.Child("Camera").At(0, 0.55f, -0.35f).Turned(0, pitch: 9).Inactive();
+        camera.Add(DevelopmentCameras.New());
+        camera.Child("Stick").Add(TestModels.SelfieStick);
     });
 }

@@ -71,6 +71,8 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
 
+    public override void AddTutorial(SceneDraft scene) => new HandTutorial(scene).Build();
+
     public override ControlSettings ControlSettings() => VrControls.Build();
 
     public override List<ScreenEffectBase> AddScreenEffects(SceneObject root) => ViewEffects.Add(root);

@@ -11,6 +11,7 @@ internal static class Roofs
     public static void Build(MeshBuilder m, BuildingDesign design)
     {
         var eaves = design.Height;
+        Ceiling(m, design).At(0, eaves, 0);
         if (design.HasUpperStorey)
         {
             Walls.UpperStorey(m, design, UpperStoreyHeight).At(0, eaves, 0);
@@ -33,6 +34,20 @@ internal static class Roofs
             Signboard(m, words, design).At(0, design.Height + 0.35f, design.Depth / 2 + 0.55f);
         design.Crown?.Invoke(m);
     }
+
+    /// <summary>Boards between beams, and a lamp on a flex. From above it goes with the roof.</summary>
+    private static Piece Ceiling(MeshBuilder m, BuildingDesign design) => m.Group(() =>
+    {
+        var (width, depth) = (design.Width - 0.3f, design.Depth - 0.3f);
+        var color = design.Cladding == Cladding.Sheeting ? design.WallColor.Tone(0.8f) : Plaster.Mix(design.WallColor, 0.3f).Tone(0.9f);
+        m.Block(width, 0.04f, depth, color).At(0, -0.04f, 0);
+        var beams = (int)(width / 1.8f);
+        for (var i = 0; i <= beams; i++)
+            m.Block(0.14f, 0.16f, depth, WoodDark.Tone(1.15f)).At(((float)i / beams - 0.5f) * (width - 0.14f), -0.2f, 0);
+        m.Cylinder(0.012f, 0.6f, Black, 4).At(0.45f, -0.64f, -0.5f);
+        m.Cone(0.19f, 0.14f, Pine, 8, 0.05f).At(0.45f, -0.76f, -0.5f);
+        m.Ball(0.06f, Lamplight, 6).Glow(0.5f).At(0.45f, -0.76f, -0.5f);
+    });
 
     private static Piece Pitched(MeshBuilder m, BuildingDesign design, float length, float span) => m.Group(() =>
     {

@@ -27,15 +27,15 @@ public static class Walls
         m.Block(width + 0.5f, 1, depth + 0.5f, Concrete.Tone(0.65f)).At(0, FloorHeight - 1.02f, 0).Solid();
         m.Group(() => Floor(m, design)).At(0, FloorHeight, 0);
         m.Mark(PropMarks.Lamp).At(0, 2.4f, -0.5f);
-        BackAndSides(m, design, design.Height);
+        BackAndSides(m, design, design.Height, isLined: true);
         Front(m, design);
         m.Group(() => design.Furnish?.Invoke(m)).At(0, FloorHeight, 0);
     }
 
     internal static Piece UpperStorey(MeshBuilder m, BuildingDesign design, float height) => m.Group(() =>
     {
-        BackAndSides(m, design, height);
-        Wall(m, design, design.Width, height).At(0, 0, design.Depth / 2);
+        BackAndSides(m, design, height, isLined: false);
+        Wall(m, design, design.Width, height, isLined: false).At(0, 0, design.Depth / 2);
         m.Block(design.Width + 0.5f, 0.18f, design.Depth + 0.5f, design.TrimColor);
     });
 
@@ -55,11 +55,11 @@ public static class Walls
         }
     }
 
-    private static void BackAndSides(MeshBuilder m, BuildingDesign design, float height)
+    private static void BackAndSides(MeshBuilder m, BuildingDesign design, float height, bool isLined)
     {
-        Wall(m, design, design.Width, height).At(0, 0, design.Depth / 2).Turn(y: 180);
-        Wall(m, design, design.Depth, height).At(0, 0, design.Width / 2).Turn(y: 90);
-        Wall(m, design, design.Depth, height).At(0, 0, design.Width / 2).Turn(y: -90);
+        Wall(m, design, design.Width, height, isLined).At(0, 0, design.Depth / 2).Turn(y: 180);
+        Wall(m, design, design.Depth, height, isLined).At(0, 0, design.Width / 2).Turn(y: 90);
+        Wall(m, design, design.Depth, height, isLined).At(0, 0, design.Width / 2).Turn(y: -90);
         m.Block(0.4f, height + 0.02f, 0.4f, design.TrimColor).Shade(0.2f).At(design.Width / 2, 0, design.Depth / 2).MirrorX().MirrorZ();
     }
 
@@ -68,8 +68,8 @@ public static class Walls
         var opening = design.Gateway > 0 ? design.Gateway : DoorWidth;
         var headroom = design.Gateway > 0 ? design.Height - 0.6f : DoorHeight;
         var flank = (design.Width - opening) / 2;
-        Wall(m, design, flank, design.Height).At((opening + flank) / 2, 0, 0);
-        Wall(m, design, flank, design.Height).At(-(opening + flank) / 2, 0, 0);
+        Wall(m, design, flank, design.Height, isLined: true).At((opening + flank) / 2, 0, 0);
+        Wall(m, design, flank, design.Height, isLined: true).At(-(opening + flank) / 2, 0, 0);
         m.Block(opening, design.Height - headroom, Thickness, design.WallColor).At(0, headroom, 0).Solid();
         m.Block(0.16f, headroom, 0.42f, design.TrimColor).At(opening / 2 + 0.07f, 0, 0).MirrorX();
         m.Block(opening + 0.4f, 0.18f, 0.44f, design.TrimColor).At(0, headroom, 0);
@@ -80,15 +80,51 @@ public static class Walls
     }).At(0, 0, design.Depth / 2);
 
     /// <summary>A wall along X whose outside faces +Z.</summary>
-    private static Piece Wall(MeshBuilder m, BuildingDesign design, float length, float height) => m.Group(() =>
+    private static Piece Wall(MeshBuilder m, BuildingDesign design, float length, float height, bool isLined) => m.Group(() =>
     {
-        var lining = design.Cladding is Cladding.Logs or Cladding.Sheeting ? design.WallColor : Plaster.Mix(design.WallColor, 0.2f);
+        var isBare = design.Cladding is Cladding.Logs or Cladding.Sheeting;
+        var lining = isBare ? design.WallColor : Plaster.Mix(design.WallColor, 0.2f);
         m.Block(length, height, Thickness, design.WallColor.Tone(0.85f)).PaintFaces(lining, (_, normal) => normal.Z < -0.5f)
             .PaintFaces(Gunmetal, (_, normal) => normal.Y > 0.5f).Shade(0.3f).Solid();
         m.Group(() => Clad(m, design, length, height)).Shade(0.2f).At(0, 0, Thickness / 2);
         var windows = (int)(length / 2.6f);
         for (var i = 0; i < windows; i++)
             Window(m, design).At(((i + 0.5f) / windows - 0.5f) * length, height * 0.55f, 0);
+        if (isLined && !isBare)
+            m.Group(() => Lining(m, design, length, windows)).Turn(y: 180).At(0, FloorHeight, -Thickness / 2);
+    });
+
+    /// <summary>What makes a wall that of a room: panelling, and pictures between the windows. It faces +Z.</summary>
+    private static void Lining(MeshBuilder m, BuildingDesign design, float length, int windows)
+    {
+        var panel = design.TrimColor.Mix(Plaster, 0.35f).Tone(0.8f);
+        m.Block(length, 0.62f, 0.03f, panel).Shade(0.25f);
+        m.Block(length, 0.14f, 0.06f, panel.Tone(0.75f));
+        m.Block(length, 0.05f, 0.07f, panel.Tone(1.12f)).At(0, 0.62f, 0);
+        for (var x = 0.3f - length / 2; x < length / 2; x += 0.6f)
+            m.Block(0.03f, 0.48f, 0.036f, panel.Tone(0.72f)).At(x, 0.14f, 0);
+        for (var i = 1; i < windows; i++)
+        {
+            if (m.Chance(0.75f))
+                Hanging(m).Turn(z: m.Spread(7)).At(((float)i / windows - 0.5f) * length, m.Range(1.55f, 1.75f), 0.02f);
+        }
+    }
+
+    /// <summary>A framed view, a calendar or a notice.</summary>
+    private static Piece Hanging(MeshBuilder m) => m.Group(() =>
+    {
+        if (m.Chance(0.4f))
+        {
+            m.Box(0.34f, 0.46f, 0.01f, m.Pick(Cream, Straw, White));
+            m.Box(0.34f, 0.14f, 0.014f, m.Pick(Red, Teal, Denim)).At(0, 0.16f, 0);
+            m.Box(0.24f, 0.02f, 0.014f, Slate).At(0, -0.14f, 0).Repeat(4, y: 0.06f);
+            return;
+        }
+
+        m.Box(0.62f, 0.48f, 0.04f, m.Pick(WoodDark, Wood, Brass), 0.01f);
+        m.Box(0.5f, 0.36f, 0.045f, m.Pick(Glass, Orange.Mix(Pink, 0.4f), Denim));
+        m.Box(0.5f, 0.13f, 0.048f, m.Pick(LeafDark, Teal, Mud)).At(0, -0.115f, 0);
+        m.Disc(0.05f, Cream, 8).Turn(x: 90).At(m.Spread(0.15f), 0.07f, 0.024f);
     });
 
     private static void Clad(MeshBuilder m, BuildingDesign design, float length, float height)

@@ -60,8 +60,8 @@ internal static class QuestLogScreen
         Ui.Column(
             Ui.Row(Ui.Heading().Grow().As(out view.categoryNameText), view.categoriesController),
             Ui.Row(
-                Ui.Panel(Ui.Layers([.. lists, Ui.Text().Muted().Centered().As(out view.emptyText)])).Grow(),
-                Description().Width(760).Aligned(Align.Fill).As(out view.questDescription)).Gap(14).Grow()).Named("QuestLog").With(view);
+                Ui.Panel(Ui.Layers([.. lists, Ui.Text().Muted().Centered().As(out view.emptyText)])).MinHeight(120).Grow().Aligned(Align.Start),
+                Description().Width(760).Aligned(Align.Start).As(out view.questDescription)).Gap(14).Grow()).Named("QuestLog").With(view);
         frame.Add(view);
         frame.Manager.viewsToDispose.Add(view);
         view.notificationNode = Badges.On(frame.TabOf(MenuViewType.Quests)!, null).AtIcon();

@@ -16,7 +16,7 @@ internal static class LobbyScreens
                 Ui.Banner(Ui.Literal("VERDANE")).TextSize(56).Do(title => title.LetterSpacing = 0.14f),
                 Ui.Space(Theme.Gap),
                 Ui.Primary("Lobby_PlaySolo", Icons.Play).Height(56).As(out var solo),
-                QuickJoin(),
+                QuickJoin().As(out var quickJoin),
                 Ui.Button("Lobby_Multiplayer", Icons.People).As(out var multiplayer),
                 Ui.Button("Lobby_Survivors", Icons.Person).As(out var survivors),
                 Ui.Button("Lobby_Settings", Icons.Settings).As(out var openSettings),
@@ -36,6 +36,7 @@ internal static class LobbyScreens
 
         var multiplayerPages = MultiplayerScreens.Build(page.Object, out var roomList);
         LeadToRoomList(page.Object, multiplayer, roomList.Object);
+        page.Object.Add(new OnPublisherDemoEnabler { objectsToEnable = [new(quickJoin.Object, false), new(multiplayer.Object, false)] });
         return Ui.Layers(page, multiplayerPages);
     }
 

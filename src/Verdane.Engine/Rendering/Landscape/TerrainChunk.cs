@@ -6,7 +6,7 @@ namespace Verdane.Engine.Rendering;
 /// </summary>
 internal sealed class TerrainChunk
 {
-    private const int CellsAcross = 32;
+    private const int CellsAcross = 40;
     private const int Levels = 4;
     private const float FullDetailDistance = 60;
 

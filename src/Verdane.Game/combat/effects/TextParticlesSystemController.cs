@@ -17,30 +17,37 @@ public sealed class TextParticlesSystemController : Component
     internal string prefix = "";
 
     private readonly List<Particle> particles = [];
-    private int next;
+    private int shownCount;
 
-    /// <summary>Pops a text out, and tells which one it is.</summary>
+    /// <summary>Pops a text out, and gives it a number.</summary>
     public int Show(string text)
     {
-        var place = next;
         var shown = SetMesh(text);
         shown.Origin = Transform.Position + (randomizer?.Offset ?? Vector3.Zero);
         shown.Age = 0;
         shown.Show(true);
         Animate(shown);
         ResetParticle();
-        return place;
+        return shown.Number;
     }
 
     /// <summary>Has a text that is still on its way say something else, and pop once more where it is.</summary>
-    public bool Renew(int place, string text)
+    public bool Renew(int number, string text)
     {
-        if (place >= particles.Count || particles[place] is not { IsShown: true } shown)
+        if (Find(number) is not { } shown)
             return false;
 
         shown.Label.Text = prefix + text;
         shown.Age = MathF.Min(shown.Age, lifetime * 0.05f);
         return true;
+    }
+
+    /// <summary>Takes a text away, and tells whether it was still on its way.</summary>
+    public bool Withdraw(int number)
+    {
+        var shown = Find(number);
+        shown?.Show(false);
+        return shown is not null;
     }
 
     protected override void OnLateFrame()
@@ -62,13 +69,17 @@ public sealed class TextParticlesSystemController : Component
         base.OnDisable();
     }
 
+    private Particle? Find(int number) =>
+        particles.Count > 0 && particles[number % capacity] is { IsShown: true } shown && shown.Number == number ? shown : null;
+
     private Particle SetMesh(string text)
     {
         randomizer?.SetRandomizedPosition();
-        if (next == particles.Count)
+        var place = shownCount % capacity;
+        if (place == particles.Count)
             particles.Add(new Particle(particle.Instantiate(Object).Require<WorldText>()));
-        var taken = particles[next];
-        next = (next + 1) % capacity;
+        var taken = particles[place];
+        taken.Number = shownCount++;
         taken.Label.Text = prefix + text;
         return taken;
     }
@@ -93,6 +104,8 @@ public sealed class TextParticlesSystemController : Component
         public WorldText Label => label;
 
         public bool IsShown { get; private set; }
+
+        public int Number { get; set; }
 
         public Vector3 Origin { get; set; }
 

@@ -60,17 +60,16 @@ public sealed class DevDebugPanelController : Component
     /// <summary>Starts all over. The game ends, since what runs still belongs to the old account.</summary>
     public void ClearSaveAndThenCloseApp()
     {
-        try
+        var question = new MessageWindowData(
+            "New account", "All your characters will be gone, and the game ends.", PopupResult.Accept, PopupResult.Cancel)
         {
-            UserSaveManager.CreateNewAccount(CloudDatabase.Instance.UserId, CloudDatabase.Instance.UserName);
-        }
-        catch (Exception exception)
+            IsLocalized = true,
+        };
+        PopupWindowsManager.Instance.ShowPopup(question, answer =>
         {
-            Log.Error($"Couldn't clear and save correctly, {exception}");
-        }
-
-        UserSaveManager.Save();
-        App.Quit();
+            if (answer == PopupResult.Accept)
+                StartAllOver();
+        });
     }
 
     public void ChangeStateOfBackpackLimit()
@@ -84,5 +83,20 @@ public sealed class DevDebugPanelController : Component
     {
         var added = consumableItems.Items.Count(item => BackpackController.Instance.AddItem(item));
         DevReport.Say($"{added} of {consumableItems.Items.Count} consumables fit into the backpack.");
+    }
+
+    private static void StartAllOver()
+    {
+        try
+        {
+            UserSaveManager.CreateNewAccount(CloudDatabase.Instance.UserId, CloudDatabase.Instance.UserName);
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"Couldn't clear and save correctly, {exception}");
+        }
+
+        UserSaveManager.Save();
+        App.Quit();
     }
 }

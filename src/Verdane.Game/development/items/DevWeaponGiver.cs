@@ -4,6 +4,8 @@ namespace Verdane.Game.Development;
 public sealed class DevWeaponGiver : Component
 {
     private const int Uses = 999;
+    private const int ManyUses = 1000;
+    private const int FewUses = 10;
 
     private static readonly RarityType[] Rarities = [RarityType.Common, RarityType.Rare, RarityType.Epic];
 
@@ -16,14 +18,29 @@ public sealed class DevWeaponGiver : Component
     public void AddSelectedWeapon()
     {
         var weapon = weapons[weaponSelect.Index];
-        AddInEveryRarity(weapon);
+        AddInEveryRarity(weapon, Uses, Uses);
         DevReport.Say($"Added all {weapon.GetName()}");
     }
 
     public void UnlockAllWeapons()
     {
-        weapons.ForEach(AddInEveryRarity);
+        weapons.ForEach(static weapon => AddInEveryRarity(weapon, Uses, Uses));
         DevReport.Say("Added all weapons and Usable");
+    }
+
+    /// <summary>Leaves nothing else in the backpack.</summary>
+    public void SetAllWeaponsWithRarity()
+    {
+        DevBackpackTools.RemoveAllItems();
+        weapons.ForEach(static weapon => AddInEveryRarity(weapon, ManyUses, FewUses));
+        DevReport.Say("Added all weapons by all rarity");
+    }
+
+    public void AddRandomWeapon()
+    {
+        var (weapon, rarity) = (Rng.Pick(weapons), Rng.Pick(Rarities));
+        PlayerSaveController.AddUsableItem(weapon.Id, ManyUses, rarity);
+        DevReport.Say($"Added {weapon.GetName()} {rarity}");
     }
 
     public void AddAmmoToHoldWeapon()
@@ -51,9 +68,9 @@ public sealed class DevWeaponGiver : Component
         weaponSelect.SetOptions(weapons.Select(weapon => weapon.GetName()));
     }
 
-    private static void AddInEveryRarity(Item weapon)
+    private static void AddInEveryRarity(Item weapon, int usesOfCommon, int usesOfOthers)
     {
         foreach (var rarity in Rarities)
-            PlayerSaveController.AddUsableItem(weapon.Id, Uses, rarity);
+            PlayerSaveController.AddUsableItem(weapon.Id, rarity == RarityType.Common ? usesOfCommon : usesOfOthers, rarity);
     }
 }

@@ -11,7 +11,7 @@ public sealed class DevLocalPlayerInfo : Component
 
     protected override void OnPhysicsStep()
     {
-        if (PlayerIdentity.LocalPlayerInstance is not { } player || player.MovementTransformRoot.Position is var now && now == tempPlayerPos)
+        if (PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot.Position is not { } now || now == tempPlayerPos)
             return;
 
         tempPlayerPos = now;

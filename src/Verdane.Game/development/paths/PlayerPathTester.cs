@@ -126,14 +126,17 @@ public sealed class PlayerPathTester : Component
     private void StopTracking()
     {
         poseDrivers.Clear();
-        foreach (var (tracked, height) in new[]
-            { (Rig.Camera, cameraHeight), (Rig.LeftControllerTransform, controllerHeight), (Rig.RightControllerTransform, controllerHeight) })
-        {
-            var driver = tracked.Object.Require<PLMTrackedPoseDriver>();
-            driver.Enabled = false;
-            poseDrivers.Add(driver);
-            tracked.SetLocal(Vector3.Up * height, Quaternion.Identity);
-        }
+        StopTracking(Rig.Camera, cameraHeight);
+        StopTracking(Rig.LeftControllerTransform, controllerHeight);
+        StopTracking(Rig.RightControllerTransform, controllerHeight);
+    }
+
+    private void StopTracking(Transform tracked, float height)
+    {
+        var driver = tracked.Object.Require<PLMTrackedPoseDriver>();
+        driver.Enabled = false;
+        poseDrivers.Add(driver);
+        tracked.SetLocal(Vector3.Up * height, Quaternion.Identity);
     }
 
     private void MakeSelfSufficient()

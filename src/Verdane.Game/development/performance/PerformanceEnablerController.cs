@@ -1,6 +1,8 @@
 namespace Verdane.Game.Development;
 
-/// <summary>Keeps a sphere near the local player, who starts and ends a recording by hitting it. From the first hit on it stays put.</summary>
+/// <summary>
+/// Keeps a sphere near the local player, who starts and ends a recording by hitting it. From the first hit on it stays put.
+/// </summary>
 public sealed class PerformanceEnablerController : Component
 {
     private const float StoppingDistance = 1.25f;

@@ -30,7 +30,8 @@ public sealed class PerformanceMetricController : Component
 
     public void StartRecord()
     {
-        filePath = Path.Combine(App.DataFolder, $"Performance_{Time.LocalNow.ToString("yyyy.MM.ddTHH-mm-ss", CultureInfo.InvariantCulture)}.csv");
+        var now = Time.LocalNow.ToString("yyyy.MM.ddTHH-mm-ss", CultureInfo.InvariantCulture);
+        filePath = Path.Combine(App.DataFolder, $"Performance_{now}.csv");
         dataContainerInitialized = false;
         RestartRecorders();
         IsRecording = true;

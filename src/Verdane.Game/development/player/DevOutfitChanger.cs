@@ -11,11 +11,9 @@ public sealed class DevOutfitChanger : Component
 
     public void ChangeOutfit(int direction)
     {
-        if (PlayerIdentity.LocalPlayerInstance?.PlayerModelsController is not { } models)
+        if (PlayerIdentity.LocalPlayerInstance?.PlayerModelsController.OutfitEquipper is not { } equipper)
             return;
 
-        models.EnableModelFromSave();
-        var equipper = models.OutfitEquipper;
         var outfits = equipper.OutfitsList.GetOutfitsByType(outfitType);
         if (outfits.Count == 0)
         {

@@ -50,6 +50,7 @@ public sealed class DevQuestsManager : Component
     {
         Character.ClearQuestsProgress();
         Character.ClearCompletedQuests();
+        QuestsManager.Instance.AddQuestsOnLevelChange();
         DevReport.Say("No quest is done any more, and those in progress start again.");
     }
 

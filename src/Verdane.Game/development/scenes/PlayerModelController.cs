@@ -8,6 +8,7 @@ public sealed class PlayerModelController : Component
         var slot = UserSaveManager.CurrentPlayerSaveSlot;
         slot.ModelType = slot.ModelType == PlayerModelType.Female ? PlayerModelType.Male : PlayerModelType.Female;
         UserSaveManager.Save();
+        PlayerIdentity.LocalPlayerInstance?.playerIdentity.CurrentModel = slot.ModelType;
         foreach (var models in Stage.FindAll<PlayerModelsController>())
         {
             if (models.Object.Root.CompareTag(GameTags.Player) && models.GetInParents<NetObject>() is { HasAuthority: true })

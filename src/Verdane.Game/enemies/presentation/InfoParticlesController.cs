@@ -5,11 +5,13 @@ namespace Verdane.Game.Enemies;
 /// <summary>Floats the numbers of the local player's hits and rewards above their targets.</summary>
 public sealed class InfoParticlesController : SceneSingleton<InfoParticlesController>
 {
+    private const int MostTallies = 8;
+
     internal List<ParticleSystemInfo> particleSystemInfos = [];
     internal float heightOffset = 1.8f;
 
-    /// <summary>The number over whoever was hit last. Further hits add to it while it shows.</summary>
-    private (Transform Target, UnitInfoType Type, int Place, int Sum)? tally;
+    /// <summary>The numbers over those who were hit lately. Further hits add to them while they show.</summary>
+    private readonly Queue<Tally> tallies = new(MostTallies);
 
     public void ShowHit(DamageInfo hit, Transform target)
     {
@@ -44,28 +46,43 @@ public sealed class InfoParticlesController : SceneSingleton<InfoParticlesContro
     /// <summary>The corner of the HUD counts them too, and a fight has no room for them.</summary>
     private static void ShowReward(ParticleSystemInfo info, string value)
     {
-        if (!CloseQuarters.IsFighting)
+        if (!CloseQuarters.IsFighting && !CloseQuarters.IsOutnumbered)
             info.textParticleSystemController.Show(value);
     }
 
     private void ShowHit(ParticleSystemInfo info, string value, Transform target)
     {
-        var damage = int.Parse(value, CultureInfo.InvariantCulture);
-        if (tally is { } last && last.Target == target && last.Type == info.unitInfoType)
+        var sum = int.Parse(value, CultureInfo.InvariantCulture);
+        for (var i = tallies.Count; i > 0; i--)
         {
-            var sum = last.Sum + damage;
-            if (info.textParticleSystemController.Renew(last.Place, sum.ToString(CultureInfo.InvariantCulture)))
+            var tally = tallies.Dequeue();
+            if (tally.Target != target)
             {
-                tally = last with { Sum = sum };
+                tallies.Enqueue(tally);
+                continue;
+            }
+
+            var total = (tally.Sum + sum).ToString(CultureInfo.InvariantCulture);
+            if (tally.Info == info && info.textParticleSystemController.Renew(tally.Number, total))
+            {
+                tallies.Enqueue(tally with { Sum = tally.Sum + sum });
                 return;
             }
+
+            // A lucky hit has a look of its own, which the whole number takes on.
+            if (tally.Info.textParticleSystemController.Withdraw(tally.Number))
+                (sum, value) = (tally.Sum + sum, total);
         }
 
-        tally = (target, info.unitInfoType, info.textParticleSystemController.Show(value), damage);
+        if (tallies.Count == MostTallies)
+            tallies.Dequeue();
+        tallies.Enqueue(new Tally(target, info, info.textParticleSystemController.Show(value), sum));
     }
 
     public sealed record ParticleSystemInfo(UnitInfoType unitInfoType, TextParticlesSystemController textParticleSystemController)
     {
         internal bool isReward;
     }
+
+    private readonly record struct Tally(Transform Target, ParticleSystemInfo Info, int Number, int Sum);
 }

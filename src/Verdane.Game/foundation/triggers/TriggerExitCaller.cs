@@ -28,7 +28,8 @@ public sealed class TriggerExitCaller : Component
             caller.Enabled = false;
     }
 
-    protected override void OnFrame()
+    /// <summary>A teleport switches the body off for two steps, which may both fall between two frames.</summary>
+    protected override void OnPhysicsStep()
     {
         if (!myCollider.Enabled)
             CallAll();

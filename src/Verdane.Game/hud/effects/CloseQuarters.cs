@@ -16,11 +16,15 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
     private const float SecondsOfRest = 1.2f;
     private const float RestingPace = 0.2f;
 
+    private int threats;
     private float fightEnd;
     private float threatEnd;
     private float restStart;
 
     public static bool IsFighting => Current is { } fight && Time.Now < fight.fightEnd;
+
+    /// <summary>After any one of them falls, there is another to see to.</summary>
+    public static bool IsOutnumbered => Current is { threats: > 1 };
 
     /// <summary>Somebody is after the player, or was a moment ago.</summary>
     public static bool IsThreatened => Current is { } watch && Time.Now < watch.threatEnd;
@@ -51,13 +55,14 @@ public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
 
     private void LookRound(Vector3 position)
     {
-        var near = 0;
+        (var near, threats) = (0, 0);
         foreach (var enemy in ZombieManager.Instance.Enemies)
         {
             var distance = Vector3.DistanceSquared(enemy.Transform.Position, position);
             if (distance > ThreatRange * ThreatRange || !enemy.IsAlive || !enemy.Require<Enemy>().IsAggroed)
                 continue;
 
+            threats++;
             threatEnd = Time.Now + SecondsOfPeace;
             near += distance < Reach * Reach ? 1 : 0;
         }

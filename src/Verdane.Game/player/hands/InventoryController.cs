@@ -24,6 +24,9 @@ public sealed class InventoryController : PlayerHands
     /// <summary>An item was hidden or shown, and whether it is the dominant hand's.</summary>
     public event Action<ItemBehavior, bool>? OnItemHide;
 
+    /// <summary>Nothing keeps weapons away any longer. Some may be in holsters by now.</summary>
+    public event Action? OnWeaponsAllowed;
+
     public event Action<ItemBehavior>? OnItemReadyToGrab;
 
     public IItemReleaser ItemReleaser => itemReleaser;
@@ -175,6 +178,9 @@ public sealed class InventoryController : PlayerHands
             if (ItemIn(isDominant) is { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable })
                 HideItem(hide, isDominant);
         }
+
+        if (!hide)
+            OnWeaponsAllowed?.Invoke();
     }
 
     /// <summary>Hands an instance over to the caller; the inventory no longer knows it.</summary>

@@ -43,6 +43,7 @@ public class InteractController : Component
         var hasUse = OnInteract is not null || OnInteractEvent.WiredCount > 0;
         if (!hasUse || !additionalConditionChecker.CheckCondition())
             return;
+        TriggerExitCaller.NotifyTriggerEnter(collider, Object, Exit);
         currentInteracter = interacter;
         interacter.SetInteraction(Interact, interactionType);
     }

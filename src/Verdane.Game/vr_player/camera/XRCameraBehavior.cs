@@ -3,18 +3,20 @@ using Verdane.Game.Pellam;
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>Has the gameplay camera ride on the headset of the player that it is given.</summary>
-public sealed class XRCameraBehavior : CameraBehaviour
+public class XRCameraBehavior : CameraBehaviour
 {
     private Camera? cam;
 
     /// <summary>The camera belongs to it, whatever player it rides on.</summary>
     private Scene? home;
 
-    public override CamType Type => CamType.XR;
+    public sealed override CamType Type => CamType.XR;
 
     public override Vector3 LookPoint => Transform.Position + Forward;
 
-    public override Vector3 Forward => (cam?.Transform ?? Transform).Forward;
+    public sealed override Vector3 Forward => Eye.Forward;
+
+    protected Transform Eye => cam?.Transform ?? Transform;
 
     public override void SetCam(Camera mainCamera, Transform? target)
     {

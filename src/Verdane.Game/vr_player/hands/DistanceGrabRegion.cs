@@ -35,6 +35,8 @@ public sealed class DistanceGrabRegion : PLMTriggerGrabbableBag, IHandType
     {
         base.RemoveGrabbable(grabbable);
         objectsInRange.Remove(grabbable);
+        if (ClosestGrabbable == grabbable)
+            ClosestGrabbable = null;
     }
 
     public void FindClosestGrabbable(Vector3 origin, Vector3 forward)
@@ -78,8 +80,9 @@ public sealed class DistanceGrabRegion : PLMTriggerGrabbableBag, IHandType
         FindClosestGrabbable(grabOrigin.Position, Transform.Forward);
     }
 
+    /// <summary>What stays where it is would only hide what would come.</summary>
     protected override bool IsValid(PLMGrabbable grabbable) =>
-        base.IsValid(grabbable) && Grabber!.CheckForLineOfSight(grabOrigin.Position, grabbable, layerMask, MaxDistanceAllowed);
+        grabbable.ForceGrabbable && base.IsValid(grabbable) && Grabber!.CheckForLineOfSight(grabOrigin.Position, grabbable, layerMask, MaxDistanceAllowed);
 
     private static bool IsGrabbableDestroyedOrDisabled(PLMGrabbable? grabbable) => !grabbable.Exists() || !grabbable.IsLive;
 

@@ -70,7 +70,7 @@ public sealed class PlayerItemHolder : Component
 
     public void ResetValues(bool shouldItemBeDisabled)
     {
-        if (HeldItem is { } item)
+        if (HeldItem is { } item && inventory.CachedItems.Contains(item))
         {
             // Putting away what a hand holds would tear it out of there.
             inventory.ReturnItemObjectToInventory(item, shouldItemBeDisabled && !inventory.IsItemEquipped(item));
@@ -121,8 +121,10 @@ public sealed class PlayerItemHolder : Component
         handsController.OnItemLetGo += CatchFalling;
         inventory.OnItemReadyToGrab += OnItemReadyToGrab;
         inventory.OnItemHide += OnItemHide;
+        inventory.OnWeaponsAllowed += ReturnHiddenWeapon;
         inventory.OnItemChange += OnHandsChanged;
         inventory.OnUnequip += OnUnequip;
+        handsController.OnItemDropped += OnItemDropped;
         UiWindow.OnWindowActivityChange += OnWindowChanged;
         PlayerDeathController.OnPlayerDeath += OnDeath;
         PlayerDeathController.OnPlayerRespawn += UpdateGrabPermission;
@@ -139,8 +141,10 @@ public sealed class PlayerItemHolder : Component
         handsController.OnItemLetGo -= CatchFalling;
         inventory.OnItemReadyToGrab -= OnItemReadyToGrab;
         inventory.OnItemHide -= OnItemHide;
+        inventory.OnWeaponsAllowed -= ReturnHiddenWeapon;
         inventory.OnItemChange -= OnHandsChanged;
         inventory.OnUnequip -= OnUnequip;
+        handsController.OnItemDropped -= OnItemDropped;
         UiWindow.OnWindowActivityChange -= OnWindowChanged;
         PlayerDeathController.OnPlayerDeath -= OnDeath;
         PlayerDeathController.OnPlayerRespawn -= UpdateGrabPermission;
@@ -161,12 +165,8 @@ public sealed class PlayerItemHolder : Component
     {
         if (item != HeldItem)
             return;
-
         item.Object.SetActive(true);
-
-        // Being switched off had set it free to fall.
-        if (!IsHolderEmpty)
-            item.Get<Body>()?.IsKinematic = true;
+        holstered?.Fix();
     }
 
     /// <summary>A weapon that gave way to another in the hand goes back to where it can be reached.</summary>
@@ -176,6 +176,24 @@ public sealed class PlayerItemHolder : Component
         if (IsHolderEmpty && HeldItem is { } item && !inventory.IsItemEquipped(item)
             && PlayerSaveController.GetPointerFromEquipmentSlot(holderNr) == Pointer)
             HoldItem(item);
+    }
+
+    /// <summary>What was thrown belongs to the world, and the next of its kind takes its place.</summary>
+    private void OnItemDropped(ItemBehavior item, PLMGrabbable grabbable, bool fromRightHand, int amount)
+    {
+        if (item != HeldItem)
+            return;
+        Forget();
+        HeldItem = null;
+        this.ExecuteNextUpdate(HangNext);
+    }
+
+    private void HangNext()
+    {
+        if (HeldItem is not null || PlayerSaveController.GetItemFromEquipmentSlot(holderNr) is not { Amount: > 0 } next)
+            return;
+        inventory.Carry(next);
+        HoldItem(inventory.GetItemByPointer(next.Pointer));
     }
 
     private void OnItemHide(ItemBehavior item, bool inDominantHand)

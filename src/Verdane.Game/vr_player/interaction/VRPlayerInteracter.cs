@@ -3,7 +3,18 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>Leaves the interact button to the menu while that is open, and on a touchpad waits for it to be pressed in.</summary>
 public sealed class VRPlayerInteracter : PlayerInteracter
 {
+    /// <summary>How far from where the player looks a gun may point that is to use something, in degrees.</summary>
+    private const float FurthestAside = 40;
+
     [Wired] internal BoundAction touchpadInteractInputActivation;
+
+    /// <summary>
+    /// The same button loads the gun in the hand. It is pointed at what it is to use, and turned aside to be loaded.
+    /// </summary>
+    public bool TakesButtonFromGun => PossibleInteractionCount > 0 && !IsGunAside;
+
+    private bool IsGunAside => playerController is VRPlayerController { Inventory.DominantHandItem: FirearmBehavior } player
+        && Vector3.Angle(player.GetHandGrabber(true).Transform.Forward, CameraController.Instance.MainCamera.Transform.Forward) > FurthestAside;
 
     public override void AutorityChange(bool hasAutority)
     {
@@ -14,7 +25,7 @@ public sealed class VRPlayerInteracter : PlayerInteracter
 
     public override void Interact(BoundAction context)
     {
-        if (MainMenuManager.Current is { IsMenuShown: true })
+        if (MainMenuManager.Current is { IsMenuShown: true } || IsGunAside)
             return;
         if (DeviceDetector.CurrentController == ControllerType.WindowsMixedReality && !touchpadInteractInputActivation.IsHeld)
             return;

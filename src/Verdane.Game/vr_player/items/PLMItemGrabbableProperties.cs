@@ -69,7 +69,18 @@ public sealed class PLMItemGrabbableProperties : Component, IItemGrabbableProper
         plmGrabbable.Released.Remove(PassReleased);
     }
 
-    public void OnBeforeHandGrabbed() => OnBeforeGrabbed?.Invoke();
+    public void OnBeforeHandGrabbed()
+    {
+        WakeUp();
+        OnBeforeGrabbed?.Invoke();
+    }
+
+    /// <summary>Lets what has come to rest move again, and fall once it is let go.</summary>
+    public void WakeUp()
+    {
+        if (itemBehavior.ShouldDisableIsKinematicOnGrab)
+            itemBehavior.ItemPhysics.SetGravity(true);
+    }
 
     protected override void OnStart() => SubscribeToEvent();
 

@@ -1,4 +1,5 @@
 using Verdane.Game.TopDown;
+using static Verdane.Content.FrontEnds.LessonMoments;
 using static Verdane.Game.Quests.TutorialProgressionState;
 using Prompt = Verdane.Game.Quests.TutorialPrompter.Prompt;
 
@@ -9,25 +10,15 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 {
     private const float ReadingSeconds = 7;
 
-    private readonly SceneObject root = scene.Child("Tutorial");
+    private readonly SceneObject root = TutorialRoot.Add(scene);
     private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"));
     private readonly UiRect spots = Ui.Area().Stretched();
     private readonly InventoryView inventory = scene.Find<InventoryView>();
     private readonly bool isTouch = scene.FrontEnd.HasTouchScreen;
-
-    private static bool IsPlaying =>
-        GameManager.Instance.IsGameReady
-        && PlayerIdentity.LocalPlayerInstance is { IsAlive: true }
-        && !LoadingScreenController.IsLoadingScreenEnabled
-        && !MainMenuManager.Instance.IsMenuShown
-        && UiWindow.IsUIClosed();
-
-    private static Vector3? PlayerPosition => PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot.Position;
+    private readonly string? variant = scene.FrontEnd.HasTouchScreen ? "_Touch" : null;
 
     public void Build()
     {
-        scene.Add(new GameModeObjectDisabler { rpgOnlyObjects = [root] });
-        root.Add(new TutorialControllers());
         root.Child("Spots").Hud(TutorialScreens.OverlayOrder + 1, spots);
         Controls();
         OnTheShore(HavenChapter.WashedUp);
@@ -45,24 +36,8 @@ internal sealed class GuidedTutorial(SceneDraft scene)
                 scene.Find<MobileControlsPositionController>().Object.Find("ArrangeControls")!,
             ],
         });
-        var daylight = root.Add(new TutorialDaylight());
-        var lessonsOver = root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun;
-        lessonsOver.Wire(later.TryEnableObjects);
-        lessonsOver.Wire(() => daylight.Enabled = false);
-
-        var gift = LoginRewardWindow.Add(root.Child("First gift"));
-        gift.Enabled = false;
-        var finish = root.Add(new TutorialFinishedController { requiredQuestForTutorialFinished = HavenChapter.FirstPistol.Quest });
-        finish.OnTutorialCompleted.Wire(() => TutorialProgress.Complete(EverythingCompleted));
-        finish.OnTutorialCompleted.Wire(gift.ActivateNewRewardWithDelay);
+        root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun.Wire(later.TryEnableObjects);
     }
-
-    private static Prompt InPlay(Func<bool>? isDone = null, float seconds = float.PositiveInfinity) =>
-        new(() => IsPlaying, isDone, seconds);
-
-    private static Prompt While(Component shown, Func<bool>? isDone = null) => new(() => shown.IsLive, isDone);
-
-    private static bool IsNear(QuestSite site, float metres) => PlayerPosition is { } at && Vector3.Distance(at, site.Position) < metres;
 
     private void Controls()
     {
@@ -148,7 +123,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         buying.Point(((WeaponShopDescription)shop.itemsDescription).buyButton.Rect, "Buy", While(shop), Aligment.TopLeft);
 
         var drawing = new TutorialEquipPistol { tutorialState = EquipPistol, requiredItem = GameItems.Pistol };
-        var draw = new LessonPlan(root, drawing, overlay, pistol["Draw"], isTouch);
+        var draw = new LessonPlan(root, drawing, overlay, pistol["Draw"], variant);
         var close = shop.Object.Root.Find("Close")!.Require<Button>();
         draw.Point(UiRect.Of(close.Object), "CloseShop", While(close, () => !close.IsLive), Aligment.BottomLeft);
         TakeFromWheel(draw, GameItems.Pistol, "Pistol*");
@@ -168,7 +143,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
     }
 
     private LessonPlan Lesson(TutorialProgressionState flag, StoryQuestStep? step) =>
-        new(root, new TutorialController { tutorialState = flag }, overlay, step, isTouch);
+        new(root, new TutorialController { tutorialState = flag }, overlay, step, variant);
 
     private LessonPlan TakeFromBackpack(LessonPlan plan, Item item)
     {

@@ -10,6 +10,7 @@ internal sealed class VrControls
     [
         new("Player", "PushToTalk", "<XRController>{LeftHand}/thumbstickClicked", "DominantHandSwitch", "VR"),
         new("Player", "PushToTalk", "<XRController>{RightHand}/thumbstickClicked", "DominantHandSwitch(forLeftHanded=true)", "VR"),
+        new("Global", "SkipDialogue", "<Keyboard>/space"),
     ];
 
     private const float BeltRange = 0.15f;

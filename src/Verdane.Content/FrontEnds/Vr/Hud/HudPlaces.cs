@@ -43,7 +43,7 @@ internal static class HudPlaces
         }
 
         rect.Size = VisorSize;
-        rect.Object.Scaled(MetresPerUnit).Add(new VisorLayer());
+        rect.Object.Scaled(MetresPerUnit).Add<Component>(canvas.Order == TutorialScreens.OverlayOrder ? new GazeLayer() : new VisorLayer());
         rect.Object.Add(new UiGroup { BlocksPointer = false });
     }
 

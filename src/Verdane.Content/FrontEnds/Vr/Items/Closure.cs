@@ -38,6 +38,8 @@ internal sealed class Closure
         Top = new Model($"{whole.Name}, top", m =>
         {
             Keep(m, whole, isTop: true, height, radius);
+            if (contents is not null)
+                m.Disc(whole.Bounds.HalfSize.X * 0.95f, Palette.Steel).Turn(x: 180).At(0, height, 0);
             m.All.At(0, -Place.Y, 0);
         });
     }

@@ -42,6 +42,7 @@ internal static class Preparations
             partGrabbable = part.Add(new PLMGrabbable
             {
                 TrackingType = PLMGrabTracking.None, HoldType = PLMHoldType.OneHand, ForceGrabbable = false, RequireLineOfSight = false,
+                PoseImmediately = true,
             }),
             partGrabbableCollider = reach,
             objectHighlighter = part.Add(new ObjectHighlighter
@@ -117,7 +118,7 @@ internal static class Preparations
     /// <summary>Has a lid swing up about its far edge, with a crack first, and then the tin giving way.</summary>
     private static void Tear(VRItemInteractionPart lid, VRItemInteraction interaction, float radius)
     {
-        var hinge = Vector3.Back * radius;
+        var hinge = Vector3.Forward * radius;
         interaction.soundsAfterInteractionComplete = ItemSounds.Uncork;
         lid.Object.Add(new VRItemInteractionAnimationDependency
         {
@@ -125,7 +126,7 @@ internal static class Preparations
             itemInteraction = interaction,
             animationClip = MotionClip.Once("Torn lid", 1, frame =>
             {
-                var turn = Quaternion.AroundAxis(Vector3.Right, -TornOpen * frame.Progress);
+                var turn = Quaternion.AroundAxis(Vector3.Right, TornOpen * frame.Progress);
                 frame.Turn(BoneName.Self, turn);
                 frame.Shift(BoneName.Self, hinge - turn * hinge);
             }).Raises(VRItemInteractionAnimationDependency.EventName, at: 0.08f, argument: 0)

@@ -81,6 +81,7 @@ internal sealed class SeenBody
             localyVisibleOutfitParts = [.. Enum.GetValues<OutfitType>().Except(OnHead)],
             localyInvisibleOutfitParts = OnHead,
         });
+        player.Root.Add(new SimplifiedPlayerHiboxController { capsule = player.Find<CharacterCapsule>(), cameraRig = rig });
         Share(teleports);
     }
 

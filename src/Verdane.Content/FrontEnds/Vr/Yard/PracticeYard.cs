@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -51,6 +52,8 @@ internal sealed class PracticeYard
         var machete = YardTargets.Blade(shed.Child("Machete").At(2.5f, 1.65f, -1).Turned(0, roll: 90), WeaponModels.Machete, 0.8f);
         YardRacks.AddCradle(knife, machete.Require<PLMGrabbable>());
         YardRacks.AddCradle(machete, machete.Require<PLMGrabbable>());
+
+        YardRacks.HangLantern(Loose(shed, -1.2f, 2.12f, 1.1f));
 
         // One that is there already shows what the rings are for.
         var shelf = YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
@@ -138,6 +141,8 @@ internal sealed class PracticeYard
             else
                 item.ResetItem();
         }
+
+        root.GetAllInChildren<OnGrabDeconnector>().ForEach(static hook => hook.Reconnect());
     }
 
     private Vector3 Spot(float x, float z) => Island.OnGround(Center + new Vector3(x, 0, z));

@@ -44,6 +44,7 @@ internal static class YardControls
         var handle = front.Add(new BoxCollider { Size = new(0.2f, 0.04f, 0.04f), Center = new(0, 0, 0.04f) });
         front.AddGrabPoints(YardModels.Drawer, holds: Holds.Bar(new Vector3(0, 0, 0.045f)));
         front.Add(new Body { Mass = 2 });
+        front.Add(new DrawerItemAfterDropStateChanger());
 
         // A hand inside it means what lies there.
         front.Add(new PLMGrabbable { ForceGrabbable = false, GrabColliders = [handle] });

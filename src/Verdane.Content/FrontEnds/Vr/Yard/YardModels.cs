@@ -43,7 +43,6 @@ internal static class YardModels
 
         m.Box(6.6f, 0.09f, 3.3f, Rust).Mottle(0.05f).Solid().Turn(x: 7).At(0, 2.72f, 0.1f);
         m.Box(0.05f, 0.03f, 3.32f, Rust.Tone(0.7f)).At(-3, 0.05f, 0).Repeat(13, x: 0.5f).Turn(x: 7).At(0, 2.72f, 0.1f);
-        m.Add(CampProps.Lantern).At(-1.2f, 2.15f, 1.1f);
         m.Box(1.5f, 0.05f, 0.3f, WoodLight).Solid().At(2, 1.05f, -1).Repeat(2, y: 0.55f);
         m.Box(2.6f, 0.05f, 0.3f, WoodLight).At(-1, 1.15f, -1.02f);
         m.Add(Goods.Sack).Scale(0.7f).At(-2.4f, 0.08f, -0.8f);

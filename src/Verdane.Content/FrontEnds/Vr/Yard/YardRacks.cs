@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -59,6 +60,20 @@ internal static class YardRacks
         air.Add(new BoxCollider { Size = new(places * 0.2f, 0.3f, 0.3f), IsTrigger = true });
         air.Add(new PLMSocketContainerGrabber { SocketContainer = container });
         return sockets;
+    }
+
+    /// <summary>It swings below the roof until somebody takes it down, and goes on shining in the hand.</summary>
+    public static void HangLantern(SceneObject lantern)
+    {
+        var model = CampProps.Lantern;
+        lantern.Name = model.Name;
+        var thing = lantern.AddLoose(model, 0.6f);
+        lantern.AddGrabPoints(model);
+        lantern.Child("Light").At(0, 0.15f, 0).Add(new PointLight { Color = Palette.Lamplight, Range = 6, Intensity = 0.8f });
+        lantern.Add(new OnGrabDeconnector
+        {
+            grabbable = thing, joint = lantern.Add(new HingeJoint { Anchor = Vector3.Up * model.Bounds.Max.Y, Axis = Vector3.UnitZ, Drive = new(0, 0.05f) }),
+        });
     }
 
     private static PLMSocket AddSocket(SceneObject place, float reach)

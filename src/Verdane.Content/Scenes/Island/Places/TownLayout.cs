@@ -27,10 +27,9 @@ internal static class TownLayout
 
     private static void HighStreet(Site site)
     {
+        site.Pave(Palette.Concrete, 1.5f, (-21.2f, 2.8f, 36, 4.5f), (21.2f, 2.8f, 36, 4.5f), (-21.2f, -8, 36, 3), (21.2f, -8, 36, 3));
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            site.Pave(Palette.Concrete, side * 21.2f, 2.8f, 36, 4.5f);
-            site.Pave(Palette.Concrete, side * 21.2f, -8, 36, 3);
             for (var x = 4.5f; x < 40; x += 14)
             {
                 site.Put(StreetProps.LampPost, side * x, 1.2f);

@@ -35,12 +35,25 @@ internal static class SiteSurfaces
         }
 
         /// <summary>Lays flagstones over a rectangle given by its centre. A few are missing.</summary>
-        public void Pave(Color color, float x, float z, float width, float depth, float slab = 1.5f)
+        public void Pave(Color color, float x, float z, float width, float depth, float slab = 1.5f) =>
+            site.Pave(color, slab, (x, z, width, depth));
+
+        /// <summary>The same for several rectangles that are seen together, and so had better be drawn as one.</summary>
+        public void Pave(Color color, float slab, params (float X, float Z, float Width, float Depth)[] areas)
         {
-            site.Field(color.Tone(0.55f).Mix(Palette.Moss, 0.3f), x, z, width - 1, depth - 1);
-            var center = site.Ground.PointAt(site.Spot(x, z));
-            site.Plan.Footprints.Stake(new Pose(center), new Vector3(width + 1, 0, depth + 1), Claim.Barren);
-            site.Drape(x, z, 0.025f, m => GroundMarkings.Flagstones(m, color, width, depth, slab));
+            foreach (var (x, z, width, depth) in areas)
+            {
+                site.Field(color.Tone(0.55f).Mix(Palette.Moss, 0.3f), x, z, width - 1, depth - 1);
+                var center = site.Ground.PointAt(site.Spot(x, z));
+                site.Plan.Footprints.Stake(new Pose(center), new Vector3(width + 1, 0, depth + 1), Claim.Barren);
+            }
+
+            var (middleX, middleZ) = (areas.Average(area => area.X), areas.Average(area => area.Z));
+            site.Drape(middleX, middleZ, 0.025f, m =>
+            {
+                foreach (var (x, z, width, depth) in areas)
+                    m.Group(() => GroundMarkings.Flagstones(m, color, width, depth, slab)).At(x - middleX, 0, z - middleZ);
+            });
         }
 
         /// <summary>Lays a flat model of its own over the ground, following every fold of it.</summary>

@@ -20,7 +20,7 @@ internal static class ScoreboardScreen
             Ui.Layers(cell.addFriendButton = AddFriend().OnClick(cell.AddFriendButton)).Width(34)).Height(46).Filled(Theme.Card));
     });
 
-    public static ScoreboardView Build(PlayerListController players) => Ui.Layers(Ui.Panel(
+    public static ScoreboardView Build(PlayerListController players) => Ui.Row(Ui.Panel(
         Ui.Header("Menu_Scoreboard"),
         Line(
             Ui.Space(40),
@@ -29,7 +29,7 @@ internal static class ScoreboardScreen
             Title("Scoreboard_Kills"),
             Title("Scoreboard_Deaths"),
             Ui.Space(34)).Height(28),
-        Ui.SteadyList(Row).As(out var list)).Pad(Theme.Wide).MaxWidth(960)).Named("Scoreboard")
+        Ui.SteadyList(Row).As(out var list)).Pad(Theme.Wide).Grow().MaxWidth(960).Aligned(Align.Start)).Along(Align.Center).Named("Scoreboard")
         .Object.Add(new ScoreboardView { playerListController = players, playerList = list, levelHeader = level.Object });
 
     public static StackLayout Line(params Component?[] cells) => Ui.Row(cells).Pad(12, 0);

@@ -72,7 +72,7 @@ internal static class SettingsScreen
             tabs,
             Ui.Panel(
                 Ui.Header(default).Part(out Label title),
-                Ui.Scroll([.. categories.Select(category => UiRect.Of(category.Page))])).Pad(Theme.Wide).Grow().MaxWidth(820))
+                Ui.Scroll([.. categories.Select(category => UiRect.Of(category.Page))])).Pad(Theme.Wide).Grow().MaxWidth(820).Aligned(Align.Start))
             .Named("Settings").Gap(Theme.Wide).Across(Align.Fill).Along(Align.Center);
 
         page.With(new InGameRoomDisabler { gameObjectsToBeDeactivated = [region.Object] })

@@ -5,7 +5,7 @@ namespace Verdane.Game.VrPlayer;
 public sealed class ForearmAligner : Component
 {
     /// <summary>In degrees. The elbow comes apart where that is not enough.</summary>
-    private const float MostBend = 80;
+    private const float MostBend = 100;
 
     [Wired] internal Transform leftForearm;
     [Wired] internal Transform rightForearm;
@@ -26,6 +26,8 @@ public sealed class ForearmAligner : Component
             return;
         if (Vector3.Angle(hand.Forward, way) > MostBend)
             way = Quaternion.AroundAxis(Vector3.Cross(hand.Forward, way), MostBend) * hand.Forward;
-        forearm.Rotation = Quaternion.Look(way, hand.Up);
+
+        // It bends at the wrist without twisting the skin there.
+        forearm.Rotation = Quaternion.Between(hand.Forward, way) * hand.Rotation;
     }
 }

@@ -34,6 +34,8 @@ public sealed class PLMMagazineOnButtonChanger : Component
     {
         if (!itemBehavior.IsOwnedLocally || !IsGrabbedInCorrectHand(side))
             return;
+        if (itemBehavior.OwnersPlayerController?.Get<VRPlayerInteracter>() is { TakesButtonFromGun: true })
+            return;
         if (DeviceDetector.CurrentController is ControllerType.ViveWand or ControllerType.WindowsMixedReality
             && !touchpadReloadInputActivation.IsHeld(side))
             return;

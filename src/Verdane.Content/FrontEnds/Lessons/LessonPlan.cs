@@ -1,16 +1,17 @@
 using Prompt = Verdane.Game.Quests.TutorialPrompter.Prompt;
 
-namespace Verdane.Content.FrontEnds.TopDown;
+namespace Verdane.Content.FrontEnds;
 
-/// <summary>Writes one guided lesson. A text key ending in "*" has variants whose keys end in "_Touch" and "_Pad".</summary>
+/// <summary>Writes one guided lesson. A text key ending in "*" has a variant for each kind of control.</summary>
 internal sealed class LessonPlan
 {
     private readonly TutorialPrompter prompter;
-    private readonly bool isTouch;
+    private readonly string? variant;
 
-    public LessonPlan(SceneObject parent, TutorialController lesson, TutorialOverlay overlay, StoryQuestStep? step, bool isTouch)
+    /// <param name="variant">How the keys of its texts end; null for a player who may change between keys and a gamepad.</param>
+    public LessonPlan(SceneObject parent, TutorialController lesson, TutorialOverlay overlay, StoryQuestStep? step, string? variant)
     {
-        this.isTouch = isTouch;
+        this.variant = variant;
         Root = parent.Child($"{lesson.tutorialState}");
         Root.Add(new TutorialPartDestroyer { tutorialState = lesson.tutorialState });
         Lesson = Root.Add(lesson);
@@ -29,6 +30,16 @@ internal sealed class LessonPlan
     public LessonPlan Point(UiRect target, string key, Prompt prompt, Aligment side = Aligment.BottomRight, bool isDimmed = true) =>
         Point(new TutorialElement { HolePosition = target, AligmentData = side }, key, prompt, isDimmed);
 
+    /// <summary>Only tells what to do, and leaves the view as it is.</summary>
+    public LessonPlan Say(string key, Prompt prompt)
+    {
+        var nowhere = UiRect.Of(Root);
+        nowhere.Size = Vector2.Zero;
+        Point(nowhere, key, prompt, isDimmed: false);
+        Last.SizeMultiplier = 0;
+        return this;
+    }
+
     public LessonPlan Point(TutorialElement element, string key, Prompt prompt, bool isDimmed = true)
     {
         element.SizeMultiplier = 1.15f;
@@ -36,8 +47,8 @@ internal sealed class LessonPlan
         Lesson.tutorialStates.Add(new()
         {
             tutorialElement = element,
-            description = "Lesson_" + key.Replace("*", isTouch ? "_Touch" : ""),
-            gamepadDescription = isTouch ? null : "Lesson_" + key.Replace("*", "_Pad"),
+            description = "Lesson_" + key.Replace("*", variant),
+            gamepadDescription = variant is null ? "Lesson_" + key.Replace("*", "_Pad") : null,
             autoStart = false,
             displayDimming = isDimmed,
         });

@@ -1,0 +1,23 @@
+using static Verdane.Game.Quests.TutorialProgressionState;
+
+namespace Verdane.Content.FrontEnds;
+
+/// <summary>What every tutorial has, whoever is taught: daylight, and a gift once it is over.</summary>
+internal static class TutorialRoot
+{
+    public static SceneObject Add(SceneDraft scene)
+    {
+        var root = scene.Child("Tutorial");
+        scene.Add(new GameModeObjectDisabler { rpgOnlyObjects = [root] });
+        root.Add(new TutorialControllers());
+        var daylight = root.Add(new TutorialDaylight());
+        root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun.Wire(() => daylight.Enabled = false);
+
+        var gift = LoginRewardWindow.Add(root.Child("First gift"));
+        gift.Enabled = false;
+        var finish = root.Add(new TutorialFinishedController { requiredQuestForTutorialFinished = HavenChapter.FirstPistol.Quest });
+        finish.OnTutorialCompleted.Wire(() => TutorialProgress.Complete(EverythingCompleted));
+        finish.OnTutorialCompleted.Wire(gift.ActivateNewRewardWithDelay);
+        return root;
+    }
+}

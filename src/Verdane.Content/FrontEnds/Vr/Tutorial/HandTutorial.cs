@@ -1,0 +1,126 @@
+using Verdane.Game.VrPlayer;
+using static Verdane.Content.FrontEnds.LessonMoments;
+using static Verdane.Game.Quests.TutorialProgressionState;
+
+namespace Verdane.Content.FrontEnds.Vr;
+
+/// <summary>The lessons for somebody who has just been given eyes and two hands. Each waits for the deed itself.</summary>
+internal sealed class HandTutorial(SceneDraft scene)
+{
+    private const float Beside = 2.5f;
+
+    private readonly SceneObject root = TutorialRoot.Add(scene);
+    private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"), Dock.Center);
+    private readonly InventoryView inventory = scene.Find<InventoryView>();
+
+    private static VRPlayerController? Player => PlayerIdentity.LocalPlayerInstance as VRPlayerController;
+
+    private static Item? InMainHand => Player?.Inventory.DominantHandItem.OrNull()?.ItemData;
+
+    public void Build()
+    {
+        OnTheShore(HavenChapter.WashedUp);
+        InTheCamp(HavenChapter.Haven);
+        WithThePistol(HavenChapter.FirstPistol);
+    }
+
+    private static bool IsInAnyHand(Item item) => HeldBy(isMain: true) == item || HeldBy(isMain: false) == item;
+
+    private static Item? HeldBy(bool isMain) => Player?.GetHandGrabber(isMain).GrabbedTarget.OrNull()?.Object.Get<ItemBehavior>()?.ItemData;
+
+    private static int Owned(Item item) => BackpackController.Instance.GetAmountOfItem(item.Id);
+
+    /// <summary>Whether the player has looked well away from where they looked when they were first told to.</summary>
+    private static Func<bool> HasLookedRound()
+    {
+        Vector3? start = null;
+        return () =>
+        {
+            if (!IsPlaying || Camera.Main is not { } eyes)
+                return false;
+            start ??= eyes.Transform.Forward.Flat;
+            return Vector3.Angle(start.Value, eyes.Transform.Forward.Flat) > 50;
+        };
+    }
+
+    private static Func<bool> HasReadWatch()
+    {
+        WatchDetailedUI? watch = null;
+        return () => (watch = watch.OrNull() ?? Player?.GetInChildren<WatchDetailedUI>()) is { IsShown: true };
+    }
+
+    private void OnTheShore(QuestScript quest)
+    {
+        var dummy = new QuestSite(Places.Shore, AnchorKind.Dummy);
+        Lesson(Movement | CameraLookAround, Islanders.Stranger.TalkStep)
+            .Say("Look*", InPlay(HasLookedRound()))
+            .Say("Move*", InPlay(() => PlayerPosition is { } at && Vector3.Distance(at, Islanders.Stranger.Post.Position) < Beside))
+            .Say("Talk*", InPlay());
+
+        Lesson(LookAtWatch, quest["Map"])
+            .Say("Watch*", InPlay(HasReadWatch()))
+            .Say("Map*", InPlay());
+
+        FreeHand(Lesson(PickUpTomatoes, quest["Tomatoes"]), GameItems.Tomato)
+            .Say("PickUp*", InPlay(() => Owned(GameItems.Tomato) > 0))
+            .Say("MorePickUp*", InPlay());
+
+        FreeHand(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato)
+            .Say("Backpack*", InPlay(() => inventory.IsLive || IsInAnyHand(GameItems.Tomato)))
+            .Say("TakeOut*", While(inventory, () => IsInAnyHand(GameItems.Tomato)))
+            .Say("Eat*", InPlay());
+
+        FreeHand(Lesson(EquipMeleeWeapon, quest["Knife"])).Say("Knife*", InPlay());
+        Lesson(HitDummyByMelee, quest["Dummy"])
+            .Say("Dummy*", InPlay(() => IsNear(dummy, 1.8f)))
+            .Say("Strike*", InPlay());
+    }
+
+    private void InTheCamp(QuestScript quest)
+    {
+        var barrel = new QuestSite(Places.Camp, AnchorKind.WaterBarrel);
+        FreeHand(Lesson(RefillWaterCanteen, quest["Fill"]), GameItems.Canteen)
+            .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))
+            .Say("Barrel*", InPlay(() => IsNear(barrel, 1.5f)))
+            .Say("Fill*", InPlay());
+        FreeHand(Lesson(DrinkWater, quest["Drink"]), GameItems.Canteen)
+            .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))
+            .Say("Drink*", InPlay());
+    }
+
+    private void WithThePistol(QuestScript quest)
+    {
+        var shop = scene.Find<WeaponShopBuyView>();
+        Lesson(BuyAPistol, quest["Buy"])
+            .Say("Trade*", InPlay(() => shop.IsLive))
+            .Say("Buy*", While(shop));
+        FreeHand(Lesson(EquipPistol, quest["Draw"]).Say("Leave*", While(shop, () => !shop.IsLive)), GameItems.Pistol).Say("Pistol*", InPlay());
+
+        var line = new QuestSite(Places.Camp, AnchorKind.FiringLine);
+        var range = quest["Range"];
+        var shooting = Lesson(EverythingCompleted, range)
+            .Say("Leave*", While(shop, () => !shop.IsLive))
+            .Say("Load*", InPlay(() => Player?.Inventory.DominantHandItem.OrNull() is FirearmBehavior { BulletsInMag: > 0 }))
+            .Say("Line*", InPlay(() => IsNear(line, Beside)))
+            .Say("Shoot*", InPlay(() => !QuestsManager.Instance.IsQuestStepInProgress(range)))
+            .Say("PutAway*", InPlay(() => InMainHand is null))
+            .Say("Ammo*", InPlay(() => shop.IsLive))
+            .Say("Rounds*", While(shop));
+        shooting.Lesson.shouldCompleteOnquestStepDeactivation = false;
+        root.Get<TutorialFinishedController>()!.OnTutorialCompleted.Wire(shooting.Lesson.ForceComplete);
+    }
+
+    /// <summary>A hand that is full can do nothing else. While a window is open it only seems to be empty.</summary>
+    private static LessonPlan FreeHand(LessonPlan plan, Item? but = null)
+    {
+        return plan
+            .Say("Sheathe*", InPlay(() => IsFree(item => item.Type == ItemType.Weapon)))
+            .Say("HangUp*", InPlay(() => IsFree(item => item == GameItems.Canteen)))
+            .Say("Empty*", InPlay(() => IsFree(_ => true)));
+
+        bool IsFree(Func<Item, bool> from) => IsPlaying && (HeldBy(isMain: true) is not { } held || held == but || !from(held));
+    }
+
+    private LessonPlan Lesson(TutorialProgressionState flags, StoryQuestStep step) =>
+        new(root, new TutorialController { tutorialState = flags }, overlay, step, variant: "_Hands");
+}

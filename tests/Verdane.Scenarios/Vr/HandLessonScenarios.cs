@@ -1,0 +1,38 @@
+using Verdane.Scenarios.Quests;
+using static Verdane.Scenarios.Quests.StorySteps;
+
+namespace Verdane.Scenarios.Vr;
+
+/// <summary>A newcomer with a headset on.</summary>
+public class HandLessonScenarios
+{
+    [Fact]
+    public async Task WhoeverObeysTheLessonsEndsWithAPistolAndMayGoOnWithoutAHeadset()
+    {
+        using var scenario = new Scenario(new GameSetup { Build = BuildKind.Vr, HasTutorial = true, HasRelay = false, Patience = 600 });
+        await scenario.Play(async game =>
+        {
+            await game.PlaySolo();
+            await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+            await new Pupil(game).PlayUntil(() => HavenChapter.FirstPistol.Quest.IsCompleted);
+            await game.UntilShown("Daily supplies", timeout: 45);
+            await game.HearOut();
+            Assert.True(TutorialProgress.IsCompleted(TutorialProgressionState.EverythingCompleted));
+        });
+
+        scenario.Setup = scenario.Setup with { Build = BuildKind.Pc };
+        await scenario.Play(async game =>
+        {
+            await game.PlaySolo();
+            await new CampaignWalk(game).PlayUntil(() => Story.IsQuestStepInProgress(HavenChapter.FieldMedicine["Craft"]));
+        });
+
+        scenario.Setup = scenario.Setup with { Build = BuildKind.Vr };
+        await scenario.Play(async game =>
+        {
+            await game.PlaySolo();
+            await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+            await new HandWalk(game).PlayUntil(() => HavenChapter.LastStop.Quest.IsCompleted);
+        });
+    }
+}

@@ -1,0 +1,325 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
+using Verdane.Scenarios.Quests;
+using static Verdane.Scenarios.Quests.StorySteps;
+
+namespace Verdane.Scenarios.Vr;
+
+/// <summary>Does with two hands whatever the marked step asks. It still travels by teleport, and its fights are cut short.</summary>
+public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
+{
+    private const float LongestAct = 15;
+    private const int Sides = 8;
+
+    private static readonly Vector3 TankCap = new(0.25f, 0.85f, 0);
+
+    public Task Do(QuestScript script, string name)
+    {
+        Mark(script[name]);
+        return DoStep(script);
+    }
+
+    protected override async Task DoStep(QuestScript script)
+    {
+        EmptyHands();
+        var act = (Step.StepType, script.Stagings.Find(entry => entry.Step == Step).Staging) switch
+        {
+            (QuestStepType.BakeItem, Signpost fire) => Bake(fire.Place.Position),
+            (QuestStepType.PickUpItem, Signpost bank) => Fish(bank.Place.Anchor.Pose),
+            (_, Supply supply) => Gather(supply.Item),
+            (_, LostItem) => Collect(Stage.FindAll<QuestStepItemContainer>().Single(found => found.StoryQuestStep == Step).questItemsToGather[0]),
+            (_, NestToBurn nest) => Burn(nest.Place.Position),
+            (_, ShortCircuit board) => Snowball(board.Place.Anchor.Pose),
+            (_, Refuelling) => Pour(Bound<RefillQuestController>().Require<GeneratorController>()),
+            (_, StartUpGenerator) => Start(Bound<RunGeneratorQuestController>().Require<GeneratorController>()),
+            (_, Device) => Point(Bound<TopDownInteractQuestStepController>().target),
+            (_, Ascent) => Point(Stage.Find<ClimbingRoute>()!.holds),
+            (_, Cache) => Grip(Bound<ItemStashQuestController>().Transform, 0.8f),
+            (_, ChapelBell) => Grip(Stage.FindAll<GrabItemQuestController>().Single(found => found.StoryQuestStep == Step).Transform, 0.6f),
+            (_, LeverBank) => ThrowLevers(),
+            (_, CodeLock keypad) => Unlock(keypad.Code),
+            (_, DropOff) => Carry(),
+            _ => base.DoStep(script),
+        };
+        await act;
+        await Idle();
+
+        // A hand takes a moment to point at whoever is to speak.
+        await Game.Seconds(0.4f);
+        Game.Headset.Head.LookAt(null);
+        if (MainMenuManager.Instance.IsMenuShown)
+            await Game.Press(Key.Escape);
+    }
+
+    protected override async Task OpenPage(string tab)
+    {
+        await Game.Press(Key.Escape);
+        await Game.Until(() => MainMenuManager.Instance.IsMenuShown);
+        await Game.Seconds(0.6f);
+        await Game.Click(tab);
+    }
+
+    protected override async Task Fight(List<Vector3> grounds)
+    {
+        BackpackController.Instance.AddItem(GameItems.PistolAmmo, 120, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
+        var gun = (FirearmBehavior)await Game.TakeInHand(GameItems.Pistol, PlayerSaveController.HasUsableItem(GameItems.Pistol.Id) ? 0 : 1);
+        var end = Time.Now + 240;
+        for (var round = 0; !IsDone; round++)
+        {
+            Assert.True(Time.Now < end, $"{Step.AssetName} stands at {Progress}.");
+            var foe = ZombieManager.Instance.Enemies.Where(IsTarget).MinBy(enemy => Vector3.Distance(enemy.Transform.Position, Game.Position));
+            if (foe is null)
+            {
+                await Game.TeleportTo(grounds[round / 2 % grounds.Count]);
+                await Game.Seconds(2);
+                continue;
+            }
+
+            await Game.TeleportBeside(foe.Transform.Position, 4);
+            Game.Headset.Head.LookAt(() => foe.Transform.Position + Vector3.Up * 1.2f);
+            await Game.Seconds(0.4f);
+            Game.Screenshot(Step.AssetName);
+            if (gun.BulletsInMag == 0)
+                await Game.Hold(Key.R, until: () => gun.BulletsInMag > 0, timeout: LongestAct);
+            await Game.Press(Inputs.Mouse.Left);
+            await Game.Seconds(0.4f);
+
+            // One shot shows that hands can, and saves a minute a fight.
+            if (foe.Exists() && foe.IsAlive)
+                Game.Strike(foe, 1);
+            Game.Headset.Head.LookAt(null);
+            await Game.Frames(5);
+        }
+    }
+
+    private void EmptyHands()
+    {
+        Game.Player.Inventory.UnequipItem(true, false);
+        Game.Player.Inventory.UnequipItem(false, false);
+    }
+
+    private Task Idle() => Game.Until(() => !Game.Headset.Right.IsBusy && !Game.Headset.Left.IsBusy, LongestAct);
+
+    private async Task Gather(Item item)
+    {
+        while (!IsDone)
+        {
+            var supply = SupplyOf(item);
+            await Game.Until(() => supply.Lying.Count > 0, timeout: 10, $"{item.AssetName} is laid out");
+            await Collect(supply.Lying.First());
+        }
+    }
+
+    /// <summary>Takes something up and drops it into the backpack.</summary>
+    private async Task Collect(ItemDestroyer thing)
+    {
+        var id = thing.behavior.ItemId;
+        var before = BackpackController.Instance.GetAmountOfItem(id);
+        for (var side = 0; side < Sides && BackpackController.Instance.GetAmountOfItem(id) == before; side++)
+        {
+            var at = thing.Transform.Position;
+            await Game.TeleportTo(at + Quaternion.FromYaw(side * 135) * Vector3.Back * 0.8f, facing: at);
+            await Game.LookAt(() => thing.Exists() ? thing.Transform.Position : at);
+            await Game.Seconds(0.3f);
+            await Game.Press(Key.E);
+            await Idle();
+            Game.Screenshot(Step.AssetName);
+            await Game.Press(Key.Digit9);
+            await Idle();
+            await Game.HearOut();
+        }
+
+        Assert.True(BackpackController.Instance.GetAmountOfItem(id) > before, $"Hands cannot take up {thing.Object.Name}.");
+    }
+
+    /// <summary>Uses something that stands there by pointing at it.</summary>
+    private async Task Point(PointerTarget target)
+    {
+        for (var side = 0; side < Sides && !IsDone; side++)
+        {
+            var at = target.Transform.Position;
+            await Game.TeleportTo(at + Quaternion.FromYaw(side * 135) * target.Transform.Forward * 1.2f, facing: at);
+            await Game.LookAt(() => target.SightPoint.Position);
+            await Game.Seconds(0.5f);
+            Game.Screenshot(Step.AssetName);
+            await Game.Press(Key.F);
+            await Idle();
+            await Game.Seconds(0.5f);
+        }
+    }
+
+    private async Task Grip(Transform thing, float distance)
+    {
+        for (var tries = 0; tries < 3 && !IsDone; tries++)
+        {
+            await Game.WalkUpTo(thing, distance);
+            await Game.LookAt(thing);
+            await Game.Seconds(0.3f);
+            Game.Screenshot(Step.AssetName);
+            await Game.Press(Key.E);
+            await Idle();
+        }
+
+        if (Game.RightHand.Held is not null)
+            await Game.Press(Key.E);
+    }
+
+    private async Task ThrowLevers()
+    {
+        foreach (var lever in Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == Step).leverStateControllers)
+        {
+            if (lever.IsActivated)
+                continue;
+            await Game.WalkUpTo(lever.Object.Parent!.Transform, 0.62f);
+            await Game.LookAt(() => lever.Grabbable.ModelBounds.Center + Vector3.Up * 0.15f);
+            await Game.Seconds(0.5f);
+            await Game.Press(Key.E);
+            await Idle();
+            Game.Screenshot("deed-lever-held");
+            await Game.Hold(Key.S, until: () => lever.IsActivated, timeout: 4);
+            Game.Screenshot("deed-lever-thrown");
+            await Game.Press(Key.E);
+            await Game.Until(() => !lever.Grabbable.IsHandGrabbed, timeout: 4);
+        }
+    }
+
+    private async Task Unlock(string code)
+    {
+        var keypad = Stage.FindAll<KeypadQuestController>().Single(lockOf => lockOf.StoryQuestStep == Step).keypad;
+        await Game.StandBy(keypad.Object.Find("5")!.Transform, 0.65f, inFront: true);
+        Game.Screenshot("deed-keypad");
+        foreach (var sign in code + "+")
+        {
+            await Game.LookAt(keypad.Object.Find(sign.ToString())!.Transform);
+            await Game.Press(Inputs.Mouse.Left);
+            await Idle();
+        }
+    }
+
+    private async Task Carry()
+    {
+        var ring = Stage.FindAll<DetectItemInAreaStepController>().Single(found => found.StoryQuestStep == Step);
+        foreach (var thing in ring.questStepItemContainer.questItemsToGather.ToList())
+        {
+            if (IsDone)
+                return;
+            await Game.StandBy(thing.Transform, 1.2f);
+            await Game.RightHand.Take(thing.Require<PLMGrabbable>());
+            await Game.LookAt(ring.Transform);
+            Game.Screenshot("log-held");
+            var before = Progress;
+            await Game.Hold(Key.W, until: () => IsDone || Progress > before, timeout: 8);
+            await Game.Press(Key.G);
+            await Idle();
+        }
+    }
+
+    private async Task Pour(GeneratorController generator)
+    {
+        var can = generator.GetInChildren<FluidContainer>()!;
+        await Game.TeleportTo(generator.Transform.ToWorldPoint(new(0.1f, 0, 0.85f)), facing: generator.Transform.Position);
+        await Game.LookAt(can.Transform);
+        await Game.Seconds(0.6f);
+        await Game.RightHand.Take(can.Require<PLMGrabbable>());
+        await Game.LookAt(() => generator.Transform.ToWorldPoint(TankCap));
+        await Game.Hold(Key.W, seconds: 1);
+        await Game.Seconds(0.5f);
+        Inputs.Mouse.Left.Write(true);
+        await Game.Seconds(2);
+        Game.Screenshot("generator-pour");
+        await Game.Until(() => generator.IsFull, timeout: 8);
+        Inputs.Mouse.Left.Write(false);
+        await Game.Press(Key.G);
+        await Game.Seconds(1);
+    }
+
+    private async Task Start(GeneratorController generator)
+    {
+        await Game.TeleportTo(generator.Transform.ToWorldPoint(new(0.1f, 0, 0.75f)), facing: generator.Transform.Position);
+        var starter = generator.GetInChildren<PLMPhysicsButton>()!;
+        for (var tries = 0; tries < 3 && !generator.IsRunning; tries++)
+        {
+            await Game.LookAt(starter.Transform);
+            await Game.Seconds(0.5f);
+            await Game.Press(Inputs.Mouse.Left);
+            await Idle();
+        }
+
+        Assert.True(generator.IsRunning);
+    }
+
+    private async Task Throw(Item item, Vector3 target, Vector3 from)
+    {
+        if (!BackpackController.Instance.HasItem(item.Id))
+            await Collect(SupplyOf(item).Lying.First());
+        await Game.TeleportTo(from, facing: target);
+        await Game.TakeInHand(item, amount: 0);
+        FellEnemies();
+        await Game.LookAt(() => target);
+        await Game.Seconds(0.5f);
+        await Game.Press(Inputs.Mouse.Left);
+        await Idle();
+        Game.Screenshot(Step.AssetName);
+        await Game.Seconds(2.5f);
+    }
+
+    private async Task Burn(Vector3 position)
+    {
+        var nest = Bound<ZombieNestQuestStepController>().enemyNestController;
+        for (var tries = 0; tries < 6 && nest.Hp == nest.MaxHp; tries++)
+            await Throw(GameItems.Molotov, position + Vector3.Up * 0.3f, position + Quaternion.FromYaw(tries * 60) * Vector3.Back * 7);
+        await Game.Until(() => IsDone, timeout: 40, "the nest burns down");
+    }
+
+    private async Task Snowball(Pose board)
+    {
+        for (var tries = 0; tries < 12 && !IsDone; tries++)
+            await Throw(GameItems.Snowball, board.Position + Vector3.Up * 1.2f, board.Position + board.Forward * (3 + tries % 3));
+    }
+
+    private async Task Fish(Pose bank)
+    {
+        await Game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
+        var rod = (await Game.TakeInHand(GameItems.FishingRod, amount: 0)).Require<VRFishingRodController>();
+        var cast = rod.fishingRodCast;
+        var water = bank.Position + bank.Forward * 10;
+        await Game.LookAt(() => water);
+        await Game.Seconds(1);
+        await Game.Press(Inputs.Mouse.Left);
+        await Game.Until(() => cast.IsFishing, timeout: 8);
+        await Game.Until(() => rod.IsFishHooked, timeout: 60);
+        var fight = rod.Require<FishEscapingController>();
+        while (cast.IsFishing)
+        {
+            Inputs.Mouse.Left.Write(!fight.IsFishEscaping);
+            await Game.Seconds(0.25f);
+        }
+
+        Inputs.Mouse.Left.Write(false);
+        await Game.Seconds(2);
+        EmptyHands();
+        if (!IsDone)
+            await Collect(Nearby.Nearest<Fish>(Game.Position).Require<ItemDestroyer>());
+    }
+
+    private async Task Bake(Vector3 place)
+    {
+        var fire = Nearby.Nearest<Campfire>(place);
+        await Game.TeleportBeside(fire.Transform.Position, 1.6f);
+        FellEnemies();
+        var raw = ((StoryQuestStepWithItem)Step).Item;
+        Log.Info($"Bakes {raw.AssetName}");
+        var fish = BackpackController.Instance.GetOwnedItems(ItemType.Food).First(owned => owned.itemData.Prefab!.Get<BakeableItemsListComponent>() is not null).itemData;
+        Game.Player.EquipItem(PlayerSaveController.GetFirstItemSaveDataById(fish.Id)!, false);
+        await Game.Seconds(0.7f);
+        Game.Player.EquipItem(PlayerSaveController.GetFirstItemSaveDataById(GameItems.Skewer.Id)!, true);
+        await Game.Seconds(1);
+        var skewer = Game.RightHand.Held!.Require<Skewer>();
+        await Game.Press(Inputs.Mouse.Left);
+        await Game.Until(() => skewer.AttachedItem is not null, timeout: 6);
+        await Game.LookAt(fire);
+        Game.Screenshot("skewer-fire");
+        await Game.Until(() => IsDone, timeout: 40);
+    }
+}

@@ -1,0 +1,64 @@
+using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
+
+namespace Verdane.Scenarios.Vr;
+
+/// <summary>What the stronger hand does, and how the other one helps it, for those who are left-handed too.</summary>
+public class HandednessScenarios
+{
+    private const int RightHip = 1;
+
+    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
+
+    [Fact]
+    public Task ALeftHandedPlayerHasEverythingOnTheOtherSide() => Scenario.Run(Alone, async game =>
+    {
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        EnemySpawnersController.Instance.DisableAllSpawners();
+        await game.TeleportToOpenGround();
+        await game.LookAt(() => game.Position + new Vector3(8, 1.2f, 0));
+        await game.Seconds(0.5f);
+        var pistol = game.RightHand.Held!;
+        UserGameSettings.Settings.isRightHandDominant = false;
+        UserGameSettings.Save();
+        await game.Until(() => game.LeftHand.Held == pistol, timeout: 2);
+        await game.Seconds(0.5f);
+        game.Screenshot("vr-left-handed");
+
+        await game.LeftHand.UseHolster(RightHip);
+        Assert.Null(game.LeftHand.Held);
+        await game.LeftHand.UseHolster(RightHip);
+        Assert.Equal(pistol, game.LeftHand.Held);
+
+        var rifle = (await game.TakeInHand(GameItems.AssaultRifle)).Require<PLMGunBase>();
+
+        // Ammunition that turns up while the empty gun is in hand can be loaded at once.
+        game.Give((GameItems.RifleAmmo, 60));
+        await game.Hold(Key.R, until: () => rifle.IsBulletChambered, timeout: 8);
+        await game.Until(() => !game.Headset.Right.IsBusy);
+        var alone = await Kick();
+        Inputs.Mouse.Right.Write(true);
+        await game.Until(() => game.Player.Object.Require<BothHandsWeaponHoldingController>().IsHoldingInOffhand, timeout: 3);
+        await game.Seconds(0.5f);
+        game.Screenshot("vr-left-handed-aim");
+        Assert.InRange(await Kick(), 0, alone / 2);
+        Inputs.Mouse.Right.Write(false);
+
+        Inputs.Keyboard.Press(Key.Tab);
+        await game.Until(() => HUDManager.Instance.IsWheelOpened, timeout: 2);
+        game.Screenshot("vr-left-handed-wheel");
+
+        async Task<float> Kick()
+        {
+            var (muzzle, most) = (rifle.BulletOrigin!, 0f);
+            var start = muzzle.Forward;
+            Inputs.Mouse.Left.Write(true);
+            for (var end = Time.Now + 0.4f; Time.Now < end; most = MathF.Max(most, Vector3.Angle(start, muzzle.Forward)))
+                await game.Frames();
+            Inputs.Mouse.Left.Write(false);
+            await game.Seconds(0.7f);
+            return most;
+        }
+    });
+}
