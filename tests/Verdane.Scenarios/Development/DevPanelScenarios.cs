@@ -54,6 +54,7 @@ public class DevPanelScenarios
         game.Screenshot("dev-vr-player");
         await game.Click("God mode");
         Assert.True(game.Player.Health.MaxHp > 99999);
+        await game.Click("Run like a car");
 
         await game.Click("Headset");
         await game.Click("MixedMovement");
@@ -67,6 +68,9 @@ public class DevPanelScenarios
         await game.Press(Key.F1);
         await game.Seconds(1);
         game.Screenshot("dev-vr-play");
+        var start = game.Position;
+        await game.Hold(Key.W, seconds: 0.5f);
+        Assert.True(Vector3.Distance(start, game.Position) > 4);
     });
 
     [Fact]
@@ -102,6 +106,7 @@ public class DevPanelScenarios
     public Task EveryCommandGoesWithoutAnError() => Scenario.Run(Alone, async game =>
     {
         game.ExpectError("You have to equip dev gun first!");
+        game.ExpectError("devtool is not avaible");
         await game.PlaySolo();
         await game.Press(Key.F1);
         foreach (var title in Pages.Append("Account"))

@@ -16,8 +16,10 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
     /// <summary>Items outlive the player in their pools, so those that this listens to have to be let go of.</summary>
     private readonly HashSet<PLMGrabbable> followed = [];
 
-    /// <summary>The item, what the hand held it by, whether that hand was the right one, and how many of the item go.</summary>
-    public event Action<ItemBehavior, PLMGrabbable, bool, int>? OnItemDropped;
+    public event DroppedItemData? OnItemDropped;
+
+    /// <summary>A hand lets go of an item, which falls unless it is caught now.</summary>
+    public event Action<PLMHandGrabber>? OnItemLetGo;
 
     /// <summary>The item, and whether the hand that let go was the right one.</summary>
     public event Action<ItemBehavior, bool>? OnItemReleased;
@@ -124,7 +126,9 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         if (item is null)
             return;
 
-        TryDropItem(item, grabber, grabbable);
+        OnItemLetGo?.Invoke(grabber);
+        if (item.GetInParents<PlayerItemHolder>(includeInactive: true) is null)
+            TryDropItem(item, grabber, grabbable);
         OnItemReleased?.Invoke(item, IsRightHand(grabber));
     }
 
