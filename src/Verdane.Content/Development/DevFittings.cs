@@ -5,6 +5,8 @@ namespace Verdane.Content.Development;
 /// <summary>The developer tools that a front-end has in its own way, or alone.</summary>
 internal class DevFittings
 {
+    public virtual DevPlayerTools PlayerTools() => new();
+
     public virtual DevGunTools GunTools() => new();
 
     public virtual void AddPages(DevPanel panel) { }

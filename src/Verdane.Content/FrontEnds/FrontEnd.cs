@@ -85,8 +85,8 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceWindow(UiCanvas canvas) { }
 
-    /// <summary>Stands a window to one side, where it hides neither the player nor a control that still works.</summary>
-    public virtual void PlaceBesidePlayer(StackLayout window) => window.Height(420).Docked(Dock.Left, 16).Shifted(0, -44);
+    /// <summary>Stands the window at a fire to one side, where it hides neither the player nor a control that still works.</summary>
+    public virtual void PlaceBesideFire(CampfireViewController window) => window.Height(420).Docked(Dock.Left, 16).Shifted(0, -44);
 
     /// <summary>Puts news at the top edge, where nothing else stands.</summary>
     public virtual T DockAtTop<T>(T news, float margin) where T : Component => news.Docked(Dock.Top, margin);

@@ -9,6 +9,7 @@ internal static class GuidedReloading
 {
     private const float NearlyAllTheWay = 0.95f;
     private const float Patience = 1;
+    private const float Overshoot = 0.015f;
 
     /// <summary>How far a hand draws it.</summary>
     public static float TravelOf(PLMCockingHandle handle) =>
@@ -64,11 +65,20 @@ internal static class GuidedReloading
         if (hand.Held != magazine.Grabbable)
             yield break;
 
-        // A little further than need be, or the last of the way would take for ever.
-        var end = supply.PathEnd;
-        var grip = end.Pose.Inverted * PlaySpace.ToWorld(hand.Pose);
-        var way = end.Pose.Inverted * magazine.Contents.Position * -1.1f;
-        hand.Go(() => PlaySpace.FromWorld(end.Pose * (grip with { Position = grip.Position + way })), within: 0.3f);
+        for (var leg = supply.NextPoint; ; leg = supply.NextPoint)
+        {
+            // A little further than need be, or the last of the way would take for ever.
+            var gun = supply.PathEnd;
+            var grip = gun.Pose.Inverted * PlaySpace.ToWorld(hand.Pose);
+            var way = gun.Pose.Inverted * leg.Position - gun.Pose.Inverted * magazine.Contents.Position;
+            way += way.Normalized * Overshoot;
+            hand.Go(() => PlaySpace.FromWorld(gun.Pose * (grip with { Position = grip.Position + way })), within: 0.3f);
+            for (var late = Time.UnscaledNow + Patience; hand.Held == magazine.Grabbable && supply.NextPoint == leg && Time.UnscaledNow < late;)
+                yield return null;
+            if (hand.Held != magazine.Grabbable || supply.NextPoint == leg)
+                break;
+        }
+
         yield return UntilTaken(hand, magazine.Grabbable);
 
         // The rounds of a clip follow by themselves.

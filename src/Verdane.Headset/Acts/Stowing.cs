@@ -10,6 +10,10 @@ internal static class Stowing
 
     public static IEnumerator Use(SimulatedHand hand, PlayerItemHolder? place)
     {
+        // What is in the way goes back to where it hangs.
+        if (place is { IsHolderEmpty: false } && hand.Held is { } held && BodyPlaces.FindHomeOf(held) is { IsHolderEmpty: true } home)
+            yield return Use(hand, home);
+
         var isPutting = hand.Held is not null;
         if (place is null || place.IsHolderEmpty != isPutting)
         {

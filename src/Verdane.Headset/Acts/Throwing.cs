@@ -13,12 +13,23 @@ internal static class Throwing
     /// <summary>From the wish to let go until the fingers have.</summary>
     private const float OpeningSeconds = 0.035f;
     private const float FollowThroughSeconds = 0.06f;
+    private const float SecondsToNext = 0.3f;
     private const float Angle = 45;
     private const float ShortBy = 0.1f;
     private const float SlowestThrow = 2;
     private const float FastestThrow = 14;
 
     private static readonly Vector3 WoundUp = new(0.24f, -0.3f, -0.36f);
+
+    /// <summary>Throws what it holds, and takes the next of its kind from the belt.</summary>
+    public static IEnumerator ThrowOneOfMany(SimulatedHand hand, Vector3 target)
+    {
+        var home = BodyPlaces.FindHomeOf(hand.Held!);
+        yield return Throw(hand, target);
+        yield return Taking.Pause(SecondsToNext);
+        if (hand.Held is null && home is { IsHolderEmpty: false })
+            yield return Stowing.Use(hand, home);
+    }
 
     public static IEnumerator Throw(SimulatedHand hand, Vector3 target)
     {

@@ -12,7 +12,7 @@ internal static class Wielding
     public static IEnumerator Use(SimulatedHand hand, Func<bool> goesOn) =>
         HasBow(hand) ? Drawing.Draw(hand, goesOn)
         : Gear.IsFood(hand.Held) ? Consuming.Consume(hand, goesOn)
-        : Throwing.Throw(hand, hand.Sight.Point);
+        : Throwing.ThrowOneOfMany(hand, hand.Sight.Point);
 
     private static bool HasBow(SimulatedHand hand) => hand.Held is null && Gear.IsBow(hand.Other.Held);
 }

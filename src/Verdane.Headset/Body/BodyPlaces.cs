@@ -12,4 +12,8 @@ internal static class BodyPlaces
     /// <summary>Nothing while the player does not wear it.</summary>
     public static PlayerItemHolder? Find(int number) =>
         PlaySpace.Player?.Object.GetAllInChildren<PlayerItemHolder>().Find(holster => holster.HolderNr == number);
+
+    /// <summary>The holster of the slot that a thing belongs to.</summary>
+    public static PlayerItemHolder? FindHomeOf(PLMGrabbable thing) => thing.Get<ItemBehavior>() is { } item
+        ? PlaySpace.Player?.Object.GetAllInChildren<PlayerItemHolder>().Find(holster => holster.HeldItem == item) : null;
 }

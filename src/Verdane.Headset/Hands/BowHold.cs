@@ -16,7 +16,7 @@ internal sealed class BowHold(SimulatedHand hand)
     /// <summary>How much of the pull of the string is made up for in each frame.</summary>
     private const float Learning = 0.1f;
 
-    private Transform? known;
+    private readonly LastHeld known = new();
 
     // How the bow is turned in the hand.
     private Quaternion held = Quaternion.Identity;
@@ -49,8 +49,7 @@ internal sealed class BowHold(SimulatedHand hand)
     private void Learn(Transform bow)
     {
         var now = PlaySpace.ToWorld(hand.Pose).Rotation.Inverted * bow.Rotation;
-        held = bow == known ? Quaternion.Mix(held, now, Learning) : now;
-        known = bow;
+        held = known.Changes(hand.Held) ? now : Quaternion.Mix(held, now, Learning);
     }
 
     /// <summary>In degrees, for an arrow that falls on its way.</summary>

@@ -18,7 +18,7 @@ internal sealed class GunHold(SimulatedHand hand)
     /// <summary>How much of what the muzzle is off by is taken up in each frame; recoil must not pass for a new grip.</summary>
     private const float Learning = 0.1f;
 
-    private PLMGrabbable? known;
+    private readonly LastHeld known = new();
     private Pose muzzle = Pose.Identity;
 
     // Above the barrel.
@@ -65,11 +65,11 @@ internal sealed class GunHold(SimulatedHand hand)
             return;
 
         var now = grabber.Transform.Pose.Inverted * origin.Pose;
-        muzzle = gun == known ? Pose.Mix(muzzle, now, Learning) : now;
-        if (gun == known)
+        var isNew = known.Changes(gun);
+        muzzle = isNew ? now : Pose.Mix(muzzle, now, Learning);
+        if (!isNew)
             return;
 
-        known = gun;
         if (gun.Object.Find("Sight") is { } window)
         {
             sightHeight = (origin.Pose.Inverted * window.Transform.Position).Y - AboveSight;

@@ -6,7 +6,7 @@ internal sealed class Holding(SimulatedHand hand)
     private const float FurthestDrag = 0.75f;
     private const float FurthestTwist = 100;
 
-    private PLMGrabbable? handle;
+    private readonly LastHeld handle = new();
     private Pose hold = Pose.Identity;
     private float twist;
 
@@ -30,11 +30,11 @@ internal sealed class Holding(SimulatedHand hand)
     /// <summary>In the space of the devices.</summary>
     public Pose Find()
     {
-        if (hand.Held != handle)
-            (handle, hold, Dragged, twist) = (hand.Held, TakeHold(), Vector3.Zero, 0);
+        if (handle.Changes(hand.Held))
+            (hold, Dragged, twist) = (TakeHold(), Vector3.Zero, 0);
 
         // The player hangs from a hold, and goes where the hand would take it. So the hand stays where it is to the body.
-        if (handle is { IsClimbable: true })
+        if (hand.Held is { IsClimbable: true })
             return hand.Pose;
         return PlaySpace.FromWorld(new Pose(hold.Position + Dragged, hold.Rotation * Quaternion.FromEuler(0, 0, twist)));
     }

@@ -9,6 +9,9 @@ public enum Refusal
     Blocked,
     NoAmmunition,
 
+    /// <summary>The gun that should fire has no round in its chamber.</summary>
+    NotLoaded,
+
     /// <summary>The player's settings say that they walk.</summary>
     TeleportingIsOff,
 }

@@ -16,7 +16,7 @@ internal sealed class RodHold(SimulatedHand hand)
     private static readonly Vector3 Ready = new(0.18f, -0.2f, 0.44f);
     private static readonly Vector3 Low = new(0.22f, -0.66f, 0.16f);
 
-    private PLMGrabbable? known;
+    private readonly LastHeld known = new();
     private float settledAt;
     private Quaternion grip = Quaternion.Identity;
 
@@ -55,8 +55,8 @@ internal sealed class RodHold(SimulatedHand hand)
     {
         if (hand.Held is not { } held || hand.Grabber is not { } grabber)
             return;
-        if (held != known)
-            (known, settledAt) = (held, Time.UnscaledNow + SettlingSeconds);
+        if (known.Changes(held))
+            settledAt = Time.UnscaledNow + SettlingSeconds;
         if (Time.UnscaledNow < settledAt)
             grip = held.Transform.Rotation.Inverted * grabber.Transform.Rotation;
     }

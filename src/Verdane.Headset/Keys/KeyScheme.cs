@@ -14,6 +14,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private const float PushSpeed = 0.5f;
     private const float DegreesPerNotch = 15;
 
+    private readonly GunKeys gunKeys = new(headset);
+
     private SimulatedHand WalkingHand => UserGameSettings.Settings.isRightControllerMovement ? headset.Right : headset.Left;
 
     private SimulatedHand WatchHand =>
@@ -79,10 +81,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             TakeOrPut(headset.Right);
         if (Keyboard.WentDown(Key.G))
             Throw();
-        if (Cycling.IsDue(headset.Main) && headset.Main.Other is { IsBusy: false, Held: null } idle)
-            idle.Do(Cycling.Work(idle));
-        if (Keyboard.WentDown(Key.R) && !headset.Main.Other.IsBusy)
-            headset.Main.Other.Reload(() => Keyboard.IsDown(Key.R));
+        gunKeys.Read();
         if (Keyboard.WentDown(Key.F))
             headset.Main.Do(Using.Use(headset.Main, () => Keyboard.IsDown(Key.F)));
         if (Keyboard.WentDown(Key.T))
@@ -123,9 +122,6 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private void Use(SimulatedHand hand)
     {
         hand.IsAiming = Mouse.Right.IsDown;
-        if (Mouse.Right.WentDown && Gear.IsGun(hand.Held) && hand.Other is { IsBusy: false, Held: null } free)
-            free.Support(() => Mouse.Right.IsDown);
-
         if (Tooling.WhatFor(hand) is not null)
         {
             if (Mouse.Left.WentDown)

@@ -106,6 +106,8 @@ public sealed class Sight
                 (best, least) = (thing, doubt);
         }
 
+        // What it has looked at would stay in memory together with its scene.
+        Array.Clear(nearby, 0, count);
         return best;
     }
 }

@@ -32,7 +32,6 @@ internal static class Exemptions
         [typeof(OpenUIWindowInteractable)] = "For things that only hands use; in a headset, a hand points at the same targets as the top-down player.",
         [typeof(StorageItemsProxy)] = "Goes with OpenUIWindowInteractable.",
         [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
-        [typeof(MovingOffHandPositionAdjuster)] = "A grip that moves is on the part that moves.",
         [typeof(PlayerTalkController)] = VrOnly,
         [typeof(AssignCameraToXRRig)] = "For a scene without a player's rig, and every scene for developers has one.",
         [typeof(SmoothXRCameraBehavior)] = "For a picture that others watch; the window shows what the player sees.",
@@ -51,7 +50,6 @@ internal static class Exemptions
         // Guns in a headset
         [typeof(GrabbableSocketedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
         [typeof(RevolverChamberClosedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
-        [typeof(RotationMovement)] = "For magazines that are rocked into place; ours go straight in.",
 
         // Enemies
         [typeof(ReachablePointsContainer)] = "Nothing reads its points.",

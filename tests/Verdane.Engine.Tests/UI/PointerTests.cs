@@ -57,6 +57,25 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void AFingerNeedNotHitASmallButtonExactly()
+    {
+        var button = MakeButton("button");
+        var edge = button.Rect.ToScreen(new Vector2(1, 0.5f));
+        var (near, far) = (Display.Height * 0.03f * Vector2.UnitX, Display.Height * 0.06f * Vector2.UnitX);
+        Stroke(edge + near);
+        Assert.Empty(clicks);
+        foreach (var (finger, point) in new[] { edge + far, edge + near }.Index())
+        {
+            Inputs.Touch.Land(finger + 1, point);
+            Step();
+            Inputs.Touch.Lift(finger + 1);
+            Step();
+        }
+
+        Assert.Single(clicks);
+    }
+
+    [Fact]
     public void ABeamReachesWorldCanvasesAndCollidersInOrderOfDistance()
     {
         var panel = new SceneObject("Panel").At(0, 0, 2).Scaled(0.01f).Add(new UiCanvas { IsInWorld = true });

@@ -1,3 +1,4 @@
+using Verdane.Content.Development;
 using Verdane.Game.Development;
 
 namespace Verdane.Scenarios.Development;
@@ -40,9 +41,7 @@ public class DevPanelScenarios
         await TryItems(game);
         await TryGrowth(game);
         await TryRewards(game);
-
-        await game.Press(Key.F1);
-        Assert.False(DevPanelInGame.Instance.optionsPanel.Object.IsActive);
+        await TryGunOutside(game);
     });
 
     [Fact]
@@ -55,6 +54,7 @@ public class DevPanelScenarios
         game.Screenshot("dev-vr-player");
         await game.Click("God mode");
         Assert.True(game.Player.Health.MaxHp > 99999);
+        await game.Click("Run like a car");
 
         await game.Click("Headset");
         await game.Click("MixedMovement");
@@ -68,6 +68,9 @@ public class DevPanelScenarios
         await game.Press(Key.F1);
         await game.Seconds(1);
         game.Screenshot("dev-vr-play");
+        var start = game.Position;
+        await game.Hold(Key.W, seconds: 0.5f);
+        Assert.True(Vector3.Distance(start, game.Position) > 4);
     });
 
     [Fact]
@@ -103,6 +106,7 @@ public class DevPanelScenarios
     public Task EveryCommandGoesWithoutAnError() => Scenario.Run(Alone, async game =>
     {
         game.ExpectError("You have to equip dev gun first!");
+        game.ExpectError("devtool is not avaible");
         await game.PlaySolo();
         await game.Press(Key.F1);
         foreach (var title in Pages.Append("Account"))
@@ -190,5 +194,31 @@ public class DevPanelScenarios
         await game.Click("End");
         await game.CheckScreen("dev-progress");
         Assert.StartsWith("Zombies equivalent killed:, 0", File.ReadAllText(Path.Combine(App.DataFolder, InGameProgressTest.ReportFile)));
+    }
+
+    private static async Task TryGunOutside(PlayedGame game)
+    {
+        await game.Click("Travel");
+        Stage.Find<DevTravelTools>()!.teleportPlacesDropdown.Index = Places.All.Index().First(place => place.Item == Places.Farm).Index;
+        await game.Click("Go Place");
+        await game.Press(Key.F1);
+        Assert.False(DevPanelInGame.Instance.optionsPanel.Object.IsActive);
+        Assert.Equal(Places.Farm, Places.At(game.Position));
+
+        game.SwitchTo(DevGun.Item);
+        var gun = (FirearmBehavior)game.Player.Inventory.DominantHandItem!;
+        await game.Until(() => gun.BulletsInMag == gun.WeaponStats.BulletsPerMag);
+        await game.Kill(await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 4, level: 40), timeout: 5);
+        Assert.Equal(gun.WeaponStats.BulletsPerMag, gun.BulletsInMag);
+
+        // With the wheel open, a key changes the weapon that is pointed at.
+        Inputs.Keyboard.Press(Key.Q);
+        Inputs.Mouse.MoveTo(await game.Reach("Slot0"));
+        await game.Seconds(0.3f);
+        await game.Press(Key.F2);
+        Assert.Equal(GameItems.Revolver.Id, PlayerSaveController.GetItemFromEquipmentSlot(0)!.Id);
+        game.Screenshot("dev-wheel");
+        await game.Frames();
+        Inputs.Keyboard.Release(Key.Q);
     }
 }

@@ -100,6 +100,7 @@ public class TestMapScenarios
     {
         var sphere = Stage.Find<PerformanceEnablerController>()!;
         var recording = sphere.performanceMetricController;
+        await game.TeleportTo(game.Position, facing: sphere.Sphere!.Transform.Position);
         await game.Hold(Key.K, until: () => recording.IsRecording);
         await game.Seconds(2.5f);
         game.Screenshot("dev-recording");
@@ -108,7 +109,6 @@ public class TestMapScenarios
         var report = File.ReadAllLines(recording.FilePath);
         Assert.StartsWith("FPS,FPS,ZombiesCount,AnimalsCount,", report[0]);
         Assert.InRange(report.Length, 100, 400);
-        sphere.Sphere!.SetActive(false);
     }
 
     private static async Task ShootTheTarget(PlayedGame game)

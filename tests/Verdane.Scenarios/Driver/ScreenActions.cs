@@ -74,7 +74,7 @@ public static class ScreenActions
             await game.Frames(2);
         }
 
-        /// <summary>Clicks a text field and replaces what it holds.</summary>
+        /// <summary>Clicks a text field and replaces what it holds. An on-screen keyboard has to be submitted in any case.</summary>
         public async Task TypeInto(string field, string text, bool submit = false)
         {
             await game.Click(field);
@@ -82,7 +82,7 @@ public static class ScreenActions
             await game.Press(Key.LeftCtrl, Key.A, Key.Backspace);
             Inputs.Keyboard.Type(text);
             await game.Frames(2);
-            if (submit)
+            if (submit || Stage.Find<VRKeyboardWindowController>() is not null)
                 await game.Press(Key.Enter);
         }
 

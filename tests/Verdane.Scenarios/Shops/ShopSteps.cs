@@ -69,6 +69,15 @@ internal static class ShopSteps
                 .FirstOrDefault(cell => cell.Object.GetAllInChildren<Image>().Exists(image => image.Sprite == picture));
 
             await game.Frames(2);
+            if (Find() is null)
+                list.Fraction = 1;
+            for (var notch = 0; notch < 20 && Find() is null; notch++)
+            {
+                await game.PointAt(list.Rect.ToScreen(new Vector2(0.5f)));
+                Inputs.Mouse.Scroll(-Vector2.UnitY);
+                await game.Frames(2);
+            }
+
             await game.Until(() => Find() is not null);
             await game.Click(Find()!.GetInChildren<Control>()!);
         }

@@ -69,7 +69,10 @@ public class AccountScenarios
         foreach (var (name, refusal) in requests)
         {
             await game.TypeInto("Friends_Nickname", name);
-            await game.Click("Friends_Send");
+
+            // The on-screen keyboard has sent it already.
+            if (!game.IsTouch)
+                await game.Click("Friends_Send");
             await game.UntilSaid(refusal);
             await game.CheckScreen("friends-refused");
             await game.Click("Friends_Ok");

@@ -43,6 +43,14 @@ public static class Fighting
         /// <summary>Holds the use key, letting the aim assist do the rest, until the victim is dead.</summary>
         public Task Kill(Health victim, float timeout = 60) => game.Hold(Key.K, until: () => !victim.IsAlive, timeout);
 
+        /// <summary>Shoots, swings, throws or eats, with the key of the build.</summary>
+        public Task UseHeld(float seconds)
+        {
+            var end = Time.UnscaledNow + seconds;
+            return game.Hold(
+                game.Setup.Build == BuildKind.Vr ? Inputs.Mouse.Left : Inputs.Keyboard[Key.K], true, until: () => Time.UnscaledNow >= end);
+        }
+
         /// <summary>Stands beside something, waits for it to be selected, and presses the interact key.</summary>
         public async Task Interact(PointerTarget target, float distance = 1.3f)
         {

@@ -54,7 +54,7 @@ internal sealed class Luck(PlayedGame game, Random random)
         await Arm(random.Pick(GameItems.Catalogue.items.FindAll(item => item.Prefab?.Prototype.Get<WeaponBehavior>() is not null)));
         await Visit(CanAct ? ZombieManager.Instance.Enemies : []);
         for (var blows = random.Next(16); blows > 0; blows--)
-            await game.Hold(Key.K, seconds: 0.4f);
+            await game.UseHeld(seconds: 0.4f);
     }
 
     private async Task Arm(Item item)

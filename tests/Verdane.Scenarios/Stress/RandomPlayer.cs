@@ -5,6 +5,7 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
 {
     private static readonly Key[] Directions = [Key.W, Key.A, Key.S, Key.D];
     private static readonly Key[] BoundKeys = [Key.F, Key.R, Key.E, Key.Q, Key.Tab, Key.I, Key.M, Key.L, Key.Escape, Key.Enter];
+    private static readonly Key[] HandKeys = [Key.Q, Key.E, Key.G, Key.R, Key.F, Key.T, .. Keys(Key.Digit0, Key.Digit9)];
     private static readonly string[] Typing = ["1", "2468", "Ann", " ", "<b>", "{0}", "ñ€😀", "-1", new('W', 300)];
 
     private readonly Luck luck = new(game, random);
@@ -77,7 +78,32 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
         _ => game.Press(random.Pick(Enum.GetValues<GamepadButton>())),
     };
 
-    private Task UseHands() => random.Next(100) switch
+    private Task UseHands() => game.Setup.Build == BuildKind.Vr ? UseTrackedHands() : UseKeys();
+
+    /// <summary>Looks about, and has either hand do whatever it could do there.</summary>
+    private Task UseTrackedHands() => random.Next(100) switch
+    {
+        < 18 => HoldFor(2.5f, random.Pick(Directions), random.Pick([Key.LeftShift, Key.LeftCtrl, random.Pick(Directions)])),
+        < 42 => LookAbout(),
+        < 66 => game.Press(random.Pick(HandKeys)),
+        < 78 => HoldFor(3, random.Pick(HandKeys)),
+        < 90 => game.Hold(Inputs.Mouse.Left, true, Within(2)),
+        < 94 => game.Hold(Inputs.Mouse.Right, true, Within(2)),
+        < 96 => HoldFor(2, random.Pick(HandKeys), random.Pick(HandKeys)),
+        _ => game.Press(random.Pick(BoundKeys)),
+    };
+
+    private async Task LookAbout()
+    {
+        var step = new Vector2(random.Next(-90, 91), random.Next(-30, 31));
+        for (var frames = random.Next(20); frames >= 0; frames--)
+        {
+            Inputs.Mouse.MoveBy(step);
+            await game.Frames();
+        }
+    }
+
+    private Task UseKeys() => random.Next(100) switch
     {
         < 22 => HoldFor(2.5f, random.Pick(Directions), random.Next(2) == 0 ? Key.LeftShift : random.Pick(Directions)),
         < 42 => HoldFor(2, Key.K),
@@ -151,6 +177,8 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
     /// <summary>It holds the player until they choose what it points at.</summary>
     private static TutorialElement? LessonAtWheel() =>
         Stage.FindAll<TutorialWheelHolder>().Select(holder => holder.wheelTutorialElement).FirstOrDefault(element => element.IsStarted);
+
+    private static IEnumerable<Key> Keys(Key first, Key last) => Enum.GetValues<Key>().Where(key => key >= first && key <= last);
 
     private static Vector2 Middle(UiRect control) => control.ToScreen(new Vector2(0.5f));
 

@@ -7,6 +7,7 @@ public class SoakScenarios
     [Theory]
     [InlineData(BuildKind.Pc)]
     [InlineData(BuildKind.Phone)]
+    [InlineData(BuildKind.Vr)]
     public async Task RandomPlayBreaksNothingAndLeavesASaveThatLoads(BuildKind build)
     {
         using var scenario = new Scenario(new GameSetup { Build = build, PlaySeconds = 90, HasRelay = false });
@@ -28,6 +29,7 @@ public class SoakScenarios
     [Theory]
     [InlineData(BuildKind.Pc)]
     [InlineData(BuildKind.Phone)]
+    [InlineData(BuildKind.Vr)]
     public Task NothingKeepsTheIslandInMemoryOnceItIsLeft(BuildKind build) =>
         Scenario.Run(new GameSetup { Build = build, HasRelay = false }, async game =>
         {
@@ -68,13 +70,12 @@ public class SoakScenarios
     private static async Task UseEverythingAndPutItAway(PlayedGame game)
     {
         game.Player.Health.GiveImmortality(600);
-        await game.DrawPistol();
+        game.Give((GameItems.PistolAmmo, 120));
         foreach (var item in GameItems.Catalogue.items.Where(item => item.Type is ItemType.Weapon or ItemType.Usable && item.Prefab is not null))
         {
             await game.TakeInHand(item);
-            await game.Hold(Key.K, seconds: 1.5f);
-            if (game.Player.Inventory.GetEquippedItem(item.Id) is { } held)
-                game.Player.Inventory.RemoveItem(held);
+            await game.UseHeld(seconds: 1.5f);
+            BackpackController.Instance.RemoveItem(item);
         }
     }
 

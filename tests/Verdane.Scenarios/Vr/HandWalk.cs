@@ -175,6 +175,8 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
     {
         foreach (var lever in Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == Step).leverStateControllers)
         {
+            if (lever.IsActivated)
+                continue;
             await Game.WalkUpTo(lever.Object.Parent!.Transform, 0.62f);
             await Game.LookAt(() => lever.Grabbable.ModelBounds.Center + Vector3.Up * 0.15f);
             await Game.Seconds(0.5f);

@@ -31,8 +31,10 @@ public class HandednessScenarios
         await game.LeftHand.UseHolster(RightHip);
         Assert.Equal(pistol, game.LeftHand.Held);
 
-        game.Give((GameItems.RifleAmmo, 60));
         var rifle = (await game.TakeInHand(GameItems.AssaultRifle)).Require<PLMGunBase>();
+
+        // Ammunition that turns up while the empty gun is in hand can be loaded at once.
+        game.Give((GameItems.RifleAmmo, 60));
         await game.Hold(Key.R, until: () => rifle.IsBulletChambered, timeout: 8);
         await game.Until(() => !game.Headset.Right.IsBusy);
         var alone = await Kick();

@@ -9,6 +9,7 @@ public class HolsterScenarios
     private const int LeftHip = 0;
     private const int RightHip = 1;
     private const int LeftShoulder = 2;
+    private const int Back = 4;
 
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
@@ -46,6 +47,22 @@ public class HolsterScenarios
         Assert.Equal(knife, PlayerSaveController.GetPointerFromEquipmentSlot(LeftShoulder));
         Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
 
+        // What is in the hand makes room for a grenade, and that for the next one.
+        BackpackController.Instance.AddItem(GameItems.Grenade, 2, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
+        var grenades = PlayerSaveController.GetFirstItemSaveDataById(GameItems.Grenade.Id)!.Pointer;
+        PlayerSaveController.TrySetItemToEquipmentSlot(LeftHip, grenades);
+        await game.RightHand.UseHolster(LeftShoulder);
+        await game.RightHand.UseHolster(LeftHip);
+        await game.LookAt(() => eyes.Position + eyes.Forward.Flat.Normalized * 12 + Vector3.Down);
+        for (var left = 1; left >= 0; left--)
+        {
+            Assert.Equal(GameItems.Grenade.Id, game.Player.Inventory.DominantHandItem?.ItemId);
+            await game.Press(Inputs.Mouse.Left);
+            await game.Until(() => game.Owned(GameItems.Grenade) == left && !game.Headset.Right.IsBusy, timeout: 8);
+        }
+
+        Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
+
         var can = HandScenarios.Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat.Normalized * 3 + Vector3.Down * 0.6f);
         var cans = BackpackController.Instance.GetAmountOfItem(GameItems.CannedBeans.Id);
         await game.Seconds(0.5f);
@@ -63,5 +80,28 @@ public class HolsterScenarios
         await game.Until(() => !game.Headset.Right.IsBusy);
         Assert.Equal(Refusal.Blocked, game.Headset.Right.Refusal);
         Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
+        await game.RightHand.Stash();
+
+        // What hangs across the back and from the belt.
+        var gear = new[] { GameItems.HuntingBow, GameItems.Canteen, GameItems.Bandage, GameItems.CannedMeat };
+        foreach (var (place, item) in gear.Index())
+        {
+            BackpackController.Instance.AddItem(item);
+            PlayerSaveController.UnlockEquipmentSlot(Back + place);
+            PlayerSaveController.TrySetItemToEquipmentSlot(Back + place, PlayerSaveController.GetFirstItemSaveDataById(item.Id)!.Pointer);
+        }
+
+        foreach (var (place, item) in gear.Index())
+        {
+            var pointer = PlayerSaveController.GetPointerFromEquipmentSlot(Back + place);
+            var hand = place == 2 ? game.LeftHand : game.RightHand;
+            await hand.UseHolster(Back + place);
+            await game.Until(() => game.Player.Inventory.GetEquippedItem(item.Id) is not null, timeout: 2);
+            await game.Seconds(0.4f);
+            game.Screenshot($"vr-gear-{place}");
+            await hand.UseHolster(Back + place);
+            Assert.Null(game.Player.Inventory.GetEquippedItem(item.Id));
+            Assert.Equal(pointer, PlayerSaveController.GetPointerFromEquipmentSlot(Back + place));
+        }
     });
 }

@@ -5,7 +5,7 @@ using Verdane.Scenarios;
 namespace Verdane.Bench;
 
 /// <summary>
-/// Two hours of random play alone, on a PC and on a phone, half an hour as four players on bad lines, and some first starts one
+/// Two hours of random play alone, on a PC, on a phone and in a headset, half an hour as four players on bad lines, and some first starts one
 /// after another, all side by side. What they find goes to the error stream.
 /// </summary>
 internal sealed class SoakBenchmark : IBenchmark
@@ -23,6 +23,7 @@ internal sealed class SoakBenchmark : IBenchmark
         var players = Task.WhenAll(
             Play("pc", alone, SoloSoak.Play),
             Play("phone", alone with { Build = BuildKind.Phone, Seed = setup.Seed + 1 }, SoloSoak.Play),
+            Play("vr", alone with { Build = BuildKind.Vr, Seed = setup.Seed + 2 }, SoloSoak.Play),
             PlayNewcomers(alone with { HasTutorial = true, PlaySeconds = NewcomerStretch }, (int)Measure.Option("newcomers", 6)),
             Play("room", together, [.. Enumerable.Repeat<Script>(RoomSoak.Play, Peers)])).Result.SelectMany(run => run).ToList();
 

@@ -9,7 +9,7 @@ public static class CampfireClips
 
     internal static readonly Posture Squat = Stand.Hips(0, -0.5f, -0.16f, 20).Torso(24).Gaze(15).Knees(16).Hands(0.26f, 1.1f, 0.36f);
 
-    internal static readonly Posture Seat = Stand.Mood(0.3f, 0.9f).Eyes(0.15f).Hips(0, -0.82f, -0.3f, -14).Torso(24).Gaze(0).Knees(24)
+    internal static readonly Posture Seat = Stand.Mood(0.7f, 1).Eyes(0.1f).Hips(0, -0.82f, -0.3f, -14).Torso(24).Gaze(0).Knees(24)
         .Foot(-1, 0.15f, 0, 0.24f, -8, 20).Foot(1, 0.15f, 0, 0.2f, -8, 20)
         .Touch(-1, -0.27f, 0.47f, 0.13f).Touch(1, 0.27f, 0.47f, 0.1f).Elbows(35);
 

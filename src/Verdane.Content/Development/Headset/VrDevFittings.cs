@@ -6,6 +6,8 @@ namespace Verdane.Content.Development;
 /// <summary>The developer tools that need a headset and hands.</summary>
 internal sealed class VrDevFittings : DevFittings
 {
+    public override DevPlayerTools PlayerTools() => new HeadsetPlayerTools();
+
     public override DevGunTools GunTools() => new HeldDevGunTools();
 
     public override void AddPages(DevPanel panel)
@@ -13,7 +15,8 @@ internal sealed class VrDevFittings : DevFittings
         var headset = new DevHeadsetTools();
         panel.Page("Headset", Icons.Eye, Ui.Tools(
             "Getting about",
-            Ui.Command("Enable Mixed Movement", headset.EnableMixedMovement).Named("MixedMovement").Part(out headset.mixedMovementButtonText),
+            Ui.Command("Enable Mixed Movement", headset.EnableMixedMovement).Named("MixedMovement")
+                .Part(out headset.mixedMovementButtonText),
             Ui.Command("Teleport without a pause", headset.DisableTeleportCooldown)));
         panel.Root.Add(headset);
     }

@@ -14,7 +14,6 @@ internal static class ItemPage
             recipesList = GameRecipes.All,
             itemsForNewAccount = new(StartingKits.Story, StartingKits.Pvp),
         };
-        var arsenal = panel.Root.Add(new DevArsenalTools { itemsCollection = GameItems.Catalogue });
         var drops = panel.Root.Add(new DevItemsTools
         {
             collectableFishes = [GameItems.RawPerch.Prefab, GameItems.RawTrout.Prefab],
@@ -38,9 +37,9 @@ internal static class ItemPage
                     Ui.Command("A starter's kit", giver.GiveMeDefaultItems))),
             Ui.Tools("Take", Ui.Commands(
                 Ui.Command("Drop everything", giver.DropAllItems),
-                Ui.Command("Clear materials", arsenal.RemoveAllMaterialsAndShematics),
-                Ui.Command("Clear everything", arsenal.RemoveAllItems),
-                Ui.Command("Open a slot", arsenal.AddEquipmentSlot))),
+                Ui.Command("Clear materials", DevBackpackTools.RemoveAllMaterialsAndShematics),
+                Ui.Command("Clear everything", DevBackpackTools.RemoveAllItems),
+                Ui.Command("Open a slot", DevBackpackTools.AddEquipmentSlot))),
             Ui.Tools("Around you", Ui.Commands(
                 Ui.Command("Throw fishes", drops.ThrowFishes),
                 Ui.Command("Rain of things", drops.GenerateAllCollectableItem))),

@@ -9,9 +9,10 @@ internal static class WeaponPage
 
     public static void Add(DevPanel panel, DevGunTools gun)
     {
-        (gun.devGunItem, gun.slotSelector, gun.damageSwitch) = (DevGun.Item, SlotWheel.Build().Height(WheelHeight), Ui.Options().Named("Damage"));
+        gun.devGunItem = DevGun.Item;
+        gun.slotSelector = SlotWheel.Build().Height(WheelHeight);
+        gun.damageSwitch = Ui.Options().Named("Damage");
         var weapons = new DevWeaponGiver { listOfItems = GameItems.Catalogue };
-        var arsenal = panel.Root.Add(new DevArsenalTools { itemsCollection = GameItems.Catalogue });
         panel.Root.Add(gun);
         panel.Page(
             "Weapons",
@@ -30,8 +31,8 @@ internal static class WeaponPage
                 Ui.Pick("Weapon", out weapons.weaponSelect, "Give", weapons.AddSelectedWeapon),
                 Ui.Commands(
                     Ui.Command("All weapons", weapons.UnlockAllWeapons),
-                    Ui.Command("Only all weapons", arsenal.SetAllWeaponsWithRarity),
-                    Ui.Command("A random weapon", arsenal.AddRandomWeapon),
+                    Ui.Command("Only all weapons", weapons.SetAllWeaponsWithRarity),
+                    Ui.Command("A random weapon", weapons.AddRandomWeapon),
                     Ui.Command("Ammo for my weapon", weapons.AddAmmoToHoldWeapon)))).With(weapons);
     }
 }

@@ -34,7 +34,7 @@ internal static class PerformancePage
         performanceMetricController = recording,
         damageReceiverGameObject = TestTemplates.RecorderSphere,
         parent = root,
-        offset = new Vector3(-0.8f, 1, 0.4f),
+        offset = new Vector3(-0.7f, 1, -0.1f),
         shouldSpawnEnabler = true,
     });
 

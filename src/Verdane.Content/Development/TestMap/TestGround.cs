@@ -11,8 +11,8 @@ internal sealed class TestGround(SceneObject root)
 
     public void Build()
     {
-        Stand("Board", -3.6f, 5.8f, Facing.South).AddSolid(TestModels.Board);
-        Stand(TestTemplates.DamageTarget, 0, 3.5f, Facing.South);
+        Stand("Board", -3.6f, 3.4f, Facing.South).AddSolid(TestModels.Board);
+        Stand(TestTemplates.DamageTarget, 0, 2.6f, Facing.South);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(4, 3), (6.5f, 6), (9, 9)])
             Stand(PracticeTargets.Bullseye, x, z, Facing.South);
 

@@ -13,7 +13,7 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
 
     public override bool HasTouchScreen => true;
 
-    /// <summary>On a screen 7 cm high, a standard control is then as high as a fingertip is wide.</summary>
+    /// <summary>On a screen 7 cm high, a desk's sizes could neither be read nor hit.</summary>
     public override float Magnification => 1.4f;
 
     public override List<ExtraBinding> Bindings => [new("Player", "RotateCamera", TouchControls.Slide)];
@@ -34,6 +34,7 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
         ButtonContext.WeaponWheel or ButtonContext.ItemWheel or ButtonContext.OpenQuickSlots
             or ButtonContext.SwitchQuickSlots => Icons.Swap,
         ButtonContext.VoiceChat => Icons.Microphone,
+        ButtonContext.SkipDialogue => Icons.Right,
         _ => Icons.Hand,
     };
 
@@ -42,13 +43,14 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
 
     public override void AddToInteractLabel(StackLayout label) => TouchControls.MakeInteractButton(label);
 
-    /// <summary>The left thumb still walks, and the right one has nothing to do.</summary>
-    public override void PlaceBesidePlayer(StackLayout window) => window.Height(482).Docked(Dock.Right, 16);
+    /// <summary>The left thumb can still walk off, and the right one has nothing to do.</summary>
+    public override void PlaceBesideFire(CampfireViewController window) =>
+        window.Height(482).Docked(Dock.Right, 16).With(new CampfireWalkOff { window = window });
 
     public override void AddToField(TextField field) => field.Object.Add(new FieldKeyboard { textField = field });
 
     /// <summary>Between the vitals and the buttons beside the map.</summary>
-    public override T DockAtTop<T>(T news, float margin) => news.MaxWidth(396).Docked(Dock.Top, margin).Shifted(-51, 0);
+    public override T DockAtTop<T>(T news, float margin) => news.MaxWidth(380).Docked(Dock.Top, margin).Shifted(-55, 0);
 
     protected override TopDownSprintController AddSprint(SceneObject player) =>
         player.Add(new MobileTopDownSprintController { sprintActivationTreshold = 0.99f });

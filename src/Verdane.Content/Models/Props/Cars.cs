@@ -56,23 +56,12 @@ public static class Cars
         m.Add(Wheel).Turn(z: 90).At(1.7f, 0.14f, 1.6f);
     });
 
-    public static readonly Model Bus = new("Bus", m =>
-    {
-        var paint = Yellow.Mix(Rust, 0.2f);
-        m.Block(2.4f, 2.2f, 7.5f, paint, 0.22f).Shade(0.2f).At(0, 0.45f, 0).Solid();
-        m.Block(2, 1, 1.3f, paint, 0.15f).At(0, 0.45f, 4.2f).Solid();
-        m.Block(2.44f, 0.65f, 0.8f, Navy).At(0, 1.6f, -2.9f).Repeat(7, z: 0.97f);
-        m.Block(1.9f, 0.7f, 7.54f, Navy).At(0, 1.6f, 0);
-        m.Block(2.44f, 0.08f, 7.1f, Black).At(0, 1, 0).Repeat(2, y: 0.3f);
-        m.Block(1.8f, 0.06f, 6.8f, Cream, 0.03f).At(0, 2.63f, 0);
-        m.Text("HELP", 1.2f, Red).Turn(x: -90, y: 90).At(0, 2.7f, 0);
-        m.Add(Wheel).Scale(1.3f).At(1.1f, 0.42f, -2.2f).Repeat(2, z: 6.1f).MirrorX();
-    });
+    public static readonly Model Bus = new("Bus", m => Coach(m, plea: 90));
 
     /// <summary>The last one out, on its side and still burning. What was its right side faces up.</summary>
     public static readonly Model OverturnedBus = new("Overturned bus", m =>
     {
-        m.Add(Bus).Turn(z: 90).At(1.3f, 1.2f, 0)
+        Coach(m, plea: -90).Turn(z: 90).At(1.3f, 1.2f, 0)
             .Paint((point, color) => color.Mix(Black, 0.75f * Scalar.Smooth(2.6f, 4.6f, point.Z + Hash.Signed(point, 5) * 0.5f)));
         m.Text("EVAC", 1.15f, White.Mix(Rust, 0.15f)).Turn(x: -90, y: -90).At(0.62f, 2.43f, 0.85f);
         for (var i = 0; i < 7; i++)
@@ -92,6 +81,20 @@ public static class Cars
         m.Add(Wheel).At(0.65f, 0.38f, 1.25f).MirrorX();
         m.Block(0.5f, 0.07f, 1.1f, Green, 0.02f).At(0.78f, 1.62f, -0.8f).MirrorX();
         m.All.Solid();
+    });
+
+    /// <param name="plea">The side from which the words on the roof are to be read, in degrees.</param>
+    private static Piece Coach(MeshBuilder m, float plea) => m.Group(() =>
+    {
+        var paint = Yellow.Mix(Rust, 0.2f);
+        m.Block(2.4f, 2.2f, 7.5f, paint, 0.22f).Shade(0.2f).At(0, 0.45f, 0).Solid();
+        m.Block(2, 1, 1.3f, paint, 0.15f).At(0, 0.45f, 4.2f).Solid();
+        m.Block(2.44f, 0.65f, 0.8f, Navy).At(0, 1.6f, -2.9f).Repeat(7, z: 0.97f);
+        m.Block(1.9f, 0.7f, 7.54f, Navy).At(0, 1.6f, 0);
+        m.Block(2.44f, 0.08f, 7.1f, Black).At(0, 1, 0).Repeat(2, y: 0.3f);
+        m.Block(1.8f, 0.06f, 6.8f, Cream, 0.03f).At(0, 2.63f, 0);
+        m.Text("HELP", 1.2f, Red).Turn(x: -90, y: plea).At(0, 2.7f, 0);
+        m.Add(Wheel).Scale(1.3f).At(1.1f, 0.42f, -2.2f).Repeat(2, z: 6.1f).MirrorX();
     });
 
     private static Piece Saloon(MeshBuilder m, Color paint) => m.Group(() =>

@@ -16,11 +16,14 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
 
     public UiCanvas() => DrawOrder = new DrawOrder(this);
 
-    /// <summary>A screen canvas is scaled so that it is at least this large, whatever the window.</summary>
+    /// <summary>What screens are designed for. They have this much room, whatever the window, but for <see cref="Magnification"/>.</summary>
     public static Vector2 DesignSize => new(1280, 720);
 
     /// <summary>How much larger everything on the screen is drawn, with that much less room, as a small screen held in the hand needs.</summary>
     public static float Magnification { get; set; } = 1;
+
+    /// <summary>A screen canvas is scaled so that it is at least this large.</summary>
+    public static Vector2 LeastSize => DesignSize / Magnification;
 
     /// <summary>Stands in the world, at the size of its rectangle times its transform's scale, and is read looking along +Z.</summary>
     public bool IsInWorld { get; set; }
@@ -63,7 +66,7 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
     public UiBoard? Board => PrefersBoard && !IsInWorld ? UiBoard.Current : null;
 
     /// <summary>Pixels for each unit of a screen canvas.</summary>
-    public float Scale => IsInWorld ? 1 : MathF.Max(0.01f, MathF.Min(Display.Width / DesignSize.X, Display.Height / DesignSize.Y) * Magnification);
+    public float Scale => IsInWorld ? 1 : MathF.Max(0.01f, MathF.Min(Display.Width / LeastSize.X, Display.Height / LeastSize.Y));
 
     /// <summary>What to draw, as of the last refresh.</summary>
     public QuadList Quads

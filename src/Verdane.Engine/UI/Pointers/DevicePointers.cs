@@ -3,6 +3,8 @@ namespace Verdane.Engine.UI;
 /// <summary>The usual pointers: the mouse, and one for each finger.</summary>
 public sealed class DevicePointers : IPointerSource
 {
+    private const float FingerBreadth = 0.035f;
+
     private readonly UiPointer mouse = new(UiPointer.MouseId);
     private readonly List<UiPointer> active;
 
@@ -59,7 +61,7 @@ public sealed class DevicePointers : IPointerSource
                 return pointer;
         }
 
-        active.Add(new UiPointer(id));
+        active.Add(new UiPointer(id) { Breadth = FingerBreadth });
         return active[^1];
     }
 }

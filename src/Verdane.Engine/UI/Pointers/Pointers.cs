@@ -33,8 +33,13 @@ public static class Pointers
     }
 
     /// <summary>The same for a pointer on the window, which meets the board only where it is seen to stand.</summary>
-    internal static PointerHit HitThroughWindow(Vector2 pixel) =>
-        TopmostAt(pixel, onBoard: false) is { } hit ? new PointerHit(hit, new Vector3(pixel, 0)) : HitBehind(pixel);
+    internal static PointerHit HitThroughWindow(Vector2 pixel, float breadth = 0)
+    {
+        var hit = TopmostAt(pixel, onBoard: false);
+        if (breadth > 0 && !IsTarget(hit))
+            hit = ControlNear(pixel, breadth) ?? hit;
+        return hit is not null ? new PointerHit(hit, new Vector3(pixel, 0)) : HitBehind(pixel);
+    }
 
     /// <summary>The nearest rectangle on the board or of a world canvas, or collider, along a ray.</summary>
     public static PointerHit HitAlong(Ray ray, float reach)
@@ -66,6 +71,35 @@ public static class Pointers
         }
 
         return nearest;
+    }
+
+    private static bool IsTarget(SceneObject? hit)
+    {
+        for (; hit is not null; hit = hit.Parent)
+        {
+            foreach (var component in hit.Components)
+            {
+                if (component is { IsLive: true } and (IPressTarget or ITapTarget or IDragTarget))
+                    return true;
+            }
+        }
+
+        return false;
+    }
+
+    private static SceneObject? ControlNear(Vector2 pixel, float breadth)
+    {
+        for (var ring = 1; ring <= 2; ring++)
+        {
+            for (var angle = 0; angle < 360; angle += 45)
+            {
+                var beside = pixel + (Vector2.UnitY * breadth * ring / 2).Rotated(angle);
+                if (TopmostAt(beside, onBoard: false) is { } found && found.GetInParents<Control>() is { IsUsable: true })
+                    return found;
+            }
+        }
+
+        return null;
     }
 
     private static PointerHit HitBehind(Vector2 pixel) =>

@@ -16,6 +16,9 @@ public sealed class UiPointer(int id)
     /// <summary>A finger's id, or <see cref="MouseId"/>.</summary>
     public int Id => id;
 
+    /// <summary>How far off a control it still meets it, as a share of the screen's height. A fingertip covers what it points at.</summary>
+    public float Breadth { get; init; }
+
     /// <summary>Where it is on the screen, in pixels from the bottom left.</summary>
     public Vector2 Position { get; private set; }
 
@@ -42,7 +45,7 @@ public sealed class UiPointer(int id)
 
     public void AimAt(Vector2 screenPoint)
     {
-        var hit = Pointers.HitThroughWindow(screenPoint);
+        var hit = Pointers.HitThroughWindow(screenPoint, Breadth * Display.Height);
         Go(hit.BoardPixel ?? screenPoint);
         Hover(hit);
         Drag(Delta != Vector2.Zero, Vector2.Distance(Position, PressPosition) > DragPixels * Display.Height / UiCanvas.DesignSize.Y);

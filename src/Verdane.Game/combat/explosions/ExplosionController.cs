@@ -48,9 +48,12 @@ public sealed class ExplosionController : Component
 
     public void ResetExplosion()
     {
-        hasExploded = false;
         StopRoutines();
-        explosiveItem?.rigidBody.IsKinematic = false;
+
+        // One that only hangs on a belt must not fall off it.
+        if (hasExploded)
+            explosiveItem?.rigidBody.IsKinematic = false;
+        hasExploded = false;
         areaBuff?.Object.SetActive(false);
     }
 

@@ -57,8 +57,43 @@ public sealed class DevDebugPanelController : Component
         DevReport.Say("The game is saved.");
     }
 
+    /// <summary>The save is read at the start of the game, and at no other time.</summary>
+    public void LoadFromCloud()
+    {
+        Log.Error("devtool is not avaible");
+        DevReport.Say("devtool is not avaible");
+    }
+
     /// <summary>Starts all over. The game ends, since what runs still belongs to the old account.</summary>
     public void ClearSaveAndThenCloseApp()
+    {
+        var question = new MessageWindowData(
+            "New account", "All your characters will be gone, and the game ends.", PopupResult.Accept, PopupResult.Cancel)
+        {
+            IsLocalized = true,
+        };
+        PopupWindowsManager.Instance.ShowPopup(question, answer =>
+        {
+            if (answer == PopupResult.Accept)
+                StartAllOver();
+        });
+    }
+
+    public void ChangeStateOfBackpackLimit()
+    {
+        var backpack = BackpackController.Instance;
+        backpack.IsBackpackLimitOn = !backpack.IsBackpackLimitOn;
+        DevReport.Say(
+            backpack.IsBackpackLimitOn ? $"The backpack holds {backpack.BackpackCapacity} things." : "The backpack holds anything.");
+    }
+
+    public void AddAllConsumableItems()
+    {
+        var added = consumableItems.Items.Count(item => BackpackController.Instance.AddItem(item));
+        DevReport.Say($"{added} of {consumableItems.Items.Count} consumables fit into the backpack.");
+    }
+
+    private static void StartAllOver()
     {
         try
         {
@@ -71,18 +106,5 @@ public sealed class DevDebugPanelController : Component
 
         UserSaveManager.Save();
         App.Quit();
-    }
-
-    public void ChangeStateOfBackpackLimit()
-    {
-        var backpack = BackpackController.Instance;
-        backpack.IsBackpackLimitOn = !backpack.IsBackpackLimitOn;
-        DevReport.Say(backpack.IsBackpackLimitOn ? $"The backpack holds {backpack.BackpackCapacity} things." : "The backpack holds anything.");
-    }
-
-    public void AddAllConsumableItems()
-    {
-        var added = consumableItems.Items.Count(item => BackpackController.Instance.AddItem(item));
-        DevReport.Say($"{added} of {consumableItems.Items.Count} consumables fit into the backpack.");
     }
 }

@@ -47,8 +47,14 @@ public sealed class DevGameTools : Component
 
     public void ToggleUI()
     {
+        if (HUDManager.Controls is not { } screen)
+        {
+            DevReport.Say("There is no screen to clear in a headset.");
+            return;
+        }
+
         isUIActive = !isUIActive;
-        HUDManager.Controls?.SetHUDActive(isUIActive);
+        screen.SetHUDActive(isUIActive);
         DevReport.Say(isUIActive ? "The screen is as it was." : "Nothing but the world is on the screen.");
     }
 

@@ -6,6 +6,7 @@ public sealed class DevItemsTools : Component
     private const float BlastForce = 4;
     private const float BlastRadius = 4;
     private const float Push = 2;
+    private const float EyeHeight = 1.7f;
 
     internal List<Template> collectableFishes = [];
     internal List<Template> itemsToSpawn = [];
@@ -41,15 +42,11 @@ public sealed class DevItemsTools : Component
         foreach (var template in itemsToSpawn)
         {
             var item = ItemPrefabsCollection.Instance.GetItemInstance(template);
-            var camera = player.Camera.Transform;
-            item.Transform.Pose = new Pose(camera.Position, Upwards);
-            if (item.Get<Body>() is { } body)
-            {
-                var blast = item.Transform.Position + Vector3.Down + Rng.InSphere() * randomDirectionCoefficient;
-                body.Blast(BlastForce, blast, BlastRadius);
-                body.Push(Push * camera.Forward, PushKind.Impulse);
-            }
-
+            item.Transform.Pose = new Pose(player.MovementTransformRoot.Position + Vector3.Up * EyeHeight, Upwards);
+            item.ItemPhysics.SetGravity(true);
+            var blast = item.Transform.Position + Vector3.Down + Rng.InSphere() * randomDirectionCoefficient;
+            item.ItemPhysics.Body.Blast(BlastForce, blast, BlastRadius);
+            item.ItemPhysics.Body.Push(Push * player.Forward, PushKind.Impulse);
             yield return Wait.Seconds(delayBetweenDrop);
         }
     }

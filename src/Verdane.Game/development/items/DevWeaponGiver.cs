@@ -4,6 +4,8 @@ namespace Verdane.Game.Development;
 public sealed class DevWeaponGiver : Component
 {
     private const int Uses = 999;
+    private const int ManyUses = 1000;
+    private const int FewUses = 10;
 
     private static readonly RarityType[] Rarities = [RarityType.Common, RarityType.Rare, RarityType.Epic];
 
@@ -16,19 +18,35 @@ public sealed class DevWeaponGiver : Component
     public void AddSelectedWeapon()
     {
         var weapon = weapons[weaponSelect.Index];
-        AddInEveryRarity(weapon);
-        DevReport.Say($"Added all {weapon.GetName()}");
+        AddInEveryRarity(weapon, Uses, Uses);
+        DevReport.Say($"Dev: Added all {weapon.GetName()}");
     }
 
     public void UnlockAllWeapons()
     {
-        weapons.ForEach(AddInEveryRarity);
-        DevReport.Say("Added all weapons and Usable");
+        weapons.ForEach(static weapon => AddInEveryRarity(weapon, Uses, Uses));
+        DevReport.Say("Dev: Added all weapons and Usable");
+    }
+
+    /// <summary>Leaves nothing else in the backpack.</summary>
+    public void SetAllWeaponsWithRarity()
+    {
+        DevBackpackTools.RemoveAllItems();
+        weapons.ForEach(static weapon => AddInEveryRarity(weapon, ManyUses, FewUses));
+        DevReport.Say("Dev: Added all weapons by all rarity");
+    }
+
+    public void AddRandomWeapon()
+    {
+        var (weapon, rarity) = (Rng.Pick(weapons), Rng.Pick(Rarities));
+        PlayerSaveController.AddUsableItem(weapon.Id, ManyUses, rarity);
+        DevReport.Say($"Dev: Added {weapon.GetName()} {rarity}");
     }
 
     public void AddAmmoToHoldWeapon()
     {
-        if (PlayerIdentity.LocalPlayerInstance?.Inventory is not { DominantHandItem: WeaponBehavior { ItemSaveData: { } record } held } inventory)
+        var inventory = PlayerIdentity.LocalPlayerInstance?.Inventory;
+        if (inventory?.DominantHandItem is not WeaponBehavior { ItemSaveData: { } record } held)
         {
             DevReport.Say("Take a weapon in your hand first.");
             return;
@@ -51,9 +69,9 @@ public sealed class DevWeaponGiver : Component
         weaponSelect.SetOptions(weapons.Select(weapon => weapon.GetName()));
     }
 
-    private static void AddInEveryRarity(Item weapon)
+    private static void AddInEveryRarity(Item weapon, int usesOfCommon, int usesOfOthers)
     {
         foreach (var rarity in Rarities)
-            PlayerSaveController.AddUsableItem(weapon.Id, Uses, rarity);
+            PlayerSaveController.AddUsableItem(weapon.Id, rarity == RarityType.Common ? usesOfCommon : usesOfOthers, rarity);
     }
 }

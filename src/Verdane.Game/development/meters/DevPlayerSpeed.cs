@@ -27,10 +27,10 @@ public sealed class DevPlayerSpeed : Component
                 teleportController?.ChangeCooldown(MathF.Max(0, teleportController.CurrentCooldown + value));
                 break;
             case DevMovementType.Running:
-                playerController?.RunSpeed += value;
+                playerController?.RunSpeed = MathF.Max(0, playerController.RunSpeed + value);
                 break;
             case DevMovementType.Walking:
-                playerController?.MoveSpeed += value;
+                playerController?.MoveSpeed = MathF.Max(0, playerController.MoveSpeed + value);
                 break;
         }
 
@@ -46,7 +46,8 @@ public sealed class DevPlayerSpeed : Component
 
     public void UpdatePlayerSpeedTopDown(float value)
     {
-        animatorSpeedModifiersController?.BaseMovementSpeedMultiplier += value;
+        if (animatorSpeedModifiersController is { } modifiers)
+            modifiers.BaseMovementSpeedMultiplier = MathF.Max(0, modifiers.BaseMovementSpeedMultiplier + value);
         UpdateDisplayedValuesTopDown();
     }
 

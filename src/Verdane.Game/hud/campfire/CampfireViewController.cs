@@ -7,6 +7,9 @@ public sealed class CampfireViewController : Component
     [Wired] internal ComponentLifecycleEvents lifecycleEvents;
     internal List<CampfireView> views = [];
 
+    /// <summary>False while something roasts.</summary>
+    public bool IsVisible => canvasGroup.Interactable;
+
     public void SetVisibility(bool isVisible) => canvasGroup.Show(isVisible);
 
     public void Close() => lifecycleEvents.SetActive(false);

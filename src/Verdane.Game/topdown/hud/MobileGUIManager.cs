@@ -20,6 +20,7 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
     public event Action<bool>? OnSetHudActive;
 
     public InventoryController? PlayersInventory { get; set; }
+    public Vector2 MoveInput => mobileControlsController.MoveInput;
     public LoadingScreenController? LoadingScreenController => loadingScreenController;
 
     public void SetHUDActive(bool enable)

@@ -42,4 +42,15 @@ public sealed class PlayerPLMComponentsInitializer : Component
         foreach (var socket in sockets)
             socket.IsMine = socket.PerformUpdate = socket.CanInteract = isLocalPlayer;
     }
+
+    /// <summary>The manager outlives the player.</summary>
+    protected override void OnDestroy()
+    {
+        if (PLMManager.Current is not { } manager || manager.PlayerController != plmPlayerController)
+            return;
+
+        manager.PlayerController = null;
+        if (manager.Camera == cameraRig.Camera)
+            manager.Camera = null;
+    }
 }

@@ -13,8 +13,13 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
     [Wired] internal Transform rightHandController;
     [Wired] internal Transform leftHandController;
 
-    /// <summary>The item, what the hand held it by, whether that hand was the right one, and how many of the item go.</summary>
-    public event Action<ItemBehavior, PLMGrabbable, bool, int>? OnItemDropped;
+    /// <summary>Items outlive the player in their pools, so those that this listens to have to be let go of.</summary>
+    private readonly HashSet<PLMGrabbable> followed = [];
+
+    public event DroppedItemData? OnItemDropped;
+
+    /// <summary>A hand lets go of an item, which falls unless it is caught now.</summary>
+    public event Action<PLMHandGrabber>? OnItemLetGo;
 
     /// <summary>The item, and whether the hand that let go was the right one.</summary>
     public event Action<ItemBehavior, bool>? OnItemReleased;
@@ -74,14 +79,22 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
             grabber.Released.Remove(HandReleaseItem);
             grabber.ForceGrabber?.BeforeGrabbed.Remove(WakeItem);
         }
+
+        foreach (var grabbable in followed)
+        {
+            grabbable.Grabbed.Remove(GrabGrabbedItem);
+            grabbable.HandFullReleased.Remove(OnRelease);
+        }
+
+        followed.Clear();
     }
 
     private static void WakeItem(PLMGrabberBase grabber, PLMGrabbable grabbable) => grabbable.Get<PLMItemGrabbableProperties>()?.WakeUp();
 
     private void BeforeHandGrabbedItem(PLMGrabberBase grabber, PLMGrabbable grabbable)
     {
-        grabbable.HandFullReleased.Remove(OnRelease);
-        grabbable.HandFullReleased.Add(OnRelease);
+        if (followed.Add(grabbable))
+            grabbable.HandFullReleased.Add(OnRelease);
         grabbable.Get<PLMItemGrabbableProperties>()?.OnBeforeHandGrabbed();
     }
 
@@ -109,10 +122,13 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
 
         grabbable.Grabbed.Remove(GrabGrabbedItem);
         grabbable.HandFullReleased.Remove(OnRelease);
+        followed.Remove(grabbable);
         if (item is null)
             return;
 
-        TryDropItem(item, grabber, grabbable);
+        OnItemLetGo?.Invoke(grabber);
+        if (item.GetInParents<PlayerItemHolder>(includeInactive: true) is null)
+            TryDropItem(item, grabber, grabbable);
         OnItemReleased?.Invoke(item, IsRightHand(grabber));
     }
 

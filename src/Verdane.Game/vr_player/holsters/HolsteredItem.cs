@@ -12,7 +12,7 @@ internal sealed class HolsteredItem
     {
         (Item, Grabbable) = (item, grabbable);
         (properties, disabler) = (item.Get<PLMItemGrabbableProperties>(), item.Get<GameObjectsDisabler>());
-        grabbable.Rigidbody?.IsKinematic = true;
+        Fix();
         grabbable.ForceGrabbable = false;
         grabbable.AllowedGrabberHandType = allowedHands;
 
@@ -26,6 +26,9 @@ internal sealed class HolsteredItem
     public ItemBehavior Item { get; }
 
     public PLMGrabbable Grabbable { get; }
+
+    /// <summary>Keeps it from falling. What is put away and shown again has to be told so anew.</summary>
+    public void Fix() => Grabbable.Rigidbody?.IsKinematic = true;
 
     public void Forget() => properties?.OnBeforeGrabbed -= Free;
 

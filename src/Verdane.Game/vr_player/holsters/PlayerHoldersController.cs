@@ -49,7 +49,13 @@ public sealed class PlayerHoldersController : Component, IPlayerComponentSetupab
     public void UpdateHolder(int holderNr) =>
         Find(holderNr)?.Object.SetActive(PlayerSaveController.HasEquipmentSlot(holderNr) && AreHoldersEnabled && isMine);
 
-    protected override void OnDestroy() => Unsubscribe();
+    protected override void OnDestroy()
+    {
+        Unsubscribe();
+
+        // One that was never shown does not hear of its own end.
+        AmmoContainers.ForEach(static container => container.Release());
+    }
 
     private PlayerItemHolder? Find(int holderNr) => itemHolders.FindBy(static holder => holder.HolderNr, holderNr);
 

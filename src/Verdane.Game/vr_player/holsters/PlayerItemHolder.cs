@@ -70,7 +70,7 @@ public sealed class PlayerItemHolder : Component
 
     public void ResetValues(bool shouldItemBeDisabled)
     {
-        if (HeldItem is { } item)
+        if (HeldItem is { } item && inventory.CachedItems.Contains(item))
         {
             // Putting away what a hand holds would tear it out of there.
             inventory.ReturnItemObjectToInventory(item, shouldItemBeDisabled && !inventory.IsItemEquipped(item));
@@ -118,11 +118,13 @@ public sealed class PlayerItemHolder : Component
         triggerEvents.onTriggerEnter += OnEntered;
         triggerEvents.onTriggerExit += OnLeft;
         itemInteractionInput.AssignInputEvents(true);
+        handsController.OnItemLetGo += CatchFalling;
         inventory.OnItemReadyToGrab += OnItemReadyToGrab;
         inventory.OnItemHide += OnItemHide;
         inventory.OnWeaponsAllowed += ReturnHiddenWeapon;
         inventory.OnItemChange += OnHandsChanged;
         inventory.OnUnequip += OnUnequip;
+        handsController.OnItemDropped += OnItemDropped;
         UiWindow.OnWindowActivityChange += OnWindowChanged;
         PlayerDeathController.OnPlayerDeath += OnDeath;
         PlayerDeathController.OnPlayerRespawn += UpdateGrabPermission;
@@ -136,11 +138,13 @@ public sealed class PlayerItemHolder : Component
         triggerEvents.onTriggerEnter -= OnEntered;
         triggerEvents.onTriggerExit -= OnLeft;
         itemInteractionInput.AssignInputEvents(false);
+        handsController.OnItemLetGo -= CatchFalling;
         inventory.OnItemReadyToGrab -= OnItemReadyToGrab;
         inventory.OnItemHide -= OnItemHide;
         inventory.OnWeaponsAllowed -= ReturnHiddenWeapon;
         inventory.OnItemChange -= OnHandsChanged;
         inventory.OnUnequip -= OnUnequip;
+        handsController.OnItemDropped -= OnItemDropped;
         UiWindow.OnWindowActivityChange -= OnWindowChanged;
         PlayerDeathController.OnPlayerDeath -= OnDeath;
         PlayerDeathController.OnPlayerRespawn -= UpdateGrabPermission;
@@ -159,8 +163,10 @@ public sealed class PlayerItemHolder : Component
 
     private void OnItemReadyToGrab(ItemBehavior item)
     {
-        if (item == HeldItem)
-            item.Object.SetActive(true);
+        if (item != HeldItem)
+            return;
+        item.Object.SetActive(true);
+        holstered?.Fix();
     }
 
     /// <summary>A weapon that gave way to another in the hand goes back to where it can be reached.</summary>
@@ -170,6 +176,24 @@ public sealed class PlayerItemHolder : Component
         if (IsHolderEmpty && HeldItem is { } item && !inventory.IsItemEquipped(item)
             && PlayerSaveController.GetPointerFromEquipmentSlot(holderNr) == Pointer)
             HoldItem(item);
+    }
+
+    /// <summary>What was thrown belongs to the world, and the next of its kind takes its place.</summary>
+    private void OnItemDropped(ItemBehavior item, PLMGrabbable grabbable, bool fromRightHand, int amount)
+    {
+        if (item != HeldItem)
+            return;
+        Forget();
+        HeldItem = null;
+        this.ExecuteNextUpdate(HangNext);
+    }
+
+    private void HangNext()
+    {
+        if (HeldItem is not null || PlayerSaveController.GetItemFromEquipmentSlot(holderNr) is not { Amount: > 0 } next)
+            return;
+        inventory.Carry(next);
+        HoldItem(inventory.GetItemByPointer(next.Pointer));
     }
 
     private void OnItemHide(ItemBehavior item, bool inDominantHand)
@@ -218,6 +242,13 @@ public sealed class PlayerItemHolder : Component
     {
         if (hands.Find(side) is { } grabber && CanTakeOut(grabber))
             grabber.TryGrab(holstered!.Grabbable);
+    }
+
+    /// <summary>Fingers open before their button counts as released, and food would be on the ground by then.</summary>
+    private void CatchFalling(PLMHandGrabber grabber)
+    {
+        if (ItemOf(grabber)?.ItemData.Has(ItemAttribute.Droppable) == true)
+            PutIn(grabber.HandSide);
     }
 
     private void PutIn(PLMHandSide side)

@@ -36,9 +36,9 @@ public sealed class LoadingRigController : SceneSingleton<LoadingRigController>
     {
         rigParent.SetActive(false);
         coveredEyes.OrNull()?.Enabled = true;
-        coveredEyes = null;
         if (PLMManager.Instance.Camera == head)
             PLMManager.Instance.Camera = coveredHead.OrNull();
+        (coveredEyes, coveredHead) = (null, null);
         LoadingRigDisabled?.Invoke();
     }
 

@@ -23,7 +23,7 @@ public abstract class PlayerAmmoContainer : Component
 
     public void SetupContainer(bool isMine)
     {
-        UserGameSettings.OnUserSettingsSave -= UpdateContainer;
+        Release();
         if (!isMine)
         {
             SetContainerActive(false);
@@ -32,6 +32,13 @@ public abstract class PlayerAmmoContainer : Component
 
         UserGameSettings.OnUserSettingsSave += UpdateContainer;
         UpdateContainer();
+    }
+
+    /// <summary>Stops following the settings and the backpack.</summary>
+    public void Release()
+    {
+        UserGameSettings.OnUserSettingsSave -= UpdateContainer;
+        Unsubscribe();
     }
 
     public abstract bool ShouldBeVisible();
@@ -46,12 +53,6 @@ public abstract class PlayerAmmoContainer : Component
     public virtual void SetContainerActive(bool active) => Object.SetActive(active);
 
     protected void RaiseAmmoSpawned(SceneObject ammo) => AmmoSpawned?.Invoke(ammo);
-
-    protected override void OnDestroy()
-    {
-        UserGameSettings.OnUserSettingsSave -= UpdateContainer;
-        Unsubscribe();
-    }
 
     private void UpdateContainer()
     {

@@ -9,32 +9,43 @@ public sealed class GrabbableHeldDisabler : Component
     internal float secondsNotHeldToEnable;
     internal List<Component> objectsToDisable = [];
 
-    private float secondsNotInHand;
-    private bool areObjectsDisabled;
+    private DelayedCall? awakening;
 
-    protected override void OnFrame()
+    protected override void OnEnable()
     {
-        if (grabbable.IsBeingHeld)
-        {
-            secondsNotInHand = 0;
-            SetResting(true);
-        }
-        else if (areObjectsDisabled)
-        {
-            secondsNotInHand += Time.Delta;
-            if (secondsNotInHand >= secondsNotHeldToEnable)
-                SetResting(false);
-        }
+        grabbable.Grabbed.Add(OnGrabbed);
+        grabbable.Released.Add(OnReleased);
     }
 
-    protected override void OnDisable() => SetResting(false);
-
-    private void SetResting(bool areResting)
+    protected override void OnDisable()
     {
-        if (areObjectsDisabled == areResting)
-            return;
-        areObjectsDisabled = areResting;
+        grabbable.Grabbed.Remove(OnGrabbed);
+        grabbable.Released.Remove(OnReleased);
+        Wake();
+    }
+
+    private void OnGrabbed(PLMGrabberBase grabber, PLMGrabbable thing)
+    {
+        awakening?.Cancel();
+        SetAwake(false);
+    }
+
+    private void OnReleased(PLMGrabberBase grabber, PLMGrabbable thing)
+    {
+        awakening?.Cancel();
+        if (!thing.IsBeingHeld)
+            awakening = CallAfter(secondsNotHeldToEnable, Wake);
+    }
+
+    private void Wake()
+    {
+        awakening?.Cancel();
+        SetAwake(true);
+    }
+
+    private void SetAwake(bool areAwake)
+    {
         foreach (var part in objectsToDisable)
-            part.Enabled = !areResting;
+            part.Enabled = areAwake;
     }
 }

@@ -32,7 +32,7 @@ internal static class GameHud
             MapCorner(isTouch, Shortcuts(scene, gui, panels), MiniMapHolder(gui, isTouch).Holding(Key(scene, ButtonContext.OpenMap, 8)))
                 .Docked(Dock.TopRight, Margin),
             LootPreview(gui).Floating().Shifted(0, -110),
-            Vitals.LevelUp().Floating().Shifted(0, 138),
+            Vitals.LevelUp().Floating().Shifted(0, isTouch ? 106 : 138),
             Ui.SpeakingIcon(voice).With(voice).Docked(Dock.Bottom, Margin),
             CampfireWindow.RestTimer().Floating().Shifted(0, -80).Hidden().As(out var restTimer),
             Crosshair.Build().Into(out gui.crosshair));
@@ -46,12 +46,14 @@ internal static class GameHud
         });
 
         root.Child("NpcMenu").Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
-        var subtitles = isTouch ? 96 : 24;
+
+        // On a phone the player stands too low for both to be piled up, so what has ended goes under what is being said.
+        var (subtitles, ending) = isTouch ? (120, 8) : (24, 140);
         root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, subtitles));
 
         gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
         DeathScreens.Add(root.Child("Death"), panels);
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), subtitles + 116);
+        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), ending);
     }
 
     /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>
@@ -60,7 +62,7 @@ internal static class GameHud
         shortcuts.Axis = isTouch ? Axis.Horizontal : Axis.Vertical;
         var tracker = QuestTracker.Build();
         return isTouch
-            ? Ui.Row(Ui.Column(shortcuts, tracker).Gap(8).Across(Align.End).Aligned(Align.Start), map).Gap(8)
+            ? Ui.Row(Ui.Column(shortcuts, tracker).Gap(8).Across(Align.End), map).Gap(8).Across(Align.Start)
             : Ui.Column(Ui.Row(shortcuts, map).Gap(8), tracker).Gap(8).Across(Align.End);
     }
 

@@ -86,7 +86,7 @@ internal static class TouchControls
     /// <summary>Has a label do the same as the interact button.</summary>
     public static void MakeInteractButton(StackLayout label)
     {
-        label.MinHeight(44).Along(Align.Center).Bordered(Theme.Accent.WithAlpha(0.75f), 1.5f).Require<Image>().CatchesPointer = true;
+        label.MinHeight(44).MinWidth(104).Along(Align.Center).Bordered(Theme.Accent.WithAlpha(0.75f), 1.5f).Require<Image>().CatchesPointer = true;
         label.With(new ContinuousButtonInput { controlPathInternal = Interacting });
     }
 

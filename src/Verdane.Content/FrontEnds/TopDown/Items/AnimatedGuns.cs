@@ -15,7 +15,12 @@ internal static class AnimatedGuns
         gun.reloadSequence = root.Add(new ArcadeReloadSequence { timeToReload = design.ReloadSeconds });
         if (design.Model.Slide is { } slide)
         {
-            model.Child(SlideName).Add(slide);
+            var part = model.Child(SlideName);
+            part.Add(slide);
+
+            // The hand on a pump goes with it.
+            if (design.Model.Magazine is null && parts.OffHand is { } hand)
+                root.Add(new MovingOffHandPositionAdjuster { objectToFollow = part.Transform, parent = model.Transform, transformsToAdjust = [hand] });
             root.Add(new FirearmAnimatorController { firearmBehavior = gun, animator = model.Add(new MotionPlayer(Mechanism)) });
         }
 

@@ -94,7 +94,10 @@ internal sealed class GunDraft
         Root.Add(Reload);
         Root.Add(Button);
         Root.Add(new WeaponPartsToGrab { weaponPartDataList = holds });
-        Root.Add(new PLMGunHapticController { plmGun = Gun, itemBehavior = Parts.Gun, ammoSocket = Sounds.ammoSocket });
+        Root.Add(new PLMGunHapticController
+        {
+            plmGun = Gun, itemBehavior = Parts.Gun, ammoSocket = Sounds.ammoSocket, hapticAmplitude = Parts.Gun.HapticForce, hapticDuration = 0.1f,
+        });
         Root.Add(new RemotePlayersInteractionController { itemBehavior = Parts.Gun, remoteMagazine = ShownMagazine });
         if (Gun.StabilizerGrabbable is { } foreGrip)
             Root.Add(new WeaponGrabbablesController { reloadController = Reload, stabilizers = [foreGrip] });

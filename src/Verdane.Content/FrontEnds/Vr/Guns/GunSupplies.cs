@@ -12,14 +12,38 @@ internal static class GunSupplies
     /// <param name="start">Where the path begins, in the space of the port.</param>
     /// <param name="internalMagazine">For rounds that stay in the gun.</param>
     public static ArcadeMagazineSocketController Add(
-        GunDraft gun, SceneObject port, PLMSocket socket, Vector3 start, PLMAmmo? internalMagazine = null)
+        GunDraft gun, SceneObject port, PLMSocket socket, Vector3 start, PLMAmmo? internalMagazine = null) =>
+        Add(gun, port, socket, new Pose(start), [port.Child("Path end").Add(new TransformMovement())], internalMagazine);
+
+    /// <summary>For a magazine that hooks in at its front edge, and is then rocked back into the well.</summary>
+    /// <param name="gun">The gun.</param>
+    /// <param name="port">The well.</param>
+    /// <param name="socket">What takes the magazine.</param>
+    /// <param name="depth">Of the magazine, from front to back.</param>
+    /// <param name="travel">From where it appears to the hook.</param>
+    public static ArcadeMagazineSocketController AddRocking(GunDraft gun, SceneObject port, PLMSocket socket, float depth, float travel)
+    {
+        const float tilt = 30;
+        var pivot = new Vector3(0, -0.03f, depth / 2);
+        var hinge = port.Child("Hinge").At(pivot);
+        var hooked = new Pose(pivot, Quaternion.FromEuler(-tilt, 0, 0)) * new Pose(-pivot);
+        var hook = port.Child("Hook").At(hooked.Position).Add(new TransformMovement());
+        var home = port.Child("Path end").Add(new RotationMovement { pivotPoint = hinge.Transform });
+        var supply = Add(gun, port, socket, hooked * new Pose(Vector3.Down * travel), [hook, home], internalMagazine: null);
+        supply.sliderController.distanceFromSocketToSnap = 0.003f;
+        return supply;
+    }
+
+    private static ArcadeMagazineSocketController Add(
+        GunDraft gun, SceneObject port, PLMSocket socket, Pose start, List<ISlideSequenceElement> path, PLMAmmo? internalMagazine)
     {
         var slider = gun.Root.Add(new PLMMagazineSliderController
         {
-            movementSequence = [port.Child("Path end").Add(new TransformMovement())],
-            ammoSocket = socket, gunPhysicsController = gun.Parts.Gun.ItemPhysics,
+            movementSequence = path, ammoSocket = socket, gunPhysicsController = gun.Parts.Gun.ItemPhysics,
         });
-        return port.Child("Supply").At(start).Add(new ArcadeMagazineSocketController
+        var place = port.Child("Supply");
+        place.Transform.SetLocal(start.Position, start.Rotation);
+        return place.Add(new ArcadeMagazineSocketController
         {
             weaponReloadController = gun.Reload, sliderController = slider, slotController = gun.Slot, internalMagazine = internalMagazine,
             spawnConditions = internalMagazine is null

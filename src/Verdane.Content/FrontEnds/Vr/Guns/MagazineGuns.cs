@@ -10,6 +10,9 @@ internal static class MagazineGuns
     private const float BoltTravel = 0.07f;
     private const float Clearance = 0.02f;
 
+    /// <summary>Of the curved one.</summary>
+    private const float MagazineDepth = 0.07f;
+
     public static void Add(GunDraft gun)
     {
         var magazine = gun.Shape.Magazine!;
@@ -40,7 +43,10 @@ internal static class MagazineGuns
         });
         var rack = gun.Root.Add(new BulletInChamberCondition { gun = gun.Gun, gateElement = gate });
 
-        var supply = GunSupplies.Add(gun, well, socket, Vector3.Down * (magazine.Bounds.Size.Y + Clearance));
+        var travel = magazine.Bounds.Size.Y + Clearance;
+        var supply = gun.Shape == WeaponModels.AssaultRifle
+            ? GunSupplies.AddRocking(gun, well, socket, MagazineDepth, travel)
+            : GunSupplies.Add(gun, well, socket, Vector3.Down * travel);
         gun.AddSequence(WeaponReloadMode.Arcade, eject, supply, rack);
 
         var loader = AddLoader(gun, well);

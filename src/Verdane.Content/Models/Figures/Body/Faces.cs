@@ -104,7 +104,7 @@ internal static class Faces
             (6, EyeY - 0.008f, 1.712f), (18, bottom - 0.004f, 1.716f), (30, bottom - 0.003f, 1.716f), (42, EyeY - 0.006f, 1.712f));
         var lid = top - 0.026f * face.Drowsiness;
         Feature(m, skin.Tone(0.93f), 0.0075f,
-                (7, EyeY + 0.002f, EyeY + 0.026f), (18, lid, lid + 0.029f), (29, lid, lid + 0.029f), (40, EyeY + 0.007f, EyeY + 0.026f))
+                (7, EyeY + 0.002f, EyeY + 0.03f), (18, lid, lid + 0.032f), (29, lid, lid + 0.032f), (40, EyeY + 0.007f, EyeY + 0.03f))
             .Bone(HumanRig.Eyelids);
     }
 
@@ -117,13 +117,13 @@ internal static class Faces
                 (width, corner - 0.001f, corner + 0.001f))
             .Bones(point => OnMouth(point, width));
         var full = 0.006f * face.Lips;
-        Anatomy.Head.Decal(m, face.LipColor, 0.0055f,
-                (-width, corner - 0.0005f, corner + 0.0015f), (-width * 0.3f, 1.6045f, 1.6045f + full), (0, 1.6045f, 1.6035f + full),
-                (width * 0.3f, 1.6045f, 1.6045f + full), (width, corner - 0.0005f, corner + 0.0015f))
+        Anatomy.Head.Decal(m, face.LipColor.Tone(0.86f), 0.0055f,
+                (-width, corner - 0.0005f, corner + 0.0015f), (-width * 0.3f, 1.6042f, 1.6045f + full), (0, 1.6042f, 1.6035f + full),
+                (width * 0.3f, 1.6042f, 1.6045f + full), (width, corner - 0.0005f, corner + 0.0015f))
             .Bones(point => OnMouth(point, width));
-        Anatomy.Head.Decal(m, face.LipColor.Tone(0.92f), 0.0055f,
-                (-width * 0.92f, corner - 0.002f, corner - 0.0005f), (-width * 0.4f, 1.6025f - full * 1.25f, 1.6025f),
-                (width * 0.4f, 1.6025f - full * 1.25f, 1.6025f), (width * 0.92f, corner - 0.002f, corner - 0.0005f))
+        Anatomy.Head.Decal(m, face.LipColor, 0.0055f,
+                (-width * 0.92f, corner - 0.002f, corner - 0.0005f), (-width * 0.4f, 1.6025f - full * 1.25f, 1.6039f),
+                (width * 0.4f, 1.6025f - full * 1.25f, 1.6039f), (width * 0.92f, corner - 0.002f, corner - 0.0005f))
             .Bones(point => OnMouth(point, width));
     }
 

@@ -34,7 +34,7 @@ public static class Surfaces
 
         /// <summary>Dims and blocks the whole screen, and shows its children in the middle.</summary>
         public static LayerLayout Modal(params Component?[] children) =>
-            Ui.Layers([.. children.Select(child => child?.Centered())]).Named("Modal").Pad(24).Stretched()
+            Ui.Layers([.. children.Select(child => child?.Centered())]).Named("Modal").Pad(12).Stretched()
                 .With(FrontEnd.Current.Scrim());
 
         /// <summary>A panel with a header, for a <c>Modal</c>. End it with <c>Actions</c>.</summary>

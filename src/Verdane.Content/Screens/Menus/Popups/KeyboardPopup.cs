@@ -18,6 +18,7 @@ internal static class KeyboardPopup
             inputField = Ui.TextField().Named("KeyboardText"),
         };
         window.inputField.Changed.Wire(window.OnInputFieldValueChange);
+        window.inputField.Submitted.Wire(window.Submit);
 
         root.Modal(ScreenOrders.Popup, Ui.Panel(
         [

@@ -21,12 +21,12 @@ internal static class WeaponCard
                 Ui.Box(Theme.Common).Sized(4, 24).As(out var stripe),
                 Ui.Heading().Grow().Into(out view.itemDisplay.itemNameText),
                 Ui.RankStars().Into(out view.itemDisplay.rankIcon)).With(view.itemDisplay),
-            Ui.Text().Muted().As(out view.descriptionText),
-            Ui.Divider(),
-            Ui.Column(Ui.StatList(WeaponStall.StatRows).As(out view.statsView), Ui.WeaponFacts().As(out view.facts)).Gap(Theme.Tight),
-            Ammunition(view),
-            Skins(view),
-            Ui.Spacer(),
+            Ui.Scroll(
+                Ui.Text().Muted().As(out view.descriptionText),
+                Ui.Divider(),
+                Ui.Column(Ui.StatList(WeaponStall.StatRows).As(out view.statsView), Ui.WeaponFacts().As(out view.facts)).Gap(Theme.Tight),
+                Ammunition(view),
+                Skins(view)).Gap(8),
             Ui.Column(
                 Ui.Stat("Shop_Level", Ui.Strong().As(out view.levelDigit)),
                 Ui.Actions(

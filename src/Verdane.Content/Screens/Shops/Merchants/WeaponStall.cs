@@ -88,6 +88,7 @@ internal static class WeaponStall
             Ui.WeaponTitle(out card.itemName, out card.rarityInfo, out card.rarityTextFontController),
             Ui.Showcase(out card.itemRender, 190)
                 .Holding(Ui.Amount(Icons.Ammo, Theme.Muted).Part(out card.ammoCount).Docked(Dock.BottomRight, 8).As(out var ammo)),
+            Ui.Spacer(),
             Workbench.Build().As(out view.weaponUpgradeViewController));
 
         card.ammoContainer = ammo.Object;

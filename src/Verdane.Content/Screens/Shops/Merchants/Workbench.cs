@@ -13,7 +13,7 @@ internal static class Workbench
         var requirements = Ui.Row(Ui.Text("Upgrade_Needs").Muted().OneLine(), Ui.Row().As(out var cells))
             .Docked(Dock.BottomLeft, 0).Shifted(0, Theme.ControlHeight + 8);
         var bench = Ui.Layers(LevelUp().As(out var levelUp), RankUp(requirements.Object).As(out var rankUp), requirements)
-            .Named("Workbench").Grow();
+            .Named("Workbench");
         return bench.Object.Add(new WeaponUpgradeViewController
         {
             levelUpView = levelUp,

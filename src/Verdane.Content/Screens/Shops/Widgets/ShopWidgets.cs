@@ -25,11 +25,13 @@ internal static class ShopWidgets
         public static StackLayout Side(params Component?[] children) =>
             Ui.Card(children).Named("Side").Pad(16).Gap(12).Width(SideWidth).Aligned(Align.Fill);
 
-        /// <summary>A lit niche for the picture of one item.</summary>
+        /// <summary>A lit niche for the picture of one item. Where room is short it gives way before any text.</summary>
         public static LayerLayout Showcase(out Image picture, float height = 120) =>
-            Ui.Layers(Ui.Glow(Theme.Accent.WithAlpha(0.13f), height * 1.5f), Ui.Icon().As(out picture).Sized(height * 1.9f, height - 8)
-                .Floating())
-                .Named("Showcase").Filled(Theme.Well).Masked(Theme.Radius).Height(height);
+            Ui.Layers(
+                Ui.Space(height),
+                Ui.Glow(Theme.Accent.WithAlpha(0.13f), height * 1.5f),
+                Ui.Icon().Stretched(4).As(out picture))
+                .Named("Showcase").Filled(Theme.Well).Masked(Theme.Radius).Grow(100).MaxHeight(height);
 
         /// <summary>A sum of gold, as large as the decision about it.</summary>
         public static StackLayout PriceLine(Caption caption, out Label price) =>

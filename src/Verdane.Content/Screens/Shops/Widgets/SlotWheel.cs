@@ -5,7 +5,7 @@ internal static class SlotWheel
 {
     private const int Slots = SkillTrees.SecondExtraSlot + 1;
     private const int SectorDegrees = 360 / Slots;
-    private const float Radius = 116;
+    private const float Radius = 110;
     private const float SlotSize = 76;
 
     public static EquipmentSlotSelector Build()
@@ -27,9 +27,8 @@ internal static class SlotWheel
         }
 
         Ui.Column(
-            Ui.Heading("Inventory_ChooseSlot").Centered(),
-            wheel,
-            Ui.Button("Inventory_Cancel").OnEscape().OnClick(input.Close))
+            Ui.Row(Ui.Heading("Inventory_ChooseSlot").Grow(), Ui.CloseButton().Named("Cancel").OnEscape().OnClick(input.Close)),
+            wheel)
             .Named("SlotWheel").Grow().With(input).Hidden().Object.Add(selector);
         FrontEnd.Current.Fittings.AddToSlotWheel(selector, middle);
         return selector;

@@ -112,6 +112,13 @@ public class PLMGrabbable : GrabbableTraits
     /// <summary>What must be held for this to be held.</summary>
     public PLMGrabbable? RequiredGrabbable => RequiredGrabbableComponent?.Grabbable.OrNull();
 
+    public bool RequiresGrabbable => RequiredGrabbable is not null;
+
+    public bool DropOnRequiredReleased => RequiresGrabbable && RequiredGrabbableComponent!.DropIfReleased;
+
+    /// <summary>Whether the hand goes over to it when it is let go.</summary>
+    public bool GrabRequiredIfReleased => RequiredGrabbableComponent is { GrabRequiredIfReleased: true };
+
     public List<PLMStabber> Stabbers { get; } = [];
 
     public PLMStabbable? Stabbable { get; set; }
@@ -252,7 +259,7 @@ public class PLMGrabbable : GrabbableTraits
         else if (grabber is PLMSocket socket)
             Socketed.Raise(socket, this);
 
-        if (RequiredGrabbable is { IsBeingHeld: true } required && RequiredGrabbableComponent!.DropIfReleased)
+        if (DropOnRequiredReleased && RequiredGrabbable is { IsBeingHeld: true } required)
         {
             required.Released.Remove(OnRequiredGrabbableReleased);
             required.Released.Add(OnRequiredGrabbableReleased);
@@ -453,7 +460,7 @@ public class PLMGrabbable : GrabbableTraits
 
         var holder = PrimaryGrabber;
         ForceRelease();
-        if (RequiredGrabbableComponent is { GrabRequiredIfReleased: true })
+        if (GrabRequiredIfReleased)
             holder?.TryGrab(required);
     }
 

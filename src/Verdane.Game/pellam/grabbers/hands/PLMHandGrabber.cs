@@ -86,6 +86,9 @@ public class PLMHandGrabber : HandTraits, IHandType
 
     public bool IsClimbing => GrabbedTarget.OrNull() is { IsClimbable: true };
 
+    /// <summary>Keeps the hand and what it holds out of walls.</summary>
+    public PLMTeleportCollisonHandler? CollisionHandler { get; set; }
+
     public SixAxisJoint? Joint => grasp.Grip.Joint.OrNull();
 
     /// <summary>Whether the trigger uses what is held. Not until the trigger that took it has been let go.</summary>
@@ -128,6 +131,8 @@ public class PLMHandGrabber : HandTraits, IHandType
         isPlaced = false;
         GrabToggleActive |= grabTrigger == PLMGrabTrigger.Toggle;
         CanRelease = grabTrigger != PLMGrabTrigger.ManualRelease;
+        if (CollisionHandler is not null)
+            StartRoutine(SweepNextFrame(grabbable));
     }
 
     /// <summary>Takes what has flown here, if the player wants to hold it.</summary>
@@ -500,5 +505,12 @@ public class PLMHandGrabber : HandTraits, IHandType
     {
         if (PLMSettings.Instance.VerboseHandGrabberEvents)
             Log.Info($"{Object.Name}:{step}", this);
+    }
+
+    private IEnumerator<Wait> SweepNextFrame(PLMGrabbable grabbable)
+    {
+        yield return Wait.Frame;
+        if (GrabbedTarget.OrNull() == grabbable)
+            CollisionHandler.OrNull()?.SweepHand(this, grabbable);
     }
 }

@@ -77,13 +77,27 @@ public sealed class PLMInputManager : SceneSingleton<PLMInputManager>
 
     public bool IsVRInitialized => XRPluginActive;
 
-    public bool IsOpenXR => XRPluginLoader == OpenXRLoader;
+    public bool IsOpenXR => IsLoader(OpenXRLoader);
+
+    public bool IsSteamVR => IsLoader(OpenVRLoader);
 
     public XrHead HMDDevice => XrSession.Head;
 
     public XrHand LeftDevice => XrSession.LeftHand;
 
     public XrHand RightDevice => XrSession.RightHand;
+
+    public string HMDName => HMDDevice.Name;
+
+    public string HMDManufacturer => HMDDevice.Manufacturer;
+
+    public string LeftControllerName => LeftDevice.Name;
+
+    public string LeftManufacturer => LeftDevice.Manufacturer;
+
+    public string RightControllerName => RightDevice.Name;
+
+    public string RightManufacturer => RightDevice.Manufacturer;
 
     public bool HMDActive => HMDDevice.IsConnected;
 
@@ -105,11 +119,11 @@ public sealed class PLMInputManager : SceneSingleton<PLMInputManager>
     /// <summary>Gives both hands controllers that suit the devices attached now.</summary>
     public void UpdateDevices()
     {
-        LeftController = UpdateController(GetController(LeftDevice.Manufacturer, LeftDevice.Name), PLMHandSide.Left);
+        LeftController = UpdateController(GetController(LeftManufacturer, LeftControllerName), PLMHandSide.Left);
         if (LeftDevice.IsConnected)
             LeftControllerConnected.Raise(LeftController);
 
-        RightController = UpdateController(GetController(RightDevice.Manufacturer, RightDevice.Name), PLMHandSide.Right);
+        RightController = UpdateController(GetController(RightManufacturer, RightControllerName), PLMHandSide.Right);
         if (RightDevice.IsConnected)
             RightControllerConnected.Raise(RightController);
     }

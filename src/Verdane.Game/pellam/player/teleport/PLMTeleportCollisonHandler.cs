@@ -40,6 +40,13 @@ public class PLMTeleportCollisonHandler : Component
 
     public float StuckTime { get; set; } = 0.1f;
 
+    /// <summary>Where a hand's load is pushed to when the hand itself gives no direction: towards the chest, unless it is set.</summary>
+    public Transform ResetTarget
+    {
+        get => field ??= Object.Child("TeleportHandReset").At(0, 1.5f, 0).Transform;
+        set;
+    }
+
     public virtual void BeforeTeleport(Vector3 position)
     {
         start = last = position;
@@ -86,9 +93,53 @@ public class PLMTeleportCollisonHandler : Component
         StartRoutine(AfterPhysicsStep());
     }
 
+    /// <summary>Sends a hand and what it holds towards its controller, and out of what they are in. True when something stopped the hand.</summary>
+    public virtual bool SweepHand(PLMHandGrabber hand, PLMGrabbable? grabbable) =>
+        SweepHand(hand, grabbable, (ResetTarget.Position - hand.Transform.Position).Normalized);
+
+    /// <param name="direction">The way out.</param>
+    /// <inheritdoc cref="SweepHand(PLMHandGrabber, PLMGrabbable?)"/>
+    public virtual bool SweepHand(PLMHandGrabber hand, PLMGrabbable? grabbable, Vector3 direction)
+    {
+        var whole = grabbable?.MasterGrabbable ?? grabbable;
+        if (whole?.Rigidbody is not { } load || OptionOf(whole) != AfterTeleportOptions.BoundingBoxSweep)
+            return SweepHand(hand);
+
+        var grip = load.Position - Carried(hand).Body.Position;
+        var isStopped = SweepHand(hand);
+        SweepHandAndGrabbable(hand, whole, whole.Get<PLMTeleportOptions>(), grip, direction);
+        return isStopped;
+    }
+
+    /// <summary>Sends a hand towards its controller, up to the first thing in its way. True when there was one.</summary>
+    public virtual bool SweepHand(PLMHandGrabber hand)
+    {
+        var (body, target, bounds) = (Carried(hand).Body, Carried(hand).Joint.Target, Carried(hand).Bounds);
+        var from = body.Position;
+        var way = target.Position - from;
+        var direction = way.Normalized;
+        var size = MathF.Max(bounds.Size.X, MathF.Max(bounds.Size.Y, bounds.Size.Z));
+
+        // From behind, so that a wall that it landed in is met too.
+        var count = Probe.CastBoxAll(
+            bounds.Center - direction * size, bounds.HalfSize, Quaternion.Identity, direction, hits, way.Length() + size, LayerMask, triggers: false);
+        foreach (var hit in hits.AsSpan(0, count))
+        {
+            if (hand.GrabbedTarget?.IsIgnoreCollider(hit.Collider) == true)
+                continue;
+
+            body.Position = from + direction * (hit.Distance - size);
+            return true;
+        }
+
+        body.Pose = target.Pose;
+        return false;
+    }
+
     protected override void OnStart()
     {
         hands = [new CarriedHand(LeftHand, LeftJointHand), new CarriedHand(RightHand, RightJointHand)];
+        LeftHand.CollisionHandler = RightHand.CollisionHandler = this;
         Teleporter.BeforeTeleport.Add(BeforeTeleport);
         Teleporter.PositionUpdate.Add(TeleportUpdate);
         Teleporter.AfterTeleport.Add(AfterTeleport);
@@ -97,10 +148,7 @@ public class PLMTeleportCollisonHandler : Component
     protected override void OnPhysicsStep()
     {
         foreach (var hand in hands)
-        {
-            for (var i = hand.Trackers.Count - 1; i >= 0; i--)
-                Check(hand, hand.Trackers[i]);
-        }
+            CheckTrackers(hand);
     }
 
     protected virtual IEnumerator<Wait> AfterPhysicsStep()
@@ -110,10 +158,7 @@ public class PLMTeleportCollisonHandler : Component
         var back = (start - last).Normalized.Flat;
         foreach (var hand in hands)
         {
-            var grip = (hand.Held?.Rigidbody?.Position ?? default) - hand.Body.Position;
-            SweepHand(hand);
-            if (hand.Held is { Rigidbody: { } load } held && OptionOf(held) == AfterTeleportOptions.BoundingBoxSweep)
-                SweepHandAndGrabbable(hand, held, load, grip, back);
+            SweepHand(hand.Grabber, hand.Held, back);
             hand.Joint.Enable();
             hand.Held = null;
         }
@@ -121,6 +166,23 @@ public class PLMTeleportCollisonHandler : Component
         foreach (var (body, wasKinematic) in frozen)
             body.IsKinematic = wasKinematic;
         frozen.Clear();
+    }
+
+    /// <summary>Moves a hand and what it holds out of what they are in, along a direction.</summary>
+    /// <param name="grip">Where the hand has hold of the thing, from the hand.</param>
+    protected virtual void SweepHandAndGrabbable(
+        PLMHandGrabber hand, PLMGrabbable grabbable, PLMTeleportOptions? options, Vector3 grip, Vector3 direction)
+    {
+        var (body, load) = (Carried(hand).Body, grabbable.Rigidbody!);
+        load.Position = body.Position + grip;
+        var bounds = Carried(hand).Bounds.Including(options?.CustomBoundingBox?.Bounds ?? PLMUtilities.GetColliderBounds(grabbable.Colliders));
+        var reach = MathF.Max(bounds.Size.X, MathF.Max(bounds.Size.Y, bounds.Size.Z)) * OutwardReach;
+        var distance = 0f;
+        while (distance < reach && IsBlocked(grabbable, bounds, direction * distance))
+            distance += OutwardStep;
+
+        body.Position += direction * distance * OutwardMargin;
+        load.Position += direction * distance * OutwardMargin;
     }
 
     private static PLMGrabbable? TakeAlong(PLMHandGrabber grabber)
@@ -133,48 +195,12 @@ public class PLMTeleportCollisonHandler : Component
         return null;
     }
 
+    private CarriedHand Carried(PLMHandGrabber grabber) => hands[grabber == LeftHand ? 0 : 1];
+
     private AfterTeleportOptions OptionOf(PLMGrabbable grabbable) =>
         grabbable.Get<PLMTeleportOptions>() is { AfterTeleportOption: not AfterTeleportOptions.TeleporterDefault and var own }
             ? own
             : AfterTeleportOption;
-
-    /// <summary>Sends the hand from where it landed towards its controller, up to the first thing in its way.</summary>
-    private void SweepHand(CarriedHand hand)
-    {
-        var (from, bounds) = (hand.Body.Position, hand.Bounds);
-        var way = hand.Joint.Target.Position - from;
-        var direction = way.Normalized;
-        var size = MathF.Max(bounds.Size.X, MathF.Max(bounds.Size.Y, bounds.Size.Z));
-
-        // From behind, so that a wall that it landed in is met too.
-        var count = Probe.CastBoxAll(
-            bounds.Center - direction * size, bounds.HalfSize, Quaternion.Identity, direction, hits, way.Length() + size, LayerMask, triggers: false);
-        foreach (var hit in hits.AsSpan(0, count))
-        {
-            if (hand.Grabber.GrabbedTarget?.IsIgnoreCollider(hit.Collider) == true)
-                continue;
-
-            hand.Body.Position = from + direction * (hit.Distance - size);
-            return;
-        }
-
-        hand.Body.Pose = hand.Joint.Target.Pose;
-    }
-
-    /// <summary>Moves the hand and what it holds back the way they came until both are clear.</summary>
-    private void SweepHandAndGrabbable(CarriedHand hand, PLMGrabbable held, Body load, Vector3 grip, Vector3 back)
-    {
-        load.Position = hand.Body.Position + grip;
-        var bounds = hand.Bounds.Including(
-            held.Get<PLMTeleportOptions>()?.CustomBoundingBox?.Bounds ?? PLMUtilities.GetColliderBounds(held.Colliders));
-        var reach = MathF.Max(bounds.Size.X, MathF.Max(bounds.Size.Y, bounds.Size.Z)) * OutwardReach;
-        var distance = 0f;
-        while (distance < reach && IsBlocked(held, bounds, back * distance))
-            distance += OutwardStep;
-
-        hand.Body.Position += back * distance * OutwardMargin;
-        load.Position += back * distance * OutwardMargin;
-    }
 
     private bool IsBlocked(PLMGrabbable held, Bounds bounds, Vector3 shift)
     {
@@ -186,6 +212,12 @@ public class PLMTeleportCollisonHandler : Component
         }
 
         return false;
+    }
+
+    private void CheckTrackers(CarriedHand hand)
+    {
+        for (var i = hand.Trackers.Count - 1; i >= 0; i--)
+            Check(hand, hand.Trackers[i]);
     }
 
     private void Check(CarriedHand hand, GrabbableCollisionTracker tracker)

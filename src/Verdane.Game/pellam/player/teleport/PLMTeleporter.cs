@@ -15,10 +15,6 @@ public class PLMTeleporter : Component
 
     private Quaternion previousRotation = Quaternion.Identity;
     private float sinceTurn = float.PositiveInfinity;
-    private Vector3[] points = [];
-    private int lastIndex;
-    private int lastValidIndex;
-    private Vector3? lastDownwardPoint;
 
     /// <summary>Raised with the position of the feet.</summary>
     public TeleportPositionUpdate BeforeTeleport { get; } = new();
@@ -79,6 +75,9 @@ public class PLMTeleporter : Component
     /// <summary>What stops the curve.</summary>
     public LayerMask LayerMask { get; set; } = LayerMask.Of(0);
 
+    /// <summary>Whether triggers stop it too.</summary>
+    public bool LayerMaskTriggerInteraction { get; set; }
+
     /// <summary>Of the ballistic curve, in metres a second.</summary>
     public float Speed { get; set; } = 7.5f;
 
@@ -128,6 +127,9 @@ public class PLMTeleporter : Component
 
     public float MaxSurfaceAngle { get; set; } = 45;
 
+    /// <summary>Stands for the player's body where the character's own shape would not do.</summary>
+    public CapsuleCollider? Capsule { get; set; }
+
     public CharacterCapsule CharacterController => Player.CharacterController;
 
     public PLMPlayerInputs PlayerInputs => Player.Inputs;
@@ -158,12 +160,48 @@ public class PLMTeleporter : Component
     /// <summary>Where the drawn line ends.</summary>
     public Vector3 HitPosition { get; private set; }
 
+    /// <summary>What the curve itself met.</summary>
+    public Collider? HitCollider { get; private set; }
+
+    /// <summary>The last ground found below the curve.</summary>
+    public Collider? DownHitCollider { get; private set; }
+
+    public Vector3 DownHitNormal { get; private set; } = Vector3.Up;
+
+    public Vector3? LastDownwardPoint { get; private set; }
+
+    /// <summary>The last such ground where one could stand.</summary>
+    public Vector3 LastValidDownwardPoint { get; private set; }
+
+    /// <summary>The points of the curve.</summary>
+    public Vector3[] LineRendererPoints { get; private set; } = [];
+
+    /// <summary>The last point from which the curve went on freely.</summary>
+    public int LastIndex { get; private set; }
+
+    /// <summary>The point from which the destination was found.</summary>
+    public int LastValidIndex { get; private set; }
+
+    public Vector3 LastPoint => LineRendererPoints[LastIndex];
+
+    public Vector3 LastValidPoint => LineRendererPoints[LastValidIndex];
+
     public Vector3 TeleportDestination { get; private set; }
 
     public Vector3 SurfaceNormal { get; private set; } = Vector3.Up;
 
     /// <summary>In degrees from level.</summary>
     public float SurfaceAngle => Vector3.Angle(Vector3.Up, SurfaceNormal);
+
+    public bool IsSurfaceAngleValid { get; private set; }
+
+    public bool IsDropDistanceValid { get; private set; }
+
+    public bool IsJumpDistanceValid { get; private set; }
+
+    public bool IsOriginInLineOfSight { get; private set; }
+
+    public bool IsDestinationInLineOfSight { get; private set; }
 
     /// <summary>The destination would do, if it did not lie so deep.</summary>
     public bool IsOnlyDropDistanceInvalid { get; private set; }
@@ -177,6 +215,10 @@ public class PLMTeleporter : Component
     public Vector3 Forward => TeleportLineSource.Forward;
 
     public virtual Vector3 FeetPosition => CharacterController.Transform.Position;
+
+    public Vector3 CapsuleBottom => Capsule is { } capsule
+        ? capsule.Transform.Pose * capsule.Center + Vector3.Down * (capsule.Height / 2)
+        : CharacterController.Transform.Position + CharacterController.Center + Vector3.Down * (CharacterController.Height / 2);
 
     public Color Color => IsTeleportValid ? ValidColor : InvalidColor;
 
@@ -207,7 +249,7 @@ public class PLMTeleporter : Component
 
     protected override void OnCreate()
     {
-        points = new Vector3[LineSegments];
+        LineRendererPoints = new Vector3[LineSegments];
         if (TeleportMarker is not null)
             TeleportMarker.Teleporter = this;
         ToggleGraphics(false);
@@ -313,13 +355,15 @@ public class PLMTeleporter : Component
     protected virtual void BeforeRaycast()
     {
         IsTeleportValid = IsRaycastValid = IsOnlyDropDistanceInvalid = false;
-        lastIndex = lastValidIndex = 0;
-        lastDownwardPoint = null;
+        LastIndex = LastValidIndex = 0;
+        HitCollider = DownHitCollider = null;
+        LastDownwardPoint = null;
     }
 
     /// <summary>Follows the curve until it meets something, and looks for ground below it on the way.</summary>
     protected virtual void Raycast()
     {
+        var points = LineRendererPoints;
         CalculateCurve(points);
         HitPosition = points[^1];
         for (var i = 0; i < points.Length - 1; i++)
@@ -327,31 +371,35 @@ public class PLMTeleporter : Component
             if (ProjectForwardRay(points[i], points[i + 1], out var hit))
             {
                 HitPosition = hit.Point - (points[i + 1] - points[i]).Normalized * CollisionBuffer;
+                HitCollider = hit.Collider;
                 IsRaycastValid = Accept(hit, i);
                 return;
             }
 
-            lastIndex = i;
-            if (ProjectDownwardRay(points[i], out var ground))
-            {
-                lastDownwardPoint = ground.Point;
-                Accept(ground, i);
-            }
+            LastIndex = i;
+            if (!ProjectDownwardRay(points[i], out var ground))
+                continue;
+
+            (DownHitCollider, LastDownwardPoint, DownHitNormal) = (ground.Collider, ground.Point, ground.Normal);
+            if (Accept(ground, i))
+                LastValidDownwardPoint = ground.Point;
         }
     }
 
     protected virtual void AfterRaycast()
     {
-        IsOnlyDropDistanceInvalid = IsTeleportValid && !(CheckFallDistance(TeleportDestination) && CheckOriginLineOfSight());
+        var isNear = CheckFallDistance(TeleportDestination);
+        var isClear = CheckOriginLineOfSight();
+        IsOnlyDropDistanceInvalid = IsTeleportValid && !(isNear && isClear);
         IsTeleportValid &= !IsOnlyDropDistanceInvalid;
-        var end = IsTeleportValid ? lastValidIndex : lastIndex;
+        var end = IsTeleportValid ? LastValidIndex : LastIndex;
         var reachesHit = !IsTeleportValid || IsRaycastValid;
         if (reachesHit)
-            points[end + 1] = HitPosition;
+            LineRendererPoints[end + 1] = HitPosition;
 
         UpdateLineRenderer(reachesHit ? end + 2 : end + 1);
-        UpdateMarkerPosition(points[end]);
-        UpdateDownRenderer(points[end]);
+        UpdateMarkerPosition(LineRendererPoints[end]);
+        UpdateDownRenderer(LineRendererPoints[end]);
     }
 
     protected virtual void CheckValidTeleportChanged(bool previous)
@@ -360,23 +408,29 @@ public class PLMTeleporter : Component
             OnValidTeleportChanged(IsTeleportValid);
     }
 
+    /// <summary>Told every frame whether one could go now.</summary>
+    protected virtual void HandleValidStatus(bool valid)
+    {
+    }
+
     protected virtual void OnValidTeleportChanged(bool valid)
     {
         LineRenderer.Color = Color;
         DownRenderer?.Color = Color;
     }
 
-    protected virtual bool CheckOriginLineOfSight() =>
+    protected virtual bool CheckOriginLineOfSight() => IsOriginInLineOfSight =
         !RequireOriginLineOfSight || !Probe.CastLine(Camera.Position, Origin, out _, ~OriginIgnoreLayerMask, triggers: false);
 
     protected virtual bool CheckValidDestination(SceneObject ground, Vector3 destination, Vector3 normal) =>
         CheckDestinationAllowed(ground) && CheckCanReachDestination(destination) && CheckPlayerFits(destination)
-        && Vector3.Angle(normal, Vector3.Up) <= MaxSurfaceAngle && CheckVerticalDistance(destination);
+        && CheckSurfaceAngle(normal) && CheckVerticalDistance(destination);
 
     protected virtual bool CheckDestinationAllowed(SceneObject ground) =>
         ground.Get<PLMInvalidTeleport>() is null && TeleportableLayers.Contains(ground.Layer);
 
-    protected virtual bool CheckCanReachDestination(Vector3 destination) => CheckDestinationLineOfSight(destination);
+    protected virtual bool CheckCanReachDestination(Vector3 destination) =>
+        IsDestinationInLineOfSight = CheckDestinationLineOfSight(destination);
 
     /// <summary>Whether the player sees anything of the space above the destination.</summary>
     protected virtual bool CheckDestinationLineOfSight(Vector3 destination)
@@ -394,21 +448,38 @@ public class PLMTeleporter : Component
         return false;
     }
 
-    protected virtual bool CheckPlayerFits(Vector3 destination)
+    protected virtual bool CheckPlayerFits(Vector3 destination) => CheckCapsuleFits(destination);
+
+    protected virtual bool CheckCapsuleFits(Vector3 destination)
     {
-        var (height, radius) = (CharacterController.Height, CharacterController.Radius);
-        var bottom = destination + Vector3.Up * (height / 2 - radius + RoomBelow);
-        return !Probe.AnyInCapsule(bottom, destination + Vector3.Up * (height - radius), radius, ~PlayerFitIgnoreLayerMask, triggers: false);
+        GetCapsuleData(out var top, out var bottom, out var radius);
+        return !Probe.AnyInCapsule(
+            destination + bottom + Vector3.Up * RoomBelow, destination + top, radius, ~PlayerFitIgnoreLayerMask, triggers: false);
     }
 
+    /// <summary>Where the body is round, from the feet, and how far. What reaches no higher than the knees does not count.</summary>
+    protected virtual void GetCapsuleData(out Vector3 top, out Vector3 bottom, out float radius)
+    {
+        (var height, radius) = Capsule is { } capsule
+            ? (capsule.Height, capsule.Radius)
+            : (CharacterController.Height, CharacterController.Radius);
+        top = Vector3.Up * (height - radius);
+        bottom = Vector3.Up * (height / 2 - radius);
+    }
+
+    protected virtual bool CheckSurfaceAngle(Vector3 normal) =>
+        IsSurfaceAngleValid = Vector3.Angle(normal, Vector3.Up) <= MaxSurfaceAngle;
+
     protected virtual bool CheckFallDistance(Vector3 destination) =>
-        !CheckDropDistance || FeetPosition.Y - destination.Y <= MaxDropDistance;
+        IsDropDistanceValid = !CheckDropDistance || CapsuleBottom.Y - destination.Y <= MaxDropDistance;
 
     protected virtual bool CheckVerticalDistance(Vector3 destination) =>
-        !CheckJumpDistance || destination.Y - FeetPosition.Y <= MaxJumpDistance;
+        IsJumpDistanceValid = !CheckJumpDistance || destination.Y - CapsuleBottom.Y <= MaxJumpDistance;
+
+    protected virtual LayerMask GetCollisionMask() => LayerMask;
 
     protected virtual bool ProjectForwardRay(Vector3 from, Vector3 to, out CastHit hit) =>
-        Probe.CastLine(from, to, out hit, LayerMask, triggers: false);
+        Probe.CastLine(from, to, out hit, GetCollisionMask(), LayerMaskTriggerInteraction);
 
     protected virtual bool ProjectDownwardRay(Vector3 from, out CastHit hit) =>
         Probe.CastRay(from, Vector3.Down, out hit, DownRayLength, ~DownRayIgnoreMask, triggers: false);
@@ -418,7 +489,7 @@ public class PLMTeleporter : Component
     {
         var level = Vector3.Angle(Vector3.Down, direction) > 90 ? direction.Flat.Normalized : direction;
         var length = TeleportDistance / MathF.Max(Vector3.Dot(direction, level), LeastLevelShare);
-        var reach = Probe.CastRay(Origin, direction, out var hit, length, LayerMask, triggers: false) ? hit.Distance : length;
+        var reach = Probe.CastRay(Origin, direction, out var hit, length, GetCollisionMask(), LayerMaskTriggerInteraction) ? hit.Distance : length;
         var end = Origin + direction * reach;
         return end with { Y = MathF.Min(end.Y, Origin.Y) };
     }
@@ -450,8 +521,11 @@ public class PLMTeleporter : Component
         var end = GetHorizontalPoint(direction);
         var lift = BezierAngleOffsetCurve.Evaluate(angle / MaxAngle) * BezierAngleOffset;
         var control = Origin + direction * (Vector3.Distance(Origin, end) * BezierControlShare) + Vector3.Up * lift;
-        TeleportCurve.Bend(curve, Origin, control, end);
+        GenerateBezierCurve(curve, Origin, control, end);
     }
+
+    protected virtual void GenerateBezierCurve(Vector3[] curve, Vector3 start, Vector3 control, Vector3 end) =>
+        TeleportCurve.Bend(curve, start, control, end);
 
     protected virtual void OnValidTeleport()
     {
@@ -470,7 +544,7 @@ public class PLMTeleporter : Component
         if (TeleportMarker is null)
             return;
 
-        TeleportMarker.Transform.Position = IsTeleportValid ? TeleportDestination : lastDownwardPoint ?? lastPoint;
+        TeleportMarker.Transform.Position = IsTeleportValid ? TeleportDestination : LastDownwardPoint ?? lastPoint;
     }
 
     protected virtual void UpdateTeleportMarker(bool valid)
@@ -494,7 +568,7 @@ public class PLMTeleporter : Component
     {
         LineRenderer.PointCount = count;
         for (var i = 0; i < count; i++)
-            LineRenderer.Points[i] = points[i];
+            LineRenderer.Points[i] = LineRendererPoints[i];
     }
 
     /// <summary>Hangs a short line from the curve where the destination lies below it.</summary>
@@ -503,7 +577,7 @@ public class PLMTeleporter : Component
         if (DownRenderer is null)
             return;
 
-        var drop = from.Y - (IsTeleportValid ? TeleportDestination.Y : lastDownwardPoint?.Y ?? from.Y);
+        var drop = from.Y - (IsTeleportValid ? TeleportDestination.Y : LastDownwardPoint?.Y ?? from.Y);
         DownRenderer.Enabled = drop > DownLineMinLength && !IsRaycastValid;
         DownRenderer.PointCount = 2;
         DownRenderer.Points[0] = from;
@@ -522,14 +596,12 @@ public class PLMTeleporter : Component
     {
         IsTeleporting = true;
         BeforeTeleport.Raise(FeetPosition);
-        CharacterController.Enabled = false;
     }
 
     protected virtual void OnAfterTeleport()
     {
         (TeleportState, IsTeleporting) = (TeleportState.None, false);
         AfterTeleport.Raise();
-        CharacterController.Enabled = true;
         if (Dash)
             OnAfterDashTeleport();
     }
@@ -575,6 +647,7 @@ public class PLMTeleporter : Component
         AfterRaycast();
         IsTeleportValid &= !HandPrevents;
         CheckValidTeleportChanged(IsTeleportPreviouslyValid);
+        HandleValidStatus(IsTeleportValid);
         UpdateTeleportMarker(IsTeleportValid);
     }
 
@@ -583,7 +656,7 @@ public class PLMTeleporter : Component
         if (!CheckValidDestination(hit.Collider.Object, hit.Point, hit.Normal))
             return false;
 
-        (TeleportDestination, SurfaceNormal, lastValidIndex, IsTeleportValid) = (hit.Point, hit.Normal, index, true);
+        (TeleportDestination, SurfaceNormal, LastValidIndex, IsTeleportValid) = (hit.Point, hit.Normal, index, true);
         return true;
     }
 

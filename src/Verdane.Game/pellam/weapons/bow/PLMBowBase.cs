@@ -111,6 +111,8 @@ public abstract class PLMBowBase : Component
         NockSocket.BeforeHoverEnter.Add((_, arrow) => NockHand = arrow.PrimaryGrabber as PLMHandGrabber);
         NockSocket.Grabbed.Add(OnArrowSocketed);
         NockSocket.ParentGrabbable = Grabbable;
+        Grabbable.Grabbed.Add(OnGrabbed);
+        Grabbable.Released.Add(OnReleased);
         Grabbable.HandGrabbed.Add(OnHandGrabbed);
         Grabbable.HandReleased.Add(OnHandReleased);
         Grabbable.Socketed.Add((_, _) => OnBowSocketed());
@@ -119,7 +121,28 @@ public abstract class PLMBowBase : Component
         NockGrabbable.HandReleased.Add(OnStringReleased);
     }
 
+    protected override void OnFrame() => UpdateBow();
+
     protected override void OnPhysicsStep()
+    {
+        BeforePhysicsStepBow();
+        PhysicsStepBow();
+        AfterPhysicsStepBow();
+    }
+
+    protected virtual void UpdateBow()
+    {
+    }
+
+    protected virtual void BeforePhysicsStepBow()
+    {
+    }
+
+    protected virtual void AfterPhysicsStepBow()
+    {
+    }
+
+    protected virtual void PhysicsStepBow()
     {
         var draw = Vector3.Distance(Transform.ToLocalPoint(NockGrabbable.Transform.Position), NockRestPosition);
         Tension = Scalar.Clamp01(draw / StringLimit);
@@ -241,6 +264,14 @@ public abstract class PLMBowBase : Component
             StartRoutine(LetTouchAgain(BowHand, arrow));
         arrow.Grabbable.Grabbed.Remove(OnNockedArrowGrabbed);
         arrow.DisableForwardGrabbable();
+    }
+
+    protected virtual void OnGrabbed(PLMGrabberBase grabber, PLMGrabbable bow)
+    {
+    }
+
+    protected virtual void OnReleased(PLMGrabberBase grabber, PLMGrabbable bow)
+    {
     }
 
     protected virtual void OnHandGrabbed(PLMHandGrabber hand, PLMGrabbable bow)

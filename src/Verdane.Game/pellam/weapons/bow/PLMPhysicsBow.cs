@@ -35,10 +35,8 @@ public class PLMPhysicsBow : PLMBowBase
         Cut(limitJoint);
     }
 
-    protected override void OnPhysicsStep()
+    protected override void AfterPhysicsStepBow()
     {
-        base.OnPhysicsStep();
-
         // The arrow slides over the rest, which so touches another part of its shaft in each step.
         if (RestJoint.Exists() && Arrow is { } arrow)
             RestJoint.ConnectedAnchor = arrow.Transform.ToLocalPoint(Rest.Position).Along(Vector3.Forward);

@@ -25,6 +25,9 @@ public sealed class PLMMagazineSliderController : Component
     /// <summary>Where the path leads.</summary>
     public Transform PathEnd => movementSequence[^1].Transform;
 
+    /// <summary>Where it leads next.</summary>
+    public Transform NextPoint => CurrentMovement.Transform;
+
     private ISlideSequenceElement CurrentMovement => movementSequence[sequenceIndex];
 
     private bool IsOnLastStretch => sequenceIndex == movementSequence.Count - 1;
@@ -133,9 +136,14 @@ public sealed class PLMMagazineSliderController : Component
             return;
         }
 
+        // At the end of a turn it has nowhere left to slide.
+        var well = ammoSocket as PLMMagazineSocket;
+        var animates = well is { Animate: true };
+        well?.Animate = animates && CurrentMovement is TransformMovement;
         ammoSocket.TryGrab(snapped.Grabbable, force: true);
-        if (ammoSocket is PLMMagazineSocket { Animate: true })
+        if (well is { Animate: true })
             snapped.Transform.Pose = new Pose(place.Position, ammoSocket.Transform.Rotation);
+        well?.Animate = animates;
     }
 
     private void OnFirstBulletLoaded(PLMGrabberBase grabber, PLMGrabbable bullet) => isDuringAnimation = true;

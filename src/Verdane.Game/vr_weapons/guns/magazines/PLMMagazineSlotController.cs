@@ -28,6 +28,9 @@ public sealed class PLMMagazineSlotController : Component
 
     public event Action? MagazineChanged;
 
+    /// <summary>The player has come by ammunition, perhaps with an empty gun in hand.</summary>
+    public event Action? OnAmmoFound;
+
     public bool UseDifferentAmmoForLoading => ammoPrefab is not null;
 
     /// <summary>Whether the pouch shows a model of the ammunition besides the piece that it offers.</summary>
@@ -203,8 +206,10 @@ public sealed class PLMMagazineSlotController : Component
 
     private void OnAmmunitionAdded(Item item, int amount, RarityType rarity, RewardModifiers modifiers)
     {
-        if (item.Type == ItemType.Ammo)
-            UpdateAmmoValue();
+        if (item.Type != ItemType.Ammo)
+            return;
+        UpdateAmmoValue();
+        OnAmmoFound?.Invoke();
     }
 
     private void OnAmmunitionRemoved((ItemSaveData itemSave, Item itemData) removed, int amount)

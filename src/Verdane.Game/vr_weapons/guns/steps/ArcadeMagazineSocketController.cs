@@ -23,6 +23,8 @@ public sealed class ArcadeMagazineSocketController : ReloadSequenceStep
     /// <summary>Where to.</summary>
     public Transform PathEnd => sliderController.PathEnd;
 
+    public Transform NextPoint => sliderController.NextPoint;
+
     private bool CanSpawnMagazine
     {
         get
@@ -67,6 +69,12 @@ public sealed class ArcadeMagazineSocketController : ReloadSequenceStep
             return !weaponReloadController.Gun.OutOfAmmo;
         return internalMagazine is null ? Supplied.OrNull() is { Grabbable.IsSocketed: true } : hasSequentialReloadFinished;
     }
+
+    protected override void OnCreate() => slotController.OnAmmoFound += () =>
+    {
+        if (Handler?.CurrentStep == this && CanSpawnMagazine)
+            Supply();
+    };
 
     private void Supply()
     {

@@ -1,0 +1,58 @@
+namespace Verdane.Headset;
+
+/// <summary>What the free hand does for a gun in the main one: it steadies it, loads it, and works its pump or bolt.</summary>
+internal sealed class GunKeys(SimulatedHeadset headset)
+{
+    /// <summary>Loading that comes to nothing ends by itself.</summary>
+    private const float LongestLoading = 20;
+
+    private bool wantsSupport;
+    private bool wantsLoading;
+    private bool isLoading;
+    private float loadingEnds;
+
+    private static KeyboardDevice Keyboard => Inputs.Keyboard;
+
+    private static MouseDevice Mouse => Inputs.Mouse;
+
+    public void Read()
+    {
+        var (hand, free) = (headset.Main, headset.Main.Other);
+        if (!Gear.IsGun(hand.Held))
+        {
+            wantsSupport = wantsLoading = isLoading = false;
+            return;
+        }
+
+        wantsSupport = (wantsSupport || Mouse.Right.WentDown) && Mouse.Right.IsDown;
+        wantsLoading |= Keyboard.WentDown(Key.R);
+        if (Mouse.Left.WentDown)
+            Fire(hand);
+        if (free.IsBusy)
+            return;
+
+        if (Cycling.IsDue(hand) && free.Held is null)
+        {
+            free.Do(Cycling.Work(free));
+        }
+        else if (wantsLoading)
+        {
+            (wantsLoading, isLoading, loadingEnds) = (false, true, Time.UnscaledNow + LongestLoading);
+            wantsSupport = Mouse.Right.IsDown;
+            free.Reload(() => isLoading && Time.UnscaledNow < loadingEnds);
+        }
+        else if (wantsSupport && free.Held is null)
+        {
+            wantsSupport = false;
+            free.Support(() => Mouse.Right.IsDown && !wantsLoading);
+        }
+    }
+
+    /// <summary>Whoever has to shoot now makes do with what is loaded.</summary>
+    private void Fire(SimulatedHand hand)
+    {
+        wantsLoading = isLoading = false;
+        if (!hand.Other.IsBusy && hand.Held!.Get<PLMFirearm>() is { RequiresChamberedBullet: true, IsBulletChambered: false })
+            hand.Refusal = Refusal.NotLoaded;
+    }
+}
