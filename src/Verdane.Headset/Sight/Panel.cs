@@ -3,8 +3,8 @@ using Verdane.Game.VrPlayer;
 namespace Verdane.Headset;
 
 /// <summary>
-/// What the player works by pointing: the board on which menus open, or the wheel. While there is one, the mouse is a cursor, and the hand
-/// points where that is seen.
+/// What the player works by pointing: the board on which menus open, the wheel, or what there is to do with somebody. While there is one,
+/// the mouse is a cursor, and the hand points where that is seen.
 /// </summary>
 internal static class Panel
 {
@@ -17,7 +17,7 @@ internal static class Panel
     public static Transform? Surface => UiBoard.Current is { IsShowing: true } board
         && Vector3.Distance(board.Transform.Position, Camera.Main?.Transform.Position ?? default) < Furthest
             ? board.Transform
-            : (HUDManager.Current as VRHUDManager)?.OpenWheel;
+            : (HUDManager.Current as VRHUDManager)?.OpenWheel ?? HUDManager.Current.OrNull()?.NpcBadgeController.OpenChoice;
 
     /// <summary>From the eyes.</summary>
     public static float Distance => Surface is { } surface && Camera.Main is { } eyes

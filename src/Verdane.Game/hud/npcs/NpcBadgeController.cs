@@ -27,6 +27,10 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
     /// <summary>True while the interaction text is shown.</summary>
     public bool IsShown { get; private set; }
 
+    /// <summary>Where the player chooses among several things to do, while they can.</summary>
+    public Transform? OpenChoice =>
+        currentOwner is not null && buttons.IsActiveInHierarchy && HasActiveInteraction() ? buttons.Transform : null;
+
     public bool IsOwnedBy(NpcUIController npc) => currentOwner == npc;
 
     public void Show(NpcDescription description, bool isQuestBadge, NpcUIController npcUIController)

@@ -4,7 +4,7 @@ namespace Verdane.Game.VrPlayer;
 public sealed class VRPlayerInteracter : PlayerInteracter
 {
     /// <summary>How far from where the player looks a gun may point that is to use something, in degrees.</summary>
-    private const float FurthestAside = 40;
+    private const float FurthestAside = 55;
 
     [Wired] internal BoundAction touchpadInteractInputActivation;
 
@@ -14,7 +14,10 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     public bool TakesButtonFromGun => PossibleInteractionCount > 0 && !IsGunAside;
 
     private bool IsGunAside => playerController is VRPlayerController { Inventory.DominantHandItem: FirearmBehavior } player
-        && Vector3.Angle(player.GetHandGrabber(true).Transform.Forward, CameraController.Instance.MainCamera.Transform.Forward) > FurthestAside;
+        && Vector3.Angle(ControllerOf(player).Forward, CameraController.Instance.MainCamera.Transform.Forward) > FurthestAside;
+
+    private static Transform ControllerOf(VRPlayerController player) =>
+        player.IsRightHandDominant ? player.handsController.RightHand : player.handsController.LeftHand;
 
     public override void AutorityChange(bool hasAutority)
     {
