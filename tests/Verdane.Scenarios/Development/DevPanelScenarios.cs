@@ -106,6 +106,7 @@ public class DevPanelScenarios
     public Task EveryCommandGoesWithoutAnError() => Scenario.Run(Alone, async game =>
     {
         game.ExpectError("You have to equip dev gun first!");
+        game.ExpectError("devtool is not avaible");
         await game.PlaySolo();
         await game.Press(Key.F1);
         foreach (var title in Pages.Append("Account"))

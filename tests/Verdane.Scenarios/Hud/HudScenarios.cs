@@ -303,7 +303,11 @@ public class HudScenarios
         await game.Click("Campfire_Travel");
         Assert.False(Stage.Find<CampfireFastTravelView>()!.confirmButton.Interactable);
         await Check("campfire-travel");
-        await game.Click("CloseCampfire");
+        if (game.IsTouch)
+            await game.Until(WalkOff, timeout: 3);
+        else
+            await game.Click("CloseCampfire");
+        game.Push(default);
 
         QuestsManager.Instance.CompleteQuest(errand);
         await game.UntilShown(errand.Description);
@@ -312,6 +316,12 @@ public class HudScenarios
         await game.Click("QuestLog/Tab3");
         await game.Click(errand.Title);
         await Check("log-ending");
+
+        bool WalkOff()
+        {
+            game.Push(Vector2.UnitY);
+            return Stage.Find<CampfireViewController>() is null;
+        }
     }
 
     private static async Task Duel(PlayedGame game)

@@ -61,8 +61,9 @@ public sealed class TutorialWalk(PlayedGame game)
         await Hold(quest["Fill"], game.HoldInteract);
         await Consume(GameItems.Canteen, "Drink*", quest["Drink"]);
         await Told("Look*");
-        await LookAround();
-        await game.Until(() => !game.Player.IsMovementLock, timeout: 2);
+        if (isTouch)
+            await LookAround();
+        await game.Until(() => !game.Player.IsMovementLock, timeout: isTouch ? 2 : 10);
         await game.Address(Islanders.Riley);
         await game.Until(() => NPCTalkController.IsAnyNPCTalking);
         while (NPCTalkController.IsAnyNPCTalking)
@@ -128,18 +129,9 @@ public sealed class TutorialWalk(PlayedGame game)
 
     private async Task LookAround()
     {
-        if (isTouch)
-        {
-            var thumb = await game.FingerDown(await game.Reach("OnFoot/Use") + new Vector2(0, Display.Height * 0.4f));
-            await game.SlideFinger(thumb, new Vector2(-80, 0));
-            await game.FingerUp(thumb);
-        }
-        else
-        {
-            game.Pad.RightStick.Write(-Vector2.UnitX);
-            await game.Seconds(0.3f);
-            game.Pad.RightStick.Write(default);
-        }
+        var thumb = await game.FingerDown(await game.Reach("OnFoot/Use") + new Vector2(0, Display.Height * 0.4f));
+        await game.SlideFinger(thumb, new Vector2(-80, 0));
+        await game.FingerUp(thumb);
     }
 
     private async Task Hold(StoryQuestStep step, Func<Func<bool>, Task> hold)

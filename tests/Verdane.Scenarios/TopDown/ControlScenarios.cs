@@ -70,8 +70,20 @@ public class ControlScenarios
             await game.Until(() => pistol.BulletsInMag < rounds);
             await game.FingerUp(thumb);
 
+            foreach (var isAiming in new[] { true, false })
+            {
+                await game.TapControl("OnFoot/Aim");
+                await game.Seconds(0.5f);
+                Assert.Equal(isAiming, game.TopDown.IsAiming);
+            }
+
             await TurnTheView(game);
             await UseQuickItems(game);
+
+            var bag = LootController.Instance.DropItemAtPosition(LootBoxes.Common, game.Position + Vector3.Left * 4);
+            await game.TeleportTo(bag.Transform.Position);
+            await game.TapControl("OnFoot/Interact");
+            await game.Until(() => !bag.IsActive, timeout: 2);
 
             var door = Stage.Find<TopDownDoorController>()!;
             await game.TeleportBeside(door.SightPoint.Position with { Y = door.Transform.Position.Y });

@@ -29,6 +29,27 @@ public class ComfortScenarios
         await game.Hold(Key.Right, seconds: 0.5f);
         Assert.Equal(90, Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 8f);
 
+        Set(settings => settings.isRightControllerMovement = true);
+        var (place, ahead) = (game.Position, eyes.Forward.Flat);
+        await game.Hold(Key.W, seconds: 1);
+        Assert.InRange(Vector3.Distance(place, game.Position), 0.8f, 3);
+        yaw = eyes.Forward.Yaw;
+        await game.Hold(Key.Right, seconds: 0.5f);
+        Assert.InRange(Scalar.AngleBetween(yaw, eyes.Forward.Yaw), 40, 80);
+        Set(settings => settings.isRightControllerMovement = false);
+        await game.TeleportTo(place, facing: place + ahead);
+
+        // A wall that comes to the head is as good as a head that is put into a wall.
+        var wall = new SceneObject("Wall").OnLayer(LayerType.WorldCollision);
+        wall.Transform.Position = eyes.Position + eyes.Forward * 0.1f;
+        wall.Add(new BoxCollider { Size = new(0.1f, 0.1f, 0.1f) });
+        var dark = ((PLMCanvasFade)walk.ScreenFader!).CanvasGroup;
+        await game.Until(() => dark.Alpha == 1, timeout: 1);
+        game.Screenshot("vr-in-wall");
+        await game.Frames(2);
+        wall.Destroy();
+        await game.Until(() => dark.Alpha == 0, timeout: 1);
+
         await game.OpenTab(MenuViewType.Settings);
         await game.OpenSettings(SettingsView.SettingsType.Controls);
         await game.Seconds(0.3f);

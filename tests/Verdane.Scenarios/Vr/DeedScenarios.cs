@@ -46,6 +46,13 @@ public class DeedScenarios
         await Do(VoiceChapter.LastPatrol, "Pyre");
         await Do(NorthChapter.Northlight, "Fuel");
         await Do(NorthChapter.Northlight, "Start");
+
+        // Whoever has thrown one lever and comes back finds it thrown.
+        var breakers = await game.Begin(NorthChapter.Northlight, "Breakers");
+        Story.UpdateStepProgress(breakers, 1);
+        await ComeBack(game);
+        var bank = Stage.FindAll<LeversQuestController>().Single(bank => bank.StoryQuestStep == breakers);
+        Assert.Single(bank.leverStateControllers, lever => lever.IsActivated);
         await Do(NorthChapter.Northlight, "Breakers");
 
         async Task Do(QuestScript script, string name, Item? needed = null)
@@ -59,6 +66,25 @@ public class DeedScenarios
             await game.Finish(step);
         }
     });
+
+    private static async Task ComeBack(PlayedGame game)
+    {
+        game.Headset.Head.LookAt(null);
+        await game.Press(Key.Escape);
+        await game.Until(() => game.IsMenuOpen);
+        await game.Seconds(0.6f);
+        await game.Click("Menu_Leave");
+        await game.Click("Leave/Popup_Accept");
+
+        // The view still turns to the fire.
+        await game.ReachMenu();
+        await game.Seconds(2);
+        await game.PlaySolo();
+        await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+        await game.Seconds(0.5f);
+        game.Player.Inventory.UnequipItem(true, false);
+        game.CannotBeHurt();
+    }
 
     [Fact]
     public Task APlayerLightsAFireDigsUpAFindAndCooksACatch() => Scenario.Run(Alone, async game =>

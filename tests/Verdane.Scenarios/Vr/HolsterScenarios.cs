@@ -9,6 +9,7 @@ public class HolsterScenarios
     private const int LeftHip = 0;
     private const int RightHip = 1;
     private const int LeftShoulder = 2;
+    private const int Back = 4;
 
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
@@ -79,5 +80,28 @@ public class HolsterScenarios
         await game.Until(() => !game.Headset.Right.IsBusy);
         Assert.Equal(Refusal.Blocked, game.Headset.Right.Refusal);
         Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
+        await game.RightHand.Stash();
+
+        // What hangs across the back and from the belt.
+        var gear = new[] { GameItems.HuntingBow, GameItems.Canteen, GameItems.Bandage, GameItems.CannedMeat };
+        foreach (var (place, item) in gear.Index())
+        {
+            BackpackController.Instance.AddItem(item);
+            PlayerSaveController.UnlockEquipmentSlot(Back + place);
+            PlayerSaveController.TrySetItemToEquipmentSlot(Back + place, PlayerSaveController.GetFirstItemSaveDataById(item.Id)!.Pointer);
+        }
+
+        foreach (var (place, item) in gear.Index())
+        {
+            var pointer = PlayerSaveController.GetPointerFromEquipmentSlot(Back + place);
+            var hand = place == 2 ? game.LeftHand : game.RightHand;
+            await hand.UseHolster(Back + place);
+            await game.Until(() => game.Player.Inventory.GetEquippedItem(item.Id) is not null, timeout: 2);
+            await game.Seconds(0.4f);
+            game.Screenshot($"vr-gear-{place}");
+            await hand.UseHolster(Back + place);
+            Assert.Null(game.Player.Inventory.GetEquippedItem(item.Id));
+            Assert.Equal(pointer, PlayerSaveController.GetPointerFromEquipmentSlot(Back + place));
+        }
     });
 }

@@ -84,6 +84,19 @@ public class YardScenarios
         await game.RightHand.Take(spare.Require<PLMGrabbable>());
         await game.RightHand.Throw(drawer.Transform.Position + Vector3.Back * 4);
 
+        var board = Stage.Find<PLMTriggerButtonEvents>()!;
+        await game.StandBefore(board.Transform.Position);
+        await game.RightHand.Take(board.Grabbable);
+        await game.LookAt(() => game.Position + Vector3.Back * 8 + Vector3.Up);
+        var lit = 0;
+        board.Activated.Wire(() => lit++);
+        board.Deactivated.Wire(() => lit--);
+        Inputs.Mouse.Left.Write(true);
+        await game.Until(() => lit == 1, timeout: 1);
+        Inputs.Mouse.Left.Write(false);
+        await game.Until(() => lit == 0, timeout: 1);
+        await game.RightHand.Throw(board.Transform.Position + Vector3.Back * 4);
+
         var shotgun = Stage.Find<PLMRayCastShotgun>()!;
         await game.StandBefore(shotgun.Transform.Position);
         await game.RightHand.Take(shotgun.Grabbable);

@@ -31,6 +31,8 @@ internal static class AccountPage
                 Ui.Command("Make it due", account.ResetRewardProgress))),
             Ui.Tools("Save", Ui.Commands(
                 Ui.Command("Save now", account.SaveInCloud),
-                Ui.Button(Ui.Literal("New account"), Icons.Trash, ButtonStyle.Danger).Height(34).OnClick(account.ClearSaveAndThenCloseApp))));
+                Ui.Command("Load from the cloud", account.LoadFromCloud),
+                Ui.Button(Ui.Literal("New account"), Icons.Trash, ButtonStyle.Danger).Height(34)
+                    .OnClick(account.ClearSaveAndThenCloseApp))));
     }
 }

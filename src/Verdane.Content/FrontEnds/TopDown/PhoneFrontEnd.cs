@@ -13,7 +13,7 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
 
     public override bool HasTouchScreen => true;
 
-    /// <summary>On a screen 7 cm high, a standard control is then as high as a fingertip is wide.</summary>
+    /// <summary>On a screen 7 cm high, a desk's sizes could neither be read nor hit.</summary>
     public override float Magnification => 1.4f;
 
     public override List<ExtraBinding> Bindings => [new("Player", "RotateCamera", TouchControls.Slide)];

@@ -3,9 +3,9 @@ namespace Verdane.Engine.Animation;
 /// <summary>One arm of a <see cref="TrackedBody"/>.</summary>
 internal sealed class TrackedArm
 {
-    // For a hand that is out of reach the shoulder comes forward, and then the upper arm gives, which nobody sees below a sleeve.
+    // For a hand that is out of reach the shoulder comes forward, and then the upper arm gives. A long arm is better than a severed one.
     private const float ShoulderPlay = 0.08f;
-    private const float UpperArmPlay = 0.14f;
+    private const float UpperArmPlay = 0.6f;
 
     private const float ForearmShareOfTwist = 0.5f;
 

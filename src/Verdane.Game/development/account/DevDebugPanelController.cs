@@ -57,6 +57,13 @@ public sealed class DevDebugPanelController : Component
         DevReport.Say("The game is saved.");
     }
 
+    /// <summary>The save is read at the start of the game, and at no other time.</summary>
+    public void LoadFromCloud()
+    {
+        Log.Error("devtool is not avaible");
+        DevReport.Say("devtool is not avaible");
+    }
+
     /// <summary>Starts all over. The game ends, since what runs still belongs to the old account.</summary>
     public void ClearSaveAndThenCloseApp()
     {
@@ -76,7 +83,8 @@ public sealed class DevDebugPanelController : Component
     {
         var backpack = BackpackController.Instance;
         backpack.IsBackpackLimitOn = !backpack.IsBackpackLimitOn;
-        DevReport.Say(backpack.IsBackpackLimitOn ? $"The backpack holds {backpack.BackpackCapacity} things." : "The backpack holds anything.");
+        DevReport.Say(
+            backpack.IsBackpackLimitOn ? $"The backpack holds {backpack.BackpackCapacity} things." : "The backpack holds anything.");
     }
 
     public void AddAllConsumableItems()

@@ -21,7 +21,7 @@ public static class DevBackpackTools
     {
         foreach (var item in PlayerSaveController.GetAllUsableItems().Where(item => !item.IsSpecial).ToArray())
             PlayerSaveController.RemoveUsableItem(item.Pointer);
-        DevReport.Say("Removed all usable items");
+        DevReport.Say("Dev: Removed all usable items");
     }
 
     public static void AddEquipmentSlot()

@@ -19,13 +19,13 @@ public sealed class DevWeaponGiver : Component
     {
         var weapon = weapons[weaponSelect.Index];
         AddInEveryRarity(weapon, Uses, Uses);
-        DevReport.Say($"Added all {weapon.GetName()}");
+        DevReport.Say($"Dev: Added all {weapon.GetName()}");
     }
 
     public void UnlockAllWeapons()
     {
         weapons.ForEach(static weapon => AddInEveryRarity(weapon, Uses, Uses));
-        DevReport.Say("Added all weapons and Usable");
+        DevReport.Say("Dev: Added all weapons and Usable");
     }
 
     /// <summary>Leaves nothing else in the backpack.</summary>
@@ -33,19 +33,20 @@ public sealed class DevWeaponGiver : Component
     {
         DevBackpackTools.RemoveAllItems();
         weapons.ForEach(static weapon => AddInEveryRarity(weapon, ManyUses, FewUses));
-        DevReport.Say("Added all weapons by all rarity");
+        DevReport.Say("Dev: Added all weapons by all rarity");
     }
 
     public void AddRandomWeapon()
     {
         var (weapon, rarity) = (Rng.Pick(weapons), Rng.Pick(Rarities));
         PlayerSaveController.AddUsableItem(weapon.Id, ManyUses, rarity);
-        DevReport.Say($"Added {weapon.GetName()} {rarity}");
+        DevReport.Say($"Dev: Added {weapon.GetName()} {rarity}");
     }
 
     public void AddAmmoToHoldWeapon()
     {
-        if (PlayerIdentity.LocalPlayerInstance?.Inventory is not { DominantHandItem: WeaponBehavior { ItemSaveData: { } record } held } inventory)
+        var inventory = PlayerIdentity.LocalPlayerInstance?.Inventory;
+        if (inventory?.DominantHandItem is not WeaponBehavior { ItemSaveData: { } record } held)
         {
             DevReport.Say("Take a weapon in your hand first.");
             return;

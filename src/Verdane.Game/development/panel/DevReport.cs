@@ -7,7 +7,7 @@ public static class DevReport
 
     public static void Say(string what)
     {
-        Log.Info($"Dev: {what}");
+        Log.Info(what);
         Said?.Invoke(what);
     }
 }

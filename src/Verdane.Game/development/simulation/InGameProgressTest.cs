@@ -55,12 +55,10 @@ public sealed class InGameProgressTest : Component
             return;
 
         Enabled = false;
-        var report = ProgressReport.Write(testManager);
-        testManager.Dispose();
+        var report = testManager.ConcludeTest();
         testManager = null;
         testConclusionText.Text = report;
-        AtomicFile.Write(Path.Combine(App.DataFolder, ReportFile), Encoding.UTF8.GetBytes(report));
-        DevReport.Say($"The report is in {ReportFile}, in the game's data folder.");
+        ExportToCsv(report);
     }
 
     public void AdjustZombiesPerLevel(float numberOfZombies) => testManager?.ZombiesPerLevel = numberOfZombies;
@@ -85,6 +83,12 @@ public sealed class InGameProgressTest : Component
     }
 
     protected override void OnDestroy() => testManager?.Dispose();
+
+    private static void ExportToCsv(string csv)
+    {
+        AtomicFile.Write(Path.Combine(App.DataFolder, ReportFile), Encoding.UTF8.GetBytes(csv));
+        DevReport.Say($"The report is in {ReportFile}, in the game's data folder.");
+    }
 
     private void ShowTimes(ProgressTestManager test)
     {

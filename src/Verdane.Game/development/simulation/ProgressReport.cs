@@ -6,6 +6,13 @@ namespace Verdane.Game.Development;
 /// <summary>Writes down what a progress test has found, as comma-separated lines.</summary>
 public static class ProgressReport
 {
+    private const string KillsText = "Zombies equivalent killed:";
+    private const string ExpText = "Exp gained per minute:";
+    private const string GoldText = "Gold gained per minute:";
+    private const string StartLevelText = "Starting Level:";
+    private const string EndLevelText = "End level:";
+    private const string SimulatedTimeText = "Simulated game time:";
+
     private const float SecondsPerMinute = 60;
 
     private static readonly SpendingType[] PremiumSpendings =
@@ -14,33 +21,35 @@ public static class ProgressReport
         SpendingType.training, SpendingType.clothesPremium, SpendingType.respawn,
     ];
 
+    public static bool IsBasicCurrencySpending(SpendingType key) => !PremiumSpendings.Contains(key);
+
     public static string Write(ProgressTestManager test)
     {
         var minutes = test.SimulatedTime / SecondsPerMinute;
         var text = new StringBuilder();
-        Line("Zombies equivalent killed:", test.Levels.Sum(level => level.SimulatedKills));
-        Line("Exp gained per minute:", PerMinute(test.CalculateExperienceGained()));
-        Line("Gold gained per minute:", PerMinute(test.TotalGoldGain));
-        Line("Gold spent", test.TotalGoldSpent);
-        Line("Gems spent", test.TotalGemsSpent);
-        Line("Starting Level:", test.StartingLevel);
-        Line("End level:", PlayerSaveController.CurrentPlayerSave.Level);
-        Line("Simulated game time:", minutes);
+        Line(KillsText, test.GetSimulatedZombieKills());
+        Line(ExpText, PerMinute(test.CalculateExperienceGained()));
+        Line(GoldText, PerMinute(test.TotalGoldGain));
+        text.AppendLine(CultureInfo.InvariantCulture, $"Gold spent, {test.TotalGoldSpent}");
+        text.AppendLine(CultureInfo.InvariantCulture, $"Gems spent, {test.TotalGemsSpent}");
+        Line(StartLevelText, test.StartingLevel);
+        Line(EndLevelText, PlayerSaveController.CurrentPlayerSave.Level);
+        Line(SimulatedTimeText, minutes);
         foreach (var level in test.Levels)
             Line($"Time to level to {level.Level}:", MathF.Round(level.SimulatedSeconds / SecondsPerMinute, 2));
         text.AppendLine("Gold spent:");
-        Spendings(arePremium: false);
+        Spendings(areBasic: true);
         text.AppendLine("Gems spent:");
-        Spendings(arePremium: true);
+        Spendings(areBasic: false);
         return text.ToString();
 
         float PerMinute(int amount) => minutes > 0 ? amount / minutes : 0;
 
         void Line(string label, float value) => text.AppendLine(CultureInfo.InvariantCulture, $"{label}, {value}");
 
-        void Spendings(bool arePremium)
+        void Spendings(bool areBasic)
         {
-            foreach (var type in Enum.GetValues<SpendingType>().Where(type => PremiumSpendings.Contains(type) == arePremium))
+            foreach (var type in Enum.GetValues<SpendingType>().Where(type => IsBasicCurrencySpending(type) == areBasic))
                 Line($"On {type}", test.CurrencySpent.GetValueOrDefault(type));
         }
     }

@@ -39,10 +39,10 @@ public sealed class ProgressTestManager(ScalableRewards killRewards, float zombi
     {
         get
         {
-            var sum = 0f;
+            var seconds = 0f;
             foreach (var level in levelProgressInfos)
-                sum += level.SimulatedSeconds;
-            return sum;
+                seconds += level.SimulatedSeconds;
+            return seconds;
         }
     }
 
@@ -52,9 +52,10 @@ public sealed class ProgressTestManager(ScalableRewards killRewards, float zombi
     {
         (StartingLevel, startingExp) = (Character.Level, Character.Experience);
         (startGoldValue, startGemsValue) = (Character.CurrencyBasic, Character.CurrencyPremium);
+        Log.Info($"Starting test, duration: {0}, starting level {StartingLevel}");
         levelProgressInfos.Add(new LevelProgressInfo(StartingLevel));
         character = new CharacterSubscription(Listen, StopListening);
-        ZombieManager.Instance.zombieDeathWithInfo += CountKill;
+        ZombieManager.Instance.zombieDeathWithInfo += UpdateStats;
         AdjustBonuses();
         ApplyBonuses();
     }
@@ -75,16 +76,25 @@ public sealed class ProgressTestManager(ScalableRewards killRewards, float zombi
 
     public void UpdateTest(float time) => levelProgressInfos[^1].DeltaTime += time;
 
+    public float GetSimulatedZombieKills() => levelProgressInfos.Sum(level => level.SimulatedKills);
+
     public int CalculateExperienceGained() =>
         LevelFunction.GetTotalExpForLevel(Character.Level) + Character.Experience
         - LevelFunction.GetTotalExpForLevel(StartingLevel) - startingExp;
 
-    /// <summary>Ends the test, and with it the boost.</summary>
+    /// <summary>Ends the test and gives its report.</summary>
+    public string ConcludeTest()
+    {
+        Dispose();
+        return ProgressReport.Write(this);
+    }
+
+    /// <summary>Takes the boost back.</summary>
     public void Dispose()
     {
         PauseTest();
         character?.Dispose();
-        ZombieManager.Current?.zombieDeathWithInfo -= CountKill;
+        ZombieManager.Current?.zombieDeathWithInfo -= UpdateStats;
     }
 
     private void Listen(PlayerCharacterSave save)
@@ -140,7 +150,7 @@ public sealed class ProgressTestManager(ScalableRewards killRewards, float zombi
         ApplyBonuses();
     }
 
-    private void CountKill(ZombieHitInfo kill) => levelProgressInfos[^1].Kills += kill.DamageInfo.IsFromLocalPlayer ? 1 : 0;
+    private void UpdateStats(ZombieHitInfo kill) => levelProgressInfos[^1].Kills += kill.DamageInfo.IsFromLocalPlayer ? 1 : 0;
 
     private void UpdateGoldGained(int balance)
     {

@@ -59,11 +59,15 @@ public sealed class DevGraphDisplay : UiComponent, IHoverTarget
         selectedLineValueText.Text = $"{(int)(height / barsHolder.Height * maxValue)}";
     }
 
-    private void DisplayCurrencySpendingGraph(CurrencyGraphType type)
+    private void DeleteAllBars()
     {
         graphBars.ForEach(bar => bar.Object.DestroyNow());
         graphBars.Clear();
+    }
 
+    private void DisplayCurrencySpendingGraph(CurrencyGraphType type)
+    {
+        DeleteAllBars();
         var spendings = Character.CurrencySpent.FindAll(entry => IsSpendingTypeToDisplay(entry.SpendingType, type));
         maxValue = spendings.Select(entry => entry.Amount).DefaultIfEmpty().Max();
         var sum = Math.Max(1, spendings.Sum(entry => entry.Amount));

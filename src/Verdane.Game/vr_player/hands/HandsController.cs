@@ -18,6 +18,9 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
 
     public event DroppedItemData? OnItemDropped;
 
+    /// <summary>A hand lets go of an item, which falls unless it is caught now.</summary>
+    public event Action<PLMHandGrabber>? OnItemLetGo;
+
     /// <summary>The item, and whether the hand that let go was the right one.</summary>
     public event Action<ItemBehavior, bool>? OnItemReleased;
 
@@ -123,7 +126,9 @@ public sealed class HandsController : Component, IPlayerComponentSetupable
         if (item is null)
             return;
 
-        TryDropItem(item, grabber, grabbable);
+        OnItemLetGo?.Invoke(grabber);
+        if (item.GetInParents<PlayerItemHolder>(includeInactive: true) is null)
+            TryDropItem(item, grabber, grabbable);
         OnItemReleased?.Invoke(item, IsRightHand(grabber));
     }
 

@@ -118,6 +118,7 @@ public sealed class PlayerItemHolder : Component
         triggerEvents.onTriggerEnter += OnEntered;
         triggerEvents.onTriggerExit += OnLeft;
         itemInteractionInput.AssignInputEvents(true);
+        handsController.OnItemLetGo += CatchFalling;
         inventory.OnItemReadyToGrab += OnItemReadyToGrab;
         inventory.OnItemHide += OnItemHide;
         inventory.OnWeaponsAllowed += ReturnHiddenWeapon;
@@ -137,6 +138,7 @@ public sealed class PlayerItemHolder : Component
         triggerEvents.onTriggerEnter -= OnEntered;
         triggerEvents.onTriggerExit -= OnLeft;
         itemInteractionInput.AssignInputEvents(false);
+        handsController.OnItemLetGo -= CatchFalling;
         inventory.OnItemReadyToGrab -= OnItemReadyToGrab;
         inventory.OnItemHide -= OnItemHide;
         inventory.OnWeaponsAllowed -= ReturnHiddenWeapon;
@@ -240,6 +242,13 @@ public sealed class PlayerItemHolder : Component
     {
         if (hands.Find(side) is { } grabber && CanTakeOut(grabber))
             grabber.TryGrab(holstered!.Grabbable);
+    }
+
+    /// <summary>Fingers open before their button counts as released, and food would be on the ground by then.</summary>
+    private void CatchFalling(PLMHandGrabber grabber)
+    {
+        if (ItemOf(grabber)?.ItemData.Has(ItemAttribute.Droppable) == true)
+            PutIn(grabber.HandSide);
     }
 
     private void PutIn(PLMHandSide side)

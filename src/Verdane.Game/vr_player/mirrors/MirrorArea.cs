@@ -6,21 +6,11 @@ public sealed class MirrorArea : Component
     [Wired] internal TriggerEvents triggerEvents;
     [Wired] internal VRMirrorRenderer mirrorRenderer;
 
-    /// <summary>A teleport can take the player away without a touch of the area's edge.</summary>
-    internal float farthestPlayer = float.PositiveInfinity;
-
     protected override void OnCreate()
     {
         PlayerIdentity.OnLocalPlayerInstanceChange += SwitchOff;
         triggerEvents.onTriggerEnter += _ => mirrorRenderer.Object.SetActive(true);
         triggerEvents.onTriggerExit += _ => SwitchOff();
-    }
-
-    protected override void OnFrame()
-    {
-        if (mirrorRenderer.IsLive && PlayerIdentity.LocalPlayerInstance is { } player
-            && Vector3.Distance(player.MovementTransformRoot.Position, Transform.Position) > farthestPlayer)
-            SwitchOff();
     }
 
     protected override void OnDestroy() => PlayerIdentity.OnLocalPlayerInstanceChange -= SwitchOff;

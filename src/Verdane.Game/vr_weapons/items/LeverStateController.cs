@@ -20,6 +20,7 @@ public sealed class LeverStateController : Component, ICountedLever
     internal float hapticAmplitude = 0.4f;
     internal float hapticDuration = 0.1f;
 
+    private Quaternion rest;
     private float maximumAngle;
     private float minimumAngle;
     private float previousAngle;
@@ -31,6 +32,20 @@ public sealed class LeverStateController : Component, ICountedLever
     public PLMGrabbable Grabbable => grabbable;
 
     public Body HandleRigidbody => handleRigidbody;
+
+    public void SetQuietly(bool isOn)
+    {
+        IsActivated = isOn;
+
+        // The tracker measures from where it finds the handle at its start.
+        this.ExecuteNextUpdate(() =>
+        {
+            previousAngle = isOn ? maximumAngle : minimumAngle;
+            handleRigidbody.Transform.LocalRotation = rest * Quaternion.FromEuler(previousAngle, 0, 0);
+        });
+    }
+
+    protected override void OnCreate() => rest = handleRigidbody.Transform.LocalRotation;
 
     protected override void OnEnable()
     {
@@ -46,6 +61,9 @@ public sealed class LeverStateController : Component, ICountedLever
     private void OnAngleChanged(float turn, float change)
     {
         var angle = AngleOf(turn);
+        if (MathF.Abs(angle - previousAngle) < 1)
+            return;
+
         var end = maximumAngle - activationThreshold;
         if (IsActivated != angle >= end)
         {

@@ -57,7 +57,10 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         move.OnTutorialCompletedEvent.Wire(walking.Lesson.ForceComplete);
         move.OnTutorialCompletedEvent.Wire(move.ShowCompleteInfo);
         var field = isTouch ? UiRect.Of(scene.Find<ShootButton>().touchField.Object.Find(TouchControls.FreeField)!) : around;
-        var looking = Lesson(CameraLookAround, step: null).Point(field, "Look*", new(() => true), Aligment.TopLeft);
+
+        // The player stands still until then. A finger can always do it, but a gamepad turns the view by other means.
+        var looking = Lesson(CameraLookAround, step: null)
+            .Point(field, "Look*", new(() => true, Seconds: isTouch ? float.PositiveInfinity : 5), Aligment.TopLeft);
         looking.Root.Add(new CameraControlsTutorial
         {
             idleTime = 5,

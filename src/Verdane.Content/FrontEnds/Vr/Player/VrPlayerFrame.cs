@@ -160,9 +160,9 @@ internal static class VrPlayerFrame
     {
         var holder = owner.Child(name);
         var screen = holder.Child("Cover");
-        screen.Veil(HudOrders.Death + 100, Ui.Cover(Color.Black).Group(out var cover));
-        (cover.Alpha, cover.BlocksPointer) = (0, false);
+        var group = screen.Add(new UiGroup { Alpha = 0, BlocksPointer = false });
+        screen.Veil(HudOrders.Death + 100, Ui.Cover(Color.Black));
         screen.SetActive(false);
-        return holder.Add(new PLMCanvasFade { CanvasGroup = cover });
+        return holder.Add(new PLMCanvasFade { CanvasGroup = group });
     }
 }

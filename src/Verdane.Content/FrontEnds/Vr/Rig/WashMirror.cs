@@ -42,7 +42,7 @@ internal static class WashMirror
             mirrorTexture = new CameraTexture((int)(Width * PixelsPerMetre), (int)(Height * PixelsPerMetre)),
         });
         glass.SetActive(false);
-        root.Add(new MirrorArea { triggerEvents = root.AddPlayerZone(Reach), mirrorRenderer = mirror, farthestPlayer = Reach + 1 });
+        root.Add(new MirrorArea { triggerEvents = root.AddPlayerZone(Reach), mirrorRenderer = mirror });
     }
 
     /// <summary>The camera behind it looks along its forward, so right stays right.</summary>

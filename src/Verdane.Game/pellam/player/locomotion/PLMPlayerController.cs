@@ -265,7 +265,8 @@ public class PLMPlayerController : Component
         if (awaitsHeadset)
             CheckCameraMovement();
 
-        if (CharacterController.Enabled)
+        // The body itself stays on, or no zone would notice that a teleport takes it away.
+        if (CharacterController.Enabled && Teleporter is not { IsTeleporting: true })
         {
             HandleMovement();
             if (CanRotate())

@@ -596,14 +596,12 @@ public class PLMTeleporter : Component
     {
         IsTeleporting = true;
         BeforeTeleport.Raise(FeetPosition);
-        CharacterController.Enabled = false;
     }
 
     protected virtual void OnAfterTeleport()
     {
         (TeleportState, IsTeleporting) = (TeleportState.None, false);
         AfterTeleport.Raise();
-        CharacterController.Enabled = true;
         if (Dash)
             OnAfterDashTeleport();
     }

@@ -4,4 +4,9 @@ namespace Verdane.Game.Quests;
 public interface ICountedLever
 {
     event Action<bool>? OnLeverStateChanged;
+
+    bool IsActivated { get; }
+
+    /// <summary>Puts the lever in a state at once, and tells nobody.</summary>
+    void SetQuietly(bool isOn);
 }

@@ -11,7 +11,7 @@ public abstract class LeverCounter<TLever> : QuestStepController
         QuestsManager.Instance.OnActivateQuestStepsChange += OnMarkedStepChange;
         foreach (var lever in leverStateControllers)
             lever.OnLeverStateChanged += Count;
-        SetLeversUsable(IsStepInProgress);
+        SetUsable(IsStepInProgress);
     }
 
     protected override void OnDisable()
@@ -23,7 +23,22 @@ public abstract class LeverCounter<TLever> : QuestStepController
 
     protected abstract void SetLeversUsable(bool areUsable);
 
-    private void OnMarkedStepChange(StoryQuestStep step) => SetLeversUsable(step == questStep);
+    private void OnMarkedStepChange(StoryQuestStep step) => SetUsable(step == questStep);
+
+    private void SetUsable(bool areUsable)
+    {
+        SetLeversUsable(areUsable);
+        if (!areUsable)
+            return;
+
+        // Only the count is saved, so after a restart the levers are made to agree with it.
+        var saved = QuestsManager.Instance.GetActiveStepProgress(questStep);
+        if (leverStateControllers.Count(lever => lever.IsActivated) == saved)
+            return;
+
+        foreach (var (index, lever) in leverStateControllers.Index())
+            lever.SetQuietly(index < saved);
+    }
 
     private void Count(bool isOn) => Report(isOn ? 1 : -1);
 }

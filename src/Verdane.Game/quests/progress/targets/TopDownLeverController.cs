@@ -22,7 +22,6 @@ public sealed class TopDownLeverController : Component, ICountedLever
 
     public void SetLeverActive(bool isUsable) => target.IsInteractable = isUsable;
 
-    /// <summary>Puts the lever in a state at once, and tells nobody.</summary>
     public void SetQuietly(bool isOn)
     {
         IsActivated = isOn;

@@ -4,9 +4,6 @@ namespace Verdane.Game.VrPlayer;
 [RunOrder(RunOrderAttribute.Late + 30)]
 public sealed class ForearmAligner : Component
 {
-    /// <summary>In degrees. The elbow comes apart where that is not enough.</summary>
-    private const float MostBend = 100;
-
     [Wired] internal Transform leftForearm;
     [Wired] internal Transform rightForearm;
     [Wired] internal Transform leftElbow;
@@ -18,16 +15,11 @@ public sealed class ForearmAligner : Component
         Aim(rightForearm, rightElbow);
     }
 
-    /// <summary>A forearm turns with its wrist, which bends only so far.</summary>
+    /// <summary>It bends at the wrist, however far, without twisting the skin there.</summary>
     private static void Aim(Transform forearm, Transform elbow)
     {
         var (hand, way) = (forearm.Parent!, forearm.Position - elbow.Position);
-        if (way == Vector3.Zero)
-            return;
-        if (Vector3.Angle(hand.Forward, way) > MostBend)
-            way = Quaternion.AroundAxis(Vector3.Cross(hand.Forward, way), MostBend) * hand.Forward;
-
-        // It bends at the wrist without twisting the skin there.
-        forearm.Rotation = Quaternion.Between(hand.Forward, way) * hand.Rotation;
+        if (way != Vector3.Zero)
+            forearm.Rotation = Quaternion.Between(hand.Forward, way) * hand.Rotation;
     }
 }
