@@ -11,6 +11,7 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 PistolOffered = new(0.10f, -0.10f, 0.42f);
     private static readonly Vector3 LongGunOffered = new(0.14f, -0.23f, 0.37f);
     private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
+    private const float RoomToPoint = 0.25f;
 
     // Thumbs lean in and the fingers point a little up, as hands do that hang before the body.
     private static readonly Quaternion Relaxed = Quaternion.FromEuler(-12, -14, 18);
@@ -47,7 +48,7 @@ internal sealed class Stances(SimulatedHand hand)
     /// <summary>In the space of the devices.</summary>
     public Pose Find() => Wanted switch
     {
-        Stance.Pointing => Panel.PointFrom(PlaceOf(AtPanel)),
+        Stance.Pointing => Panel.PointFrom(PlaceOf(BeforePanel)),
         Stance.Carrying => new Pose(PlaceOf(Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
@@ -57,8 +58,11 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
         Stance.GunOffered => Offer(PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
-        _ => hand.Head.Chest * new Pose(Mirrored(Panel.IsOpen ? AtPanel : Empty), Mirrored(Relaxed)),
+        _ => hand.Head.Chest * new Pose(Mirrored(Panel.IsOpen ? BeforePanel : Empty), Mirrored(Relaxed)),
     };
+
+    /// <summary>A board that stands close, for want of room, is pointed at from closer still.</summary>
+    private static Vector3 BeforePanel => AtPanel with { Z = MathF.Min(AtPanel.Z, Panel.Distance - RoomToPoint) };
 
     private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * Mirrored(turn));
 

@@ -19,6 +19,11 @@ internal static class Panel
             ? board.Transform
             : (HUDManager.Current as VRHUDManager)?.OpenWheel;
 
+    /// <summary>From the eyes.</summary>
+    public static float Distance => Surface is { } surface && Camera.Main is { } eyes
+        ? Vector3.Distance(surface.Position, eyes.Transform.Position)
+        : Furthest;
+
     /// <summary>Turns a controller at some place, in the space of the devices, for its beam to end under the cursor.</summary>
     public static Pose PointFrom(Vector3 place)
     {

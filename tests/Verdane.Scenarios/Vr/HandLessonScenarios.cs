@@ -32,7 +32,7 @@ public class HandLessonScenarios
         {
             await game.PlaySolo();
             await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
-            await new HandWalk(game).PlayUntil(() => HavenChapter.LastStop.Quest.IsCompleted);
+            await new HandWalk(game).PlayUntil(() => HavenChapter.FieldMedicine.Quest.IsCompleted);
         });
     }
 }

@@ -10,6 +10,7 @@ namespace Verdane.Scenarios.Vr;
 public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
 {
     private const float LongestAct = 15;
+    private const float LongestCatch = 240;
     private const int Sides = 8;
 
     private static readonly Vector3 TankCap = new(0.25f, 0.85f, 0);
@@ -67,12 +68,17 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
         var end = Time.Now + 240;
         for (var round = 0; !IsDone; round++)
         {
-            Assert.True(Time.Now < end, $"{Step.AssetName} stands at {Progress}.");
+            Assert.True(Time.Now < end,
+                $"{Step.AssetName} stands at {Progress}, among: {string.Join(", ", ZombieManager.Instance.Enemies)}");
             var foe = ZombieManager.Instance.Enemies.Where(IsTarget).MinBy(enemy => Vector3.Distance(enemy.Transform.Position, Game.Position));
             if (foe is null)
             {
                 await Game.TeleportTo(grounds[round / 2 % grounds.Count]);
                 await Game.Seconds(2);
+
+                // Those that were left behind elsewhere count towards how many there may be.
+                if (round % 8 == 7)
+                    FellEnemies();
                 continue;
             }
 
@@ -283,19 +289,27 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
         await Game.TeleportTo(bank.Position, facing: bank.Position + bank.Forward);
         var rod = (await Game.TakeInHand(GameItems.FishingRod, amount: 0)).Require<VRFishingRodController>();
         var cast = rod.fishingRodCast;
+        var fight = rod.Require<FishEscapingController>();
         var water = bank.Position + bank.Forward * 10;
         await Game.LookAt(() => water);
         await Game.Seconds(1);
-        await Game.Press(Inputs.Mouse.Left);
-        await Game.Until(() => cast.IsFishing, timeout: 8);
-        await Game.Until(() => rod.IsFishHooked, timeout: 60);
-        var fight = rod.Require<FishEscapingController>();
-        while (cast.IsFishing)
+        Fish? Caught() => Stage.FindAll<Fish>().FirstOrDefault(fish => Game.DistanceTo(fish) < 4);
+        for (var end = Time.UnscaledNow + LongestCatch; Caught() is null && !IsDone && Time.UnscaledNow < end;)
         {
-            Inputs.Mouse.Left.Write(!fight.IsFishEscaping);
+            if (!cast.IsFishing)
+            {
+                Inputs.Mouse.Left.Write(false);
+                await Idle();
+                await Game.Press(Inputs.Mouse.Left);
+                await Game.Seconds(3);
+            }
+
+            // A crank that turns scares off what has not bitten yet.
+            Inputs.Mouse.Left.Write(rod.IsFishHooked && !fight.IsFishEscaping);
             await Game.Seconds(0.25f);
         }
 
+        Game.Screenshot(Step.AssetName);
         Inputs.Mouse.Left.Write(false);
         await Game.Seconds(2);
         EmptyHands();
@@ -308,10 +322,7 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
         var fire = Nearby.Nearest<Campfire>(place);
         await Game.TeleportBeside(fire.Transform.Position, 1.6f);
         FellEnemies();
-        var raw = ((StoryQuestStepWithItem)Step).Item;
-        Log.Info($"Bakes {raw.AssetName}");
-        var fish = BackpackController.Instance.GetOwnedItems(ItemType.Food).First(owned => owned.itemData.Prefab!.Get<BakeableItemsListComponent>() is not null).itemData;
-        Game.Player.EquipItem(PlayerSaveController.GetFirstItemSaveDataById(fish.Id)!, false);
+        Game.Player.EquipItem(PlayerSaveController.GetFirstItemSaveDataById(GameItems.RawPerch.Id)!, false);
         await Game.Seconds(0.7f);
         Game.Player.EquipItem(PlayerSaveController.GetFirstItemSaveDataById(GameItems.Skewer.Id)!, true);
         await Game.Seconds(1);

@@ -27,9 +27,7 @@ public static class PopupTutorials
     private static readonly BaseTutorialData Detector =
         Plain(7, "Detector", Page("Detector", 1, Picture(GameItems.MetalDetector), Picture(GameItems.Goblet)));
 
-    private static readonly BaseTutorialData Fishing = Plain(8, "Fishing",
-        Page("Fishing", 1, Picture(GameItems.FishingRod), Picture(GameItems.RawPerch)),
-        Page("Fishing", 2, Picture(GameItems.Skewer), Picture(GameItems.BakedPerch), Picture(GameItems.BurnedPerch)));
+    private static readonly BaseTutorialData Fishing = ByDevice(8, "Fishing", FishingPages("Fishing"), FishingPages("FishingByHand"));
 
     public static readonly TutorialsListContainer All = new()
     {
@@ -66,11 +64,24 @@ public static class PopupTutorials
             name,
             pages);
 
+    private static List<TutorialStep> FishingPages(string name) =>
+    [
+        Page(name, 1, Picture(GameItems.FishingRod), Picture(GameItems.RawPerch)),
+        Page(name, 2, Picture(GameItems.Skewer), Picture(GameItems.BakedPerch), Picture(GameItems.BurnedPerch)),
+    ];
+
     /// <summary>The pictures of the controls come from whatever the player holds, so every device has the same pages.</summary>
-    private static DeviceTutorialData ByDevice(int id, string name, params List<TutorialStep> pages)
+    private static DeviceTutorialData ByDevice(int id, string name, params List<TutorialStep> pages) => ByDevice(id, name, pages, pages);
+
+    private static DeviceTutorialData ByDevice(int id, string name, List<TutorialStep> pages, List<TutorialStep> headsetPages)
     {
         var variants = Enum.GetValues<ControllerType>().Select(controller =>
-            new ControllerTutorialWindowData { controllerType = controller, tutorialTitleKey = $"Guide_{name}", tutorialSteps = pages });
+            new ControllerTutorialWindowData
+            {
+                controllerType = controller,
+                tutorialTitleKey = $"Guide_{name}",
+                tutorialSteps = controller is > ControllerType.None and < ControllerType.Keyboard ? headsetPages : pages,
+            });
         return Describe(new DeviceTutorialData { tutorialWindowDataDevices = [.. variants] }, id, name, pages);
     }
 

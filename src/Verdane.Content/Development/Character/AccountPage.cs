@@ -32,6 +32,7 @@ internal static class AccountPage
             Ui.Tools("Save", Ui.Commands(
                 Ui.Command("Save now", account.SaveInCloud),
                 Ui.Command("Load from the cloud", account.LoadFromCloud),
-                Ui.Button(Ui.Literal("New account"), Icons.Trash, ButtonStyle.Danger).Height(34).OnClick(account.ClearSaveAndThenCloseApp))));
+                Ui.Button(Ui.Literal("New account"), Icons.Trash, ButtonStyle.Danger).Height(34)
+                    .OnClick(account.ClearSaveAndThenCloseApp))));
     }
 }

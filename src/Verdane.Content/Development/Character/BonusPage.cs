@@ -24,7 +24,7 @@ internal static class BonusPage
                     Ui.Command("Stop", bonuses.ClearPhatBuffs).Named("Stop the bonuses").Width(64))),
             Ui.Tools(
                 "Progress test",
-                Ui.Small(Ui.Literal("Play on while it runs: it raises the rewards so that so many kills make a level, and reports how long each would take.")),
+                Ui.Small(Ui.Literal("Play on while it runs. So many kills make a level, and the report says how long each would take.")),
                 Ui.Slider(1, 50, wholeNumbers: true).Named("KillsPerLevel").As(out test.zombiesPerLevelSlider)
                     .Do(slider => slider.Value = 10),
                 Ui.Readout(out var kills),

@@ -6,7 +6,8 @@ namespace Verdane.Content.Development;
 internal static class ClothesTools
 {
     public static StackLayout Build(DevPanel panel) => Ui.Tools(
-        "Clothes", [.. Enum.GetValues<OutfitType>().Select(type => Row(panel.Root.Add(new DevOutfitChanger { outfitType = type })))]).Gap(4);
+        "Clothes",
+        [.. Enum.GetValues<OutfitType>().Select(type => Row(panel.Root.Add(new DevOutfitChanger { outfitType = type })))]).Gap(4);
 
     private static StackLayout Row(DevOutfitChanger changer) => Ui.Row(
         Ui.Strong(Ui.Literal(char.ToUpperInvariant($"{changer.outfitType}"[0]) + $"{changer.outfitType}"[1..])).Grow(),

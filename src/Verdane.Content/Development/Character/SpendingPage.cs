@@ -29,7 +29,8 @@ internal static class SpendingPage
             Ui.Readout(out graph.header),
             Ui.Row(Ui.Readout(out graph.maxValueText).Grow(), Ui.Readout(out graph.purchasedCurrencyPremiumText)),
             Ui.Well(Ui.Row().Named("Bars").Gap(6).Across(Align.End).Height(BarHeight).Part(out graph.barsHolder)
-                .Holding(Ui.Box(Theme.Info).Named("Reading").Sized(ReadingWidth, 1).Docked(Dock.BottomLeft, 0).Part(out graph.selectedLineHolder)
+                .Holding(Ui.Box(Theme.Info).Named("Reading").Sized(ReadingWidth, 1).Docked(Dock.BottomLeft, 0)
+                    .Part(out graph.selectedLineHolder)
                     .Holding(Ui.Small().Colored(Theme.Info).Docked(Dock.BottomRight, 2).As(out graph.selectedLineValueText))))
                 .Pad(10, 22).With(graph)));
     }

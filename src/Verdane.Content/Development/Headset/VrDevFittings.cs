@@ -15,7 +15,8 @@ internal sealed class VrDevFittings : DevFittings
         var headset = new DevHeadsetTools();
         panel.Page("Headset", Icons.Eye, Ui.Tools(
             "Getting about",
-            Ui.Command("Enable Mixed Movement", headset.EnableMixedMovement).Named("MixedMovement").Part(out headset.mixedMovementButtonText),
+            Ui.Command("Enable Mixed Movement", headset.EnableMixedMovement).Named("MixedMovement")
+                .Part(out headset.mixedMovementButtonText),
             Ui.Command("Teleport without a pause", headset.DisableTeleportCooldown)));
         panel.Root.Add(headset);
     }

@@ -9,7 +9,9 @@ internal static class WeaponPage
 
     public static void Add(DevPanel panel, DevGunTools gun)
     {
-        (gun.devGunItem, gun.slotSelector, gun.damageSwitch) = (DevGun.Item, SlotWheel.Build().Height(WheelHeight), Ui.Options().Named("Damage"));
+        gun.devGunItem = DevGun.Item;
+        gun.slotSelector = SlotWheel.Build().Height(WheelHeight);
+        gun.damageSwitch = Ui.Options().Named("Damage");
         var weapons = new DevWeaponGiver { listOfItems = GameItems.Catalogue };
         panel.Root.Add(gun);
         panel.Page(

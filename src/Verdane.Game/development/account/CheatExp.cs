@@ -11,6 +11,7 @@ public sealed class CheatExp : Component
     {
         var character = PlayerSaveController.CurrentPlayerSave;
         character.Experience += exp;
-        DevReport.Say($"+{exp} experience. Level {character.Level}, {character.Experience} of {LevelFunction.GetExpForLevel(character.Level)}.");
+        var needed = LevelFunction.GetExpForLevel(character.Level);
+        DevReport.Say($"+{exp} experience. Level {character.Level}, {character.Experience} of {needed}.");
     }
 }

@@ -83,7 +83,8 @@ public sealed class DevDebugPanelController : Component
     {
         var backpack = BackpackController.Instance;
         backpack.IsBackpackLimitOn = !backpack.IsBackpackLimitOn;
-        DevReport.Say(backpack.IsBackpackLimitOn ? $"The backpack holds {backpack.BackpackCapacity} things." : "The backpack holds anything.");
+        DevReport.Say(
+            backpack.IsBackpackLimitOn ? $"The backpack holds {backpack.BackpackCapacity} things." : "The backpack holds anything.");
     }
 
     public void AddAllConsumableItems()

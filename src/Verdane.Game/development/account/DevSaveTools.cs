@@ -45,7 +45,8 @@ public sealed class DevSaveTools : Component
         Character.CurrencyBasic += RichGold;
         Character.CurrencyPremium += RichGems;
         Character.Skills.IncreaseAvailablePoints(RichPoints);
-        DevReport.Say($"Level {Character.Level}, {Character.CurrencyBasic} gold, {Character.CurrencyPremium} gems and {RichPoints} more skill points.");
+        DevReport.Say(
+            $"Level {Character.Level}, {Character.CurrencyBasic} gold, {Character.CurrencyPremium} gems and {RichPoints} more points.");
     }
 
     public void AddSkillMaxHp(int toAdd) => AddSkillMaxHp(SkillPointType.MaxHp, toAdd);

@@ -7,7 +7,8 @@ public sealed class TemporaryGoldGiver : Component
 
     protected override void OnStart()
     {
-        if (PlayerSaveController.HasPlayerCharacterLoaded && PlayerSaveController.CurrentPlayerSave is { Level: 1, CurrencyBasic: 0 } character)
+        if (PlayerSaveController.HasPlayerCharacterLoaded
+            && PlayerSaveController.CurrentPlayerSave is { Level: 1, CurrencyBasic: 0 } character)
             character.GiveCurrency(Gold, CurrencyType.Basic);
     }
 }

@@ -37,7 +37,8 @@ public sealed class DevBonusTools : Component
         }
 
         PlayerBonusesController.Instance.AddBonus(adsDisableBonus);
-        foreach (var display in PlayerIdentity.LocalPlayerInstance?.Object.GetAllInChildren<ProgressTestDataUpdater>(includeInactive: true) ?? [])
+        var player = PlayerIdentity.LocalPlayerInstance?.Object;
+        foreach (var display in player?.GetAllInChildren<ProgressTestDataUpdater>(includeInactive: true) ?? [])
         {
             display.Object.SetActive(multiplier != 0);
             display.Init(multiplier);

@@ -3,6 +3,8 @@ namespace Verdane.Game.Development;
 /// <summary>Puts any item into the backpack, however full it is.</summary>
 public sealed class DevCraftingMaterialsGiver : Component
 {
+    private const int NamesReported = 4;
+
     internal int maxMaterialsToAddOnClick = 10;
     [Wired] internal MultiOptionsSwitch materialsCountSwitch;
     [Wired] internal DropDown materialsDropdown;
@@ -65,7 +67,8 @@ public sealed class DevCraftingMaterialsGiver : Component
             return;
 
         var backpack = BackpackController.Instance;
-        var droppable = backpack.GetOwnedItems(item => item.Has(ItemAttribute.Droppable)).Select(owned => owned.itemData).Distinct().ToList();
+        var droppable = backpack.GetOwnedItems(static item => item.Has(ItemAttribute.Droppable))
+            .Select(owned => owned.itemData).Distinct().ToList();
         foreach (var item in droppable)
             player.Inventory.DropItem(item, backpack.GetAmountOfItem(item.Id));
         DevReport.Say($"{droppable.Count} kinds of things lie at your feet.");
@@ -101,6 +104,8 @@ public sealed class DevCraftingMaterialsGiver : Component
     private void Give(List<Item> items)
     {
         items.ForEach(item => Add(item, Count));
-        DevReport.Say($"+{Count} {string.Join(", ", items.Take(4).Select(item => item.GetName()))}{(items.Count > 4 ? $" and {items.Count - 4} more" : "")}.");
+        var names = string.Join(", ", items.Take(NamesReported).Select(item => item.GetName()));
+        var more = items.Count > NamesReported ? $" and {items.Count - NamesReported} more" : "";
+        DevReport.Say($"+{Count} {names}{more}.");
     }
 }

@@ -30,7 +30,8 @@ public class DevGunTools : Component
     {
         slotSelector.OnSelectedEquipmentSlot -= SetDevGunToSlot;
         slotSelector.Object.SetActive(false);
-        if (!PlayerSaveController.HasEquipmentSlot(slotNr) || PlayerSaveController.GetFirstItemSaveDataById(devGunItem.Id) is not { } record)
+        if (!PlayerSaveController.HasEquipmentSlot(slotNr)
+            || PlayerSaveController.GetFirstItemSaveDataById(devGunItem.Id) is not { } record)
             return;
 
         PlayerSaveController.TrySetItemToEquipmentSlot(slotNr, record.Pointer);

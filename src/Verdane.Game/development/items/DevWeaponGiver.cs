@@ -45,7 +45,8 @@ public sealed class DevWeaponGiver : Component
 
     public void AddAmmoToHoldWeapon()
     {
-        if (PlayerIdentity.LocalPlayerInstance?.Inventory is not { DominantHandItem: WeaponBehavior { ItemSaveData: { } record } held } inventory)
+        var inventory = PlayerIdentity.LocalPlayerInstance?.Inventory;
+        if (inventory?.DominantHandItem is not WeaponBehavior { ItemSaveData: { } record } held)
         {
             DevReport.Say("Take a weapon in your hand first.");
             return;

@@ -11,7 +11,8 @@ public sealed class DevWeaponChanger : Component
 
     public void SwitchWeaponInCategory(BoundAction action)
     {
-        if (!itemWheelViewController.Object.IsActiveInHierarchy || itemWheelViewController.ChosenWeaponButtonForDevTool is not { } weaponButton)
+        if (!itemWheelViewController.Object.IsActiveInHierarchy
+            || itemWheelViewController.ChosenWeaponButtonForDevTool is not { } weaponButton)
             return;
 
         var weapons = weaponList.GetItemsByAdditionalType(CategoryOf(weaponButton));
