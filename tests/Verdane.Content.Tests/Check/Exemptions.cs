@@ -32,7 +32,7 @@ internal static class Exemptions
         [typeof(OpenUIWindowInteractable)] = "For things that only hands use; in a headset, a hand points at the same targets as the top-down player.",
         [typeof(StorageItemsProxy)] = "Goes with OpenUIWindowInteractable.",
         [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
-        [typeof(PlayerTalkController)] = VrOnly,
+        [typeof(PlayerTalkController)] = "Speaks a player's own lines, and players say nothing but what their microphones hear.",
         [typeof(AssignCameraToXRRig)] = "For a scene without a player's rig, and every scene for developers has one.",
         [typeof(SmoothXRCameraBehavior)] = "For a picture that others watch; the window shows what the player sees.",
         [typeof(MapViewController)] = "Floats a small map before a headset, where the menu opens the large one.",

@@ -70,6 +70,9 @@ public sealed class PathIndicator : Component, ILineEffect
         if (!indicator.Object.IsActive || !target.Exists() || Player is not { } player)
             return;
         UpdateIndicatorDistance((int)Vector3.Distance(player, target.Position));
+
+        // On the target itself, the target's own pin says how far it is.
+        distanceText.Enabled = Vector3.Distance(indicatorPosition, target.Position) > distanceFromTargetToAdjustPosition;
         UpdateIndicatorScale();
     }
 
