@@ -31,6 +31,7 @@ public class RoomToolScenarios
         {
             await friend.OpenRoomList();
             await friend.Hear("open");
+            await friend.Until(() => LobbyManager.Instance.SessionsList.AvailableSessions.Count == 2);
             await friend.Click("Lobby_Refresh");
             await friend.UntilShown("[FULL] [PVP] DummyRoom");
             await friend.UntilShown("[4 MAX] [Classic] DummyRoom");

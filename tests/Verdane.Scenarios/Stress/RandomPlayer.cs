@@ -19,6 +19,9 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
     /// <summary>Backs out of whatever is open until the player walks again. If they never do, the screen is noted as stuck.</summary>
     public async Task<bool> RegainControl()
     {
+        // Whoever has chosen to teleport, in some corner of the settings, does not walk.
+        UserGameSettings.Settings.movementType = 1;
+        UserGameSettings.Save();
         for (var attempt = 0; attempt < 90; attempt++)
         {
             if (await CanWalk())

@@ -51,6 +51,8 @@ public sealed class LoadingRigController : SceneSingleton<LoadingRigController>
     /// <summary>A player who arrives meanwhile gets it afterwards.</summary>
     private void WearHeadset()
     {
+        // A scene that is left while the screen shows must not wait for it to go.
+        (coveredEyes, coveredHead) = (coveredEyes.OrNull(), coveredHead.OrNull());
         if (PLMManager.Instance.Camera == head)
             return;
         coveredHead = PLMManager.Instance.Camera;

@@ -25,7 +25,10 @@ public sealed partial class NetworkGrabLock : NetComponent
     public void RunWithAuthority(Action action)
     {
         waiting?.Stop();
-        waiting = StartRoutine(WaitForAuthority(action));
+        if (IsSpawned)
+            waiting = StartRoutine(WaitForAuthority(action));
+        else
+            action();
     }
 
     protected override void OnCreate() => body = Require<Body>();
@@ -113,7 +116,7 @@ public sealed partial class NetworkGrabLock : NetComponent
 
     private IEnumerator<Wait> WaitForAuthority(Action action)
     {
-        while (!IsHeld)
+        while (IsSpawned && !IsHeld)
         {
             if (HasAuthority)
             {
