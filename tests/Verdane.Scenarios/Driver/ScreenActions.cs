@@ -127,7 +127,7 @@ public static class ScreenActions
 
     /// <summary>Where a pixel is seen that may be on a board.</summary>
     private static Vector2 OnWindow(Vector2 pixel) =>
-        UiBoard.Current is { } board ? Camera.Main!.ToScreen(board.PointAt(pixel)).XY : pixel;
+        UiBoard.Current is { IsShowing: true } board ? Camera.Main!.ToScreen(board.PointAt(pixel)).XY : pixel;
 
     private static void TurnWheelTowards(UiRect target)
     {

@@ -24,7 +24,8 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
     protected override async Task DoStep(QuestScript script)
     {
         EmptyHands();
-        var act = (Step.StepType, script.Stagings.Find(entry => entry.Step == Step).Staging) switch
+        var speaker = Islanders.All.FirstOrDefault(person => person.TalkStep == Step);
+        var act = speaker is not null ? Talk(speaker) : (Step.StepType, script.Stagings.Find(entry => entry.Step == Step).Staging) switch
         {
             (QuestStepType.BakeItem, Signpost fire) => Bake(fire.Place.Position),
             (QuestStepType.PickUpItem, Signpost bank) => Fish(bank.Place.Anchor.Pose),
@@ -106,6 +107,18 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
     }
 
     private Task Idle() => Game.Until(() => !Game.Headset.Right.IsBusy && !Game.Headset.Left.IsBusy, LongestAct);
+
+    private async Task Talk(Islander person)
+    {
+        for (var tries = 0; tries < 3 && !IsDone && !NPCTalkController.IsAnyNPCTalking; tries++)
+        {
+            await Game.Address(person);
+            await Idle();
+            await Game.Seconds(0.6f);
+            if (HUDManager.Instance.NpcBadgeController.OpenChoice is not null)
+                await Game.Click("Npc_Action_StoryQuest");
+        }
+    }
 
     private async Task Gather(Item item)
     {
