@@ -38,9 +38,7 @@ public class ShootingScenarios
         Assert.NotEqual(pistol.WeaponStats.BulletsPerMag, pistol.BulletsInMag);
         await game.Hold(Key.R, until: () => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag && !game.Headset.Left.IsBusy, timeout: 6);
 
-        await game.Until(() => !game.Player.Health.IsImmortal);
-        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
-        await game.Until(() => !game.Player.IsAlive);
+        await Die(game);
         await game.Seconds(2);
         game.Screenshot("vr-dead");
         await game.Until(() => game.Player.IsAlive, timeout: 60);
@@ -48,8 +46,25 @@ public class ShootingScenarios
         game.Screenshot("vr-back");
         await game.Frames();
         Assert.Same(pistol, game.RightHand.Held?.Get<ItemBehavior>());
+        await AssertWalks(game);
+
+        await Die(game);
+        Stage.Find<DeathPanelController>(includeInactive: true)!.Respawn(here: true);
+        await game.Until(() => game.Player.IsAlive);
+        await AssertWalks(game);
+    });
+
+    private static async Task Die(PlayedGame game)
+    {
+        await game.Until(() => !game.Player.Health.IsImmortal);
+        game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
+        await game.Until(() => !game.Player.IsAlive);
+    }
+
+    private static async Task AssertWalks(PlayedGame game)
+    {
         var place = game.Position;
         await game.Hold(Key.W, seconds: 1);
         Assert.InRange(Vector3.Distance(place, game.Position), 0.8f, 2);
-    });
+    }
 }

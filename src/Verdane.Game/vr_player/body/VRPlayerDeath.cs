@@ -13,6 +13,7 @@ public sealed class VRPlayerDeath : Component, IDeathController
 
     public void Die(DamageInfo damage)
     {
+        PlayerDeathController.OnPlayerRespawn += GetUp;
         DeathScreenEffectController.Instance.EnableDeathScreen();
         plmPlayerController.Enabled = plmTeleporter.Enabled = false;
         AllowReaching(false);
@@ -24,9 +25,18 @@ public sealed class VRPlayerDeath : Component, IDeathController
     public void Respawn()
     {
         GameManager.Instance.LocalPlayerRespawn(false);
-        plmPlayerController.Enabled = true;
-        AllowReaching(true);
         DeathScreenEffectController.Instance.DisableDeathScreen();
+    }
+
+    protected override void OnDisable() => PlayerDeathController.OnPlayerRespawn -= GetUp;
+
+    /// <summary>Whoever pays to get up on the spot does not come by <see cref="Respawn"/>.</summary>
+    private void GetUp()
+    {
+        PlayerDeathController.OnPlayerRespawn -= GetUp;
+        plmPlayerController.Enabled = true;
+        plmTeleporter.Enabled |= !plmPlayerController.MovementEnabled;
+        AllowReaching(true);
     }
 
     private void AllowReaching(bool allowed)
