@@ -88,6 +88,7 @@ public class DevPanelScenarios
             master.Tell("rain");
             await master.Hear("wet");
             await master.CheckScreen("dev-rain");
+            master.Tell("looked");
         },
         async friend =>
         {
@@ -100,6 +101,7 @@ public class DevPanelScenarios
             await friend.UntilShown("Shared 'client'");
             await friend.CheckScreen("dev-friend");
             friend.Tell("wet");
+            await friend.Hear("looked");
         });
 
     [Fact]
