@@ -5,15 +5,21 @@ public sealed class QuestSkillTeacher : Component
 {
     private const float CheckSeconds = 1;
 
+    [Wired] internal StoryQuestStep storyQuestStep;
     internal PlayerSkillType skillType;
 
     protected override void OnEnable() => StartRoutine(TeachWhenDue());
 
     private IEnumerator<Wait> TeachWhenDue()
     {
-        while (PlayerSkillsManager.Instance.IsSkillUnlocked(skillType) || PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints > 0
-            || !UiWindow.IsUIClosed() || NPCTalkController.IsAnyNPCTalking)
+        do
+        {
             yield return Wait.Seconds(CheckSeconds);
+        }
+        while (!QuestsManager.Instance.IsQuestStepInProgress(storyQuestStep)
+            || PlayerSkillsManager.Instance.IsSkillUnlocked(skillType)
+            || PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints > 0
+            || !UiWindow.IsUIClosed() || NPCTalkController.IsAnyNPCTalking);
 
         PlayerSkillsManager.Instance.TeachSkill(skillType);
     }
