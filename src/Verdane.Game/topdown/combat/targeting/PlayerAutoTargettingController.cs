@@ -5,6 +5,9 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
 {
     private const int MostSightChecks = 4;
 
+    /// <summary>Whoever has an enemy this close has no time for a drum or a nest.</summary>
+    private const float ArmsReach = 3;
+
     /// <summary>Wide enough that a tree trunk or a post is no wall.</summary>
     private const float HalfSightWidth = 0.4f;
 
@@ -102,19 +105,23 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     private void GetTargets()
     {
         candidates.Clear();
-        foreach (var target in targets)
-        {
-            if (target is Component { IsLive: true } health && target.IsAlive)
-                candidates.Add(health.Transform);
-        }
-
+        var isPressed = false;
         if (ZombieManager.Current is { } registry)
         {
+            var position = playerController.MovementTransformRoot.Position;
             foreach (var enemy in registry.Enemies)
             {
-                if (enemy.IsAlive)
-                    candidates.Add(enemy.Transform);
+                if (!enemy.IsAlive)
+                    continue;
+                candidates.Add(enemy.Transform);
+                isPressed |= enemy.isAggressive && Vector3.Distance(enemy.Transform.Position, position) < ArmsReach;
             }
+        }
+
+        foreach (var target in targets)
+        {
+            if (target is Component { IsLive: true } health && target.IsAlive && !(isPressed && IsThing(target)))
+                candidates.Add(health.Transform);
         }
     }
 
@@ -130,6 +137,8 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         if (collider.GetInChildren<IHealthStats>() is { } health)
             targets.Remove(health);
     }
+
+    private static bool IsThing(IHealthStats target) => target is DestroyableObjectHealth or ExplodableObject or EnemyNestController;
 
     private bool IsFairGame(IHealthStats health) =>
         health is not PlayerHealth || (health != playerController.Health && RoomSettingsController.Instance.IsRoomPVP);
