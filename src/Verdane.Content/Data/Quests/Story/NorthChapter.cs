@@ -44,7 +44,7 @@ public static class NorthChapter
         .Do("Lamp", new LeverBank(new(Places.Lighthouse, AnchorKind.Lever))).Takes(BrassKey).Then(Stranger)
         .Do(
             "Stand",
-            new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Basic, 5), (Sprinter, 4), (Spitter, 2), (Armored, 1)),
+            new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Basic, 4), (Sprinter, 5), (Spitter, 3), (Armored, 2)),
             times: 30)
         .Then(Max)
         .Talk("Shore", Stranger)
