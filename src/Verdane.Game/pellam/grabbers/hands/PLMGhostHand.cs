@@ -24,6 +24,6 @@ public sealed class PLMGhostHand : Component
     private void Check()
     {
         if (DisplayGhostHand)
-            GhostHand.Object.SetActive(Vector3.Distance(GhostHand.Position, ActualHand.Position) > Threshold);
+            GhostHand.Object.SetActive(Enabled && Vector3.Distance(GhostHand.Position, ActualHand.Position) > Threshold);
     }
 }
