@@ -6,7 +6,10 @@ using static Verdane.Scenarios.Quests.StorySteps;
 
 namespace Verdane.Scenarios.Vr;
 
-/// <summary>Does with two hands whatever the marked step asks. It still travels by teleport, and its fights are cut short.</summary>
+/// <summary>
+/// Does with two hands whatever the marked step asks. It still travels by teleport, its fights are cut short, and it has no patience with
+/// whoever disturbs it at its work.
+/// </summary>
 public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
 {
     private const float LongestAct = 15;
@@ -24,8 +27,11 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
     protected override async Task DoStep(QuestScript script)
     {
         EmptyHands();
+        var staging = script.Stagings.Find(entry => entry.Step == Step).Staging;
+        if (staging is not (HuntingGround or Ambush))
+            FellEnemies();
         var speaker = Islanders.All.FirstOrDefault(person => person.TalkStep == Step);
-        var act = speaker is not null ? Talk(speaker) : (Step.StepType, script.Stagings.Find(entry => entry.Step == Step).Staging) switch
+        var act = speaker is not null ? Talk(speaker) : (Step.StepType, staging) switch
         {
             (QuestStepType.BakeItem, Signpost fire) => Bake(fire.Place.Position),
             (QuestStepType.PickUpItem, Signpost bank) => Fish(bank.Place.Anchor.Pose),

@@ -26,7 +26,7 @@ internal static class ThrownLevers
         var knob = Quaternion.FromEuler(lever.OpenAngles / -2) * (Vector3.Up * 0.5f);
         handle.Add(new SphereCollider { Radius = 0.09f, Center = knob });
         handle.AddGrabPoints(lever.Part, holds: Holds.Bar(knob));
-        var body = handle.Add(new Body { Mass = 2, HasGravity = false });
+        var body = handle.Add(new Body { Mass = 2, HasGravity = false, PassesThrough = CollisionLayers.Creatures });
         var opening = lever.OpenAngles.X;
         var hinge = handle.Add(new HingeJoint { Axis = Vector3.Right, Limits = (0, opening), Drive = Stiff });
         var grabbable = handle.Add(new PLMGrabbable { ForceGrabbable = false });

@@ -32,6 +32,7 @@ internal static class WindowBoard
         if (canvas.Order == ScreenOrders.Cutscene)
         {
             canvas.Order = LoadingScreens.Order + 1;
+            canvas.ShowsThroughWalls = true;
             canvas.Object.Find("Cover")!.Require<Image>().Stretched(-Darkness).CatchesPointer = false;
         }
 
