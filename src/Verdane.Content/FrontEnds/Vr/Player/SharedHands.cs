@@ -29,8 +29,8 @@ internal static class SharedHands
         player.Find<VRPlayerController>().xrComponentToSetForMine =
         [
             .. player.FindAll<PLMTrackedPoseDriver>(), .. player.FindAll<PLMTrackedController>(), .. player.FindAll<PLMUIPointer>(),
-            .. player.FindAll<VRHapticController>(), .. player.FindAll<PLMGhostHand>(),
-            .. player.FindAll<StepSpread>(), .. player.FindAll<StepBlend>(),
+            .. player.FindAll<VRHapticController>(), .. player.FindAll<StepSpread>(), .. player.FindAll<StepBlend>(),
+            .. player.FindAll<PLMGhostHand>(),
             player.Find<PLMPlayerController>(), player.Find<PLMTeleporter>(), player.Find<PLMTeleportCollisonHandler>(),
         ];
     }

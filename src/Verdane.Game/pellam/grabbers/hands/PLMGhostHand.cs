@@ -18,12 +18,19 @@ public sealed class PLMGhostHand : Component
     {
         foreach (var collider in GhostHand.Object.GetAllInChildren<Collider>(includeInactive: true))
             collider.Enabled = false;
-        CallEvery(Interval, Check);
+    }
+
+    protected override void OnEnable() => CallEvery(Interval, Check);
+
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        GhostHand.Object.SetActive(false);
     }
 
     private void Check()
     {
         if (DisplayGhostHand)
-            GhostHand.Object.SetActive(Enabled && Vector3.Distance(GhostHand.Position, ActualHand.Position) > Threshold);
+            GhostHand.Object.SetActive(Vector3.Distance(GhostHand.Position, ActualHand.Position) > Threshold);
     }
 }
