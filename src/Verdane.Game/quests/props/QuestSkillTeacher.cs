@@ -1,12 +1,13 @@
 namespace Verdane.Game.Quests;
 
-/// <summary>Teaches the skill that a quest asks for to a player who has spent every point on others.</summary>
+/// <summary>Teaches the skill that a quest takes, usually only to a player who has spent every point on others.</summary>
 public sealed class QuestSkillTeacher : Component
 {
     private const float CheckSeconds = 1;
 
     [Wired] internal StoryQuestStep storyQuestStep;
     internal PlayerSkillType skillType;
+    internal bool isFree;
 
     protected override void OnEnable() => StartRoutine(TeachWhenDue());
 
@@ -18,7 +19,7 @@ public sealed class QuestSkillTeacher : Component
         }
         while (!QuestsManager.Instance.IsQuestStepInProgress(storyQuestStep)
             || PlayerSkillsManager.Instance.IsSkillUnlocked(skillType)
-            || PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints > 0
+            || (!isFree && PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints > 0)
             || !UiWindow.IsUIClosed() || NPCTalkController.IsAnyNPCTalking);
 
         PlayerSkillsManager.Instance.TeachSkill(skillType);

@@ -5,6 +5,10 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
 {
     private const float TeleportActivationYThreshold = -0.5f;
     private const float TeleportDeactivationYThreshold = -0.25f;
+    private const float CrouchYThreshold = 0.8f;
+
+    /// <summary>A longer click of the stick is for talking.</summary>
+    private const float LongestClick = 0.3f;
 
     internal float timeToActivateSprint = 0.15f;
     [Wired] internal BoundAction movementAxis;
@@ -13,7 +17,9 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
     [Wired] internal BoundAction teleportDev;
 
     private float currentTimeToActivate;
+    private float clickedFor;
     private bool isSprintToggled;
+    private bool isCrouchPushed;
 
     /// <summary>How far the stick is pushed for a sprint.</summary>
     public float SprintingActivationYThreshold { get; set; } = 0.97f;
@@ -51,6 +57,9 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (LeftController.JoystickButtonState.JustDeactivated && clickedFor <= LongestClick)
+            ToggleSprintEnabled();
+        clickedFor = LeftController.JoystickButtonState.Active ? clickedFor + Time.UnscaledDelta : 0;
         var stick = GetMovementAxis();
         currentTimeToActivate = stick.Y > 0 && stick.Length() > SprintingActivationYThreshold ? currentTimeToActivate + Time.Delta : 0;
     }
@@ -60,6 +69,17 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
     protected override Vector2 GetTurnAxis() => (IsSwapped ? movementAxis : turnAxis).Value.Vector2;
 
     protected override bool GetSprinting() => isSprintToggled || currentTimeToActivate >= timeToActivateSprint;
+
+    /// <summary>The turn stick is pushed forward: the button that others crouch with opens the equipment wheel.</summary>
+    protected override bool GetCrouch()
+    {
+        if (TeleportsForward)
+            return base.GetCrouch();
+
+        var (stick, wasPushed) = (GetTurnAxis(), isCrouchPushed);
+        isCrouchPushed = stick.Y > CrouchYThreshold && stick.Y > MathF.Abs(stick.X);
+        return isCrouchPushed && !wasPushed;
+    }
 
     protected override bool GetTeleportActivated()
     {
