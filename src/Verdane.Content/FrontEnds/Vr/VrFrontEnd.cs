@@ -61,6 +61,7 @@ internal sealed class VrFrontEnd : FrontEnd
         else if (scene.IsMap)
         {
             HandedItems.AddToBackpack(scene);
+            HandedChat.Add(scene);
             RoomKeeping.Add(scene);
         }
 
