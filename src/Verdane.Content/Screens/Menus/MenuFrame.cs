@@ -4,7 +4,9 @@ namespace Verdane.Content.Screens;
 internal sealed class MenuFrame : Component
 {
     private const float TopBarShare = 0.105f;
-    private const float BottomBarShare = 0.085f;
+
+    /// <summary>A row of buttons with some air around them.</summary>
+    private static float BottomBarShare => (Theme.ControlHeight + 14) / UiCanvas.LeastSize.Y;
 
     private static readonly List<(MenuViewType Type, string Key, Sprite Icon, string? Shortcut)> TabOrder =
     [
