@@ -114,12 +114,6 @@ public class PanelScenarios
         await game.Click("Close");
         await game.Until(UiWindow.IsUIClosed);
         game.Headset.Head.LookAt(null);
-
-        // Whoever does business has free hands until they leave.
-        var held = game.Player.Inventory.DominantHandItem!;
-        Assert.True(held.IsBeingHidden);
-        await game.TeleportBeside(trader.Transform.Position, 6);
-        await game.Until(() => !held.IsBeingHidden);
     }
 
     private static async Task OpenWindows(PlayedGame game)

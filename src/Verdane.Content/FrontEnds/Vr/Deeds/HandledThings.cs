@@ -36,14 +36,11 @@ internal static class HandledThings
         rope.Add(new GrabItemQuestController { questStep = step, plmGrabbable = grabbable });
     }
 
-    /// <summary>Shows the menu's interface whenever the player stands at a vendor, and has them trade without a weapon in hand.</summary>
+    /// <summary>Shows the menu's interface whenever the player stands at a vendor.</summary>
     public static void NoticeVendors(SceneDraft scene)
     {
         foreach (var person in scene.FindAll<NpcInteractionsController>().FindAll(person => person.uiWindowDisplayer is not null))
-        {
             person.Object.Add(new VendorInteractionUIController { triggerEvents = person.interactTrigger.LocalTriggerEvents });
-            person.Object.Add(new InteractionWeaponDisabler { interactTrigger = person.interactTrigger });
-        }
     }
 
     private static PLMGrabbable AddGrip(SceneObject grip) =>
