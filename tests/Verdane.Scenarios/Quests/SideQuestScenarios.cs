@@ -185,7 +185,7 @@ public class SideQuestScenarios
         foreach (var (index, entry) in script.Quest.QuestSteps.SkipLast(1).Index())
             game.Character.SetStepProgress(script.Quest.Id, index, entry.Step.ProgressToComplete);
         Story.RefreshSteps(script.Quest.Id);
-        await game.HearOut();
+        await game.HearOutLesson();
         await game.Until(() => script.Quest.IsCompleted, timeout: 5);
         Assert.True(PlayerSkillsManager.Instance.IsSkillUnlocked(PlayerSkillType.Gatherer));
         Assert.Equal(0, game.Character.Skills.AvailablePoints);

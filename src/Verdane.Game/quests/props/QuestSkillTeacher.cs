@@ -12,10 +12,14 @@ public sealed class QuestSkillTeacher : Component
 
     private IEnumerator<Wait> TeachWhenDue()
     {
+        // Waiting comes first: as the map loads, this is on for a moment before its step is looked at.
+        do
+        {
+            yield return Wait.Seconds(CheckSeconds);
+        }
         while (PlayerSkillsManager.Instance.IsSkillUnlocked(skillType)
             || (!isFree && PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints > 0)
-            || !UiWindow.IsUIClosed() || NPCTalkController.IsAnyNPCTalking)
-            yield return Wait.Seconds(CheckSeconds);
+            || !UiWindow.IsUIClosed() || NPCTalkController.IsAnyNPCTalking);
 
         PlayerSkillsManager.Instance.TeachSkill(skillType);
     }
