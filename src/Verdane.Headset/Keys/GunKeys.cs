@@ -8,6 +8,9 @@ internal sealed class GunKeys(SimulatedHeadset headset)
 
     private bool wantsSupport;
     private bool wantsLoading;
+
+    // Whoever presses it while the gun is still on its way to the hand means that gun.
+    private bool isLoadKeyAnswered;
     private bool isLoading;
     private float loadingEnds;
 
@@ -18,6 +21,7 @@ internal sealed class GunKeys(SimulatedHeadset headset)
     public void Read()
     {
         var (hand, free) = (headset.Main, headset.Main.Other);
+        isLoadKeyAnswered &= Keyboard.IsDown(Key.R) && !Keyboard.WentDown(Key.R);
         if (!Gear.IsGun(hand.Held))
         {
             wantsSupport = wantsLoading = isLoading = false;
@@ -25,7 +29,8 @@ internal sealed class GunKeys(SimulatedHeadset headset)
         }
 
         wantsSupport = (wantsSupport || Mouse.Right.WentDown) && Mouse.Right.IsDown;
-        wantsLoading |= Keyboard.WentDown(Key.R);
+        wantsLoading |= !isLoadKeyAnswered && (Keyboard.IsDown(Key.R) || Keyboard.WentDown(Key.R));
+        isLoadKeyAnswered |= wantsLoading;
         if (Mouse.Left.WentDown)
             Fire(hand);
         if (free.IsBusy)
