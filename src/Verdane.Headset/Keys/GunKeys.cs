@@ -8,10 +8,10 @@ internal sealed class GunKeys(SimulatedHeadset headset)
 
     private bool wantsSupport;
     private bool wantsLoading;
-
-    // Whoever presses it while the gun is still on its way to the hand means that gun.
-    private bool isLoadKeyAnswered;
     private bool isLoading;
+
+    // Whoever presses it while the gun is still on its way to the hand means that gun, and who holds it after a slip wants another try.
+    private bool isLoadKeyAnswered;
     private float loadingEnds;
 
     private static KeyboardDevice Keyboard => Inputs.Keyboard;
@@ -21,7 +21,8 @@ internal sealed class GunKeys(SimulatedHeadset headset)
     public void Read()
     {
         var (hand, free) = (headset.Main, headset.Main.Other);
-        isLoadKeyAnswered &= Keyboard.IsDown(Key.R) && !Keyboard.WentDown(Key.R);
+        var hasSlipped = !free.IsBusy && free.Refusal == Refusal.Blocked;
+        isLoadKeyAnswered &= Keyboard.IsDown(Key.R) && !Keyboard.WentDown(Key.R) && !hasSlipped;
         if (!Gear.IsGun(hand.Held))
         {
             wantsSupport = wantsLoading = isLoading = false;
