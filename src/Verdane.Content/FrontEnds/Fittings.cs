@@ -91,6 +91,9 @@ internal class Fittings
     /// <summary>A rope that hangs down to a hand, and rings a bell for a step.</summary>
     public virtual void AddBellRope(SceneObject rope, StoryQuestStep step, Action ring) { }
 
+    /// <summary>What hands find on a wall that can be climbed. They end at its top.</summary>
+    public virtual void AddHolds(ClimbingRoute route, Pose wall) { }
+
     /// <summary>What counts the things that are brought into a ring for a step.</summary>
     public virtual void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) { }
 

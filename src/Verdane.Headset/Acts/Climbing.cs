@@ -18,6 +18,12 @@ internal static class Climbing
 
     public static IEnumerator Climb(SimulatedHand free, Func<bool> goesOn)
     {
+        if (PlaySpace.Player is not { CanClimb: true })
+        {
+            free.Refusal = Refusal.CannotClimb;
+            yield break;
+        }
+
         // One hand acts for both, so the other must not go about its own business meanwhile.
         var isClimbing = true;
         var (first, other) = (free, free.Other);

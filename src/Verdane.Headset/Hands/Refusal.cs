@@ -14,4 +14,5 @@ public enum Refusal
 
     /// <summary>The player's settings say that they walk.</summary>
     TeleportingIsOff,
+    CannotClimb,
 }

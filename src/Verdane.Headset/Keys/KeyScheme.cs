@@ -97,7 +97,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         if (Keyboard.IsDown(Key.W) && Climber is { IsBusy: false } free)
             free.Climb(() => Keyboard.IsDown(Key.W));
 
-        WalkingHand.Other.StickWish = WalkingHand.Other.StickWish with { X = Axis(Key.Left, Key.Right) };
+        // Pulled back, it aims a teleport.
+        var turning = WalkingHand.Other.StickWish;
+        WalkingHand.Other.StickWish = new Vector2(Axis(Key.Left, Key.Right), Keyboard.IsDown(Key.C) ? 1 : MathF.Min(turning.Y, 0));
 
         // The same keys push and pull a handle.
         if (HandOnHandle is not null)

@@ -118,14 +118,16 @@ public class RigTests : EngineTest
     }
 
     [Fact]
-    public void TheCrouchButtonLowersTheViewUntilItIsPressedAgain()
+    public void TheTurnStickPushedForwardLowersTheViewUntilItIsPushedAgain()
     {
-        Tap(XrSession.RightHand.Secondary);
-        Run(1);
-        Assert.Equal(0.7f, player.CameraHeight, 0.01f);
-        Tap(XrSession.RightHand.Secondary);
-        Run(1);
-        Assert.Equal(1.7f, player.CameraHeight, 0.01f);
+        foreach (var height in (ReadOnlySpan<float>)[0.7f, 1.7f])
+        {
+            XrSession.RightHand.Stick.Write(new Vector2(0, 1));
+            Run(1);
+            XrSession.RightHand.Stick.Write(Vector2.Zero);
+            Run(0.2f);
+            Assert.Equal(height, player.CameraHeight, 0.01f);
+        }
     }
 
     [Theory]
@@ -158,13 +160,5 @@ public class RigTests : EngineTest
     {
         XrSession.Head.Track(position, Quaternion.Identity);
         Run(0.1f);
-    }
-
-    private void Tap(InputControl button)
-    {
-        button.Write(true);
-        Step();
-        button.Write(false);
-        Step();
     }
 }

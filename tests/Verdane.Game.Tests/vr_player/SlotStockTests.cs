@@ -26,7 +26,6 @@ public class SlotStockTests : InventoryTest
         foreach (var item in new[] { GameItems.Corn, GameItems.Egg, GameItems.Potato, GameItems.Knife })
             Backpack.AddItem(item);
         PlayerSaveController.SetItemToEquipmentSlot(Slot, PlayerSaveController.GetFirstItemSaveDataById(GameItems.Corn.Id)!.Pointer);
-        PlayerSaveController.SetPreviousItemToSlot(Slot, GameItems.Corn.Id);
 
         // The weakest goes first.
         Backpack.RemoveItem(GameItems.Corn);

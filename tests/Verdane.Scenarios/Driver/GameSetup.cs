@@ -29,6 +29,11 @@ public sealed record GameSetup
     /// <summary>How long a script that has no end of its own goes on.</summary>
     public float PlaySeconds { get; init; }
 
+    /// <summary>The part of the story for a script that can play any, from 1.</summary>
+    public int FirstQuest { get; init; } = 1;
+
+    public int LastQuest { get; init; } = int.MaxValue;
+
     /// <summary>The kind of room for a script that can play in either.</summary>
     public bool IsPvp { get; init; }
 

@@ -11,6 +11,7 @@ public class StorageScenarios
         foreach (var found in LootTables.AirDrop.GetRandomItems().Concat(LootTables.RichChest.GetRandomItems()))
             BackpackController.Instance.AddItem(found.Id, found.Amount, RewardModifiers.NoNotification, found.Rarity);
 
+        game.Give((GameItems.PistolAmmo, 10), (GameItems.Hatchet, 1));
         var safe = Stage.Find<PersistentStorageItemsController>()!;
         await game.Interact(safe.Require<PointerTarget>());
         await game.Click("Storage_PutAll");
@@ -25,8 +26,9 @@ public class StorageScenarios
         await game.Interact(stash.Require<PointerTarget>(), distance: 0.9f);
         await game.Click("Storage_PutAll");
         await game.Until(() => PlayerSaveController.GetAllUsableItems().All(record =>
-            PlayerSaveController.IsItemInEquipmentSlot(record.Pointer) || !GameItems.Catalogue.GetItem(record.Id)!.Has(ItemAttribute.Stashable)));
-        Assert.True(BackpackController.Instance.HasItem(GameItems.Pistol.Id));
+            PlayerSaveController.IsItemInEquipmentSlot(record.Pointer) || record.Id == GameItems.PistolAmmo.Id
+            || !GameItems.Catalogue.GetItem(record.Id)!.Has(ItemAttribute.Stashable)));
+        Assert.True(game.Owned(GameItems.Pistol) > 0 && game.Owned(GameItems.PistolAmmo) > 0, "The gun in the slot keeps its rounds.");
         await game.CheckScreen("stash");
         await game.Click("Storage_TakeAll");
         await game.Until(() => stash.GetItems().Count == 0);

@@ -4,12 +4,12 @@ namespace Verdane.Scenarios.Menus;
 public class EveryScreenScenarios
 {
     [Theory]
-    [InlineData(BuildKind.Pc, "en-GB", 1280)]
-    [InlineData(BuildKind.Pc, "es-ES", 1280)]
-    [InlineData(BuildKind.Phone, "en-GB", 1600)]
-    [InlineData(BuildKind.Phone, "es-ES", 1600)]
-    public Task EveryScreenFits(BuildKind build, string language, int width) =>
-        Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = width, Patience = 900 }, async game =>
+    [InlineData(BuildKind.Pc, "en-GB", 1280, 720)]
+    [InlineData(BuildKind.Pc, "es-ES", 1280, 720)]
+    [InlineData(BuildKind.Phone, "en-GB", 1600, 740)]
+    [InlineData(BuildKind.Phone, "es-ES", 1600, 740)]
+    public Task EveryScreenFits(BuildKind build, string language, int width, int height) =>
+        Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = width, Height = height, Patience = 900 }, async game =>
         {
             var tour = new ScreenTour(game);
             await FirstStart(game, tour);

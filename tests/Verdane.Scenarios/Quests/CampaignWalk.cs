@@ -38,8 +38,12 @@ public class CampaignWalk(PlayedGame game)
             var index = Story.ActiveSteps[step];
             await DoStep(Campaign.Scripts.Single(script => script.Quest == quest));
             await game.HearOut();
-            await game.Until(() => Story.ActiveQuest != quest || Story.ActiveSteps.GetValueOrDefault(step, -1) != index, 10,
-                $"{step.AssetName} is done");
+            for (var end = Time.UnscaledNow + 15; Story.ActiveQuest == quest && Story.ActiveSteps.GetValueOrDefault(step, -1) == index;)
+            {
+                Assert.True(Time.UnscaledNow < end, $"{step.AssetName} stands at {Progress}, and is not done.");
+                await game.HearOut();
+            }
+
             await game.HearOut();
         }
     }

@@ -92,7 +92,9 @@ public class ControlScenarios
             await game.CheckScreen("phone");
 
             var fireButton = await game.Reach("OnFoot/Use");
-            await game.TapControl("ArrangeControls");
+            await game.OpenTab(MenuViewType.Settings);
+            await game.OpenSettings(SettingsView.SettingsType.Controls);
+            await game.TapControl("TopDown_ArrangeLayout");
             thumb = await game.FingerDown(fireButton);
             await game.SlideFinger(thumb, new(-400, 200));
             await game.FingerUp(thumb);
@@ -103,6 +105,7 @@ public class ControlScenarios
         {
             await game.PlaySolo();
             Assert.True((await game.Reach("OnFoot/Use")).X < 1200);
+            await game.Reach("OnFoot/QuickUse");
         });
     }
 

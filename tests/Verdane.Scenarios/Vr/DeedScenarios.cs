@@ -10,16 +10,11 @@ public class DeedScenarios
 {
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
-    /// <summary>The quests that have things worked by hand.</summary>
-    private static readonly QuestScript[] Handiwork =
-        [SouthChapter.ColdStore, VoiceChapter.CrowsRest, VoiceChapter.LastPatrol, NorthChapter.Northlight];
-
     [Fact]
     public Task APlayerDoesTheStorysHandiwork() => Scenario.Run(Alone, async game =>
     {
         await game.ReachMenu();
-        game.Character.CompletedQuests.AddRange(
-            Enumerable.Range(1, NorthChapter.Northlight.Quest.Id).Except(Handiwork.Select(script => script.Quest.Id)));
+        CompleteAllBefore(SouthChapter.ColdStore);
         game.Character.Level = 30;
         await game.PlaySolo();
         await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
@@ -44,6 +39,7 @@ public class DeedScenarios
         await Do(SouthChapter.ColdStore, "Crate");
         await Do(VoiceChapter.CrowsRest, "Bell", GameItems.RustyKey);
         await Do(VoiceChapter.LastPatrol, "Pyre");
+        await Do(NorthChapter.Amber, "Climb");
         await Do(NorthChapter.Northlight, "Fuel");
         await Do(NorthChapter.Northlight, "Start");
 
@@ -59,11 +55,18 @@ public class DeedScenarios
         {
             if (needed is not null)
                 BackpackController.Instance.AddItem(needed);
+            CompleteAllBefore(script);
             if (Story.ActiveQuest != script.Quest)
                 Assert.True(Story.TryToActivateQuest(script.Quest));
             var step = await game.Begin(script, name);
             await new HandWalk(game).Do(script, name);
             await game.Finish(step);
+        }
+
+        void CompleteAllBefore(QuestScript script)
+        {
+            var done = game.Character.CompletedQuests;
+            done.AddRange(Enumerable.Range(1, script.Quest.Id - 1).Except(done).ToList());
         }
     });
 

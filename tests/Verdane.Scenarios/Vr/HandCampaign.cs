@@ -2,13 +2,14 @@ using Verdane.Scenarios.Quests;
 
 namespace Verdane.Scenarios.Vr;
 
-/// <summary>The whole story by hand, from the first lesson to the last film, with a new start of the game every few quests.</summary>
+/// <summary>The story by hand, from any quest to any other, with a new start of the game every few quests.</summary>
 public static class HandCampaign
 {
     public const string QuestsTopic = "quests-by-hand";
-    private const int QuestsASitting = 5;
+    public const int QuestsASitting = 5;
 
-    public static async Task Begin(PlayedGame game)
+    /// <summary>Takes the lessons, which are the first quests.</summary>
+    public static async Task Learn(PlayedGame game)
     {
         await Enter(game);
         await new Pupil(game).PlayUntil(() => HavenChapter.FirstPistol.Quest.IsCompleted);
@@ -17,14 +18,35 @@ public static class HandCampaign
 
     public static async Task GoOn(PlayedGame game)
     {
-        await Enter(game);
-        var report = await game.Hear(QuestsTopic);
-        foreach (var quest in Campaign.All.Quests.Where(quest => !quest.IsCompleted).Take(QuestsASitting).ToList())
+        if (game.HasHeard(QuestsTopic))
+            await Enter(game);
+        else
+            await SkipTo(game, game.Setup.FirstQuest);
+        var report = game.HasHeard(QuestsTopic) ? await game.Hear(QuestsTopic) : "";
+        var ahead = Campaign.All.Quests.Where(quest => !quest.IsCompleted && quest.Id <= game.Setup.LastQuest);
+        foreach (var quest in ahead.Take(QuestsASitting).ToList())
         {
             var start = Time.UnscaledNow;
             await new HandWalk(game).PlayUntil(() => quest.IsCompleted);
             report += $"{quest.AssetName} took {Time.UnscaledNow - start:0} s.\n";
             game.Tell(QuestsTopic, report);
+        }
+    }
+
+    /// <summary>Arranges for the story to stand at a quest, with what the ones before it leave in the backpack.</summary>
+    private static async Task SkipTo(PlayedGame game, int first)
+    {
+        await game.ReachMenu();
+        var earlier = Campaign.Scripts.Take(first - 1).ToList();
+        game.Character.CompletedQuests.AddRange(earlier.Select(script => script.Quest.Id));
+        game.Character.Level = Campaign.Scripts[first - 1].Level;
+        TutorialProgress.Complete(TutorialProgressionState.EverythingCompleted);
+        await Enter(game);
+        foreach (var entry in earlier.SelectMany(script => script.Quest.QuestSteps))
+        {
+            if (entry.Step is StoryQuestStepWithItem { StepType: QuestStepType.PickUpItem } found)
+                BackpackController.Instance.AddItem(found.Item, found.ProgressToComplete, RewardModifiers.IgnoreLimit);
+            entry.AfterConditionFulfilled();
         }
     }
 

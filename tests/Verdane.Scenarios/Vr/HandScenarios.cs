@@ -24,6 +24,10 @@ public class HandScenarios
         var height = eyes.Position.Y;
         await game.Hold(Key.LeftCtrl, until: () => eyes.Position.Y < height - 0.55f);
         await game.Until(() => eyes.Position.Y > height - 0.05f);
+        await game.Press(Key.C);
+        await game.Until(() => eyes.Position.Y < height - 0.9f, timeout: 1.5f);
+        await game.Press(Key.C);
+        await game.Until(() => eyes.Position.Y > height - 0.05f);
 
         var can = Place(GameItems.CannedBeans, eyes.Position + eyes.Forward.Flat * 0.6f + Vector3.Down * 0.5f);
         await game.Seconds(0.5f);
@@ -31,8 +35,16 @@ public class HandScenarios
         game.Screenshot("vr-taken");
         await game.Seconds(0.5f);
         Assert.False(can.Require<Body>().IsKinematic, "What is held must not come to rest.");
+
+        // From hand to hand, and not just its lid.
+        game.Player.Inventory.UnequipItem(true, false);
+        var ahead = eyes.Position + eyes.Forward.Flat.Normalized;
+        await game.LookAt(() => ahead);
+        await game.Seconds(0.5f);
+        await game.Press(Key.E);
+        await game.Until(() => game.RightHand.Held == can, timeout: 2);
         var barrel = eyes.Position + eyes.Forward.Flat * 4 + Vector3.Down * 1.5f;
-        await game.LeftHand.Throw(barrel);
+        await game.RightHand.Throw(barrel);
         await game.Seconds(1);
         Assert.InRange(Vector3.Distance(can.Transform.Position.Flat, barrel.Flat), 0, 2);
     });

@@ -6,7 +6,10 @@ using static Verdane.Scenarios.Quests.StorySteps;
 
 namespace Verdane.Scenarios.Vr;
 
-/// <summary>Does with two hands whatever the marked step asks. It still travels by teleport, and its fights are cut short.</summary>
+/// <summary>
+/// Does with two hands whatever the marked step asks. It still travels by teleport, its fights are cut short, and it has no patience with
+/// whoever disturbs it at its work.
+/// </summary>
 public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
 {
     private const float LongestAct = 15;
@@ -24,8 +27,11 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
     protected override async Task DoStep(QuestScript script)
     {
         EmptyHands();
+        var staging = script.Stagings.Find(entry => entry.Step == Step).Staging;
+        if (staging is not (HuntingGround or Ambush))
+            FellEnemies();
         var speaker = Islanders.All.FirstOrDefault(person => person.TalkStep == Step);
-        var act = speaker is not null ? Talk(speaker) : (Step.StepType, script.Stagings.Find(entry => entry.Step == Step).Staging) switch
+        var act = speaker is not null ? Talk(speaker) : (Step.StepType, staging) switch
         {
             (QuestStepType.BakeItem, Signpost fire) => Bake(fire.Place.Position),
             (QuestStepType.PickUpItem, Signpost bank) => Fish(bank.Place.Anchor.Pose),
@@ -36,7 +42,7 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
             (_, Refuelling) => Pour(Bound<RefillQuestController>().Require<GeneratorController>()),
             (_, StartUpGenerator) => Start(Bound<RunGeneratorQuestController>().Require<GeneratorController>()),
             (_, Device) => Point(Bound<TopDownInteractQuestStepController>().target),
-            (_, Ascent) => Point(Stage.Find<ClimbingRoute>()!.holds),
+            (_, Ascent) => Climb(Nearby.Nearest<ClimbingHoldsController>(Places.Quarry.Center)),
             (_, Cache) => Grip(Bound<ItemStashQuestController>().Transform, 0.8f),
             (_, ChapelBell) => Grip(Stage.FindAll<GrabItemQuestController>().Single(found => found.StoryQuestStep == Step).Transform, 0.6f),
             (_, LeverBank) => ThrowLevers(),
@@ -112,7 +118,14 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
     {
         for (var tries = 0; tries < 3 && !IsDone && !NPCTalkController.IsAnyNPCTalking; tries++)
         {
-            await Game.Address(person);
+            await Game.TeleportBeside(person.Post.Position, 5);
+            await Game.TeleportBeside(person.Post.Position, 1.2f);
+            await Game.LookAt(() => person.Post.Position + Vector3.Up * 1.5f);
+            await Game.HearOut();
+            if (IsDone)
+                return;
+            Game.Screenshot($"{Step.AssetName}-{person.Name}");
+            await Game.Press(Key.F);
             await Idle();
             await Game.Seconds(0.6f);
             if (HUDManager.Instance.NpcBadgeController.OpenChoice is not null)
@@ -166,6 +179,22 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
             await Idle();
             await Game.Seconds(0.5f);
         }
+    }
+
+    private async Task Climb(ClimbingHoldsController wall)
+    {
+        var rungs = wall.holds.OrderBy(rung => rung.Transform.Position.Y).ToList();
+        await Game.WalkUpTo(rungs[0].Transform, 0.5f);
+        await Game.Until(() => rungs[0].CanBeGrabbed, timeout: 10, "the player has learnt to climb");
+        await Game.RightHand.Take(rungs[1]);
+        await Game.LookAt(() => wall.edge.Position);
+        var start = Time.UnscaledNow;
+        Game.Screenshot("climb");
+        await Game.Hold(Key.W, until: () => IsDone || Time.UnscaledNow > start + 8, timeout: 30);
+        Game.Screenshot("climb-high");
+        await Game.Hold(Key.W, until: () => IsDone, timeout: 30);
+        Log.Info($"Story: the climb took {Time.UnscaledNow - start:0.0} s, and left {Game.Player.PlayerStaminaController.Value:0.00} of the breath");
+        Game.Screenshot("climb-top");
     }
 
     private async Task Grip(Transform thing, float distance)
@@ -309,6 +338,8 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
         Fish? Caught() => Stage.FindAll<Fish>().FirstOrDefault(fish => Game.DistanceTo(fish) < 4);
         for (var end = Time.UnscaledNow + LongestCatch; Caught() is null && !IsDone && Time.UnscaledNow < end;)
         {
+            // A lesson may open over it all.
+            await Game.HearOut();
             if (!cast.IsFishing)
             {
                 Inputs.Mouse.Left.Write(false);
@@ -342,7 +373,9 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
         var skewer = Game.RightHand.Held!.Require<Skewer>();
         await Game.Press(Inputs.Mouse.Left);
         await Game.Until(() => skewer.AttachedItem is not null, timeout: 6);
+        await Idle();
         await Game.LookAt(fire);
+        await Game.Seconds(1);
         Game.Screenshot("skewer-fire");
         await Game.Until(() => IsDone, timeout: 40);
     }

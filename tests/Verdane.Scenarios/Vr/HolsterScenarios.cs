@@ -103,5 +103,14 @@ public class HolsterScenarios
             Assert.Null(game.Player.Inventory.GetEquippedItem(item.Id));
             Assert.Equal(pointer, PlayerSaveController.GetPointerFromEquipmentSlot(Back + place));
         }
+
+        // Once it is eaten up, the hand and the belt get the smallest of the other meals.
+        BackpackController.Instance.AddItem(GameItems.Bread);
+        BackpackController.Instance.AddItem(GameItems.Apple);
+        await game.RightHand.UseHolster(Back + 3);
+        await game.LookAt(() => eyes.Position + eyes.Forward.Flat);
+        await game.Hold(Inputs.Mouse.Left, true, () => game.Owned(GameItems.CannedMeat) == 0, timeout: 20);
+        await game.Until(() => game.RightHand.Held?.Get<ItemBehavior>()?.ItemData == GameItems.Apple, timeout: 2);
+        Assert.Equal(GameItems.Apple.Id, PlayerSaveController.GetItemFromEquipmentSlot(Back + 3)?.Id);
     });
 }

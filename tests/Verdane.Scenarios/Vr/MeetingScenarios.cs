@@ -95,7 +95,8 @@ public class MeetingScenarios
         await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.1f);
         await game.Meet("watching");
 
-        await See("stands");
+        await See("stands", () => Assert.All(
+            friend.Object.GetAllInChildren<PLMGhostHand>(includeInactive: true), ghost => Assert.False(ghost.GhostHand.Object.IsActive)));
         await game.Hear("walks");
         await game.Seconds(0.6f);
         game.Screenshot("friends-walks-1");

@@ -3,7 +3,7 @@ using Verdane.Scenarios.Vr;
 
 namespace Verdane.Bench;
 
-/// <summary>Two hands play the whole story, restarting from the save on the way. Prints what each quest took, and where they were stuck.</summary>
+/// <summary>Two hands play the story, from one quest to another, restarting from the save on the way. Prints what each quest took, and where they were stuck.</summary>
 internal sealed class HandsBenchmark : IBenchmark
 {
     public string Name => "hands";
@@ -12,12 +12,16 @@ internal sealed class HandsBenchmark : IBenchmark
     {
         using var scenario = new Scenario(new GameSetup
         {
-            Build = BuildKind.Vr, HasTutorial = true, HasRelay = false, Seed = (int)Measure.Option("seed", 1), Patience = 3600,
+            Build = BuildKind.Vr, HasTutorial = true, HasRelay = false, Patience = 3600,
+            Seed = (int)Measure.Option("seed", 1),
+            FirstQuest = (int)Measure.Option("first", 1),
+            LastQuest = (int)Measure.Option("last", Campaign.Scripts.Count),
         });
         try
         {
-            scenario.Play(HandCampaign.Begin).Wait();
-            for (var sitting = 0; sitting < 4; sitting++)
+            if (scenario.Setup.FirstQuest == 1)
+                scenario.Play(HandCampaign.Learn).Wait();
+            for (var quest = scenario.Setup.FirstQuest; quest <= scenario.Setup.LastQuest; quest += HandCampaign.QuestsASitting)
                 scenario.Play(HandCampaign.GoOn).Wait();
         }
         catch (AggregateException failure)

@@ -25,14 +25,18 @@ internal sealed class YardSheet : ISheet
 
     public void Draw(Studio studio)
     {
-        PracticeYard.WearGround();
+        PracticeYard.LayOut();
         var set = new IslandSet(studio);
         var frontEnd = FrontEnd.Of(BuildKind.Vr);
         Stage.Define(new SceneDefinition("Yard", scene => PracticeYard.Add(new SceneDraft(scene, SceneName.Verdane, frontEnd))));
         Stage.LoadNow("Yard", SceneLoadMode.Additive);
         for (var frame = 0; frame < 120; frame++)
             studio.Host.Step(1 / 60f);
-        set.SetNight(false);
-        studio.Save("Yard", [.. Views.Select(view => studio.Shoot(PracticeYard.Center + view.From, PracticeYard.Center + view.To, 62))], columns: 2);
+        foreach (var isNight in (ReadOnlySpan<bool>)[false, true])
+        {
+            set.SetNight(isNight);
+            studio.Save(isNight ? "Yard at night" : "Yard",
+                [.. Views.Select(view => studio.Shoot(PracticeYard.Center + view.From, PracticeYard.Center + view.To, 62))], columns: 2);
+        }
     }
 }

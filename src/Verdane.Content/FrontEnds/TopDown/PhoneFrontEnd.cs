@@ -18,6 +18,13 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
 
     public override List<ExtraBinding> Bindings => [new("Player", "RotateCamera", TouchControls.Slide)];
 
+    public override void Link(SceneDraft scene)
+    {
+        base.Link(scene);
+        if (scene.IsMap)
+            TouchLayout.Offer(scene);
+    }
+
     /// <summary>The picture on the on-screen button that does it.</summary>
     public override Sprite PictureOf(ButtonContext control) => control switch
     {

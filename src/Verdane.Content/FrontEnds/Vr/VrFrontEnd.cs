@@ -23,7 +23,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override Development.DevFittings DeveloperFittings => new Development.VrDevFittings();
 
-    public override void Prepare() => PracticeYard.WearGround();
+    public override void Prepare() => PracticeYard.LayOut();
 
     public override void Boot(SceneDraft scene)
     {

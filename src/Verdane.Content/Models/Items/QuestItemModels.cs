@@ -18,8 +18,8 @@ public static class QuestItemModels
 
     public static readonly Model Fuse = new("Fuse", m => m.Group(() =>
     {
-        m.Cylinder(0.022f, 0.13f, Lamplight).Glow(0.3f);
-        m.Cylinder(0.026f, 0.032f, Steel, 8, 0.003f).At(0, -0.005f, 0).Repeat(2, y: 0.11f);
+        m.Cylinder(0.022f, 0.2f, Lamplight).Glow(0.3f);
+        m.Cylinder(0.026f, 0.032f, Steel, 8, 0.003f).At(0, -0.005f, 0).Repeat(2, y: 0.18f);
     }).Turn(z: -55));
 
     public static readonly Model CarBattery = new("Car battery", m =>

@@ -69,7 +69,7 @@ public static class TrueSizes
         [QuestItemModels.BrassKey] = 0.085f,
         [QuestItemModels.RustyKey] = 0.085f,
         [QuestItemModels.Keycard] = 0.09f,
-        [QuestItemModels.Fuse] = 0.1f,
+        [QuestItemModels.Fuse] = 0.34f,
         [QuestItemModels.RadioValve] = 0.11f,
         [QuestItemModels.Photograph] = 0.14f,
         [QuestItemModels.DogTags] = 0.1f,

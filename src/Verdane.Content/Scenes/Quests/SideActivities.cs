@@ -99,7 +99,9 @@ internal static class SideActivities
         foot.Transform.Pose =
             new Pose(Island.OnGround(root.Transform.ToWorldPoint(Vector3.Back)), root.Transform.Rotation * Quaternion.FromYaw(180));
         var holds = foot.AddUsable(new PointerTarget(), "Prop_ClimbingWall", Icons.ArrowUp, InteractionType.None, height: 2);
-        root.Add(new ClimbingRoute { holds = holds, top = summit.Transform })
-            .OnClimbed.Wire(AddSpot(root, spot).SaveCompletedSpot);
+        var route = root.Add(new ClimbingRoute { holds = holds, top = summit.Transform });
+        route.OnClimbed.Wire(AddSpot(root, spot).SaveCompletedSpot);
+        var walls = Island.PosesOf(IndustrialProps.ClimbingWall);
+        FrontEnd.Current.Fittings.AddHolds(route, walls.MinBy(wall => Vector3.Distance(wall.Position, root.Transform.Position)));
     }
 }

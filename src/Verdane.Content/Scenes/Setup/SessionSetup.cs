@@ -10,7 +10,7 @@ internal sealed class SessionSetup : AreaSetup
     public override void Boot(SceneDraft scene)
     {
         NetSettings.FrontEnd = scene.FrontEnd.Family;
-        NetSettings.Templates = new NetTemplates(GameAreas.NetTemplates(scene.FrontEnd));
+        NetSettings.Templates = new NetTemplates(GameAreas.NetTemplates(scene.FrontEnd)) { Version = VersionOf(scene.FrontEnd) };
         scene.Add(new UserSaveManager());
         scene.Add(new RelayNetworkConnection { isFromInit = true });
         scene.Add(new InternetConnectionStatus());
@@ -62,4 +62,10 @@ internal sealed class SessionSetup : AreaSetup
         playerController = player.Find<PlayerController>(),
         objectsToDisable = player.FindAll<UiCanvas>().ConvertAll(namePlate => namePlate.Object),
     });
+
+    private static string VersionOf(FrontEnd frontEnd)
+    {
+        var code = new[] { typeof(NetTemplates), typeof(LobbyManager), typeof(SessionSetup) }.Select(DiskCache.CodeVersion);
+        return $"{string.Join(' ', code)} {frontEnd} {App.IsDevelopmentBuild} {RegionalRelease.IsChinese}";
+    }
 }

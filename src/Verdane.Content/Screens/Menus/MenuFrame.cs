@@ -4,7 +4,9 @@ namespace Verdane.Content.Screens;
 internal sealed class MenuFrame : Component
 {
     private const float TopBarShare = 0.105f;
-    private const float BottomBarShare = 0.085f;
+
+    /// <summary>A row of buttons with some air around them.</summary>
+    private static float BottomBarShare => (Theme.ControlHeight + 14) / UiCanvas.LeastSize.Y;
 
     private static readonly List<(MenuViewType Type, string Key, Sprite Icon, string? Shortcut)> TabOrder =
     [
@@ -24,7 +26,7 @@ internal sealed class MenuFrame : Component
         (MenuViewType.Settings, "Menu_Settings", Icons.Settings, null),
     ];
 
-    private readonly LayerLayout content = Ui.Layers().Named("Views").Pad(32, 16);
+    private readonly LayerLayout content = Ui.Layers().Named("Views").Pad(32, 12);
     private readonly StackLayout tabs = Ui.Row().Named("MenuTabs").Gap(2).Across(Align.Fill).Grow();
     private readonly MenuNavigationController navigation = new();
 

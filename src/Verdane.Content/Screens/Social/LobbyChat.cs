@@ -33,7 +33,7 @@ internal static class LobbyChat
 
         var rows = Enumerable.Range(0, 3).Select(_ => Ui.Small().OneLine().Outlined()).ToList();
         var line = root.Add(new MenuChatLineGUI { menuChatPanel = panel.Object, messageTexts = rows, colorPalette = GamePalette.Colors });
-        root.Child("Corner").Screen(CornerOrder, Ui.Column(
+        var corner = root.Child("Corner").Screen(CornerOrder, Ui.Column(
         [
             .. Enumerable.Reverse(rows),
             Ui.Row(
@@ -42,6 +42,7 @@ internal static class LobbyChat
                 Ui.Button("Friends_Title", Icons.People, ButtonStyle.Hud).OnClick(() => friendsWindow.Object.SetActive(true))
                     .As(out var openFriends)).Along(Align.End),
         ]).Gap(Theme.Tight).Width(340).Docked(Dock.BottomRight));
+        ShowWithFirstPage(scene, corner);
 
         var unread = Badges.On(openChat, null);
         openChat.OnClick(unread.ClaimAll);
@@ -55,6 +56,19 @@ internal static class LobbyChat
             requestButton = requestsTab,
             notificationTarget = Badges.On(requestsTab, Badges.On(openFriends, null)),
         });
+    }
+
+    /// <summary>Every other page needs the corner for itself.</summary>
+    private static void ShowWithFirstPage(SceneDraft scene, UiCanvas corner)
+    {
+        var (page, menu) = (scene.Find<LobbyMainView>().Object, scene.Find<MenuFrame>().Manager);
+        var visits = page.Add(new ActivationEvents());
+        visits.onEnable += Refresh;
+        visits.onDisable += Refresh;
+        menu.OnMenuShow += _ => Refresh();
+        corner.Enabled = false;
+
+        void Refresh() => corner.Enabled = page.IsActiveInHierarchy && !menu.IsMenuShown;
     }
 
     private static MenuChatPanelGUI Panel(Component friendList, FriendsOnlineControllerUI online, FriendsChatController friendsChat)

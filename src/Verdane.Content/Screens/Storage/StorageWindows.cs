@@ -54,7 +54,7 @@ internal static class StorageWindows
                 Ui.Well(
                     Ui.CellGrid(ItemCells.Cell).As(out view.itemList),
                     Ui.EmptyNote(Icons.Crate, "Storage_Empty").Hidden().As(out var empty)).Grow().Aligned(Align.Fill),
-                Ui.Side(details).Pad(12).Width(DetailsWidth)).Gap(10).Grow());
+                details).Gap(10).Grow());
 
         (view.slotIcon, view.emptyText) = (slotIcon.Object, empty.Object);
         return column.Named(verb).Gap(8).Grow().Aligned(Align.Fill).Object.Add(view);
@@ -63,7 +63,7 @@ internal static class StorageWindows
     private static StorageItemDisplayView Details(string verb)
     {
         var view = new StorageItemDisplayView();
-        var column = Ui.Column(
+        var column = Ui.Side(
             Ui.ItemDetails(PictureHeight).As(out view.itemDescription),
             WeaponCard().As(out view.weaponDataDisplayer),
             WeaponStats().As(out view.weaponStatsDisplayer),
@@ -74,7 +74,7 @@ internal static class StorageWindows
                     .As(out view.moveAmountButton)).Gap(6));
 
         view.takeAmountText = some.Object.Add(new LocalizedLabelFormatted { key = $"Storage_{verb}Some" });
-        return column.Gap(6).Grow().Object.Add(view);
+        return column.Pad(12).Gap(6).Width(DetailsWidth).Object.Add(view);
     }
 
     private static WeaponDataDisplayer WeaponCard()

@@ -18,8 +18,16 @@ public sealed class NetTemplates
 
     public IReadOnlyList<Template> All { get; }
 
+    /// <summary>
+    /// Names all that the templates are built from, the code included. With it, their layout is worked out at the first start only,
+    /// since that builds each of them once.
+    /// </summary>
+    public string? Version { get; init; }
+
     /// <summary>Differs between games whose objects hold other properties or remote calls, or hold them in another order.</summary>
-    internal uint LayoutHash => layoutHash ??= HashLayouts();
+    internal uint LayoutHash => layoutHash ??= Version is null
+        ? HashLayouts()
+        : BitConverter.ToUInt32(DiskCache.GetOrCreate("layouts", Version, () => BitConverter.GetBytes(HashLayouts())));
 
     internal Template? Find(int id) => byId.GetValueOrDefault(id);
 

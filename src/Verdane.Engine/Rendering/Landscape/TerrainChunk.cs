@@ -21,6 +21,7 @@ internal sealed class TerrainChunk
     private readonly int step;
     private readonly (int X, int Z) first;
     private readonly (int X, int Z) last;
+    private Mesh? mesh;
 
     private TerrainChunk(TerrainVisual terrain, int firstX, int firstZ, int step)
     {
@@ -36,7 +37,9 @@ internal sealed class TerrainChunk
     /// <summary>Relative to the terrain's origin.</summary>
     public Bounds Bounds { get; }
 
-    public Mesh Mesh => field ??= Build();
+    public Mesh Mesh => mesh ??= Build();
+
+    public bool IsBuilt => mesh != null;
 
     /// <summary>The largest squares of a terrain.</summary>
     public static TerrainChunk[] Cover(TerrainVisual terrain) =>
@@ -74,7 +77,7 @@ internal sealed class TerrainChunk
 
     private Mesh Build()
     {
-        var facets = new FacetList();
+        var facets = terrain.Facets;
         var random = new RandomStream(terrain.IndexOf(first.X, first.Z));
         for (var z = first.Z; z < last.Z; z += step)
         {
@@ -90,9 +93,9 @@ internal sealed class TerrainChunk
             }
         }
 
-        var mesh = facets.ToMesh("Terrain");
-        mesh.Uvs = Array.ConvertAll(mesh.Positions, position => new Vector2(position.X, position.Z));
-        return mesh;
+        var built = facets.ToMesh("Terrain");
+        built.Uvs = Array.ConvertAll(built.Positions, position => new Vector2(position.X, position.Z));
+        return built;
     }
 
     private void AddFacet(FacetList facets, RandomStream random, params ReadOnlySpan<(int X, int Z)> corners)

@@ -3,6 +3,8 @@ namespace Verdane.Game.Enemies;
 /// <summary>Knows the enemies that exist on this peer and how many stand near each player, and books the local player's kills.</summary>
 public sealed class ZombieManager : SceneSingleton<ZombieManager>
 {
+    private const float LeftBehind = 60;
+
     internal int maxZombiePerPlayer = 12;
     internal int maxSpawnsLimitMultiplier = 3;
 
@@ -89,9 +91,28 @@ public sealed class ZombieManager : SceneSingleton<ZombieManager>
 
         var most = 0;
         for (var index = 0; index < players.Count; index++)
-            most = Math.Max(most, enemiesNearPlayer.GetValueOrDefault(players[index]));
+            most = Math.Max(most, CountNear(players[index]));
 
         return Math.Max(0, Scalar.Ceiling((float)(maxZombiePerPlayer - most) / maxSpawnsLimitMultiplier));
+    }
+
+    private int CountNear(PlayerController player)
+    {
+        if (enemiesNearPlayer.GetValueOrDefault(player) >= maxZombiePerPlayer)
+            ForgetLeftBehind(player);
+        return enemiesNearPlayer.GetValueOrDefault(player);
+    }
+
+    /// <summary>Whoever travels away from a crowd that lives on would otherwise meet nobody anywhere else.</summary>
+    private void ForgetLeftBehind(PlayerController player)
+    {
+        foreach (var stats in enemies)
+        {
+            var enemy = stats.Require<Enemy>();
+            if (enemy.Spawner?.PlayersInside.Contains(player) != true
+                && Vector3.Distance(enemy.Transform.Position, player.MovementTransformRoot.Position) > LeftBehind)
+                AddEnemyCount(enemy, player, -1);
+        }
     }
 
     private void OnZombieDeath(ZombieHitInfo info)

@@ -55,9 +55,14 @@ public class HUDManager : SceneSingleton<HUDManager>, IAutoFindSingleton
     public void ShowFilm(Film film, Action? ended = null)
     {
         SetVisible(false);
+
+        // Whoever watches cannot defend themselves, and needs a moment afterwards to look round.
+        var health = PlayerIdentity.LocalPlayerInstance?.Health;
+        health?.SetImmortality(true);
         PopupWindowsManager.Instance.ShowPopup(new CutsceneWindowData(film), _ =>
         {
             SetVisible(true);
+            health.OrNull()?.GiveImmortality();
             ended?.Invoke();
         });
     }

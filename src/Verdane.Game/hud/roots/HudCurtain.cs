@@ -5,12 +5,18 @@ public sealed class HudCurtain : Component
 {
     [Wired] internal UiCanvas canvas;
 
-    /// <summary>For what people say and what just happened, which a window must not hide.</summary>
+    /// <summary>For what people say and what just happened. No window hides it, but behind the whole menu nobody could read it.</summary>
     internal bool staysOverWindows;
+
+    private int restingOrder;
+
+    private bool IsBehindMenu => canvas.Order == restingOrder && MainMenuManager.Current?.IsMenuShown == true;
+
+    protected override void OnCreate() => restingOrder = canvas.Order;
 
     protected override void OnFrame()
     {
-        var isShown = staysOverWindows ? !HUDManager.IsPlayerDead : !HUDManager.IsCovered;
+        var isShown = staysOverWindows ? !HUDManager.IsPlayerDead && !IsBehindMenu : !HUDManager.IsCovered;
         if (canvas.Enabled != isShown)
             canvas.Enabled = isShown;
     }

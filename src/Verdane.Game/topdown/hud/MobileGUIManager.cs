@@ -114,7 +114,13 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
 
     public void ShowMiniMap() => SetMiniMapShown(true);
 
-    protected override void OnStart() => GUIPanelsController.Instance.onMapClose += ShowMiniMap;
+    protected override void OnStart()
+    {
+        GUIPanelsController.Instance.onMapClose += ShowMiniMap;
+
+        // What was chosen in an earlier session is shown once the whole HUD has woken.
+        ConsumableItemController.Current?.ShowButton();
+    }
 
     protected override void OnEnable()
     {

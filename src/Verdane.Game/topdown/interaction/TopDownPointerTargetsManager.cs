@@ -5,6 +5,9 @@ namespace Verdane.Game.TopDown;
 /// </summary>
 public sealed class TopDownPointerTargetsManager : NetComponent
 {
+    /// <summary>Further than from any edge of the largest target to its middle.</summary>
+    private const float FarthestReach = 10;
+
     [Wired] internal TopDownPlayerController playerController;
     [Wired] internal PointerTargetDetector pointerTargetDetector;
 
@@ -61,7 +64,7 @@ public sealed class TopDownPointerTargetsManager : NetComponent
     {
         for (var index = pointerTargets.Count - 1; index >= 0; index--)
         {
-            if (!pointerTargets[index].Object.IsActiveInHierarchy)
+            if (!pointerTargets[index].Object.IsActiveInHierarchy || IsLeftBehind(pointerTargets[index]))
                 Forget(pointerTargets[index]);
         }
 
@@ -74,6 +77,10 @@ public sealed class TopDownPointerTargetsManager : NetComponent
 
     /// <summary>A pointer that merely rests on something far away must not keep the player from what is at hand.</summary>
     private bool YieldsToNearer(PointerTarget target) => !IsTargetInInteractionRange(target) && FindClosest() is not null;
+
+    /// <summary>A target whose collider is replaced while it is touched never tells that the player has left it.</summary>
+    private bool IsLeftBehind(PointerTarget target) =>
+        Vector3.DistanceSquared(target.Transform.Position, playerController.MovementTransformRoot.Position) > FarthestReach * FarthestReach;
 
     private void SelectClosest()
     {

@@ -86,6 +86,12 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
 
     public override void MoveToPosition(Vector3 position)
     {
+        if (plmTeleporter.IsTeleporting)
+        {
+            AfterTeleport(() => MoveToPosition(position));
+            return;
+        }
+
         plmTeleporter.Enabled = true;
         AfterTeleport(() => plmTeleporter.Enabled = UserGameSettings.Settings.movementType != MovesByStick);
         plmTeleporter.Teleport(position);

@@ -1,7 +1,4 @@
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>What a frame turns along with.</summary>
-internal sealed record HolderConstraint(RotationConstraint RotationConstraint, List<HolderConstraint.Dependency> HolderConstraintDependency)
-{
-    internal sealed record Dependency(PlayerModelType ModelType, Transform? TrackedRotation);
-}
+internal sealed record HolderConstraint(RotationConstraint RotationConstraint, List<HolderConstraintDependency> HolderConstraintDependency);

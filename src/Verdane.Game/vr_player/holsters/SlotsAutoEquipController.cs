@@ -10,6 +10,9 @@ public sealed class SlotsAutoEquipController : Component, IPlayerComponentSetupa
 
     private ItemSaveData? lastEquipedItemDominandHand;
 
+    /// <summary>What the hand held before that, and the frame in which it changed.</summary>
+    private (ItemSaveData? Item, int Frame) laidAside;
+
     public void AutorityChange(bool hasAutority)
     {
         Unsubscribe();
@@ -19,28 +22,43 @@ public sealed class SlotsAutoEquipController : Component, IPlayerComponentSetupa
         BackpackController.Instance.OnItemAdd += OnItemAdd;
         BackpackController.Instance.OnItemRemove += OnItemRemove;
         inventoryController.OnHandsUpdated += OnHandsUpdated;
+        PlayerSaveController.ChangedEquipmentSlot += OnSlotChanged;
+        foreach (var slot in PlayerSaveController.GetEquipmentSlotsNumbers())
+            Remember(slot);
     }
 
     protected override void OnDisable() => Unsubscribe();
 
     private static ItemEffectsData? DominantEffect(Item item) => item.ItemEffects.MaxBy(static effect => MathF.Abs(effect.AffectValue));
 
-    private static void PutIntoSlot(int slotNr, int itemPointer, int itemId)
+    /// <summary>The wheel does so too, but whoever fills the slots by hand may never open it.</summary>
+    private static void Remember(int slotNr)
     {
-        PlayerSaveController.SetItemToEquipmentSlot(slotNr, itemPointer);
-        PlayerSaveController.SetPreviousItemToSlot(slotNr, itemId);
+        if (PlayerSaveController.GetItemFromEquipmentSlot(slotNr) is { } held)
+            PlayerSaveController.SetPreviousItemToSlot(slotNr, held.Id);
     }
+
+    private static void OnSlotChanged(int slotNr, int pointer, int previousPointer) => Remember(slotNr);
 
     private void Unsubscribe()
     {
         BackpackController.Current?.OnItemAdd -= OnItemAdd;
         BackpackController.Current?.OnItemRemove -= OnItemRemove;
         inventoryController.OnHandsUpdated -= OnHandsUpdated;
+        PlayerSaveController.ChangedEquipmentSlot -= OnSlotChanged;
     }
 
     private bool IsHandled(Item item) => checkedItemTypes.Contains(item.Type);
 
-    private void OnHandsUpdated(ItemBehavior item) => lastEquipedItemDominandHand = inventoryController.DominantHandItem?.ItemSaveData;
+    private void OnHandsUpdated(ItemBehavior item)
+    {
+        laidAside = (lastEquipedItemDominandHand, Time.Frame);
+        lastEquipedItemDominandHand = inventoryController.DominantHandItem?.ItemSaveData;
+    }
+
+    /// <summary>By the time that the backpack tells of it, the hand may have gone back to its weapon.</summary>
+    private bool WasInHand(Item item) =>
+        lastEquipedItemDominandHand?.Id == item.Id || (laidAside.Frame == Time.Frame && laidAside.Item?.Id == item.Id);
 
     private void OnItemAdd(Item item, int amount, RarityType rarity, RewardModifiers modifiers)
     {
@@ -54,7 +72,7 @@ public sealed class SlotsAutoEquipController : Component, IPlayerComponentSetupa
                 || itemsCollection.GetItem(PlayerSaveController.GetIdFromPreviousItemInSlot(slot)) is not { } previous
                 || !IsHandled(previous) || DominantEffect(previous)?.Type != effect.Type)
                 continue;
-            PutIntoSlot(slot, pointer, item.Id);
+            PlayerSaveController.SetItemToEquipmentSlot(slot, pointer);
             return;
         }
     }
@@ -69,8 +87,8 @@ public sealed class SlotsAutoEquipController : Component, IPlayerComponentSetupa
         if (slot < 0 || DominantEffect(item) is not { } effect || FindSimilar(effect.Type) is not { } replacement)
             return;
 
-        var wasInHand = lastEquipedItemDominandHand?.Id == item.Id;
-        PutIntoSlot(slot, replacement.Pointer, replacement.Id);
+        var wasInHand = WasInHand(item);
+        PlayerSaveController.SetItemToEquipmentSlot(slot, replacement.Pointer);
         if (!wasInHand)
             return;
         playerController.EquipItem(replacement, true);

@@ -13,7 +13,9 @@ internal static class TippedCan
     {
         var can = AddCan(root);
         generator.OnRefill += () => can.Set(IsTipped, false);
-        root.AddUsable(new PointerTarget(), "Prop_Generator", Icons.Fuel, InteractionType.None).OnInteractEvent += isPressed =>
+        var target = root.AddUsable(new PointerTarget(), "Prop_Generator", Icons.Fuel, InteractionType.None);
+        generator.StartedRunning += () => target.IsInteractable = false;
+        target.OnInteractEvent += isPressed =>
         {
             if (isPressed && generator.IsFull)
                 generator.RunGeneratorButton();

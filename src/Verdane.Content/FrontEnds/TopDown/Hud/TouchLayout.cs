@@ -5,7 +5,20 @@ namespace Verdane.Content.FrontEnds.TopDown;
 /// <summary>Places the touch controls, and lets the player drag them elsewhere.</summary>
 internal sealed class TouchLayout
 {
+    private const string EditorName = "LayoutEditor";
+
     private readonly List<SceneObject> handles = [];
+
+    /// <summary>Adds the button that starts arranging to the settings.</summary>
+    public static void Offer(SceneDraft scene)
+    {
+        var editor = scene.Find<MobileControlsPositionController>().Object.Find(EditorName)!;
+        var controls = scene.Find<SettingsView>().categories.Single(category => category.Type == SettingsView.SettingsType.Controls);
+        controls.Page.Require<StackLayout>().Holding(Ui.Setting(
+            "TopDown_Layout",
+            Ui.Button("TopDown_ArrangeLayout", Icons.Edit).OnClick(scene.Find<MainMenuManager>().CloseWindow)
+                .OnClick(() => editor.SetActive(true))));
+    }
 
     /// <summary>A movable place for a control, this far in from a corner.</summary>
     public UiRect Place(string name, Component control, Dock corner, Vector2 inset, Vector2 size)
@@ -17,24 +30,16 @@ internal sealed class TouchLayout
         return place;
     }
 
-    /// <summary>The button that starts arranging, and the two that end it.</summary>
+    /// <summary>The buttons that end arranging. While they are there, every control can be dragged.</summary>
     public StackLayout Editor(MobileControlsPositionController positions)
     {
         var bar = Ui.Row(
-            Ui.HudButton(Icons.Edit, 36).Named("ArrangeControls").As(out var arrange),
-            Ui.Button("TopDown_ResetLayout").Hidden().As(out var reset),
-            Ui.Primary("TopDown_SaveLayout").Hidden().As(out var done));
-        arrange.OnClick(() => SetArranging(true));
-        reset.OnClick(positions.ResetPositions);
-        done.OnClick(positions.SavePositions).OnClick(() => SetArranging(false));
+            Ui.Button("TopDown_ResetLayout").OnClick(positions.ResetPositions),
+            Ui.Primary("TopDown_SaveLayout").OnClick(positions.SavePositions).As(out var done)).Named(EditorName).Hidden();
+        done.OnClick(() => bar.Object.SetActive(false));
+        var events = bar.Object.Add(new ActivationEvents());
+        events.onEnable += () => handles.ForEach(static handle => handle.SetActive(true));
+        events.onDisable += () => handles.ForEach(static handle => handle.SetActive(false));
         return bar;
-
-        void SetArranging(bool isArranging)
-        {
-            arrange.Object.SetActive(!isArranging);
-            reset.Object.SetActive(isArranging);
-            done.Object.SetActive(isArranging);
-            handles.ForEach(handle => handle.SetActive(isArranging));
-        }
     }
 }

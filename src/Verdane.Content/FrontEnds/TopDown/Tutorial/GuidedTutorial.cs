@@ -29,12 +29,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
         {
             disableCondition = TutorialPartDisabler.DisableCondition.unfinished,
             tutorialState = EquipPistol,
-            objectsToDisable =
-            [
-                Hud("OpenDailyQuests").Object,
-                scene.Find<TouchItemWheelInput>().Object,
-                scene.Find<MobileControlsPositionController>().Object.Find("ArrangeControls")!,
-            ],
+            objectsToDisable = [Hud("OpenDailyQuests").Object, scene.Find<TouchItemWheelInput>().Object],
         });
         root.Add(new TutorialPartEvent { tutorialState = EquipPistol }).activityToRun.Wire(later.TryEnableObjects);
     }

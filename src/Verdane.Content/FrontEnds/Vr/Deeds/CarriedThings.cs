@@ -19,5 +19,8 @@ internal static class CarriedThings
             storyQuestStep = step, gatheringManagedByExternalScript = true, questItemsToGather = [.. pile],
         });
         ring.Add(new DetectItemInAreaStepController { questStep = step, questStepItemContainer = items });
+
+        // One from the backpack will do as well.
+        ring.Add(new TopDownDetectQuestItemInAreaController { questStep = step, itemToProgressStep = item });
     }
 }

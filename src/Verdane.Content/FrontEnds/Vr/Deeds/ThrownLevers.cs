@@ -4,10 +4,13 @@ using Verdane.Game.VrWeapons;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
-/// <summary>Levers that a hand throws, and that stay where it leaves them.</summary>
+/// <summary>Levers that a hand throws, and that fall to the nearer end when it lets go.</summary>
 internal static class ThrownLevers
 {
     private const float ClickEvery = 8;
+
+    private static readonly SpringDrive Stiff = new(0, 6);
+    private static readonly SpringDrive Falling = new(60, 6);
 
     public static void Add(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
         bank.Add(new LeversQuestController { questStep = step, leverStateControllers = [.. stands.Select(AddHandle)] });
@@ -23,15 +26,19 @@ internal static class ThrownLevers
         var knob = Quaternion.FromEuler(lever.OpenAngles / -2) * (Vector3.Up * 0.5f);
         handle.Add(new SphereCollider { Radius = 0.09f, Center = knob });
         handle.AddGrabPoints(lever.Part, holds: Holds.Bar(knob));
-        var body = handle.Add(new Body { Mass = 2, HasGravity = false });
-        handle.Add(new HingeJoint { Axis = Vector3.Right, Limits = (0, lever.OpenAngles.X), Drive = new(0, 6) });
+        var body = handle.Add(new Body { Mass = 2, HasGravity = false, PassesThrough = CollisionLayers.Creatures });
+        var opening = lever.OpenAngles.X;
+        var hinge = handle.Add(new HingeJoint { Axis = Vector3.Right, Limits = (0, opening), Drive = Stiff });
+        var grabbable = handle.Add(new PLMGrabbable { ForceGrabbable = false });
+        grabbable.HandGrabbed.Wire(() => hinge.Drive = Stiff);
+        grabbable.HandFullReleased.Wire(() => (hinge.Drive, hinge.TargetAngle) = (Falling, hinge.Angle > opening / 2 ? opening : 0));
         return handle.Add(new LeverStateController
         {
-            grabbable = handle.Add(new PLMGrabbable { ForceGrabbable = false }),
+            grabbable = grabbable,
             handleRigidbody = body,
             plmRotationTracker = handle.Add(new PLMRotationTracker
             {
-                Axis = PLMAxis.X, MaximumAngle = lever.OpenAngles.X, AngleThreshold = ClickEvery,
+                Axis = PLMAxis.X, MaximumAngle = opening, AngleThreshold = ClickEvery,
             }),
             audioEmiter = handle.Add(new AudioEmiter()),
             switchClip = PropSounds.Detent,

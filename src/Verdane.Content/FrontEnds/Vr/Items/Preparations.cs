@@ -38,7 +38,7 @@ internal static class Preparations
         var piece = part.Add(new VRItemInteractionPart
         {
             stepsController = steps,
-            requireOtherGrabbable = part.Add(new PLMRequireOtherGrabbable { Grabbable = main, DropIfReleased = true }),
+            requireOtherGrabbable = part.Add(new PLMRequireOtherGrabbable { Grabbable = main, DropIfReleased = true, YieldsToWhole = true }),
             partGrabbable = part.Add(new PLMGrabbable
             {
                 TrackingType = PLMGrabTracking.None, HoldType = PLMHoldType.OneHand, ForceGrabbable = false, RequireLineOfSight = false,

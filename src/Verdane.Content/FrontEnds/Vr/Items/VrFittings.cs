@@ -115,6 +115,8 @@ internal sealed class VrFittings : Fittings
 
     public override void AddCodeEntry(SceneObject post, StoryQuestStep step, Keypad keypad) => PressedKeypads.Add(post, step, keypad);
 
+    public override void AddHolds(ClimbingRoute route, Pose wall) => ClimbedWalls.Add(route, wall);
+
     public override void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) => CarriedThings.Add(ring, step, item);
 
     public override void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle) => BodyHolsters.AddTo(wheel, middle);

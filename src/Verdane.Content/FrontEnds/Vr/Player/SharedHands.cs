@@ -30,6 +30,7 @@ internal static class SharedHands
         [
             .. player.FindAll<PLMTrackedPoseDriver>(), .. player.FindAll<PLMTrackedController>(), .. player.FindAll<PLMUIPointer>(),
             .. player.FindAll<VRHapticController>(), .. player.FindAll<StepSpread>(), .. player.FindAll<StepBlend>(),
+            .. player.FindAll<PLMGhostHand>(),
             player.Find<PLMPlayerController>(), player.Find<PLMTeleporter>(), player.Find<PLMTeleportCollisonHandler>(),
         ];
     }

@@ -107,9 +107,6 @@ internal static class VrPlayerFrame
             ScreenFader = blackout,
             MovementFade = Fade(local, "MovementFade"),
             RotationType = RotationType.Snap,
-
-            // Its button opens the wheel, and knees bend by themselves.
-            CanCrouch = false,
             GroundedLayerMask = CollisionLayers.Scenery,
             Gravity = 9.81f,
             MaxFallSpeed = 20,

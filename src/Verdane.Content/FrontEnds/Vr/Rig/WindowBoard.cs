@@ -5,6 +5,8 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The board on which menus and windows open.</summary>
 internal static class WindowBoard
 {
+    private const float Darkness = 4000;
+
     public static void Add(SceneObject owner, Transform eyes, int order = 0)
     {
         var board = owner.Child("Board").Add(new UiBoard { Order = order });
@@ -26,9 +28,14 @@ internal static class WindowBoard
             return;
         }
 
-        // Films are shown while the player waits.
+        // Films are shown while the player waits, too. Nothing is to be seen beside them, and there is nothing on them to point at.
         if (canvas.Order == ScreenOrders.Cutscene)
+        {
             canvas.Order = LoadingScreens.Order + 1;
+            canvas.ShowsThroughWalls = true;
+            canvas.Object.Find("Cover")!.Require<Image>().Stretched(-Darkness).CatchesPointer = false;
+        }
+
         canvas.PrefersBoard = true;
 
         // Shades and glows fade out beyond the board, but a page is cut to it. The world is to be seen beside it, not through it.

@@ -10,6 +10,11 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// </summary>
 internal sealed class PracticeYard
 {
+    private const float Radius = 11;
+    private const float LeastGrowth = 0.4f;
+
+    private static readonly Vector2 SignSpot = new(-9.5f, 5);
+
     private readonly SceneObject root;
     private readonly List<SceneObject> crates = [];
 
@@ -25,18 +30,32 @@ internal sealed class PracticeYard
         yard.AddShed();
         yard.AddRange();
         yard.AddCorners();
-        Island.Cover(Center, 11);
+        Island.Cover(Center, Radius);
     }
 
-    /// <summary>Treads the ground bare where people stand, before the island is built.</summary>
-    public static void WearGround()
+    /// <summary>Treads the ground bare where people stand and hangs up lights, before the island is built.</summary>
+    public static void LayOut()
     {
-        var (ground, center) = (Island.Plan.Ground, Center.XZ);
+        var (plan, center) = (Island.Plan, Center.XZ);
+        var ground = plan.Ground;
         var earth = Palette.Dirt.Mix(Palette.Sand, 0.3f);
         ground.Wear(center + new Vector2(-16, 6), center + new Vector2(-2, 5), 1, earth);
         ground.Wear(center + new Vector2(-1.5f, 6), center + new Vector2(2.5f, 6), 3, earth);
         ground.Wear(center + new Vector2(-2.5f, 3), center + new Vector2(2.5f, 3), 1.8f, earth);
         ground.Wear(center + new Vector2(-8, -1.5f), center + new Vector2(-8, -4), 1.5f, earth);
+
+        // What grew there was trodden down too.
+        plan.Scenery.Props.RemoveAll(plant => Vector2.Distance(plant.Pose.Position.XZ, center) < Radius
+            && ground.Growth[Ground.IndexNear(plant.Pose.Position.XZ)] < LeastGrowth);
+
+        var shed = Post(-2.45f, 6.3f, 2.7f);
+        YardLights.Hang(plan, shed, Post(-6.2f, -3, 3.7f));
+        YardLights.Hang(plan, shed, Post(-9.5f, 6.05f, 2.6f));
+        YardLights.Hang(plan, Post(3.45f, 6.3f, 2.7f), Post(6.8f, 5.2f, 4.2f));
+        var sign = new Pose(Spot(SignSpot.X, SignSpot.Y), Facing.West);
+        plan.Scenery.Add(new PlacedProp(CampProps.Lantern, sign * new Pose(YardModels.Sign.Mark(PropMarks.Lamp).Position)));
+
+        static Vector3 Post(float x, float z, float height) => Spot(x, z) + Vector3.Up * height;
     }
 
     private void AddShed()
@@ -95,7 +114,7 @@ internal sealed class PracticeYard
 
     private void AddCorners()
     {
-        Stand("Sign", -9.5f, 5, Facing.West).AddSolid(YardModels.Sign);
+        Stand("Sign", SignSpot.X, SignSpot.Y, Facing.West).AddSolid(YardModels.Sign);
         YardTargets.StabPost(Stand("Straw post", -5.5f, 7, Facing.South));
         YardClimbing.Add(Stand("Lookout", -7.5f, -4, Facing.North));
         YardControls.FlagPole(Stand("Flagpole", 6.8f, 5.2f, Facing.West));
@@ -145,7 +164,7 @@ internal sealed class PracticeYard
         root.GetAllInChildren<OnGrabDeconnector>().ForEach(static hook => hook.Reconnect());
     }
 
-    private Vector3 Spot(float x, float z) => Island.OnGround(Center + new Vector3(x, 0, z));
+    private static Vector3 Spot(float x, float z) => Island.OnGround(Center + new Vector3(x, 0, z));
 
     private SceneObject Stand(string name, float x, float z, float facing)
     {

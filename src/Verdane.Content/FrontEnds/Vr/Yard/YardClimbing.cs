@@ -22,10 +22,12 @@ internal static class YardClimbing
         AddPole(lookout.Child("Pole", YardModels.Lookout.Mark("Pole")));
     }
 
-    private static void AddStep(SceneObject step, Model model, SurfaceType surface)
+    /// <summary>Something to climb by.</summary>
+    public static PLMGrabbable AddStep(SceneObject step, Model model, SurfaceType surface)
     {
         step.AddBox(model);
-        AddHold(step.Tagged(GameTags.Climbable), model, surface).Object.Add(new PLMClimbable());
+        step.Tagged(GameTags.Climbable).Add(new PLMClimbable());
+        return AddHold(step, model, surface);
     }
 
     private static PLMGrabbable AddHold(SceneObject hold, Model model, SurfaceType surface)

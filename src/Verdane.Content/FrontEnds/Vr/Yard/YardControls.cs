@@ -97,6 +97,7 @@ internal static class YardControls
     public static PLMLever Lever(SceneObject stand)
     {
         stand.AddSolid(Machines.Lever.Body);
+        stand.Child("Plate").At(0, 0.62f, 0.17f).Add(YardModels.LeverPlate);
         var handle = stand.Child("Handle", Machines.Lever.Body.Mark(PropMarks.Hinge));
         handle.Add(Machines.Lever.Part);
 

@@ -17,7 +17,7 @@ internal static class YardModels
         m.Box(2.5f, 0.72f, 0.07f, WoodDark, 0.02f).At(0, 1.9f, 0.06f);
         m.Text("TRY IT", 0.3f, Cream).At(0, 2, 0.1f);
         m.Text("OUT HERE", 0.16f, Orange).At(0, 1.7f, 0.1f);
-        m.Add(CampProps.Lantern).At(1.05f, 2.3f, 0);
+        m.Mark(PropMarks.Lamp).At(1.05f, 2.3f, 0);
     });
 
     /// <summary>A tool shed that is open in front, with a closet at one end. Its door and what is in it are fitted by the yard.</summary>
@@ -45,6 +45,14 @@ internal static class YardModels
         m.Box(0.05f, 0.03f, 3.32f, Rust.Tone(0.7f)).At(-3, 0.05f, 0).Repeat(13, x: 0.5f).Turn(x: 7).At(0, 2.72f, 0.1f);
         m.Box(1.5f, 0.05f, 0.3f, WoodLight).Solid().At(2, 1.05f, -1).Repeat(2, y: 0.55f);
         m.Box(2.6f, 0.05f, 0.3f, WoodLight).At(-1, 1.15f, -1.02f);
+        m.Group(() =>
+        {
+            m.Box(2, 0.98f, 0.03f, Slate, 0.01f);
+            m.Text("TRY YOUR HANDS", 0.11f, Orange).At(0, 0.36f, 0.016f);
+            string[] deeds = ["STACK THE TINS", "SHOOT THE FIGURES", "BREAK A CRATE", "HOIST THE FLAG", "LIGHT THE TORCH"];
+            for (var line = 0; line < deeds.Length; line++)
+                m.Text(deeds[line], 0.075f, Cream).At(0, 0.19f - line * 0.14f, 0.016f);
+        }).At(-1, 1.97f, -1.15f);
         m.Add(Goods.Sack).Scale(0.7f).At(-2.4f, 0.08f, -0.8f);
         m.Add(Chests.Toolbox.Shut).Scale(0.55f).At(-1.7f, 1.175f, -1.02f);
         m.All.ShadeCorners(0.5f, 0.25f);
@@ -57,6 +65,7 @@ internal static class YardModels
         m.Block(0.94f, 0.13f, 0.06f, Teal.Tone(0.75f)).At(0.48f, 0.25f, 0).Repeat(2, y: 1.35f);
         m.Beam(new(0.1f, 0.38f, 0.025f), new(0.86f, 1.6f, 0.025f), 0.12f, 0.02f, Teal.Tone(0.75f));
         m.Box(0.2f, 0.03f, 0.07f, Iron).At(0.1f, 0.31f, 0).Repeat(2, y: 1.35f);
+        m.Text("BLADES", 0.09f, Cream).At(0.48f, 1.665f, 0.032f);
         m.Mark("Handle").At(0.84f, 1.02f, 0);
 
         // It turns on its outer edge, clear of the frame.
@@ -116,6 +125,13 @@ internal static class YardModels
         }).Turn(x: 28).At(0, 1.02f, 0.02f);
     });
 
+    public static readonly Model LeverPlate = new("Yard lever plate", m =>
+    {
+        m.Box(0.3f, 0.14f, 0.02f, Slate, 0.005f);
+        m.Text("TARGETS", 0.042f, Cream).At(0, 0.028f, 0.0115f);
+        m.Text("UP", 0.042f, Orange).At(0, -0.03f, 0.0115f);
+    });
+
     /// <summary>Stands on its back and points along +Z.</summary>
     public static readonly Model Dial = new("Yard dial", m =>
     {
@@ -169,6 +185,8 @@ internal static class YardModels
             m.Mark("Rung").At(0.65f, 0.5f + row * 0.46f, 1.07f);
         }
 
+        m.Box(1.9f, 0.26f, 0.04f, WoodDark, 0.01f).At(0, LookoutHeight + 0.72f, 1.1f);
+        m.Text("CLIMBERS ONLY", 0.13f, Cream).At(0, LookoutHeight + 0.72f, 1.122f);
         m.Mark("Pole").At(1.75f, 0, -0.3f);
         m.Mark("Slide").At(-1.3f, LookoutHeight, -0.1f);
     });

@@ -7,9 +7,10 @@ public sealed record Device(QuestSite Place, Model Model, string NameKey, Sprite
     {
         var isSmall = Model.Bounds.Size.Y < 1.5f;
         if (isSmall)
-            root.Child("Stand").Add(Goods.Crate);
+            root.Child("Stand").AddSolid(Goods.Crate);
 
-        root.Child("Machine").At(0, isSmall ? Goods.Crate.Bounds.Size.Y : 0, 0).Add(Model);
+        root.Child("Machine").At(0, isSmall ? Goods.Crate.Bounds.Size.Y : 0, 0).AddSolid(Model);
+        root.Add(new WalkObstacle { Radius = 0.6f });
         var target = root.AddUsable(new PointerTarget(), NameKey, Icon, InteractionType.None, height: 1.6f);
         root.Add(new TopDownInteractQuestStepController
         {

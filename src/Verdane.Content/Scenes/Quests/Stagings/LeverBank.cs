@@ -12,6 +12,7 @@ public sealed record LeverBank(QuestSite Place) : Staging(Place)
         {
             stands[index] = root.Child("Lever").At(-index * Spacing, 0, 0);
             stands[index].Add(Machines.Lever.Body);
+            stands[index].Add(new WalkObstacle());
         }
 
         FrontEnd.Current.Fittings.AddLevers(root, staged.Step, stands);

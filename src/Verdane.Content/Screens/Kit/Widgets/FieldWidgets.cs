@@ -54,10 +54,10 @@ public static class FieldWidgets
         /// <summary>A value between a previous and a next button.</summary>
         public static StepperParts Stepper(Sprite? less = null, Sprite? more = null)
         {
-            var previous = Ui.IconButton(less ?? Icons.Left, ButtonStyle.Quiet, 32).Named("Previous");
-            var next = Ui.IconButton(more ?? Icons.Right, ButtonStyle.Quiet, 32).Named("Next");
+            var previous = Ui.IconButton(less ?? Icons.Left, ButtonStyle.Quiet, 34).Width(46).Named("Previous");
+            var next = Ui.IconButton(more ?? Icons.Right, ButtonStyle.Quiet, 34).Width(46).Named("Next");
             var value = Ui.Strong().Centered().Grow();
-            return Ui.Row(previous, value, next).Named("Stepper").Gap(Theme.Tight).Pad(3).MinWidth(140)
+            return Ui.Row(previous, value, next).Named("Stepper").Gap(Theme.Tight).Pad(3).MinWidth(160)
                 .Filled(Theme.Well).Bordered(Theme.Line)
                 .Object.Add(new StepperParts(previous, value, next));
         }

@@ -94,7 +94,7 @@ internal static class MessagePopups
     private static Label Notice(SceneObject root, Sprite icon, Func<StackLayout, StackLayout> dock, out UiRect plate)
     {
         var notice = dock(Ui.Plate(Ui.Row(Ui.Icon(icon, 22).Colored(Theme.Accent), Ui.Text().Grow().As(out var text)))
-            .Pad(16, 10).MaxWidth(560));
+            .Pad(16, 10).MaxWidth(560).Colored(Theme.Panel));
         root.Inactive().Hud(ScreenOrders.Notice, notice);
         plate = notice.Rect;
         return text;

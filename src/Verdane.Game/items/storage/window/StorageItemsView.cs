@@ -18,9 +18,9 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
     /// <summary>The selected record, or nothing.</summary>
     public IReadOnlyList<ItemSaveData> GetItemsToRemoveInSelectedItem() => selectedItemSaveData is null ? [] : [selectedItemSaveData];
 
-    /// <summary>What the player has equipped stays with them.</summary>
+    /// <summary>What the player goes armed with stays with them. Spare weapons go with the rest.</summary>
     public IReadOnlyList<ItemSaveData> GetItemsToRemoveInSelectedCategory() =>
-        ItemsSetter is InventoryStorageItemsController ? itemsInCategory.FindAll(static record => !IsEquipped(record)) : itemsInCategory;
+        ItemsSetter is InventoryStorageItemsController ? itemsInCategory.FindAll(record => !IsAtHand(record)) : itemsInCategory;
 
     public void AssignStorageItemsSetter(IItemsSetter? itemsSetter)
     {
@@ -74,7 +74,7 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
 
     protected override bool IsCurrentCategoryEmpty()
     {
-        itemDescription.moveAllButton.Object.SetActive(itemsInCategory.Count > 0);
+        itemDescription.moveAllButton.Object.SetActive(GetItemsToRemoveInSelectedCategory().Count > 0);
         return itemsInCategory.Count == 0;
     }
 
@@ -87,6 +87,14 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
 
     private static bool IsEquipped(ItemSaveData record) =>
         PlayerSaveController.IsItemInEquipmentSlot(record.Pointer) || PlayerSaveController.IsImprovementEquipped(record.Pointer);
+
+    /// <summary>Rounds for an equipped gun leave it only from under their own tab.</summary>
+    private bool IsAtHand(ItemSaveData record) => IsEquipped(record)
+        || ((selectedCategory as ItemCategory)?.types.Count == AllCategories.Count && FeedsEquippedGun(record));
+
+    private bool FeedsEquippedGun(ItemSaveData record) => listOfItems.GetItem(record.Id) is { Type: ItemType.Ammo } rounds
+        && PlayerSaveController.GetAllItemsInEquipmentSlots().Exists(held =>
+            listOfItems.GetItem(held.Id) is { Type: ItemType.Weapon } gun && gun.AdditionalType == rounds.AdditionalType);
 
     private void ShowSlots(int taken, int slots)
     {

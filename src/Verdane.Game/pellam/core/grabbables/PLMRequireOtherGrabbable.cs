@@ -7,6 +7,9 @@ public class PLMRequireOtherGrabbable : Component
 
     public bool DropIfReleased { get; set; }
 
+    /// <summary>Whether the other hand takes the whole where that is nearer to it.</summary>
+    public bool YieldsToWhole { get; set; }
+
     /// <summary>Whether the hand that drops the part then takes the whole.</summary>
     public bool GrabRequiredIfReleased { get; set; }
 }

@@ -80,7 +80,7 @@ public class PLMGrabbableBag : Component
 
             if (!IsValid(grabbable))
                 continue;
-            distances[grabbable] = distance + (PenalizeGrabbed && grabbable.IsBeingHeld ? HeldPenalty : 0);
+            distances[grabbable] = distance + (PenalizeGrabbed && RanksAsHeld(grabbable) ? HeldPenalty : 0);
             ValidGrabbables.Add(grabbable);
         }
 
@@ -100,6 +100,9 @@ public class PLMGrabbableBag : Component
         && grabbable.RequiredGrabbable is null or { IsBeingHeld: true };
 
     protected virtual void Forget(PLMGrabbable grabbable) => grabbables.Remove(grabbable);
+
+    private static bool RanksAsHeld(PLMGrabbable grabbable) =>
+        grabbable.IsBeingHeld || grabbable.RequiredGrabbableComponent is { YieldsToWhole: true };
 
     /// <summary>Nothing tells a trigger that what is inside was destroyed or switched off.</summary>
     private void ForgetDormant()

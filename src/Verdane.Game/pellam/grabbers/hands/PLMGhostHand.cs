@@ -18,7 +18,14 @@ public sealed class PLMGhostHand : Component
     {
         foreach (var collider in GhostHand.Object.GetAllInChildren<Collider>(includeInactive: true))
             collider.Enabled = false;
-        CallEvery(Interval, Check);
+    }
+
+    protected override void OnEnable() => CallEvery(Interval, Check);
+
+    protected override void OnDisable()
+    {
+        CancelCalls();
+        GhostHand.Object.SetActive(false);
     }
 
     private void Check()

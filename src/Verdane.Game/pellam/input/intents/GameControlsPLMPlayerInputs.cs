@@ -5,6 +5,7 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
 {
     private const float TeleportActivationYThreshold = -0.5f;
     private const float TeleportDeactivationYThreshold = -0.25f;
+    private const float CrouchYThreshold = 0.8f;
 
     internal float timeToActivateSprint = 0.15f;
     [Wired] internal BoundAction movementAxis;
@@ -14,6 +15,7 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
 
     private float currentTimeToActivate;
     private bool isSprintToggled;
+    private bool isCrouchPushed;
 
     /// <summary>How far the stick is pushed for a sprint.</summary>
     public float SprintingActivationYThreshold { get; set; } = 0.97f;
@@ -60,6 +62,17 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
     protected override Vector2 GetTurnAxis() => (IsSwapped ? movementAxis : turnAxis).Value.Vector2;
 
     protected override bool GetSprinting() => isSprintToggled || currentTimeToActivate >= timeToActivateSprint;
+
+    /// <summary>The turn stick is pushed forward: the button that others crouch with opens the equipment wheel.</summary>
+    protected override bool GetCrouch()
+    {
+        if (TeleportsForward)
+            return base.GetCrouch();
+
+        var (stick, wasPushed) = (GetTurnAxis(), isCrouchPushed);
+        isCrouchPushed = stick.Y > CrouchYThreshold && stick.Y > MathF.Abs(stick.X);
+        return isCrouchPushed && !wasPushed;
+    }
 
     protected override bool GetTeleportActivated()
     {

@@ -222,6 +222,8 @@ public sealed class PLMInputManager : SceneSingleton<PLMInputManager>
         }
 
         Inputs.ConnectionChanged += FollowDevice;
+        if (IsOpenXR)
+            Log.Info($"OpenXR Runtime: {HMDName}", this);
         Initialize();
     }
 
@@ -272,7 +274,11 @@ public sealed class PLMInputManager : SceneSingleton<PLMInputManager>
 
     private void RequestTrackingOrigin()
     {
-        if (XrSession.Runtime?.SetOrigin(TrackingSpace) != true)
+        var runtime = XrSession.Runtime;
+        Log.Info($"Found {(runtime is null ? 0 : 1)} input subsystems.", this);
+        if (runtime?.SetOrigin(TrackingSpace) == true)
+            Log.Info($"Set the tracking origin to {TrackingSpace}.", this);
+        else
             Log.Warning($"Failed to set the tracking origin to {TrackingSpace}.", this);
     }
 

@@ -17,6 +17,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
     private readonly StepSequence steps = new();
     private readonly StepDialogues dialogues;
     private readonly QuestActionReporter reporter;
+    private bool isClaiming;
 
     private Action<ZombieHitInfo>? onZombieKill;
     private PlayerCharacterSave? observed;
@@ -155,7 +156,11 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
         quest.CompleteQuest(collectRewards: false);
         quest.SendStateChangeEvent(false);
         questsToUnlock.Remove(quest);
+
+        // A reward may raise the level, and the next quest is not to begin before this one has been seen off.
+        isClaiming = true;
         ClaimQuest(quest);
+        isClaiming = false;
         AddQuestsOnLevelChange();
         AnalyticsController.CompleteQuest(quest);
     }
@@ -208,7 +213,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
     protected override void OnDisable()
     {
         GameManager.OnGameReady -= InitializeQuests;
-        observed?.OnLevelUpEvent -= AddQuestsOnLevelChange;
+        observed?.OnLevelUpEvent -= OnLevelUp;
         observed?.OnActiveQuestChanged -= ChangeActiveQuest;
         ZombieManager.Current?.zombieDeathWithInfo -= PassOnKill;
         reporter.StopListening();
@@ -224,7 +229,7 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
         AddQuestsOnLevelChange();
 
         observed = Character;
-        observed.OnLevelUpEvent += AddQuestsOnLevelChange;
+        observed.OnLevelUpEvent += OnLevelUp;
         observed.OnActiveQuestChanged += ChangeActiveQuest;
         if (observed.ActiveQuestId != 0)
             ChangeActiveQuest(observed.ActiveQuestId);
@@ -233,6 +238,12 @@ public sealed class QuestsManager : SceneSingleton<QuestsManager>, IAutoFindSing
 
         QuestItemsCleanup.VerifyQuestItems(questsToUnlock);
         OnInitialized?.Invoke();
+    }
+
+    private void OnLevelUp()
+    {
+        if (!isClaiming)
+            AddQuestsOnLevelChange();
     }
 
     private void PassOnKill(ZombieHitInfo kill) => onZombieKill?.Invoke(kill);

@@ -163,6 +163,20 @@ public sealed class TutorialOverlay : Component
         }
 
         Place(dimBackground, (min + max) / 2, max - min);
+        KeepClearOf(min, max);
+    }
+
+    /// <summary>The description moves aside from what it would cover, if there is room.</summary>
+    private void KeepClearOf(Vector2 min, Vector2 max)
+    {
+        var words = UiRect.Of(typewriter.Object);
+        var (area, (centre, size)) = (Measure(Area), Measure(words));
+        var isInTheWay = hole.Enabled && max.Y > centre.Y - size.Y / 2 && min.Y < centre.Y + size.Y / 2;
+        var leftwards = MathF.Max(0, area.Centre.X + size.X / 2 + HintGap - min.X);
+        var rightwards = MathF.Max(0, max.X + HintGap - area.Centre.X + size.X / 2);
+        var aside = leftwards < rightwards ? -leftwards : rightwards;
+        var room = (area.Size.X - size.X) / 2;
+        words.Offset = words.Offset with { X = isInTheWay && MathF.Abs(aside) < room ? aside : 0 };
     }
 
     private (Vector2 Min, Vector2 Max) Frame(Image image, Spot spot)
