@@ -8,7 +8,6 @@ namespace Verdane.Content.Tests;
 internal static class Exemptions
 {
     private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves, animates and films its own.";
-    private const string VrOnly = "Of use only with a headset and hands.";
     private const string RealControllers = "Real controllers lie in a hand each in its own way; the simulated ones lie as the hand does.";
     private const string BodyHolsters = "Weapons hang from the player's own holsters, which follow the equipment slots.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
@@ -21,7 +20,7 @@ internal static class Exemptions
         // Foundation, saves, the session and the social side
         [typeof(TestLocalPlayer)] = "Stands in for the player, and every scene for developers has a real one.",
         [typeof(DevScaleObjectToHeight)] = "Shrinks a body as its player ducks; ours bends its knees.",
-        [typeof(CustomAxes)] = VrOnly,
+        [typeof(CustomAxes)] = RealControllers,
         [typeof(DefaultGameSceneLoader)] = "Chooses between a tutorial level and the map, and the tutorial is played on the island.",
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",

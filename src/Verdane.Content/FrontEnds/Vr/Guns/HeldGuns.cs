@@ -53,7 +53,7 @@ internal static class HeldGuns
 
         var draft = new GunDraft(parts, gun, proxy, sounds);
         MechanismOf(design)(draft);
-        draft.Finish(GunReadouts.Add(parts));
+        draft.Finish(HeldReadouts.AddToGun(parts));
         parts.Model.OnLayer(LayerType.Item);
     }
 

@@ -61,6 +61,8 @@ internal sealed class VrFittings : Fittings
 
     public override void AddBlows(MeleeParts melee) => HeldBlades.Add(melee);
 
+    public override void AddToThrowable(CollectableBehavior item) => HeldReadouts.AddCount(item, new Vector3(-0.07f, 0.05f, 0));
+
     /// <summary>A grenade whose pin is in is only a thing that lies about.</summary>
     public override void AddPin(ThrowableWeapon grenade, Model pin)
     {
@@ -119,5 +121,11 @@ internal sealed class VrFittings : Fittings
 
     public override void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) => CarriedThings.Add(ring, step, item);
 
-    public override void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle) => BodyHolsters.AddTo(wheel, middle);
+    public override SlotWheelInput NewSlotWheelInput() => new VRButtonsItemWheelInput();
+
+    public override void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle)
+    {
+        wheel.hapticSender = wheel.Object.Add(new HandsHapticProxy());
+        BodyHolsters.AddTo(wheel, middle);
+    }
 }
