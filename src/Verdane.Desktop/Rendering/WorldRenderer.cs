@@ -164,6 +164,11 @@ public sealed class WorldRenderer : IRenderDevice
 
         drawer.Draw(seen.Draws.Blended, lighting);
         outlines.Draw(seen);
+        foreach (var mesh in seen.Draws.Upcoming)
+        {
+            Device.Meshes[mesh].Bind(mesh, shapeOnly: false);
+        }
+
         foreach (var overlay in Overlays)
         {
             overlay.DrawInWorld(seen);

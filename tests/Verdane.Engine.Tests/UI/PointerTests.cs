@@ -196,6 +196,24 @@ public class PointerTests : UiTest
         Assert.Equal(["delete", "card", "next"], clicks);
     }
 
+    [Fact]
+    public void WhatAListHidesDoesNotTakeTheFocusFromWhatIsBelowTheList()
+    {
+        var view = Make(new ScrollView(), y: 150, height: 100);
+        view.Object.Add(new UiMask());
+        view.Content = Make(new UiRect(), height: 400, parent: view);
+        MakeButton("hidden", y: -40, parent: view.Content);
+        MakeButton("above", y: 50).IsMarked = true;
+        MakeButton("below", y: -120);
+        Step(2);
+        foreach (var key in new[] { Key.Up, Key.Down, Key.Enter })
+        {
+            Hit(key);
+        }
+
+        Assert.Equal(["below"], clicks);
+    }
+
     private Button MakeButton(string name, float x = 0, float y = 0, Component? parent = null)
     {
         var button = Make(new Button(), x, y, parent: parent);

@@ -73,6 +73,15 @@ public sealed class GunTests : EngineTest
         Assert.Equal((true, 14, false), (gun.IsBulletChambered, gun.Ammo!.CurrentCount, left.IsGrabbing));
         Shoot();
         Assert.Equal(3, shots);
+
+        // Put away with a hand on its slide, it is closed when it is drawn again.
+        left.Transform.Position = slide.Transform.Position;
+        left.TryGrab(slide.Grabbable!);
+        Slide(-0.14f);
+        gun.Object.SetActive(false);
+        left.ForceRelease();
+        Step();
+        AssertNear(slide.ForwardPosition, slide.Transform.LocalPosition);
     }
 
     [Fact]
@@ -148,12 +157,12 @@ public sealed class GunTests : EngineTest
         left.ForceRelease();
         Run(0.1f);
         AssertNear(handle.ForwardPosition, handle.Transform.LocalPosition);
+    }
 
-        void Slide(float distance)
-        {
-            for (var step = 0; step < 10; step++, Step())
-                left.Transform.Position += Vector3.Forward * distance / 10;
-        }
+    private void Slide(float distance)
+    {
+        for (var step = 0; step < 10; step++, Step())
+            left.Transform.Position += Vector3.Forward * distance / 10;
     }
 
     private void Seat(PLMGunBase gun, PLMGrabbable magazine)

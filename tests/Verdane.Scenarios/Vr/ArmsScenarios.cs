@@ -114,6 +114,12 @@ public class ArmsScenarios
         await Shoot(holdFor: 2.4f);
         zombie.Object.Destroy();
 
+        // And the magazine from the pouch on the belt.
+        game.Give((GameItems.PistolAmmo, 30));
+        var pistol = (await game.TakeInHand(GameItems.Pistol)).Require<PLMGunBase>();
+        await game.Hold(Key.R, until: () => pistol.IsBulletChambered, timeout: 5);
+        await game.Until(() => !game.Headset.Left.IsBusy);
+
         foreach (var item in new[] { GameItems.Grenade, GameItems.Molotov, GameItems.Mine })
         {
             await game.TakeInHand(item, 2);

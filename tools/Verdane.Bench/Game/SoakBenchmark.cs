@@ -23,7 +23,10 @@ internal sealed class SoakBenchmark : IBenchmark
         var players = Task.WhenAll(
             Play("pc", alone, SoloSoak.Play),
             Play("phone", alone with { Build = BuildKind.Phone, Seed = setup.Seed + 1 }, SoloSoak.Play),
-            Play("vr", alone with { Build = BuildKind.Vr, Seed = setup.Seed + 2 }, SoloSoak.Play),
+            Play(
+                "vr",
+                alone with { Build = BuildKind.Vr, Seed = setup.Seed + 2, PlaySeconds = Measure.Option("vr", alone.PlaySeconds) },
+                SoloSoak.Play),
             PlayNewcomers(alone with { HasTutorial = true, PlaySeconds = NewcomerStretch }, (int)Measure.Option("newcomers", 6)),
             Play("room", together, [.. Enumerable.Repeat<Script>(RoomSoak.Play, Peers)])).Result.SelectMany(run => run).ToList();
 

@@ -4,7 +4,7 @@ using Verdane.Scenarios;
 
 namespace Verdane.Bench;
 
-/// <summary>The town and its zombies from the eyes of a player in a headset. Needs a display.</summary>
+/// <summary>Four players in headsets fight a horde in the town, and the master is measured. Needs a display.</summary>
 internal sealed class VrBenchmark : IBenchmark
 {
     public string Name => "vr";
@@ -13,9 +13,9 @@ internal sealed class VrBenchmark : IBenchmark
     {
         using var town = new Scenario(new GameSetup
         {
-            Build = BuildKind.Vr, HasRelay = false, Windowed = true, RealTime = true, PlaySeconds = Measure.Option("seconds", 60),
+            Build = BuildKind.Vr, Windowed = true, RealTime = true, PlaySeconds = Measure.Option("seconds", 60), Patience = 900,
         });
-        town.Play(TownFromTheEyes.Play).Wait();
+        town.Play([.. Enumerable.Repeat<Script>(TownFromTheEyes.Play, (int)Measure.Option("players", 4))]).Wait();
         Console.WriteLine(town.Note(Figures.Topic));
     }
 }

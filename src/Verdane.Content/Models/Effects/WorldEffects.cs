@@ -44,7 +44,7 @@ public static class WorldEffects
         var drops = Sparks(Glass, 0, 0).Endless(1500).Over(15, 2) with
         {
             Colors = new((0, Glass.WithAlpha(0.6f))), Direction = new(0.12f, -1, 0.06f), Cone = 1, Speed = (18, 22), Gravity = 0, Drag = 0,
-            Life = 0.6f, Size = 0.02f, Capacity = 1000, ColorOverLife = new(),
+            Life = 0.6f, Size = 0.02f, WidestSight = 0.3f, Capacity = 1000, ColorOverLife = new(),
         };
         var rain = owner.AddLayers("Rain", drops);
         rain.Transform.LocalPosition = new Vector3(0, 10, 0);

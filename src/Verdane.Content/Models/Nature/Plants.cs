@@ -46,10 +46,11 @@ public static class Plants
         for (var i = 0; i < 5; i++)
         {
             var radius = i == 0 ? 0.6f : m.Range(0.32f, 0.48f);
-            m.Blob(radius, leaves.Tone(m.Range(0.95f, 1.2f))).At(0, radius * 0.65f, i == 0 ? 0 : 0.5f).Turn(y: i * 85);
+            Trees.Clump(m, radius * 0.95f, leaves.Tone(m.Range(0.95f, 1.2f)), leaves: i == 0 ? 48 : 34, leafSize: 0.62f)
+                .At(0, radius * 0.6f, i == 0 ? 0 : 0.5f).Turn(y: i * 85);
         }
 
-        m.All.Shade(0.4f).Mottle();
+        m.All.Shade(0.15f);
         for (var i = 0; variant == 1 && i < 9; i++)
             m.Cone(0.06f, 0.08f, Pink, 4).At(0, m.Range(0.6f, 0.75f), m.Range(0.4f, 0.6f)).Turn(y: i * 67);
     }, Finishes.Foliage);
@@ -80,7 +81,9 @@ public static class Plants
             m.Group(() =>
             {
                 m.Cone(0.035f, 0.15f, Cream, 4, 0.025f);
-                m.Lathe([(0.12f, 0.14f), (0.08f, 0.2f), (0, 0.23f)], Red, 6).PaintFaces(Cream, (_, _) => m.Chance(0.15f));
+                m.Lathe([(0.12f, 0.14f), (0.085f, 0.2f), (0, 0.235f)], Red, 8);
+                m.Blob(0.02f, Cream).At(0, 0.17f, 0.098f).Around(5);
+                m.Blob(0.022f, Cream).At(0.03f, 0.218f, 0);
             }).Scale(1.1f - i * 0.22f).At(0, 0, 0.16f).Turn(y: i * 125);
         }
     });

@@ -93,6 +93,26 @@ public static class Trees
         m.Cylinder(radius, length, Bark, 7).PaintFaces(WoodLight, (_, normal) => MathF.Abs(normal.Y) > 0.9f).Mottle()
             .At(0, -length / 2, 0).Turn(x: 90);
 
+    /// <summary>A lump of foliage, light above and dark below, with leaves that stand out from its edge.</summary>
+    public static Piece Clump(MeshBuilder m, float radius, Color color, int leaves, float leafSize = 1)
+    {
+        var start = m.Here;
+        m.Blob(radius, color).Turn(y: m.Range(0, 72)).Shade(0.45f).Mottle(0.07f);
+        for (var i = 0; i < leaves; i++)
+        {
+            var height = 1 - 1.7f * (i + 0.5f) / leaves;
+            var flat = MathF.Sqrt(1 - height * height);
+            var (sin, cos) = float.SinCos(i * 2.4f + m.Spread(0.3f));
+            var (outward, aside) = (new Vector3(sin * flat, height, cos * flat), new Vector3(cos, 0, -sin));
+            var lie = (Vector3.Cross(aside, outward) * -m.Range(0.5f, 1) + aside * m.Spread(0.7f) + outward * 0.42f).Normalized;
+            var (root, across) = (outward * radius * 0.93f, Vector3.Cross(lie, outward).Normalized * radius * 0.3f * leafSize);
+            var tip = root + lie * radius * leafSize * m.Range(0.55f, 0.8f);
+            m.Triangle(root - across, root + across, tip, color.Tone(m.Range(0.9f, 1.1f) + height * 0.16f));
+        }
+
+        return m.Since(start).Scale(1, 0.85f, 1);
+    }
+
     private static void Broadleaf(MeshBuilder m, Color leaves, Color bark, float height, float crown)
     {
         var fork = new Vector3(m.Spread(0.2f), height * 0.5f, m.Spread(0.2f));
@@ -114,26 +134,6 @@ public static class Trees
             m.Limb(fork, tip, crown * 0.11f, 0.05f, bark, 4);
             Clump(m, crown * m.Range(0.5f, 0.64f), leaves.Tone(m.Range(0.8f, 1)), leaves: 20).At(tip);
         }
-    }
-
-    /// <summary>A lump of foliage, light above and dark below, with leaves that stand out from its edge.</summary>
-    private static Piece Clump(MeshBuilder m, float radius, Color color, int leaves)
-    {
-        var start = m.Here;
-        m.Blob(radius, color).Turn(y: m.Range(0, 72)).Shade(0.45f).Mottle(0.07f);
-        for (var i = 0; i < leaves; i++)
-        {
-            var height = 1 - 1.7f * (i + 0.5f) / leaves;
-            var flat = MathF.Sqrt(1 - height * height);
-            var (sin, cos) = float.SinCos(i * 2.4f + m.Spread(0.3f));
-            var (outward, aside) = (new Vector3(sin * flat, height, cos * flat), new Vector3(cos, 0, -sin));
-            var lie = (Vector3.Cross(aside, outward) * -m.Range(0.5f, 1) + aside * m.Spread(0.7f) + outward * 0.42f).Normalized;
-            var (root, across) = (outward * radius * 0.93f, Vector3.Cross(lie, outward).Normalized * radius * 0.3f);
-            var tip = root + lie * radius * m.Range(0.55f, 0.8f);
-            m.Triangle(root - across, root + across, tip, color.Tone(m.Range(0.9f, 1.1f) + height * 0.16f));
-        }
-
-        return m.Since(start).Scale(1, 0.85f, 1);
     }
 
     private static void Roots(MeshBuilder m, Color bark) =>

@@ -144,22 +144,38 @@ public static class CampProps
         m.Add(Lantern).At(-0.6f, 0.78f, -0.3f);
     });
 
+    private static readonly string[] Notices = ["MISSING", "NO LIGHTS", "FISH", "WATCH", "CLEAN WATER", "WANTED", "MARKET", "RADIO"];
+
     public static readonly Model NoticeBoard = new("Notice board", m =>
     {
         m.Block(0.12f, 2.2f, 0.12f, WoodDark).At(0.95f, 0, 0).MirrorX().Solid();
         m.Block(1.9f, 1.1f, 0.06f, Wood).At(0, 0.9f, 0);
         m.Box(2.3f, 0.05f, 0.5f, Rust).Turn(x: -15).At(0, 2.22f, 0);
-        for (var i = 0; i < 8; i++)
-        {
-            m.Box(0.28f, 0.36f, 0.01f, m.Pick(White, Cream, Yellow)).Turn(z: m.Spread(10))
-                .At(i % 4 * 0.42f - 0.63f, 1.2f + i / 4 * 0.48f, 0.04f);
-        }
+        foreach (var (i, heading) in Notices.Index())
+            Notice(m, heading).Turn(z: m.Spread(7)).At(i % 4 * 0.43f - 0.645f, 1.21f + i / 4 * 0.46f, 0.036f);
     });
 
     public static readonly Model Bedroll = new("Bedroll", m =>
     {
         m.Block(0.75f, 0.12f, 1.8f, Red.Tone(0.8f), 0.05f);
         m.Block(0.55f, 0.1f, 0.35f, Cream, 0.04f).At(0, 0.1f, -0.65f);
+    });
+
+    /// <summary>A sheet of paper with a heading over a drawing or a few written lines.</summary>
+    private static Piece Notice(MeshBuilder m, string heading) => m.Group(() =>
+    {
+        m.Box(0.3f, 0.38f, 0.006f, m.Pick(White, Cream, Yellow.Mix(Cream, 0.5f)));
+        m.Box(0.022f, 0.022f, 0.016f, m.Pick(Red, Blue)).At(0, 0.172f, 0.006f);
+        m.Text(heading, MathF.Min(0.058f, 0.31f / heading.Length), m.Pick(Red, Slate)).At(0, 0.11f, 0.005f);
+        var hasDrawing = m.Chance(0.5f);
+        if (hasDrawing)
+        {
+            m.Disc(0.036f, Slate, 8).Turn(x: 90).At(0, 0.03f, 0.004f);
+            m.Box(0.1f, 0.045f, 0.001f, Slate).At(0, -0.03f, 0.004f);
+        }
+
+        for (var line = hasDrawing ? 3 : 0; line < 6; line++)
+            m.Box(m.Range(0.15f, 0.24f), 0.009f, 0.001f, Gunmetal).At(0, 0.055f - line * 0.036f, 0.004f);
     });
 
     private static Vector3 Sagging(float x, float span, float height) => new(x, height - (0.25f - x * x / (span * span)) * span * 0.25f, 0);

@@ -15,15 +15,27 @@ internal static class TravelSpots
         (Places.PowerStation, "PowerStation"), (Places.Prison, "Prison"), (Places.FuelStop, "FuelStop"),
     ];
 
-    private static readonly Model Signpost = new("Signpost", m =>
+    private static readonly (Color Board, Color Letters)[] ArmColors =
+        [(Palette.Blue, Palette.White), (Palette.White, Palette.Slate), (Palette.Yellow, Palette.Slate)];
+
+    /// <summary>The arms of each point to the three places nearest to it.</summary>
+    private static readonly Model[] Signposts = Model.Variants("Signpost", Stops.Length, (m, stop) =>
     {
         m.Blob(0.42f, Palette.Gravel).Scale(1, 0.5f, 1);
         m.Block(0.16f, 2.5f, 0.16f, Palette.WoodDark, 0.02f).Shade();
-        foreach (var (index, color) in new[] { Palette.Blue, Palette.White, Palette.Yellow }.Index())
+        var here = Stops[stop].Place.Center;
+        var nearest = Stops.Where(other => other.Place.Center != here).OrderBy(other => Vector3.Distance(other.Place.Center, here)).Take(3);
+        foreach (var (index, (place, name)) in nearest.Index())
         {
-            m.Extrude([(-0.25f, -0.15f), (-0.25f, 0.15f), (0.75f, 0.15f), (0.98f, 0), (0.75f, -0.15f)], 0.07f, color, 0.015f)
-                .At(0, 2.2f - index * 0.4f, 0.11f).Turn(y: 25 + index * 140);
+            var (board, letters) = ArmColors[index];
+            m.Group(() =>
+            {
+                m.Extrude([(-0.25f, -0.15f), (-0.25f, 0.15f), (1.2f, 0.15f), (1.43f, 0), (1.2f, -0.15f)], 0.07f, board, 0.015f);
+                foreach (var turn in (ReadOnlySpan<float>)[0, 180])
+                    m.Text(Words(name), MathF.Min(0.16f, 1.25f / Words(name).Length), letters).At(0, 0, 0.037f).Turn(y: turn).At(0.65f, 0, 0);
+            }).At(0, 2.2f - index * 0.4f, 0.11f).Turn(y: (place.Center - here).Yaw - 90);
         }
+
         m.Ball(0.14f, Palette.Lamplight).Glow().At(0, 2.62f, 0);
     });
 
@@ -63,10 +75,13 @@ internal static class TravelSpots
             .MaxBy(spot => (Island.IsClear(spot), taken.Min(anchor => Vector3.Distance(anchor.Position, spot))));
     }
 
+    private static string Words(string name) =>
+        string.Concat(name.Select(letter => char.IsUpper(letter) ? $" {letter}" : $"{char.ToUpperInvariant(letter)}")).Trim();
+
     private static void AddSignpost(SceneObject spot, Location location)
     {
         var post = spot.Child("Signpost");
-        post.Add(Signpost);
+        post.Add(Signposts[location.id]);
         var near = spot.AddPlayerZone(radius: 3.5f);
         spot.Add(new FastTravelInteractionsController
         {

@@ -15,7 +15,7 @@ internal static class DeathScreens
     private static StackLayout Obituary()
     {
         var panel = Ui.Column(
-            Ui.Banner("Hud_YouDied").Colored(Theme.Danger),
+            Ui.Banner("Hud_YouDied").Colored(Theme.Danger).Outlined(),
             Ui.Heading().Centered().Outlined().As(out var cause),
             Ui.Layers(Ui.Heading().Centered().As(out var seconds)).Sized(52).Centered().Filled(Theme.Plate)
                 .Rounded().Bordered(Theme.Danger, 2))

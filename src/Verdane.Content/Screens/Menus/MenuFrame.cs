@@ -26,7 +26,7 @@ internal sealed class MenuFrame : Component
         (MenuViewType.Settings, "Menu_Settings", Icons.Settings, null),
     ];
 
-    private readonly LayerLayout content = Ui.Layers().Named("Views").Pad(32, 16);
+    private readonly LayerLayout content = Ui.Layers().Named("Views").Pad(32, 12);
     private readonly StackLayout tabs = Ui.Row().Named("MenuTabs").Gap(2).Across(Align.Fill).Grow();
     private readonly MenuNavigationController navigation = new();
 

@@ -1,6 +1,6 @@
 namespace Verdane.Engine.Rendering;
 
-/// <summary>Gathers triangles that share no vertices, a corner at a time.</summary>
+/// <summary>Gathers triangles that share no vertices, a corner at a time. One list serves for many meshes.</summary>
 internal sealed class FacetList
 {
     private readonly List<Vector3> positions = [];
@@ -16,13 +16,22 @@ internal sealed class FacetList
         sways.Add(sway);
     }
 
-    public Mesh ToMesh(string name) => new()
+    /// <summary>Makes a mesh of them, and starts anew.</summary>
+    public Mesh ToMesh(string name)
     {
-        Name = name,
-        Positions = [.. positions],
-        Normals = [.. normals],
-        Colors = [.. colors],
-        Sway = [.. sways],
-        Indices = [.. Enumerable.Range(0, positions.Count)],
-    };
+        var mesh = new Mesh
+        {
+            Name = name,
+            Positions = [.. positions],
+            Normals = [.. normals],
+            Colors = [.. colors],
+            Sway = [.. sways],
+            Indices = [.. Enumerable.Range(0, positions.Count)],
+        };
+        positions.Clear();
+        normals.Clear();
+        colors.Clear();
+        sways.Clear();
+        return mesh;
+    }
 }

@@ -4,11 +4,12 @@ namespace Verdane.Engine.Rendering;
 /// <param name="density">From 0 (bare) to 1 for each point of the terrain's grid.</param>
 public sealed class GrassCover(float[] density)
 {
-    private const float PatchSize = 12;
-    private const int MostPatches = 300;
+    private const float PatchSize = 18;
+    private const int MostPatches = 150;
     private const int BladesPerTuft = 5;
 
     private readonly Dictionary<(int X, int Z), Mesh> patches = [];
+    private readonly FacetList facets = new();
     private QualityLevel grownFor;
 
     /// <summary>Its colour tints the grass.</summary>
@@ -35,7 +36,7 @@ public sealed class GrassCover(float[] density)
             return;
         }
 
-        if (grownFor != view.Quality.Level || patches.Count > MostPatches)
+        if (grownFor != view.Quality.Level)
         {
             patches.Clear();
             grownFor = view.Quality.Level;
@@ -44,6 +45,11 @@ public sealed class GrassCover(float[] density)
         var reach = Material.SinkDistance = Distance ?? view.Quality.GrassDistance;
         var origin = terrain.Transform.Position;
         var eye = view.Position - origin;
+        if (patches.Count > MostPatches)
+        {
+            DropBeyond(reach + PatchSize, eye);
+        }
+
         var lastX = MathF.Min(eye.X + reach, (terrain.Columns - 1) * terrain.CellSize) / PatchSize;
         var lastZ = MathF.Min(eye.Z + reach, (terrain.Rows - 1) * terrain.CellSize) / PatchSize;
         for (var z = Math.Max(0, (int)((eye.Z - reach) / PatchSize)); z < lastZ; z++)
@@ -53,10 +59,20 @@ public sealed class GrassCover(float[] density)
                 var isGrown = patches.TryGetValue((x, z), out var mesh);
                 var local = isGrown ? mesh!.Bounds : Estimate(terrain, x, z);
                 var box = Bounds.Around(local.Center + origin, local.Size);
-                if (view.Distance(box) < reach && view.Test(box, castsShadows: false) != DrawPasses.None)
+                var isSeen = view.Test(box, castsShadows: false) != DrawPasses.None;
+                if (view.Distance(box) >= reach || (!isSeen && (isGrown || view.Draws.Upcoming.Count > 0)))
                 {
-                    mesh ??= patches[(x, z)] = Grow(terrain, x, z, Share ?? view.Quality.GrassShare);
+                    continue;
+                }
+
+                mesh ??= patches[(x, z)] = Grow(terrain, x, z, Share ?? view.Quality.GrassShare);
+                if (isSeen)
+                {
                     view.Add(mesh, 0, Material, instance, box, DrawPasses.Picture);
+                }
+                else
+                {
+                    view.Draws.Upcoming.Add(mesh);
                 }
             }
         }
@@ -68,9 +84,19 @@ public sealed class GrassCover(float[] density)
         return Bounds.Around(new Vector3(middleX, terrain.LocalHeightAt(middleX, middleZ), middleZ), new Vector3(PatchSize + 1));
     }
 
+    private void DropBeyond(float distance, Vector3 eye)
+    {
+        foreach (var (place, mesh) in patches)
+        {
+            if (Vector3.Distance(mesh.Bounds.Center, eye) > distance)
+            {
+                patches.Remove(place);
+            }
+        }
+    }
+
     private Mesh Grow(TerrainVisual terrain, int patchX, int patchZ, float share)
     {
-        var facets = new FacetList();
         var random = new RandomStream(patchZ * 4099 + patchX);
         for (var tuft = 0; tuft < PatchSize * PatchSize * TuftsPerSquareMetre * share; tuft++)
         {
@@ -80,14 +106,14 @@ public sealed class GrassCover(float[] density)
             if (random.Range(0f, 1f) < lushness)
             {
                 var height = Height * random.Range(0.6f, 1.2f) * (0.6f + 0.4f * lushness);
-                AddTuft(facets, random, new Vector3(x, terrain.LocalHeightAt(x, z), z), height, terrain.ColorAt(column, row));
+                AddTuft(random, new Vector3(x, terrain.LocalHeightAt(x, z), z), height, terrain.ColorAt(column, row));
             }
         }
 
         return facets.ToMesh("Grass");
     }
 
-    private void AddTuft(FacetList facets, RandomStream random, Vector3 root, float height, Color ground)
+    private void AddTuft(RandomStream random, Vector3 root, float height, Color ground)
     {
         var turn = random.Range(0, MathF.Tau);
         var shade = random.Range(0.9f, 1.08f);

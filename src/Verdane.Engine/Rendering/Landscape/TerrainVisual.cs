@@ -47,6 +47,9 @@ public sealed class TerrainVisual : Visual
 
     public GrassCover? Grass { get; init; }
 
+    /// <summary>Where the chunks gather their meshes.</summary>
+    internal FacetList Facets { get; } = new();
+
     public override Bounds Bounds
     {
         get
@@ -169,18 +172,17 @@ public sealed class TerrainVisual : Visual
         {
             var box = BoxOf(chunk);
             var passes = view.Test(box, CastsShadows && view.Quality.GroundCastsShadows);
-            if (passes == DrawPasses.None)
+            if (!chunk.SufficesAt(view.DetailDistance(box)))
             {
-                continue;
+                Collect(chunk.Quarters, view, instance);
             }
-
-            if (chunk.SufficesAt(view.DetailDistance(box)))
+            else if (passes != DrawPasses.None)
             {
                 view.Add(chunk.Mesh, 0, Material, instance, box, passes);
             }
-            else
+            else if (!chunk.IsBuilt && view.Draws.Upcoming.Count == 0)
             {
-                Collect(chunk.Quarters, view, instance);
+                view.Draws.Upcoming.Add(chunk.Mesh);
             }
         }
     }

@@ -16,6 +16,7 @@ internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transfo
     private readonly Vector3 right = style.Form == ParticleForm.Level ? Vector3.UnitX : camera.Right;
     private readonly Vector3 up = style.Form == ParticleForm.Level ? Vector3.UnitZ : camera.Up;
     private readonly Vector3 view = camera.Forward;
+    private readonly Vector3 eye = camera.Position;
 
     public Mesh Mesh { get; } = style is { Form: ParticleForm.Solid or ParticleForm.Upright, Mesh: { } solid } ? solid : Card;
 
@@ -52,7 +53,8 @@ internal readonly struct ParticleShapes(ParticleStyle style, Pose frame, Transfo
         {
             var motion = frame.Rotation * particle.Velocity;
             var along = motion * style.StreakTime + motion.Normalized * size;
-            return Spanning(Vector3.Cross(along, view).Normalized * size, along);
+            var width = MathF.Min(size, Vector3.Distance(frame * particle.Position, eye) * style.WidestSight * Scalar.ToRadians);
+            return Spanning(Vector3.Cross(along, view).Normalized * width, along);
         }
 
         var (sin, cos) = MathF.SinCos(particle.Angle * Scalar.ToRadians);

@@ -13,6 +13,9 @@ public sealed record ParticleStyle
     /// <summary>For streaks, the seconds of motion that one covers.</summary>
     public float StreakTime { get; init; } = 0.04f;
 
+    /// <summary>The most degrees that the width of a streak may take up in the view, for those that pass close by the eye.</summary>
+    public float WidestSight { get; init; } = 180;
+
     /// <summary>Particles a second while playing.</summary>
     public float Rate { get; init; }
 

@@ -40,6 +40,15 @@ internal static class FocusSearch
         return !placement.Shows(Vector2.Transform(rect.Area.Center, placement.ToCanvas));
     }
 
+    /// <summary>From outside, a list is entered where it can be seen; what it hides lies behind other controls.</summary>
+    private static bool SharesView(Control from, Control to)
+    {
+        var view = to.GetInParents<ScrollView>();
+        while (view is not null && !from.Object.IsInside(view.Object))
+            view = view.Object.Parent?.GetInParents<ScrollView>();
+        return view is not null;
+    }
+
     private static bool IsUncovered(UiRect rect) => Pointers.HitAt(rect.ToScreen(new Vector2(0.5f))).Object?.IsInside(rect.Object) == true;
 
     private static Control? Best(Control? from, Vector2 step)
@@ -65,7 +74,7 @@ internal static class FocusSearch
     {
         if (from is not null && step != Vector2.Zero)
         {
-            return StepCost(from.Rect, to.Rect, step);
+            return IsScrolledAway(to.Rect) && !SharesView(from, to) ? float.PositiveInfinity : StepCost(from.Rect, to.Rect, step);
         }
 
         var place = ScreenArea(to.Rect);

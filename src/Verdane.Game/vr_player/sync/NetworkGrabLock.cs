@@ -11,6 +11,9 @@ public sealed partial class NetworkGrabLock : NetComponent
     /// <summary>By then a friend who closed a hand on it in the same moment has said so.</summary>
     private const float TimeToHearOfHolder = 0.3f;
 
+    /// <summary>On a slow line it takes that long to hear that nobody else has.</summary>
+    private const float LongestTimeToHear = 1.5f;
+
     [Wired] internal PLMGrabbable plmGrabbable;
 
     private Body body = null!;
@@ -104,7 +107,9 @@ public sealed partial class NetworkGrabLock : NetComponent
     /// <summary>Somebody else moves what this player holds. If one of their things only brushed against it, it comes back.</summary>
     private IEnumerator<Wait> SettleWhoHoldsIt()
     {
-        yield return Wait.Seconds(TimeToHearOfHolder);
+        var start = Time.Now;
+        while (Time.Now < start + (IsHeld ? LongestTimeToHear : TimeToHearOfHolder))
+            yield return Wait.Frame;
         if (HasAuthority || !IsInOwnHand)
             yield break;
 

@@ -7,9 +7,8 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>Where a player's ammunition is at hand: in pouches at the belt, or floating beside the gun.</summary>
 internal static class AmmoPlaces
 {
-
-    /// <summary>Before the belly, clear of the holsters at the hips.</summary>
-    private static readonly Vector3 Left = new(-0.16f, -0.52f, 0.2f);
+    /// <summary>In degrees round the belt, which keeps it clear of the holsters at the hips.</summary>
+    private const float FromBuckle = 28;
 
     private static readonly WeaponTypes[] Guns = [WeaponTypes.Pistol, WeaponTypes.Shotgun, WeaponTypes.Rifle, WeaponTypes.SniperRifle];
 
@@ -23,16 +22,17 @@ internal static class AmmoPlaces
         }
 
         player.Find<VRPlayerController>().AmmoGrabSlotsController = slots;
-        var trunk = player.Find<PLMCamera>().Object.Parent!.Find("Trunk")!;
+        var belt = player.Find<PlayerHoldersVisualController>().holdersParent[0].Holder;
         player.Find<PlayerHoldersController>().AmmoContainers =
         [
-            Pouch(player, trunk, AmmoContainerHandRelation.Dominant), Pouch(player, trunk, AmmoContainerHandRelation.Offhand),
+            Pouch(player, belt, AmmoContainerHandRelation.Dominant), Pouch(player, belt, AmmoContainerHandRelation.Offhand),
         ];
     }
 
-    private static AmmoPouch Pouch(PlayerDraft player, SceneObject trunk, AmmoContainerHandRelation hand)
+    private static AmmoPouch Pouch(PlayerDraft player, SceneObject belt, AmmoContainerHandRelation hand)
     {
-        var root = trunk.Child($"{hand} pouch").Inactive();
+        var root = belt.Child($"{hand} pouch").Inactive();
+        root.Add(BeltModels.Pouch);
         return root.Add(new AmmoPouch
         {
             playerController = player.Find<VRPlayerController>(),
@@ -43,15 +43,18 @@ internal static class AmmoPlaces
             {
                 containerPositions =
                 [
-                    Place(trunk, ContainerSlotPosition.RightHand, Left), Place(trunk, ContainerSlotPosition.LeftHand, Left with { X = -Left.X }),
+                    Place(belt, ContainerSlotPosition.RightHand, side: -1), Place(belt, ContainerSlotPosition.LeftHand, side: 1),
                 ],
             }),
         });
     }
 
-    private static ContainerPosition Place(SceneObject trunk, ContainerSlotPosition weaponHand, Vector3 at)
+    /// <summary>Flat against the belly, with the bullets towards the buckle.</summary>
+    private static ContainerPosition Place(SceneObject belt, ContainerSlotPosition weaponHand, int side)
     {
-        var place = trunk.Child($"Pouch for {weaponHand}").At(at);
-        return new(weaponHand, place.Transform, place.Child("Ammunition").Transform);
+        var ahead = Quaternion.FromYaw(side * FromBuckle) * Vector3.Forward;
+        var reach = new Vector3(BeltModels.HalfWidth + BeltModels.PouchHalfWidth, 0, BeltModels.HalfDepth + BeltModels.PouchHalfWidth);
+        var place = belt.Child($"Pouch for {weaponHand}").At(ahead * reach).Turned(side * (FromBuckle - 90));
+        return new(weaponHand, place.Transform, place.Child("Ammunition").At(0, BeltModels.PouchFloor, 0).Transform);
     }
 }

@@ -7,6 +7,9 @@ internal static class BeltModels
     public const float HalfWidth = 0.185f;
     public const float HalfDepth = 0.14f;
 
+    public const float PouchHalfWidth = 0.024f;
+    public const float PouchFloor = -0.05f;
+
     private const float Breadth = 0.045f;
     private const float Thickness = 0.006f;
     private const int Sides = 28;
@@ -51,6 +54,14 @@ internal static class BeltModels
     {
         m.Box(0.02f, Breadth + 0.02f, 0.005f, Dark, 0.001f);
         m.Torus(0.014f, 0.0025f, Palette.Steel, 12, 5).Turn(x: 90).At(0, -Breadth / 2 - 0.02f, 0.004f);
+    });
+
+    /// <summary>Shallow, so that single rounds show too.</summary>
+    public static readonly Model Pouch = new("Ammunition pouch", m =>
+    {
+        Band(m, Hide, PouchHalfWidth, 0.044f, PouchFloor, 0, 0.003f, sides: 12).Mottle(0.04f);
+        Band(m, Dark, PouchHalfWidth + 0.001f, 0.045f, -0.009f, 0.001f, 0.005f, sides: 12);
+        m.Disc(PouchHalfWidth, Dark).At(0, PouchFloor + 0.001f, 0);
     });
 
     /// <summary>Leather all round, closed towards the body by the flap that the belt runs through.</summary>

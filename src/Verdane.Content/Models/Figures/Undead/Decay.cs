@@ -111,10 +111,11 @@ internal static class Decay
         for (var finger = 0; finger < HumanRig.FingersPerHand; finger++)
         {
             var (knuckle, joint, tip) = HumanRig.FingerPoints(finger);
-            var fan = new Vector3(0, 0, joint.Z * 0.3f);
-            var nail = tip + fan * 1.6f - new Vector3(0.04f, 0.015f, 0);
-            m.Tube([(knuckle + Vector3.UnitY * 0.01f, 0.018f), (joint + fan, 0.016f), (nail, 0)], skin, 3)
-                .Paint((point, color) => point.Y < 0.7f ? Gore : color);
+            var fan = new Vector3(0, 0, joint.Z * 0.35f);
+            var last = tip + fan * 1.5f - new Vector3(0.016f, 0, 0);
+            m.Tube([(knuckle + Vector3.UnitY * 0.012f, 0.015f), (joint + fan, 0.0155f), (last, 0.0105f)], skin, 4)
+                .Paint((point, color) => point.Y < 0.72f ? color.Mix(Gore, 0.6f) : color);
+            m.Limb(last + Vector3.UnitY * 0.008f, last + fan * 0.5f - new Vector3(0.022f, 0.036f, 0), 0.0095f, 0.001f, Hollow, 3);
         }
     }).Bone(HumanRig.RightHand).BothSides();
 }

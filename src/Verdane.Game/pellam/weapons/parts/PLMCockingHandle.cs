@@ -264,8 +264,12 @@ public class PLMCockingHandle : PLMGunPart
     protected virtual void OnReleased(PLMHandGrabber hand, PLMGrabbable grabbable)
     {
         EmptyOpen = false;
-        if (Type != PLMCockingHandleType.Pump)
+        if (Type == PLMCockingHandleType.Pump)
+            return;
+        if (Object.IsActiveInHierarchy)
             Close();
+        else
+            SnapForward();
     }
 
     protected virtual IEnumerator<Wait> ForwardRoutine()
@@ -290,6 +294,13 @@ public class PLMCockingHandle : PLMGunPart
         if (loads)
             ChamberRound.Raise();
         Released.Raise();
+    }
+
+    /// <summary>For a gun that was put away with a hand on it.</summary>
+    private void SnapForward()
+    {
+        Transform.LocalPosition = ForwardPosition;
+        isChamberReached = IsEjectReached = false;
     }
 
     private Vector3 InWorld(Vector3 position) => Transform.Parent?.ToWorldPoint(position) ?? position;

@@ -8,29 +8,26 @@ public sealed class ForearmAligner : Component
     [Wired] internal Transform rightForearm;
     [Wired] internal Transform leftElbow;
     [Wired] internal Transform rightElbow;
-
-    private Vector3 leftRest;
-    private Vector3 rightRest;
-
-    protected override void OnCreate() => (leftRest, rightRest) = (leftElbow.LocalPosition, rightElbow.LocalPosition);
+    internal float upperArmLength;
+    internal float forearmLength;
 
     protected override void OnLateFrame()
     {
-        Aim(leftForearm, leftElbow, leftRest);
-        Aim(rightForearm, rightElbow, rightRest);
+        Aim(leftForearm, leftElbow);
+        Aim(rightForearm, rightElbow);
     }
 
     /// <summary>
-    /// It bends at the wrist, however far, without twisting the skin there. When a hand is out of reach, the elbow has left the upper arm,
-    /// and the forearm stretches to where that ends.
+    /// It bends at the wrist, however far, without twisting the skin there. After a hand that is out of reach it stretches, since the
+    /// body's own arm ends where the upper arm does.
     /// </summary>
-    private static void Aim(Transform forearm, Transform elbow, Vector3 rest)
+    private void Aim(Transform forearm, Transform elbow)
     {
-        var (hand, way) = (forearm.Parent!, forearm.Position - elbow.Parent!.ToWorldPoint(rest));
+        var (hand, shoulder) = (forearm.Parent!, elbow.Parent!.Position);
+        var way = forearm.Position - shoulder - (elbow.Position - shoulder).LimitedTo(upperArmLength);
         if (way == Vector3.Zero)
             return;
-
         forearm.Rotation = Quaternion.Between(hand.Forward, way) * hand.Rotation;
-        forearm.LocalScale = new Vector3(1, 1, MathF.Max(1, way.Length() / Vector3.Distance(forearm.Position, elbow.Position)));
+        forearm.LocalScale = Vector3.One with { Z = MathF.Max(1, way.Length() / forearmLength) };
     }
 }
