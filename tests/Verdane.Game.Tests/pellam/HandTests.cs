@@ -157,6 +157,33 @@ public class HandTests : HandBench
     }
 
     [Fact]
+    public void AThingInBothHandsComesAlongOnATeleport()
+    {
+        var board = Place("Board", new(0, 0.9f, 0.45f), new PLMGrabbable { HoldType = PLMHoldType.TwoHanded });
+        Take(Left, board);
+        Take(Right, board);
+        Reach(Left, new(-0.03f, 1.2f, 0.4f));
+        Reach(Right, new(0.03f, 1.2f, 0.4f));
+        var line = Rig.Child("Line").Add(new LineVisual { Material = new Material() });
+        var journey = Rig.Add(new PLMTeleportCollisonHandler
+        {
+            Teleporter = Rig.Add(new PLMTeleporter { LeftHand = Left, RightHand = Right, LineRenderer = line, Enabled = false }),
+            LeftHand = Left, RightHand = Right, LeftJointHand = Left.Require<PLMJointHand>(), RightJointHand = Right.Require<PLMJointHand>(),
+            AfterTeleportOption = AfterTeleportOptions.BoundingBoxSweep,
+        });
+        Wait(0.1f);
+
+        journey.BeforeTeleport(Rig.Transform.Position);
+        Rig.Transform.Position += Vector3.Back * 4;
+        journey.TeleportUpdate(Rig.Transform.Position);
+        journey.AfterTeleport();
+        Wait(0.5f);
+        Assert.False(board.Rigidbody!.IsKinematic);
+        Assert.Equal((board, board), (Left.GrabbedTarget, Right.GrabbedTarget));
+        AssertNear(new(0, 1.2f, 0.4f), board.Transform.Position - Rig.Transform.Position, 0.08f);
+    }
+
+    [Fact]
     public void HandsKeepUpWithAPlayerWhoSprintsAndTurns()
     {
         Take(Right, Place("Can", OnTable));

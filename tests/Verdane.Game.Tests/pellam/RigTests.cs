@@ -69,6 +69,22 @@ public class RigTests : EngineTest
     }
 
     [Fact]
+    public void AClickOfTheStickSprintsUntilItIsLetGo()
+    {
+        XrSession.LeftHand.Stick.Write(new Vector2(0, 0.5f));
+        XrSession.LeftHand.StickClick.Write(true);
+        Run(0.1f);
+        XrSession.LeftHand.StickClick.Write(false);
+        Run(0.3f);
+        Assert.True(player.Sprinting);
+        XrSession.LeftHand.Stick.Write(Vector2.Zero);
+        Step(2);
+        XrSession.LeftHand.Stick.Write(new Vector2(0, 0.5f));
+        Run(0.3f);
+        Assert.False(player.Sprinting);
+    }
+
+    [Fact]
     public void EachPushOfTheTurnStickTurnsOnceAboutTheHead()
     {
         var eyes = player.Camera.Position;

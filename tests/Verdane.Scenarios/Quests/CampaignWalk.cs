@@ -270,7 +270,6 @@ public class CampaignWalk(PlayedGame game)
 
     private async Task Learn()
     {
-        await game.HearOutLesson();
         await OpenPage("Menu_Skills");
         await game.Click($"{((StoryQuestStepWithSkill)step).SkillType}");
         await game.Click(Stage.Find<SkillDescriptionView>()!.GetInChildren<Button>()!);

@@ -28,15 +28,6 @@ public static class StorySteps
             }
         }
 
-        /// <summary>Also closes what is put in front of the player once they have stood at ease for a moment.</summary>
-        public async Task HearOutLesson()
-        {
-            await game.HearOut();
-            for (var end = Time.Now + 6; Time.Now < end && Stage.Find<TutorialWindowController>() is null;)
-                await game.Frames();
-            await game.HearOut();
-        }
-
         public void CannotBeHurt()
         {
             var health = game.Player.Health;

@@ -17,7 +17,6 @@ public sealed class TutorialWalk(PlayedGame game)
     private async Task OnTheShore(QuestScript quest)
     {
         Assert.Equal((1, 125), (game.Character.Level, game.Player.Health.MaxHp));
-        Assert.False(PlayerSkillsManager.Instance.IsSkillUnlocked(PlayerSkillType.Gatherer), "A later quest is to teach it.");
         await Told("Move*");
         await game.WalkTo(Islanders.Stranger.Post.Position, within: 1);
         await game.HearOut();

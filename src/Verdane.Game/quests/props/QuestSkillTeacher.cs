@@ -5,6 +5,7 @@ public sealed class QuestSkillTeacher : Component
 {
     private const float CheckSeconds = 1;
 
+    [Wired] internal StoryQuestStep storyQuestStep;
     internal PlayerSkillType skillType;
     internal bool isFree;
 
@@ -12,12 +13,12 @@ public sealed class QuestSkillTeacher : Component
 
     private IEnumerator<Wait> TeachWhenDue()
     {
-        // Waiting comes first: as the map loads, this is on for a moment before its step is looked at.
         do
         {
             yield return Wait.Seconds(CheckSeconds);
         }
-        while (PlayerSkillsManager.Instance.IsSkillUnlocked(skillType)
+        while (!QuestsManager.Instance.IsQuestStepInProgress(storyQuestStep)
+            || PlayerSkillsManager.Instance.IsSkillUnlocked(skillType)
             || (!isFree && PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints > 0)
             || !UiWindow.IsUIClosed() || NPCTalkController.IsAnyNPCTalking);
 

@@ -21,9 +21,9 @@ internal sealed class VrControls
     /// <summary>For who plays with a mouse and a keyboard in place of a headset.</summary>
     private static readonly (string Key, string Action)[] Keys =
     [
-        ("W A S D", "Move"), ("Shift", "Sprint"), ("Ctrl", "Duck"), ("← →", "TurnStick"), ("T", "Teleport"), ("F", "Interact"),
+        ("W A S D", "Move"), ("Shift", "Sprint"), ("Ctrl", "Duck"), ("C", "Crouch"), ("← →", "TurnStick"), ("T", "Teleport"), ("F", "Interact"),
         ("Q", "TakeLeft"), ("E", "TakeRight"), ("LMB", "UseHeld"), ("RMB", "AimHeld"), ("R", "Reload"), ("G", "Throw"),
-        ("1-8", "Body"), ("9", "Stash"), ("0", "Watch"), ("Tab", "Wheel"), ("V", "Talk"), ("Esc", "Menu"),
+        ("1-8", "Body"), ("9", "Stash"), ("0", "Watch"), ("Tab", "Wheel"), ("V", "Talk"), ("Enter", "Chat"), ("Esc", "Menu"),
     ];
 
     private readonly VrSettingsValueChanger changer = new();

@@ -71,6 +71,8 @@ internal sealed class SeenBody
         {
             leftForearm = left.Look.Elbow, rightForearm = right.Look.Elbow,
             leftElbow = bones[BodyBone.LeftForearm], rightElbow = bones[BodyBone.RightForearm],
+            upperArmLength = bones[BodyBone.LeftForearm].LocalPosition.Length(),
+            forearmLength = bones[BodyBone.LeftHand].LocalPosition.Length(),
         });
         HideHandsAndForearms();
         player.Root.Add(new LocalPlayerLayerChanger

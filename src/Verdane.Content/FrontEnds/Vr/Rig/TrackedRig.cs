@@ -6,7 +6,8 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The tracked space of one player: the headset and the two controllers, each with a beam for panels.</summary>
 internal sealed class TrackedRig
 {
-    private static readonly Material BeamMaterial = new() { Name = "Beam", Blend = BlendMode.Alpha, IsLit = false, IsDoubleSided = true };
+    /// <summary>Solid, or the panel would be painted over it.</summary>
+    private static readonly Material BeamMaterial = new() { Name = "Beam", IsLit = false, IsDoubleSided = true };
 
     public TrackedRig(SceneObject parent)
     {
@@ -43,8 +44,7 @@ internal sealed class TrackedRig
             HandSide = side,
             Line = beam.Add(new LineVisual
             {
-                Material = BeamMaterial, StartWidth = 0.002f, EndWidth = 0.004f,
-                StartColor = Theme.Accent.WithAlpha(0.1f), EndColor = Theme.Accent.WithAlpha(0.9f),
+                Material = BeamMaterial, StartWidth = 0.001f, EndWidth = 0.004f, StartColor = Theme.Accent * 0.5f, EndColor = Theme.Accent,
             }),
         });
         return controller;

@@ -7,6 +7,9 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
     private const float TeleportDeactivationYThreshold = -0.25f;
     private const float CrouchYThreshold = 0.8f;
 
+    /// <summary>A longer click of the stick is for talking.</summary>
+    private const float LongestClick = 0.3f;
+
     internal float timeToActivateSprint = 0.15f;
     [Wired] internal BoundAction movementAxis;
     [Wired] internal BoundAction turnAxis;
@@ -14,6 +17,7 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
     [Wired] internal BoundAction teleportDev;
 
     private float currentTimeToActivate;
+    private float clickedFor;
     private bool isSprintToggled;
     private bool isCrouchPushed;
 
@@ -53,6 +57,9 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (LeftController.JoystickButtonState.JustDeactivated && clickedFor <= LongestClick)
+            ToggleSprintEnabled();
+        clickedFor = LeftController.JoystickButtonState.Active ? clickedFor + Time.UnscaledDelta : 0;
         var stick = GetMovementAxis();
         currentTimeToActivate = stick.Y > 0 && stick.Length() > SprintingActivationYThreshold ? currentTimeToActivate + Time.Delta : 0;
     }

@@ -52,7 +52,9 @@ public class PLMTeleportCollisonHandler : Component
         start = last = position;
         foreach (var hand in hands)
             hand.Held = TakeAlong(hand.Grabber);
-        if (hands[0].Held == hands[1].Held)
+
+        // Two hands may also have hold of one body by different parts.
+        if (hands[0].Held?.Rigidbody == hands[1].Held?.Rigidbody)
             hands[1].Held = null;
 
         foreach (var hand in hands)

@@ -8,6 +8,8 @@ public sealed class ForearmAligner : Component
     [Wired] internal Transform rightForearm;
     [Wired] internal Transform leftElbow;
     [Wired] internal Transform rightElbow;
+    internal float upperArmLength;
+    internal float forearmLength;
 
     protected override void OnLateFrame()
     {
@@ -15,11 +17,17 @@ public sealed class ForearmAligner : Component
         Aim(rightForearm, rightElbow);
     }
 
-    /// <summary>It bends at the wrist, however far, without twisting the skin there.</summary>
-    private static void Aim(Transform forearm, Transform elbow)
+    /// <summary>
+    /// It bends at the wrist, however far, without twisting the skin there. After a hand that is out of reach it stretches, since the
+    /// body's own arm ends where the upper arm does.
+    /// </summary>
+    private void Aim(Transform forearm, Transform elbow)
     {
-        var (hand, way) = (forearm.Parent!, forearm.Position - elbow.Position);
-        if (way != Vector3.Zero)
-            forearm.Rotation = Quaternion.Between(hand.Forward, way) * hand.Rotation;
+        var (hand, shoulder) = (forearm.Parent!, elbow.Parent!.Position);
+        var way = forearm.Position - shoulder - (elbow.Position - shoulder).LimitedTo(upperArmLength);
+        if (way == Vector3.Zero)
+            return;
+        forearm.Rotation = Quaternion.Between(hand.Forward, way) * hand.Rotation;
+        forearm.LocalScale = Vector3.One with { Z = MathF.Max(1, way.Length() / forearmLength) };
     }
 }
