@@ -76,7 +76,7 @@ public static class EnemyTemplates
     /// <summary>The one of the quarry.</summary>
     public static readonly Template Foreman = Add(KindOf(Colossus) with
     {
-        Name = "Foreman", Figure = Zombies.Foreman, Balance = Stats(640, damage: 36, worth: 10, pace: 0.8f), IsNamed = true,
+        Name = "Foreman", Figure = Zombies.Foreman, Balance = Stats(760, damage: 40, worth: 10, pace: 0.8f), IsNamed = true,
     });
 
     public static readonly Template Boss = Add(
@@ -140,7 +140,7 @@ public static class EnemyTemplates
         });
 
     public static readonly Template Bear = Add(
-        new("Bear", Beasts.Bear, () => BeastClips.Bear, AnimalSounds.Bear, Stats(health: 380, damage: 28, worth: 6, pace: 0.9f))
+        new("Bear", Beasts.Bear, () => BeastClips.Bear, AnimalSounds.Bear, Stats(health: 380, damage: 23, worth: 6, pace: 0.9f))
         {
             Nature = EnemyNature.Predator,
             Unit = UnitType.Bear,
