@@ -97,7 +97,10 @@ internal class Fittings
     /// <summary>What counts the things that are brought into a ring for a step.</summary>
     public virtual void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) { }
 
-    /// <summary>The wheel on which a slot is chosen for an item, with the picture in its middle.</summary>
+    /// <summary>What points at the wheel on which a slot is chosen for an item.</summary>
+    public virtual SlotWheelInput NewSlotWheelInput() => new();
+
+    /// <summary>That wheel, with the picture in its middle.</summary>
     public virtual void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle) { }
 
     public virtual void AddToCampfire(SceneObject fire, LocalPlayerTriggerEvents area) { }

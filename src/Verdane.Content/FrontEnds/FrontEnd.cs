@@ -93,6 +93,14 @@ internal abstract class FrontEnd : AreaSetup
 
     public virtual Slider NewSlider() => new();
 
+    /// <summary>What takes the chosen item of the backpack in hand.</summary>
+    public virtual Button NewUseButton(ItemInteractionView view)
+    {
+        var button = new Button();
+        button.Clicked.Wire(view.OnUse);
+        return button;
+    }
+
     /// <summary>Adds to a text field what its player needs to type.</summary>
     public virtual void AddToField(TextField field) { }
 
@@ -101,6 +109,9 @@ internal abstract class FrontEnd : AreaSetup
 
     public virtual void AddLoadingPopup(SceneDraft scene) =>
         scene.Find<PopupWindowsManager>().popupWindows.Add(LoadingScreens.AddPopup(scene.Child("LoadingPopup")));
+
+    /// <summary>What a page is on.</summary>
+    public virtual Image Backdrop() => new() { Color = Theme.Backdrop, Shade = new Color(0.6f, 0.6f, 0.6f), CatchesPointer = true };
 
     /// <summary>What dims the rest behind a dialog.</summary>
     public virtual Image Scrim() => new() { Color = Theme.Scrim, CatchesPointer = true };

@@ -6,8 +6,9 @@ internal static class PlaySpace
     private static Pose origin = Pose.Identity;
     private static float scale = 1;
 
-    /// <summary>The player whose rig the devices move, if there is one yet.</summary>
-    public static PLMPlayerController? Player => PLMManager.Current?.PlayerController.OrNull();
+    /// <summary>The player whose rig the devices move, if there is one yet. One who still waits for the world only stands in it.</summary>
+    public static PLMPlayerController? Player =>
+        PLMManager.Current is { } manager && manager.PlayerController.OrNull() is { } player && player.Camera == manager.Camera ? player : null;
 
     /// <summary>Whether there is a world around the headset yet.</summary>
     public static bool IsEntered { get; private set; }

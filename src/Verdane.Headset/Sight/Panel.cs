@@ -8,16 +8,15 @@ namespace Verdane.Headset;
 /// </summary>
 internal static class Panel
 {
-    /// <summary>A board is far away until it has been set up.</summary>
+    /// <summary>A board is far away until it has been set up, and so is the whole world from where the player waits for it.</summary>
     private const float Furthest = 5;
 
     public static bool IsOpen => Surface is not null;
 
     /// <summary>The middle of it.</summary>
-    public static Transform? Surface => UiBoard.Current is { IsShowing: true } board
-        && Vector3.Distance(board.Transform.Position, Camera.Main?.Transform.Position ?? default) < Furthest
-            ? board.Transform
-            : (HUDManager.Current as VRHUDManager)?.OpenWheel ?? HUDManager.Current.OrNull()?.NpcBadgeController.OpenChoice;
+    public static Transform? Surface =>
+        Near(UiBoard.Current is { IsShowing: true } board ? board.Transform : null)
+        ?? Near((HUDManager.Current as VRHUDManager)?.OpenWheel ?? HUDManager.Current.OrNull()?.NpcBadgeController.OpenChoice);
 
     /// <summary>From the eyes.</summary>
     public static float Distance => Surface is { } surface && Camera.Main is { } eyes
@@ -30,6 +29,11 @@ internal static class Panel
         var from = PlaySpace.ToWorld(place);
         return new Pose(place, PlaySpace.FromWorld(new Pose(from, Quaternion.Look(Cursor() - from))).Rotation);
     }
+
+    private static Transform? Near(Transform? surface) =>
+        surface is not null && PLMManager.Current?.Camera.OrNull() is { } head && Vector3.Distance(surface.Position, head.Position) < Furthest
+            ? surface
+            : null;
 
     private static Vector3 Cursor()
     {

@@ -8,9 +8,7 @@ namespace Verdane.Content.Tests;
 internal static class Exemptions
 {
     private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves, animates and films its own.";
-    private const string VrOnly = "Of use only with a headset and hands.";
     private const string RealControllers = "Real controllers lie in a hand each in its own way; the simulated ones lie as the hand does.";
-    private const string CasingParticles = "Casings are particles, which fall and vanish by themselves.";
     private const string BodyHolsters = "Weapons hang from the player's own holsters, which follow the equipment slots.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
 
@@ -22,7 +20,7 @@ internal static class Exemptions
         // Foundation, saves, the session and the social side
         [typeof(TestLocalPlayer)] = "Stands in for the player, and every scene for developers has a real one.",
         [typeof(DevScaleObjectToHeight)] = "Shrinks a body as its player ducks; ours bends its knees.",
-        [typeof(CustomAxes)] = VrOnly,
+        [typeof(CustomAxes)] = RealControllers,
         [typeof(DefaultGameSceneLoader)] = "Chooses between a tutorial level and the map, and the tutorial is played on the island.",
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
@@ -86,9 +84,7 @@ internal static class Exemptions
         [typeof(PLMControllerOffset)] = RealControllers,
         [typeof(PLMControllerOffsets)] = RealControllers,
         [typeof(PLMThrowingCenterOfMass)] = RealControllers,
-        [typeof(BulletCasingDissolver)] = CasingParticles,
-        [typeof(PLMBulletEmitter)] = CasingParticles,
-        [typeof(PLMPooledEmitter)] = CasingParticles,
+        [typeof(PLMBulletEmitter)] = "Makes a new round each time, where ours come back to be thrown again.",
         [typeof(PLMPlayerWaist)] = BodyHolsters,
         [typeof(PLMShoulderGrabber)] = BodyHolsters,
         [typeof(PLMShoulderSocket)] = BodyHolsters,
@@ -107,7 +103,6 @@ internal static class Exemptions
         [typeof(PLMRigidbodyLocker)] = "Joints hold what must not move.",
         [typeof(PLMSetAllRBInterpolate)] = "The physics step follows the headset's rate, so there is little to smooth.",
         [typeof(PLMTeleportMarker)] = "TeleportIndicator marks the spot.",
-        [typeof(PLMTriggerAnimator)] = "The triggers of our guns are of one piece with them.",
         [typeof(PLMTwoHandStrength)] = "A hand on a slide or pump does not carry the gun.",
 
         // Quests

@@ -202,6 +202,30 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
+    public void The_ground_behind_the_camera_is_made_ready_and_what_is_far_off_forgotten()
+    {
+        const int points = 401;
+        float[] flat = new float[points * points], lush = new float[points * points];
+        Array.Fill(lush, 1);
+        new SceneObject("Ground").At(-400, 0, -400)
+            .Add(new TerrainVisual(points, points, 2, flat, new Color[flat.Length]) { Grass = new GrassCover(lush) });
+        camera.Object.At(0, 2, 0);
+        var ready = new HashSet<Mesh>();
+        while (Look().Upcoming is [var mesh])
+            ready.Add(mesh);
+        ready.UnionWith(Drawn());
+
+        camera.Object.Turned(yaw: 180);
+        Assert.Subset(ready, Drawn());
+        camera.Object.At(0, 2, 380);
+        Look();
+        camera.Object.At(0, 2, 0);
+        Assert.Contains(Drawn(), mesh => mesh.Name == "Terrain" && !ready.Contains(mesh));
+
+        HashSet<Mesh> Drawn() => [.. Look().Solids.Batches.ToArray().Select(batch => batch.Mesh)];
+    }
+
+    [Fact]
     public void Small_marks_lie_on_top_of_the_ground_and_share_a_call()
     {
         new SceneObject("Ground").At(-2, 0, 8).Add(new TerrainVisual(2, 2, 4, [1, 1, 1, 1], new Color[4]));

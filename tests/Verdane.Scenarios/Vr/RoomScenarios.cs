@@ -39,6 +39,17 @@ public class RoomScenarios
         await game.Seconds(0.5f);
         game.Screenshot("room-voice");
         game.Tell("heard");
+        await game.UntilShown("hi", timeout: 60);
+        game.Screenshot("room-chat-read");
+        await game.Frames(2);
+        await game.Press(Key.Enter);
+        await game.Seconds(0.5f);
+        Inputs.Keyboard.Type("yes");
+        await game.Frames(2);
+        await game.Press(Key.Enter);
+        await game.UntilShown(": yes");
+        await game.Press(Key.Escape);
+        game.Tell("answered");
 
         await game.Seconds(2);
         Assert.True(RunsTheMap, "Whoever wears a headset is never quite still.");
@@ -79,10 +90,33 @@ public class RoomScenarios
         await game.Hold(Key.V, until: () => game.HasHeard("heard"), timeout: 120);
         Assert.False(game.IsMenuOpen);
         game.Screenshot("room-speaker");
+        await SayByHand(game);
         await game.Hear("handed over");
         Assert.True(RunsTheMap);
         game.Tell(Crashed);
         game.KillAndRelaunch();
+    }
+
+    private static async Task SayByHand(PlayedGame game)
+    {
+        await game.Press(Key.Escape);
+        await game.Seconds(0.5f);
+        await game.Click("Chat_Title");
+        await game.Click("Chat_Placeholder");
+        await game.Click("Keyboard/h");
+        await game.Click("Keyboard/i");
+        await game.Click("Keyboard/Popup_Ok");
+        await game.UntilShown("hi");
+        await game.Click("QuickChat");
+        await game.Click("SayHello");
+        await game.UntilSaid("Chat_Hello_Message");
+        game.Screenshot("room-chat");
+        await game.Frames(2);
+        await game.Hear("answered");
+        await game.UntilShown(": yes");
+        await game.Press(Key.Escape);
+        await game.Until(() => !HUDManager.Instance.IsChatOpened && UiBoard.Current is { IsShowing: false });
+        Assert.False(game.IsMenuOpen);
     }
 
     private static async Task Duel(PlayedGame game)

@@ -38,13 +38,13 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void Menu(SceneDraft scene)
     {
-        scene.Add(new PLMInputModule());
+        scene.Add(new DetectWhichHandPLMInputModule());
         HudPlaces.AddVisor(scene);
     }
 
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
-        scene.Add(new PLMInputModule());
+        scene.Add(new DetectWhichHandPLMInputModule());
         HeadsetCamera.Add(scene);
         HudPlaces.AddVisor(scene);
         HeldGuns.AddBullets(scene);
@@ -61,6 +61,7 @@ internal sealed class VrFrontEnd : FrontEnd
         else if (scene.IsMap)
         {
             HandedItems.AddToBackpack(scene);
+            HandedChat.Add(scene);
             RoomKeeping.Add(scene);
         }
 
@@ -89,7 +90,17 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override Slider NewSlider() => new SliderVR();
 
+    public override Button NewUseButton(ItemInteractionView view) => HandedItems.UseButton(view);
+
     public override void AddToField(TextField field) => WindowBoard.AddKeyboard(field);
+
+    /// <summary>The world is to be seen beside it, and not through it.</summary>
+    public override Image Backdrop()
+    {
+        var surface = base.Backdrop();
+        (surface.Color, surface.CornerRadius) = (Theme.Backdrop.WithAlpha(1), WindowBoard.CornerRadius);
+        return surface;
+    }
 
     /// <summary>Fades out towards the edges of the board, which would hang in the air as a square.</summary>
     public override Image Scrim() => new() { Color = Theme.Scrim, CatchesPointer = true, CornerRadius = 300, Softness = 220 };

@@ -54,6 +54,6 @@ internal static class PlatformDressing
             renderersToChange = ferns,
             platforms = [new(GraphicPlatform.Android, [StillFoliage])],
         });
-        root.Add(new StaticBatch { CellSize = 48 });
+        root.Add(new StaticBatch { CellSize = 150 });
     });
 }

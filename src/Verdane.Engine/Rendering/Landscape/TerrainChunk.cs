@@ -10,6 +10,9 @@ internal sealed class TerrainChunk
     private const int Levels = 4;
     private const float FullDetailDistance = 60;
 
+    /// <summary>So much farther off than where they are needed, the quarters are forgotten: a long walk would fill the memory.</summary>
+    private const float ForgettingShare = 1.5f;
+
     /// <summary>How upright a facet's normal is where level ground, which is smooth, begins to turn into crags, which are faceted.</summary>
     private const float Level = 0.93f;
     private const float Craggy = 0.8f;
@@ -22,6 +25,7 @@ internal sealed class TerrainChunk
     private readonly (int X, int Z) first;
     private readonly (int X, int Z) last;
     private Mesh? mesh;
+    private bool isSplit;
 
     private TerrainChunk(TerrainVisual terrain, int firstX, int firstZ, int step)
     {
@@ -46,7 +50,22 @@ internal sealed class TerrainChunk
         [.. Tile(terrain, (0, 0), (terrain.Columns - 1, terrain.Rows - 1), 1 << (Levels - 1))];
 
     /// <summary>Whether it shows enough from so far away. The cells double in size with each doubling of the distance.</summary>
-    public bool SufficesAt(float distance) => step == 1 || distance >= FullDetailDistance * step / 2;
+    public bool SufficesAt(float distance)
+    {
+        var needed = FullDetailDistance * step / 2;
+        if (step > 1 && distance < needed)
+        {
+            isSplit = true;
+            return false;
+        }
+
+        if (isSplit && distance > needed * ForgettingShare)
+        {
+            ForgetQuarters();
+        }
+
+        return true;
+    }
 
     private static IEnumerable<TerrainChunk> Tile(TerrainVisual terrain, (int X, int Z) from, (int X, int Z) to, int step)
     {
@@ -56,6 +75,16 @@ internal sealed class TerrainChunk
             {
                 yield return new TerrainChunk(terrain, x, z, step);
             }
+        }
+    }
+
+    private void ForgetQuarters()
+    {
+        isSplit = false;
+        foreach (var quarter in Quarters)
+        {
+            quarter.mesh = null;
+            quarter.ForgetQuarters();
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Verdane.Engine.UI;
 
 /// <summary>One mouse, finger or beam. Its source aims and presses it; it sends the events and is their argument.</summary>
-public sealed class UiPointer(int id)
+public class UiPointer(int id)
 {
     public const int MouseId = -1;
 

@@ -1,7 +1,7 @@
 namespace Verdane.Game.AppearanceShops;
 
 /// <summary>Drives the inventory's slot wheel from plain buttons, so that a mouse, a finger and a gamepad all work it alike.</summary>
-public sealed class SlotWheelInput : ItemWheelInputBase
+public class SlotWheelInput : ItemWheelInputBase
 {
     /// <summary>Each sector's button, and the angle of its middle.</summary>
     internal List<(Button Button, float Angle)> sectors = [];
@@ -10,6 +10,18 @@ public sealed class SlotWheelInput : ItemWheelInputBase
     private Button? hovered;
 
     public void Close() => RaiseWeaponCircleDisabled();
+
+    /// <summary>The angle of the sector that something is a part of.</summary>
+    protected float? AngleOf(SceneObject element)
+    {
+        foreach (var (button, angle) in sectors)
+        {
+            if (element.IsInside(button.Object))
+                return angle;
+        }
+
+        return null;
+    }
 
     protected override void OnCreate()
     {

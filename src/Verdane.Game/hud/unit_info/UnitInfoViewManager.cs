@@ -122,7 +122,7 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
         }
 
         foreach (var info in panels)
-            SetToScreenWithSorting(info);
+            SetToScreen(info);
         foreach (var info in playerInfoPanels.Values)
             SetToScreen(info);
         SortPanels();
@@ -169,10 +169,7 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
         usedUnitInfo.RemoveAll(used => used.Popup == popup);
     }
 
-    private void SetToScreenWithSorting(HudInfo info) => info.DistanceToCam = SetToScreen(info) ?? info.DistanceToCam;
-
-    /// <summary>Returns the scale that the panel was given; none for one that is hidden.</summary>
-    private float? SetToScreen(HudInfo info)
+    private void SetToScreen(HudInfo info)
     {
         var worldPos = info.Anchor.Position;
 
@@ -181,19 +178,18 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
             && Vector3.Dot(worldPos - MainCam.Transform.Position, MainCam.Transform.Forward) >= minScalarFOV;
         info.CanvasGroup.Alpha = isShown ? 1 : 0;
         if (!isShown)
-            return null;
-        var scale = GetScaleOfUI(worldPos);
+            return;
         info.Panel.Transform.Pose = new Pose(ConvertWorldPositionToUiPosition(worldPos), GetRotationOfUi(worldPos));
-        info.Panel.Transform.LocalScale = new Vector3(scale);
-        return scale;
+        info.Panel.Transform.LocalScale = new Vector3(GetScaleOfUI(worldPos));
+        info.DistanceToCam = Vector3.DistanceSquared(worldPos, MainCam.Transform.Position);
     }
 
-    /// <summary>Nearer panels are larger, and are drawn over the others. The order seldom changes, so one pass a frame keeps it.</summary>
+    /// <summary>Nearer panels are drawn over the others. The order seldom changes, so one pass a frame keeps it.</summary>
     private void SortPanels()
     {
         for (var i = 1; i < panels.Count; i++)
         {
-            if (panels[i].DistanceToCam < panels[i - 1].DistanceToCam)
+            if (panels[i].DistanceToCam > panels[i - 1].DistanceToCam)
                 (panels[i - 1], panels[i]) = (panels[i], panels[i - 1]);
         }
 
@@ -223,8 +219,8 @@ public class UnitInfoViewManager : SceneSingleton<UnitInfoViewManager>
         public SceneObject Panel { get; }
         public UiGroup CanvasGroup { get; }
 
-        /// <summary>Measured by the panel's scale, so the nearer one has the larger value.</summary>
-        public float DistanceToCam { get; set; } = float.MaxValue;
+        /// <summary>Squared.</summary>
+        public float DistanceToCam { get; set; }
 
         public void Release() => pool.ReturnToPool(Panel);
     }

@@ -6,4 +6,8 @@ public sealed class UnitInfoViewManagerVr : UnitInfoViewManager
     protected override Vector3 ConvertWorldPositionToUiPosition(Vector3 worldPos) => worldPos;
 
     protected override Quaternion GetRotationOfUi(Vector3 worldPos) => Quaternion.Look(worldPos - MainCam.Transform.Position);
+
+    /// <summary>Beside the player they would fill the view, so they look no larger there than where they stop growing.</summary>
+    protected override float GetScaleOfUI(Vector3 worldPos) =>
+        base.GetScaleOfUI(worldPos) * MathF.Min(1, Vector3.Distance(worldPos, MainCam.Transform.Position) / distanceForMaxScale);
 }

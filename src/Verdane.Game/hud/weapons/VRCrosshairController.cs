@@ -19,14 +19,15 @@ public sealed class VRCrosshairController : Component
     internal LayerMask layers = LayerMask.All;
     internal bool isEnabledByDefault;
 
-    private Transform? targetPoint;
+    /// <summary>Where shots leave the weapon.</summary>
+    public Transform? TargetPoint { get; private set; }
 
     public bool IsInvisible { get; set; }
     public bool IsChangingCrosshairBlocked { get; set; }
 
     public void SetTargetPoint(Transform? target)
     {
-        targetPoint = target;
+        TargetPoint = target;
         Object.SetActive(target is not null);
     }
 
@@ -47,9 +48,9 @@ public sealed class VRCrosshairController : Component
 
     protected override void OnLateFrame()
     {
-        if (!targetPoint.Exists())
+        if (TargetPoint.OrNull() is not { } muzzle)
             return;
-        var aim = new Ray(targetPoint.Position, targetPoint.Forward);
+        var aim = new Ray(muzzle.Position, muzzle.Forward);
         var distance = Probe.CastRay(aim, out var hit, crosshairMaxDistance, layers)
             ? MathF.Max(hit.Distance, crosshairMinDistance)
             : crosshairMaxDistance;
@@ -61,7 +62,7 @@ public sealed class VRCrosshairController : Component
         var scale = targetGraphic.LocalScale.X * (IsInvisible ? crosshairDisappearSpeed : 1 / crosshairDisappearSpeed);
         var largest = (distance * crosshairDistanceModifier + 0.5f) / crosshairScaleBModifier;
         targetGraphic.LocalScale = new Vector3(MathF.Max(MathF.Min(scale, largest), minimumCrosshairSize));
-        Transform.Rotation = Quaternion.Look(Transform.Position - CameraController.Instance.MainCamera.Transform.Position);
+        targetGraphic.Rotation = Quaternion.Look(targetGraphic.Position - CameraController.Instance.MainCamera.Transform.Position);
     }
 
     private void HideHitMark() => hitMark.SetActive(false);

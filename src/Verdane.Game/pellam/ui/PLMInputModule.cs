@@ -1,7 +1,7 @@
 namespace Verdane.Game.Pellam;
 
 /// <summary>Lets the hands' beams work the panels that stand in the world, in place of mouse and fingers.</summary>
-public sealed class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSource
+public class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSource
 {
     private readonly List<PLMUIPointer> pointers = [];
     private readonly List<UiPointer> active = [];
@@ -26,7 +26,7 @@ public sealed class PLMInputModule : SceneSingleton<PLMInputModule>, IPointerSou
         }
     }
 
-    public void AddPointer(PLMUIPointer pointer)
+    public virtual void AddPointer(PLMUIPointer pointer)
     {
         if (pointers.Contains(pointer))
             return;

@@ -8,7 +8,11 @@ public class PLMUIPointer : Component
     /// <summary>Shows the beam while it is on something.</summary>
     [Wired] public LineVisual Line { get; set; }
 
-    public UiPointer Pointer => field ??= new UiPointer(UiPointer.MouseId - 1 - (int)HandSide);
+    public UiPointer Pointer
+    {
+        get => field ??= new UiPointer(IdOf(HandSide));
+        set;
+    }
 
     public PLMController Controller => PLMInputManager.Instance.GetController(HandSide);
 
@@ -17,6 +21,8 @@ public class PLMUIPointer : Component
 
     /// <summary>Where the beam ends.</summary>
     public Vector3 PointerWorldPosition => Pointer.Hit.Point;
+
+    public static int IdOf(PLMHandSide side) => UiPointer.MouseId - 1 - (int)side;
 
     public virtual void Process(float reach, PLMButtons pressButton)
     {

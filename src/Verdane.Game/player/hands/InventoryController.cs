@@ -175,7 +175,7 @@ public sealed class InventoryController : PlayerHands
     {
         foreach (var isDominant in (ReadOnlySpan<bool>)[true, false])
         {
-            if (ItemIn(isDominant) is { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable })
+            if (ItemIn(isDominant) is { ItemType: ItemType.Weapon, AdditionalType: not WeaponTypes.Throwable } item && item.IsBeingHidden != hide)
                 HideItem(hide, isDominant);
         }
 

@@ -16,5 +16,5 @@ public sealed class HandsHapticProxy : Component, IHapticSender
             toRightHand ? PLMHandSide.Right : PLMHandSide.Left, amplitude ?? defaultHapticAmplitude, duration ?? defaultHapticDuration);
 
     public void SendHapticByPointer(Transform pointer, float? amplitude = null, float? duration = null) =>
-        SendHapticByHandType(PlayerIdentity.LocalPlayerInstance?.DominantHand.pointer == pointer, amplitude, duration);
+        SendHapticByHandSide(pointer.Object.Get<PLMUIPointer>() is { HandSide: PLMHandSide.Right }, amplitude, duration);
 }

@@ -43,7 +43,7 @@ public sealed class ArrowLoader : Component
         bowGrabbable.HandReleased.Add(OnBowHeldOrNot);
         bow.OnReloadModeChanged += UpdateArrowPattern;
         bow.OnArrowReleased += OnArrowReleased;
-        AmmoCounter.OnAmmoStateChanged += SetArrowPatternState;
+        AmmoCounter.OnAmmoStateChanged += OnAmmoStateChanged;
         SetArrowPatternState(false);
     }
 
@@ -54,8 +54,11 @@ public sealed class ArrowLoader : Component
         bowGrabbable.HandReleased.Remove(OnBowHeldOrNot);
         bow.OnReloadModeChanged -= UpdateArrowPattern;
         bow.OnArrowReleased -= OnArrowReleased;
-        AmmoCounter.OnAmmoStateChanged -= SetArrowPatternState;
+        AmmoCounter.OnAmmoStateChanged -= OnAmmoStateChanged;
     }
+
+    /// <summary>It may have been that of another weapon.</summary>
+    private void OnAmmoStateChanged(bool hasAmmo) => UpdateArrowPattern();
 
     private void OnBowHeldOrNot(PLMHandGrabber hand, PLMGrabbable grabbable)
     {

@@ -1,3 +1,4 @@
+using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
@@ -18,11 +19,23 @@ internal static class HandedItems
         });
     }
 
+    /// <summary>The hand that presses it gets the item.</summary>
+    public static Button UseButton(ItemInteractionView view)
+    {
+        var button = new DetectWhichHandButton();
+        button.OnClickWithHand.Wire(side => view.UseInHand(UserGameSettings.Settings.isRightHandDominant == (side == PLMHandSide.Right)));
+        return button;
+    }
+
     /// <summary>Shows over what can be filled how much is left in it, to whoever holds it.</summary>
     public static void AddGauge(EdibleItem food)
     {
         var solid = food.Require<BoxCollider>();
-        var gauge = food.Object.Child("Left").At(solid.Center + Vector3.Up * (solid.Size.Y / 2 + 0.09f)).Inactive();
+        var gauge = food.Object.Child("Left").Inactive();
+        gauge.Add(new GrabbableItemLabelPositioner
+        {
+            pivot = food.Object.Child("Middle").At(solid.Center).Transform, offset = solid.Size.Y / 2 + 0.09f,
+        });
         gauge.WorldPanel(0.0007f, Ui.Plate(Ui.Strong().Centered().As(out var percent), Ui.Bar(Theme.Good, 6).Width(70).As(out var bar)).Gap(2))
             .FacesCamera = true;
         food.usableItemInfoController = gauge.Add(new InfoSliderController { imageToFill = bar.Filling!, percentText = percent });

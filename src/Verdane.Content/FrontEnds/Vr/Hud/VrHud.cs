@@ -38,17 +38,16 @@ internal static class VrHud
         var crosshair = root.Child("Crosshair").Inactive();
         var graphic = crosshair.Child("Graphic");
         graphic.Child("Ring").WorldPanel(0.0105f, Ui.Layers(
-            Ui.Frame(Color.White.WithAlpha(0.8f), 2).Rounded().Sized(22),
+            Ui.Frame(Color.White.WithAlpha(0.8f), 2).Rounded(),
             Ui.Circle(Color.White, 4).Centered(),
-            Ui.Icon(Icons.Close, 34).Colored(Theme.Danger).Centered().Hidden().As(out var hit)));
-        root.Add(new HeldGunSight
+            Ui.Icon(Icons.Close, 34).Colored(Theme.Danger).Floating().Hidden().As(out var hit)).Sized(22)).ShowsThroughWalls = true;
+        var controller = crosshair.Add(new VRCrosshairController
         {
-            crosshair = crosshair.Add(new VRCrosshairController
-            {
-                targetGraphic = graphic.Transform, hitMark = hit.Object, isEnabledByDefault = true, hitMarkTimeOnScreen = 0.25f,
-                layers = CollisionLayers.Shootable,
-            }),
+            targetGraphic = graphic.Transform, hitMark = hit.Object, isEnabledByDefault = true, hitMarkTimeOnScreen = 0.25f,
+            layers = CollisionLayers.Shootable,
         });
+        crosshair.Add(new CrosshairDisabler { crosshair = controller });
+        root.Add(new HeldGunSight { crosshair = controller });
     }
 
     private static void AddSpeakingIcon(SceneObject root)

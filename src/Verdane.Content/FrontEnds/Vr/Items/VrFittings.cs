@@ -32,12 +32,14 @@ internal sealed class VrFittings : Fittings
         (body.IsKinematic, body.HasGravity, body.FollowsParent) = (false, true, false);
 
         // Those two show their pieces apart, and are held as a whole.
-        if (item is not (FirearmBehavior or BowBehaviour))
+        var isInPieces = item is FirearmBehavior or BowBehaviour;
+        if (!isInPieces)
             root.AddGrabPoints(model, scale);
         var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
         grabbable.Activated.Wire(() => item.OwnersPlayerController?.StartItemUse(item));
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
-        HandSigns.AddGlow(grabbable);
+        if (!isInPieces)
+            HandSigns.AddGlow(grabbable);
         BodyHolsters.AddTo(item);
     }
 
@@ -58,6 +60,8 @@ internal sealed class VrFittings : Fittings
     public override void AddToGun(GunParts gun) => HeldGuns.Add(gun);
 
     public override void AddBlows(MeleeParts melee) => HeldBlades.Add(melee);
+
+    public override void AddToThrowable(CollectableBehavior item) => HeldReadouts.AddCount(item, new Vector3(-0.07f, 0.05f, 0));
 
     /// <summary>A grenade whose pin is in is only a thing that lies about.</summary>
     public override void AddPin(ThrowableWeapon grenade, Model pin)
@@ -117,5 +121,11 @@ internal sealed class VrFittings : Fittings
 
     public override void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) => CarriedThings.Add(ring, step, item);
 
-    public override void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle) => BodyHolsters.AddTo(wheel, middle);
+    public override SlotWheelInput NewSlotWheelInput() => new VRButtonsItemWheelInput();
+
+    public override void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle)
+    {
+        wheel.hapticSender = wheel.Object.Add(new HandsHapticProxy());
+        BodyHolsters.AddTo(wheel, middle);
+    }
 }

@@ -78,7 +78,9 @@ internal sealed class BodyHolsters
 
         var waist = trunk.Child("Waist").At(0, WaistHeight, 0);
         var (belt, back) = (waist.Child("Belt").Inactive(), trunk.Child("Back").Inactive());
-        belt.Add(BeltModels.Belt);
+
+        // What hugs the body casts no shadow of its own.
+        belt.Add(BeltModels.Belt).CastsShadows = false;
         player.Root.Add(new PlayerHoldersVisualController
         {
             cameraYPositionConstraint = follow,
@@ -138,7 +140,7 @@ internal sealed class BodyHolsters
         var side = isLeft ? -1 : 1;
         var root = Place(belt.Child($"{weapon} holster").At(side * (BeltModels.HalfWidth + 0.015f), 0.03f, 0.05f));
         var visual = root.Child("Leather");
-        visual.Add(leather);
+        visual.Add(leather).CastsShadows = false;
         visual.Transform.LocalScale = new Vector3(side, 1, 1);
         root.Require<HandedPlace>().mirrored = visual.Transform;
         return Holster(root.Child("Holster"), SlotOf(weapon), Reach, ItemType.Weapon);
@@ -157,7 +159,7 @@ internal sealed class BodyHolsters
     {
         var ahead = Quaternion.FromYaw(angle) * Vector3.Forward;
         var root = Place(belt.Child($"Hook {slot}").At(ahead * new Vector3(BeltModels.HalfWidth, 0, BeltModels.HalfDepth)).Turned(angle));
-        root.Child("Leather").Add(BeltModels.Hook);
+        root.Child("Leather").Add(BeltModels.Hook).CastsShadows = false;
         return Holster(root.Child("Holster"), slot, Reach, ItemType.Usable, ItemType.Food, ItemType.Potion);
     }
 

@@ -5,6 +5,8 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>What players are to each other: out of sight when they stand too close, and ghosts while they are dead.</summary>
 internal static class Company
 {
+    private const float NameHeight = 2;
+
     private static readonly Material Ghost = new()
     {
         Name = "Ghost", Blend = BlendMode.Alpha, Color = Color.White.WithAlpha(0.45f), Overlay = Color.Hex(0x9CC4D8), OverlayAmount = 0.85f,
@@ -37,6 +39,9 @@ internal static class Company
             ],
         });
     }
+
+    /// <summary>Hangs the player's name low enough to be read by who stands before them.</summary>
+    public static void LowerName(PlayerDraft player) => player.Find<PlayerInfoAboveHeadDisplay>().Object.At(0, NameHeight, 0);
 
     private static ObjectRenderers LooksOf(SceneObject owner) =>
         new(owner, owner.GetAllInChildren<Visual>(includeInactive: true).ConvertAll(visual => new RendererData(visual, visual.Material, Ghost)));

@@ -26,9 +26,15 @@ internal static class SharedHands
         {
             inventoryController = player.Find<InventoryController>(), playerController = player.Find<VRPlayerController>(),
         });
+        var beams = player.FindAll<PLMUIPointer>();
+        player.Root.Add(new PLMPlayerUIController
+        {
+            leftPointer = beams.Find(beam => beam.HandSide == PLMHandSide.Left)!,
+            rightPointer = beams.Find(beam => beam.HandSide == PLMHandSide.Right)!,
+        });
         player.Find<VRPlayerController>().xrComponentToSetForMine =
         [
-            .. player.FindAll<PLMTrackedPoseDriver>(), .. player.FindAll<PLMTrackedController>(), .. player.FindAll<PLMUIPointer>(),
+            .. player.FindAll<PLMTrackedPoseDriver>(), .. player.FindAll<PLMTrackedController>(),
             .. player.FindAll<VRHapticController>(), .. player.FindAll<StepSpread>(), .. player.FindAll<StepBlend>(),
             .. player.FindAll<PLMGhostHand>(),
             player.Find<PLMPlayerController>(), player.Find<PLMTeleporter>(), player.Find<PLMTeleportCollisonHandler>(),

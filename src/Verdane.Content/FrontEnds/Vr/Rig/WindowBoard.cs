@@ -5,6 +5,8 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The board on which menus and windows open.</summary>
 internal static class WindowBoard
 {
+    public const float CornerRadius = 22;
+
     private const float Darkness = 4000;
 
     public static void Add(SceneObject owner, Transform eyes, int order = 0)
@@ -38,11 +40,9 @@ internal static class WindowBoard
 
         canvas.PrefersBoard = true;
 
-        // Shades and glows fade out beyond the board, but a page is cut to it. The world is to be seen beside it, not through it.
-        if (canvas.Object.Children.ToArray().FirstOrDefault(layer => layer.Name == "Page") is not { } page)
-            return;
-        page.Require<Image>().Color = Theme.Backdrop.WithAlpha(0.97f);
-        canvas.Object.Add(new UiMask { CornerRadius = 22 });
+        // Shades and glows fade out beyond the board, but a page is cut to it.
+        if (canvas.Object.Children.ToArray().Any(layer => layer.Name == "Page"))
+            canvas.Object.Add(new UiMask { CornerRadius = CornerRadius });
     }
 
     public static void AddKeyboard(TextField field) => field.Object.Add(new FieldKeyboard { textField = field });

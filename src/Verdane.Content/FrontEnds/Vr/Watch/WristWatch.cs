@@ -29,7 +29,7 @@ internal static class WristWatch
     {
         var hands = player.Find<HandsController>();
         var watch = player.Root.Child("Watch").Inactive();
-        watch.Add(Body);
+        watch.Add(Body).CastsShadows = false;
         watch.Add(new WatchAncorSelector
         {
             leftHandAnchor = AddAnchor(hands.LeftHandGrabber, isLeft: true), rightHandAnchor = AddAnchor(hands.RightHandGrabber, isLeft: false),

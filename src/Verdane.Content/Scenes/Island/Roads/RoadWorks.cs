@@ -4,7 +4,7 @@ namespace Verdane.Content.Scenes;
 internal static class RoadWorks
 {
     private const float Embankment = 9;
-    private const int PointsPerStretch = 20;
+    private const int PointsPerStretch = 40;
 
     /// <summary>Levels the ground across a road and evens it out along it.</summary>
     public static void Grade(Ground ground, Road road)

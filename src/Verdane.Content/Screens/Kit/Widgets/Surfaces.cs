@@ -30,7 +30,7 @@ public static class Surfaces
 
         /// <summary>A column that fills the screen and hides the world.</summary>
         public static StackLayout Page(params Component?[] children) => Ui.Column(children).Named("Page").Pad(32, 24).Gap(14)
-            .With(new Image { Color = Theme.Backdrop, Shade = new Color(0.6f, 0.6f, 0.6f), CatchesPointer = true });
+            .With(FrontEnd.Current.Backdrop());
 
         /// <summary>Dims and blocks the whole screen, and shows its children in the middle.</summary>
         public static LayerLayout Modal(params Component?[] children) =>

@@ -53,7 +53,7 @@ internal static class InventoryScreen
             Ui.Actions(
                 Consume("Inventory_Eat", Icons.Food).OnClick(view.OnEat).As(out view.eatButton),
                 Consume("Inventory_Heal", Icons.Medkit).OnClick(view.OnEat).As(out view.drinkButton),
-                Ui.Primary("Inventory_Use", Icons.Hand).OnClick(view.OnUse).As(out view.useButton)),
+                Ui.Button(FrontEnd.Current.NewUseButton(view), "Inventory_Use", Icons.Hand, ButtonStyle.Primary).As(out view.useButton)),
             Ui.Button(icon: Icons.Swap).Named("Inventory_SetToSlot").Part(out view.setToSlotText).OnClick(view.OnSetToSlotButton).As(out view.setToSlotButton),
             Ui.Actions(
                 Ui.Button("Inventory_Dismantle", Icons.Hammer).Sounding(ButtonType.Dismantle)

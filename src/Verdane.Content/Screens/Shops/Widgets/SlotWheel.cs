@@ -10,7 +10,7 @@ internal static class SlotWheel
 
     public static EquipmentSlotSelector Build()
     {
-        var input = new SlotWheelInput();
+        var input = FrontEnd.Current.Fittings.NewSlotWheelInput();
         var selector = new EquipmentSlotSelector { itemCircleInput = input };
         var wheel = Ui.Area(
             Ui.Circle(Theme.Well, 2 * Radius + SlotSize + 10).Floating(),

@@ -259,9 +259,9 @@ public abstract class PLMBowBase : Component
 
     protected virtual void OnArrowRemoved(PLMArrow arrow)
     {
-        this.ExecuteAfterSeconds(() => NockSocket.AllowGrabbing = true, Clearance);
+        CallAfter(Clearance, () => NockSocket.AllowGrabbing = true);
         if (BowHand.Exists())
-            StartRoutine(LetTouchAgain(BowHand, arrow));
+            LetTouchAgain(BowHand, arrow);
         arrow.Grabbable.Grabbed.Remove(OnNockedArrowGrabbed);
         arrow.DisableForwardGrabbable();
     }
@@ -286,7 +286,7 @@ public abstract class PLMBowBase : Component
     {
         BowHand = null;
         if (ArrowNocked)
-            StartRoutine(LetTouchAgain(hand, Arrow!));
+            LetTouchAgain(hand, Arrow!);
     }
 
     protected virtual void OnStringGrabbed(PLMHandGrabber hand, PLMGrabbable nock)
@@ -321,10 +321,10 @@ public abstract class PLMBowBase : Component
             held.HandGrabbers[0].Controller.Vibrate(amplitude, HapticsDuration, HapticsFrequency);
     }
 
-    private IEnumerator<Wait> LetTouchAgain(PLMHandGrabber hand, PLMArrow arrow)
+    /// <summary>The bow may have been put away by then, which would end a routine.</summary>
+    private void LetTouchAgain(PLMHandGrabber hand, PLMArrow arrow) => CallAfter(Clearance, () =>
     {
-        yield return Wait.Seconds(Clearance);
         if (arrow.Exists() && hand.Exists() && (arrow != Arrow || hand != BowHand))
             hand.UpdateCollision(arrow.Grabbable, true);
-    }
+    });
 }

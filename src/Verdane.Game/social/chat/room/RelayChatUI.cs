@@ -22,12 +22,18 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     [Wired] internal RelayChatMessagesManager messagesManager;
     internal MinMax<Edges> chatFieldPadding;
 
+    /// <summary>A hand that has to point at everything closes the panel itself, and says when it wants a keyboard.</summary>
+    internal bool isWorkedByHand;
+
     private readonly BoundAction mouseClickAction = new BoundAction("ChatClick", ActionKind.Button).Bind("<Mouse>/leftButton");
     private bool isCursorOutside = true;
     private int submitFrame = -1;
     private float fadedAt;
 
     public event Action<bool>? OnFocusChanged;
+
+    /// <summary>Raised while the panel opens or closes.</summary>
+    public event Action<bool>? OnOpenChanged;
 
     public bool IsFocused { get; private set; }
 
@@ -38,18 +44,24 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
     {
         RelayChatMessagesManager.SendChatMessage(input.Text);
         input.SetQuietly("");
-        input.BeginEditing();
+        if (!isWorkedByHand)
+            input.BeginEditing();
     }
 
     /// <summary>For the chat button, where there is no Enter key.</summary>
-    public void Toggle() => (IsOpened ? (Action)HandleEscape : HandleEnter)();
+    public void Toggle()
+    {
+        if (IsOpened)
+            HandleEscape();
+        else
+            Open(isTyping: !isWorkedByHand);
+    }
 
     public void HandleEnter()
     {
         if (!IsOpened)
         {
-            if (UiWindow.IsUIClosed())
-                SetOpen(true);
+            Open(isTyping: true);
         }
         else if (submitFrame != Time.Frame)
         {
@@ -105,12 +117,20 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
         mouseClickAction.Disable();
     }
 
+    private void Open(bool isTyping)
+    {
+        if (!UiWindow.IsUIClosed())
+            return;
+        SetOpen(true);
+        if (isTyping)
+            input.BeginEditing();
+    }
+
     private void SetOpen(bool isOpened)
     {
+        OnOpenChanged?.Invoke(isOpened);
         ToggleChatVisuals(isOpened);
-        if (isOpened)
-            input.BeginEditing();
-        else
+        if (!isOpened)
             input.EndEditing();
         StartRoutine(SetIsOpenedState(isOpened));
     }
@@ -123,7 +143,7 @@ public sealed class RelayChatUI : Component, IHoverTarget, ITapTarget
 
     private void HandleClick(BoundAction click)
     {
-        if (isCursorOutside)
+        if (isCursorOutside && !isWorkedByHand)
             HandleEscape();
     }
 
