@@ -36,7 +36,8 @@ internal static class GuidedReloading
             OpenBoltCondition when weapon.Gun.CockingHandle is { } bolt => Pulling.Rack(hand, bolt, TravelOf(bolt), leavesOpen: true),
             BulletInChamberCondition or PumpActionBulletChamberer when weapon.Gun.CockingHandle is { } handle =>
                 Pulling.Rack(hand, handle, TravelOf(handle)),
-            RevolverChamberCloser { Chamber: var drum } => Swing(hand, drum.Grabbable, () => drum.Hinge, () => drum.IsChamberClosed),
+            RevolverChamberCloser { Chamber: var drum } => Swing(
+                hand, drum.Grabbable, () => drum.Hinge, () => drum.IsChamberClosed, closeness: 0.35f),
             BreakActionBarrelCloser { Barrels: var barrels } => Swing(
                 hand, barrels.Grabbable, () => new Pose(PlaySpace.ToWorld(hand.Other.Pose).Position, barrels.Hinge.Rotation),
                 () => barrels.IsChamberClosed),
@@ -112,7 +113,12 @@ internal static class GuidedReloading
     }
 
     /// <summary>Closes what hangs open on the gun, round the up axis of its hinge.</summary>
-    private static IEnumerator Swing(SimulatedHand hand, PLMGrabbable part, Func<Pose> hinge, Func<bool> isShut)
+    /// <param name="hand">The hand that does.</param>
+    /// <param name="part">What hangs open.</param>
+    /// <param name="hinge">In the world.</param>
+    /// <param name="isShut">Asked all the way.</param>
+    /// <param name="closeness">How much of its distance from the hinge is left to the hand in the end. It need not go round something small.</param>
+    private static IEnumerator Swing(SimulatedHand hand, PLMGrabbable part, Func<Pose> hinge, Func<bool> isShut, float closeness = 1)
     {
         const float pace = 260;
         const float furthest = 130;
@@ -123,8 +129,7 @@ internal static class GuidedReloading
         // The arm swings, but the wrist keeps its turn.
         var (start, turned) = (PlaySpace.ToWorld(hand.Pose), 0f);
         var grip = hinge().Inverted * start.Position;
-        hand.Go(() => PlaySpace.FromWorld(
-            start with { Position = hinge() * (Quaternion.AroundAxis(Vector3.Up, turned) * grip) }), within: 0);
+        hand.Go(() => PlaySpace.FromWorld(start with { Position = hinge() * (Quaternion.AroundAxis(Vector3.Up, turned) * Nearer()) }), within: 0);
         while (turned < furthest && !isShut() && hand.Held == part)
         {
             turned += pace * Time.UnscaledDelta;
@@ -133,6 +138,12 @@ internal static class GuidedReloading
 
         yield return Taking.LetGo(hand);
         yield return Freeing.Withdraw(hand);
+
+        Vector3 Nearer()
+        {
+            var share = Scalar.Mix(1, closeness, turned / furthest);
+            return grip * new Vector3(share, 1, share);
+        }
     }
 
     private static IEnumerator UntilTaken(SimulatedHand hand, PLMGrabbable ammunition)

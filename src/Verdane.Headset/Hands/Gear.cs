@@ -1,3 +1,5 @@
+using Verdane.Game.VrWeapons;
+
 namespace Verdane.Headset;
 
 /// <summary>What kind of thing a hand holds.</summary>
@@ -9,6 +11,8 @@ internal static class Gear
         held?.Object.Get<PLMFirearm>()?.BulletOrigin ?? held?.Object.Get<FirearmBehavior>()?.FirePoint;
 
     public static bool IsGun(PLMGrabbable? held) => MuzzleOf(held) is not null;
+
+    public static bool IsRevolver(PLMGrabbable? held) => held?.Object.Get<PLMRevolverChamberController>() is not null;
 
     public static bool IsBlade(PLMGrabbable held) =>
         held.Stabbers.Count > 0 || held.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Melee;

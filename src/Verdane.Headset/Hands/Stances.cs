@@ -9,6 +9,9 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 PistolReady = new(0.15f, -0.17f, 0.42f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
     private static readonly Vector3 PistolOffered = new(0.10f, -0.10f, 0.42f);
+
+    // The arm that shuts its cylinder reaches over it, and would hide everything.
+    private static readonly Vector3 RevolverOffered = new(0.12f, -0.23f, 0.42f);
     private static readonly Vector3 LongGunOffered = new(0.14f, -0.23f, 0.37f);
     private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
     private const float RoomToPoint = 0.25f;
@@ -56,7 +59,7 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.RodReady => hand.Rod.Find(),
         Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
-        Stance.GunOffered => Offer(PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
+        Stance.GunOffered => Offer(Gear.IsRevolver(hand.Held) ? RevolverOffered : PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
         _ => hand.Head.Chest * new Pose(Mirrored(Panel.IsOpen ? BeforePanel : Empty), Mirrored(Relaxed)),
     };

@@ -9,6 +9,9 @@ internal sealed class GunKeys(SimulatedHeadset headset)
     private bool wantsSupport;
     private bool wantsLoading;
     private bool isLoading;
+
+    // Whoever presses it while the gun is still on its way to the hand means that gun, and who holds it after a slip wants another try.
+    private bool isLoadKeyAnswered;
     private float loadingEnds;
 
     private static KeyboardDevice Keyboard => Inputs.Keyboard;
@@ -18,6 +21,8 @@ internal sealed class GunKeys(SimulatedHeadset headset)
     public void Read()
     {
         var (hand, free) = (headset.Main, headset.Main.Other);
+        var hasSlipped = !free.IsBusy && free.Refusal == Refusal.Blocked;
+        isLoadKeyAnswered &= Keyboard.IsDown(Key.R) && !Keyboard.WentDown(Key.R) && !hasSlipped;
         if (!Gear.IsGun(hand.Held))
         {
             wantsSupport = wantsLoading = isLoading = false;
@@ -25,7 +30,8 @@ internal sealed class GunKeys(SimulatedHeadset headset)
         }
 
         wantsSupport = (wantsSupport || Mouse.Right.WentDown) && Mouse.Right.IsDown;
-        wantsLoading |= Keyboard.WentDown(Key.R);
+        wantsLoading |= !isLoadKeyAnswered && (Keyboard.IsDown(Key.R) || Keyboard.WentDown(Key.R));
+        isLoadKeyAnswered |= wantsLoading;
         if (Mouse.Left.WentDown)
             Fire(hand);
         if (free.IsBusy)

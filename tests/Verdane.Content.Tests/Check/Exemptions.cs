@@ -9,7 +9,6 @@ internal static class Exemptions
 {
     private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves, animates and films its own.";
     private const string RealControllers = "Real controllers lie in a hand each in its own way; the simulated ones lie as the hand does.";
-    private const string CasingParticles = "Casings are particles, which fall and vanish by themselves.";
     private const string BodyHolsters = "Weapons hang from the player's own holsters, which follow the equipment slots.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
 
@@ -85,9 +84,7 @@ internal static class Exemptions
         [typeof(PLMControllerOffset)] = RealControllers,
         [typeof(PLMControllerOffsets)] = RealControllers,
         [typeof(PLMThrowingCenterOfMass)] = RealControllers,
-        [typeof(BulletCasingDissolver)] = CasingParticles,
-        [typeof(PLMBulletEmitter)] = CasingParticles,
-        [typeof(PLMPooledEmitter)] = CasingParticles,
+        [typeof(PLMBulletEmitter)] = "Makes a new round each time, where ours come back to be thrown again.",
         [typeof(PLMPlayerWaist)] = BodyHolsters,
         [typeof(PLMShoulderGrabber)] = BodyHolsters,
         [typeof(PLMShoulderSocket)] = BodyHolsters,
@@ -106,7 +103,6 @@ internal static class Exemptions
         [typeof(PLMRigidbodyLocker)] = "Joints hold what must not move.",
         [typeof(PLMSetAllRBInterpolate)] = "The physics step follows the headset's rate, so there is little to smooth.",
         [typeof(PLMTeleportMarker)] = "TeleportIndicator marks the spot.",
-        [typeof(PLMTriggerAnimator)] = "The triggers of our guns are of one piece with them.",
         [typeof(PLMTwoHandStrength)] = "A hand on a slide or pump does not carry the gun.",
 
         // Quests

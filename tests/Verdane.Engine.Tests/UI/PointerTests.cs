@@ -214,6 +214,24 @@ public class PointerTests : UiTest
         Assert.Equal(["below"], clicks);
     }
 
+    [Fact]
+    public void TheFocusGoesThroughAListBeforeItLeavesIt()
+    {
+        var view = Make(new ScrollView(), y: 150, height: 100);
+        view.Object.Add(new UiMask());
+        view.Content = Make(new UiRect(), height: 400, parent: view);
+        MakeButton("shown", y: 150, parent: view.Content).IsMarked = true;
+        MakeButton("hidden", parent: view.Content);
+        MakeButton("below", y: 50);
+        Step(2);
+        foreach (var key in new[] { Key.Up, Key.Down, Key.Enter })
+        {
+            Hit(key);
+        }
+
+        Assert.Equal(["hidden"], clicks);
+    }
+
     private Button MakeButton(string name, float x = 0, float y = 0, Component? parent = null)
     {
         var button = Make(new Button(), x, y, parent: parent);

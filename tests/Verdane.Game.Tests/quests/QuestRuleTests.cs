@@ -61,7 +61,7 @@ public class QuestRuleTests : SaveTest
         errand.PayFor(30);
 
         Assert.Equal(offered.Count, errand.RewardGivers.Count);
-        Assert.All(errand.RewardGivers.Zip(offered), pay => Assert.True(pay.First.amount > 4 * pay.Second));
+        Assert.All(errand.RewardGivers.Zip(offered), pay => Assert.True(pay.First.amount > 3 * pay.Second));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Verdane.Game.TopDown;
 using static Verdane.Scenarios.EnemySteps;
 
 namespace Verdane.Scenarios;
@@ -174,6 +175,7 @@ public class PopulationScenarios
         var area = EnemySpawnersController.Instance.GetOptimalSpawner(UnitType.BasicEnemy, 4)!;
         await game.TeleportTo(area.centerSpawnPoint + Vector3.Back * 3);
         var drum = Place(HordeEvents.Destroy, area);
+        await TurnAwayFrom(drum);
         game.Strike(drum.health, 0.01f);
         game.Strike(drum.health, 0.3f);
         await game.Until(() => Horde().Count == 3);
@@ -191,6 +193,17 @@ public class PopulationScenarios
         await game.Until(() => !generator.IsSpawned);
 
         static List<Enemy> Horde() => EnemiesOf(null!);
+
+        // Or it would draw every throw that is meant for something else.
+        async Task TurnAwayFrom(Component target)
+        {
+            ZombieManager.Instance.Enemies.ToList().ForEach(enemy => game.Strike(enemy, 1));
+            await game.TeleportBeside(target.Transform.Position, 5);
+            var aim = game.Player.GetInChildren<PlayerAutoTargettingController>()!;
+            await game.Until(() => aim.GetClosestEnemy(isRange: true) == target.Transform);
+            game.Player.RotateTo(Quaternion.FromYaw((game.Position - target.Transform.Position).Yaw));
+            Assert.NotEqual(target.Transform, aim.GetClosestEnemy(isRange: true));
+        }
     });
 
     [Fact]

@@ -13,6 +13,7 @@ public class LobbyScenarios
             GamePrefs.DevicePerformanceTested = true;
             await game.Click("Terms_Accept", timeout: 60);
             await game.Click("Female", timeout: 120);
+            await game.TypeInto("Nickname", "Robin");
             await game.Click("Creation_Customize");
             await game.Click("OtherBody");
             await game.UntilShown("Male");
@@ -23,7 +24,6 @@ public class LobbyScenarios
             Assert.Equal(SelectableCharacter.NoOutfit, Survivor.OutfitEquipper.GetEquippedOutfitId(StyleCategory.Goatee));
             game.Tell("beard", $"{Survivor.GetStyleId(StyleCategory.Beard)}");
 
-            await game.TypeInto("Nickname", "Robin");
             await game.Click("Creation_Confirm");
             await game.Click("PatchNotes_Close");
             await game.UntilShown("Robin");

@@ -17,10 +17,12 @@ public class EndingScenarios
         game.CannotBeHurt();
         var clock = GameManager.Instance.WorldCycle;
         clock.CurrentTime = 9;
+        clock.ChooseNextCycle(WeatherType.Fog);
 
         await game.Address(Islanders.Riley);
         await game.Finish(Islanders.Riley.TalkStep);
         await game.Until(() => clock.IsNight, timeout: 12);
+        Assert.Equal(WeatherType.Normal, clock.CurrentWeatherType);
         var saves = UserSaveManager.CurrentUserSave.SaveIteration;
         Complete(finale["Headland"]);
         await game.Seconds(1);

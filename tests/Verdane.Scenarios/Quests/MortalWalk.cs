@@ -12,17 +12,13 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
     private const float Breather = 5;
     private const float LootReach = 30;
     private const int Patience = 6;
-    private const int GrenadePrice = 60;
-    private const int MagazinesToCarry = 12;
-    private const int KitPrice = 50;
 
     private static readonly Item[] Remedies =
         [GameItems.MedicineKit, GameItems.LargeHealthPotion, GameItems.HealthPotion, GameItems.Bandage];
 
     private static readonly Item[] Ammunition = [GameItems.PistolAmmo, GameItems.ShotgunAmmo, GameItems.RifleAmmo, GameItems.SniperAmmo];
 
-    private static readonly List<Item> Guns =
-        GameItems.Weapons.Items.Where(weapon => weapon.WeaponData.hasAmmo && weapon.AdditionalType is WeaponTypes.Pistol or WeaponTypes.Shotgun or WeaponTypes.Rifle).ToList();
+    private readonly Shopper shopper = new(game, skill);
 
     private bool isFighting;
     private int remedies;
@@ -30,8 +26,6 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
     public List<QuestToll> Tolls { get; } = [];
 
     private QuestToll Toll => Tolls[^1];
-
-    private Item Gun { get; set; } = GameItems.Pistol;
 
     protected override void Protect()
     {
@@ -60,7 +54,9 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
             return;
 
         Tolls.Add(new QuestToll(next, Game.Character.Level));
-        GoShopping();
+        var gold = Game.Character.CurrencyBasic;
+        shopper.Shop();
+        (Toll.Spent, Toll.Gun) = (gold - Game.Character.CurrencyBasic, shopper.Describe());
         await Game.Frames();
     }
 
@@ -71,8 +67,7 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
         {
             var ground = grounds[round % grounds.Count];
             await Game.TeleportTo(Outskirts(ground), facing: ground);
-            Gun = BestGun() ?? GameItems.Pistol;
-            BuyRounds();
+            shopper.BuyRounds();
             remedies = Remedies.Sum(Game.CountOf);
             isFighting = true;
             for (var end = Time.Now + FightSeconds; !IsDone && Game.Player.IsAlive && Time.Now < end;)
@@ -117,7 +112,10 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
             await Game.Hold(Key.K, seconds: 0.6f);
         }
 
-        var held = await Game.TakeInHand(Gun, amount: 0);
+        var (gun, record) = shopper.Best;
+        Game.SwitchTo(record);
+        await Game.Seconds(0.5f);
+        var held = Game.Player.Inventory.GetEquippedItem(gun.Id)!;
         if (!Game.Player.IsAlive)
             return;
 
@@ -146,60 +144,5 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
         await Game.Seconds(0.5f);
         Toll.Rounds = (Toll.Rounds.Used, Toll.Rounds.Found + Ammunition.Sum(Game.CountOf) - rounds);
         Toll.Remedies = (Toll.Remedies.Used, Toll.Remedies.Found + Remedies.Sum(Game.CountOf) - kits);
-    }
-
-    /// <summary>The best gun that there is gold for, a few magazines, and kits.</summary>
-    private void GoShopping()
-    {
-        var character = Game.Character;
-        var best = BestGun();
-        var wish = Guns.Where(gun => Game.CountOf(gun) == 0 && gun.levelRequirementPerRarity[0] <= character.Level)
-            .Where(gun => gun.Value * 1.4f < character.CurrencyBasic).MaxBy(Power);
-        if (wish is not null && (best is null || Power(wish) > 1.2f * Power(best)) && character.TryPayCurrencyBasic(wish.Value))
-        {
-            Game.Give((wish, 1));
-            Toll.Bought = wish.AssetName;
-            best = wish;
-        }
-
-        Gun = best ?? GameItems.Pistol;
-        BuyRounds();
-        Upgrade(PlayerSaveController.GetFirstItemSaveDataById(Gun.Id)!);
-        while (Game.CountOf(GameItems.MedicineKit) < skill.Kits && character.CurrencyBasic > 4 * KitPrice
-            && character.TryPayCurrencyBasic(KitPrice))
-            Game.Give((GameItems.MedicineKit, 1));
-        while (Game.CountOf(GameItems.Grenade) < skill.Grenades && character.CurrencyBasic > 4 * GrenadePrice
-            && character.TryPayCurrencyBasic(GrenadePrice))
-            Game.Give((GameItems.Grenade, 1));
-    }
-
-    private void BuyRounds()
-    {
-        var pack = Math.Max(5, (int)(Gun.Value * GameBalance.AmmoPriceShare / 10));
-        while (Gun.OwnedRounds(Gun.defaultRarity) < MagazinesToCarry * Gun.WeaponData.BulletsPerMag
-            && Game.Character.TryPayCurrencyBasic(pack))
-            Gun.GiveRounds(Gun.defaultRarity, Gun.RoundsPerPack);
-    }
-
-    /// <summary>Level by level, for as long as that leaves gold for the next gun. Ranks take drawings, which few have.</summary>
-    private void Upgrade(ItemSaveData weapon)
-    {
-        var pattern = Gun.PatternFor(weapon.Rarity);
-        for (; weapon.Lvl < pattern.MaxLevelByRank(weapon.Rank); weapon.Lvl++)
-        {
-            var cost = pattern.UpgradeCost(weapon, Gun);
-            if (Game.Character.CurrencyBasic < 2 * cost + Gun.Value / 2 || !Game.Character.TryPayCurrencyBasic(cost))
-                return;
-        }
-    }
-
-    private Item? BestGun() => Guns.Where(gun => Game.CountOf(gun) > 0).MaxBy(Power);
-
-    /// <summary>Reloading included; pellets that spread do not all hit.</summary>
-    private static float Power(Item gun)
-    {
-        var (stats, isShotgun) = (gun.WeaponData, gun.AdditionalType == WeaponTypes.Shotgun);
-        var emptying = stats.BulletsPerMag * (isShotgun ? 0.8f : 1 / stats.DamageToDpsMultiplier);
-        return stats.BaseDps * emptying / (emptying + stats.ReloadTime) * (isShotgun ? 0.6f : 1);
     }
 }

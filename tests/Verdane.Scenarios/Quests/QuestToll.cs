@@ -4,7 +4,7 @@ namespace Verdane.Scenarios.Quests;
 public sealed class QuestToll(StoryQuest quest, int level)
 {
     public const string Header =
-        "quest               level  deaths  damage  lives  seconds   rounds used/found  remedies used/found     gold  bought";
+        "quest               level  deaths  damage  lives  seconds   rounds used/found  remedies used/found    spent     gold  gun";
 
     public int Deaths { get; set; }
 
@@ -22,14 +22,17 @@ public sealed class QuestToll(StoryQuest quest, int level)
     /// <summary>Whether a step had to be skipped.</summary>
     public bool IsGivenUp { get; set; }
 
-    public string Bought { get; set; } = "";
+    /// <summary>The gun that they went with.</summary>
+    public string Gun { get; set; } = "";
+
+    public int Spent { get; set; }
 
     public int Gold { get; set; }
 
     public override string ToString()
     {
         var fight = FormattableString.Invariant($"{level,5}{Deaths,8}{Damage,8}{Lives,7:0.0}{Seconds,9:0}");
-        var supplies = $"{Rounds.Used,13}/{Rounds.Found,-6}{Remedies.Used,11}/{Remedies.Found,-5}{Gold,9}";
-        return $"{quest.Id,2} {quest.AssetName,-17}{fight}{supplies}  {Bought}{(IsGivenUp ? " GIVEN UP" : "")}";
+        var supplies = $"{Rounds.Used,13}/{Rounds.Found,-6}{Remedies.Used,11}/{Remedies.Found,-5}{Spent,9}{Gold,9}";
+        return $"{quest.Id,2} {quest.AssetName,-17}{fight}{supplies}  {Gun}{(IsGivenUp ? " GIVEN UP" : "")}";
     }
 }

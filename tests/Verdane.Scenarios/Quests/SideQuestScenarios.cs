@@ -181,10 +181,14 @@ public class SideQuestScenarios
     /// <summary>No quest may wait for a point that has gone into another skill.</summary>
     private static async Task LearnWithoutAPoint(PlayedGame game, QuestScript script)
     {
+        Assert.False(PlayerSkillsManager.Instance.IsSkillUnlocked(PlayerSkillType.Gatherer));
         game.Character.Skills.AvailablePoints = 0;
         foreach (var (index, entry) in script.Quest.QuestSteps.SkipLast(1).Index())
             game.Character.SetStepProgress(script.Quest.Id, index, entry.Step.ProgressToComplete);
         Story.RefreshSteps(script.Quest.Id);
+
+        // The lesson on skills comes up first.
+        await game.Until(() => Stage.Find<TutorialWindowController>() is not null);
         await game.HearOut();
         await game.Until(() => script.Quest.IsCompleted, timeout: 5);
         Assert.True(PlayerSkillsManager.Instance.IsSkillUnlocked(PlayerSkillType.Gatherer));

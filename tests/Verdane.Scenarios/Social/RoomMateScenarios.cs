@@ -33,10 +33,10 @@ public class RoomMateScenarios
         GamePrefs.DevicePerformanceTested = true;
         await ann.Click("Terms_Accept", timeout: 60);
         await ann.Click("Female", timeout: 120);
+        await ann.TypeInto("Nickname", "Ann");
         await ann.Click("Creation_Customize");
         await ann.Click($"SkinTone/Style{Skin}");
         await ann.Click($"HairColor/Style{Hair}");
-        await ann.TypeInto("Nickname", "Ann");
         await ann.Click("Creation_Confirm");
         await ann.Click("PatchNotes_Close");
 

@@ -23,12 +23,14 @@ public static class Fighting
         }
 
         /// <summary>Arranges for an item of the backpack to be all that the hands hold.</summary>
-        public void SwitchTo(Item item)
+        public void SwitchTo(Item item) => game.SwitchTo(PlayerSaveController.GetFirstItemSaveDataById(item.Id)!);
+
+        public void SwitchTo(ItemSaveData record)
         {
             game.Player.Inventory.UnequipItem(true, false);
             game.Player.Inventory.UnequipItem(false, false);
-            game.Player.EquipItem(
-                PlayerSaveController.GetFirstItemSaveDataById(item.Id)!, !item.Prefab!.Get<ItemBehavior>().ShouldEquipToOtherHand);
+            var prefab = GameItems.Catalogue.GetItem(record.Id)!.Prefab!;
+            game.Player.EquipItem(record, !prefab.Get<ItemBehavior>().ShouldEquipToOtherHand);
         }
 
         /// <summary>Arranges for a loaded pistol to be in the hand.</summary>

@@ -54,13 +54,22 @@ public class GunScenarios
     public Task ARoundIsLostByRackingAgainAndAGunStaysLoadedFromOneGameToTheNext() => Scenario.Run(Alone, async game =>
     {
         await Begin(game);
+        await game.TakeInHand(GameItems.Knife);
+
+        // Whoever is in a hurry presses the key before the gun is there.
+        Inputs.Keyboard.Press(Key.R);
+        await game.Frames(2);
         var gun = await Take(game, GameItems.Pistol);
-        await game.Hold(Key.R, until: () => IsReady(gun), timeout: 5);
+        await game.Until(() => IsReady(gun), timeout: 5);
+        Inputs.Keyboard.Release(Key.R);
         await game.Until(() => !game.Headset.Left.IsBusy);
         var (item, loaded) = (gun.itemBehavior!, LoadedIn(gun));
         var owned = item.ItemUsageCount;
         await game.LeftHand.Pull(gun.CockingHandle!, 0.042f);
         Assert.Equal((loaded - 1, owned - 1), (LoadedIn(gun), item.ItemUsageCount));
+        var lost = Assert.Single(Stage.FindAll<BulletCasingDissolver>());
+        await game.Until(() => lost.Get<Body>()!.IsAsleep, timeout: 4);
+        Assert.Equal(Island.OnGround(lost.Transform.Position).Y, lost.Transform.Position.Y, 0.05f);
 
         LobbyManager.Instance.LeaveSession();
         await game.Until(() => Stage.Find<LobbyMainView>() is not null, timeout: 60);

@@ -7,6 +7,8 @@ namespace Verdane.Scenarios.Vr;
 /// <summary>What two players in headsets see of each other.</summary>
 public class MeetingScenarios
 {
+    private const int ShotsToTheLast = 3;
+
     private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
 
     private static List<NetworkGrabLock> Tins => [.. Stage.FindAll<NetworkGrabLock>().OrderBy(tin => tin.NetObject.Id.Value)];
@@ -56,6 +58,20 @@ public class MeetingScenarios
         Inputs.Mouse.Right.Write(false);
 
         await game.Until(() => !game.Headset.Left.IsBusy);
+        game.Give((GameItems.SniperAmmo, ShotsToTheLast));
+        rifle = (await game.TakeInHand(GameItems.MarksmanRifle)).Require<PLMGunBase>();
+        await game.Hold(Key.R, until: () => rifle.IsBulletChambered, timeout: 8);
+        await game.Until(() => !game.Headset.Left.IsBusy);
+        await game.Seconds(0.5f);
+        await game.Meet("few rounds");
+        await game.Hear("counting");
+        for (var pull = 0; pull < ShotsToTheLast + 2; pull++)
+        {
+            await game.Press(Inputs.Mouse.Left);
+            await game.Seconds(0.6f);
+        }
+
+        await game.Meet("empty");
         game.Give((GameItems.Pistol, 1));
         var pistols = PlayerSaveController.GetAllItemsWithId(GameItems.Pistol.Id);
         game.Player.EquipItem(pistols[0], dominantHand: true);
@@ -111,6 +127,12 @@ public class MeetingScenarios
         game.Screenshot("friends-shot");
         await game.Frames(2);
         await game.Meet("shot");
+        await game.Meet("few rounds");
+        (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
+        gun.InvokeFiredEffects.Add(() => shots++);
+        game.Tell("counting");
+        await game.Meet("empty");
+        Assert.Equal(ShotsToTheLast, shots);
         await See("pistols", () =>
         {
             var (one, other) = (friend.Inventory.DominantHandItem, friend.Inventory.OffHandItem);

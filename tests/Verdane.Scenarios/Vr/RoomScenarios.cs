@@ -107,6 +107,9 @@ public class RoomScenarios
         await game.Click("Keyboard/i");
         await game.Click("Keyboard/Popup_Ok");
         await game.UntilShown("hi");
+        await game.Click("QuickChat");
+        await game.Click("SayHello");
+        await game.UntilSaid("Chat_Hello_Message");
         game.Screenshot("room-chat");
         await game.Frames(2);
         await game.Hear("answered");

@@ -27,9 +27,9 @@ public static class EnemyBalance
         attackSpeed = pace,
         HealthA = 60,
         HealthB = 0.07,
-        HealthC = 3,
+        HealthC = 3.7,
         DamageA = 130,
-        DamageC = 1.6,
+        DamageC = 2.1,
         loosenTheStartingLevels = true,
         difficultyCurveDamageBoost = Curve.Linear((6, 0.15f), (15, 1)),
         difficultyCurveDamagePenalty = Curve.Linear((6, 0.85f), (12, 0.5f), (25, 0.25f)),
@@ -37,7 +37,7 @@ public static class EnemyBalance
         killRewards = new ScalableRewards
         {
             expReward = Scalar.Round(10 * worth),
-            goldCurve = Curve.Linear((0, 4 * worth), (10, 14 * worth), (30, 38 * worth), (Levels, 220 * worth)),
+            goldCurve = Curve.Linear((0, 4 * worth), (10, 14 * worth), (30, 28 * worth), (Levels, 80 * worth)),
         }.CacheCurve(Levels),
     };
 }

@@ -82,16 +82,16 @@ public static class GameItems
     public static readonly Item Pickaxe = Make.Melee(5, WeaponDesigns.Pickaxe, price: 900, level: 9);
     public static readonly Item FireAxe = Make.Melee(6, WeaponDesigns.FireAxe, price: 1800, level: 13);
     public static readonly Item Pistol = Make.Gun(10, WeaponDesigns.Pistol, PistolAmmo, price: 150, level: 1);
-    public static readonly Item Revolver = Make.Gun(11, WeaponDesigns.Revolver, PistolAmmo, price: 600, level: 5);
+    public static readonly Item Revolver = Make.Gun(11, WeaponDesigns.Revolver, PistolAmmo, price: 500, level: 5);
     public static readonly Item HeavyPistol = Make.Gun(12, WeaponDesigns.HeavyPistol, PistolAmmo, price: 2200, level: 18);
     public static readonly Item DoubleBarrel = Make.Gun(20, WeaponDesigns.DoubleBarrel, ShotgunAmmo, price: 450, level: 8);
     public static readonly Item PumpShotgun = Make.Gun(21, WeaponDesigns.PumpShotgun, ShotgunAmmo, price: 1400, level: 13);
     public static readonly Item CombatShotgun = Make.Gun(22, WeaponDesigns.CombatShotgun, ShotgunAmmo, price: 7000, level: 24);
-    public static readonly Item SubmachineGun = Make.Gun(30, WeaponDesigns.SubmachineGun, RifleAmmo, price: 1300, level: 10);
-    public static readonly Item Carbine = Make.Gun(31, WeaponDesigns.Carbine, RifleAmmo, price: 2600, level: 16);
-    public static readonly Item AssaultRifle = Make.Gun(32, WeaponDesigns.AssaultRifle, RifleAmmo, price: 5600, level: 21);
+    public static readonly Item SubmachineGun = Make.Gun(30, WeaponDesigns.SubmachineGun, RifleAmmo, price: 1200, level: 10);
+    public static readonly Item Carbine = Make.Gun(31, WeaponDesigns.Carbine, RifleAmmo, price: 3600, level: 16);
+    public static readonly Item AssaultRifle = Make.Gun(32, WeaponDesigns.AssaultRifle, RifleAmmo, price: 6500, level: 21);
     public static readonly Item HuntingRifle = Make.Gun(40, WeaponDesigns.HuntingRifle, SniperAmmo, price: 1500, level: 13);
-    public static readonly Item MarksmanRifle = Make.Gun(41, WeaponDesigns.MarksmanRifle, SniperAmmo, price: 9000, level: 28);
+    public static readonly Item MarksmanRifle = Make.Gun(41, WeaponDesigns.MarksmanRifle, SniperAmmo, price: 6000, level: 26);
     public static readonly Item HuntingBow = Make.Bow(50, WeaponDesigns.HuntingBow, Arrow, price: 140, level: 2);
     public static readonly Item CompoundBow = Make.Bow(51, WeaponDesigns.CompoundBow, Arrow, price: 2200, level: 12);
 

@@ -26,8 +26,8 @@ public static class PlayerBalance
     public static readonly MerchantBalanceData Merchant = new()
     {
         merchantRefreshCooldown = 1800,
-        totalNumberOfItems = (24, 40),
-        maxNumberOfUniqueItems = (8, 12),
+        totalNumberOfItems = (50, 80),
+        maxNumberOfUniqueItems = (18, 24),
     };
 
     public static readonly PVPBalanceData Pvp = new();

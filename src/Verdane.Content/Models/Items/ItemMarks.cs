@@ -17,6 +17,9 @@ public static class ItemMarks
     public const string Crane = "Crane";
     public const string Barrels = "Barrels";
 
+    /// <summary>The pin that a gun's trigger turns about.</summary>
+    public const string Trigger = "Trigger";
+
     public const string OffHand = "Off hand";
     public const string Magazine = "Magazine";
 

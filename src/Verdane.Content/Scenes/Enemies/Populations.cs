@@ -8,12 +8,12 @@ internal static class Populations
     private static readonly Dictionary<Place, (Template Enemy, int Weight)[]> ByPlace = new()
     {
         [Places.Shore] = [(Basic, 1)],
-        [Places.FuelStop] = [(Basic, 3), (Sprinter, 1)],
+        [Places.FuelStop] = [(Basic, 2), (Sprinter, 2)],
         [Places.Town] = [(Basic, 8), (Sprinter, 8), (Crawler, 2)],
         [Places.Farm] = [(Basic, 8), (Crawler, 4), (Rat, 4)],
         [Places.Wreck] = [(Basic, 8), (Spitter, 3), (Crawler, 3)],
         [Places.Lake] = [(Basic, 8), (Spitter, 2), (Sprinter, 2)],
-        [Places.RadioHill] = [(Basic, 5), (Armored, 4), (Sprinter, 4)],
+        [Places.RadioHill] = [(Basic, 4), (Armored, 4), (Sprinter, 5), (Spitter, 2)],
         [Places.Graveyard] = [(Basic, 8), (Crawler, 6), (Sprinter, 3), (Colossus, 1)],
         [Places.Stones] = [(Sprinter, 6), (Crawler, 3), (Spitter, 2)],
         [Places.Lighthouse] = [(Basic, 6), (Spitter, 3), (Rat, 4)],

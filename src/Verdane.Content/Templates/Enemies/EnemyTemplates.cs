@@ -76,11 +76,11 @@ public static class EnemyTemplates
     /// <summary>The one of the quarry.</summary>
     public static readonly Template Foreman = Add(KindOf(Colossus) with
     {
-        Name = "Foreman", Figure = Zombies.Foreman, Balance = Stats(640, damage: 36, worth: 10, pace: 0.8f), IsNamed = true,
+        Name = "Foreman", Figure = Zombies.Foreman, Balance = Stats(760, damage: 40, worth: 10, pace: 0.8f), IsNamed = true,
     });
 
     public static readonly Template Boss = Add(
-        new("Boss", Zombies.Boss, () => EnemyClips.Boss, ZombieSounds.Boss, Stats(health: 720, damage: 26, worth: 20, pace: 0.85f))
+        new("Boss", Zombies.Boss, () => EnemyClips.Boss, ZombieSounds.Boss, Stats(health: 660, damage: 24, worth: 20, pace: 0.85f))
         {
             Unit = UnitType.Boss,
             Loot = LootDrops.Boss,
@@ -140,7 +140,7 @@ public static class EnemyTemplates
         });
 
     public static readonly Template Bear = Add(
-        new("Bear", Beasts.Bear, () => BeastClips.Bear, AnimalSounds.Bear, Stats(health: 380, damage: 28, worth: 6, pace: 0.9f))
+        new("Bear", Beasts.Bear, () => BeastClips.Bear, AnimalSounds.Bear, Stats(health: 380, damage: 23, worth: 6, pace: 0.9f))
         {
             Nature = EnemyNature.Predator,
             Unit = UnitType.Bear,

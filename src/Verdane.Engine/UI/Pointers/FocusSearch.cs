@@ -40,13 +40,30 @@ internal static class FocusSearch
         return !placement.Shows(Vector2.Transform(rect.Area.Center, placement.ToCanvas));
     }
 
-    /// <summary>From outside, a list is entered where it can be seen; what it hides lies behind other controls.</summary>
-    private static bool SharesView(Control from, Control to)
+    /// <summary>
+    /// From outside, what a list hides is at the list's edge, and behind all that it shows; its real place may be behind other controls.
+    /// </summary>
+    private static float CostOfEntering(Control from, Control to, Vector2 step, ref Rect there)
     {
-        var view = to.GetInParents<ScrollView>();
-        while (view is not null && !from.Object.IsInside(view.Object))
-            view = view.Object.Parent?.GetInParents<ScrollView>();
-        return view is not null;
+        if (!IsScrolledAway(to.Rect) || to.GetInParents<ScrollView>() is not { } view || from.Object.IsInside(view.Object))
+            return 0;
+
+        var window = ScreenArea(view.Rect);
+        var shift = Vector2.Clamp(there.Center, window.Min, window.Max) - there.Center;
+        there = Rect.Between(there.Min + shift, there.Max + shift);
+        return Vector2.Dot(Vector2.Abs(step), window.Size);
+    }
+
+    /// <summary>A list is gone through to its end before what is beyond it.</summary>
+    private static float CostOfLeaving(Control from, Control to, Vector2 step)
+    {
+        if (from.GetInParents<ScrollView>() is not { } view || to.Object.IsInside(view.Object))
+            return 0;
+
+        // Scrolling is measured rightwards and downwards.
+        var way = step * new Vector2(1, -1);
+        var left = Vector2.Dot(way, Vector2.One) > 0 ? view.Travel - view.Scroll : view.Scroll;
+        return Vector2.Dot(Vector2.Abs(step), left) > 1 ? Vector2.Dot(Vector2.Abs(step), ScreenArea(view.Rect).Size) : 0;
     }
 
     private static bool IsUncovered(UiRect rect) => Pointers.HitAt(rect.ToScreen(new Vector2(0.5f))).Object?.IsInside(rect.Object) == true;
@@ -74,7 +91,8 @@ internal static class FocusSearch
     {
         if (from is not null && step != Vector2.Zero)
         {
-            return IsScrolledAway(to.Rect) && !SharesView(from, to) ? float.PositiveInfinity : StepCost(from.Rect, to.Rect, step);
+            var there = ScreenArea(to.Rect);
+            return CostOfEntering(from, to, step, ref there) + StepCost(from.Rect, to.Rect, there, step) + CostOfLeaving(from, to, step);
         }
 
         var place = ScreenArea(to.Rect);
@@ -83,9 +101,9 @@ internal static class FocusSearch
             : place.Min.X - place.Max.Y + (to.IsMarked ? Far : 2 * Far);
     }
 
-    private static float StepCost(UiRect from, UiRect to, Vector2 step)
+    private static float StepCost(UiRect from, UiRect to, Rect there, Vector2 step)
     {
-        var (here, there) = (ScreenArea(from), ScreenArea(to));
+        var here = ScreenArea(from);
         var apart = there.Center - here.Center;
         var gaps = Vector2.Max(Vector2.Abs(apart) - (here.Size + there.Size) / 2, Vector2.Zero);
         var (along, sideways) = (Vector2.Abs(step), new Vector2(MathF.Abs(step.Y), MathF.Abs(step.X)));

@@ -5,6 +5,7 @@ public sealed class QuestSkillTeacher : Component
 {
     private const float CheckSeconds = 1;
 
+    [Wired] internal StoryQuestStep storyQuestStep;
     internal PlayerSkillType skillType;
     internal bool isFree;
 
@@ -12,10 +13,14 @@ public sealed class QuestSkillTeacher : Component
 
     private IEnumerator<Wait> TeachWhenDue()
     {
-        while (PlayerSkillsManager.Instance.IsSkillUnlocked(skillType)
-            || (!isFree && PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints > 0)
-            || !UiWindow.IsUIClosed() || NPCTalkController.IsAnyNPCTalking)
+        do
+        {
             yield return Wait.Seconds(CheckSeconds);
+        }
+        while (!QuestsManager.Instance.IsQuestStepInProgress(storyQuestStep)
+            || PlayerSkillsManager.Instance.IsSkillUnlocked(skillType)
+            || (!isFree && PlayerSaveController.CurrentPlayerSave.Skills.AvailablePoints > 0)
+            || !UiWindow.IsUIClosed() || NPCTalkController.IsAnyNPCTalking);
 
         PlayerSkillsManager.Instance.TeachSkill(skillType);
     }

@@ -1,8 +1,8 @@
 namespace Verdane.Game.World;
 
 /// <summary>
-/// Has the shared clock hurry to the hour at which a part of a quest is told, and wait there. Whoever runs the clock does so for
-/// any player in the room who is that far.
+/// Has the shared clock hurry to the hour at which a part of a quest is told, and wait there under a clear sky. Whoever runs the clock
+/// does so for any player in the room who is that far.
 /// </summary>
 public sealed partial class StoryHours : NetComponent
 {
@@ -34,8 +34,12 @@ public sealed partial class StoryHours : NetComponent
             AskForHour();
         }
 
-        if (HasAuthority && Time.Now < keptUntil)
-            Keep();
+        if (!HasAuthority || Time.Now >= keptUntil)
+            return;
+
+        Keep();
+        ClearUp(DayNightType.Day, worldCycle.currentDayCycle);
+        ClearUp(DayNightType.Night, worldCycle.currentNightCycle);
     }
 
     private static float HoursBetween(float from, float to) => (to - from + WorldCycle.HoursPerDay) % WorldCycle.HoursPerDay;
@@ -48,6 +52,13 @@ public sealed partial class StoryHours : NetComponent
         var step = quests.ActiveSteps.GetAt(0).Value;
         if (hours.FindLast(entry => entry.FirstStep <= step) is { Until: > 0 } now)
             RPC_Keep(now.From, now.Until);
+    }
+
+    private void ClearUp(DayNightType half, Cycle current)
+    {
+        var fair = worldCycle.GetCycle(WeatherType.Normal, WeatherType.Normal, half);
+        if (current != fair)
+            worldCycle.SetCycle(fair);
     }
 
     private void Keep()

@@ -37,7 +37,7 @@ internal static class WeaponDesigns
         };
 
     public static readonly GunDesign Revolver =
-        new(WeaponModels.Revolver, Damage: 52, Interval: 0.6f, Magazine: 6, ReloadSeconds: 2.2f, Range: 24, GunSounds.Revolver)
+        new(WeaponModels.Revolver, Damage: 56, Interval: 0.6f, Magazine: 6, ReloadSeconds: 2.2f, Range: 24, GunSounds.Revolver)
         {
             Kick = 1.8f,
         };
@@ -67,7 +67,7 @@ internal static class WeaponDesigns
         };
 
     public static readonly GunDesign SubmachineGun =
-        new(WeaponModels.SubmachineGun, Damage: 11, Interval: 0.08f, Magazine: 32, ReloadSeconds: 1.7f, Range: 16, GunSounds.MachinePistol)
+        new(WeaponModels.SubmachineGun, Damage: 12, Interval: 0.08f, Magazine: 32, ReloadSeconds: 1.7f, Range: 16, GunSounds.MachinePistol)
         {
             IsAutomatic = true, Kick = 0.6f,
         };
@@ -79,7 +79,7 @@ internal static class WeaponDesigns
         };
 
     public static readonly GunDesign AssaultRifle =
-        new(WeaponModels.AssaultRifle, Damage: 32, Interval: 0.12f, Magazine: 30, ReloadSeconds: 2.2f, Range: 26, GunSounds.Rifle)
+        new(WeaponModels.AssaultRifle, Damage: 36, Interval: 0.12f, Magazine: 30, ReloadSeconds: 2.2f, Range: 26, GunSounds.Rifle)
         {
             IsAutomatic = true, Kick = 1.2f,
         };
@@ -91,7 +91,7 @@ internal static class WeaponDesigns
         };
 
     public static readonly GunDesign MarksmanRifle =
-        new(WeaponModels.MarksmanRifle, Damage: 210, Interval: 0.75f, Magazine: 10, ReloadSeconds: 2.5f, Range: 45, GunSounds.SniperRifle)
+        new(WeaponModels.MarksmanRifle, Damage: 300, Interval: 0.75f, Magazine: 10, ReloadSeconds: 2.5f, Range: 45, GunSounds.SniperRifle)
         {
             Kick = 2.2f,
         };

@@ -13,7 +13,7 @@ public static class NorthChapter
         .Do("Foreman", new Ambush(new(Places.Quarry, AnchorKind.BossArena), (Foreman, 1))).Then(Mike)
         .Do("Climb", new Ascent(new(Places.Quarry, AnchorKind.ClimbingWall))).With(new SkillLesson(PlayerSkillType.Climber) { IsFree = true })
         .Find("Fuse", Fuse, Places.Quarry).Then(Madison)
-        .Pays(CombatShotgun).Pays(ShotgunAmmo, 48);
+        .Pays(CombatShotgun).Pays(RifleSchematic);
 
     public static readonly QuestScript Northlight = new QuestScript(20, nameof(Northlight), Places.PowerStation, 24, Icons.Power, hard)
         .Hunt("Yard", Places.PowerStation, kills: 10).Cue(Madison)
@@ -22,7 +22,7 @@ public static class NorthChapter
         .Do("Start", new StartUpGenerator(Places.PowerStation))
         .Do("Breakers", new LeverBank(new(Places.PowerStation, AnchorKind.Lever)), times: 3).Then(Madison)
         .Do("Hold", new Ambush(new(Places.PowerStation, AnchorKind.BossArena), (Spitter, 1), (Basic, 4)), times: 14).Then(Max)
-        .Pays(Grenade, 4).Pays(RifleAmmo, 120);
+        .Pays(Grenade, 4).Pays(RifleSchematic);
 
     public static readonly QuestScript Blackrock = new QuestScript(21, nameof(Blackrock), Places.Prison, 26, Icons.Skull, hard)
         .Talk("Brother", Stranger).Gives(Keycard)
@@ -44,12 +44,12 @@ public static class NorthChapter
         .Do("Lamp", new LeverBank(new(Places.Lighthouse, AnchorKind.Lever))).Takes(BrassKey).Then(Stranger)
         .Do(
             "Stand",
-            new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Basic, 5), (Sprinter, 3), (Spitter, 1), (Armored, 1)),
-            times: 24)
+            new Ambush(new(Places.Lighthouse, AnchorKind.Arrival), (Basic, 4), (Sprinter, 5), (Spitter, 3), (Armored, 2)),
+            times: 30)
         .Then(Max)
         .Talk("Shore", Stranger)
         .Talk("Dawn", Riley)
-        .Pays(MarksmanRifle).Pays(RewardGivers.Gems, 50);
+        .Pays(FireImprovement).Pays(RewardGivers.Gems, 50);
 
     public static QuestScript[] All => [Amber, Northlight, Blackrock, GullPoint];
 }

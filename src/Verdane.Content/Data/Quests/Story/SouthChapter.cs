@@ -10,7 +10,7 @@ public static class SouthChapter
 {
     public static readonly QuestScript Harvest = new QuestScript(6, nameof(Harvest), Places.Farm, 5, Icons.Leaf)
         .Talk("Farmer", Bill)
-        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 3), (Sprinter, 3)), times: 10).Then(Bill)
+        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 3), (Sprinter, 3), (Crawler, 2)), times: 12).Then(Bill)
         .Gather("Corn", Corn, 5, new(Places.Farm, AnchorKind.Gathering))
         .Deliver("Supper", Riley, Corn, 5)
         .Pays(Bread, 2);

@@ -32,7 +32,7 @@ public static class VoiceChapter
         .Do("Fuel", new Refuelling(Places.RadioHill))
         .Do("Start", new StartUpGenerator(Places.RadioHill)).Takes(CarBattery)
         .Do("Radio", new Device(Places.RadioHill, Machines.Radio, "Prop_Radio", Icons.Signal, RadioValve)).Takes(RadioValve).Then(Max)
-        .Pays(RewardGivers.Gems, 10);
+        .Pays(RifleSchematic).Pays(RewardGivers.Gems, 10);
 
     public static readonly QuestScript TheManOnTheShore = new QuestScript(16, nameof(TheManOnTheShore), Places.Shore, 16, Icons.Person)
         .Talk("News", Riley)

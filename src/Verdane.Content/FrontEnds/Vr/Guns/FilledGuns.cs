@@ -83,12 +83,14 @@ internal static class FilledGuns
     private static ProximityAmmoLoader Loader(GunDraft gun, SceneObject port, PLMShotgunAmmoSocket socket)
     {
         var mouth = port.Child("Loader").OnLayer(LayerType.Item);
-        mouth.Add(new SphereCollider { Radius = 0.07f, IsTrigger = true });
+        mouth.Add(new SphereCollider { Radius = 0.09f, IsTrigger = true });
+
+        // The gun keeps the hand itself from coming any closer.
         return mouth.Add(new ProximityAmmoLoader
         {
             gun = gun.Gun, magazineSlotController = gun.Slot, weaponReloadController = gun.Reload, gunSounds = gun.Sounds,
             magazineLoaderType = MagazineLoaderType.InternalMagazine, activationType = ActivationType.AlwaysActive,
-            internalAmmoSocket = socket, snapDistance = 0.05f,
+            internalAmmoSocket = socket, snapDistance = 0.075f,
         });
     }
 

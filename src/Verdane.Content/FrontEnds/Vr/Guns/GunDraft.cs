@@ -7,6 +7,8 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>A gun for physics hands while it is put together: what its kind of mechanism is built on.</summary>
 internal sealed class GunDraft
 {
+    private const float ShotPulse = 0.7f;
+
     private readonly List<WeaponPartData> holds;
 
     public GunDraft(GunParts parts, PLMGunBase gun, WeaponBehaviorToPLMGunProxy proxy, HeldGunSounds sounds)
@@ -96,7 +98,7 @@ internal sealed class GunDraft
         Root.Add(new WeaponPartsToGrab { weaponPartDataList = holds });
         Root.Add(new PLMGunHapticController
         {
-            plmGun = Gun, itemBehavior = Parts.Gun, ammoSocket = Sounds.ammoSocket, hapticAmplitude = Parts.Gun.HapticForce, hapticDuration = 0.1f,
+            plmGun = Gun, itemBehavior = Parts.Gun, ammoSocket = Sounds.ammoSocket, hapticAmplitude = MathF.Min(1, ShotPulse * Design.Kick),
         });
         Root.Add(new RemotePlayersInteractionController { itemBehavior = Parts.Gun, remoteMagazine = ShownMagazine });
         if (Gun.StabilizerGrabbable is { } foreGrip)

@@ -2,7 +2,7 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
-/// <summary>The slides, bolts and pumps that hands draw back.</summary>
+/// <summary>What a hand moves on a gun: the trigger, and the slide, bolt or pump that it draws back.</summary>
 internal static class GunHandles
 {
     /// <summary>It shares the gun's origin.</summary>
@@ -22,5 +22,12 @@ internal static class GunHandles
         handle.ChamberRoundPosition = Vector3.Back * (travel * 0.7f);
         part.Add(handle);
         return part;
+    }
+
+    public static SceneObject AddTrigger(SceneObject model, WeaponModel weapon)
+    {
+        var trigger = model.Child(ItemMarks.Trigger, weapon.Body.Mark(ItemMarks.Trigger));
+        trigger.Add(weapon.Hinged[ItemMarks.Trigger]);
+        return trigger;
     }
 }

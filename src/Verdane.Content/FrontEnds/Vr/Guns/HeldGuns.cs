@@ -14,6 +14,8 @@ internal static class HeldGuns
     private const float StoryReach = 3;
     private const float DuelReach = 2;
 
+    private const float PulledTrigger = 18;
+
     private static readonly Dictionary<GunDesign, PLMRecoilSettings> Kicks = [];
 
     private static readonly Template Bullet = new("Bullet", root =>
@@ -29,7 +31,12 @@ internal static class HeldGuns
         var (root, design) = (parts.Root, parts.Design);
         AddColliders(parts);
         root.AddGrabPoints(design.Model.Whole, holds: Holds.PistolGrip);
-        root.Require<PLMGrabbable>().RequireLineOfSight = false;
+        var grabbable = root.Require<PLMGrabbable>();
+        grabbable.RequireLineOfSight = false;
+
+        // The hand that loads it wants to see which part it will get.
+        grabbable.HandGrabbed.Wire(() => grabbable.ShowGrabIndicator = false);
+        grabbable.HandFullReleased.Wire(() => grabbable.ShowGrabIndicator = true);
 
         var gun = AddMechanism(parts);
         var sounds = AddSounds(parts);
@@ -90,10 +97,9 @@ internal static class HeldGuns
         (gun.BarrelRange, gun.NoAmmoRange) = (design.Range, 0);
         (gun.BulletSpeed, gun.BulletLife) = (BulletSpeed, StoryReach * design.Range / BulletSpeed + 0.5f);
         var port = parts.Model.Child("Port", design.Model.Body.Mark(ItemMarks.EjectionPort));
-        gun.CasingEmitter = port.Add(new PLMGunParticleEmitter
-        {
-            Prefab = Bullet, particles = design.Pellets > 1 ? ShotEffects.ShellCasing(port) : ShotEffects.Casing(port),
-        });
+        ThrownRounds.Add(gun, design, port);
+        gun.TriggerAnimator = GunHandles.AddTrigger(parts.Model, design.Model)
+            .Add(new PLMTriggerAnimator { EndRotation = Quaternion.FromEuler(PulledTrigger, 0, 0) });
         gun.RecoilComponent = root.Add(new PLMRecoil
         {
             Settings = KickOf(design), UpRecoilType = UpRecoilType.TorqueGun, TorqueAxisReversed = true,

@@ -5,8 +5,8 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The room's chat, for hands: the menu has its button, and it opens on the board.</summary>
 internal static class HandedChat
 {
-    private const float Width = 340;
-    private const float Height = 330;
+    private const float Width = 380;
+    private const float Height = 400;
     private const float Magnification = 1.5f;
 
     public static void Add(SceneDraft scene)
@@ -14,7 +14,7 @@ internal static class HandedChat
         var chat = scene.Find<RelayChatUI>();
         chat.isWorkedByHand = true;
         var root = scene.Child("ChatBoard");
-        var place = Ui.Area().Sized(Width, Height).Floating().Hidden();
+        var place = Ui.Area().Sized(Width, Height).Filled(Theme.Panel).Floating().Hidden();
         place.Object.Scaled(Magnification);
         root.Screen(ScreenOrders.WorldWindow, place);
         root.Add(new ChatBoard

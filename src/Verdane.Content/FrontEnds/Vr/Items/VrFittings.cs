@@ -32,12 +32,14 @@ internal sealed class VrFittings : Fittings
         (body.IsKinematic, body.HasGravity, body.FollowsParent) = (false, true, false);
 
         // Those two show their pieces apart, and are held as a whole.
-        if (item is not (FirearmBehavior or BowBehaviour))
+        var isInPieces = item is FirearmBehavior or BowBehaviour;
+        if (!isInPieces)
             root.AddGrabPoints(model, scale);
         var grabbable = root.Add(new PLMGrabbable { TwoHandJointSettings = HandSettings.OneOfTwo });
         grabbable.Activated.Wire(() => item.OwnersPlayerController?.StartItemUse(item));
         root.Add(new PLMItemGrabbableProperties { grabbableRigidbody = body, plmGrabbable = grabbable, itemBehavior = item });
-        HandSigns.AddGlow(grabbable);
+        if (!isInPieces)
+            HandSigns.AddGlow(grabbable);
         BodyHolsters.AddTo(item);
     }
 

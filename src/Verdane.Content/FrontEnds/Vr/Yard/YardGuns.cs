@@ -67,6 +67,7 @@ internal static class YardGuns
         var grabbable = owner.AddLooseWithColliders(weapon.Body, mass);
         (grabbable.HoldType, grabbable.RequireLineOfSight) = (PLMHoldType.TwoHanded, false);
         owner.AddGrabPoints(weapon.Whole);
+        GunHandles.AddTrigger(owner, weapon);
         var muzzle = owner.Child("Muzzle", weapon.Body.Mark(ItemMarks.Muzzle));
         var flash = ShotEffects.MuzzleFlash(muzzle);
         gun.BulletOrigin = muzzle.Transform;

@@ -15,18 +15,18 @@ internal static class YardParts
     public static PLMGrabbable AddLoose(this SceneObject owner, Model model, float mass)
     {
         owner.AddBox(model);
-        return owner.AddLooseWithColliders(model, mass);
+        var thing = owner.AddLooseWithColliders(model, mass);
+        HandSigns.AddGlow(thing);
+        return thing;
     }
 
-    /// <summary>The same for what already has colliders of its own.</summary>
+    /// <summary>The same for what has colliders of its own, and more pieces to come.</summary>
     public static PLMGrabbable AddLooseWithColliders(this SceneObject owner, Model model, float mass)
     {
         owner.Add(model);
         owner.Add(new Body { Mass = mass, AngularDrag = 0.5f });
         owner.Add(new ItemResetter());
-        var thing = owner.Add(new PLMGrabbable());
-        HandSigns.AddGlow(thing);
-        return thing;
+        return owner.Add(new PLMGrabbable());
     }
 
     /// <summary>Lets everybody see it move, and take it up.</summary>

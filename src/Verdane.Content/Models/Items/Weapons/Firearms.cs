@@ -24,14 +24,14 @@ internal static class Firearms
     /// <summary>Its frame is open round the cylinder, which swings out of it to the left.</summary>
     public static void Revolver(MeshBuilder m)
     {
-        m.GripAndTrigger(Wood);
+        m.GripAndGuard(Wood);
         m.Profile([(-0.04f, 0.052f), (-0.026f, 0.115f), (-0.004f, 0.118f), (-0.004f, 0.05f)], 0.026f, Steel, 0.005f);
         m.Bar(-0.01f, 0.1f, 0.018f, 0.012f, Steel, 0.115f);
         m.Bar(-0.02f, 0.1f, 0.024f, 0.012f, Steel, 0.044f);
         m.Bar(0.07f, 0.11f, 0.028f, 0.078f, Steel, 0.08f);
         m.GunBarrel(0.1f, 0.24f, 0.014f, Chrome);
         m.Rod(0.1f, 0.19f, 0.008f, Steel, 0.062f);
-        m.Box(0.014f, 0.006f, 0.008f, Black).At(0, 0.123f, -0.014f);
+        m.RearSight(-0.014f, 0.118f, 0.126f);
         m.Mark(ItemMarks.EjectionPort).Turn(x: -35, y: 90).At(0.02f, GunShapes.Bore, 0.03f);
         m.Mark(ItemMarks.OffHand).At(-0.03f, -0.02f, 0);
         m.Mark(ItemMarks.Magazine).At(0, CylinderHeight, 0.002f);
@@ -64,6 +64,7 @@ internal static class Firearms
         m.Receiver(-0.05f, 0.19f, 0.052f, 0.075f, Iron, Wood);
         m.Stock(-0.05f, 0.24f, Wood);
         m.GunBarrel(0.19f, 0.66f, 0.018f, Iron);
+        m.IronSights(0.13f, 0.64f);
         m.Rod(0.19f, 0.58f, 0.015f, Gunmetal, 0.052f);
         m.Cylinder(0.009f, 0.055f, Red, 6).At(-0.03f, 0.045f, 0.04f).Repeat(4, z: 0.022f);
         m.Holds(0.35f, 0.12f);
@@ -79,7 +80,7 @@ internal static class Firearms
     {
         m.Receiver(-0.04f, 0.07f, 0.066f, 0.07f, Brass, WoodDark);
         m.Bar(0.07f, 0.12f, 0.03f, 0.022f, Brass, 0.048f);
-        m.Limb(new(-0.012f, 0.112f, -0.03f), new(0.012f, 0.112f, -0.03f), 0.005f, 0.005f, Iron);
+        m.Limb(new(-0.012f, 0.11f, -0.03f), new(0.012f, 0.11f, -0.03f), 0.003f, 0.003f, Iron);
         m.Box(0.01f, 0.006f, 0.04f, Iron).At(0, 0.11f, -0.015f);
         m.Stock(-0.04f, 0.22f, WoodDark.Tone(1.3f));
         m.Mark(ItemMarks.Muzzle).At(0, GunShapes.Bore, 0.52f);
@@ -92,7 +93,8 @@ internal static class Firearms
     {
         m.Pipe(0.0175f, 0.0105f, 0.45f, Steel, 10).Turn(x: 90).At(0.0175f, GunShapes.Bore, 0.07f).MirrorX();
         m.Bar(0.071f, 0.5f, 0.012f, 0.008f, Steel, GunShapes.Bore + 0.013f);
-        m.Ball(0.004f, Orange, 6).At(0, GunShapes.Bore + 0.021f, 0.505f);
+        m.Block(0.004f, 0.014f, 0.006f, Steel).At(0, GunShapes.Bore + 0.015f, 0.505f);
+        m.Ball(0.004f, Orange, 6).At(0, GunShapes.Bore + 0.031f, 0.505f);
         m.Bar(0.125f, 0.33f, 0.056f, 0.034f, WoodDark.Tone(1.3f), 0.058f);
         m.Bar(0.375f, 0.405f, 0.078f, 0.044f, Canvas);
     }).At(0, -0.046f, -0.12f);
@@ -104,6 +106,7 @@ internal static class Firearms
         m.Bar(0.25f, 0.46f, 0.066f, 0.078f, Red.Tone(0.8f), 0.075f);
         m.Box(0.068f, 0.03f, 0.014f, Black).At(0, 0.085f, 0.29f).Repeat(5, z: 0.033f);
         m.GunBarrel(0.46f, 0.58f, 0.024f, Iron);
+        m.IronSights(0.18f, 0.56f);
         m.Holds(0.36f, 0.16f);
     }
 
@@ -117,6 +120,7 @@ internal static class Firearms
     {
         m.Receiver(-0.07f, 0.24f, 0.052f, 0.075f, Slate, Rubber);
         m.GunBarrel(0.24f, 0.39f, 0.023f, Gunmetal);
+        m.IronSights(0.17f, 0.37f);
         m.Rod(-0.24f, -0.07f, 0.007f, Steel).At(0.018f, 0, 0).MirrorX();
         m.Box(0.045f, 0.085f, 0.016f, Rubber, 0.006f).At(0, 0.045f, -0.24f);
         m.Cylinder(0.018f, 0.085f, Rubber).At(0, -0.04f, 0.215f);
@@ -132,7 +136,7 @@ internal static class Firearms
         m.Bar(0.22f, 0.4f, 0.058f, 0.08f, furniture, 0.083f);
         m.Rod(0.4f, 0.5f, 0.01f, Iron, 0.11f);
         m.GunBarrel(0.4f, 0.62f, 0.014f, Gunmetal);
-        m.Block(0.014f, 0.055f, 0.02f, Iron).At(0, 0.08f, 0.5f);
+        m.IronSights(0.17f, 0.5f);
         m.Holds(0.31f, 0.14f);
     }
 
@@ -157,7 +161,7 @@ internal static class Firearms
         m.Bar(0.41f, 0.43f, 0.058f, 0.07f, Brass, 0.07f);
         m.Box(0.004f, 0.02f, 0.085f, Black, 0.001f).At(-0.0205f, GunShapes.Bore - 0.002f, 0.055f);
         m.Scope(-0.03f, 0.24f, 0.024f);
-        m.Holds(0.32f, 0.13f);
+        m.Holds(0.32f, 0.15f);
     }
 
     public static void MarksmanRifle(MeshBuilder m)

@@ -29,21 +29,37 @@ internal static class GunShapes
             m.Mark(ItemMarks.Muzzle).At(0, Bore, to);
         });
 
-        /// <summary>The frame, with its grip, trigger and ejection port.</summary>
+        /// <summary>Two posts, between which the eye puts the bead at the far end of the barrel.</summary>
+        public void RearSight(float at, float from, float to) =>
+            m.Box(0.007f, to - from, 0.008f, Black).At(0.008f, (from + to) / 2, at).MirrorX();
+
+        /// <summary>A long gun's bead, raised above whatever lies between it and the eye.</summary>
+        public void IronSights(float rear, float front)
+        {
+            const float top = Bore + 0.05f;
+            m.RearSight(rear, Bore + 0.02f, top);
+            m.Block(0.007f, 0.038f, 0.01f, Iron).At(0, top - 0.038f, front);
+            m.Box(0.005f, 0.012f, 0.011f, Orange).At(0, top - 0.006f, front - 0.001f);
+        }
+
+        /// <summary>The frame, with its grip, trigger guard and ejection port.</summary>
         public void Receiver(float from, float to, float width, float height, Color color, Color grip)
         {
             m.Bar(from, to, width, height, color, Bore - 0.012f);
-            m.GripAndTrigger(grip);
+            m.GripAndGuard(grip);
             m.Box(0.004f, 0.014f, 0.05f, Black).At(width / 2, Bore - 0.004f, 0.07f);
             m.Mark(ItemMarks.EjectionPort).Turn(x: -35, y: 90).At(width / 2, Bore, 0.07f);
         }
 
-        public void GripAndTrigger(Color grip)
+        public void GripAndGuard(Color grip)
         {
             m.Profile([(-0.02f, 0.055f), (0.036f, 0.055f), (0.014f, -0.06f), (-0.048f, -0.06f)], 0.04f, grip, 0.007f);
             m.Torus(0.024f, 0.005f, Iron, 8, 4).Turn(z: 90).At(0, 0.03f, 0.052f);
-            m.Box(0.007f, 0.028f, 0.007f, Chrome).Turn(x: -20).At(0, 0.036f, 0.05f);
+            m.Mark(ItemMarks.Trigger).At(0, 0.049f, 0.045f);
         }
+
+        /// <summary>It hangs from its pin.</summary>
+        public void Trigger() => m.Box(0.007f, 0.028f, 0.007f, Chrome).Turn(x: -20).At(0, -0.013f, 0.005f);
 
         /// <summary>It drops towards the shoulder, out of the way of the eye that aims.</summary>
         public void Stock(float from, float length, Color color)
@@ -53,20 +69,21 @@ internal static class GunShapes
             m.Box(0.048f, 0.12f, 0.02f, Rubber, 0.007f).At(0, -0.0175f, end);
         }
 
-        /// <summary>Hollow, so that one can aim through it.</summary>
+        /// <summary>Hollow, so that one can aim through it: thin at the eye, and wide at the far end.</summary>
         public void Scope(float from, float to, float radius)
         {
             const float height = Bore + 0.072f;
+            var length = to - from;
             m.Group(() =>
             {
-                m.Pipe(radius * 1.05f, radius * 0.9f, 0.05f, Gunmetal, 14);
-                m.Pipe(radius, radius * 0.85f, to - from - 0.08f, Gunmetal, 14).At(0, 0.04f, 0);
-                m.Pipe(radius * 1.25f, radius * 1.1f, 0.055f, Gunmetal, 14).At(0, to - from - 0.055f, 0);
+                m.Pipe(radius * 1.05f, radius * 0.98f, 0.05f, Gunmetal, 14);
+                m.Pipe(radius * 1.02f, radius * 0.95f, length * 0.5f, Gunmetal, 14).At(0, 0.04f, 0);
+                m.Pipe(radius * 1.25f, radius * 1.17f, length * 0.5f - 0.03f, Gunmetal, 14).At(0, length * 0.5f + 0.03f, 0);
             }).Turn(x: 90).At(0, height, from);
-            m.Box(radius * 1.8f, 0.0007f, 0.0007f, Black).At(0, height, to - 0.06f);
-            m.Box(0.0007f, radius * 1.8f, 0.0007f, Black).At(0, height, to - 0.06f);
-            m.Block(0.02f, 0.072f - radius, 0.022f, Iron).At(0, Bore, from + 0.07f).Repeat(2, z: to - from - 0.16f);
-            m.Cylinder(0.012f, radius + 0.014f, Brass).At(0, height, from + (to - from) / 2);
+            m.Box(radius * 2.4f, 0.001f, 0.001f, Black).At(0, height, to - 0.02f);
+            m.Box(0.001f, radius * 2.4f, 0.001f, Black).At(0, height, to - 0.02f);
+            m.Block(0.02f, 0.072f - radius, 0.022f, Iron).At(0, Bore, from + 0.07f).Repeat(2, z: length - 0.16f);
+            m.Cylinder(0.012f, 0.014f, Brass).At(0, height + radius, from + length * 0.4f);
             m.Mark(ItemMarks.Sight).At(0, height, from);
         }
 
@@ -101,8 +118,8 @@ internal static class GunShapes
         {
             m.Bar(-0.05f, to, width, 0.044f, color, Bore + 0.004f);
             m.Box(width + 0.002f, 0.026f, 0.004f, color.Tone(0.5f)).At(0, Bore + 0.003f, -0.035f).Repeat(4, z: 0.01f);
-            m.Box(0.02f, 0.01f, 0.008f, Black).At(0, Bore + 0.03f, -0.038f);
-            m.Box(0.006f, 0.012f, 0.012f, Orange).At(0, Bore + 0.03f, to - 0.016f);
+            m.RearSight(-0.038f, Bore + 0.026f, Bore + 0.036f);
+            m.Box(0.005f, 0.012f, 0.012f, Orange).At(0, Bore + 0.031f, to - 0.016f);
         }
 
         /// <summary>A box magazine whose foot sweeps forward by <paramref name="curve"/> metres.</summary>

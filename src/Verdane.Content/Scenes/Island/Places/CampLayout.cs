@@ -110,6 +110,6 @@ internal static class CampLayout
         site.Keep(Dummy, 5.5f, -8);
         site.Keep(Person, 6.5f, -13, name: "Jack");
         site.Put(Chests.Military.Shut, 8.5f, -16.5f, 170);
-        site.Put(CampProps.LanternPost, 17.5f, -13, 310);
+        site.Put(CampProps.LanternPost, 18.5f, -13, 310);
     }
 }

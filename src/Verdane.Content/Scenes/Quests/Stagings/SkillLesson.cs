@@ -6,9 +6,6 @@ public sealed record SkillLesson(PlayerSkillType Skill) : Staging(Site: null)
     /// <summary>Whether those who have points left need not spend one.</summary>
     public bool IsFree { get; init; }
 
-    internal override void Build(SceneObject root, StagedStep staged)
-    {
-        root.Add(new QuestSkillTeacher { skillType = Skill, isFree = IsFree });
-        ShowOnlyDuring(root, staged.Step);
-    }
+    internal override void Build(SceneObject root, StagedStep staged) =>
+        root.Add(new QuestSkillTeacher { storyQuestStep = staged.Step, skillType = Skill, isFree = IsFree });
 }

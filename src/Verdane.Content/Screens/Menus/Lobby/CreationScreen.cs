@@ -16,7 +16,9 @@ internal static class CreationScreen
             Ui.Section("Creation_Body"),
             Ui.Row(Body(window, PlayerModelType.Male, Physique.Male), Body(window, PlayerModelType.Female, Physique.Female))
                 .Grow().MaxHeight(PortraitSize + 46).As(out var portraits),
-            Ui.Button("Creation_Customize", Icons.Edit).As(out var customize)).Grow();
+            Ui.Button("Creation_Customize", Icons.Edit).As(out var customize),
+            Ui.Section("Creation_Name"),
+            ProfileScreens.NameField(out window.nicknameText)).Grow();
         var pages = root.Inactive().Add(
             new MenuViewController { mainWindow = body.Object, settingWindow = look.Object, playerAvatar = portraits.Object });
         customize.OnClick(pages.ShowSettings);
@@ -28,8 +30,6 @@ internal static class CreationScreen
                 Ui.Header("Creation_Title"),
                 body,
                 look,
-                Ui.Section("Creation_Name"),
-                ProfileScreens.NameField(out window.nicknameText),
                 Ui.Primary("Creation_Confirm", Icons.Check).Height(48).OnClick(window.OnCustomizationFinishedButton))
                 .Pad(Theme.Wide).Width(460).MaxHeight(760)).Pad(48, 32),
             Ui.Modal(Ui.Spinner()).Hidden().As(out var busy));

@@ -12,14 +12,17 @@ internal static class GoodsStall
         new(ItemType.Material, ItemType.Schematic),
     ];
 
+    /// <summary>Improvements are sold back in the main menu, where they come off first.</summary>
+    private static List<ItemShopBuyView.ItemCategoryList> Wares => [.. Groups, new(ItemType.Improvement)];
+
     public static void Add(SceneDraft scene)
     {
         var (buy, sell) = (new ItemShopBuyView(), new ItemShopSellView());
         var window = StallWindow.Add(scene, InteractableWindowType.MerchantShop, "Shop_Goods", Icons.Shop,
             new("Shop_Buy", Icons.Cart,
-                Page(buy, "Shop_SoldOut", "Shop_Price", Ui.Primary("Shop_Buy", Icons.Cart).OnClick(buy.OnBuyButton))),
+                Page(buy, Wares, "Shop_SoldOut", "Shop_Price", Ui.Primary("Shop_Buy", Icons.Cart).OnClick(buy.OnBuyButton))),
             new("Shop_Sell", Icons.Coin,
-                Page(sell, "Shop_NothingToSell", "Shop_Offer", Ui.Primary("Shop_Sell", Icons.Coin).OnClick(sell.OnSellButton))));
+                Page(sell, Groups, "Shop_NothingToSell", "Shop_Offer", Ui.Primary("Shop_Sell", Icons.Coin).OnClick(sell.OnSellButton))));
 
         window.Object.Add(new MerchantShopStockSetter
         {
@@ -30,12 +33,13 @@ internal static class GoodsStall
     }
 
     private static Component Page(
-        ItemsContainerView<ItemType, MerchantMaterialDescription> view, string emptyKey, string priceKey, Button trade)
+        ItemsContainerView<ItemType, MerchantMaterialDescription> view, List<ItemShopBuyView.ItemCategoryList> groups,
+        string emptyKey, string priceKey, Button trade)
     {
         var description = new MerchantMaterialDescription { tradeButton = trade.Sounding(ButtonSoundController.ButtonType.Buy) };
-        (view.categoryTypes, view.itemDescription) = (Groups, description);
+        (view.categoryTypes, view.itemDescription) = (groups, description);
         return Ui.Row(
-            Ui.Shelves(Ui.CategoryTabs(Groups.Count + 1)
+            Ui.Shelves(Ui.CategoryTabs(groups.Count + 1)
                 .As(out view.categoriesController), Icons.Crate, emptyKey, out view.itemList, out view.emptyText),
             Ui.Side(Ui.Column(
                 Ui.ItemDetails().Grow().As(out description.materialDescription),

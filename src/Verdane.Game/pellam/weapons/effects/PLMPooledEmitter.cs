@@ -1,6 +1,6 @@
 namespace Verdane.Game.Pellam;
 
-/// <summary>Throws out casings, each of which comes back to be thrown again.</summary>
+/// <summary>Throws out casings, each of which comes back to be thrown again. It makes them as it needs them.</summary>
 public class PLMPooledEmitter : PLMGunEmitterBase
 {
     private readonly List<Casing> casings = [];
@@ -14,29 +14,31 @@ public class PLMPooledEmitter : PLMGunEmitterBase
 
     public override void Emit()
     {
-        if (casings.Find(static casing => !casing.Object.IsActive) is not { } idle)
+        casings.RemoveAll(static casing => !casing.Object.Exists());
+        var idle = casings.Find(static casing => !casing.Object.IsActive);
+        if (idle is null && casings.Count == MaxObjects)
             return;
 
+        idle ??= Make();
         idle.Object.SetActive(true);
         idle.Dissolver.InitializeUpdate(Rng.Range(MinLife, MaxLife));
         Launch(idle.Body);
         Gun?.IgnoreCollision(idle.Colliders);
     }
 
-    protected override void OnCreate()
-    {
-        for (var made = 0; made < MaxObjects; made++)
-        {
-            var casing = Prefab.Instantiate(prepare: static copy => copy.SetActive(false));
-            casings.Add(new Casing(
-                casing, casing.Get<Body>(), casing.GetAllInChildren<Collider>(includeInactive: true), casing.Require<BulletCasingDissolver>()));
-        }
-    }
-
     protected override void OnDestroy()
     {
         foreach (var casing in casings)
             casing.Object.Destroy();
+    }
+
+    private Casing Make()
+    {
+        var copy = Prefab.Instantiate(prepare: static copy => copy.SetActive(false));
+        var casing = new Casing(
+            copy, copy.Get<Body>(), copy.GetAllInChildren<Collider>(includeInactive: true), copy.Require<BulletCasingDissolver>());
+        casings.Add(casing);
+        return casing;
     }
 
     private sealed record Casing(SceneObject Object, Body? Body, List<Collider> Colliders, BulletCasingDissolver Dissolver);

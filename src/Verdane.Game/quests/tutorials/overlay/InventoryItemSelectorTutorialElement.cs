@@ -6,16 +6,27 @@ public sealed class InventoryItemSelectorTutorialElement : TutorialElement
     [Wired] internal RecyclingList itemList;
     internal Sprite? panelShape;
 
+    private ItemCell? cell;
+
     public override void StartElement()
     {
         if (!IsStarted)
             StartRoutine(FindCell());
     }
 
+    /// <summary>Another tab fills the same cells with other items.</summary>
+    protected override void OnFrame()
+    {
+        if (IsStarted && cell is not null && !IsWanted(cell))
+            CancelElement();
+    }
+
+    private static bool IsWanted(ItemCell cell) => cell.IsLive && cell.Id == TutorialProgress.CurrentQuestStepId;
+
     private IEnumerator<Wait> FindCell()
     {
         yield return Wait.Until(() => itemList.Cells.Count > 0);
-        var cell = itemList.Cells.OfType<ItemCell>().FirstOrDefault(cell => cell.Id == TutorialProgress.CurrentQuestStepId);
+        cell = itemList.Cells.OfType<ItemCell>().FirstOrDefault(IsWanted);
         if (cell is null || IsStarted)
             yield break;
 

@@ -5,6 +5,8 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
 {
     private const int MostSightChecks = 4;
 
+    private const float ArmsReach = 3;
+
     /// <summary>Wide enough that a tree trunk or a post is no wall.</summary>
     private const float HalfSightWidth = 0.4f;
 
@@ -43,6 +45,7 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     public Transform? GetClosestEnemy(bool isRange)
     {
         var cone = isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle;
+        GetTargets(cone);
         var target = ChooseInSight(new TargetChoice(playerController.MovementTransformRoot.Pose, Range, cone, distanceToForceChooseTarget));
         var isPointingGun = playerController is { IsAimimgOrUsing: true, Inventory.DominantHandItem: FirearmBehavior };
         return target ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(playerController.MovementTransformRoot.Pose) : null);
@@ -78,7 +81,6 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     private Transform? ChooseInSight(TargetChoice choice)
     {
         var first = (Transform?)null;
-        GetTargets();
         for (var check = 0; check < MostSightChecks; check++)
         {
             if (Choose(choice) is not { } best)
@@ -99,23 +101,30 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         return choice.Best;
     }
 
-    private void GetTargets()
+    /// <summary>A drum or a nest is no target for one who faces away from it, or has an enemy within arm's reach.</summary>
+    private void GetTargets(float cone)
     {
         candidates.Clear();
-        foreach (var target in targets)
-        {
-            if (target is Component { IsLive: true } health && target.IsAlive)
-                candidates.Add(health.Transform);
-        }
-
+        var viewer = playerController.MovementTransformRoot;
+        var isPressed = false;
         if (ZombieManager.Current is { } registry)
         {
             foreach (var enemy in registry.Enemies)
             {
-                if (enemy.IsAlive)
-                    candidates.Add(enemy.Transform);
+                if (!enemy.IsAlive)
+                    continue;
+                candidates.Add(enemy.Transform);
+                isPressed |= enemy.isAggressive && Vector3.Distance(enemy.Transform.Position, viewer.Position) < ArmsReach;
             }
         }
+
+        foreach (var target in targets)
+        {
+            if (target is Component { IsLive: true } health && target.IsAlive && (!IsThing(target) || (!isPressed && IsAhead(health))))
+                candidates.Add(health.Transform);
+        }
+
+        bool IsAhead(Component thing) => Vector3.Angle(viewer.Forward, thing.Transform.Position - viewer.Position) < cone / 2;
     }
 
     private void TriggerEnter(Collider collider)
@@ -130,6 +139,8 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         if (collider.GetInChildren<IHealthStats>() is { } health)
             targets.Remove(health);
     }
+
+    private static bool IsThing(IHealthStats target) => target is DestroyableObjectHealth or ExplodableObject or EnemyNestController;
 
     private bool IsFairGame(IHealthStats health) =>
         health is not PlayerHealth || (health != playerController.Health && RoomSettingsController.Instance.IsRoomPVP);

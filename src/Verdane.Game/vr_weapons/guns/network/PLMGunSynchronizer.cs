@@ -9,6 +9,9 @@ namespace Verdane.Game.VrWeapons;
 /// </summary>
 public sealed partial class PLMGunSynchronizer : NetComponent
 {
+    /// <summary>Its owner's last shot and the news that a gun is empty arrive together, so its copy has a round for so long.</summary>
+    private const float SecondsForLastShot = 0.4f;
+
     [Wired] internal InventoryController inventoryController;
     [Wired] internal VRPlayerController playerController;
 
@@ -42,17 +45,19 @@ public sealed partial class PLMGunSynchronizer : NetComponent
             return;
         }
 
-        PullTrigger(DominantHandGun, playerController.DominantHandGrabber);
-        PullTrigger(OffHandGun, playerController.OffHandGrabber);
+        Follow(DominantHandGun, IsDominantGunLoaded, playerController.DominantHandGrabber);
+        Follow(OffHandGun, IsOffHandGunLoaded, playerController.OffHandGrabber);
     }
 
     private static bool IsLoaded(PLMGunBase? gun) => gun.OrNull() is { } held
         && (held.RequiresChamberedBullet ? held.IsBulletChambered : !held.RequiresAmmo || held.Ammo is { HasAmmo: true });
 
-    private static void PullTrigger(PLMGunBase? gun, PLMHandGrabber hand)
+    private static void Follow(PLMGunBase? gun, bool isLoaded, PLMHandGrabber hand)
     {
-        if (gun.OrNull() is { } held)
-            held.NetworkedTriggerValue = hand.Get<HandSynchronizer>()?.Trigger ?? 0;
+        if (gun.OrNull() is not { } copy)
+            return;
+        copy.NetworkedTriggerValue = hand.Get<HandSynchronizer>()?.Trigger ?? 0;
+        copy.IsBulletChambered |= isLoaded;
     }
 
     private static void Apply(PLMGunBase? gun, bool isLoaded)
@@ -60,7 +65,8 @@ public sealed partial class PLMGunSynchronizer : NetComponent
         if (gun.OrNull() is not { } copy)
             return;
         copy.RequiresAmmo = copy.RequiresChamberedBullet = !isLoaded;
-        copy.IsBulletChambered |= isLoaded;
+        if (!isLoaded)
+            copy.CallAfter(SecondsForLastShot, () => copy.IsBulletChambered &= copy.isLocalPlayerGun || !copy.RequiresChamberedBullet);
     }
 
     private void OnItemChanged(ItemBehavior item) => UpdateGuns();

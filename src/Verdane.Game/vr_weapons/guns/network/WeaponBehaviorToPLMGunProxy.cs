@@ -42,10 +42,10 @@ public sealed class WeaponBehaviorToPLMGunProxy : Component
     /// <summary>What flies out is a spent case, nothing at all, or a round that is lost.</summary>
     private void OnOpened()
     {
-        if (!losesRoundWhenOpened || !wasRoundChambered || !plmGun.Ammo.Exists())
+        if (!losesRoundWhenOpened || !plmGun.Ammo.Exists())
             return;
 
-        if (wasLoadedBulletShot)
+        if (wasLoadedBulletShot || !wasRoundChambered)
             wasLoadedBulletShot = false;
         else if (isFreshlyReloaded)
             isFreshlyReloaded = false;
