@@ -29,7 +29,8 @@ internal static class OutfitScreens
 
         var emptyKey = type == OutfitsShopView.ViewType.Shop ? "Outfits_SoldOut" : "Outfits_NoneOwned";
         return Ui.Row(
-            Ui.Column([.. tabs]).Named("Tabs").Gap(2).Pad(3).Filled(Theme.Well).Width(180).Aligned(Align.Fill)
+            Ui.Column([.. tabs.Chunk(2).Select(pair => Ui.Row([.. pair]).Across(Align.Fill).Gap(2).Grow())])
+                .Named("Tabs").Gap(2).Pad(3).Filled(Theme.Well).Aligned(Align.Fill)
                 .With(view.categoriesController),
             Ui.Column(
                 Ui.Shelves(null, Icons.Shirt, emptyKey, out view.itemList, out view.emptyText),
@@ -40,9 +41,17 @@ internal static class OutfitScreens
     /// <summary>The menu character, whom a drag turns round.</summary>
     public static LayerLayout CharacterStage() => Ui.Stage(Ui.CharacterPicture(), overhang: 200).With(new MenuModelsRotator());
 
-    private static SelectableButton Tab(OutfitType type) =>
-        Ui.Button(new SelectableButton(), icon: OutfitLook.IconOf(type), style: ButtonStyle.Quiet)
-            .Named($"{type}").Along(Align.Start).Pad(12, 0).Do(tab => tab.Rect.Sizing = new Sizing { Grow = 1 });
+    /// <summary>Two of these stand side by side, so that each is tall enough for a thumb.</summary>
+    private static SelectableButton Tab(OutfitType type)
+    {
+        var tab = Ui.Button(new SelectableButton(), icon: OutfitLook.IconOf(type), style: ButtonStyle.Quiet)
+            .Part(out Label caption).IconAs(out var icon);
+        tab.Require<StackLayout>().Axis = Axis.Vertical;
+        tab.Rect.Sizing = new Sizing { Width = 88 };
+        icon.Sized(24).Centered();
+        caption.TextSize(Theme.SmallText);
+        return tab.Named($"{type}").Gap(3).Pad(2, 0);
+    }
 
     private static OutfitView Details(OutfitsShopView shop)
     {
