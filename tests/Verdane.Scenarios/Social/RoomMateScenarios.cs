@@ -113,6 +113,9 @@ public class RoomMateScenarios
         await ann.Click("QuickChat");
         await ann.Click("SayHello");
 
+        // The message has closed the menu.
+        await ann.Click("QuickChat");
+
         // In one frame, since a busy machine could stretch four clicks past the cooldown.
         foreach (var button in Stage.FindAll<PredefinedChatButton>()[1..4])
             button.OnSendMessageButton();

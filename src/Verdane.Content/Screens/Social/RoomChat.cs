@@ -16,8 +16,8 @@ internal static class RoomChat
     {
         var root = scene.Child("Chat");
         root.Add(new NetObject());
-        var chat = MiniChat(root, out var notices, out var menu);
-        var panel = chat.Object.Add(new ChatInGamePanel { chatInputPanel = menu.Object, chatOutput = notices.chatOutput });
+        var panel = new ChatInGamePanel();
+        var chat = MiniChat(root, panel, out var notices, out var menu);
         var isPhone = scene.FrontEnd.HasTouchScreen;
         var opener = (isPhone ? Ui.HudButton(Icons.Chat) : Ui.HudButton(Icons.Hand, Theme.ControlHeight)).Named("QuickChat").OnClick(panel.OnMenuButton);
         chat.Width(Width).Docked(Dock.BottomLeft);
@@ -72,12 +72,13 @@ internal static class RoomChat
         return panel;
     }
 
-    private static StackLayout MiniChat(SceneObject root, out ChatInGameInfoMessages notices, out StackLayout menu)
+    private static StackLayout MiniChat(SceneObject root, ChatInGamePanel panel, out ChatInGameInfoMessages notices, out StackLayout menu)
     {
         var column = Ui.Column(
             Ui.Area(Ui.Text().Outlined().Width(Width).Docked(Dock.BottomLeft, 0).As(out var text))
                 .Height(110).Masked().Group(out var fade),
-            Ui.Plate(Ui.Grid(3, [.. ReadyMade.Select(ReadyMadeButton)]).Gap(Theme.Tight).As(out var buttons)).Hidden().As(out menu));
+            Ui.Plate(Ui.Grid(3, [.. ReadyMade.Select(name => ReadyMadeButton(name, panel))]).Gap(Theme.Tight).As(out var buttons))
+                .Hidden().As(out menu));
         fade.BlocksPointer = false;
         var output = root.Add(new ChatInGameOutput { textField = text, canvasGroup = fade, colorPalette = GamePalette.Colors });
         notices = root.Add(new ChatInGameInfoMessages
@@ -86,7 +87,8 @@ internal static class RoomChat
             chatOutput = output,
             colorPalette = GamePalette.Colors,
         });
-        return column;
+        (panel.chatInputPanel, panel.chatOutput) = (menu.Object, output);
+        return column.With(panel);
     }
 
     /// <summary>Gives the mini chat the room's channel, the comings and goings, and a field to type in.</summary>
@@ -103,11 +105,13 @@ internal static class RoomChat
         return row;
     }
 
-    private static Button ReadyMadeButton(string name)
+    /// <summary>One message is all that the menu is opened for. It closes first, since that hides the lines so far.</summary>
+    private static Button ReadyMadeButton(string name, ChatInGamePanel panel)
     {
         var button = Ui.Pressable(new Button(), ButtonStyle.Normal, Ui.Strong().Centered().As(out var label))
             .Named($"Say{name}").Along(Align.Center);
         var text = new PredefinedChatText { buttonTextLocalizationKey = $"Chat_{name}", messageLocalizationKey = $"Chat_{name}_Message" };
-        return button.OnClick(button.Object.Add(new PredefinedChatButton { buttonText = label, ChatText = text }).OnSendMessageButton);
+        var sender = button.Object.Add(new PredefinedChatButton { buttonText = label, ChatText = text });
+        return button.OnClick(panel.OnMenuButton).OnClick(sender.OnSendMessageButton);
     }
 }
