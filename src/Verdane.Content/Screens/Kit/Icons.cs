@@ -65,6 +65,10 @@ public static class Icons
         + Disc(15, 5.5, 2.5)
         + Disc(19.7, 10.5, 2.3)
         + "M12 11C16 11 20 18 18 20S14 20 12 20S8 22 6 20S8 11 12 11Z");
+    public static readonly Sprite Tap = Draw(
+        "M22.5 7.5V13H13Q10.5 13 10.5 15.5H4.5Q4.5 7.5 12.5 7.5Z "
+        + "M7.5 17C8.7 18.6 10 19.7 10 21.2A2.5 2.3 0 0 1 5 21.2C5 19.7 6.3 18.6 7.5 17Z",
+        line: "M10.5 3H18.5M14.5 3V7");
     public static readonly Sprite Fuel = Draw("M4 6L8 2H14V5H20V22H4Z", cut: "M8 10L16 18M16 10L8 18");
     public static readonly Sprite Battery = Draw(Slab(2, 7, 18, 10, 2), line: "M22 10.5V13.5", cut: "M8 7V17M14 7V17");
 

@@ -58,7 +58,7 @@ internal sealed class TopDownFittings : Fittings
             percentageToRefillInStep = 0.1f,
             refillStepInSeconds = 0.3f,
         };
-        barrel.AddUsable(filler, "TopDown_WaterBarrel", Icons.Water, InteractionType.None, waterHeight);
+        barrel.AddUsable(filler, "TopDown_WaterBarrel", Icons.Tap, InteractionType.None, waterHeight);
         return filler;
     }
 

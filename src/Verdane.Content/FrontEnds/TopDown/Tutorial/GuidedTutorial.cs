@@ -81,8 +81,9 @@ internal sealed class GuidedTutorial(SceneDraft scene)
             .Point(vitals, "Vitals", InPlay(seconds: ReadingSeconds))
             .Point(Hud("OpenMap"), "Map*", InPlay(), Aligment.BottomLeft);
 
+        // The button that the lesson names must not look out of use.
         var tomatoes = scene.FindAll<QuestItemSupply>().First(supply => supply.item == GameItems.Tomato);
-        Lesson(PickUpTomatoes, quest["Tomatoes"]).Point(Spot(() => NearestOf(tomatoes), 110), "PickUp*", InPlay());
+        Lesson(PickUpTomatoes, quest["Tomatoes"]).Point(Spot(() => NearestOf(tomatoes), 110), "PickUp*", InPlay(), isDimmed: !isTouch);
 
         TakeFromBackpack(Lesson(EatTomatoes, quest["Eat"]), GameItems.Tomato)
             .Point(UseControl("Hint_Consume"), "Eat*", InPlay(), Aligment.TopLeft, isTouch);
