@@ -5,9 +5,14 @@ public sealed class OverlayGUIPositionController : GUIPositionController
 {
     private const float PlayerClearance = 2.2f;
 
+    // How high above a friend's feet the plate with their name ends, and its usual extent.
+    private const float NameTop = 2.9f;
+    private const float NameHeight = 0.6f;
+    private const float NameReach = 1.5f;
+
     internal Vector3 positionOffset;
 
-    /// <summary>For a widget that stands on its point: it is lifted over the local player's head rather than hide them.</summary>
+    /// <summary>For a widget that stands on its point: it is lifted over the player and friends' names, not to hide them.</summary>
     internal bool clearsPlayer;
 
     /// <summary>The widget to move, which must float; this object if left empty.</summary>
@@ -49,7 +54,10 @@ public sealed class OverlayGUIPositionController : GUIPositionController
         var element = elementToBePositioned?.Transform ?? Transform;
         var pixel = camera.ToScreen(point + positionOffset) with { Z = 0 };
         if (clearsPlayer && PlayerIdentity.LocalPlayerInstance is { } player)
+        {
             pixel.Y = MathF.Max(pixel.Y, camera.ToScreen(player.MovementTransformRoot.Position + Vector3.Up * PlayerClearance).Y);
+            pixel.Y = AboveNames(camera, pixel, UiRect.Of(element.Object));
+        }
 
         element.Position = pixel;
         if (!scaleBaseOnCameraDistance)
@@ -58,5 +66,26 @@ public sealed class OverlayGUIPositionController : GUIPositionController
         var distance = Vector3.Distance(camera.Transform.Position, point);
         var nearness = Scalar.Clamp01((minScaleDistance - distance) / (minScaleDistance - maxScaleDistance));
         element.LocalScale = new Vector3(maxSizeScale * nearness);
+    }
+
+    private static float AboveNames(Camera camera, Vector3 pixel, UiRect widget)
+    {
+        var size = widget.ToScreen(Vector2.One) - widget.ToScreen(Vector2.Zero);
+        var bottom = pixel.Y;
+        var players = NetworkPool.Instance.PlayerControllers;
+        for (var index = 0; index < players.Count; index++)
+        {
+            if (players[index].IsMine)
+                continue;
+
+            var feet = players[index].MovementTransformRoot.Position;
+            var top = camera.ToScreen(feet + Vector3.Up * NameTop);
+            var metre = (top.Y - camera.ToScreen(feet).Y) / NameTop;
+            if (MathF.Abs(top.X - pixel.X) < size.X / 2 + NameReach * metre
+                && bottom < top.Y && bottom + size.Y > top.Y - NameHeight * metre)
+                bottom = top.Y;
+        }
+
+        return bottom;
     }
 }
