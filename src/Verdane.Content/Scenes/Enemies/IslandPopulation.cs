@@ -21,6 +21,7 @@ internal static class IslandPopulation
         foreach (var (index, camp) in camps[1..^1].Index())
             RaiderCamps.Add(root, camp, index);
 
+        AddWanderers(root);
         AddBosses(root);
         AddRabbits(root, Places.Camp.Center, Places.Camp.Radius);
         foreach (var ground in Island.Anchors(AnchorKind.Gathering).Where(ground => ground.Place == Places.Wilds))
@@ -43,6 +44,14 @@ internal static class IslandPopulation
             storagePrefab = StorageTemplates.RichChest,
             SpawnPointsProvider = SpawnZones.Provider(root, places.Select(anchor => anchor.Pose)),
         });
+    }
+
+    /// <summary>A few of the dead on the road to the farm, the story's first long walk.</summary>
+    private static void AddWanderers(SceneObject root)
+    {
+        var halfway = (Places.FuelStop.Center + Places.Farm.Center) / 2;
+        var spot = Roads.Loop.Points.MinBy(point => Vector3.Distance(point, halfway));
+        EnemyAreas.AddInfected(root, new Anchor(Places.Wilds, AnchorKind.Enemies, "Road", new Pose(spot), Radius: 10)).Capped(4);
     }
 
     private static void AddBosses(SceneObject root)
