@@ -43,6 +43,7 @@ internal static class GoodsStall
                 .As(out view.categoriesController), Icons.Crate, emptyKey, out view.itemList, out view.emptyText),
             Ui.Side(Ui.Column(
                 Ui.ItemDetails().Grow().As(out description.materialDescription),
+                Ui.Small("Shop_FitImprovement").Hidden().Do(text => description.improvementNote = text.Object),
                 Ui.Divider(),
                 Ui.Stat("Shop_Owned", Ui.Strong().As(out description.ownedText)),
                 Ui.PriceLine(priceKey, out description.costText),

@@ -9,11 +9,15 @@ public sealed class MerchantMaterialDescription : Component
     [Wired] internal Label refusalText;
     [Wired] internal Button tradeButton;
 
+    /// <summary>Tells where an improvement is fitted, which is not where it is bought.</summary>
+    [Wired] internal SceneObject improvementNote;
+
     public void ShowItem(IListItemDisplayable item, int price, bool isBuy)
     {
         var backpack = BackpackController.Instance;
         Object.SetActive(true);
         materialDescription.ShowItem(item);
+        improvementNote.SetActive(item is Item { Type: ItemType.Improvement });
         costText.Text = $"{price}";
         ownedText.Text = $"{backpack.GetAmountOfItem(item.Id)}";
         tradeButton.Offer(refusalText, isBuy ? RefusalOf(item as Item, price) : null);
