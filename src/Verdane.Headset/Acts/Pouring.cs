@@ -9,9 +9,6 @@ internal static class Pouring
     private const float RunUp = 0.45f;
     private const float Tilt = 110;
 
-    /// <summary>With the spout, which is on its right, ahead.</summary>
-    private static readonly Quaternion SpoutAhead = Quaternion.FromYaw(-90);
-
     public static FluidContainer? CanIn(SimulatedHand hand) => hand.Held?.Object.Get<FluidContainer>();
 
     public static IEnumerator Pour(SimulatedHand hand, FluidContainer can, Func<bool> goesOn)
@@ -22,9 +19,12 @@ internal static class Pouring
         var grip = can.Transform.Pose.Inverted * grabber.Transform.Pose;
         var hole = can.Transform.ToLocalPoint(can.Hole.Position);
         var over = hand.Sight.Point;
+
+        // Seen from its side, with the spout towards the hand that holds it, the can hides nothing of where it pours.
+        var (facing, side) = hand.IsLeft ? (Quaternion.FromYaw(180), 1) : (Quaternion.Identity, -1);
         Pose Tipped(float angle, float height)
         {
-            var turn = PlaySpace.ToWorld(hand.Head.Trunk).Rotation * Quaternion.FromEuler(angle, 0, 0) * SpoutAhead;
+            var turn = PlaySpace.ToWorld(hand.Head.Trunk).Rotation * Quaternion.AroundAxis(Vector3.Forward, side * angle) * facing;
             return new Pose(over + Vector3.Up * height - turn * hole, turn) * grip;
         }
 

@@ -125,6 +125,11 @@ public sealed class CullingTests : EngineTest
         }
 
         Assert.Equal([15, 15], Look().Solids.Instances.ToArray().Select(static copy => copy.ToWorld.Z.W));
+
+        (camera.Finds, camera.SmallestFind) = (LayerMask.Of(4), 1);
+        var find = Place(0, 0, 25, layer: 4);
+        Look();
+        Assert.True(find.IsOnScreen);
     }
 
     [Fact]

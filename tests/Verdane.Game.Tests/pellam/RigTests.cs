@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Game.Tests;
 
@@ -36,8 +37,9 @@ public class RigTests : EngineTest
             var right = floor.Child("Right");
             right.Add(new PLMTrackedPoseDriver { Side = PLMHandSide.Right });
             var fade = Fade(root, "Head fade");
-            var controller = root.Add(new PLMPlayerController
+            var controller = root.Add(new PLMPlayerControllerWithSliding
             {
+                GroundedLayerMask = LayerMask.Of(0), zeroFrictionMaterial = SurfaceMaterial.Frictionless,
                 Camera = camera.Transform, LeftControllerTransform = left.Transform, RightControllerTransform = right.Transform,
                 CameraRig = rig.Add(new PLMCameraRig { Camera = camera.Transform, FloorOffset = floor.Transform }),
                 MovementFade = Fade(root, "Movement fade"), ScreenFader = fade, RotationType = RotationType.Snap,
@@ -117,6 +119,19 @@ public class RigTests : EngineTest
         MoveHead(new Vector3(0.4f, 1.7f, 0.3f));
         AssertNear(player.Camera.Position.Flat, player.Transform.Position.Flat, 0.01f);
         Assert.Equal(1.7f, player.CharacterController.Height, 0.01f);
+    }
+
+    /// <param name="aside">The chute is 0.4 m wide to either side, and the player 0.2.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    public void ASlideTakesThePlayerDownWhereverTheyAreOnIt(float aside)
+    {
+        var chute = new SceneObject("Chute").At(-5, 1.4f, 0).Turned(0, roll: 45);
+        chute.Add(new BoxCollider { Size = new(4, 0.04f, 0.8f), Material = SurfaceMaterial.Frictionless });
+        player.Transform.Position = new Vector3(-4, 2.7f, aside);
+        Run(4);
+        Assert.Equal(0, player.Transform.Position.Y, 0.05f);
     }
 
     [Fact]

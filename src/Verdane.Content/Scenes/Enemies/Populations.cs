@@ -14,7 +14,7 @@ internal static class Populations
         [Places.Wreck] = [(Basic, 8), (Spitter, 3), (Crawler, 3)],
         [Places.Lake] = [(Basic, 8), (Spitter, 2), (Sprinter, 2)],
         [Places.RadioHill] = [(Basic, 4), (Armored, 4), (Sprinter, 5), (Spitter, 2)],
-        [Places.Graveyard] = [(Basic, 8), (Crawler, 6), (Sprinter, 3), (Colossus, 1)],
+        [Places.Graveyard] = [(Basic, 10), (Crawler, 5), (Sprinter, 2)],
         [Places.Stones] = [(Sprinter, 6), (Crawler, 3), (Spitter, 2)],
         [Places.Lighthouse] = [(Basic, 6), (Spitter, 3), (Rat, 4)],
         [Places.Quarry] = [(Basic, 6), (Armored, 3), (Colossus, 2)],

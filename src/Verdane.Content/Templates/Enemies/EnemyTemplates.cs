@@ -80,7 +80,7 @@ public static class EnemyTemplates
     });
 
     public static readonly Template Boss = Add(
-        new("Boss", Zombies.Boss, () => EnemyClips.Boss, ZombieSounds.Boss, Stats(health: 660, damage: 24, worth: 20, pace: 0.85f))
+        new("Boss", Zombies.Boss, () => EnemyClips.Boss, ZombieSounds.Boss, Stats(health: 600, damage: 22, worth: 20, pace: 0.85f))
         {
             Unit = UnitType.Boss,
             Loot = LootDrops.Boss,

@@ -46,6 +46,12 @@ public sealed class Camera : Component
     /// <summary>In degrees. What looks smaller than this is not drawn.</summary>
     public float SmallestSight { get; set; }
 
+    /// <summary>Layers with an angle of their own, <see cref="SmallestFind"/>: those of the things that there are to find.</summary>
+    public LayerMask Finds { get; set; } = LayerMask.None;
+
+    /// <inheritdoc cref="SmallestSight"/>
+    public float SmallestFind { get; set; }
+
     /// <summary>How far away shadows are seen, if that is nearer than the quality level has it. Nearer ones are finer.</summary>
     public float ShadowDistance { get; set; } = float.PositiveInfinity;
 

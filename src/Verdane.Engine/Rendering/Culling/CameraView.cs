@@ -213,11 +213,12 @@ public sealed class CameraView
             if (!isUnseen || Camera.UnseenShadows.Contains(layer))
             {
                 layerDistance = Camera.LayerDistances[layer];
+                smallestSize = float.DegreesToRadians(Camera.Finds.Contains(layer) ? Camera.SmallestFind : Camera.SmallestSight);
                 visuals[i].Collect(this);
             }
         }
 
-        (layerDistance, isUnseen) = (0, false);
+        (layerDistance, isUnseen, smallestSize) = (0, false, float.DegreesToRadians(Camera.SmallestSight));
     }
 
     private void CollectOutlines()

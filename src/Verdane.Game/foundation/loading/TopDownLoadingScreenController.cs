@@ -1,6 +1,7 @@
 namespace Verdane.Game.Foundation;
 
 /// <summary>The loading popup of the top-down builds: it mutes the game and covers the screen.</summary>
+[RunOrder(RunOrderAttribute.Early - 10)]
 public sealed class TopDownLoadingScreenController : PopupWindowBase
 {
     [Wired] internal SceneObject loadingScreenUI;

@@ -1,7 +1,7 @@
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>The loading popup of a headset: the player waits in a quiet place, which has its own screen.</summary>
-[RunOrder(RunOrderAttribute.Early)]
+[RunOrder(RunOrderAttribute.Early - 10)]
 public sealed class VRLoadingScreenController : PopupWindowBase, IPopupSelfAdd
 {
     private const float CameraFadeOutDelay = 3;

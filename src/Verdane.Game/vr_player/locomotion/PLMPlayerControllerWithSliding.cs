@@ -35,9 +35,11 @@ public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprin
         if (zeroFrictionMaterial is null)
             return Vector3.Zero;
 
+        // With the gap that the body keeps, or it would hang on the edge of a slide.
         var center = CharacterController.Transform.ToWorldPoint(CharacterController.Center);
+        var radius = CharacterController.Radius + CharacterController.Skin;
         var count = Probe.CastSphereAll(
-            center, CharacterController.Radius, Vector3.Down, ground, CharacterController.Center.Y + GroundReach, GroundedLayerMask, triggers: false);
+            center, radius, Vector3.Down, ground, CharacterController.Center.Y + GroundReach, GroundedLayerMask, triggers: false);
         var sum = Vector3.Zero;
         foreach (ref readonly var hit in ground.AsSpan(0, count))
         {

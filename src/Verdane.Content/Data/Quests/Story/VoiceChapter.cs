@@ -18,7 +18,7 @@ public static class VoiceChapter
         .Pays(HuntingRifle).Pays(SniperAmmo, 15);
 
     public static readonly QuestScript CrowsRest = new QuestScript(14, nameof(CrowsRest), Places.Graveyard, 13, Icons.Bell, hard)
-        .Hunt("Graves", Places.Graveyard, kills: 8).Cue(Nathan)
+        .Hunt("Graves", Places.Graveyard, kills: 6).Cue(Nathan)
         .Talk("Priest", FatherJoe).Gives(RustyKey).Gives(Carbine).Gives(RifleAmmo, 180)
         .Do("Bell", new ChapelBell(Places.Graveyard)).Takes(RustyKey)
         .Do("Warden", new Ambush(new(Places.Graveyard, AnchorKind.BossArena), (Boss, 1))).Cue(FatherJoe)

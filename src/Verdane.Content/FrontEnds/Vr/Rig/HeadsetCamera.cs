@@ -17,6 +17,10 @@ internal static class HeadsetCamera
             Near = 0.05f,
             Far = 400,
             SmallestSight = 3.4f,
+
+            // Whatever a hand can call from afar is seen there.
+            Finds = LayersConverter.GetLayerMask(LayerType.Item),
+            SmallestFind = 1,
             ShadowDistance = 40,
             Layers = ~LayersConverter.GetLayerMask(LayerType.LocalPlayer),
             UnseenShadows = LayersConverter.GetLayerMask(LayerType.LocalPlayer),

@@ -16,7 +16,7 @@ public sealed class MerchantMaterialDescription : Component
         materialDescription.ShowItem(item);
         costText.Text = $"{price}";
         ownedText.Text = $"{backpack.GetAmountOfItem(item.Id)}";
-        tradeButton.Offer(refusalText, !isBuy ? null : backpack.IsBackpackFull() ? Refusals.BackpackFull : Refusals.ForPrice(price));
+        tradeButton.Offer(refusalText, isBuy ? RefusalOf(item as Item, price) : null);
     }
 
     public void WriteDefaults()
@@ -25,4 +25,9 @@ public sealed class MerchantMaterialDescription : Component
         materialDescription.ShowItem(null);
         Object.SetActive(false);
     }
+
+    private static string? RefusalOf(Item? item, int price) =>
+        item?.LevelRequirement > PlayerSaveController.CurrentPlayerSave.Level ? Refusals.Locked
+        : BackpackController.Instance.IsBackpackFull() ? Refusals.BackpackFull
+        : Refusals.ForPrice(price);
 }
