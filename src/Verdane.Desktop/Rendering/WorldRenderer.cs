@@ -24,6 +24,8 @@ public sealed class WorldRenderer : IRenderDevice
     private readonly DeviceClock? clock;
     private FrameTarget? windowTarget;
     private FrameTarget? textureTarget;
+    private bool isInWindow;
+    private bool isFiltered;
     private long lastWorldDrawn;
     private long lastFrameStart = Stopwatch.GetTimestamp();
 
@@ -43,7 +45,7 @@ public sealed class WorldRenderer : IRenderDevice
 
         // The first sky would have to wait for it.
         Task.Run(static () => NoiseMap.Texture);
-        Overlays.Add(new UiPass(device));
+        Overlays.Add(new UiPass(device, FilterBehindBoard));
     }
 
     public GraphicsDevice Device { get; }
@@ -113,6 +115,8 @@ public sealed class WorldRenderer : IRenderDevice
         var size = Vector2.Max(new Vector2(width, height) * scale, Vector2.One);
         windowTarget = FrameTarget.Reshape(windowTarget, gl, (int)size.X, (int)size.Y, samples);
 
+        isFiltered = false;
+        isInWindow = true;
         var isFirst = true;
         foreach (var camera in cameras)
         {
@@ -123,12 +127,23 @@ public sealed class WorldRenderer : IRenderDevice
             }
         }
 
+        isInWindow = false;
         if (isFirst)
         {
             Clear(windowTarget, Color.Black);
         }
 
-        finish.ToWindow(windowTarget, width, height, smoothEdges: samples == 0 && !isFirst);
+        finish.ToWindow(windowTarget, width, height, smoothEdges: samples == 0 && !isFirst, isFiltered);
+    }
+
+    /// <summary>A board stands for the screen, whose UI the filter leaves alone.</summary>
+    private void FilterBehindBoard()
+    {
+        if (isInWindow && !isFiltered && !ScreenFilter.Current.IsNeutral)
+        {
+            finish.Filter(windowTarget!);
+            isFiltered = true;
+        }
     }
 
     private void DrawCamera(Camera camera, CameraView seen, FrameTarget target, bool isFirst)

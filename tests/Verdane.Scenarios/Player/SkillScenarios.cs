@@ -61,7 +61,7 @@ public class SkillScenarios
         new(Skill.HeavierBackpack, Reading(() => BackpackController.Instance.BackpackCapacity), Adds(250)),
         new(Skill.AgileSoldier, async () => await gauge.StaminaForASprint(GameItems.Carbine) > 0 ? 1 : 0, Opens),
         new(Skill.BetterShape, () => gauge.StaminaForASprint(GameItems.Knife), Scales(0.55f)),
-        new(Skill.Climber, () => gauge.StaminaForAClimb(), Scales(0.2f)),
+        new(Skill.Climber, () => gauge.StaminaForAClimb(), Scales(0.1f)),
         new(Skill.Climber, gauge.ClimbsOutOfBreath, Opens),
         new(Skill.Stealth, gauge.ZombiesThatNotice, Adds(-1)),
         new(Skill.Hunger, () => gauge.StepOf(PlayerStatType.Hunger), Scales(0.55f)),

@@ -16,6 +16,14 @@ public class MeetingScenarios
     [Fact]
     public Task AFriendSeesWhatThePlayerDoesAndPlaysCatch() => Scenario.Run(Headsets, Perform, Watch);
 
+    /// <summary>For long enough that a friend whose game runs slower sees it too.</summary>
+    private static async Task PullTrigger(PlayedGame game)
+    {
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(0.3f);
+        Inputs.Mouse.Left.Write(false);
+    }
+
     private static async Task Perform(PlayedGame game)
     {
         await game.MeetInRoom();
@@ -53,7 +61,7 @@ public class MeetingScenarios
         await game.Until(() => game.LeftHand.Held is not null, timeout: 5);
         await game.Meet("rifle up");
         await game.Hear("listening");
-        await game.Press(Inputs.Mouse.Left);
+        await PullTrigger(game);
         await game.Meet("shot");
         Inputs.Mouse.Right.Write(false);
 
@@ -67,11 +75,11 @@ public class MeetingScenarios
         await game.Hear("counting");
         for (var pull = 0; pull < ShotsToTheLast + 2; pull++)
         {
-            await game.Press(Inputs.Mouse.Left);
+            await PullTrigger(game);
             await game.Seconds(0.6f);
+            await game.Meet($"pull {pull}");
         }
 
-        await game.Meet("empty");
         game.Give((GameItems.Pistol, 1));
         var pistols = PlayerSaveController.GetAllItemsWithId(GameItems.Pistol.Id);
         game.Player.EquipItem(pistols[0], dominantHand: true);
@@ -131,7 +139,12 @@ public class MeetingScenarios
         (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
         gun.InvokeFiredEffects.Add(() => shots++);
         game.Tell("counting");
-        await game.Meet("empty");
+        for (var pull = 0; pull < ShotsToTheLast + 2; pull++)
+        {
+            await game.Seconds(0.6f);
+            await game.Meet($"pull {pull}");
+        }
+
         Assert.Equal(ShotsToTheLast, shots);
         await See("pistols", () =>
         {

@@ -136,7 +136,7 @@ public sealed class PictureTests : WindowTest
     }
 
     [Fact]
-    public void The_screen_filter_and_render_scale_cover_a_resized_window()
+    public void The_screen_filter_and_render_scale_cover_a_resized_window_but_no_board()
     {
         unsafe
         {
@@ -147,10 +147,16 @@ public sealed class PictureTests : WindowTest
         Display.RenderScale = 0.5f;
         ScreenFilter.Current.Greyscale = 1;
         ScreenFilter.Current.Fade = Color.Red.WithAlpha(0.5f);
+        var board = new SceneObject("Board").Add(new UiBoard { Height = 0.2f });
+        board.Transform.Pose = Shore.Camera.Transform.Pose * new Pose(Vector3.Forward, Quaternion.Identity);
+        var sheet = new SceneObject("Window").Add(new UiCanvas { PrefersBoard = true }).Object.Child("Sheet");
+        UiRect.Of(sheet).Stretch();
+        sheet.Add(new Image { Color = Color.Green });
         var picture = Look();
 
         Assert.Equal(new Vector2(700, 600), Display.Size);
         Assert.All([picture[0, 0], picture[699, 599]], corner => Assert.True(corner.R > corner.G + 0.45f && corner.G == corner.B));
+        Assert.True(AreAlike(picture[350, 300], Color.Green), "The filter covers the board.");
     }
 
     /// <summary>Gives a point on the column's top.</summary>

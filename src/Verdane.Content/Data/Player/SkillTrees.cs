@@ -118,7 +118,7 @@ internal static class SkillTrees
         new(Climber, Icons.Pickaxe, PlayerSkillType.Stealth, [6, 12], () =>
         [
             new PlayerAbilitySkillEffectController { playerSkillEffectType = Effect.Climbing, abilityType = PlayerAbilityType.Climbing },
-            Value(Effect.ReduceClimbingCost, BonusType.ClimbingStaminaCostReduction, 0.4f, 0.8f),
+            Value(Effect.ReduceClimbingCost, BonusType.ClimbingStaminaCostReduction, 0.7f, 0.9f),
         ])
         {
             IsPercentage = true,

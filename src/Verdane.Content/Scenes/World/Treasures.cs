@@ -10,8 +10,13 @@ internal static class Treasures
 
     private static readonly Model Mound = new("Dug earth", m =>
     {
-        m.Blob(0.5f, Palette.Mud, 0.08f, 1).Scale(1, 0.35f, 1);
-        m.Blob(0.1f, Palette.Dirt).At(0.52f, 0.02f, 0).Around(5);
+        m.Blob(0.4f, Palette.Mud.Tone(0.85f), 0.1f, 1).Scale(1, 0.42f, 1).Mottle(0.1f);
+        for (var clod = 0; clod < 22; clod++)
+        {
+            var size = m.Range(0.03f, 0.1f);
+            m.Blob(size, Palette.Mud.Mix(Palette.Dirt, m.Range(0, 1)), 0.25f).Scale(1, 0.7f, 1)
+                .At(0, size * 0.3f, 0.3f + m.Range(0, 0.26f)).Turn(y: clod * 137);
+        }
     });
 
     private static readonly (Place Place, Item[] Finds)[] Fields =

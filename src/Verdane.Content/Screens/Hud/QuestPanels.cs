@@ -61,24 +61,23 @@ internal static class QuestPanels
         return root;
     }
 
-    /// <summary>Over the subtitles, which may already be about the next quest. A click puts it away.</summary>
-    public static QuestCompletionPanelController Completion(SceneObject root, float margin)
+    /// <summary>A click puts it away. A narrow one has its rewards below the text.</summary>
+    public static QuestCompletionPanelController Completion(SceneObject root, Dock place, Vector2 shift, bool isNarrow = false)
     {
         var panel = new QuestCompletionPanelController { rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()] };
-        var card = Ui.Pressable(
-            new Button(),
-            ButtonStyle.Hud,
-            Ui.Icon(size: 52).As(out panel.icon),
-            Ui.Column(
-                Ui.Row(
-                    Ui.Column(Ui.Section("Notification_QuestComplete"), Ui.Strong().TextSize(17).As(out panel.title)).Gap(0).Grow(),
-                    Ui.Row([.. panel.rewardsViews]).Gap(12)),
-                Ui.Text().TextSize(15).TopAligned().MinHeight(60).As(out var story)).Gap(4).Grow())
-            .Named("QuestEnding").Pad(14).Gap(14).Width(530).Rounded(Theme.PanelRadius).Silent()
+        var icon = Ui.Icon(size: 52).As(out panel.icon);
+        var heading = Ui.Column(Ui.Section("Notification_QuestComplete"), Ui.Strong().TextSize(17).As(out panel.title)).Gap(0).Grow();
+        var story = Ui.Text().TextSize(15).TopAligned().MinHeight(60);
+        var rewards = Ui.Row([.. panel.rewardsViews]).Gap(12);
+        Component[] content = isNarrow
+            ? [Ui.Column(Ui.Row(icon, heading).Gap(14), story, rewards).Gap(8).Grow()]
+            : [icon, Ui.Column(Ui.Row(heading, rewards), story).Gap(4).Grow()];
+        var card = Ui.Pressable(new Button(), ButtonStyle.Hud, content)
+            .Named("QuestEnding").Pad(14).Gap(14).Width(isNarrow ? 320 : 530).Rounded(Theme.PanelRadius).Silent()
             .OnClick(root.Add(new QuestButtonManager()).HideCompletedQuests).Hidden();
         panel.questTypewriter = card.Object.Add(new TypewriterEffect { description = story });
         root.Add(new QuestEndings());
-        root.Hud(HudOrders.Dialogue, card.Docked(Dock.Bottom, margin));
+        root.Hud(HudOrders.Dialogue, card.Docked(place, 0).Shifted(shift.X, shift.Y));
         return card.Object.Add(panel);
     }
 

@@ -72,6 +72,8 @@ internal sealed class FrameTarget : IDisposable
         gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
+    public void CopyTo(FrameTarget other) => CopyTo(other.resolved);
+
     public void Dispose()
     {
         gl.DeleteFramebuffers([drawn, resolved]);

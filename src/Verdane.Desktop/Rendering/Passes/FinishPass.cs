@@ -11,10 +11,22 @@ internal sealed class FinishPass(GraphicsDevice device)
     private readonly ShaderProgram smoothingAndFiltering = new(device.Gl, "finish", "#define SMOOTH_EDGES\n#define FILTERED");
     private readonly ShaderProgram storing = new(device.Gl, "store", vertexName: "screen");
     private readonly uint textureFramebuffer = device.Gl.GenFramebuffer();
+    private readonly ScreenFilter none = new();
+    private FrameTarget? unfiltered;
 
-    public void ToWindow(FrameTarget source, int width, int height, bool smoothEdges)
+    /// <summary>Puts the screen filter on what has been drawn so far, and leaves the target ready for more.</summary>
+    public void Filter(FrameTarget target)
     {
-        var filter = ScreenFilter.Current;
+        unfiltered = FrameTarget.Reshape(unfiltered, gl, target.Width, target.Height, samples: 0);
+        target.CopyTo(unfiltered);
+        target.Bind();
+        Use(filtering, ScreenFilter.Current, unfiltered);
+        Draw(unfiltered, target.Width, target.Height);
+    }
+
+    public void ToWindow(FrameTarget source, int width, int height, bool smoothEdges, bool isFiltered)
+    {
+        var filter = isFiltered ? none : ScreenFilter.Current;
         if (filter.IsNeutral && !smoothEdges && (source.Width, source.Height, source.Samples) == (width, height, 0))
         {
             source.CopyTo(0);
@@ -23,13 +35,7 @@ internal sealed class FinishPass(GraphicsDevice device)
 
         source.Resolve();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-        var program = !smoothEdges ? filtering : filter.IsNeutral ? smoothing : smoothingAndFiltering;
-        program.Use();
-        program.Set("texelSize", Vector2.One / new Vector2(source.Width, source.Height));
-        program.Set("fadeColor", filter.Fade);
-        program.Set("tintAndGreyscale", new Vector4(ViewBlock.Rgb(filter.Tint), filter.Greyscale));
-        program.Set("vignetteColor", filter.Vignette);
-        program.Set("mostLooks", 3);
+        Use(!smoothEdges ? filtering : filter.IsNeutral ? smoothing : smoothingAndFiltering, filter, source);
         Draw(source, width, height);
     }
 
@@ -51,6 +57,16 @@ internal sealed class FinishPass(GraphicsDevice device)
         device.Bind(texture);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, textureFramebuffer);
         gl.FramebufferTexture2D(GLEnum.Framebuffer, GLEnum.ColorAttachment0, GLEnum.Texture2D, device.Textures[texture].Handle, 0);
+    }
+
+    private static void Use(ShaderProgram program, ScreenFilter filter, FrameTarget source)
+    {
+        program.Use();
+        program.Set("texelSize", Vector2.One / new Vector2(source.Width, source.Height));
+        program.Set("fadeColor", filter.Fade);
+        program.Set("tintAndGreyscale", new Vector4(ViewBlock.Rgb(filter.Tint), filter.Greyscale));
+        program.Set("vignetteColor", filter.Vignette);
+        program.Set("mostLooks", 3);
     }
 
     private void Draw(FrameTarget source, int width, int height)

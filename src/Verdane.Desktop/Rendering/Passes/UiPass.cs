@@ -12,6 +12,7 @@ internal sealed class UiPass : IOverlayPass
     private const int AnyKind = -1;
 
     private readonly GraphicsDevice device;
+    private readonly Action beforeBoard;
     private readonly GL gl;
     private readonly Dictionary<int, ShaderProgram> programs = [];
     private readonly uint vertexArray;
@@ -20,9 +21,10 @@ internal sealed class UiPass : IOverlayPass
     private readonly List<(UiCanvas Canvas, float Distance)> seen = [];
     private int atlasVersion = -1;
 
-    public UiPass(GraphicsDevice device)
+    /// <summary>The action runs whenever all that lies behind a board has been drawn, and before anything on it.</summary>
+    public UiPass(GraphicsDevice device, Action beforeBoard)
     {
-        (this.device, gl) = (device, device.Gl);
+        (this.device, gl, this.beforeBoard) = (device, device.Gl, beforeBoard);
         (vertexArray, atlas) = (gl.GenVertexArray(), gl.GenTexture());
     }
 
@@ -52,6 +54,11 @@ internal sealed class UiPass : IOverlayPass
         seen.Sort(static (a, b) => (a.Canvas.Order, b.Distance).CompareTo((b.Canvas.Order, a.Distance)));
         foreach (var (canvas, _) in seen)
         {
+            if (canvas.Board != null && !canvas.Quads.Quads.IsEmpty)
+            {
+                beforeBoard();
+            }
+
             device.SetDepth(test: !canvas.ShowsThroughWalls, write: false);
             Draw(canvas, canvas.ToWorld(camera) * (canvas.Board?.ToWorld ?? Matrix4x4.Identity) * view.WorldToClip);
         }

@@ -1,6 +1,6 @@
 namespace Verdane.Engine.Rendering;
 
-/// <summary>Effects over the whole picture of the world, under the screen's UI.</summary>
+/// <summary>Effects over the whole picture of the world, under the UI of the screen or of a board.</summary>
 public sealed class ScreenFilter
 {
     public static ScreenFilter Current => RenderWorld.Current.Filter;

@@ -8,9 +8,6 @@ public sealed class VRHUDManager : HUDManager
     [Wired] internal UiGroup hint;
     internal VRUIControlsManager? VRControlsController;
 
-    /// <summary>What would lie over an open window.</summary>
-    internal List<UiGroup> overlays = [];
-
     /// <summary>Where the equipment wheel stands, while one is open.</summary>
     public Transform? OpenWheel => IsWheelOpened ? wheels : null;
 
@@ -20,14 +17,8 @@ public sealed class VRHUDManager : HUDManager
             StartRoutine(ShowHintNextFrame(enable, interactionType));
     }
 
-    protected override void OnFrame()
-    {
-        foreach (var overlay in overlays)
-            overlay.Alpha = IsCovered ? 0 : 1;
-
-        // What hangs over a thing or a person says the same, and where it is.
-        hint.Alpha = NpcBadgeController.IsShown || ItemInfoViewManager.Instance.IsShowing ? 0 : 1;
-    }
+    /// <summary>What hangs over a thing or a person says the same, and where it is.</summary>
+    protected override void OnFrame() => hint.Alpha = NpcBadgeController.IsShown || ItemInfoViewManager.Instance.IsShowing ? 0 : 1;
 
     protected override void Follow(PlayerController player) => statsDisplay.Setup(player);
 

@@ -53,7 +53,7 @@ internal static class GameHud
 
         gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
         DeathScreens.Add(root.Child("Death"), panels);
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), ending);
+        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, new(0, ending));
     }
 
     /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>

@@ -43,8 +43,10 @@ internal static class HudPlaces
         }
 
         rect.Size = VisorSize;
-        rect.Object.Scaled(MetresPerUnit).Add<Component>(canvas.Order == TutorialScreens.OverlayOrder ? new GazeLayer() : new VisorLayer());
-        rect.Object.Add(new UiGroup { BlocksPointer = false });
+        var group = rect.Object.Scaled(MetresPerUnit).Add(new UiGroup { BlocksPointer = false });
+        rect.Object.Add<Component>(canvas.Order == TutorialScreens.OverlayOrder
+            ? new GazeLayer()
+            : new VisorLayer { canvas = canvas, group = group, windowOrder = ScreenOrders.WorldWindow });
     }
 
     public static void HangBeforeEyes(UiCanvas canvas) => canvas.Object.Add(new VeilLayer { rect = Detach(canvas) });

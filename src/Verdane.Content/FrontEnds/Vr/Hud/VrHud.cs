@@ -13,15 +13,13 @@ internal static class VrHud
 
         scene.FrontEnd.HoldOverThings(
             root.Child("OverWorld"), HudOrders.OverWorld, ItemPanels.Layer(), NpcWidgets.Badge().Into(out hud.npcBadgeController));
-        var corners = root.Child("Corners");
-        corners.Hud(
+        root.Child("Corners").Hud(
             HudOrders.Corners,
             Vitals.Build(out hud.statsDisplay).Docked(Dock.TopLeft, 0),
             QuestTracker.Build().Docked(Dock.TopRight, 0),
             Vitals.LevelUp().Floating().Shifted(0, 138),
             ProgressBars.Build().Into(out hud.progressIndicatorController),
             Hint(hud));
-        hud.overlays = [corners.Require<UiGroup>()];
         root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, 44));
 
         AddCrosshair(root.Child("Sight"));
@@ -29,7 +27,9 @@ internal static class VrHud
         hud.wheels = HandWheels.Add(root.Child("Wheels"));
         DeathScreens.Add(root.Child("Death"), panels);
         panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), root.Add(new NotificationNode()));
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), 140);
+
+        // Below the vitals, and clear of the face of whoever speaks.
+        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.TopLeft, new(0, -146), isNarrow: true);
     }
 
     /// <summary>A ring where the held gun points, which is crossed when it hits.</summary>

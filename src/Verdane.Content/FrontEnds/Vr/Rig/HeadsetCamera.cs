@@ -16,7 +16,7 @@ internal static class HeadsetCamera
             FieldOfView = FieldOfView,
             Near = 0.05f,
             Far = 400,
-            SmallestSight = 3.4f,
+            SmallestSight = 3.7f,
 
             // Whatever a hand can call from afar is seen there.
             Finds = LayersConverter.GetLayerMask(LayerType.Item),
