@@ -115,7 +115,7 @@ internal static class Decay
             var last = tip + fan * 1.5f - new Vector3(0.016f, 0, 0);
             m.Tube([(knuckle + Vector3.UnitY * 0.012f, 0.015f), (joint + fan, 0.0155f), (last, 0.0105f)], skin, 4)
                 .Paint((point, color) => point.Y < 0.72f ? color.Mix(Gore, 0.6f) : color);
-            m.Limb(last + Vector3.UnitY * 0.008f, last + fan * 0.5f - new Vector3(0.022f, 0.036f, 0), 0.0095f, 0.001f, Hollow, 3);
+            m.Limb(last + Vector3.UnitY * 0.008f, last + fan * 0.5f - new Vector3(0.022f, 0.036f, 0), 0.0095f, 0, Hollow, 3);
         }
     }).Bone(HumanRig.RightHand).BothSides();
 }
