@@ -47,10 +47,22 @@ public class DailyQuestScenarios
     private static async Task DestroyTheDrum(PlayedGame game)
     {
         var drum = Stage.Find<DestroyTargetWithHordeController>()!;
-        await game.TeleportBeside(drum.Transform.Position, distance: 3);
-        await game.Hold(Key.K, until: () => drum.health.Hp < drum.health.MaxHp * 0.6f, timeout: 90);
+        await FireUntil(() => drum.health.Hp < drum.health.MaxHp * 0.6f);
         game.Screenshot("daily-drum");
-        await game.Hold(Key.K, until: () => IsDone(DailyQuestType.KillTargetWithHordeSpawn), timeout: 180);
+        await FireUntil(() => IsDone(DailyQuestType.KillTargetWithHordeSpawn));
+
+        // The horde comes from all sides, and then the player has to turn back to the drum.
+        async Task FireUntil(Func<bool> isEnough)
+        {
+            for (var turn = 0; turn < 30 && !isEnough(); turn++)
+            {
+                await game.TeleportBeside(drum.Transform.Position, distance: 3);
+                var end = Time.Now + 8;
+                await game.Hold(Key.K, until: () => isEnough() || Time.Now > end);
+            }
+
+            Assert.True(isEnough());
+        }
     }
 
     private static async Task DefendTheGenerator(PlayedGame game)

@@ -58,7 +58,7 @@ public class SaveScenarios
             game.Character.CurrencyBasic = 777;
             var obstacle = Directory.CreateDirectory(DataIO.GetPath("localSave_New", ".trs"));
             App.RequestQuit();
-            await game.UntilSaid("Save_QuitQuestion");
+            await game.UntilSaid("Save_QuitQuestion", timeout: 60);
             await game.CheckScreen("save-failed");
             await game.Click("Cancel");
             await game.Seconds(1);

@@ -63,6 +63,8 @@ public class ComfortScenarios
 
         var stamina = game.Player.PlayerStaminaController;
         stamina.FullyRestore();
+        await game.TeleportToOpenGround();
+        await game.Seconds(2);
         await Teleport(game, distance: 3);
         Assert.Equal(1, stamina.Stamina);
         await game.Seconds(2);

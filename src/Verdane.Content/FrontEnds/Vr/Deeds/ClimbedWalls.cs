@@ -18,7 +18,7 @@ internal static class ClimbedWalls
         var edge = root.Child("Edge").At(0, height, 0);
         var rungs = Enumerable.Range(0, Rungs).Select(index =>
         {
-            var rung = root.Child("Rung").At(0, height - BelowEdge - index * Spacing, Outward);
+            var rung = root.Child("Hold").At(0, height - BelowEdge - index * Spacing, Outward);
             return YardClimbing.AddStep(rung, YardModels.ClimbingRung, SurfaceType.Metal);
         });
         root.Add(new ClimbingHoldsController { route = route, edge = edge.Transform, holds = [.. rungs] });

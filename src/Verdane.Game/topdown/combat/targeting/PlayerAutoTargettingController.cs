@@ -45,7 +45,7 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     public Transform? GetClosestEnemy(bool isRange)
     {
         var cone = isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle;
-        GetTargets(cone);
+        GetTargets();
         var target = ChooseInSight(new TargetChoice(playerController.MovementTransformRoot.Pose, Range, cone, distanceToForceChooseTarget));
         var isPointingGun = playerController is { IsAimimgOrUsing: true, Inventory.DominantHandItem: FirearmBehavior };
         return target ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(playerController.MovementTransformRoot.Pose) : null);
@@ -102,7 +102,7 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     }
 
     /// <summary>A drum or a nest is no target for one who faces away from it, or has an enemy within arm's reach.</summary>
-    private void GetTargets(float cone)
+    private void GetTargets()
     {
         candidates.Clear();
         var viewer = playerController.MovementTransformRoot;
@@ -124,7 +124,7 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
                 candidates.Add(health.Transform);
         }
 
-        bool IsAhead(Component thing) => Vector3.Angle(viewer.Forward, thing.Transform.Position - viewer.Position) < cone / 2;
+        bool IsAhead(Component thing) => Vector3.Dot(viewer.Forward, thing.Transform.Position - viewer.Position) > 0;
     }
 
     private void TriggerEnter(Collider collider)
