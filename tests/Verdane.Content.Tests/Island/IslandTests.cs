@@ -79,16 +79,11 @@ public sealed class IslandTests : EngineTest
     [Fact]
     public void PlanningAgainGivesTheSameIsland()
     {
-        var again = IslandPlan.Draw(_ => { });
+        var (once, again) = (IslandPlan.Draw(_ => { }), IslandPlan.Draw(_ => { }));
 
-        Assert.True(again.Ground.Heights.SequenceEqual(Island.Plan.Ground.Heights));
-        Assert.True(again.Anchors.SequenceEqual(Island.Plan.Anchors));
-
-        // The runtime may round the last digit of a place otherwise once it has optimised the code.
-        var marks = Island.Plan.Scenery.Marks;
-        Assert.Equal(marks.Select(mark => mark.Name), again.Scenery.Marks.Select(mark => mark.Name));
-        foreach (var (before, now) in marks.Zip(again.Scenery.Marks))
-            AssertNear(before.Position, now.Position, 0.001f);
+        Assert.True(again.Ground.Heights.SequenceEqual(once.Ground.Heights));
+        Assert.True(again.Anchors.SequenceEqual(once.Anchors));
+        Assert.True(again.Scenery.Marks.SequenceEqual(once.Scenery.Marks));
     }
 
     private static IReadOnlyList<Vector3> SpotsOf(Anchor area) => Island.ClearSpots(area.Position, area.Radius, 8);
