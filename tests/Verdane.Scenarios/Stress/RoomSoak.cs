@@ -7,6 +7,10 @@ namespace Verdane.Scenarios.Stress;
 public sealed class RoomSoak
 {
     private const string RoomName = "Soak";
+
+    /// <summary>A player may have changed it just before being killed, and then starts again in another one.</summary>
+    private const string Region = "eu";
+
     private const float RoundSeconds = 100;
     private const float LongestAbsence = 10;
     private const float ReturnTimeout = 240;
@@ -17,7 +21,6 @@ public sealed class RoomSoak
     private readonly PlayedGame game;
     private readonly SoakWatch watch;
     private readonly RandomPlayer player;
-    private readonly string region = NetSettings.Region;
 
     private RoomSoak(PlayedGame game)
     {
@@ -33,7 +36,8 @@ public sealed class RoomSoak
     private bool IsWitness => game.Peer == game.PlayerCount - 1;
 
     private bool IsInRoom =>
-        Runner is { IsRunning: true, IsSolo: false, RoomInfo.Name: RoomName } && LobbyManager.Instance.IsConnectedToGame;
+        Runner is { IsRunning: true, IsSolo: false, RoomInfo.Name: RoomName } && NetSettings.Region == Region
+        && LobbyManager.Instance.IsConnectedToGame;
 
     public static async Task Play(PlayedGame game)
     {
@@ -131,8 +135,8 @@ public sealed class RoomSoak
                 await game.Hold(Key.Space, seconds: 2);
             else if (LobbyManager.Instance.IsConnectedToGame)
                 await Leave();
-            else if (NetSettings.Region != region)
-                LobbyManager.Instance.ChangeRegion(region);
+            else if (NetSettings.Region != Region)
+                LobbyManager.Instance.ChangeRegion(Region);
             else if (LobbyManager.Instance.IsConnectedToLobby)
                 await Join();
         }
