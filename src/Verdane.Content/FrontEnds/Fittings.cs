@@ -85,6 +85,9 @@ internal class Fittings
     /// <summary>The handles of levers, which their step counts. Each has only its stand yet.</summary>
     public virtual void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) { }
 
+    /// <summary>The part that a machine lacks, for hands to fit. By itself it is fitted by using the machine.</summary>
+    public virtual void AddMissingPart(SceneObject machine, Model model, Item part, TopDownInteractQuestStepController fitting) { }
+
     /// <summary>What has a keypad take its code, which completes a step.</summary>
     public virtual void AddCodeEntry(SceneObject post, StoryQuestStep step, Keypad keypad) { }
 

@@ -21,7 +21,12 @@ internal static class Fitting
         var grip = held.Transform.Pose.Inverted * grabber.Transform.Pose;
         var mark = held.Socketable?.SocketOrientation is { } point ? new Pose(point.LocalPosition, point.LocalRotation) : Pose.Identity;
         Pose Seated() => socket.Transform.Pose * mark.Inverted * grip;
-        Vector3 Outwards() => socket is PLMMagazineSocket { MagazineAxis: { } axis } ? axis.Forward : -socket.Transform.Up;
+        Vector3 Outwards() => socket switch
+        {
+            PLMMagazineSocket { MagazineAxis: { } axis } => axis.Forward,
+            { ParentGrabbable: null } => (hand.Head.LineOfSight.Origin - socket.Transform.Position).Normalized,
+            _ => -socket.Transform.Up,
+        };
 
         yield return hand.Reach(() => Seated() is var pose ? pose with { Position = pose.Position + Outwards() * RunUp } : default);
         hand.Go(() => PlaySpace.FromWorld(Seated()), within: 0.2f);

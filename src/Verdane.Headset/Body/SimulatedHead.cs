@@ -14,6 +14,9 @@ public sealed class SimulatedHead
     private const float NodSpeed = 160;
     private const float Sway = 0.0005f;
 
+    // In radians a second, at a run.
+    private const float StrideSpeed = 7;
+
     // From the top of the neck, about which the head turns, to the point between the eyes.
     private static readonly Vector3 NeckToEyes = new(0, 0.075f, 0.085f);
 
@@ -21,6 +24,8 @@ public sealed class SimulatedHead
     private float pitch;
     private float nod;
     private float swaying;
+    private float stride;
+    private float pace;
     private Vector3 wantedBend;
     private Pose previous = Pose.Identity;
     private Func<Vector3>? watched;
@@ -36,6 +41,12 @@ public sealed class SimulatedHead
 
     /// <summary>How far the knees are bent, in metres.</summary>
     public float Duck { get; set; }
+
+    /// <summary>How far the walking stick is pushed.</summary>
+    internal float WantedPace { get; set; }
+
+    /// <summary>How far forward the right arm swings as the player walks, from -1 to 1. The left one does the opposite.</summary>
+    internal float ArmSwing => pace * MathF.Sin(stride);
 
     /// <summary>Whether the eyes rest on what they were told to look at.</summary>
     public bool HasFound { get; private set; } = true;
@@ -89,6 +100,8 @@ public sealed class SimulatedHead
         var goal = Limit(wantedBend with { Y = MathF.Min(wantedBend.Y, -Duck) });
         Bent = Vector3.Approach(Bent.Flat, goal.Flat, LeanSpeed * elapsed) with { Y = Scalar.Approach(Bent.Y, goal.Y, DuckSpeed * elapsed) };
         wantedBend = Vector3.Zero;
+        pace = Scalar.Approach(pace, WantedPace, 3 * elapsed);
+        stride += StrideSpeed * (0.5f + pace / 2) * elapsed;
         nod = Scalar.Approach(nod, Nod is { } wanted ? wanted - pitch : 0, NodSpeed * elapsed);
 
         // Nobody who wears a headset keeps it quite still, and the game can tell.

@@ -12,6 +12,9 @@ internal static class Gear
 
     public static bool IsGun(PLMGrabbable? held) => MuzzleOf(held) is not null;
 
+    /// <summary>One that the other hand has to be near.</summary>
+    public static bool IsLongGun(PLMGrabbable? held) => IsGun(held) && IsLong(held!);
+
     public static bool IsRevolver(PLMGrabbable? held) => held?.Object.Get<PLMRevolverChamberController>() is not null;
 
     public static bool IsBlade(PLMGrabbable held) =>

@@ -7,6 +7,7 @@ public sealed class SimulatedHand
 {
     private const float LongestSnag = 0.4f;
     private const float SecondsToSqueeze = 0.07f;
+    private const float SecondsToIdleness = 3;
 
     private readonly ArmMotion arm;
     private readonly Stances stances;
@@ -16,6 +17,7 @@ public sealed class SimulatedHand
     private Stance stance;
     private bool isPulling;
     private float caughtFor;
+    private float idleFor;
 
     internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
     {
@@ -77,6 +79,9 @@ public sealed class SimulatedHand
     /// <summary>The controller, in the space of the devices.</summary>
     internal Pose Pose => arm.Now;
 
+    /// <summary>Whether it has long had nothing to do, and there is nothing here that it could take.</summary>
+    internal bool IsIdle => idleFor > SecondsToIdleness;
+
     internal bool IsOnHandle => !IsBusy && stance == Stance.Holding;
 
     internal bool HasArrived => arm.HasArrived;
@@ -109,6 +114,9 @@ public sealed class SimulatedHand
 
     /// <summary>Whether the index finger is held out, off the trigger.</summary>
     internal bool IsFingerOut { get; set; }
+
+    private bool IsWanted => IsBusy || Held is not null || TriggerWish > 0 || Sight.Thing is not null || Panel.IsOpen
+        || Other.IsAiming || Gear.IsLongGun(Other.Held);
 
     private float Grip { get; set; }
 
@@ -203,6 +211,7 @@ public sealed class SimulatedHand
     internal void Update(float elapsed)
     {
         Advance();
+        idleFor = IsWanted ? 0 : idleFor + elapsed;
         if (!IsBusy && stances.Wanted != stance)
             Rest();
         if (!IsBusy)

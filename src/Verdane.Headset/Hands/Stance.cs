@@ -4,6 +4,9 @@ namespace Verdane.Headset;
 internal enum Stance
 {
     Empty,
+
+    /// <summary>Down by the side, since there has been nothing to do for a while.</summary>
+    Hanging,
     Carrying,
 
     /// <summary>On something that stays where it is.</summary>

@@ -4,6 +4,8 @@ namespace Verdane.Headset;
 internal sealed class Stances(SimulatedHand hand)
 {
     private static readonly Vector3 Empty = new(0.20f, -0.24f, 0.42f);
+    private static readonly Vector3 BySide = new(0.26f, -0.84f, 0.08f);
+    private static readonly Vector3 OnKnee = new(0.20f, -0.45f, 0.36f);
     private static readonly Vector3 Carrying = new(0.17f, -0.16f, 0.42f);
     private static readonly Vector3 BladeReady = new(0.25f, -0.21f, 0.44f);
     private static readonly Vector3 PistolReady = new(0.15f, -0.17f, 0.42f);
@@ -19,6 +21,9 @@ internal sealed class Stances(SimulatedHand hand)
     // Thumbs lean in and the fingers point a little up, as hands do that hang before the body.
     private static readonly Quaternion Relaxed = Quaternion.FromEuler(-12, -14, 18);
 
+    private const float SwingReach = 0.13f;
+    private const float FullDuck = 0.5f;
+
     private readonly GunHold gun = new(hand);
     private readonly BowHold bow = new(hand);
 
@@ -29,7 +34,7 @@ internal sealed class Stances(SimulatedHand hand)
             if (Panel.IsOpen && hand.IsMain)
                 return Stance.Pointing;
             if (hand.Held is not { } held)
-                return Stance.Empty;
+                return hand.IsIdle ? Stance.Hanging : Stance.Empty;
             if (Gear.IsGun(held))
                 return hand.IsReloading ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : Stance.GunReady;
             if (Gear.IsBlade(held))
@@ -61,11 +66,21 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
         Stance.GunOffered => Offer(Gear.IsRevolver(hand.Held) ? RevolverOffered : PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
+        Stance.Hanging => Hang(),
         _ => hand.Head.Chest * new Pose(Mirrored(Panel.IsOpen ? BeforePanel : Empty), Mirrored(Relaxed)),
     };
 
     /// <summary>A board that stands close, for want of room, is pointed at from closer still.</summary>
     private static Vector3 BeforePanel => AtPanel with { Z = MathF.Min(AtPanel.Z, Panel.Distance - RoomToPoint) };
+
+    /// <summary>Fingers down and thumb ahead, swinging with the legs; whoever is down on their heels rests it on a knee.</summary>
+    private Pose Hang()
+    {
+        var duck = Scalar.Clamp01(-hand.Head.Bent.Y / FullDuck);
+        var swing = Vector3.Forward * (hand.Head.ArmSwing * SwingReach * (hand.IsLeft ? -1 : 1));
+        var turn = Quaternion.FromEuler(Scalar.Mix(72, 10, duck), -8, 0);
+        return hand.Head.Trunk * new Pose(Mirrored(Vector3.Mix(BySide + swing, OnKnee, duck)), Mirrored(turn));
+    }
 
     private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * Mirrored(turn));
 

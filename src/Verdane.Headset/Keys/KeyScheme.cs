@@ -111,6 +111,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         var stick = new Vector2(Axis(Key.A, Key.D), Axis(Key.S, Key.W));
         var reach = Keyboard.Shift ? 1 : WalkingStick;
         WalkingHand.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
+        headset.Head.WantedPace = WalkingHand.StickWish.Length();
     }
 
     private static float Axis(Key back, Key forth) => (Keyboard.IsDown(forth) ? 1 : 0) - (Keyboard.IsDown(back) ? 1 : 0);
@@ -159,7 +160,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private void TakeOrPut(SimulatedHand hand)
     {
-        if (hand.Held is not null)
+        if (hand.Held is { } held && headset.Sight.FindSocketFor(held) is { } socket)
+            hand.PutInto(socket);
+        else if (hand.Held is not null)
             hand.PutDown();
         else if ((headset.Sight.Thing ?? Passed(hand.Other)) is { } thing)
             hand.Take(thing);

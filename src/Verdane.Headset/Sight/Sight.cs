@@ -42,6 +42,16 @@ public sealed class Sight
             || Vector3.Distance(eyes, hit.Point) > way.Length();
     }
 
+    /// <summary>A place here where a thing would fit, on something that is not held itself.</summary>
+    internal PLMSocket? FindSocketFor(PLMGrabbable thing)
+    {
+        var count = Probe.OverlapSphere(Point, LeastLeeway, nearby, triggers: true);
+        var found = nearby.Take(count).Select(static collider => collider.Object.Get<PLMSocket>())
+            .FirstOrDefault(socket => socket is { ParentGrabbable: null } && socket.CanHover(thing) && socket.IsValid(thing));
+        Array.Clear(nearby, 0, count);
+        return found;
+    }
+
     internal void Update()
     {
         var line = head.LineOfSight;

@@ -40,6 +40,7 @@ public class DeedScenarios
         await Do(VoiceChapter.CrowsRest, "Bell", GameItems.RustyKey);
         await Do(VoiceChapter.LastPatrol, "Pyre");
         await Do(NorthChapter.Amber, "Climb");
+        await Do(NorthChapter.Northlight, "Fuse", GameItems.Fuse);
         await Do(NorthChapter.Northlight, "Fuel");
         await Do(NorthChapter.Northlight, "Start");
 

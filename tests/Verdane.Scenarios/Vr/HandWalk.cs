@@ -41,7 +41,7 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
             (_, ShortCircuit board) => Snowball(board.Place.Anchor.Pose),
             (_, Refuelling) => Pour(Bound<RefillQuestController>().Require<GeneratorController>()),
             (_, StartUpGenerator) => Start(Bound<RunGeneratorQuestController>().Require<GeneratorController>()),
-            (_, Device) => Point(Bound<TopDownInteractQuestStepController>().target),
+            (_, Device) => Fit(Stage.FindAll<FittedPartController>().Single(found => found.fitting.StoryQuestStep == Step)),
             (_, Ascent) => Climb(Nearby.Nearest<ClimbingHoldsController>(Places.Quarry.Center)),
             (_, Cache) => Grip(Bound<ItemStashQuestController>().Transform, 0.8f),
             (_, ChapelBell) => Grip(Stage.FindAll<GrabItemQuestController>().Single(found => found.StoryQuestStep == Step).Transform, 0.6f),
@@ -179,6 +179,24 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
             await Idle();
             await Game.Seconds(0.5f);
         }
+    }
+
+    private async Task Fit(FittedPartController machine)
+    {
+        await Game.StandBy(machine.Transform, 0.95f, inFront: true);
+        await Game.Until(() => machine.part.IsLive, timeout: 3, "the part lies ready");
+        await Game.LookAt(machine.part);
+        await Game.Seconds(0.4f);
+        Game.Screenshot($"{Step.AssetName}-tray");
+        await Game.Press(Key.E);
+        await Game.Until(() => Game.RightHand.Held == machine.part, timeout: 5);
+        await Game.LookAt(machine.socket);
+        await Game.Seconds(0.4f);
+        Game.Screenshot($"{Step.AssetName}-held");
+        await Game.Press(Key.E);
+        await Game.Until(() => machine.part.IsSocketed, timeout: 5);
+        await Game.Seconds(0.7f);
+        Game.Screenshot(Step.AssetName);
     }
 
     private async Task Climb(ClimbingHoldsController wall)

@@ -105,6 +105,9 @@ internal sealed class VrFrontEnd : FrontEnd
     /// <summary>Fades out towards the edges of the board, which would hang in the air as a square.</summary>
     public override Image Scrim() => new() { Color = Theme.Scrim, CatchesPointer = true, CornerRadius = 300, Softness = 220 };
 
+    /// <summary>Nobody sees themselves sit there, so it need not keep to the side.</summary>
+    public override void PlaceBesideFire(CampfireViewController window) => window.Width(560).Height(560).Docked(Dock.Center);
+
     public override void PlaceHud(UiCanvas canvas) => HudPlaces.HangOnVisor(canvas);
 
     public override void PlaceVeil(UiCanvas canvas) => HudPlaces.HangBeforeEyes(canvas);

@@ -23,6 +23,10 @@ public static class Machines
             m.Box(0.92f, 1.08f, 0.03f, Slate.Tone(1.5f), 0.01f);
             m.Extrude([(-0.24f, -0.16f), (0, 0.26f), (0.24f, -0.16f)], 0.04f, Yellow);
             m.Extrude([(-0.03f, 0.15f), (0.06f, 0), (0, 0), (0.03f, -0.13f), (-0.06f, 0.04f), (0, 0.04f)], 0.05f, Black);
+            m.Box(0.06f, 0.07f, 0.05f, Copper, 0.01f).At(-0.13f, -0.3f, 0.04f).Repeat(2, x: 0.26f);
+            m.Block(0.44f, 0.02f, 0.14f, Gunmetal, 0.005f).At(0, -0.5f, 0.085f);
+            m.Mark(PropMarks.Slot).Turn(z: -35).At(-0.16f, -0.3f, 0.07f);
+            m.Mark(PropMarks.Tray).At(0, -0.48f, 0.09f);
             m.All.At(-0.46f, 0, 0);
         }),
         new Vector3(0, 120, 0));
@@ -91,10 +95,13 @@ public static class Machines
 
     public static readonly Model Radio = new("Radio", m =>
     {
-        m.Block(0.55f, 0.32f, 0.28f, Olive, 0.025f);
+        m.Block(0.55f, 0.32f, 0.28f, Olive, 0.025f).Solid();
         m.Box(0.24f, 0.08f, 0.01f, Lamplight).Glow(0.8f).At(-0.1f, 0.23f, 0.142f);
         m.Cylinder(0.03f, 0.03f, Black).Turn(x: 90).At(-0.18f, 0.1f, 0.14f).Repeat(2, x: 0.14f);
         m.Box(0.15f, 0.015f, 0.01f, Black).At(0.15f, 0.07f, 0.142f).Repeat(6, y: 0.036f);
         m.Limb(new(0.2f, 0.3f, -0.08f), new(0.3f, 1.1f, -0.1f), 0.008f, 0.004f, Chrome, 4);
+        m.Cylinder(0.035f, 0.02f, Black).At(-0.12f, 0.315f, 0);
+        m.Mark(PropMarks.Slot).At(-0.12f, 0.33f, 0);
+        m.Mark(PropMarks.Tray).At(-0.05f, 0, 0.25f);
     });
 }

@@ -10,6 +10,11 @@ public static class PropMarks
     public const string Headlight = "Headlight";
     public const string Seat = "Seat";
 
+    /// <summary>Where a missing part belongs, and where that lies ready.</summary>
+    public const string Slot = "Slot";
+
+    public const string Tray = "Tray";
+
     /// <summary>The hinge side of a doorway, at floor level.</summary>
     public const string Door = "Door";
 

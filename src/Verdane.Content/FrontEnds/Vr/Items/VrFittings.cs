@@ -115,6 +115,9 @@ internal sealed class VrFittings : Fittings
     public override void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>
         ThrownLevers.Add(bank, step, stands);
 
+    public override void AddMissingPart(SceneObject machine, Model model, Item part, TopDownInteractQuestStepController fitting) =>
+        FittedParts.Add(machine, model, part, fitting);
+
     public override void AddCodeEntry(SceneObject post, StoryQuestStep step, Keypad keypad) => PressedKeypads.Add(post, step, keypad);
 
     public override void AddHolds(ClimbingRoute route, Pose wall) => ClimbedWalls.Add(route, wall);

@@ -9,15 +9,17 @@ public sealed record Device(QuestSite Place, Model Model, string NameKey, Sprite
         if (isSmall)
             root.Child("Stand").AddSolid(Goods.Crate);
 
-        root.Child("Machine").At(0, isSmall ? Goods.Crate.Bounds.Size.Y : 0, 0).AddSolid(Model);
+        var machine = root.Child("Machine").At(0, isSmall ? Goods.Crate.Bounds.Size.Y : 0, 0);
+        machine.AddSolid(Model);
         root.Add(new WalkObstacle { Radius = 0.6f });
         var target = root.AddUsable(new PointerTarget(), NameKey, Icon, InteractionType.None, height: 1.6f);
-        root.Add(new TopDownInteractQuestStepController
+        var fitting = root.Add(new TopDownInteractQuestStepController
         {
             questStep = staged.Step,
             target = target,
             progressConditions = [root.Add(new HaveItemCondition { requiredItem = Part })],
         });
+        FrontEnd.Current.Fittings.AddMissingPart(machine, Model, Part, fitting);
 
         var sound = root.Add(new AudioEmiter());
         target.OnInteractEvent += isPressed =>

@@ -17,6 +17,7 @@ public sealed class PathIndicator : Component, ILineEffect
     internal float distanceToScalePrecentage = 15;
     internal float distanceAboveGround = 1.5f;
     internal float overlapAdjust = 0.75f;
+    internal float distinctAngle = 12;
     internal List<Transform> indicatorElements = [];
 
     private Transform? target;
@@ -71,8 +72,10 @@ public sealed class PathIndicator : Component, ILineEffect
             return;
         UpdateIndicatorDistance((int)Vector3.Distance(player, target.Position));
 
-        // On the target itself, the target's own pin says how far it is.
-        distanceText.Enabled = Vector3.Distance(indicatorPosition, target.Position) > distanceFromTargetToAdjustPosition;
+        // A pin says itself how far its target is, and needs no second sign where the way leads straight to it.
+        var isPinned = destinationIndicatorController.IsPinned(target);
+        distanceText.Enabled = !isPinned;
+        icon.Object.SetActive(!isPinned || !IsInLineWithTarget());
         UpdateIndicatorScale();
     }
 
@@ -96,6 +99,12 @@ public sealed class PathIndicator : Component, ILineEffect
         if (metres != cachedDistance)
             distanceText.Text = $"{metres}M";
         cachedDistance = metres;
+    }
+
+    private bool IsInLineWithTarget()
+    {
+        var eyes = CameraController.Instance.MainCamera.Transform.Position;
+        return Vector3.Angle((indicatorPosition - eyes).Flat, (target!.Position - eyes).Flat) < distinctAngle;
     }
 
     /// <summary>By how far the marker itself is from the eyes, as that is what it is read from.</summary>

@@ -34,6 +34,9 @@ public sealed class DestinationIndicatorController : SceneSingleton<DestinationI
             shown.Pool.ReturnToPool(shown.Marker.MarkerTransform.Object);
     }
 
+    /// <summary>Whether a target has a pin of its own.</summary>
+    public bool IsPinned(Transform target) => !areVisualsHidden && activeIndicators.ContainsKey(target);
+
     public bool IsActive() => activeIndicators.Count > 0;
 
     public void HideIndicatorButOnlyVisually(bool toHide)

@@ -1,0 +1,48 @@
+using Verdane.Game.Pellam;
+
+namespace Verdane.Game.VrPlayer;
+
+/// <summary>Shows a machine's missing part to whoever has it, and uses the machine once a hand has put it into its socket.</summary>
+public sealed class FittedPartController : Component
+{
+    private const float FurthestDrop = 3;
+
+    [Wired] internal TopDownInteractQuestStepController fitting;
+    [Wired] internal PLMGrabbable part;
+    [Wired] internal ItemResetter resetter;
+    [Wired] internal PLMSocket socket;
+
+    protected override void OnCreate()
+    {
+        part.Object.SetActive(false);
+        socket.Grabbed.Add(OnFitted);
+        part.HandFullReleased.Add(OnLetGo);
+        fitting.target.OnInteractEvent += OnUsed;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!part.IsSocketed)
+            part.Object.SetActive(fitting.IsStepActive() && fitting.AreConditionsMet());
+    }
+
+    private void OnFitted(PLMGrabberBase grabber, PLMGrabbable thing)
+    {
+        part.CanBeGrabbed = false;
+        if (fitting.IsStepActive())
+            fitting.target.OnInteract(true);
+    }
+
+    /// <summary>However the machine was used, it is seen to have its part.</summary>
+    private void OnUsed(bool isPressed)
+    {
+        if (isPressed && part.Object.IsActive && !part.IsBeingHeld)
+            socket.TryGrab(part, force: true);
+    }
+
+    private void OnLetGo(PLMHandGrabber hand, PLMGrabbable thing)
+    {
+        if (Vector3.Distance(thing.Transform.Position, Transform.Position) > FurthestDrop)
+            resetter.ResetItem();
+    }
+}
