@@ -166,24 +166,9 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
     }
 
     /// <summary>Uses something that stands there by pointing at it.</summary>
-    private async Task Point(PointerTarget target)
-    {
-        for (var side = 0; side < Sides && !IsDone; side++)
-        {
-            var at = target.Transform.Position;
-            await Game.TeleportTo(at + Quaternion.FromYaw(side * 135) * target.Transform.Forward * 1.2f, facing: at);
-            await Game.LookAt(() => target.SightPoint.Position);
-            await Game.Seconds(0.5f);
-            Game.Screenshot(Step.AssetName);
-            await Game.Press(Key.F);
-            await Idle();
-            await Game.Seconds(0.5f);
-        }
-    }
-
     private async Task Fit(FittedPartController machine)
     {
-        await Game.StandBy(machine.Transform, 0.95f, inFront: true);
+        await Game.StandBy(machine.Transform, 0.9f, inFront: true);
         await Game.Until(() => machine.part.IsLive, timeout: 3, "the part lies ready");
         await Game.LookAt(machine.part);
         await Game.Seconds(0.4f);

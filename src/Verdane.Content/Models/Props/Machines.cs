@@ -100,8 +100,8 @@ public static class Machines
         m.Cylinder(0.03f, 0.03f, Black).Turn(x: 90).At(-0.18f, 0.1f, 0.14f).Repeat(2, x: 0.14f);
         m.Box(0.15f, 0.015f, 0.01f, Black).At(0.15f, 0.07f, 0.142f).Repeat(6, y: 0.036f);
         m.Limb(new(0.2f, 0.3f, -0.08f), new(0.3f, 1.1f, -0.1f), 0.008f, 0.004f, Chrome, 4);
-        m.Cylinder(0.035f, 0.02f, Black).At(-0.12f, 0.315f, 0);
-        m.Mark(PropMarks.Slot).At(-0.12f, 0.33f, 0);
-        m.Mark(PropMarks.Tray).At(-0.05f, 0, 0.25f);
+        m.Cylinder(0.035f, 0.02f, Black).At(-0.12f, 0.315f, 0.08f);
+        m.Mark(PropMarks.Slot).At(-0.12f, 0.33f, 0.08f);
+        m.Mark(PropMarks.Tray).At(-0.05f, 0, 0.22f);
     });
 }

@@ -9,7 +9,8 @@ public sealed record Device(QuestSite Place, Model Model, string NameKey, Sprite
         if (isSmall)
             root.Child("Stand").AddSolid(Goods.Crate);
 
-        var machine = root.Child("Machine").At(0, isSmall ? Goods.Crate.Bounds.Size.Y : 0, 0);
+        // Near enough to the edge for a hand.
+        var machine = root.Child("Machine").At(isSmall ? new(0, Goods.Crate.Bounds.Size.Y, 0.12f) : Vector3.Zero);
         machine.AddSolid(Model);
         root.Add(new WalkObstacle { Radius = 0.6f });
         var target = root.AddUsable(new PointerTarget(), NameKey, Icon, InteractionType.None, height: 1.6f);
