@@ -1,4 +1,3 @@
-using Verdane.Game.Combat;
 using Verdane.Game.Development;
 
 namespace Verdane.Game.Tests.Development;

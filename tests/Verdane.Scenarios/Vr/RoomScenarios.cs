@@ -1,5 +1,4 @@
 using Verdane.Game.Pellam;
-using Verdane.Game.VrPlayer;
 using Verdane.Scenarios.Player;
 
 namespace Verdane.Scenarios.Vr;
