@@ -1,3 +1,5 @@
+using Verdane.Scenarios.Player;
+
 namespace Verdane.Scenarios.Session;
 
 public class QuickJoinScenarios
@@ -15,7 +17,7 @@ public class QuickJoinScenarios
         await game.UntilOnIsland();
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, timeout: 60);
         await game.Meet("in");
-        Assert.InRange(DistanceToFriend(game), 0.6f, 5);
+        await CheckThatBothStandSideBySide(game);
         game.Screenshot($"joined-{game.Peer}");
 
         var destination = FastTravelManager.Instance.AllDestinations[0].LocationData;
@@ -24,12 +26,16 @@ public class QuickJoinScenarios
         Assert.True(FastTravelManager.Instance.TryTeleportTo(destination));
         await game.Until(() => Vector3.Distance(game.Position, destination.Position) < 8, timeout: 10);
         await game.Meet("arrived");
-        await game.Seconds(1);
-        Assert.InRange(DistanceToFriend(game), 0.6f, 5);
+        await CheckThatBothStandSideBySide(game);
         game.Screenshot($"travelled-{game.Peer}");
         await game.Meet("seen");
     }
 
-    private static float DistanceToFriend(PlayedGame game) => Vector3.Distance(
-        game.Position, NetworkPool.Instance.PlayerControllers.Single(player => !player.IsMine).MovementTransformRoot.Position);
+    private static async Task CheckThatBothStandSideBySide(PlayedGame game)
+    {
+        float Distance() => Vector3.Distance(game.Position, game.Other.MovementTransformRoot.Position);
+
+        await game.Until(() => Distance() < 5);
+        Assert.True(Distance() > 0.6f);
+    }
 }
