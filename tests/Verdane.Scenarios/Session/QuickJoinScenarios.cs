@@ -1,5 +1,3 @@
-using Verdane.Scenarios.Player;
-
 namespace Verdane.Scenarios.Session;
 
 public class QuickJoinScenarios
@@ -17,7 +15,7 @@ public class QuickJoinScenarios
         await game.UntilOnIsland();
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, timeout: 60);
         await game.Meet("in");
-        await CheckThatBothStandSideBySide(game);
+        await game.Until(() => DistanceToFriend(game) is > 0.6f and < 5);
         game.Screenshot($"joined-{game.Peer}");
 
         var destination = FastTravelManager.Instance.AllDestinations[0].LocationData;
@@ -26,16 +24,11 @@ public class QuickJoinScenarios
         Assert.True(FastTravelManager.Instance.TryTeleportTo(destination));
         await game.Until(() => Vector3.Distance(game.Position, destination.Position) < 8, timeout: 10);
         await game.Meet("arrived");
-        await CheckThatBothStandSideBySide(game);
+        await game.Until(() => DistanceToFriend(game) is > 0.6f and < 5);
         game.Screenshot($"travelled-{game.Peer}");
         await game.Meet("seen");
     }
 
-    private static async Task CheckThatBothStandSideBySide(PlayedGame game)
-    {
-        float Distance() => Vector3.Distance(game.Position, game.Other.MovementTransformRoot.Position);
-
-        await game.Until(() => Distance() < 5);
-        Assert.True(Distance() > 0.6f);
-    }
+    private static float DistanceToFriend(PlayedGame game) => Vector3.Distance(
+        game.Position, NetworkPool.Instance.PlayerControllers.Single(player => !player.IsMine).MovementTransformRoot.Position);
 }
