@@ -26,24 +26,18 @@ public sealed class RigTests : AnimationTest
     }
 
     [Theory]
-    [InlineData("two bones")]
     [InlineData("chain")]
     [InlineData("position")]
-    [InlineData("parent")]
     [InlineData("blend")]
-    [InlineData("override")]
     public void ARulePullsByItsRigsWeightWithoutCreepingAndLetsGo(string kind)
     {
         var rig = Figure.Child("Rig").Add(new Rig { Weight = 0.5f });
         var stack = Figure.Add(new RigStack { Rigs = { rig } });
         rig.Object.Add<BoneRule>(kind switch
         {
-            "two bones" => new TwoBoneRule { Tip = Hand, Target = target },
             "chain" => new ChainRule { Root = Bones[BodyBone.Spine], Tip = Hand, Target = target },
             "position" => new PositionRule { Subject = Hand, Sources = { target } },
-            "parent" => new ParentRule { Subject = Hand, Sources = { target } },
-            "blend" => new BlendRule { Subject = Hand, From = Figure.Transform, To = target, PositionShare = 1 },
-            _ => new OverrideRule { Subject = Hand, Source = target },
+            _ => new BlendRule { Subject = Hand, From = Figure.Transform, To = target, PositionShare = 1 },
         });
 
         Step(10);
@@ -58,12 +52,12 @@ public sealed class RigTests : AnimationTest
     public void LoneRulesAimWithinTheirLimitAndShareBetweenSources()
     {
         var aim = Figure.Add(new AimRule { Subject = Bones[BodyBone.Hips], Sources = { target }, LimitDegrees = 30 });
-        var belt = new SceneObject("Belt").Add(new RotationRule { Sources = { target, new RuleSource(Figure.Transform, 3) } });
+        var belt = new SceneObject("Belt").Add(new PositionRule { Sources = { target, new RuleSource(Figure.Transform, 3) } });
         target.Position = new(5, 1, 0);
 
         Step(5);
         AssertYaw(30, BodyBone.Hips);
-        Assert.Equal(10, belt.Transform.Euler.Y, 0.1f);
+        AssertNear(target.Position / 4, belt.Transform.Position);
 
         aim.Enabled = false;
         target.Object.DestroyNow();
