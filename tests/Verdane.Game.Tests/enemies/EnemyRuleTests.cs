@@ -1,4 +1,4 @@
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Enemies;
 
 public class EnemyRuleTests : EngineTest
 {

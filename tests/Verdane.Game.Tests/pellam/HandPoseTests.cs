@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Pellam;
 
 public class HandPoseTests : EngineTest
 {

@@ -1,7 +1,7 @@
 using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Pellam;
 
 public sealed class PracticeYardTests : EngineTest
 {

@@ -1,7 +1,7 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrWeapons;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>Blades, bows and what is thrown, in a player's own hands.</summary>
 public class ArmsScenarios

@@ -1,8 +1,7 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
-using Verdane.Scenarios.Player;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>What two players in headsets see of each other.</summary>
 public class MeetingScenarios

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Verdane.Desktop;
 
-namespace Verdane.Scenarios.Window;
+namespace Verdane.Scenarios;
 
 [Collection(nameof(WindowTest))]
 public sealed class LaunchTests : IDisposable

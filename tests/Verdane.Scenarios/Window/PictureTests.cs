@@ -1,6 +1,6 @@
-using static Verdane.Scenarios.Window.TestShore;
+using static Verdane.Scenarios.TestShore;
 
-namespace Verdane.Scenarios.Window;
+namespace Verdane.Scenarios;
 
 public sealed class PictureTests : WindowTest
 {

@@ -1,10 +1,9 @@
 using Verdane.Game.Pellam;
-using Verdane.Scenarios.Player;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>Two players in headsets share a room, whoever of them runs its map.</summary>
-public class RoomScenarios
+public class HeadsetRoomScenarios
 {
     private const string Crashed = "crashed";
 
