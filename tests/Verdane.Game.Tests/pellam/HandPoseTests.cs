@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using Verdane.Content.Models;
 using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
 

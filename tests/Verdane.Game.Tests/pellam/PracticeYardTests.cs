@@ -1,5 +1,4 @@
 using Verdane.Content.FrontEnds.Vr;
-using Verdane.Content.FrontEnds;
 using Verdane.Game.Pellam;
 
 namespace Verdane.Game.Tests;

@@ -1,5 +1,3 @@
-using Verdane.Content.Builds;
-
 namespace Verdane.Scenarios.Session;
 
 public class SaveScenarios

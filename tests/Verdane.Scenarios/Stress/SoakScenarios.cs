@@ -1,5 +1,3 @@
-using Verdane.Content.Builds;
-
 namespace Verdane.Scenarios.Stress;
 
 public class SoakScenarios

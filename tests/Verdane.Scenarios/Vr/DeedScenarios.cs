@@ -1,6 +1,5 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
-using Verdane.Game.VrWeapons;
 using static Verdane.Scenarios.Quests.StorySteps;
 
 namespace Verdane.Scenarios.Vr;

@@ -1,6 +1,5 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
-using Verdane.Game.VrWeapons;
 using Verdane.Scenarios.Quests;
 using static Verdane.Scenarios.Quests.StorySteps;
 

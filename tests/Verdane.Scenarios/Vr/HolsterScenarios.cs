@@ -1,4 +1,3 @@
-using Verdane.Game.Pellam;
 using Verdane.Headset;
 
 namespace Verdane.Scenarios.Vr;

@@ -1,5 +1,4 @@
 using Verdane.Game.Pellam;
-using Verdane.Game.VrPlayer;
 using Verdane.Scenarios.Player;
 
 namespace Verdane.Scenarios.Vr;
@@ -54,7 +53,7 @@ public class RoomScenarios
         await game.Seconds(2);
         Assert.True(RunsTheMap, "Whoever wears a headset is never quite still.");
         game.Headset.SetWorn(false);
-        await game.Until(() => !RunsTheMap, timeout: 15);
+        await game.Until(() => !RunsTheMap);
         game.Headset.SetWorn(true);
         game.Tell("handed over");
 
@@ -173,6 +172,6 @@ public class RoomScenarios
         }
 
         Inputs.Mouse.Right.Write(false);
-        await game.Until(isDown, timeout: 5);
+        await game.Until(isDown);
     }
 }

@@ -1,4 +1,3 @@
-using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
 
 namespace Verdane.Scenarios.Vr;
