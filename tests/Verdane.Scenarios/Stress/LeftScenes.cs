@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>
 /// Follows every scene that is unloaded from now on. Whatever still refers to one of its objects keeps most of the map in memory.

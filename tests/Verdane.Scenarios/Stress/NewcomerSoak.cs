@@ -1,8 +1,7 @@
-using Verdane.Scenarios.Quests;
 using Xunit.Sdk;
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>
 /// Random play from the very first screen. After each <see cref="GameSetup.PlaySeconds"/> of it the player comes to their senses and

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>
 /// Random play in one room, in rounds. In the middle of each a player is killed, freezes or leaves; at its end all come back, stand

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>What one player of a soak has done and found. It is kept as a note, and so outlives their process.</summary>
 public sealed partial class SoakNotes

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>Looks over a random player's shoulder: it reads the log, loads every save that is made, and keeps the tallies.</summary>
 internal sealed class SoakWatch

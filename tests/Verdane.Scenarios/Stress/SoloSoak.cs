@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>Random play alone for <see cref="GameSetup.PlaySeconds"/>, with a pause now and then to see that the player can walk.</summary>
 public static class SoloSoak
