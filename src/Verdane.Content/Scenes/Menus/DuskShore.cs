@@ -19,7 +19,7 @@ internal static class DuskShore
         FogEnd = 420,
         DayZenith = Color.Hex(0x141F52),
         Night = 0.3f,
-        CloudCover = 0.34f,
+        CloudCover = 0.6f,
     };
 
     public static void Build(SceneObject root)
