@@ -27,7 +27,8 @@ internal static class ControlHints
             Hint("Hint_Aim", ButtonContext.Aim, item => item is FirearmBehavior or BowBehaviour),
             Hint("Hint_Reload", ButtonContext.Reload, item => item is FirearmBehavior),
             Hint("Hint_Sprint", ButtonContext.Sprint, item => item is not FirearmBehavior),
-            Hint("Hint_Equipment", ButtonContext.WeaponWheel, _ => true))
+            Hint("Hint_Equipment", ButtonContext.WeaponWheel, _ => true)
+                .Holding(TopDownHud.ReadyWeapon(28).Do(icon => icon.Object.SiblingIndex = 0)))
             .Named("ControlHints").Gap(Theme.Tight).With(hints).With(consumable);
 
         StackLayout Hint(string key, ButtonContext context, Func<ItemBehavior?, bool> applies)
