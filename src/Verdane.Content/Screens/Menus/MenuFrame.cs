@@ -3,13 +3,13 @@ namespace Verdane.Content.Screens;
 /// <summary>The frame around the menu's views. Each area adds its views to it, and those that have a tab get one.</summary>
 internal sealed class MenuFrame : Component
 {
-    private const float TopMargin = 8;
+    private static float Margin => Theme.IsTall ? 12 : 7;
 
     /// <summary>A tab is a picture over its name.</summary>
-    private static float TopBarShare => MathF.Max(0.105f, (Theme.ControlHeight + TopMargin) / UiCanvas.LeastSize.Y);
+    private static float TopBarShare => MathF.Max(0.105f, (Theme.ControlHeight + Margin) / UiCanvas.LeastSize.Y);
 
     /// <summary>A row of buttons with some air around them.</summary>
-    private static float BottomBarShare => (Theme.ControlHeight + 14) / UiCanvas.LeastSize.Y;
+    private static float BottomBarShare => (Theme.ControlHeight + Margin) / UiCanvas.LeastSize.Y;
 
     private static readonly List<(MenuViewType Type, string Key, Sprite Icon, string? Shortcut)> TabOrder =
     [
@@ -29,7 +29,7 @@ internal sealed class MenuFrame : Component
         (MenuViewType.Settings, "Menu_Settings", Icons.Settings, null),
     ];
 
-    private readonly LayerLayout content = Ui.Layers().Named("Views").Pad(32, 12);
+    private readonly LayerLayout content = Ui.Layers().Named("Views").Pad(32, Margin);
     private readonly StackLayout tabs = Ui.Row().Named("MenuTabs").Gap(2).Across(Align.Fill).Grow();
     private readonly MenuNavigationController navigation = new();
 
@@ -47,7 +47,7 @@ internal sealed class MenuFrame : Component
     {
         var frame = root.Inactive().Add(new MenuFrame());
         var close = Ui.CloseButton().Named("CloseMenu").Centered().OnEscape().OnClick(frame.Manager.CloseWindow);
-        var top = Bar(Ui.Row(frame.tabs, close).Across(Align.Fill).Pad(new Edges(32, TopMargin, 32, 0))).With(frame.navigation);
+        var top = Bar(Ui.Row(frame.tabs, close).Across(Align.Fill).Pad(new Edges(32, 8, 32, 0))).With(frame.navigation);
         var bottom = frame.BottomBar = Bar(Ui.Row(bottomBar).Pad(32, 0));
 
         frame.Manager.layoutControler = new MenuLayoutGroup

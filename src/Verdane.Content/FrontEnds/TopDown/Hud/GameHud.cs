@@ -71,7 +71,7 @@ internal static class GameHud
         var size = scene.FrontEnd.HasTouchScreen ? TouchControls.ButtonSize : Theme.ControlHeight;
         var buttons = Ui.Column(
             Shortcut("OpenMenu", Icons.Menu, "Settings_Key_Menu", gui.ShowMainMenuInGame)
-                .Holding(Key(scene, ButtonContext.OpenMenu, -8)).As(out var menu),
+                .Holding(Key(scene, ButtonContext.OpenMenu, -5)).As(out var menu),
             Shortcut("OpenInventory", Icons.Backpack, "Menu_Inventory", () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
                 .Holding(Key(scene, ButtonContext.OpenInventory)),
             Shortcut("OpenDailyQuests", Icons.Calendar, "Hud_DailyQuests", gui.Object.Add(new QuestButtonManager()).ShowQuestPanel)

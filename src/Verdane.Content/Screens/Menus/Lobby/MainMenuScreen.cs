@@ -25,7 +25,7 @@ internal static class MainMenuScreen
         mainView.Holding(
             Ui.Column(
                 ProfileScreens.Bar(manager),
-                Ui.Grid(LobbyScreens.Columns).Gap(6).Width(Theme.IsTall ? 190 : 310).Aligned(Align.End).As(out var shortcuts))
+                Ui.Grid(LobbyScreens.Columns).Gap(6).Width(Theme.IsTall ? 190 : 340).Aligned(Align.End).As(out var shortcuts))
                 .Gap(14).Docked(Dock.TopRight, 24).As(out var topBar),
             Version().Docked(Dock.BottomLeft, 14));
         lobby.lobbyMainView = mainView.Require<ComponentLifecycleEvents>();

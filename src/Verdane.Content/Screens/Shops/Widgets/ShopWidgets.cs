@@ -23,7 +23,7 @@ internal static class ShopWidgets
 
         /// <summary>The column beside a list. It keeps its place while what it holds is hidden.</summary>
         public static StackLayout Side(params Component?[] children) =>
-            Ui.Card(children).Named("Side").Pad(16).Gap(12).Width(SideWidth).Aligned(Align.Fill);
+            Ui.Card(children).Named("Side").Pad(Theme.IsTall ? 16 : 12).Gap(12).Width(SideWidth).Aligned(Align.Fill);
 
         /// <summary>A lit niche for the picture of one item. Where room is short it gives way before any text.</summary>
         public static LayerLayout Showcase(out Image picture, float height = 120) =>
