@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Net.Sockets;
 using System.Net;
-using Verdane.Protocol;
 
 namespace Verdane.Bench;
 
