@@ -26,6 +26,9 @@ public sealed partial class SoakNotes
 
     public long FinalBytes { get; set; }
 
+    /// <summary>The parts of which most were added after the heap had settled.</summary>
+    public string Growth { get; set; } = "";
+
     [JsonIgnore]
     public IEnumerable<Entry> Faults => Findings.Values.Where(entry => entry.Kind < Finding.Error);
 
