@@ -101,7 +101,7 @@ internal static class WeaponStall
     {
         view.listOfItems = GameItems.Weapons;
         view.itemInShopLocker = locker;
-        view.descriptionObject = details.Gap(8).Grow().Object;
+        view.descriptionObject = details.Gap(Theme.IsTall ? 8 : 5).Grow().Object;
 
         // The rarest weapons are only ever found, but the gunsmith buys them all.
         view.rarityToDisplay = onlyOwned
