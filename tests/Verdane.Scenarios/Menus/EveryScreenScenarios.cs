@@ -9,7 +9,7 @@ public class EveryScreenScenarios
     [InlineData(BuildKind.Phone, "en-GB", 2400, 1080)]
     [InlineData(BuildKind.Phone, "es-ES", 1920, 1080)]
     public Task EveryScreenFits(BuildKind build, string language, int width, int height) =>
-        Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = width, Height = height, Patience = 900 }, async game =>
+        Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = width, Height = height }, async game =>
         {
             var tour = new ScreenTour(game);
             await FirstStart(game, tour);
