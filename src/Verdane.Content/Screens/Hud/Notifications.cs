@@ -78,7 +78,7 @@ internal static class Notifications
         var isTouch = scene.FrontEnd.HasTouchScreen;
         var feed = isTouch
             ? Ui.Area().Docked(Dock.BottomLeft, 0).Shifted(16 + FeedWidth / 2, 172)
-            : Ui.Area().Docked(Dock.BottomRight, 0).Shifted(-16 - FeedWidth / 2, 214);
+            : Ui.Area().Docked(Dock.BottomRight, 0).Shifted(-16 - FeedWidth / 2, 222);
         root.Hud(
             HudOrders.Notifications,
             Display(scene, mediator, PopupType.TopNotification, scene.FrontEnd.DockAtTop(Ui.Area(), 16), direction: -1, count: isTouch ? 1 : 2),
