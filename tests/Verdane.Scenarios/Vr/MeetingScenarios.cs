@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 using Verdane.Scenarios.Player;
 
 namespace Verdane.Scenarios.Vr;
@@ -23,6 +24,12 @@ public class MeetingScenarios
         await game.Seconds(0.3f);
         Inputs.Mouse.Left.Write(false);
     }
+
+    private static Vector3 ArrowTarget(PlayerController archer) => Island.OnGround(archer.MovementTransformRoot.Position + Vector3.Right * 5);
+
+    private static Task UntilArrowSticks(PlayedGame game, Vector3 target) => game.Until(
+        () => Stage.FindAll<PLMTarsilArrow>().Exists(arrow => arrow.Rigidbody.IsKinematic && Vector3.Distance(arrow.Transform.Position, target) < 1),
+        timeout: 5);
 
     private static async Task Perform(PlayedGame game)
     {
@@ -79,6 +86,18 @@ public class MeetingScenarios
             await game.Seconds(0.6f);
             await game.Meet($"pull {pull}");
         }
+
+        game.Give((GameItems.Arrow, 2));
+        game.Player.Inventory.UnequipItem(true, false);
+        await game.TakeInHand(GameItems.HuntingBow);
+        var ground = ArrowTarget(game.Player);
+        await game.LookAt(() => ground);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(1.5f);
+        await game.Meet("bow drawn");
+        Inputs.Mouse.Left.Write(false);
+        await UntilArrowSticks(game, ground);
+        await game.Meet("arrow");
 
         game.Give((GameItems.Pistol, 1));
         var pistols = PlayerSaveController.GetAllItemsWithId(GameItems.Pistol.Id);
@@ -139,13 +158,22 @@ public class MeetingScenarios
         (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
         gun.InvokeFiredEffects.Add(() => shots++);
         game.Tell("counting");
+        var click = gun.GunSounds!.OutOfAmmo!;
+        var clicks = 0;
         for (var pull = 0; pull < ShotsToTheLast + 2; pull++)
         {
-            await game.Seconds(0.6f);
+            var isHeard = false;
+            for (var end = Time.UnscaledNow + 0.6f; Time.UnscaledNow < end; await game.Frames())
+                isHeard |= game.Hears(click);
+            clicks += isHeard ? 1 : 0;
             await game.Meet($"pull {pull}");
         }
 
-        Assert.Equal(ShotsToTheLast, shots);
+        Assert.Equal((ShotsToTheLast, 2), (shots, clicks));
+        await See("bow drawn");
+        await UntilArrowSticks(game, ArrowTarget(friend));
+        game.Screenshot("friends-arrow");
+        await game.Meet("arrow");
         await See("pistols", () =>
         {
             var (one, other) = (friend.Inventory.DominantHandItem, friend.Inventory.OffHandItem);
