@@ -1,7 +1,7 @@
-using LiteNetLib.Layers;
 using System.Collections.Concurrent;
-using System.Net.Sockets;
 using System.Net;
+using System.Net.Sockets;
+using LiteNetLib.Layers;
 using Verdane.Protocol;
 
 namespace Verdane.Relay.Tests;

@@ -111,6 +111,9 @@ internal class Fittings
     /// <summary>A point of something that is worth shooting at.</summary>
     public virtual void AddAimPoint(SceneObject owner, Transform point) { }
 
+    /// <summary>The body of anything that walks the island, before it is an enemy or a bystander.</summary>
+    public virtual void AddToCreature(EnemyBody body) { }
+
     public virtual void AddToEnemy(EnemyAssembly enemy) { }
 
     /// <summary>Decides which shots at an enemy's body count as headshots.</summary>

@@ -1,5 +1,5 @@
-using Silk.NET.OpenGL;
 using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
 
 namespace Verdane.Desktop.Rendering;
 

@@ -23,8 +23,6 @@ public abstract class XrDevice : InputDevice
 
     public string Manufacturer { get; set; } = "";
 
-    public bool IsTracked => IsConnected && tracked.IsDown;
-
     public Vector3 Position => position.Value.Vector3;
 
     public Quaternion Rotation => rotation.Value.Rotation;
@@ -51,8 +49,6 @@ public abstract class XrDevice : InputDevice
         velocity.Write(newVelocity);
         spin.Write(newSpin);
     }
-
-    public void LoseTracking() => tracked.Write(false);
 
     protected override bool SpringsBack(InputControl control) =>
         control != tracked && control.Kind is ControlKind.Button or ControlKind.Axis or ControlKind.Vector2;

@@ -1,7 +1,7 @@
 using Verdane.Content.Development;
 using Verdane.Game.Development;
 
-namespace Verdane.Scenarios.Development;
+namespace Verdane.Scenarios;
 
 /// <summary>The panel of developer tools, and what its commands do to the game.</summary>
 public class DevPanelScenarios

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Menus;
+namespace Verdane.Scenarios;
 
 /// <summary>Opens every screen and popup under the layout audit.</summary>
 public class EveryScreenScenarios

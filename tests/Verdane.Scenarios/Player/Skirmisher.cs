@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Player;
+namespace Verdane.Scenarios;
 
 /// <summary>Fights as a player does: it notices late, backs off from what comes close, and takes a kit when badly hurt.</summary>
 internal sealed class Skirmisher(PlayedGame game, Prowess? skill = null)

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>What the frames of a stretch of play took.</summary>
 internal static class FrameRecord

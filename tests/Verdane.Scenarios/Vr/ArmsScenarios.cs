@@ -1,7 +1,7 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrWeapons;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>Blades, bows and what is thrown, in a player's own hands.</summary>
 public class ArmsScenarios
@@ -45,6 +45,11 @@ public class ArmsScenarios
             }
 
             Assert.Equal(unhurt, zombie.Hp);
+
+            // Nor does its face fill the view of one who walks into it.
+            await game.LookAt(zombie.head!);
+            await game.Hold(Key.W, seconds: 1);
+            Assert.True(Vector3.Distance(zombie.head!.Position, Camera.Main!.Transform.Position) > 0.9f);
             zombie.Object.Destroy();
         }
     });

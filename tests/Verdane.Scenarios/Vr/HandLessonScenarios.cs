@@ -1,7 +1,6 @@
-using Verdane.Scenarios.Quests;
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>A newcomer with a headset on.</summary>
 public class HandLessonScenarios

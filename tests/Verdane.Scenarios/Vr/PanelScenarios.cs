@@ -1,6 +1,6 @@
 using Verdane.Game.VrPlayer;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>What a player in a headset reads, and works by pointing a hand at it.</summary>
 public class PanelScenarios

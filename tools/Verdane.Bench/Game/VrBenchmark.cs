@@ -1,5 +1,3 @@
-using Verdane.Content.Builds;
-using Verdane.Scenarios.Stress;
 using Verdane.Scenarios;
 
 namespace Verdane.Bench;

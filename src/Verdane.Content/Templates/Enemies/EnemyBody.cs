@@ -31,6 +31,7 @@ internal sealed class EnemyBody
             stoppingDistanceBuffer = kind.Radius < 0.5f ? 0.2f : 0.45f,
         });
         EnemyVoices.AddFootfalls(root, Events, graph, kind);
+        FrontEnd.Current.Fittings.AddToCreature(this);
     }
 
     public SceneObject Root { get; }

@@ -18,7 +18,7 @@ internal sealed class TerrainChunk
     private const float Craggy = 0.8f;
 
     /// <summary>How much the facets of a crag differ in brightness.</summary>
-    private const float FacetVariation = 0.025f;
+    private const float FacetVariation = 0.05f;
 
     private readonly TerrainVisual terrain;
     private readonly int step;
@@ -134,15 +134,12 @@ internal sealed class TerrainChunk
         var normal = Vector3.Cross(second - origin, third - origin).Normalized;
         var cragginess = Scalar.Smooth(Level, Craggy, normal.Y);
         var shade = 1 / GroundGrain.MeanShade + random.Range(-FacetVariation, FacetVariation) * cragginess;
-        var mean = Color.Mix(Color.Mix(ColorOf(corners[0]), ColorOf(corners[1]), 1 / 2f), ColorOf(corners[2]), 1 / 3f);
         foreach (var (x, z) in corners)
         {
-            var color = Color.Mix(terrain.ColorAt(x, z), mean, cragginess);
-            facets.Add(terrain.PointAt(x, z), Vector3.Lerp(terrain.NormalAt(x, z), normal, cragginess).Normalized, color * shade);
+            var lean = Vector3.Lerp(terrain.NormalAt(x, z), normal, cragginess).Normalized;
+            facets.Add(terrain.PointAt(x, z), lean, terrain.ColorAt(x, z) * shade);
         }
     }
-
-    private Color ColorOf((int X, int Z) point) => terrain.ColorAt(point.X, point.Z);
 
     /// <summary>Hangs a strip from an edge of the chunk, to hide the cracks towards a neighbour of another detail level.</summary>
     private void AddSkirt(FacetList facets, bool isOnEdge, (int X, int Z) from, (int X, int Z) to)

@@ -1,5 +1,5 @@
-using SkiaSharp;
 using System.Buffers;
+using SkiaSharp;
 
 namespace Verdane.Engine.UI;
 

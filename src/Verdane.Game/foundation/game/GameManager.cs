@@ -3,6 +3,8 @@ namespace Verdane.Game.Foundation;
 /// <summary>The manager of a map scene: it has the local player spawned, declares the game ready, and says where to respawn.</summary>
 public sealed class GameManager : SceneSingleton<GameManager>
 {
+    private const float SecondsOfArrival = 2;
+
     [Wired] internal SpawnPoint playerSpawner;
 
     /// <summary>Creates the player when the map starts: a new character begins somewhere else than one who respawns.</summary>
@@ -127,8 +129,22 @@ public sealed class GameManager : SceneSingleton<GameManager>
     {
         SetUnlockedLocationsFromSave();
         playerSpawner.SnapPlayerToGround();
-        if (Elbowroom.IsShort(LocalPlayer))
-            LocalPlayer.MoveToPosition(Elbowroom.At(LocalPlayer.MovementTransformRoot.Position, LocalPlayer));
+        StartRoutine(StepAside());
+    }
+
+    /// <summary>Friends who arrive together see each other only a moment later.</summary>
+    private static IEnumerator<Wait> StepAside()
+    {
+        for (var end = Time.Now + SecondsOfArrival; Time.Now < end && LocalPlayer.Exists();)
+        {
+            if (Elbowroom.IsShort(LocalPlayer))
+            {
+                LocalPlayer.MoveToPosition(Elbowroom.At(LocalPlayer.MovementTransformRoot.Position, LocalPlayer));
+                yield break;
+            }
+
+            yield return Wait.Frame;
+        }
     }
 
     private void SetUnlockedLocationsFromSave()

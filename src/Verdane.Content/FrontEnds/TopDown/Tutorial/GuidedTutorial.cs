@@ -1,7 +1,6 @@
 using Verdane.Game.TopDown;
 using static Verdane.Content.FrontEnds.LessonMoments;
 using static Verdane.Game.Quests.TutorialProgressionState;
-using Prompt = Verdane.Game.Quests.TutorialPrompter.Prompt;
 
 namespace Verdane.Content.FrontEnds.TopDown;
 

@@ -121,6 +121,11 @@ internal sealed class VrFittings : Fittings
 
     public override void AddDropOff(SceneObject ring, StoryQuestStep step, Item item) => CarriedThings.Add(ring, step, item);
 
+    public override void AddToCreature(EnemyBody body) => body.Root.Add(new ArmsLength
+    {
+        model = body.Model.Transform, parts = [body.Head, body.Chest], distance = body.Kind.Radius + 0.6f,
+    });
+
     public override SlotWheelInput NewSlotWheelInput() => new VRButtonsItemWheelInput();
 
     public override void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle)
