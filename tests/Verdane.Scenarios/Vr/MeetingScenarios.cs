@@ -213,6 +213,9 @@ public class MeetingScenarios
 
         await game.Hear("kept apart");
         await game.Until(() => !game.Player.Health.IsImmortal, timeout: 15);
+
+        // Death in the middle of a teleport must not keep them from ever moving again.
+        game.Player.MoveToPosition(game.Position);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
         await game.Until(() => game.Player.IsAlive && game.HasHeard("ghost seen"), timeout: 60);
         await game.Hear("life seen");
