@@ -1,5 +1,5 @@
-using Silk.NET.OpenGL;
 using System.Diagnostics;
+using Silk.NET.OpenGL;
 
 namespace Verdane.Desktop.Rendering;
 
@@ -179,7 +179,7 @@ public sealed class WorldRenderer : IRenderDevice
 
         drawer.Draw(seen.Draws.Blended, lighting);
         outlines.Draw(seen);
-        foreach (var mesh in seen.Draws.Upcoming)
+        if (seen.Draws.Upcoming.Take() is { } mesh)
         {
             Device.Meshes[mesh].Bind(mesh, shapeOnly: false);
         }

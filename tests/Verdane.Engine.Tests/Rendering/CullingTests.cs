@@ -211,8 +211,11 @@ public sealed class CullingTests : EngineTest
             .Add(new TerrainVisual(points, points, 2, flat, new Color[flat.Length]) { Grass = new GrassCover(lush) });
         camera.Object.At(0, 2, 0);
         var ready = new HashSet<Mesh>();
-        while (Look().Upcoming is [var mesh])
-            ready.Add(mesh);
+        while (Look().Upcoming is { IsIdle: false } upcoming)
+        {
+            SpinWait.SpinUntil(() => upcoming.Take() is { } mesh && ready.Add(mesh));
+        }
+
         ready.UnionWith(Drawn());
 
         camera.Object.Turned(yaw: 180);

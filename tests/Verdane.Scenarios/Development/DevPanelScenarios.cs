@@ -45,7 +45,7 @@ public class DevPanelScenarios
     });
 
     [Fact]
-    public Task InAHeadsetThePanelIsABoardInTheWorld() => Scenario.Run(Alone with { Build = BuildKind.Vr, Patience = 600 }, async game =>
+    public Task InAHeadsetThePanelIsABoardInTheWorld() => Scenario.Run(Alone with { Build = BuildKind.Vr }, async game =>
     {
         await game.PlaySolo();
         await game.Seconds(2);

@@ -114,13 +114,14 @@ public sealed class PlayedGame
 
     internal void Step(float elapsed)
     {
-        var (started, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+        var (started, startedOnCore, allocated) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
 
         // Software drawing is slow, so the window draws only for screenshots, unless a script has it do more.
         Window?.PumpEvents();
         Host.Step(elapsed);
         FrameEnded?.Invoke(new FrameCost(
             Stopwatch.GetElapsedTime(started).TotalMilliseconds,
+            ThreadClock.Milliseconds - startedOnCore,
             GC.GetAllocatedBytesForCurrentThread() - allocated,
             RenderStats.Last.DrawCalls));
     }

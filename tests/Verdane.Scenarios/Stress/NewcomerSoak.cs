@@ -22,8 +22,7 @@ public sealed class NewcomerSoak(PlayedGame game)
         var watch = new SoakWatch(game);
         var player = new RandomPlayer(game, watch.Notes, new Random(game.Setup.Seed));
         await new NewcomerSoak(game).Learn(player, watch.Notes);
-        watch.Notes.FinalBytes = SoakWatch.HeapBytes;
-        watch.Write();
+        watch.NoteEnd();
     }
 
     private async Task Learn(RandomPlayer player, SoakNotes notes)

@@ -63,12 +63,11 @@ public sealed class RoomSoak
 
             var played = Time.UnscaledNow - start;
             if (IsWitness && Notes.SettledBytes == 0 && played >= MathF.Min(SoloSoak.SettlingSeconds, game.Setup.PlaySeconds))
-                Notes.SettledBytes = SoakWatch.HeapBytes;
+                watch.NoteSettled();
             isOver = bool.Parse((await MeetAt("ended", $"{played >= game.Setup.PlaySeconds}"))[^1]);
         }
 
-        Notes.FinalBytes = SoakWatch.HeapBytes;
-        watch.Write();
+        watch.NoteEnd();
     }
 
     private async Task PlayRound()

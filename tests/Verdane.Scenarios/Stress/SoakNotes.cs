@@ -1,5 +1,5 @@
-using System.Text.Json.Serialization;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
 
 namespace Verdane.Scenarios;
@@ -25,6 +25,9 @@ public sealed partial class SoakNotes
     public long SettledBytes { get; set; }
 
     public long FinalBytes { get; set; }
+
+    /// <summary>The parts of which most were added after the heap had settled.</summary>
+    public string Growth { get; set; } = "";
 
     [JsonIgnore]
     public IEnumerable<Entry> Faults => Findings.Values.Where(entry => entry.Kind < Finding.Error);

@@ -19,10 +19,9 @@ public static class SoloSoak
             await player.RegainControl();
             watch.LookForHeldScenes();
             if (watch.Notes.SettledBytes == 0 && Time.UnscaledNow - start >= MathF.Min(SettlingSeconds, length))
-                watch.Notes.SettledBytes = SoakWatch.HeapBytes;
+                watch.NoteSettled();
         }
 
-        watch.Notes.FinalBytes = SoakWatch.HeapBytes;
-        watch.Write();
+        watch.NoteEnd();
     }
 }

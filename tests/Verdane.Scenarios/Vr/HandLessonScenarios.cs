@@ -8,7 +8,7 @@ public class HandLessonScenarios
     [Fact]
     public async Task WhoeverObeysTheLessonsEndsWithAPistolAndMayGoOnWithoutAHeadset()
     {
-        using var scenario = new Scenario(new GameSetup { Build = BuildKind.Vr, HasTutorial = true, HasRelay = false, Patience = 600 });
+        using var scenario = new Scenario(new GameSetup { Build = BuildKind.Vr, HasTutorial = true, HasRelay = false });
         await scenario.Play(async game =>
         {
             await game.PlaySolo();

@@ -7,7 +7,7 @@ public class HeadsetRoomScenarios
 {
     private const string Crashed = "crashed";
 
-    private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr, Patience = 600 };
+    private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
 
     private static bool RunsTheMap => GameManager.Instance.MasterTimeoutController.HasAuthority;
 

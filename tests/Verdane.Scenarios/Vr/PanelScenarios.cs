@@ -5,7 +5,7 @@ namespace Verdane.Scenarios;
 /// <summary>What a player in a headset reads, and works by pointing a hand at it.</summary>
 public class PanelScenarios
 {
-    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false, Patience = 600 };
+    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
     private static readonly InteractableWindowType[] Windows =
     [

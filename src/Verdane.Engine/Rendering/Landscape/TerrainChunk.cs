@@ -24,12 +24,12 @@ internal sealed class TerrainChunk
     private readonly int step;
     private readonly (int X, int Z) first;
     private readonly (int X, int Z) last;
-    private Mesh? mesh;
     private bool isSplit;
 
     private TerrainChunk(TerrainVisual terrain, int firstX, int firstZ, int step)
     {
         (this.terrain, this.step, first) = (terrain, step, (firstX, firstZ));
+        Mesh = new Lazy<Mesh>(Build);
         var length = CellsAcross * step;
         last = (Math.Min(firstX + length, terrain.Columns - 1), Math.Min(firstZ + length, terrain.Rows - 1));
         Quarters = step == 1 ? [] : [.. Tile(terrain, first, last, step / 2)];
@@ -41,9 +41,7 @@ internal sealed class TerrainChunk
     /// <summary>Relative to the terrain's origin.</summary>
     public Bounds Bounds { get; }
 
-    public Mesh Mesh => mesh ??= Build();
-
-    public bool IsBuilt => mesh != null;
+    public Lazy<Mesh> Mesh { get; private set; }
 
     /// <summary>The largest squares of a terrain.</summary>
     public static TerrainChunk[] Cover(TerrainVisual terrain) =>
@@ -78,13 +76,22 @@ internal sealed class TerrainChunk
         }
     }
 
+    private void Forget()
+    {
+        if (Mesh.IsValueCreated)
+        {
+            Mesh = new Lazy<Mesh>(Build);
+        }
+
+        ForgetQuarters();
+    }
+
     private void ForgetQuarters()
     {
         isSplit = false;
         foreach (var quarter in Quarters)
         {
-            quarter.mesh = null;
-            quarter.ForgetQuarters();
+            quarter.Forget();
         }
     }
 
@@ -106,7 +113,7 @@ internal sealed class TerrainChunk
 
     private Mesh Build()
     {
-        var facets = terrain.Facets;
+        var facets = FacetList.Own;
         var random = new RandomStream(terrain.IndexOf(first.X, first.Z));
         for (var z = first.Z; z < last.Z; z += step)
         {
