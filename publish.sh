@@ -10,8 +10,9 @@ for runtime in "${runtimes[@]}"; do
   folder="artifacts/dist/verdane-$runtime"
   rm -rf "$folder"
   for program in Desktop Relay; do
+    # Compiled ahead, or the first shot and the first look at each window would wait for the compiler.
     dotnet publish "src/Verdane.$program" -c Release -r "$runtime" --self-contained -o "$folder" -nodeReuse:false \
-      -p:PublishSingleFile=true -p:IncludeNativeLibrariesForSelfExtract=true -p:DebugType=none
+      -p:PublishReadyToRun=true -p:PublishSingleFile=true -p:IncludeNativeLibrariesForSelfExtract=true -p:DebugType=none
   done
   for program in "$folder"/Verdane.Desktop*; do
     mv "$program" "${program/.Desktop/}"

@@ -1,7 +1,7 @@
-using LiteNetLib.Layers;
-using LiteNetLib;
 using System.Diagnostics;
 using System.Net;
+using LiteNetLib;
+using LiteNetLib.Layers;
 using Verdane.Protocol;
 
 namespace Verdane.Relay.Tests;

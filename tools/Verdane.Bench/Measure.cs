@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Verdane.Scenarios;
 
 namespace Verdane.Bench;
 
@@ -27,15 +28,15 @@ internal static class Measure
             work();
     }
 
-    /// <summary>The milliseconds of each run, in rising order.</summary>
+    /// <summary>The milliseconds of a core that each run took, in rising order.</summary>
     public static double[] Times(Action work, int runs)
     {
         var times = new double[runs];
         for (var run = 0; run < runs; run++)
         {
-            var started = Stopwatch.GetTimestamp();
+            var started = ThreadClock.Milliseconds;
             work();
-            times[run] = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
+            times[run] = ThreadClock.Milliseconds - started;
         }
 
         Array.Sort(times);

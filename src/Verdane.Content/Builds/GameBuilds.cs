@@ -24,7 +24,7 @@ public static class GameBuilds
     {
         FrontEnd.Current = FrontEnd.Of(build);
         Inputs.MouseIsTouch = FrontEnd.Current.HasTouchScreen;
-        UiCanvas.Magnification = FrontEnd.Current.Magnification;
+        UiCanvas.LeastSize = FrontEnd.Current.LeastCanvas;
         foreach (var scene in Scenes(build))
             Stage.Define(scene);
         Stage.LoadNow(SceneNamesConverter.GetSceneName(start switch

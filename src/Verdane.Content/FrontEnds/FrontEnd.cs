@@ -35,8 +35,11 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Whether it is played with fingers, by buttons on the screen in place of keys.</summary>
     public virtual bool HasTouchScreen => false;
 
-    /// <summary>How much larger than at a desk its texts and controls are.</summary>
-    public virtual float Magnification => 1;
+    /// <summary>The room that its screens have at least. The less that is, the larger are texts and controls.</summary>
+    public virtual Vector2 LeastCanvas => UiCanvas.DesignSize;
+
+    /// <summary>How high whatever is pressed is at least, in units of the canvas.</summary>
+    public virtual float LeastControlSize => 0;
 
     /// <summary>What is bound beyond the shared actions.</summary>
     public virtual List<ExtraBinding> Bindings => [];

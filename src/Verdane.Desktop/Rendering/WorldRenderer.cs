@@ -1,5 +1,5 @@
-using Silk.NET.OpenGL;
 using System.Diagnostics;
+using Silk.NET.OpenGL;
 
 namespace Verdane.Desktop.Rendering;
 
@@ -43,8 +43,8 @@ public sealed class WorldRenderer : IRenderDevice
         finish = new FinishPass(device);
         clock = App.IsDevelopmentBuild ? new DeviceClock(gl) : null;
 
-        // The first sky would have to wait for it.
-        Task.Run(static () => NoiseMap.Texture);
+        // The first sky would have to wait for them.
+        Task.Run(static () => (NoiseMap.Texture, CloudMap.Texture));
         Overlays.Add(new UiPass(device, FilterBehindBoard));
     }
 
@@ -179,7 +179,7 @@ public sealed class WorldRenderer : IRenderDevice
 
         drawer.Draw(seen.Draws.Blended, lighting);
         outlines.Draw(seen);
-        foreach (var mesh in seen.Draws.Upcoming)
+        if (seen.Draws.Upcoming.Take() is { } mesh)
         {
             Device.Meshes[mesh].Bind(mesh, shapeOnly: false);
         }

@@ -13,7 +13,7 @@ public sealed class UiSystem : EngineSystem
         Pointers.Reset();
         Focus.Reset();
         UiBoard.Reset();
-        UiCanvas.Magnification = 1;
+        UiCanvas.LeastSize = UiCanvas.DesignSize;
     }
 
     public static UiSystem Current { get; private set; } = null!;

@@ -23,8 +23,6 @@ public abstract class XrDevice : InputDevice
 
     public string Manufacturer { get; set; } = "";
 
-    public bool IsTracked => IsConnected && tracked.IsDown;
-
     public Vector3 Position => position.Value.Vector3;
 
     public Quaternion Rotation => rotation.Value.Rotation;
@@ -39,7 +37,7 @@ public abstract class XrDevice : InputDevice
     {
         var control = IsConnected ? Find(feature) : null;
         value = control?.Value ?? default;
-        return control != null;
+        return control is not null;
     }
 
     /// <summary>Reports where the device is. Called by the runtime.</summary>
@@ -51,8 +49,6 @@ public abstract class XrDevice : InputDevice
         velocity.Write(newVelocity);
         spin.Write(newSpin);
     }
-
-    public void LoseTracking() => tracked.Write(false);
 
     protected override bool SpringsBack(InputControl control) =>
         control != tracked && control.Kind is ControlKind.Button or ControlKind.Axis or ControlKind.Vector2;

@@ -1,5 +1,5 @@
-using Microsoft.CodeAnalysis;
 using System.Globalization;
+using Microsoft.CodeAnalysis;
 
 namespace Verdane.Generators;
 

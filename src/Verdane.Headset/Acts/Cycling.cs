@@ -1,5 +1,4 @@
 using System.Collections;
-using Verdane.Game.VrWeapons;
 
 namespace Verdane.Headset;
 

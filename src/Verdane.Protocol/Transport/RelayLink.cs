@@ -1,5 +1,5 @@
-using LiteNetLib;
 using System.Net;
+using LiteNetLib;
 
 namespace Verdane.Protocol;
 

@@ -1,7 +1,7 @@
-using LiteNetLib;
 using System.Diagnostics;
-using System.Net.Sockets;
 using System.Net;
+using System.Net.Sockets;
+using LiteNetLib;
 
 namespace Verdane.Protocol;
 

@@ -37,6 +37,10 @@ public sealed class IslandTests : EngineTest
     })));
 
     [Fact]
+    public void TheDeadWakeWhereTheyCanWalkOn() =>
+        AssertNone(Places.All.Select(place => Refuges.Near(place.Arrival.Position)).Where(refuge => !IsReachable(refuge)));
+
+    [Fact]
     public void AreasHaveRoomForACrowdOnTheMesh() => AssertNone(Anchors.Where(anchor => anchor.IsArea).Where(area =>
         SpotsOf(area) is var spots
             && (spots.Count < 8 || spots.Any(spot => IsBlocked(spot, 0.4f) || !WalkWorld.TryNearest(spot, 0.6f, out _)))));

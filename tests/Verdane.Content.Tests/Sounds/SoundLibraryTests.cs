@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Verdane.Content.Tests.Sounds;
+namespace Verdane.Content.Tests;
 
 public class SoundLibraryTests : EngineTest
 {

@@ -8,7 +8,7 @@ public sealed class ClipEventTests : AnimationTest
 
     [Theory]
     [MemberData(nameof(FrameRates))]
-    public void Events_fire_once_a_loop_even_when_a_frame_spans_several(float fps)
+    public void EventsFireOnceALoopEvenWhenAFrameSpansSeveral(float fps)
     {
         Figure.Add(new MotionPlayer(MotionClip.Loop("Patter", 0.03f).Raises("Start", 0).Raises("Step", 0.5f).Raises("End", 1)));
 
@@ -19,7 +19,7 @@ public sealed class ClipEventTests : AnimationTest
 
     [Theory]
     [MemberData(nameof(FrameRates))]
-    public void Events_fire_once_across_fades_in_and_out(float fps)
+    public void EventsFireOnceAcrossFadesInAndOut(float fps)
     {
         var idle = Layer.State("Idle");
         var first = Layer.State("First", swing);
@@ -38,7 +38,7 @@ public sealed class ClipEventTests : AnimationTest
 
     [Theory]
     [MemberData(nameof(FrameRates))]
-    public void Root_motion_covers_the_same_ground_through_loops_and_fades(float fps)
+    public void RootMotionCoversTheSameGroundThroughLoopsAndFades(float fps)
     {
         var walk = Layer.State("Walk", MotionClip.Loop("Walk", 0.45f, frame => frame.Travel = new(0, 0, frame.Seconds)));
         var run = Layer.State("Run", MotionClip.Loop("Run", 0.33f, frame => frame.Travel = new(0, 0, 3 * frame.Seconds)));
@@ -53,7 +53,7 @@ public sealed class ClipEventTests : AnimationTest
 
     [Theory]
     [MemberData(nameof(FrameRates))]
-    public void Root_motion_that_turns_walks_a_circle(float fps)
+    public void RootMotionThatTurnsWalksACircle(float fps)
     {
         var quarter = MotionClip.Loop("Quarter", 0.75f, frame =>
         {
@@ -69,7 +69,7 @@ public sealed class ClipEventTests : AnimationTest
     }
 
     [Fact]
-    public void A_blend_raises_a_shared_event_once_with_the_heavier_weight()
+    public void ABlendRaisesASharedEventOnceWithTheHeavierWeight()
     {
         var walk = MotionClip.Loop("Walk", 1).Raises("Step", 0.4f);
         var run = MotionClip.Loop("Run", 1).Raises("Step", 0.5f);
@@ -82,7 +82,7 @@ public sealed class ClipEventTests : AnimationTest
     }
 
     [Fact]
-    public void A_handler_may_swap_the_graph_or_fail_without_losing_events()
+    public void AHandlerMaySwapTheGraphOrFailWithoutLosingEvents()
     {
         var player = Figure.Add(new MotionPlayer(swing));
         Probe.WhenHit = () =>
@@ -100,7 +100,7 @@ public sealed class ClipEventTests : AnimationTest
     }
 
     [Fact]
-    public void A_graph_and_an_object_list_what_they_need_of_each_other()
+    public void AGraphAndAnObjectListWhatTheyNeedOfEachOther()
     {
         var idle = Layer.State("Idle", new LineBlend(Pace, (0, swing)));
         Layer.FromAnyTo(idle).When(Attack, !Moving);

@@ -3,7 +3,7 @@ namespace Verdane.Engine.Tests.Animation;
 public sealed class MotionGraphTests : AnimationTest
 {
     [Fact]
-    public void Fades_blends_and_layers_weigh_the_pose()
+    public void FadesBlendsAndLayersWeighThePose()
     {
         var idle = Layer.State("Idle", Holding(0, BodyBone.Hips));
         var gait = new LineBlend(Pace, (0, Holding(20, BodyBone.Hips, BodyBone.Spine)), (1, Holding(60, BodyBone.Hips, BodyBone.Spine)));
@@ -33,7 +33,7 @@ public sealed class MotionGraphTests : AnimationTest
     [InlineData(90, 0.3f, 40)]
     [InlineData(0, 0.15f, 10)]
     [InlineData(-900, 0.3f, -40)]
-    public void A_plane_blend_follows_both_parameters(float angle, float pace, float yaw)
+    public void APlaneBlendFollowsBothParameters(float angle, float pace, float yaw)
     {
         var heading = new FloatParameter("Heading", angle);
         Layer.State("Move", new PlaneBlend(
@@ -51,7 +51,7 @@ public sealed class MotionGraphTests : AnimationTest
     }
 
     [Fact]
-    public void A_watcher_hears_groups_and_states_in_order_and_can_choose_the_entry()
+    public void AWatcherHearsGroupsAndStatesInOrderAndCanChooseTheEntry()
     {
         var idle = Layer.State("Idle");
         var attacks = Layer.Group("Attacks").Watch<Diary>();
@@ -71,7 +71,7 @@ public sealed class MotionGraphTests : AnimationTest
     }
 
     [Fact]
-    public void A_flag_from_any_state_does_not_restart_its_target_and_a_circle_does_not_hang()
+    public void AFlagFromAnyStateDoesNotRestartItsTargetAndACircleDoesNotHang()
     {
         var (a, b, moving) = (Layer.State("A"), Layer.State("B"), Layer.State("Moving"));
         a.To(b).When(!Moving);
@@ -87,7 +87,7 @@ public sealed class MotionGraphTests : AnimationTest
     }
 
     [Fact]
-    public void Variants_carry_on_other_graphs_restart_and_both_keep_parameters()
+    public void VariantsCarryOnOtherGraphsRestartAndBothKeepParameters()
     {
         var walk = Holding(10, BodyBone.Hips, BodyBone.Spine);
         Layer.State("Walk", walk);
@@ -109,7 +109,7 @@ public sealed class MotionGraphTests : AnimationTest
     }
 
     [Fact]
-    public void A_pooled_object_starts_afresh_but_a_disabled_player_only_pauses()
+    public void APooledObjectStartsAfreshButADisabledPlayerOnlyPauses()
     {
         Layer.State("Idle").To(Layer.State("Dead")).When(Moving);
         var player = Start();
@@ -127,7 +127,7 @@ public sealed class MotionGraphTests : AnimationTest
     }
 
     [Fact]
-    public void Clips_move_plain_children_and_set_properties_when_sought_or_sampled()
+    public void ClipsMovePlainChildrenAndSetPropertiesWhenSoughtOrSampled()
     {
         var lid = Figure.Child("Lid").At(1, 0, 0);
         var rig = lid.Add<Rig>();
@@ -146,7 +146,7 @@ public sealed class MotionGraphTests : AnimationTest
     }
 
     [Fact]
-    public void Off_screen_the_limbs_move_and_the_fingers_rest()
+    public void OffScreenTheLimbsMoveAndTheFingersRest()
     {
         Figure.Add<SkinnedVisual>();
         Step(5);
@@ -159,7 +159,7 @@ public sealed class MotionGraphTests : AnimationTest
     }
 
     [Fact]
-    public void A_parameter_that_is_not_finite_is_refused()
+    public void AParameterThatIsNotFiniteIsRefused()
     {
         Layer.State("Reload").Speed(Pace);
         var player = Start();

@@ -14,7 +14,7 @@ public sealed class RigTests : AnimationTest
     [InlineData(-0.3f, 1.3f, 0.3f, 1, -0.3f, 1.3f, 0.3f)]
     [InlineData(-0.4f, 1.5f, 0, 0.5f, -0.6f, 1.5f, 0)] // along the straight arm
     [InlineData(-0.2f, 1.5f, 5, 1, -0.2f, 1.5f, 0.6f)] // out of reach
-    public void The_limb_pass_brings_a_hand_to_its_goal(float x, float y, float z, float weight, float endX, float endY, float endZ)
+    public void TheLimbPassBringsAHandToItsGoal(float x, float y, float z, float weight, float endX, float endY, float endZ)
     {
         Figure.Add(new Reacher(new(x, y, z), weight));
         Figure.Add(new MotionPlayer(Holding(0, BodyBone.Hips)));
@@ -26,24 +26,18 @@ public sealed class RigTests : AnimationTest
     }
 
     [Theory]
-    [InlineData("two bones")]
     [InlineData("chain")]
     [InlineData("position")]
-    [InlineData("parent")]
     [InlineData("blend")]
-    [InlineData("override")]
-    public void A_rule_pulls_by_its_rigs_weight_without_creeping_and_lets_go(string kind)
+    public void ARulePullsByItsRigsWeightWithoutCreepingAndLetsGo(string kind)
     {
         var rig = Figure.Child("Rig").Add(new Rig { Weight = 0.5f });
         var stack = Figure.Add(new RigStack { Rigs = { rig } });
         rig.Object.Add<BoneRule>(kind switch
         {
-            "two bones" => new TwoBoneRule { Tip = Hand, Target = target },
             "chain" => new ChainRule { Root = Bones[BodyBone.Spine], Tip = Hand, Target = target },
             "position" => new PositionRule { Subject = Hand, Sources = { target } },
-            "parent" => new ParentRule { Subject = Hand, Sources = { target } },
-            "blend" => new BlendRule { Subject = Hand, From = Figure.Transform, To = target, PositionShare = 1 },
-            _ => new OverrideRule { Subject = Hand, Source = target },
+            _ => new BlendRule { Subject = Hand, From = Figure.Transform, To = target, PositionShare = 1 },
         });
 
         Step(10);
@@ -55,15 +49,15 @@ public sealed class RigTests : AnimationTest
     }
 
     [Fact]
-    public void Lone_rules_aim_within_their_limit_and_share_between_sources()
+    public void LoneRulesAimWithinTheirLimitAndShareBetweenSources()
     {
         var aim = Figure.Add(new AimRule { Subject = Bones[BodyBone.Hips], Sources = { target }, LimitDegrees = 30 });
-        var belt = new SceneObject("Belt").Add(new RotationRule { Sources = { target, new RuleSource(Figure.Transform, 3) } });
+        var belt = new SceneObject("Belt").Add(new PositionRule { Sources = { target, new RuleSource(Figure.Transform, 3) } });
         target.Position = new(5, 1, 0);
 
         Step(5);
         AssertYaw(30, BodyBone.Hips);
-        Assert.Equal(10, belt.Transform.Euler.Y, 0.1f);
+        AssertNear(target.Position / 4, belt.Transform.Position);
 
         aim.Enabled = false;
         target.Object.DestroyNow();

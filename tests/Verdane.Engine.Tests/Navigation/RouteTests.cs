@@ -5,7 +5,7 @@ public sealed class RouteTests : EngineTest
     private readonly Route route = new();
 
     [Fact]
-    public void A_route_is_straight_in_the_open_and_goes_round_a_building()
+    public void ARouteIsStraightInTheOpenAndGoesRoundABuilding()
     {
         var finder = new RouteFinder(new TestGround().Box(new(-4, 0, -4), new(4, 5, 4)).Bake());
 
@@ -18,7 +18,7 @@ public sealed class RouteTests : EngineTest
     }
 
     [Fact]
-    public void Doors_and_stairs_are_found_however_the_house_is_turned()
+    public void DoorsAndStairsAreFoundHoweverTheHouseIsTurned()
     {
         for (var yaw = 0; yaw < 180; yaw += 3)
         {
@@ -34,7 +34,7 @@ public sealed class RouteTests : EngineTest
     }
 
     [Fact]
-    public void A_route_towards_another_island_is_partial_and_one_to_nowhere_is_invalid()
+    public void ARouteTowardsAnotherIslandIsPartialAndOneToNowhereIsInvalid()
     {
         var finder = new RouteFinder(new TestGround().Box(new(25, -1, -5), new(35, 0, 5)).Bake());
 
@@ -51,7 +51,7 @@ public sealed class RouteTests : EngineTest
     [InlineData(-10, 0, -10, null)] // inside a solid block
     [InlineData(10, 1.5f, -10, null)] // a table top
     [InlineData(-10, 0, 10, null)] // under a low roof
-    public void The_nearest_point_is_on_the_right_floor(float x, float y, float z, float? floor)
+    public void TheNearestPointIsOnTheRightFloor(float x, float y, float z, float? floor)
     {
         var mesh = new TestGround().DeckWithStairs()
             .Box(new(-14, -0.5f, -14), new(-6, 6, -6))
@@ -66,7 +66,7 @@ public sealed class RouteTests : EngineTest
     [Theory]
     [InlineData(35, true)]
     [InlineData(55, false)]
-    public void Only_gentle_slopes_are_walkable(float degrees, bool isWalkable)
+    public void OnlyGentleSlopesAreWalkable(float degrees, bool isWalkable)
     {
         var rise = MathF.Tan(degrees * Scalar.ToRadians);
         var geometry = new WalkGeometry();
@@ -76,7 +76,7 @@ public sealed class RouteTests : EngineTest
     }
 
     [Fact]
-    public void Baking_repeats_exactly_and_survives_the_cache()
+    public void BakingRepeatsExactlyAndSurvivesTheCache()
     {
         var ground = new TestGround(20).WallWithDoor().DeckWithStairs();
         var bytes = WalkMeshCache.ToBytes(ground.Bake());
@@ -88,7 +88,7 @@ public sealed class RouteTests : EngineTest
     }
 
     [Fact]
-    public void Only_solid_static_colliders_are_baked()
+    public void OnlySolidStaticCollidersAreBaked()
     {
         var root = new SceneObject("Scenery");
         root.Add(new TerrainCollider(new float[21 * 21], 21, 2));
@@ -107,7 +107,7 @@ public sealed class RouteTests : EngineTest
     }
 
     [Fact]
-    public void Degenerate_geometry_bakes_to_nothing()
+    public void DegenerateGeometryBakesToNothing()
     {
         var geometry = new WalkGeometry();
         geometry.Add([Vector3.Zero, Vector3.One, new(float.NaN)], [0, 0, 0, 0, 1, 1, 0, 1, 2, 0]);
@@ -116,7 +116,7 @@ public sealed class RouteTests : EngineTest
     }
 
     [Fact]
-    public void Agents_reach_random_places_in_a_cluttered_yard()
+    public void AgentsReachRandomPlacesInAClutteredYard()
     {
         var random = new RandomStream(7);
         var ground = new TestGround(17).WallWithDoor(-5).DeckWithStairs();

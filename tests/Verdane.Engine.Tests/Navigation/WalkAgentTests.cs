@@ -7,7 +7,7 @@ public sealed class WalkAgentTests : EngineTest
     [InlineData(45, 60)]
     [InlineData(30, 60)]
     [InlineData(85, 30)]
-    public void Fifty_agents_pass_one_doorway_without_overlapping_or_jamming(float yaw, float fps)
+    public void FiftyAgentsPassOneDoorwayWithoutOverlappingOrJamming(float yaw, float fps)
     {
         var ground = new TestGround(yaw).WallWithDoor();
         Use(ground);
@@ -30,7 +30,7 @@ public sealed class WalkAgentTests : EngineTest
     }
 
     [Fact]
-    public void Agents_get_round_each_other_and_round_an_obstacle()
+    public void AgentsGetRoundEachOtherAndRoundAnObstacle()
     {
         Use(new TestGround());
         var obstacle = new SceneObject("Obstacle").At(5, 0, 0).Add(new WalkObstacle { Radius = 0.5f });
@@ -48,7 +48,7 @@ public sealed class WalkAgentTests : EngineTest
     }
 
     [Fact]
-    public void Chasers_that_become_obstacles_on_arrival_surround_their_prey()
+    public void ChasersThatBecomeObstaclesOnArrivalSurroundTheirPrey()
     {
         Use(new TestGround());
         var chasers = Enumerable.Range(0, 8).Select(i => Spawn(new(i % 2 * 0.7f, 0, -6 - i))).ToList();
@@ -72,7 +72,7 @@ public sealed class WalkAgentTests : EngineTest
     }
 
     [Fact]
-    public void An_agent_reports_its_route_from_asking_to_stopping()
+    public void AnAgentReportsItsRouteFromAskingToStopping()
     {
         Use(new TestGround());
         var agent = Spawn(new(0, 1, 0));
@@ -102,7 +102,7 @@ public sealed class WalkAgentTests : EngineTest
     }
 
     [Fact]
-    public void An_imposed_velocity_moves_the_agent_but_not_through_walls_and_can_leave_the_object_behind()
+    public void AnImposedVelocityMovesTheAgentButNotThroughWallsAndCanLeaveTheObjectBehind()
     {
         Use(new TestGround().WallWithDoor(15));
         var agent = Spawn(new(0, 0, -2));
@@ -118,7 +118,7 @@ public sealed class WalkAgentTests : EngineTest
     }
 
     [Fact]
-    public void An_agent_waits_for_a_mesh_and_finds_a_new_route_when_it_is_replaced()
+    public void AnAgentWaitsForAMeshAndFindsANewRouteWhenItIsReplaced()
     {
         var agent = Spawn(new(0, 0, -5));
         Assert.False(agent.GoTo(new(0, 0, 5)));
@@ -134,7 +134,7 @@ public sealed class WalkAgentTests : EngineTest
     }
 
     [Fact]
-    public void Values_that_are_not_finite_are_refused_by_name()
+    public void ValuesThatAreNotFiniteAreRefusedByName()
     {
         Use(new TestGround());
         var agent = Spawn(Vector3.Zero);

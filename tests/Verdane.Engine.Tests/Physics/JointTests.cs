@@ -110,7 +110,10 @@ public sealed class JointTests : PhysicsTest
         var hook = Crate(Vector3.Up);
         hook.IsKinematic = true;
         var load = Crate(Vector3.Up * 0.5f, mass: 10);
-        var weld = load.Object.Add(new WeldJoint { ConnectedBody = hook, BreakForce = 200 });
+        var weld = load.Object.Add(new SixAxisJoint
+        {
+            ConnectedBody = hook, Slides = JointFreedom.Locked, Turns = JointFreedom.Locked, BreakForce = 200,
+        });
         Run(0.2f);
         foreach (var body in new[] { hook, load })
         {

@@ -5,7 +5,7 @@ public sealed class CameraTests : EngineTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Conversions_agree_with_each_other_and_with_the_drawn_picture(bool isOrthographic)
+    public void ConversionsAgreeWithEachOtherAndWithTheDrawnPicture(bool isOrthographic)
     {
         var camera = new SceneObject("Camera").At(3, 14, -8).Turned(yaw: 20, pitch: 55).Add(new Camera { IsOrthographic = isOrthographic });
         var point = camera.Transform.ToWorldPoint(new Vector3(2, 1, 12));
@@ -21,7 +21,7 @@ public sealed class CameraTests : EngineTest
     }
 
     [Fact]
-    public void A_cut_plane_hides_only_what_is_behind_it()
+    public void ACutPlaneHidesOnlyWhatIsBehindIt()
     {
         var camera = new SceneObject("Reflection").At(1, 1, -4).Turned(yaw: 25).Add(new Camera());
         camera.CutPlane = new Plane(Vector3.Normalize(new(0.1f, 0, 1)), 0);
@@ -34,7 +34,7 @@ public sealed class CameraTests : EngineTest
     }
 
     [Fact]
-    public void The_main_camera_is_the_tagged_one_while_it_is_enabled()
+    public void TheMainCameraIsTheTaggedOneWhileItIsEnabled()
     {
         new SceneObject("Map").Add(new Camera { Target = new CameraTexture(8, 8) });
         var first = new SceneObject("First").Add(new Camera());

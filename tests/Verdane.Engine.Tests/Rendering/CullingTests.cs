@@ -9,7 +9,7 @@ public sealed class CullingTests : EngineTest
     public CullingTests() => camera = new SceneObject("Camera").Add(new Camera());
 
     [Fact]
-    public void Only_what_is_enabled_in_view_and_in_range_is_drawn_and_in_one_batch()
+    public void OnlyWhatIsEnabledInViewAndInRangeIsDrawnAndInOneBatch()
     {
         camera.Layers = ~LayerMask.Of(3);
         camera.LayerDistances[4] = 20;
@@ -28,7 +28,7 @@ public sealed class CullingTests : EngineTest
     [InlineData("its parent moves")]
     [InlineData("its mesh grows")]
     [InlineData("the camera turns")]
-    public void What_has_rested_out_of_view_is_drawn_as_soon_as(string change)
+    public void WhatHasRestedOutOfViewIsDrawnAsSoonAs(string change)
     {
         var (parent, removed, visual) = (new SceneObject("Parent"), Place(0, 0, -20), Place(0, 0, -10));
         visual.Object.SetParent(parent);
@@ -55,7 +55,7 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void A_skin_follows_its_bones_also_one_that_was_hung_elsewhere()
+    public void ASkinFollowsItsBonesAlsoOneThatWasHungElsewhere()
     {
         var hips = new SceneObject("Figure").At(0, 0, 10).Turned(yaw: 40).Child("Hips").At(0, 1, 0);
         var spine = hips.Child("Spine").At(0, 0.3f, 0).Turned(yaw: 0, pitch: 30);
@@ -72,7 +72,7 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void Something_out_of_view_casts_only_if_its_shadow_can_fall_into_view()
+    public void SomethingOutOfViewCastsOnlyIfItsShadowCanFallIntoView()
     {
         camera.Object.At(0, 14, 0).Turned(yaw: 0, pitch: 90);
         new SceneObject("Sun").Turned(yaw: -90, pitch: 20).Add(new SunLight());
@@ -88,7 +88,7 @@ public sealed class CullingTests : EngineTest
     [InlineData(10, "fine")]
     [InlineData(20, "coarse")]
     [InlineData(70, "")]
-    public void One_detail_level_is_drawn_at_a_time(float distance, string expected)
+    public void OneDetailLevelIsDrawnAtATime(float distance, string expected)
     {
         var model = new SceneObject("Model").At(0, 0, distance);
         var (fine, coarse) = (Triangle("fine"), Triangle("coarse"));
@@ -101,7 +101,7 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void A_prop_field_draws_exactly_the_props_in_view()
+    public void APropFieldDrawsExactlyThePropsInView()
     {
         var field = new SceneObject("Props").Add(new PropField());
         var kind = new PropKind(mesh);
@@ -114,7 +114,7 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void What_looks_too_small_is_left_out()
+    public void WhatLooksTooSmallIsLeftOut()
     {
         camera.SmallestSight = 4;
         var (field, kind) = (new SceneObject("Props").Add(new PropField()), new PropKind(mesh));
@@ -133,7 +133,7 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void Blended_surfaces_are_drawn_by_order_and_then_from_far_to_near()
+    public void BlendedSurfacesAreDrawnByOrderAndThenFromFarToNear()
     {
         var glass = new Material { Blend = BlendMode.Alpha };
         Place(0, 0, 5).Material = glass;
@@ -145,7 +145,7 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void Emitters_of_one_style_share_a_call_and_wake_again_after_lying_idle_or_switched_off()
+    public void EmittersOfOneStyleShareACallAndWakeAgainAfterLyingIdleOrSwitchedOff()
     {
         var style = new ParticleStyle { Form = ParticleForm.Solid, Mesh = mesh, Material = new Material(), Burst = 3, Life = 0.5f };
         var emitters = Enumerable.Range(0, 2).Select(x => new SceneObject("Sparks").At(x, 0, 10).Add(new ParticleEmitter(style))).ToList();
@@ -163,7 +163,7 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void A_static_batch_keeps_places_and_facing()
+    public void AStaticBatchKeepsPlacesAndFacing()
     {
         var house = new SceneObject("House").At(1, 0, 8);
         house.Child("Wall").At(2, 0, 0).Add(new MeshVisual(Triangle()));
@@ -177,7 +177,7 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void A_mark_hugs_sloping_ground_and_moves_with_its_object()
+    public void AMarkHugsSlopingGroundAndMovesWithItsObject()
     {
         var ground = new SceneObject("Ground").At(-2, 0, 8).Add(new TerrainVisual(2, 2, 4, [0, 1, 0, 2], new Color[4]));
         var mark = new SceneObject("Mark").At(0, 1, 10).Turned(yaw: 0, pitch: -90).Add(new SurfaceMark { Size = new Vector3(2, 2, 3) });
@@ -193,7 +193,7 @@ public sealed class CullingTests : EngineTest
     [Theory]
     [InlineData(0.5f, 0)]
     [InlineData(-0.5f, 1)]
-    public void Water_is_drawn_only_if_the_ground_in_view_dips_below_it(float lowest, int expected)
+    public void WaterIsDrawnOnlyIfTheGroundInViewDipsBelowIt(float lowest, int expected)
     {
         var ground = new SceneObject("Ground").At(-50, 0, -50).Add(new TerrainVisual(2, 2, 100, [1, 1, lowest, 1], new Color[4]));
         new SceneObject("Sea").Add(new WaterSurface { Bed = ground });
@@ -202,7 +202,7 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void The_ground_behind_the_camera_is_made_ready_and_what_is_far_off_forgotten()
+    public void TheGroundBehindTheCameraIsMadeReadyAndWhatIsFarOffForgotten()
     {
         const int points = 401;
         float[] flat = new float[points * points], lush = new float[points * points];
@@ -211,8 +211,11 @@ public sealed class CullingTests : EngineTest
             .Add(new TerrainVisual(points, points, 2, flat, new Color[flat.Length]) { Grass = new GrassCover(lush) });
         camera.Object.At(0, 2, 0);
         var ready = new HashSet<Mesh>();
-        while (Look().Upcoming is [var mesh])
-            ready.Add(mesh);
+        while (Look().Upcoming is { IsIdle: false } upcoming)
+        {
+            SpinWait.SpinUntil(() => upcoming.Take() is { } mesh && ready.Add(mesh));
+        }
+
         ready.UnionWith(Drawn());
 
         camera.Object.Turned(yaw: 180);
@@ -226,7 +229,7 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void Small_marks_lie_on_top_of_the_ground_and_share_a_call()
+    public void SmallMarksLieOnTopOfTheGroundAndShareACall()
     {
         new SceneObject("Ground").At(-2, 0, 8).Add(new TerrainVisual(2, 2, 4, [1, 1, 1, 1], new Color[4]));
         var hole = new Material { Blend = BlendMode.Alpha };
@@ -238,7 +241,7 @@ public sealed class CullingTests : EngineTest
     }
 
     [Fact]
-    public void The_nearest_lamps_are_chosen_when_there_are_too_many()
+    public void TheNearestLampsAreChosenWhenThereAreTooMany()
     {
         var lamps = Enumerable.Range(0, 20).Select(i => new SceneObject("Lamp").At(0, 0, 100 - i * 5).Add(new PointLight())).ToArray();
         Look();

@@ -3,7 +3,7 @@ namespace Verdane.Engine.Tests.Rendering;
 public sealed class MaterialTests : EngineTest
 {
     [Fact]
-    public void An_own_material_is_copied_once_and_leaves_the_shared_one_alone()
+    public void AnOwnMaterialIsCopiedOnceAndLeavesTheSharedOneAlone()
     {
         var shared = new Material().Alias("_Burnt", nameof(Material.OverlayAmount));
         var visual = new SceneObject("Meat").Add(new MeshVisual { Material = shared });

@@ -3,7 +3,7 @@ namespace Verdane.Engine.Tests.UI;
 public sealed class DrawingTests : UiTest
 {
     [Fact]
-    public void A_branch_outside_its_mask_is_painted_once_any_of_it_comes_inside()
+    public void ABranchOutsideItsMaskIsPaintedOnceAnyOfItComesInside()
     {
         var sheet = Make(new UiGroup(), parent: Make(new UiMask()));
         var marker = Make(new UiGroup(), x: 500, parent: sheet);
@@ -26,7 +26,7 @@ public sealed class DrawingTests : UiTest
     }
 
     [Fact]
-    public void A_change_deep_in_a_resting_tree_is_drawn_also_if_made_while_hidden_or_after_a_move_to_another_parent()
+    public void AChangeDeepInARestingTreeIsDrawnAlsoIfMadeWhileHiddenOrAfterAMoveToAnotherParent()
     {
         var (left, right) = (Make(new UiGroup()), Make(new UiGroup()));
         var image = Make(new Image(), parent: Make(new UiGroup(), parent: left));
@@ -62,7 +62,7 @@ public sealed class DrawingTests : UiTest
     [InlineData(0.99f, 0, 0, false)]
     [InlineData(1, 2, 0, false)]
     [InlineData(1, 0, 8, false)]
-    public void Only_a_solid_box_over_every_pixel_hides_what_is_behind(float alpha, float inset, float radius, bool hides)
+    public void OnlyASolidBoxOverEveryPixelHidesWhatIsBehind(float alpha, float inset, float radius, bool hides)
     {
         Make(new Image());
         var cover = Make(new Image { CornerRadius = radius });

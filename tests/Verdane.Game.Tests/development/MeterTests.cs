@@ -1,4 +1,3 @@
-using Verdane.Game.Combat;
 using Verdane.Game.Development;
 
 namespace Verdane.Game.Tests.Development;
@@ -6,7 +5,7 @@ namespace Verdane.Game.Tests.Development;
 public class MeterTests : EngineTest
 {
     [Fact]
-    public void Only_the_local_players_hits_count_and_a_new_run_keeps_its_figures_in_view()
+    public void OnlyTheLocalPlayersHitsCountAndANewRunKeepsItsFiguresInView()
     {
         var root = new SceneObject("Target");
         Label NewLabel() => root.Child("Label").Add(new Label());
@@ -41,7 +40,7 @@ public class MeterTests : EngineTest
     }
 
     [Fact]
-    public void Canvases_come_back_in_the_order_they_went()
+    public void CanvasesComeBackInTheOrderTheyWent()
     {
         var canvases = Enumerable.Range(0, 25).Select(number => new SceneObject($"Canvas {number}").Add(new UiCanvas()).Object).ToList();
         var panel = new SceneObject("Panel");

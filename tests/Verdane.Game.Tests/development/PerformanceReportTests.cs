@@ -5,7 +5,7 @@ namespace Verdane.Game.Tests.Development;
 public class PerformanceReportTests : EngineTest
 {
     [Fact]
-    public void A_full_recorder_is_written_and_starts_anew_in_the_same_report()
+    public void AFullRecorderIsWrittenAndStartsAnewInTheSameReport()
     {
         var root = new SceneObject("Recorders");
         var recording = root.Add(new PerformanceMetricController
@@ -28,7 +28,7 @@ public class PerformanceReportTests : EngineTest
     }
 
     [Fact]
-    public void A_ring_gives_the_oldest_sample_first()
+    public void ARingGivesTheOldestSampleFirst()
     {
         var ring = new SampleRing(4);
         for (var sample = 0; sample < 4; sample++)

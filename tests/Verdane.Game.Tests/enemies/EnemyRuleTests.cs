@@ -1,4 +1,4 @@
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Enemies;
 
 public class EnemyRuleTests : EngineTest
 {
@@ -24,6 +24,31 @@ public class EnemyRuleTests : EngineTest
     [InlineData(1, 0.5f, 7)]
     public void TheCapGrowsWithPlayersAndLevel(int players, float levelShare, int cap) =>
         Assert.Equal(cap, new EnemyCountSpawnConfiguration().CapFor(players, levelShare));
+
+    [Fact]
+    public void ACrowdMakesRoomForOthersOnceItIsLeftBehind()
+    {
+        var body = new SceneObject("Player").Inactive();
+        var player = body.Add(new PlayerController { movementTransformRoot = body.Transform });
+        var border = new Border();
+        var area = new RandomEnemySpawner
+        {
+            playersDetector = new SceneObject("Area").Add(new PlayersDetector { playerEnterTrigger = border, playerExitTrigger = border }),
+        };
+        border.Cross(body.Add(new BoxCollider()));
+        var registry = new SceneObject("Enemies").Add(new ZombieManager { maxZombiePerPlayer = 3 });
+        for (var count = 0; count < 3; count++)
+        {
+            var pursuer = new SceneObject("Enemy").Inactive();
+            var enemy = pursuer.Add(new Enemy { enemyStats = pursuer.Add(new EnemyStats()) });
+            registry.AddZombie(enemy);
+            registry.AddEnemyCount(enemy, player, 1);
+        }
+
+        Assert.Equal(0, registry.GetCurrentMaxSpawnCount(area));
+        body.Transform.Position = Vector3.Forward * 80;
+        Assert.Equal(1, registry.GetCurrentMaxSpawnCount(area));
+    }
 
     [Theory]
     [InlineData(0, 5)]
@@ -97,4 +122,9 @@ public class EnemyRuleTests : EngineTest
     [InlineData(500, 1)]
     public void ANestAlwaysBurnsDown(int burningTime, int lossPerSecond) =>
         Assert.Equal(lossPerSecond, new EnemyNestController { burningTime = burningTime }.CalculateHealthDecrease());
+
+    private sealed class Border : TriggerEvents
+    {
+        public void Cross(Collider visitor) => OnTriggerEnter(visitor);
+    }
 }

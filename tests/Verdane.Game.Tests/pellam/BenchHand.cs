@@ -1,6 +1,6 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Pellam;
 
 /// <summary>A hand without a body, which is where a test puts it and holds what a test gives it.</summary>
 internal sealed class BenchHand : PLMHandGrabber

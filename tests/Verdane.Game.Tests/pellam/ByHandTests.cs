@@ -1,7 +1,7 @@
 using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Pellam;
 
 /// <summary>The things of the practice yard, in physics hands.</summary>
 public sealed class ByHandTests : HandBench

@@ -1,6 +1,6 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Pellam;
 
 /// <summary>What a hand may take, by which control, and what becomes of it afterwards.</summary>
 public class GrabRuleTests : HandBench

@@ -1,6 +1,6 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Pellam;
 
 /// <summary>Two physics hands before a table, moved by a headset's controllers at the pace of a person.</summary>
 public abstract class HandBench : EngineTest

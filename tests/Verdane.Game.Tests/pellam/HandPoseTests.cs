@@ -1,9 +1,8 @@
 using System.Buffers.Binary;
-using Verdane.Content.Models;
 using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Pellam;
 
 public class HandPoseTests : EngineTest
 {

@@ -1,8 +1,7 @@
 using Verdane.Content.FrontEnds.Vr;
-using Verdane.Content.FrontEnds;
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Pellam;
 
 public sealed class PracticeYardTests : EngineTest
 {

@@ -1,7 +1,7 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Pellam;
 
 /// <summary>A player in a headset on a level floor, with a wall ahead.</summary>
 public class RigTests : EngineTest

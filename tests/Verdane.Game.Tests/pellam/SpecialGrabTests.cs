@@ -1,7 +1,7 @@
 using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
 
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.Pellam;
 
 /// <summary>Rails, things without a grab point, and things that turn round in the hand.</summary>
 public class SpecialGrabTests : HandBench

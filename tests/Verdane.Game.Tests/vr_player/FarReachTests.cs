@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.Tests.Pellam;
 using Verdane.Game.VrPlayer;
 
 namespace Verdane.Game.Tests.VrPlayer;

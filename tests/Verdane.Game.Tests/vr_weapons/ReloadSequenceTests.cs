@@ -1,6 +1,6 @@
 using Verdane.Game.VrWeapons;
 
-namespace Verdane.Game.Tests;
+namespace Verdane.Game.Tests.VrWeapons;
 
 public sealed class ReloadSequenceTests : EngineTest
 {

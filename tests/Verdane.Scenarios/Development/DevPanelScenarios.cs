@@ -1,7 +1,7 @@
 using Verdane.Content.Development;
 using Verdane.Game.Development;
 
-namespace Verdane.Scenarios.Development;
+namespace Verdane.Scenarios;
 
 /// <summary>The panel of developer tools, and what its commands do to the game.</summary>
 public class DevPanelScenarios
@@ -45,7 +45,7 @@ public class DevPanelScenarios
     });
 
     [Fact]
-    public Task InAHeadsetThePanelIsABoardInTheWorld() => Scenario.Run(Alone with { Build = BuildKind.Vr, Patience = 600 }, async game =>
+    public Task InAHeadsetThePanelIsABoardInTheWorld() => Scenario.Run(Alone with { Build = BuildKind.Vr }, async game =>
     {
         await game.PlaySolo();
         await game.Seconds(2);

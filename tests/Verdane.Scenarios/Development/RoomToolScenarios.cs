@@ -1,6 +1,6 @@
 using Verdane.Game.Development;
 
-namespace Verdane.Scenarios.Development;
+namespace Verdane.Scenarios;
 
 /// <summary>Rooms that a developer opens to fill the lobby.</summary>
 public class RoomToolScenarios

@@ -1,6 +1,6 @@
 using Verdane.Game.Development;
 
-namespace Verdane.Scenarios.Development;
+namespace Verdane.Scenarios;
 
 /// <summary>The starts that leave the menu out, and what there is to measure on the test map.</summary>
 public class TestMapScenarios

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json;
 using Verdane.Desktop;
-
 using Verdane.Engine.Tests.Net;
 using Verdane.Headset;
 using Verdane.Protocol;

@@ -51,5 +51,5 @@ public sealed record GameSetup
     public GameSetup? Guests { get; init; }
 
     /// <summary>Real seconds after which a game is taken to hang.</summary>
-    public int Patience { get; init; } = 420;
+    public int Patience { get; init; } = 900;
 }

@@ -13,6 +13,9 @@ public sealed class PlayedGame
     /// <summary>Other players may still be starting up or loading the map.</summary>
     private const float HearingTimeout = 240;
 
+    /// <summary>The clock of a lone player runs far ahead of the threads that make sounds and scenes, so a long wait lasts this long too.</summary>
+    private static readonly TimeSpan ThreadsTimeout = TimeSpan.FromSeconds(15);
+
     private readonly GameOrder order;
     private readonly List<string> expectedErrors = [];
     private readonly List<string> screenshotsDue = [];
@@ -52,9 +55,10 @@ public sealed class PlayedGame
         Func<bool> condition, float timeout = DefaultTimeout, [CallerArgumentExpression(nameof(condition))] string description = "")
     {
         var deadline = Time.UnscaledNow + timeout;
+        var begun = Stopwatch.GetTimestamp();
         while (!condition())
         {
-            if (Time.UnscaledNow > deadline)
+            if (Time.UnscaledNow > deadline && (timeout < DefaultTimeout || Stopwatch.GetElapsedTime(begun) > ThreadsTimeout))
             {
                 Screenshot($"timeout-{Peer}");
                 throw new TimeoutException($"Still false after {timeout} s: {description}");
@@ -110,13 +114,14 @@ public sealed class PlayedGame
 
     internal void Step(float elapsed)
     {
-        var (started, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+        var (started, startedOnCore, allocated) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
 
         // Software drawing is slow, so the window draws only for screenshots, unless a script has it do more.
         Window?.PumpEvents();
         Host.Step(elapsed);
         FrameEnded?.Invoke(new FrameCost(
             Stopwatch.GetElapsedTime(started).TotalMilliseconds,
+            ThreadClock.Milliseconds - startedOnCore,
             GC.GetAllocatedBytesForCurrentThread() - allocated,
             RenderStats.Last.DrawCalls));
     }

@@ -1,6 +1,6 @@
 using Verdane.Game.TopDown;
 
-namespace Verdane.Scenarios.Hud;
+namespace Verdane.Scenarios;
 
 public class HudScenarios
 {

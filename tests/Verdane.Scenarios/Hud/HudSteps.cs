@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Hud;
+namespace Verdane.Scenarios;
 
 internal static class HudSteps
 {

@@ -1,5 +1,3 @@
-using Verdane.Scenarios.Player;
-
 namespace Verdane.Scenarios;
 
 public class LootScenarios

@@ -1,15 +1,15 @@
-namespace Verdane.Scenarios.Menus;
+namespace Verdane.Scenarios;
 
 /// <summary>Opens every screen and popup under the layout audit.</summary>
 public class EveryScreenScenarios
 {
     [Theory]
     [InlineData(BuildKind.Pc, "en-GB", 1280, 720)]
-    [InlineData(BuildKind.Pc, "es-ES", 1280, 720)]
-    [InlineData(BuildKind.Phone, "en-GB", 1600, 740)]
-    [InlineData(BuildKind.Phone, "es-ES", 1600, 740)]
+    [InlineData(BuildKind.Pc, "es-ES", 1920, 1200)]
+    [InlineData(BuildKind.Phone, "en-GB", 2400, 1080)]
+    [InlineData(BuildKind.Phone, "es-ES", 1920, 1080)]
     public Task EveryScreenFits(BuildKind build, string language, int width, int height) =>
-        Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = width, Height = height, Patience = 900 }, async game =>
+        Scenario.Run(new GameSetup { Build = build, LanguageTag = language, Width = width, Height = height }, async game =>
         {
             var tour = new ScreenTour(game);
             await FirstStart(game, tour);

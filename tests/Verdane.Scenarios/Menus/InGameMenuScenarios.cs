@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Menus;
+namespace Verdane.Scenarios;
 
 public class InGameMenuScenarios
 {

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Player;
+namespace Verdane.Scenarios;
 
 /// <summary>A fight of the story, met with the level and the weapon that the story has paid for by then, and two kits.</summary>
 /// <param name="Boss">Fought in place of what lives there, at the quest's level.</param>

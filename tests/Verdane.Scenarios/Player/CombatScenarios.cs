@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Player;
+namespace Verdane.Scenarios;
 
 public class CombatScenarios
 {

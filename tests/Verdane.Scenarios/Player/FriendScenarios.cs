@@ -1,6 +1,6 @@
 using Verdane.Game.TopDown;
 
-namespace Verdane.Scenarios.Player;
+namespace Verdane.Scenarios;
 
 public class FriendScenarios
 {

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Player;
+namespace Verdane.Scenarios;
 
 /// <summary>Every bout in a row. The later ones can be lost by bad luck, so they are measured and not tested.</summary>
 public static class Gauntlet

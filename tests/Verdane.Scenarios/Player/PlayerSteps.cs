@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Player;
+namespace Verdane.Scenarios;
 
 /// <summary>What the player's own scenarios listen to and arrange.</summary>
 internal static class PlayerSteps

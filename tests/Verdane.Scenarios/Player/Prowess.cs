@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Player;
+namespace Verdane.Scenarios;
 
 /// <summary>How well somebody plays.</summary>
 /// <param name="ReactionSeconds">Between one decision and the next.</param>

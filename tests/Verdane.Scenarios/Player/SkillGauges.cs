@@ -1,6 +1,6 @@
 using Verdane.Game.TopDown;
 
-namespace Verdane.Scenarios.Player;
+namespace Verdane.Scenarios;
 
 /// <summary>Measures what skills change, where the game uses them. Chances are measured over enough draws to be certain.</summary>
 internal sealed class SkillGauges(PlayedGame game)

@@ -1,6 +1,6 @@
 using Skill = Verdane.Game.Player.PlayerSkillType;
 
-namespace Verdane.Scenarios.Player;
+namespace Verdane.Scenarios;
 
 public class SkillScenarios
 {

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Player;
+namespace Verdane.Scenarios;
 
 public class SurvivalScenarios
 {
@@ -45,8 +45,8 @@ public class SurvivalScenarios
         var health = game.Player.Health;
         var ticks = new List<int>();
         PlayerDeathController.OnRespawnTimerChange += ticks.Add;
-        var farm = Stage.FindAll<Location>().Single(location => location.locationNameKey == "Place_Farm");
-        game.Character.TryUnlockLocation(farm.Id, true);
+        var farm = Stage.FindAll<PlayerLocationSpawn>().Single(spawn => spawn.Location.locationNameKey == "Place_Farm");
+        game.Character.TryUnlockLocation(farm.Location.Id, true);
         await game.TeleportTo(Places.Farm.Arrival.Position + Vector3.Right * 12);
         var pistol = Assert.IsAssignableFrom<FirearmBehavior>(game.Player.Inventory.DominantHandItem);
 
@@ -62,9 +62,12 @@ public class SurvivalScenarios
 
         Assert.Equal([5, 4, 3, 2, 1, 0], ticks.Take(6));
         Assert.Equal((Scalar.Round(health.MaxHp * 0.75f), true), (health.Hp, health.IsImmortal));
-        await game.Until(() => Vector3.Distance(game.Position, farm.LocationData.Position) < 3);
+        await game.Until(() => game.DistanceTo(farm) < 3);
         await game.Until(() => game.DistanceTo(Camera.Main!) is > 12 and < 22);
         Assert.True(Need(game, PlayerStatType.Poisoning).Value > 0);
+        var healthBar = Stage.Find<PlayerStatusUI>()!.hpSlider.Filling!;
+        Assert.Equal(Theme.Epic, healthBar.Color);
+        await game.Until(() => healthBar.Color == GamePalette.Colors.Red, timeout: 15);
         await game.Until(() => !health.IsImmortal && game.Player.Inventory.DominantHandItem == pistol);
 
         var ticksOfPoison = new List<float>();

@@ -1,7 +1,7 @@
 using Verdane.Game.TopDown;
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Quests;
+namespace Verdane.Scenarios;
 
 /// <summary>Does whatever the marked step asks, as a player who travels by teleport and cannot be hurt.</summary>
 public class CampaignWalk(PlayedGame game)

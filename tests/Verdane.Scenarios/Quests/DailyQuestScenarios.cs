@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Quests;
+namespace Verdane.Scenarios;
 
 public class DailyQuestScenarios
 {

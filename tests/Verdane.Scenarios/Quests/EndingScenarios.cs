@@ -1,6 +1,6 @@
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Quests;
+namespace Verdane.Scenarios;
 
 public class EndingScenarios
 {

@@ -1,6 +1,4 @@
-using Verdane.Scenarios.Player;
-
-namespace Verdane.Scenarios.Quests;
+namespace Verdane.Scenarios;
 
 /// <summary>The whole story as players of different skill live and die through it.</summary>
 public static class MortalCampaign

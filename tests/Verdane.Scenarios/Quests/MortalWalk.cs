@@ -1,7 +1,6 @@
-using Verdane.Scenarios.Player;
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Quests;
+namespace Verdane.Scenarios;
 
 /// <summary>
 /// Plays the story as somebody who can die in its fights, with no more than it has paid for. Between the fights nothing can hurt them.

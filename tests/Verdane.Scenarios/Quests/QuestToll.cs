@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Quests;
+namespace Verdane.Scenarios;
 
 /// <summary>What a quest has cost somebody who can die.</summary>
 public sealed class QuestToll(StoryQuest quest, int level)

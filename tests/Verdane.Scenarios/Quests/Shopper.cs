@@ -1,6 +1,4 @@
-using Verdane.Scenarios.Player;
-
-namespace Verdane.Scenarios.Quests;
+namespace Verdane.Scenarios;
 
 /// <summary>Spends gold at the game's own prices as a sensible player does, and knows which gun is the best.</summary>
 internal sealed class Shopper(PlayedGame game, Prowess skill)

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Quests;
+namespace Verdane.Scenarios;
 
 /// <summary>Talking to people and following the quests.</summary>
 public static class StorySteps

@@ -1,6 +1,6 @@
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Quests;
+namespace Verdane.Scenarios;
 
 /// <summary>Plays the first three quests as the lessons say, waiting for each lesson to appear before obeying it.</summary>
 public sealed class TutorialWalk(PlayedGame game)

@@ -1,6 +1,6 @@
 using static Verdane.Content.Screens.Ui;
 
-namespace Verdane.Scenarios.Screens;
+namespace Verdane.Scenarios;
 
 public class WidgetScenarios
 {

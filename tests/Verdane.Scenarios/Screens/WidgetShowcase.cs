@@ -1,6 +1,6 @@
 using static Verdane.Content.Screens.Ui;
 
-namespace Verdane.Scenarios.Screens;
+namespace Verdane.Scenarios;
 
 /// <summary>Screens that show every widget of the kit, declared as the game's own screens are.</summary>
 internal static class WidgetShowcase

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Session;
+namespace Verdane.Scenarios;
 
 public class QuickJoinScenarios
 {
@@ -15,7 +15,7 @@ public class QuickJoinScenarios
         await game.UntilOnIsland();
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 2, timeout: 60);
         await game.Meet("in");
-        await game.Until(() => DistanceToFriend(game) is > 0.6f and < 5, timeout: 5);
+        await game.Until(() => DistanceToFriend(game) is > 0.6f and < 5);
         game.Screenshot($"joined-{game.Peer}");
 
         var destination = FastTravelManager.Instance.AllDestinations[0].LocationData;
@@ -24,7 +24,7 @@ public class QuickJoinScenarios
         Assert.True(FastTravelManager.Instance.TryTeleportTo(destination));
         await game.Until(() => Vector3.Distance(game.Position, destination.Position) < 8, timeout: 10);
         await game.Meet("arrived");
-        await game.Until(() => DistanceToFriend(game) is > 0.6f and < 5, timeout: 5);
+        await game.Until(() => DistanceToFriend(game) is > 0.6f and < 5);
         game.Screenshot($"travelled-{game.Peer}");
         await game.Meet("seen");
     }

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Session;
+namespace Verdane.Scenarios;
 
 public class RoomScenarios
 {

@@ -1,6 +1,4 @@
-using Verdane.Content.Builds;
-
-namespace Verdane.Scenarios.Session;
+namespace Verdane.Scenarios;
 
 public class SaveScenarios
 {

@@ -1,5 +1,3 @@
-using Verdane.Content.Builds;
-
 namespace Verdane.Scenarios;
 
 public class InventoryScenarios

@@ -58,10 +58,13 @@ public static class Thumbs
 
         private async Task HoldButton(string name, Func<bool> until) => await game.HoldFinger(await game.Reach(name), until);
 
-        /// <summary>Where no such button shows, it is like a key that is pressed in vain.</summary>
+        /// <summary>Where no such button shows up, it is like a key that is pressed in vain.</summary>
         private async Task Tap(string name)
         {
-            if (ScreenSearch.Matches(name).Find(rect => ScreenSearch.Obstacle(rect) is null) is { } button)
+            UiRect? Find() => ScreenSearch.Matches(name).Find(rect => ScreenSearch.Obstacle(rect) is null);
+            for (var end = Time.UnscaledNow + 0.5f; Find() is null && Time.UnscaledNow < end;)
+                await game.Frames();
+            if (Find() is { } button)
                 await game.TapAt(button.ToScreen(new Vector2(0.5f)));
             await game.Frames(2);
         }

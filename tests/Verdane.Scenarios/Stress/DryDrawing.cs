@@ -1,7 +1,7 @@
 using Silk.NET.OpenGL;
 using Verdane.Desktop.Rendering;
 
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>
 /// Culls and submits whole frames under a condition that never holds. The driver takes every upload, state change and draw call, but

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>How a script hands its measurements to the benchmark that plays it.</summary>
 public static class Figures

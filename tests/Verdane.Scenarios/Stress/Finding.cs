@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>What a soak can turn up. The game logs some errors and warnings on purpose, so those two alone fail nothing.</summary>
 public enum Finding

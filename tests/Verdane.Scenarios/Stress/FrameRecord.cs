@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>What the frames of a stretch of play took.</summary>
 internal static class FrameRecord
@@ -23,6 +23,8 @@ internal static class FrameRecord
     [
         ("frame_ms", Percentile(costs, 50, static cost => cost.Milliseconds)),
         ("frame_p99_ms", Percentile(costs, 99, static cost => cost.Milliseconds)),
+        ("core_ms", Percentile(costs, 50, static cost => cost.CoreMilliseconds)),
+        ("core_p99_ms", Percentile(costs, 99, static cost => cost.CoreMilliseconds)),
         ("alloc_bytes_per_frame", costs.Average(static cost => cost.AllocatedBytes)),
         ("draw_calls", costs.Max(static cost => cost.DrawCalls)),
     ];

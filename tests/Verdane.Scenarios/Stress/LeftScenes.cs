@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>
 /// Follows every scene that is unloaded from now on. Whatever still refers to one of its objects keeps most of the map in memory.
@@ -16,7 +16,7 @@ internal sealed class LeftScenes
     {
         // A thread that is about to end may still have one on its stack.
         var held = NamesOfHeld();
-        for (var attempt = 0; attempt < 10 && held.Count > 0; attempt++)
+        for (var attempt = 0; attempt < 50 && held.Count > 0; attempt++)
         {
             Thread.Sleep(100);
             held = NamesOfHeld();

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>Carries a random player about and hands them things: on their own they would never get far from the beach.</summary>
 internal sealed class Luck(PlayedGame game, Random random)

@@ -1,8 +1,7 @@
-using Verdane.Scenarios.Quests;
 using Xunit.Sdk;
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>
 /// Random play from the very first screen. After each <see cref="GameSetup.PlaySeconds"/> of it the player comes to their senses and
@@ -23,8 +22,7 @@ public sealed class NewcomerSoak(PlayedGame game)
         var watch = new SoakWatch(game);
         var player = new RandomPlayer(game, watch.Notes, new Random(game.Setup.Seed));
         await new NewcomerSoak(game).Learn(player, watch.Notes);
-        watch.Notes.FinalBytes = SoakWatch.HeapBytes;
-        watch.Write();
+        watch.NoteEnd();
     }
 
     private async Task Learn(RandomPlayer player, SoakNotes notes)

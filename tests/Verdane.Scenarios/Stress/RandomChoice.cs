@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>Draws from a player's own generator, which leaves the game's alone.</summary>
 internal static class RandomChoice

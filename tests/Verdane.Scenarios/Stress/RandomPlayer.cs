@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>Presses any key, clicks or touches any control and drags anything anywhere, at any time.</summary>
 internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random random)

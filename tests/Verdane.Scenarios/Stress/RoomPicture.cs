@@ -2,7 +2,7 @@ using System.Collections;
 using System.Reflection;
 using System.Text.Json;
 
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>All that one player sees of a room and that the others should see alike.</summary>
 /// <param name="Oddities">What is wrong even if everybody agrees on it.</param>

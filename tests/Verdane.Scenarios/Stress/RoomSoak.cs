@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>
 /// Random play in one room, in rounds. In the middle of each a player is killed, freezes or leaves; at its end all come back, stand
@@ -63,12 +63,11 @@ public sealed class RoomSoak
 
             var played = Time.UnscaledNow - start;
             if (IsWitness && Notes.SettledBytes == 0 && played >= MathF.Min(SoloSoak.SettlingSeconds, game.Setup.PlaySeconds))
-                Notes.SettledBytes = SoakWatch.HeapBytes;
+                watch.NoteSettled();
             isOver = bool.Parse((await MeetAt("ended", $"{played >= game.Setup.PlaySeconds}"))[^1]);
         }
 
-        Notes.FinalBytes = SoakWatch.HeapBytes;
-        watch.Write();
+        watch.NoteEnd();
     }
 
     private async Task PlayRound()

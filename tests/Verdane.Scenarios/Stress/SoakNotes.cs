@@ -1,8 +1,8 @@
-using System.Text.Json.Serialization;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
 
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>What one player of a soak has done and found. It is kept as a note, and so outlives their process.</summary>
 public sealed partial class SoakNotes
@@ -25,6 +25,9 @@ public sealed partial class SoakNotes
     public long SettledBytes { get; set; }
 
     public long FinalBytes { get; set; }
+
+    /// <summary>The parts of which most were added after the heap had settled.</summary>
+    public string Growth { get; set; } = "";
 
     [JsonIgnore]
     public IEnumerable<Entry> Faults => Findings.Values.Where(entry => entry.Kind < Finding.Error);

@@ -1,6 +1,4 @@
-using Verdane.Content.Builds;
-
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 public class SoakScenarios
 {

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>Looks over a random player's shoulder: it reads the log, loads every save that is made, and keeps the tallies.</summary>
 internal sealed class SoakWatch
@@ -7,6 +7,7 @@ internal sealed class SoakWatch
 
     private readonly PlayedGame game;
     private readonly LeftScenes left = new();
+    private Dictionary<string, int> settledParts = [];
     private float lastWritten;
     private bool wasOnIsland;
     private bool wasAlive;
@@ -21,7 +22,25 @@ internal sealed class SoakWatch
 
     public SoakNotes Notes { get; }
 
-    public static long HeapBytes => GC.GetTotalMemory(forceFullCollection: true);
+    private static long HeapBytes => GC.GetTotalMemory(forceFullCollection: true);
+
+    /// <summary>How many there are of each component of the game; the engine's own would say little.</summary>
+    private static Dictionary<string, int> Parts => Stage.FindAll<Component>(includeInactive: true).Select(part => part.GetType())
+        .Where(type => type.Assembly != typeof(Component).Assembly).CountBy(type => type.Name).ToDictionary();
+
+    public void NoteSettled()
+    {
+        Notes.SettledBytes = HeapBytes;
+        settledParts = Parts;
+    }
+
+    public void NoteEnd()
+    {
+        Notes.FinalBytes = HeapBytes;
+        var added = Parts.Select(part => (part.Key, Count: part.Value - settledParts.GetValueOrDefault(part.Key)));
+        Notes.Growth = string.Join(", ", added.OrderByDescending(part => part.Count).Take(8).Select(part => $"{part.Key} +{part.Count}"));
+        Write();
+    }
 
     public void Write()
     {

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>Random play alone for <see cref="GameSetup.PlaySeconds"/>, with a pause now and then to see that the player can walk.</summary>
 public static class SoloSoak
@@ -19,10 +19,9 @@ public static class SoloSoak
             await player.RegainControl();
             watch.LookForHeldScenes();
             if (watch.Notes.SettledBytes == 0 && Time.UnscaledNow - start >= MathF.Min(SettlingSeconds, length))
-                watch.Notes.SettledBytes = SoakWatch.HeapBytes;
+                watch.NoteSettled();
         }
 
-        watch.Notes.FinalBytes = SoakWatch.HeapBytes;
-        watch.Write();
+        watch.NoteEnd();
     }
 }

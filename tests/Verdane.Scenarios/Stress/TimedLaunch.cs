@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>Times the way from the start of the process to the menu, and from there onto the island, with every frame drawn.</summary>
 public static class TimedLaunch

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>The heaviest ordinary scene: a room of players and a horde in the town at night. The first player measures it.</summary>
 public static class TownFight

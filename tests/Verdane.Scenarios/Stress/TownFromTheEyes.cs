@@ -1,6 +1,6 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>A room of players in headsets, in the middle of the town and of its zombies. They look and shoot all round; the first measures it.</summary>
 public static class TownFromTheEyes

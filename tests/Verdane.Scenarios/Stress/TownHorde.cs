@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Stress;
+namespace Verdane.Scenarios;
 
 /// <summary>Zombies that come at the players in the town's square, and are replaced as they fall.</summary>
 internal static class TownHorde

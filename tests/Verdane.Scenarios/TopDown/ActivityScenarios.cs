@@ -1,5 +1,4 @@
 using Verdane.Game.TopDown;
-using Verdane.Scenarios.Quests;
 
 namespace Verdane.Scenarios;
 

@@ -1,5 +1,4 @@
 using Verdane.Game.TopDown;
-using Verdane.Scenarios.Quests;
 
 namespace Verdane.Scenarios;
 
@@ -51,6 +50,15 @@ public class WeaponScenarios
         await game.Hold(Inputs.Mouse.Left, true, until: () => !ahead.IsAlive);
 
         Inputs.Mouse.Right.Write(false);
+
+        // A gun that is of no more use brings up one that is.
+        var ready = Stage.Find<ReadyWeaponHint>()!.icon;
+        Assert.Null(ready.Sprite);
+        BackpackController.Instance.RemoveItem(GameItems.RifleAmmo, BackpackController.Instance.GetAmountOfItem(GameItems.RifleAmmo.Id));
+        await game.Hold(Key.K, until: () => rifle.BulletsInMag == 0);
+        await game.Until(() => ready.Sprite == GameItems.Pistol.GetIcon(), timeout: 1);
+        await game.Seconds(0.5f);
+        game.Screenshot("out-of-rounds");
         await game.Press(GamepadButton.LeftShoulder);
         game.Pad.RightStick.Write(-Vector2.UnitY);
         await game.Seconds(0.3f);

@@ -1,7 +1,7 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>What a headset's wearer feels of the own body.</summary>
 public class ComfortScenarios

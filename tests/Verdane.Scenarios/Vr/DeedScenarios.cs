@@ -1,9 +1,8 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
-using Verdane.Game.VrWeapons;
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>What a player does by hand with the things that stand about the island.</summary>
 public class DeedScenarios

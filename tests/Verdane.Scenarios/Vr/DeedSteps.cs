@@ -1,6 +1,6 @@
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>Coming to the things that hands can work.</summary>
 internal static class DeedSteps

@@ -1,7 +1,7 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrWeapons;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>Every kind of gun, loaded, worked and fired by hand.</summary>
 public class GunScenarios

@@ -1,6 +1,4 @@
-using Verdane.Scenarios.Quests;
-
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>The story by hand, from any quest to any other, with a new start of the game every few quests.</summary>
 public static class HandCampaign

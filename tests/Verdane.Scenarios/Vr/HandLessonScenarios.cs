@@ -1,7 +1,6 @@
-using Verdane.Scenarios.Quests;
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>A newcomer with a headset on.</summary>
 public class HandLessonScenarios
@@ -9,7 +8,7 @@ public class HandLessonScenarios
     [Fact]
     public async Task WhoeverObeysTheLessonsEndsWithAPistolAndMayGoOnWithoutAHeadset()
     {
-        using var scenario = new Scenario(new GameSetup { Build = BuildKind.Vr, HasTutorial = true, HasRelay = false, Patience = 600 });
+        using var scenario = new Scenario(new GameSetup { Build = BuildKind.Vr, HasTutorial = true, HasRelay = false });
         await scenario.Play(async game =>
         {
             await game.PlaySolo();

@@ -1,6 +1,6 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>What a player does on the island with head, feet and hands.</summary>
 public class HandScenarios

@@ -1,10 +1,8 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
-using Verdane.Game.VrWeapons;
-using Verdane.Scenarios.Quests;
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>
 /// Does with two hands whatever the marked step asks. It still travels by teleport, its fights are cut short, and it has no patience with

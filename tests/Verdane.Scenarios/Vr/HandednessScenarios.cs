@@ -1,7 +1,7 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>What the stronger hand does, and how the other one helps it, for those who are left-handed too.</summary>
 public class HandednessScenarios

@@ -1,6 +1,6 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>What a mouse and a keyboard can have two physics hands do.</summary>
 public class HeadsetScenarios

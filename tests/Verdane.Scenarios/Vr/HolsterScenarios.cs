@@ -1,7 +1,6 @@
-using Verdane.Game.Pellam;
 using Verdane.Headset;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>What a player wears on the body, and what comes to the hand from afar.</summary>
 public class HolsterScenarios

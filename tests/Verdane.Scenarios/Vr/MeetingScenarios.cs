@@ -1,8 +1,8 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
-using Verdane.Scenarios.Player;
+using Verdane.Game.VrWeapons;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>What two players in headsets see of each other.</summary>
 public class MeetingScenarios
@@ -16,13 +16,19 @@ public class MeetingScenarios
     [Fact]
     public Task AFriendSeesWhatThePlayerDoesAndPlaysCatch() => Scenario.Run(Headsets, Perform, Watch);
 
-    /// <summary>For long enough that a friend whose game runs slower sees it too.</summary>
-    private static async Task PullTrigger(PlayedGame game)
+    /// <summary>Until the friend has seen it, whose game may run slower.</summary>
+    private static async Task PullTrigger(PlayedGame game, string topic)
     {
         Inputs.Mouse.Left.Write(true);
-        await game.Seconds(0.3f);
+        await game.Meet(topic);
         Inputs.Mouse.Left.Write(false);
     }
+
+    private static Vector3 ArrowTarget(PlayerController archer) => Island.OnGround(archer.MovementTransformRoot.Position + Vector3.Right * 5);
+
+    private static Task UntilArrowSticks(PlayedGame game, Vector3 target) => game.Until(
+        () => Stage.FindAll<PLMTarsilArrow>().Exists(arrow => arrow.Rigidbody.IsKinematic && Vector3.Distance(arrow.Transform.Position, target) < 1),
+        timeout: 5);
 
     private static async Task Perform(PlayedGame game)
     {
@@ -58,11 +64,10 @@ public class MeetingScenarios
         await game.Meet("rifle");
         Inputs.Mouse.Right.Write(true);
         await game.Seconds(1);
-        await game.Until(() => game.LeftHand.Held is not null, timeout: 5);
+        await game.Until(() => game.LeftHand.Held is not null);
         await game.Meet("rifle up");
         await game.Hear("listening");
-        await PullTrigger(game);
-        await game.Meet("shot");
+        await PullTrigger(game, "shot");
         Inputs.Mouse.Right.Write(false);
 
         await game.Until(() => !game.Headset.Left.IsBusy);
@@ -75,10 +80,22 @@ public class MeetingScenarios
         await game.Hear("counting");
         for (var pull = 0; pull < ShotsToTheLast + 2; pull++)
         {
-            await PullTrigger(game);
+            await PullTrigger(game, $"pull {pull}");
             await game.Seconds(0.6f);
-            await game.Meet($"pull {pull}");
+            await game.Meet($"release {pull}");
         }
+
+        game.Give((GameItems.Arrow, 2));
+        game.Player.Inventory.UnequipItem(true, false);
+        await game.TakeInHand(GameItems.HuntingBow);
+        var ground = ArrowTarget(game.Player);
+        await game.LookAt(() => ground);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(1.5f);
+        await game.Meet("bow drawn");
+        Inputs.Mouse.Left.Write(false);
+        await UntilArrowSticks(game, ground);
+        await game.Meet("arrow");
 
         game.Give((GameItems.Pistol, 1));
         var pistols = PlayerSaveController.GetAllItemsWithId(GameItems.Pistol.Id);
@@ -131,7 +148,7 @@ public class MeetingScenarios
         var (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
         gun.InvokeFiredEffects.Add(() => shots++);
         game.Tell("listening");
-        await game.Until(() => shots > 0, timeout: 5, "the friend's shot is seen");
+        await game.Until(() => shots > 0);
         game.Screenshot("friends-shot");
         await game.Frames(2);
         await game.Meet("shot");
@@ -139,13 +156,20 @@ public class MeetingScenarios
         (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
         gun.InvokeFiredEffects.Add(() => shots++);
         game.Tell("counting");
+        var trigger = friend.Object.GetAllInChildren<HandSynchronizer>().Single(hand => hand.handGrabber.HandSide == PLMHandSide.Right);
         for (var pull = 0; pull < ShotsToTheLast + 2; pull++)
         {
-            await game.Seconds(0.6f);
+            await game.Until(() => trigger.Trigger > 0.9f);
             await game.Meet($"pull {pull}");
+            await game.Until(() => trigger.Trigger < 0.1f);
+            await game.Meet($"release {pull}");
         }
 
         Assert.Equal(ShotsToTheLast, shots);
+        await See("bow drawn");
+        await UntilArrowSticks(game, ArrowTarget(friend));
+        game.Screenshot("friends-arrow");
+        await game.Meet("arrow");
         await See("pistols", () =>
         {
             var (one, other) = (friend.Inventory.DominantHandItem, friend.Inventory.OffHandItem);
@@ -189,6 +213,9 @@ public class MeetingScenarios
 
         await game.Hear("kept apart");
         await game.Until(() => !game.Player.Health.IsImmortal, timeout: 15);
+
+        // Death in the middle of a teleport must not keep them from ever moving again.
+        game.Player.MoveToPosition(game.Position);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
         await game.Until(() => game.Player.IsAlive && game.HasHeard("ghost seen"), timeout: 60);
         await game.Hear("life seen");
@@ -209,7 +236,7 @@ public class MeetingScenarios
         await game.LookAt(() => tin.Transform.Position);
         await game.Meet("at the shelf");
         await game.Hear("tin taken-0");
-        await game.Until(() => tin.IsHeld, timeout: 5);
+        await game.Until(() => tin.IsHeld);
         await game.Seconds(0.5f);
         game.Screenshot("friends-tin");
         await game.Frames(2);
@@ -218,19 +245,19 @@ public class MeetingScenarios
 
         // What only brushes against it does not take it away.
         tin.NetObject.RequestAuthority();
-        await game.Until(() => tin.HasAuthority, timeout: 5);
-        await game.Until(() => tin is { IsHeld: true, HasAuthority: false }, timeout: 5);
+        await game.Until(() => tin.HasAuthority);
+        await game.Until(() => tin is { IsHeld: true, HasAuthority: false });
         await game.Meet("tin taken");
 
         await game.Hear("thrown");
-        await game.Until(() => !tin.IsHeld, timeout: 5);
+        await game.Until(() => !tin.IsHeld);
         await game.Seconds(1.5f);
         game.Screenshot("friends-thrown");
         await game.Frames(2);
         Assert.InRange(Vector3.Distance(tin.Transform.Position.Flat, game.Position.Flat), 0, 2);
         var ground = tin.Transform.Position;
         await game.RightHand.Take(tin.Require<PLMGrabbable>());
-        await game.Until(() => tin.IsHeld && tin.HasAuthority, timeout: 5);
+        await game.Until(() => tin.IsHeld && tin.HasAuthority);
         await game.LookAt(() => ground);
         await game.RightHand.PutDown();
         game.Tell("caught");
@@ -245,9 +272,9 @@ public class MeetingScenarios
 
         var body = friend.PlayerModelsController.Object;
         await game.TeleportTo(friend.MovementTransformRoot.Position + new Vector3(0.3f, 0, 0.3f));
-        await game.Until(() => !body.IsActive, timeout: 3);
+        await game.Until(() => !body.IsActive);
         await game.TeleportTo(friend.MovementTransformRoot.Position + new Vector3(0, 0, 2), facing: friend.MovementTransformRoot.Position);
-        await game.Until(() => body.IsActive, timeout: 3);
+        await game.Until(() => body.IsActive);
         await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.1f);
         game.Tell("kept apart");
         var skin = body.GetAllInChildren<SkinnedVisual>().First(visual => visual.IsLive && visual.Mesh is not null);
@@ -262,10 +289,10 @@ public class MeetingScenarios
 
         await game.Hear("last taken-0");
         var last = Tins[1];
-        await game.Until(() => last.IsHeld, timeout: 5);
+        await game.Until(() => last.IsHeld);
         await game.Meet("last taken");
         await game.Until(() => NetworkPool.Instance.PlayerControllers.Count == 1);
-        await game.Until(() => last is { HasAuthority: true, IsHeld: false } && !last.Require<Body>().IsKinematic, timeout: 5);
+        await game.Until(() => last is { HasAuthority: true, IsHeld: false } && !last.Require<Body>().IsKinematic);
         Assert.True(last.Require<PLMGrabbable>().CanBeGrabbed);
     }
 }

@@ -1,6 +1,6 @@
 using Verdane.Game.VrPlayer;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 public class MirrorScenarios
 {

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>Walking as one does in a headset: the way one looks.</summary>
 internal static class OnFoot

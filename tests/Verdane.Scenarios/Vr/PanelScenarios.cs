@@ -1,11 +1,11 @@
 using Verdane.Game.VrPlayer;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>What a player in a headset reads, and works by pointing a hand at it.</summary>
 public class PanelScenarios
 {
-    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false, Patience = 600 };
+    private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
     private static readonly InteractableWindowType[] Windows =
     [

@@ -1,6 +1,6 @@
-using static Verdane.Scenarios.Quests.StorySteps;
+using static Verdane.Scenarios.StorySteps;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>Somebody who knows nothing of the game, and does whatever the lesson on the screen says with the keys that it names.</summary>
 internal sealed class Pupil(PlayedGame game)

@@ -1,6 +1,6 @@
 using Verdane.Game.Pellam;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 public class ShootingScenarios
 {

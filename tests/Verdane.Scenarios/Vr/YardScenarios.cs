@@ -1,7 +1,6 @@
-using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 public class YardScenarios
 {

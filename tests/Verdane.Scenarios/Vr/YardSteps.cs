@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>Getting about the practice yard.</summary>
 internal static class YardSteps

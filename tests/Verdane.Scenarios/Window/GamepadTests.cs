@@ -1,7 +1,7 @@
 using SDL;
 using static SDL.SDL3;
 
-namespace Verdane.Scenarios.Window;
+namespace Verdane.Scenarios;
 
 /// <summary>A gamepad that the system makes up, plugged into the real window.</summary>
 public unsafe class GamepadTests : WindowTest

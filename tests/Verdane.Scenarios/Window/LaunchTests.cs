@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Verdane.Desktop;
 
-namespace Verdane.Scenarios.Window;
+namespace Verdane.Scenarios;
 
 [Collection(nameof(WindowTest))]
 public sealed class LaunchTests : IDisposable
@@ -18,7 +18,7 @@ public sealed class LaunchTests : IDisposable
     [InlineData("--relay host:port", "HOST:PORT")]
     [InlineData("--size", "--size")]
     [InlineData("--data FILE/inside", "cannot be written")]
-    public void Bad_input_gets_one_sentence(string commandLine, string expected)
+    public void BadInputGetsOneSentence(string commandLine, string expected)
     {
         var file = Path.Combine(folder, "file");
         File.WriteAllText(file, "");
@@ -33,7 +33,7 @@ public sealed class LaunchTests : IDisposable
     [InlineData("menu", false, ".")]
     [InlineData("test", true, "development")]
     [InlineData("map", true, "development")]
-    public void Who_starts_on_the_test_map_leaves_the_real_save_alone(string start, bool isDevelopmentBuild, string subfolder)
+    public void WhoStartsOnTheTestMapLeavesTheRealSaveAlone(string start, bool isDevelopmentBuild, string subfolder)
     {
         LaunchOptions? given = null;
         Assert.Equal(0, Launcher.Run(["--data", folder, "--start", start], errors, options => given = options));
@@ -43,7 +43,7 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
-    public void A_crash_names_the_log_that_describes_it()
+    public void ACrashNamesTheLogThatDescribesIt()
     {
         var exitCode = Launcher.Run(["--data", folder], errors, _ => throw new InvalidOperationException("The roof fell in."));
 
@@ -54,7 +54,7 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
-    public void A_second_copy_is_sent_to_a_folder_of_its_own()
+    public void ASecondCopyIsSentToAFolderOfItsOwn()
     {
         var draft = Path.Combine(folder, "localSave_New.trs.71-4.tmp");
         File.WriteAllText(draft, "from a copy that was killed");
@@ -72,7 +72,7 @@ public sealed class LaunchTests : IDisposable
     }
 
     [Fact]
-    public void Only_a_whole_record_of_the_last_launch_is_used()
+    public void OnlyAWholeRecordOfTheLastLaunchIsUsed()
     {
         var profile = Path.Combine(folder, "launch.profile");
         File.WriteAllBytes(profile, [.. Enumerable.Repeat((byte)0x41, 5000)]);
@@ -86,7 +86,7 @@ public sealed class LaunchTests : IDisposable
     [Theory]
     [InlineData("SDL_VIDEO_DRIVER", "offscreen", "no display")]
     [InlineData("MESA_GL_VERSION_OVERRIDE", "2.1", "OpenGL 3.3")]
-    public async Task The_program_says_what_the_machine_lacks(string variable, string value, string expected)
+    public async Task TheProgramSaysWhatTheMachineLacks(string variable, string value, string expected)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(GameWindow).Assembly.Location, "--data", folder]);
         start.RedirectStandardError = true;

@@ -1,6 +1,6 @@
-using static Verdane.Scenarios.Window.TestShore;
+using static Verdane.Scenarios.TestShore;
 
-namespace Verdane.Scenarios.Window;
+namespace Verdane.Scenarios;
 
 public sealed class PictureTests : WindowTest
 {
@@ -17,7 +17,7 @@ public sealed class PictureTests : WindowTest
     [InlineData(QualityLevel.Low)]
     [InlineData(QualityLevel.Medium)]
     [InlineData(QualityLevel.High)]
-    public void The_shore_is_lit_shadowed_and_fogged(QualityLevel quality)
+    public void TheShoreIsLitShadowedAndFogged(QualityLevel quality)
     {
         Display.Quality = quality;
         (Atmosphere.Current.FogStart, Atmosphere.Current.FogEnd) = (30, 45);
@@ -46,7 +46,7 @@ public sealed class PictureTests : WindowTest
     [Theory]
     [InlineData(QualityLevel.Low)]
     [InlineData(QualityLevel.High)]
-    public void A_lamp_lights_the_night_within_its_range_and_cone(QualityLevel quality)
+    public void ALampLightsTheNightWithinItsRangeAndCone(QualityLevel quality)
     {
         Display.Quality = quality;
         Shore.Camera.Focus = new SceneObject("Player").At(OnGround(3, 3)).Transform;
@@ -64,7 +64,7 @@ public sealed class PictureTests : WindowTest
     }
 
     [Fact]
-    public void A_roof_opens_only_where_and_while_it_hides_the_focus()
+    public void ARoofOpensOnlyWhereAndWhileItHidesTheFocus()
     {
         var player = Block(OnGround(0, 0), Color.Red, height: 1);
         Block(OnGround(0, -3, 4), Color.Blue, height: 0.2f, new Material { CutAway = true }).Object.Scaled(new Vector3(7, 1, 2));
@@ -82,7 +82,7 @@ public sealed class PictureTests : WindowTest
     }
 
     [Fact]
-    public void Outlines_surround_and_marks_lie_on_a_mirrored_block()
+    public void OutlinesSurroundAndMarksLieOnAMirroredBlock()
     {
         var block = Block(OnGround(0, 0), Color.Gray).Object.Scaled(new Vector3(-2, 1, 2));
         block.Add(new Engine.Rendering.Outline { Color = Color.Blue, Width = 8 });
@@ -96,7 +96,7 @@ public sealed class PictureTests : WindowTest
     }
 
     [Fact]
-    public void An_icon_is_upright_on_a_transparent_background()
+    public void AnIconIsUprightOnATransparentBackground()
     {
         const int studioLayer = 9;
         Block(Vector3.Zero, Color.Red).Object.OnLayer(studioLayer);
@@ -118,7 +118,7 @@ public sealed class PictureTests : WindowTest
     }
 
     [Fact]
-    public void Changes_to_a_texture_and_to_geometry_reach_the_picture()
+    public void ChangesToATextureAndToGeometryReachThePicture()
     {
         var texture = new Texture(1, 2, [255, 0, 0, 255, 255, 0, 0, 255]) { Filter = TextureFilter.Blocky };
         var geometry = new SceneObject("Sheet").Add(new DynamicGeometry { Material = new Material { Texture = texture, IsLit = false } });
@@ -136,7 +136,7 @@ public sealed class PictureTests : WindowTest
     }
 
     [Fact]
-    public void The_screen_filter_and_render_scale_cover_a_resized_window_but_no_board()
+    public void TheScreenFilterAndRenderScaleCoverAResizedWindowButNoBoard()
     {
         unsafe
         {

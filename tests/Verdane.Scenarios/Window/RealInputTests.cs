@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Verdane.Scenarios.Window;
+namespace Verdane.Scenarios;
 
 /// <summary>Keys and clicks that really come through the display server.</summary>
 public class RealInputTests : WindowTest

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Window;
+namespace Verdane.Scenarios;
 
 /// <summary>Plain flat-shaded meshes, so that the picture tests do not change with the game's models.</summary>
 internal static class TestShapes

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Window;
+namespace Verdane.Scenarios;
 
 /// <summary>A level meadow that slopes into the sea towards +X, under a sun that throws shadows towards -X at 45 degrees.</summary>
 internal sealed class TestShore

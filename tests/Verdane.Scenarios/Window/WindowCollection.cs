@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.Window;
+namespace Verdane.Scenarios;
 
 /// <summary>A process has one host and one OpenGL context at a time, so window tests run alone.</summary>
 [CollectionDefinition(nameof(WindowTest), DisableParallelization = true)]

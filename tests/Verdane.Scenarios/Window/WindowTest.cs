@@ -1,6 +1,6 @@
 using Verdane.Desktop;
 
-namespace Verdane.Scenarios.Window;
+namespace Verdane.Scenarios;
 
 /// <summary>A real window on the test shore. A logged error or an OpenGL error fails the test.</summary>
 [Collection(nameof(WindowTest))]

@@ -1,4 +1,4 @@
-namespace Verdane.Scenarios.World;
+namespace Verdane.Scenarios;
 
 public class AmbienceScenarios
 {

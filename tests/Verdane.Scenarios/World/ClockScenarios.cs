@@ -1,6 +1,6 @@
 using static Verdane.Scenarios.Almanac;
 
-namespace Verdane.Scenarios.World;
+namespace Verdane.Scenarios;
 
 public class ClockScenarios
 {

@@ -1,7 +1,7 @@
 using Verdane.Game.TopDown;
 using static Verdane.Scenarios.Almanac;
 
-namespace Verdane.Scenarios.World;
+namespace Verdane.Scenarios;
 
 public class SharedWorldScenarios
 {

@@ -1,6 +1,4 @@
 using Verdane.Scenarios;
-using Verdane.Scenarios.Player;
-using Verdane.Scenarios.Quests;
 
 namespace Verdane.Bench;
 

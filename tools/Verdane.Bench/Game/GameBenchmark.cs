@@ -1,4 +1,3 @@
-using Verdane.Scenarios.Stress;
 using Verdane.Scenarios;
 
 namespace Verdane.Bench;

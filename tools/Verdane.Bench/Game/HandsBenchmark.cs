@@ -1,5 +1,4 @@
 using Verdane.Scenarios;
-using Verdane.Scenarios.Vr;
 
 namespace Verdane.Bench;
 

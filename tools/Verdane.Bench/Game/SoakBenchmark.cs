@@ -1,5 +1,3 @@
-using Verdane.Content.Builds;
-using Verdane.Scenarios.Stress;
 using Verdane.Scenarios;
 
 namespace Verdane.Bench;
@@ -77,7 +75,11 @@ internal sealed class SoakBenchmark : IBenchmark
         }
 
         if (notes[^1].SettledBytes > 0)
+        {
             Measure.Report($"{name}_settled_mb", notes[^1].SettledBytes / 1e6);
+            Console.Error.WriteLine($"{name} ended with more of these: {notes[^1].Growth}");
+        }
+
         Measure.Report($"{name}_final_mb", notes[^1].FinalBytes / 1e6);
         return notes;
     }

@@ -1,5 +1,3 @@
-using Verdane.Content.Builds;
-using Verdane.Scenarios.Stress;
 using Verdane.Scenarios;
 
 namespace Verdane.Bench;
@@ -13,7 +11,7 @@ internal sealed class VrBenchmark : IBenchmark
     {
         using var town = new Scenario(new GameSetup
         {
-            Build = BuildKind.Vr, Windowed = true, RealTime = true, PlaySeconds = Measure.Option("seconds", 60), Patience = 900,
+            Build = BuildKind.Vr, Windowed = true, RealTime = true, PlaySeconds = Measure.Option("seconds", 60),
         });
         town.Play([.. Enumerable.Repeat<Script>(TownFromTheEyes.Play, (int)Measure.Option("players", 4))]).Wait();
         Console.WriteLine(town.Note(Figures.Topic));

@@ -1,6 +1,6 @@
-using LiteNetLib;
 using System.Diagnostics;
 using System.Net;
+using LiteNetLib;
 using Verdane.Protocol;
 
 namespace Verdane.Bench;

@@ -1,7 +1,6 @@
 using System.Diagnostics;
-using System.Net.Sockets;
 using System.Net;
-using Verdane.Protocol;
+using System.Net.Sockets;
 
 namespace Verdane.Bench;
 

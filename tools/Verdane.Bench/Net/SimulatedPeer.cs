@@ -1,7 +1,7 @@
-using LiteNetLib;
 using System.Diagnostics;
 using System.Net;
 using System.Runtime.InteropServices;
+using LiteNetLib;
 using Verdane.Protocol;
 
 namespace Verdane.Bench;

@@ -1,5 +1,3 @@
-using Verdane.Content.Scenes;
-
 namespace Verdane.Gallery;
 
 /// <summary>Moments of the films that close the story.</summary>

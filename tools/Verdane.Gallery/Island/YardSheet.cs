@@ -1,6 +1,4 @@
 using Verdane.Content.FrontEnds.Vr;
-using Verdane.Content.FrontEnds;
-using Verdane.Game.Foundation;
 
 namespace Verdane.Gallery;
 

@@ -1,5 +1,3 @@
-using Verdane.Game.Development;
-
 namespace Verdane.Content.Development;
 
 /// <summary>Things to measure weapons and walks by. Coordinates are metres east and north of its middle.</summary>

@@ -13,8 +13,13 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
 
     public override bool HasTouchScreen => true;
 
-    /// <summary>On a screen 7 cm high, a desk's sizes could neither be read nor hit.</summary>
-    public override float Magnification => 1.4f;
+    /// <summary>
+    /// On a screen 15 cm across, a desk's sizes could neither be read nor hit. Whether it is long or squarer, a unit is an eighth of a millimetre.
+    /// </summary>
+    public override Vector2 LeastCanvas => new(1112, 514);
+
+    /// <summary>Seven millimetres, as wide as the tip of a thumb.</summary>
+    public override float LeastControlSize => TouchControls.ButtonSize;
 
     public override List<ExtraBinding> Bindings => [new("Player", "RotateCamera", TouchControls.Slide)];
 
@@ -51,8 +56,12 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
     public override void AddToInteractLabel(StackLayout label) => TouchControls.MakeInteractButton(label);
 
     /// <summary>The left thumb can still walk off, and the right one has nothing to do.</summary>
-    public override void PlaceBesideFire(CampfireViewController window) =>
-        window.Height(482).Docked(Dock.Right, 16).With(new CampfireWalkOff { window = window });
+    public override void PlaceBesideFire(CampfireViewController window)
+    {
+        var rect = UiRect.Of(window.Docked(Dock.Right, 16).With(new CampfireWalkOff { window = window }).Object);
+        (rect.AnchorMin, rect.AnchorMax) = (Vector2.UnitX, Vector2.One);
+        rect.SizeOffset = new Vector2(rect.Width, -32);
+    }
 
     public override void AddToField(TextField field) => field.Object.Add(new FieldKeyboard { textField = field });
 

@@ -47,7 +47,7 @@ internal abstract class TopDownFrontEnd : FrontEnd
     public override void AddUnitPanels(SceneObject root) => UnitPanels.Add(
         root,
         new UnitInfoViewManagerTD { distanceForMaxScale = 10, distanceForMinScale = 25, maxSizeScale = 1, minSizeScale = 0.9f },
-        metresPerUnit: 0.018f * Magnification);
+        metresPerUnit: 0.018f * UiCanvas.DesignSize.Y / LeastCanvas.Y);
 
     public override void AddTutorial(SceneDraft scene) => new GuidedTutorial(scene).Build();
 

@@ -103,11 +103,34 @@ public static class Walls
         m.Block(length, 0.05f, 0.07f, panel.Tone(1.12f)).At(0, 0.62f, 0);
         for (var x = 0.3f - length / 2; x < length / 2; x += 0.6f)
             m.Block(0.03f, 0.48f, 0.036f, panel.Tone(0.72f)).At(x, 0.14f, 0);
+        if (design.HasCurtains && windows > 0)
+            Curtains(m, design, length / windows, windows);
         for (var i = 1; i < windows; i++)
         {
             if (m.Chance(0.75f))
                 Hanging(m).Turn(z: m.Spread(7)).At(((float)i / windows - 0.5f) * length, m.Range(1.55f, 1.75f), 0.02f);
         }
+    }
+
+    /// <summary>Drawn aside, and here and there torn down.</summary>
+    private static void Curtains(MeshBuilder m, BuildingDesign design, float spacing, int windows)
+    {
+        var cloth = design.FloorColor.Mix(design.TrimColor, 0.5f).Mix(m.Pick(Red, Teal, Straw, Denim), 0.6f);
+        for (var i = 0; i < windows * 2; i++)
+        {
+            if (m.Chance(0.2f))
+                continue;
+
+            var (side, drop) = (i % 2 * 2 - 1, m.Range(1.3f, 1.5f));
+            m.Group(() =>
+            {
+                for (var fold = 0; fold < 3; fold++)
+                    m.Block(0.11f, drop, 0.05f + fold % 2 * 0.04f, cloth.Tone(1 - fold % 2 * 0.12f)).Shade(0.2f).At(fold * 0.1f - 0.1f, -drop, 0);
+            }).At((i / 2 - (windows - 1) / 2f) * spacing + side * 0.62f, design.Height * 0.55f + 0.62f, 0.16f);
+        }
+
+        m.Cylinder(0.02f, 1.7f, Brass, 4).Turn(z: 90).At(0.85f - (windows - 1) / 2f * spacing, design.Height * 0.55f + 0.64f, 0.16f)
+            .Repeat(windows, x: spacing);
     }
 
     /// <summary>A framed view, a calendar or a notice.</summary>
@@ -164,6 +187,7 @@ public static class Walls
         var isLit = m.Chance(0.3f);
         m.Box(1.2f, 1.3f, 0.44f, design.TrimColor);
         m.Box(0.98f, 1.08f, 0.45f, isLit ? Lamplight.Tone(0.8f) : Navy).Fade(isLit ? Lamplight : Glass).Glow(isLit ? 0.45f : 0);
+        m.Box(0.98f, 1.08f, 0.02f, Glass).Fade(Snow).At(0, 0, -0.218f);
         m.Box(0.06f, 1.1f, 0.47f, design.TrimColor);
         m.Box(1, 0.06f, 0.47f, design.TrimColor);
         m.Box(1.4f, 0.08f, 0.3f, design.TrimColor).At(0, -0.68f, 0.2f);

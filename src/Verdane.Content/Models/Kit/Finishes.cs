@@ -24,5 +24,11 @@ public static class Finishes
     public static readonly Material Litter = new() { Name = "Litter" };
 
     /// <summary>For roads and flagstones, which cast no shadow and are drawn after what stands on them.</summary>
-    public static readonly Material Paving = new() { Name = "Paving", Order = 1 };
+    public static readonly Material Paving = new()
+    {
+        Name = "Paving",
+        Order = 1,
+        Texture = GroundGrain.Texture,
+        TextureScale = new Vector2(1 / 6f),
+    };
 }

@@ -45,9 +45,9 @@ public static class Plants
         var leaves = new[] { Leaf, LeafDark.Mix(Leaf, 0.5f), Leaf.Mix(GrassDry, 0.45f) }[variant];
         for (var i = 0; i < 5; i++)
         {
-            var radius = i == 0 ? 0.6f : m.Range(0.32f, 0.48f);
-            Trees.Clump(m, radius * 0.95f, leaves.Tone(m.Range(0.95f, 1.2f)), leaves: i == 0 ? 48 : 34, leafSize: 0.62f)
-                .At(0, radius * 0.6f, i == 0 ? 0 : 0.5f).Turn(y: i * 85);
+            var radius = i == 0 ? 0.56f : m.Range(0.32f, 0.46f);
+            Sprays(m, radius, leaves.Tone(m.Range(0.95f, 1.15f)), count: i == 0 ? 84 : 60)
+                .At(0, radius * 0.7f, i == 0 ? 0 : 0.5f).Turn(y: i * 85);
         }
 
         m.All.Shade(0.15f);
@@ -137,6 +137,29 @@ public static class Plants
         m.Face(color, Rib(0.35f), Rib(0.7f), Edge(0.7f, halfWidth * 0.8f), Edge(0.35f, halfWidth));
         m.Triangle(Rib(0.7f), Rib(1), Edge(0.7f, halfWidth * 0.8f), color.Tone(1.12f));
     }).MirrorX().TwoSided();
+
+    /// <summary>A dark ball with small folded leaves all over, which point up and outward.</summary>
+    private static Piece Sprays(MeshBuilder m, float radius, Color color, int count)
+    {
+        var start = m.Here;
+        m.Blob(radius * 0.82f, color.Tone(0.78f)).Shade(0.4f);
+        for (var i = 0; i < count; i++)
+        {
+            var height = 1 - 1.55f * (i + 0.5f) / count;
+            var flat = MathF.Sqrt(1 - height * height);
+            var (sin, cos) = float.SinCos(i * 2.4f + m.Spread(0.3f));
+            var outward = new Vector3(sin * flat, height, cos * flat);
+            var lie = (outward * 0.55f + Vector3.Up * m.Range(0.1f, 0.7f) + new Vector3(cos, 0, -sin) * m.Spread(0.9f)).Normalized;
+            var across = Vector3.Cross(lie, outward).Normalized * m.Range(0.065f, 0.095f);
+            var (root, length) = (outward * radius * 0.8f, m.Range(0.2f, 0.3f));
+            var (middle, tip) = (root + lie * length * 0.5f, root + lie * length - outward * length * 0.12f);
+            var leaf = color.Tone(m.Range(0.94f, 1.08f) + height * 0.12f);
+            m.Triangle(root, tip, middle - across, leaf.Tone(0.95f));
+            m.Triangle(root, middle + across, tip, leaf.Tone(1.05f));
+        }
+
+        return m.Since(start).Scale(1, 0.88f, 1);
+    }
 
     private static void Tuft(MeshBuilder m, Color root, Color tip, float height)
     {

@@ -31,7 +31,9 @@ public static class Rocks
     {
         Chunk(m, 1.1f, 1.1f + variant * 0.3f, Rock);
         Chunk(m, 0.6f, 0.65f, Rock.Tone(0.92f)).At(1.05f, 0, m.Spread(0.6f));
-        m.All.PaintFaces(Moss, (centre, normal) => variant > 0 && normal.Y > 0.7f && centre.X < 0.2f).Mottle();
+        if (variant > 0)
+            Overgrow(m, centre => centre.X < 0.2f);
+        m.All.Mottle();
         m.Barrier(2.1f, 1.3f, 1.5f).At(0.25f, 0, 0);
     }, Finishes.Stone);
 
@@ -54,7 +56,8 @@ public static class Rocks
                 .Turn(m.Spread(6), m.Spread(18)).At(i * 1.15f, -1.3f, m.Spread(0.25f));
         }
 
-        m.All.PaintFaces(Moss, (centre, normal) => normal.Y > 0.75f && centre.Z < 0.1f).Mottle();
+        Overgrow(m, centre => centre.Z < 0.1f);
+        m.All.Mottle();
         m.Barrier(3.1f, 1.75f, 1.3f).At(0, -1.3f, 0);
     }, Finishes.Stone);
 
@@ -96,8 +99,30 @@ public static class Rocks
         m.Limb(new(-0.4f, 0.04f, 0.5f), new(-0.55f, 0.02f, 0.65f), 0.06f, 0, Pink.Mix(White, 0.5f), 5);
     }, Finishes.Litter);
 
-    private static Piece Chunk(MeshBuilder m, float radius, float height, Color color) =>
-        m.Lathe([(radius * 0.8f, -height * 0.6f), (radius, height * 0.2f), (radius * 0.82f, height * 0.75f), (radius * 0.45f, height)],
-            color, 6)
-            .Jitter(radius * 0.16f).Scale(1, 1, 0.85f).Turn(y: m.Spread(180)).Shade(0.4f);
+    /// <summary>Moss on what lies level, thinner where it slopes.</summary>
+    private static void Overgrow(MeshBuilder m, Func<Vector3, bool> isShady)
+    {
+        m.All.PaintFaces(Moss.Mix(Rock, 0.6f), (centre, normal) => normal.Y > 0.55f && isShady(centre));
+        m.All.PaintFaces(Moss.Mix(Rock, 0.2f), (centre, normal) => normal.Y > 0.8f && isShady(centre));
+    }
+
+    /// <summary>A lump that has broken along a few planes.</summary>
+    private static Piece Chunk(MeshBuilder m, float radius, float height, Color color)
+    {
+        var chunk = m.Lathe(
+            [
+                (radius * 0.85f, -height * 0.6f), (radius * 1.05f, height * 0.1f), (radius * 1.04f, height * 0.45f),
+                (radius * 0.86f, height * 0.8f), (radius * 0.45f, height), (0, height * 1.04f),
+            ],
+            color, 9).Jitter(radius * 0.07f);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = float.SinCos(i * 1.05f + m.Spread(0.5f));
+            var face = new Vector3(sin, m.Range(-0.15f, 0.9f), cos).Normalized;
+            var reach = (radius * face.Flat.Length() + height * 0.75f * MathF.Max(face.Y, 0)) * m.Range(0.56f, 0.78f);
+            chunk.Warp(point => point - face * MathF.Max(Vector3.Dot(point, face) - reach, 0));
+        }
+
+        return chunk.Scale(1, 1, 0.85f).Turn(y: m.Spread(180)).Shade(0.42f);
+    }
 }

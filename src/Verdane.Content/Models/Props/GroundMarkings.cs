@@ -71,13 +71,20 @@ internal static class GroundMarkings
             Skid(m, angle, angle + 8);
     }
 
-    /// <summary>Two dark stripes on a bend round a point in the north-east.</summary>
+    /// <summary>Two dark stripes on a bend round a point in the north-east. They set in faintly.</summary>
     private static void Skid(MeshBuilder m, float from, float to)
     {
         static Vector3 On(float angle, float radius) => new Vector3(9, 0.02f, 8) - Quaternion.FromYaw(angle) * Vector3.UnitZ * radius;
 
         foreach (var radius in (ReadOnlySpan<float>)[7.4f, 9.4f])
-            m.Face(Rubber.Tone(0.9f), On(from, radius), On(to, radius), On(to, radius + 0.3f), On(from, radius + 0.3f)).TwoSided();
+        {
+            for (var groove = 0; groove < 3; groove++)
+            {
+                var (inner, wear) = (radius + groove * 0.1f, m.Range(0.5f, 0.85f) * MathF.Min(1, to / 30));
+                m.Face(Asphalt.Mix(Rubber, radius < 8 ? wear * 0.7f : wear),
+                    On(from, inner), On(to, inner), On(to, inner + 0.085f), On(from, inner + 0.085f)).TwoSided();
+            }
+        }
     }
 
     public static void Hatching(MeshBuilder m, float width) =>

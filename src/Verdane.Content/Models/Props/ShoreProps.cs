@@ -67,6 +67,18 @@ public static class ShoreProps
         }
     }, Finishes.Litter);
 
+    public static readonly Model Footprints = new("Footprints", m =>
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            m.Group(() =>
+            {
+                m.Disc(0.075f, Sand.Tone(0.8f), 7).Scale(1, 1, 1.5f).At(0, 0, 0.07f);
+                m.Disc(0.06f, Sand.Tone(0.84f), 6).At(0, 0, -0.1f);
+            }).Turn(y: m.Spread(9)).At(i % 2 * 0.26f + m.Spread(0.03f), 0.03f, (i - 2.5f) * 0.62f);
+        }
+    }, Finishes.Litter);
+
     /// <summary>A sailing boat lying on her side, with her mast snapped.</summary>
     public static readonly Model Yacht = new("Yacht", m =>
     {

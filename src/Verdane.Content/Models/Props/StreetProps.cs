@@ -95,13 +95,21 @@ public static class StreetProps
         }
     }, Finishes.Litter);
 
+    /// <summary>A pool that dried from its rim, with drops flung out to one side.</summary>
     public static readonly Model BloodStain = new("Blood stain", m =>
     {
-        for (var i = 0; i < 6; i++)
+        var dry = Blood.Mix(Mud, 0.6f).Tone(0.85f);
+        Pool(0.55f, dry, 0.055f);
+        Pool(0.42f, dry.Mix(Blood, 0.35f), 0.062f);
+        for (var i = 0; i < 14; i++)
         {
-            m.Disc(0.5f / (1 + i), Blood.Mix(Mud, 0.45f), 9).Warp(point => point * (1 + 0.3f * Hash.Signed(point, 3)))
-                .At(i * 0.3f, 0.06f, m.Spread(i * 0.09f));
+            var (reach, size) = (0.5f + i * 0.09f, m.Range(0.05f, 0.12f) * (1.2f - i * 0.05f));
+            m.Disc(size, dry, 6).Scale(m.Range(1, 2.2f), 1, 1).At(reach, 0.055f, 0).Turn(y: m.Spread(i % 3 == 0 ? 180 : 24));
         }
+
+        void Pool(float radius, Color color, float height) => m.Disc(radius, color, 15)
+            .Warp(point => point * (1 + 0.3f * MathF.Sin(MathF.Atan2(point.X, point.Z) * 3 + 1) + 0.12f * Hash.Signed(point, 3)))
+            .At(0, height, 0);
     }, Finishes.Litter);
 
     public static readonly Model OilStain =

@@ -35,14 +35,17 @@ internal sealed class PlayerSetup : AreaSetup
 
     public override void LinkPlayer(PlayerDraft player) => PlayerCoreParts.Link(player);
 
-    private static void AddRespawnPoint(Location location) =>
-        (location.customLocationPosition ?? location.Transform).Object.Add(new PlayerLocationSpawn
+    private static void AddRespawnPoint(Location location)
     {
-        location = location,
-        radius = 1,
-        alignToGround = true,
-        layerMask = LayersConverter.GetLayerMask(LayerType.WorldCollisionTerrain, LayerType.WorldCollision),
-    });
+        var arrival = (location.customLocationPosition ?? location.Transform).Position;
+        SpawnZones.Mark(location.Object, "Refuge", new Pose(Refuges.Near(arrival))).Add(new PlayerLocationSpawn
+        {
+            location = location,
+            radius = 1,
+            alignToGround = true,
+            layerMask = LayersConverter.GetLayerMask(LayerType.WorldCollisionTerrain, LayerType.WorldCollision),
+        });
+    }
 
     /// <summary>Draws the eye to the player when they first appear.</summary>
     private static void AddArrivalEffect(SceneDraft scene)

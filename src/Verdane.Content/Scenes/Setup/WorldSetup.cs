@@ -12,7 +12,8 @@ internal sealed class WorldSetup : AreaSetup
 
     public override void Map(SceneDraft scene, BuiltIsland island)
     {
-        ClockRig.Add(scene, island, [.. IndoorLamps.Add(island), .. RoadTraffic.Add(scene)]);
+        IndoorLamps.Add(island);
+        ClockRig.Add(scene, island, RoadTraffic.Add(scene));
         Homestead.Add(scene, island);
         scene.Add(new RuntimeValuesGetter());
         scene.Add(new CameraDistanceChanger());

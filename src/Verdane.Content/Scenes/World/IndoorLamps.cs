@@ -3,9 +3,13 @@ namespace Verdane.Content.Scenes;
 /// <summary>A lamp in each house. Light passes through walls, so it burns only while the player is inside.</summary>
 internal static class IndoorLamps
 {
-    public static List<PointLight> Add(BuiltIsland island) => [.. island.Houses.Select(Lamp)];
+    public static void Add(BuiltIsland island)
+    {
+        foreach (var house in island.Houses)
+            AddLamp(house);
+    }
 
-    private static PointLight Lamp(BuiltHouse house)
+    private static void AddLamp(BuiltHouse house)
     {
         var visits = house.Root.AddPlayerZone(house.Interior);
         var lamp = visits.Object.Child("Lamp").At(0, 2.6f, 0).Inactive();
@@ -16,6 +20,6 @@ internal static class IndoorLamps
             timeBeforeActivateObject = 0,
             objectsList = [lamp],
         });
-        return lamp.Add(new PointLight { Color = Palette.Lamplight, Range = 2 + house.Interior.HalfSize.Length(), Intensity = 1.5f });
+        lamp.Add(new PointLight { Color = Palette.Lamplight, Range = 2 + house.Interior.HalfSize.Length(), Intensity = 1.5f });
     }
 }

@@ -43,7 +43,8 @@ internal static class Notifications
 
     private static readonly List<VRNotificationData> All =
     [
-        Top(VRNotificationType.LevelUp, Icons.Upgrade, GameFonts.Gold, NoticeSounds.LevelUp, description: "Notification_LevelUp_Hint"),
+        // The chime comes from the player, so that friends hear it too.
+        Top(VRNotificationType.LevelUp, Icons.Upgrade, GameFonts.Gold, null, description: "Notification_LevelUp_Hint"),
         Top(VRNotificationType.NewQuestAvailable, Icons.Exclamation, GameFonts.Accent, NoticeSounds.QuestAvailable),
         Top(VRNotificationType.QuestActivated, Icons.Quest, GameFonts.Accent, NoticeSounds.QuestStarted),
         Top(VRNotificationType.NewQuestStep, Icons.Flag, GameFonts.Plain, NoticeSounds.QuestStep, description: "Notification_NewQuestStep"),
@@ -78,7 +79,7 @@ internal static class Notifications
         var isTouch = scene.FrontEnd.HasTouchScreen;
         var feed = isTouch
             ? Ui.Area().Docked(Dock.BottomLeft, 0).Shifted(16 + FeedWidth / 2, 172)
-            : Ui.Area().Docked(Dock.BottomRight, 0).Shifted(-16 - FeedWidth / 2, 214);
+            : Ui.Area().Docked(Dock.BottomRight, 0).Shifted(-16 - FeedWidth / 2, 222);
         root.Hud(
             HudOrders.Notifications,
             Display(scene, mediator, PopupType.TopNotification, scene.FrontEnd.DockAtTop(Ui.Area(), 16), direction: -1, count: isTouch ? 1 : 2),
@@ -98,7 +99,7 @@ internal static class Notifications
         }));
 
     private static VRNotificationData Top(
-        VRNotificationType type, Sprite icon, FontMaterialId font, SoundClip sound, string? description = null, Template? view = null)
+        VRNotificationType type, Sprite icon, FontMaterialId font, SoundClip? sound, string? description = null, Template? view = null)
     {
         var look = Look(type, view ?? Announcement, icon, font, sound);
         look.descriptionKey = description;

@@ -43,7 +43,7 @@ internal static class Vitals
         var portrait = Ui.Area(
             Ui.Circle(Theme.Panel, PortraitSize).Floating(),
             Ui.Area(Ui.Icon().Stretched().Into(out status.playerAvatar)).Stretched(2).Masked(PortraitSize / 2 - 2),
-            Ui.Frame(Theme.Accent).Rounded(),
+            Ui.Frame(Color.White).Rounded().As(out var frame),
             Ui.Layers(
                 Ui.Strong().Bold().TextSize(13).Centered().Colored(Theme.OnAccent).Into(out status.levelNumberText),
                 Ui.Icon(Icons.Skull, 15).Colored(Theme.OnAccent).Hidden().Into(out status.pvpPlayerIcon))
@@ -51,7 +51,9 @@ internal static class Vitals
                 .Named("Portrait").Sized(PortraitSize);
         status.pvpPlayerIcon.AddRegionalIcon(Icons.Knife);
         portrait.With(new NotificationNewSkillPoints { notificationTarget = Badges.On(portrait, null) });
-        return portrait.Object.Add(new Button()).OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Skills));
+        var button = portrait.Object.Add(new Button()).OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Skills));
+        button.AddLook(frame, new StateColors(Theme.Accent, Theme.Text));
+        return button;
     }
 
     private static StackLayout Bars(PlayerStatusUI status)

@@ -14,10 +14,15 @@ public static class Theme
     public const float Gap = 10;
     public const float Wide = 20;
 
-    public const float ControlHeight = 40;
     public const float CellSize = 76;
     public const float Radius = 6;
     public const float PanelRadius = 10;
+
+    /// <summary>Whether screens have room for what is only nice to look at, and for long columns of buttons.</summary>
+    public static bool IsTall => UiCanvas.LeastSize.Y > 600;
+
+    /// <summary>How high a button, a field or a tab is.</summary>
+    public static float ControlHeight => MathF.Max(40, FrontEnd.Current.LeastControlSize);
 
     public static readonly Color Text = Color.Hex(0xF3EFE6);
     public static readonly Color Muted = Color.Hex(0xA3ADB3);
@@ -26,7 +31,7 @@ public static class Theme
     public static readonly Color OnAccent = Color.Hex(0x211503);
 
     public static readonly Color Scrim = Color.Hex(0x05080A, 0.66f);
-    public static readonly Color Backdrop = Color.Hex(0x080D10, 0.8f);
+    public static readonly Color Backdrop = Color.Hex(0x080D10, 0.92f);
     public static readonly Color Panel = Color.Hex(0x1B2429, 0.96f);
     public static readonly Color Plate = Color.Hex(0x0C1215, 0.76f);
     public static readonly Color Well = Color.Hex(0x04070A, 0.5f);

@@ -3,7 +3,8 @@ namespace Verdane.Content.Screens;
 /// <summary>The lobby's pages, for the main menu to place.</summary>
 internal static class LobbyScreens
 {
-    private const float MenuWidth = 330;
+    /// <summary>How many of the lobby's buttons are side by side.</summary>
+    public static int Columns => Theme.IsTall ? 1 : 2;
 
     /// <summary>The first page, with the multiplayer pages hidden behind it. Extra widgets go below its buttons.</summary>
     public static LayerLayout Build(
@@ -16,12 +17,16 @@ internal static class LobbyScreens
                 Ui.Banner(Ui.Literal("VERDANE")).TextSize(56).Do(title => title.LetterSpacing = 0.14f),
                 Ui.Space(Theme.Gap),
                 Ui.Primary("Lobby_PlaySolo", Icons.Play).Height(56).As(out var solo),
-                QuickJoin().As(out var quickJoin),
-                Ui.Button("Lobby_Multiplayer", Icons.People).As(out var multiplayer),
-                Ui.Button("Lobby_Survivors", Icons.Person).As(out var survivors),
-                Ui.Button("Lobby_Settings", Icons.Settings).As(out var openSettings),
-                .. extras,
-            ]).Width(MenuWidth).Docked(Dock.Left, 72),
+                Ui.Grid(
+                    Columns,
+                [
+                    QuickJoin().As(out var quickJoin),
+                    Ui.Button("Lobby_Multiplayer", Icons.People).As(out var multiplayer),
+                    Ui.Button("Lobby_Survivors", Icons.Person).As(out var survivors),
+                    Ui.Button("Lobby_Settings", Icons.Settings).As(out var openSettings),
+                    .. extras,
+                ]),
+            ]).Width(Theme.IsTall ? 330 : 400).Docked(Dock.Left, 72),
             OfflineNotice().Docked(Dock.Top).Hidden().As(out var offlineNotice),
             BusyOverlay().As(out var locked)).Named("MainView");
 

@@ -115,7 +115,9 @@ internal static class MapMarkers
             return;
         }
 
-        root.Shows(Ui.HudButton(Icons.Tent, 30).IconAs(out marker.iconImage).Group(out var controls).As(out var button));
+        // As small as it is, a finger beside it finds it.
+        var pin = Ui.Row(Ui.Icon(Icons.Tent, 15).As(out marker.iconImage)).Along(Align.Center).Sized(30);
+        root.Shows(ButtonStyle.Hud.Dress(pin.Object.Add(new Button())).Rounded().Group(out var controls).As(out var button));
         marker.fastTravelMapSelector = root.Add(new FastTravelInMapSelector
         {
             canvasGroup = controls, popupResults = [PopupResult.Accept, PopupResult.Cancel],

@@ -3,8 +3,9 @@ namespace Verdane.Content.Screens;
 /// <summary>The map in the corner of the HUD.</summary>
 internal static class MiniMap
 {
+    public const float CornerRadius = 14;
+
     private const float UnitsPerMetre = 1.9f;
-    private const float CornerRadius = 14;
 
     public static void Fill(SceneObject holder)
     {

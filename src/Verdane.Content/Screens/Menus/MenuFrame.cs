@@ -3,10 +3,13 @@ namespace Verdane.Content.Screens;
 /// <summary>The frame around the menu's views. Each area adds its views to it, and those that have a tab get one.</summary>
 internal sealed class MenuFrame : Component
 {
-    private const float TopBarShare = 0.105f;
+    private static float Margin => Theme.IsTall ? 12 : 7;
+
+    /// <summary>A tab is a picture over its name.</summary>
+    private static float TopBarShare => MathF.Max(0.105f, (Theme.ControlHeight + Margin) / UiCanvas.LeastSize.Y);
 
     /// <summary>A row of buttons with some air around them.</summary>
-    private static float BottomBarShare => (Theme.ControlHeight + 14) / UiCanvas.LeastSize.Y;
+    private static float BottomBarShare => (Theme.ControlHeight + Margin) / UiCanvas.LeastSize.Y;
 
     private static readonly List<(MenuViewType Type, string Key, Sprite Icon, string? Shortcut)> TabOrder =
     [
@@ -26,7 +29,7 @@ internal sealed class MenuFrame : Component
         (MenuViewType.Settings, "Menu_Settings", Icons.Settings, null),
     ];
 
-    private readonly LayerLayout content = Ui.Layers().Named("Views").Pad(32, 12);
+    private readonly LayerLayout content = Ui.Layers().Named("Views").Pad(32, Margin);
     private readonly StackLayout tabs = Ui.Row().Named("MenuTabs").Gap(2).Across(Align.Fill).Grow();
     private readonly MenuNavigationController navigation = new();
 

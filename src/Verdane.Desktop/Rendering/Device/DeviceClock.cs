@@ -1,5 +1,5 @@
-using Silk.NET.OpenGL;
 using System.Diagnostics;
+using Silk.NET.OpenGL;
 
 namespace Verdane.Desktop.Rendering;
 

@@ -1,6 +1,6 @@
-using Silk.NET.OpenGL;
 using System.Buffers;
 using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
 
 namespace Verdane.Desktop.Rendering;
 

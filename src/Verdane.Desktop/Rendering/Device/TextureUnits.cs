@@ -8,7 +8,8 @@ internal static class TextureUnits
     public const int Bones = 2;
     public const int Noise = 3;
     public const int Pools = 4;
+    public const int Clouds = 5;
 
     public static readonly (string Sampler, int Unit)[] BySampler =
-        [("picture", Picture), ("shadowMap", Shadow), ("bones", Bones), ("noiseMap", Noise), ("poolMap", Pools)];
+        [("picture", Picture), ("shadowMap", Shadow), ("bones", Bones), ("noiseMap", Noise), ("poolMap", Pools), ("cloudMap", Clouds)];
 }

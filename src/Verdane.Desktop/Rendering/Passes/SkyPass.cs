@@ -22,6 +22,7 @@ internal sealed class SkyPass(GraphicsDevice device)
         program.Set("up", up);
         program.Set("skyTint", view.Atmosphere.SkyTint);
         device.Bind(NoiseMap.Texture, TextureUnits.Noise);
+        device.Bind(CloudMap.Texture, TextureUnits.Clouds);
         device.SetBlend(BlendMode.Opaque);
         device.SetDepth(test: true, write: false);
         device.DrawCorners(3);

@@ -9,8 +9,8 @@ out vec3 sight;
 flat out vec4 high;     // w: night
 flat out vec4 haze;     // w: seconds
 flat out vec4 sunPlace; // w: 1 if there is a sun
-flat out vec4 sunlight; // w: what the cloud cover adds to a cloud's thickness
-flat out vec3 cloudShadow;
+flat out vec4 sunlight; // w: cloud cover
+flat out vec4 cloudShadow; // w: how far the clouds have closed
 flat out vec3 cloudLight;
 
 void main()
@@ -21,7 +21,9 @@ void main()
     high = vec4(zenith.rgb * skyTint.rgb, zenith.w);
     haze = vec4(fogColor.rgb, eye.w);
     sunPlace = vec4(toSun.xyz, sunColor.w);
-    sunlight = vec4(sqrt(sunColor.rgb / max(max(sunColor.r, max(sunColor.g, sunColor.b)), 1e-3)), (weather.z - 0.5) * 0.65 - 0.52);
-    cloudShadow = mix(fogColor.rgb, zenith.rgb, 0.25) * (1.1 - weather.z * 0.3) * skyTint.rgb;
+    sunlight = vec4(sqrt(sunColor.rgb / max(max(sunColor.r, max(sunColor.g, sunColor.b)), 1e-3)), weather.z);
+    float closed = saturate(weather.z * 4.0 - 2.6);
+    vec3 shadow = mix(mix(fogColor.rgb, zenith.rgb, 0.25), vec3(brightness(fogColor.rgb)), closed * 0.6);
+    cloudShadow = vec4(shadow * (1.1 - weather.z * 0.3) * skyTint.rgb, closed);
     cloudLight = min(sqrt(ambientSky.rgb + sunColor.rgb * 0.75) * (1.0 - zenith.w * 0.55), 1.0) * skyTint.rgb;
 }

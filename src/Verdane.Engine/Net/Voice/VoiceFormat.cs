@@ -1,5 +1,5 @@
-using Concentus.Enums;
 using Concentus;
+using Concentus.Enums;
 
 namespace Verdane.Engine.Net;
 

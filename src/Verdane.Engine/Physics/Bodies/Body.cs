@@ -189,21 +189,7 @@ public sealed class Body : Component
         Motion.NoteSettings();
     }
 
-    public void ResetInertia()
-    {
-        (Motion.Parts.ChosenInertia, Motion.Parts.InertiaRotation) = (null, Quaternion.Identity);
-        Motion.NoteSettings();
-    }
-
     public void Wake() => Motion.Rigid?.SetActivationState(true);
-
-    public void Sleep()
-    {
-        if (!Motion.IsSimulated)
-            return;
-        Velocity = AngularVelocity = Vector3.Zero;
-        Motion.TakeEdits().SetActivationState(false);
-    }
 
     /// <summary>Like writing the pose, except that joints feel a kinematic body travel there during the next step.</summary>
     public void MoveTo(Pose pose)

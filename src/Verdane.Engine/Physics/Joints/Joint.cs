@@ -69,8 +69,6 @@ public abstract class Joint : Component
     /// <summary>The force that the joint last put on its own body, in the world's axes.</summary>
     public Vector3 Force => equations.Load.Force;
 
-    public Vector3 Torque => equations.Load.Torque;
-
     /// <summary>Raised with the force, just before an overloaded joint destroys itself.</summary>
     public event Action<float>? Broke;
 

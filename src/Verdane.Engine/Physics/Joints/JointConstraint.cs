@@ -1,7 +1,7 @@
-using Jitter2.Dynamics.Constraints;
-using Jitter2;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Jitter2;
+using Jitter2.Dynamics.Constraints;
 
 namespace Verdane.Engine.Physics;
 

@@ -1,7 +1,7 @@
+using Jitter2;
 using Jitter2.Collision;
 using Jitter2.Dynamics;
 using Jitter2.LinearMath;
-using Jitter2;
 
 namespace Verdane.Engine.Physics;
 

@@ -1,6 +1,6 @@
-using Jitter2.Dynamics;
-using Jitter2;
 using System.Runtime.InteropServices;
+using Jitter2;
+using Jitter2.Dynamics;
 
 namespace Verdane.Engine.Physics;
 

@@ -23,8 +23,7 @@ public sealed class DrawList
 
     public BatchQueue Outlined { get; } = new();
 
-    /// <summary>What the camera would see if it turned, made ahead one mesh a frame: the device should have it by then.</summary>
-    public List<Mesh> Upcoming { get; } = [];
+    public UpcomingMesh Upcoming { get; } = new();
 
     /// <summary>Each outline with the run of <see cref="Outlined"/> that it surrounds.</summary>
     public List<(Outline Outline, Range Batches)> Outlines { get; } = [];
@@ -55,7 +54,6 @@ public sealed class DrawList
         Blended.Clear();
         Outlined.Clear();
         Outlines.Clear();
-        Upcoming.Clear();
         bones.Clear();
         firstBones.Clear();
     }

@@ -1,12 +1,18 @@
 namespace Verdane.Engine.Rendering;
 
-/// <summary>Gathers triangles that share no vertices, a corner at a time. One list serves for many meshes.</summary>
+/// <summary>Gathers triangles that share no vertices, a corner at a time.</summary>
 internal sealed class FacetList
 {
+    [ThreadStatic]
+    private static FacetList? own;
+
     private readonly List<Vector3> positions = [];
     private readonly List<Vector3> normals = [];
     private readonly List<Color> colors = [];
     private readonly List<float> sways = [];
+
+    /// <summary>Serves for all meshes that the calling thread makes.</summary>
+    public static FacetList Own => own ??= new FacetList();
 
     public void Add(Vector3 position, Vector3 normal, Color color, float sway = 0)
     {

@@ -8,8 +8,10 @@ public sealed class GrassCover(float[] density)
     private const int MostPatches = 150;
     private const int BladesPerTuft = 5;
 
-    private readonly Dictionary<(int X, int Z), Mesh> patches = [];
-    private readonly FacetList facets = new();
+    /// <summary>Grass thickens and thins out over about so many metres.</summary>
+    private const float ClumpSize = 2.6f;
+
+    private readonly Dictionary<(int X, int Z), Lazy<Mesh>> patches = [];
     private QualityLevel grownFor;
 
     /// <summary>Its colour tints the grass.</summary>
@@ -18,7 +20,7 @@ public sealed class GrassCover(float[] density)
     public float Height { get; init; } = 0.46f;
 
     /// <summary>At full density and the highest quality.</summary>
-    public float TuftsPerSquareMetre { get; init; } = 3;
+    public float TuftsPerSquareMetre { get; init; } = 5;
 
     /// <summary>Multiplies the ground's colour at the tips of the blades.</summary>
     public Color TipTint { get; init; } = new(1.36f, 1.27f, 1.1f);
@@ -56,23 +58,24 @@ public sealed class GrassCover(float[] density)
         {
             for (var x = Math.Max(0, (int)((eye.X - reach) / PatchSize)); x < lastX; x++)
             {
-                var isGrown = patches.TryGetValue((x, z), out var mesh);
-                var local = isGrown ? mesh!.Bounds : Estimate(terrain, x, z);
+                var patch = patches.GetValueOrDefault((x, z));
+                var isGrown = patch is { IsValueCreated: true };
+                var local = isGrown ? patch!.Value.Bounds : Estimate(terrain, x, z);
                 var box = Bounds.Around(local.Center + origin, local.Size);
                 var isSeen = view.Test(box, castsShadows: false) != DrawPasses.None;
-                if (view.Distance(box) >= reach || (!isSeen && (isGrown || view.Draws.Upcoming.Count > 0)))
+                if (view.Distance(box) >= reach || (!isSeen && (isGrown || !view.Draws.Upcoming.IsIdle)))
                 {
                     continue;
                 }
 
-                mesh ??= patches[(x, z)] = Grow(terrain, x, z, Share ?? view.Quality.GrassShare);
+                patch ??= patches[(x, z)] = Plant(terrain, x, z, Share ?? view.Quality.GrassShare);
                 if (isSeen)
                 {
-                    view.Add(mesh, 0, Material, instance, box, DrawPasses.Picture);
+                    view.Add(patch.Value, 0, Material, instance, box, DrawPasses.Picture);
                 }
                 else
                 {
-                    view.Draws.Upcoming.Add(mesh);
+                    view.Draws.Upcoming.Make(patch);
                 }
             }
         }
@@ -86,34 +89,38 @@ public sealed class GrassCover(float[] density)
 
     private void DropBeyond(float distance, Vector3 eye)
     {
-        foreach (var (place, mesh) in patches)
+        foreach (var (place, patch) in patches)
         {
-            if (Vector3.Distance(mesh.Bounds.Center, eye) > distance)
+            if (patch.IsValueCreated && Vector3.Distance(patch.Value.Bounds.Center, eye) > distance)
             {
                 patches.Remove(place);
             }
         }
     }
 
+    private Lazy<Mesh> Plant(TerrainVisual terrain, int patchX, int patchZ, float share) => new(() => Grow(terrain, patchX, patchZ, share));
+
     private Mesh Grow(TerrainVisual terrain, int patchX, int patchZ, float share)
     {
+        var facets = FacetList.Own;
         var random = new RandomStream(patchZ * 4099 + patchX);
         for (var tuft = 0; tuft < PatchSize * PatchSize * TuftsPerSquareMetre * share; tuft++)
         {
             var (x, z) = ((patchX + random.Range(0f, 1f)) * PatchSize, (patchZ + random.Range(0f, 1f)) * PatchSize);
             var (column, row) = ((int)(x / terrain.CellSize + 0.5f), (int)(z / terrain.CellSize + 0.5f));
             var lushness = column < terrain.Columns && row < terrain.Rows ? density[terrain.IndexOf(column, row)] : 0;
-            if (random.Range(0f, 1f) < lushness)
+            var thickness = Scalar.Smooth(0.3f, 0.72f, Noise.At(x / ClumpSize, z / ClumpSize));
+            if (random.Range(0f, 1f) < lushness * (0.12f + thickness))
             {
-                var height = Height * random.Range(0.6f, 1.2f) * (0.6f + 0.4f * lushness);
-                AddTuft(random, new Vector3(x, terrain.LocalHeightAt(x, z), z), height, terrain.ColorAt(column, row));
+                var height = Height * random.Range(0.6f, 1.2f) * (0.6f + 0.4f * lushness) * (0.7f + 0.6f * thickness);
+                AddTuft(facets, random, new Vector3(x, terrain.LocalHeightAt(x, z), z), height, terrain.ColorAt(column, row));
             }
         }
 
         return facets.ToMesh("Grass");
     }
 
-    private void AddTuft(RandomStream random, Vector3 root, float height, Color ground)
+    private void AddTuft(FacetList facets, RandomStream random, Vector3 root, float height, Color ground)
     {
         var turn = random.Range(0, MathF.Tau);
         var shade = random.Range(0.9f, 1.08f);

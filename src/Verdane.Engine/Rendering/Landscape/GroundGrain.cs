@@ -1,38 +1,41 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Verdane.Engine.Rendering;
 
-/// <summary>Faint overlapping dabs, as of a brush, that give the ground detail finer than its facets.</summary>
-internal static class GroundGrain
+/// <summary>Faint overlapping dabs, as of a brush, that give the ground detail finer than its facets. They suit any flat surface.</summary>
+public static class GroundGrain
 {
     /// <summary>The side of the square of ground that the texture covers before it repeats.</summary>
-    public const float Metres = 17;
+    internal const float Metres = 17;
 
     /// <summary>The texture can only darken; ground colours are divided by this to make up for it.</summary>
-    public const float MeanShade = 0.945f;
+    internal const float MeanShade = 0.945f;
 
-    private const int Size = 512;
-    private const int Dabs = 9000;
+    private const int Size = 1024;
+    private const int Dabs = 20000;
 
     public static Texture Texture { get; } = Paint();
 
     private static Texture Paint()
     {
         var texture = new Texture(Size, Size) { Name = "Ground grain", Repeats = true };
-        MemoryMarshal.Cast<byte, uint>(texture.Pixels.AsSpan()).Fill((Color.White * MeanShade).Packed);
+        var pixels = MemoryMarshal.Cast<byte, uint>(texture.Pixels.AsSpan());
+        pixels.Fill((Color.White * MeanShade).Packed);
         var random = new RandomStream(1);
         for (var i = 0; i < Dabs; i++)
         {
             // Large dabs go down first, so that they do not hide the small ones.
-            var radius = 2 + 900f / (i / 20f + 12);
-            var shade = MeanShade + (1 - MeanShade) * random.Range(-1f, 1f) * (radius < 6 ? 1 : 0.6f);
-            Dab(texture, random, radius * random.Range(0.6f, 1f), Color.White * shade);
+            var radius = 1.5f + 1800f / (i / 20f + 26);
+            var shade = MeanShade + (1 - MeanShade) * random.Range(-1f, 1f) * (radius < 9 ? 1 : 0.6f);
+            Dab(pixels, random, radius * random.Range(0.6f, 1f), (Color.White * shade).Packed);
         }
 
         return texture;
     }
 
-    private static void Dab(Texture texture, RandomStream random, float radius, Color color)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void Dab(Span<uint> pixels, RandomStream random, float radius, uint color)
     {
         var (centerX, centerY) = (random.Range(Size, Size * 2), random.Range(Size, Size * 2));
         var (sin, cos) = MathF.SinCos(random.Range(0, MathF.Tau));
@@ -41,9 +44,7 @@ internal static class GroundGrain
             for (var x = -(int)radius; x <= radius; x++)
             {
                 if (MathF.Abs(x * cos + y * sin) + MathF.Abs(y * cos - x * sin) * 1.5f <= radius)
-                {
-                    texture[(centerX + x) % Size, (centerY + y) % Size] = color;
-                }
+                    pixels[(centerY + y) % Size * Size + (centerX + x) % Size] = color;
             }
         }
     }

@@ -18,18 +18,18 @@ internal sealed class TerrainChunk
     private const float Craggy = 0.8f;
 
     /// <summary>How much the facets of a crag differ in brightness.</summary>
-    private const float FacetVariation = 0.025f;
+    private const float FacetVariation = 0.05f;
 
     private readonly TerrainVisual terrain;
     private readonly int step;
     private readonly (int X, int Z) first;
     private readonly (int X, int Z) last;
-    private Mesh? mesh;
     private bool isSplit;
 
     private TerrainChunk(TerrainVisual terrain, int firstX, int firstZ, int step)
     {
         (this.terrain, this.step, first) = (terrain, step, (firstX, firstZ));
+        Mesh = new Lazy<Mesh>(Build);
         var length = CellsAcross * step;
         last = (Math.Min(firstX + length, terrain.Columns - 1), Math.Min(firstZ + length, terrain.Rows - 1));
         Quarters = step == 1 ? [] : [.. Tile(terrain, first, last, step / 2)];
@@ -41,9 +41,7 @@ internal sealed class TerrainChunk
     /// <summary>Relative to the terrain's origin.</summary>
     public Bounds Bounds { get; }
 
-    public Mesh Mesh => mesh ??= Build();
-
-    public bool IsBuilt => mesh != null;
+    public Lazy<Mesh> Mesh { get; private set; }
 
     /// <summary>The largest squares of a terrain.</summary>
     public static TerrainChunk[] Cover(TerrainVisual terrain) =>
@@ -78,13 +76,22 @@ internal sealed class TerrainChunk
         }
     }
 
+    private void Forget()
+    {
+        if (Mesh.IsValueCreated)
+        {
+            Mesh = new Lazy<Mesh>(Build);
+        }
+
+        ForgetQuarters();
+    }
+
     private void ForgetQuarters()
     {
         isSplit = false;
         foreach (var quarter in Quarters)
         {
-            quarter.mesh = null;
-            quarter.ForgetQuarters();
+            quarter.Forget();
         }
     }
 
@@ -106,7 +113,7 @@ internal sealed class TerrainChunk
 
     private Mesh Build()
     {
-        var facets = terrain.Facets;
+        var facets = FacetList.Own;
         var random = new RandomStream(terrain.IndexOf(first.X, first.Z));
         for (var z = first.Z; z < last.Z; z += step)
         {
@@ -134,15 +141,12 @@ internal sealed class TerrainChunk
         var normal = Vector3.Cross(second - origin, third - origin).Normalized;
         var cragginess = Scalar.Smooth(Level, Craggy, normal.Y);
         var shade = 1 / GroundGrain.MeanShade + random.Range(-FacetVariation, FacetVariation) * cragginess;
-        var mean = Color.Mix(Color.Mix(ColorOf(corners[0]), ColorOf(corners[1]), 1 / 2f), ColorOf(corners[2]), 1 / 3f);
         foreach (var (x, z) in corners)
         {
-            var color = Color.Mix(terrain.ColorAt(x, z), mean, cragginess);
-            facets.Add(terrain.PointAt(x, z), Vector3.Lerp(terrain.NormalAt(x, z), normal, cragginess).Normalized, color * shade);
+            var lean = Vector3.Lerp(terrain.NormalAt(x, z), normal, cragginess).Normalized;
+            facets.Add(terrain.PointAt(x, z), lean, terrain.ColorAt(x, z) * shade);
         }
     }
-
-    private Color ColorOf((int X, int Z) point) => terrain.ColorAt(point.X, point.Z);
 
     /// <summary>Hangs a strip from an edge of the chunk, to hide the cracks towards a neighbour of another detail level.</summary>
     private void AddSkirt(FacetList facets, bool isOnEdge, (int X, int Z) from, (int X, int Z) to)

@@ -47,9 +47,6 @@ public sealed class TerrainVisual : Visual
 
     public GrassCover? Grass { get; init; }
 
-    /// <summary>Where the chunks gather their meshes.</summary>
-    internal FacetList Facets { get; } = new();
-
     public override Bounds Bounds
     {
         get
@@ -178,11 +175,11 @@ public sealed class TerrainVisual : Visual
             }
             else if (passes != DrawPasses.None)
             {
-                view.Add(chunk.Mesh, 0, Material, instance, box, passes);
+                view.Add(chunk.Mesh.Value, 0, Material, instance, box, passes);
             }
-            else if (!chunk.IsBuilt && view.Draws.Upcoming.Count == 0)
+            else if (!chunk.Mesh.IsValueCreated && view.Draws.Upcoming.IsIdle)
             {
-                view.Draws.Upcoming.Add(chunk.Mesh);
+                view.Draws.Upcoming.Make(chunk.Mesh);
             }
         }
     }

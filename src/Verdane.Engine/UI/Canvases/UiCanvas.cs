@@ -16,14 +16,14 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
 
     public UiCanvas() => DrawOrder = new DrawOrder(this);
 
-    /// <summary>What screens are designed for. They have this much room, whatever the window, but for <see cref="Magnification"/>.</summary>
+    /// <summary>The room that screens are designed for.</summary>
     public static Vector2 DesignSize => new(1280, 720);
 
-    /// <summary>How much larger everything on the screen is drawn, with that much less room, as a small screen held in the hand needs.</summary>
-    public static float Magnification { get; set; } = 1;
-
-    /// <summary>A screen canvas is scaled so that it is at least this large.</summary>
-    public static Vector2 LeastSize => DesignSize / Magnification;
+    /// <summary>
+    /// The room that screens have at least, whatever the window. With less of it everything is drawn larger, as a small screen held in the
+    /// hand needs.
+    /// </summary>
+    public static Vector2 LeastSize { get; set; } = DesignSize;
 
     /// <summary>Stands in the world, at the size of its rectangle times its transform's scale, and is read looking along +Z.</summary>
     public bool IsInWorld { get; set; }

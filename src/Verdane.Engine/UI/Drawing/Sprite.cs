@@ -5,6 +5,9 @@ public class Sprite
 {
     private readonly Func<Texture>? makeTexture;
 
+    /// <summary>Kept only for as long as something shows it, as finer textures take many times the memory.</summary>
+    private WeakReference<Texture>? large;
+
     public Sprite(string name, Texture texture)
         : this(name, () => texture)
     {
@@ -23,8 +26,6 @@ public class Sprite
 
     public Texture? Texture => field ??= makeTexture?.Invoke();
 
-    private Texture? Large => field ??= MakesLarge?.Invoke();
-
     /// <summary>Makes a finer texture, for where the sprite is shown larger than the usual one is.</summary>
     public Func<Texture>? MakesLarge { get; init; }
 
@@ -32,8 +33,15 @@ public class Sprite
     public Edges Slices { get; init; }
 
     /// <summary>The texture for showing it at a size.</summary>
-    internal Texture? TextureAt(Vector2 size) =>
-        MakesLarge is not null && Texture is { } usual && MathF.Max(size.X, size.Y) > usual.Width ? Large : Texture;
+    internal Texture? TextureAt(Vector2 size)
+    {
+        if (MakesLarge is null || Texture is not { } usual || MathF.Max(size.X, size.Y) <= usual.Width)
+            return Texture;
+
+        if (large is null || !large.TryGetTarget(out var finer))
+            large = new WeakReference<Texture>(finer = MakesLarge());
+        return finer;
+    }
 
     public override string ToString() => Name;
 }

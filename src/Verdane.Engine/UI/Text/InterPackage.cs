@@ -1,5 +1,5 @@
-using SkiaSharp;
 using System.Reflection.PortableExecutable;
+using SkiaSharp;
 
 namespace Verdane.Engine.UI;
 

@@ -30,10 +30,6 @@ public sealed class CharacterModel : Component
 
     public Transform LeftHand => leftHand;
 
-    public Vector3 HandBoneOffset { get; init; }
-
-    public Vector3 HandBoneRotationOffset { get; init; }
-
     public Transform HeadHitbox => headHitbox;
 
     public List<Collider> Hitboxes { get; set; } = [];

@@ -1,5 +1,3 @@
-using Verdane.Protocol;
-
 namespace Verdane.Game.Development;
 
 /// <summary>Joins and leaves rooms by hand, and fills the lobby with rooms in which nobody plays.</summary>

@@ -72,18 +72,6 @@ public sealed class EnemyRangeAttack : ZombieAttack, IAdditionalAggroStaleCondit
         OnAttackEffect.Raise();
     }
 
-    /// <summary>A hit that needs neither a projectile nor the target to be near.</summary>
-    public void OnSecondaryHitEvent()
-    {
-        if (!IsAttacking)
-            return;
-
-        if (VictimWithin(float.PositiveInfinity) is { } victim)
-            Hurt(victim, Stats.AttackDamage);
-
-        EndSequence();
-    }
-
     protected override void Attack(AggroTarget target)
     {
         isAiming = true;

@@ -1,5 +1,3 @@
-using Verdane.Protocol;
-
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>Turns a friend who has died into a ghost until they are back.</summary>

@@ -219,7 +219,7 @@ public sealed partial class HandSynchronizer : NetComponent
 
         if (inventoryController.GetItemFor(inDominantHand, ItemIdInHand) is null)
         {
-            var item = ItemPrefabsCollection.Instance.GetItemInstance(ItemIdInHand, inventoryController.ItemParentTransform)!;
+            var item = ItemPrefabsCollection.Instance.GetItemInstance(ItemIdInHand, inventoryController.ItemParentTransform);
             item.Get<PLMItemGrabbableProperties>()?.SetCanBeGrabbed(false);
             inventoryController.AddItem(item);
         }

@@ -1,5 +1,3 @@
-using Verdane.Game.Pellam;
-
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>Has a friend's rig follow its owner's at an even pace, and jump when it is too far behind.</summary>

@@ -1,5 +1,3 @@
-using Verdane.Game.Pellam;
-
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>Has the watch chime for whatever the player should not miss, and shake the wrist as loudly as it chimes.</summary>

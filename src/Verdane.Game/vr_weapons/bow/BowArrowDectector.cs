@@ -1,5 +1,3 @@
-using Verdane.Game.Pellam;
-
 namespace Verdane.Game.VrWeapons;
 
 /// <summary>Has a hand that brings an arrow from the quiver take the string.</summary>

@@ -1,5 +1,5 @@
-using System.Net.Sockets;
 using System.Net;
+using System.Net.Sockets;
 using Verdane.Protocol;
 
 namespace Verdane.Engine.Tests.Net;

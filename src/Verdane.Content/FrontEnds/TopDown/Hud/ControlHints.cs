@@ -27,13 +27,13 @@ internal static class ControlHints
             Hint("Hint_Aim", ButtonContext.Aim, item => item is FirearmBehavior or BowBehaviour),
             Hint("Hint_Reload", ButtonContext.Reload, item => item is FirearmBehavior),
             Hint("Hint_Sprint", ButtonContext.Sprint, item => item is not FirearmBehavior),
-            Hint("Hint_Equipment", ButtonContext.WeaponWheel, _ => true))
+            Hint("Hint_Equipment", ButtonContext.WeaponWheel, _ => true, TopDownHud.ReadyWeapon(26)))
             .Named("ControlHints").Gap(Theme.Tight).With(hints).With(consumable);
 
-        StackLayout Hint(string key, ButtonContext context, Func<ItemBehavior?, bool> applies)
+        StackLayout Hint(string key, ButtonContext context, Func<ItemBehavior?, bool> applies, Image? item = null)
         {
-            var row = Ui.Row(Ui.Small(key).OneLine().Colored(Theme.Text), Ui.Icon(KeySprites.Of(context), 22).As(out var picture))
-                .Named(key).Gap(6).Along(Align.End);
+            var row = Ui.Row(item, Ui.Small(key).OneLine().Colored(Theme.Text), Ui.Icon(KeySprites.Of(context), 22).As(out var picture))
+                .Named(key).Gap(6).Along(Align.End).Height(22);
             hints.hints.Add(new(row.Object, picture, context, applies));
             return row;
         }

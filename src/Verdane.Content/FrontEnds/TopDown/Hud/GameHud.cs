@@ -70,17 +70,20 @@ internal static class GameHud
     {
         var size = scene.FrontEnd.HasTouchScreen ? TouchControls.ButtonSize : Theme.ControlHeight;
         var buttons = Ui.Column(
-            Shortcut("OpenMenu", Icons.Menu, gui.ShowMainMenuInGame).Holding(Key(scene, ButtonContext.OpenMenu, -8)).As(out var menu),
-            Shortcut("OpenInventory", Icons.Backpack, () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
+            Shortcut("OpenMenu", Icons.Menu, "Settings_Key_Menu", gui.ShowMainMenuInGame)
+                .Holding(Key(scene, ButtonContext.OpenMenu, -5)).As(out var menu),
+            Shortcut("OpenInventory", Icons.Backpack, "Menu_Inventory", () => MainMenuManagerBase.OpenView(MenuViewType.Inventory))
                 .Holding(Key(scene, ButtonContext.OpenInventory)),
-            Shortcut("OpenDailyQuests", Icons.Calendar, gui.Object.Add(new QuestButtonManager()).ShowQuestPanel).As(out var dailies),
-            Shortcut("OpenPlayers", Icons.People, gui.ShowPlayerListWindow));
+            Shortcut("OpenDailyQuests", Icons.Calendar, "Hud_DailyQuests", gui.Object.Add(new QuestButtonManager()).ShowQuestPanel)
+                .As(out var dailies),
+            Shortcut("OpenPlayers", Icons.People, "Menu_Scoreboard", gui.ShowPlayerListWindow));
         scene.Find<MenuFrame>().Badge = Badges.Plain(menu);
         panels.questPanel = QuestPanels.Tabs(gui.Object.Child("QuestPanel"), Badges.On(dailies, null));
         dailies.OnClick(panels.questPanel.Require<QuestsTabsController>().EnableDailyQuestTab);
         return buttons.Named("Shortcuts").Along(Align.Start);
 
-        Button Shortcut(string name, Sprite icon, Action action) => Ui.HudButton(icon, size).Named(name).OnClick(action);
+        Button Shortcut(string name, Sprite icon, string tip, Action action) =>
+            Ui.HudButton(icon, size).Named(name).Tooltip(tip).OnClick(action);
     }
 
     /// <summary>The key that does the same as a button, in its corner. A phone has no keys.</summary>
@@ -107,12 +110,14 @@ internal static class GameHud
         var clock = Ui.Strong().TextSize(Theme.SmallText);
         var holder = Ui.Area(
             Ui.Area().Named("MiniMap").Floating().As(out var map),
+            Ui.Frame(Color.White, 3).Rounded(MiniMap.CornerRadius).As(out var frame),
 
             // Small enough to stay clear of the arrows that go round the map's edge.
             Ui.Row(clock.With(new GameTimeUI { timeLabel = clock }))
                 .Named("Clock").Pad(7, 1).Filled(Theme.Plate).Rounded().Docked(Dock.BottomLeft, 4));
         gui.minimap = map.Object;
-        holder.Object.Add(new Button()).OnClick(gui.ShowMap);
+        holder.Object.Add(new Button()).OnClick(gui.ShowMap)
+            .AddLook(frame, new StateColors(Color.White.WithAlpha(0), Theme.Text.WithAlpha(0.6f)));
         return holder.Named("OpenMap").Sized(isTouch ? 150 : 190);
     }
 }

@@ -25,6 +25,11 @@ internal static class TopDownHud
             Speakers().Docked(Dock.Left));
     }
 
+    /// <summary>A picture for the control that changes weapons. It is blank until the gun in hand is of no more use.</summary>
+    public static Image ReadyWeapon(float size, Image? usualIcon = null) => Ui.Icon(size: size).Named("ReadyWeapon").As(out var icon)
+        .With(new ReadyWeaponHint { icon = icon, usualIcon = usualIcon, weaponSlots = EquipmentTiles.WeaponSlots.Length })
+        .With(new ChangedIconEffect { icon = icon });
+
     private static StackLayout HeldItemReadout(float pictureSize)
     {
         var panel = Ui.Plate(Ui.Row(Ui.Icon(size: pictureSize).As(out var icon), Ui.Heading().MinWidth(pictureSize).RightAligned().As(out var amount)));

@@ -14,7 +14,7 @@ internal static class TouchControls
     public const string FreeField = "FreeField";
 
     /// <summary>As wide as a thumb's tip.</summary>
-    public const float ButtonSize = 54;
+    public const float ButtonSize = 56;
 
     private const string Interacting = "<Gamepad>/buttonSouth";
     private const float UseSize = 96;
@@ -32,7 +32,8 @@ internal static class TouchControls
             "Aim", Icons.Crosshair, new LatchingButtonInput { controlPathInternal = "<Gamepad>/leftTrigger" }, ButtonSize);
         var reload = HoldButton("Reload", Icons.Refresh, "<Gamepad>/buttonWest").With(new ReloadButtonSwitcher());
         var interact = HoldButton("Interact", Icons.Hand, Interacting, InteractSize).IconAs(out var interactIcon).Hidden();
-        var wheel = HoldButton("Equipment", Icons.Swap, "<Keyboard>/q");
+        var wheel = HoldButton("Equipment", Icons.Swap, "<Keyboard>/q").IconAs(out var swap)
+            .Holding(TopDownHud.ReadyWeapon(ButtonSize - 12, swap).Floating());
         var quickUse = QuickUseButton(out var consumable);
 
         aim.IconAs(out var aimIcon);

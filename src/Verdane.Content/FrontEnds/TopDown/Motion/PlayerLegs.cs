@@ -1,4 +1,3 @@
-using Verdane.Game.TopDown;
 using static Verdane.Game.TopDown.TopDownMotion;
 
 namespace Verdane.Content.FrontEnds.TopDown;

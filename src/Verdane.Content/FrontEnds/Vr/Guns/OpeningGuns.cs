@@ -56,7 +56,6 @@ internal static class OpeningGuns
         var blink = GunDraft.Blinking(barrels);
         var foreGrip = ForeGrips.Add(gun, barrels, -hinge.Position, gun.Shape.Whole);
 
-
         // Lifting it must close the barrels, and not tilt the gun.
         (foreGrip.TrackingType, gun.Grabbable.TwoHandJointSettings) = (PLMGrabTracking.None, null);
 

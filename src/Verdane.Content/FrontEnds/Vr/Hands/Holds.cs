@@ -140,9 +140,6 @@ internal static class Holds
         return new Hold(Grips.Pinch, new Pose(ridge - turn * Grips.PinchPoint, turn), ridge.X);
     }
 
-    /// <summary>The top of a wall that one hangs from. It lies ahead, along +Z.</summary>
-    public static Hold Ledge(Vector3 at) => new(Grips.Wrap, new Pose(at, Turned(Vector3.Forward, Vector3.Left)));
-
     /// <summary>A weapon whose pieces move is shown by its body, with the others apart.</summary>
     private static bool IsAmong(WeaponModel[] weapons, Model model) =>
         Array.Exists(weapons, weapon => weapon.Whole == model || weapon.Body == model);

@@ -1,5 +1,3 @@
-using Verdane.Game.VrPlayer;
-
 namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>The pins over the player's destinations, and the marker that stands on the way there.</summary>

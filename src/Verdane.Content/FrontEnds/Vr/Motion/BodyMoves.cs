@@ -1,4 +1,3 @@
-using Verdane.Game.VrPlayer;
 using static Verdane.Game.VrPlayer.TrackedMotion;
 
 namespace Verdane.Content.FrontEnds.Vr;

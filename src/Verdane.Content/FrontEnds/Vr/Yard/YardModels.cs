@@ -233,13 +233,6 @@ internal static class YardModels
         m.Block(0.8f, 0.08f, 0.12f, WoodDark).Copy().Turn(y: 90);
     });
 
-    public static readonly Model Stump = new("Yard stump", m =>
-    {
-        m.Lathe([(0.36f, -0.1f), (0.32f, 0.12f), (0.29f, 0.66f), (0.28f, 0.68f)], Bark, 9).Jitter(0.015f).Shade().Solid();
-        m.Disc(0.27f, WoodLight, 9).At(0, 0.683f, 0);
-        m.Torus(0.16f, 0.004f, Wood, 9, 3).At(0, 0.683f, 0);
-    });
-
     /// <summary>A crank in a frame, which hoists the flag beside it.</summary>
     public static readonly Model FlagPole = new("Yard flagpole", m =>
     {

@@ -15,7 +15,7 @@ internal sealed class IconPainter(int size) : IDisposable
 
     private readonly int side = size * Oversampling;
     private readonly int outline = size / 42;
-    private readonly Vector4[] samples = ArrayPool<Vector4>.Shared.Rent(size * size * Oversampling * Oversampling);
+    private readonly uint[] samples = ArrayPool<uint>.Shared.Rent(size * size * Oversampling * Oversampling);
     private readonly float[] depths = ArrayPool<float>.Shared.Rent(size * size * Oversampling * Oversampling);
 
     /// <summary>
@@ -44,7 +44,7 @@ internal sealed class IconPainter(int size) : IDisposable
 
     public void Dispose()
     {
-        ArrayPool<Vector4>.Shared.Return(samples);
+        ArrayPool<uint>.Shared.Return(samples);
         ArrayPool<float>.Shared.Return(depths);
     }
 
@@ -82,7 +82,8 @@ internal sealed class IconPainter(int size) : IDisposable
                     continue;
 
                 depths[y * side + x] = depth;
-                samples[y * side + x] = (colorA * shares.X + colorB * shares.Y + colorC * shares.Z) with { W = 1 };
+                var color = colorA * shares.X + colorB * shares.Y + colorC * shares.Z;
+                samples[y * side + x] = new Color(color.X, color.Y, color.Z).Packed;
             }
         }
     }
@@ -108,7 +109,7 @@ internal sealed class IconPainter(int size) : IDisposable
     private Vector4 Outlined(int x, int y)
     {
         if (IsCovered(x, y))
-            return samples[y * side + x];
+            return Color.Unpack(samples[y * side + x]).Vector;
 
         var isBeside = IsCovered(x - outline, y) || IsCovered(x + outline, y)
             || IsCovered(x, y - outline) || IsCovered(x, y + outline);

@@ -32,10 +32,10 @@ internal static class GroundCover
             .Mix(DryCrest, crest * 0.65f)
             .Mix(Hollow, hollow * 0.7f)
             .Mix(Earth, face * 0.85f)
-            .Mix(Palette.Sand.Mix(WetSand, Scalar.Smooth(0.4f, 0.05f, height)), sand)
+            .Mix(SandAt(spot, height), sand)
             .Mix(WetSand.Mix(Palette.Moss, 0.25f), bank)
             .Mix(RockAt(spot, height), rock);
-        ground.Colors[index] = color.Tone(1 + Landform.Wobble(spot, 5, 13) * float.Lerp(0.36f, 0.18f, sand));
+        ground.Colors[index] = color.Tone(1 + Landform.Wobble(spot, 5, 13) * float.Lerp(0.36f, 0.22f, sand));
         ground.Growth[index] = (1 - sand) * (1 - bank) * (1 - rock) * (1 - bare * 0.7f) * (1 - face * 0.8f) * (1 - woodland * 0.35f);
     });
 
@@ -50,6 +50,15 @@ internal static class GroundCover
     }
 
     public static float Dryness(Vector2 spot) => Scalar.Smooth(-0.05f, 0.25f, Landform.Wobble(spot, 34, 11));
+
+    /// <summary>Wet near the water and along the line that the tide has left, and in lighter and darker drifts above it.</summary>
+    private static Color SandAt(Vector2 spot, float height)
+    {
+        var tide = Scalar.Smooth(0.14f, 0, MathF.Abs(height - 0.85f - Landform.Wobble(spot, 9, 25) * 0.8f));
+        var drift = Scalar.Smooth(-0.12f, 0.14f, Landform.Wobble(spot, 13, 26));
+        return Palette.Sand.Mix(WetSand, 0.5f * drift).Tone(1.07f - 0.08f * drift)
+            .Mix(WetSand, MathF.Max(Scalar.Smooth(0.5f, 0.05f, height), tide * 0.45f));
+    }
 
     private static Color RockAt(Vector2 spot, float height) =>
         (Vector2.Distance(spot, Places.Quarry.Spot) < 50 ? Palette.Sandstone : Palette.Rock).Tone(0.92f + 0.1f * MathF.Sin(height * 2.5f));

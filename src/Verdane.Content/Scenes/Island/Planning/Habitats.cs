@@ -19,7 +19,10 @@ internal sealed class Habitats(IslandPlan plan)
         [.. Enumerable.Repeat(Plants.DryTuft, 7), .. Plants.Tufts, Plants.Bushes[2], Rocks.Pebbles, Rocks.Stones[1]];
 
     private static readonly Model[] Strand =
-        [.. Enumerable.Repeat(ShoreProps.Ripples, 3), ShoreProps.Seaweed, Rocks.Shells, Rocks.Pebbles, Plants.Twigs];
+    [
+        .. Enumerable.Repeat(ShoreProps.Ripples, 4), ShoreProps.Footprints, ShoreProps.Seaweed, Rocks.Shells, Rocks.Pebbles,
+        Rocks.Stones[0], Plants.Twigs,
+    ];
 
     private static readonly Model[] Lawn = [.. Plants.Tufts, Plants.Clover, Plants.DryTuft];
     private static readonly Model[] BareGround = [.. Enumerable.Repeat(Rocks.Grit, 4), Rocks.Pebbles, Plants.Tufts[0]];
@@ -59,8 +62,8 @@ internal sealed class Habitats(IslandPlan plan)
             return null;
         if (IsBeach(spot))
         {
-            var isDune = depth < -0.9f && Landform.Wobble(spot, 7, 23) > 0.03f;
-            return isDune && dice.Chance(0.6f) ? Plants.DryTuft : Maybe(0.24f, Strand, dice);
+            var isDune = depth < -0.9f && Landform.Wobble(spot, 7, 23) > 0.01f;
+            return isDune && dice.Chance(0.6f) ? Plants.DryTuft : Maybe(0.32f, Strand, dice);
         }
 
         return IsBare(spot) ? Maybe(0.35f, BareGround, dice) : Maybe(0.66f, PlantsAt(spot, dice), dice);

@@ -11,15 +11,16 @@ public static class SizeModifiers
 
         public T Width(float width) => widget.Resized(sizing => sizing with { Width = width, Min = sizing.Min with { X = 0 } });
 
-        public T Height(float height) => widget.Resized(sizing => sizing with { Height = height, Min = sizing.Min with { Y = 0 } });
+        public T Height(float height) =>
+            widget.Resized(sizing => sizing with { Height = widget.FitForUse(height), Min = sizing.Min with { Y = 0 } });
 
         public T Sized(float width, float height) => widget.Width(width).Height(height);
 
-        public T Sized(float side) => widget.Sized(side, side);
+        public T Sized(float side) => widget.Sized(widget.FitForUse(side), side);
 
         public T MinWidth(float width) => widget.Resized(sizing => sizing with { Min = sizing.Min with { X = width } });
 
-        public T MinHeight(float height) => widget.Resized(sizing => sizing with { Min = sizing.Min with { Y = height } });
+        public T MinHeight(float height) => widget.Resized(sizing => sizing with { Min = sizing.Min with { Y = widget.FitForUse(height) } });
 
         public T MaxWidth(float width) => widget.Resized(sizing => sizing with { Max = sizing.Max with { X = width } });
 
@@ -80,6 +81,10 @@ public static class SizeModifiers
 
         /// <summary>Hides what its children draw outside it.</summary>
         public T Masked(float cornerRadius = 0) => widget.With(new UiMask { CornerRadius = cornerRadius });
+
+        /// <summary>A fingertip needs more room than a mouse.</summary>
+        private float FitForUse(float length) =>
+            widget is Control ? MathF.Max(length, FrontEnd.Current.LeastControlSize) : length;
 
         private T Resized(Func<Sizing, Sizing> change)
         {

@@ -20,15 +20,16 @@ public static class ButtonWidgets
 
         public static Button Primary(Caption caption = default, Sprite? icon = null) => Ui.Button(caption, icon, ButtonStyle.Primary);
 
-        public static Button IconButton(Sprite? icon, ButtonStyle? style = null, float size = Theme.ControlHeight) =>
+        public static Button IconButton(Sprite? icon, ButtonStyle? style = null, float? size = null) =>
             Ui.IconButton(new Button(), icon, style, size);
 
-        public static T IconButton<T>(T button, Sprite? icon, ButtonStyle? style = null, float size = Theme.ControlHeight)
+        public static T IconButton<T>(T button, Sprite? icon, ButtonStyle? style = null, float? size = null)
             where T : Button
         {
             style ??= ButtonStyle.Normal;
-            return Ui.Pressable(button, style, Inked(button, Ui.Icon(icon, MathF.Round(size / 2)), style))
-                .Named(icon?.Name ?? "Button").Pad(0).Along(Align.Center).Sized(size);
+            var side = size ?? Theme.ControlHeight;
+            return Ui.Pressable(button, style, Inked(button, Ui.Icon(icon, MathF.Round(side / 2)), style))
+                .Named(icon?.Name ?? "Button").Pad(0).Along(Align.Center).Sized(side);
         }
 
         /// <summary>A round button over the world, large enough for a thumb.</summary>
@@ -43,7 +44,7 @@ public static class ButtonWidgets
             where T : Button
         {
             button.Feedback = Ui.PlayClick;
-            return style.Dress(Ui.Row(children).Named("Choice").Pad(12, 9).Object.Add(button));
+            return style.Dress(Ui.Row(children).Named("Choice").Pad(12, 9).Object.Add(button)).MinHeight(FrontEnd.Current.LeastControlSize);
         }
 
         /// <summary>One tab of <c>Tabs</c>. It is lit and underlined while it is marked.</summary>

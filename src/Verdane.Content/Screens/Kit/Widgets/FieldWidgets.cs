@@ -48,7 +48,7 @@ public static class FieldWidgets
             (slider.Min, slider.Max, slider.WholeNumbers, slider.Filling, slider.Knob) = (min, max, wholeNumbers, filling, knob.Rect);
             slider.AddLook(filling, new StateColors(Theme.Accent, Disabled: Theme.Faint));
             slider.AddLook(knob, new StateColors(Theme.Text * 0.92f, Color.White, Disabled: Theme.Muted));
-            return Ui.Layers(track).Named("Slider").Pad(9, 0).Height(32).MinWidth(140).Object.Add(slider);
+            return Ui.Layers(track).Named("Slider").Pad(9, 0).MinWidth(140).Object.Add(slider).Height(32);
         }
 
         /// <summary>A value between a previous and a next button.</summary>
@@ -104,6 +104,6 @@ public static class FieldWidgets
     private static Toggle Flipping(string name, Component face, Action<float> show)
     {
         var toggle = new Toggle { Feedback = Ui.PlayClick };
-        return Ui.Row(face).Named(name).MinHeight(30).Object.Add(toggle).With(new ToggleMotion(toggle, show));
+        return Ui.Row(face).Named(name).Object.Add(toggle).MinHeight(30).With(new ToggleMotion(toggle, show));
     }
 }

@@ -1,7 +1,7 @@
 namespace Verdane.Content.Screens;
 
 /// <summary>The lobby's column of shortcuts, and the place for the panels that they open.</summary>
-internal sealed class LobbyRail(StackLayout buttons, LayerLayout panels) : Component
+internal sealed class LobbyRail(GridLayout buttons, LayerLayout panels) : Component
 {
     public List<Button> Buttons => buttons.Object.GetAllInChildren<Button>();
 

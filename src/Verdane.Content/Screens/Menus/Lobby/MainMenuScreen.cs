@@ -23,7 +23,9 @@ internal static class MainMenuScreen
         var maps = Ui.Button("Lobby_ChooseMap", Icons.Map).OnClick(manager.GoToMapSelection);
         var pages = LobbyScreens.Build(settings, slots, out var mainView, maps, QuitButton());
         mainView.Holding(
-            Ui.Column(ProfileScreens.Bar(manager), Ui.Column().Gap(6).Width(190).Aligned(Align.End).As(out var shortcuts))
+            Ui.Column(
+                ProfileScreens.Bar(manager),
+                Ui.Grid(LobbyScreens.Columns).Gap(6).Width(Theme.IsTall ? 190 : 340).Aligned(Align.End).As(out var shortcuts))
                 .Gap(14).Docked(Dock.TopRight, 24).As(out var topBar),
             Version().Docked(Dock.BottomLeft, 14));
         lobby.lobbyMainView = mainView.Require<ComponentLifecycleEvents>();

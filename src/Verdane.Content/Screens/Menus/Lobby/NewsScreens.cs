@@ -33,7 +33,8 @@ internal static class NewsScreens
     {
         root.Modal(ScreenOrders.LobbyWindow, Ui.Dialog(
             default,
-            Ui.Scroll(Ui.Text().Do(text => text.LineHeight = 1.55f).As(out var content)).Height(360).As(out var scroll),
+            Ui.Scroll(Ui.Text().Do(text => text.LineHeight = 1.55f).As(out var content))
+                .Height(MathF.Min(360, UiCanvas.LeastSize.Y - 220)).As(out var scroll),
             Ui.Actions(close = Ui.Primary("PatchNotes_Close").OnEscape())).Part(out Label title).Width(600));
         scroll.With(new ScrollRectContentCentering { scrollRect = scroll }).With(new ScrollReset { scrollbar = scroll.Bar! });
         return root.Add(new PatchNotesView { patchNotes = ReleaseNotes.Current, title = title, content = content });

@@ -41,8 +41,9 @@ internal static class ProfileScreens
         var bar = new TopBarWithCurrency { centralPanelObjectsHolder = wallet.Object };
         var profile = Ui.Pressable(new Button(), ButtonStyle.Hud, Identity().Grow()).Named("Profile").Width(190).Pad(8, 6);
         return Ui.Row(
-            Ui.IconButton(Icons.Trophy, ButtonStyle.Hud).OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Ranking)),
-            Ui.IconButton(Icons.Chart, ButtonStyle.Hud).OnClick(manager.GoToStatsPanel),
+            Ui.IconButton(Icons.Trophy, ButtonStyle.Hud).Tooltip("Menu_Ranking")
+                .OnClick(() => MainMenuManagerBase.OpenView(MenuViewType.Ranking)),
+            Ui.IconButton(Icons.Chart, ButtonStyle.Hud).Tooltip("Stats_Title").OnClick(manager.GoToStatsPanel),
             wallet,
             profile.OnClick(bar.ShowPlayerProfile)).With(bar);
     }

@@ -16,10 +16,10 @@ internal static class StatsScreen
             Ui.Card(
                 Stat(panel, SkillPointType.MaxHp, Icons.Health),
                 Stat(panel, SkillPointType.HpRegen, Icons.Medkit),
-                Stat(panel, SkillPointType.MovementSpeed, Icons.Run)),
-            Ui.Card(Ui.Stat("Stats_SkillPoints", panel.availableSkillPoints = Ui.Strong().Colored(Theme.Accent), Icons.Skills)),
+                Stat(panel, SkillPointType.MovementSpeed, Icons.Run),
+                Ui.Stat("Stats_SkillPoints", panel.availableSkillPoints = Ui.Strong().Colored(Theme.Accent), Icons.Skills)),
             .. below,
-        ]).Pad(24).Gap(14).Width(480).With(panel);
+        ]).Pad(20).Gap(12).Width(480).With(panel);
     }
 
     private static StackLayout Stat(PlayerStatPanelController panel, SkillPointType type, Sprite icon)

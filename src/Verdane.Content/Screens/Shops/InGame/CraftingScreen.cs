@@ -19,7 +19,7 @@ internal static class CraftingScreen
                 Ui.Shelves(Ui.CategoryTabs(categories.Length).As(out var tabs), Icons.Craft, "Crafting_Empty", out var list, out var empty),
                 Ui.BackpackFill()).Grow(),
             Ui.Side(
-                Ui.ItemDetails(100).Grow().Holding(gain.Docked(Dock.TopRight, 0).Shifted(40, -64)).As(out var details),
+                Ui.ItemDetails(Theme.IsTall ? 100 : 0).Grow().Holding(gain.Docked(Dock.TopRight, 0).Shifted(40, -64)).As(out var details),
                 Ingredients(bonuses, gain).As(out var ingredients)).Width(390))
             .Named("Crafting").Gap(16);
 

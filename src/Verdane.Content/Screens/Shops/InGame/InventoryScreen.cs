@@ -27,7 +27,7 @@ internal static class InventoryScreen
                     Ui.Spacer(),
                     Ui.Button("Inventory_Weapons", Icons.Pistol).OnClick(InventoryView.RedirectToWeaponsView))).Grow(),
             Ui.Side(
-                Ui.Column(Ui.ItemDetails().Grow().As(out var details), Actions().As(out var actions)).Grow().As(out var selection),
+                Ui.Column(Ui.ItemDetails(Theme.IsTall ? 120 : 0).Grow().As(out var details), Actions().As(out var actions)).Grow().As(out var selection),
                 SlotWheel.Build().As(out var wheel))).Named("Inventory").Gap(16);
 
         return page.Hidden().Object.Add(new InventoryView

@@ -41,7 +41,7 @@ internal static class LobbyPanels
     private static MainViewController Loadout()
     {
         var tiles = new EquippedStuffViewsController { items = EquipmentTiles.Weapons(), hasInventory = false };
-        return Ui.Row([.. tiles.items]).Named("Loadout").Height(140)
+        return Ui.Row([.. tiles.items]).Named("Loadout").Height(Theme.IsTall ? 140 : 112)
             .With(tiles).Object.Add(new MainViewController { inventoryView = tiles });
     }
 

@@ -7,7 +7,6 @@ internal static class TrainingScreen
 {
     private const int BadgeSteps = 5;
 
-    private static bool HasRoomForPictures => UiCanvas.LeastSize.Y > 600;
 
     private static readonly MotionClip Promotion = MotionClip.Once("Promotion", 1.4f, frame =>
         frame.Scale("Badge", new Vector3(1 + 0.35f * MathF.Sin(frame.Progress * MathF.PI))))
@@ -63,7 +62,7 @@ internal static class TrainingScreen
             Ui.Text($"Training_{category}_Effect").Muted().Centered(),
             second is null ? null : Ui.Row(Ui.Small("Training_Blocked").OneLine(), Ui.Strong().Into(out tab.assistantValueText))
                 .Along(Align.Center),
-            Ui.Layers(HasRoomForPictures ? Ui.Icon(icon).Stretched(8).Colored(color.WithAlpha(0.3f)) : null).Grow(),
+            Ui.Layers(Theme.IsTall ? Ui.Icon(icon).Stretched(8).Colored(color.WithAlpha(0.3f)) : null).Grow(),
             Ui.Column(Ui.Strong().Centered().As(out tab.timeLeftText), Ui.Bar(color).As(out tab.timeLeftSlider)).Gap(4),
             Ui.PricedButton("Training_Train", Icons.Coin, out tab.costGoldText).Sounding(ButtonType.Buy).OnClick(tab.BuyTraining)
                 .As(out var buy),

@@ -23,7 +23,7 @@ internal static class ShopWidgets
 
         /// <summary>The column beside a list. It keeps its place while what it holds is hidden.</summary>
         public static StackLayout Side(params Component?[] children) =>
-            Ui.Card(children).Named("Side").Pad(16).Gap(12).Width(SideWidth).Aligned(Align.Fill);
+            Ui.Card(children).Named("Side").Pad(Theme.IsTall ? 16 : 12).Gap(12).Width(SideWidth).Aligned(Align.Fill);
 
         /// <summary>A lit niche for the picture of one item. Where room is short it gives way before any text.</summary>
         public static LayerLayout Showcase(out Image picture, float height = 120) =>
@@ -59,13 +59,14 @@ internal static class ShopWidgets
             return Ui.Row([.. controller.rank]).Named("Rank").Gap(2).Snug().Object.Add(controller);
         }
 
-        /// <summary>Name, picture, text and effects of an item.</summary>
+        /// <summary>Name, picture, text and effects of an item. Beside a list that shows it too, it can do without the picture.</summary>
         public static ItemDescriptionView ItemDetails(float pictureHeight = 120)
         {
             var effects = Enumerable.Range(0, EffectLines).Select(_ => EffectLine()).ToList();
             var details = Ui.Column(
                 Ui.Heading().As(out var name),
-                Ui.Showcase(out var icon, pictureHeight).Holding(Ui.Strong().Outlined().Docked(Dock.BottomRight, 8).As(out var amount)),
+                Ui.Showcase(out var icon, pictureHeight).Holding(Ui.Strong().Outlined().Docked(Dock.BottomRight, 8).As(out var amount))
+                    .With(new UiGroup { Alpha = pictureHeight > 0 ? 1 : 0 }),
                 Ui.Text().Muted().TopAligned().As(out var description),
                 Ui.Column([Ui.Section("Shop_Effects"), .. effects]).Gap(4).As(out var effectList),
                 Ui.EmptyNote(Icons.Hand, "Shop_NothingSelected").Hidden().As(out var nothing)).Named("ItemDetails");

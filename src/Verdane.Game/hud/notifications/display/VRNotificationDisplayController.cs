@@ -14,12 +14,10 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
     internal int displayDirectionMultiplier = 1;
 
     private readonly List<VRNotificationData> notificationQueue = [];
+    /// <summary>Oldest first.</summary>
     private readonly List<PlayerNotification> currentNotifications = [];
 
     public override PopupType PopupType => popupType;
-
-    /// <summary>Oldest first.</summary>
-    public IReadOnlyList<PlayerNotification> CurrentNotifications => currentNotifications;
 
     public PlayerNotification? LatestNotification => currentNotifications.LastOrDefault();
 

@@ -43,7 +43,7 @@ public sealed partial class TopDownHandSynchronizer : NetComponent
 
         if (!inventoryController.HasItemId(ItemIdInHand))
             inventoryController.AddItem(
-                ItemPrefabsCollection.Instance.GetItemInstance(ItemIdInHand, inventoryController.ItemParentTransform)!);
+                ItemPrefabsCollection.Instance.GetItemInstance(ItemIdInHand, inventoryController.ItemParentTransform));
         inventoryController.EquipNonLocalPlayerItem(ItemIdInHand, GoesInDominantHand(current), false);
     }
 }

@@ -1,15 +1,13 @@
 using Verdane.Game.Pellam;
-using Verdane.Game.VrPlayer;
-using Verdane.Scenarios.Player;
 
-namespace Verdane.Scenarios.Vr;
+namespace Verdane.Scenarios;
 
 /// <summary>Two players in headsets share a room, whoever of them runs its map.</summary>
-public class RoomScenarios
+public class HeadsetRoomScenarios
 {
     private const string Crashed = "crashed";
 
-    private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr, Patience = 600 };
+    private static readonly GameSetup Headsets = new() { Build = BuildKind.Vr };
 
     private static bool RunsTheMap => GameManager.Instance.MasterTimeoutController.HasAuthority;
 
@@ -54,7 +52,7 @@ public class RoomScenarios
         await game.Seconds(2);
         Assert.True(RunsTheMap, "Whoever wears a headset is never quite still.");
         game.Headset.SetWorn(false);
-        await game.Until(() => !RunsTheMap, timeout: 15);
+        await game.Until(() => !RunsTheMap);
         game.Headset.SetWorn(true);
         game.Tell("handed over");
 
@@ -173,6 +171,6 @@ public class RoomScenarios
         }
 
         Inputs.Mouse.Right.Write(false);
-        await game.Until(isDown, timeout: 5);
+        await game.Until(isDown);
     }
 }

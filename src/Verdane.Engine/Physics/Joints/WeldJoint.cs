@@ -1,7 +1,0 @@
-namespace Verdane.Engine.Physics;
-
-/// <summary>Holds two bodies exactly as they were.</summary>
-public sealed class WeldJoint : Joint
-{
-    private protected override JointRules Describe() => new();
-}

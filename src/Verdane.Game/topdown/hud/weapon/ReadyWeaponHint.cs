@@ -1,0 +1,49 @@
+namespace Verdane.Game.TopDown;
+
+/// <summary>While the gun in hand has no rounds left, shows a weapon that can still be used, on the control that changes weapons.</summary>
+public sealed class ReadyWeaponHint : HeldItemFollower
+{
+    [Wired] internal Image icon;
+
+    /// <summary>Makes room for the weapon's picture.</summary>
+    internal Image? usualIcon;
+
+    /// <summary>The first of the equipment slots, which hold weapons.</summary>
+    internal int weaponSlots;
+
+    private FirearmBehavior? gun;
+    private bool isDry;
+
+    protected override void OnItemChange(ItemBehavior? item)
+    {
+        gun = item as FirearmBehavior;
+        Refresh();
+    }
+
+    /// <summary>Rounds also come and go while the gun stays in hand.</summary>
+    protected override void OnFrame()
+    {
+        if (isDry != IsDry(gun))
+            Refresh();
+    }
+
+    private static bool IsDry(FirearmBehavior? gun) => gun is { BulletsInMag: < 1 } && gun.IsOutOfAmmo();
+
+    private void Refresh()
+    {
+        isDry = IsDry(gun);
+        icon.Sprite = isDry ? FindReady()?.ItemData.GetIcon() : null;
+        usualIcon?.Object.SetActive(icon.Sprite is null);
+    }
+
+    /// <summary>Another gun, or else whatever hits.</summary>
+    private WeaponBehavior? FindReady()
+    {
+        var inventory = PlayerIdentity.LocalPlayerInstance!.Inventory;
+        return Enumerable.Range(0, weaponSlots)
+            .Select(slot => inventory.GetItemByPointer(PlayerSaveController.GetPointerFromEquipmentSlot(slot)))
+            .OfType<WeaponBehavior>()
+            .Where(weapon => weapon is FirearmBehavior other ? !IsDry(other) : weapon.ItemUsageCount > 0)
+            .MaxBy(weapon => weapon is FirearmBehavior);
+    }
+}
