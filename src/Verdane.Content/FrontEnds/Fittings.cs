@@ -12,6 +12,9 @@ internal class Fittings
     /// <summary>The scale of shots and hits, which were drawn for a distant camera.</summary>
     public virtual float EffectScale => 0.35f;
 
+    /// <summary>The scale of the marks that hits leave, likewise.</summary>
+    public virtual float MarkScale => 0.6f;
+
     /// <summary>What to scale an item's model by, which would have to be so much larger to be made out from afar.</summary>
     public virtual float ScaleOf(Model model, float enlargement) => TrueSizes.ScaleOf(model);
 

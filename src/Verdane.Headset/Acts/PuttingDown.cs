@@ -13,10 +13,11 @@ internal static class PuttingDown
         if (hand.Held is not { } held || hand.Grabber is not { } grabber)
             yield break;
 
-        // On ground that is too far down, it drops.
+        // A string or a slide goes back by itself. On ground that is too far down, anything drops.
         var (point, normal) = (hand.Sight.Point, hand.Sight.Normal);
         var isGround = normal.Y > 0.7f && hand.Head.LineOfSight.Direction.Y < LookingDown;
-        if (Holding.IsHandle(held) || (isGround && !hand.Reaches(point)))
+        var isPart = hand.Other.Held is { } whole && held.Object.IsInside(whole.Object);
+        if (isPart || Holding.IsHandle(held) || (isGround && !hand.Reaches(point)))
         {
             yield return Taking.LetGo(hand);
             yield break;

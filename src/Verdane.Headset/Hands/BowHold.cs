@@ -5,12 +5,13 @@ namespace Verdane.Headset;
 /// <summary>Turns the wrist so that the bow in a hand shoots at what the player looks at.</summary>
 internal sealed class BowHold(SimulatedHand hand)
 {
-    private const float LeanAtEase = 35;
+    // Its upper end leans out of the view, which it would cut in half.
+    private const float LeanAtEase = -14;
     private const float LeanRaised = 7;
     private const float ArrowAhead = 0.3f;
     private const float Closest = 0.25f;
 
-    private static readonly Vector3 AtEase = new(0.16f, -0.24f, 0.42f);
+    private static readonly Vector3 AtEase = new(0.24f, -0.25f, 0.42f);
     private static readonly Vector3 Raised = new(0.1f, -0.14f, 0.58f);
 
     /// <summary>How much of the pull of the string is made up for in each frame.</summary>

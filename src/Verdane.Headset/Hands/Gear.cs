@@ -23,6 +23,8 @@ internal static class Gear
 
     public static bool IsFood(PLMGrabbable? held) => held?.Object.Get<EdibleItem>() is not null;
 
+    public static bool IsNote(PLMGrabbable? held) => held?.Object.Get<TreasureHintItem>() is not null;
+
     public static bool IsLoot(PLMGrabbable? held) => held?.Object.Get<ICollectable>() is not null;
 
     /// <summary>A bat or an axe, rather than a knife.</summary>

@@ -42,7 +42,7 @@ internal sealed class GunHold(SimulatedHand hand)
         var eyes = hand.Head.Eyes;
         var ahead = Vector3.Dot(place - eyes.Position, eyes.Forward) + muzzle.Position.Z + LeastRoom;
         var room = Vector3.Distance(eyes.Position, PlaySpace.FromWorld(hand.Sight.Point));
-        IsUpright = IsLong && ahead - room > FurthestIn - (IsUpright ? SpareRoom : 0);
+        IsUpright = IsLong && !hand.Sight.IsOnTarget && ahead - room > FurthestIn - (IsUpright ? SpareRoom : 0);
         if (IsUpright)
         {
             var upright = eyes * (hand.IsLeft ? UprightInLeft : Upright);

@@ -14,6 +14,7 @@ public sealed class SimulatedHand
     private Pose previous = Pose.Identity;
     private Quaternion carriedTurn = Quaternion.Identity;
     private Stance stance;
+    private bool wasGunOffered;
     private bool isPulling;
     private float caughtFor;
 
@@ -82,6 +83,9 @@ public sealed class SimulatedHand
     internal bool HasArrived => arm.HasArrived;
 
     internal bool HasGunUp => stances.HasGunUp;
+
+    /// <summary>From when its gun is turned aside to be loaded until it points ahead again.</summary>
+    internal bool IsGunAside => stance == Stance.GunOffered || (wasGunOffered && !HasArrived);
 
     /// <summary>Whether a gun is held up to the eye.</summary>
     internal bool IsAiming { get; set; }
@@ -192,7 +196,9 @@ public sealed class SimulatedHand
     /// <summary>The turn that keeps what it carries as upright as it was taken.</summary>
     internal Quaternion CarriedTurn() => Head.Trunk.Rotation * carriedTurn;
 
-    internal void NoteCarriedTurn() => carriedTurn = Head.Trunk.Rotation.Inverted * arm.Now.Rotation;
+    /// <summary>A note is held up to be read, however it lay.</summary>
+    internal void NoteCarriedTurn() =>
+        carriedTurn = Gear.IsNote(Held) ? Quaternion.Identity : Head.Trunk.Rotation.Inverted * arm.Now.Rotation;
 
     internal void Feel(float strength, float seconds)
     {
@@ -231,7 +237,7 @@ public sealed class SimulatedHand
         // What the game puts into an empty hand next is upright in it.
         if (Held is null)
             carriedTurn = Quaternion.Identity;
-        stance = stances.Wanted;
+        (wasGunOffered, stance) = (stance == Stance.GunOffered, stances.Wanted);
         arm.Go(stances.Find, stances.SecondsInto(stance));
     }
 

@@ -14,6 +14,8 @@ internal sealed class GunKeys(SimulatedHeadset headset)
     private bool isLoadKeyAnswered;
     private float loadingEnds;
 
+    private bool isShotDue;
+
     private static KeyboardDevice Keyboard => Inputs.Keyboard;
 
     private static MouseDevice Mouse => Inputs.Mouse;
@@ -52,6 +54,14 @@ internal sealed class GunKeys(SimulatedHeadset headset)
             wantsSupport = false;
             free.Support(() => Mouse.Right.IsDown && !wantsLoading);
         }
+    }
+
+    /// <summary>Whoever clicks while the gun is turned aside shoots as soon as it is back on its target.</summary>
+    public bool PullsTrigger(SimulatedHand hand)
+    {
+        var wantsShot = isShotDue || Mouse.Left.IsDown;
+        isShotDue = wantsShot && hand.IsGunAside;
+        return wantsShot && !hand.IsGunAside;
     }
 
     /// <summary>Whoever has to shoot now makes do with what is loaded.</summary>

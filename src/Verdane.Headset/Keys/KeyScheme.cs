@@ -142,7 +142,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
                 hand.Do(Wielding.Use(hand, () => Mouse.Left.IsDown));
         }
         else if (!hand.IsBusy)
-            hand.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+            hand.TriggerWish = gunKeys.PullsTrigger(hand) ? 1 : 0;
     }
 
     private static void UseBody(SimulatedHand hand)

@@ -33,6 +33,9 @@ public sealed class Sight
     /// <summary>Whether a blade would stick in what is here.</summary>
     public bool IsSoft { get; private set; }
 
+    /// <summary>Whether it ends on somebody, or on what can be shot to pieces: a gun may be put to that.</summary>
+    internal bool IsOnTarget { get; private set; }
+
     /// <summary>Whether nothing but the player's own hands is in front of a thing.</summary>
     internal bool Sees(PLMGrabbable thing)
     {
@@ -50,6 +53,7 @@ public sealed class Sight
         AimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), NearestAim));
         Thing = FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() : null;
+        IsOnTarget = hasHit && hit.Collider.GetInParents<Health>() is not null;
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 

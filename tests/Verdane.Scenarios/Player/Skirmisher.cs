@@ -35,6 +35,10 @@ internal sealed class Skirmisher(PlayedGame game, Prowess? skill = null)
         var (near, far) = held is FirearmBehavior gun ? (skill.TooClose, MathF.Min(InSight, 0.6f * gun.BulletsRange)) : (0, 1.7f);
         var distance = foe is null ? float.MaxValue : game.DistanceTo(foe);
 
+        // Nobody stays on ground that is marked for a blow.
+        if (foe?.Object.Find("Warning") is { IsActive: true })
+            near = MathF.Max(near, foe.AttackRange + 1);
+
         // A weapon that is not automatic wants the trigger let go between shots.
         holdsFire = !holdsFire && !held.continuousUse;
         if (distance < far + 1 && !holdsFire)

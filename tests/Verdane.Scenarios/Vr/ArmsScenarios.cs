@@ -104,7 +104,16 @@ public class ArmsScenarios
         await game.Toughen();
         BackpackController.Instance.AddItem(GameItems.Arrow, 30, RewardModifiers.IgnoreLimit | RewardModifiers.NoNotification);
         game.Player.Inventory.UnequipItem(true, false);
-        await game.TakeInHand(GameItems.HuntingBow);
+        var bow = (await game.TakeInHand(GameItems.HuntingBow)).Require<PLMTarsilPhysicsBow>();
+
+        // Whoever thinks better of it lets go of the string, and keeps the arrow.
+        game.Headset.Right.Take(bow.NockGrabbable);
+        await game.Until(() => game.RightHand.Held == bow.NockGrabbable, timeout: 3);
+        await game.Press(Key.E);
+        await game.Until(() => game.RightHand.Held is null && !game.Headset.Right.IsBusy, timeout: 2);
+        await game.Seconds(0.3f);
+        Assert.Equal(30, game.Owned(GameItems.Arrow));
+
         var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 11);
         zombie.MaxHp = zombie.Hp = 5000;
         await game.Seconds(3);

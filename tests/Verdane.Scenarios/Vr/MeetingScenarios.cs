@@ -1,5 +1,6 @@
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Scenarios;
 
@@ -22,6 +23,12 @@ public class MeetingScenarios
         await game.Meet(topic);
         Inputs.Mouse.Left.Write(false);
     }
+
+    private static Vector3 ArrowTarget(PlayerController archer) => Island.OnGround(archer.MovementTransformRoot.Position + Vector3.Right * 5);
+
+    private static Task UntilArrowSticks(PlayedGame game, Vector3 target) => game.Until(
+        () => Stage.FindAll<PLMTarsilArrow>().Exists(arrow => arrow.Rigidbody.IsKinematic && Vector3.Distance(arrow.Transform.Position, target) < 1),
+        timeout: 5);
 
     private static async Task Perform(PlayedGame game)
     {
@@ -77,6 +84,18 @@ public class MeetingScenarios
             await game.Seconds(0.6f);
             await game.Meet($"release {pull}");
         }
+
+        game.Give((GameItems.Arrow, 2));
+        game.Player.Inventory.UnequipItem(true, false);
+        await game.TakeInHand(GameItems.HuntingBow);
+        var ground = ArrowTarget(game.Player);
+        await game.LookAt(() => ground);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(1.5f);
+        await game.Meet("bow drawn");
+        Inputs.Mouse.Left.Write(false);
+        await UntilArrowSticks(game, ground);
+        await game.Meet("arrow");
 
         game.Give((GameItems.Pistol, 1));
         var pistols = PlayerSaveController.GetAllItemsWithId(GameItems.Pistol.Id);
@@ -147,6 +166,10 @@ public class MeetingScenarios
         }
 
         Assert.Equal(ShotsToTheLast, shots);
+        await See("bow drawn");
+        await UntilArrowSticks(game, ArrowTarget(friend));
+        game.Screenshot("friends-arrow");
+        await game.Meet("arrow");
         await See("pistols", () =>
         {
             var (one, other) = (friend.Inventory.DominantHandItem, friend.Inventory.OffHandItem);
@@ -190,6 +213,9 @@ public class MeetingScenarios
 
         await game.Hear("kept apart");
         await game.Until(() => !game.Player.Health.IsImmortal, timeout: 15);
+
+        // Death in the middle of a teleport must not keep them from ever moving again.
+        game.Player.MoveToPosition(game.Position);
         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999, damageType = DamageType.Crushing, direction = Vector3.Forward });
         await game.Until(() => game.Player.IsAlive && game.HasHeard("ghost seen"), timeout: 60);
         await game.Hear("life seen");

@@ -28,6 +28,8 @@ public sealed record BuildingDesign(string Name, float Width, float Depth)
 
     public bool HasChimney { get; init; }
 
+    public bool HasCurtains { get; init; }
+
     /// <summary>Above zero, an open gateway this wide takes the place of the door.</summary>
     public float Gateway { get; init; }
 

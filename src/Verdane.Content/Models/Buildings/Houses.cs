@@ -5,7 +5,7 @@ namespace Verdane.Content.Models;
 /// <summary>Every building that can be entered.</summary>
 public static class Houses
 {
-    private static readonly BuildingDesign Home = new("Cottage", 9, 7) { HasChimney = true, Furnish = Interiors.Home };
+    private static readonly BuildingDesign Home = new("Cottage", 9, 7) { HasChimney = true, HasCurtains = true, Furnish = Interiors.Home };
 
     private static readonly BuildingDesign Shop = new("Store", 11, 8)
     {
@@ -68,6 +68,7 @@ public static class Houses
         Sign = "DINER",
         WallColor = Cream,
         TrimColor = Red,
+        HasCurtains = true,
         Furnish = Interiors.Diner,
         Crown = m => Awning(m, Red),
     }).Build();

@@ -12,7 +12,7 @@ internal static class Interiors
         m.Add(Furniture.Kitchen).At(2.7f, 0, -3);
         m.Add(Furniture.DiningSet).Turn(y: 90).At(3.1f, 0, 1.4f);
         m.Add(Furniture.Sofa).Turn(y: 90).At(-3.8f, 0, 1.6f);
-        m.Add(Furniture.Shelves).At(-1.7f, 0, -3.1f);
+        m.Add(Furniture.Shelves[0]).At(-1.7f, 0, -3.1f);
         m.Add(Furniture.Rug).Turn(y: m.Spread(12)).At(-0.8f, 0, 0.5f);
         m.Add(m.Pick(StreetProps.BloodStain, StreetProps.Litter[0], StreetProps.Luggage)).At(0.5f, 0, -0.8f);
         m.Mark(PropMarks.Loot).At(0.2f, 0, -2.6f);
@@ -21,8 +21,8 @@ internal static class Interiors
     /// <summary>For a room eleven metres by eight.</summary>
     public static void Shop(MeshBuilder m)
     {
-        m.Add(Furniture.Shelves).At(-4.4f, 0, -3.6f).Repeat(3, x: 1.7f);
-        m.Add(Furniture.Shelves).At(-4.4f, 0, -0.4f).Repeat(2, x: 1.7f);
+        for (var i = 0; i < 5; i++)
+            m.Add(Furniture.Shelves[1 + i % 2]).At(-4.4f + i % 3 * 1.7f, 0, i < 3 ? -3.6f : -0.4f);
         m.Add(Furniture.Counter).At(3.8f, 0, 0.2f);
         m.Add(Goods.Piles[2]).At(3.7f, 0, -3.2f);
         m.Add(StreetProps.Litter[1]).At(-2, 0, 1.5f).Repeat(2, x: 2.5f, z: -2);
@@ -45,7 +45,7 @@ internal static class Interiors
     {
         m.Add(Furniture.Bed).Scale(0.8f, 1.1f, 1).At(-4.5f, 0, -2.7f).Repeat(3, x: 1.9f);
         m.Block(0.05f, 1.5f, 1.8f, Teal.Mix(White, 0.5f)).At(-3.55f, 0.3f, -2.9f).Repeat(2, x: 1.9f);
-        m.Add(Furniture.Shelves).At(4.3f, 0, -3.6f);
+        m.Add(Furniture.Shelves[1]).At(4.3f, 0, -3.6f);
         m.Add(Furniture.Counter).At(3.8f, 0, 0.6f);
         m.Add(Furniture.Bench).Turn(y: 90).At(-4.9f, 0, 1.5f);
         m.Add(StreetProps.BloodStain).Turn(y: 250).At(-2.5f, 0, -1).Repeat(2, x: 1.2f, z: 2);
@@ -76,7 +76,8 @@ internal static class Interiors
     /// <summary>For a room six metres by five.</summary>
     public static void ColdRoom(MeshBuilder m)
     {
-        m.Add(Furniture.Shelves).At(-2, 0, -2.1f).Repeat(2, x: 1.7f);
+        m.Add(Furniture.Shelves[1]).At(-2, 0, -2.1f);
+        m.Add(Furniture.Shelves[2]).At(-0.3f, 0, -2.1f);
         m.Add(Goods.Crate).Turn(y: 12).At(2.45f, 0, -2);
         m.Add(QuestProps.IceBox).Turn(y: -90).At(2.5f, 0, 0.6f).Repeat(2, z: 0.9f);
         for (var i = 0; i < 9; i++)

@@ -103,7 +103,7 @@ public static class Walls
         m.Block(length, 0.05f, 0.07f, panel.Tone(1.12f)).At(0, 0.62f, 0);
         for (var x = 0.3f - length / 2; x < length / 2; x += 0.6f)
             m.Block(0.03f, 0.48f, 0.036f, panel.Tone(0.72f)).At(x, 0.14f, 0);
-        if (windows > 0)
+        if (design.HasCurtains && windows > 0)
             Curtains(m, design, length / windows, windows);
         for (var i = 1; i < windows; i++)
         {

@@ -24,12 +24,21 @@ public static class DecalMaterials
         WoodDark.Tone(0.5f)
             .WithAlpha(Scalar.Smooth(0, 0.04f, 0.12f * (0.9f - point.X * point.X) - MathF.Abs(point.Y - 0.15f * point.X * point.X))));
 
+    /// <summary>Ground that is about to be struck: a rim, and a faint glow that grows towards it.</summary>
+    public static readonly Material Danger = Stain("Danger", isLit: false, colorAt: point =>
+    {
+        var fromMiddle = point.Length();
+        var strength = MathF.Max(0.35f * fromMiddle * fromMiddle, 0.9f * Scalar.Smooth(0.9f, 0.94f, fromMiddle));
+        return Color.Hex(0xFF3B2F).WithAlpha(strength * Scalar.Smooth(1, 0.97f, fromMiddle));
+    });
+
     /// <summary>Paints from points that run from -1 to 1 across the picture.</summary>
-    private static Material Stain(string name, Func<Vector2, Color> colorAt, int order = 0) => new()
+    private static Material Stain(string name, Func<Vector2, Color> colorAt, int order = 0, bool isLit = true) => new()
     {
         Name = name,
         Blend = BlendMode.Alpha,
         Order = order,
+        IsLit = isLit,
         Texture = Texture.Paint(Size, Size, uv => colorAt(uv * 2 - Vector2.One)),
     };
 

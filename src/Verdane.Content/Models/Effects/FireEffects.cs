@@ -52,8 +52,9 @@ public static class FireEffects
 
     public static ParticleEmitter BarrelExplosion(SceneObject owner) => Blast(owner, 1.35f, Debris(Red, 16, 0.5f, 13));
 
-    /// <summary>The bottle bursting; the pool that it leaves is a <see cref="Blaze"/>.</summary>
+    /// <summary>The bottle bursting, and the pool that burns on for a while.</summary>
     public static ParticleEmitter MolotovExplosion(SceneObject owner) => owner.AddLayers("Molotov burst",
+        Flames(0.8f).Endless(110).Over(2.3f) with { Duration = 4.3f },
         Afterglow(Fire, 5, 0.25f), Fireballs(14, 1.3f, 7), Flames(0.7f, 24) with { Cone = 80, Speed = (3, 9), Drag = 3.5f },
         Debris(Green, 12, 0.14f, 6), Sparks(Fire, 20, 9)).Lighting(Firelight, 12, 3, height: 1.2f);
 

@@ -33,18 +33,21 @@ public static class Trees
 
     public static readonly Model[] Pines = Model.Variants("Pine", 3, (m, variant) =>
     {
-        m.Lathe([(0.36f, -0.3f), (0.22f, 0.4f), (0.14f, 3)], Bark, 6);
+        m.Lathe([(0.36f, -0.3f), (0.22f, 0.4f), (0.05f, 5.6f)], Bark, 6);
         Trunk(m, 0.45f);
-        var tiers = 4 + variant % 2;
+        var tiers = 6 + variant % 2;
         for (var i = 0; i < tiers; i++)
         {
-            var radius = 1.85f * (1 - i / (tiers + 0.9f));
-            var skirt = RoundShapes.Ring(radius, radius, 0, 14)
-                .Select((point, k) => k % 2 == 0 ? point : point * 0.76f + new Vector3(0, 0.2f, 0));
-            var needles = Pine.Mix(Leaf, variant * 0.12f + i * 0.07f);
-            m.Skin(needles.Tone(1.15f), RoundShapes.Ring(0, 0, 0.4f, 14), [.. skirt], RoundShapes.Ring(0, 0, 1.9f, 14))
-                .Jitter(0.08f).Shade(0.2f).Turn(y: i * 41).At(0, 1.6f + i * 0.95f, 0);
+            var (reach, boughs) = (0.3f + 1.65f * (1 - (float)i / tiers), 11 - i);
+            var needles = Pine.Mix(Leaf, variant * 0.1f + i * 0.05f).Tone(1.12f);
+            for (var k = 0; k < boughs; k++)
+            {
+                Bough(m, reach * m.Range(0.86f, 1.12f), needles.Tone(m.Range(0.92f, 1.08f)))
+                    .Turn(y: (k + i * 0.37f) * 360 / boughs).At(0, 1.7f + i * 0.7f, 0);
+            }
         }
+
+        m.Cone(0.3f, 1.3f, Pine.Mix(Leaf, 0.45f).Tone(1.15f), 5).At(0, 1.2f + tiers * 0.7f, 0);
     }, Finishes.Needles);
 
     public static readonly Model[] Palms = Model.Variants("Palm", 2, (m, variant) =>
@@ -112,6 +115,15 @@ public static class Trees
 
         return m.Since(start).Scale(1, 0.85f, 1);
     }
+
+    /// <summary>A fan of needles with a raised rib, which hangs down from the trunk along +Z and pales towards its tip.</summary>
+    private static Piece Bough(MeshBuilder m, float reach, Color needles) => m.Group(() =>
+    {
+        var (root, tip) = (new Vector3(0, reach * 0.42f + 0.12f, 0), new Vector3(0, -reach * 0.2f, reach));
+        var side = new Vector3(reach * 0.36f, -reach * 0.1f, reach * 0.66f);
+        m.Triangle(root, tip, side, needles);
+        m.Triangle(root, side with { X = -side.X }, tip, needles);
+    }).Paint((point, color) => color.Tone(0.68f + 0.42f * point.Z / reach)).TwoSided();
 
     private static void Broadleaf(MeshBuilder m, Color leaves, Color bark, float height, float crown)
     {

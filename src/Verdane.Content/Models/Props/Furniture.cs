@@ -48,18 +48,21 @@ public static class Furniture
         m.All.Shade().Solid();
     });
 
-    public static readonly Model Shelves = new("Shelves", m =>
+    /// <summary>With books, with tins and jars, and with cartons.</summary>
+    public static readonly Model[] Shelves = Model.Variants("Shelves", 3, (m, wares) =>
     {
         m.Block(1.6f, 1.9f, 0.04f, WoodDark).At(0, 0, -0.2f);
         m.Block(0.05f, 1.9f, 0.44f, Wood).At(0.8f, 0, 0).MirrorX();
         m.Block(1.6f, 0.04f, 0.44f, Wood).At(0, 0.1f, 0).Repeat(4, y: 0.58f);
         m.All.Solid();
-        for (var i = 0; i < 18; i++)
+        for (var shelf = 0; shelf < 3; shelf++)
         {
-            if (m.Chance(0.7f))
+            for (var x = -0.74f; x < 0.62f;)
             {
-                m.Block(0.17f, m.Range(0.18f, 0.38f), 0.24f, m.Pick(Red, Cream, Teal, Yellow, Navy))
-                    .At(i % 6 * 0.25f - 0.62f, 0.14f + i / 6 * 0.58f, 0.06f);
+                var width = wares switch { 0 => m.Range(0.05f, 0.1f), 1 => m.Range(0.1f, 0.13f), _ => m.Range(0.16f, 0.3f) };
+                if (m.Chance(0.82f))
+                    m.Group(() => Ware(m, wares, width)).At(x + width / 2, 0.14f + shelf * 0.58f, m.Range(0, 0.08f));
+                x += width + 0.008f;
             }
         }
     });
@@ -67,7 +70,12 @@ public static class Furniture
     public static readonly Model Kitchen = new("Kitchen", m =>
     {
         m.Block(0.68f, 0.85f, 0.6f, Teal.Mix(White, 0.5f), 0.02f).At(-1.05f, 0, 0).Repeat(3, x: 0.7f);
+        m.Block(0.56f, 0.56f, 0.02f, Teal.Mix(White, 0.62f)).At(-1.05f, 0.1f, 0.3f).Repeat(3, x: 0.7f);
+        m.Block(0.18f, 0.025f, 0.03f, Steel).At(-1.05f, 0.73f, 0.31f).Repeat(3, x: 0.7f);
         m.Block(2.12f, 0.05f, 0.66f, WoodLight).At(-0.35f, 0.85f, 0);
+        m.Tube([(new(0.3f, 0.9f, -0.24f), 0.02f), (new(0.3f, 1.15f, -0.24f), 0.02f), (new(0.3f, 1.12f, -0.06f), 0.015f)], Chrome, 5);
+        m.Pipe(0.12f, 0.105f, 0.14f, Red.Tone(0.8f), 9).At(-1.15f, 0.92f, 0.14f);
+        m.Block(0.24f, 0.02f, 0.04f, Black).At(-1.38f, 1.02f, 0.14f);
         m.Block(0.5f, 0.01f, 0.4f, Steel).At(0.3f, 0.9f, 0);
         m.Cylinder(0.1f, 0.02f, Black).At(-1.15f, 0.9f, 0.14f).Repeat(2, x: 0.28f).MirrorZ();
         m.Block(0.7f, 1.75f, 0.66f, White, 0.05f).At(1.1f, 0, 0);
@@ -105,4 +113,17 @@ public static class Furniture
         m.All.Solid();
         m.Mark(PropMarks.Seat).At(0, 0.47f, 0);
     });
+
+    private static void Ware(MeshBuilder m, int wares, float width)
+    {
+        var color = m.Pick(Red, Cream, Teal, Straw, Navy, Leather, Moss).Tone(m.Range(0.75f, 1.05f));
+        if (wares == 1)
+        {
+            m.Cylinder(width / 2, m.Range(0.12f, 0.24f), color, 6).PaintFaces(Steel, (_, normal) => normal.Y > 0.5f);
+            return;
+        }
+
+        m.Block(width, wares == 0 ? m.Range(0.22f, 0.34f) : m.Range(0.16f, 0.36f), wares == 0 ? 0.2f : 0.28f, color)
+            .Turn(z: wares == 0 && m.Chance(0.12f) ? 9 : 0);
+    }
 }

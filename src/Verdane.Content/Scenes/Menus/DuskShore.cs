@@ -19,7 +19,7 @@ internal static class DuskShore
         FogEnd = 420,
         DayZenith = Color.Hex(0x141F52),
         Night = 0.3f,
-        CloudCover = 0.34f,
+        CloudCover = 0.6f,
     };
 
     public static void Build(SceneObject root)
@@ -59,7 +59,7 @@ internal static class DuskShore
             heights[index] < -0.3f ? Palette.Sand : Palette.Dirt,
             Color.Mix(Palette.GrassDark, Palette.Grass, Noise.At(spot.X * 0.2f, spot.Y * 0.2f)),
             turf[index]))];
-        var grass = new GrassCover(turf) { Height = 0.3f, TuftsPerSquareMetre = 6 };
+        var grass = new GrassCover(turf) { Height = 0.3f, TuftsPerSquareMetre = 10 };
         return new TerrainVisual(Points, Points, CellSize, heights, colors) { Grass = grass };
     }
 

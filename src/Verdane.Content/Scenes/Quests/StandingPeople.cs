@@ -4,6 +4,9 @@ namespace Verdane.Content.Scenes;
 internal static class StandingPeople
 {
     private const float TalkReach = 2.6f;
+
+    /// <summary>As far as the other end of the counter.</summary>
+    private const float TradeReach = 3.4f;
     private const float NoticeReach = 6;
     private const float PastimeTurn = 35;
     private const int LinesOfEachKind = 2;
@@ -75,7 +78,7 @@ internal static class StandingPeople
 
     private static void AddMenu(SceneObject root, Islander person, NPCTalkController voice)
     {
-        var zone = root.AddPlayerZone(TalkReach);
+        var zone = root.AddPlayerZone(person.Shop == InteractableWindowType.Unknown ? TalkReach : TradeReach);
         var talkStep = root.Add(new QuestStepController { questStep = person.TalkStep });
         var menu = root.Add(new NpcInteractionsController
         {

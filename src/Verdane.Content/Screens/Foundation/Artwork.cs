@@ -11,7 +11,7 @@ internal static class Artwork
     private static readonly Color Horizon = Color.Hex(0xD9783F);
     private static readonly Color Sea = Color.Hex(0x15283C);
 
-    public static readonly Sprite Boat = Icons.Draw(fill: "M2 18H22L19 22H5Z M11.5 3V17H3.5Z M13 6L19.5 17H13Z");
+    public static readonly Sprite Boat = Icons.Draw(fill: "M1 16H23L20 21H4Z M4 12H20V15.2H4Z M14 8.5H19V11.3H14Z M7 7H10L9.5 11.3H6.5Z");
 
     /// <summary>The same evening all around, by degrees from the sun and above the horizon.</summary>
     public static Color EveningAt(float yaw, float pitch)

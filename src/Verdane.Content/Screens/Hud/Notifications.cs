@@ -43,7 +43,8 @@ internal static class Notifications
 
     private static readonly List<VRNotificationData> All =
     [
-        Top(VRNotificationType.LevelUp, Icons.Upgrade, GameFonts.Gold, NoticeSounds.LevelUp, description: "Notification_LevelUp_Hint"),
+        // The chime comes from the player, so that friends hear it too.
+        Top(VRNotificationType.LevelUp, Icons.Upgrade, GameFonts.Gold, null, description: "Notification_LevelUp_Hint"),
         Top(VRNotificationType.NewQuestAvailable, Icons.Exclamation, GameFonts.Accent, NoticeSounds.QuestAvailable),
         Top(VRNotificationType.QuestActivated, Icons.Quest, GameFonts.Accent, NoticeSounds.QuestStarted),
         Top(VRNotificationType.NewQuestStep, Icons.Flag, GameFonts.Plain, NoticeSounds.QuestStep, description: "Notification_NewQuestStep"),
@@ -98,7 +99,7 @@ internal static class Notifications
         }));
 
     private static VRNotificationData Top(
-        VRNotificationType type, Sprite icon, FontMaterialId font, SoundClip sound, string? description = null, Template? view = null)
+        VRNotificationType type, Sprite icon, FontMaterialId font, SoundClip? sound, string? description = null, Template? view = null)
     {
         var look = Look(type, view ?? Announcement, icon, font, sound);
         look.descriptionKey = description;

@@ -38,7 +38,7 @@ internal static class CombatEffects
         string name, Material picture, float size, Func<SceneObject, ParticleEmitter> addBurst, SoundClip[] sounds) =>
         new(name, root =>
         {
-            var shown = size * FrontEnd.Current.Fittings.EffectScale;
+            var shown = size * FrontEnd.Current.Fittings.MarkScale;
             var decal = AddDecal(root, new TarsilProjectedDecal { Material = picture, Size = new(shown, shown, 0.3f) }, scaled: false);
             var emitter = root.Add(new AudioEmiter());
             decal.OnDisplay.Wire(addBurst(root).Play);

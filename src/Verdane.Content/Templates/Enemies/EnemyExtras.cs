@@ -33,6 +33,7 @@ internal static class EnemyExtras
         var speaker = ground.AddSpeaker(farDistance: 45);
         enemy.Enemy.enemyAttack.OnAttackEffect.Wire(BodyEffects.RisingDirt(ground).Play);
         enemy.Enemy.enemyAttack.OnAttackEffect.Wire(() => speaker.PlayOnce(Rng.Pick(ZombieSounds.GroundSlam)));
+        AddWarning(enemy);
     }
 
     public static void ArmRat(EnemyAssembly enemy)
@@ -51,5 +52,27 @@ internal static class EnemyExtras
         {
             weaponsPrefabs = [.. weapons.Select(weapon => hand.Child(weapon.Name).Add(weapon).Object)],
         });
+    }
+
+    /// <summary>Marks the ground that a blow will reach, from the wind-up until it lands.</summary>
+    private static void AddWarning(EnemyAssembly enemy)
+    {
+        var width = 2 * (enemy.Kind.Reach + enemy.Kind.Lunge);
+        var mark = enemy.Root.Child("Warning").Turned(0, pitch: -90).Inactive().Add(new SurfaceMark
+        {
+            Material = DecalMaterials.Danger,
+            Size = new(width, width, 1.5f),
+            Layers = CollisionLayers.Scenery,
+        });
+        var attack = enemy.Enemy.enemyAttack;
+        attack.OnAttackStart.Wire(() => Show(true));
+        attack.OnAttackEffect.Wire(() => Show(false));
+        enemy.Stats.OnDeathEvent.Wire(() => Show(false));
+
+        void Show(bool isComing)
+        {
+            mark.Reshape();
+            mark.Object.SetActive(isComing);
+        }
     }
 }

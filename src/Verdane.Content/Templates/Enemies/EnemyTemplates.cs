@@ -73,10 +73,17 @@ public static class EnemyTemplates
             Finish = enemy => EnemyExtras.AddSlam(enemy.WithSwipe()),
         });
 
-    /// <summary>The one of the quarry.</summary>
+    /// <summary>The one of the quarry. He soon runs, and a blow takes half a life, but he swings it slowly and stops for breath.</summary>
     public static readonly Template Foreman = Add(KindOf(Colossus) with
     {
-        Name = "Foreman", Figure = Zombies.Foreman, Balance = Stats(760, damage: 40, worth: 10, pace: 0.8f), IsNamed = true,
+        Name = "Foreman",
+        Figure = Zombies.Foreman,
+        Balance = Stats(760, damage: 48, worth: 10, pace: 0.8f),
+        AttackPace = 0.6f,
+        SecondsBetweenAttacks = 2,
+        RunPace = 1.3f,
+        EnragesAt = 0.8f,
+        IsNamed = true,
     });
 
     public static readonly Template Boss = Add(

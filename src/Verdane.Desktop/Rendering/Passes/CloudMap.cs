@@ -15,7 +15,7 @@ internal static class CloudMap
 
     /// <summary>Clouds lie at one height, so those near the horizon are far away: many, small and drawn first.</summary>
     private static readonly (float Elevation, float Size, int Count)[] Rows =
-        [(2.2f, 2, 20), (4.5f, 3.2f, 14), (9, 5.2f, 8), (17, 8, 5), (30, 11.5f, 3)];
+        [(2.2f, 2, 20), (4.5f, 3.2f, 14), (9, 5.2f, 8), (17, 7.5f, 5), (30, 9.5f, 3)];
 
     public static Texture Texture { get; } = Paint();
 
@@ -35,7 +35,7 @@ internal static class CloudMap
         return map;
     }
 
-    /// <summary>Puffs side by side on a level base, the tallest in the middle.</summary>
+    /// <summary>Puffs side by side, the tallest in the middle. The higher up, the more of their underside shows.</summary>
     private static void Heap(Texture map, RandomStream random, float azimuth, float elevation, float size, float rarity)
     {
         const int Puffs = 13;
@@ -48,7 +48,7 @@ internal static class CloudMap
             var radius = (0.2f + 0.36f * row) * (1 - 0.45f * MathF.Abs(aside)) * random.Range(0.8f, 1.15f);
             var rise = radius * random.Range(0.2f, 0.4f + 0.7f * row);
             var place = new Vector2(azimuth + (aside + lean * row) * size, elevation + rise * size);
-            Puff(map, random, place, radius * size, elevation, rarity);
+            Puff(map, random, place, radius * size, elevation - radius * size * MathF.Min(elevation / 20, 1), rarity);
         }
     }
 

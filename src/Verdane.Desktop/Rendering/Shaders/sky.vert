@@ -22,6 +22,8 @@ void main()
     haze = vec4(fogColor.rgb, eye.w);
     sunPlace = vec4(toSun.xyz, sunColor.w);
     sunlight = vec4(sqrt(sunColor.rgb / max(max(sunColor.r, max(sunColor.g, sunColor.b)), 1e-3)), weather.z);
-    cloudShadow = vec4(mix(fogColor.rgb, zenith.rgb, 0.25) * (1.1 - weather.z * 0.3) * skyTint.rgb, saturate(weather.z * 4.0 - 2.6));
+    float closed = saturate(weather.z * 4.0 - 2.6);
+    vec3 shadow = mix(mix(fogColor.rgb, zenith.rgb, 0.25), vec3(brightness(fogColor.rgb)), closed * 0.6);
+    cloudShadow = vec4(shadow * (1.1 - weather.z * 0.3) * skyTint.rgb, closed);
     cloudLight = min(sqrt(ambientSky.rgb + sunColor.rgb * 0.75) * (1.0 - zenith.w * 0.55), 1.0) * skyTint.rgb;
 }

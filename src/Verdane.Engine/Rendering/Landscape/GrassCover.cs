@@ -8,6 +8,9 @@ public sealed class GrassCover(float[] density)
     private const int MostPatches = 150;
     private const int BladesPerTuft = 5;
 
+    /// <summary>Grass thickens and thins out over about so many metres.</summary>
+    private const float ClumpSize = 2.6f;
+
     private readonly Dictionary<(int X, int Z), Lazy<Mesh>> patches = [];
     private QualityLevel grownFor;
 
@@ -17,7 +20,7 @@ public sealed class GrassCover(float[] density)
     public float Height { get; init; } = 0.46f;
 
     /// <summary>At full density and the highest quality.</summary>
-    public float TuftsPerSquareMetre { get; init; } = 3;
+    public float TuftsPerSquareMetre { get; init; } = 5;
 
     /// <summary>Multiplies the ground's colour at the tips of the blades.</summary>
     public Color TipTint { get; init; } = new(1.36f, 1.27f, 1.1f);
@@ -106,9 +109,10 @@ public sealed class GrassCover(float[] density)
             var (x, z) = ((patchX + random.Range(0f, 1f)) * PatchSize, (patchZ + random.Range(0f, 1f)) * PatchSize);
             var (column, row) = ((int)(x / terrain.CellSize + 0.5f), (int)(z / terrain.CellSize + 0.5f));
             var lushness = column < terrain.Columns && row < terrain.Rows ? density[terrain.IndexOf(column, row)] : 0;
-            if (random.Range(0f, 1f) < lushness)
+            var thickness = Scalar.Smooth(0.3f, 0.72f, Noise.At(x / ClumpSize, z / ClumpSize));
+            if (random.Range(0f, 1f) < lushness * (0.12f + thickness))
             {
-                var height = Height * random.Range(0.6f, 1.2f) * (0.6f + 0.4f * lushness);
+                var height = Height * random.Range(0.6f, 1.2f) * (0.6f + 0.4f * lushness) * (0.7f + 0.6f * thickness);
                 AddTuft(facets, random, new Vector3(x, terrain.LocalHeightAt(x, z), z), height, terrain.ColorAt(column, row));
             }
         }

@@ -47,6 +47,29 @@ public sealed class BulletsShootingController : Component
     /// <summary>How hard a bullet pushes whatever it hits this far away.</summary>
     public float ForceAt(float distance) => Scalar.Mix(bulletForce.Min, bulletForce.Max, bulletRange > 0 ? 1 - distance / bulletRange : 0);
 
+    /// <summary>An enemy in striking distance has the muzzle inside it or behind it, where no ray from the muzzle could find it.</summary>
+    public bool IsPressedAgainstBody(FirearmBehavior firearm, out CastHit body)
+    {
+        body = default;
+        if (firearm.OwnersPlayerController is not { } shooter)
+            return false;
+
+        var muzzle = firearm.FirePoint.Position;
+        var shoulder = shooter.MovementTransformRoot.Position with { Y = muzzle.Y };
+        var reach = muzzle - shoulder;
+        var count = Probe.CastRayAll(shoulder, reach, alongBarrel, reach.Length(), firearm.DamageIgnoreMask, triggers: false);
+        var isPressed = false;
+        for (var index = 0; index < count && !isPressed; index++)
+        {
+            body = alongBarrel[index];
+            isPressed = body.Collider.GetInParents<Health>() is { IsAlive: true } && !body.Collider.Object.IsInside(shooter.Object);
+        }
+
+        // A pooled weapon outlives the map, which these would keep in memory.
+        Array.Clear(alongBarrel);
+        return isPressed;
+    }
+
     private static bool IsHeadshot(in CastHit hit, Vector3 direction, FirearmBehavior firearm) =>
         hit.Collider.GetInParents<IHeadshotRule>() is { } rule
         && firearm.OwnersPlayerController is { } shooter
@@ -71,29 +94,6 @@ public sealed class BulletsShootingController : Component
             bullet.isWeakSpot = isPointBlank ? IsHeadshot(hit, headshotDirection, firearm) : IsHeadshot(headshotDirection, firearm);
         }
         bullet.Disabled += returnToPool ??= ReturnToPool;
-    }
-
-    /// <summary>An enemy in striking distance has the muzzle inside it or behind it, where no ray from the muzzle could find it.</summary>
-    private bool IsPressedAgainstBody(FirearmBehavior firearm, out CastHit body)
-    {
-        body = default;
-        if (firearm.OwnersPlayerController is not { } shooter)
-            return false;
-
-        var muzzle = firearm.FirePoint.Position;
-        var shoulder = shooter.MovementTransformRoot.Position with { Y = muzzle.Y };
-        var reach = muzzle - shoulder;
-        var count = Probe.CastRayAll(shoulder, reach, alongBarrel, reach.Length(), firearm.DamageIgnoreMask, triggers: false);
-        var isPressed = false;
-        for (var index = 0; index < count && !isPressed; index++)
-        {
-            body = alongBarrel[index];
-            isPressed = body.Collider.GetInParents<Health>() is { IsAlive: true } && !body.Collider.Object.IsInside(shooter.Object);
-        }
-
-        // A pooled weapon outlives the map, which these would keep in memory.
-        Array.Clear(alongBarrel);
-        return isPressed;
     }
 
     private void ReturnToPool(BulletController bullet)

@@ -135,11 +135,16 @@ public sealed class GameManager : SceneSingleton<GameManager>
     /// <summary>Friends who arrive together see each other only a moment later.</summary>
     private static IEnumerator<Wait> StepAside()
     {
+        var arrival = LocalPlayer.MovementTransformRoot.Position;
         for (var end = Time.Now + SecondsOfArrival; Time.Now < end && LocalPlayer.Exists();)
         {
+            var position = LocalPlayer.MovementTransformRoot.Position;
+            if (Vector3.Distance(position, arrival) > 1)
+                yield break;
+
             if (Elbowroom.IsShort(LocalPlayer))
             {
-                LocalPlayer.MoveToPosition(Elbowroom.At(LocalPlayer.MovementTransformRoot.Position, LocalPlayer));
+                LocalPlayer.MoveToPosition(Elbowroom.At(position, LocalPlayer));
                 yield break;
             }
 

@@ -5,6 +5,10 @@ namespace Verdane.Game.Hud;
 /// <summary>Offers the ways back to life: free at a camp, or on the spot for gems or an advert.</summary>
 public sealed class DeathPanelController : Component
 {
+    /// <summary>Whoever died in the middle of a fight is still clicking, and would leave the room by accident.</summary>
+    private const float SecondsUntilClickable = 0.8f;
+
+    [Wired] internal UiGroup choices;
     [Wired] internal PricesContainer priceContainer;
     [Wired] internal Label priceText;
     [Wired] internal SceneObject watchAdOptions;
@@ -71,6 +75,14 @@ public sealed class DeathPanelController : Component
         PlayerIdentity.LocalPlayerInstance?.playerDeathController.EndDeath();
         Object.SetActive(false);
     }
+
+    protected override void OnEnable()
+    {
+        choices.Interactable = false;
+        CallAfter(SecondsUntilClickable, () => choices.Interactable = true);
+    }
+
+    protected override void OnDisable() => CancelCalls();
 
     protected override void OnCreate() => priceText.Text = priceContainer.RespawnHerePrice.ToString();
 }

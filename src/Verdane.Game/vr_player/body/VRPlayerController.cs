@@ -65,10 +65,16 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
     {
         var movesByStick = UserGameSettings.Settings.movementType == MovesByStick;
         plmPlayerController.MovementEnabled = movesByStick;
-        if (movesByStick && plmTeleporter.IsTeleporting)
-            AfterTeleport(() => plmTeleporter.Enabled = false);
+        AllowTeleporting(!movesByStick);
+    }
+
+    /// <summary>A teleport that has begun ends first. Cut short, it would never let the player move again.</summary>
+    public void AllowTeleporting(bool allowed)
+    {
+        if (!allowed && plmTeleporter.TeleportState != TeleportState.None)
+            AfterTeleport(() => AllowTeleporting(false));
         else
-            plmTeleporter.Enabled = !movesByStick;
+            plmTeleporter.Enabled = allowed;
     }
 
     public void SetPositionTypeFromSettings() => StartRoutine(SetSitStandMode());

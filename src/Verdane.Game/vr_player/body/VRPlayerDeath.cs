@@ -15,7 +15,8 @@ public sealed class VRPlayerDeath : Component, IDeathController
     {
         PlayerDeathController.OnPlayerRespawn += GetUp;
         DeathScreenEffectController.Instance.EnableDeathScreen();
-        plmPlayerController.Enabled = plmTeleporter.Enabled = false;
+        plmPlayerController.Enabled = false;
+        Require<VRPlayerController>().AllowTeleporting(false);
         AllowReaching(false);
         itemReleaser.ReleaseItem(true);
         itemReleaser.ReleaseItem(false);

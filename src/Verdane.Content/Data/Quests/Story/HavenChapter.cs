@@ -37,7 +37,7 @@ public static class HavenChapter
 
     public static readonly QuestScript FieldMedicine = new QuestScript(4, nameof(FieldMedicine), Places.Camp, 2, Icons.Medkit)
         .Talk("Ask", Camila)
-        .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Basic, 2)), times: 2).Cue(Jack)
+        .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Basic, 3), (Sprinter, 3)), times: 8).Cue(Jack)
         .Gather("Cloth", Cloth, 2, new(Places.Camp, AnchorKind.Gathering))
         .Gather("Herb", GreenHerb, 1, new(Places.Camp, AnchorKind.Gathering)).Alongside()
         .Count("Craft", QuestStepType.CraftItem, Bandage).Cue(Camila)
@@ -48,7 +48,7 @@ public static class HavenChapter
 
     public static readonly QuestScript LastStop = new QuestScript(5, nameof(LastStop), Places.FuelStop, 3, Icons.Fuel)
         .Talk("Orders", Riley)
-        .Hunt("Forecourt", Places.FuelStop, kills: 6)
+        .Hunt("Forecourt", Places.FuelStop, kills: 12).With(new Ambush(Places.FuelStop, (Basic, 3), (Sprinter, 4)))
         .Talk("Kid", Max)
         .Do("Fuel", new Refuelling(Places.FuelStop))
         .Do("Start", new StartUpGenerator(Places.FuelStop)).Then(Max).Gives(WreckHint)

@@ -28,6 +28,11 @@ internal static class HeldBlades
         weapon.hitColliders.Add(blade);
         weapon.ItemPhysics.colliders = [handle, blade];
 
+        var trail = parts.Tip.Add(new TrailVisual
+        {
+            Material = ParticleMaterials.Flat, Lifetime = 0.1f, StartWidth = 0.09f, Tint = Color.White.WithAlpha(0.35f), IsEmitting = false,
+        });
+        root.Add(new SwingTrail { weapon = weapon, trail = trail });
         root.Add(new ItemSwingSounds
         {
             item = weapon, plmGrabbable = weapon.plmGrabbable, swingSoundPlayer = ItemParts.Sounds(root, parts.Swings),

@@ -80,7 +80,8 @@ internal static class HeldBows
         point.Add(new PLMStringSocketFilter { SocketType = nameof(Arrow) });
         point.Add(new PLMNockingPoint());
 
-        HeldReadouts.AddCount(parts.Bow, new Vector3(-0.1f, 0.09f, 0));
+        // Below what is aimed at.
+        HeldReadouts.AddCount(parts.Bow, new Vector3(-0.1f, -0.1f, 0));
         var bow = root.Add(new PLMTarsilPhysicsBow
         {
             bowBehaviour = parts.Bow,

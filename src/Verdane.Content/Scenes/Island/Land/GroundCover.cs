@@ -56,7 +56,7 @@ internal static class GroundCover
     {
         var tide = Scalar.Smooth(0.14f, 0, MathF.Abs(height - 0.85f - Landform.Wobble(spot, 9, 25) * 0.8f));
         var drift = Scalar.Smooth(-0.12f, 0.14f, Landform.Wobble(spot, 13, 26));
-        return Palette.Sand.Mix(WetSand, 0.32f * drift).Tone(1.05f - 0.06f * drift)
+        return Palette.Sand.Mix(WetSand, 0.5f * drift).Tone(1.07f - 0.08f * drift)
             .Mix(WetSand, MathF.Max(Scalar.Smooth(0.5f, 0.05f, height), tide * 0.45f));
     }
 

@@ -87,7 +87,7 @@ internal static class Headland
             Palette.RockDark,
             Color.Mix(Palette.GrassDark, Palette.GrassDry, Noise.At(spot.X * 0.15f, spot.Y * 0.15f)),
             turf[index]))];
-        var grass = new GrassCover(turf) { Height = 0.32f, TuftsPerSquareMetre = 6 };
+        var grass = new GrassCover(turf) { Height = 0.32f, TuftsPerSquareMetre = 10 };
         return new TerrainVisual(Columns, Rows, CellSize, [.. spots.Select(HeightAt)], colors) { Grass = grass };
     }
 }

@@ -46,7 +46,7 @@ internal static class UpgradeWindows
                 Ui.Stat("Shop_Price", Ui.Cost().As(out info.buttonWithCost)),
                 Ui.Small("WeaponUpgrade_NotEnoughGold").Colored(Theme.Danger).As(out var shortOfGold),
                 Ui.Primary("Upgrade_LevelUp", Icons.Upgrade).OnClick(window.UseSelectedMaterials).As(out var confirm)).With(info)).Gap(16)
-                    .Height(MathF.Min(420, UiCanvas.LeastSize.Y - 130));
+                    .Height(MathF.Min(420, UiCanvas.LeastSize.Y - 175));
 
         (window.materialsPanelController, materials.emptyText) = (materials, noMaterials.Object);
         (window.button, window.currencyInfo) = (confirm.Object, shortOfGold.Object);

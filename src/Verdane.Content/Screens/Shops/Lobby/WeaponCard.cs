@@ -16,6 +16,8 @@ internal static class WeaponCard
             sellTextKey = "Shop_Sell",
         };
 
+        var dismantle = Ui.Button(icon: Icons.Hammer, style: ButtonStyle.Quiet).Named("Dismantle").Part(out view.dismantleButtonText).Height(32)
+            .OnClick(view.OnDismantleActivePanel);
         var card = Ui.Column(
             Ui.Row(
                 Ui.Box(Theme.Common).Sized(4, 24).As(out var stripe),
@@ -26,14 +28,14 @@ internal static class WeaponCard
                 Ui.Divider(),
                 Ui.Column(Ui.StatList(WeaponStall.StatRows).As(out view.statsView), Ui.WeaponFacts().As(out view.facts)).Gap(Theme.Tight),
                 Ammunition(view),
-                Skins(view)).Gap(8),
+                Skins(view),
+                Theme.IsTall ? null : dismantle).Gap(8),
             Ui.Column(
                 Ui.Stat("Shop_Level", Ui.Strong().As(out view.levelDigit)),
                 Ui.Actions(
                     Ui.Button("Upgrade_LevelUp").OnClick(menu.OpenWeaponLevelUpPanel).As(out var levelUp),
                     Ui.Button("Upgrade_RankUp").OnClick(view.OnUpgradeButtonClick).As(out var rankUp))).Gap(6).As(out var upgrades),
-            Ui.Button(icon: Icons.Hammer, style: ButtonStyle.Quiet).Named("Dismantle").Part(out view.dismantleButtonText).Height(32)
-                .OnClick(view.OnDismantleActivePanel).As(out var dismantle)).Named("WeaponCard").Gap(8).Grow();
+            Theme.IsTall ? dismantle : null).Named("WeaponCard").Gap(8).Grow();
 
         view.OnUpgradeButtonClickEvent += menu.OpenWeaponUpgradePanel;
         view.itemDisplay.rarityIcon = stripe.ByRarity();

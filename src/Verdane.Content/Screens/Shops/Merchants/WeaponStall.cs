@@ -37,6 +37,7 @@ internal static class WeaponStall
             Ui.Text().Muted().As(out details.descriptionText),
             Ui.Column(Ui.StatList(StatRows).As(out details.damageValue), Ui.WeaponFacts().As(out details.facts)).Gap(Theme.Tight),
             Ui.Spacer(),
+            Ui.Text("Shop_HowToEquip").As(out details.equipHint),
             Ui.Divider(),
             Ui.Stat("Shop_NeedsLevel", Ui.Strong().WithFont(out var levelFont).As(out details.requiredLevelTextValue)),
             Ui.Stat("Shop_NeedsSkill", Ui.Strong().WithFont(out var skillFont).As(out details.requiredSkillTextValue)).As(out var skill),
@@ -101,7 +102,7 @@ internal static class WeaponStall
     {
         view.listOfItems = GameItems.Weapons;
         view.itemInShopLocker = locker;
-        view.descriptionObject = details.Gap(8).Grow().Object;
+        view.descriptionObject = details.Gap(Theme.IsTall ? 8 : 5).Grow().Object;
 
         // The rarest weapons are only ever found, but the gunsmith buys them all.
         view.rarityToDisplay = onlyOwned

@@ -29,6 +29,9 @@ public sealed class WeaponShopDescription : Component
     [Wired] internal SceneObject priceContainer;
     [Wired] internal Label refusalText;
 
+    /// <summary>Shown for a weapon that is owned but in no slot, as nothing in the hand tells of it.</summary>
+    [Wired] internal Label equipHint;
+
     public void UpdateDescription(WeaponOffer offer)
     {
         var (item, rarity, owned) = offer;
@@ -42,6 +45,7 @@ public sealed class WeaponShopDescription : Component
         ammoButton.Object.SetActive(sellsAmmo);
         ammoContainer.SetActive(sellsAmmo);
         priceContainer.SetActive(owned is null || sellsAmmo);
+        equipHint.Object.SetActive(owned is not null && PlayerSaveController.GetEquipmentSlotNrOfItem(owned.Pointer) < 0);
         if (owned is null)
             SetupUnboughtInteractions(offer);
         else

@@ -138,6 +138,9 @@ public sealed class FirearmBehavior : WeaponBehavior, IAimable, IReloadable
     /// <summary>Shows such a shot, on every peer whose copy of the gun was fired.</summary>
     public void ShowShot() => ShowUse(FirePoint.Position + FirePoint.Forward * BulletsRange);
 
+    /// <summary>Whether the barrel is in somebody already, whom a shot from its end would miss.</summary>
+    public bool IsPressedAgainstBody(out CastHit body) => bulletsShootingController.IsPressedAgainstBody(this, out body);
+
     public override void DecreaseUsage()
     {
         base.DecreaseUsage();

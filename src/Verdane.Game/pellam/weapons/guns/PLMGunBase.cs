@@ -253,7 +253,9 @@ public class PLMGunBase : PLMFirearm
     /// <summary>The hit is settled now, and reported once the bullet that is seen has flown there.</summary>
     protected virtual void FireBullet(Vector3 direction)
     {
-        var wasHit = Probe.CastRay(BulletOrigin.Position, direction, out var hit, BulletRange, HitLayerMask, triggers: false);
+        var hit = default(CastHit);
+        var wasHit = (itemBehavior as FirearmBehavior)?.IsPressedAgainstBody(out hit) == true
+            || Probe.CastRay(BulletOrigin.Position, direction, out hit, BulletRange, HitLayerMask, triggers: false);
         var bullet = BulletTrackerPoolController.Instance.Get();
         bullet.Launch(this, direction, wasHit ? hit : null);
         bullet.SetRenderersActive(!SlowMotionBulletOnly || PLMTimeManager.Current is { IsTimeSlowed: true });

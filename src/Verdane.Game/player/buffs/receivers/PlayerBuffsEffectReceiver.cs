@@ -43,6 +43,7 @@ public sealed class PlayerBuffsEffectReceiver : BuffsEffectReceiver
     {
         base.OnCreate();
         playerController = Require<PlayerController>();
+        OnBuffEnded += ShowRecovery;
     }
 
     protected override void OnEnable()
@@ -56,6 +57,13 @@ public sealed class PlayerBuffsEffectReceiver : BuffsEffectReceiver
         health.OnDeath -= OnPlayerDied;
         CancelRest();
         base.OnDisable();
+    }
+
+    /// <summary>The sickness of those who have just come back is over.</summary>
+    private void ShowRecovery(BuffType ended)
+    {
+        if (!HasActiveBuffs && playerController.IsMine)
+            HUDManager.Controls?.HideDebuffEffect();
     }
 
     private void OnPlayerDied(DamageInfo hit) => CancelRest();
@@ -74,7 +82,6 @@ public sealed class PlayerBuffsEffectReceiver : BuffsEffectReceiver
         EndAllBuffs();
         OnTakeOffDebuff?.Invoke();
         EndRest();
-        HUDManager.Controls?.HideDebuffEffect();
     }
 
     private void EndRest()
