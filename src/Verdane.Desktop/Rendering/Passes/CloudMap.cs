@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Verdane.Desktop.Rendering;
 
 /// <summary>
@@ -11,11 +13,18 @@ internal static class CloudMap
 
     private const int Width = 2048;
     private const int Height = 512;
-    private const int Facets = 44;
 
     /// <summary>Clouds lie at one height, so those near the horizon are far away: many, small and drawn first.</summary>
     private static readonly (float Elevation, float Size, int Count)[] Rows =
         [(2.2f, 2, 20), (4.5f, 3.2f, 14), (9, 5.2f, 8), (17, 7.5f, 5), (30, 9.5f, 3)];
+
+    /// <summary>Directions that are spread evenly.</summary>
+    private static readonly Vector3[] Facets = [.. Enumerable.Range(0, 32).Select(static i =>
+    {
+        var height = 1 - (i + 0.5f) / 16;
+        var (sin, cos) = MathF.SinCos(i * 2.4f);
+        return new Vector3(new Vector2(sin, cos) * MathF.Sqrt(1 - height * height), height);
+    })];
 
     public static Texture Texture { get; } = Paint();
 
@@ -52,6 +61,8 @@ internal static class CloudMap
         }
     }
 
+    // The map is painted once, as the game starts: too soon for the runtime to have found out by itself what to optimise.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Puff(Texture map, RandomStream random, Vector2 place, float radius, float floor, float rarity)
     {
         var turn = Quaternion.FromEuler(new Vector3(random.Range(0, 360f), random.Range(0, 360f), 0));
@@ -73,20 +84,20 @@ internal static class CloudMap
         }
     }
 
-    /// <summary>The nearest of a number of directions that are spread evenly.</summary>
+    /// <summary>Turns a round puff into one of facets.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static Vector3 FacetOf(Vector3 normal, Quaternion turn)
     {
-        var (best, closest) = (normal, -1f);
-        for (var i = 0; i < Facets; i++)
+        var inside = Quaternion.Conjugate(turn) * normal;
+        var (best, closest) = (0, -1f);
+        for (var i = 0; i < Facets.Length; i++)
         {
-            var height = 1 - (i + 0.5f) * 2 / Facets;
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var facet = turn * new Vector3(new Vector2(sin, cos) * MathF.Sqrt(1 - height * height), height);
-            var closeness = Vector3.Dot(facet, normal);
-            (best, closest) = closeness > closest ? (facet, closeness) : (best, closest);
+            var closeness = Vector3.Dot(Facets[i], inside);
+            if (closeness > closest)
+                (best, closest) = (i, closeness);
         }
 
-        return best;
+        return turn * Facets[best];
     }
 
     private static float RowOf(float elevation) => (1 - MathF.Sin(float.DegreesToRadians(elevation)) / Top) * Height;

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Verdane.Engine.Rendering;
@@ -12,7 +13,7 @@ public static class GroundGrain
     internal const float MeanShade = 0.945f;
 
     private const int Size = 1024;
-    private const int Dabs = 26000;
+    private const int Dabs = 20000;
 
     public static Texture Texture { get; } = Paint();
 
@@ -25,7 +26,7 @@ public static class GroundGrain
         for (var i = 0; i < Dabs; i++)
         {
             // Large dabs go down first, so that they do not hide the small ones.
-            var radius = 1.5f + 1800f / (i / 20f + 12);
+            var radius = 1.5f + 1800f / (i / 20f + 26);
             var shade = MeanShade + (1 - MeanShade) * random.Range(-1f, 1f) * (radius < 9 ? 1 : 0.6f);
             Dab(pixels, random, radius * random.Range(0.6f, 1f), (Color.White * shade).Packed);
         }
@@ -33,6 +34,7 @@ public static class GroundGrain
         return texture;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Dab(Span<uint> pixels, RandomStream random, float radius, uint color)
     {
         var (centerX, centerY) = (random.Range(Size, Size * 2), random.Range(Size, Size * 2));
