@@ -31,7 +31,10 @@ public sealed class Scenario(GameSetup? setup = null) : IDisposable
     public async Task Play(params Script[] players)
     {
         using var abort = new CancellationTokenSource(TimeSpan.FromSeconds(Setup.Patience));
-        var relay = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true })!;
+
+        // Only other players need to know soon that a game hangs.
+        var relayPatience = players.Length > 1 ? new RelayOptions().Timeout : TimeSpan.FromMinutes(1);
+        var relay = RelayServer.TryStart(new RelayOptions { Port = 0, LoopbackOnly = true, Timeout = relayPatience })!;
         var isRealTime = Setup.RealTime || players.Length > 1;
         var port = relay.LocalAddress.Port;
         var games = Task.WhenAll(players.Select((script, peer) =>
