@@ -234,11 +234,11 @@ public sealed class RelayDefenceTests : IDisposable
 
         for (var round = 0; round < 200; round++)
         {
-            byte[] noise = new byte[random.Next(1, 80)];
+            var noise = new byte[random.Next(1, 80)];
             random.NextBytes(noise);
             stranger.Send(noise);
             noise[0] = (byte)random.Next(1, 16);
-            byte[] mutant = valid.Written.ToArray();
+            var mutant = valid.Written.ToArray();
             mutant[random.Next(mutant.Length)] = (byte)random.Next(256);
 
             using var fuzzer = new RawClient(relay).Join("Room");

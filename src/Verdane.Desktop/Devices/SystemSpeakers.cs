@@ -40,7 +40,7 @@ internal sealed unsafe class SystemSpeakers : IDisposable
             return;
 
         mix = Speakers.Connect();
-        if (feeder != null)
+        if (feeder is not null)
             return;
 
         feeder = new Thread(Feed) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };

@@ -19,7 +19,7 @@ internal static class GameLoop
             OpenLink = link => SDL_OpenURL(link.AbsoluteUri),
         });
         using var window = new GameWindow("Verdane", options.Size.Width, options.Size.Height);
-        using var localRelay = options.Relay == null ? new LocalRelay(message => Log.Info(message)) : null;
+        using var localRelay = options.Relay is null ? new LocalRelay(message => Log.Info(message)) : null;
         NetSettings.Relay = options.Relay ?? localRelay!.Address;
         NetSettings.IsHosting = () => localRelay is { HasPlayers: true };
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitInGoodOrder);

@@ -44,9 +44,7 @@ internal sealed class ViewBlock(GL gl)
             : default);
         rows.Add(new Vector4(LampPoolPass.CenterFor(view.Focus ?? default), 1 / LampPoolPass.Side, 0));
         for (var i = 0; i < MostLights; i++)
-        {
             AddPointLight(view, i);
-        }
 
         buffer.Write<Vector4>(CollectionsMarshal.AsSpan(rows));
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, Binding, buffer.Handle);
@@ -64,8 +62,8 @@ internal sealed class ViewBlock(GL gl)
 
     private void Add(SunLight? light, float exposure)
     {
-        rows.Add(new Vector4(light == null ? Vector3.UnitY : -light.Transform.Forward, 0));
-        rows.Add(light == null ? default : new Vector4(Linear(light.Color) * light.Intensity * exposure, 1));
+        rows.Add(new Vector4(light is null ? Vector3.UnitY : -light.Transform.Forward, 0));
+        rows.Add(light is null ? default : new Vector4(Linear(light.Color) * light.Intensity * exposure, 1));
     }
 
     private void AddPointLight(CameraView view, int index)

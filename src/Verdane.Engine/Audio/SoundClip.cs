@@ -55,7 +55,7 @@ public sealed class SoundClip(string name, float seconds, Func<SoundClip, float[
 
     private short[] Load()
     {
-        if (CacheKey == null)
+        if (CacheKey is null)
             return Make();
 
         var inputs = $"{CacheKey} {Frames} {Channels}";

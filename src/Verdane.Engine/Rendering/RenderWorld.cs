@@ -40,9 +40,7 @@ public sealed class RenderWorld : EngineSystem
     {
         // A dying particle may wake another emitter.
         for (var i = 0; i < Emitters.Count; i++)
-        {
             Emitters[i].Advance();
-        }
 
         Emitters.RemoveAll(static emitter => emitter.FallAsleepIfIdle());
     }
@@ -55,9 +53,7 @@ public sealed class RenderWorld : EngineSystem
         {
             var place = ordered.Count;
             while (place > 0 && ordered[place - 1].Order > camera.Order)
-            {
                 place--;
-            }
 
             ordered.Insert(place, camera);
         }
@@ -73,11 +69,9 @@ public sealed class RenderWorld : EngineSystem
         foreach (var camera in cameras)
         {
             if (camera.Object.Tag == Camera.MainTag)
-            {
                 return camera;
-            }
 
-            first ??= camera.Target == null ? camera : null;
+            first ??= camera.Target is null ? camera : null;
         }
 
         return first;

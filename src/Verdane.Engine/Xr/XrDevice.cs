@@ -37,7 +37,7 @@ public abstract class XrDevice : InputDevice
     {
         var control = IsConnected ? Find(feature) : null;
         value = control?.Value ?? default;
-        return control != null;
+        return control is not null;
     }
 
     /// <summary>Reports where the device is. Called by the runtime.</summary>

@@ -18,10 +18,10 @@ public static class XrSession
     /// <summary>True when a runtime is running afterwards.</summary>
     public static bool Start()
     {
-        if (Runtime == null && Available != null && Available.Start())
+        if (Runtime is null && Available is not null && Available.Start())
             Runtime = Available;
 
-        return Runtime != null;
+        return Runtime is not null;
     }
 
     public static void Stop()

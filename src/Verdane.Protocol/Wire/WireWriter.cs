@@ -79,7 +79,7 @@ public sealed class WireWriter
     public WireWriter Words(ReadOnlySpan<int> words)
     {
         Count(words.Length);
-        foreach (int word in words)
+        foreach (var word in words)
             Signed(word);
 
         return this;

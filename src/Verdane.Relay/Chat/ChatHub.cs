@@ -63,7 +63,7 @@ internal sealed class ChatHub
         if (!users.Remove(client, out var user))
             return;
 
-        foreach (string name in user.Channels.Keys)
+        foreach (var name in user.Channels.Keys)
             Unsubscribe(user, name);
     }
 

@@ -34,7 +34,7 @@ internal sealed class Client(LiteNetPeer peer, TimeSpan patience)
         if (address.AddressFamily != AddressFamily.InterNetworkV6)
             return address;
 
-        byte[] bytes = address.GetAddressBytes();
+        var bytes = address.GetAddressBytes();
         bytes.AsSpan(bytes.Length / 2).Clear();
         return new IPAddress(bytes);
     }

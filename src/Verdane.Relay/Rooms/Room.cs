@@ -155,7 +155,7 @@ internal sealed class Room
 
         foreach (var member in members)
         {
-            bool isTarget = route switch
+            var isTarget = route switch
             {
                 CallRoute.Authority => member.Player == record.Authority,
                 CallRoute.Proxies => member != sender && member.Player != record.Authority,

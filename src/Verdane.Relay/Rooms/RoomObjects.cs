@@ -21,7 +21,7 @@ internal sealed class RoomObjects(Roster members)
 
     public void SendAll(Client newcomer)
     {
-        foreach (uint id in despawnedSceneObjects)
+        foreach (var id in despawnedSceneObjects)
             newcomer.Send(message.Clear().Begin(FromRelay.Despawned).Unsigned(id));
 
         foreach (var record in records.Values)

@@ -87,17 +87,13 @@ public class MixTests : EngineTest
     {
         var crowd = new Mixer().Master;
         for (var index = 0; index < VoiceMix.MostHeard * 2; index++)
-        {
             Play(new SoundSource { Bus = crowd });
-        }
 
         Assert.InRange(Render().Max(), 0.9f, 1);
         crowd.Volume.Set(MixerBus.Silence);
         Play(new SoundSource { Priority = 0, Volume = 0.5f });
         for (var frame = 0; frame < 10; frame++)
-        {
             Render();
-        }
 
         Assert.Equal(0.5f, Gains().X, 0.01f);
     }

@@ -86,7 +86,7 @@ public class PointerTests : UiTest
         Step(2);
 
         var hand = new UiPointer(0);
-        foreach (float x in new[] { 0.4f, 0.6f })
+        foreach (var x in new[] { 0.4f, 0.6f })
         {
             hand.AimAlong(new Ray(new Vector3(x, 0, 0), Vector3.UnitZ), 10);
             hand.SetDown(true);
@@ -131,9 +131,7 @@ public class PointerTests : UiTest
         Step();
 
         foreach (var key in new[] { Key.Enter, Key.Down, Key.Enter, Key.Down, Key.Right })
-        {
             Hit(key);
-        }
 
         foreach (var button in new[] { GamepadButton.Down, GamepadButton.South })
         {
@@ -189,9 +187,7 @@ public class PointerTests : UiTest
         MakeButton("next", x: 300);
         Step();
         foreach (var key in new[] { Key.Up, Key.Up, Key.Enter, Key.Down, Key.Enter, Key.Right, Key.Enter })
-        {
             Hit(key);
-        }
 
         Assert.Equal(["delete", "card", "next"], clicks);
     }
@@ -207,9 +203,7 @@ public class PointerTests : UiTest
         MakeButton("below", y: -120);
         Step(2);
         foreach (var key in new[] { Key.Up, Key.Down, Key.Enter })
-        {
             Hit(key);
-        }
 
         Assert.Equal(["below"], clicks);
     }
@@ -225,9 +219,7 @@ public class PointerTests : UiTest
         MakeButton("below", y: 50);
         Step(2);
         foreach (var key in new[] { Key.Up, Key.Down, Key.Enter })
-        {
             Hit(key);
-        }
 
         Assert.Equal(["hidden"], clicks);
     }

@@ -29,7 +29,7 @@ public class ControllerTests : EngineTest
     {
         var map = new PLMInputSettings
         {
-            TriggerThreshold = 0.5f, TriggerUseReleaseThreshold = release != null, TriggerReleaseThreshold = release ?? 0,
+            TriggerThreshold = 0.5f, TriggerUseReleaseThreshold = release is not null, TriggerReleaseThreshold = release ?? 0,
             TriggerRequireReset = requireReset,
         };
         var controller = Manager("Some Loader", "", map).RightController;

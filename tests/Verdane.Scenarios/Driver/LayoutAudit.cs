@@ -45,15 +45,11 @@ public static class LayoutAudit
     private static IEnumerable<string> FaultsOf(Label label)
     {
         if (!label.IsLiteral && label.Text.Contains("Key_", StringComparison.OrdinalIgnoreCase))
-        {
             yield return $"A raw text key shows: '{label.Text}' ({label.Object})";
-        }
 
         // What players write may be any length, and is meant to be cut short.
         if (label is { IsLiteral: false, Overflow: TextOverflow.Shrink, Overflows: true })
-        {
             yield return $"'{label.Text}' does not fit {label.Rect.Width:0} x {label.Rect.Height:0} ({label.Object})";
-        }
     }
 
     private static IEnumerable<string> FaultsOf(UiRect control, List<UiRect> all)
@@ -61,21 +57,15 @@ public static class LayoutAudit
         var area = AreaOf(control);
         var screen = new Rect(Vector2.Zero, Display.Size).Grown(Tolerance);
         if (control.GetInParents<UiMask>() is null && !(screen.Contains(area.Min) && screen.Contains(area.Max)))
-        {
             yield return $"A control is off the screen ({control.Object})";
-        }
 
         if (MathF.Min(control.Width, control.Height) < 8 || control.Height < control.Sizing.Height * 0.75f)
-        {
             yield return $"A control is squashed to {control.Width:0} x {control.Height:0} ({control.Object})";
-        }
 
         var overlapping = all.SkipWhile(other => other != control).Skip(1)
             .Where(other => AreaOf(other).Overlaps(area.Grown(-Tolerance)) && AreNeighbours(control, other));
         foreach (var other in overlapping)
-        {
             yield return $"Two controls overlap ({control.Object} and {other.Object})";
-        }
     }
 
     /// <summary>Both can be pressed and neither holds the other. Markers on a map may overlap, and a pop-up covers on purpose.</summary>

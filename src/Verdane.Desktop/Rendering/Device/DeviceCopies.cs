@@ -13,9 +13,7 @@ internal sealed class DeviceCopies<TResource, TCopy>(Func<TResource, TCopy> crea
         get
         {
             if (!copies.TryGetValue(resource.Id, out var entry))
-            {
                 copies[resource.Id] = entry = (new WeakReference<TResource>(resource), create(resource));
-            }
 
             return entry.Copy;
         }
@@ -24,9 +22,7 @@ internal sealed class DeviceCopies<TResource, TCopy>(Func<TResource, TCopy> crea
     public void Sweep()
     {
         if (collectionsAtLastSweep == GC.CollectionCount(1))
-        {
             return;
-        }
 
         collectionsAtLastSweep = GC.CollectionCount(1);
         foreach (var (id, entry) in copies)

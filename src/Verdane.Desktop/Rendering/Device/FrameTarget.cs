@@ -41,10 +41,8 @@ internal sealed class FrameTarget : IDisposable
     /// <summary>Gives the same target back if it has this shape, and otherwise replaces it.</summary>
     public static FrameTarget Reshape(FrameTarget? target, GL gl, int width, int height, int samples)
     {
-        if (target != null && (target.Width, target.Height, target.Samples) == (width, height, samples))
-        {
+        if (target is not null && (target.Width, target.Height, target.Samples) == (width, height, samples))
             return target;
-        }
 
         target?.Dispose();
         return new FrameTarget(gl, width, height, samples);
@@ -59,9 +57,7 @@ internal sealed class FrameTarget : IDisposable
     public void Resolve()
     {
         if (Samples > 0)
-        {
             CopyTo(resolved);
-        }
     }
 
     /// <summary>Copies the picture, pixel for pixel, into another framebuffer.</summary>

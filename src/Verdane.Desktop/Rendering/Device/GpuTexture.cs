@@ -29,9 +29,7 @@ internal sealed unsafe class GpuTexture : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)magnified);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)minified);
         if (filter == TextureFilter.Mipmapped)
-        {
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinLod, (float)Display.TextureLevelsDropped);
-        }
 
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
@@ -42,9 +40,7 @@ internal sealed unsafe class GpuTexture : IDisposable
     {
         gl.BindTexture(TextureTarget.Texture2D, Handle);
         if (version == texture.Version)
-        {
             return;
-        }
 
         var changed = texture.TakeChangedRows();
         var (first, end) = version < 0 || changed.End == 0 ? (0, texture.Height) : changed;
@@ -56,9 +52,7 @@ internal sealed unsafe class GpuTexture : IDisposable
         }
 
         if (texture.Filter == TextureFilter.Mipmapped)
-        {
             gl.GenerateMipmap(TextureTarget.Texture2D);
-        }
     }
 
     public void Dispose() => gl.DeleteTexture(Handle);

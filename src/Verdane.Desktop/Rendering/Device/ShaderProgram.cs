@@ -21,14 +21,10 @@ public sealed unsafe partial class ShaderProgram
         Attach(ShaderType.FragmentShader, $"{name}.frag", defines);
         gl.LinkProgram(handle);
         if (gl.GetProgram(handle, ProgramPropertyARB.LinkStatus) == 0)
-        {
             throw new InvalidOperationException($"The shader {name} does not link: {gl.GetProgramInfoLog(handle)}");
-        }
 
         if (gl.GetUniformBlockIndex(handle, "View") is var block and not uint.MaxValue)
-        {
             gl.UniformBlockBinding(handle, block, ViewBlock.Binding);
-        }
 
         Use();
         foreach (var (sampler, unit) in TextureUnits.BySampler)
@@ -72,9 +68,7 @@ public sealed unsafe partial class ShaderProgram
         gl.ShaderSource(shader, $"#version 330 core\n{defines}\n{Load(file)}");
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
-        {
             throw new InvalidOperationException($"The shader {file} does not compile: {gl.GetShaderInfoLog(shader)}");
-        }
 
         gl.AttachShader(handle, shader);
         gl.DeleteShader(shader);

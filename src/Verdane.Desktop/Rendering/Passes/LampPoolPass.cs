@@ -17,9 +17,7 @@ internal sealed class LampPoolPass(GraphicsDevice device)
     public void Draw(CameraView view)
     {
         if (!view.Lights.ArePooled)
-        {
             return;
-        }
 
         map.Bind();
         program.Use();

@@ -13,9 +13,7 @@ internal static class NoiseMap
     {
         var sum = 0.5f;
         for (var layer = 0; layer < layers; layer++)
-        {
             sum += Tiling(uv, 8u << layer, seed) * 0.6f * MathF.Pow(0.45f, layer);
-        }
 
         return sum;
     }

@@ -16,9 +16,7 @@ internal sealed class OutlinePass(GraphicsDevice device, BatchDrawer drawer)
     public void Draw(CameraView view)
     {
         if (view.Draws.Outlines.Count == 0)
-        {
             return;
-        }
 
         var batches = view.Draws.Outlined.Batches;
         drawer.Send(view.Draws.Outlined);
@@ -26,17 +24,13 @@ internal sealed class OutlinePass(GraphicsDevice device, BatchDrawer drawer)
         gl.StencilFunc(StencilFunction.Notequal, 1, 1);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
         foreach (var batch in batches)
-        {
             Draw(batch, default, Vector2.Zero, times: 1);
-        }
 
         foreach (var (outline, run) in view.Draws.Outlines)
         {
             var reach = new Vector2(1 / view.Camera.Aspect, 1) * (outline.Width * 2 / ReferenceHeight);
             foreach (var batch in batches[run])
-            {
                 Draw(batch, outline.Color, reach, Directions);
-            }
         }
 
         gl.Disable(EnableCap.StencilTest);

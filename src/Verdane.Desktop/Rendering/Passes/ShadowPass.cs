@@ -13,15 +13,11 @@ internal sealed class ShadowPass(GraphicsDevice device, BatchDrawer drawer)
     public void Draw(CameraView view)
     {
         if (!view.Shadow.IsActive)
-        {
             return;
-        }
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
         if (size != view.Quality.ShadowMapSize)
-        {
             CreateMap(view.Quality.ShadowMapSize);
-        }
 
         gl.Viewport(0, 0, (uint)size, (uint)size);
         device.SetDepth(test: true, write: true);

@@ -39,25 +39,19 @@ internal sealed class UiPass : IOverlayPass
         {
             var canvas = canvases[i];
             if (!canvas.IsLive || !(canvas.IsInWorld || canvas.Board?.Shows(canvas) == true))
-            {
                 continue;
-            }
 
             var place = canvas.Board?.Object ?? canvas.Object;
             var distance = Vector3.Distance(place.Transform.Position, camera.Transform.Position);
             if (camera.Layers.Contains(place.Layer) && distance < canvas.DrawDistance)
-            {
                 seen.Add((canvas, distance));
-            }
         }
 
         seen.Sort(static (a, b) => (a.Canvas.Order, b.Distance).CompareTo((b.Canvas.Order, a.Distance)));
         foreach (var (canvas, _) in seen)
         {
-            if (canvas.Board != null && !canvas.Quads.Quads.IsEmpty)
-            {
+            if (canvas.Board is not null && !canvas.Quads.Quads.IsEmpty)
                 beforeBoard();
-            }
 
             device.SetDepth(test: !canvas.ShowsThroughWalls, write: false);
             Draw(canvas, canvas.ToWorld(camera) * (canvas.Board?.ToWorld ?? Matrix4x4.Identity) * view.WorldToClip);
@@ -71,9 +65,7 @@ internal sealed class UiPass : IOverlayPass
         for (int i = Math.Max(0, FindFrontmostOpaque()); i < canvases.Count; i++)
         {
             if (canvases[i] is { IsInWorld: false, IsLive: true, Board: null } canvas)
-            {
                 Draw(canvas, Matrix4x4.CreateScale(new Vector3(new Vector2(2 * canvas.Scale) / Display.Size, 0)));
-            }
         }
 
         foreach (var (canvas, buffer) in buffers)
@@ -91,9 +83,7 @@ internal sealed class UiPass : IOverlayPass
         var canvases = UiSystem.Current.Canvases;
         var index = canvases.Count - 1;
         while (index >= 0 && canvases[index] is not { IsInWorld: false, IsLive: true, Board: null, Quads.IsOpaque: true })
-        {
             index--;
-        }
 
         return index;
     }
@@ -116,14 +106,10 @@ internal sealed class UiPass : IOverlayPass
     {
         var quads = canvas.Quads;
         if (quads.Quads.IsEmpty)
-        {
             return;
-        }
 
         if (!buffers.TryGetValue(canvas, out var buffer))
-        {
             buffers[canvas] = buffer = new QuadBuffer(gl);
-        }
 
         buffer.Bind(quads, QuadsUnit);
         BindAtlas();

@@ -47,9 +47,7 @@ internal sealed unsafe class BatchDrawer
         foreach (var batch in queue.Batches)
         {
             if (device.IsBrokenOff)
-            {
                 return;
-            }
 
             Prepare(batch, pass);
             Issue(batch);
@@ -61,9 +59,7 @@ internal sealed unsafe class BatchDrawer
     {
         applied = default;
         if (!queue.Instances.IsEmpty)
-        {
             instanceBuffer.Write(queue.Instances);
-        }
     }
 
     /// <summary>Sets up a batch of the queue last sent, so that each copy can be drawn a number of times in a row.</summary>
@@ -114,11 +110,11 @@ internal sealed unsafe class BatchDrawer
         var features = When(material.Wind != 0, ShaderFeatures.Windy) | When(material.Blend == BlendMode.Cutout, ShaderFeatures.Cutout);
         if (!pass.IsLit)
         {
-            var hasHoles = material.Blend == BlendMode.Cutout && material.Texture != null;
+            var hasHoles = material.Blend == BlendMode.Cutout && material.Texture is not null;
             return new ShaderVariant(pass.Features | features | When(hasHoles, ShaderFeatures.Textured));
         }
 
-        features |= When(material.Texture != null, ShaderFeatures.Textured)
+        features |= When(material.Texture is not null, ShaderFeatures.Textured)
             | When(material.IsBlended, ShaderFeatures.Blended)
             | When(!material.IsBlended && (batch.Style & DrawStyle.Fading) != 0, ShaderFeatures.Dissolving)
             | When(CutsAway && (batch.Style & DrawStyle.Obstructing) != 0, ShaderFeatures.Obstructing);
@@ -151,10 +147,8 @@ internal sealed unsafe class BatchDrawer
         program.Set("uvTransform", new Vector4(material.TextureScale, material.TextureOffset.X, material.TextureOffset.Y));
         program.Set("swaying", new Vector2(material.Wind, material.SinkDistance > 0 ? 1 / material.SinkDistance : 0));
         program.Set("finish", new Vector3(material.Gloss, material.IsFogged ? 1 : 0, material.Blend == BlendMode.Additive ? 0 : 1));
-        if (material.Texture != null)
-        {
+        if (material.Texture is not null)
             device.Bind(material.Texture, TextureUnits.Picture);
-        }
 
         device.Set(EnableCap.CullFace, !material.IsDoubleSided);
         device.SetBlend(isOutline ? BlendMode.Alpha : material.Blend);

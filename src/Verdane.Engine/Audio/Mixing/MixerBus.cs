@@ -47,32 +47,24 @@ public sealed class MixerBus
     {
         Array.Clear(Buffer);
         if (!wasIdle)
-        {
             return;
-        }
 
         gain = TargetGain;
         foreach (var filter in filters)
-        {
             filter.Forget();
-        }
     }
 
     internal void MixInto(Span<Vector2> output)
     {
         var input = Buffer.AsSpan(0, output.Length);
         foreach (var filter in filters)
-        {
             filter.Apply(input);
-        }
 
         var reach = output.Length / (Speakers.SampleRate * Glide);
         var target = Scalar.Clamp(TargetGain, gain - reach, gain + reach);
         var step = (target - gain) / output.Length;
         for (var index = 0; index < output.Length; index++)
-        {
             output[index] += input[index] * (gain + step * index);
-        }
 
         gain = target;
     }

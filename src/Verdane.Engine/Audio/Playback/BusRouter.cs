@@ -10,7 +10,7 @@ internal sealed class BusRouter
     /// <summary>The buffer to add a bus's input to; the block itself when there is no bus.</summary>
     public Span<Vector2> InputOf(MixerBus? bus, Span<Vector2> block)
     {
-        if (bus == null)
+        if (bus is null)
             return block;
 
         if (!used.Contains(bus))

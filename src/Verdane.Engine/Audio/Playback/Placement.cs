@@ -11,7 +11,7 @@ internal readonly record struct Placement(Vector2 Gains, float Distance)
     {
         var volume = source.IsMuted ? 0 : source.Volume;
         var positional = Scalar.Clamp(source.Positional, 0f, 1f);
-        if (positional == 0 || listener == null)
+        if (positional == 0 || listener is null)
             return new Placement(new Vector2(volume * (1 - positional)), 0);
 
         var offset = source.Transform.Position - listener.Transform.Position;

@@ -43,7 +43,7 @@ internal sealed class Voice
         IsMain = isMain;
         IsFinished = false;
         stream = isMain ? source.Stream : null;
-        clip = stream == null ? newClip : null;
+        clip = stream is null ? newClip : null;
         clip?.Prepare();
         samples = null;
         cursor = seconds * Speakers.SampleRate;
@@ -107,40 +107,40 @@ internal sealed class Voice
         var target = isHeard ? targetGains : Vector2.Zero;
         var from = startsAtFullGain ? target : gains;
         var step = (target - from) / block.Length;
-        if (stream != null)
+        if (stream is not null)
             stream.MixInto(block, from, step);
         else
             MixClip(block, from, step);
 
         startsAtFullGain = false;
         gains = target;
-        IsFinished |= Source == null && target == Vector2.Zero;
+        IsFinished |= Source is null && target == Vector2.Zero;
     }
 
     /// <summary>Lets a block pass unheard.</summary>
     public void Skip(int frames)
     {
-        IsFinished |= Source == null;
+        IsFinished |= Source is null;
         if (float.IsNaN(distance))
             return;
 
         startsAtFullGain = false;
         stream?.Discard();
         cursor += frames * (double)pitch;
-        if (clip != null && cursor >= clip.Frames)
+        if (clip is not null && cursor >= clip.Frames)
         {
             cursor %= clip.Frames;
             IsFinished |= !loops;
         }
     }
 
-    private bool IsReady() => stream != null || (samples ??= clip?.ReadySamples) != null;
+    private bool IsReady() => stream is not null || (samples ??= clip?.ReadySamples) is not null;
 
     /// <summary>A short sound is better a little late than without its start; a long one must keep time with its source.</summary>
     private void Wait(int frames)
     {
         waitedFrames += frames;
-        if (waitedFrames > LongestWaitFrames || (Source == null && Loudness == 0))
+        if (waitedFrames > LongestWaitFrames || (Source is null && Loudness == 0))
             Skip(frames);
     }
 

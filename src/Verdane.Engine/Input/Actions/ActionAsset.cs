@@ -55,7 +55,7 @@ public sealed class ActionAsset : IDisposable
         maps.Clear();
     }
 
-    internal bool IsMasked => mask != null;
+    internal bool IsMasked => mask is not null;
 
     internal ActionMap AddMap(string name, BoundAction[] actions)
     {
@@ -64,5 +64,5 @@ public sealed class ActionAsset : IDisposable
     }
 
     internal bool Allows(string[] groups) =>
-        mask == null || groups.Length == 0 || groups.Intersect(mask, StringComparer.OrdinalIgnoreCase).Any();
+        mask is null || groups.Length == 0 || groups.Intersect(mask, StringComparer.OrdinalIgnoreCase).Any();
 }

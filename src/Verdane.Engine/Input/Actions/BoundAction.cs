@@ -80,7 +80,7 @@ public sealed class BoundAction(string name, ActionKind kind)
             Abort(static _ => true);
     }
 
-    public override string ToString() => Map == null ? Name : $"{Map.Name}/{Name}";
+    public override string ToString() => Map is null ? Name : $"{Map.Name}/{Name}";
 
     internal void Resolve()
     {
@@ -100,7 +100,7 @@ public sealed class BoundAction(string name, ActionKind kind)
                 binding.Abort();
         }
 
-        if (leader != null && which(leader))
+        if (leader is not null && which(leader))
             leader.Abort();
     }
 
@@ -113,7 +113,7 @@ public sealed class BoundAction(string name, ActionKind kind)
 
     internal void OnStarted(ActionBinding binding)
     {
-        if (leader != null)
+        if (leader is not null)
             return;
 
         leader = binding;
@@ -124,7 +124,7 @@ public sealed class BoundAction(string name, ActionKind kind)
 
     internal void OnPerformed(ActionBinding binding)
     {
-        if (leader == null || binding == leader || TakesTheLead(binding, leader))
+        if (leader is null || binding == leader || TakesTheLead(binding, leader))
         {
             leader = binding;
             Stage = ActionStage.Performed;
@@ -138,7 +138,7 @@ public sealed class BoundAction(string name, ActionKind kind)
             return;
 
         leader = StrongestUnderWay();
-        if (leader == null)
+        if (leader is null)
         {
             Stage = ActionStage.Waiting;
             Raise(Cancelled);
@@ -164,7 +164,7 @@ public sealed class BoundAction(string name, ActionKind kind)
         ActionBinding? strongest = null;
         foreach (var binding in bindings)
         {
-            if (binding.Stage != ActionStage.Waiting && (strongest == null || binding.Value.Magnitude > strongest.Value.Magnitude))
+            if (binding.Stage != ActionStage.Waiting && (strongest is null || binding.Value.Magnitude > strongest.Value.Magnitude))
                 strongest = binding;
         }
 

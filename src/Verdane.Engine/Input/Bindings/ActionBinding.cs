@@ -29,7 +29,7 @@ public sealed class ActionBinding
     /// <summary>The control that last drove this binding.</summary>
     public InputControl? Control { get; private set; }
 
-    internal bool HasLostItsControl => Control != null && !source.Contains(Control);
+    internal bool HasLostItsControl => Control is not null && !source.Contains(Control);
 
     public void Start()
     {
@@ -74,11 +74,11 @@ public sealed class ActionBinding
 
     internal void Evaluate(InputControl? changed)
     {
-        if (changed != null && !source.Contains(changed))
+        if (changed is not null && !source.Contains(changed))
             return;
 
         var value = source.Read(out var strongest);
-        if (changed == null && (strongest == null || Stage != ActionStage.Waiting))
+        if (changed is null && (strongest is null || Stage != ActionStage.Waiting))
             return;
 
         foreach (var processor in processors)

@@ -20,14 +20,14 @@ internal sealed partial record ControlPath(string Layout, string? Usage, string 
         var usage = match.Groups["usage"];
         var path = new ControlPath(match.Groups["layout"].Value, usage.Success ? usage.Value : null, match.Groups["control"].Value);
         var sample = DeviceLayouts.Sample(path);
-        if (path.Control != AnyControl && sample.Find(path.Control) == null)
+        if (path.Control != AnyControl && sample.Find(path.Control) is null)
             throw new FormatException($"a {path.Layout} has no control '{path.Control}'.");
 
         return path;
     }
 
     public bool Fits(InputDevice device) =>
-        device.HasLayout(Layout) && (Usage == null || Usage.Equals(device.Usage, StringComparison.OrdinalIgnoreCase));
+        device.HasLayout(Layout) && (Usage is null || Usage.Equals(device.Usage, StringComparison.OrdinalIgnoreCase));
 
     public void Collect(ReadOnlySpan<InputDevice> devices, List<InputControl> found)
     {

@@ -6,7 +6,7 @@ public sealed class TextEntry
     private object? owner;
 
     /// <summary>While true the window accepts text, and keys do not reach the actions.</summary>
-    public bool IsTyping => owner != null;
+    public bool IsTyping => owner is not null;
 
     /// <summary>Unfinished text to show at the caret; empty when there is none.</summary>
     public string Composition { get; private set; } = "";

@@ -74,7 +74,7 @@ public sealed class Camera : Component
     /// <summary>The radius of that opening, in metres at the focus.</summary>
     public float FocusRadius { get; set; } = 4.5f;
 
-    public Vector2 PixelSize => Target == null ? Display.Size : new Vector2(Target.Width, Target.Height);
+    public Vector2 PixelSize => Target is null ? Display.Size : new Vector2(Target.Width, Target.Height);
 
     public float Aspect => PixelSize.X / PixelSize.Y;
 

@@ -47,9 +47,7 @@ public sealed class FollowCamera : Component
     protected override void OnLateFrame()
     {
         if (Group?.Gather() != true)
-        {
             return;
-        }
 
         Follow(Group.Transform.Position);
         var offset = Quaternion.FromYaw(Orbit) * Offset;

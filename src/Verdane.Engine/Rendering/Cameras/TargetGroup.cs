@@ -26,9 +26,7 @@ public sealed class TargetGroup : Component
         }
 
         if (total > 0)
-        {
             Transform.Position = sum / total;
-        }
 
         return total > 0;
     }

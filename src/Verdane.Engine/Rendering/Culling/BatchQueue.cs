@@ -31,9 +31,7 @@ public sealed class BatchQueue
     internal DrawBatch Shared(Mesh mesh, int slot, Material material, DrawStyle style)
     {
         if (latest?.Takes(mesh, slot, material, style) == true)
-        {
             return latest;
-        }
 
         ref var batch = ref CollectionsMarshal.GetValueRefOrAddDefault(open, (mesh.Id, slot, material, style), out _);
         return latest = batch ??= Separate(mesh, slot, material, style);
@@ -42,9 +40,7 @@ public sealed class BatchQueue
     internal DrawBatch Separate(Mesh mesh, int slot, Material material, DrawStyle style)
     {
         if (pool.Count == batches.Count)
-        {
             pool.Add(new DrawBatch(this));
-        }
 
         var batch = pool[batches.Count];
         batch.Begin(mesh, slot, material, style);

@@ -89,14 +89,10 @@ public sealed class CameraView
     {
         var passes = !isUnseen && frustum.Touches(box) ? DrawPasses.Picture : DrawPasses.None;
         if (castsShadows && Shadow.Catches(box, frustum))
-        {
             passes |= DrawPasses.Shadow;
-        }
 
         if (passes == DrawPasses.None || (layerDistance <= 0 && smallestSize <= 0))
-        {
             return passes;
-        }
 
         var distance = Distance(box);
         return (layerDistance > 0 && distance > layerDistance) || Overlooks(box.Size.Length(), distance * detailFactor) ? DrawPasses.None : passes;
@@ -106,21 +102,15 @@ public sealed class CameraView
     {
         var passes = Test(box, visual.CastsShadows);
         if (passes == DrawPasses.None || visual.Tint.A <= 0)
-        {
             return DrawPasses.None;
-        }
 
         // Measured to the object, not to the box, so that the levels of one model change over at the same moment.
         var distance = Vector3.Distance(Position, visual.Transform.Position) * detailFactor;
         if (distance < visual.NearestDistance || distance >= visual.DrawDistance)
-        {
             return DrawPasses.None;
-        }
 
         if ((passes & DrawPasses.Picture) != 0)
-        {
             visual.LastSeenFrame = Time.Frame;
-        }
 
         return passes;
     }
@@ -128,9 +118,7 @@ public sealed class CameraView
     internal void Add(Visual visual, Mesh mesh, in DrawInstance instance, in Bounds box, DrawPasses passes)
     {
         for (var slot = 0; slot < mesh.PartCount; slot++)
-        {
             Add(mesh, slot, visual.MaterialOf(slot), instance, box, passes);
-        }
     }
 
     internal void Add(Mesh mesh, int slot, Material material, in DrawInstance instance, in Bounds box, DrawPasses passes) =>
@@ -140,25 +128,19 @@ public sealed class CameraView
     internal void Add(Mesh mesh, int slot, Material material, ReadOnlySpan<DrawInstance> copies, in Bounds box, DrawPasses passes)
     {
         if (mesh.IndexCount == 0 || passes == DrawPasses.None)
-        {
             return;
-        }
 
         var style = material.IsBlended ? copies[0].Style & ~DrawStyle.Fading : copies[0].Style;
         if (isOutlining)
         {
             if ((passes & DrawPasses.Picture) != 0)
-            {
                 Draws.Outlined.Separate(mesh, slot, material, style).Add(copies, 0);
-            }
 
             return;
         }
 
         if ((passes & DrawPasses.Shadow) != 0 && !material.IsBlended)
-        {
             Draws.Shadows.Shared(mesh, slot, material.ForShadow, style & ~DrawStyle.Fading).Add(copies, 0);
-        }
 
         if ((passes & DrawPasses.Picture) != 0)
         {
@@ -173,9 +155,7 @@ public sealed class CameraView
     private bool MayHideFocus(in Bounds box)
     {
         if (Focus is not { } focus || box.Max.Y < focus.Y)
-        {
             return false;
-        }
 
         var sight = focus - Position;
         var nearest = Position + sight * Scalar.Clamp(Vector3.Dot(box.Center - Position, sight) / sight.LengthSquared(), 0, 1);
@@ -189,9 +169,7 @@ public sealed class CameraView
         foreach (var terrain in RenderWorld.Current.Terrains)
         {
             if (Camera.Layers.Contains(terrain.Object.Layer))
-            {
                 lowestGround = MathF.Min(lowestGround, terrain.LowestInView(this, frustum));
-            }
         }
 
         return float.IsFinite(lowestGround) ? lowestGround : float.NegativeInfinity;
@@ -204,9 +182,7 @@ public sealed class CameraView
         {
             visuals.Prepare(i + 4);
             if (visuals.RestingBox(i) is { } box && !frustum.Touches(box) && !Shadow.Catches(box, frustum))
-            {
                 continue;
-            }
 
             var layer = visuals[i].Object.Layer;
             isUnseen = !Camera.Layers.Contains(layer);
@@ -230,15 +206,11 @@ public sealed class CameraView
             foreach (var visual in outline.Width > 0 ? outline.Visuals : [])
             {
                 if (visual.IndexInWorld >= 0 && visual.LastSeenFrame == Time.Frame && Camera.Layers.Contains(visual.Object.Layer))
-                {
                     visual.Collect(this);
-                }
             }
 
             if (Draws.Outlined.Batches.Length > first)
-            {
                 Draws.Outlines.Add((outline, first..Draws.Outlined.Batches.Length));
-            }
         }
 
         isOutlining = false;

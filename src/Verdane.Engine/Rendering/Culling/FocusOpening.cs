@@ -19,9 +19,7 @@ public sealed class FocusOpening
     {
         var now = Time.UnscaledNow;
         if (view.Focus is { } focus && IsHidden(focus, view))
-        {
             lastHidden = now;
-        }
 
         var step = MathF.Min(1, MathF.Abs(now - lastUpdate) / SecondsToOpen);
         share = Scalar.Clamp01(share + (MathF.Abs(now - lastHidden) < SecondsHeldOpen ? step : -step));
@@ -52,9 +50,7 @@ public sealed class FocusOpening
         var (toMin, toMax) = ((mesh.Bounds.Min - from) / way, (mesh.Bounds.Max - from) / way);
         var (entries, exits) = (Vector3.Min(toMin, toMax), Vector3.Max(toMin, toMax));
         if (MathF.Max(MathF.Max(entries.X, entries.Y), MathF.Max(entries.Z, 0)) > MathF.Min(MathF.Min(exits.X, exits.Y), exits.Z))
-        {
             return false;
-        }
 
         var (corners, indices) = (mesh.Positions, mesh.Indices);
         for (var i = 0; i < mesh.IndexCount; i += 3)
@@ -62,9 +58,7 @@ public sealed class FocusOpening
             // The line goes through a triangle if it passes all three edges on the inner side. Only those that face the eye count.
             var (a, b, c) = (corners[indices[i]] - from, corners[indices[i + 1]] - from, corners[indices[i + 2]] - from);
             if (Volume(way, a, b) >= 0 && Volume(way, b, c) >= 0 && Volume(way, c, a) >= 0 && Volume(a, b, c) > 0)
-            {
                 return true;
-            }
         }
 
         return false;

@@ -24,9 +24,7 @@ public sealed class ShadowVolume
     {
         IsActive = view.Lights.Sun is { ShadowStrength: > 0 };
         if (!IsActive)
-        {
             return;
-        }
 
         // A sun that turned a little in every frame would make the edges of all shadows crawl, so it moves in small steps.
         var sunlight = view.Lights.Sun!.Transform.Forward;
@@ -54,9 +52,7 @@ public sealed class ShadowVolume
     internal bool Catches(in Bounds box, in Frustum view)
     {
         if (!IsActive || !frustum.Touches(box))
-        {
             return false;
-        }
 
         var length = direction.Y < -0.01f ? MathF.Min(Depth, (box.Max.Y - floor) / -direction.Y) : Depth;
         var cast = direction * MathF.Max(length, 0);
@@ -75,9 +71,7 @@ public sealed class ShadowVolume
             var near = camera.FromViewport(new Vector3(corner % 2, corner / 2, camera.Near));
             var far = camera.FromViewport(new Vector3(corner % 2, corner / 2, reach));
             if (far.Y < floor && near.Y > floor)
-            {
                 far = Vector3.Lerp(near, far, (near.Y - floor) / (near.Y - far.Y));
-            }
 
             // Ground that lies between the camera and the far corners must be covered too, when those corners are in the air.
             var below = float.IsFinite(floor) ? far with { Y = MathF.Max(floor, far.Y - reach) } : far;

@@ -28,15 +28,13 @@ public sealed class ViewLights
     internal void Choose(CameraView view, in Frustum frustum)
     {
         (Sun, Fill) = (null, null);
-        ArePooled = view.Quality.PoolsLamps && view.Focus != null;
+        ArePooled = view.Quality.PoolsLamps && view.Focus is not null;
         candidates.Clear();
         var action = view.Focus ?? view.Position;
         foreach (var light in RenderWorld.Current.Lights)
         {
             if (light.Intensity <= 0 || !view.Camera.Layers.Contains(light.Object.Layer))
-            {
                 continue;
-            }
 
             if (light is SunLight sun)
             {
@@ -53,9 +51,7 @@ public sealed class ViewLights
         var firstDropped = candidates.Count > limit ? candidates[limit].Distance : float.PositiveInfinity;
         points.Clear();
         for (var i = 0; i < Math.Min(limit, candidates.Count); i++)
-        {
             points.Add((candidates[i].Light, MathF.Min(1, (firstDropped - candidates[i].Distance) / 2)));
-        }
     }
 
     /// <summary>A light that is too far above the terrain, or under it, is taken to hang over the floor that the focus is on.</summary>
@@ -64,9 +60,7 @@ public sealed class ViewLights
         foreach (var terrain in RenderWorld.Current.Terrains)
         {
             if (place.Y - terrain.HeightAt(place) is > 0 and var height && height < greatest)
-            {
                 return height;
-            }
         }
 
         return place.Y - view.Camera.Focus!.Position.Y;
@@ -74,11 +68,11 @@ public sealed class ViewLights
 
     private void Rank(SunLight light)
     {
-        if (Sun == null || light.Intensity > Sun.Intensity)
+        if (Sun is null || light.Intensity > Sun.Intensity)
         {
             (Sun, Fill) = (light, Sun);
         }
-        else if (Fill == null || light.Intensity > Fill.Intensity)
+        else if (Fill is null || light.Intensity > Fill.Intensity)
         {
             Fill = light;
         }

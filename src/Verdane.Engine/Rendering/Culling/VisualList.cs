@@ -19,9 +19,7 @@ internal sealed class VisualList
     public void Prepare(int index)
     {
         if (index < visuals.Count && restingBoxes[index] is null)
-        {
             Prefetch.Soon(visuals[index]);
-        }
     }
 
     public List<Visual>.Enumerator GetEnumerator() => visuals.GetEnumerator();
@@ -40,9 +38,7 @@ internal sealed class VisualList
     {
         var index = visual.IndexInWorld;
         if (index < 0)
-        {
             return;
-        }
 
         (visuals[index], restingBoxes[index]) = (visuals[^1], restingBoxes[^1]);
         visuals[index].IndexInWorld = index;

@@ -42,9 +42,7 @@ public static class GroundGrain
             for (var x = -(int)radius; x <= radius; x++)
             {
                 if (MathF.Abs(x * cos + y * sin) + MathF.Abs(y * cos - x * sin) * 1.5f <= radius)
-                {
                     pixels[(centerY + y) % Size * Size + (centerX + x) % Size] = color;
-                }
             }
         }
     }

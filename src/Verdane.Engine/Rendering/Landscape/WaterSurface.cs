@@ -31,8 +31,6 @@ public sealed class WaterSurface : Visual
     internal override void Collect(CameraView view)
     {
         if (view.Test(this, Bounds).HasFlag(DrawPasses.Picture) && !(Bed.Exists() && Bed.Buries(Transform.Position.Y, view)))
-        {
             view.Draws.Waters.Add(this);
-        }
     }
 }

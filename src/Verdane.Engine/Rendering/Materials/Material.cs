@@ -81,8 +81,8 @@ public sealed class Material
     {
         var copy = (Material)MemberwiseClone();
         copy.shifted = null;
-        copy.aliases = aliases == null ? null : new(aliases);
-        copy.extraValues = extraValues == null ? null : new(extraValues);
+        copy.aliases = aliases is null ? null : new(aliases);
+        copy.extraValues = extraValues is null ? null : new(extraValues);
         return copy;
     }
 

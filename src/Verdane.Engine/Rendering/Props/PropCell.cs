@@ -8,10 +8,8 @@ internal sealed class PropCell
     public void Add(PropKind kind, Bounds box, DrawInstance instance)
     {
         var group = groups.Find(group => group.Kind == kind);
-        if (group == null)
-        {
+        if (group is null)
             groups.Add(group = new PropGroup(kind));
-        }
 
         group.Add(box, instance);
     }

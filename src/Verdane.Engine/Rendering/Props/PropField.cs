@@ -42,9 +42,7 @@ public sealed class PropField : Visual
         for (var i = 0; i < cells.Count; i++)
         {
             if (view.Test(cellBounds[i], CastsShadows) is var passes and not DrawPasses.None)
-            {
                 cells[i].Collect(view, cellBounds[i], passes);
-            }
         }
     }
 }

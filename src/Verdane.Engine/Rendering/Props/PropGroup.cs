@@ -50,9 +50,7 @@ internal sealed class PropGroup(PropKind kind)
             {
                 var mesh = kind.MeshAt(distance);
                 for (var slot = 0; slot < mesh.PartCount; slot++)
-                {
                     view.Add(mesh, slot, kind.MaterialOf(slot), placed[i], box, passes);
-                }
             }
         }
     }

@@ -17,10 +17,8 @@ public static class Png
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null || codec.GetPixels(Layout(codec.Info.Width, codec.Info.Height), out var pixels) != SKCodecResult.Success)
-        {
+        if (codec is null || codec.GetPixels(Layout(codec.Info.Width, codec.Info.Height), out var pixels) != SKCodecResult.Success)
             return null;
-        }
 
         return new Texture(codec.Info.Width, codec.Info.Height, pixels);
     }

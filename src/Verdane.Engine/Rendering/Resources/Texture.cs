@@ -10,10 +10,8 @@ public class Texture : RenderResource
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
-        if (pixels != null && pixels.Length != width * height * 4)
-        {
+        if (pixels is not null && pixels.Length != width * height * 4)
             throw new ArgumentException($"A {width}x{height} texture needs {width * height * 4} bytes.", nameof(pixels));
-        }
 
         Width = width;
         Height = height;
@@ -50,9 +48,7 @@ public class Texture : RenderResource
         for (var y = 0; y < height; y++)
         {
             for (var x = 0; x < width; x++)
-            {
                 texture[x, y] = colorAt(new Vector2((x + 0.5f) / width, (y + 0.5f) / height));
-            }
         }
 
         return texture;
@@ -62,14 +58,10 @@ public class Texture : RenderResource
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> source)
     {
         if (x < 0 || y < 0 || x + width > Width || y + height > Height)
-        {
             throw new ArgumentException($"{width}x{height} at ({x}, {y}) does not fit a {Width}x{Height} texture.");
-        }
 
         for (var row = 0; row < height; row++)
-        {
             source.Slice(row * width * 4, width * 4).CopyTo(Pixels.AsSpan(((y + row) * Width + x) * 4));
-        }
 
         MarkRowsChanged(y, y + height);
     }

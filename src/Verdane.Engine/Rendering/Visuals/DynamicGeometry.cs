@@ -44,9 +44,7 @@ public class DynamicGeometry : Visual
     public void AddTriangle(int a, int b, int c)
     {
         if (indexCount + 3 > mesh.Indices.Length)
-        {
             mesh.Indices = Grown(mesh.Indices);
-        }
 
         mesh.Indices[indexCount++] = a;
         mesh.Indices[indexCount++] = b;
@@ -82,9 +80,7 @@ public class DynamicGeometry : Visual
         }
 
         if (indexCount > 0 && view.Test(this, Bounds) is var passes and not DrawPasses.None)
-        {
             view.Add(this, mesh, new DrawInstance(Matrix4x4.Identity, Tint, Flash), Bounds, passes);
-        }
     }
 
     /// <summary>Called just before a camera draws, so that the triangles can be turned towards it.</summary>

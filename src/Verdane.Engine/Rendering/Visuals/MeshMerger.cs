@@ -33,9 +33,7 @@ internal sealed class MeshMerger
         }
 
         if (placement.GetDeterminant() < 0)
-        {
             indices.Reverse(indices.Count - part.IndexCount, part.IndexCount);
-        }
     }
 
     public Mesh ToMesh() => new()

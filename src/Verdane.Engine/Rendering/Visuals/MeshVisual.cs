@@ -31,7 +31,7 @@ public class MeshVisual : Visual
     internal override void Collect(CameraView view)
     {
         var box = Bounds;
-        if (Mesh != null && view.Test(this, box) is var passes and not DrawPasses.None)
+        if (Mesh is not null && view.Test(this, box) is var passes and not DrawPasses.None)
         {
             view.Add(this, Mesh, new DrawInstance(MeshToWorld, Tint, Flash), box, passes);
         }
@@ -43,16 +43,12 @@ public class MeshVisual : Visual
 
     internal override void CollectSurface(Bounds box, List<Vector3> corners)
     {
-        if (Mesh == null || Material.IsBlended || NearestDistance > 0 || !Bounds.Overlaps(box))
-        {
+        if (Mesh is null || Material.IsBlended || NearestDistance > 0 || !Bounds.Overlaps(box))
             return;
-        }
 
         var toWorld = Transform.Matrix;
         if (!Matrix4x4.Invert(toWorld, out var toLocal))
-        {
             return;
-        }
 
         var (near, isMirrored) = (box.Transformed(toLocal), toWorld.GetDeterminant() < 0);
         var (positions, indices) = (Mesh.Positions, Mesh.Indices);

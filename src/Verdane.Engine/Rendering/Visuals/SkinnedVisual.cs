@@ -33,27 +33,19 @@ public sealed class SkinnedVisual : MeshVisual
         var trunk = Bones[Math.Min(2, Bones.Length - 1)];
         var passes = view.Test(this, (trunk.Exists() ? rest.Including(trunk.Position) : rest).Grown(rest.HalfSize.Length() * 0.75f));
         if (passes == DrawPasses.None)
-        {
             return;
-        }
 
         var instance = new DrawInstance(Matrix4x4.Identity, Tint, Flash) { FirstBone = view.Draws.BonesOf(this) };
         var coarsePasses = passes & view.PassesBlindTo(Mesh.CoarseGrain, rest.Center);
         if ((passes & DrawPasses.Picture) != 0 && view.IsLostInCrowd(rest.Center))
-        {
             coarsePasses = passes;
-        }
 
         if (coarsePasses != DrawPasses.None)
-        {
             view.Add(this, Mesh!.Coarse, instance, rest, coarsePasses);
-        }
 
         var mediumPasses = passes & ~coarsePasses & view.PassesBlindTo(Mesh.MediumGrain, rest.Center);
         if (mediumPasses != DrawPasses.None)
-        {
             view.Add(this, Mesh!.Medium, instance, rest, mediumPasses);
-        }
 
         view.Add(this, Mesh!, instance, rest, passes & ~(coarsePasses | mediumPasses));
     }
@@ -72,9 +64,7 @@ public sealed class SkinnedVisual : MeshVisual
     {
         var (bones, bindPoses) = (Bones, Mesh!.BindPoses);
         foreach (var bone in bones)
-        {
             Prefetch.Soon(bone);
-        }
 
         Span<Matrix4x4> toWorld = stackalloc Matrix4x4[matrices.Length];
         for (var i = 0; i < matrices.Length; i++)
@@ -87,9 +77,7 @@ public sealed class SkinnedVisual : MeshVisual
 
             var parent = i - 1;
             while (parent >= 0 && bones[parent] != bone.Parent)
-            {
                 parent--;
-            }
 
             toWorld[i] = parent >= 0 && bone.Parent is not null ? bone.LocalMatrix * toWorld[parent] : bone.Matrix;
             matrices[i] = AffineRows.From(bindPoses[i] * toWorld[i]);

@@ -13,9 +13,7 @@ public sealed class StaticBatch : Component
     {
         base.OnStart();
         if (!Matrix4x4.Invert(Transform.Matrix, out var toLocal))
-        {
             return;
-        }
 
         var mergers = new Dictionary<(Material Material, int Layer, bool CastsShadows, Vector2 Cell), MeshMerger>();
         foreach (var visual in Object.GetAllInChildren<MeshVisual>().Where(CanMerge).ToList())
@@ -26,9 +24,7 @@ public sealed class StaticBatch : Component
             {
                 var key = (visual.MaterialOf(slot), visual.Object.Layer, visual.CastsShadows, cell);
                 if (!mergers.TryGetValue(key, out var merger))
-                {
                     mergers[key] = merger = new MeshMerger();
-                }
 
                 merger.Add(visual.Mesh, slot, visual.Transform.Matrix * toLocal, visual.Tint);
             }

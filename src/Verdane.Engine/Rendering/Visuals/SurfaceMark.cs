@@ -50,9 +50,7 @@ public class SurfaceMark : MeshVisual
     internal override void Collect(CameraView view)
     {
         if (!isShaped)
-        {
             Shape();
-        }
 
         base.Collect(view);
     }
@@ -76,14 +74,10 @@ public class SurfaceMark : MeshVisual
             var (from, to) = (Polygon[i], Polygon[(i + 1) % Polygon.Count]);
             var (fromInside, toInside) = (limit - Vector3.Dot(from, normal), limit - Vector3.Dot(to, normal));
             if (fromInside >= 0)
-            {
                 Clipped.Add(from);
-            }
 
             if (fromInside >= 0 != toInside >= 0)
-            {
                 Clipped.Add(Vector3.Lerp(from, to, fromInside / (fromInside - toInside)));
-            }
         }
 
         Polygon.Clear();
@@ -93,30 +87,22 @@ public class SurfaceMark : MeshVisual
     private void Shape()
     {
         if (!Matrix4x4.Invert(Transform.Matrix, out var toLocal))
-        {
             return;
-        }
 
         var box = Bounds.Around(Vector3.Zero, Size).Transformed(Transform.Matrix);
         Surface.Clear();
         foreach (var visual in RenderWorld.Current.Visuals)
         {
             if (Layers.Contains(visual.Object.Layer))
-            {
                 visual.CollectSurface(box, Surface);
-            }
         }
 
         foreach (ref var corner in CollectionsMarshal.AsSpan(Surface))
-        {
             corner = Vector3.Transform(corner, toLocal);
-        }
 
         corners.Clear();
         for (var i = 0; i < Surface.Count; i += 3)
-        {
             Cover(Surface[i], Surface[i + 1], Surface[i + 2]);
-        }
 
         var lift = Vector3.TransformNormal(Transform.Forward * Lift, toLocal);
         if (corners.Count == 0 || MathF.Max(Size.X, Size.Y) * Transform.WorldScale.X <= WidestFlat)
@@ -137,9 +123,7 @@ public class SurfaceMark : MeshVisual
     {
         var normal = Vector3.Cross(b - a, c - a);
         if (normal.Z <= normal.Length() * 0.2f)
-        {
             return;
-        }
 
         Polygon.Clear();
         Polygon.AddRange(a, b, c);
@@ -150,9 +134,7 @@ public class SurfaceMark : MeshVisual
         }
 
         for (var i = 2; i < Polygon.Count; i++)
-        {
             corners.AddRange(Polygon[0], Polygon[i - 1], Polygon[i]);
-        }
     }
 
     private void WriteShape(Vector3 lift)

@@ -50,9 +50,7 @@ public abstract class Visual : Component, ITransformWatcher
     public void SetMaterial(int slot, Material material)
     {
         if (slot >= materials.Length)
-        {
             materials = [.. materials, .. Enumerable.Repeat(materials[^1], slot + 1 - materials.Length)];
-        }
 
         materials[slot] = material;
     }
@@ -60,15 +58,11 @@ public abstract class Visual : Component, ITransformWatcher
     /// <summary>The slot's material as a copy that only this visual uses. The copy is made once.</summary>
     public Material OwnMaterial(int slot = 0)
     {
-        if (ownCopies == null || slot >= ownCopies.Length)
-        {
+        if (ownCopies is null || slot >= ownCopies.Length)
             Array.Resize(ref ownCopies, slot + 1);
-        }
 
         if (ownCopies[slot] != MaterialOf(slot))
-        {
             SetMaterial(slot, ownCopies[slot] = MaterialOf(slot).Copy());
-        }
 
         return materials[slot];
     }
@@ -98,9 +92,7 @@ public abstract class Visual : Component, ITransformWatcher
     private protected void Stir()
     {
         if (IndexInWorld >= 0)
-        {
             RenderWorld.Current.Visuals.RestingBox(IndexInWorld) = null;
-        }
     }
 
     protected override void OnEnable()

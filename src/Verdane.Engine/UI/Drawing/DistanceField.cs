@@ -47,7 +47,7 @@ internal static class DistanceField
         {
             for (var x = 0; x < width; x++)
             {
-                int covered = inverted ? 255 - coverage[y * stride + x] : coverage[y * stride + x];
+                var covered = inverted ? 255 - coverage[y * stride + x] : coverage[y * stride + x];
                 var gap = MathF.Max(0, 0.5f - covered / 255f);
                 grid[y * width + x] = covered == 0 ? Far : gap * gap;
             }

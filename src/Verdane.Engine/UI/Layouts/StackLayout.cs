@@ -54,7 +54,7 @@ public class StackLayout : Layout
         Resolve(children, Axis.Vertical, room.Y, heights);
         var isRow = Axis == Axis.Horizontal;
         var spare = room[(int)Axis] - Gaps(children);
-        foreach (float length in isRow ? widths : heights)
+        foreach (var length in isRow ? widths : heights)
             spare -= length;
 
         var gap = Gap + (Along == Align.Fill && children.Count > 1 ? MathF.Max(0, spare) / (children.Count - 1) : 0);

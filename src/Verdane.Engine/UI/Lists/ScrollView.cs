@@ -46,9 +46,7 @@ public class ScrollView : Layout, IDragTarget, IWheelTarget
             scroll = Vector2.Clamp(value, Vector2.Zero, Travel);
             ShowScroll();
             if (scroll != before)
-            {
                 Scrolled.Raise(scroll);
-            }
         }
     }
 
@@ -75,9 +73,7 @@ public class ScrollView : Layout, IDragTarget, IWheelTarget
     public virtual void OnDragMove(UiPointer pointer)
     {
         if (grip is { } held && pointer.PointIn(Rect, out var point))
-        {
             Scroll = held - Flipped(point);
-        }
     }
 
     public virtual void OnDragEnd(UiPointer pointer) => grip = null;
@@ -85,9 +81,7 @@ public class ScrollView : Layout, IDragTarget, IWheelTarget
     public virtual void OnWheel(UiPointer pointer, Vector2 notches)
     {
         if (Travel == Vector2.Zero)
-        {
             Object.Parent?.GetInParents<IWheelTarget>()?.OnWheel(pointer, notches);
-        }
 
         velocity = Vector2.Zero;
         Scroll += WheelStep * (Axis == UI.Axis.Horizontal ? new Vector2(notches.X - notches.Y, 0) : Flipped(notches));
@@ -104,16 +98,16 @@ public class ScrollView : Layout, IDragTarget, IWheelTarget
     /// <summary>How large the content wants to be in a window of some size.</summary>
     protected virtual Vector2 SizeContent(Vector2 window)
     {
-        float width = Axis == UI.Axis.Vertical ? window.X : MathF.Max(window.X, Content.PreferredWidth);
+        var width = Axis == UI.Axis.Vertical ? window.X : MathF.Max(window.X, Content.PreferredWidth);
         return new Vector2(width, Axis == UI.Axis.Horizontal ? window.Y : MathF.Max(window.Y, Content.PreferredHeight(width)));
     }
 
     protected override void Arrange(List<UiRect> children)
     {
-        bool wasAtEnd = FollowsEnd && scroll.Y >= Travel.Y - 1;
+        var wasAtEnd = FollowsEnd && scroll.Y >= Travel.Y - 1;
         var window = Room;
         var size = SizeContent(window);
-        bool needsBar = Bar is not null && size[(int)Bar.Axis] > window[(int)Bar.Axis] + 0.5f;
+        var needsBar = Bar is not null && size[(int)Bar.Axis] > window[(int)Bar.Axis] + 0.5f;
         if (needsBar)
         {
             window -= Bar!.Axis == UI.Axis.Vertical ? new Vector2(Bar.Rect.Width, 0) : new Vector2(0, Bar.Rect.Height);

@@ -41,9 +41,7 @@ public static class Focus
     {
         var step = keys.ReadStep();
         if (Inputs.Text.IsTyping)
-        {
             return;
-        }
 
         if (!IsShown && !IsAlwaysShown && step == Vector2.Zero)
         {
@@ -67,9 +65,7 @@ public static class Focus
     private static void Settle()
     {
         if (Current is not null)
-        {
             LeftBehind.Add(Current);
-        }
 
         LeftBehind.RemoveAll(control => control.IsDestroyed);
         var place = LeftBehind.FindLastIndex(FocusSearch.CanReach);
@@ -92,7 +88,7 @@ public static class Focus
     internal static void PaintRing(ref Painter painter, UiNode node)
     {
         const float Gap = 3;
-        float radius = (node.Visuals is [Image image, ..] ? image.CornerRadius : 4) + Gap;
+        var radius = (node.Visuals is [Image image, ..] ? image.CornerRadius : 4) + Gap;
         var (area, clear) = (node.Rect.Area.Grown(Gap), RingColor.WithAlpha(0));
         painter.Box(area.Min, area.Max, new BoxStyle(clear, clear, radius) { Border = RingColor, BorderWidth = 2 });
     }

@@ -27,9 +27,7 @@ internal sealed class FocusKeys
 
         untilRepeat -= Time.UnscaledDelta;
         if (direction == held && untilRepeat > 0)
-        {
             return Vector2.Zero;
-        }
 
         (held, untilRepeat) = (direction, direction == held ? LaterRepeats : FirstRepeat);
         return direction;

@@ -107,8 +107,8 @@ internal static class FocusSearch
         var apart = there.Center - here.Center;
         var gaps = Vector2.Max(Vector2.Abs(apart) - (here.Size + there.Size) / 2, Vector2.Zero);
         var (along, sideways) = (Vector2.Abs(step), new Vector2(MathF.Abs(step.Y), MathF.Abs(step.X)));
-        float ahead = Vector2.Dot(apart, step);
-        bool isAhead = ahead > (to.Object.IsInside(from.Object) ? apart.Length() * 0.7f : Vector2.Dot(here.Size, along) / 2);
+        var ahead = Vector2.Dot(apart, step);
+        var isAhead = ahead > (to.Object.IsInside(from.Object) ? apart.Length() * 0.7f : Vector2.Dot(here.Size, along) / 2);
         return isAhead ? Vector2.Dot(gaps, along + sideways * SidewaysCost) + apart.Length() / 20 : float.PositiveInfinity;
     }
 

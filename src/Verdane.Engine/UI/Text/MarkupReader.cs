@@ -35,7 +35,7 @@ internal sealed class MarkupReader
             Rune.DecodeFromUtf16(rest, out var rune, out int length);
             if (rune.Value is '\n' or '\t' || !Rune.IsControl(rune))
             {
-                int codePoint = rune.Value == '\t' ? ' ' : (format.IsCapitals ? Rune.ToUpperInvariant(rune) : rune).Value;
+                var codePoint = rune.Value == '\t' ? ' ' : (format.IsCapitals ? Rune.ToUpperInvariant(rune) : rune).Value;
                 letters.Add(LetterOf(Markup.Unescape(codePoint), index, format.LetterSpacing));
             }
 
@@ -83,7 +83,7 @@ internal sealed class MarkupReader
             case "color" when Markup.ParseColor(value) is { } color:
                 return Open(span with { Tag = "color", Color = color });
             case "size" when int.TryParse(value.TrimEnd('%'), NumberStyles.None, CultureInfo.InvariantCulture, out int size):
-                float wanted = value[^1] == '%' ? plain.Size * size / 100 : size;
+                var wanted = value[^1] == '%' ? plain.Size * size / 100 : size;
                 return Open(span with { Tag = "size", Size = MathF.Min(wanted, plain.Size * LargestSizeFactor) });
             case "style" when Markup.Styles.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var style):
                 var (typeface, styleColor) = (style.Typeface ?? span.Typeface, style.Color ?? span.Color);

@@ -82,7 +82,7 @@ internal sealed class TextBlock
     private void PlaceLine(Line line, float baseline, float scale, float room, Align align, bool isCut)
     {
         var dots = isCut ? format.Typeface.GlyphOf('…') : null;
-        float dotsWidth = dots is null ? 0 : dots.Advance * line.Size;
+        var dotsWidth = dots is null ? 0 : dots.Advance * line.Size;
         var (end, width) = (line.End, line.Width + dotsWidth);
         while (isCut && end > line.Start && width * scale > room)
             width -= letters[--end].Advance;

@@ -40,7 +40,7 @@ internal sealed class TooltipTrigger(UiRect tip) : UiComponent, IHoverTarget
         var isAbove = canvas.IsInWorld || top.Y + tip.Height + 2 * Distance < screen.Y;
         var margin = tip.Width / 2 + Distance;
         tip.Pin(new Vector2(0.5f, isAbove ? 1 : 0)).Pivot = new Vector2(0.5f, isAbove ? 0 : 1);
-        float nudge = canvas.IsInWorld ? 0 : Scalar.Clamp(top.X, margin, screen.X - margin) - top.X;
+        var nudge = canvas.IsInWorld ? 0 : Scalar.Clamp(top.X, margin, screen.X - margin) - top.X;
         tip.Offset = new Vector2(nudge, isAbove ? Distance : -Distance);
     }
 }
