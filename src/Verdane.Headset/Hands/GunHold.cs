@@ -53,9 +53,13 @@ internal sealed class GunHold(SimulatedHand hand)
         var target = PlaySpace.FromWorld(hand.Sight.AimPoint);
         var turn = hand.Head.Eyes.Rotation;
 
-        // Turning the hand also moves the muzzle, so the first answer is only nearly right.
+        // The barrel lies beside the hand. Its far end does not count, as it may reach past somebody who stands close.
+        var barrel = muzzle.Rotation * Vector3.Forward;
+        var beside = muzzle.Position - barrel * Vector3.Dot(muzzle.Position, barrel);
+
+        // Turning the hand also moves the barrel, so the first answer is only nearly right.
         for (var pass = 0; pass < 2; pass++)
-            turn = Quaternion.Look(target - (place + turn * muzzle.Position), hand.Head.Eyes.Rotation * Vector3.UnitY) * muzzle.Rotation.Inverted;
+            turn = Quaternion.Look(target - (place + turn * beside), hand.Head.Eyes.Rotation * Vector3.UnitY) * muzzle.Rotation.Inverted;
         return new Pose(place, turn);
     }
 

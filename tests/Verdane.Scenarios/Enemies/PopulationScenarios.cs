@@ -49,8 +49,9 @@ public class PopulationScenarios
         area.enemyCountSpawnConfiguration.automaticMaxZombieCount = false;
         area.MaxZombieCount = Cap;
 
-        // One that strayed into a fire would count as a kill, and none passes the time while it has someone to chase.
+        // One that strayed into a fire or under a car would count as a kill, and none passes the time while it has someone to chase.
         Stage.FindAll<AOEDamage>(includeInactive: true).ForEach(hazard => hazard.Object.SetActive(false));
+        Stage.FindAll<CarBumper>(includeInactive: true).ForEach(car => car.Enabled = false);
         PlayerCustomPropertiesController.GetLocalProperties().IsInMenu = true;
         clock.CurrentTime = WorldCycle.Noon;
         KeepOnly(area);

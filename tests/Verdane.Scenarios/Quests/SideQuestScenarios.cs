@@ -69,7 +69,8 @@ public class SideQuestScenarios
         await StartAfter(game, HavenChapter.FirstPistol);
         await game.Address(Islanders.Camila);
         await game.Finish(Islanders.Camila.TalkStep);
-        Story.UpdateStepProgress(HavenChapter.FieldMedicine["Gate"], 2);
+        var gate = HavenChapter.FieldMedicine["Gate"];
+        Story.UpdateStepProgress(gate, gate.ProgressToComplete);
         await game.HearOut();
         var jack = NPCList.Instance.GetNpcData(NPCName.Jack)!.Talker;
         jack.PlayToLocalPlayer(Islanders.Jack.Says("NPC_Jack_Idle1"));

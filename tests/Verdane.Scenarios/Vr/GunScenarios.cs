@@ -48,6 +48,17 @@ public class GunScenarios
                     Assert.Equal(60, Quaternion.Angle(turn, drum!.Transform.LocalRotation), 1f);
             }
         }
+
+        // Nobody is too close for a long barrel, nor pushes it aside.
+        game.CannotBeHurt();
+        var rifle = await Take(game, GameItems.HuntingRifle);
+        var zombie = await game.Raise(EnemyTemplates.Basic, game.Position + Vector3.Right * 2);
+        game.Headset.Head.LookAt(() => zombie.Transform.Position + Vector3.Up * 1.2f);
+        game.Player.MoveToPosition(zombie.Transform.Position + Vector3.Left * 0.7f);
+        await game.Seconds(1);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => zombie.Hp < zombie.MaxHp, timeout: 2);
+        Assert.Equal(rifle.Grabbable, game.RightHand.Held);
     });
 
     [Fact]

@@ -31,6 +31,10 @@ internal sealed class VrFittings : Fittings
         var body = item.ItemPhysics.Body;
         (body.IsKinematic, body.HasGravity, body.FollowsParent) = (false, true, false);
 
+        // Whoever comes close would push the barrel aside.
+        if (item is FirearmBehavior)
+            body.PassesThrough = CollisionLayers.Creatures;
+
         // Those two show their pieces apart, and are held as a whole.
         var isInPieces = item is FirearmBehavior or BowBehaviour;
         if (!isInPieces)

@@ -20,8 +20,8 @@ internal sealed class PhysicsHand
         {
             Mass = 1, HasGravity = false, IsInterpolated = true, IsContinuous = true,
 
-            // Or a hand that reaches for a can would knock it over.
-            PassesThrough = LayersConverter.GetLayerMask(LayerType.Item),
+            // Or a hand that reaches for a can would knock it over, and whoever comes close would push its weapon aside.
+            PassesThrough = LayersConverter.GetLayerMask(LayerType.Item) | CollisionLayers.Creatures,
         });
 
         solid = hand.Add(new BoxCollider { Center = new(isLeft ? -HandForm.Depth : HandForm.Depth, 0, -0.012f), Size = PalmSize });

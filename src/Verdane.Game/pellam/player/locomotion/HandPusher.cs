@@ -6,19 +6,19 @@ internal sealed class HandPusher
     // More than this in one step is a jump, after which the hands are put where they belong.
     private const float LongestMove = 0.4f;
 
-    private Vector3 previousPosition;
+    private Vector3? previousPosition;
     private Vector3 previousVelocity;
 
     /// <param name="position">A point that moves with the sticks, but not with the head.</param>
     public void Push(Vector3 position, PLMHandGrabber? left, PLMHandGrabber? right, PLMJointHand? leftJoint, PLMJointHand? rightJoint)
     {
-        if (Vector3.Distance(position, previousPosition) > LongestMove)
+        if (previousPosition is not { } previous || Vector3.Distance(position, previous) > LongestMove)
         {
-            Restart(position);
+            (previousPosition, previousVelocity) = (position, Vector3.Zero);
             return;
         }
 
-        var velocity = (position - previousPosition) / Time.Delta;
+        var velocity = (position - previous) / Time.Delta;
         var acceleration = (velocity - previousVelocity) / Time.Delta;
         (previousPosition, previousVelocity) = (position, velocity);
         if (acceleration == Vector3.Zero)
@@ -31,7 +31,7 @@ internal sealed class HandPusher
     }
 
     /// <summary>Takes whatever has moved the player until now as no movement.</summary>
-    public void Restart(Vector3 position) => (previousPosition, previousVelocity) = (position, Vector3.Zero);
+    public void Restart() => previousPosition = null;
 
     private static void Push(PLMJointHand? hand, Body? load, float share, Vector3 acceleration) =>
         hand?.RigidBody.Push(acceleration * (hand.RigidBody.Mass + share * (load?.Mass ?? 0)), PushKind.Force);

@@ -245,7 +245,7 @@ public class PLMPlayerController : Component
     {
         Reset();
         NotePositions();
-        handPusher.Restart(CameraRig.Transform.Position);
+        Teleporter?.AfterTeleport.Add(handPusher.Restart);
     }
 
     protected override void OnFrame()
@@ -422,7 +422,7 @@ public class PLMPlayerController : Component
         var right = RightHand is { IsClimbing: true } ? previousRight - RightControllerTransform.Position : Vector3.Zero;
         yVelocity = 0;
         CharacterController.Move((left + right).LimitedTo(MathF.Max(left.Length(), right.Length())));
-        handPusher.Restart(CameraRig.Transform.Position);
+        handPusher.Restart();
     }
 
     protected virtual Vector2 GetMovementAxis() => Inputs.MovementAxis;
