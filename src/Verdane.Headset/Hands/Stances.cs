@@ -51,7 +51,14 @@ internal sealed class Stances(SimulatedHand hand)
     public bool HasGunUp => gun.IsUpright && Gear.IsGun(hand.Held);
 
     /// <summary>How fast the hand takes up a stance; null leaves it to the distance.</summary>
-    public float? SecondsInto(Stance stance) => stance is Stance.GunAimed or Stance.GunReady ? 0.25f : null;
+    public float? SecondsInto(Stance stance) => stance switch
+    {
+        Stance.GunAimed or Stance.GunReady => 0.25f,
+
+        // A click on a board that has just opened must not find the hand on its way there.
+        Stance.Pointing => 0.3f,
+        _ => null,
+    };
 
     /// <summary>In the space of the devices.</summary>
     public Pose Find() => Wanted switch
