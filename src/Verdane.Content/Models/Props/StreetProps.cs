@@ -185,7 +185,7 @@ public static class StreetProps
         for (var i = 0; i < 5; i++)
         {
             m.Beam(new(i * 1.3f - 3.6f, 0.1f, m.Range(-1.5f, 0.5f)), new(i * 1.3f - 3.6f + m.Spread(1), 2.2f, -3.3f), 0.16f, 0.16f, Black);
-            m.Add(Rubble).At(m.Spread(3.5f), 0.1f, m.Range(0, 3.5f));
+            m.Add(Rubble).Fade(Black).Turn(y: m.Spread(180)).At(m.Spread(3.5f), 0.1f, m.Range(0, 3.5f));
         }
     });
 
