@@ -124,6 +124,9 @@ public class LobbyScenarios
         GamePrefs.DevicePerformanceTested = true;
         foreach (var button in new[] { "Terms_Accept", "Creation_Confirm", "PatchNotes_Close", "Lobby_PlaySolo" })
             await game.PressByGamepad(button);
+
+        // Whoever presses twice starts once.
+        await game.Press(GamepadButton.South);
         await game.UntilOnIsland();
     });
 

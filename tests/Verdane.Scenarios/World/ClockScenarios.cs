@@ -85,8 +85,19 @@ public class ClockScenarios
             var reach = Air.FogEnd;
             await game.SetTime(14, effect.WeatherType);
             Assert.True(Air.FogEnd < reach);
+            Assert.Equal(effect.WeatherType == WeatherType.Rain ? 1 : 0, Air.Wetness);
             await game.Until(() => effect.ParticleSystem.Rate == effect.RateOverTimeRange.Max && effect.MusicFader.MusicToFade.IsPlaying);
             game.Screenshot($"weather-{effect.WeatherType}");
+        }
+
+        // The ground dries slowly once the rain has passed.
+        var clearing = Clock.GetCycle(WeatherType.Rain, WeatherType.Normal, DayNightType.Day);
+        foreach (var (hour, least, most) in new[] { (14.5f, 1, 1), (16.5f, 0.3f, 0.7f), (18.5f, 0, 0) })
+        {
+            Clock.CurrentTime = hour;
+            Clock.SetCycle(clearing);
+            await game.Seconds(0.5f);
+            Assert.InRange(Air.Wetness, least, most);
         }
 
         // Two changes within one fade leave nothing behind.
