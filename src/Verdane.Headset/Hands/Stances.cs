@@ -8,7 +8,7 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 OnKnee = new(0.20f, -0.45f, 0.36f);
     private static readonly Vector3 Carrying = new(0.17f, -0.16f, 0.42f);
     private static readonly Vector3 BladeReady = new(0.25f, -0.21f, 0.44f);
-    private static readonly Vector3 PistolReady = new(0.15f, -0.17f, 0.42f);
+    private static readonly Vector3 PistolReady = new(0.17f, -0.25f, 0.4f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
     private static readonly Vector3 PistolOffered = new(0.10f, -0.10f, 0.42f);
 
