@@ -58,7 +58,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var (left, right) = (headset.Left.Held is not null, headset.Right.Held is not null);
         var (fitsLeft, fitsRight) = (Fits(headset.Left), Fits(headset.Right));
         var hasGun = Gear.IsGun(headset.Main.Held);
-        var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { PossibleInteractionCount: > 0 };
+        var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
         var canTake = headset.Sight.Thing is not null;
         var onHandle = headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
         var isClimbing = onHandle?.Held is { IsClimbable: true };
