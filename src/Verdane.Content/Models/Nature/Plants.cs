@@ -168,8 +168,8 @@ public static class Plants
             var (sin, cos) = float.SinCos(i * 2.4f);
             var (outward, spread) = (new Vector3(sin, 0, cos), m.Range(0.04f, 0.14f));
 
-            // From the eyes one looks down into it, so the blades close up in the middle, and stand in the ground.
-            var foot = outward * (spread - 0.035f) + Vector3.Down * 0.04f;
+            // Each leans over the middle, which would look hollow from the eyes of somebody who stands there.
+            var foot = outward * spread * -0.3f + Vector3.Down * 0.03f;
             var across = new Vector3(cos, 0, -sin) * 0.06f;
             var top = outward * spread * 3.4f + Vector3.Up * height * m.Range(0.7f, 1.2f);
             m.Triangle(foot - across, top, foot + across, root.Tone(0.72f)).TwoSided().Smooth().Fade(tip.Tone(1.05f));
