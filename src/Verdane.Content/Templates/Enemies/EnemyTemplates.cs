@@ -166,7 +166,7 @@ public static class EnemyTemplates
     {
         Name = "SickBear",
         Figure = Beasts.SickBear,
-        Balance = Stats(560, damage: 18, worth: 7, pace: 0.9f),
+        Balance = Stats(760, damage: 18, worth: 7, pace: 0.9f),
         IsNamed = true,
     });
 

@@ -14,7 +14,7 @@ public static class SouthChapter
         .Talk("Farmer", Bill)
         .Do(
             "Field",
-            new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 4), (Sprinter, 3), (Crawler, 3)) { IsTrap = true },
+            new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 4), (Sprinter, 2), (Crawler, 3)) { IsTrap = true },
             times: 14)
         .Then(Bill)
         .Gather("Corn", Corn, 5, new(Places.Farm, AnchorKind.Gathering))
@@ -62,7 +62,7 @@ public static class SouthChapter
 
     public static readonly QuestScript Meridian = new QuestScript(12, nameof(Meridian), Places.Wreck, 11, Icons.Crate, medium)
         .Talk("Cook", Christie)
-        .Do("Looters", new Ambush(Places.Wreck, (Raider, 3), (Basic, 1)), times: 10)
+        .Do("Looters", new Ambush(Places.Wreck, (Raider, 2), (Sprinter, 2)) { IsTrap = true }, times: 8)
         .Find("Log", Diary, Places.Wreck)
         .Deliver("Manifest", Christie, Diary).Gives(MetalDetector).Gives(Parcel)
         .Deliver("Label", Camila, Parcel)
