@@ -19,14 +19,9 @@ public static class TownFight
         _ = game.Player.StartRoutine(KeepFighting(game.Player.Health));
         if (game.Peer == 0)
             await Measure(game);
-        else
-            GiveWay();
         while (!game.HasHeard(Figures.Topic))
             await game.Seconds(1);
     }
-
-    /// <summary>Players have a machine each. Here the measured game must not lose its core to the others.</summary>
-    private static void GiveWay() => Process.GetCurrentProcess().PriorityClass = ProcessPriorityClass.BelowNormal;
 
     private static IEnumerator<Wait> KeepFighting(Health health)
     {
