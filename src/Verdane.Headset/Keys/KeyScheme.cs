@@ -43,7 +43,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         if (atPanel)
         {
             headset.Head.Face(Panel.Surface);
-            headset.Main.TriggerWish = Mouse.Left.IsDown ? 1 : 0;
+            headset.Main.TriggerWish = Mouse.Left.IsDown || Mouse.Left.WentDown ? 1 : 0;
 
             // A hand that holds something stays closed.
             if (headset.Main.Held is null)
