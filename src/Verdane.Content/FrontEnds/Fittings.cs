@@ -15,6 +15,9 @@ internal class Fittings
     /// <summary>The scale of the marks that hits leave, likewise.</summary>
     public virtual float MarkScale => 0.6f;
 
+    /// <summary>How white a creature turns for a moment as it is hit.</summary>
+    public virtual float HitFlash => 0.15f;
+
     /// <summary>What to scale an item's model by, which would have to be so much larger to be made out from afar.</summary>
     public virtual float ScaleOf(Model model, float enlargement) => TrueSizes.ScaleOf(model);
 
