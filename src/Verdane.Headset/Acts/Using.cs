@@ -16,6 +16,10 @@ internal static class Using
             yield break;
         }
 
+        // The same button would drop the gun's magazine.
+        if (Gear.IsGun(hand.Held) && PlaySpace.Player?.Get<PlayerInteracter>() is not { PossibleInteractionCount: > 0 })
+            yield break;
+
         hand.Go(() => Pointing.Find(hand), within: 0.2f);
         while (!hand.HasArrived)
             yield return null;

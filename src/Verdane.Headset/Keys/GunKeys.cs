@@ -47,6 +47,7 @@ internal sealed class GunKeys(SimulatedHeadset headset)
         {
             (wantsLoading, isLoading, loadingEnds) = (false, true, Time.UnscaledNow + LongestLoading);
             wantsSupport = Mouse.Right.IsDown;
+            hand.Refusal = null;
             free.Reload(() => isLoading && Time.UnscaledNow < loadingEnds);
         }
         else if (wantsSupport && free.Held is null)
@@ -59,7 +60,7 @@ internal sealed class GunKeys(SimulatedHeadset headset)
     /// <summary>Whoever clicks while the gun is turned aside shoots as soon as it is back on its target.</summary>
     public bool PullsTrigger(SimulatedHand hand)
     {
-        var wantsShot = isShotDue || Mouse.Left.IsDown;
+        var wantsShot = isShotDue || Mouse.Left.IsDown || Mouse.Left.WentDown;
         isShotDue = wantsShot && hand.IsGunAside;
         return wantsShot && !hand.IsGunAside;
     }
