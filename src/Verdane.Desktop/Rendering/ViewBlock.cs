@@ -32,7 +32,7 @@ internal sealed class ViewBlock(GL gl)
         Add(view.Lights.Sun, air.Exposure);
         Add(view.Lights.Fill, air.Exposure);
         var ambient = MathF.Max(0, air.AmbientIntensity) * air.Exposure;
-        rows.Add(new Vector4(Linear(air.AmbientSky) * ambient, 0));
+        rows.Add(new Vector4(Linear(air.AmbientSky) * ambient, air.Wetness));
         rows.Add(new Vector4(Linear(air.AmbientGround) * ambient, 0));
         rows.Add(new Vector4(Vector3.Lerp(Rgb(air.DayZenith), Rgb(air.NightZenith), air.Night), air.Night));
         rows.Add(new Vector4(Rgb(air.FogColor), 0));

@@ -75,6 +75,16 @@ public class GrabRuleTests : HandBench
     }
 
     [Fact]
+    public void AHandSeesAThingHoweverCloseItIs()
+    {
+        var can = Place("Can", OnTable);
+        Wait(0.5f);
+        var side = can.Colliders[0].ClosestPoint(can.Transform.Position + Vector3.Right);
+        foreach (var gap in (ReadOnlySpan<float>)[-0.01f, 0, 0.003f, 0.01f, 0.1f])
+            Assert.True(Right.CheckForLineOfSight(side + Vector3.Right * gap, can, LayerMask.All), $"{gap}");
+    }
+
+    [Fact]
     public void AnotherPlayersHandKeepsWhatItHolds()
     {
         var can = Place("Can", OnTable);

@@ -5,6 +5,7 @@ internal static class Cycles
 {
     private const int SamplesPerHalfDay = 48;
     private const float HoursBeforeWeatherTurns = 3;
+    private const float HoursToDry = 3;
     private const float MistStart = 10;
     private const float MistEnd = 75;
 
@@ -48,7 +49,14 @@ internal static class Cycles
             var progress = (float)sample / SamplesPerHalfDay;
             var hour = firstHour + progress * WorldCycle.Noon;
             var weather = WeatherLook.Of(start).Towards(WeatherLook.Of(target), Scalar.Smooth(turn - 0.5f, turn + 0.5f, hour));
-            return new Moment(progress, DayLook.At(hour), weather);
+            var wetness = (start, target) switch
+            {
+                (WeatherType.Rain, WeatherType.Rain) => 1,
+                (WeatherType.Rain, _) => Scalar.Smooth(turn + HoursToDry, turn, hour),
+                (_, WeatherType.Rain) => Scalar.Smooth(turn - 0.3f, turn + 0.9f, hour),
+                _ => 0,
+            };
+            return new Moment(progress, DayLook.At(hour), weather, wetness);
         });
 
         return new Cycle
@@ -93,11 +101,12 @@ internal static class Cycles
                 Numbers(TimelineType.FogMaxEndDistance, at => at.Misted(at.Weather.FogEnd, MistEnd)),
                 Numbers(TimelineType.WaterSmoothness, at => 0.8f * at.Weather.Sun),
                 Numbers(TimelineType.WaterStrength, at => at.Weather.Swell),
+                Numbers(TimelineType.Wetness, at => at.Wetness),
             ],
         };
     }
 
-    private sealed record Moment(float Progress, DayLook Day, WeatherLook Weather)
+    private sealed record Moment(float Progress, DayLook Day, WeatherLook Weather, float Wetness)
     {
         /// <summary>A night keeps its blue in any weather.</summary>
         public Color Ambient => Color.Mix(Weather.Dull(Day.Ambient), Day.Ambient, Day.Darkness).Tone(Weather.Skylight);

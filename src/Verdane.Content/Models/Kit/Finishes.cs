@@ -28,7 +28,8 @@ public static class Finishes
     {
         Name = "Paving",
         Order = 1,
-        Texture = GroundGrain.Texture,
-        TextureScale = new Vector2(1 / 6f),
+        Texture = GroundGrain.Pavement,
+        TextureScale = GroundGrain.Scale,
+        IsGround = true,
     };
 }

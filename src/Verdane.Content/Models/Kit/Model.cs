@@ -21,9 +21,6 @@ public sealed class Model
         mesh = new Lazy<Mesh>(() =>
         {
             var made = Source.ToMesh(name);
-            if (Material.Texture is not null)
-                made.Uvs = Array.ConvertAll(made.Positions, static position => position.XZ);
-
             Makers.Add(made, this);
             source = null;
             return made;

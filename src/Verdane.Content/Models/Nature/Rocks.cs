@@ -87,8 +87,9 @@ public static class Rocks
 
     public static readonly Model GravelHeap = new("Gravel heap", m =>
     {
-        m.Lathe([(3, -0.2f), (1.9f, 0.9f), (0.8f, 1.8f), (0, 2.1f)], Gravel, 11).Jitter(0.2f).Mottle(0.08f).Shade(0.15f);
-        m.Add(Stones[0]).At(0, 0, 3).Around(5);
+        m.Lathe([(3.5f, -0.1f), (2.6f, 0.35f), (1.7f, 1.1f), (0.8f, 1.75f), (0, 2)], Gravel, 17).Jitter(0.14f).Mottle(0.14f).Shade(0.15f);
+        for (var i = 0; i < 26; i++)
+            m.Add(m.Pick(Pebbles, Grit)).Turn(y: m.Spread(180)).At(0, 0, m.Range(2.7f, 4.4f)).Turn(y: i * 14);
         m.Barrier(3.8f, 1.8f, 3.8f);
     });
 

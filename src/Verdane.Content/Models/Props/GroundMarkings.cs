@@ -7,15 +7,19 @@ internal static class GroundMarkings
 {
     private static readonly Color WornPaint = White.Mix(Asphalt, 0.25f);
 
-    /// <summary>A few are missing, and a few are cracked in two.</summary>
+    /// <summary>A few are cracked in two, and a few are broken to pieces.</summary>
     public static void Flagstones(MeshBuilder m, Color color, float width, float depth, float slab)
     {
         var (columns, rows) = (Math.Max(1, (int)(width / slab)), Math.Max(1, (int)(depth / slab)));
         var (x, z) = (width / columns / 2 - 0.025f, depth / rows / 2 - 0.025f);
         for (var i = 0; i < columns * rows; i++)
         {
+            var place = new Vector3(((i % columns + 0.5f) / columns - 0.5f) * width, 0, ((i / columns + 0.5f) / rows - 0.5f) * depth);
             if (m.Chance(0.025f))
+            {
+                Shards(m, color, x, z).At(place);
                 continue;
+            }
 
             var shade = color.Tone(m.Range(0.92f, 1.03f)).Mix(Moss, m.Chance(0.1f) ? 0.12f : 0);
             var (near, far, gap) = (m.Spread(x * 0.8f), m.Spread(x * 0.8f), m.Chance(0.16f) ? 0.04f : 0);
@@ -23,9 +27,56 @@ internal static class GroundMarkings
             {
                 m.Face(shade, new(-x, 0, -z), new(-x, 0, z), new(far, 0, z), new(near, 0, -z));
                 m.Face(shade.Tone(1 - gap), new(near + gap, 0, -z), new(far + gap, 0, z), new(x, 0, z), new(x, 0, -z));
-            }).At(((i % columns + 0.5f) / columns - 0.5f) * width, 0, ((i / columns + 0.5f) / rows - 0.5f) * depth);
+            }).At(place);
         }
     }
+
+    /// <summary>What outdoor paving comes to: weeds in its joints, a drain, and the soil around it creeping over its rim.</summary>
+    public static void Neglect(MeshBuilder m, float width, float depth, float slab, Func<Vector3, Color> soilAt)
+    {
+        var (columns, rows) = (Math.Max(1, (int)(width / slab)), Math.Max(1, (int)(depth / slab)));
+        Vector3 Joint(float column, float row) => new((column / columns - 0.5f) * width, 0, (row / rows - 0.5f) * depth);
+        for (var i = 0; i < columns * rows * 0.28f; i++)
+        {
+            var (along, across) = (m.Range(0, (float)columns), m.Range(1, rows));
+            m.Add(m.Pick(Plants.Tufts[0], Plants.Clover, Plants.DryTuft)).Scale(m.Range(0.35f, 0.7f)).At(Joint(along, across));
+        }
+
+        if (columns > 4 && rows > 4)
+            Drain(m).At(Joint(columns / 2 + 0.5f, rows / 2 + 0.5f));
+
+        var rim = width + depth;
+        for (var at = 0f; at < rim * 2; at += m.Range(0.7f, 2.6f))
+        {
+            var side = at % rim;
+            var edge = side < width ? new Vector3(side - width / 2, 0, depth / 2) : new Vector3(width / 2, 0, side - width - depth / 2);
+            edge = at < rim ? edge : -edge;
+            m.Disc(m.Range(0.25f, 0.75f), soilAt(edge + edge.Normalized * 1.6f), 9).Scale(1, 1, m.Range(0.4f, 1)).Turn(y: m.Spread(180))
+                .Jitter(0.08f).At(edge).Warp(static point => point with { Y = 0.012f });
+            if (m.Chance(0.4f))
+                m.Add(Plants.Tufts[0]).Scale(m.Range(0.5f, 0.8f)).At(edge);
+        }
+    }
+
+    private static Piece Shards(MeshBuilder m, Color color, float x, float z) => m.Group(() =>
+    {
+        var middle = new Vector3(m.Spread(x * 0.5f), 0, m.Spread(z * 0.5f));
+        Vector3[] rim =
+            [new(-x, 0, -z), new(-x, 0, m.Spread(z * 0.5f)), new(-x, 0, z), new(m.Spread(x * 0.5f), 0, z), new(x, 0, z), new(x, 0, -z)];
+        for (var i = 0; i < rim.Length; i++)
+        {
+            var next = rim[(i + 1) % rim.Length];
+            var center = (middle + rim[i] + next) / 3;
+            if (m.Chance(0.75f))
+                m.Triangle(middle, rim[i], next, color.Tone(m.Range(0.85f, 1))).At(-center).Scale(0.88f).Turn(y: m.Spread(5)).At(center);
+        }
+    });
+
+    private static Piece Drain(MeshBuilder m) => m.Group(() =>
+    {
+        m.Tile(0.7f, 0.7f, Gunmetal).At(0, 0.01f, 0);
+        m.Tile(0.62f, 0.05f, Iron).At(0, 0.018f, -0.25f).Repeat(6, z: 0.1f);
+    });
 
     /// <summary>Paving laid in circles, a metre to each.</summary>
     public static void Rings(MeshBuilder m, Color color, int count)

@@ -58,12 +58,35 @@ public static class ShoreProps
         }
     }, Finishes.Litter);
 
-    public static readonly Model Ripples = new("Sand ripples", m =>
+    /// <summary>A stretch of what the last high tide dropped, along X.</summary>
+    public static readonly Model Wrack = new("Wrack", m =>
     {
-        for (var i = -1; i <= 1; i++)
+        for (var i = 0; i < 30; i++)
         {
-            var crest = m.Cone(0.16f, 0.045f, Sand.Tone(0.97f), 6).Scale(m.Range(4, 7), 1, 1);
-            crest.Warp(point => point with { Z = point.Z + point.X * point.X * 0.2f }).At(m.Spread(0.3f), 0, i * 0.4f);
+            var along = m.Spread(1.6f);
+            var weed = m.Pick(Moss.Mix(Dirt, 0.5f), Mud.Mix(Moss, 0.4f).Tone(1.3f), Dirt.Tone(0.9f), Dirt.Mix(Sand, 0.5f));
+            m.Disc(m.Range(0.06f, 0.17f), weed, 5).Scale(1.7f, 1, 0.45f).Turn(m.Spread(7), m.Spread(40), m.Spread(7))
+                .At(along, m.Range(0.025f, 0.05f), m.Spread(0.13f) + 0.13f * MathF.Sin(along * 3));
+        }
+
+        for (var i = 0; i < 5; i++)
+        {
+            m.Limb(default, new(m.Range(0.2f, 0.5f), 0.04f, 0), 0.022f, 0.01f, Driftwood.Tone(1.2f), 3).Turn(y: m.Spread(60))
+                .At(m.Spread(1.3f), 0.05f, m.Spread(0.3f));
+            m.Cone(0.055f, 0.04f, m.Pick(White, Cream, Pink), 5, 0.02f).At(m.Spread(1.5f), 0.02f, m.Spread(0.5f));
+        }
+    }, Finishes.Litter);
+
+    /// <summary>A gull came by on foot, and went.</summary>
+    public static readonly Model BirdTracks = new("Bird tracks", m =>
+    {
+        for (var i = 0; i < 11; i++)
+        {
+            m.Group(() =>
+            {
+                for (var toe = -40; toe <= 40; toe += 40)
+                    m.Face(Sand.Tone(0.74f), new(-0.02f, 0, 0), new(0, 0, 0.16f), new(0.02f, 0, 0)).Turn(y: toe);
+            }).Turn(y: m.Spread(12)).At(i % 2 * 0.13f, 0.025f, (i - 5) * 0.27f).Turn(y: i * 3);
         }
     }, Finishes.Litter);
 

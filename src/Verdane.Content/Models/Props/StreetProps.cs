@@ -95,6 +95,20 @@ public static class StreetProps
         }
     }, Finishes.Litter);
 
+    /// <summary>What was at hand when somebody wanted a fire, charred through.</summary>
+    public static readonly Model Pyre = new("Pyre", m =>
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var foot = new Vector3(m.Range(0.6f, 1), 0.03f, 0);
+            var tip = new Vector3(m.Spread(0.15f), m.Range(0.3f, 0.6f), m.Spread(0.2f));
+            m.Limb(foot, tip, 0.1f, 0.07f, WoodDark, 4).Fade(Black).Turn(y: i * 40 + m.Spread(12));
+        }
+
+        m.Torus(0.3f, 0.13f, Rubber).At(0.55f, 0.13f, -0.75f);
+        m.Add(Rubble).Fade(Black).At(0, 0.02f, 0);
+    });
+
     /// <summary>A pool that dried from its rim, with drops flung out to one side.</summary>
     public static readonly Model BloodStain = new("Blood stain", m =>
     {
@@ -171,7 +185,7 @@ public static class StreetProps
         for (var i = 0; i < 5; i++)
         {
             m.Beam(new(i * 1.3f - 3.6f, 0.1f, m.Range(-1.5f, 0.5f)), new(i * 1.3f - 3.6f + m.Spread(1), 2.2f, -3.3f), 0.16f, 0.16f, Black);
-            m.Add(Rubble).At(m.Spread(3.5f), 0.1f, m.Range(0, 3.5f));
+            m.Add(Rubble).Fade(Black).Turn(y: m.Spread(180)).At(m.Spread(3.5f), 0.1f, m.Range(0, 3.5f));
         }
     });
 

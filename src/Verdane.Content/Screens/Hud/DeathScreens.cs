@@ -8,7 +8,7 @@ internal static class DeathScreens
 
     public static void Add(SceneObject root, GUIPanelsController panels)
     {
-        root.Screen(HudOrders.Death, Obituary().Floating().Shifted(0, 150), Choices(panels).Floating().Shifted(0, -150));
+        root.Screen(HudOrders.Death, Obituary().Floating().Shifted(0, 150), Choices(panels).Docked(Dock.Bottom, 28));
         panels.exitPanel = ExitWindow(root.Child("Exit"));
     }
 

@@ -30,6 +30,7 @@ internal static class Hazards
     public static readonly Template BurningGround = new("BurningGround", root =>
     {
         AddZone(root, radius: 1.3f, DamageType.Ignite, damage: 6, PlayerBuffs.Fire);
+        root.Add(StreetProps.Pyre);
         FireEffects.Blaze(root, 1.1f);
         var smoke = FireEffects.Smoke(root, 0.8f).Object;
         var quality = root.Add(new EventByQuality { minQualityLvl = 2, runOnStart = true });

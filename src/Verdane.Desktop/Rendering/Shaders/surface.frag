@@ -15,6 +15,9 @@ in vec3 normal;
 in vec2 uv;
 flat in vec3 emitted;
 flat in float presence;
+#ifdef GROUND
+in vec4 puddle;
+#endif
 #if defined(OBSTRUCTING) && defined(WINDY)
 flat in vec2 thinning;
 #endif
@@ -56,7 +59,13 @@ void main()
     vec4 light = vec4(reflected(), steadyLight.a);
 #ifdef TEXTURED
     vec4 texel = texture(picture, uv);
+#ifdef GROUND
+    float shade = mix(texel.g, texel.r, light.a);
+    float water = saturate((puddle.w - texel.a) * 30.0);
+    light.rgb = light.rgb * (shade * shade * (1.0 - 0.5 * water)) + puddle.rgb * water;
+#else
     light = vec4(light.rgb * texel.rgb * texel.rgb + emitted, light.a * texel.a);
+#endif
 #endif
 #ifdef CUTOUT
     if (light.a < 0.5) discard;

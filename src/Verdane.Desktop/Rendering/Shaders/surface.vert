@@ -37,6 +37,10 @@ flat out float presence;
 flat out vec2 thinning; // how much of the crown goes, and from what height on
 #endif
 
+#ifdef GROUND
+out vec4 puddle; // the sky in it; w: up to what height of the grain the water stands
+#endif
+
 #if BONES > 0
 uniform samplerBuffer bones;
 
@@ -99,6 +103,19 @@ vec3 normalInWorld(mat3x4 toWorld)
     return vertexNormal == vec3(0.0) ? vec3(0.0, 1.0, 0.0) : turned;
 }
 
+#ifdef GROUND
+// Rain darkens the ground, and stands where that is bare, firm and level.
+vec3 soaked(vec3 paint, float firmness)
+{
+    float wetness = ambientSky.w;
+    float bare = 1.0 - saturate((paint.g - paint.r) * 10.0);
+    float grazing = 1.0 - saturate(normalize(eye.xyz - position).y);
+    puddle.rgb = ambientSky.rgb * (0.22 + 0.7 * grazing * grazing);
+    puddle.w = wetness * (2.0 - wetness) * bare * firmness * saturate(normal.y * 25.0 - 23.9) * 0.34;
+    return paint * (1.0 - wetness * (0.08 + 0.14 * bare));
+}
+#endif
+
 void light(vec3 albedo)
 {
     // Eyes lose colour by moonlight, which also lets the blue of the night show on green and brown things.
@@ -126,13 +143,20 @@ void main()
 #ifdef WINDY
     position = blown(position);
 #endif
+#ifdef GROUND
+    uv = position.xz * uvTransform.xy;
+#else
     uv = uvGlowSway.xy * uvTransform.xy + uvTransform.zw;
+#endif
     presence = instanceTint.a;
     vec4 color = vertexColor * materialColor * vec4(instanceTint.rgb * (255.0 / 128.0), 1.0);
     vec3 paint = mix(color.rgb, overlay.rgb, overlay.a);
     steadyLight = vec4(paint * paint * emission.w, color.a);
 #ifdef LIT
     normal = normalInWorld(toWorld);
+#ifdef GROUND
+    paint = soaked(paint, color.a);
+#endif
     light(paint * paint);
 #endif
 #ifdef TEXTURED

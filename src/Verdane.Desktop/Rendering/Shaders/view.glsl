@@ -17,7 +17,7 @@ layout(std140) uniform View
     vec4 sunColor;    // w: 1 if there is a sun
     vec4 toFill;
     vec4 fillColor;
-    vec4 ambientSky;
+    vec4 ambientSky;  // w: wetness of the ground
     vec4 ambientGround;
     vec4 zenith;      // w: night
     vec4 fogColor;

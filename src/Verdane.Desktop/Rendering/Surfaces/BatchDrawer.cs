@@ -116,6 +116,7 @@ internal sealed unsafe class BatchDrawer
 
         features |= When(material.Texture is not null, ShaderFeatures.Textured)
             | When(material.IsBlended, ShaderFeatures.Blended)
+            | When(material is { IsGround: true, IsLit: true }, ShaderFeatures.Ground)
             | When(!material.IsBlended && (batch.Style & DrawStyle.Fading) != 0, ShaderFeatures.Dissolving)
             | When(CutsAway && (batch.Style & DrawStyle.Obstructing) != 0, ShaderFeatures.Obstructing);
         return material.IsLit

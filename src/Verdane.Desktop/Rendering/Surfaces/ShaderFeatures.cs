@@ -20,4 +20,7 @@ internal enum ShaderFeatures
 
     /// <summary>Reads lamplight from the map of pools.</summary>
     Pooled = 1024,
+
+    /// <summary>Takes its shade from the channels of a grain, and gets wet.</summary>
+    Ground = 2048,
 }

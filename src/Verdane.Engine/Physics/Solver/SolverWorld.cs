@@ -25,7 +25,13 @@ internal sealed class SolverWorld : IBroadPhaseFilter, IDisposable
     public SolverWorld(CollisionRules rules)
     {
         this.rules = rules;
-        World = new World { Gravity = new JVector(0, -9.81f, 0), BroadPhaseFilter = this, NarrowPhaseFilter = new SeamFilter() };
+        World = new World
+        {
+            Gravity = new JVector(0, -9.81f, 0),
+            BroadPhaseFilter = this,
+            NarrowPhaseFilter = new SeamFilter(),
+            SolveMode = SolveMode.Deterministic,
+        };
     }
 
     /// <summary>The solver has begun to hold a pair of shapes.</summary>

@@ -14,6 +14,7 @@ internal sealed class ContactTracker
     private const int ValidOrSolved = 0x11;
 
     private readonly SolverWorld solver;
+    private readonly List<(ArbiterKey Key, SolverShape First, SolverShape Second)> found = [];
     private readonly Dictionary<ArbiterKey, (SolverShape First, SolverShape Second)> watched = [];
     private readonly Dictionary<(ColliderEntry First, ColliderEntry Second), Meeting> meetings = [];
     private readonly List<(TouchReport Report, Contact Contact)> reports = [];
@@ -21,7 +22,7 @@ internal sealed class ContactTracker
     public ContactTracker(SolverWorld solver)
     {
         this.solver = solver;
-        solver.ContactFound += Watch;
+        solver.ContactFound += (key, first, second) => found.Add((key, first, second));
         solver.World.PostSubStep += NoteImpulses;
     }
 
@@ -44,6 +45,15 @@ internal sealed class ContactTracker
         reports.Clear();
     }
 
+    /// <summary>The solver finds contacts in an order that differs from run to run.</summary>
+    private void WatchFound()
+    {
+        found.Sort(static (a, b) => (a.Key.Key1, a.Key.Key2).CompareTo((b.Key.Key1, b.Key.Key2)));
+        foreach (var (key, first, second) in found)
+            Watch(key, first, second);
+        found.Clear();
+    }
+
     private void Watch(ArbiterKey key, SolverShape first, SolverShape second)
     {
         if (((TouchReport.HeardBy(first.Entry) | TouchReport.HeardBy(second.Entry)) & TouchReport.ContactHooks) != 0)
@@ -54,6 +64,7 @@ internal sealed class ContactTracker
 
     private void NoteImpulses(TimeStep time)
     {
+        WatchFound();
         foreach (var (key, pair) in watched)
         {
             if (!solver.World.GetArbiter(key.Key1, key.Key2, out var arbiter))

@@ -129,9 +129,7 @@ internal sealed class TerrainChunk
             }
         }
 
-        var built = facets.ToMesh("Terrain");
-        built.Uvs = Array.ConvertAll(built.Positions, position => new Vector2(position.X, position.Z));
-        return built;
+        return facets.ToMesh("Terrain");
     }
 
     private void AddFacet(FacetList facets, RandomStream random, params ReadOnlySpan<(int X, int Z)> corners)

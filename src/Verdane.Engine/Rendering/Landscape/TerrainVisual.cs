@@ -14,7 +14,9 @@ public sealed class TerrainVisual : Visual
     private readonly Color[] colors;
     private readonly TerrainChunk[] chunks;
 
-    /// <summary>Heights and colours hold one entry for each grid point, at <c>z * columns + x</c>.</summary>
+    /// <summary>
+    /// Heights and colours hold one entry for each grid point, at <c>z * columns + x</c>. A colour's alpha says how firm the ground is.
+    /// </summary>
     public TerrainVisual(int columns, int rows, float cellSize, float[] heights, Color[] colors)
     {
         if (columns < 2 || rows < 2 || heights.Length != columns * rows || colors.Length != heights.Length)
@@ -30,8 +32,9 @@ public sealed class TerrainVisual : Visual
         Material = new Material
         {
             Name = "Ground",
-            Texture = GroundGrain.Texture,
-            TextureScale = new Vector2(1 / GroundGrain.Metres),
+            Texture = GroundGrain.Soil,
+            TextureScale = GroundGrain.Scale,
+            IsGround = true,
             Order = DrawnLast,
         };
         chunks = TerrainChunk.Cover(this);

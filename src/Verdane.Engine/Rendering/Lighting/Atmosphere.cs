@@ -48,6 +48,9 @@ public sealed class Atmosphere
     /// <summary>From a clear sky (0) to an overcast one (1). Clouds also drift their shade over the ground.</summary>
     public float CloudCover { get; set; } = 0.4f;
 
+    /// <summary>How much rain has fallen on the ground, from dry (0) to full of puddles (1).</summary>
+    public float Wetness { get; set; }
+
     /// <summary>Along X and Z; a length of one is a breeze.</summary>
     public Vector2 Wind { get; set; } = new(0.8f, 0.6f);
 }

@@ -37,6 +37,12 @@ public sealed class Material
 
     public BlendMode Blend { get; set; }
 
+    /// <summary>
+    /// Rain darkens it and leaves puddles. It needs a texture of <see cref="GroundGrain"/>, which lies flat over the whole world, and the
+    /// alpha of the vertex colours says how firm the ground is, from sand (0) to soil (1).
+    /// </summary>
+    public bool IsGround { get; set; }
+
     public bool IsLit { get; set; } = true;
 
     public bool IsFogged { get; set; } = true;

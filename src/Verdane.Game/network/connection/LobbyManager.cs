@@ -13,6 +13,7 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
     [Wired] internal RoomSettingsController roomSettingsController;
 
     private readonly RelayConnectionState connection;
+    private Routine? soloStart;
 
     public LobbyManager()
     {
@@ -93,10 +94,14 @@ public sealed class LobbyManager : SceneSingleton<LobbyManager>, IAutoFindSingle
         return true;
     }
 
+    /// <summary>A second click on the way there changes nothing.</summary>
     public void JoinSinglePlayer()
     {
+        if (soloStart is { IsRunning: true })
+            return;
+
         roomSettingsController.SetSinglePlayer(true);
-        StartRoutine(StartSessionRoutine(PlayerSaveController.Nickname, roomSettingsController.CurrentRoomSettings));
+        soloStart = StartRoutine(StartSessionRoutine(PlayerSaveController.Nickname, roomSettingsController.CurrentRoomSettings));
     }
 
     public void LeaveSession()

@@ -32,6 +32,7 @@ public sealed class CycleTimeline : DataAsset
             TimelineType.LightProbesColor => data with { LightProbesColor = color },
             TimelineType.LightDirection => data with { LightDirectionAngle = value },
             TimelineType.CloudCover => data with { CloudCover = value },
+            TimelineType.Wetness => data with { Wetness = value },
             _ => data,
         };
     }

@@ -19,4 +19,5 @@ public readonly record struct TimelineData(
     Color LightProbesColor,
     float LightDirectionAngle,
     float CloudCover,
+    float Wetness,
     float Time);

@@ -20,4 +20,5 @@ public enum TimelineType
     LightProbesColor = 14,
     LightDirection = 15,
     CloudCover = 16,
+    Wetness = 17,
 }

@@ -37,6 +37,7 @@ public sealed class WorldCycleDataSetter : Component
 
         UpdateFog(timelineData);
         UpdateLightProbes(timelineData);
+        Atmosphere.Current.Wetness = timelineData.Wetness;
     }
 
     public void UpdateSkyboxMaterials(Cycle cycle)

@@ -57,7 +57,8 @@ public static class IslandMap
         return Color.Mix(Color.Mix(At(0, 0), At(1, 0), share.X), Color.Mix(At(0, 1), At(1, 1), share.X), share.Y);
     }
 
-    private static Color Lit(Color color, Vector3 normal) => color.Tone(0.5f + 0.68f * MathF.Max(Vector3.Dot(normal, ToSun), 0));
+    private static Color Lit(Color color, Vector3 normal) =>
+        color.WithAlpha(1).Tone(0.5f + 0.68f * MathF.Max(Vector3.Dot(normal, ToSun), 0));
 
     private static void Stamp((Color Color, float Height)[] pixels, PlacedProp prop)
     {

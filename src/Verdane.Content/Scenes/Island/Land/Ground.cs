@@ -11,6 +11,7 @@ internal sealed class Ground
 
     public float[] Heights { get; } = new float[Points * Points];
 
+    /// <summary>Alpha is how firm the ground is: 0 is loose sand.</summary>
     public Color[] Colors { get; } = new Color[Points * Points];
 
     /// <summary>From 0 on bare ground to 1 in lush grass.</summary>

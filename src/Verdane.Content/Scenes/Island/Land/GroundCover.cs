@@ -32,7 +32,7 @@ internal static class GroundCover
             .Mix(DryCrest, crest * 0.65f)
             .Mix(Hollow, hollow * 0.7f)
             .Mix(Earth, face * 0.85f)
-            .Mix(SandAt(spot, height), sand)
+            .Mix(SandAt(spot, height).WithAlpha(0), sand)
             .Mix(WetSand.Mix(Palette.Moss, 0.25f), bank)
             .Mix(RockAt(spot, height), rock);
         ground.Colors[index] = color.Tone(1 + Landform.Wobble(spot, 5, 13) * float.Lerp(0.36f, 0.22f, sand));
@@ -51,13 +51,17 @@ internal static class GroundCover
 
     public static float Dryness(Vector2 spot) => Scalar.Smooth(-0.05f, 0.25f, Landform.Wobble(spot, 34, 11));
 
-    /// <summary>Wet near the water and along the line that the tide has left, and in lighter and darker drifts above it.</summary>
+    /// <summary>From 0 to 1 along the line that the last high tide has left.</summary>
+    public static float TideMark(Vector2 spot, float height) =>
+        Scalar.Smooth(0.13f, 0.03f, MathF.Abs(height - 0.85f - Landform.Wobble(spot, 9, 25) * 0.8f));
+
+    /// <summary>Wet near the water and along the tide's line, and in lighter and darker drifts above it.</summary>
     private static Color SandAt(Vector2 spot, float height)
     {
-        var tide = Scalar.Smooth(0.14f, 0, MathF.Abs(height - 0.85f - Landform.Wobble(spot, 9, 25) * 0.8f));
         var drift = Scalar.Smooth(-0.12f, 0.14f, Landform.Wobble(spot, 13, 26));
         return Palette.Sand.Mix(WetSand, 0.5f * drift).Tone(1.07f - 0.08f * drift)
-            .Mix(WetSand, MathF.Max(Scalar.Smooth(0.5f, 0.05f, height), tide * 0.45f));
+            .Mix(WetSand, TideMark(spot, height) * 0.4f)
+            .Mix(WetSand.Tone(0.8f), Scalar.Smooth(0.62f, 0.25f, height + Landform.Wobble(spot, 6, 27) * 0.5f));
     }
 
     private static Color RockAt(Vector2 spot, float height) =>

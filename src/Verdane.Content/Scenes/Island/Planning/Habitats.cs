@@ -20,9 +20,12 @@ internal sealed class Habitats(IslandPlan plan)
 
     private static readonly Model[] Strand =
     [
-        .. Enumerable.Repeat(ShoreProps.Ripples, 4), ShoreProps.Footprints, ShoreProps.Seaweed, Rocks.Shells, Rocks.Pebbles,
+        ShoreProps.Footprints, ShoreProps.BirdTracks, ShoreProps.BirdTracks, ShoreProps.Seaweed, Rocks.Shells, Rocks.Shells, Rocks.Pebbles,
         Rocks.Stones[0], Plants.Twigs,
     ];
+
+    private static readonly Model[] TideLine =
+        [.. Enumerable.Repeat(ShoreProps.Wrack, 7), ShoreProps.Seaweed, Rocks.Shells, Plants.Twigs, StreetProps.Planks];
 
     private static readonly Model[] Lawn = [.. Plants.Tufts, Plants.Clover, Plants.DryTuft];
     private static readonly Model[] BareGround = [.. Enumerable.Repeat(Rocks.Grit, 4), Rocks.Pebbles, Plants.Tufts[0]];
@@ -63,7 +66,8 @@ internal sealed class Habitats(IslandPlan plan)
         if (IsBeach(spot))
         {
             var isDune = depth < -0.9f && Landform.Wobble(spot, 7, 23) > 0.01f;
-            return isDune && dice.Chance(0.6f) ? Plants.DryTuft : Maybe(0.32f, Strand, dice);
+            return Maybe(0.7f * GroundCover.TideMark(spot, -depth), TideLine, dice)
+                ?? (isDune && dice.Chance(0.6f) ? Plants.DryTuft : Maybe(0.24f, Strand, dice));
         }
 
         return IsBare(spot) ? Maybe(0.35f, BareGround, dice) : Maybe(0.66f, PlantsAt(spot, dice), dice);

@@ -41,9 +41,10 @@ internal static class SiteSurfaces
         /// <summary>The same for several rectangles that are seen together, and so had better be drawn as one.</summary>
         public void Pave(Color color, float slab, params (float X, float Z, float Width, float Depth)[] areas)
         {
+            var bed = color.Tone(0.6f).Mix(Palette.Dirt, 0.35f).Mix(Palette.Moss, 0.15f);
             foreach (var (x, z, width, depth) in areas)
             {
-                site.Field(color.Tone(0.55f).Mix(Palette.Moss, 0.3f), x, z, width - 1, depth - 1);
+                site.Field(bed, x, z, width - 1, depth - 1);
                 var center = site.Ground.PointAt(site.Spot(x, z));
                 site.Plan.Footprints.Stake(new Pose(center), new Vector3(width + 1, 0, depth + 1), Claim.Barren);
             }
@@ -52,7 +53,13 @@ internal static class SiteSurfaces
             site.Drape(middleX, middleZ, 0.025f, m =>
             {
                 foreach (var (x, z, width, depth) in areas)
-                    m.Group(() => GroundMarkings.Flagstones(m, color, width, depth, slab)).At(x - middleX, 0, z - middleZ);
+                {
+                    m.Group(() =>
+                    {
+                        GroundMarkings.Flagstones(m, color, width, depth, slab);
+                        GroundMarkings.Neglect(m, width, depth, slab, point => site.Ground.ColorAt(site.Spot(x, z) + point.XZ));
+                    }).At(x - middleX, 0, z - middleZ);
+                }
             });
         }
 

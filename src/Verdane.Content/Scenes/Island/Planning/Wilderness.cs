@@ -39,7 +39,7 @@ internal sealed class Wilderness(IslandPlan plan)
         var liesFlat = model.Material == Finishes.Litter || model == Trees.FallenLog;
         var lean = liesFlat ? Quaternion.Between(Vector3.Up, Ground.NormalAt(spot)) : Quaternion.Identity;
         var (shade, turn) = (dice.Range(0.92f, 1.08f), dice.Range(0f, 360));
-        var yaw = Rocks.Shelves.Contains(model) ? Ground.NormalAt(spot).Yaw : turn;
+        var yaw = model == ShoreProps.Wrack || Rocks.Shelves.Contains(model) ? Ground.NormalAt(spot).Yaw : turn;
         plan.Scenery.Add(new PlacedProp(model, new Pose(position, lean * Quaternion.FromYaw(yaw)))
         {
             Scale = new Vector3(dice.Range(0.85f, 1.27f)),

@@ -3,20 +3,23 @@ namespace Verdane.Content.Screens;
 /// <summary>The backpack as the main menu shows it, where the player picks the consumable to keep at hand.</summary>
 internal static class BackpackScreen
 {
+    private const float HeaderHeight = 28;
+
     public static BackpackView Build()
     {
         var info = new ConsumableInfoController();
         var view = new BackpackView { material = DisplayCells.Material, consumableInfoController = info };
         var page = Ui.Row(
             Ui.Column(
-                Ui.Row(Ui.Section("Backpack_Consumables").Grow(), Ui.BackpackFill(asPercentage: true)),
-                Section(Ui.Scroll(Ui.Flow().Named("Consumables").As(out var consumables)), out view.noConsumables).Grow(2),
+                Ui.Row(Ui.Section("Backpack_Consumables").Grow(), Ui.BackpackFill(asPercentage: true)).MinHeight(HeaderHeight),
+                Section(Ui.Scroll(Ui.Flow().Named("Consumables").As(out var consumables)), out view.noConsumables),
                 Ui.Small("Backpack_Advice"),
-                Ui.Card(Ui.Strong().As(out info.title), Ui.Text().Muted().As(out info.description)).With(info).Hidden(),
-                Ui.Section("Backpack_Schematics"),
+                Ui.Card(Ui.Strong().As(out info.title), Ui.Text().Muted().As(out info.description)).With(info).Hidden()).Grow(),
+            Ui.Column(
+                Ui.Row(Ui.Section("Backpack_Schematics").Grow()).MinHeight(HeaderHeight),
                 Section(Ui.Scroll(Ui.Flow().Named("Schematics").As(out var schematics)), out view.noSchemats)).Grow(),
             Ui.Column(
-                Ui.Row(Ui.Section("Inventory_Materials").Grow(), Ui.Strong().As(out view.itemsCount)),
+                Ui.Row(Ui.Section("Inventory_Materials").Grow(), Ui.Strong().As(out view.itemsCount)).MinHeight(HeaderHeight),
                 Section(Ui.CellGrid(DisplayCells.Material).As(out view.materialScrollRect), out view.noMaterials)).Grow()).Named("Backpack").Gap(16);
 
         (view.consumableContent, view.schematContent) = (consumables.Object, schematics.Object);

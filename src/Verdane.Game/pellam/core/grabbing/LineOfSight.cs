@@ -22,7 +22,9 @@ internal static class LineOfSight
             if (toClosestPoint && !(grabbable.HasConcaveColliders && GrabbableColliders.IsConcave(collider)))
             {
                 target = collider.ClosestPoint(origin);
-                if (Vector3.DistanceSquared(target, origin) < 1e-10f && bounds.Contains(origin))
+
+                // The cast would miss what it begins in.
+                if (Vector3.Distance(target, origin) <= Thickness && bounds.Grown(Thickness).Contains(origin))
                 {
                     if (PLMSettings.Instance.VerboseGrabbableEvents)
                         Log.Info("Line of sight origin inside collider.", grabbable);
