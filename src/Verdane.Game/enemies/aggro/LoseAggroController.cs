@@ -1,9 +1,10 @@
 namespace Verdane.Game.Enemies;
 
-/// <summary>A zone in which enemies give up the chase, and into which none sets out after anybody.</summary>
+/// <summary>A zone in which enemies give up the chase, and into which none comes from afar.</summary>
 public sealed class LoseAggroController : Component
 {
     private const float SecondsToWalkAway = 8;
+    private const float Afar = 7;
 
     private static readonly List<LoseAggroController> Zones = [];
 
@@ -11,12 +12,15 @@ public sealed class LoseAggroController : Component
 
     private Collider area = null!;
 
-    /// <summary>Whether somebody stands in such a zone, and the enemy does not. It would only run up and turn back, again and again.</summary>
+    /// <summary>Whether an enemy would only run up to somebody and turn back, again and again.</summary>
     public static bool Shelters(Vector3 target, Vector3 enemy)
     {
+        if (Vector3.DistanceSquared(target, enemy) < Afar * Afar)
+            return false;
+
         foreach (var zone in Zones)
         {
-            if (zone.Holds(target) && !zone.Holds(enemy))
+            if (Vector3.DistanceSquared(zone.area.ClosestPoint(target), target) < 1e-4f)
                 return true;
         }
 
@@ -30,8 +34,6 @@ public sealed class LoseAggroController : Component
     protected override void OnDisable() => Zones.Remove(this);
 
     protected override void OnStart() => triggerEvents.onTriggerEnter += CalmDown;
-
-    private bool Holds(Vector3 point) => Vector3.DistanceSquared(area.ClosestPoint(point), point) < 1e-4f;
 
     private static void CalmDown(Collider visitor)
     {
