@@ -22,6 +22,7 @@ public sealed class WorldRenderer : IRenderDevice
     private readonly OutlinePass outlines;
     private readonly FinishPass finish;
     private readonly DeviceClock? clock;
+    private readonly Upcoming<Mesh> packing = new();
     private FrameTarget? windowTarget;
     private FrameTarget? textureTarget;
     private bool isInWindow;
@@ -179,16 +180,32 @@ public sealed class WorldRenderer : IRenderDevice
 
         drawer.Draw(seen.Draws.Blended, lighting);
         outlines.Draw(seen);
-        if (seen.Draws.Upcoming.Take() is { } mesh)
-        {
-            Device.Meshes[mesh].Bind(mesh, shapeOnly: false);
-        }
-
+        SendAhead(seen.Draws.Upcoming);
         foreach (var overlay in Overlays)
         {
             overlay.DrawInWorld(seen);
         }
     }
+
+    /// <summary>Sends what will soon be seen, one mesh at a time, once another core has packed it.</summary>
+    private void SendAhead(Upcoming<Mesh> upcoming)
+    {
+        if (packing.Take() is { } packed)
+        {
+            Device.Meshes[packed].Bind(packed, shapeOnly: false);
+        }
+
+        if (packing.IsIdle && upcoming.Take() is { } mesh)
+        {
+            Pack(mesh, Device.Meshes[mesh]);
+        }
+    }
+
+    private void Pack(Mesh mesh, GpuMesh copy) => packing.Make(() =>
+    {
+        copy.Prepare(mesh, shapeOnly: false);
+        return mesh;
+    });
 
     private void Clear(FrameTarget target, Color? background)
     {

@@ -88,12 +88,12 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Draws the world as it is now, and gives the picture.</summary>
     public Texture Capture()
     {
-        DrawBackBuffer();
+        DrawBackBuffer(isStill: true);
         if (shownSize != Display.Size)
         {
             // Some drivers only resize the back buffer when it is shown.
             Show();
-            DrawBackBuffer();
+            DrawBackBuffer(isStill: true);
         }
 
         var bottomUp = new byte[width * height * 4];
@@ -142,10 +142,11 @@ public sealed unsafe class GameWindow : IDisposable
 
     private static StartupException NoOpenGl() => new($"The graphics driver does not offer OpenGL 3.3 ({SDL_GetError()}).");
 
-    private void DrawBackBuffer()
+    private void DrawBackBuffer(bool isStill = false)
     {
         // A new host brings a new world, which has yet to hear of this window.
         RenderWorld.Current.Device = Renderer;
+        RenderWorld.Current.IsStill = isStill;
         MeasureWindow();
         Renderer.DrawFrame(width, height);
     }

@@ -25,5 +25,10 @@ public static class NetSettings
     internal static LobbyId Lobby => new(Region, $"{FrontEnd} {Templates.LayoutHash:X8}");
 
     /// <summary>Gives the round trip to the relay, or null if it does not answer in time.</summary>
-    public static Task<TimeSpan?> PingRelay(float timeoutSeconds = 2) => RelayPing.SendAsync(Relay, TimeSpan.FromSeconds(timeoutSeconds));
+    public static Task<TimeSpan?> PingRelay(float timeoutSeconds = 2)
+    {
+        // Opening a socket can take longer than a frame may.
+        var relay = Relay;
+        return Task.Run(() => RelayPing.SendAsync(relay, TimeSpan.FromSeconds(timeoutSeconds)));
+    }
 }

@@ -18,6 +18,9 @@ public sealed class RenderWorld : EngineSystem
 
     public RenderStats Stats { get; set; }
 
+    /// <summary>Whether the picture being drawn is to be kept, so that it must not lack what is still being made.</summary>
+    public bool IsStill { get; set; }
+
     internal Atmosphere Atmosphere { get; set; } = new();
 
     internal ScreenFilter Filter { get; } = new();

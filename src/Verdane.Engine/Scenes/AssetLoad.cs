@@ -27,7 +27,15 @@ public sealed class AssetLoad<T> : Operation where T : class
     {
         yield return Wait.Frame;
         if (!isReleased)
-            Result = reference.Acquire();
+        {
+            var asset = reference.Acquire();
+            yield return Wait.For(asset);
+            if (isReleased)
+                reference.Release();
+            else
+                Result = asset.GetAwaiter().GetResult();
+        }
+
         Complete();
     }
 }

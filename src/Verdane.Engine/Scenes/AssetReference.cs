@@ -1,9 +1,9 @@
 namespace Verdane.Engine.Scenes;
 
-/// <summary>Names an asset that is made when first asked for and dropped when its last load is released.</summary>
+/// <summary>Names an asset that a spare core makes when it is first asked for. It is dropped when its last load is released.</summary>
 public sealed class AssetReference<T>(string id, Func<T> make) where T : class
 {
-    private T? asset;
+    private Task<T>? asset;
     private int users;
 
     public string Id { get; } = id;
@@ -11,10 +11,10 @@ public sealed class AssetReference<T>(string id, Func<T> make) where T : class
     /// <summary>The load is done on a later frame. Release it when the asset is no longer needed.</summary>
     public AssetLoad<T> Load() => new(this);
 
-    internal T Acquire()
+    internal Task<T> Acquire()
     {
         users++;
-        return asset ??= make();
+        return asset ??= Task.Run(make);
     }
 
     internal void Release()

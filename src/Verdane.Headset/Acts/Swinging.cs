@@ -8,6 +8,8 @@ internal static class Swinging
     private const float ArmLength = 0.58f;
     private const float BentArm = 0.4f;
     private const float WindUpSeconds = 0.14f;
+    private const float Middle = MathF.PI / 2;
+    private const float LongestStep = 0.4f;
 
     /// <summary>How far the fist stays off what is struck, since only the blade does any harm.</summary>
     private const float Clearance = 0.18f;
@@ -46,7 +48,11 @@ internal static class Swinging
         while (phase < MathF.PI)
         {
             yield return null;
-            phase = MathF.Min(MathF.PI, phase + pace * Time.UnscaledDelta);
+            var step = pace * Time.UnscaledDelta;
+
+            // In a slow frame it may not cut the corner, or it would pass short of what it is swung at.
+            var end = phase < Middle && step > LongestStep ? Middle : MathF.PI;
+            phase = MathF.Min(end, phase + step);
         }
     }
 }

@@ -56,6 +56,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private void ShowHints()
     {
         var (left, right) = (headset.Left.Held is not null, headset.Right.Held is not null);
+        var (fitsLeft, fitsRight) = (Fits(headset.Left), Fits(headset.Right));
         var hasGun = Gear.IsGun(headset.Main.Held);
         var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { PossibleInteractionCount: > 0 };
         var canTake = headset.Sight.Thing is not null;
@@ -65,7 +66,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
-            | Bit(Hint.PutDownLeft, left) | Bit(Hint.PutDownRight, right)
+            | Bit(Hint.FitLeft, fitsLeft) | Bit(Hint.FitRight, fitsRight)
+            | Bit(Hint.PutDownLeft, left && !fitsLeft) | Bit(Hint.PutDownRight, right && !fitsRight)
             | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
             | Bit(Hint.Strike, headset.Right.Held is { } held && Gear.IsBlade(held))
@@ -91,6 +93,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         refusal.Enabled = Time.UnscaledNow < refusedUntil;
     }
 
+    /// <summary>Whether what a hand holds belongs where the player looks.</summary>
+    private bool Fits(SimulatedHand hand) => hand.Held is { } held && headset.Sight.FindSocketFor(held) is not null;
+
     private static int Bit(Hint hint, bool isSet) => isSet ? 1 << (int)hint : 0;
 
     private static string LineOf(Hint hint) => $"{LocalizationController.Text($"Headset_{hint}")}   {KeyOf(hint)}";
@@ -102,8 +107,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.Move => "W S",
         Hint.Turn => "Scroll",
         Hint.Stash => "9",
-        Hint.PutDownLeft or Hint.TakeLeft => "Q",
-        Hint.PutDownRight or Hint.TakeRight => "E",
+        Hint.FitLeft or Hint.PutDownLeft or Hint.TakeLeft => "Q",
+        Hint.FitRight or Hint.PutDownRight or Hint.TakeRight => "E",
         Hint.Use => "F",
         Hint.Holsters => "1-8",
         Hint.Wheel => "Tab",

@@ -9,6 +9,8 @@ internal enum Hint
     Turn,
     Slide,
     Stash,
+    FitLeft,
+    FitRight,
     PutDownLeft,
     PutDownRight,
     TakeLeft,

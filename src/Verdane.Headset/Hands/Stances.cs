@@ -21,6 +21,9 @@ internal sealed class Stances(SimulatedHand hand)
     // Thumbs lean in and the fingers point a little up, as hands do that hang before the body.
     private static readonly Quaternion Relaxed = Quaternion.FromEuler(-12, -14, 18);
 
+    // Beside a board it points at nothing, or its beam would lie across what the other hand is to press.
+    private static readonly Quaternion Lowered = Quaternion.FromEuler(60, -14, 18);
+
     private const float SwingReach = 0.13f;
     private const float FullDuck = 0.5f;
 
@@ -74,7 +77,8 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.GunOffered => Offer(Gear.IsRevolver(hand.Held) ? RevolverOffered : PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
         Stance.Hanging => Hang(),
-        _ => hand.Head.Chest * new Pose(Mirrored(Panel.IsOpen ? BeforePanel : Empty), Mirrored(Relaxed)),
+        _ when Panel.IsOpen => hand.Head.Chest * new Pose(Mirrored(BeforePanel), Mirrored(Lowered)),
+        _ => hand.Head.Chest * new Pose(Mirrored(Empty), Mirrored(Relaxed)),
     };
 
     /// <summary>A board that stands close, for want of room, is pointed at from closer still.</summary>

@@ -50,8 +50,13 @@ public sealed class Sight
     internal PLMSocket? FindSocketFor(PLMGrabbable thing)
     {
         var count = Probe.OverlapSphere(Point, LeastLeeway, nearby, triggers: true);
-        var found = nearby.Take(count).Select(static collider => collider.Object.Get<PLMSocket>())
-            .FirstOrDefault(socket => socket is { ParentGrabbable: null } && socket.CanHover(thing) && socket.IsValid(thing));
+        PLMSocket? found = null;
+        for (var index = 0; index < count && found is null; index++)
+        {
+            if (nearby[index].Object.Get<PLMSocket>() is { ParentGrabbable: null } socket && socket.CanHover(thing) && socket.IsValid(thing))
+                found = socket;
+        }
+
         Array.Clear(nearby, 0, count);
         return found;
     }

@@ -236,13 +236,18 @@ public class CampaignWalk(PlayedGame game)
     private async Task Burn(Vector3 position)
     {
         var nest = Bound<ZombieNestQuestStepController>().enemyNestController;
-        for (var tries = 0; tries < 6 && nest.Hp == nest.MaxHp; tries++)
-            await Throw(GameItems.Molotov, position, position + Quaternion.FromYaw(tries * 60) * Vector3.Back * (6 + tries));
+        while (!IsDone)
+        {
+            for (var tries = 0; tries < 6 && nest.Hp == nest.MaxHp; tries++)
+                await Throw(GameItems.Molotov, position, position + Quaternion.FromYaw(tries * 60) * Vector3.Back * (6 + tries));
+            await StayByFire(position);
+        }
 
-        await game.Until(() => IsDone, timeout: 40, "the nest burns down");
         Assert.True(nest.IsLive);
         await game.Until(() => !nest.IsLive, timeout: 5);
     }
+
+    protected virtual Task StayByFire(Vector3 nest) => game.Until(() => IsDone, timeout: 40, "the nest burns down");
 
     private async Task Snowball(Pose board)
     {

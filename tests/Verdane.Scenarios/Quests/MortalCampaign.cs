@@ -11,12 +11,22 @@ public static class MortalCampaign
 
     private static async Task Play(PlayedGame game, Prowess skill)
     {
-        await game.PlaySolo();
-        await new TutorialWalk(game).Play();
-        var walk = new MortalWalk(game, skill);
+        var (walk, setup) = (new MortalWalk(game, skill), game.Setup);
+        if (setup.FirstQuest == 1)
+        {
+            await game.PlaySolo();
+            await new TutorialWalk(game).Play();
+        }
+        else
+        {
+            await game.SkipTo(setup.FirstQuest);
+            walk.EarnAsIfPlayed(Campaign.Scripts.Take(setup.FirstQuest - 1));
+        }
+
         try
         {
-            await walk.PlayUntil(() => NorthChapter.GullPoint.Quest.IsCompleted);
+            var last = Campaign.Scripts[Math.Min(setup.LastQuest, Campaign.Scripts.Count) - 1].Quest;
+            await walk.PlayUntil(() => last.IsCompleted);
         }
         finally
         {

@@ -26,6 +26,22 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
 
     private QuestToll Toll => Tolls[^1];
 
+    /// <summary>Gives and spends what these quests pay, and about as much as their fights do.</summary>
+    public void EarnAsIfPlayed(IEnumerable<QuestScript> earlier)
+    {
+        Game.Backpack.AddItem(GameItems.Pistol, out _, 1, RewardModifiers.IgnoreLimit);
+        foreach (var script in earlier)
+        {
+            Game.Character.Level = Math.Max(Game.Character.Level, script.Level);
+            shopper.Shop();
+            foreach (var reward in script.Quest.RewardGivers.Where(reward => reward.obj is not ExpRewardGiver))
+                reward.obj.GiveCustomReward(reward.amount);
+
+            var kills = script.Stagings.Where(entry => entry.Staging is Ambush or HuntingGround).Sum(entry => entry.Step.ProgressToComplete);
+            Game.Character.GiveCurrency(QuestRewards.Gold(script.Level, kills).amount, CurrencyType.Basic);
+        }
+    }
+
     protected override void Protect()
     {
         var health = Game.Player.Health;
@@ -33,7 +49,7 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
         health.OnReceiveDamage += hit =>
         {
             Toll.Damage += hit.damage;
-            Toll.Lives += (float)hit.damage / health.MaxHp;
+            Toll.Suffer((float)hit.damage / health.MaxHp);
         };
         health.CallEvery(0.2f, () =>
         {
@@ -89,6 +105,17 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
         Toll.Seconds += Time.Now - started;
     }
 
+    /// <summary>It goes out if they die.</summary>
+    protected override async Task StayByFire(Vector3 nest)
+    {
+        isFighting = true;
+        while (!IsDone && Game.Player.IsAlive)
+            await Skirmish(nest);
+        isFighting = false;
+        if (!Game.Player.IsAlive)
+            await Respawn();
+    }
+
     /// <summary>The dead rise only out of sight, and an ambush when somebody comes near.</summary>
     private static Vector3 Outskirts(Vector3 ground) =>
         Island.ClearSpots(ground, radius: 24, count: 60).Where(spot => Vector3.Distance(spot, ground) > 16)
@@ -98,6 +125,8 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
 
     private async Task Skirmish(Vector3 ground)
     {
+        // What has been found may open a lesson, which has to be put away.
+        await Game.HearOut();
         if (Remedies.FirstOrDefault(remedy => Game.CountOf(remedy) > 0) is { } remedy)
             ConsumableItemController.Instance.SetNewConsumableItem(remedy.Id);
 
@@ -126,6 +155,7 @@ internal sealed class MortalWalk(PlayedGame game, Prowess skill) : CampaignWalk(
     private async Task Respawn()
     {
         Toll.Deaths++;
+        await Game.HearOut();
         await Game.Click("DeathPanel/Respawn", timeout: 30);
         await Game.Until(() => Game.Player.IsAlive);
         await Game.Until(() => Game.TopDown.CanMove, timeout: 60);

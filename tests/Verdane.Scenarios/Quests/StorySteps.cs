@@ -7,6 +7,24 @@ public static class StorySteps
 
     extension(PlayedGame game)
     {
+        /// <summary>Enters the game with the story standing at a quest, and with what the ones before it leave in the backpack.</summary>
+        public async Task SkipTo(int first)
+        {
+            await game.ReachMenu();
+            var earlier = Campaign.Scripts.Take(first - 1).ToList();
+            game.Character.CompletedQuests.AddRange(earlier.Select(script => script.Quest.Id));
+            game.Character.Level = Campaign.Scripts[first - 1].Level;
+            TutorialProgress.Complete(TutorialProgressionState.EverythingCompleted);
+            await game.PlaySolo();
+            await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+            foreach (var entry in earlier.SelectMany(script => script.Quest.QuestSteps))
+            {
+                if (entry.Step is StoryQuestStepWithItem { StepType: QuestStepType.PickUpItem } found)
+                    BackpackController.Instance.AddItem(found.Item, found.ProgressToComplete, RewardModifiers.IgnoreLimit);
+                entry.AfterConditionFulfilled();
+            }
+        }
+
         /// <summary>Skips films and what is being said, and closes what the story puts in front of the player.</summary>
         public async Task HearOut()
         {

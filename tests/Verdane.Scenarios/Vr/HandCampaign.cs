@@ -19,7 +19,7 @@ public static class HandCampaign
         if (game.HasHeard(QuestsTopic))
             await Enter(game);
         else
-            await SkipTo(game, game.Setup.FirstQuest);
+            await game.SkipTo(game.Setup.FirstQuest);
         var report = game.HasHeard(QuestsTopic) ? await game.Hear(QuestsTopic) : "";
         var ahead = Campaign.All.Quests.Where(quest => !quest.IsCompleted && quest.Id <= game.Setup.LastQuest);
         foreach (var quest in ahead.Take(QuestsASitting).ToList())
@@ -28,23 +28,6 @@ public static class HandCampaign
             await new HandWalk(game).PlayUntil(() => quest.IsCompleted);
             report += $"{quest.AssetName} took {Time.UnscaledNow - start:0} s.\n";
             game.Tell(QuestsTopic, report);
-        }
-    }
-
-    /// <summary>Arranges for the story to stand at a quest, with what the ones before it leave in the backpack.</summary>
-    private static async Task SkipTo(PlayedGame game, int first)
-    {
-        await game.ReachMenu();
-        var earlier = Campaign.Scripts.Take(first - 1).ToList();
-        game.Character.CompletedQuests.AddRange(earlier.Select(script => script.Quest.Id));
-        game.Character.Level = Campaign.Scripts[first - 1].Level;
-        TutorialProgress.Complete(TutorialProgressionState.EverythingCompleted);
-        await Enter(game);
-        foreach (var entry in earlier.SelectMany(script => script.Quest.QuestSteps))
-        {
-            if (entry.Step is StoryQuestStepWithItem { StepType: QuestStepType.PickUpItem } found)
-                BackpackController.Instance.AddItem(found.Item, found.ProgressToComplete, RewardModifiers.IgnoreLimit);
-            entry.AfterConditionFulfilled();
         }
     }
 

@@ -3,13 +3,18 @@ using Verdane.Scenarios;
 namespace Verdane.Bench;
 
 /// <summary>
-/// A good and a poor player, who can die, go through the whole story side by side. Prints what each quest took from them. With
-/// "bouts=1" a middling one fights for the story's places and bosses alone, which takes a tenth of the time.
+/// A good and a poor player, who can die, go through the story side by side, or through a part of it, as "first=12 last=14".
+/// Prints what each quest took from them. With "bouts=1" a middling one fights for the story's places and bosses alone.
 /// </summary>
 internal sealed class DifficultyBenchmark : IBenchmark
 {
-    private static readonly GameSetup Setup =
-        new() { HasRelay = false, HasTutorial = true, Seed = (int)Measure.Option("seed", 1), Patience = 3 * 3600 };
+    private static readonly GameSetup Setup = new()
+    {
+        HasRelay = false, HasTutorial = true, Patience = 3 * 3600,
+        Seed = (int)Measure.Option("seed", 1),
+        FirstQuest = (int)Measure.Option("first", 1),
+        LastQuest = (int)Measure.Option("last", Campaign.Scripts.Count),
+    };
 
     public string Name => "difficulty";
 

@@ -87,7 +87,7 @@ public static class GameItems
     public static readonly Item DoubleBarrel = Make.Gun(20, WeaponDesigns.DoubleBarrel, ShotgunAmmo, price: 450, level: 8);
     public static readonly Item PumpShotgun = Make.Gun(21, WeaponDesigns.PumpShotgun, ShotgunAmmo, price: 1400, level: 13);
     public static readonly Item CombatShotgun = Make.Gun(22, WeaponDesigns.CombatShotgun, ShotgunAmmo, price: 7000, level: 24);
-    public static readonly Item SubmachineGun = Make.Gun(30, WeaponDesigns.SubmachineGun, RifleAmmo, price: 1200, level: 10);
+    public static readonly Item SubmachineGun = Make.Gun(30, WeaponDesigns.SubmachineGun, RifleAmmo, price: 1800, level: 11);
     public static readonly Item Carbine = Make.Gun(31, WeaponDesigns.Carbine, RifleAmmo, price: 3600, level: 16);
     public static readonly Item AssaultRifle = Make.Gun(32, WeaponDesigns.AssaultRifle, RifleAmmo, price: 6500, level: 21);
     public static readonly Item HuntingRifle = Make.Gun(40, WeaponDesigns.HuntingRifle, SniperAmmo, price: 1500, level: 13);

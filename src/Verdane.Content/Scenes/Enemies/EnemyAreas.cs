@@ -10,6 +10,9 @@ internal static class EnemyAreas
     private const float RingRadius = 19;
     private const int LevelRange = 3;
 
+    /// <summary>Reaches to the gates, the only way in.</summary>
+    private const float StockadeRadius = 20;
+
     /// <summary>Where people stand and players arrive or rest.</summary>
     private static List<Anchor> Havens => field ??=
     [
@@ -89,7 +92,7 @@ internal static class EnemyAreas
     /// <summary>Enemies give up a chase that leads into the camp or up to someone the player has to talk to.</summary>
     public static void AddHavens(SceneObject parent)
     {
-        Haven(Places.Camp.Center, Places.Camp.Radius);
+        Haven(Places.Camp.Center, StockadeRadius);
         foreach (var person in Island.Anchors(AnchorKind.Person).Where(person => person.Place != Places.Camp))
             Haven(person.Position, 5);
 

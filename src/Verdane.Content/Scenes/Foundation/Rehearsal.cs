@@ -1,8 +1,8 @@
 namespace Verdane.Content.Scenes;
 
 /// <summary>
-/// A little of every kind of thing that the menu shows. Drawn behind the first loading screen, it gets the graphics driver to compile
-/// their shaders one at a time, which would otherwise hold the menu's first picture up.
+/// A little of every kind of thing that the menu shows, and of what the island shows first in the middle of play. Drawn behind the first
+/// loading screen, it gets the graphics driver to compile their shaders one at a time, for which a picture would otherwise have to wait.
 /// </summary>
 internal static class Rehearsal
 {
@@ -17,13 +17,17 @@ internal static class Rehearsal
         var ground = root.Child("Ground").At(-8, 0, 0).Add(
             new TerrainVisual(Points, Points, 2, flat, [.. flat.Select(_ => Palette.Grass)]) { Grass = new GrassCover(lush) });
         root.Child("Sea").At(0, 0.2f, 0).Add(new WaterSurface { Bed = ground });
-        foreach (var model in (ReadOnlySpan<Model>)[Goods.Crate, Plants.Fern, Trees.Pines[0]])
+        foreach (var model in (ReadOnlySpan<Model>)[Plants.Fern, Trees.Pines[0]])
             root.Child(model.Name).Add(model);
         FireEffects.Hearth(root.Child("Fire"));
 
+        var outlined = root.Child("Outlined");
+        outlined.Add(new Outline());
+        outlined.Child("Crate").Add(Goods.Crate);
+
         foreach (var (joint, texture) in new[] { (0f, null), (0, Texture.White), (0.5f, null), (0.5f, Texture.White) })
         {
-            root.Add(new SkinnedVisual
+            outlined.Add(new SkinnedVisual
             {
                 Mesh = Limb(joint),
                 Bones = [root.Transform, root.Transform],

@@ -8,8 +8,8 @@ internal static class QuestMarks
 
     public static QuestMarkerSetter Add(SceneObject root, StoryQuestStep? step, float radius)
     {
-        // The path leads on until the mark is well on the screen.
-        root.Add(new RoadPathTargetData { distanceToTarget = (6, 20) });
+        // The path leads right up to it: what lies behind you, or is as small as a tomato, is no easier to see for being near.
+        root.Add(new RoadPathTargetData { distanceToTarget = (2, 20) });
         return root.Add(new QuestMarkerSetter
         {
             mapAgent = root.Tagged(radius > 0 ? GameTags.QuestRadius : GameTags.Quest)

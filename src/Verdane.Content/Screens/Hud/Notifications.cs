@@ -151,7 +151,7 @@ internal static class Notifications
     /// <summary>The size includes the gap to the next notification.</summary>
     private static void Frame(SceneObject root, PlayerNotification view, Vector2 size, float pivotY, StackLayout content)
     {
-        view.rectTransform = root.Shows(content.Filled(Theme.Plate.WithAlpha(0.86f)).Rounded(8).Bordered(Theme.Line))
+        view.rectTransform = root.Shows(content.Filled(Theme.Plate.WithAlpha(0.97f)).Rounded(8).Bordered(Theme.Line))
             .Pad(0, 2.5f).Sized(size.X, size.Y).Floating().Transparent(out view.canvasGroup);
         view.rectTransform.Pivot = new Vector2(0.5f, pivotY);
         root.Add(view);

@@ -29,7 +29,12 @@ internal static class PracticeTargets
     public static readonly Template Dummy = new("TargetDummy", root =>
     {
         OfferToAim(root).Add(new NetObject());
-        root.Child("Hull").OnLayer(LayerType.Enemy).Add(new CapsuleCollider { Radius = 0.32f, Height = 1.8f, Center = new(0, 0.9f, 0) });
+
+        // As close as a skin, since cuts show on it.
+        var hull = root.Child("Hull").OnLayer(LayerType.Enemy);
+        hull.Add(new CapsuleCollider { Radius = 0.21f, Height = 1.5f, Center = new(-0.09f, 0.75f, 0) });
+        hull.Add(new CapsuleCollider { Radius = 0.21f, Height = 1.5f, Center = new(0.09f, 0.75f, 0) });
+        hull.Add(new SphereCollider { Radius = 0.18f, Center = new(0, 1.62f, 0) });
 
         var body = root.Child("Body");
         body.Add(Targets.Dummy);

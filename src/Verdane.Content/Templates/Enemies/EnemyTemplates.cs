@@ -73,21 +73,21 @@ public static class EnemyTemplates
             Finish = enemy => EnemyExtras.AddSlam(enemy.WithSwipe()),
         });
 
-    /// <summary>The one of the quarry. He soon runs, and a blow takes half a life, but he swings it slowly and stops for breath.</summary>
+    /// <summary>The one of the quarry. He soon runs, and a blow takes a third of a life, but he swings it slowly and stops for breath.</summary>
     public static readonly Template Foreman = Add(KindOf(Colossus) with
     {
         Name = "Foreman",
         Figure = Zombies.Foreman,
-        Balance = Stats(760, damage: 48, worth: 10, pace: 0.8f),
-        AttackPace = 0.6f,
-        SecondsBetweenAttacks = 2,
+        Balance = Stats(900, damage: 36, worth: 10, pace: 0.8f),
+        AttackPace = 0.75f,
+        SecondsBetweenAttacks = 1.6f,
         RunPace = 1.3f,
         EnragesAt = 0.8f,
         IsNamed = true,
     });
 
     public static readonly Template Boss = Add(
-        new("Boss", Zombies.Boss, () => EnemyClips.Boss, ZombieSounds.Boss, Stats(health: 600, damage: 22, worth: 20, pace: 0.85f))
+        new("Boss", Zombies.Boss, () => EnemyClips.Boss, ZombieSounds.Boss, Stats(health: 600, damage: 21, worth: 20, pace: 0.85f))
         {
             Unit = UnitType.Boss,
             Loot = LootDrops.Boss,
@@ -95,14 +95,14 @@ public static class EnemyTemplates
             Radius = 0.58f,
             Reach = 2.3f,
             ChasePace = 1.4f,
-            RunPace = 1.1f,
-            EnragesAt = 0.5f,
+            RunPace = 1.3f,
+            EnragesAt = 0.6f,
             Finish = enemy => EnemyExtras.AddSlam(enemy.WithSwipe().WithStare()),
         });
 
     /// <summary>Roars and charges. Its blows cannot be dodged, so the charge has to be outrun.</summary>
     public static readonly Template Prisoner = Add(
-        new("Prisoner", Zombies.Prisoner, () => EnemyClips.Prisoner, ZombieSounds.Prisoner, Stats(480, damage: 7, worth: 18, pace: 1))
+        new("Prisoner", Zombies.Prisoner, () => EnemyClips.Prisoner, ZombieSounds.Prisoner, Stats(430, damage: 6.5f, worth: 18, pace: 1))
         {
             Unit = UnitType.Boss,
             Loot = LootDrops.Boss,
@@ -147,7 +147,7 @@ public static class EnemyTemplates
         });
 
     public static readonly Template Bear = Add(
-        new("Bear", Beasts.Bear, () => BeastClips.Bear, AnimalSounds.Bear, Stats(health: 380, damage: 23, worth: 6, pace: 0.9f))
+        new("Bear", Beasts.Bear, () => BeastClips.Bear, AnimalSounds.Bear, Stats(health: 380, damage: 20, worth: 6, pace: 0.9f))
         {
             Nature = EnemyNature.Predator,
             Unit = UnitType.Bear,
@@ -162,7 +162,13 @@ public static class EnemyTemplates
         });
 
     /// <summary>The one that eats the dead.</summary>
-    public static readonly Template SickBear = Add(KindOf(Bear) with { Name = "SickBear", Figure = Beasts.SickBear, IsNamed = true });
+    public static readonly Template SickBear = Add(KindOf(Bear) with
+    {
+        Name = "SickBear",
+        Figure = Beasts.SickBear,
+        Balance = Stats(420, damage: 18, worth: 7, pace: 0.9f),
+        IsNamed = true,
+    });
 
     /// <summary>Leaves alone whoever leaves it alone.</summary>
     public static readonly Template Boar = Add(

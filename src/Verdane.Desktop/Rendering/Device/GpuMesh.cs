@@ -7,14 +7,16 @@ namespace Verdane.Desktop.Rendering;
 /// <summary>The device's copy of a mesh.</summary>
 internal sealed unsafe class GpuMesh : IDisposable
 {
-    private static readonly Dictionary<(Vector3, VertexSkin, float), int> FirstCopies = [];
-
     private readonly GL gl;
     private readonly uint vertexArray;
     private readonly GpuBuffer vertices;
     private readonly GpuBuffer indices;
+    private readonly Lock preparing = new();
     private GpuBuffer? weldedIndices;
-    private int version = -1;
+    private Vertex[] packed = [];
+    private int[]? welded;
+    private int packedVersion = -1;
+    private int sentVersion = -1;
     private bool isRewritten;
 
     public GpuMesh(GL gl)
@@ -39,19 +41,38 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// <summary>Where in the buffer of copies its vertex array reads, and how many instances each copy lasts.</summary>
     public (int First, uint Repeats) CopiesRead { get; set; }
 
+    /// <summary>Whether the device has yet to be sent the mesh, and not just its latest change.</summary>
+    public bool IsNew(bool shapeOnly) => sentVersion < 0 || (shapeOnly && !isRewritten && weldedIndices is null);
+
+    /// <summary>Does the part of sending it that needs no device, on any core.</summary>
     /// <param name="mesh">The mesh that this is a copy of.</param>
     /// <param name="shapeOnly">Normals, colours and texture coordinates will not be looked at, so faces may share their corners.</param>
+    public void Prepare(Mesh mesh, bool shapeOnly)
+    {
+        lock (preparing)
+        {
+            if (packedVersion != mesh.Version)
+            {
+                isRewritten = packedVersion >= 0;
+                packedVersion = mesh.Version;
+                Pack(mesh);
+            }
+
+            if (shapeOnly && !isRewritten)
+                welded ??= Weld(mesh);
+        }
+    }
+
     public void Bind(Mesh mesh, bool shapeOnly)
     {
         gl.BindVertexArray(vertexArray);
-        if (version != mesh.Version)
+        if (sentVersion != mesh.Version || IsNew(shapeOnly))
         {
-            isRewritten = version >= 0;
-            version = mesh.Version;
-            Upload(mesh, isRewritten ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw);
+            Prepare(mesh, shapeOnly);
+            Send(mesh);
         }
 
-        (shapeOnly && !isRewritten ? weldedIndices ??= Weld(mesh) : indices).Bind();
+        (shapeOnly && !isRewritten ? weldedIndices! : indices).Bind();
     }
 
     public void Dispose()
@@ -63,24 +84,22 @@ internal sealed unsafe class GpuMesh : IDisposable
     }
 
     /// <summary>A flat-shaded mesh repeats each corner for every face; naming one copy only saves most of the vertex work.</summary>
-    private GpuBuffer Weld(Mesh mesh)
+    private static int[] Weld(Mesh mesh)
     {
-        FirstCopies.Clear();
+        var firstCopies = new Dictionary<(Vector3, VertexSkin, float), int>();
         var welded = mesh.Indices[..mesh.IndexCount];
         foreach (ref var vertex in welded.AsSpan())
         {
             var corner = (mesh.Positions[vertex], mesh.SkinOf(vertex), mesh.SwayOf(vertex));
-            vertex = FirstCopies.TryAdd(corner, vertex) ? vertex : FirstCopies[corner];
+            vertex = firstCopies.TryAdd(corner, vertex) ? vertex : firstCopies[corner];
         }
 
-        var buffer = new GpuBuffer(gl, BufferTargetARB.ElementArrayBuffer);
-        buffer.Write<int>(welded, BufferUsageARB.StaticDraw);
-        return buffer;
+        return welded;
     }
 
-    private void Upload(Mesh mesh, BufferUsageARB usage)
+    private void Pack(Mesh mesh)
     {
-        var packed = ArrayPool<Vertex>.Shared.Rent(mesh.VertexCount);
+        packed = ArrayPool<Vertex>.Shared.Rent(mesh.VertexCount);
         var heaviest = Vector4.Zero;
         for (var i = 0; i < mesh.VertexCount; i++)
         {
@@ -96,9 +115,25 @@ internal sealed unsafe class GpuMesh : IDisposable
         }
 
         BonesPerVertex = heaviest.Z > 0 || heaviest.W > 0 ? 4 : heaviest.Y > 0 ? 2 : 1;
-        vertices.Write<Vertex>(packed.AsSpan(0, mesh.VertexCount), usage);
-        indices.Write<int>(mesh.Indices.AsSpan(0, mesh.IndexCount), usage);
-        ArrayPool<Vertex>.Shared.Return(packed);
+    }
+
+    private void Send(Mesh mesh)
+    {
+        if (sentVersion != mesh.Version)
+        {
+            sentVersion = mesh.Version;
+            var usage = isRewritten ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw;
+            vertices.Write<Vertex>(packed.AsSpan(0, mesh.VertexCount), usage);
+            indices.Write<int>(mesh.Indices.AsSpan(0, mesh.IndexCount), usage);
+            ArrayPool<Vertex>.Shared.Return(packed);
+        }
+
+        if (welded is not null)
+        {
+            weldedIndices = new GpuBuffer(gl, BufferTargetARB.ElementArrayBuffer);
+            weldedIndices.Write<int>(welded, BufferUsageARB.StaticDraw);
+            welded = null;
+        }
     }
 
     [StructLayout(LayoutKind.Sequential, Pack = 4)]

@@ -52,8 +52,35 @@ internal sealed unsafe class GpuTexture : IDisposable
         }
 
         if (texture.Filter == TextureFilter.Mipmapped)
-            gl.GenerateMipmap(TextureTarget.Texture2D);
+            SendSmaller(texture.Pixels, texture.Width, texture.Height);
     }
 
     public void Dispose() => gl.DeleteTexture(Handle);
+
+    private static byte[] Halve(byte[] pixels, int width, int height, int halfWidth, int halfHeight)
+    {
+        var half = new byte[halfWidth * halfHeight * 4];
+        for (var i = 0; i < half.Length; i++)
+        {
+            var (y, x) = Math.DivRem(i / 4, halfWidth);
+            var (left, right) = (x * 8 + i % 4, Math.Min(x * 2 + 1, width - 1) * 4 + i % 4);
+            var (above, below) = (y * 2 * width * 4, Math.Min(y * 2 + 1, height - 1) * width * 4);
+            half[i] = (byte)((pixels[above + left] + pixels[above + right] + pixels[below + left] + pixels[below + right] + 2) / 4);
+        }
+
+        return half;
+    }
+
+    /// <summary>Sends ever smaller copies. A driver could make them, but some take ten times as long to get ready for that.</summary>
+    private void SendSmaller(byte[] pixels, int width, int height)
+    {
+        for (var level = 1; width > 1 || height > 1; level++)
+        {
+            var (halfWidth, halfHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            pixels = Halve(pixels, width, height, halfWidth, halfHeight);
+            (width, height) = (halfWidth, halfHeight);
+            gl.TexImage2D<byte>(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        }
+    }
 }

@@ -39,6 +39,9 @@ internal sealed class OutlinePass(GraphicsDevice device, BatchDrawer drawer)
     /// <summary>The shader shifts each repeat an eighth of a turn further round.</summary>
     private void Draw(DrawBatch batch, Color color, Vector2 reach, int times)
     {
+        if (device.IsBrokenOff)
+            return;
+
         var program = drawer.Prepare(batch, new ShaderVariant(ShaderFeatures.Outlining), (uint)times);
         program.Set("outlineColor", color);
         program.Set("reach", reach);

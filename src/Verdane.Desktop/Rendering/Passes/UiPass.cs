@@ -19,7 +19,7 @@ internal sealed class UiPass : IOverlayPass
     private readonly uint atlas;
     private readonly Dictionary<UiCanvas, QuadBuffer> buffers = [];
     private readonly List<(UiCanvas Canvas, float Distance)> seen = [];
-    private int atlasVersion = -1;
+    private int atlasHeight;
 
     /// <summary>The action runs whenever all that lies behind a board has been drawn, and before anything on it.</summary>
     public UiPass(GraphicsDevice device, Action beforeBoard)
@@ -130,12 +130,18 @@ internal sealed class UiPass : IOverlayPass
     private void BindAtlas()
     {
         device.Bind(atlas, AtlasUnit);
-        if (atlasVersion != ShapeAtlas.Version)
+        var (first, count) = ShapeAtlas.TakeNewRows(waits: RenderWorld.Current.IsStill).GetOffsetAndLength(ShapeAtlas.Height);
+        if (atlasHeight != ShapeAtlas.Height)
         {
-            atlasVersion = ShapeAtlas.Version;
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, ShapeAtlas.Width, (uint)ShapeAtlas.Height, 0,
+            atlasHeight = ShapeAtlas.Height;
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, ShapeAtlas.Width, (uint)atlasHeight, 0,
                 PixelFormat.Red, PixelType.UnsignedByte, ShapeAtlas.Pixels);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        }
+        else if (count > 0)
+        {
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, first, ShapeAtlas.Width, (uint)count,
+                PixelFormat.Red, PixelType.UnsignedByte, ShapeAtlas.Pixels[(first * ShapeAtlas.Width)..]);
         }
     }
 }

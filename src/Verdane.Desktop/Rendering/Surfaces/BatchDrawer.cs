@@ -6,6 +6,7 @@ namespace Verdane.Desktop.Rendering;
 internal sealed unsafe class BatchDrawer
 {
     private const uint FirstInstanceAttribute = 6;
+    private const int MostMeshesAtOnce = 64;
 
     private readonly GraphicsDevice device;
     private readonly GL gl;
@@ -13,6 +14,7 @@ internal sealed unsafe class BatchDrawer
     private readonly GpuBuffer instanceBuffer;
     private readonly GpuBuffer boneBuffer;
     private readonly uint boneTexture;
+    private readonly List<(GpuMesh Copy, Mesh Mesh, bool ShapeOnly)> newMeshes = [];
     private (ShaderVariant Variant, Material? Material) applied;
     private ShaderProgram program = null!;
 
@@ -43,6 +45,7 @@ internal sealed unsafe class BatchDrawer
     /// <summary>Draws a whole queue. The pass says whether that is lit, into the shadow map, or as an outline.</summary>
     public void Draw(BatchQueue queue, ShaderVariant pass)
     {
+        PrepareNewMeshes(queue, pass);
         Send(queue);
         foreach (var batch in queue.Batches)
         {
@@ -66,7 +69,7 @@ internal sealed unsafe class BatchDrawer
     public ShaderProgram Prepare(DrawBatch batch, ShaderVariant pass, uint repeats = 1)
     {
         var mesh = device.Meshes[batch.Mesh];
-        mesh.Bind(batch.Mesh, shapeOnly: !pass.IsLit && batch.Material.Blend != BlendMode.Cutout);
+        mesh.Bind(batch.Mesh, NeedsShapeOnly(batch, pass));
         var copies = (First: device.HasBaseInstance ? 0 : batch.First, repeats);
         if (mesh.CopiesRead != copies)
         {
@@ -102,6 +105,24 @@ internal sealed unsafe class BatchDrawer
         }
 
         device.CountDraw(part.IndexCount / 3 * copies, Math.Min(part.IndexCount, batch.Mesh.VertexCount) * copies);
+    }
+
+    private static bool NeedsShapeOnly(DrawBatch batch, ShaderVariant pass) =>
+        !pass.IsLit && batch.Material.Blend != BlendMode.Cutout;
+
+    /// <summary>Whoever arrives somewhere sees dozens of them at once, so all cores share the work. More would take much memory.</summary>
+    private void PrepareNewMeshes(BatchQueue queue, ShaderVariant pass)
+    {
+        foreach (var batch in queue.Batches)
+        {
+            var (copy, shapeOnly) = (device.Meshes[batch.Mesh], NeedsShapeOnly(batch, pass));
+            if (newMeshes.Count < MostMeshesAtOnce && copy.IsNew(shapeOnly))
+                newMeshes.Add((copy, batch.Mesh, shapeOnly));
+        }
+
+        if (newMeshes.Count > 1)
+            Parallel.ForEach(newMeshes, static entry => entry.Copy.Prepare(entry.Mesh, entry.ShapeOnly));
+        newMeshes.Clear();
     }
 
     private ShaderVariant VariantFor(DrawBatch batch, ShaderVariant pass)

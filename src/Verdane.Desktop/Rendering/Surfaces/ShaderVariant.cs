@@ -4,7 +4,8 @@ namespace Verdane.Desktop.Rendering;
 internal readonly record struct ShaderVariant(ShaderFeatures Features, int BonesPerVertex = 0, int ShadowTaps = 0)
 {
     /// <summary>
-    /// The lighting of a view. The number of lamps is no part of it: the first muzzle flash must not wait for a compiler.
+    /// The lighting of a view. Neither the number of lamps nor whether the sun casts shadows is part of it: the first muzzle flash must not
+    /// wait for a compiler, nor the first look at oneself in the menu.
     /// </summary>
     public static ShaderVariant LitBy(CameraView view, GraphicsDevice device)
     {
@@ -15,7 +16,7 @@ internal readonly record struct ShaderVariant(ShaderFeatures Features, int Bones
             _ => 4,
         };
         var lamps = view.Lights.ArePooled ? ShaderFeatures.Pooled : ShaderFeatures.None;
-        return new ShaderVariant(ShaderFeatures.Lit | lamps, 0, view.Shadow.IsActive ? taps : 0);
+        return new ShaderVariant(ShaderFeatures.Lit | lamps, 0, taps);
     }
 
     public bool IsLit => (Features & ShaderFeatures.Lit) != 0;

@@ -7,6 +7,7 @@ public sealed class CameraView
     private const float FinestShadowTexels = 5;
 
     private readonly FigureBudget figures = new();
+    private readonly List<(Lazy<Mesh> Mesh, Material Material, DrawInstance Instance, Bounds Box, DrawPasses Passes)> unmade = [];
     private Frustum frustum;
     private float layerDistance;
     private float detailFactor;
@@ -121,6 +122,18 @@ public sealed class CameraView
             Add(mesh, slot, visual.MaterialOf(slot), instance, box, passes);
     }
 
+    /// <summary>Adds a piece of the landscape. One that is not there yet is put off, so that all cores can share in making such pieces.</summary>
+    internal void Add(Lazy<Mesh> mesh, Material material, in DrawInstance instance, in Bounds box, DrawPasses passes)
+    {
+        if (mesh.IsValueCreated)
+            Add(mesh.Value, 0, material, instance, box, passes);
+        else
+            unmade.Add((mesh, material, instance, box, passes));
+    }
+
+    /// <summary>Has a piece of the landscape ready for when the camera turns.</summary>
+    internal void MakeAhead(Lazy<Mesh> mesh) => Draws.Upcoming.Make(() => mesh.Value);
+
     internal void Add(Mesh mesh, int slot, Material material, in DrawInstance instance, in Bounds box, DrawPasses passes) =>
         Add(mesh, slot, material, new ReadOnlySpan<DrawInstance>(in instance), box, passes);
 
@@ -195,6 +208,18 @@ public sealed class CameraView
         }
 
         (layerDistance, isUnseen, smallestSize) = (0, false, float.DegreesToRadians(Camera.SmallestSight));
+        MakeLandscape();
+    }
+
+    private void MakeLandscape()
+    {
+        if (unmade.Count == 0)
+            return;
+
+        Parallel.ForEach(unmade, static piece => _ = piece.Mesh.Value);
+        foreach (var (mesh, material, instance, box, passes) in unmade)
+            Add(mesh.Value, 0, material, instance, box, passes);
+        unmade.Clear();
     }
 
     private void CollectOutlines()

@@ -23,7 +23,8 @@ public sealed class DrawList
 
     public BatchQueue Outlined { get; } = new();
 
-    public UpcomingMesh Upcoming { get; } = new();
+    /// <summary>What the camera would see if it turned. The device should have it by the time it is needed.</summary>
+    public Upcoming<Mesh> Upcoming { get; } = new();
 
     /// <summary>Each outline with the run of <see cref="Outlined"/> that it surrounds.</summary>
     public List<(Outline Outline, Range Batches)> Outlines { get; } = [];

@@ -71,11 +71,11 @@ public sealed class GrassCover(float[] density)
                 patch ??= patches[(x, z)] = Plant(terrain, x, z, Share ?? view.Quality.GrassShare);
                 if (isSeen)
                 {
-                    view.Add(patch.Value, 0, Material, instance, box, DrawPasses.Picture);
+                    view.Add(patch, Material, instance, box, DrawPasses.Picture);
                 }
                 else
                 {
-                    view.Draws.Upcoming.Make(patch);
+                    view.MakeAhead(patch);
                 }
             }
         }

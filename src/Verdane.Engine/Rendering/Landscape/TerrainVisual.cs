@@ -178,11 +178,11 @@ public sealed class TerrainVisual : Visual
             }
             else if (passes != DrawPasses.None)
             {
-                view.Add(chunk.Mesh.Value, 0, Material, instance, box, passes);
+                view.Add(chunk.Mesh, Material, instance, box, passes);
             }
             else if (!chunk.Mesh.IsValueCreated && view.Draws.Upcoming.IsIdle)
             {
-                view.Draws.Upcoming.Make(chunk.Mesh);
+                view.MakeAhead(chunk.Mesh);
             }
         }
     }

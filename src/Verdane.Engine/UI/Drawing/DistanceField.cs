@@ -10,8 +10,9 @@ internal static class DistanceField
     private const int Oversampling = 3;
     private const float Far = 1e12f;
 
-    public static void Write(SKRectI area, Action<SKCanvas> draw, Span<byte> target, int stride)
+    public static byte[] Of(SKRectI area, Action<SKCanvas> draw)
     {
+        var field = new byte[area.Width * area.Height];
         var (width, height) = (area.Width * Oversampling, area.Height * Oversampling);
         using var bitmap = new SKBitmap(width, height, SKColorType.Alpha8, SKAlphaType.Premul);
         using (var canvas = new SKCanvas(bitmap))
@@ -30,12 +31,13 @@ internal static class DistanceField
             {
                 var sample = (y * Oversampling + Oversampling / 2) * width + x * Oversampling + Oversampling / 2;
                 var depth = (MathF.Sqrt(toOutside[sample]) - MathF.Sqrt(toInside[sample])) / Oversampling;
-                target[y * stride + x] = (byte)Scalar.Clamp(128 + depth * 127.5f / ShapeAtlas.Reach, 0f, 255f);
+                field[y * area.Width + x] = (byte)Scalar.Clamp(128 + depth * 127.5f / ShapeAtlas.Reach, 0f, 255f);
             }
         }
 
         ArrayPool<float>.Shared.Return(toInside);
         ArrayPool<float>.Shared.Return(toOutside);
+        return field;
     }
 
     private static float[] SquaredDistances(SKBitmap bitmap, bool inverted)

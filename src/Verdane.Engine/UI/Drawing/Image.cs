@@ -64,8 +64,11 @@ public class Image : UiVisual
             PaintTexture(ref own, texture, min, max, color);
         else if (Sprite is VectorSprite icon)
             PaintIcon(ref own, icon, min, max, color);
-        else if (!IsBlankWhenEmpty)
+        else if (Sprite is null && !IsBlankWhenEmpty)
             PaintBox(ref own, filledMin, filledMax, color);
+
+        if (Sprite is { IsLate: true })
+            Rect.Node.Repaint();
     }
 
     private (Vector2 Min, Vector2 Max) FilledPart(Vector2 min, Vector2 max)

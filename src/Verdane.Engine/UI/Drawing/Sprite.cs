@@ -4,16 +4,22 @@ namespace Verdane.Engine.UI;
 public class Sprite
 {
     private readonly Func<Texture>? makeTexture;
+    private readonly Upcoming<Texture> upcoming = new();
+    private Texture? texture;
 
     /// <summary>Kept only for as long as something shows it, as finer textures take many times the memory.</summary>
     private WeakReference<Texture>? large;
 
     public Sprite(string name, Texture texture)
-        : this(name, () => texture)
+        : this(name)
     {
+        this.texture = texture;
     }
 
-    /// <summary>A sprite whose texture is made when it is first drawn, so never in a game without a window.</summary>
+    /// <summary>
+    /// A sprite whose texture is made once it is to be drawn, so never in a game without a window. A spare core does that, and so the
+    /// sprite appears a moment late.
+    /// </summary>
     public Sprite(string name, Func<Texture> makeTexture)
         : this(name)
     {
@@ -24,7 +30,8 @@ public class Sprite
 
     public string Name { get; }
 
-    public Texture? Texture => field ??= makeTexture?.Invoke();
+    /// <summary>Waits until it is made.</summary>
+    public Texture? Texture => texture ??= Await(makeTexture, waits: true);
 
     /// <summary>Makes a finer texture, for where the sprite is shown larger than the usual one is.</summary>
     public Func<Texture>? MakesLarge { get; init; }
@@ -32,16 +39,32 @@ public class Sprite
     /// <summary>The texels along each side that keep their size while the middle stretches.</summary>
     public Edges Slices { get; init; }
 
-    /// <summary>The texture for showing it at a size.</summary>
+    /// <summary>Whether a texture that was asked for is still being made.</summary>
+    internal bool IsLate => !upcoming.IsIdle;
+
+    /// <summary>The texture for showing it at a size, or the best there is until that is made.</summary>
     internal Texture? TextureAt(Vector2 size)
     {
-        if (MakesLarge is null || Texture is not { } usual || MathF.Max(size.X, size.Y) <= usual.Width)
-            return Texture;
+        var waits = RenderWorld.Current.IsStill;
+        texture ??= Await(makeTexture, waits);
+        if (MakesLarge is null || texture is null || MathF.Max(size.X, size.Y) <= texture.Width)
+            return texture;
 
-        if (large is null || !large.TryGetTarget(out var finer))
-            large = new WeakReference<Texture>(finer = MakesLarge());
-        return finer;
+        if (large is not null && large.TryGetTarget(out var finer))
+            return finer;
+
+        finer = Await(MakesLarge, waits);
+        large = finer is null ? null : new WeakReference<Texture>(finer);
+        return finer ?? texture;
     }
 
     public override string ToString() => Name;
+
+    private Texture? Await(Func<Texture>? make, bool waits)
+    {
+        if (make is not null && upcoming.IsIdle)
+            upcoming.Make(make);
+
+        return upcoming.Take(waits);
+    }
 }

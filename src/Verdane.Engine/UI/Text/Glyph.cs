@@ -31,11 +31,15 @@ internal sealed class Glyph
 
     private AtlasEntry Rasterise()
     {
-        using var path = outline();
+        var path = outline();
         if (path is null || path.IsEmpty)
             return default;
 
-        using var paint = new SKPaint { IsAntialias = true };
-        return ShapeAtlas.Add(path.TightBounds, TexelsPerEm, canvas => canvas.DrawPath(path, paint));
+        return ShapeAtlas.Add(path.TightBounds, TexelsPerEm, canvas =>
+        {
+            using var paint = new SKPaint { IsAntialias = true };
+            canvas.DrawPath(path, paint);
+            path.Dispose();
+        });
     }
 }

@@ -1,8 +1,11 @@
 namespace Verdane.Game.Player;
 
-/// <summary>On a pointing hand: offers the interactable in its trigger that lies nearest to where it points.</summary>
+/// <summary>On a pointing hand: offers the interactable in its trigger that lies nearest to where it points, of those that the player sees.</summary>
 public sealed class DistanceInteractController : Component
 {
+    /// <summary>From the middle of the view, in degrees.</summary>
+    private const float FurthestInSight = 50;
+
     internal bool isRightHand;
     [Wired] internal PlayerHealth playerHealth;
     [Wired] internal PlayerInteracter playerInteracter;
@@ -12,6 +15,9 @@ public sealed class DistanceInteractController : Component
     private readonly List<DistanceInteractable> distanceInteractables = [];
     private DistanceInteractable? closestDistanceInteractable;
     private DistanceInteractable? currentlyInteracting;
+
+    private static bool IsInSight(Vector3 point) => Camera.Main is not { Transform: var eyes }
+        || Vector3.Angle(eyes.Forward, point - eyes.Position) < FurthestInSight;
 
     public static bool IsValid(DistanceInteractable interactable) => !interactable.IsInteracting;
 
@@ -88,7 +94,7 @@ public sealed class DistanceInteractController : Component
         DistanceInteractable? closest = null;
         foreach (var candidate in distanceInteractables)
         {
-            if (!candidate.IsLive || !IsValid(candidate))
+            if (!candidate.IsLive || !IsValid(candidate) || !IsInSight(candidate.Transform.Position))
                 continue;
             var distance = VectorFunctions.DistanceFromPointToLine(candidate.Transform.Position, start, end);
             if (distance < least)

@@ -15,6 +15,7 @@ public sealed class QuestItemSupply : Component
     internal Transform? mark;
 
     private readonly Dictionary<ItemDestroyer, Vector3> lying = [];
+    private readonly HashSet<ItemDestroyer> shown = [];
 
     public Dictionary<ItemDestroyer, Vector3>.KeyCollection Lying => lying.Keys;
 
@@ -47,12 +48,25 @@ public sealed class QuestItemSupply : Component
         }
 
         MarkNearest();
+        if (mark.OrNull()?.Object.Get<MapAgent>() is { Enabled: true })
+            ShowAll();
+    }
+
+    /// <summary>While the step lasts, its things can be seen among whatever else lies there.</summary>
+    private void ShowAll()
+    {
+        foreach (var thing in lying.Keys)
+        {
+            if (shown.Add(thing))
+                thing.Get<DropIndicator>()?.ActivateIndicator();
+        }
     }
 
     private void OnTaken(IDestroyableObject taken)
     {
         taken.OnItemDestroyEvent -= OnTaken;
         lying.Remove((ItemDestroyer)taken);
+        shown.Remove((ItemDestroyer)taken);
         MarkNearest();
     }
 

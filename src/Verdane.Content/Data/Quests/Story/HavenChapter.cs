@@ -48,7 +48,7 @@ public static class HavenChapter
 
     public static readonly QuestScript LastStop = new QuestScript(5, nameof(LastStop), Places.FuelStop, 3, Icons.Fuel)
         .Talk("Orders", Riley)
-        .Hunt("Forecourt", Places.FuelStop, kills: 12).With(new Ambush(Places.FuelStop, (Basic, 3), (Sprinter, 4)))
+        .Hunt("Forecourt", Places.FuelStop, kills: 14).With(new Ambush(Places.FuelStop, (Basic, 2), (Sprinter, 7)))
         .Talk("Kid", Max)
         .Do("Fuel", new Refuelling(Places.FuelStop))
         .Do("Start", new StartUpGenerator(Places.FuelStop)).Then(Max).Gives(WreckHint)

@@ -12,7 +12,7 @@ public sealed class QuestScript
     private const int LevelGrace = 3;
 
     /// <summary>The share of a level's experience that a quest pays.</summary>
-    private const float ShareOfLevel = 0.35f;
+    private const float ShareOfLevel = 0.3f;
 
     private readonly string key;
     private string stepKey = "";

@@ -8,52 +8,57 @@ namespace Verdane.Content.Data;
 /// <summary>Making friends along the ring road, and the first signs that the outbreak was no accident.</summary>
 public static class SouthChapter
 {
+    private static readonly QuestSite BarnFloor = new(Places.Farm, AnchorKind.Chest, "Barn");
+
     public static readonly QuestScript Harvest = new QuestScript(6, nameof(Harvest), Places.Farm, 5, Icons.Leaf)
         .Talk("Farmer", Bill)
-        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 3), (Sprinter, 3), (Crawler, 2)), times: 12).Then(Bill)
+        .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 3), (Sprinter, 3), (Crawler, 3)), times: 14).Then(Bill)
         .Gather("Corn", Corn, 5, new(Places.Farm, AnchorKind.Gathering))
         .Deliver("Supper", Riley, Corn, 5)
         .Pays(Bread, 2);
 
-    public static readonly QuestScript BadSeed = new QuestScript(7, nameof(BadSeed), Places.Farm, 6, Icons.Fire, medium)
-        .Talk("Barn", Bill).Gives(Molotov, 2)
+    public static readonly QuestScript BadSeed = new QuestScript(7, nameof(BadSeed), Places.Farm, 7, Icons.Fire, medium)
+        .Talk("Barn", Bill).Gives(Molotov, 2).Gives(DoubleBarrel).Gives(ShotgunAmmo, 24)
         .Do("Burn", new NestToBurn(new(Places.Farm, AnchorKind.Nest))).With(new Supply(Places.Farm, Molotov, 1) { IsMarked = false })
+        .Do("Rats", new Ambush(BarnFloor, (Rat, 7)) { Lair = BarnFloor }, times: 14).Cue(Bill)
         .Talk("Ashes", Bill)
-        .Pays(DoubleBarrel).Pays(ShotgunAmmo, 24);
+        .Pays(ShotgunAmmo, 16);
 
-    public static readonly QuestScript Millbrook = new QuestScript(8, nameof(Millbrook), Places.Town, 6, Icons.Home, medium)
+    public static readonly QuestScript Millbrook = new QuestScript(8, nameof(Millbrook), Places.Town, 7, Icons.Home, medium)
         .Do("Town", new Destination(new(Places.Town, AnchorKind.Arrival), Radius: 10)).Cue(Max)
         .Hunt("Street", Places.Town, kills: 10)
         .Talk("Sparks", Madison)
+        .Do("Runners", new Ambush(Places.Town, (Sprinter, 4)), times: 8).Cue(Madison)
         .Find("Tools", Toolbox, Places.Town)
         .Deliver("Return", Madison, Toolbox)
         .Pays(MedicineKit);
 
-    public static readonly QuestScript ColdStore = new QuestScript(9, nameof(ColdStore), Places.Town, 7, Icons.Lock)
+    public static readonly QuestScript ColdStore = new QuestScript(9, nameof(ColdStore), Places.Town, 8, Icons.Lock)
         .Talk("Grocer", Antonio)
         .Find("Note", Letter, new(Places.Town, AnchorKind.Gathering)).Then(Antonio)
         .Do("Code", new CodeLock(new(Places.Town, AnchorKind.Keypad), "1987")).Takes(Letter)
+        .Do("Alarm", new Ambush(new(Places.Town, AnchorKind.Keypad), (Basic, 4), (Sprinter, 3)), times: 9).Cue(Antonio)
         .Do("Crate", new Cache(new(Places.Town, AnchorKind.Spare, "Cold store"), Chests.Medical, CannedMeat, CannedSoup)).Gives(TeddyBear)
         .Deliver("Bear", Antonio, TeddyBear)
         .Pays(Chocolate, 3);
 
-    public static readonly QuestScript LiveWire = new QuestScript(10, nameof(LiveWire), Places.Town, 8, Icons.Battery)
+    public static readonly QuestScript LiveWire = new QuestScript(10, nameof(LiveWire), Places.Town, 9, Icons.Battery)
         .Talk("Plan", Madison).Gives(Snowball, 3)
         .Do("Throw", new ShortCircuit(new(Places.Town, AnchorKind.Switchboard))).Then(Madison)
         .Do("Noise", new Ambush(new(Places.Town, AnchorKind.Arrival), (Basic, 3), (Sprinter, 4)), times: 12)
         .Talk("Meter", Madison)
         .Pays(Electronics, 2);
 
-    public static readonly QuestScript GoodSteel = new QuestScript(11, nameof(GoodSteel), Places.Camp, 8, Icons.Anvil)
+    public static readonly QuestScript GoodSteel = new QuestScript(11, nameof(GoodSteel), Places.Camp, 10, Icons.Anvil)
         .Talk("Wear", Jack)
         .Gather("Scrap", Scrap, 5, new(Places.Wreck, AnchorKind.Gathering))
         .Deliver("Bench", Jack, Scrap, 5).Gives(PistolSchematic).Gives(Scrap, 3)
         .Add("Upgrade", new LevelUpWeaponQuestStep { weaponType = WeaponTypes.Pistol }, staging: new Signpost(Jack.Post)).Then(Jack)
         .Pays(PistolAmmo, 60);
 
-    public static readonly QuestScript Meridian = new QuestScript(12, nameof(Meridian), Places.Wreck, 9, Icons.Crate, medium)
+    public static readonly QuestScript Meridian = new QuestScript(12, nameof(Meridian), Places.Wreck, 11, Icons.Crate, medium)
         .Talk("Cook", Christie)
-        .Do("Looters", new Ambush(Places.Wreck, (Raider, 3), (Basic, 1)), times: 8)
+        .Do("Looters", new Ambush(Places.Wreck, (Raider, 3), (Basic, 1)), times: 10)
         .Find("Log", Diary, Places.Wreck)
         .Deliver("Manifest", Christie, Diary).Gives(MetalDetector).Gives(Parcel)
         .Deliver("Label", Camila, Parcel)

@@ -8,7 +8,7 @@ namespace Verdane.Content.Data;
 /// <summary>The island learns why nobody has come for it, and who the man on the shore is.</summary>
 public static class VoiceChapter
 {
-    public static readonly QuestScript StillWater = new QuestScript(13, nameof(StillWater), Places.Lake, 11, Icons.Fish)
+    public static readonly QuestScript StillWater = new QuestScript(13, nameof(StillWater), Places.Lake, 12, Icons.Fish)
         .Talk("Ranger", Nathan).Gives(FishingRod).Gives(Skewer)
         .Count("Catch", QuestStepType.PickUpItem, RawPerch, staging: new Signpost(new(Places.Lake, AnchorKind.Fishing)))
         .With(new GearAtHand(FishingRod))
@@ -21,6 +21,7 @@ public static class VoiceChapter
         .Hunt("Graves", Places.Graveyard, kills: 6).Cue(Nathan)
         .Talk("Priest", FatherJoe).Gives(RustyKey).Gives(Carbine).Gives(RifleAmmo, 180)
         .Do("Bell", new ChapelBell(Places.Graveyard)).Takes(RustyKey)
+        .Do("Flock", new Ambush(Places.Graveyard, (Basic, 4), (Crawler, 3)), times: 10).Cue(FatherJoe)
         .Do("Warden", new Ambush(new(Places.Graveyard, AnchorKind.BossArena), (Boss, 1))).Cue(FatherJoe)
         .Talk("Secret", FatherJoe).Gives(Photograph).Gives(RadioValve)
         .Pays(LargeHealthPotion, 2);
@@ -28,7 +29,7 @@ public static class VoiceChapter
     public static readonly QuestScript TheSignal = new QuestScript(15, nameof(TheSignal), Places.RadioHill, 14, Icons.Signal, medium)
         .Talk("Valve", Max)
         .Find("Battery", CarBattery, new(Places.Wreck, AnchorKind.Gathering))
-        .Hunt("Hill", Places.RadioHill, kills: 14)
+        .Hunt("Hill", Places.RadioHill, kills: 14).With(new Ambush(Places.RadioHill, (Armored, 2))).Cue(Max)
         .Do("Fuel", new Refuelling(Places.RadioHill))
         .Do("Start", new StartUpGenerator(Places.RadioHill)).Takes(CarBattery)
         .Do("Radio", new Device(Places.RadioHill, Machines.Radio, "Prop_Radio", Icons.Signal, RadioValve)).Takes(RadioValve).Then(Max)
@@ -39,8 +40,8 @@ public static class VoiceChapter
         .Deliver("Confession", Stranger, Photograph)
         .Do(
             "Tide",
-            new Ambush(new(Places.Shore, AnchorKind.Gathering), (Basic, 4), (Sprinter, 5), (Spitter, 3), (Crawler, 2)),
-            times: 24)
+            new Ambush(new(Places.Shore, AnchorKind.Gathering), (Basic, 4), (Sprinter, 5), (Spitter, 4), (Crawler, 2)),
+            times: 26)
         .Cue(Stranger)
         .Talk("Verdict", Riley)
         .Pays(HeavyPistol).Pays(RifleAmmo, 90);

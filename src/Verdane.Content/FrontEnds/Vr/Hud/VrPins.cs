@@ -7,6 +7,7 @@ internal static class VrPins
     private const float MetresPerUnit = 0.024f;
 
     private static readonly Template Pin = DestinationPins.Pin.Variant("StandingPin", root => AddCanvas(root));
+    private static readonly Template AirDropPin = DestinationPins.AirDropPin.Variant("StandingAirDropPin", root => AddCanvas(root));
 
     public static void Add(SceneDraft scene)
     {
@@ -21,7 +22,10 @@ internal static class VrPins
             minSizeScale = 0,
             maxSizeScale = float.PositiveInfinity,
         });
-        var pins = scene.Add(new DestinationIndicatorController { tagToMarker = [new(GameTags.Untagged, Pin, 4)], markerPlacer = placer });
+        var pins = scene.Add(new DestinationIndicatorController
+        {
+            tagToMarker = [new(GameTags.Untagged, Pin, 4), new(GameTags.Safe, AirDropPin, 1)], markerPlacer = placer,
+        });
         AddPathMarker(scene.Child("PathMarker"), pins, placer);
     }
 

@@ -72,7 +72,7 @@ internal sealed class HandTutorial(SceneDraft scene)
 
         FreeHand(Lesson(EquipMeleeWeapon, quest["Knife"])).Say("Knife*", InPlay());
         Lesson(HitDummyByMelee, quest["Dummy"])
-            .Say("Dummy*", InPlay(() => IsNear(dummy, 1.8f)))
+            .Say("Dummy*", InPlay(() => IsNear(dummy, 1.2f)))
             .Say("Strike*", InPlay());
     }
 

@@ -15,6 +15,9 @@ internal static class TownLayout
         site.Put(Landmarks.WaterTower, 30, 38);
         site.Keep(Arrival, -42, 3, East);
         site.Keep(Nest, -30, 39, radius: 2.5f);
+
+        // After the one in the square, which is the town's first.
+        site.Keep(Spare, -39.4f, 11.5f, name: "Cold store");
         site.Area(Enemies, -20, -3, 12);
         site.Area(Enemies, 24, -3, 12);
         site.Area(Enemies, 0, 22, 12);
@@ -63,7 +66,6 @@ internal static class TownLayout
         site.Keep(Switchboard, 33.5f, 7, radius: 0.8f);
         site.Build(Houses.ColdStore, -38, 12);
         site.Keep(AnchorKind.Keypad, -36, 8.8f, radius: 0.5f);
-        site.Keep(Spare, -39.4f, 11.5f, name: "Cold store");
     }
 
     /// <summary>A bus that was to take people to the refuge broke through its barrier instead. There is a way past on its right.</summary>

@@ -8,6 +8,9 @@ public sealed class DropIndicator : Component
     private const float RestingSpeedSquared = 1e-4f;
     private const float GroundRayLength = 2;
 
+    /// <summary>From any nearer to the eyes, the light would hide the loot itself.</summary>
+    private const float NearestGlow = 2.5f;
+
     [Wired] internal SceneObject ui;
     [Wired] internal Body rigidbody;
 
@@ -17,7 +20,7 @@ public sealed class DropIndicator : Component
     internal IItemGrabbableProperties? grabbableProperties;
     internal List<Image> imagesToFade = [];
 
-    /// <summary>Shines from when the loot lies still until it is taken, except in the thick of a fight.</summary>
+    /// <summary>Shines from when the loot lies still until it is at hand, except in the thick of a fight.</summary>
     internal ParticleEmitter? glow;
 
     internal float fadeTime = 1.25f;
@@ -80,12 +83,17 @@ public sealed class DropIndicator : Component
         }
 
         rotatePoint.Rotation = Quaternion.Identity;
-        if (Camera.Main is { } camera)
-            ui.Transform.Rotation = Quaternion.Look(camera.Transform.Forward.Flat);
+        var isAtHand = false;
+        if (Camera.Main is { Transform: var eyes })
+        {
+            ui.Transform.Rotation = Quaternion.Look(eyes.Forward.Flat);
+            isAtHand = Vector3.Distance(eyes.Position, Transform.Position) < NearestGlow;
+        }
+
         var isNear = Vector3.Distance(player.movementTransformRoot.Position, Transform.Position) < fadeDistance;
         Fade(isNear || CloseQuarters.IsFighting ? FadingState.Out : FadingState.In);
         CurrentAlpha = Scalar.Approach(CurrentAlpha, fading == FadingState.In ? 1 : 0, Time.Delta / fadeTime);
-        SetGlowing(!CloseQuarters.IsFighting);
+        SetGlowing(!isAtHand && !CloseQuarters.IsFighting);
     }
 
     private void SetGlowing(bool isGlowing)

@@ -54,7 +54,7 @@ public sealed class MainMenuController : Component
         foreach (var shortcut in shortcuts)
         {
             shortcut.SubscribeEvents();
-            shortcut.OnShortcutPerformd += OpenView;
+            shortcut.OnShortcutPerformd += view => WithClick(() => OpenView(view));
         }
     }
 
@@ -76,7 +76,19 @@ public sealed class MainMenuController : Component
     private void OnMenuInput(BoundAction action)
     {
         if (!BackStack.TakesEscape)
-            ToggleMenu();
+            WithClick(ToggleMenu);
+    }
+
+    /// <summary>Whatever a key opens or closes is heard, as if a button had done it.</summary>
+    private static void WithClick(Action change)
+    {
+        var before = (Menu.IsMenuShown, Menu.CurrentView);
+        change();
+        if (before == (Menu.IsMenuShown, Menu.CurrentView))
+            return;
+
+        var sound = Menu.IsMenuShown ? ButtonSoundController.ButtonType.Normal : ButtonSoundController.ButtonType.Close;
+        ButtonSoundController.Current?.PlayClickSound(sound);
     }
 
     private IEnumerator<Wait> TakeFirstState()
