@@ -9,7 +9,7 @@ internal class Fittings
     /// <summary>How much larger than life to show what a distant camera would lose.</summary>
     public virtual float Enlarged(float factor) => 1;
 
-    /// <summary>The scale of shots and hits, which were drawn for a distant camera.</summary>
+    /// <summary>The scale of shots, hits and glows, which were drawn for a distant camera.</summary>
     public virtual float EffectScale => 0.35f;
 
     /// <summary>The scale of the marks that hits leave, likewise.</summary>
