@@ -44,8 +44,9 @@ public sealed class WorldRenderer : IRenderDevice
         finish = new FinishPass(device);
         clock = App.IsDevelopmentBuild ? new DeviceClock(gl) : null;
 
-        // The first sky would have to wait for them.
+        // The first sky and the first ground would have to wait for them.
         Task.Run(static () => (NoiseMap.Texture, CloudMap.Texture));
+        Task.Run(static () => GroundGrain.Pavement);
         Overlays.Add(new UiPass(device, FilterBehindBoard));
     }
 

@@ -16,14 +16,15 @@ internal static class Using
             yield break;
         }
 
-        // The same button would drop the gun's magazine.
-        if (Gear.IsGun(hand.Held) && PlaySpace.Player?.Get<PlayerInteracter>() is not { PossibleInteractionCount: > 0 })
-            yield break;
-
         hand.Go(() => Pointing.Find(hand), within: 0.2f);
         while (!hand.HasArrived)
             yield return null;
         yield return Taking.Pause(Patience);
+
+        // With nothing to use, the same button would drop the gun's magazine.
+        if (Gear.IsGun(hand.Held) && PlaySpace.Player?.Get<PlayerInteracter>() is not { Offer: not null })
+            yield break;
+
         try
         {
             hand.PrimaryWish = true;

@@ -170,9 +170,12 @@ public static class Plants
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = float.SinCos(i * 2.4f);
-            var foot = new Vector3(sin, 0, cos) * m.Range(0.04f, 0.14f);
+            var (outward, spread) = (new Vector3(sin, 0, cos), m.Range(0.04f, 0.14f));
+
+            // Each leans over the middle, which would look hollow from the eyes of somebody who stands there.
+            var foot = outward * spread * -0.3f + Vector3.Down * 0.03f;
             var across = new Vector3(cos, 0, -sin) * 0.06f;
-            var top = foot * 3.4f + Vector3.Up * height * m.Range(0.7f, 1.2f);
+            var top = outward * spread * 3.4f + Vector3.Up * height * m.Range(0.7f, 1.2f);
             m.Triangle(foot - across, top, foot + across, root.Tone(0.72f)).TwoSided().Smooth().Fade(tip.Tone(1.05f));
         }
     }

@@ -46,15 +46,15 @@ internal static class GroundMarkings
             Drain(m).At(Joint(columns / 2 + 0.5f, rows / 2 + 0.5f));
 
         var rim = width + depth;
-        for (var at = 0f; at < rim * 2; at += m.Range(0.7f, 2.6f))
+        for (var at = 0f; at < rim * 2; at += m.Range(0.6f, 2.4f))
         {
-            var side = at % rim;
-            var edge = side < width ? new Vector3(side - width / 2, 0, depth / 2) : new Vector3(width / 2, 0, side - width - depth / 2);
+            var (side, isAcross) = (at % rim, at % rim < width);
+            var edge = isAcross ? new Vector3(side - width / 2, 0, depth / 2) : new Vector3(width / 2, 0, side - width - depth / 2);
             edge = at < rim ? edge : -edge;
-            m.Disc(m.Range(0.25f, 0.75f), soilAt(edge + edge.Normalized * 1.6f), 9).Scale(1, 1, m.Range(0.4f, 1)).Turn(y: m.Spread(180))
-                .Jitter(0.08f).At(edge).Warp(static point => point with { Y = 0.012f });
-            if (m.Chance(0.4f))
-                m.Add(Plants.Tufts[0]).Scale(m.Range(0.5f, 0.8f)).At(edge);
+            m.Disc(m.Range(0.2f, 0.55f), soilAt(edge + edge.Normalized * 1.6f), 9).Scale(m.Range(1, 3), 1, 1).Turn(y: isAcross ? 0 : 90)
+                .Jitter(0.1f).At(edge).Warp(static point => point with { Y = 0.012f });
+            if (m.Chance(0.2f))
+                m.Add(Plants.Tufts[0]).Scale(m.Range(0.5f, 0.8f)).At(edge + new Vector3(m.Spread(0.4f), 0, m.Spread(0.4f)));
         }
     }
 
@@ -136,6 +136,13 @@ internal static class GroundMarkings
                     On(from, inner), On(to, inner), On(to, inner + 0.085f), On(from, inner + 0.085f)).TwoSided();
             }
         }
+    }
+
+    /// <summary>Places to park side by side, open towards the south.</summary>
+    public static void Bays(MeshBuilder m, int count)
+    {
+        m.Tile(0.12f, 4.6f, WornPaint).Repeat(count + 1, x: 2.7f).Mottle(0.1f);
+        m.Tile(count * 2.7f, 0.12f, WornPaint).At(count * 1.35f, 0, 2.3f).Mottle(0.1f);
     }
 
     public static void Hatching(MeshBuilder m, float width) =>

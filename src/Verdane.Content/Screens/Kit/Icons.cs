@@ -185,9 +185,9 @@ public static class Icons
         Draw(Slab(1.5, 5.5, 21, 13, 2.5), cut: "M5.5 9.5H5.7M9.7 9.5H9.9M14 9.5H14.2M18.3 9.5H18.5M7.5 14.5H16.5");
     public static readonly Sprite KeyCap = Draw(line: Slab(3, 3, 18, 18, 4) + "M7 17H17");
     public static readonly Sprite MouseLeft =
-        Draw("M14 3V12H8V9.5Q8 3 14 3Z", line: Slab(8, 3, 12, 19, 6) + "M8.5 12H19.5M5 5.2L2 3M4.6 9.5H1");
+        Draw("M14.5 1.5V12H7V9Q7 1.5 14.5 1.5Z", line: Slab(7, 2, 15, 20.5, 7.5) + "M7.5 12H21.5M4 4.2L1.5 2.2M3.6 8.5H0.8");
     public static readonly Sprite MouseRight =
-        Draw("M10 3V12H16V9.5Q16 3 10 3Z", line: Slab(4, 3, 12, 19, 6) + "M4.5 12H15.5M19 5.2L22 3M19.4 9.5H23");
+        Draw("M9.5 1.5V12H17V9Q17 1.5 9.5 1.5Z", line: Slab(2, 2, 15, 20.5, 7.5) + "M2.5 12H16.5M20 4.2L22.5 2.2M20.4 8.5H23.2");
     public static readonly Sprite MouseWheel = Draw(line: Slab(5.5, 2.5, 13, 19, 6.5) + "M12 7V11");
     public static readonly Sprite Gamepad = Draw(
         "M7 5.5H17Q21.5 5.5 23 16Q23 21 18.5 18.5L16 16H8L5.5 18.5Q1 21 1 16Q2.5 5.5 7 5.5Z",

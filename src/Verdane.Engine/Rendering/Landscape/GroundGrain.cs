@@ -102,6 +102,7 @@ public static class GroundGrain
         return pixels;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Stain(byte[] pixels, RandomStream random, float radius)
     {
         var (centerX, centerY, depth) = (random.Range(Size, Size * 2), random.Range(Size, Size * 2), random.Range(0.08f, 0.2f));

@@ -9,6 +9,7 @@ internal static class FuelStopLayout
     public static void Dress(Site site)
     {
         site.Pave(Palette.Concrete.Tone(0.9f), 0, -4.5f, 26, 14, 1.8f);
+        site.Drape(4.4f, -0.6f, 0.045f, m => GroundMarkings.Bays(m, 3));
         site.Build(Houses.Garage, -3, 7);
         site.Put(StreetProps.FuelPump, -4, -5);
         site.Put(StreetProps.FuelPump, 2, -5);

@@ -24,6 +24,8 @@ internal sealed class Habitats(IslandPlan plan)
         Rocks.Stones[0], Plants.Twigs,
     ];
 
+    private static readonly Model[] WetSand = [ShoreProps.Seaweed, Rocks.Shells, Rocks.Shells, Rocks.Pebbles, Rocks.Stones[0]];
+
     private static readonly Model[] TideLine =
         [.. Enumerable.Repeat(ShoreProps.Wrack, 7), ShoreProps.Seaweed, Rocks.Shells, Plants.Twigs, StreetProps.Planks];
 
@@ -67,7 +69,7 @@ internal sealed class Habitats(IslandPlan plan)
         {
             var isDune = depth < -0.9f && Landform.Wobble(spot, 7, 23) > 0.01f;
             return Maybe(0.7f * GroundCover.TideMark(spot, -depth), TideLine, dice)
-                ?? (isDune && dice.Chance(0.6f) ? Plants.DryTuft : Maybe(0.24f, Strand, dice));
+                ?? (isDune && dice.Chance(0.6f) ? Plants.DryTuft : Maybe(0.24f, depth > -0.65f ? WetSand : Strand, dice));
         }
 
         return IsBare(spot) ? Maybe(0.35f, BareGround, dice) : Maybe(0.66f, PlantsAt(spot, dice), dice);
