@@ -1,11 +1,15 @@
 namespace Verdane.Game.Enemies;
 
-/// <summary>Holds the waves back until somebody stands in their midst.</summary>
+/// <summary>Holds the first wave back until somebody stands in their midst.</summary>
 public sealed class PlayerIsNearCondition : SpawnCondition
 {
     internal float distance;
 
-    public override bool CanSpawn()
+    private bool wasMet;
+
+    public override bool CanSpawn() => wasMet = wasMet || IsSomebodyNear();
+
+    private bool IsSomebodyNear()
     {
         foreach (var player in NetworkPool.Instance.PlayerControllers)
         {

@@ -13,10 +13,13 @@ public sealed class VRPlayerInteracter : PlayerInteracter
 
     [Wired] internal BoundAction touchpadInteractInputActivation;
 
+    // What is picked up is gone before the gun hears of the button.
+    private int lastUsedOn = -1;
+
     /// <summary>
     /// The same button loads the gun in the hand. It is pointed at what it is to use, and turned aside to be loaded.
     /// </summary>
-    public bool TakesButtonFromGun => Offer is not null && !IsGunAside;
+    public bool TakesButtonFromGun => (Offer is not null || lastUsedOn == Time.Frame) && !IsGunAside;
 
     private bool IsGunAside => playerController is VRPlayerController { Inventory.DominantHandItem: FirearmBehavior } player
         && Vector3.Angle(ControllerOf(player).Forward, CameraController.Instance.MainCamera.Transform.Forward) > FurthestAside;
@@ -37,6 +40,8 @@ public sealed class VRPlayerInteracter : PlayerInteracter
             return;
         if (DeviceDetector.CurrentController == ControllerType.WindowsMixedReality && !touchpadInteractInputActivation.IsHeld)
             return;
+        if (Offer is not null)
+            lastUsedOn = Time.Frame;
         base.Interact(context);
     }
 
