@@ -9,11 +9,14 @@ internal class Fittings
     /// <summary>How much larger than life to show what a distant camera would lose.</summary>
     public virtual float Enlarged(float factor) => 1;
 
-    /// <summary>The scale of shots and hits, which were drawn for a distant camera.</summary>
+    /// <summary>The scale of shots, hits and glows, which were drawn for a distant camera.</summary>
     public virtual float EffectScale => 0.35f;
 
     /// <summary>The scale of the marks that hits leave, likewise.</summary>
     public virtual float MarkScale => 0.6f;
+
+    /// <summary>How white a creature turns for a moment as it is hit.</summary>
+    public virtual float HitFlash => 0.15f;
 
     /// <summary>What to scale an item's model by, which would have to be so much larger to be made out from afar.</summary>
     public virtual float ScaleOf(Model model, float enlargement) => TrueSizes.ScaleOf(model);
@@ -116,6 +119,9 @@ internal class Fittings
 
     /// <summary>The body of anything that walks the island, before it is an enemy or a bystander.</summary>
     public virtual void AddToCreature(EnemyBody body) { }
+
+    /// <summary>Somebody who walks about the camp, and right through whoever stands in the way.</summary>
+    public virtual void AddToCamper(SceneObject root, SceneObject model, PlacedFigure figure) { }
 
     public virtual void AddToEnemy(EnemyAssembly enemy) { }
 

@@ -68,7 +68,8 @@ internal abstract class FrontEnd : AreaSetup
     public virtual Sprite PictureOf(ButtonContext control) => KeySprites.Of(control);
 
     /// <summary>Names the control that interacts, in front of what it would do.</summary>
-    public virtual Component? InteractHint(float textSize) => Ui.Prompt("Hud_Control", ButtonContext.Interact).TextSize(textSize);
+    public virtual Component? InteractHint(float textSize, ButtonContext control = ButtonContext.Interact) =>
+        Ui.Prompt("Hud_Control", control).TextSize(textSize);
 
     /// <summary>Adds to a label over a thing or a person what its player needs to use them.</summary>
     public virtual void AddToInteractLabel(StackLayout label) { }

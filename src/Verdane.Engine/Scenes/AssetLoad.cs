@@ -29,6 +29,10 @@ public sealed class AssetLoad<T> : Operation where T : class
         if (!isReleased)
         {
             var asset = reference.Acquire();
+
+            // Virtual time would race ahead of real work, and no two runs would be alike.
+            if (App.Options.VirtualClock)
+                asset.GetAwaiter().GetResult();
             yield return Wait.For(asset);
             if (isReleased)
                 reference.Release();

@@ -34,7 +34,9 @@ internal static class GuidedReloading
             ArcadeMagazineSocketController { Supplied: { } magazine } supply => Push(hand, magazine, supply),
             ProximityAmmoLoader loader when !loader.IsStepCompleted() => Bring(hand, weapon, loader),
             OpenBoltCondition when weapon.Gun.CockingHandle is { } bolt => Pulling.Rack(hand, bolt, TravelOf(bolt), leavesOpen: true),
-            BulletInChamberCondition or PumpActionBulletChamberer when weapon.Gun.CockingHandle is { } handle =>
+
+            // With a round in the chamber it would throw that out.
+            BulletInChamberCondition or PumpActionBulletChamberer when !step.IsStepCompleted() && weapon.Gun.CockingHandle is { } handle =>
                 Pulling.Rack(hand, handle, TravelOf(handle)),
             RevolverChamberCloser { Chamber: var drum } => Swing(
                 hand, drum.Grabbable, () => drum.Hinge, () => drum.IsChamberClosed, closeness: 0.35f),

@@ -7,7 +7,13 @@ internal static class Pouring
 {
     private const float Height = 0.1f;
     private const float RunUp = 0.45f;
+    private const float LeastRunUp = 0.2f;
+
+    /// <summary>How far beside the mouth of a tank the player may look.</summary>
+    private const float Leeway = 0.9f;
     private const float Tilt = 110;
+
+    private static readonly Collider[] Nearby = new Collider[64];
 
     public static FluidContainer? CanIn(SimulatedHand hand) => hand.Held?.Object.Get<FluidContainer>();
 
@@ -18,7 +24,7 @@ internal static class Pouring
 
         var grip = can.Transform.Pose.Inverted * grabber.Transform.Pose;
         var hole = can.Transform.ToLocalPoint(can.Hole.Position);
-        var over = hand.Sight.Point;
+        var over = FindMouth(hand.Sight.Point);
 
         // Seen from its side, with the spout towards the hand that holds it, the can hides nothing of where it pours.
         var (facing, side) = hand.IsLeft ? (Quaternion.FromYaw(180), 1) : (Quaternion.Identity, -1);
@@ -28,16 +34,27 @@ internal static class Pouring
             return new Pose(over + Vector3.Up * height - turn * hole, turn) * grip;
         }
 
-        if (!hand.Reaches(Tipped(0, RunUp).Position))
+        var runUp = hand.Reaches(Tipped(0, RunUp).Position) ? RunUp : LeastRunUp;
+        if (!hand.Reaches(Tipped(0, runUp).Position))
         {
             hand.Refusal = Refusal.OutOfReach;
             yield break;
         }
 
-        yield return hand.Reach(() => Tipped(0, RunUp));
+        yield return hand.Reach(() => Tipped(0, runUp));
         yield return hand.Reach(() => Tipped(Tilt, Height), within: 0.6f);
         while (goesOn())
             yield return null;
-        yield return hand.Reach(() => Tipped(0, RunUp), within: 0.4f);
+        yield return hand.Reach(() => Tipped(0, runUp), within: 0.4f);
+    }
+
+    /// <summary>Of what can be filled here, or else the point itself.</summary>
+    private static Vector3 FindMouth(Vector3 point)
+    {
+        var count = Probe.OverlapSphere(point, Leeway, Nearby);
+        var tank = Nearby.Take(count).FirstOrDefault(static collider => collider.Get<IFillable>() is { IsFull: false });
+        var mouth = tank?.Bounds.Center ?? point;
+        Array.Clear(Nearby, 0, count);
+        return mouth;
     }
 }

@@ -24,7 +24,8 @@ internal static class Pressing
         // Leaning a little to the player's side. Any further, and the ball of the thumb would touch down first.
         var ahead = (button.Transform.Position - hand.Head.LineOfSight.Origin).Flat.Normalized;
         var turn = Quaternion.Look((ahead * Lean - outwards).Normalized);
-        var face = Vector3.Dot(hand.Sight.Point - button.Transform.Position, outwards);
+        var top = button.GetInChildren<Collider>()?.ClosestPoint(button.Transform.Position + outwards) ?? button.Transform.Position;
+        var face = Vector3.Dot(top - button.Transform.Position, outwards);
         Pose Before(float distance) => new(button.Transform.Position + outwards * (face + distance) - turn * tip, turn);
         if (!hand.Reaches(Before(0).Position))
         {

@@ -10,9 +10,8 @@ internal static class Stowing
 
     public static IEnumerator Use(SimulatedHand hand, PlayerItemHolder? place)
     {
-        // What is in the way goes back to where it hangs.
-        if (place is { IsHolderEmpty: false } && hand.Held is { } held && BodyPlaces.FindHomeOf(held) is { IsHolderEmpty: true } home)
-            yield return Use(hand, home);
+        if (place is { IsHolderEmpty: false } && hand.Held is { } held)
+            yield return Clear(hand, held);
 
         var isPutting = hand.Held is not null;
         if (place is null || place.IsHolderEmpty != isPutting)
@@ -42,6 +41,12 @@ internal static class Stowing
         yield return ReachDownTo(hand, backpack);
         yield return Taking.LetGo(hand);
     }
+
+    /// <summary>What is in the way goes back to where it hangs, or into the backpack. Anything else has to fall: the hand may need a weapon.</summary>
+    private static IEnumerator Clear(SimulatedHand hand, PLMGrabbable held) =>
+        BodyPlaces.FindHomeOf(held) is { IsHolderEmpty: true } home ? Use(hand, home)
+        : Gear.IsLoot(held) ? Stash(hand)
+        : Taking.LetGo(hand);
 
     /// <summary>With the fingers down along the body, as things hang there.</summary>
     private static IEnumerator ReachDownTo(SimulatedHand hand, Transform place)

@@ -20,6 +20,11 @@ internal static class Using
         while (!hand.HasArrived)
             yield return null;
         yield return Taking.Pause(Patience);
+
+        // With nothing to use, the same button would drop the gun's magazine.
+        if (Gear.IsGun(hand.Held) && PlaySpace.Player?.Get<PlayerInteracter>() is not { Offer: not null })
+            yield break;
+
         try
         {
             hand.PrimaryWish = true;

@@ -58,7 +58,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var (left, right) = (headset.Left.Held is not null, headset.Right.Held is not null);
         var (fitsLeft, fitsRight) = (Fits(headset.Left), Fits(headset.Right));
         var hasGun = Gear.IsGun(headset.Main.Held);
-        var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { PossibleInteractionCount: > 0 };
+        var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
         var canTake = headset.Sight.Thing is not null;
         var onHandle = headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
         var isClimbing = onHandle?.Held is { IsClimbable: true };
@@ -70,8 +70,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.PutDownLeft, left && !fitsLeft) | Bit(Hint.PutDownRight, right && !fitsRight)
             | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
-            | Bit(Hint.Strike, headset.Right.Held is { } held && Gear.IsBlade(held))
-            | Bit(Hint.Draw, Gear.IsBow(headset.Left.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Right.Held))
+            | Bit(Hint.Strike, headset.Main.Held is { } held && Gear.IsBlade(held))
+            | Bit(Hint.Draw, Gear.IsBow(headset.Main.Other.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Main.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
             | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, !hasGun && onHandle is null) | Bit(Hint.Wheel, !hasGun && onHandle is null);
         if (hints == shownHints)

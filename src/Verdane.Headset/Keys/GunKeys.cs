@@ -47,6 +47,7 @@ internal sealed class GunKeys(SimulatedHeadset headset)
         {
             (wantsLoading, isLoading, loadingEnds) = (false, true, Time.UnscaledNow + LongestLoading);
             wantsSupport = Mouse.Right.IsDown;
+            hand.Refusal = null;
             free.Reload(() => isLoading && Time.UnscaledNow < loadingEnds);
         }
         else if (wantsSupport && free.Held is null)

@@ -43,6 +43,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         if (atPanel)
         {
             headset.Head.Face(Panel.Surface);
+
+            // In a slow frame a whole click can pass.
             headset.Main.TriggerWish = Mouse.Left.IsDown || Mouse.Left.WentDown ? 1 : 0;
 
             // A hand that holds something stays closed.
@@ -168,9 +170,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.Take(thing);
     }
 
-    /// <summary>What a hand would hand over to the other, if that is free and nothing else is meant.</summary>
+    /// <summary>What a hand would hand over to the other, if that is free and nothing else is meant. On a gun that would take hold of the slide.</summary>
     private static PLMGrabbable? Passed(SimulatedHand from) =>
-        !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !Holding.IsHandle(held) ? held : null;
+        !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !Holding.IsHandle(held) && !Gear.IsGun(held) ? held : null;
 
     private void Throw()
     {

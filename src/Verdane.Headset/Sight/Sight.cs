@@ -10,6 +10,7 @@ public sealed class Sight
     /// <summary>How far beside the line of sight, for each metre away, a thing may lie and still be meant.</summary>
     private const float Leeway = 0.05f;
     private const float LeastLeeway = 0.04f;
+    private const float ButtonLeeway = 0.07f;
 
     private readonly SimulatedHead head;
     private readonly Collider[] nearby = new Collider[64];
@@ -67,7 +68,7 @@ public sealed class Sight
         (Point, Normal) = hasHit ? (hit.Point, hit.Normal) : (line.At(Furthest), -line.Direction);
         AimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), NearestAim));
         Thing = FindThing(line, Vector3.Distance(line.Origin, Point));
-        Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() : null;
+        Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         IsOnTarget = hasHit && hit.Collider.GetInParents<Health>() is not null;
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
@@ -97,6 +98,22 @@ public sealed class Sight
         }
 
         return false;
+    }
+
+    /// <summary>The nearest beside the end of the line of sight.</summary>
+    private PLMPhysicsButton? FindButton()
+    {
+        var count = Probe.OverlapSphere(Point, ButtonLeeway, nearby, triggers: false);
+        var (best, least) = (default(PLMPhysicsButton), float.PositiveInfinity);
+        for (var index = 0; index < count; index++)
+        {
+            var distance = Vector3.DistanceSquared(nearby[index].Bounds.Center, Point);
+            if (distance < least && nearby[index].GetInParents<PLMPhysicsButton>() is { } button)
+                (best, least) = (button, distance);
+        }
+
+        Array.Clear(nearby, 0, count);
+        return best;
     }
 
     private PLMGrabbable? FindThing(Ray line, float free)

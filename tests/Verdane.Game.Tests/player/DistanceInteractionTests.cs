@@ -59,6 +59,30 @@ public sealed class DistanceInteractionTests : EngineTest
         }
     }
 
+    [Fact]
+    public void WhoeverLeavesOneZoneIsStillOfferedWhatTheOtherDoes()
+    {
+        var player = new SceneObject("Player");
+        player.Add(new CharacterCapsule());
+        var slot = player.Add(new LocalInteracter());
+        var used = new List<string>();
+        foreach (var (name, x) in new[] { ("Doctor", -1), ("Smith", 2) })
+        {
+            var zone = new SceneObject(name).At(x, 0, 0);
+            zone.Add(new SphereCollider { Radius = 2, IsTrigger = true });
+            zone.Add(new InteractController { localTriggerEvents = zone.Add(new TriggerEvents()) }).OnInteract += () => used.Add(name);
+        }
+
+        foreach (var x in new[] { -2, 1, -2 })
+        {
+            player.At(x, 0, 0);
+            Step(4);
+            slot.Interact(null!);
+        }
+
+        Assert.Equal(["Doctor", "Smith", "Doctor"], used);
+    }
+
     private sealed class LocalInteracter : PlayerInteracter
     {
         public override bool IsAbleToInteract() => true;

@@ -9,6 +9,7 @@ namespace Verdane.Scenarios;
 public sealed class PlayedGame
 {
     private const float DefaultTimeout = 30;
+    private const float LongestFrame = 0.05f;
 
     /// <summary>Other players may still be starting up or loading the map.</summary>
     private const float HearingTimeout = 240;
@@ -34,6 +35,9 @@ public sealed class PlayedGame
 
     public LogRecorder Logged { get; }
 
+    /// <summary>Seconds of play, for time-outs. Long frames count for less, since the game and its hands get less done in them.</summary>
+    public float Played { get; private set; }
+
     public GameSetup Setup => order.Setup;
 
     /// <summary>Which of the scenario's players this is, from 0.</summary>
@@ -54,11 +58,11 @@ public sealed class PlayedGame
     public async Task Until(
         Func<bool> condition, float timeout = DefaultTimeout, [CallerArgumentExpression(nameof(condition))] string description = "")
     {
-        var deadline = Time.UnscaledNow + timeout;
+        var deadline = Played + timeout;
         var begun = Stopwatch.GetTimestamp();
         while (!condition())
         {
-            if (Time.UnscaledNow > deadline && (timeout < DefaultTimeout || Stopwatch.GetElapsedTime(begun) > ThreadsTimeout))
+            if (Played > deadline && (timeout < DefaultTimeout || Stopwatch.GetElapsedTime(begun) > ThreadsTimeout))
             {
                 Screenshot($"timeout-{Peer}");
                 throw new TimeoutException($"Still false after {timeout} s: {description}");
@@ -115,6 +119,8 @@ public sealed class PlayedGame
     internal void Step(float elapsed)
     {
         var (started, startedOnCore, allocated) = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
+
+        Played += MathF.Min(elapsed, LongestFrame);
 
         // Software drawing is slow, so the window draws only for screenshots, unless a script has it do more.
         Window?.PumpEvents();

@@ -104,7 +104,7 @@ public static class ScreenActions
     private static async Task<Vector2> Reach(PlayedGame game, string wanted, Func<List<UiRect>> find, float timeout)
     {
         Vector2? lastPoint = null;
-        for (var deadline = Time.UnscaledNow + timeout; ; await game.Frames())
+        for (var deadline = game.Played + timeout; ; await game.Frames())
         {
             var matches = find();
             var point = matches.Find(rect => ScreenSearch.Obstacle(rect) is null)?.ToScreen(new Vector2(0.5f));
@@ -115,7 +115,7 @@ public static class ScreenActions
             if (point is null && matches.Find(rect => rect.GetInParents<ScrollView>() is not null) is { } inList)
                 TurnWheelTowards(inList);
 
-            if (Time.UnscaledNow > deadline)
+            if (game.Played > deadline)
             {
                 game.Screenshot($"timeout-{game.Peer}");
                 throw new TimeoutException(matches.Count > 0

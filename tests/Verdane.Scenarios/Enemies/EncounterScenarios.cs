@@ -65,6 +65,14 @@ public class EncounterScenarios
         await game.Seconds(1);
         Assert.Contains(shot, next);
         Assert.False(shot.EnemyStats.IsImmortal || shot.IsAggroed || shot.IsReturningToSpawnPoint);
+
+        var host = Islanders.Max.Post.Position;
+        await game.TeleportTo(host + Vector3.Back);
+        var prowler = Summon(EnemyTemplates.Basic, host + Vector3.Back * 13);
+        await game.Seconds(3);
+        Assert.False(prowler.IsAggroed, "It would come as far as the host's surroundings, and turn back.");
+        await game.TeleportTo(host + Vector3.Back * 7);
+        await game.Until(() => prowler.IsAggroed);
     });
 
     [Fact]

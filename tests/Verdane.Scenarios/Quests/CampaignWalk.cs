@@ -260,6 +260,9 @@ public class CampaignWalk(PlayedGame game)
     protected virtual async Task OpenPage(string tab)
     {
         await game.Click("OpenMenu");
+
+        // A lesson may just have opened over it.
+        await game.HearOut();
         await game.Click(tab);
     }
 

@@ -6,7 +6,7 @@ internal sealed class Shopper(PlayedGame game, Prowess skill)
     private const int RoundsToCarry = 240;
 
     /// <summary>A new gun has to be this much better than the old one with its upgrades.</summary>
-    private const float WorthBuying = 1.3f;
+    private const float WorthBuying = 1.2f;
 
     /// <summary>The share of a gun's price at which one starts to save for it.</summary>
     private const float WithinReach = 0.6f;

@@ -36,7 +36,7 @@ public class ShootingScenarios
         game.Screenshot("vr-killed");
 
         Assert.NotEqual(pistol.WeaponStats.BulletsPerMag, pistol.BulletsInMag);
-        await game.Hold(Key.R, until: () => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag && !game.Headset.Left.IsBusy, timeout: 6);
+        await game.Hold(Key.R, until: () => pistol.BulletsInMag == pistol.WeaponStats.BulletsPerMag + 1 && !game.Headset.Left.IsBusy, timeout: 6);
 
         await Die(game);
         await game.Seconds(2);

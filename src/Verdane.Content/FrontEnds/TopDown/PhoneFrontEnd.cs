@@ -51,7 +51,7 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
     };
 
     /// <summary>The label is a button itself.</summary>
-    public override Component? InteractHint(float textSize) => null;
+    public override Component? InteractHint(float textSize, ButtonContext control) => null;
 
     public override void AddToInteractLabel(StackLayout label) => TouchControls.MakeInteractButton(label);
 

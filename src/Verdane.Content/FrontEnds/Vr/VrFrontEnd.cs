@@ -70,6 +70,9 @@ internal sealed class VrFrontEnd : FrontEnd
             numbers.Object.Add(new SizeInView());
     }
 
+    /// <summary>What lies about is not used, but taken hold of.</summary>
+    public override Sprite PictureOf(ButtonContext control) => control == ButtonContext.PickUp ? Icons.Hand : base.PictureOf(control);
+
     public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
 
     public override void AddTutorial(SceneDraft scene) => new HandTutorial(scene).Build();

@@ -39,7 +39,7 @@ public static class BodyEffects
         Hoop(color, 2.2f, 0.8f) with { Speed = 3, Drag = 1.5f, FollowsEmitter = true });
 
     /// <summary>Goes at the feet.</summary>
-    public static ParticleEmitter LevelUp(SceneObject owner) => owner.AddLayers("Level up",
+    public static ParticleEmitter LevelUp(SceneObject owner) => owner.AddBurst("Level up",
         Sparks(Gold, 14, 9)
             .Over(0.8f) with { Cone = 0, Gravity = 0, Rate = 60, Duration = 0.7f, StreakTime = 0.16f, FollowsEmitter = true },
         Hoop(Gold, 5, 0.8f) with { Rate = 3, Duration = 0.7f },

@@ -10,7 +10,7 @@ public static class WorldEffects
         Puffs(Sand.WithAlpha(0.65f), 9, 0.6f, 3, 0.6f) with { Cone = 90 }, Hoop(Cream.WithAlpha(0.5f), 1.6f, 0.4f));
 
     /// <summary>A halo and a shaft of light in the colour of an item's rarity.</summary>
-    public static ParticleEmitter LootGlow(SceneObject owner, Color rarity) => owner.AddLayers("Loot glow",
+    public static ParticleEmitter LootGlow(SceneObject owner, Color rarity) => owner.AddBurst("Loot glow",
         Hoop(rarity, 1.6f, 1.6f).Endless(2) with { Burst = 1, FollowsEmitter = true },
         Motes(rarity, 0, 0.09f).Endless(5).Over(0.3f) with { Cone = 0 },
         Sparks(rarity, 0, 1.3f).Endless(5) with

@@ -66,6 +66,7 @@ public static class TrueSizes
         [TreasureModels.Emerald] = 0.045f,
         [TreasureModels.Diamond] = 0.045f,
         [TreasureModels.CoinPurse] = 0.11f,
+        [TreasureModels.LootBag] = 0.26f,
         [QuestItemModels.BrassKey] = 0.085f,
         [QuestItemModels.RustyKey] = 0.085f,
         [QuestItemModels.Keycard] = 0.09f,

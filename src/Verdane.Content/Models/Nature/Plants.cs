@@ -27,10 +27,14 @@ public static class Plants
 
     public static readonly Model Clover = new("Clover", m =>
     {
-        for (var i = 0; i < 16; i++)
+        for (var i = 0; i < 22; i++)
         {
-            var leaf = m.Disc(m.Range(0.08f, 0.15f), GrassDark.Mix(Leaf, m.Range(0.2f, 1)), 5).Turn(x: m.Spread(14), z: m.Spread(14));
-            leaf.At(0, m.Range(0.05f, 0.12f), MathF.Sqrt(i) * 0.17f).Turn(y: i * 137);
+            var (size, color) = (m.Range(0.035f, 0.055f), GrassDark.Mix(Leaf, m.Range(0.2f, 1)));
+            m.Group(() =>
+            {
+                for (var lobe = 0; lobe < 3; lobe++)
+                    m.Disc(size, color.Tone(0.94f + lobe * 0.06f), 5).At(0, 0, size).Turn(x: -12).Turn(y: lobe * 120);
+            }).Turn(x: m.Spread(14), z: m.Spread(14)).At(0, m.Range(0.05f, 0.12f), MathF.Sqrt(i) * 0.14f).Turn(y: i * 137);
         }
     }, Finishes.Litter);
 
@@ -46,7 +50,7 @@ public static class Plants
         for (var i = 0; i < 5; i++)
         {
             var radius = i == 0 ? 0.56f : m.Range(0.32f, 0.46f);
-            Sprays(m, radius, leaves.Tone(m.Range(0.95f, 1.15f)), count: i == 0 ? 84 : 60)
+            Sprays(m, radius, leaves.Tone(m.Range(0.95f, 1.15f)), count: i == 0 ? 150 : 100)
                 .At(0, radius * 0.7f, i == 0 ? 0 : 0.5f).Turn(y: i * 85);
         }
 
@@ -142,7 +146,7 @@ public static class Plants
     private static Piece Sprays(MeshBuilder m, float radius, Color color, int count)
     {
         var start = m.Here;
-        m.Blob(radius * 0.82f, color.Tone(0.78f)).Shade(0.4f);
+        m.Blob(radius * 0.74f, color.Tone(0.78f)).Shade(0.4f);
         for (var i = 0; i < count; i++)
         {
             var height = 1 - 1.55f * (i + 0.5f) / count;
@@ -150,8 +154,8 @@ public static class Plants
             var (sin, cos) = float.SinCos(i * 2.4f + m.Spread(0.3f));
             var outward = new Vector3(sin * flat, height, cos * flat);
             var lie = (outward * 0.55f + Vector3.Up * m.Range(0.1f, 0.7f) + new Vector3(cos, 0, -sin) * m.Spread(0.9f)).Normalized;
-            var across = Vector3.Cross(lie, outward).Normalized * m.Range(0.065f, 0.095f);
-            var (root, length) = (outward * radius * 0.8f, m.Range(0.2f, 0.3f));
+            var across = Vector3.Cross(lie, outward).Normalized * m.Range(0.04f, 0.06f);
+            var (root, length) = (outward * radius * 0.72f, m.Range(0.16f, 0.26f));
             var (middle, tip) = (root + lie * length * 0.5f, root + lie * length - outward * length * 0.12f);
             var leaf = color.Tone(m.Range(0.94f, 1.08f) + height * 0.12f);
             m.Triangle(root, tip, middle - across, leaf.Tone(0.95f));
@@ -166,9 +170,12 @@ public static class Plants
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = float.SinCos(i * 2.4f);
-            var foot = new Vector3(sin, 0, cos) * m.Range(0.04f, 0.14f);
+            var (outward, spread) = (new Vector3(sin, 0, cos), m.Range(0.04f, 0.14f));
+
+            // Each leans over the middle, which would look hollow from the eyes of somebody who stands there.
+            var foot = outward * spread * -0.3f + Vector3.Down * 0.03f;
             var across = new Vector3(cos, 0, -sin) * 0.06f;
-            var top = foot * 3.4f + Vector3.Up * height * m.Range(0.7f, 1.2f);
+            var top = outward * spread * 3.4f + Vector3.Up * height * m.Range(0.7f, 1.2f);
             m.Triangle(foot - across, top, foot + across, root.Tone(0.72f)).TwoSided().Smooth().Fade(tip.Tone(1.05f));
         }
     }

@@ -20,7 +20,9 @@ internal static class PeopleGraphs
         var greeting = layer.State("Greeting", SocialClips.Greeting);
         var listening = layer.State("Listening", SocialClips.Attentive);
         turning.To(greeting).When(NPCIdleAnimator.HasProperRotation, NPCIdleAnimator.PlayerEnteredTrigger).Fade(0.25f);
+        turning.To(listening).When(NPCIdleAnimator.HasProperRotation, NPCIdleAnimator.PlayerInRange).Fade(0.3f);
         greeting.To(listening).After(0.9f).Fade(0.3f);
+        listening.To(turning).When(!NPCIdleAnimator.HasProperRotation).Fade(0.3f);
         listening.To(turning).When(!NPCIdleAnimator.PlayerInRange).Fade(0.3f);
         foreach (var (index, clip) in pastimes.Index())
         {

@@ -187,7 +187,7 @@ internal sealed class EnemyAssembly
     private void AddReactions()
     {
         Root.Add(new EnemyGetHitController { enemySoundPlayer = Voice, enemyStats = Stats, aggroController = Aggro });
-        Root.Add(new EnemyHitFlash { health = Stats, visual = Body.Figure.Visual! });
+        Root.Add(new EnemyHitFlash { strength = FrontEnd.Current.Fittings.HitFlash, health = Stats, visual = Body.Figure.Visual! });
         Root.Add(new EnemyGetHitAnimatorController
         {
             enemyStats = Stats,

@@ -61,7 +61,7 @@ public static class EnemyTemplates
 
     /// <summary>Slow, with a long wind-up and a crushing blow: step away and keep shooting.</summary>
     public static readonly Template Colossus = Add(
-        new("Colossus", Zombies.Colossus, () => EnemyClips.Colossus, ZombieSounds.Colossus, Stats(280, damage: 34, worth: 5, pace: 0.8f))
+        new("Colossus", Zombies.Colossus, () => EnemyClips.Colossus, ZombieSounds.Colossus, Stats(280, damage: 30, worth: 5, pace: 0.8f))
         {
             Variety = BasicEnemyType.Colossus,
             IsHeavy = true,
@@ -166,7 +166,7 @@ public static class EnemyTemplates
     {
         Name = "SickBear",
         Figure = Beasts.SickBear,
-        Balance = Stats(420, damage: 18, worth: 7, pace: 0.9f),
+        Balance = Stats(760, damage: 18, worth: 7, pace: 0.9f),
         IsNamed = true,
     });
 

@@ -62,7 +62,7 @@ public static class HordeEvents
         root.Add(new MapAgent());
         var health = root.Add(new DestroyableObjectHealth());
         var model = root.Child("Model").OnLayer(LayerType.Enemy);
-        root.Add(new EnemyHitFlash { health = health, visual = model.Add(look) });
+        root.Add(new EnemyHitFlash { strength = FrontEnd.Current.Fittings.HitFlash, health = health, visual = model.Add(look) });
         model.Add(new CapsuleCollider { Radius = 0.5f, Height = 1.7f, Center = Vector3.Up * 0.7f });
         root.Add(new WalkObstacle { Radius = 0.55f });
         root.Child("Panel").At(0, 1.7f, 0).Add(new ShowEnemyInfo

@@ -34,7 +34,7 @@ internal static class LocalCreatures
         attack.OnAttackStart.Wire(voice.PlayAttackClip);
         body.Events.On(ClipEvents.AttackHit, attack.OnHitEvent);
         body.AddPanel();
-        root.Add(new EnemyHitFlash { health = stats, visual = body.Figure.Visual! });
+        root.Add(new EnemyHitFlash { strength = FrontEnd.Current.Fittings.HitFlash, health = stats, visual = body.Figure.Visual! });
         FrontEnd.Current.Fittings.AddAimPoint(root, body.Chest);
 
         var zone = SpawnZones.LocalPlayer(root, "Notice", 6);

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
@@ -13,7 +12,9 @@ internal sealed unsafe class GpuMesh : IDisposable
     private readonly GpuBuffer indices;
     private readonly Lock preparing = new();
     private GpuBuffer? weldedIndices;
-    private Vertex[] packed = [];
+
+    /// <summary>Not from a pool, which would keep the room that dozens of meshes take for a moment.</summary>
+    private Vertex* packed;
     private int[]? welded;
     private int packedVersion = -1;
     private int sentVersion = -1;
@@ -81,6 +82,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         vertices.Dispose();
         indices.Dispose();
         weldedIndices?.Dispose();
+        NativeMemory.Free(packed);
     }
 
     /// <summary>A flat-shaded mesh repeats each corner for every face; naming one copy only saves most of the vertex work.</summary>
@@ -99,7 +101,8 @@ internal sealed unsafe class GpuMesh : IDisposable
 
     private void Pack(Mesh mesh)
     {
-        packed = ArrayPool<Vertex>.Shared.Rent(mesh.VertexCount);
+        NativeMemory.Free(packed);
+        packed = (Vertex*)NativeMemory.Alloc((nuint)mesh.VertexCount, (nuint)sizeof(Vertex));
         var heaviest = Vector4.Zero;
         for (var i = 0; i < mesh.VertexCount; i++)
         {
@@ -123,9 +126,10 @@ internal sealed unsafe class GpuMesh : IDisposable
         {
             sentVersion = mesh.Version;
             var usage = isRewritten ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw;
-            vertices.Write<Vertex>(packed.AsSpan(0, mesh.VertexCount), usage);
+            vertices.Write<Vertex>(new ReadOnlySpan<Vertex>(packed, mesh.VertexCount), usage);
             indices.Write<int>(mesh.Indices.AsSpan(0, mesh.IndexCount), usage);
-            ArrayPool<Vertex>.Shared.Return(packed);
+            NativeMemory.Free(packed);
+            packed = null;
         }
 
         if (welded is not null)

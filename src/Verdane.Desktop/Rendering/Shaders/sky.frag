@@ -12,7 +12,7 @@ flat in vec4 haze;
 flat in vec4 sunPlace;
 flat in vec4 sunlight;
 flat in vec4 cloudShadow;
-flat in vec3 cloudLight;
+flat in vec4 cloudLight;
 
 out vec4 result;
 
@@ -42,7 +42,7 @@ vec4 clouds(vec3 ray)
     vec2 sun = vec2(dot(sunPlace.xz, vec2(along.y, -along.x)), dot(sunPlace.xz, along));
     float lit = slope.x * sun.x * 0.7 + slope.y * (0.45 + sunPlace.y * 0.3) - towards * sun.y * 0.35;
     float shown = saturate((sunlight.w - cloud.b) * 12.0) * saturate((CLOUD_TOP - ray.y) * 40.0);
-    return vec4(mix(cloudShadow.rgb, cloudLight, saturate(lit * 0.75 + 0.55)), cloud.a * shown);
+    return vec4(mix(cloudShadow.rgb, cloudLight.rgb, saturate(lit * 0.75 + 0.55)), cloud.a * shown);
 }
 
 void main()
@@ -67,6 +67,9 @@ void main()
     sky = mix(sky, mix(haze.rgb, cloudShadow.rgb, 0.3 + 0.7 * aboveHaze), cloudShadow.w);
     vec4 cloud = clouds(ray);
     sky = mix(sky, mix(haze.rgb, cloud.rgb, 0.35 + 0.65 * saturate(height * 5.0)), cloud.a * aboveHaze * (0.94 - 0.6 * cloudShadow.w));
+
+    // What stands in the fog takes its colour, and so must the sky behind.
+    sky = mix(sky, haze.rgb, cloudLight.w * (1.0 - 0.45 * height));
 
     result = vec4(sky + (ditherThreshold(gl_FragCoord.xy) - 0.5) / 255.0, 1.0);
 }

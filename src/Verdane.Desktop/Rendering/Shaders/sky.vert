@@ -11,7 +11,7 @@ flat out vec4 haze;     // w: seconds
 flat out vec4 sunPlace; // w: 1 if there is a sun
 flat out vec4 sunlight; // w: cloud cover
 flat out vec4 cloudShadow; // w: how far the clouds have closed
-flat out vec3 cloudLight;
+flat out vec4 cloudLight;  // w: how thick the fog is
 
 void main()
 {
@@ -25,5 +25,6 @@ void main()
     float closed = saturate(weather.z * 4.0 - 2.6);
     vec3 shadow = mix(mix(fogColor.rgb, zenith.rgb, 0.25), vec3(brightness(fogColor.rgb)), closed * 0.6);
     cloudShadow = vec4(shadow * (1.1 - weather.z * 0.3) * skyTint.rgb, closed);
-    cloudLight = min(sqrt(ambientSky.rgb + sunColor.rgb * 0.75) * (1.0 - zenith.w * 0.55), 1.0) * skyTint.rgb;
+    cloudLight.rgb = min(sqrt(ambientSky.rgb + sunColor.rgb * 0.75) * (1.0 - zenith.w * 0.55), 1.0) * skyTint.rgb;
+    cloudLight.w = saturate(fogShape.y * 32.0 - 0.35);
 }

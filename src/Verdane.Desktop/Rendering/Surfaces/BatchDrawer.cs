@@ -6,7 +6,9 @@ namespace Verdane.Desktop.Rendering;
 internal sealed unsafe class BatchDrawer
 {
     private const uint FirstInstanceAttribute = 6;
-    private const int MostMeshesAtOnce = 64;
+
+    /// <summary>Few enough that the meshes among them take little memory while they are prepared together.</summary>
+    private const int BatchesAtOnce = 24;
 
     private readonly GraphicsDevice device;
     private readonly GL gl;
@@ -45,15 +47,15 @@ internal sealed unsafe class BatchDrawer
     /// <summary>Draws a whole queue. The pass says whether that is lit, into the shadow map, or as an outline.</summary>
     public void Draw(BatchQueue queue, ShaderVariant pass)
     {
-        PrepareNewMeshes(queue, pass);
         Send(queue);
-        foreach (var batch in queue.Batches)
+        var batches = queue.Batches;
+        for (var i = 0; i < batches.Length && !device.IsBrokenOff; i++)
         {
-            if (device.IsBrokenOff)
-                return;
+            if (i % BatchesAtOnce == 0)
+                PrepareNewMeshes(batches[i..Math.Min(i + BatchesAtOnce, batches.Length)], pass);
 
-            Prepare(batch, pass);
-            Issue(batch);
+            Prepare(batches[i], pass);
+            Issue(batches[i]);
         }
     }
 
@@ -110,13 +112,13 @@ internal sealed unsafe class BatchDrawer
     private static bool NeedsShapeOnly(DrawBatch batch, ShaderVariant pass) =>
         !pass.IsLit && batch.Material.Blend != BlendMode.Cutout;
 
-    /// <summary>Whoever arrives somewhere sees dozens of them at once, so all cores share the work. More would take much memory.</summary>
-    private void PrepareNewMeshes(BatchQueue queue, ShaderVariant pass)
+    /// <summary>Whoever arrives somewhere sees dozens of them at once, so all cores share the work.</summary>
+    private void PrepareNewMeshes(ReadOnlySpan<DrawBatch> batches, ShaderVariant pass)
     {
-        foreach (var batch in queue.Batches)
+        foreach (var batch in batches)
         {
             var (copy, shapeOnly) = (device.Meshes[batch.Mesh], NeedsShapeOnly(batch, pass));
-            if (newMeshes.Count < MostMeshesAtOnce && copy.IsNew(shapeOnly))
+            if (copy.IsNew(shapeOnly))
                 newMeshes.Add((copy, batch.Mesh, shapeOnly));
         }
 

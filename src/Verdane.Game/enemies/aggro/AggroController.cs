@@ -214,7 +214,8 @@ public sealed partial class AggroController : NetComponent
         var point = target.TargetTransform.Position;
         var sight = record.StealthBonus * currentAggroOnSightRange * currentAggroOnSightRange;
         return Vector3.DistanceSquared(Transform.Position, point) < sight
-            && leash.Notices(Vector3.DistanceSquared(enemy.CentrePosition, point));
+            && leash.Notices(Vector3.DistanceSquared(enemy.CentrePosition, point))
+            && !LoseAggroController.Shelters(point, Transform.Position);
     }
 
     /// <summary>The nearest of the remembered targets that hit this enemy lately.</summary>
@@ -258,7 +259,8 @@ public sealed partial class AggroController : NetComponent
 
     private void AlarmOnAudioRecieve()
     {
-        if (aggroOnSound && HasAuthority && !HasTarget && audioReciever?.Sender is { } sender)
+        if (aggroOnSound && HasAuthority && !HasTarget && audioReciever?.Sender is { } sender
+            && !LoseAggroController.Shelters(sender.TargetTransform.Position, Transform.Position))
             GoAfter(sender);
     }
 

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Player;
 
-/// <summary>On a pointing hand: offers the interactable in its trigger that lies nearest to where it points, of those that the player sees.</summary>
+/// <summary>On a pointing hand: of the interactables in its trigger that the player sees, it offers the one nearest to where it points.</summary>
 public sealed class DistanceInteractController : Component
 {
     /// <summary>From the middle of the view, in degrees.</summary>
@@ -110,7 +110,7 @@ public sealed class DistanceInteractController : Component
 
         // The interacter counts offers, so each is taken back before the next is made.
         if (closestDistanceInteractable is not null)
-            playerInteracter.RemoveInteraction();
+            playerInteracter.RemoveInteraction(OnInteract);
         closestDistanceInteractable.OrNull()?.HideInteractionTooltip();
 
         closestDistanceInteractable = chosen;

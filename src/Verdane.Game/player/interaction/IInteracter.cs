@@ -5,7 +5,7 @@ public interface IInteracter
 {
     void SetInteraction(Action callback, InteractionType interactionType);
 
-    void RemoveInteraction();
+    void RemoveInteraction(Action callback);
 
     bool IsAbleToInteract();
 }

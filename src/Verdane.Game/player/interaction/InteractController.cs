@@ -68,7 +68,7 @@ public class InteractController : Component
 
     private void Withdraw()
     {
-        currentInteracter.OrNull()?.RemoveInteraction();
+        currentInteracter.OrNull()?.RemoveInteraction(Interact);
         currentInteracter = null;
     }
 }

@@ -1,22 +1,37 @@
 namespace Verdane.Game.Player;
 
-/// <summary>The local player's one interaction slot: things nearby fill it, and the interact input fires it.</summary>
+/// <summary>What the things nearby offer the local player to do. The interact input does the latest that still stands.</summary>
 public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupable
 {
     [Wired] internal PlayerController playerController;
 
+    private readonly List<(Action Callback, InteractionType Type)> offers = [];
     private BoundAction? interactionInput;
-    private Action? interactCallback;
 
-    public int PossibleInteractionCount { get; private set; }
+    public int PossibleInteractionCount => offers.Count;
 
-    /// <summary>How far away whatever filled the slot is; infinite while the slot is empty.</summary>
-    public float OfferDistance => interactCallback?.Target is Component offerer
+    /// <summary>How far away whatever the input would use is; infinite if there is nothing.</summary>
+    public float OfferDistance => Offer?.Target is Component offerer
         ? Vector3.Distance(offerer.Transform.Position, playerController.MovementTransformRoot.Position)
         : float.PositiveInfinity;
 
     /// <summary>Set while something nearer takes the same input, so that one press never does two things.</summary>
     public bool IsOutbid { get; set; }
+
+    /// <summary>What the input would do now.</summary>
+    public Action? Offer
+    {
+        get
+        {
+            for (var index = offers.Count - 1; index >= 0; index--)
+            {
+                if (CanTake(offers[index].Callback))
+                    return offers[index].Callback;
+            }
+
+            return null;
+        }
+    }
 
     public virtual bool IsAbleToInteract() => playerController.IsMine;
 
@@ -24,23 +39,25 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
     {
         if (!IsAbleToInteract())
             return;
-        interactCallback = callback;
+        offers.Add((callback, interactionType));
         HUDManager.Current?.SetInteractionType(true, interactionType);
-        PossibleInteractionCount++;
     }
 
-    public virtual void RemoveInteraction()
+    public virtual void RemoveInteraction(Action callback)
     {
-        if (!IsAbleToInteract() || --PossibleInteractionCount > 0)
+        if (!IsAbleToInteract())
             return;
-        interactCallback = null;
-        ShowNoInteraction();
+        offers.Remove(offers.FindLast(offer => offer.Callback == callback));
+        ShowLatest();
     }
 
     public void RemoveAllInteractions()
     {
         ItemPieceTrigger.ItemsToPickup.Clear();
-        ShowNoInteraction();
+
+        // A zone takes back its own offer when the player leaves it, however that comes about.
+        offers.RemoveAll(static offer => offer.Callback.Target is not InteractController);
+        ShowLatest();
     }
 
     public virtual void AutorityChange(bool hasAutority)
@@ -54,8 +71,10 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
     public virtual void Interact(BoundAction context)
     {
         if (!IsOutbid)
-            interactCallback?.Invoke();
+            Offer?.Invoke();
     }
+
+    protected virtual bool CanTake(Action offer) => true;
 
     protected override void OnDisable()
     {
@@ -63,9 +82,6 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
         base.OnDisable();
     }
 
-    private void ShowNoInteraction()
-    {
-        PossibleInteractionCount = 0;
-        HUDManager.Current?.SetInteractionType(false, InteractionType.None);
-    }
+    private void ShowLatest() =>
+        HUDManager.Current?.SetInteractionType(offers.Count > 0, offers.Count > 0 ? offers[^1].Type : InteractionType.None);
 }

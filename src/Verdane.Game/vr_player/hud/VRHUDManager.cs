@@ -11,6 +11,8 @@ public sealed class VRHUDManager : HUDManager
     /// <summary>Where the equipment wheel stands, while one is open.</summary>
     public Transform? OpenWheel => IsWheelOpened ? wheels : null;
 
+    private static bool HasOffer => PlayerIdentity.LocalPlayerInstance?.Get<PlayerInteracter>() is { Offer: not null };
+
     public override void SetInteractionType(bool enable, InteractionType interactionType)
     {
         if (Object.IsActiveInHierarchy)
@@ -18,7 +20,8 @@ public sealed class VRHUDManager : HUDManager
     }
 
     /// <summary>What hangs over a thing or a person says the same, and where it is.</summary>
-    protected override void OnFrame() => hint.Alpha = NpcBadgeController.IsShown || ItemInfoViewManager.Instance.IsShowing ? 0 : 1;
+    protected override void OnFrame() =>
+        hint.Alpha = HasOffer && !NpcBadgeController.IsShown && !ItemInfoViewManager.Instance.IsShowing ? 1 : 0;
 
     protected override void Follow(PlayerController player) => statsDisplay.Setup(player);
 

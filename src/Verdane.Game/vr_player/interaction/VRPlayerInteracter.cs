@@ -6,12 +6,20 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     /// <summary>How far from where the player looks a gun may point that is to use something, in degrees.</summary>
     private const float FurthestAside = 55;
 
+    /// <summary>Who stands any further off the middle of the view, in degrees, is not meant.</summary>
+    private const float FurthestFaced = 65;
+
+    private const float AtFeet = 0.5f;
+
     [Wired] internal BoundAction touchpadInteractInputActivation;
+
+    // What is picked up is gone before the gun hears of the button.
+    private int lastUsedOn = -1;
 
     /// <summary>
     /// The same button loads the gun in the hand. It is pointed at what it is to use, and turned aside to be loaded.
     /// </summary>
-    public bool TakesButtonFromGun => PossibleInteractionCount > 0 && !IsGunAside;
+    public bool TakesButtonFromGun => (Offer is not null || lastUsedOn == Time.Frame) && !IsGunAside;
 
     private bool IsGunAside => playerController is VRPlayerController { Inventory.DominantHandItem: FirearmBehavior } player
         && Vector3.Angle(ControllerOf(player).Forward, CameraController.Instance.MainCamera.Transform.Forward) > FurthestAside;
@@ -32,6 +40,17 @@ public sealed class VRPlayerInteracter : PlayerInteracter
             return;
         if (DeviceDetector.CurrentController == ControllerType.WindowsMixedReality && !touchpadInteractInputActivation.IsHeld)
             return;
+        if (Offer is not null)
+            lastUsedOn = Time.Frame;
         base.Interact(context);
+    }
+
+    /// <summary>Standing near somebody is not enough: the player has to face them.</summary>
+    protected override bool CanTake(Action offer)
+    {
+        if (offer.Target is not InteractController zone || Camera.Main is not { Transform: var eyes })
+            return true;
+        var way = (zone.Transform.Position - eyes.Position).Flat;
+        return way.Length() < AtFeet || Vector3.Angle(way, eyes.Forward.Flat) < FurthestFaced;
     }
 }

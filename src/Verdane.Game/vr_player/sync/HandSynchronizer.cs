@@ -15,6 +15,7 @@ public sealed partial class HandSynchronizer : NetComponent
     [Wired] internal PLMItemToHandsSetter itemToHandsSetter;
 
     private float furthestPull;
+    private bool isPullTold;
 
     /// <summary>A dropped item now lies in the world for everybody, in the container that is passed along.</summary>
     public event Action<PLMHandGrabber, NetworkItemController, PLMGrabbable>? OnNetworkItemRealese;
@@ -58,15 +59,19 @@ public sealed partial class HandSynchronizer : NetComponent
         handGrabber.Released.Add(ClearGrabbedObject);
     }
 
-    protected override void OnFrame() => furthestPull = MathF.Max(furthestPull, handGrabber.Controller.Trigger);
+    protected override void OnFrame()
+    {
+        // Only here, since a long frame begins with several ticks.
+        if (isPullTold)
+            (furthestPull, isPullTold) = (0, false);
+        furthestPull = MathF.Max(furthestPull, handGrabber.Controller.Trigger);
+    }
 
     /// <summary>A quick pull may be over between two ticks, and friends must see the shot all the same.</summary>
     protected override void OnTick()
     {
-        if (!HasAuthority)
-            return;
-        Trigger = furthestPull;
-        furthestPull = 0;
+        if (HasAuthority)
+            (Trigger, isPullTold) = (furthestPull, true);
     }
 
     /// <summary>The figure of a friend who leaves waits for the next one, and its hands must not hold on to the world meanwhile.</summary>

@@ -35,9 +35,9 @@ public static class HavenChapter
         .Count("Ammo", QuestStepType.BuyAmmo, Pistol, staging: new Signpost(Jack.Post)).Then(Jack)
         .Pays(PistolAmmo, 30);
 
-    public static readonly QuestScript FieldMedicine = new QuestScript(4, nameof(FieldMedicine), Places.Camp, 2, Icons.Medkit)
+    public static readonly QuestScript FieldMedicine = new QuestScript(4, nameof(FieldMedicine), Places.Camp, 3, Icons.Medkit)
         .Talk("Ask", Camila)
-        .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Basic, 3), (Sprinter, 3)), times: 8).Cue(Jack)
+        .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Basic, 3), (Sprinter, 3)) { IsTrap = true }, times: 8).Cue(Jack)
         .Gather("Cloth", Cloth, 2, new(Places.Camp, AnchorKind.Gathering))
         .Gather("Herb", GreenHerb, 1, new(Places.Camp, AnchorKind.Gathering)).Alongside()
         .Count("Craft", QuestStepType.CraftItem, Bandage).Cue(Camila)
@@ -46,7 +46,7 @@ public static class HavenChapter
         .Cue(Camila)
         .Pays(Bandage, 3);
 
-    public static readonly QuestScript LastStop = new QuestScript(5, nameof(LastStop), Places.FuelStop, 3, Icons.Fuel)
+    public static readonly QuestScript LastStop = new QuestScript(5, nameof(LastStop), Places.FuelStop, 4, Icons.Fuel)
         .Talk("Orders", Riley)
         .Hunt("Forecourt", Places.FuelStop, kills: 14).With(new Ambush(Places.FuelStop, (Basic, 2), (Sprinter, 7)))
         .Talk("Kid", Max)

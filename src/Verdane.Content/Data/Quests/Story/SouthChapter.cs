@@ -10,7 +10,7 @@ public static class SouthChapter
 {
     private static readonly QuestSite BarnFloor = new(Places.Farm, AnchorKind.Chest, "Barn");
 
-    public static readonly QuestScript Harvest = new QuestScript(6, nameof(Harvest), Places.Farm, 5, Icons.Leaf)
+    public static readonly QuestScript Harvest = new QuestScript(6, nameof(Harvest), Places.Farm, 6, Icons.Leaf)
         .Talk("Farmer", Bill)
         .Do("Field", new Ambush(new(Places.Farm, AnchorKind.Gathering), (Basic, 3), (Sprinter, 3), (Crawler, 3)), times: 14).Then(Bill)
         .Gather("Corn", Corn, 5, new(Places.Farm, AnchorKind.Gathering))
@@ -20,7 +20,7 @@ public static class SouthChapter
     public static readonly QuestScript BadSeed = new QuestScript(7, nameof(BadSeed), Places.Farm, 7, Icons.Fire, medium)
         .Talk("Barn", Bill).Gives(Molotov, 2).Gives(DoubleBarrel).Gives(ShotgunAmmo, 24)
         .Do("Burn", new NestToBurn(new(Places.Farm, AnchorKind.Nest))).With(new Supply(Places.Farm, Molotov, 1) { IsMarked = false })
-        .Do("Rats", new Ambush(BarnFloor, (Rat, 7)) { Lair = BarnFloor }, times: 14).Cue(Bill)
+        .Do("Rats", new Ambush(BarnFloor, (Rat, 8)) { Lair = BarnFloor }, times: 16).Cue(Bill)
         .Talk("Ashes", Bill)
         .Pays(ShotgunAmmo, 16);
 
@@ -28,7 +28,7 @@ public static class SouthChapter
         .Do("Town", new Destination(new(Places.Town, AnchorKind.Arrival), Radius: 10)).Cue(Max)
         .Hunt("Street", Places.Town, kills: 10)
         .Talk("Sparks", Madison)
-        .Do("Runners", new Ambush(Places.Town, (Sprinter, 4)), times: 8).Cue(Madison)
+        .Do("Runners", new Ambush(Places.Town, (Sprinter, 5)) { IsTrap = true }, times: 10).Cue(Madison)
         .Find("Tools", Toolbox, Places.Town)
         .Deliver("Return", Madison, Toolbox)
         .Pays(MedicineKit);
@@ -37,7 +37,7 @@ public static class SouthChapter
         .Talk("Grocer", Antonio)
         .Find("Note", Letter, new(Places.Town, AnchorKind.Gathering)).Then(Antonio)
         .Do("Code", new CodeLock(new(Places.Town, AnchorKind.Keypad), "1987")).Takes(Letter)
-        .Do("Alarm", new Ambush(new(Places.Town, AnchorKind.Keypad), (Basic, 4), (Sprinter, 3)), times: 9).Cue(Antonio)
+        .Do("Alarm", new Ambush(new(Places.Town, AnchorKind.Keypad), (Basic, 4), (Sprinter, 3)) { IsTrap = true }, times: 9).Cue(Antonio)
         .Do("Crate", new Cache(new(Places.Town, AnchorKind.Spare, "Cold store"), Chests.Medical, CannedMeat, CannedSoup)).Gives(TeddyBear)
         .Deliver("Bear", Antonio, TeddyBear)
         .Pays(Chocolate, 3);
@@ -58,7 +58,7 @@ public static class SouthChapter
 
     public static readonly QuestScript Meridian = new QuestScript(12, nameof(Meridian), Places.Wreck, 11, Icons.Crate, medium)
         .Talk("Cook", Christie)
-        .Do("Looters", new Ambush(Places.Wreck, (Raider, 3), (Basic, 1)), times: 10)
+        .Do("Looters", new Ambush(Places.Wreck, (Raider, 2), (Sprinter, 2)) { IsTrap = true }, times: 8)
         .Find("Log", Diary, Places.Wreck)
         .Deliver("Manifest", Christie, Diary).Gives(MetalDetector).Gives(Parcel)
         .Deliver("Label", Camila, Parcel)

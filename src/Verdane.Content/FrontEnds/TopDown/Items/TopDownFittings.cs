@@ -14,6 +14,8 @@ internal sealed class TopDownFittings : Fittings
 
     public override float EffectScale => 1;
 
+    public override float HitFlash => 0.6f;
+
     public override float MarkScale => 1;
 
     public override float ScaleOf(Model model, float enlargement) => enlargement;

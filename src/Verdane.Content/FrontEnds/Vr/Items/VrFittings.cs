@@ -133,6 +133,11 @@ internal sealed class VrFittings : Fittings
         model = body.Model.Transform, parts = [body.Head, body.Chest], distance = body.Kind.Radius + 0.6f,
     });
 
+    public override void AddToCamper(SceneObject root, SceneObject model, PlacedFigure figure) => root.Add(new ArmsLength
+    {
+        model = model.Transform, parts = [figure.Bones["Head"], figure.Bones["Chest"]], distance = 0.75f,
+    });
+
     public override SlotWheelInput NewSlotWheelInput() => new VRButtonsItemWheelInput();
 
     public override void AddToSlotWheel(EquipmentSlotSelector wheel, Image middle)

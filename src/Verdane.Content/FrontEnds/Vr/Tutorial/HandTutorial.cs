@@ -98,8 +98,8 @@ internal sealed class HandTutorial(SceneDraft scene)
 
         var line = new QuestSite(Places.Camp, AnchorKind.FiringLine);
         var range = quest["Range"];
-        var shooting = Lesson(EverythingCompleted, range)
-            .Say("Leave*", While(shop, () => !shop.IsLive))
+        var shooting = FreeHand(Lesson(EverythingCompleted, range).Say("Leave*", While(shop, () => !shop.IsLive)), GameItems.Pistol)
+            .Say("Pistol*", InPlay(() => InMainHand == GameItems.Pistol))
             .Say("Load*", InPlay(() => Player?.Inventory.DominantHandItem.OrNull() is FirearmBehavior { BulletsInMag: > 0 }))
             .Say("Line*", InPlay(() => IsNear(line, Beside)))
             .Say("Shoot*", InPlay(() => !QuestsManager.Instance.IsQuestStepInProgress(range)))

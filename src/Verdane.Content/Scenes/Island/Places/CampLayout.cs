@@ -102,7 +102,7 @@ internal static class CampLayout
     {
         site.Field(Palette.Sand.Mix(Palette.Dirt, 0.5f), 12.5f, -9, 13, 9);
         site.Fence(Fences.Sandbags, (7.5f, -3.6f), (19.5f, -3.6f));
-        site.Put(FarmProps.Bales, 20.8f, -7, East);
+        site.Put(FarmProps.Bales, 22.2f, -7, East);
         site.Fence(Fences.Rail, (10, -13), (16, -13));
         site.Keep(FiringLine, 13, -15, North);
         for (var i = 0; i < 3; i++)

@@ -29,7 +29,7 @@ internal static class FuelStopLayout
         site.Fence(Fences.Wire, (-13, 4), (-13, 13), (12, 13), (12, 4));
         site.Keep(Arrival, -7, -8);
         site.Keep(Person, -6.5f, 0.5f, name: "Max");
-        site.Keep(Generator, 4.5f, 7, West, radius: 0.8f);
+        site.Keep(Generator, 4.5f, 7, East, radius: 0.8f);
         site.Keep(Chest, 10, 2);
         site.Keep(Spare, 1, -1);
         site.Area(Enemies, 18, 4, 8);

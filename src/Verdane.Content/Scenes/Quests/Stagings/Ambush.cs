@@ -9,6 +9,9 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
     /// <summary>Where they come from, if not out of the ground all around.</summary>
     public QuestSite? Lair { get; init; }
 
+    /// <summary>They wait until somebody stands in their midst, and rise on all sides.</summary>
+    public bool IsTrap { get; init; }
+
     protected override float MarkRadius => Spread;
 
     internal override void Build(SceneObject root, StagedStep staged)
@@ -23,13 +26,17 @@ public sealed record Ambush(QuestSite Place, params (Template Enemy, int Count)[
 
         // A boss does not come back while its trophy still lies there.
         var hasBoss = Wave.Any(part => EnemyTemplates.KindOf(part.Enemy).Unit == UnitType.Boss);
+        List<SpawnCondition> conditions = [];
+        if (hasBoss)
+            conditions.Add(root.Add(new ItemIsSpawnedCondition { enemySpawner = spawner, itemToCheck = GameItems.MutantGland }));
+        if (IsTrap)
+            conditions.Add(root.Add(new PlayerIsNearCondition { distance = Spread }));
+
         var waves = root.Add(new KillQuestSpawner
         {
             questStep = staged.Step,
             spawner = spawner,
-            spawnConditions = hasBoss
-                ? [root.Add(new ItemIsSpawnedCondition { enemySpawner = spawner, itemToCheck = GameItems.MutantGland })]
-                : [],
+            spawnConditions = conditions,
             aggroOnSight = true,
             spawnInterval = 4,
         });

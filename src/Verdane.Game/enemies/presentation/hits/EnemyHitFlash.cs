@@ -1,13 +1,13 @@
 namespace Verdane.Game.Enemies;
 
-/// <summary>Lights a figure up for a moment when it is hit, so that a hit reads from far above.</summary>
+/// <summary>Lights a figure up for a moment when it is hit.</summary>
 public sealed class EnemyHitFlash : Component
 {
     private const float Seconds = 0.14f;
-    private const float Strength = 0.6f;
 
     [Wired] internal IHealthStats health;
     [Wired] internal Visual visual;
+    internal float strength = 0.6f;
 
     private Routine? fading;
     private float endTime;
@@ -27,7 +27,7 @@ public sealed class EnemyHitFlash : Component
     {
         while (Time.Now < endTime)
         {
-            visual.Flash = Color.White.WithAlpha(Strength * (endTime - Time.Now) / Seconds);
+            visual.Flash = Color.White.WithAlpha(strength * (endTime - Time.Now) / Seconds);
             yield return Wait.Frame;
         }
 

@@ -24,7 +24,7 @@ public sealed class ItemPieceTrigger : Component
 
     public void RemoveInteracter()
     {
-        interacter.OrNull()?.RemoveInteraction();
+        interacter.OrNull()?.RemoveInteraction(OnItemPickup);
         interacter = null;
     }
 

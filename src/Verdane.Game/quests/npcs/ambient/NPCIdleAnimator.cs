@@ -3,6 +3,9 @@ namespace Verdane.Game.Quests;
 /// <summary>Keeps a standing NPC busy with idle actions, and has it turn round for a player who comes near.</summary>
 public sealed class NPCIdleAnimator : Component, IMotionDriver
 {
+    /// <summary>How far aside the player may step, in degrees, before the NPC turns after them.</summary>
+    private const float WidestGlance = 40;
+
     public static readonly BoolParameter PlayerInRange = new("playerInRange");
     public static readonly IntParameter IdleActionId = new("idleActionId");
     public static readonly TriggerParameter EndAction = new("endAction");
@@ -13,7 +16,7 @@ public sealed class NPCIdleAnimator : Component, IMotionDriver
     [Wired] internal TriggerEvents triggerEvents;
     [Wired] internal MotionPlayer animator;
 
-    /// <summary>The first entry is the pose towards the player; the rest are the idle actions.</summary>
+    /// <summary>The first entry is the pose towards the player, and its angle is from them; the rest are the idle actions.</summary>
     internal List<AnimationSettings> actionSettings = [];
     internal float actionChangeTime = 60;
     internal float rotationDirectionChangeSpeed = 15;
@@ -23,6 +26,7 @@ public sealed class NPCIdleAnimator : Component, IMotionDriver
     private NPCAnimatorEvents? events;
     private float timeLeft;
     private float targetYaw;
+    private Transform? visitor;
 
     public bool IsPlayerInRange { get; private set; }
 
@@ -49,6 +53,8 @@ public sealed class NPCIdleAnimator : Component, IMotionDriver
 
     protected override void OnFrame()
     {
+        if (visitor is not null)
+            Face(visitor);
         UpdateRotation();
         if (IsPlayerInRange || !animator.Get(HasProperRotation) || timeLeft <= 0)
             return;
@@ -102,14 +108,24 @@ public sealed class NPCIdleAnimator : Component, IMotionDriver
     private void OnPlayerEntered(Collider player)
     {
         IsPlayerInRange = true;
+        visitor = player.Transform;
         animator.Set(PlayerInRange, true);
         animator.Fire(PlayerEnteredTrigger);
         Begin(0);
     }
 
+    private void Face(Transform player)
+    {
+        var way = player.Position - Transform.Position;
+        var yaw = (Transform.Parent?.ToLocalDirection(way) ?? way).Yaw + actionSettings[0].ActionAngle;
+        if (MathF.Abs(Scalar.AngleBetween(targetYaw, yaw)) > WidestGlance)
+            targetYaw = yaw;
+    }
+
     private void OnPlayerLeft(Collider player)
     {
         IsPlayerInRange = false;
+        visitor = null;
         animator.Set(PlayerInRange, false);
         animator.Clear(PlayerEnteredTrigger);
         ChooseAction();

@@ -36,17 +36,18 @@ public sealed partial class PLMGunSynchronizer : NetComponent
 
     protected override void OnFrame()
     {
-        if (!IsSpawned)
+        if (!IsSpawned || HasAuthority)
             return;
-
-        if (HasAuthority)
-        {
-            (IsDominantGunLoaded, IsOffHandGunLoaded) = (IsLoaded(DominantHandGun), IsLoaded(OffHandGun));
-            return;
-        }
 
         Follow(DominantHandGun, IsDominantGunLoaded, playerController.DominantHandGrabber);
         Follow(OffHandGun, IsOffHandGunLoaded, playerController.OffHandGrabber);
+    }
+
+    /// <summary>Together with the trigger, or the last shot could come too late.</summary>
+    protected override void OnTick()
+    {
+        if (HasAuthority)
+            (IsDominantGunLoaded, IsOffHandGunLoaded) = (IsLoaded(DominantHandGun), IsLoaded(OffHandGun));
     }
 
     private static bool IsLoaded(PLMGunBase? gun) => gun.OrNull() is { } held
