@@ -23,6 +23,7 @@ internal static class PuttingDown
             yield break;
         }
 
+        yield return Approaching.Approach(hand, point);
         if (!hand.Reaches(point))
         {
             hand.Refusal = Refusal.OutOfReach;

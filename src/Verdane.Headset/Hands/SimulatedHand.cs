@@ -96,7 +96,7 @@ public sealed class SimulatedHand
     /// <summary>Whether a gun is held up to the eye.</summary>
     internal bool IsAiming { get; set; }
 
-    /// <summary>Whether the player takes a step towards what this hand strikes at.</summary>
+    /// <summary>Whether the player takes a step towards what this hand cannot quite reach.</summary>
     internal bool IsSteppingIn { get; set; }
 
     /// <summary>Whether the other hand reloads the gun in this one.</summary>
