@@ -78,6 +78,9 @@ internal class Fittings
     /// <summary>Tells whether a metal detector is held over the ground. Without it nothing can be detected.</summary>
     public virtual IMetalDetectorGroundDetection? AddGroundDetection(SceneObject detector) => null;
 
+    /// <summary>Where the name of a place hangs by its signpost.</summary>
+    public virtual Vector3 PlaceNameOffset => new(0, 3, 0);
+
     /// <summary>Anything that is used where it stands: a chest, a lever, a door.</summary>
     public virtual void AddToTarget(PointerTarget target, Sprite? icon) { }
 

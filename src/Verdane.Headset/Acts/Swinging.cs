@@ -14,6 +14,13 @@ internal static class Swinging
     /// <summary>How far the fist stays off what is struck, since only the blade does any harm.</summary>
     private const float Clearance = 0.18f;
 
+    /// <summary>How near somebody has to be for the player to step into the blow.</summary>
+    private const float FurthestTarget = 2.3f;
+
+    private const float LongestApproach = 0.45f;
+    private const float BladeLength = 0.3f;
+    private const float LongBladeLength = 0.55f;
+
     private static readonly Vector3 Shoulder = new(0.1f, -0.2f, 0);
 
     /// <param name="hand">The hand that holds it.</param>
@@ -43,16 +50,30 @@ internal static class Swinging
         }
 
         hand.Go(Now, within: WindUpSeconds);
-        while (!hand.HasArrived)
+        var target = hand.Sight.IsOnTarget && distance < FurthestTarget ? hand.Sight.Point : (Vector3?)null;
+        var end = Time.UnscaledNow + LongestApproach;
+        do
+        {
+            hand.IsSteppingIn = target is { } mark && FallsShort(hand, mark) && Time.UnscaledNow < end;
             yield return null;
+        }
+        while (!hand.HasArrived || hand.IsSteppingIn);
+
         while (phase < MathF.PI)
         {
             yield return null;
             var step = pace * Time.UnscaledDelta;
 
             // In a slow frame it may not cut the corner, or it would pass short of what it is swung at.
-            var end = phase < Middle && step > LongestStep ? Middle : MathF.PI;
-            phase = MathF.Min(end, phase + step);
+            var limit = phase < Middle && step > LongestStep ? Middle : MathF.PI;
+            phase = MathF.Min(limit, phase + step);
         }
+    }
+
+    /// <summary>Whether the blade would pass in front of the point that it is meant for.</summary>
+    private static bool FallsShort(SimulatedHand hand, Vector3 target)
+    {
+        var reach = ArmLength + (hand.Held is { } held && Gear.IsLong(held) ? LongBladeLength : BladeLength);
+        return Vector3.Distance(target, hand.Head.LineOfSight.Origin) > reach;
     }
 }

@@ -16,4 +16,9 @@ internal static class BodyPlaces
     /// <summary>The holster of the slot that a thing belongs to.</summary>
     public static PlayerItemHolder? FindHomeOf(PLMGrabbable thing) => thing.Get<ItemBehavior>() is { } item
         ? PlaySpace.Player?.Object.GetAllInChildren<PlayerItemHolder>().Find(holster => holster.HeldItem == item) : null;
+
+    /// <summary>The key that puts a thing away where it hangs, or null if that is nowhere.</summary>
+    public static int? FindNumberOf(PLMGrabbable? thing) =>
+        thing?.Get<ItemBehavior>()?.ItemSaveData is { } item && PlayerSaveController.GetEquipmentSlotNrOfItem(item.Pointer) is var slot and >= 0
+            ? slot + 1 : null;
 }

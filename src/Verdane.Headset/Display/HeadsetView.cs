@@ -13,6 +13,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private Label keys = null!;
     private Label refusal = null!;
     private int shownHints;
+    private int? shownHome;
     private int shownRefusals;
     private float refusedUntil;
 
@@ -62,22 +63,25 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var canTake = headset.Sight.Thing is not null;
         var onHandle = headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
         var isClimbing = onHandle?.Held is { IsClimbable: true };
+        var home = BodyPlaces.FindNumberOf(headset.Main.Held);
         var hints = Bit(Hint.Throw, (left || right) && onHandle is null)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
             | Bit(Hint.FitLeft, fitsLeft) | Bit(Hint.FitRight, fitsRight)
-            | Bit(Hint.PutDownLeft, left && !fitsLeft) | Bit(Hint.PutDownRight, right && !fitsRight)
+            | Bit(Hint.PutDownLeft, left && !fitsLeft && (home is null || !headset.Main.IsLeft))
+            | Bit(Hint.PutDownRight, right && !fitsRight && (home is null || headset.Main.IsLeft))
             | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
             | Bit(Hint.Strike, headset.Main.Held is { } held && Gear.IsBlade(held))
             | Bit(Hint.Draw, Gear.IsBow(headset.Main.Other.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Main.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
-            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, !hasGun && onHandle is null) | Bit(Hint.Wheel, !hasGun && onHandle is null);
-        if (hints == shownHints)
+            | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, headset.Main.Held is null && onHandle is null)
+            | Bit(Hint.PutAway, home is not null) | Bit(Hint.Wheel, !hasGun && onHandle is null);
+        if (hints == shownHints && home == shownHome)
             return;
 
-        shownHints = hints;
+        (shownHints, shownHome) = (hints, home);
         keys.Text = string.Join('\n', Enum.GetValues<Hint>().Where(hint => (hints & 1 << (int)hint) != 0).Select(LineOf));
     }
 
@@ -98,9 +102,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
 
     private static int Bit(Hint hint, bool isSet) => isSet ? 1 << (int)hint : 0;
 
-    private static string LineOf(Hint hint) => $"{LocalizationController.Text($"Headset_{hint}")}   {KeyOf(hint)}";
+    private string LineOf(Hint hint) => $"{LocalizationController.Text($"Headset_{hint}")}   {KeyOf(hint)}";
 
-    private static string KeyOf(Hint hint) => hint switch
+    private string KeyOf(Hint hint) => hint switch
     {
         Hint.Throw => "G",
         Hint.Climb => "W",
@@ -111,6 +115,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.FitRight or Hint.PutDownRight or Hint.TakeRight => "E",
         Hint.Use => "F",
         Hint.Holsters => "1-8",
+        Hint.PutAway => $"{shownHome}",
         Hint.Wheel => "Tab",
         Hint.Reload => "R",
         Hint.Aim => "RMB",

@@ -23,6 +23,7 @@ internal enum Hint
     Cast,
     Reel,
     Holsters,
+    PutAway,
     Wheel,
     Strike,
     Draw,

@@ -20,6 +20,7 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
     private float seconds = 1;
     private float elapsed = 1;
     private bool alongSight;
+    private float depth;
 
     /// <summary>In the space of the devices.</summary>
     public Pose Now { get; private set; } = new(new Vector3(isLeft ? -0.2f : 0.2f, 1.3f, 0.3f));
@@ -35,9 +36,10 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
     /// <param name="newGoal">Asked in every frame, since both the player and the goal may move.</param>
     /// <param name="within">How long it takes; otherwise as long as suits the distance.</param>
     /// <param name="inSight">Whether the hand comes in along the line of sight, where nothing is in its way.</param>
-    public void Go(Func<Pose> newGoal, float? within = null, bool inSight = false)
+    /// <param name="dip">How far it sinks on its way.</param>
+    public void Go(Func<Pose> newGoal, float? within = null, bool inSight = false, float dip = 0)
     {
-        (start, goal, elapsed, alongSight) = (head.Eyes.Inverted * Now, newGoal, 0, inSight);
+        (start, goal, elapsed, alongSight, depth) = (head.Eyes.Inverted * Now, newGoal, 0, inSight, dip);
         seconds = within ?? ReactionSeconds + SecondsPerMetre * Vector3.Distance(Now.Position, newGoal().Position);
     }
 
@@ -63,6 +65,7 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
             position = from.Position * (away * away * away) + gate * (3 * away * near) + target.Position * (near * near * near);
         }
 
+        position += Vector3.Down * (depth * 4 * share * (1 - share));
         head.Bend(BendTo(position));
         var reach = position - ShoulderNow;
         Now = new Pose(ShoulderNow + reach.LimitedTo(Length), Quaternion.Mix(from.Rotation, target.Rotation, share));

@@ -8,6 +8,7 @@ public sealed class SimulatedHand
     private const float LongestSnag = 0.4f;
     private const float SecondsToSqueeze = 0.07f;
     private const float SecondsToIdleness = 3;
+    private const float BladeDip = 0.4f;
 
     private readonly ArmMotion arm;
     private readonly Stances stances;
@@ -95,6 +96,9 @@ public sealed class SimulatedHand
     /// <summary>Whether a gun is held up to the eye.</summary>
     internal bool IsAiming { get; set; }
 
+    /// <summary>Whether the player takes a step towards what this hand strikes at.</summary>
+    internal bool IsSteppingIn { get; set; }
+
     /// <summary>Whether the other hand reloads the gun in this one.</summary>
     internal bool IsReloading { get; set; }
 
@@ -179,6 +183,7 @@ public sealed class SimulatedHand
         // What an act began with a button it must end, wherever it was.
         while (acts.TryPop(out var act))
             (act as IDisposable)?.Dispose();
+        IsSteppingIn = false;
         Rest();
     }
 
@@ -247,7 +252,10 @@ public sealed class SimulatedHand
         if (Held is null)
             carriedTurn = Quaternion.Identity;
         (wasGunOffered, stance) = (stance == Stance.GunOffered, stances.Wanted);
-        arm.Go(stances.Find, stances.SecondsInto(stance));
+
+        // A blade on its way back across the body would pass right before the eyes.
+        var isAcross = (Head.Trunk.Inverted * Pose.Position).X < 0 != IsLeft;
+        arm.Go(stances.Find, stances.SecondsInto(stance), dip: stance == Stance.BladeReady && isAcross ? BladeDip : 0);
     }
 
     /// <summary>Notices when the game's hand has long been kept from following.</summary>

@@ -111,6 +111,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
 
         var stick = new Vector2(Axis(Key.A, Key.D), Axis(Key.S, Key.W));
+        if (stick == Vector2.Zero && headset.Main.IsSteppingIn)
+            stick = Vector2.UnitY;
         var reach = Keyboard.Shift ? 1 : WalkingStick;
         WalkingHand.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
         headset.Head.WantedPace = WalkingHand.StickWish.Length();

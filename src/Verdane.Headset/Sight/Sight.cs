@@ -69,7 +69,7 @@ public sealed class Sight
         AimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), NearestAim));
         Thing = FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
-        IsOnTarget = hasHit && hit.Collider.GetInParents<Health>() is not null;
+        IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 

@@ -52,6 +52,13 @@ public class ArmsScenarios
             Assert.True(Vector3.Distance(zombie.head!.Position, Camera.Main!.Transform.Position) > 0.9f);
             zombie.Object.Destroy();
         }
+
+        // Nor is the enemy of the first hunt spared, though it stands a step too far away.
+        var practice = Stage.Find<TutorialEnemyStats>()!;
+        await game.TeleportTo(practice.Transform.Position + Vector3.Right * 1.9f);
+        await game.LookAt(() => practice.Transform.Position + Vector3.Up * 1.2f);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => practice.Hp < practice.MaxHp, timeout: 3);
     });
 
     [Fact]

@@ -52,7 +52,9 @@ public static class Chests
     public static readonly HingedProp Safe = new(
         new Model("Safe", m =>
         {
-            Hollow(m, 0.8f, 0.7f, 1, Gunmetal).Turn(x: 90).At(0, 0.58f, -0.35f).Solid();
+            Hollow(m, 0.8f, 0.7f, 1, Slate).Turn(x: 90).At(0, 0.58f, -0.35f).Solid();
+            m.Box(0.62f, 0.8f, 0.03f, Steel, 0.01f).At(0, 0.58f, -0.35f);
+            m.Box(0.26f, 0.12f, 0.03f, Brass, 0.01f).At(0, 0.78f, -0.37f);
             m.Block(0.12f, 0.08f, 0.12f, Black).At(0.3f, 0, 0.26f).MirrorX().MirrorZ();
             m.Mark(PropMarks.Hinge).At(0.38f, 0.58f, 0.36f);
         }),

@@ -86,7 +86,7 @@ internal static class TravelSpots
         spot.Add(new FastTravelInteractionsController
         {
             destination = location,
-            badgeAnchor = spot.Child("Badge").At(0, 0, -1.1f).Transform,
+            badgeAnchor = spot.Child("Badge").At(FrontEnd.Current.Fittings.PlaceNameOffset).Transform,
             badgeTrigger = spot.AddPlayerZone(radius: 9),
             interactTrigger = spot.Add(new InteractController { localTriggerEvents = near, interactionType = InteractionType.FastTravel }),
             pointerTarget = post.AddUsable(new PointerTarget(), "Travel_Signpost", Icons.Compass, InteractionType.FastTravel, height: 1.2f),

@@ -174,7 +174,9 @@ public sealed partial class AggroController : NetComponent
         var target = CurrentTarget;
         if (target is null && isAggroOnSight)
             LookForPlayers();
-        else if (target is null || !CanAggroOnTarget(target) || IsAggroStale(target))
+        else if (target is null && GetClosestPlayerTarget() is { } attacker)
+            ChangeAggro(attacker);
+        else if (target is not null && (!CanAggroOnTarget(target) || IsAggroStale(target)))
             ChangeAggro(GetClosestPlayerTarget());
     }
 

@@ -10,6 +10,8 @@ internal sealed class TopDownFittings : Fittings
 {
     private const float HeadshotWidth = 0.17f;
 
+    public override Vector3 PlaceNameOffset => new(0, 0, -1.1f);
+
     public override float Enlarged(float factor) => factor;
 
     public override float EffectScale => 1;

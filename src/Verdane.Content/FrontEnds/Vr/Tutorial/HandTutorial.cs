@@ -81,7 +81,7 @@ internal sealed class HandTutorial(SceneDraft scene)
         var barrel = new QuestSite(Places.Camp, AnchorKind.WaterBarrel);
         FreeHand(Lesson(RefillWaterCanteen, quest["Fill"]), GameItems.Canteen)
             .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))
-            .Say("Barrel*", InPlay(() => IsNear(barrel, 1.5f)))
+            .Say("Barrel*", InPlay(() => IsNear(barrel, 1.15f)))
             .Say("Fill*", InPlay());
         FreeHand(Lesson(DrinkWater, quest["Drink"]), GameItems.Canteen)
             .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))

@@ -3,7 +3,7 @@ using Verdane.Game.Pellam;
 namespace Verdane.Game.VrWeapons;
 
 /// <summary>Something that a blade touches, or has struck a moment ago.</summary>
-internal sealed class HealthCollision(Health health)
+internal sealed class HealthCollision(IHealthStats health)
 {
     // For this long a blade goes through what it has struck, or it would jam there.
     private const float PassSeconds = 0.35f;
@@ -12,7 +12,7 @@ internal sealed class HealthCollision(Health health)
     private List<Collider> body = [];
     private float solidAgain;
 
-    public Health Health { get; } = health;
+    public IHealthStats Health { get; } = health;
 
     /// <summary>How many contacts with it are open.</summary>
     public int CollisionCount { get; set; }

@@ -69,8 +69,7 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
 
     private void OnHitCollider(Contact contact)
     {
-        if (!hitColliders.Contains(contact.Own) || !IsOwnedLocally
-            || contact.Other.GetInParents<Health>() is not { IsAlive: true } health || !CanHit(health))
+        if (!hitColliders.Contains(contact.Own) || !IsOwnedLocally || VictimOf(contact.Other) is not { IsAlive: true } health || !CanHit(health))
             return;
 
         var touched = healthCollisions.Find(known => known.Health == health);
@@ -81,11 +80,14 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
     }
 
     /// <summary>Nobody strikes friends, or himself.</summary>
-    private bool CanHit(Health health) => health is not PlayerHealth player || (isPvpEnabled && !player.HasAuthority);
+    private bool CanHit(IHealthStats health) => health is not PlayerHealth player || (isPvpEnabled && !player.HasAuthority);
+
+    /// <summary>The practice enemies, which every peer has for itself, keep their own count of hit points.</summary>
+    private static IHealthStats? VictimOf(Collider struck) => struck.GetInParents<Health>() ?? (IHealthStats?)struck.GetInParents<TutorialEnemyStats>();
 
     private void OnExitCollider(Contact contact)
     {
-        var health = contact.Other.GetInParents<Health>();
+        var health = VictimOf(contact.Other);
         if (healthCollisions.Find(known => known.Health == health) is { } left && --left.CollisionCount <= 0
             && left.HasCooledDown && left.Settle())
             healthCollisions.Remove(left);
@@ -112,9 +114,9 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
         var struck = contact.Other;
         var way = (struck.Transform.Position - Transform.Position).Normalized * speed;
         var strength = most > least ? Scalar.Clamp01((speed - least) / (most - least)) : 0;
-        var damage = CreateDamage(struck.Transform.Position, tag: TagOf(touched.Health), direction: way, collider: struck);
+        var damage = CreateDamage(struck.Transform.Position, tag: touched.Health.Object.Tag, direction: way, collider: struck);
         damage.damage = Scalar.Round(Scalar.Mix(damagePercentageAtMinimalVelocity, 1, strength) * damage.damage);
-        Strike(touched.Health, damage);
+        Strike((IDamageable)touched.Health, damage);
 
         // A mere touch, as on the way back from a blow, must not take the strength out of the next one.
         touched.HitCooldownTime = Time.Now + useTime;
