@@ -4,6 +4,8 @@ public class SaveScenarios
 {
     private const int PowerCuts = 6;
 
+    private static LocalSaveProvider Files => GlobalSettings.applicationSettings.SaveProviders.OfType<LocalSaveProvider>().Single();
+
     [Fact]
     public async Task WritesThatAreCutShortLeaveTheLastSaveOrTheOneBefore()
     {
@@ -25,7 +27,7 @@ public class SaveScenarios
             var saves = UserSaveManager.CurrentUserSave.SaveIteration;
             await game.Until(() => UserSaveManager.CurrentUserSave.SaveIteration > saves, timeout: 301);
             UserSaveManager.Save();
-            GlobalSettings.applicationSettings.SaveProviders.OfType<LocalSaveProvider>().Single().Flush();
+            Files.Flush();
             game.Crash();
         });
 
@@ -54,6 +56,10 @@ public class SaveScenarios
             await game.ReachMenu();
             game.ExpectError("Save file");
             game.Character.CurrencyBasic = 777;
+
+            // A save of the start that fails would have its own message, before the question.
+            await game.Seconds(1);
+            Files.Flush();
             var obstacle = Directory.CreateDirectory(DataIO.GetPath("localSave_New", ".trs"));
             App.RequestQuit();
             await game.UntilSaid("Save_QuitQuestion", timeout: 60);

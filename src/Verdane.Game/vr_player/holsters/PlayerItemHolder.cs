@@ -238,11 +238,17 @@ public sealed class PlayerItemHolder : Component
         grabType == HolderGrabType.Trigger && holstered is { Item: var item } && !grabber.IsGrabbing && IsGrabbingAvailable
         && IsGrabberAllowedToInteract(grabber, item);
 
+    private float DistanceTo(PLMHandGrabber grabber) => Vector3.Distance(itemsParent.Position, grabber.Transform.Position);
+
     private void TakeOut(PLMHandSide side)
     {
-        if (hands.Find(side) is { } grabber && CanTakeOut(grabber))
+        if (hands.Find(side) is { } grabber && CanTakeOut(grabber) && !HasCloser(grabber))
             grabber.TryGrab(holstered!.Grabbable);
     }
+
+    /// <summary>A hand between two places means the one that it is closest to.</summary>
+    private bool HasCloser(PLMHandGrabber grabber) => GetInParents<PlayerHoldersController>()?.itemHolders.Exists(other =>
+        other.DistanceTo(grabber) < DistanceTo(grabber) && other.hands.Find(grabber.HandSide) is not null && other.CanTakeOut(grabber)) == true;
 
     /// <summary>Fingers open before their button counts as released, and food would be on the ground by then.</summary>
     private void CatchFalling(PLMHandGrabber grabber)

@@ -5,6 +5,9 @@ public class PLMGrabbableBag : Component
 {
     private const float HeldPenalty = 1000;
 
+    /// <summary>Has a hand that touches both take the lid rather than the rim of its tin.</summary>
+    private const float PartAdvantage = 0.0005f;
+
     private readonly List<PLMGrabbable> grabbables = [];
     private readonly HashSet<PLMGrabbable> ignored = [];
     private readonly Dictionary<PLMGrabbable, float> distances = [];
@@ -80,7 +83,7 @@ public class PLMGrabbableBag : Component
 
             if (!IsValid(grabbable))
                 continue;
-            distances[grabbable] = distance + (PenalizeGrabbed && RanksAsHeld(grabbable) ? HeldPenalty : 0);
+            distances[grabbable] = distance + (PenalizeGrabbed ? PenaltyOf(grabbable) : 0);
             ValidGrabbables.Add(grabbable);
         }
 
@@ -101,8 +104,10 @@ public class PLMGrabbableBag : Component
 
     protected virtual void Forget(PLMGrabbable grabbable) => grabbables.Remove(grabbable);
 
-    private static bool RanksAsHeld(PLMGrabbable grabbable) =>
-        grabbable.IsBeingHeld || grabbable.RequiredGrabbableComponent is { YieldsToWhole: true };
+    private static float PenaltyOf(PLMGrabbable grabbable) =>
+        grabbable.IsBeingHeld ? HeldPenalty
+        : grabbable.RequiredGrabbableComponent is { YieldsToWhole: true } ? HeldPenalty - PartAdvantage
+        : 0;
 
     /// <summary>Nothing tells a trigger that what is inside was destroyed or switched off.</summary>
     private void ForgetDormant()
