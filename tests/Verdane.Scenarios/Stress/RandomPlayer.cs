@@ -32,7 +32,7 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
             else if (LessonAtWheel() is { } lesson)
                 await Click(lesson.HolePosition);
             else
-                await (attempt % 3 == 2 ? OnAnyControl(Click) : game.Press(Key.Escape));
+                await (attempt % 3 < 2 ? game.Press(Key.Escape) : attempt % 2 == 0 ? OnAnyControl(Click) : Swipe(AnyPoint()));
 
             // Being hemmed in by enemies or scenery is not the screen's fault.
             if (attempt % 10 == 9)

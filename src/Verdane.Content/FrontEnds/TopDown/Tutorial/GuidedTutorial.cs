@@ -54,7 +54,7 @@ internal sealed class GuidedTutorial(SceneDraft scene)
 
         // The player stands still until then. A finger can always do it, but a gamepad turns the view by other means.
         var looking = Lesson(CameraLookAround, step: null)
-            .Point(field, "Look*", new(() => true, Seconds: isTouch ? float.PositiveInfinity : ReadingSeconds), Aligment.TopLeft);
+            .Point(field, "Look*", InPlay(seconds: isTouch ? float.PositiveInfinity : ReadingSeconds), Aligment.TopLeft);
         looking.Root.Add(new CameraControlsTutorial
         {
             idleTime = 5,
