@@ -27,12 +27,12 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
             if (await CanWalk())
                 return true;
 
-            if (Usable().Find(rect => rect.Object.Name == "Lobby_PlaySolo") is { } solo)
-                await Click(solo);
+            if (Usable().Find(rect => rect.Object.Name is "Lobby_PlaySolo" or "TopDown_SaveLayout") is { } wayOut)
+                await Click(wayOut);
             else if (LessonAtWheel() is { } lesson)
                 await Click(lesson.HolePosition);
             else
-                await (attempt % 3 < 2 ? game.Press(Key.Escape) : attempt % 2 == 0 ? OnAnyControl(Click) : Swipe(AnyPoint()));
+                await (attempt % 3 == 2 ? OnAnyControl(Click) : game.Press(Key.Escape));
 
             // Being hemmed in by enemies or scenery is not the screen's fault.
             if (attempt % 10 == 9)
@@ -46,8 +46,12 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
 
     private async Task<bool> CanWalk()
     {
-        if (!luck.CanAct || !UiWindow.IsUIClosed() || HUDManager.Instance.IsWheelOpened)
+        if (!luck.CanAct || !UiWindow.IsUIClosed() || HUDManager.Instance.IsWheelOpened || IsStickCovered())
             return false;
+
+        // The lesson in looking around holds the player until a finger has slid.
+        if (game.IsTouch)
+            await Swipe(AnyPoint());
 
         var start = game.Position;
         await game.Hold(random.Pick(Directions), 0.5f);
@@ -176,6 +180,10 @@ internal sealed class RandomPlayer(PlayedGame game, SoakNotes notes, Random rand
     }
 
     private Vector2 AnyPoint() => new Vector2(random.NextSingle(), random.NextSingle()) * Display.Size;
+
+    /// <summary>What covers a phone's controls need not be a window.</summary>
+    private static bool IsStickCovered() =>
+        Stage.Find<TouchJoystick>() is { } stick && ScreenSearch.Obstacle(stick.Require<UiRect>()) is not null;
 
     /// <summary>It holds the player until they choose what it points at.</summary>
     private static TutorialElement? LessonAtWheel() =>
