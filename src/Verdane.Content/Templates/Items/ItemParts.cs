@@ -79,8 +79,8 @@ internal static class ItemParts
         SceneObject root, Item item, SceneObject model, T behavior, Body body, List<Collider> colliders, SceneObject grip)
         where T : ItemBehavior
     {
-        // Not the children that are there already: blades and sensors have layers of their own.
-        root.Layer = LayersConverter.GetLayerNr(LayerType.Item);
+        // Not the other children that are there already: blades and sensors have layers of their own.
+        root.Layer = model.Layer = LayersConverter.GetLayerNr(LayerType.Item);
         behavior.defaultItemForPrefab = item;
         behavior.modelRootTransform = model.Transform;
         behavior.itemPhysicsController = root.Add(new ItemPhysicsController { itemRigidbody = root.Add(body), colliders = colliders });
