@@ -3,15 +3,7 @@ namespace Verdane.Game.Hud;
 /// <summary>Hangs the panels in the world, each turned to the player's eyes.</summary>
 public sealed class UnitInfoViewManagerVr : UnitInfoViewManager
 {
-    private const float Near = 3;
-    private const float DeepestDrop = 0.5f;
-
-    /// <summary>Over somebody at arm's length they would be above the view, so they hang lower there.</summary>
-    protected override Vector3 ConvertWorldPositionToUiPosition(Vector3 worldPos)
-    {
-        var distance = (worldPos - MainCam.Transform.Position).Flat.Length();
-        return worldPos + Vector3.Down * (DeepestDrop * Scalar.Clamp01(1 - distance / Near));
-    }
+    protected override Vector3 ConvertWorldPositionToUiPosition(Vector3 worldPos) => OverHeads.KeepInView(worldPos, MainCam);
 
     protected override Quaternion GetRotationOfUi(Vector3 worldPos) => Quaternion.Look(worldPos - MainCam.Transform.Position);
 
