@@ -41,6 +41,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>How high whatever is pressed is at least, in units of the canvas.</summary>
     public virtual float LeastControlSize => 0;
 
+    /// <summary>Of what lies over the world.</summary>
+    public virtual float PlateOpacity => 0.76f;
+
     /// <summary>What is bound beyond the shared actions.</summary>
     public virtual List<ExtraBinding> Bindings => [];
 

@@ -17,6 +17,9 @@ internal sealed class VrFrontEnd : FrontEnd
         LimitFpsAsDefault = false, WeaponHolster = true, PlayerModel = true, SmoothRotationSensitivity = 120,
     };
 
+    /// <summary>Texts that hang in the world would show through, as nothing keeps them away from the visor.</summary>
+    public override float PlateOpacity => 0.95f;
+
     public override List<ExtraBinding> Bindings => VrControls.Bindings;
 
     public override Fittings Fittings { get; } = new VrFittings();
@@ -65,7 +68,7 @@ internal sealed class VrFrontEnd : FrontEnd
             RoomKeeping.Add(scene);
         }
 
-        HandledThings.NoticeVendors(scene);
+        HandledThings.MeetPeople(scene);
         foreach (var numbers in scene.FindAll<InfoParticlesController>())
             numbers.Object.Add(new SizeInView());
     }

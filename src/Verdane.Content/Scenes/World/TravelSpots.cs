@@ -3,7 +3,7 @@ namespace Verdane.Content.Scenes;
 /// <summary>The fast-travel locations, each a signpost at the way into a place. Saves keep their ids, so new ones go last.</summary>
 internal static class TravelSpots
 {
-    private const float PanelScale = 0.016f;
+    private const float PanelScale = 0.0095f;
     private const float Aside = 3.6f;
     private const int ListOrder = 8;
 
@@ -100,7 +100,7 @@ internal static class TravelSpots
     private static FastTravelUIController AddPanel(SceneDraft scene)
     {
         var badge = scene.Child("Travel badge");
-        var canvas = badge.WorldPanel(PanelScale, Ui.Column(
+        var canvas = badge.WorldPanel(PanelScale * FrontEnd.Current.Fittings.Enlarged(1.7f), Ui.Column(
             Ui.Strong().TextSize(17).Centered().As(out var name),
             Ui.Layers(Ui.Row(Ui.Icon(Icons.Compass, 14), Ui.Small().OneLine().Colored(Theme.Text).As(out var prompt))
                 .Gap(4).Along(Align.Center).As(out var hint)).As(out var interactions)).Gap(0));

@@ -24,6 +24,8 @@ public static class Theme
     /// <summary>How high a button, a field or a tab is.</summary>
     public static float ControlHeight => MathF.Max(40, FrontEnd.Current.LeastControlSize);
 
+    public static Color Plate => Color.Hex(0x0C1215, FrontEnd.Current.PlateOpacity);
+
     public static readonly Color Text = Color.Hex(0xF3EFE6);
     public static readonly Color Muted = Color.Hex(0xA3ADB3);
     public static readonly Color Faint = Color.Hex(0x69747B);
@@ -33,7 +35,6 @@ public static class Theme
     public static readonly Color Scrim = Color.Hex(0x05080A, 0.66f);
     public static readonly Color Backdrop = Color.Hex(0x080D10, 0.92f);
     public static readonly Color Panel = Color.Hex(0x1B2429, 0.96f);
-    public static readonly Color Plate = Color.Hex(0x0C1215, 0.76f);
     public static readonly Color Well = Color.Hex(0x04070A, 0.5f);
     public static readonly Color Card = new(0.8f, 0.92f, 1, 0.055f);
     public static readonly Color Line = new(0.85f, 0.93f, 1, 0.11f);
