@@ -20,6 +20,9 @@ internal static class Stowing
             yield break;
         }
 
+        // An empty hand may still be closed on what the game has put away for it.
+        if (!isPutting)
+            hand.GripWish = 0;
         yield return ReachDownTo(hand, place.Transform);
         hand.GripWish = 1;
         yield return Taking.Pause(0.15f);
