@@ -12,7 +12,7 @@ internal static class Fetching
 
     public static IEnumerator Fetch(SimulatedHand hand, PLMGrabbable thing)
     {
-        if (hand.Grabber?.ForceGrabber.OrNull() is not { } far)
+        if (!thing.ForceGrabbable || hand.Grabber?.ForceGrabber.OrNull() is not { } far)
         {
             hand.Refusal = Refusal.OutOfReach;
             yield break;

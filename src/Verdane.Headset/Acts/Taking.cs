@@ -28,6 +28,8 @@ internal static class Taking
 
         hand.GripWish = 0;
         var grasp = GraspOn(thing, grabber, hand);
+        if (!thing.ForceGrabbable)
+            yield return Approaching.Approach(hand, (thing.Transform.Pose * grasp).Position);
         if (!hand.Reaches((thing.Transform.Pose * grasp).Position))
         {
             yield return Fetching.Fetch(hand, thing);

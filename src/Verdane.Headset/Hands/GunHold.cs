@@ -33,6 +33,16 @@ internal sealed class GunHold(SimulatedHand hand)
     /// <summary>Where the hand holds the gun for its sights to be on the line of sight.</summary>
     public Vector3 BeforeTheEye => new(-muzzle.Position.X, -muzzle.Position.Y - sightHeight - AboveSight, IsLong ? LongGunLength : PistolLength);
 
+    /// <summary>The turn of the hand for the barrel to lie straight.</summary>
+    public Quaternion ToBarrel
+    {
+        get
+        {
+            Learn();
+            return muzzle.Rotation.Inverted;
+        }
+    }
+
     /// <summary>
     /// A hand at this place, turned for the barrel to meet the line of sight where that ends. Before a wall it is drawn in, and a long gun put up.
     /// </summary>

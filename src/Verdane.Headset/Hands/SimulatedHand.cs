@@ -8,6 +8,7 @@ public sealed class SimulatedHand
     private const float LongestSnag = 0.4f;
     private const float SecondsToSqueeze = 0.07f;
     private const float SecondsToIdleness = 3;
+    private const float SecondsToEase = 5;
     private const float BladeDip = 0.4f;
 
     private readonly ArmMotion arm;
@@ -16,10 +17,11 @@ public sealed class SimulatedHand
     private Pose previous = Pose.Identity;
     private Quaternion carriedTurn = Quaternion.Identity;
     private Stance stance;
-    private bool wasGunOffered;
+    private bool wasGunAside;
     private bool isPulling;
     private float caughtFor;
     private float idleFor;
+    private float atEaseFor;
 
     internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
     {
@@ -90,8 +92,11 @@ public sealed class SimulatedHand
 
     internal bool HasGunUp => stances.HasGunUp;
 
-    /// <summary>From when its gun is turned aside to be loaded until it points ahead again.</summary>
-    internal bool IsGunAside => stance == Stance.GunOffered || (wasGunOffered && !HasArrived);
+    /// <summary>Whether it has long had nothing to shoot at.</summary>
+    internal bool IsAtEase => atEaseFor > SecondsToEase;
+
+    /// <summary>From when its gun is lowered, or turned aside to be loaded, until it points ahead again.</summary>
+    internal bool IsGunAside => IsAside(stance) || (wasGunAside && !HasArrived);
 
     /// <summary>Whether a gun is held up to the eye.</summary>
     internal bool IsAiming { get; set; }
@@ -213,6 +218,9 @@ public sealed class SimulatedHand
     internal void NoteCarriedTurn() =>
         carriedTurn = Gear.IsNote(Held) ? Quaternion.Identity : Head.Trunk.Rotation.Inverted * arm.Now.Rotation;
 
+    /// <summary>Has it bring up its gun.</summary>
+    internal void Rouse() => atEaseFor = 0;
+
     internal void Feel(float strength, float seconds)
     {
         if (strength > 0 && seconds > 0)
@@ -223,6 +231,7 @@ public sealed class SimulatedHand
     {
         Advance();
         idleFor = IsWanted ? 0 : idleFor + elapsed;
+        atEaseFor = IsBusy || Other.IsBusy || IsAiming || !Gear.IsGun(Held) || Danger.IsNear(Sight) ? 0 : atEaseFor + elapsed;
         if (!IsBusy && stances.Wanted != stance)
             Rest();
         if (!IsBusy)
@@ -246,12 +255,14 @@ public sealed class SimulatedHand
         Device.Find("primaryTouch")!.Write(Held is not null);
     }
 
+    private static bool IsAside(Stance stance) => stance is Stance.GunOffered or Stance.GunLowered;
+
     private void Rest()
     {
         // What the game puts into an empty hand next is upright in it.
         if (Held is null)
             carriedTurn = Quaternion.Identity;
-        (wasGunOffered, stance) = (stance == Stance.GunOffered, stances.Wanted);
+        (wasGunAside, stance) = (IsAside(stance), stances.Wanted);
 
         // A blade on its way back across the body would pass right before the eyes.
         var isAcross = (Head.Trunk.Inverted * Pose.Position).X < 0 != IsLeft;

@@ -12,6 +12,9 @@ internal enum Stance
     /// <summary>On something that stays where it is.</summary>
     Holding,
     GunReady,
+
+    /// <summary>Muzzle to the ground, since there has been nothing to shoot at for a while.</summary>
+    GunLowered,
     GunAimed,
 
     /// <summary>Before the chest, for the other hand to reload.</summary>

@@ -10,6 +10,8 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 BladeReady = new(0.25f, -0.21f, 0.44f);
     private static readonly Vector3 PistolReady = new(0.17f, -0.25f, 0.4f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
+    private static readonly Vector3 PistolLowered = new(0.18f, -0.27f, 0.4f);
+    private static readonly Vector3 LongGunLowered = new(0.15f, -0.26f, 0.28f);
     private static readonly Vector3 PistolOffered = new(0.10f, -0.10f, 0.42f);
 
     // The arm that shuts its cylinder reaches over it, and would hide everything.
@@ -23,6 +25,9 @@ internal sealed class Stances(SimulatedHand hand)
 
     // Beside a board it points at nothing, or its beam would lie across what the other hand is to press.
     private static readonly Quaternion Lowered = Quaternion.FromEuler(60, -14, 18);
+
+    // Across the body, and not at anybody's feet. No further off the line of sight than a gun may be that is to use something.
+    private static readonly Quaternion MuzzleDown = Quaternion.FromEuler(42, -22, 0);
 
     private const float SwingReach = 0.13f;
     private const float FullDuck = 0.5f;
@@ -39,7 +44,7 @@ internal sealed class Stances(SimulatedHand hand)
             if (hand.Held is not { } held)
                 return hand.IsIdle ? Stance.Hanging : Stance.Empty;
             if (Gear.IsGun(held))
-                return hand.IsReloading ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : Stance.GunReady;
+                return hand.IsReloading ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : hand.IsAtEase ? Stance.GunLowered : Stance.GunReady;
             if (Gear.IsBlade(held))
                 return Stance.BladeReady;
             if (Gear.IsBow(held))
@@ -57,6 +62,7 @@ internal sealed class Stances(SimulatedHand hand)
     public float? SecondsInto(Stance stance) => stance switch
     {
         Stance.GunAimed or Stance.GunReady => 0.25f,
+        Stance.GunLowered => 0.6f,
 
         // A click on a board that has just opened must not find the hand on its way there.
         Stance.Pointing => 0.3f,
@@ -73,6 +79,8 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.Bow or Stance.BowRaised => bow.Find(),
         Stance.RodReady => hand.Rod.Find(),
         Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
+        Stance.GunLowered => hand.Head.Chest * new Pose(
+            Mirrored(gun.IsLong ? LongGunLowered : PistolLowered), Mirrored(MuzzleDown) * gun.ToBarrel),
         Stance.GunOffered when gun.IsLong => Offer(LongGunOffered, Quaternion.FromEuler(-22, -38, -25)),
         Stance.GunOffered => Offer(Gear.IsRevolver(hand.Held) ? RevolverOffered : PistolOffered, Quaternion.FromEuler(-25, -60, -35)),
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),

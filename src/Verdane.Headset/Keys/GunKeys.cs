@@ -57,10 +57,12 @@ internal sealed class GunKeys(SimulatedHeadset headset)
         }
     }
 
-    /// <summary>Whoever clicks while the gun is turned aside shoots as soon as it is back on its target.</summary>
+    /// <summary>Whoever clicks while the gun is lowered or turned aside shoots as soon as it is back on its target.</summary>
     public bool PullsTrigger(SimulatedHand hand)
     {
         var wantsShot = isShotDue || Mouse.Left.IsDown || Mouse.Left.WentDown;
+        if (wantsShot)
+            hand.Rouse();
         isShotDue = wantsShot && hand.IsGunAside;
         return wantsShot && !hand.IsGunAside;
     }

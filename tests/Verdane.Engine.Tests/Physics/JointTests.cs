@@ -67,6 +67,61 @@ public sealed class JointTests : PhysicsTest
         }
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.5f, 0)]
+    [InlineData(0, 0.001f)]
+    public void ALimitThrowsBackWhatIsBouncyAndMissesWhatItMindsTooLate(float bounciness, float contactDistance)
+    {
+        var (slider, lid, furthest) = (Crate(Vector3.Zero), Crate(Vector3.Up * 5), 0f);
+        slider.HasGravity = lid.HasGravity = false;
+        slider.Object.Add(new SixAxisJoint
+        {
+            Slides = JointFreedom.Locked, SlideX = JointFreedom.Limited, SlideLimit = new(0.5f, bounciness, contactDistance),
+        });
+        lid.Object.Add(new SixAxisJoint
+        {
+            Turns = JointFreedom.Locked, TurnX = JointFreedom.Limited,
+            LowTwistLimit = new(-30, bounciness, contactDistance), HighTwistLimit = new(30, bounciness, contactDistance),
+        });
+        slider.Velocity = lid.AngularVelocity = Vector3.Right * 20;
+        for (var step = 0; step < 3; step++)
+        {
+            Simulate();
+            furthest = MathF.Max(furthest, slider.Position.X);
+        }
+
+        Assert.Equal(contactDistance > 0, furthest > 0.501f);
+        if (contactDistance > 0)
+            return;
+        AssertNear(Vector3.Left * 20 * bounciness, slider.Velocity, 0.5f);
+        AssertNear(Vector3.Left * 20 * bounciness, lid.AngularVelocity, 0.5f);
+    }
+
+    [Theory]
+    [InlineData(JointProjectionMode.None, 0.5f, 1.5f, 60, 90)]
+    [InlineData(JointProjectionMode.PositionOnly, 0, 0.051f, 60, 90)]
+    [InlineData(JointProjectionMode.PositionAndRotation, 0, 0.051f, 0, 10.1f)]
+    public void ProjectionClosesAtOnceWhatATeleportTearsOpen(
+        JointProjectionMode mode, float leastGap, float mostGap, float leastAngle, float mostAngle)
+    {
+        var (hook, load) = (Crate(Vector3.Up), Crate(Vector3.Up * 0.5f, mass: 10));
+        hook.IsKinematic = true;
+        load.Object.Add(new SixAxisJoint
+        {
+            ConnectedBody = hook, Slides = JointFreedom.Locked, Turns = JointFreedom.Locked,
+            ProjectionMode = mode, ProjectionDistance = 0.05f, ProjectionAngle = 10,
+        });
+        Run(0.2f);
+        hook.Transform.Pose = new Pose(new Vector3(1, 1, 0), 80);
+        Simulate();
+
+        Assert.InRange(Vector3.Distance(new(1, 0.5f, 0), load.Position), leastGap, mostGap);
+        Assert.InRange(Quaternion.Angle(hook.Rotation, load.Rotation), leastAngle, mostAngle);
+        Run(1);
+        AssertNear(new(1, 0.5f, 0), load.Position, 0.005f);
+    }
+
     /// <summary>However its other turns are held, and for long enough that the code which runs in the end is the fully optimised one.</summary>
     [Fact]
     public void WheelsStayOnTheirAxlesAllTheWayRound()

@@ -128,16 +128,19 @@ public class GrabRuleTests : HandBench
     }
 
     [Fact]
-    public void AThingThatHungStillHangsAgainWhereItIsLeft()
+    public void AThingThatHungStillHangsAgainAsItWas()
     {
         var sign = Place("Sign", new Vector3(0.2f, 1.3f, 0.4f), new PLMGrabbable { RemainsKinematic = false });
-        sign.Rigidbody!.IsKinematic = true;
+        var inertia = sign.Rigidbody!.Inertia;
+        sign.Rigidbody.IsKinematic = true;
         Take(Right, sign);
         Assert.False(sign.Rigidbody.IsKinematic);
+        sign.Rigidbody.Inertia = Vector3.One;
         Reach(Right, new Vector3(0, 1.5f, 0.3f));
         Squeeze(Right, squeezes: false);
         var left = sign.Transform.Position;
         Wait(0.5f);
         AssertNear(left, sign.Transform.Position);
+        AssertNear(inertia, sign.Rigidbody.Inertia);
     }
 }

@@ -74,8 +74,8 @@ public sealed class InteractableTests : EngineTest
         {
             wheel.Transform.Rotation = Quaternion.FromYaw(turned);
             Step(3);
-            if (wheel.Get<SixAxisJoint>() is { } joint && (room.Count == 0 || joint.LowTwistLimit != -room[^1].Up))
-                room.Add((turned, -joint.HighTwistLimit, -joint.LowTwistLimit));
+            if (wheel.Get<SixAxisJoint>() is { } joint && (room.Count == 0 || joint.LowTwistLimit.Value != -room[^1].Up))
+                room.Add((turned, -joint.HighTwistLimit.Value, -joint.LowTwistLimit.Value));
         }
 
         Assert.Equal([1, 2, 3, 0], steps);

@@ -44,6 +44,20 @@ public sealed class StabTests : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABladeTornAsideIsBackInItsLineAtOnceUnlessTheMaterialLetsItStray(bool mayStray)
+    {
+        var (knife, post) = (Knife(), Post());
+        (post.Settings.OverrideStabberProjection, post.Settings.ProjectionMode) = (mayStray, JointProjectionMode.None);
+        Throw(knife, 6, 0);
+        Run(0.15f);
+        knife.Transform.Position += Vector3.Right * 0.6f;
+        Run(0.03f);
+        Assert.Equal((true, mayStray), (knife.IsStabbing, knife.Transform.Position.X > 0.011f));
+    }
+
     private static void Throw(PLMStabber knife, float speed, float slant)
     {
         knife.Object.Turned(0, slant);

@@ -111,5 +111,13 @@ public class HolsterScenarios
         await game.Hold(Inputs.Mouse.Left, true, () => game.Owned(GameItems.CannedMeat) == 0, timeout: 20);
         await game.Until(() => game.RightHand.Held?.Get<ItemBehavior>()?.ItemData == GameItems.Apple, timeout: 2);
         Assert.Equal(GameItems.Apple.Id, PlayerSaveController.GetItemFromEquipmentSlot(Back + 3)?.Id);
+
+        // Nobody talks with a gun in hand.
+        await game.RightHand.UseHolster(Back + 3);
+        await game.RightHand.UseHolster(RightHip);
+        await game.StandBy(Stage.Find<NpcInteractionsController>()!.Transform, distance: 1.8f, inFront: true);
+        await game.Press(Key.F);
+        await game.Until(() => game.RightHand.Held is null, timeout: 2);
+        await game.Hold(Key.S, until: () => game.RightHand.Held is not null, timeout: 3);
     });
 }

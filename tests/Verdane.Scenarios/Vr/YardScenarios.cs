@@ -177,14 +177,12 @@ public class YardScenarios
         return pistol;
     }
 
-    /// <summary>Walks up to something that stays where it is, and takes it.</summary>
+    /// <summary>Takes something that stays where it is, from a step away.</summary>
     private static async Task TakeHold(PlayedGame game, PLMGrabbable handle, Vector3 side)
     {
         var place = handle.Transform.Position;
         await game.TeleportTo(Island.OnGround(place + side * 1.6f), facing: place);
         await game.Seconds(0.5f);
-        await game.LookAt(handle);
-        await game.Hold(Key.W, until: () => Vector3.Distance(Camera.Main!.Transform.Position.Flat, place.Flat) < 0.68f);
         await game.RightHand.Take(handle);
     }
 

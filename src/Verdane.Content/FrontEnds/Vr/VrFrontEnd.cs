@@ -68,7 +68,7 @@ internal sealed class VrFrontEnd : FrontEnd
             RoomKeeping.Add(scene);
         }
 
-        HandledThings.NoticeVendors(scene);
+        HandledThings.MeetPeople(scene);
         foreach (var numbers in scene.FindAll<InfoParticlesController>())
             numbers.Object.Add(new SizeInView());
     }

@@ -142,7 +142,7 @@ public sealed class Body : Component
         set
         {
             if (Finite.Accepts(value, "centre of mass", this))
-                Motion.Parts.ChosenCenter = value;
+                Motion.Parts.Chosen = ChosenWeight with { CenterOfMass = value };
             Motion.NoteSettings();
         }
     }
@@ -155,23 +155,36 @@ public sealed class Body : Component
         get
         {
             var tensor = Weigh().Inertia;
-            return Motion.Parts.ChosenInertia ?? new Vector3(tensor.M11, tensor.M22, tensor.M33);
+            return ChosenWeight.Inertia ?? new Vector3(tensor.M11, tensor.M22, tensor.M33);
         }
         set
         {
             if (Finite.Accepts(value, "inertia", this))
-                Motion.Parts.ChosenInertia = value;
+                Motion.Parts.Chosen = ChosenWeight with { Inertia = value };
             Motion.NoteSettings();
         }
     }
 
     public Quaternion InertiaRotation
     {
-        get => Motion.Parts.InertiaRotation;
+        get => ChosenWeight.InertiaRotation;
         set
         {
             if (Finite.Accepts(value.LengthSquared(), "inertia rotation", this))
-                Motion.Parts.InertiaRotation = value.Normalized;
+                Motion.Parts.Chosen = ChosenWeight with { InertiaRotation = value.Normalized };
+            Motion.NoteSettings();
+        }
+    }
+
+    /// <summary>For giving a body back, later on, the weight that it has now.</summary>
+    public ChosenWeight ChosenWeight
+    {
+        get => Motion.Parts.Chosen;
+        set
+        {
+            if (value == Motion.Parts.Chosen)
+                return;
+            Motion.Parts.Chosen = value;
             Motion.NoteSettings();
         }
     }
@@ -185,11 +198,15 @@ public sealed class Body : Component
 
     public void ResetCenterOfMass()
     {
-        Motion.Parts.ChosenCenter = null;
+        Motion.Parts.Chosen = ChosenWeight with { CenterOfMass = null };
         Motion.NoteSettings();
     }
 
-    public void Wake() => Motion.Rigid?.SetActivationState(true);
+    public void Wake()
+    {
+        if (Motion.Rigid is not null)
+            Motion.Wake();
+    }
 
     /// <summary>Like writing the pose, except that joints feel a kinematic body travel there during the next step.</summary>
     public void MoveTo(Pose pose)

@@ -21,11 +21,7 @@ internal sealed class BodyParts(Body body)
     /// <summary>Half the thickness of the thinnest shape.</summary>
     public float LeastHalfSize { get; private set; }
 
-    public Vector3? ChosenCenter { get; set; }
-
-    public Vector3? ChosenInertia { get; set; }
-
-    public Quaternion InertiaRotation { get; set; } = Quaternion.Identity;
+    public ChosenWeight Chosen { get; set; } = new(null, null, Quaternion.Identity);
 
     public void Add(ColliderEntry entry)
     {
@@ -55,11 +51,11 @@ internal sealed class BodyParts(Body body)
                 layout = layout.With(MassLayout.Of(SolidOf(entry)));
         }
 
-        var center = ChosenCenter ?? layout.Center;
-        if (ChosenInertia is { } chosen)
+        var center = Chosen.CenterOfMass ?? layout.Center;
+        if (Chosen.Inertia is { } chosen)
         {
             var moments = JSymmetricMatrix.CreateScale(Vector3.Max(chosen, new Vector3(LeastGyration * body.Mass)));
-            return (center, JSymmetricMatrix.Transform(moments, JMatrix.CreateFromQuaternion(InertiaRotation)));
+            return (center, JSymmetricMatrix.Transform(moments, JMatrix.CreateFromQuaternion(Chosen.InertiaRotation)));
         }
 
         var perKilogram = layout.Volume > 0 ? layout.Inertia * (1 / layout.Volume) : JSymmetricMatrix.Identity * 0.1f;

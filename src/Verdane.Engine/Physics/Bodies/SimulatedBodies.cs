@@ -61,6 +61,9 @@ internal sealed class SimulatedBodies
 
     public void FinishStep()
     {
+        foreach (var joint in joints)
+            joint.Project();
+
         StepCount++;
         foreach (var motion in all.Members)
             motion.FinishStep();

@@ -4,7 +4,7 @@ namespace Verdane.Engine.Physics;
 public sealed class HingeJoint : Joint
 {
     /// <summary>Within 177 degrees either way, or null for a hinge that turns freely.</summary>
-    public (float Min, float Max)? Limits { get; set; }
+    public (JointLimit Min, JointLimit Max)? Limits { get; set; }
 
     /// <summary>With a spring it pulls towards <see cref="TargetAngle"/>; with a damper alone it is a motor or a brake.</summary>
     public SpringDrive Drive { get; set; }
@@ -20,7 +20,7 @@ public sealed class HingeJoint : Joint
     private protected override JointRules Describe() => new()
     {
         Turn = (Limits is null ? JointFreedom.Free : JointFreedom.Limited, JointFreedom.Locked, JointFreedom.Locked),
-        TwistLimits = (JointRules.LimitAngle(-Limits?.Max ?? 0), JointRules.LimitAngle(-Limits?.Min ?? 0)),
+        TwistLimits = (Limits?.Max.Opposite.InRadians ?? 0, Limits?.Min.Opposite.InRadians ?? 0),
         TurnDrives = (Drive, default),
         TargetRotation = Quaternion.AroundAxis(Vector3.UnitX, -TargetAngle),
         TargetAngularVelocity = Vector3.UnitX * (-TargetSpeed * Scalar.ToRadians),

@@ -66,6 +66,13 @@ public abstract class Joint : Component
 
     public float ConnectedLightness { get; set; } = 1;
 
+    /// <summary>What is put back at once if its locked axes are more than this distance, in metres, or angle, in degrees, apart.</summary>
+    public JointProjectionMode ProjectionMode { get; set; }
+
+    public float ProjectionDistance { get; set; } = 0.1f;
+
+    public float ProjectionAngle { get; set; } = 180;
+
     /// <summary>The force that the joint last put on its own body, in the world's axes.</summary>
     public Vector3 Force => equations.Load.Force;
 
@@ -110,6 +117,16 @@ public abstract class Joint : Component
             return;
         constraint = own.World.CreateConstraint<JointConstraint>(own, other);
         constraint.Bind(equations);
+    }
+
+    internal void Project()
+    {
+        if (constraint is null || ProjectionMode == JointProjectionMode.None || !(constraint.Body1.IsActive || constraint.Body2.IsActive))
+            return;
+
+        var angle = ProjectionMode == JointProjectionMode.PositionOnly ? 180 : ProjectionAngle;
+        new JointProjection(equations.Rules, ProjectionDistance, angle)
+            .Apply(constraint.Body1, equations.OwnEnd, constraint.Body2, equations.OtherEnd);
     }
 
     internal void BreakIfOverloaded()

@@ -18,6 +18,9 @@ internal sealed class JointEquations
     private const float FastestSpin = 200;
     private const float FastestMove = 300;
 
+    // What comes to rest at a limit must not tremble there.
+    private const float SlowestBounce = 0.2f;
+
     private readonly JointRow[] rows = new JointRow[JointRowWriter.Slots];
     private readonly float[] lastForces = new float[JointRowWriter.Slots];
     private readonly float[] inverseLockResponse = new float[MostLocks * MostLocks];
@@ -75,6 +78,12 @@ internal sealed class JointEquations
         writer.WriteDrives(rules);
         writer.WriteLimits(rules);
         rowCount = writer.Count;
+        foreach (ref var row in rows.AsSpan(lockCount, rowCount - lockCount))
+        {
+            var speed = row.Bounciness > 0 ? row.WantedSpeed - Shortfall(row, own, other) : 0;
+            if (speed > MathF.Max(row.WantedSpeed, SlowestBounce))
+                row.WantedSpeed = -speed * row.Bounciness;
+        }
 
         foreach (ref var row in rows.AsSpan(0, rowCount))
         {

@@ -14,6 +14,9 @@ internal struct JointRow
     public float LeastImpulse;
     public float MostImpulse;
 
+    /// <summary>The share of its speed that comes back from a limit.</summary>
+    public float Bounciness;
+
     // How each body's velocities answer a unit impulse.
     public Vector3 OwnPush;
     public Vector3 OwnSpin;

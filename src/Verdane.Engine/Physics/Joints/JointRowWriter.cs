@@ -106,26 +106,28 @@ internal ref struct JointRowWriter
 
         var distance = limited.Length();
         if (distance > 1e-6f)
-            KeepBelow(ref Sliding(LimitSlots, limited / distance), distance - rules.SlideLimit, rules.LimitSprings.Slide);
+            KeepBelow(ref Sliding(LimitSlots, limited / distance), distance - rules.SlideLimit.Value, rules.SlideLimit, rules.LimitSprings.Slide);
     }
 
     private void WriteSwingLimits(in JointRules rules, Vector3 swing)
     {
         var (limitY, limitZ) = rules.SwingLimits;
-        if (rules.Turn.Y == rules.Turn.Z && MathF.Min(limitY, limitZ) > 0.01f)
+        if (rules.Turn.Y == rules.Turn.Z && MathF.Min(limitY.Value, limitZ.Value) > 0.01f)
         {
             // Two limits together make an elliptical cone.
-            var reach = new Vector2(swing.Y / limitY, swing.Z / limitZ).Length();
-            var outwards = new Vector3(0, swing.Y / (limitY * limitY), swing.Z / (limitZ * limitZ)).Normalized;
+            var (y, z) = (swing.Y / limitY.Value, swing.Z / limitZ.Value);
+            var reach = new Vector2(y, z).Length();
+            var outwards = new Vector3(0, y / limitY.Value, z / limitZ.Value).Normalized;
+            var nearest = MathF.Abs(y) > MathF.Abs(z) ? limitY : limitZ;
             if (reach > 0.01f)
-                KeepBelow(ref Turning(LimitSlots + 2, outwards), Vector3.Dot(swing, outwards) * (1 - 1 / reach), rules.LimitSprings.Swing);
+                KeepBelow(ref Turning(LimitSlots + 2, outwards), Vector3.Dot(swing, outwards) * (1 - 1 / reach), nearest, rules.LimitSprings.Swing);
             return;
         }
 
         if (rules.Turn.Y == JointFreedom.Limited)
-            KeepWithin(ref Turning(LimitSlots + 2, Vector3.UnitY), swing.Y, -limitY, limitY, rules.LimitSprings.Swing);
+            KeepWithin(ref Turning(LimitSlots + 2, Vector3.UnitY), swing.Y, limitY.Opposite, limitY, rules.LimitSprings.Swing);
         if (rules.Turn.Z == JointFreedom.Limited)
-            KeepWithin(ref Turning(LimitSlots + 3, Vector3.UnitZ), swing.Z, -limitZ, limitZ, rules.LimitSprings.Swing);
+            KeepWithin(ref Turning(LimitSlots + 3, Vector3.UnitZ), swing.Z, limitZ.Opposite, limitZ, rules.LimitSprings.Swing);
     }
 
     private readonly void Hold(ref JointRow row, float error)
@@ -145,25 +147,29 @@ internal ref struct JointRowWriter
         (row.LeastImpulse, row.MostImpulse) = (-drive.MaxForce * step, drive.MaxForce * step);
     }
 
-    private readonly void KeepWithin(ref JointRow row, float value, float low, float high, SpringDrive spring)
+    private readonly void KeepWithin(ref JointRow row, float value, JointLimit low, JointLimit high, SpringDrive spring)
     {
-        if (high - low < 1e-3f && !spring.IsActive)
+        if (high.Value - low.Value < 1e-3f && !spring.IsActive)
         {
-            Hold(ref row, value - low);
+            Hold(ref row, value - low.Value);
         }
-        else if (high - value < value - low)
+        else if (high.Value - value < value - low.Value)
         {
-            KeepBelow(ref row, value - high, spring);
+            KeepBelow(ref row, value - high.Value, high, spring);
         }
         else
         {
             (row.Linear, row.OwnAngular, row.OtherAngular) = (-row.Linear, -row.OwnAngular, -row.OtherAngular);
-            KeepBelow(ref row, low - value, spring);
+            KeepBelow(ref row, low.Value - value, low, spring);
         }
     }
 
-    private readonly void KeepBelow(ref JointRow row, float excess, SpringDrive spring)
+    private readonly void KeepBelow(ref JointRow row, float excess, JointLimit limit, SpringDrive spring)
     {
+        // A row without impulses does nothing.
+        if (limit.ContactDistance > 0 && -excess > limit.ContactDistance)
+            return;
+
         if (spring.IsActive && excess > 0)
             Pull(ref row, spring, -excess, 0);
         else if (!spring.IsActive)
@@ -173,6 +179,7 @@ internal ref struct JointRowWriter
         if (excess < 0)
             row.WantedSpeed = MathF.Min(-excess / step, 1e6f);
         row.MostImpulse = 0;
+        row.Bounciness = spring.IsActive ? 0 : limit.Bounciness;
     }
 
     private ref JointRow Sliding(int slot, Vector3 axis)

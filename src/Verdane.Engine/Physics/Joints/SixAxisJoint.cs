@@ -22,15 +22,15 @@ public sealed class SixAxisJoint : Joint
     public JointFreedom TurnZ { get; set; } = JointFreedom.Free;
 
     /// <summary>How far the anchors may part, over the limited slides together.</summary>
-    public float SlideLimit { get; set; }
+    public JointLimit SlideLimit { get; set; }
 
-    public float LowTwistLimit { get; set; }
+    public JointLimit LowTwistLimit { get; set; }
 
-    public float HighTwistLimit { get; set; }
+    public JointLimit HighTwistLimit { get; set; }
 
-    public float SwingYLimit { get; set; }
+    public JointLimit SwingYLimit { get; set; }
 
-    public float SwingZLimit { get; set; }
+    public JointLimit SwingZLimit { get; set; }
 
     /// <summary>Makes the limit soft. Without one it is hard.</summary>
     public SpringDrive SlideLimitSpring { get; set; }
@@ -79,8 +79,8 @@ public sealed class SixAxisJoint : Joint
         Slide = (SlideX, SlideY, SlideZ),
         Turn = (TurnX, TurnY, TurnZ),
         SlideLimit = SlideLimit,
-        TwistLimits = (JointRules.LimitAngle(LowTwistLimit), JointRules.LimitAngle(HighTwistLimit)),
-        SwingLimits = (JointRules.LimitAngle(SwingYLimit), JointRules.LimitAngle(SwingZLimit)),
+        TwistLimits = (LowTwistLimit.InRadians, HighTwistLimit.InRadians),
+        SwingLimits = (SwingYLimit.InRadians, SwingZLimit.InRadians),
         LimitSprings = (SlideLimitSpring, TwistLimitSpring, SwingLimitSpring),
         SlideDrives = (XDrive, YDrive, ZDrive),
         TurnDrives = TurnDriveMode == TurnDriveMode.ShortestArc ? (ArcDrive, ArcDrive) : (TwistDrive, SwingDrive),

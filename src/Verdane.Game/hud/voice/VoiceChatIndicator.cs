@@ -13,7 +13,7 @@ public sealed class VoiceChatIndicator : Component
     internal float yPositionOffset;
 
     /// <summary>The local player's voice, while the icon is shown.</summary>
-    private NetVoice? voice;
+    private IGlobalVoice? voice;
 
     private static Transform MainCameraTransform => CameraController.Instance.MainCamera.Transform;
 
@@ -39,14 +39,14 @@ public sealed class VoiceChatIndicator : Component
 
     protected override void OnLateFrame()
     {
-        var isGlobal = voice is { IsSpawned: true, IsGlobal: true };
+        var isGlobal = voice is { IsGlobalVoiceEnabled: true };
         walkieTalkieImage.SetActive(isGlobal);
         microphoneImage.SetActive(!isGlobal);
     }
 
     protected override void OnDestroy() => PlayerCustomPropertiesController.OnPlayerIsSpeakingChange -= SetIndicatorActive;
 
-    private void RegisterIconUpdate(PlayerController speaker) => voice = speaker.GetInChildren<NetVoice>();
+    private void RegisterIconUpdate(PlayerController speaker) => voice = speaker.Get<IGlobalVoice>();
 
     private void UnregisterIconUpdate() => voice = null;
 

@@ -20,6 +20,15 @@ public sealed class PLMStabbableSettings : DataAsset
     /// <summary>The share of <see cref="Damper"/> by how much of the blade is in.</summary>
     public Curve InnerDamperCurve { get; set; } = Curve.Constant(1);
 
+    /// <summary>Whether this material says how a blade that was torn out of its line is put back, and not the blade.</summary>
+    public bool OverrideStabberProjection { get; set; }
+
+    public JointProjectionMode ProjectionMode { get; set; } = JointProjectionMode.PositionAndRotation;
+
+    public float ProjectionDistance { get; set; } = 0.01f;
+
+    public float ProjectionAngle { get; set; } = 20;
+
     public bool LimitStabDepth { get; set; }
 
     public float StabDepthLimit { get; set; }

@@ -28,6 +28,13 @@ public class PLMStabber : Component
     /// <summary>For what has no settings of its own.</summary>
     public PLMStabbableSettings FallbackSettings { get; set; } = null!;
 
+    /// <summary>What is put back at once when the blade has been torn out of the line of its stab.</summary>
+    public JointProjectionMode ProjectionMode { get; set; } = JointProjectionMode.PositionAndRotation;
+
+    public float ProjectionDistance { get; set; } = 0.01f;
+
+    public float ProjectionAngle { get; set; } = 20;
+
     /// <summary>Whether both ends are sharp.</summary>
     public bool IsDualStabber { get; set; }
 
@@ -178,6 +185,9 @@ public class PLMStabber : Component
     protected virtual SixAxisJoint SetupStabJoint(PLMStabbableSettings settings, Transform tip, Body? other)
     {
         var axis = body.Transform.ToLocalDirection(StabLineWorld).Normalized;
+        var (projection, distance, angle) = settings.OverrideStabberProjection
+            ? (settings.ProjectionMode, settings.ProjectionDistance, settings.ProjectionAngle)
+            : (ProjectionMode, ProjectionDistance, ProjectionAngle);
         return body.Object.Add(new SixAxisJoint
         {
             Axis = axis,
@@ -189,6 +199,9 @@ public class PLMStabber : Component
             SlideY = JointFreedom.Locked,
             SlideZ = JointFreedom.Locked,
             Turns = JointFreedom.Locked,
+            ProjectionMode = projection,
+            ProjectionDistance = distance,
+            ProjectionAngle = angle,
             SlideLimit = (settings.LimitStabDepth ? settings.StabDepthLimit : Length) + (ReachesThrough ? 0.3f : 0),
         });
     }

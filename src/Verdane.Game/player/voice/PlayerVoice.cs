@@ -6,6 +6,8 @@ public abstract class PlayerVoice : NetComponent, IGlobalVoice
     [Wired] internal NetVoice voice;
     [Wired] internal PlayerCustomProperties properties;
 
+    public bool IsGlobalVoiceEnabled => voice is { IsSpawned: true, IsGlobal: true };
+
     public virtual void SetGlobalVoiceEnabled(bool isGlobal)
     {
         if (HasAuthority)

@@ -36,11 +36,15 @@ internal static class HandledThings
         rope.Add(new GrabItemQuestController { questStep = step, plmGrabbable = grabbable });
     }
 
-    /// <summary>Shows the menu's interface whenever the player stands at a vendor.</summary>
-    public static void NoticeVendors(SceneDraft scene)
+    /// <summary>Nobody talks with a gun in hand, and whoever stands at a vendor is shown the menu's interface.</summary>
+    public static void MeetPeople(SceneDraft scene)
     {
-        foreach (var person in scene.FindAll<NpcInteractionsController>().FindAll(person => person.uiWindowDisplayer is not null))
-            person.Object.Add(new VendorInteractionUIController { triggerEvents = person.interactTrigger.LocalTriggerEvents });
+        foreach (var person in scene.FindAll<NpcInteractionsController>())
+        {
+            person.Object.Add(new InteractionWeaponDisabler { interactTrigger = person.interactTrigger });
+            if (person.uiWindowDisplayer is not null)
+                person.Object.Add(new VendorInteractionUIController { triggerEvents = person.interactTrigger.LocalTriggerEvents });
+        }
     }
 
     private static PLMGrabbable AddGrip(SceneObject grip) =>

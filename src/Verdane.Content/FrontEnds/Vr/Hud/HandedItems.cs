@@ -36,7 +36,11 @@ internal static class HandedItems
         {
             pivot = food.Object.Child("Middle").At(solid.Center).Transform, offset = solid.Size.Y / 2 + 0.09f,
         });
-        gauge.WorldPanel(0.0007f, Ui.Plate(Ui.Strong().Centered().As(out var percent), Ui.Bar(Theme.Good, 6).Width(70).As(out var bar)).Gap(2))
+
+        // At the mouth it would hide everything.
+        gauge.Add(new SizeInView { fullSizeDistance = 0.45f });
+        gauge.Child("Panel")
+            .WorldPanel(0.0007f, Ui.Plate(Ui.Strong().Centered().As(out var percent), Ui.Bar(Theme.Good, 6).Width(70).As(out var bar)).Gap(2))
             .FacesCamera = true;
         food.usableItemInfoController = gauge.Add(new InfoSliderController { imageToFill = bar.Filling!, percentText = percent });
         food.Object.Add(new ObjectForLocalPlayerEnabler { itemBehavior = food.ItemBehavior, objectToEnable = gauge });

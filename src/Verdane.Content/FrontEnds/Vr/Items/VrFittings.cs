@@ -95,7 +95,7 @@ internal sealed class VrFittings : Fittings
 
     /// <summary>Over the thing itself, in the size in which it can be read there.</summary>
     public override void AddScreen(SceneObject screen, StackLayout content) =>
-        screen.At(0, 0.19f, 0.02f).Turned(180).WorldPanel(0.0006f, content);
+        screen.At(0, 0.19f, 0.02f).WorldPanel(0.0006f, content).FacesCamera = true;
 
     public override IMetalDetectorGroundDetection AddGroundDetection(SceneObject detector)
     {

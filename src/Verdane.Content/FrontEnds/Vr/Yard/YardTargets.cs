@@ -53,7 +53,7 @@ internal static class YardTargets
         figure.AddBox(Targets.PopUp.Part);
         figure.Add(new Body { Mass = 4 });
         figure.Add(new PLMDamageHandler { Damageable = false });
-        var hinge = figure.Add(new HingeJoint { Axis = Vector3.Right, Limits = (-85, 2), Drive = Standing });
+        var hinge = figure.Add(new HingeJoint { Axis = Vector3.Right, Limits = (new(-85, Bounciness: 0.3f), 2), Drive = Standing });
         return () =>
         {
             hinge.Drive = Rising;

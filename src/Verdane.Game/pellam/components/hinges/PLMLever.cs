@@ -23,7 +23,7 @@ public class PLMLever : PLMTurnable
 
     public float CurrentAngle { get; private set; }
 
-    protected override float FullRange => hinge.Limits is { } limits ? limits.Max - limits.Min : 0;
+    protected override float FullRange => hinge.Limits is { } limits ? limits.Max.Value - limits.Min.Value : 0;
 
     private Vector3 Axis => Transform.ToWorldDirection(hinge.Axis);
 

@@ -57,6 +57,8 @@ public class PLMPhysicsDial : Component
         if (LimitRotation)
             ResetLimits();
         Joint.DriveTurn(Spring, Damper);
+        Joint.ProjectionMode = JointProjectionMode.PositionAndRotation;
+        (Joint.ProjectionDistance, Joint.ProjectionAngle) = (0.01f, 1);
         Transform.LocalRotation = rotation;
     }
 

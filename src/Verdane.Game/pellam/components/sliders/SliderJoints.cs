@@ -29,7 +29,7 @@ internal sealed class SliderJoints
                 SlideY = JointFreedom.Locked,
                 SlideZ = JointFreedom.Locked,
                 Turns = JointFreedom.Locked,
-                SlideLimit = Vector3.Distance(start, end),
+                SlideLimit = new(Vector3.Distance(start, end), ContactDistance: 0.01f),
             });
         }
     }

@@ -10,6 +10,7 @@ internal sealed class FreeBodyState(PLMGrabbable grabbable)
     private float drag;
     private float angularDrag;
     private float mass;
+    private ChosenWeight weight;
     private bool wasContinuous;
     private bool wasInterpolated;
 
@@ -22,7 +23,7 @@ internal sealed class FreeBodyState(PLMGrabbable grabbable)
         if (grabbable.Rigidbody.OrNull() is not { } body)
             return;
 
-        (drag, angularDrag, mass) = (body.Drag, body.AngularDrag, body.Mass);
+        (drag, angularDrag, mass, weight) = (body.Drag, body.AngularDrag, body.Mass, body.ChosenWeight);
         (WasGravity, WasKinematic, wasInterpolated) = (body.HasGravity, body.IsKinematic, body.IsInterpolated);
         if (calmDown is not { IsPending: true })
             wasContinuous = body.IsContinuous;
@@ -36,11 +37,9 @@ internal sealed class FreeBodyState(PLMGrabbable grabbable)
         body.IsContinuous = true;
         (body.Drag, body.AngularDrag, body.Mass) = (drag, angularDrag, mass);
         (body.HasGravity, body.IsKinematic, body.IsInterpolated) = (WasGravity, WasKinematic, wasInterpolated);
-        if (!grabbable.PalmCenterOfMass)
-            return;
-
-        body.ResetCenterOfMass();
-        grabbable.Get<PLMRigidBodyOverrides>()?.ApplyOverrides();
+        body.ChosenWeight = grabbable.RestoreInertiaTensorValuesAfterRelease
+            ? weight
+            : body.ChosenWeight with { CenterOfMass = weight.CenterOfMass };
     }
 
     public void CalmDownLater()

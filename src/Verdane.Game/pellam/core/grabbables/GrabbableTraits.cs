@@ -124,6 +124,9 @@ public abstract class GrabbableTraits : Component
     /// <summary>Whether a held thing looks ahead for what it would pass through.</summary>
     public bool IsContinuousWhileHeld { get; set; } = true;
 
+    /// <summary>Whether an inertia that was set while hands held this lasts no longer than that.</summary>
+    public bool RestoreInertiaTensorValuesAfterRelease { get; set; } = true;
+
     /// <summary>Found below this by itself when content sets none.</summary>
     public List<Transform> GrabPoints { get; set; } = [];
 

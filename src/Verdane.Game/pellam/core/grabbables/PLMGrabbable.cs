@@ -141,8 +141,6 @@ public class PLMGrabbable : GrabbableTraits
         }
     }
 
-    private static bool IsVerbose => PLMSettings.Instance.VerboseGrabbableEvents;
-
     public void ForceRelease()
     {
         foreach (var grabber in Grabbers.ToArray())
@@ -422,7 +420,7 @@ public class PLMGrabbable : GrabbableTraits
         if (!IsBeingHeld)
             PrimaryGrabber = grabber;
         Grabbers.Add(grabber);
-        LogWhenVerbose(nameof(AddGrabber));
+        LogWhenVerbose(nameof(AddGrabber), $" [{GrabberCount}]");
         if (grabber is not PLMHandGrabber hand)
             return;
 
@@ -443,7 +441,7 @@ public class PLMGrabbable : GrabbableTraits
 
         if (Grabbers.Count < 2)
             PrimaryGrabber = Grabbers.FirstOrDefault();
-        LogWhenVerbose(nameof(RemoveGrabber));
+        LogWhenVerbose(nameof(RemoveGrabber), $" [{GrabberCount}]");
     }
 
     private void ReturnToLinkedSocket()
@@ -464,9 +462,9 @@ public class PLMGrabbable : GrabbableTraits
             holder?.TryGrab(required);
     }
 
-    private void LogWhenVerbose(string step)
+    private void LogWhenVerbose(string step, string more = "")
     {
-        if (IsVerbose)
-            Log.Info($"{Object.Name}:{step} [{GrabberCount}]", this);
+        if (PLMSettings.Instance.VerboseGrabbableEvents)
+            Log.Info($"{Object.Name}:{step}{more}", this);
     }
 }

@@ -31,6 +31,13 @@ public sealed class PLMJointSettings : DataAsset
 
     public float ConnectedMassScale { get; init; } = 1;
 
+    /// <summary>What is put back at once where axes are locked, if it is more than this distance or angle out of place.</summary>
+    public JointProjectionMode ProjectionMode { get; init; }
+
+    public float ProjectionDistance { get; init; } = 0.1f;
+
+    public float ProjectionAngle { get; init; } = 180;
+
     public bool CriticalDampPosition { get; init; }
 
     /// <summary>Whether critical damping goes by the mass of the connected body rather than the own one.</summary>
@@ -50,20 +57,20 @@ public sealed class PLMJointSettings : DataAsset
 
     public JointFreedom AngularZMotion { get; init; } = JointFreedom.Free;
 
-    public float LinearLimit { get; init; }
+    public JointLimit LinearLimit { get; init; }
 
     /// <summary>Makes the limit soft, like the other two springs.</summary>
     public SpringDrive LinearLimitSpring { get; init; }
 
-    public float LowAngularXLimit { get; init; }
+    public JointLimit LowAngularXLimit { get; init; }
 
-    public float HighAngularXLimit { get; init; }
+    public JointLimit HighAngularXLimit { get; init; }
 
     public SpringDrive AngularXLimitSpring { get; init; }
 
-    public float AngularYLimit { get; init; }
+    public JointLimit AngularYLimit { get; init; }
 
-    public float AngularZLimit { get; init; }
+    public JointLimit AngularZLimit { get; init; }
 
     public SpringDrive AngularYZLimitSpring { get; init; }
 
@@ -80,6 +87,9 @@ public sealed class PLMJointSettings : DataAsset
         joint.BreakTorque = BreakTorque;
         joint.OwnLightness = MassScale;
         joint.ConnectedLightness = ConnectedMassScale;
+        joint.ProjectionMode = ProjectionMode;
+        joint.ProjectionDistance = ProjectionDistance;
+        joint.ProjectionAngle = ProjectionAngle;
     }
 
     private void ApplyLimits(SixAxisJoint joint)

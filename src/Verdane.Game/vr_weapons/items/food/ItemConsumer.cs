@@ -5,6 +5,9 @@ public sealed class ItemConsumer : Component, IPlayerComponentSetupable
 {
     private const float ItemMaxUseTimeMultiplier = 3;
 
+    /// <summary>The seconds that it takes at least to bring something here from wherever the hand took it.</summary>
+    private const float QuickestWay = 0.4f;
+
     [Wired] internal InventoryController inventoryController;
 
     // In the order in which they came.
@@ -12,6 +15,8 @@ public sealed class ItemConsumer : Component, IPlayerComponentSetupable
     private bool isMine;
     private float currentItemConsumptionStartTime;
     private float lastItemEffectApplyTime;
+    private ItemBehavior? lastTaken;
+    private float takenAt;
 
     public EdibleItem? CurrentlyConsumed { get; private set; }
 
@@ -31,13 +36,22 @@ public sealed class ItemConsumer : Component, IPlayerComponentSetupable
 
     public void PrepareSlotItem(int itemPointer) => inventoryController.GetItemByPointer(itemPointer)?.Get<EdibleItem>()?.Prepare();
 
-    protected override void OnEnable() => inventoryController.OnUnequip += OnUnequip;
+    protected override void OnEnable()
+    {
+        inventoryController.OnUnequip += OnUnequip;
+        inventoryController.OnHandsUpdated += OnHandsUpdated;
+    }
 
-    protected override void OnDisable() => inventoryController.OnUnequip -= OnUnequip;
+    protected override void OnDisable()
+    {
+        inventoryController.OnUnequip -= OnUnequip;
+        inventoryController.OnHandsUpdated -= OnHandsUpdated;
+    }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!isMine || FindFood(other) is not { } item || itemsToConsume.Contains(item) || (item.UseByLocalOnly && !item.IsMine))
+        if (!isMine || FindFood(other) is not { } item || itemsToConsume.Contains(item) || (item.UseByLocalOnly && !item.IsMine)
+            || IsJustPutThere(item))
             return;
 
         itemsToConsume.Add(item);
@@ -55,6 +69,11 @@ public sealed class ItemConsumer : Component, IPlayerComponentSetupable
 
     private static EdibleItem? FindFood(Collider touched) =>
         touched.GetInParents<EdibleItem>() is { } item && item.EatingTrigger == touched ? item : null;
+
+    /// <summary>The next of its kind takes the place of a meal that is eaten up, and nobody has asked for a bite of it yet.</summary>
+    private bool IsJustPutThere(EdibleItem item) => item.ItemBehavior == lastTaken && Time.Now < takenAt + QuickestWay;
+
+    private void OnHandsUpdated(ItemBehavior item) => (lastTaken, takenAt) = (item, Time.Now);
 
     private void Leave(EdibleItem item)
     {
