@@ -20,7 +20,7 @@ internal static class Stowing
             yield break;
         }
 
-        // An empty hand may still be closed on what the game has put away for it.
+        // What it held last may have gone from it while it was closed, as food does.
         if (!isPutting)
             hand.GripWish = 0;
         yield return ReachDownTo(hand, place.Transform);
@@ -31,7 +31,7 @@ internal static class Stowing
         for (var end = Time.UnscaledNow + Patience; place.IsHolderEmpty == isPutting && Time.UnscaledNow < end;)
             yield return null;
         if (place.IsHolderEmpty == isPutting)
-            hand.Refusal = Refusal.Blocked;
+            (hand.Refusal, hand.GripWish) = (Refusal.Blocked, 0);
     }
 
     public static IEnumerator Stash(SimulatedHand hand)
