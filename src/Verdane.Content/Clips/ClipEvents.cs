@@ -9,6 +9,12 @@ public static class ClipEvents
     public const string StepBackLeft = "StepBackLeft";
     public const string StepBackRight = "StepBackRight";
 
+    // An enemy's run, and one that drags itself along by its hands
+    public const string RunStepLeft = "RunStepLeft";
+    public const string RunStepRight = "RunStepRight";
+    public const string GraspLeft = "GraspLeft";
+    public const string GraspRight = "GraspRight";
+
     // The player's hands
     public const string WeaponSwap = "WeaponSwap";
     public const string WeaponSwapEnd = "WeaponSwapEnd";

@@ -33,7 +33,6 @@ internal static class Exemptions
         [typeof(PlayerTalkController)] = "Speaks a player's own lines, and players say nothing but what their microphones hear.",
         [typeof(AssignCameraToXRRig)] = "For a scene without a player's rig, and every scene for developers has one.",
         [typeof(SmoothXRCameraBehavior)] = "For a picture that others watch; the window shows what the player sees.",
-        [typeof(MapViewController)] = "Floats a small map before a headset, where the menu opens the large one.",
         [typeof(PlayerPositionSynchronizer)] = "The capsule is on the player's root, which follows the headset.",
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures in every front-end.",
         [typeof(SurfaceByRayIndicatorPlacer)] = "Puts pins on the walls before them; ours are seen through walls.",
@@ -61,7 +60,6 @@ internal static class Exemptions
 
         // Menus
         [typeof(FollowLocalPlayerSpaceGUIPositionController)] = "For a screen that is carried along; in a headset, all stand still or hang on the visor.",
-        [typeof(FollowPlayerGUI)] = "Swings a screen along with the head, and the HUD's visor trails behind it.",
         [typeof(InteractionsUIController)] = "Hints over things are those of ItemInfoViewManager.",
         [typeof(InteractionUIPositionSetter)] = "Hints over things are those of ItemInfoViewManager.",
         [typeof(LoadingSphereController)] = "A plain cover for the head; players wait in a place of their own.",

@@ -33,6 +33,9 @@ public sealed class FigureClipTests : EngineTest
         var faults = new List<string>();
         foreach (var (figure, clip) in Everything.Where(entry => entry.Clip.Loops && entry.Clip.Travel != Vector3.Zero))
         {
+            if (!clip.Events.Any())
+                faults.Add($"{clip} cannot be heard");
+
             var film = Film(figure, clip);
             var feet = figure == Zombies.Crawler ? "Hand" : figure.Rig.Bones.Any(bone => bone.Name == "Tail") ? "Paw" : "Foot";
             foreach (var (bone, path) in film.Where(entry => entry.Key.EndsWith(feet)))

@@ -46,6 +46,22 @@ public sealed class BodyTests : PhysicsTest
         Assert.True(crate.Position.Y < -3);
     }
 
+    [Fact]
+    public void AThingWokenInTheMomentInWhichItFallsAsleepStaysAwake()
+    {
+        Floor();
+        for (var steps = 28; steps < 40; steps++)
+        {
+            var crate = Crate(new(0, 2, 0));
+            crate.HasGravity = false;
+            Simulate(steps);
+            crate.HasGravity = true;
+            Simulate(70);
+            Assert.Equal(0.5f, crate.Position.Y, 0.05f);
+            crate.Object.DestroyNow();
+        }
+    }
+
     [Theory]
     [InlineData("mesh")]
     [InlineData("terrain")]

@@ -135,6 +135,22 @@ public class RigTests : EngineTest
     }
 
     [Fact]
+    public void AWalkOffAPlatformGoesOnDownItsSlide()
+    {
+        // Its upper end stands a little above the boards, as that of any box does that is turned about there.
+        new SceneObject("Platform").At(2, 1.9f, 0).Add(new BoxCollider { Size = new(4, 0.2f, 2) });
+        var chute = new SceneObject("Chute").At(-1.34f, 0.66f, 0).Turned(0, roll: 48);
+        chute.Add(new BoxCollider { Size = new(4, 0.04f, 0.8f), Material = SurfaceMaterial.Frictionless });
+        player.Transform.Position = new Vector3(0.8f, 2.05f, 0);
+        Run(0.3f);
+        XrSession.LeftHand.Stick.Write(new Vector2(-0.8f, 0));
+        Run(1.5f);
+        XrSession.LeftHand.Stick.Write(Vector2.Zero);
+        Run(2);
+        Assert.Equal(0, player.Transform.Position.Y, 0.05f);
+    }
+
+    [Fact]
     public void AHeadInAWallIsBroughtBackInTheDark()
     {
         XrSession.LeftHand.Stick.Write(new Vector2(0, 0.8f));

@@ -4,6 +4,8 @@ namespace Verdane.Scenarios;
 
 public class FriendScenarios
 {
+    private const int SkinWorn = 5;
+
     private static AOEDamage Spill => Stage.FindAll<AOEDamage>().First(zone => zone.type == DamageType.AcidBurn);
 
     [Fact]
@@ -52,6 +54,7 @@ public class FriendScenarios
         game.Player.buffsEffectCollector.ApplyBuff(PlayerBuffs.Ignite, new DamageInfo { damage = 20 });
         await game.WalkTo(game.Position + Vector3.Right * 4);
         await game.DrawPistol();
+        game.Character.EquipWeaponSkin(game.Player.Inventory.DominantHandItem!.ItemSaveData!.Pointer, SkinWorn);
         await game.Hear("armed");
         await game.Hold(Key.K, until: () => game.HasHeard("shots seen"), timeout: 90);
 
@@ -90,6 +93,7 @@ public class FriendScenarios
 
         await game.Until(() => friend.Inventory.DominantHandItem is FirearmBehavior);
         var gun = (FirearmBehavior)friend.Inventory.DominantHandItem!;
+        await game.Until(() => gun.SkinsEquipper!.CurrentEquippedSkinId == SkinWorn);
         var shots = 0;
         gun.onUse.Add(() => shots++);
         game.Tell("armed");

@@ -144,10 +144,12 @@ public class LobbyShopScenarios
         await game.Press(Key.Escape);
 
         var skins = MenuModelsController.Instance.weaponModel.GetWeaponObject(gun.Id).Require<WeaponSkinsController>();
-        shop.weaponItemList.weaponView.OnNextSkinButton();
-        Assert.True(skins.IsCurrentSkinDefault);
-        shop.weaponItemList.weaponView.OnPreviouSkinButton();
-        Assert.True(skins.IsCurrentSkinDefault);
+        await game.Click("PreviousSkin");
+        await game.Click("PreviousSkin");
+        await game.CheckScreen("shop-skin");
+        game.Character.CurrencyBasic = skins.CurrentEquippedSkin.Price;
+        await game.Click("BuySkin");
+        Assert.Equal((0, true, true), (game.Character.CurrencyBasic, skins.IsCurrentSkinBoughtInSave, skins.IsCurrentSkinEquipedInSave));
 
         // The only one of its kind stays on show once it is sold.
         game.Give((GameItems.MarksmanRifle, 1));

@@ -33,6 +33,7 @@ public class PanelScenarios
         await game.Seconds(1);
         await Picture(game, "hud");
 
+        await ReadSmallMap(game);
         await PickFromWheel(game);
         await OpenMenu(game);
         await Trade(game);
@@ -77,6 +78,19 @@ public class PanelScenarios
             Inputs.Keyboard.Release(Key.Tab);
             await game.Seconds(0.8f);
         }
+    }
+
+    private static async Task ReadSmallMap(PlayedGame game)
+    {
+        await game.LookAt(() => game.Position + new Vector3(1, 0.7f, 0));
+        await game.Press(Key.N);
+        await game.Seconds(0.3f);
+        await Picture(game, "small-map");
+        var map = Stage.Find<MiniMapController>()!;
+        Assert.True(Vector3.Dot(map.Transform.Forward, map.GetInChildren<PlayerMarker>()!.Transform.Forward) > 0.99f);
+        await game.Press(Key.N);
+        Assert.False(map.Object.IsActiveInHierarchy);
+        game.Headset.Head.LookAt(null);
     }
 
     private static async Task OpenMenu(PlayedGame game)

@@ -198,7 +198,7 @@ internal sealed record Quadruped(string Name, BeastRig Rig, float WalkSpeed, flo
         var lift = leaps ? 0.34f : footfalls == Trot ? 0.22f : 0.12f;
         var stride = new Stride(speed, seconds, MathF.Min(0.65f, step / (speed * seconds)), Rig.HipY * lift);
         var direction = Quaternion.FromYaw(heading) * Vector3.UnitZ;
-        return MotionClip.Loop(Name + name, seconds, frame =>
+        var gait = MotionClip.Loop(Name + name, seconds, frame =>
         {
             var t = frame.Progress;
             var pose = new BeastPose { Offset = new(0, -0.09f + Wave(t * 2) * 0.012f, 0), Tail = new(8, Wave(t - 0.2f) * 12, 0) };
@@ -215,6 +215,9 @@ internal sealed record Quadruped(string Name, BeastRig Rig, float WalkSpeed, flo
             pose.Write(Rig, frame);
             frame.Travel = direction * stride.Distance * t;
         }, framesPerSecond: 48 / seconds);
+        for (var leg = 0; leg < BeastRig.LegCount; leg++)
+            gait.Raises(BeastRig.IsLeft(leg) ? ClipEvents.StepLeft : ClipEvents.StepRight, footfalls[leg]);
+        return gait;
     }
 
     /// <summary>The hips ride high while the forelegs are down, and the chest while the hind legs are.</summary>

@@ -20,6 +20,7 @@ internal sealed record Brawler(Choreography Moves, Posture Slouch, Posture Menac
         var running = chasing with
         {
             Carriage = Menace.Nudge(TorsoAngles, 14).Gaze(), Stride = Run, Bounce = 0.035f, ArmSwing = (0.16f, 0.16f),
+            HasRunningSteps = true,
         };
         var sidling = chasing with { Stride = new(1.2f, 0.8f, 0.55f, 0.08f), Twist = 2 };
         var falls = Moves with { Finish = posture => posture };
@@ -52,7 +53,8 @@ internal sealed record Brawler(Choreography Moves, Posture Slouch, Posture Menac
         {
             // Each variant has its own cadence, or a crowd would march in step.
             var stride = gait.Stride with { Seconds = gait.Stride.Seconds * (0.92f + 0.03f * variant) };
-            return Vary(gait with { Stride = stride }, variant, isHunting).Bake(Moves, name + variant);
+            var varied = Vary(gait with { Stride = stride }, variant, isHunting);
+            return (varied with { HasRunningSteps = gait.HasRunningSteps }).Bake(Moves, name + variant);
         }),
     ];
 

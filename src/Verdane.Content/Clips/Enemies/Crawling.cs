@@ -73,7 +73,7 @@ internal static class Crawling
             }
 
             return posture;
-        }, direction * stride.Distance);
+        }, direction * stride.Distance).Raises(ClipEvents.GraspLeft, 0.02f).Raises(ClipEvents.GraspRight, 0.52f);
     }
 
     private static MotionClip Claw(string name, int side) => Strike(name,

@@ -30,12 +30,17 @@ internal sealed record Gait(Posture Carriage, Stride Stride)
     /// <summary>How far the head lolls behind the body's movement, in degrees.</summary>
     public float Loll { get; init; }
 
+    /// <summary>Whether its steps are to be told from those of a walk.</summary>
+    public bool HasRunningSteps { get; init; }
+
     public MotionClip Bake(Choreography choreography, string name)
     {
-        var isBackward = MathF.Abs(Heading) > 100;
+        var (left, right) = MathF.Abs(Heading) > 100 ? (ClipEvents.StepBackLeft, ClipEvents.StepBackRight)
+            : HasRunningSteps ? (ClipEvents.RunStepLeft, ClipEvents.RunStepRight)
+            : (ClipEvents.StepLeft, ClipEvents.StepRight);
         return choreography.Cycle(name, Stride.Seconds, At, Quaternion.FromYaw(Heading) * Vector3.UnitZ * Stride.Distance)
-            .Raises(isBackward ? ClipEvents.StepBackLeft : ClipEvents.StepLeft, 0.02f)
-            .Raises(isBackward ? ClipEvents.StepBackRight : ClipEvents.StepRight, 0.52f);
+            .Raises(left, 0.02f)
+            .Raises(right, 0.52f);
     }
 
     public Posture At(float phase)

@@ -7,7 +7,10 @@ internal static class ItemPanels
         [.. Enum.GetValues<InteractionType>().Select(type => new ItemInfoViewManager.InteractionPrefab(type, Panel(type)))];
 
     public static UiRect Layer() =>
-        Ui.Area().Named("ItemPanels").Stretched().With(new ItemInfoViewManager { interactionPrefabs = Templates });
+        Ui.Area().Named("ItemPanels").Stretched().With(new ItemInfoViewManager
+        {
+            interactionPrefabs = Templates, offsetScale = FrontEnd.Current.Fittings.Enlarged(2.5f) / 2.5f,
+        });
 
     private static Template Panel(InteractionType type) => new($"{type}Panel", root =>
     {

@@ -38,7 +38,10 @@ internal static class UnitPanels
 
     public static void Add(SceneObject root, UnitInfoViewManager manager, float metresPerUnit)
     {
-        root.Scaled(metresPerUnit).Add(new UiCanvas { IsInWorld = true, ShowsThroughWalls = true, DrawDistance = float.PositiveInfinity });
+        root.Scaled(metresPerUnit).Add(new UiCanvas
+        {
+            Order = HudOrders.OverWorld, IsInWorld = true, ShowsThroughWalls = true, DrawDistance = float.PositiveInfinity,
+        });
         manager.enemyinfoPrefab = Zombie;
         manager.bossInfoPrefab = Boss;
         manager.animalInfoPrefab = Animal;

@@ -30,7 +30,7 @@ internal sealed class EnemyBody
             // Those who come in crowds keep at arm's length, or they would hide the player.
             stoppingDistanceBuffer = kind.Radius < 0.5f ? 0.2f : 0.45f,
         });
-        EnemyVoices.AddFootfalls(root, Events, graph, kind);
+        EnemyVoices.AddFootfalls(root, Model, kind);
         FrontEnd.Current.Fittings.AddToCreature(this);
     }
 

@@ -14,7 +14,7 @@ internal static class EnemyExtras
     {
         var body = enemy.Body;
         var leaps = enemy.Root.Add(new RunJumpBehaviour { npcAnimator = enemy.Animator });
-        body.Events.On(ClipEvents.StepLeft, leaps.Execute);
+        body.Events.On(ClipEvents.RunStepLeft, leaps.Execute);
         var limbs = HumanRagdoll.Add(body.Figure.Bones);
         enemy.Root.Add(new EnemyRagdollController
         {

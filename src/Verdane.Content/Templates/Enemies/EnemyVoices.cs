@@ -13,7 +13,7 @@ internal static class EnemyVoices
         listsOfVolume = [new(EnemySoundType.idle, 0.7f), new(EnemySoundType.chaseWalk, 0.75f), new(EnemySoundType.chaseRun, 0.85f)],
     });
 
-    public static void AddFootfalls(SceneObject root, EnemyClipEvents events, MotionGraph graph, EnemyKind kind)
+    public static void AddFootfalls(SceneObject root, SceneObject model, EnemyKind kind)
     {
         BaseFootstepController feet = kind.Variety == BasicEnemyType.Crawler
             ? new GraspImpactSoundController { footstepsSounds = StepSounds.Grasp }
@@ -25,19 +25,11 @@ internal static class EnemyVoices
                     { Nature: EnemyNature.Undead } => StepSounds.Shuffle,
                     _ => StepSounds.Grass,
                 },
+                runFootstepsSounds = kind.IsHeavy ? StepSounds.Stomp : StepSounds.Walk,
+                runFootstepVolume = (0.8f, 1),
             };
         (feet.footstepLeft, feet.footstepRight, feet.footstepVolumeRange) = (Foot(), Foot(), (0.8f, 1));
-        root.Child("Feet").Add(feet);
-
-        // Gaits know nothing of who walks them, so hands and hind legs raise steps too.
-        Hear(feet.footstepLeft, ClipEvents.StepLeft, ClipEvents.StepBackLeft);
-        Hear(feet.footstepRight, ClipEvents.StepRight, ClipEvents.StepBackRight);
-
-        void Hear(SoundSource foot, params string[] steps)
-        {
-            foreach (var step in steps.Intersect(graph.EventNames))
-                events.On(step, () => feet.PlayStepSound(foot));
-        }
+        model.Add(feet);
 
         SoundSource Foot()
         {

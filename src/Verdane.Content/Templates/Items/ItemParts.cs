@@ -56,9 +56,9 @@ internal static class ItemParts
         root.Add(new LimitedItemDropper { behavior = behavior });
 
         var foot = root.Child("Loot marker");
-        var marker = foot.Child("Marker").At(0, 1, 0).Inactive();
+        var marker = foot.Child("Marker").At(0, 0.4f * Fittings.Enlarged(2.5f), 0).Inactive();
         var color = GamePalette.Colors.GetRarityColor(behavior.ItemData.Rarity);
-        marker.WorldPanel(0.004f * Fittings.Enlarged(2.5f), Ui.Icon(Icons.Diamond, 44).Colored(color).As(out var diamond));
+        marker.WorldPanel(0.004f * Fittings.Enlarged(2.5f), Ui.Icon(Icons.Diamond, 44).Colored(color).As(out var diamond)).FacesCamera = true;
         var glow = foot.Child("Glow").At(0, 0.05f, 0).Scaled(0.7f);
         root.Add(new DropIndicator
         {
@@ -79,8 +79,8 @@ internal static class ItemParts
         SceneObject root, Item item, SceneObject model, T behavior, Body body, List<Collider> colliders, SceneObject grip)
         where T : ItemBehavior
     {
-        // Not the children that are there already: blades and sensors have layers of their own.
-        root.Layer = LayersConverter.GetLayerNr(LayerType.Item);
+        // Not the other children that are there already: blades and sensors have layers of their own.
+        root.Layer = model.Layer = LayersConverter.GetLayerNr(LayerType.Item);
         behavior.defaultItemForPrefab = item;
         behavior.modelRootTransform = model.Transform;
         behavior.itemPhysicsController = root.Add(new ItemPhysicsController { itemRigidbody = root.Add(body), colliders = colliders });

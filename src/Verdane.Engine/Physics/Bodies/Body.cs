@@ -202,7 +202,11 @@ public sealed class Body : Component
         Motion.NoteSettings();
     }
 
-    public void Wake() => Motion.Rigid?.SetActivationState(true);
+    public void Wake()
+    {
+        if (Motion.Rigid is not null)
+            Motion.Wake();
+    }
 
     /// <summary>Like writing the pose, except that joints feel a kinematic body travel there during the next step.</summary>
     public void MoveTo(Pose pose)

@@ -58,7 +58,7 @@ public static class BodyForces
             return;
 
         var rigid = body.Motion.TakeEdits();
-        rigid.SetActivationState(true);
+        body.Motion.Wake();
         if (kind is PushKind.Force or PushKind.Acceleration)
         {
             body.Motion.Force += linear;

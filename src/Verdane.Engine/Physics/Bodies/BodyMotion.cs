@@ -18,6 +18,7 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
     private bool settingsChanged;
     private bool awaitsWrite;
     private bool wasAwake;
+    private bool isWoken;
     private float dampedStep;
 
     public Body Body => body;
@@ -67,7 +68,7 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         body.Transform.IsDetached = !body.FollowsParent;
         previous = written = toWrite = body.Transform.Pose;
         Rigid = Physics.Solver.RentBody(MotionType.Dynamic, written with { Rotation = written.Rotation.Normalized });
-        Rigid.SetActivationState(true);
+        Wake();
         Rigid.DeactivationTime = TimeToSleep;
         body.Transform.Watch(this);
         Physics.Bodies.Add(this);
@@ -86,6 +87,12 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         body.Transform.IsDetached = false;
         (Rigid, IsSimulated, wasMoved) = (null, false, false);
         Center = Force = Torque = Vector3.Zero;
+    }
+
+    public void Wake()
+    {
+        isWoken = true;
+        Rigid!.SetActivationState(true);
     }
 
     public void NoteSettings() => settingsChanged = true;
@@ -126,7 +133,7 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
         rigid.AffectedByGravity = body.HasGravity;
         rigid.AllowedMotion = MotionAxes.All & ~(MotionAxes)body.Frozen;
         rigid.DeactivationThreshold = (body.SleepSpeed * 3, body.SleepSpeed);
-        rigid.SetActivationState(true);
+        Wake();
         (settingsChanged, dampedStep) = (false, 0);
         return rigid;
     }
@@ -201,6 +208,12 @@ internal sealed class BodyMotion(Body body) : ITransformWatcher
     public void FinishStep()
     {
         Force = Torque = Vector3.Zero;
+
+        // The solver does not hear of it in the very step in which it puts a body to sleep.
+        if (isWoken && !Rigid!.IsActive)
+            Rigid.SetActivationState(true);
+        isWoken = false;
+
         var isAwake = Rigid!.IsActive;
         if (isAwake || wasAwake)
             QueueWrite(Pose);

@@ -1,8 +1,6 @@
 namespace Verdane.Game.AppearanceShops;
 
-/// <summary>
-/// Steps through a weapon's skins and puts one on its model. A weapon with a single skin keeps the look it was built with.
-/// </summary>
+/// <summary>Steps through a weapon's skins and puts one on its model.</summary>
 public sealed class WeaponSkinsEquipper : Component
 {
     private const int NoSkin = -1;
@@ -75,7 +73,8 @@ public sealed class WeaponSkinsEquipper : Component
 
     protected override void OnStart() => InstantiateDataIfNeeded();
 
-    private void CollectRenderers() => modelRoot.GetAllInChildren(renderers, includeInactive: true);
+    /// <summary>Only what shows now, as the flash at the muzzle is no part of the finish.</summary>
+    private void CollectRenderers() => modelRoot.GetAllInChildren(renderers);
 
     /// <summary>Stops short of <paramref name="maxId"/>.</summary>
     private int GetFirstSkinIdInRange(int minId, int maxId) =>

@@ -7,6 +7,9 @@ public sealed class ItemInfoViewManager : SceneSingleton<ItemInfoViewManager>
     internal int itemsInfoPoolAmount = 10;
     internal float defaultOffset = 0.2f;
 
+    /// <summary>Less where things are shown in their true size.</summary>
+    internal float offsetScale = 1;
+
     private readonly Dictionary<Transform, ItemInfoPanel> itemsInfo = [];
 
     private Dictionary<InteractionType, PoolWrapper> Pools => field ??= interactionPrefabs.ToDictionary(
@@ -20,7 +23,7 @@ public sealed class ItemInfoViewManager : SceneSingleton<ItemInfoViewManager>
         if (!itemsInfo.TryGetValue(itemTransform, out var info))
             info = itemsInfo[itemTransform] = TakePanel(item.InteractionType);
         info.GripInfo.SetData(item, canInteract);
-        info.PositionController.Place(itemTransform.Position + Vector3.Up * (item.GetOffset() ?? defaultOffset), null);
+        info.PositionController.Place(itemTransform.Position + Vector3.Up * (item.GetOffset() ?? defaultOffset) * offsetScale, null);
         info.Panel.SetActive(true);
     }
 

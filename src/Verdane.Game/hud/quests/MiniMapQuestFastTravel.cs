@@ -79,18 +79,7 @@ public sealed class MiniMapQuestFastTravel : Component
     {
         if (!target.Exists() || PlayerIdentity.LocalPlayerInstance is not { } player)
             return null;
-        if (Vector3.Distance(player.MovementTransformRoot.Position, target.Position) < distanceToHideFastTravel)
-            return null;
-
-        LocationData? closest = null;
-        var closestDistance = float.MaxValue;
-        foreach (var location in FastTravelManager.Instance.AllDestinations)
-        {
-            var distance = Vector3.DistanceSquared(location.LocationData.Position, target.Position);
-            if (distance < closestDistance && location.IsUnlocked)
-                (closest, closestDistance) = (location.LocationData, distance);
-        }
-
-        return closest;
+        var isNear = Vector3.Distance(player.MovementTransformRoot.Position, target.Position) < distanceToHideFastTravel;
+        return isNear ? null : FastTravelManager.Instance.GetClosestLocationFromTarget(target.Position)?.LocationData;
     }
 }

@@ -36,14 +36,11 @@ public static class CharacterSupplies
         public void ClearUsableItemQuantity(int itemId, RarityType rarity) =>
             save.UsableItemUseQuantity.Find(uses => uses.id == itemId && uses.rarityType == rarity)?.amount = 0;
 
-        /// <summary>False when the backpack has no room.</summary>
-        public bool BuyWeaponCustomAmmo(Item item, int amount, RarityType rarity)
+        /// <summary>What was paid for arrives even when the backpack is full.</summary>
+        public void BuyWeaponCustomAmmo(Item item, int amount, RarityType rarity)
         {
-            if (!BackpackController.Instance.AddItem(item, amount, RewardModifiers.None, rarity))
-                return false;
-
+            BackpackController.Instance.AddItem(item, amount, RewardModifiers.IgnoreLimit, rarity);
             save.RaiseWeaponBuyAmmo(item.itemId);
-            return true;
         }
 
         public void SetMerchantSave(MerchantShopLocation location, List<AmountToObject<int>> items)

@@ -7,6 +7,10 @@ public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprin
 {
     private const float GroundReach = 0.01f;
 
+    /// <summary>How far behind an edge, and from how high above it, a surface is looked at.</summary>
+    private const float BehindEdge = 0.05f;
+    private const float AboveEdge = 0.1f;
+
     /// <summary>Keeps the feet on steps and slopes on the way down.</summary>
     private const float GroundedSpeed = 4;
 
@@ -39,14 +43,23 @@ public sealed class PLMPlayerControllerWithSliding : PLMPlayerController, ISprin
         var center = CharacterController.Transform.ToWorldPoint(CharacterController.Center);
         var radius = CharacterController.Radius + CharacterController.Skin;
         var count = Probe.CastSphereAll(
-            center, radius, Vector3.Down, ground, CharacterController.Center.Y + GroundReach, GroundedLayerMask, triggers: false);
+            center, radius, Vector3.Down, ground, CharacterController.Center.Y - radius + GroundReach, GroundedLayerMask, triggers: false);
         var sum = Vector3.Zero;
         foreach (ref readonly var hit in ground.AsSpan(0, count))
         {
             if (hit.Collider.Material == zeroFrictionMaterial)
-                sum += hit.Normal;
+                sum += NormalOf(hit, center);
         }
 
         return sum;
+    }
+
+    /// <summary>The edge of a slide leans against whoever comes to it, and would keep them off. It is its surface that counts.</summary>
+    private static Vector3 NormalOf(in CastHit hit, Vector3 center)
+    {
+        var behind = hit.Point + (hit.Point - center).Flat.Normalized * BehindEdge + Vector3.Up * AboveEdge;
+        return Probe.CastRay(behind, Vector3.Down, out var surface, 2 * AboveEdge, triggers: false) && surface.Collider == hit.Collider
+            ? surface.Normal
+            : hit.Normal;
     }
 }

@@ -56,12 +56,19 @@ public sealed class FastTravelManager : SceneSingleton<FastTravelManager>
     public void UpdateLocations() => AllDestinations =
         [.. Stage.FindAll<Location>(includeInactive: true).Concat(dynamicLocations).DistinctBy(Id).OrderBy(Id)];
 
+    /// <summary>The open destination nearest to a place.</summary>
     public Location? GetClosestLocationFromTarget(Vector3 position)
     {
-        if (AllDestinations.Count == 0)
-            Log.Error("Lista pozycji jest pusta lub null.", this);
+        var closest = (Location?)null;
+        var closestDistance = float.MaxValue;
+        foreach (var location in AllDestinations)
+        {
+            var distance = Vector3.DistanceSquared(location.LocationData.Position, position);
+            if (distance < closestDistance && location.IsUnlocked)
+                (closest, closestDistance) = (location, distance);
+        }
 
-        return AllDestinations.MinBy(location => Vector3.DistanceSquared(location.LocationData.Position, position));
+        return closest;
     }
 
     public void UnlockAllLocations() => AllDestinations.ForEach(location => Save.TryUnlockLocation(location.Id, true));

@@ -23,7 +23,7 @@ internal sealed class VrControls
     [
         ("W A S D", "Move"), ("Shift", "Sprint"), ("Ctrl", "Duck"), ("C", "Crouch"), ("← →", "TurnStick"), ("T", "Teleport"), ("F", "Interact"),
         ("Q", "TakeLeft"), ("E", "TakeRight"), ("LMB", "UseHeld"), ("RMB", "AimHeld"), ("R", "Reload"), ("G", "Throw"),
-        ("1-8", "Body"), ("9", "Stash"), ("0", "Watch"), ("Tab", "Wheel"), ("I", "Inventory"), ("M", "Map"), ("Space", "Skip"),
+        ("1-8", "Body"), ("9", "Stash"), ("0", "Watch"), ("Tab", "Wheel"), ("I", "Inventory"), ("M", "Map"), ("N", "MiniMap"), ("Space", "Skip"),
         ("V", "Talk"), ("Enter", "Chat"), ("Esc", "Menu"),
     ];
 

@@ -54,7 +54,7 @@ internal static class HudPlaces
     /// <summary>Gives a widget a canvas of its own, which hangs over things and can be pointed at.</summary>
     public static GUIPositionController HangOverThings(SceneObject widget)
     {
-        widget.Add(new UiCanvas { IsInWorld = true, ShowsThroughWalls = true, TakesFocus = false });
+        widget.Add(new UiCanvas { Order = HudOrders.OverWorld, IsInWorld = true, ShowsThroughWalls = true, TakesFocus = false });
         return widget.Add(new HoveringGUIPositionController());
     }
 

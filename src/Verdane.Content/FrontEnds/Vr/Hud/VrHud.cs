@@ -24,6 +24,7 @@ internal static class VrHud
 
         AddCrosshair(root.Child("Sight"));
         AddSpeakingIcon(root.Child("Speaking"));
+        PocketMap.Add(root.Child("PocketMap"));
         hud.wheels = HandWheels.Add(root.Child("Wheels"));
         DeathScreens.Add(root.Child("Death"), panels);
         panels.questPanel = QuestPanels.Tabs(root.Child("QuestPanel"), root.Add(new NotificationNode()));

@@ -19,6 +19,7 @@ internal static class VrPins
             indicatorHeightOffset = 1.55f,
             maxDistance = float.PositiveInfinity,
             defaultSize = 0.0016f,
+            spacing = 0.085f,
             minSizeScale = 0,
             maxSizeScale = float.PositiveInfinity,
         });
@@ -45,6 +46,9 @@ internal static class VrPins
             icon = icon.Transform,
             distanceText = distance,
             indicatorElements = [icon.Transform],
+
+            // It looks as large from near as from far.
+            indicatorScale = (0.1f, 4),
 
             // Pins hang higher.
             overlapAdjust = 0,

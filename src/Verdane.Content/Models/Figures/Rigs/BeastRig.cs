@@ -28,13 +28,15 @@ public sealed record BeastRig(float HipY, float ShoulderY, float Length, float S
 
     public static bool IsFore(int leg) => leg < 2;
 
+    public static bool IsLeft(int leg) => leg % 2 == 0;
+
     /// <summary>The first of a leg's three bones.</summary>
     public static int Leg(int leg) => Tail + 1 + leg * 3;
 
     public (Vector3 Top, Vector3 Joint, Vector3 Paw) LegPoints(int leg)
     {
         var height = IsFore(leg) ? ShoulderY : HipY;
-        var top = new Vector3(leg % 2 == 0 ? -Stance : Stance, height, IsFore(leg) ? Length / 2 : -Length / 2);
+        var top = new Vector3(IsLeft(leg) ? -Stance : Stance, height, IsFore(leg) ? Length / 2 : -Length / 2);
         var joint = top + height * (IsFore(leg) ? new Vector3(0, -0.52f, 0.04f) : new Vector3(0, -0.55f, -0.17f));
         return (top, joint, top with { Y = height * 0.09f });
     }

@@ -24,19 +24,13 @@ public static class WeaponItems
             ? BackpackController.Instance.GetAmountOfItem(ammo.itemId)
             : PlayerSaveController.CurrentPlayerSave.GetUseQuantityOfUsableItem(item.itemId, rarity);
 
-        /// <summary>Rounds that were paid for arrive even when the backpack is full.</summary>
         public void GiveRounds(RarityType rarity, int rounds)
         {
             var save = PlayerSaveController.CurrentPlayerSave;
             if (item.AmmoItem is { } ammo)
-            {
-                BackpackController.Instance.AddItem(ammo.itemId, rounds, RewardModifiers.IgnoreLimit);
-                save.RaiseWeaponBuyAmmo(ammo.itemId);
-            }
+                save.BuyWeaponCustomAmmo(ammo, rounds, ammo.defaultRarity);
             else
-            {
                 save.AddUseQuantityToUsableItem(item.itemId, rarity, rounds);
-            }
         }
     }
 }

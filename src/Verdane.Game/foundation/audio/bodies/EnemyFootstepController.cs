@@ -10,6 +10,8 @@ public sealed class EnemyFootstepController : BaseFootstepController, IClipEvent
     {
         events.On(nameof(StepRight), StepRight);
         events.On(nameof(StepLeft), StepLeft);
+        events.On("StepBackRight", StepRight);
+        events.On("StepBackLeft", StepLeft);
         events.On(nameof(RunStepRight), RunStepRight);
         events.On(nameof(RunStepLeft), RunStepLeft);
     }

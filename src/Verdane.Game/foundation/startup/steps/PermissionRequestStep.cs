@@ -3,9 +3,6 @@ namespace Verdane.Game.Foundation;
 /// <summary>Switches voice chat off when the microphone may not be used. It never holds start-up up.</summary>
 public sealed class PermissionRequestStep : InitSequenceStep
 {
-    /// <summary>The name under which phones and headsets know the microphone's permission.</summary>
-    public const string MicrophonePermission = "android.permission.RECORD_AUDIO";
-
     public override ErrorType ErrorType => ErrorType.InitPermissions;
 
     public static void EnableVoiceChat()

@@ -97,7 +97,7 @@ public sealed class PathIndicator : Component, ILineEffect
     private void UpdateIndicatorDistance(int metres)
     {
         if (metres != cachedDistance)
-            distanceText.Text = $"{metres}M";
+            distanceText.Text = $"{metres}m";
         cachedDistance = metres;
     }
 

@@ -27,7 +27,7 @@ public sealed class PathIndicatorUIController : Component
 
         var metres = (int)currentDistanceToTarget;
         if (metres != shownMetres)
-            distanceLabel.Text = $"{metres}M";
+            distanceLabel.Text = $"{metres}m";
         shownMetres = metres;
         SetVisibility();
     }

@@ -9,7 +9,7 @@ public sealed class DropIndicator : Component
     private const float GroundRayLength = 2;
 
     /// <summary>From any nearer to the eyes, the light would hide the loot itself.</summary>
-    private const float NearestGlow = 2.5f;
+    private const float NearestGlow = 4;
 
     [Wired] internal SceneObject ui;
     [Wired] internal Body rigidbody;

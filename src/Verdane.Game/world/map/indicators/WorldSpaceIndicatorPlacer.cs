@@ -10,6 +10,12 @@ public sealed class WorldSpaceIndicatorPlacer : IndicatorPlacer
     internal float maxSizeScale = 0.004f;
     internal float indicatorHeightOffset;
 
+    /// <summary>How far apart two indicators are kept, for each metre away.</summary>
+    internal float spacing = 0.05f;
+
+    private readonly List<Vector3> taken = [];
+    private int takenFrame;
+
     public event Action<Transform, bool>? OnChangeVisibility;
 
     public override void PlaceOnMap(Transform target, Transform icon, ICustomMarker? marker)
@@ -17,12 +23,34 @@ public sealed class WorldSpaceIndicatorPlacer : IndicatorPlacer
         var eye = Viewer.Transform.Position;
         var raised = target.Position + Vector3.Up * indicatorHeightOffset;
         var distance = MathF.Min(Vector3.Distance(eye, target.Position), LargestDistance);
-        icon.Position = distance < LargestDistance ? raised : eye + (raised - eye).Normalized * distance;
         var isVisible = distance > minDistance && distance < maxDistance;
+        var way = isVisible ? FindRoom(raised - eye) : raised - eye;
+        icon.Position = eye + (distance < LargestDistance ? way : way.Normalized * distance);
         if (isVisible && Depth(target.Position) > 0)
             icon.LocalScale = new Vector3(Scalar.Clamp(distance * defaultSize, minSizeScale, maxSizeScale));
 
         Show(marker, target, isVisible);
         OnChangeVisibility?.Invoke(icon, isVisible);
+    }
+
+    /// <summary>Of two that would be seen in one place, the later hangs higher.</summary>
+    private Vector3 FindRoom(Vector3 way)
+    {
+        if (takenFrame != Time.Frame)
+            taken.Clear();
+        takenFrame = Time.Frame;
+
+        var distance = MathF.Max(way.Flat.Length(), 1);
+        var place = way / distance;
+        foreach (var other in taken)
+        {
+            // It rises while they draw together, and does not jump.
+            var closeness = Scalar.Clamp01(2 - Vector3.Distance(place.Flat, other.Flat) / spacing);
+            if (closeness > 0 && MathF.Abs(place.Y - other.Y) < spacing)
+                place.Y = float.Lerp(place.Y, other.Y + spacing, closeness);
+        }
+
+        taken.Add(place);
+        return place * distance;
     }
 }

@@ -18,11 +18,13 @@ public sealed class MapViewController : SceneSingleton<MapViewController>
     {
         HideMinimap();
         openMap.Performed += ShowMinimap;
+        openMap.Enable();
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        openMap.Disable();
         openMap.Performed -= ShowMinimap;
     }
 

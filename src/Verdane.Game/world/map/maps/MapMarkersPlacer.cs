@@ -4,6 +4,7 @@ namespace Verdane.Game.World;
 public sealed class MapMarkersPlacer : Component, IMarkersPlacer
 {
     private Vector2 mapZero;
+    private UiCanvas? canvas;
 
     /// <summary>The image's size at a zoom of 1.</summary>
     public Vector2 OriginUISize { get; private set; }
@@ -25,6 +26,9 @@ public sealed class MapMarkersPlacer : Component, IMarkersPlacer
 
     public Vector2 HalfSize { get; private set; }
 
+    /// <summary>A map in the world may be turned and tilted.</summary>
+    private Quaternion Upright => (canvas ??= GetInParents<UiCanvas>(includeInactive: true))?.Transform.Rotation ?? Quaternion.Identity;
+
     public void Init(Sprite? mapImage, Vector2 offsetFromZero, Vector2 offsetToEnd)
     {
         OriginUISize = RectTransform.Size;
@@ -42,7 +46,7 @@ public sealed class MapMarkersPlacer : Component, IMarkersPlacer
 
     public void PlaceOnMap(Transform target, Transform icon, ICustomMarker? marker)
     {
-        icon.Rotation = Quaternion.Identity;
+        icon.Rotation = Upright;
         icon.LocalPosition = new Vector3(WorldPositionToMap(target), 0);
         marker?.Adjust(target);
     }

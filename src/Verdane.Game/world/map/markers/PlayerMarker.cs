@@ -35,6 +35,7 @@ public sealed class PlayerMarker : MapMarker
         }
 
         var mapAngle = Transform.Parent?.Euler.Z ?? 0;
-        thisMarker.Transform.Euler = new Vector3(0, 0, mapAngle - target.Euler.Y - angleOffsetZ.GetValueOrDefault());
+        var turn = new Vector3(0, 0, mapAngle - playerController.Forward.Yaw - angleOffsetZ.GetValueOrDefault());
+        thisMarker.Transform.Rotation = Transform.Rotation * Quaternion.FromEuler(turn);
     }
 }

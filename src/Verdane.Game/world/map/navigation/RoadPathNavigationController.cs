@@ -26,6 +26,7 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
     private Vector3[] path = [];
     private Vector3[] cachedMeshPath = [];
     private Vector3 lastOriginPosition;
+    private Vector3 lastTargetPosition;
     private MinMax<float> targetDistances;
     private float timeToShowPath;
     private bool isWaitingForTarget;
@@ -188,6 +189,12 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
         {
             HidePath();
         }
+        else if (Vector3.Distance(goal.Position, lastTargetPosition) > minPathDistanceToReset)
+        {
+            // The next of several things to find, or somebody on the move.
+            CalculateNewPathToTarget(goal.Position, isOriginalTarget: true);
+            LineEffect.ForceUpdateEffect();
+        }
         else if (Vector3.Distance(player.Position, lastOriginPosition) > minPathDistanceToReset)
         {
             CalculateNewPathToTarget(goal.Position, isOriginalTarget: true);
@@ -213,7 +220,7 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
 
         CheckPreviousStartPoint();
         if (isOriginalTarget)
-            cachedMeshPath = corners;
+            (cachedMeshPath, lastTargetPosition) = (corners, goal);
 
         if (status == RouteStatus.Complete)
         {
@@ -270,5 +277,6 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
         LineEffect.RunEffect(path, target);
     }
 
-    private Vector3 StartOfLine(Vector3 player, Vector3 towards) => player + (towards - player).Normalized * startingDistance;
+    /// <summary>Ahead of the player, but never beyond the next corner, or the line would turn back.</summary>
+    private Vector3 StartOfLine(Vector3 player, Vector3 towards) => player + ((towards - player) / 2).LimitedTo(startingDistance);
 }
