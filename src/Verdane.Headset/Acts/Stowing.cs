@@ -18,6 +18,9 @@ internal static class Stowing
         if (place is null || hand.Refusal is not null)
             yield break;
 
+        // What it held last may have gone from it while it was closed, as food does.
+        if (!isPutting)
+            hand.GripWish = 0;
         yield return ReachDownTo(hand, place.Transform);
         hand.GripWish = 1;
         yield return Taking.Pause(0.15f);
@@ -26,7 +29,7 @@ internal static class Stowing
         for (var end = Time.UnscaledNow + Patience; place.IsHolderEmpty == isPutting && Time.UnscaledNow < end;)
             yield return null;
         if (place.IsHolderEmpty == isPutting)
-            hand.Refusal = Refusal.Blocked;
+            (hand.Refusal, hand.GripWish) = (Refusal.Blocked, 0);
     }
 
     public static IEnumerator Stash(SimulatedHand hand)

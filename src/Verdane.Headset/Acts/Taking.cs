@@ -27,6 +27,7 @@ internal static class Taking
             yield break;
 
         hand.GripWish = 0;
+        hand.Wanted = thing;
         var grasp = GraspOn(thing, grabber, hand);
         if (!thing.ForceGrabbable)
             yield return Approaching.Approach(hand, (thing.Transform.Pose * grasp).Position);
