@@ -15,7 +15,7 @@ internal static class Reloading
         if (hand.Other.Held?.Object.Get<PLMFirearm>() is not { } gun)
             yield break;
 
-        hand.Other.IsReloading = true;
+        hand.Other.IsOffering = true;
         try
         {
             do
@@ -28,7 +28,7 @@ internal static class Reloading
         }
         finally
         {
-            hand.Other.IsReloading = false;
+            hand.Other.IsOffering = false;
         }
     }
 

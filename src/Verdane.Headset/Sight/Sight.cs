@@ -131,6 +131,10 @@ public sealed class Sight
         return best;
     }
 
+    /// <summary>Whoever looks at a part of a thing that nobody holds, such as the magazine in a gun, means the thing.</summary>
+    private static PLMGrabbable WholeOf(PLMGrabbable part) =>
+        (part.RequiredGrabbable ?? part.Socket?.GetInParents<PLMGrabbable>()) is { IsHandGrabbed: false, CanBeGrabbed: true } whole ? whole : part;
+
     private PLMGrabbable? FindThing(Ray line, float free, float glance = 1)
     {
         var length = MathF.Min(free + 0.1f, GrabDistance);
@@ -154,7 +158,7 @@ public sealed class Sight
             // Of two that the line passes through, the nearer one is meant.
             var doubt = beside + along * 0.01f;
             if (doubt < least)
-                (best, least) = (thing, doubt);
+                (best, least) = (WholeOf(thing), doubt);
         }
 
         // What it has looked at would stay in memory together with its scene.

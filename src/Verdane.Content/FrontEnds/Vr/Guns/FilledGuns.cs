@@ -66,7 +66,6 @@ internal static class FilledGuns
         gun.Reloader.shotgunAmmoSocket = socket;
         gun.Rounds = socket;
         gun.Root.Add(new CasingExtractor { cockingHandle = gun.Gun.CockingHandle!, gun = gun.Gun });
-        gun.Gun.ChamberedCasing = gun.Model.Child("Spent case").Inactive();
         return (socket, store);
     }
 
@@ -109,6 +108,7 @@ internal static class FilledGuns
         });
         turning.Child("Bolt").At(-axis).Add(bolt);
         gun.Gun.CockingHandle = handle;
+        ChamberedRounds.Add(gun.Model, part, gun.Shape, gun.Parts.Gun.AdditionalType);
         gun.AddHold(WeaponPart.Gate, handle.Grabbable!);
         return GunDraft.Blinking(part);
     }
