@@ -37,6 +37,9 @@ public sealed class Sight
     /// <summary>Whether a blade would stick in what is here.</summary>
     public bool IsSoft { get; private set; }
 
+    /// <summary>Whether it ends on somebody to talk to, or on another thing that can be used from close by.</summary>
+    internal bool IsOnOffer { get; private set; }
+
     /// <summary>Whether it ends on somebody, or on what can be shot to pieces: a gun may be put to that.</summary>
     internal bool IsOnTarget { get; private set; }
 
@@ -82,6 +85,7 @@ public sealed class Sight
         Thing = FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
+        IsOnOffer = hasHit && hit.Collider.GetInParents<InteractController>() is not null;
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 

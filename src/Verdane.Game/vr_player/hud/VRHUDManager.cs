@@ -21,7 +21,7 @@ public sealed class VRHUDManager : HUDManager
 
     /// <summary>What hangs over a thing or a person says the same, and where it is.</summary>
     protected override void OnFrame() =>
-        hint.Alpha = HasOffer && !NpcBadgeController.IsShown && !ItemInfoViewManager.Instance.IsShowing ? 1 : 0;
+        hint.Alpha = HasOffer && !NpcBadgeController.IsOverSomebody && !ItemInfoViewManager.Instance.IsShowing ? 1 : 0;
 
     protected override void Follow(PlayerController player) => statsDisplay.Setup(player);
 
