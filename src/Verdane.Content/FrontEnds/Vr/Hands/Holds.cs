@@ -65,6 +65,7 @@ internal static class Holds
     private static readonly Dictionary<Model, Vector3> TopHandles = new()
     {
         [ToolModels.FuelCan] = new(-0.04f, 0.375f, 0),
+        [CampProps.Lantern] = new(0, 0.425f, 0),
         [QuestItemModels.Toolbox] = new(0, 0.228f, 0),
     };
 
