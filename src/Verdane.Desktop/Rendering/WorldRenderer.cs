@@ -167,7 +167,7 @@ public sealed class WorldRenderer : IRenderDevice
             _ => camera.BackgroundColor,
         });
         var lighting = ShaderVariant.LitBy(seen, Device);
-        drawer.CutsAway = seen.Opening.Radius > 0;
+        drawer.CutsAway = seen.Opening.Radius > 0 || seen.Focus is null;
         drawer.Draw(seen.Draws.Solids, lighting);
         if (camera.Backdrop == Backdrop.Sky && !Device.IsBrokenOff)
         {

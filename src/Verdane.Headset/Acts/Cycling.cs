@@ -18,7 +18,7 @@ internal static class Cycling
 
         // A hand on the pump leaves the gun where it is aimed.
         var isOnIt = hand.Held == handle.Grabbable;
-        hand.Other.IsReloading = !isOnIt;
+        hand.Other.IsOffering = !isOnIt;
         try
         {
             yield return Taking.Pause(Reaction);
@@ -26,7 +26,7 @@ internal static class Cycling
         }
         finally
         {
-            hand.Other.IsReloading = false;
+            hand.Other.IsOffering = false;
         }
     }
 }

@@ -2,13 +2,17 @@ using System.Collections;
 
 namespace Verdane.Headset;
 
-/// <summary>Thrusts a blade straight into what the player looks at, and leaves it there for as long as it is told to.</summary>
+/// <summary>
+/// Thrusts a blade straight into what the player looks at, leaves it there for as long as it is told to, and pulls it out again.
+/// </summary>
 internal static class Stabbing
 {
     private const float Depth = 0.14f;
     private const float RunUp = 0.3f;
     private const float WindUpSeconds = 0.25f;
     private const float ThrustSeconds = 0.14f;
+    private const float PullSeconds = 0.25f;
+    private const float LongestPull = 1.5f;
 
     private static readonly Vector3 Shoulder = new(0.14f, -0.22f, 0);
 
@@ -21,11 +25,18 @@ internal static class Stabbing
             yield return null;
 
         // What it was aimed at is not followed any more once the blade is on its way.
-        var end = Find(hand, Depth);
+        var (start, end) = (Find(hand, -RunUp), Find(hand, Depth));
         hand.Go(() => PlaySpace.FromWorld(end), within: ThrustSeconds);
         while (!hand.HasArrived || goesOn())
             yield return null;
+
+        // At rest the hand might not be far enough away to pull at it.
+        hand.Go(() => PlaySpace.FromWorld(start), within: PullSeconds);
+        for (var until = Time.UnscaledNow + LongestPull; IsStuck(hand) && Time.UnscaledNow < until;)
+            yield return null;
     }
+
+    private static bool IsStuck(SimulatedHand hand) => hand.Held is { Stabbers: [{ IsStabbing: true }, ..] };
 
     /// <summary>Where the hand is, in the world, when the tip is this deep in.</summary>
     private static Pose Find(SimulatedHand hand, float depth)

@@ -14,12 +14,13 @@ internal static class Stowing
             yield return Clear(hand, held);
 
         var isPutting = hand.Held is not null;
-        if (place is null || place.IsHolderEmpty != isPutting)
-        {
-            hand.Refusal = Refusal.Blocked;
+        hand.Refusal = WhyNot(hand, place);
+        if (place is null || hand.Refusal is not null)
             yield break;
-        }
 
+        // What it held last may have gone from it while it was closed, as food does.
+        if (!isPutting)
+            hand.GripWish = 0;
         yield return ReachDownTo(hand, place.Transform);
         hand.GripWish = 1;
         yield return Taking.Pause(0.15f);
@@ -28,7 +29,7 @@ internal static class Stowing
         for (var end = Time.UnscaledNow + Patience; place.IsHolderEmpty == isPutting && Time.UnscaledNow < end;)
             yield return null;
         if (place.IsHolderEmpty == isPutting)
-            hand.Refusal = Refusal.Blocked;
+            (hand.Refusal, hand.GripWish) = (Refusal.Blocked, 0);
     }
 
     public static IEnumerator Stash(SimulatedHand hand)
@@ -42,7 +43,20 @@ internal static class Stowing
         yield return Taking.LetGo(hand);
     }
 
-    /// <summary>What is in the way goes back to where it hangs, or into the backpack. Anything else has to fall: the hand may need a weapon.</summary>
+    private static Refusal? WhyNot(SimulatedHand hand, PlayerItemHolder? place)
+    {
+        if (hand.Held is not { } held)
+            return place is { IsHolderEmpty: false } ? null : Refusal.NothingThere;
+
+        // Let go of in the wrong place, it would only fall.
+        if (place is null || held.Get<ItemBehavior>() is not { } item || !place.Suits(item))
+            return Refusal.WrongPlace;
+        return place.IsHolderEmpty ? null : Refusal.Blocked;
+    }
+
+    /// <summary>
+    /// What is in the way goes back to where it hangs, or into the backpack. Anything else has to fall: the hand may need a weapon.
+    /// </summary>
     private static IEnumerator Clear(SimulatedHand hand, PLMGrabbable held) =>
         BodyPlaces.FindHomeOf(held) is { IsHolderEmpty: true } home ? Use(hand, home)
         : Gear.IsLoot(held) ? Stash(hand)

@@ -15,9 +15,9 @@ internal static class Swinging
     private const float Clearance = 0.18f;
 
     /// <summary>How near somebody has to be for the player to step into the blow.</summary>
-    private const float FurthestTarget = 2.3f;
+    private const float FurthestTarget = 2.8f;
 
-    private const float LongestApproach = 0.45f;
+    private const float LongestApproach = 0.65f;
     private const float BladeLength = 0.3f;
     private const float LongBladeLength = 0.55f;
 

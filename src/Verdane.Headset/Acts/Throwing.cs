@@ -14,7 +14,10 @@ internal static class Throwing
     private const float OpeningSeconds = 0.035f;
     private const float FollowThroughSeconds = 0.06f;
     private const float SecondsToNext = 0.3f;
-    private const float Angle = 45;
+
+    /// <summary>In degrees. Any steeper, and what is thrown leaves the view of who watches where it goes.</summary>
+    private const float Rise = 30;
+    private const float Steepest = 65;
     private const float ShortBy = 0.1f;
     private const float SlowestThrow = 2;
     private const float FastestThrow = 14;
@@ -48,13 +51,14 @@ internal static class Throwing
 
         var start = hand.Pose.Position;
         var way = PlaySpace.FromWorld(target) - start;
-        var direction = Quaternion.Look(way.Flat) * Quaternion.FromEuler(-Angle, 0, 0) * Vector3.UnitZ;
+        var rise = MathF.Min(Steepest, Rise + MathF.Max(0, MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees));
+        var direction = Quaternion.Look(way.Flat) * Quaternion.FromEuler(-rise, 0, 0) * Vector3.UnitZ;
         var drag = hand.Held?.Rigidbody.OrNull()?.Drag ?? 0;
 
         // The faster the throw, the further ahead the hand opens.
         var speed = SlowestThrow;
         for (var pass = 0; pass < 4; pass++)
-            speed = SpeedFor(way - direction * (RunUp + speed * SteadySeconds), drag);
+            speed = SpeedFor(way - direction * (RunUp + speed * SteadySeconds), rise, drag);
 
         // An even pull to full speed, and a moment at that speed.
         var gathering = 2 * RunUp / speed;
@@ -72,15 +76,15 @@ internal static class Throwing
     private static float Travel(float elapsed, float gathering, float speed) =>
         elapsed < gathering ? speed * elapsed * elapsed / (2 * gathering) : speed * (elapsed - gathering / 2);
 
-    /// <summary>How fast a thing must leave at <see cref="Angle"/> to come down there.</summary>
-    private static float SpeedFor(Vector3 way, float drag)
+    /// <summary>How fast a thing must leave to come down there.</summary>
+    private static float SpeedFor(Vector3 way, float rise, float drag)
     {
         var distance = MathF.Max(way.Flat.Length() - ShortBy, 0.3f);
         var (slow, fast) = (SlowestThrow, FastestThrow);
         for (var pass = 0; pass < 12; pass++)
         {
             var speed = (slow + fast) / 2;
-            if (HeightAt(distance, speed, drag) > way.Y)
+            if (HeightAt(distance, speed, rise, drag) > way.Y)
                 fast = speed;
             else
                 slow = speed;
@@ -89,10 +93,10 @@ internal static class Throwing
         return fast;
     }
 
-    private static float HeightAt(float distance, float speed, float drag)
+    private static float HeightAt(float distance, float speed, float rise, float drag)
     {
         const float step = 0.02f;
-        var velocity = new Vector2(MathF.Cos(Angle * Scalar.ToRadians), MathF.Sin(Angle * Scalar.ToRadians)) * speed;
+        var velocity = new Vector2(MathF.Cos(rise * Scalar.ToRadians), MathF.Sin(rise * Scalar.ToRadians)) * speed;
         var place = Vector2.Zero;
         while (place.X < distance && place.Y > -50)
         {

@@ -69,8 +69,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
             | Bit(Hint.FitLeft, fitsLeft) | Bit(Hint.FitRight, fitsRight)
-            | Bit(Hint.PutDownLeft, left && !fitsLeft && (home is null || !headset.Main.IsLeft))
-            | Bit(Hint.PutDownRight, right && !fitsRight && (home is null || headset.Main.IsLeft))
+            | Bit(Hint.LetGoLeft, headset.Left.IsOnHandle) | Bit(Hint.LetGoRight, headset.Right.IsOnHandle)
+            | Bit(Hint.PutDownLeft, left && !fitsLeft && !headset.Left.IsOnHandle && (home is null || !headset.Main.IsLeft))
+            | Bit(Hint.PutDownRight, right && !fitsRight && !headset.Right.IsOnHandle && (home is null || headset.Main.IsLeft))
             | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
             | Bit(Hint.Strike, headset.Main.Held is { } held && Gear.IsBlade(held))
@@ -111,8 +112,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.Move => "W S",
         Hint.Turn => "Scroll",
         Hint.Stash => "9",
-        Hint.FitLeft or Hint.PutDownLeft or Hint.TakeLeft => "Q",
-        Hint.FitRight or Hint.PutDownRight or Hint.TakeRight => "E",
+        Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "Q",
+        Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
         Hint.Use => "F",
         Hint.Holsters => "1-8",
         Hint.PutAway => $"{shownHome}",

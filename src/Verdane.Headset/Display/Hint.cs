@@ -13,6 +13,8 @@ internal enum Hint
     FitRight,
     PutDownLeft,
     PutDownRight,
+    LetGoLeft,
+    LetGoRight,
     TakeLeft,
     TakeRight,
     Use,

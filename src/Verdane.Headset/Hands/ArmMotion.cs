@@ -1,6 +1,8 @@
 namespace Verdane.Headset;
 
-/// <summary>Carries a controller from where it is to wherever it should be, as an arm does: from rest to rest, and no further than it reaches.</summary>
+/// <summary>
+/// Carries a controller from where it is to wherever it should be, as an arm does: from rest to rest, and no further than it reaches.
+/// </summary>
 internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
 {
     private const float Length = 0.72f;
@@ -49,7 +51,9 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
         return Vector3.Distance(ShoulderAtEase + head.Limit(bend), point) <= Length + 0.01f;
     }
 
-    public void Update(float frame)
+    /// <param name="frame">How long ago the last frame was.</param>
+    /// <param name="leans">Whether the body may lean after the hand.</param>
+    public void Update(float frame, bool leans)
     {
         elapsed += frame;
         var target = goal();
@@ -66,7 +70,8 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
         }
 
         position += Vector3.Down * (depth * 4 * share * (1 - share));
-        head.Bend(BendTo(position));
+        if (leans)
+            head.Bend(BendTo(position));
         var reach = position - ShoulderNow;
         Now = new Pose(ShoulderNow + reach.LimitedTo(Length), Quaternion.Mix(from.Rotation, target.Rotation, share));
     }

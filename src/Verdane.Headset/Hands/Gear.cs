@@ -1,3 +1,4 @@
+using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
 namespace Verdane.Headset;
@@ -25,6 +26,8 @@ internal static class Gear
     public static bool IsThrowable(PLMGrabbable? held) => held?.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Throwable;
 
     public static bool IsFood(PLMGrabbable? held) => held?.Object.Get<EdibleItem>() is not null;
+
+    public static bool IsTorch(PLMGrabbable? held) => held?.Object.Get<LightableObject>() is not null;
 
     public static bool IsNote(PLMGrabbable? held) => held?.Object.Get<TreasureHintItem>() is not null;
 

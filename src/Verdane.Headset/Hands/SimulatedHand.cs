@@ -104,8 +104,11 @@ public sealed class SimulatedHand
     /// <summary>Whether the player takes a step towards what this hand cannot quite reach.</summary>
     internal bool IsSteppingIn { get; set; }
 
-    /// <summary>Whether the other hand reloads the gun in this one.</summary>
-    internal bool IsReloading { get; set; }
+    /// <summary>What it reaches for.</summary>
+    internal PLMGrabbable? Wanted { get; set; }
+
+    /// <summary>Whether the other hand reloads the gun in this one, or lights the torch.</summary>
+    internal bool IsOffering { get; set; }
 
     /// <summary>Whether the other hand draws the bow in this one.</summary>
     internal bool IsDrawing { get; set; }
@@ -130,6 +133,9 @@ public sealed class SimulatedHand
 
     private bool IsWanted => IsBusy || Held is not null || TriggerWish > 0 || Sight.Thing is not null || Panel.IsOpen
         || Other.IsAiming || Gear.IsLongGun(Other.Held);
+
+    /// <summary>Whether it is on, or on its way to, what the other hand holds. That goes along with a body that leans, and gets no closer.</summary>
+    private bool IsHelping => (Wanted.OrNull() ?? Held) is { } part && Other.Held is { } whole && part.Object.IsInside(whole.Object);
 
     private float Grip { get; set; }
 
@@ -176,7 +182,7 @@ public sealed class SimulatedHand
     internal void Do(IEnumerator act)
     {
         Stop();
-        Refusal = null;
+        (Refusal, Wanted) = (null, null);
         acts.Push(act);
     }
 
@@ -214,9 +220,9 @@ public sealed class SimulatedHand
     /// <summary>The turn that keeps what it carries as upright as it was taken.</summary>
     internal Quaternion CarriedTurn() => Head.Trunk.Rotation * carriedTurn;
 
-    /// <summary>A note is held up to be read, however it lay.</summary>
+    /// <summary>A note is held up to be read, and a torch to be lit, however they lay.</summary>
     internal void NoteCarriedTurn() =>
-        carriedTurn = Gear.IsNote(Held) ? Quaternion.Identity : Head.Trunk.Rotation.Inverted * arm.Now.Rotation;
+        carriedTurn = Gear.IsNote(Held) || Gear.IsTorch(Held) ? Quaternion.Identity : Head.Trunk.Rotation.Inverted * arm.Now.Rotation;
 
     /// <summary>Has it bring up its gun.</summary>
     internal void Rouse() => atEaseFor = 0;
@@ -237,7 +243,7 @@ public sealed class SimulatedHand
         if (!IsBusy)
             Watch(elapsed);
 
-        arm.Update(elapsed);
+        arm.Update(elapsed, leans: !IsHelping);
         Grip = Scalar.Approach(Grip, GripWish, elapsed / SecondsToSqueeze);
 
         // A finger that has begun to pull goes through with it, however short the click was.
@@ -262,6 +268,7 @@ public sealed class SimulatedHand
         // What the game puts into an empty hand next is upright in it.
         if (Held is null)
             carriedTurn = Quaternion.Identity;
+        Wanted = null;
         (wasGunAside, stance) = (IsAside(stance), stances.Wanted);
 
         // A blade on its way back across the body would pass right before the eyes.

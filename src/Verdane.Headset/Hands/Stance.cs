@@ -20,6 +20,12 @@ internal enum Stance
     /// <summary>Before the chest, for the other hand to reload.</summary>
     GunOffered,
     BladeReady,
+
+    /// <summary>Upright and aside, where the flame shows the way and hides nothing.</summary>
+    TorchRaised,
+
+    /// <summary>Down before the chest, for the other hand to light.</summary>
+    TorchOffered,
     Bow,
     BowRaised,
     RodReady,

@@ -8,6 +8,8 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 OnKnee = new(0.20f, -0.45f, 0.36f);
     private static readonly Vector3 Carrying = new(0.17f, -0.16f, 0.42f);
     private static readonly Vector3 BladeReady = new(0.25f, -0.21f, 0.44f);
+    private static readonly Vector3 TorchRaised = new(0.36f, -0.38f, 0.46f);
+    private static readonly Vector3 TorchOffered = new(0.16f, -0.5f, 0.4f);
     private static readonly Vector3 PistolReady = new(0.17f, -0.25f, 0.4f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
     private static readonly Vector3 PistolLowered = new(0.18f, -0.27f, 0.4f);
@@ -44,11 +46,13 @@ internal sealed class Stances(SimulatedHand hand)
             if (hand.Held is not { } held)
                 return hand.IsIdle ? Stance.Hanging : Stance.Empty;
             if (Gear.IsGun(held))
-                return hand.IsReloading ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : hand.IsAtEase ? Stance.GunLowered : Stance.GunReady;
+                return hand.IsOffering ? Stance.GunOffered : hand.IsAiming ? Stance.GunAimed : hand.IsAtEase ? Stance.GunLowered : Stance.GunReady;
             if (Gear.IsBlade(held))
                 return Stance.BladeReady;
             if (Gear.IsBow(held))
                 return hand.IsDrawing ? Stance.BowRaised : Stance.Bow;
+            if (Gear.IsTorch(held))
+                return hand.IsOffering ? Stance.TorchOffered : Stance.TorchRaised;
             if (RodHold.IsRod(held))
                 return Stance.RodReady;
             return Holding.IsHandle(held) ? Stance.Holding : Stance.Carrying;
@@ -76,6 +80,8 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.Carrying => new Pose(PlaceOf(Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
+        Stance.TorchRaised => HoldTorch(TorchRaised, -8),
+        Stance.TorchOffered => HoldTorch(TorchOffered, 12),
         Stance.Bow or Stance.BowRaised => bow.Find(),
         Stance.RodReady => hand.Rod.Find(),
         Stance.GunReady => gun.Aim(PlaceOf(gun.IsLong ? LongGunReady : PistolReady)),
@@ -100,6 +106,9 @@ internal sealed class Stances(SimulatedHand hand)
         var turn = Quaternion.FromEuler(Scalar.Mix(72, 10, duck), -8, 0);
         return hand.Head.Trunk * new Pose(Mirrored(Vector3.Mix(BySide + swing, OnKnee, duck)), Mirrored(turn));
     }
+
+    private Pose HoldTorch(Vector3 place, float lean) =>
+        hand.Head.Trunk * new Pose(Mirrored(place), Mirrored(Quaternion.FromEuler(12, 0, lean)));
 
     private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * Mirrored(turn));
 

@@ -183,7 +183,11 @@ public sealed class GunTests : EngineTest
 
     private T Gun<T>(int rounds, PLMCockingHandleType type = PLMCockingHandleType.Reciprocating) where T : PLMGunBase, new()
     {
-        var bullet = new Template("Bullet", root => root.Add(new PLMBulletTracker()));
+        var bullet = new Template("Bullet", root =>
+        {
+            root.Add(new PLMBullet());
+            root.Add(new PLMBulletTracker());
+        });
         new SceneObject("Bullets").Add(new BulletTrackerPoolController { bulletPrefab = bullet });
 
         var gun = new SceneObject("Gun").Inactive();

@@ -115,6 +115,14 @@ public class DeedScenarios
         game.Screenshot("lighter-fire");
         Inputs.Mouse.Left.Write(false);
         Assert.True(lightable.LightingUpProgress >= 1);
+
+        // A torch burns only in a hand, which holds it to the lighter in the other.
+        var torch = Stage.FindAll<LightableObject>().First(found => found.requireObjectToBeGrabbedByLocalPlayer);
+        await game.WalkUpTo(torch.Transform, 0.7f);
+        await game.LeftHand.Take(torch.Require<PLMGrabbable>());
+        await game.LookAt(lightable);
+        await game.Hold(Inputs.Mouse.Left, true, () => torch.LightingUpProgress >= 1, timeout: 5);
+        await game.LeftHand.PutDown();
         await game.RightHand.Stash();
 
         await game.TakeInHand(GameItems.WalkieTalkie);

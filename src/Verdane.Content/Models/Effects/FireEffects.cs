@@ -31,7 +31,7 @@ public static class FireEffects
 
     public static ParticleEmitter TorchFlame(SceneObject owner) => owner.AddLayers("Torch",
         Flames(0.14f).Endless(50).Over(0.04f) with { Life = (0.2f, 0.45f), Speed = (0.1f, 0.4f), Cone = 8, Gravity = -0.5f },
-        Motes(Fire, 0, 0.01f).Endless(5)).Lighting(Firelight, 6, 1.6f);
+        Motes(Fire, 0, 0.01f).Endless(5)).Lighting(Firelight, 14, 3.5f, height: 0.1f);
 
     public static ParticleEmitter Flint(SceneObject owner) =>
         owner.AddLayers("Flint", Sparks(Yellow, 9, 0.9f) with { Size = (0.002f, 0.004f), Life = (0.1f, 0.25f) });

@@ -4,9 +4,8 @@ namespace Verdane.Content.Templates;
 internal sealed record ArrowParts(
     Body Body, TrailVisual Trail, ArrowStabber Stabber, ArrowEnemyHitController Hits, ArrowSoundsController Sounds)
 {
-    public static ArrowParts Add(SceneObject root, float tipRadius, float trailWidth)
+    public static ArrowParts Add(SceneObject root, Model model, float tipRadius, float trailWidth)
     {
-        var model = AmmoModels.Arrow;
         var tipReach = model.Bounds.Max.Z;
         root.OnLayer(LayerType.Arrow).Add(model);
         var tip = root.Add(new SphereCollider { Radius = tipRadius, Center = Vector3.Forward * tipReach });

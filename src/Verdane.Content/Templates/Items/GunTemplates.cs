@@ -97,6 +97,10 @@ internal static class GunTemplates
     }
 
     /// <summary>The muzzle climbs over the first shots of a burst, and then wanders from side to side.</summary>
-    private static SingleShotRecoilData Recoil(int shot, float kick) =>
-        new(new Vector3(0, 0.005f, -0.03f) * kick, new Vector3(-3 - Math.Min(shot, 2), shot % 2 == 0 ? 1 : -1, 0) * kick);
+    private static SingleShotRecoilData Recoil(int shot, float kick)
+    {
+        // Two hands take most of it, and a shotgun should still be felt in them.
+        var strength = MathF.Pow(kick, 1.5f);
+        return new(new Vector3(0, 0.005f, -0.03f) * strength, new Vector3(-4 - Math.Min(shot, 2), shot % 2 == 0 ? 1 : -1, 0) * strength);
+    }
 }

@@ -37,7 +37,9 @@ float clearOfFocus(float width)
 float remaining()
 {
 #if defined(OBSTRUCTING) && defined(WINDY)
-    return 1.0 - 0.8 * thinning.x * saturate((position.y - thinning.y) * 1.5);
+    return thinning.x < 0.0
+        ? saturate(distance(position, eye.xyz) * 1.4 - 0.8)
+        : 1.0 - 0.8 * thinning.x * saturate((position.y - thinning.y) * 1.5);
 #else
     return clearOfFocus(1.0);
 #endif

@@ -34,7 +34,7 @@ out vec2 uv;
 flat out vec3 emitted;
 flat out float presence;
 #if defined(OBSTRUCTING) && defined(WINDY)
-flat out vec2 thinning; // how much of the crown goes, and from what height on
+flat out vec2 thinning; // how much of the crown goes, and from what height on; or -1 for what is around the eyes
 #endif
 
 #ifdef GROUND
@@ -167,7 +167,7 @@ void main()
 
 #if defined(OBSTRUCTING) && defined(WINDY)
     vec3 root = vec3(toWorld[0].w, toWorld[1].w, toWorld[2].w);
-    thinning = vec2(thinned(root + vec3(0.0, 4.0, 0.0)), root.y + 1.9);
+    thinning = focus.w < 0.0 ? vec2(-1.0) : vec2(thinned(root + vec3(0.0, 4.0, 0.0)), root.y + 1.9);
 #endif
 
 #ifdef OUTLINING

@@ -5,6 +5,7 @@ public sealed class CameraView
 {
     private const float FinestDetailPixels = 1.5f;
     private const float FinestShadowTexels = 5;
+    private const float LeavesBeforeEyes = 1.5f;
 
     private readonly FigureBudget figures = new();
     private readonly List<(Lazy<Mesh> Mesh, Material Material, DrawInstance Instance, Bounds Box, DrawPasses Passes)> unmade = [];
@@ -84,7 +85,7 @@ public sealed class CameraView
         !isOutlining && Focus is { } focus && !figures.Admits(Vector3.Distance(focus, position));
 
     /// <summary>Whether everything in a box is in the picture, with no layer distance or focus that would single some of it out.</summary>
-    internal bool SeesAllOf(in Bounds box) => layerDistance <= 0 && frustum.Encloses(box) && !MayHideFocus(box);
+    internal bool SeesAllOf(in Bounds box) => layerDistance <= 0 && frustum.Encloses(box) && !MayHideFocus(box) && !IsAroundEyes(box);
 
     internal DrawPasses Test(in Bounds box, bool castsShadows)
     {
@@ -157,7 +158,7 @@ public sealed class CameraView
 
         if ((passes & DrawPasses.Picture) != 0)
         {
-            style |= material.CutAway && MayHideFocus(box) ? DrawStyle.Obstructing : 0;
+            style |= material.CutAway && (MayHideFocus(box) || (material.Wind != 0 && IsAroundEyes(box))) ? DrawStyle.Obstructing : 0;
             var batch = material.IsBlended
                 ? Draws.Blended.Separate(mesh, slot, material, style)
                 : Draws.Solids.Shared(mesh, slot, material, style);
@@ -174,6 +175,9 @@ public sealed class CameraView
         var nearest = Position + sight * Scalar.Clamp(Vector3.Dot(box.Center - Position, sight) / sight.LengthSquared(), 0, 1);
         return Vector3.Distance(nearest, box.Center) < box.HalfSize.Length() + Camera.FocusRadius;
     }
+
+    /// <summary>Whoever looks out of their own eyes would see nothing but the bough that they walk through.</summary>
+    private bool IsAroundEyes(in Bounds box) => Focus is null && Distance(box) < LeavesBeforeEyes;
 
     /// <summary>The lowest ground that the nearer part of the view reaches, or minus infinity where there is no terrain.</summary>
     private float FindLowestGround()

@@ -70,10 +70,13 @@ public sealed class HandRecoilController : Component
         if (recoilTime <= 0)
             return;
 
-        var weight = currentRecoilTime > recoilTime ? GoBack() : currentRecoilTime / recoilTime;
+        var weight = currentRecoilTime > recoilTime ? GoBack() : Kick(currentRecoilTime / recoilTime);
         currentRecoilTime += Time.Delta;
         blendConstraint.PositionShare = blendConstraint.RotationShare = Scalar.Clamp01(weight);
     }
+
+    /// <summary>A shot throws the hand back at once, and slows down from there.</summary>
+    private static float Kick(float progress) => 1 - MathF.Pow(1 - progress, 3);
 
     private float GoBack()
     {

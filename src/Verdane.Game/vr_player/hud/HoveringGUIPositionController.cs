@@ -31,8 +31,9 @@ public sealed class HoveringGUIPositionController : WorldGUIPositionController
 
     private void Follow()
     {
-        if ((target.OrNull()?.Position ?? point) is not { } place || Camera.Main is not { } eyes)
+        if ((target.OrNull()?.Position ?? point) is not { } wanted || Camera.Main is not { } eyes)
             return;
+        var place = OverHeads.KeepInView(wanted, eyes);
         Stand(place, Quaternion.Identity);
         Transform.LocalScale = new Vector3(metresPerUnit * MathF.Max(Vector3.Distance(eyes.Transform.Position, place), Nearest));
     }

@@ -17,6 +17,9 @@ public sealed class LightableObject : Component
 
     public WiredEvent OnLitUpEvent { get; } = new();
 
+    /// <summary>Where a flame must be held.</summary>
+    public Transform Wick => fireParticle.Transform;
+
     public float LightingUpProgress => timeToLightUp == 0 ? 1 : currentLightUpTime / timeToLightUp;
 
     private bool CanLightUp => !requireObjectToBeGrabbedByLocalPlayer || grabbable is { IsHandGrabbed: true, HandGrabbers: [{ IsMine: true }, ..] };

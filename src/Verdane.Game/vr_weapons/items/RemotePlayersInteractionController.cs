@@ -7,7 +7,7 @@ public sealed class RemotePlayersInteractionController : Component
 {
     [Wired] internal ItemBehavior itemBehavior;
 
-    /// <summary>Stands in for the magazine in the owner's gun.</summary>
+    /// <summary>Stands in for the magazine in the owner's gun. Found by its marker when content sets none.</summary>
     internal SceneObject? remoteMagazine;
 
     private List<Collider> triggers = [];
@@ -17,9 +17,11 @@ public sealed class RemotePlayersInteractionController : Component
 
     protected override void OnCreate()
     {
-        triggers = Object.GetAllInChildren<Collider>(includeInactive: true).FindAll(static collider => collider is { IsTrigger: true, Enabled: true });
+        triggers = Object.GetAllInChildren<Collider>(includeInactive: true)
+            .FindAll(static collider => collider is { IsTrigger: true, Enabled: true });
         grabbables = Object.GetAllInChildren<PLMGrabbable>(includeInactive: true);
         itemBehavior.OnOwnerSet.Add(UpdateOwner);
+        remoteMagazine ??= GetInChildren<PLMMagazineFinder>(includeInactive: true)?.Object;
         UpdateOwner();
     }
 

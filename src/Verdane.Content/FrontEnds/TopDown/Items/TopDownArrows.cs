@@ -7,7 +7,7 @@ public static class TopDownArrows
 {
     public static readonly Template Arrow = new("FlyingArrow", root =>
     {
-        var parts = ArrowParts.Add(root, tipRadius: 0.04f, trailWidth: 0.07f);
+        var parts = ArrowParts.Add(root, AmmoModels.Arrow, tipRadius: 0.04f, trailWidth: 0.07f);
         root.Add(new TopDownArrow
         {
             rigidbody = parts.Body,

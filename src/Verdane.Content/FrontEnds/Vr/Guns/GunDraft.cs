@@ -47,9 +47,6 @@ internal sealed class GunDraft
     /// <summary>What loads it again as its player left it.</summary>
     public FirearmReloader Reloader { get; } = new();
 
-    /// <summary>The magazine that friends see in it.</summary>
-    public SceneObject? ShownMagazine { get; set; }
-
     /// <summary>What takes in rounds that stay in the gun.</summary>
     public PLMSocket? Rounds { get; set; }
 
@@ -75,13 +72,15 @@ internal sealed class GunDraft
         ReloadHighlightController = Highlight,
     });
 
-    /// <summary>The part that a hand draws back. It shares the gun's origin.</summary>
+    /// <summary>The part that a hand draws back, and what shows in the port. It shares the gun's origin.</summary>
     public HighlightElement AddHandle(PLMCockingHandle handle, float travel, Hold? hold = null)
     {
         var part = GunHandles.Add(Model, Shape.Slide!, Grabbable, handle, travel, hold);
         Gun.CockingHandle = handle;
         AddHold(WeaponPart.Gate, handle.Grabbable!);
-        return Blinking(part);
+        var blinking = Blinking(part);
+        ChamberedRounds.Add(Model, part, Shape, Parts.Gun.AdditionalType);
+        return blinking;
     }
 
     /// <summary>Adds what every gun ends up with, once its mechanism is there.</summary>
@@ -100,7 +99,7 @@ internal sealed class GunDraft
         {
             plmGun = Gun, itemBehavior = Parts.Gun, ammoSocket = Sounds.ammoSocket, hapticAmplitude = MathF.Min(1, ShotPulse * Design.Kick),
         });
-        Root.Add(new RemotePlayersInteractionController { itemBehavior = Parts.Gun, remoteMagazine = ShownMagazine });
+        Root.Add(new RemotePlayersInteractionController { itemBehavior = Parts.Gun });
         if (Gun.StabilizerGrabbable is { } foreGrip)
             Root.Add(new WeaponGrabbablesController { reloadController = Reload, stabilizers = [foreGrip] });
     }

@@ -21,6 +21,7 @@ internal static class HeldGuns
     private static readonly Template Bullet = new("Bullet", root =>
     {
         ShotEffects.BulletTrail(root);
+        root.Add(new PLMBullet());
         root.Add(new PLMBulletTracker());
     });
 
@@ -97,7 +98,7 @@ internal static class HeldGuns
         (gun.BarrelRange, gun.NoAmmoRange) = (design.Range, 0);
         (gun.BulletSpeed, gun.BulletLife) = (BulletSpeed, StoryReach * design.Range / BulletSpeed + 0.5f);
         var port = parts.Model.Child("Port", design.Model.Body.Mark(ItemMarks.EjectionPort));
-        ThrownRounds.Add(gun, design, port);
+        ThrownRounds.Add(gun, port);
         gun.TriggerAnimator = GunHandles.AddTrigger(parts.Model, design.Model)
             .Add(new PLMTriggerAnimator { EndRotation = Quaternion.FromEuler(PulledTrigger, 0, 0) });
         gun.RecoilComponent = root.Add(new PLMRecoil

@@ -20,8 +20,9 @@ internal static class MagazineGuns
 
         var well = gun.Model.Child("Magazine well", gun.Shape.Body.Mark(ItemMarks.Magazine));
         well.Add(new SLAmmoSocketFilter { SocketType = gun.Parts.Gun.AdditionalType });
-        gun.ShownMagazine = well.Child("Friend's magazine").Inactive();
-        gun.ShownMagazine.Add(magazine);
+        var shown = well.Child("Friend's magazine").Inactive();
+        shown.Add(magazine);
+        shown.Add(new PLMMagazineFinder());
         var socket = well.Add(new PLMTarsilMagazineSocket
         {
             gun = gun.Gun, PerformUpdate = false, ScaleGrabbable = false, AnimateEject = true, EjectTime = 0.12f,

@@ -9,38 +9,28 @@ internal static class ThrownRounds
 {
     private const float LeastThickness = 0.03f;
 
-    private static readonly Template PistolCase = Litter(Cartridges.PistolCase, GunNoise.Casing);
-    private static readonly Template PistolRound = Litter(Cartridges.Pistol, GunNoise.Casing);
-    private static readonly Template RifleCase = Litter(Cartridges.RifleCase, GunNoise.Casing);
-    private static readonly Template RifleRound = Litter(Cartridges.Rifle, GunNoise.Casing);
-    private static readonly Template ShellCase = Litter(Cartridges.ShellCase, GunNoise.ShellCasing);
-    private static readonly Template Shell = Litter(Cartridges.Shell, GunNoise.ShellCasing);
+    private static readonly Dictionary<Model, Template> Litter = [];
 
-    public static void Add(PLMGunBase gun, GunDesign design, SceneObject port)
+    public static void Add(PLMGunBase gun, SceneObject port)
     {
         // What is thrown leaves an emitter to its right.
         var side = port.Child("Side").Turned(-90);
-        var (spent, live) = design switch
-        {
-            { Pellets: > 1 } => (ShellCase, Shell),
-            _ when gun.itemBehavior!.AdditionalType == WeaponTypes.Pistol => (PistolCase, PistolRound),
-            _ => (RifleCase, RifleRound),
-        };
+        var (live, spent) = Cartridges.Of(gun.itemBehavior!.AdditionalType);
         gun.BulletEmitter = Emitter(live, most: 6);
 
         // There would be too many of them to fall one by one.
         gun.CasingEmitter = gun is PLMAutomaticGun
-            ? side.Add(new PLMGunParticleEmitter { Prefab = spent, particles = ShotEffects.Casing(port) })
+            ? side.Add(new PLMGunParticleEmitter { Prefab = LitterOf(spent), particles = ShotEffects.Casing(port) })
             : Emitter(spent, most: 20);
 
-        PLMPooledEmitter Emitter(Template round, int most) => side.Add(new PLMPooledEmitter
+        PLMPooledEmitter Emitter(Model round, int most) => side.Add(new PLMPooledEmitter
         {
-            Prefab = round, MaxObjects = most, MinVelocity = 1.8f, MaxVelocity = 2.6f,
+            Prefab = LitterOf(round), MaxObjects = most, MinVelocity = 1.8f, MaxVelocity = 2.6f,
             MinAngularVelocity = new(-8, 10, -4), MaxAngularVelocity = new(8, 25, 4),
         });
     }
 
-    private static Template Litter(Model round, SoundClip[] sounds) => new(round.Name, root =>
+    private static Template LitterOf(Model round) => Litter.GetValueOrDefault(round) ?? (Litter[round] = new(round.Name, root =>
     {
         // Like arrows, it passes through hands and what they hold.
         root.OnLayer(LayerType.Arrow).Add(round);
@@ -48,7 +38,11 @@ internal static class ThrownRounds
         // Anything as thin as it really is would slip through the ground.
         root.Add(new BoxCollider { Size = Vector3.Max(round.Bounds.Size, new Vector3(LeastThickness)), Center = round.Bounds.Center });
         root.Add(new Body { Mass = 0.05f, AngularDrag = 0.8f, IsContinuous = true, PassesThrough = CollisionLayers.Creatures });
-        root.Add(new BulletDropSoundPlayer { dropSounds = sounds, minVelocityToPlay = 2.5f });
+        root.Add(new BulletDropSoundPlayer
+        {
+            dropSounds = round == Cartridges.Shell || round == Cartridges.ShellCase ? GunNoise.ShellCasing : GunNoise.Casing,
+            minVelocityToPlay = 2.5f,
+        });
         root.Add(new BulletCasingDissolver());
-    });
+    }));
 }

@@ -16,7 +16,7 @@ internal static class HeldBows
     {
         m.Pipe(0.045f, 0.04f, 0.55f, Palette.Leather, 8).At(0, -0.55f, 0);
         for (var arrow = 0; arrow < 3; arrow++)
-            m.Add(AmmoModels.Arrow).Turn(x: 90).At(0.02f * (arrow - 1), 0.1f, 0.015f * (arrow % 2));
+            m.Add(AmmoModels.SlimArrow).Turn(x: 90).At(0.02f * (arrow - 1), 0.1f, 0.015f * (arrow % 2));
     });
 
     private static readonly Material Ghost = new() { Name = "Ghost arrow", Blend = BlendMode.Alpha, IsLit = false };
@@ -24,7 +24,7 @@ internal static class HeldBows
     /// <summary>The arrow on the string, and the one that flies.</summary>
     public static readonly Template Arrow = new("HeldArrow", root =>
     {
-        var parts = ArrowParts.Add(root, tipRadius: 0.02f, trailWidth: 0.015f);
+        var parts = ArrowParts.Add(root, AmmoModels.SlimArrow, tipRadius: 0.02f, trailWidth: 0.015f);
         root.Add(new PLMGrabbable { ForceGrabbable = false, AutoApplyLayer = false });
         root.Add(new PLMTarsilArrow
         {
@@ -39,7 +39,7 @@ internal static class HeldBows
     /// <summary>The same arrow, as a quiver hands it out.</summary>
     public static readonly Template QuiverArrow = new("QuiverArrow", root =>
     {
-        var model = AmmoModels.Arrow;
+        var model = AmmoModels.SlimArrow;
         root.OnLayer(LayerType.Item).Add(model);
         var solid = root.Add(new BoxCollider { Center = model.Bounds.Center, Size = model.Bounds.Size });
         root.Add(new Body { Mass = 0.05f });
@@ -98,7 +98,7 @@ internal static class HeldBows
             weaponPartDataList = [new(WeaponPart.Firearm, grabbable), new(WeaponPart.Gate, nockGrabbable)],
         });
         var pattern = root.Child("Pattern").At(restOfString).Inactive();
-        pattern.Add(AmmoModels.Arrow).Material = Ghost;
+        pattern.Add(AmmoModels.SlimArrow).Material = Ghost;
         root.Add(new ArrowLoader
         {
             bow = bow, nockGrabbable = nockGrabbable, bowGrabbable = grabbable, arrowPrefab = Arrow, quiverAmmoPrefab = QuiverArrow,

@@ -17,7 +17,7 @@ internal static class YardGuns
     public static PLMRayCastPistol Pistol(SceneObject owner)
     {
         var gun = Dress(owner, WeaponModels.Pistol, 0.9f, GunSounds.Pistol, LightKick, new PLMRayCastPistol { Cooldown = 0.12f });
-        gun.CockingHandle = Handle(gun, WeaponModels.Pistol, new PLMSlide(), 0.045f);
+        gun.CockingHandle = Handle(gun, WeaponModels.Pistol, WeaponTypes.Pistol, new PLMSlide(), 0.045f);
         Load(gun, WeaponModels.Pistol, rounds: 12);
         return gun;
     }
@@ -28,7 +28,7 @@ internal static class YardGuns
         {
             Cooldown = 0.1f, FireType = FireType.Automatic,
         });
-        gun.CockingHandle = Handle(gun, WeaponModels.AssaultRifle, new PLMChargingHandle(), BoltTravel);
+        gun.CockingHandle = Handle(gun, WeaponModels.AssaultRifle, WeaponTypes.Rifle, new PLMChargingHandle(), BoltTravel);
         AddBolt(gun, WeaponModels.AssaultRifle);
         Load(gun, WeaponModels.AssaultRifle, rounds: 30);
         return gun;
@@ -42,7 +42,7 @@ internal static class YardGuns
         });
         owner.Add(new PLMAmmo { StartingCount = 40, MaxCount = 40 });
         gun.CockingHandle = Handle(
-            gun, WeaponModels.PumpShotgun, new PLMPump { AccelerationThreshold = 0.3f }, BoltTravel,
+            gun, WeaponModels.PumpShotgun, WeaponTypes.Shotgun, new PLMPump { AccelerationThreshold = 0.3f }, BoltTravel,
             Holds.ForeEnd(WeaponModels.PumpShotgun.Body.Mark(ItemMarks.OffHand).Position));
         return gun;
     }
@@ -100,16 +100,18 @@ internal static class YardGuns
         gun.Add(new BoxCollider { Size = new(0.04f, underside - bounds.Min.Y, 0.06f), Center = new(0, (underside + bounds.Min.Y) / 2, -0.01f) });
     }
 
-    private static PLMCockingHandle Handle(PLMFirearm gun, WeaponModel weapon, PLMCockingHandle handle, float travel, Hold? hold = null)
+    private static PLMCockingHandle Handle(
+        PLMFirearm gun, WeaponModel weapon, WeaponTypes kind, PLMCockingHandle handle, float travel, Hold? hold = null)
     {
-        GunHandles.Add(gun.Object, weapon.Slide!, gun.Object.Require<PLMGrabbable>(), handle, travel, hold);
+        var part = GunHandles.Add(gun.Object, weapon.Slide!, gun.Object.Require<PLMGrabbable>(), handle, travel, hold);
+        ChamberedRounds.Add(gun.Object, part, weapon, kind);
         return handle;
     }
 
     /// <summary>Seen through the ejection port, it goes back with every shot and with the charging handle.</summary>
     private static void AddBolt(PLMRayCastGun gun, WeaponModel weapon)
     {
-        var shut = weapon.Body.Mark(ItemMarks.EjectionPort).Position + Vector3.Down * 0.004f;
+        var shut = weapon.Body.Mark(ItemMarks.EjectionPort).Position;
         var bolt = gun.Object.Child("Bolt").At(shut);
         bolt.Add(BoltInPort);
         gun.Bolt = bolt.Add(new PLMBolt { ForwardPosition = shut, BackwardPosition = shut + Vector3.Back * 0.036f, ForwardSpeed = 0.8f });
@@ -145,8 +147,11 @@ internal static class YardGuns
         foot.Add(new PLMGrabMagazine { MagSocket = gun.AmmoSocket! });
     }
 
+    /// <summary>The second hand holds the muzzle down, so a shot must be stronger to be felt in two.</summary>
     public static PLMRecoilSettings Kick(string name, float up, float back) => new()
     {
         AssetName = name, ImpulseForce = true, UpForce = up, BackwardsForce = back, MaxUpForce = up * 5, MaxBackForce = back * 8,
+        UseTwoHandRecoilForce = true, TwoHandUpForce = up * 4, TwoHandBackwardsForce = back * 4,
+        UseTwoHandMaxUpforce = true, TwoHandMaxUpForce = up * 20,
     };
 }

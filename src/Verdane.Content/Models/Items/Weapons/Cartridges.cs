@@ -39,6 +39,14 @@ public static class Cartridges
         m.Box(rim * 2.2f, 0.008f, 0.012f, Iron, 0.002f).At(0, -step * (rounds - 0.35f), 0.003f);
     });
 
+    /// <summary>What a kind of gun is loaded with, and what a shot leaves of it.</summary>
+    public static (Model Live, Model Spent) Of(WeaponTypes gun) => gun switch
+    {
+        WeaponTypes.Pistol => (Pistol, PistolCase),
+        WeaponTypes.Shotgun => (Shell, ShellCase),
+        _ => (Rifle, RifleCase),
+    };
+
     private static void ShellBase(MeshBuilder m) =>
         m.Lathe([(0.0112f, 0), (0.0112f, 0.0022f), (0.0098f, 0.0024f), (0.0098f, 0.018f)], Gold, 10);
 

@@ -8,6 +8,15 @@ internal static class GunShapes
     /// <summary>How far the bore lies above the grip.</summary>
     public const float Bore = 0.085f;
 
+    /// <summary>The length of an ejection port, and of that in the slide of a pistol.</summary>
+    public const float Port = 0.05f;
+
+    /// <inheritdoc cref="Port"/>
+    public const float SlidePort = 0.036f;
+
+    /// <summary>How far the black of a port stands out.</summary>
+    public const float PortRise = 0.002f;
+
     public static readonly Vector3 BoltKnob = new(-0.058f, Bore, 0.03f);
     public static readonly Vector3 TurnedBoltKnob = new(-0.055f, Bore - 0.014f, -0.037f);
 
@@ -47,8 +56,8 @@ internal static class GunShapes
         {
             m.Bar(from, to, width, height, color, Bore - 0.012f);
             m.GripAndGuard(grip);
-            m.Box(0.004f, 0.014f, 0.05f, Black).At(width / 2, Bore - 0.004f, 0.07f);
-            m.Mark(ItemMarks.EjectionPort).Turn(x: -35, y: 90).At(width / 2, Bore, 0.07f);
+            m.Box(PortRise * 2, 0.014f, Port, Black).At(width / 2, Bore - 0.004f, 0.07f);
+            m.Mark(ItemMarks.EjectionPort).Turn(x: -35, y: 90).At(width / 2, Bore - 0.004f, 0.07f);
         }
 
         public void GripAndGuard(Color grip)
@@ -118,6 +127,8 @@ internal static class GunShapes
         {
             m.Bar(-0.05f, to, width, 0.044f, color, Bore + 0.004f);
             m.Box(width + 0.002f, 0.026f, 0.004f, color.Tone(0.5f)).At(0, Bore + 0.003f, -0.035f).Repeat(4, z: 0.01f);
+            m.Box(width * 0.5f, PortRise * 2, SlidePort, Black).At(width * 0.15f, Bore + 0.026f, 0.055f);
+            m.Mark(ItemMarks.EjectionPort).At(width * 0.15f, Bore + 0.026f, 0.055f);
             m.RearSight(-0.038f, Bore + 0.026f, Bore + 0.036f);
             m.Box(0.005f, 0.012f, 0.012f, Orange).At(0, Bore + 0.031f, to - 0.016f);
         }

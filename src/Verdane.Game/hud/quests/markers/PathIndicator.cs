@@ -18,6 +18,7 @@ public sealed class PathIndicator : Component, ILineEffect
     internal float distanceAboveGround = 1.5f;
     internal float overlapAdjust = 0.75f;
     internal float distinctAngle = 12;
+    internal float nearestTarget = 4;
     internal List<Transform> indicatorElements = [];
 
     private Transform? target;
@@ -72,10 +73,11 @@ public sealed class PathIndicator : Component, ILineEffect
             return;
         UpdateIndicatorDistance((int)Vector3.Distance(player, target.Position));
 
-        // A pin says itself how far its target is, and needs no second sign where the way leads straight to it.
+        // A pin says itself how far its target is, and needs no second sign where the way leads straight to it. Nothing does that is at hand.
+        var isAtHand = Vector3.Distance(player, target.Position) < nearestTarget;
         var isPinned = destinationIndicatorController.IsPinned(target);
         distanceText.Enabled = !isPinned;
-        icon.Object.SetActive(!isPinned || !IsInLineWithTarget());
+        icon.Object.SetActive(!isAtHand && (!isPinned || !IsInLineWithTarget()));
         UpdateIndicatorScale();
     }
 

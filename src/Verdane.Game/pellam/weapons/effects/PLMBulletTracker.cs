@@ -7,19 +7,21 @@ public sealed class PLMBulletTracker : Component
     private const float ShownSpeed = 0.95f;
 
     private Visual[] renderers = [];
-    private PLMGunBase gun = null!;
-    private CastHit? hit;
-    private Vector3 direction;
-    private float elapsed;
-    private float travelled;
-    private float range;
+    private PLMBullet bullet = null!;
+    private CastHit target;
 
-    public void Launch(PLMGunBase from, Vector3 towards, CastHit? target)
+    public Vector3 Direction { get; private set; }
+
+    public float DistanceTraveled { get; private set; }
+
+    public float Range { get; private set; }
+
+    public void Launch(PLMGunBase gun, Vector3 direction, CastHit? hit)
     {
-        (gun, direction, hit) = (from, towards, target);
-        (elapsed, travelled) = (0, 0);
-        range = target?.Distance ?? from.BulletRange;
-        Transform.Pose = new Pose(from.BulletOrigin.Position, Quaternion.Look(towards));
+        bullet.Reset();
+        (bullet.Gun, bullet.Speed, bullet.TimeToLive, bullet.Hit) = (gun, gun.BulletSpeed, gun.BulletLife, hit is not null);
+        (Direction, DistanceTraveled, Range, target) = (direction, 0, hit?.Distance ?? gun.BulletRange, hit ?? default);
+        Transform.Pose = new Pose(gun.BulletOrigin.Position, Quaternion.Look(direction));
     }
 
     public void SetAllActive(bool active)
@@ -34,28 +36,26 @@ public sealed class PLMBulletTracker : Component
             renderer.Enabled = active;
     }
 
-    protected override void OnCreate() => renderers = [.. Object.GetAllInChildren<Visual>(includeInactive: true)];
+    protected override void OnCreate()
+    {
+        renderers = [.. Object.GetAllInChildren<Visual>(includeInactive: true)];
+        bullet = Require<PLMBullet>();
+    }
 
     protected override void OnFrame()
     {
-        if (!gun.Exists())
+        var step = bullet.Speed * Time.Delta;
+        DistanceTraveled += step;
+        var hasArrived = DistanceTraveled > Range;
+        if (!hasArrived && bullet.Elapsed <= bullet.TimeToLive)
         {
-            BulletTrackerPoolController.Instance.Release(this);
+            Transform.Position += Direction * (ShownSpeed * step);
             return;
         }
 
-        var step = gun.BulletSpeed * Time.Delta;
-        elapsed += Time.Delta;
-        travelled += step;
-        if (travelled <= range && elapsed <= gun.BulletLife)
-        {
-            Transform.Position += direction * (ShownSpeed * step);
-            return;
-        }
-
-        // The target may have been destroyed on the way.
-        if (hit is { } target && travelled > range && target.Collider.Exists())
-            gun.OnHit(target, direction);
+        // Both may have been destroyed on the way.
+        if (bullet.Hit && hasArrived && bullet.Gun.Exists() && target.Collider.Exists())
+            bullet.Gun.OnHit(target, Direction);
         BulletTrackerPoolController.Instance.Release(this);
     }
 }

@@ -3,7 +3,7 @@ namespace Verdane.Game.Pellam;
 /// <summary>Throws out casings, each of which comes back to be thrown again. It makes them as it needs them.</summary>
 public class PLMPooledEmitter : PLMGunEmitterBase
 {
-    private readonly List<Casing> casings = [];
+    private readonly List<PLMPooledObjectTracker> casings = [];
 
     /// <summary>Whole seconds that a casing lies about, short of the greatest.</summary>
     public int MinLife { get; set; } = 5;
@@ -32,14 +32,12 @@ public class PLMPooledEmitter : PLMGunEmitterBase
             casing.Object.Destroy();
     }
 
-    private Casing Make()
+    private PLMPooledObjectTracker Make()
     {
         var copy = Prefab.Instantiate(prepare: static copy => copy.SetActive(false));
-        var casing = new Casing(
+        var casing = new PLMPooledObjectTracker(
             copy, copy.Get<Body>(), copy.GetAllInChildren<Collider>(includeInactive: true), copy.Require<BulletCasingDissolver>());
         casings.Add(casing);
         return casing;
     }
-
-    private sealed record Casing(SceneObject Object, Body? Body, List<Collider> Colliders, BulletCasingDissolver Dissolver);
 }

@@ -63,7 +63,7 @@ public abstract class PLMFirearm : PLMDamageProvider
 
     public TriggerParameter FireParameter { get; set; } = new("Fire");
 
-    /// <summary>What can be seen of the chamber: a live round, and the casing that a shot leaves.</summary>
+    /// <summary>What can be seen of the chamber: a live round, and the casing that a shot leaves. Their markers tell which they are.</summary>
     public SceneObject? ChamberedRound { get; set; }
 
     /// <inheritdoc cref="ChamberedRound"/>
@@ -76,7 +76,18 @@ public abstract class PLMFirearm : PLMDamageProvider
 
     public PLMGrabbable Grabbable { get; private set; } = null!;
 
-    public bool IsBulletChambered { get; set; }
+    public bool IsBulletChambered
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                EnableChamberedRound();
+            else
+                DisableChamberedRound();
+        }
+    }
 
     public PLMAmmo? Ammo { get; set; }
 
@@ -112,6 +123,8 @@ public abstract class PLMFirearm : PLMDamageProvider
     protected override void OnCreate()
     {
         Animator ??= Get<MotionPlayer>();
+        ChamberedRound ??= GetInChildren<PLMChamberedRoundFinder>(includeInactive: true)?.Object;
+        ChamberedCasing ??= GetInChildren<PLMChamberedCasingFinder>(includeInactive: true)?.Object;
         Grabbable = Require<PLMGrabbable>();
         RecoilComponent ??= Get<PLMRecoil>();
         GunSounds ??= Get<PLMGunSounds>();
@@ -186,8 +199,7 @@ public abstract class PLMFirearm : PLMDamageProvider
 
     protected virtual void Recoil() => RecoilComponent?.Recoil();
 
-    /// <summary>Only if there is one.</summary>
-    protected virtual void EnableChamberedRound() => ChamberedRound?.SetActive(IsBulletChambered);
+    protected virtual void EnableChamberedRound() => ChamberedRound?.SetActive(true);
 
     protected virtual void DisableChamberedRound() => ChamberedRound?.SetActive(false);
 

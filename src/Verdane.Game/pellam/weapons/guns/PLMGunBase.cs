@@ -110,7 +110,6 @@ public class PLMGunBase : PLMFirearm
             return;
         Ammo!.RemoveBullet();
         IsBulletChambered = true;
-        EnableChamberedRound();
     }
 
     public virtual void EjectBullet()
@@ -118,7 +117,6 @@ public class PLMGunBase : PLMFirearm
         if (!IsBulletChambered)
             return;
         IsBulletChambered = false;
-        DisableChamberedRound();
         if (OutOfAmmo)
             CockingHandle?.PushBack();
         BulletEmitter?.Emit();
@@ -231,13 +229,12 @@ public class PLMGunBase : PLMFirearm
         MuzzleFlash();
         OnFire(BulletOrigin.Forward);
         IsBulletChambered = false;
-        DisableChamberedRound();
         EnableChamberedCasing();
         TryReload();
-        if (OutOfAmmo)
-            cycle?.Stop();
-        else if (AnimateGun)
+        if (!OutOfAmmo && AnimateGun)
             Animate();
+        else if (OutOfAmmo)
+            StayOpen();
         PlayAnimator();
         if (Player?.IsLocalPlayer ?? isLocalPlayerGun)
             Fired.Raise();
@@ -318,6 +315,14 @@ public class PLMGunBase : PLMFirearm
 
     protected virtual void OnCockingHandleReleased() => Bolt?.IsPushedBack = false;
 
+    /// <summary>The last casing is thrown out like the others, but nothing comes after it.</summary>
+    private void StayOpen()
+    {
+        cycle?.Stop();
+        if (AnimateGun)
+            EjectCasing();
+    }
+
     private IEnumerator<Wait> Cycle()
     {
         var half = CyclingTime / 2;
@@ -331,12 +336,9 @@ public class PLMGunBase : PLMFirearm
         for (var elapsed = 0f; elapsed < half; elapsed += Time.Delta)
         {
             AnimateParts(1 - elapsed / half, CycleDirection.Forward);
-            if (elapsed > half / 2)
-                EnableChamberedRound();
             yield return Wait.Frame;
         }
 
-        EnableChamberedRound();
         AnimateParts(0, CycleDirection.Forward);
     }
 

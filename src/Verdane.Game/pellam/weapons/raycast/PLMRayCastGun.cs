@@ -29,7 +29,6 @@ public class PLMRayCastGun : PLMFirearm
             return;
         Ammo!.RemoveBullet();
         IsBulletChambered = true;
-        EnableChamberedRound();
     }
 
     public virtual void EjectBullet()
@@ -37,7 +36,6 @@ public class PLMRayCastGun : PLMFirearm
         if (!IsBulletChambered)
             return;
         IsBulletChambered = false;
-        EnableChamberedRound();
         BulletEjectSystem?.Emit(1);
     }
 
@@ -61,7 +59,6 @@ public class PLMRayCastGun : PLMFirearm
         Grabbable.Deactivated.Add((_, _) => OnTriggerReleased());
         CockingHandle?.EjectReached.Add(OnPulledBack);
         CockingHandle?.ChamberRound.Add(OnClosed);
-        EnableChamberedRound();
     }
 
     protected virtual void OnPulledBack()
@@ -117,7 +114,6 @@ public class PLMRayCastGun : PLMFirearm
             ChamberRound();
         }
 
-        EnableChamberedRound();
         EnableChamberedCasing();
         if (OutOfAmmo)
         {

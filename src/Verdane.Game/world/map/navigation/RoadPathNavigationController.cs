@@ -3,6 +3,9 @@ namespace Verdane.Game.World;
 /// <summary>Works out the line on the ground that leads the local player towards the navigation target.</summary>
 public sealed class RoadPathNavigationController : Component, IIndicatorController
 {
+    /// <summary>How far the target may stray from the end of the line.</summary>
+    private const float Slack = 0.5f;
+
     [Wired] internal PathController pathConnectionController;
     internal float pathUpdateTime = 0.2f;
     internal float minPathDistanceToReset = 2;
@@ -189,7 +192,7 @@ public sealed class RoadPathNavigationController : Component, IIndicatorControll
         {
             HidePath();
         }
-        else if (Vector3.Distance(goal.Position, lastTargetPosition) > minPathDistanceToReset)
+        else if (Vector3.Distance(goal.Position, lastTargetPosition) > Slack)
         {
             // The next of several things to find, or somebody on the move.
             CalculateNewPathToTarget(goal.Position, isOriginalTarget: true);
