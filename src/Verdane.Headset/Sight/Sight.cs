@@ -12,6 +12,9 @@ public sealed class Sight
     private const float LeastLeeway = 0.04f;
     private const float ButtonLeeway = 0.07f;
 
+    /// <summary>How much more of it there is for a hand that would otherwise find nothing.</summary>
+    private const float SecondGlance = 2;
+
     private readonly SimulatedHead head;
     private readonly Collider[] nearby = new Collider[64];
 
@@ -61,6 +64,15 @@ public sealed class Sight
         return found;
     }
 
+    /// <summary>What a hand could take not far from where the player looks.</summary>
+    internal PLMGrabbable? FindNearby()
+    {
+        var line = head.LineOfSight;
+        return FindThing(line, Vector3.Distance(line.Origin, Point), SecondGlance) is { } thing && Sees(thing) ? thing : null;
+    }
+
+    internal bool IsCloserTo(PLMGrabbable thing, PLMGrabbable other) => AngleTo(thing) < AngleTo(other);
+
     internal void Update()
     {
         var line = head.LineOfSight;
@@ -80,6 +92,9 @@ public sealed class Sight
             return false;
         return collider.Object.IsInside(player.Object) || IsHeldBy(player.LeftHand, collider) || IsHeldBy(player.RightHand, collider);
     }
+
+    private float AngleTo(PLMGrabbable thing) =>
+        Vector3.Angle(head.LineOfSight.Direction, thing.ModelBounds.Center - head.LineOfSight.Origin);
 
     private static bool IsHeldBy(PLMHandGrabber? hand, Collider collider) =>
         hand?.GrabbedTarget.OrNull() is { } held && collider.Object.IsInside(held.Object);
@@ -120,10 +135,10 @@ public sealed class Sight
     private static PLMGrabbable WholeOf(PLMGrabbable part) =>
         (part.RequiredGrabbable ?? part.Socket?.GetInParents<PLMGrabbable>()) is { IsHandGrabbed: false, CanBeGrabbed: true } whole ? whole : part;
 
-    private PLMGrabbable? FindThing(Ray line, float free)
+    private PLMGrabbable? FindThing(Ray line, float free, float glance = 1)
     {
         var length = MathF.Min(free + 0.1f, GrabDistance);
-        var count = Probe.OverlapCapsule(line.Origin, line.At(length), LeastLeeway + Leeway * length, nearby);
+        var count = Probe.OverlapCapsule(line.Origin, line.At(length), (LeastLeeway + Leeway * length) * glance, nearby);
         var (best, least) = (default(PLMGrabbable), 1f);
         for (var index = 0; index < count; index++)
         {
@@ -138,7 +153,7 @@ public sealed class Sight
                 near = nearby[index].ClosestPoint(line.At(along));
             }
 
-            var beside = Vector3.Distance(near, line.At(along)) / (LeastLeeway + Leeway * along);
+            var beside = Vector3.Distance(near, line.At(along)) / ((LeastLeeway + Leeway * along) * glance);
 
             // Of two that the line passes through, the nearer one is meant.
             var doubt = beside + along * 0.01f;
