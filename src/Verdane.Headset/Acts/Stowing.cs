@@ -54,7 +54,9 @@ internal static class Stowing
         return place.IsHolderEmpty ? null : Refusal.Blocked;
     }
 
-    /// <summary>What is in the way goes back to where it hangs, or into the backpack. Anything else has to fall: the hand may need a weapon.</summary>
+    /// <summary>
+    /// What is in the way goes back to where it hangs, or into the backpack. Anything else has to fall: the hand may need a weapon.
+    /// </summary>
     private static IEnumerator Clear(SimulatedHand hand, PLMGrabbable held) =>
         BodyPlaces.FindHomeOf(held) is { IsHolderEmpty: true } home ? Use(hand, home)
         : Gear.IsLoot(held) ? Stash(hand)

@@ -172,7 +172,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.Take(thing);
     }
 
-    /// <summary>What a hand would hand over to the other, if that is free and nothing else is meant. On a gun that would take hold of the slide.</summary>
+    /// <summary>
+    /// What a hand would hand over to the other, if that is free and nothing else is meant. On a gun that would take hold of the slide.
+    /// </summary>
     private static PLMGrabbable? Passed(SimulatedHand from) =>
         !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !Holding.IsHandle(held) && !Gear.IsGun(held) ? held : null;
 

@@ -72,7 +72,8 @@ internal static class YardRacks
         lantern.Child("Light").At(0, 0.15f, 0).Add(new PointLight { Color = Palette.Lamplight, Range = 6, Intensity = 0.8f });
         lantern.Add(new OnGrabDeconnector
         {
-            grabbable = thing, joint = lantern.Add(new HingeJoint { Anchor = Vector3.Up * model.Bounds.Max.Y, Axis = Vector3.UnitZ, Drive = new(0, 0.05f) }),
+            grabbable = thing,
+            joint = lantern.Add(new HingeJoint { Anchor = Vector3.Up * model.Bounds.Max.Y, Axis = Vector3.UnitZ, Drive = new(0, 0.05f) }),
         });
     }
 
