@@ -54,7 +54,8 @@ internal static class Fishing
         var arm = rod.Transform.ToLocalDirection(knob.Transform.Position - crank.Position);
         var angle = 0f;
         hand.Go(() => PlaySpace.FromWorld(new Pose(
-            crank.Position + rod.Transform.ToWorldDirection(Quaternion.AroundAxis(Vector3.Right, angle) * arm), rod.Transform.Rotation * turn)), within: 0.1f);
+            crank.Position + rod.Transform.ToWorldDirection(Quaternion.AroundAxis(Vector3.Right, angle) * arm),
+            rod.Transform.Rotation * turn)), within: 0.1f);
         while (rod.IsFishing && hand.Held == knob)
         {
             if (isTurning())

@@ -33,7 +33,8 @@ internal static class Pulling
     }
 
     private static IEnumerator Pull(
-        SimulatedHand hand, PLMGrabbable handle, List<(Func<Vector3> Direction, Func<bool> IsFarEnough)> strokes, int squeezes, bool keepsHold = false)
+        SimulatedHand hand, PLMGrabbable handle, List<(Func<Vector3> Direction, Func<bool> IsFarEnough)> strokes,
+        int squeezes, bool keepsHold = false)
     {
         // It may have hold of it already, as a hand on a pump has.
         if (hand.Held != handle)

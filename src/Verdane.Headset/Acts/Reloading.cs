@@ -76,7 +76,8 @@ internal static class Reloading
         foreach (var ammo in Stage.FindAll<PLMAmmo>())
         {
             if (!ammo.HasAmmo || ammo.Get<PLMGrabbable>() is not { CanBeGrabbed: true, IsHandGrabbed: false } magazine
-                || magazine.Socketable is null || !gun.AmmoSocket!.IsValid(magazine) || magazine.Socket is PLMMagazineSocket || !hand.Sight.Sees(magazine))
+                || magazine.Socketable is null || !gun.AmmoSocket!.IsValid(magazine)
+                || magazine.Socket is PLMMagazineSocket || !hand.Sight.Sees(magazine))
                 continue;
 
             var distance = Vector3.Distance(magazine.Transform.Position, gun.Transform.Position);

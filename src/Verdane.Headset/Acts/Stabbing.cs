@@ -2,13 +2,17 @@ using System.Collections;
 
 namespace Verdane.Headset;
 
-/// <summary>Thrusts a blade straight into what the player looks at, and leaves it there for as long as it is told to.</summary>
+/// <summary>
+/// Thrusts a blade straight into what the player looks at, leaves it there for as long as it is told to, and pulls it out again.
+/// </summary>
 internal static class Stabbing
 {
     private const float Depth = 0.14f;
     private const float RunUp = 0.3f;
     private const float WindUpSeconds = 0.25f;
     private const float ThrustSeconds = 0.14f;
+    private const float PullSeconds = 0.25f;
+    private const float LongestPull = 1.5f;
 
     private static readonly Vector3 Shoulder = new(0.14f, -0.22f, 0);
 
@@ -21,18 +25,29 @@ internal static class Stabbing
             yield return null;
 
         // What it was aimed at is not followed any more once the blade is on its way.
-        var end = Find(hand, Depth);
+        var (start, end) = (Find(hand, -RunUp), Find(hand, Depth));
         hand.Go(() => PlaySpace.FromWorld(end), within: ThrustSeconds);
         while (!hand.HasArrived || goesOn())
             yield return null;
+
+        // At rest the hand might not be far enough away to pull at it.
+        hand.Go(() => PlaySpace.FromWorld(start), within: PullSeconds);
+        for (var until = Time.UnscaledNow + LongestPull; IsStuck(hand) && Time.UnscaledNow < until;)
+            yield return null;
     }
+
+    private static bool IsStuck(SimulatedHand hand) => hand.Held is { Stabbers: [{ IsStabbing: true }, ..] };
 
     /// <summary>Where the hand is, in the world, when the tip is this deep in.</summary>
     private static Pose Find(SimulatedHand hand, float depth)
     {
         var shoulder = PlaySpace.ToWorld(hand.Head.Trunk * (hand.IsLeft ? Shoulder with { X = -Shoulder.X } : Shoulder));
         var way = (hand.Sight.Point - shoulder).Normalized;
-        var length = Vector3.Distance(hand.Held!.Stabbers[0].Tip.Position, hand.Grabber!.Transform.Position);
-        return new Pose(hand.Sight.Point + way * (depth - length), Quaternion.Look(Vector3.Down, way));
+        var fist = hand.Grabber!.Transform;
+        var toTip = hand.Held!.Stabbers[0].Tip.Position - fist.Position;
+
+        // A blade that was turned round comes out below the fist.
+        var up = fist.ToLocalDirection(toTip).Y < 0 ? -way : way;
+        return new Pose(hand.Sight.Point + way * (depth - toTip.Length()), Quaternion.Look(Vector3.Down, up));
     }
 }

@@ -14,11 +14,9 @@ internal static class Stowing
             yield return Clear(hand, held);
 
         var isPutting = hand.Held is not null;
-        if (place is null || place.IsHolderEmpty != isPutting)
-        {
-            hand.Refusal = Refusal.Blocked;
+        hand.Refusal = WhyNot(hand, place);
+        if (place is null || hand.Refusal is not null)
             yield break;
-        }
 
         // What it held last may have gone from it while it was closed, as food does.
         if (!isPutting)
@@ -45,7 +43,20 @@ internal static class Stowing
         yield return Taking.LetGo(hand);
     }
 
-    /// <summary>What is in the way goes back to where it hangs, or into the backpack. Anything else has to fall: the hand may need a weapon.</summary>
+    private static Refusal? WhyNot(SimulatedHand hand, PlayerItemHolder? place)
+    {
+        if (hand.Held is not { } held)
+            return place is { IsHolderEmpty: false } ? null : Refusal.NothingThere;
+
+        // Let go of in the wrong place, it would only fall.
+        if (place is null || held.Get<ItemBehavior>() is not { } item || !place.Suits(item))
+            return Refusal.WrongPlace;
+        return place.IsHolderEmpty ? null : Refusal.Blocked;
+    }
+
+    /// <summary>
+    /// What is in the way goes back to where it hangs, or into the backpack. Anything else has to fall: the hand may need a weapon.
+    /// </summary>
     private static IEnumerator Clear(SimulatedHand hand, PLMGrabbable held) =>
         BodyPlaces.FindHomeOf(held) is { IsHolderEmpty: true } home ? Use(hand, home)
         : Gear.IsLoot(held) ? Stash(hand)

@@ -38,14 +38,14 @@ internal static class Taking
         }
 
         hand.Go(() => PlaySpace.FromWorld(ShortOf(thing.Transform.Pose * grasp, hand)), inSight: true);
-        for (var waited = 0f; waited < Patience && !(hand.IsWithin(Closeness) && hand.IsFree && grabber.HoverTarget == thing);)
+        for (var waited = 0f; waited < Patience && !(hand.IsWithin(Closeness) && hand.IsFree && IsAbout(grabber, thing));)
         {
             yield return null;
             waited += hand.HasArrived ? Time.UnscaledDelta : 0;
         }
 
         // A hand that closes on something else would only make things worse.
-        if (grabber.HoverTarget != thing && !grabber.IsHoveringSocket)
+        if (!IsAbout(grabber, thing))
         {
             if (!hand.IsFree)
                 yield return Freeing.Free(hand);
@@ -106,6 +106,10 @@ internal static class Taking
     /// <summary>Of what a hand can close on, which need not be all that is seen of it.</summary>
     public static Vector3 MiddleOf(PLMGrabbable thing) =>
         thing.Colliders is [{ } solid, ..] && solid.Exists() ? solid.Bounds.Center : thing.ModelBounds.Center;
+
+    /// <summary>Whether the hand would take a thing if it closed now, be it out of the place that holds it.</summary>
+    private static bool IsAbout(PLMHandGrabber grabber, PLMGrabbable thing) =>
+        grabber.HoverTarget == thing || grabber.HoveredSocket?.GrabbedTarget == thing;
 
     /// <summary>Where the controller belongs when the hand has hold of a thing, in the space of that.</summary>
     private static Pose GraspOn(PLMGrabbable thing, PLMHandGrabber grabber, SimulatedHand hand)

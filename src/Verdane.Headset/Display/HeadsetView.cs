@@ -12,7 +12,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private Image dot = null!;
     private Label keys = null!;
     private Label refusal = null!;
-    private int shownHints;
+    private long shownHints;
     private int? shownHome;
     private int shownRefusals;
     private float refusedUntil;
@@ -69,10 +69,12 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
             | Bit(Hint.FitLeft, fitsLeft) | Bit(Hint.FitRight, fitsRight)
-            | Bit(Hint.PutDownLeft, left && !fitsLeft && (home is null || !headset.Main.IsLeft))
-            | Bit(Hint.PutDownRight, right && !fitsRight && (home is null || headset.Main.IsLeft))
+            | Bit(Hint.LetGoLeft, headset.Left.IsOnHandle) | Bit(Hint.LetGoRight, headset.Right.IsOnHandle)
+            | Bit(Hint.PutDownLeft, left && !fitsLeft && !headset.Left.IsOnHandle && (home is null || !headset.Main.IsLeft))
+            | Bit(Hint.PutDownRight, right && !fitsRight && !headset.Right.IsOnHandle && (home is null || headset.Main.IsLeft))
             | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
+            | Bit(Hint.TurnRound, !canUse && headset.Main.Held?.Object.Get<PLMGrabPointSwapper>() is not null)
             | Bit(Hint.Strike, headset.Main.Held is { } held && Gear.IsBlade(held))
             | Bit(Hint.Draw, Gear.IsBow(headset.Main.Other.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Main.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
@@ -82,7 +84,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             return;
 
         (shownHints, shownHome) = (hints, home);
-        keys.Text = string.Join('\n', Enum.GetValues<Hint>().Where(hint => (hints & 1 << (int)hint) != 0).Select(LineOf));
+        keys.Text = string.Join('\n', Enum.GetValues<Hint>().Where(hint => (hints & Bit(hint, true)) != 0).Select(LineOf));
     }
 
     private void ShowRefusal()
@@ -100,7 +102,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     /// <summary>Whether what a hand holds belongs where the player looks.</summary>
     private bool Fits(SimulatedHand hand) => hand.Held is { } held && headset.Sight.FindSocketFor(held) is not null;
 
-    private static int Bit(Hint hint, bool isSet) => isSet ? 1 << (int)hint : 0;
+    private static long Bit(Hint hint, bool isSet) => isSet ? 1L << (int)hint : 0;
 
     private string LineOf(Hint hint) => $"{LocalizationController.Text($"Headset_{hint}")}   {KeyOf(hint)}";
 
@@ -111,9 +113,9 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.Move => "W S",
         Hint.Turn => "Scroll",
         Hint.Stash => "9",
-        Hint.FitLeft or Hint.PutDownLeft or Hint.TakeLeft => "Q",
-        Hint.FitRight or Hint.PutDownRight or Hint.TakeRight => "E",
-        Hint.Use => "F",
+        Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "Q",
+        Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
+        Hint.Use or Hint.TurnRound => "F",
         Hint.Holsters => "1-8",
         Hint.PutAway => $"{shownHome}",
         Hint.Wheel => "Tab",

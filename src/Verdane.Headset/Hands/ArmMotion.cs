@@ -1,6 +1,8 @@
 namespace Verdane.Headset;
 
-/// <summary>Carries a controller from where it is to wherever it should be, as an arm does: from rest to rest, and no further than it reaches.</summary>
+/// <summary>
+/// Carries a controller from where it is to wherever it should be, as an arm does: from rest to rest, and no further than it reaches.
+/// </summary>
 internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
 {
     private const float Length = 0.72f;

@@ -7,6 +7,12 @@ public enum Refusal
 
     /// <summary>Something is in the way, or holds on to it.</summary>
     Blocked,
+
+    /// <summary>It hangs elsewhere on the body, or nowhere.</summary>
+    WrongPlace,
+
+    /// <summary>Nothing hangs where the hand was to take something from.</summary>
+    NothingThere,
     NoAmmunition,
 
     /// <summary>The gun that should fire has no round in its chamber.</summary>

@@ -168,16 +168,24 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutInto(socket);
         else if (hand.Held is not null)
             hand.PutDown();
-        else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? Named(hand)) is { } thing)
+        else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
             hand.Take(thing);
     }
 
-    /// <summary>What a hand would hand over to the other, if that is free and nothing else is meant. On a gun that would take hold of the slide.</summary>
+    /// <summary>
+    /// What a hand would hand over to the other, if that is free and nothing else is meant. On a gun that would take hold of the slide.
+    /// </summary>
     private static PLMGrabbable? Passed(SimulatedHand from) =>
         !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !Holding.IsHandle(held) && !Gear.IsGun(held) ? held : null;
 
-    /// <summary>What it points at from where it rests, over which its name hangs.</summary>
-    private static PLMGrabbable? Named(SimulatedHand hand) => hand.Grabber?.ForceGrabber.OrNull()?.HoverTarget.OrNull();
+    /// <summary>What the hands point at from where they rest, over which its name hangs. Of two, the one that the player looks at more.</summary>
+    private PLMGrabbable? Named()
+    {
+        var (left, right) = (PointedAt(headset.Left), PointedAt(headset.Right));
+        return left is null || right is null ? left ?? right : headset.Sight.IsCloserTo(left, right) ? left : right;
+    }
+
+    private static PLMGrabbable? PointedAt(SimulatedHand hand) => hand.Grabber?.ForceGrabber.OrNull()?.HoverTarget.OrNull();
 
     private void Throw()
     {

@@ -14,7 +14,8 @@ internal static class Danger
             return false;
         foreach (var enemy in enemies.Enemies)
         {
-            if (enemy is { IsAlive: true, IsAnimal: false } && Vector3.DistanceSquared(enemy.Transform.Position, player.Transform.Position) < Distance * Distance)
+            if (enemy is { IsAlive: true, IsAnimal: false }
+                && Vector3.DistanceSquared(enemy.Transform.Position, player.Transform.Position) < Distance * Distance)
                 return true;
         }
 

@@ -12,6 +12,9 @@ public sealed class Sight
     private const float LeastLeeway = 0.04f;
     private const float ButtonLeeway = 0.07f;
 
+    /// <summary>How much more of it there is for a hand that would otherwise find nothing.</summary>
+    private const float SecondGlance = 2;
+
     private readonly SimulatedHead head;
     private readonly Collider[] nearby = new Collider[64];
 
@@ -33,6 +36,9 @@ public sealed class Sight
 
     /// <summary>Whether a blade would stick in what is here.</summary>
     public bool IsSoft { get; private set; }
+
+    /// <summary>Whether it ends on somebody to talk to, or on another thing that can be used from close by.</summary>
+    internal bool IsOnOffer { get; private set; }
 
     /// <summary>Whether it ends on somebody, or on what can be shot to pieces: a gun may be put to that.</summary>
     internal bool IsOnTarget { get; private set; }
@@ -61,6 +67,15 @@ public sealed class Sight
         return found;
     }
 
+    /// <summary>What a hand could take not far from where the player looks.</summary>
+    internal PLMGrabbable? FindNearby()
+    {
+        var line = head.LineOfSight;
+        return FindThing(line, Vector3.Distance(line.Origin, Point), SecondGlance) is { } thing && Sees(thing) ? thing : null;
+    }
+
+    internal bool IsCloserTo(PLMGrabbable thing, PLMGrabbable other) => AngleTo(thing) < AngleTo(other);
+
     internal void Update()
     {
         var line = head.LineOfSight;
@@ -70,6 +85,7 @@ public sealed class Sight
         Thing = FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
+        IsOnOffer = hasHit && hit.Collider.GetInParents<InteractController>() is not null;
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 
@@ -80,6 +96,9 @@ public sealed class Sight
             return false;
         return collider.Object.IsInside(player.Object) || IsHeldBy(player.LeftHand, collider) || IsHeldBy(player.RightHand, collider);
     }
+
+    private float AngleTo(PLMGrabbable thing) =>
+        Vector3.Angle(head.LineOfSight.Direction, thing.ModelBounds.Center - head.LineOfSight.Origin);
 
     private static bool IsHeldBy(PLMHandGrabber? hand, Collider collider) =>
         hand?.GrabbedTarget.OrNull() is { } held && collider.Object.IsInside(held.Object);
@@ -116,10 +135,14 @@ public sealed class Sight
         return best;
     }
 
-    private PLMGrabbable? FindThing(Ray line, float free)
+    /// <summary>Whoever looks at a part of a thing that nobody holds, such as the magazine in a gun, means the thing.</summary>
+    private static PLMGrabbable WholeOf(PLMGrabbable part) =>
+        (part.RequiredGrabbable ?? part.Socket?.GetInParents<PLMGrabbable>()) is { IsHandGrabbed: false, CanBeGrabbed: true } whole ? whole : part;
+
+    private PLMGrabbable? FindThing(Ray line, float free, float glance = 1)
     {
         var length = MathF.Min(free + 0.1f, GrabDistance);
-        var count = Probe.OverlapCapsule(line.Origin, line.At(length), LeastLeeway + Leeway * length, nearby);
+        var count = Probe.OverlapCapsule(line.Origin, line.At(length), (LeastLeeway + Leeway * length) * glance, nearby);
         var (best, least) = (default(PLMGrabbable), 1f);
         for (var index = 0; index < count; index++)
         {
@@ -134,12 +157,12 @@ public sealed class Sight
                 near = nearby[index].ClosestPoint(line.At(along));
             }
 
-            var beside = Vector3.Distance(near, line.At(along)) / (LeastLeeway + Leeway * along);
+            var beside = Vector3.Distance(near, line.At(along)) / ((LeastLeeway + Leeway * along) * glance);
 
             // Of two that the line passes through, the nearer one is meant.
             var doubt = beside + along * 0.01f;
             if (doubt < least)
-                (best, least) = (thing, doubt);
+                (best, least) = (WholeOf(thing), doubt);
         }
 
         // What it has looked at would stay in memory together with its scene.

@@ -27,7 +27,8 @@ internal static class Exemptions
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // The player and combat
-        [typeof(OpenUIWindowInteractable)] = "For things that only hands use; in a headset, a hand points at the same targets as the top-down player.",
+        [typeof(OpenUIWindowInteractable)] =
+            "For things that only hands use; in a headset, a hand points at the same targets as the top-down player.",
         [typeof(StorageItemsProxy)] = "Goes with OpenUIWindowInteractable.",
         [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
         [typeof(PlayerTalkController)] = "Speaks a player's own lines, and players say nothing but what their microphones hear.",
@@ -59,7 +60,8 @@ internal static class Exemptions
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
 
         // Menus
-        [typeof(FollowLocalPlayerSpaceGUIPositionController)] = "For a screen that is carried along; in a headset, all stand still or hang on the visor.",
+        [typeof(FollowLocalPlayerSpaceGUIPositionController)] =
+            "For a screen that is carried along; in a headset, all stand still or hang on the visor.",
         [typeof(InteractionsUIController)] = "Hints over things are those of ItemInfoViewManager.",
         [typeof(InteractionUIPositionSetter)] = "Hints over things are those of ItemInfoViewManager.",
         [typeof(LoadingSphereController)] = "A plain cover for the head; players wait in a place of their own.",

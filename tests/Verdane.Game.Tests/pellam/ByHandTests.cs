@@ -75,7 +75,8 @@ public sealed class ByHandTests : HandBench
         // Its latch has some play, which a firm hand uses up.
         Assert.InRange(door.Tracker.UnsignedAngle, 0, 6);
 
-        Reach(Right, handle.Transform.Position + Quaternion.FromEuler(0, 0, 50) * new Vector3(-0.08f, 0, 0.08f), turn: Quaternion.FromEuler(0, 0, 50));
+        Reach(
+            Right, handle.Transform.Position + Quaternion.FromEuler(0, 0, 50) * new Vector3(-0.08f, 0, 0.08f), turn: Quaternion.FromEuler(0, 0, 50));
         Assert.False(door.DoorLatched);
         Reach(Right, Device(Right).Position + new Vector3(-0.15f, 0, 0.4f), 0.8f);
         Assert.InRange(door.Tracker.UnsignedAngle, 15, 80);

@@ -15,7 +15,10 @@ public sealed class InteractableTests : EngineTest
         frame.Object.Add(new BoxCollider { Size = new(0.9f, 2, 0.04f), Center = Vector3.Right * 0.45f });
         frame.Object.Add(new PLMRotationTracker { Axis = PLMAxis.Y });
         var tracker = handle.Add(new PLMRotationTracker { Axis = PLMAxis.Z });
-        var knob = handle.Add(new PLMPhysicsDial { Axis = PLMAxis.Z, ConnectedBody = frame, LimitRotation = true, MaxAngle = 60, Spring = 1, Damper = 0.1f });
+        var knob = handle.Add(new PLMPhysicsDial
+        {
+            Axis = PLMAxis.Z, ConnectedBody = frame, LimitRotation = true, MaxAngle = 60, Spring = 1, Damper = 0.1f,
+        });
         var door = frame.Object.Add(new PLMPhysicsDoor
         {
             Axis = PLMAxis.Y, MaxAngle = 100, CloseAngle = 6, CloseDetectionTime = 0.2f, CloseOverTime = 0.2f, Damper = 2,

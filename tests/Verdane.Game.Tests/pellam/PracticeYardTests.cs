@@ -23,7 +23,8 @@ public sealed class PracticeYardTests : EngineTest
         // What is shot falls, and the lever raises it again.
         var figure = Stage.FindAll<HingeJoint>().First(hinge => hinge.Object.Name == "Figure");
         Assert.Equal(0, figure.Angle, 5f);
-        figure.Require<PLMDamageHandlerBase>().HandleDamageProvider(guns[0], figure.Transform.Position + Vector3.Up * 0.9f, -figure.Transform.Forward);
+        figure.Require<PLMDamageHandlerBase>()
+            .HandleDamageProvider(guns[0], figure.Transform.Position + Vector3.Up * 0.9f, -figure.Transform.Forward);
         Run(2);
         Assert.Equal(-85, figure.Angle, 3f);
         var lever = Stage.Find<PLMLever>()!;

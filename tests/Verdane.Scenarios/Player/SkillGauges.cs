@@ -139,7 +139,8 @@ internal sealed class SkillGauges(PlayedGame game)
     public async Task<float> ZombiesThatNotice()
     {
         await Clear();
-        var zombie = EnemySteps.Summon(EnemyTemplates.Basic, game.Position + Vector3.Right * 0.9f * EnemyTemplates.KindOf(EnemyTemplates.Basic).Sight);
+        var zombie = EnemySteps.Summon(
+            EnemyTemplates.Basic, game.Position + Vector3.Right * 0.9f * EnemyTemplates.KindOf(EnemyTemplates.Basic).Sight);
         zombie.Require<AgentController>().patrolDistance = 0;
         var noticed = 0;
         zombie.Require<AggroController>().OnAggroTargetChanged += _ => noticed = 1;

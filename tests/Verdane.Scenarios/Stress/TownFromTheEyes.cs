@@ -2,7 +2,9 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Scenarios;
 
-/// <summary>A room of players in headsets, in the middle of the town and of its zombies. They look and shoot all round; the first measures it.</summary>
+/// <summary>
+/// A room of players in headsets, in the middle of the town and of its zombies. They look and shoot all round; the first measures it.
+/// </summary>
 public static class TownFromTheEyes
 {
     private const int Zombies = 48;

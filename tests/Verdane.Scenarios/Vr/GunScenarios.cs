@@ -91,7 +91,8 @@ public class GunScenarios
 
     private static int LoadedIn(PLMGunBase gun) => gun.Require<PLMMagazineSlotController>().BulletsInGunCount;
 
-    private static bool IsReady(PLMGunBase gun) => gun.IsBulletChambered && gun.Require<WeaponReloadController>().CurrentReloadHandler!.CurrentStep is null
+    private static bool IsReady(PLMGunBase gun) =>
+        gun.IsBulletChambered && gun.Require<WeaponReloadController>().CurrentReloadHandler!.CurrentStep is null
         && LoadedIn(gun) >= gun.itemBehavior!.ItemData.WeaponData.BulletsPerMag;
 
     private static async Task Begin(PlayedGame game)

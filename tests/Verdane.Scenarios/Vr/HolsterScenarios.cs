@@ -77,7 +77,7 @@ public class HolsterScenarios
         await game.Frames(2);
         game.Headset.Right.UseHolster(LeftHip);
         await game.Until(() => !game.Headset.Right.IsBusy);
-        Assert.Equal(Refusal.Blocked, game.Headset.Right.Refusal);
+        Assert.Equal(Refusal.WrongPlace, game.Headset.Right.Refusal);
         Assert.Equal(PlayerSaveController.None, PlayerSaveController.GetPointerFromEquipmentSlot(LeftHip));
         await game.RightHand.Stash();
 

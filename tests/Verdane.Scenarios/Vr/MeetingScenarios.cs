@@ -143,7 +143,10 @@ public class MeetingScenarios
             Assert.Equal(GameItems.AssaultRifle.Id, rifle.ItemId);
             Assert.True(Vector3.Dot(rifle.Transform.Forward, Vector3.Right) > 0.95f);
             Assert.True(friend.Object.Require<BothHandsWeaponHoldingController>().IsHoldingInOffhand);
-            Assert.Same(rifle, friend.Object.GetAllInChildren<PLMHandGrabber>().Single(hand => hand.HandSide == PLMHandSide.Left).GrabbedTarget?.GetInParents<ItemBehavior>());
+            Assert.Same(
+                rifle,
+                friend.Object.GetAllInChildren<PLMHandGrabber>().Single(hand => hand.HandSide == PLMHandSide.Left)
+                    .GrabbedTarget?.GetInParents<ItemBehavior>());
         });
         var (gun, shots) = (friend.Inventory.DominantHandItem!.Require<PLMGunBase>(), 0);
         gun.InvokeFiredEffects.Add(() => shots++);

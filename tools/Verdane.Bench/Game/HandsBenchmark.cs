@@ -2,7 +2,10 @@ using Verdane.Scenarios;
 
 namespace Verdane.Bench;
 
-/// <summary>Two hands play the story, from one quest to another, restarting from the save on the way. Prints what each quest took, and where they were stuck.</summary>
+/// <summary>
+/// Two hands play the story, from one quest to another, restarting from the save on the way. Prints what each quest took, and where they
+/// were stuck.
+/// </summary>
 internal sealed class HandsBenchmark : IBenchmark
 {
     public string Name => "hands";

@@ -40,7 +40,8 @@ internal sealed class TrackedSheet : ISheet
         }), 3.2f, yaw);
 
     private static Texture Stand(LineUp lineUp, MotionClip clip, float yaw) =>
-        lineUp.Strip(Stances.Select((stance, index) => new Sitter(People.Riley, clip, index / 8f) { Prepare = root => Wear(root, stance) }), 2.3f, yaw);
+        lineUp.Strip(
+            Stances.Select((stance, index) => new Sitter(People.Riley, clip, index / 8f) { Prepare = root => Wear(root, stance) }), 2.3f, yaw);
 
     private static void Wear(SceneObject root, (Vector3 Eyes, float Pitch, Vector3 Left, Vector3 Right) stance)
     {

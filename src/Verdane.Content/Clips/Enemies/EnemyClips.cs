@@ -42,7 +42,7 @@ public static class EnemyClips
     /// <summary>Attacks: large swing, double swipe, forward combination, headbutt, and a slam. The log is in the right hand.</summary>
     public static EnemyMoves Prisoner => field ??= BuildPrisoner();
 
-    /// <summary>A living enemy with a club or blade in the right hand, who can also shoot a pistol.</summary>
+    /// <summary>A living enemy with a club or blade in the right hand.</summary>
     public static EnemyMoves Raider => field ??= BuildRaider();
 
     private static Brawler Shambler(Choreography moves) => new(moves, Slouch, Reaching)
@@ -133,7 +133,6 @@ public static class EnemyClips
         var guard = Stand.Mood(-1, -0.6f).Hips(0, -0.07f, 0).Feet(0.16f, 0.14f, -0.14f).Torso(10, 10).Gaze().Left(0.22f, 1.2f, 0.28f)
             .Right(0.3f, 1.14f, 0.26f).Fists(1);
         var moves = new Choreography("Raider") { Weight = 0.85f, Finish = posture => posture.Fists(0.8f, 1) };
-        var aimed = GunClips.PistolAimed;
         var raider = new Brawler(moves, Stand, guard)
         {
             Vary = (gait, _, isHunting) => !isHunting ? MovementClips.Walking
@@ -152,14 +151,6 @@ public static class EnemyClips
                 (0.9f, guard.Torso(10, 20).Gaze(0, -40).Touch(-1, -0.1f, 1.45f, 0.7f).Jaw(1)),
                 (1.2f, guard)),
             Attacks = [built.Attacks[0], built.Attacks[2], built.Attacks[0], built.Attacks[1], built.Attacks[2]],
-            Shoot = moves.Once("Shoot",
-                    (0, guard),
-                    (0.35f, aimed),
-                    (0.7f, aimed),
-                    (0.75f, aimed.Nudge(RightGripAngles, -22)),
-                    (1, aimed),
-                    (1.3f, guard))
-                .Raises(ClipEvents.RangedHit, 0.54f),
         };
     }
 }

@@ -11,7 +11,7 @@ public static class GunClips
     private static readonly Posture PistolLow =
         Braced.Torso(5, 6).Gaze().Wield(0.08f, 1.05f, 0.36f, 38, -8).Support(-0.02f, -0.025f, 0.01f);
 
-    internal static readonly Posture PistolAimed =
+    private static readonly Posture PistolAimed =
         Braced.Torso(6, -6).Gaze(3, 0, -4).Wield(0.06f, 1.4f, 0.6f).Support(-0.02f, -0.025f, 0).Elbows(30);
 
     private static readonly Posture LongGunLow =

@@ -21,7 +21,10 @@ internal static class Homestead
         var door = new TopDownDoorController { doorGameObject = hinge.Transform, openAngle = 100, timeToOpen = 0.5f };
         hinge.AddUsable(door, "TopDown_Door", Icons.Home, InteractionType.Doors, height: 1.6f, leaf.Center);
         hinge.Add(new NetObject());
-        hinge.Add(new TopDownInteriorSynchronizer { doorController = door, synchronizeInteriorRotation = true });
+        hinge.Add(new TopDownInteriorSynchronizer
+        {
+            doorController = door, synchronizeInteriorRotation = true, openOppositeToPlayer = true,
+        });
         var doorway = hinge.Child("Doorway").At(leaf.Center).OnLayer(LayerType.GameLogic);
         doorway.Add(new SphereCollider { Radius = 0.8f, IsTrigger = true });
         doorway.Add(new EnemyDoorway { door = door });

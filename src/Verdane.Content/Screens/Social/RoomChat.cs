@@ -19,7 +19,8 @@ internal static class RoomChat
         var panel = new ChatInGamePanel();
         var chat = MiniChat(root, panel, out var notices, out var menu);
         var isPhone = scene.FrontEnd.HasTouchScreen;
-        var opener = (isPhone ? Ui.HudButton(Icons.Chat) : Ui.HudButton(Icons.Hand, Theme.ControlHeight)).Named("QuickChat").OnClick(panel.OnMenuButton);
+        var opener = (isPhone ? Ui.HudButton(Icons.Chat) : Ui.HudButton(Icons.Hand, Theme.ControlHeight))
+            .Named("QuickChat").OnClick(panel.OnMenuButton);
         chat.Width(Width).Docked(Dock.BottomLeft);
         if (isPhone)
         {

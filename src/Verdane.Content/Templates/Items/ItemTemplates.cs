@@ -7,8 +7,12 @@ internal static class ItemTemplates
 
     public static readonly Model SoilMound = new("Soil mound", m =>
     {
-        m.Blob(0.2f, Palette.Wood.Tone(0.55f), 0.05f, 1).Scale(1, 0.25f, 1);
-        m.Frond(0.25f, Palette.Olive).At(0.1f, 0.02f, 0).Around(4);
+        m.Blob(0.17f, Palette.Dirt.Tone(0.75f), 0.03f).Scale(1, 0.16f, 1).Mottle();
+        for (var leaf = 0; leaf < 7; leaf++)
+        {
+            Plants.Frond(m, m.Range(0.15f, 0.24f), 0.032f, Palette.Leaf.Mix(Palette.LeafLight, m.Range(0, 0.8f)))
+                .Turn(x: -m.Range(12, 40)).At(0, 0.02f, 0.06f).Turn(y: leaf * 51.4f);
+        }
     });
 
     private static readonly Template Soil = new("Soil", root =>

@@ -61,7 +61,10 @@ internal static class WeaponTemplates
         weapon.damageIgnoreMask = weapon is MeleeBehavior ? Targets | ItemParts.Ground : TargetsAndCover;
         weapon.damageController = root.Add(new DamageController { trainingData = table, categories = [training] });
         var skins = root.Add(new WeaponSkinsController { skins = WeaponPaints.All });
-        weapon.weaponSkinsEquipper = skins.weaponSkinsEquipper = root.Add(new WeaponSkinsEquipper { modelRoot = model, weapon = weapon, weaponSkinsController = skins });
+        weapon.weaponSkinsEquipper = skins.weaponSkinsEquipper = root.Add(new WeaponSkinsEquipper
+        {
+            modelRoot = model, weapon = weapon, weaponSkinsController = skins,
+        });
         return ItemParts.Carried(root, item, model, weapon);
     }
 

@@ -5,6 +5,10 @@ public sealed class EnemySpawner : EnemyRoster
 {
     private const float SampleDistance = 30;
 
+    /// <summary>Whoever rose right before a player's feet would have the first blow.</summary>
+    private const float FairDistance = 5;
+    private const int Tries = 8;
+
     internal float radius;
     internal List<Vector3> spawnPoints = [];
 
@@ -26,7 +30,7 @@ public sealed class EnemySpawner : EnemyRoster
     public Vector3 GetRandomSpawnPoint() => spawnPoints[Rng.Range(0, spawnPoints.Count - 1)];
 
     public void SpawnZombieAtRandomPointInVicinity(Enemy enemy, int zombieLevel, int questStepId, bool aggroOnSight) =>
-        SpawnZombie(GetRandomSpawnPoint(), enemy, zombieLevel, questStepId, aggroOnSight);
+        SpawnZombie(FairSpawnPoint(), enemy, zombieLevel, questStepId, aggroOnSight);
 
     public void SpawnZombie(Vector3 spawnPoint, Enemy template, int zombieLevel, int questStepId, bool aggroOnSight)
     {
@@ -96,6 +100,14 @@ public sealed class EnemySpawner : EnemyRoster
 
         foreach (var enemy in SpawnedZombies)
             enemy?.RequestAuthority();
+    }
+
+    private Vector3 FairSpawnPoint()
+    {
+        var point = GetRandomSpawnPoint();
+        for (var attempt = 0; attempt < Tries && NetworkPool.Instance.PlayerControllers.AnyWithin(FairDistance, point); attempt++)
+            point = GetRandomSpawnPoint();
+        return point;
     }
 
     private bool RandomPointInArea(out Vector3 point, float searchRadius) =>

@@ -1,6 +1,8 @@
 namespace Verdane.Game.Hud;
 
-/// <summary>Knows how busy the local player is: in the thick of a fight the HUD steps back, and what has to be read waits for a quiet moment.</summary>
+/// <summary>
+/// Knows how busy the local player is: in the thick of a fight the HUD steps back, and what has to be read waits for a quiet moment.
+/// </summary>
 public sealed class CloseQuarters : SceneSingleton<CloseQuarters>
 {
     private const int FramesBetweenChecks = 10;

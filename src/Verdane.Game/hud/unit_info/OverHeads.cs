@@ -4,7 +4,7 @@ namespace Verdane.Game.Hud;
 public static class OverHeads
 {
     private const float Near = 3.5f;
-    private const float DeepestDrop = 0.55f;
+    private const float DeepestDrop = 0.4f;
 
     public static Vector3 KeepInView(Vector3 place, Camera eyes)
     {

@@ -2,7 +2,10 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Has the capsule of a friend's copy reach from the floor to the head, however low the friend ducks. A player's own rig sees to that itself.</summary>
+/// <summary>
+/// Has the capsule of a friend's copy reach from the floor to the head, however low the friend ducks. A player's own rig sees to that
+/// itself.
+/// </summary>
 public sealed class SimplifiedPlayerHiboxController : Component
 {
     [Wired] internal CharacterCapsule capsule;

@@ -84,7 +84,8 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
         var isRightHanded = UserGameSettings.Settings.isRightHandDominant;
         plmPlayerController.DirectionStyle = UserGameSettings.Settings.orientationMode switch
         {
-            UserGameSettingsData.OrientationMode.DominantHand => isRightHanded ? PlayerDirectionMode.RightController : PlayerDirectionMode.LeftController,
+            UserGameSettingsData.OrientationMode.DominantHand =>
+                isRightHanded ? PlayerDirectionMode.RightController : PlayerDirectionMode.LeftController,
             UserGameSettingsData.OrientationMode.OffHand => isRightHanded ? PlayerDirectionMode.LeftController : PlayerDirectionMode.RightController,
             _ => PlayerDirectionMode.Camera,
         };

@@ -82,7 +82,8 @@ public sealed class DistanceGrabRegion : PLMTriggerGrabbableBag, IHandType
 
     /// <summary>What stays where it is would only hide what would come.</summary>
     protected override bool IsValid(PLMGrabbable grabbable) =>
-        grabbable.ForceGrabbable && base.IsValid(grabbable) && Grabber!.CheckForLineOfSight(grabOrigin.Position, grabbable, layerMask, MaxDistanceAllowed);
+        grabbable.ForceGrabbable && base.IsValid(grabbable)
+            && Grabber!.CheckForLineOfSight(grabOrigin.Position, grabbable, layerMask, MaxDistanceAllowed);
 
     private static bool IsGrabbableDestroyedOrDisabled(PLMGrabbable? grabbable) => !grabbable.Exists() || !grabbable.IsLive;
 

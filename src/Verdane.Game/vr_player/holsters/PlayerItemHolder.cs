@@ -53,6 +53,9 @@ public sealed class PlayerItemHolder : Component
 
     public int Pointer => HeldItem?.ItemSaveData?.Pointer ?? PlayerSaveController.None;
 
+    /// <summary>Whether things of its kind hang here.</summary>
+    public bool Suits(ItemBehavior item) => allowedTypes.Contains(item.ItemType);
+
     private static bool IsGrabbingAvailable =>
         HUDManager.Current is not { IsAnyWindowOpened: true } && PlayerIdentity.LocalPlayerInstance is { IsAlive: true };
 
@@ -232,7 +235,7 @@ public sealed class PlayerItemHolder : Component
     private ItemBehavior? ItemOf(PLMHandGrabber grabber) => inventory.ItemIn(HasBit(grabber, HandType.DominantHand));
 
     private bool CanPutIn(PLMHandGrabber grabber) =>
-        IsHolderEmpty && ItemOf(grabber) is { } item && IsGrabberAllowedToInteract(grabber, item) && allowedTypes.Contains(item.ItemType);
+        IsHolderEmpty && ItemOf(grabber) is { } item && IsGrabberAllowedToInteract(grabber, item) && Suits(item);
 
     private bool CanTakeOut(PLMHandGrabber grabber) =>
         grabType == HolderGrabType.Trigger && holstered is { Item: var item } && !grabber.IsGrabbing && IsGrabbingAvailable

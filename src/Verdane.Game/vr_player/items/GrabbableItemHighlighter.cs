@@ -33,7 +33,10 @@ public sealed class GrabbableItemHighlighter : Component
 
     private void OnHoverEnter(PLMGrabberBase grabber, PLMGrabbable item)
     {
-        if (++hoverTargets == 1)
+        hoverTargets++;
+
+        // Names of what lies about would cover whoever is after the player.
+        if (!CloseQuarters.IsThreatened || grabber is PLMHandGrabber)
             highlight.OnHoverEnter(true);
     }
 

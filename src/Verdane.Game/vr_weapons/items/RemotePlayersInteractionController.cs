@@ -17,7 +17,8 @@ public sealed class RemotePlayersInteractionController : Component
 
     protected override void OnCreate()
     {
-        triggers = Object.GetAllInChildren<Collider>(includeInactive: true).FindAll(static collider => collider is { IsTrigger: true, Enabled: true });
+        triggers = Object.GetAllInChildren<Collider>(includeInactive: true)
+            .FindAll(static collider => collider is { IsTrigger: true, Enabled: true });
         grabbables = Object.GetAllInChildren<PLMGrabbable>(includeInactive: true);
         itemBehavior.OnOwnerSet.Add(UpdateOwner);
         remoteMagazine ??= GetInChildren<PLMMagazineFinder>(includeInactive: true)?.Object;

@@ -18,7 +18,7 @@ public sealed class TopDownDoorController : PointerTarget
 
     public static float EaseOutCubic(float t) => 1 - (1 - t) * (1 - t) * (1 - t);
 
-    /// <param name="position">Where the one who opens it stands, which decides the side it swings to.</param>
+    /// <param name="position">Where the one who opens it stands, and is not to be struck by it.</param>
     public void ToggleDoor(Vector3? position = null)
     {
         if (IsDuringInteraction)
@@ -35,9 +35,10 @@ public sealed class TopDownDoorController : PointerTarget
         if (position is not { } opener)
             return usual;
         var other = closeRotation * Quaternion.FromYaw(-openAngle);
-        return DistanceTo(usual) < DistanceTo(other) ? usual : other;
+        var leaf = doorGameObject.ToLocalPoint(SightPoint.Position);
+        return DistanceTo(usual) > DistanceTo(other) ? usual : other;
 
-        float DistanceTo(Quaternion candidate) => Vector3.Distance(doorGameObject.Position + candidate * Vector3.Forward, opener);
+        float DistanceTo(Quaternion candidate) => Vector3.Distance(doorGameObject.Position + candidate * leaf, opener);
     }
 
     private IEnumerator<Wait> Swing(Quaternion target)

@@ -32,7 +32,8 @@ internal static class TopDownHud
 
     private static StackLayout HeldItemReadout(float pictureSize)
     {
-        var panel = Ui.Plate(Ui.Row(Ui.Icon(size: pictureSize).As(out var icon), Ui.Heading().MinWidth(pictureSize).RightAligned().As(out var amount)));
+        var panel = Ui.Plate(Ui.Row(
+            Ui.Icon(size: pictureSize).As(out var icon), Ui.Heading().MinWidth(pictureSize).RightAligned().As(out var amount)));
         var holder = panel.Named("HeldItem").Pad(14, 4).Object;
         return panel.With(new TopDownWeaponUIController
         {

@@ -20,7 +20,10 @@ internal static class AnimatedGuns
 
             // The hand on a pump goes with it.
             if (design.Model.Magazine is null && parts.OffHand is { } hand)
-                root.Add(new MovingOffHandPositionAdjuster { objectToFollow = part.Transform, parent = model.Transform, transformsToAdjust = [hand] });
+                root.Add(new MovingOffHandPositionAdjuster
+                {
+                    objectToFollow = part.Transform, parent = model.Transform, transformsToAdjust = [hand],
+                });
             root.Add(new FirearmAnimatorController { firearmBehavior = gun, animator = model.Add(new MotionPlayer(Mechanism)) });
         }
 

@@ -13,7 +13,8 @@ internal static class FilledGuns
     public static void AddPump(GunDraft gun)
     {
         LoadByHand(gun);
-        var pump = gun.AddHandle(new LoadedPump { gun = gun.Gun, AccelerationThreshold = 0.3f }, PumpTravel, Holds.ForeEnd(gun.Shape.Body.Mark(ItemMarks.OffHand).Position));
+        var pump = gun.AddHandle(
+            new LoadedPump { gun = gun.Gun, AccelerationThreshold = 0.3f }, PumpTravel, Holds.ForeEnd(gun.Shape.Body.Mark(ItemMarks.OffHand).Position));
         pump.Object.Add(new WeaponOffHandInteractable { itemBehavior = gun.Parts.Gun });
         gun.Reloader.gunReloader = gun.Root.Add(new PumpActionReloader { plmGun = gun.Gun });
         var port = gun.Model.Child("Loading port", gun.Shape.Body.Mark(ItemMarks.Magazine));
@@ -104,7 +105,8 @@ internal static class FilledGuns
         var turning = part.Child("Turning").At(axis);
         turning.Add(new CockingHandleRotator
         {
-            cockingHandle = handle, backwardRotation = Quaternion.FromEuler(0, 0, -60), rotationChangeCurve = new Curve(new(0, 0), new(0.25f, 1), new(1, 1)),
+            cockingHandle = handle, backwardRotation = Quaternion.FromEuler(0, 0, -60),
+            rotationChangeCurve = new Curve(new(0, 0), new(0.25f, 1), new(1, 1)),
         });
         turning.Child("Bolt").At(-axis).Add(bolt);
         gun.Gun.CockingHandle = handle;

@@ -11,7 +11,8 @@ internal static class LooseRounds
     private static readonly Dictionary<(Model, WeaponTypes), Template> Sets = [];
 
     /// <summary>One round, for a gun that is filled one by one.</summary>
-    public static Template Single(Model round, WeaponTypes weapon, bool fromSide) => Singles.GetValueOrDefault((round, weapon)) ?? (Singles[(round, weapon)] =
+    public static Template Single(Model round, WeaponTypes weapon, bool fromSide) =>
+        Singles.GetValueOrDefault((round, weapon)) ?? (Singles[(round, weapon)] =
         new(round.Name, root =>
         {
             var ammo = HeldMagazines.Add(root, round, weapon, Holds.Rounds(round.Bounds.Center, fromSide));

@@ -138,7 +138,8 @@ internal static class OpeningGuns
         var latch = gun.Model.Child("Latch");
         var handle = latch.Add(new PLMCockingHandle
         {
-            Type = PLMCockingHandleType.Pump, BackwardPosition = Vector3.Back, Grabbable = latch.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None }),
+            Type = PLMCockingHandleType.Pump, BackwardPosition = Vector3.Back,
+            Grabbable = latch.Add(new PLMGrabbable { TrackingType = PLMGrabTracking.None }),
         });
         gun.Gun.CockingHandle = handle;
         return handle;

@@ -40,7 +40,8 @@ internal static class ThrownRounds
         root.Add(new Body { Mass = 0.05f, AngularDrag = 0.8f, IsContinuous = true, PassesThrough = CollisionLayers.Creatures });
         root.Add(new BulletDropSoundPlayer
         {
-            dropSounds = round == Cartridges.Shell || round == Cartridges.ShellCase ? GunNoise.ShellCasing : GunNoise.Casing, minVelocityToPlay = 2.5f,
+            dropSounds = round == Cartridges.Shell || round == Cartridges.ShellCase ? GunNoise.ShellCasing : GunNoise.Casing,
+            minVelocityToPlay = 2.5f,
         });
         root.Add(new BulletCasingDissolver());
     }));

@@ -47,6 +47,9 @@ internal static class VrPins
             distanceText = distance,
             indicatorElements = [icon.Transform],
 
+            // Over the head of whoever it leads to.
+            distanceAboveGround = 2.2f,
+
             // It looks as large from near as from far.
             indicatorScale = (0.1f, 4),
 

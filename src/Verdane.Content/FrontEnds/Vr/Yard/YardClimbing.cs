@@ -42,7 +42,10 @@ internal static class YardClimbing
     /// <summary>A hand that pulls the trigger loosens its grip, and slides along it.</summary>
     private static void AddPole(SceneObject pole)
     {
-        pole.Add(new CapsuleCollider { Radius = 0.03f, Height = YardModels.LookoutHeight + 1, Center = Vector3.Up * (YardModels.LookoutHeight + 1) / 2 });
+        pole.Add(new CapsuleCollider
+        {
+            Radius = 0.03f, Height = YardModels.LookoutHeight + 1, Center = Vector3.Up * (YardModels.LookoutHeight + 1) / 2,
+        });
         AddHold(pole, YardModels.SlidePole, SurfaceType.Metal);
         var middle = YardModels.LookoutHeight / 2;
         var point = pole.AddGrabPoints(YardModels.SlidePole, holds: Holds.Handle(Vector3.Up * middle)).GetInChildren<PLMPosableGrabPoint>()!;

@@ -54,7 +54,8 @@ internal static class YardControls
         var shut = front.Transform.LocalPosition;
         return front.Add(new PLMPhysicsDrawer
         {
-            Axis = PLMAxis.Z, StartPosition = shut, EndPosition = shut + Vector3.Forward * 0.42f, Damper = 80, OpenPosition = shut + Vector3.Forward * 0.05f,
+            Axis = PLMAxis.Z, StartPosition = shut, EndPosition = shut + Vector3.Forward * 0.42f, Damper = 80,
+            OpenPosition = shut + Vector3.Forward * 0.05f,
             SFXOpened = PropSounds.ChestOpen, SFXClosed = PropSounds.ChestClose,
         });
     }

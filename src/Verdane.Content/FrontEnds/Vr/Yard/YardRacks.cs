@@ -15,8 +15,8 @@ internal static class YardRacks
 
     private static readonly Model Cradle = new("Yard cradle", m =>
     {
-        m.Block(0.03f, 0.045f, 0.05f, Palette.Leather, 0.008f).At(0.07f, 0, 0);
-        m.Block(0.03f, 0.045f, 0.05f, Palette.Leather, 0.008f).At(-0.09f, 0, 0);
+        m.Block(0.03f, 0.04f, 0.08f, Palette.Leather, 0.008f).At(0.07f, 0, 0);
+        m.Block(0.03f, 0.04f, 0.08f, Palette.Leather, 0.008f).At(-0.09f, 0, 0);
     });
 
     private static readonly Model Spot = new("Yard tin spot", m => m.Torus(0.045f, 0.004f, Palette.Orange, 16, 4));
@@ -28,7 +28,7 @@ internal static class YardRacks
         blade.Object.Add(new PLMTagSocketable { Tags = TagOf(Blade) });
         var cradle = blade.Object.Parent!.Child($"{blade.Object.Name} cradle");
         cradle.Transform.Pose = blade.Transform.Pose;
-        var shown = cradle.Child("Shown").At(0.05f, 0, 0).Turned(0, roll: -90);
+        var shown = cradle.Child("Shown").At(-0.045f, 0, 0).Turned(0, roll: -90);
         shown.Add(Cradle);
         cradle.Add(new PLMTagSocketFilter { Tags = TagOf(Blade) });
         if (thing == machete)
@@ -72,7 +72,8 @@ internal static class YardRacks
         lantern.Child("Light").At(0, 0.15f, 0).Add(new PointLight { Color = Palette.Lamplight, Range = 6, Intensity = 0.8f });
         lantern.Add(new OnGrabDeconnector
         {
-            grabbable = thing, joint = lantern.Add(new HingeJoint { Anchor = Vector3.Up * model.Bounds.Max.Y, Axis = Vector3.UnitZ, Drive = new(0, 0.05f) }),
+            grabbable = thing,
+            joint = lantern.Add(new HingeJoint { Anchor = Vector3.Up * model.Bounds.Max.Y, Axis = Vector3.UnitZ, Drive = new(0, 0.05f) }),
         });
     }
 

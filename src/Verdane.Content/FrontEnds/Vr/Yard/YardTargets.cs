@@ -89,7 +89,7 @@ internal static class YardTargets
     public static PLMStabber Blade(SceneObject owner, WeaponModel weapon, float mass)
     {
         owner.Name = weapon.Whole.Name;
-        var grabbable = owner.AddLoose(weapon.Whole, mass);
+        var grabbable = owner.OnLayer(LayerType.Item).AddLoose(weapon.Whole, mass);
         var grips = owner.AddGrabPoints(weapon.Whole, holds: [Holds.Handle(Grip), Holds.UpsideDown(Grip)]).GetAllInChildren<PLMPosableGrabPoint>();
         owner.Add(new PLMGrabPointSwapper { GrabPoints = [.. grips], RotateAxis = [PLMAxis.X, PLMAxis.X] });
         var guard = owner.Child("Balance").At(0, 0.08f, 0);

@@ -56,7 +56,10 @@ internal static class MessagePopups
         root.Add(new PopupNotificationController { text = Notice(root, Icons.Bell, plate => FrontEnd.Current.DockAtTop(plate, 170), out _) });
 
     public static TutorialMobileNotificationController TutorialHint(SceneObject root) =>
-        root.Add(new TutorialMobileNotificationController { infoText = Notice(root, Icons.Help, plate => FrontEnd.Current.DockAtTop(plate, 96), out _) });
+        root.Add(new TutorialMobileNotificationController
+        {
+            infoText = Notice(root, Icons.Help, plate => FrontEnd.Current.DockAtTop(plate, 96), out _),
+        });
 
     public static LoadingWindowController Loading(SceneObject root)
     {

@@ -27,7 +27,8 @@ internal static class InventoryScreen
                     Ui.Spacer(),
                     Ui.Button("Inventory_Weapons", Icons.Pistol).OnClick(InventoryView.RedirectToWeaponsView))).Grow(),
             Ui.Side(
-                Ui.Column(Ui.ItemDetails(Theme.IsTall ? 120 : 0).Grow().As(out var details), Actions().As(out var actions)).Grow().As(out var selection),
+                Ui.Column(Ui.ItemDetails(Theme.IsTall ? 120 : 0).Grow().As(out var details), Actions().As(out var actions))
+                    .Grow().As(out var selection),
                 SlotWheel.Build().As(out var wheel))).Named("Inventory").Gap(16);
 
         return page.Hidden().Object.Add(new InventoryView
@@ -54,7 +55,8 @@ internal static class InventoryScreen
                 Consume("Inventory_Eat", Icons.Food).OnClick(view.OnEat).As(out view.eatButton),
                 Consume("Inventory_Heal", Icons.Medkit).OnClick(view.OnEat).As(out view.drinkButton),
                 Ui.Button(FrontEnd.Current.NewUseButton(view), "Inventory_Use", Icons.Hand, ButtonStyle.Primary).As(out view.useButton)),
-            Ui.Button(icon: Icons.Swap).Named("Inventory_SetToSlot").Part(out view.setToSlotText).OnClick(view.OnSetToSlotButton).As(out view.setToSlotButton),
+            Ui.Button(icon: Icons.Swap).Named("Inventory_SetToSlot").Part(out view.setToSlotText)
+                .OnClick(view.OnSetToSlotButton).As(out view.setToSlotButton),
             Ui.Actions(
                 Ui.Button("Inventory_Dismantle", Icons.Hammer).Sounding(ButtonType.Dismantle)
                     .OnClick(view.HandleDismantleButtonClick).Into(out view.dismantleButton),

@@ -52,7 +52,10 @@ internal static class SkillsScreen
             cells.Add(cell);
         }
 
-        return area.MinHeight(rows * RowHeight + 8).Object.Add(new SkillCategoryView { skillCells = cells, defaultSkillCell = cells[0], skillDescription = description });
+        return area.MinHeight(rows * RowHeight + 8).Object.Add(new SkillCategoryView
+        {
+            skillCells = cells, defaultSkillCell = cells[0], skillDescription = description,
+        });
     }
 
     private static SkillCell Node(SkillSheet sheet)

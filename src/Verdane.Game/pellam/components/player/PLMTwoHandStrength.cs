@@ -18,5 +18,6 @@ public class PLMTwoHandStrength : Component
         }
     }
 
-    private void Update() => Grabbable.ForceTwoHandSettings = Array.Exists(Others, static other => other is { IsDestroyed: false, IsHandGrabbed: true });
+    private void Update() =>
+        Grabbable.ForceTwoHandSettings = Array.Exists(Others, static other => other is { IsDestroyed: false, IsHandGrabbed: true });
 }

@@ -25,7 +25,8 @@ public abstract class ConditionalTutorial<T> : BaseConditionalTutorial where T :
             yield break;
 
         var isNew = PlayerSaveController.CurrentPlayerSave.TryAddTutorialAsSeen(entry.Tutorial.Id);
-        if (isNew && IsOfUse(condition) && !GlobalSettings.applicationSettings.SkipVRTutorialWindows && entry.Tutorial.TutorialWindowData is { } pages)
+        if (isNew && IsOfUse(condition) && !GlobalSettings.applicationSettings.SkipVRTutorialWindows
+            && entry.Tutorial.TutorialWindowData is { } pages)
         {
             PopupWindowsManager.Instance.ShowPopup(pages);
             IsTutorialNowShown = true;

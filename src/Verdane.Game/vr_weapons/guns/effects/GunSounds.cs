@@ -17,7 +17,8 @@ public sealed class GunSounds : PLMGunSounds
     public override void PlayGunFire()
     {
         if (IsHeard)
-            fireEmiter.Play(FiredVariations, weaponBehavior.OwnersPlayerController.OrNull()?.Transform ?? Transform, volumeDifference, pitchDifference);
+            fireEmiter.Play(
+                FiredVariations, weaponBehavior.OwnersPlayerController.OrNull()?.Transform ?? Transform, volumeDifference, pitchDifference);
     }
 
     public override void PlayOutOfAmmo()

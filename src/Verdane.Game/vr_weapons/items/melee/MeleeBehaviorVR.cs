@@ -83,7 +83,8 @@ public sealed class MeleeBehaviorVR : WeaponBehavior
     private bool CanHit(IHealthStats health) => health is not PlayerHealth player || (isPvpEnabled && !player.HasAuthority);
 
     /// <summary>The practice enemies, which every peer has for itself, keep their own count of hit points.</summary>
-    private static IHealthStats? VictimOf(Collider struck) => struck.GetInParents<Health>() ?? (IHealthStats?)struck.GetInParents<TutorialEnemyStats>();
+    private static IHealthStats? VictimOf(Collider struck) =>
+        struck.GetInParents<Health>() ?? (IHealthStats?)struck.GetInParents<TutorialEnemyStats>();
 
     private void OnExitCollider(Contact contact)
     {
