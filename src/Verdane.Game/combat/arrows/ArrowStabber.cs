@@ -3,6 +3,9 @@ namespace Verdane.Game.Combat;
 /// <summary>Sticks an arrow into what its tip hits fast and squarely enough.</summary>
 public sealed class ArrowStabber : Component
 {
+    private const float Touch = 0.01f;
+    private const float StepBack = 0.1f;
+
     [Wired] internal Body arrowRigidbody;
     [Wired] internal Collider stabCollider;
     internal List<Collider> arrowColliders = [];
@@ -16,18 +19,24 @@ public sealed class ArrowStabber : Component
     internal float minSquaredVelocityMagnitude = 200;
 
     private bool isInitialized;
+    private bool isAtTarget;
     private Vector3 lastVelocity;
 
     public event Action? OnStab;
 
-    public void Initialize() => isInitialized = true;
+    public void Initialize() => (isInitialized, isAtTarget) = (true, false);
 
     protected override void OnEnable() => SetStuck(false);
 
     protected override void OnDisable() => isInitialized = false;
 
-    /// <summary>By the time a contact is reported, it has already slowed and turned the arrow.</summary>
-    protected override void OnPhysicsStep() => lastVelocity = arrowRigidbody.Velocity;
+    protected override void OnPhysicsStep()
+    {
+        // By the time a contact is reported, it has already slowed and turned the arrow.
+        lastVelocity = arrowRigidbody.Velocity;
+        if (isInitialized)
+            ComeUpToTarget();
+    }
 
     protected override void OnContactEnter(in Contact contact)
     {
@@ -47,6 +56,20 @@ public sealed class ArrowStabber : Component
         Transform.Pose = new Pose(contact.Point + forward * (depth - stabberOffset), Quaternion.Look(forward));
         OnStab?.Invoke();
         Object.SetParent(contact.OtherBody?.Object ?? contact.Other.Object);
+    }
+
+    /// <summary>
+    /// An arrow flies further in a step than a shoulder is wide, and the solver may notice only once it is deep inside, and throw it out on
+    /// the far side. So its tip reaches a target at the end of a step, and strikes it from there in the next.
+    /// </summary>
+    private void ComeUpToTarget()
+    {
+        var (way, direction) = (lastVelocity.Length() * Time.Delta, lastVelocity.Normalized);
+        var start = stabCollider.Bounds.Center - direction * StepBack;
+        var wasThere = isAtTarget;
+        isAtTarget = Probe.CastRay(start, direction, out var hit, way + StepBack, layerMask, triggers: false);
+        if (isAtTarget)
+            arrowRigidbody.Position += direction * (hit.Distance - StepBack - Touch - (wasThere ? 0 : way));
     }
 
     private void SetStuck(bool isStuck)
