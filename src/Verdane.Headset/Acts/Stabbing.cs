@@ -43,7 +43,11 @@ internal static class Stabbing
     {
         var shoulder = PlaySpace.ToWorld(hand.Head.Trunk * (hand.IsLeft ? Shoulder with { X = -Shoulder.X } : Shoulder));
         var way = (hand.Sight.Point - shoulder).Normalized;
-        var length = Vector3.Distance(hand.Held!.Stabbers[0].Tip.Position, hand.Grabber!.Transform.Position);
-        return new Pose(hand.Sight.Point + way * (depth - length), Quaternion.Look(Vector3.Down, way));
+        var fist = hand.Grabber!.Transform;
+        var toTip = hand.Held!.Stabbers[0].Tip.Position - fist.Position;
+
+        // A blade that was turned round comes out below the fist.
+        var up = fist.ToLocalDirection(toTip).Y < 0 ? -way : way;
+        return new Pose(hand.Sight.Point + way * (depth - toTip.Length()), Quaternion.Look(Vector3.Down, up));
     }
 }

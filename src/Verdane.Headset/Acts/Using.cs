@@ -6,6 +6,10 @@ namespace Verdane.Headset;
 internal static class Using
 {
     private const float Patience = 0.1f;
+    private const float AFewStepsAway = 5;
+    private const float LongestWalk = 2;
+
+    private static bool IsOffered => PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
 
     public static IEnumerator Use(SimulatedHand hand, Func<bool> goesOn)
     {
@@ -16,13 +20,14 @@ internal static class Using
             yield break;
         }
 
+        yield return WalkUp(hand);
         hand.Go(() => Pointing.Find(hand), within: 0.2f);
         while (!hand.HasArrived)
             yield return null;
         yield return Taking.Pause(Patience);
 
         // With nothing to use, the same button would drop the gun's magazine.
-        if (Gear.IsGun(hand.Held) && PlaySpace.Player?.Get<PlayerInteracter>() is not { Offer: not null })
+        if (Gear.IsGun(hand.Held) && !IsOffered)
             yield break;
 
         try
@@ -37,4 +42,19 @@ internal static class Using
             hand.PrimaryWish = false;
         }
     }
+
+    /// <summary>To somebody who is looked at from a little too far away to talk, or to a thing.</summary>
+    private static IEnumerator WalkUp(SimulatedHand hand)
+    {
+        for (var end = Time.UnscaledNow + LongestWalk; !IsOffered && IsInSight(hand) && Time.UnscaledNow < end;)
+        {
+            hand.IsSteppingIn = true;
+            yield return null;
+        }
+
+        hand.IsSteppingIn = false;
+    }
+
+    private static bool IsInSight(SimulatedHand hand) =>
+        hand.Sight.IsOnOffer && Vector3.Distance(hand.Sight.Point, hand.Head.LineOfSight.Origin) < AFewStepsAway;
 }

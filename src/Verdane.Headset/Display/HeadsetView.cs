@@ -12,7 +12,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private Image dot = null!;
     private Label keys = null!;
     private Label refusal = null!;
-    private int shownHints;
+    private long shownHints;
     private int? shownHome;
     private int shownRefusals;
     private float refusedUntil;
@@ -74,6 +74,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.PutDownRight, right && !fitsRight && !headset.Right.IsOnHandle && (home is null || headset.Main.IsLeft))
             | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
+            | Bit(Hint.TurnRound, !canUse && headset.Main.Held?.Object.Get<PLMGrabPointSwapper>() is not null)
             | Bit(Hint.Strike, headset.Main.Held is { } held && Gear.IsBlade(held))
             | Bit(Hint.Draw, Gear.IsBow(headset.Main.Other.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Main.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
@@ -83,7 +84,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             return;
 
         (shownHints, shownHome) = (hints, home);
-        keys.Text = string.Join('\n', Enum.GetValues<Hint>().Where(hint => (hints & 1 << (int)hint) != 0).Select(LineOf));
+        keys.Text = string.Join('\n', Enum.GetValues<Hint>().Where(hint => (hints & Bit(hint, true)) != 0).Select(LineOf));
     }
 
     private void ShowRefusal()
@@ -101,7 +102,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     /// <summary>Whether what a hand holds belongs where the player looks.</summary>
     private bool Fits(SimulatedHand hand) => hand.Held is { } held && headset.Sight.FindSocketFor(held) is not null;
 
-    private static int Bit(Hint hint, bool isSet) => isSet ? 1 << (int)hint : 0;
+    private static long Bit(Hint hint, bool isSet) => isSet ? 1L << (int)hint : 0;
 
     private string LineOf(Hint hint) => $"{LocalizationController.Text($"Headset_{hint}")}   {KeyOf(hint)}";
 
@@ -114,7 +115,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.Stash => "9",
         Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "Q",
         Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
-        Hint.Use => "F",
+        Hint.Use or Hint.TurnRound => "F",
         Hint.Holsters => "1-8",
         Hint.PutAway => $"{shownHome}",
         Hint.Wheel => "Tab",

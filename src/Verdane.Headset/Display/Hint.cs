@@ -27,6 +27,7 @@ internal enum Hint
     Holsters,
     PutAway,
     Wheel,
+    TurnRound,
     Strike,
     Draw,
     Consume,

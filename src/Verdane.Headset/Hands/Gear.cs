@@ -7,6 +7,7 @@ namespace Verdane.Headset;
 internal static class Gear
 {
     private const float LongBlade = 0.55f;
+    private const float LeastDrop = 0.08f;
 
     public static Transform? MuzzleOf(PLMGrabbable? held) =>
         held?.Object.Get<PLMFirearm>()?.BulletOrigin ?? held?.Object.Get<FirearmBehavior>()?.FirePoint;
@@ -15,6 +16,8 @@ internal static class Gear
 
     /// <summary>One that the other hand has to be near.</summary>
     public static bool IsLongGun(PLMGrabbable? held) => IsGun(held) && IsLong(held!);
+
+    public static bool HasScope(PLMGrabbable gun) => gun.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.SniperRifle;
 
     public static bool IsRevolver(PLMGrabbable? held) => held?.Object.Get<PLMRevolverChamberController>() is not null;
 
@@ -32,6 +35,10 @@ internal static class Gear
     public static bool IsNote(PLMGrabbable? held) => held?.Object.Get<TreasureHintItem>() is not null;
 
     public static bool IsLoot(PLMGrabbable? held) => held?.Object.Get<ICollectable>() is not null;
+
+    /// <summary>Whether a thing that is held at this place of its own hangs from a handle on top.</summary>
+    public static bool Hangs(PLMGrabbable held, Pose place) =>
+        place.Forward.Y < -0.8f && place.Position.Y - held.Transform.ToLocalPoint(held.ModelBounds.Center).Y > LeastDrop;
 
     /// <summary>A bat or an axe, rather than a knife.</summary>
     public static bool IsLong(PLMGrabbable held) => held.ModelBounds.Size.Length() > LongBlade;

@@ -11,6 +11,9 @@ public sealed class SimulatedHand
     private const float SecondsToEase = 5;
     private const float BladeDip = 0.4f;
 
+    // Fingers down and thumb ahead.
+    private static readonly Quaternion CarryingByHandle = Quaternion.Look(Vector3.Down, Vector3.Forward);
+
     private readonly ArmMotion arm;
     private readonly Stances stances;
     private readonly Stack<IEnumerator> acts = new();
@@ -100,6 +103,9 @@ public sealed class SimulatedHand
 
     /// <summary>Whether a gun is held up to the eye.</summary>
     internal bool IsAiming { get; set; }
+
+    /// <summary>That gun, once the eye can look along it.</summary>
+    internal PLMGrabbable? Sighted => stance == Stance.GunAimed && HasArrived && !HasGunUp ? Held : null;
 
     /// <summary>Whether the player takes a step towards what this hand cannot quite reach.</summary>
     internal bool IsSteppingIn { get; set; }
@@ -220,9 +226,11 @@ public sealed class SimulatedHand
     /// <summary>The turn that keeps what it carries as upright as it was taken.</summary>
     internal Quaternion CarriedTurn() => Head.Trunk.Rotation * carriedTurn;
 
-    /// <summary>A note is held up to be read, and a torch to be lit, however they lay.</summary>
+    /// <summary>A note is held up to be read, a torch to be lit, and a case hangs from its handle, however they lay.</summary>
     internal void NoteCarriedTurn() =>
-        carriedTurn = Gear.IsNote(Held) || Gear.IsTorch(Held) ? Quaternion.Identity : Head.Trunk.Rotation.Inverted * arm.Now.Rotation;
+        carriedTurn = Gear.IsNote(Held) || Gear.IsTorch(Held) ? Quaternion.Identity
+            : Held is { } held && Gear.Hangs(held, PlaceOnHeld) ? CarryingByHandle
+            : Head.Trunk.Rotation.Inverted * arm.Now.Rotation;
 
     /// <summary>Has it bring up its gun.</summary>
     internal void Rouse() => atEaseFor = 0;

@@ -10,7 +10,7 @@ public sealed class Sight
     /// <summary>How far beside the line of sight, for each metre away, a thing may lie and still be meant.</summary>
     private const float Leeway = 0.05f;
     private const float LeastLeeway = 0.04f;
-    private const float ButtonLeeway = 0.07f;
+    private const float ButtonLeeway = 0.13f;
 
     /// <summary>How much more of it there is for a hand that would otherwise find nothing.</summary>
     private const float SecondGlance = 2;
@@ -36,6 +36,9 @@ public sealed class Sight
 
     /// <summary>Whether a blade would stick in what is here.</summary>
     public bool IsSoft { get; private set; }
+
+    /// <summary>Whether it ends on somebody to talk to, or on another thing that can be used from close by.</summary>
+    internal bool IsOnOffer { get; private set; }
 
     /// <summary>Whether it ends on somebody, or on what can be shot to pieces: a gun may be put to that.</summary>
     internal bool IsOnTarget { get; private set; }
@@ -82,6 +85,7 @@ public sealed class Sight
         Thing = FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
+        IsOnOffer = hasHit && hit.Collider.GetInParents<InteractController>() is not null;
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;
     }
 

@@ -3,7 +3,7 @@ namespace Verdane.Game.Tests.Player;
 public sealed class DistanceInteractionTests : EngineTest
 {
     [Fact]
-    public void PointingFromOneThingToAnotherLeavesOneOfferAndThenNone()
+    public void PointingOffersTheOneThingThatIsPointedAtAndNothingBehindAWall()
     {
         UserGameSettings.Settings = new UserGameSettingsData();
         var slot = new SceneObject("Player").Add(new LocalInteracter());
@@ -16,7 +16,11 @@ public sealed class DistanceInteractionTests : EngineTest
             playerInteracter = slot,
             maxDistanceAllowed = 4,
             maxHeightAllowed = 2,
+            viewBlockerLayers = LayersConverter.GetLayerMask(LayerType.WorldCollision),
         });
+        var eyes = hand.Child("Eyes");
+        eyes.Tag = Camera.MainTag;
+        eyes.Add(new Camera());
         var used = new List<string>();
         foreach (var (name, x, z) in new[] { ("Ahead", 0, 2), ("Beside", 2, 0) })
         {
@@ -32,6 +36,12 @@ public sealed class DistanceInteractionTests : EngineTest
             slot.Interact(null!);
             Assert.Equal(1, slot.PossibleInteractionCount);
         }
+
+        var wall = new SceneObject("Wall").OnLayer(LayerType.WorldCollision).At(0, 0, 1);
+        wall.Add(new BoxCollider { Size = new(2, 4, 0.2f) });
+        Step(4);
+        Assert.Equal(0, slot.PossibleInteractionCount);
+        wall.Destroy();
 
         hand.At(0, 0, -20);
         Step(4);

@@ -10,6 +10,7 @@ public static class CampProps
         m.Cylinder(0.1f, 0.05f, Gunmetal, 6);
         m.Cone(0.075f, 0.2f, Lamplight, 6, 0.095f).Glow().At(0, 0.05f, 0);
         m.Cone(0.12f, 0.1f, Gunmetal, 6, 0.02f).At(0, 0.25f, 0);
+        m.Torus(0.05f, 0.009f, Gunmetal, 6, 4).Turn(x: 90).At(0, 0.385f, 0);
         m.Mark(PropMarks.Lamp).At(0, 0.3f, 0.3f);
     });
 

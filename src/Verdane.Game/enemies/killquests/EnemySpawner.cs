@@ -6,7 +6,7 @@ public sealed class EnemySpawner : EnemyRoster
     private const float SampleDistance = 30;
 
     /// <summary>Whoever rose right before a player's feet would have the first blow.</summary>
-    private const float FairDistance = 4;
+    private const float FairDistance = 5;
     private const int Tries = 8;
 
     internal float radius;
@@ -105,20 +105,9 @@ public sealed class EnemySpawner : EnemyRoster
     private Vector3 FairSpawnPoint()
     {
         var point = GetRandomSpawnPoint();
-        for (var attempt = 0; attempt < Tries && IsBeforePlayer(point); attempt++)
+        for (var attempt = 0; attempt < Tries && NetworkPool.Instance.PlayerControllers.AnyWithin(FairDistance, point); attempt++)
             point = GetRandomSpawnPoint();
         return point;
-    }
-
-    private static bool IsBeforePlayer(Vector3 point)
-    {
-        foreach (var player in NetworkPool.Instance.PlayerControllers)
-        {
-            if (Vector3.Distance(player.MovementTransformRoot.Position, point) < FairDistance)
-                return true;
-        }
-
-        return false;
     }
 
     private bool RandomPointInArea(out Vector3 point, float searchRadius) =>

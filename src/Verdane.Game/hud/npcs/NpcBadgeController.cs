@@ -27,6 +27,9 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
     /// <summary>True while the interaction text is shown.</summary>
     public bool IsShown { get; private set; }
 
+    /// <summary>From when the player walks up to somebody until they leave.</summary>
+    public bool IsOverSomebody => currentOwner is not null;
+
     /// <summary>Where the player chooses among several things to do, while they can.</summary>
     public Transform? OpenChoice =>
         currentOwner is not null && buttons.IsActiveInHierarchy && HasActiveInteraction() ? buttons.Transform : null;

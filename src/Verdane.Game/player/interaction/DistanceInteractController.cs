@@ -11,13 +11,11 @@ public sealed class DistanceInteractController : Component
     [Wired] internal PlayerInteracter playerInteracter;
     internal float maxDistanceAllowed;
     internal float maxHeightAllowed;
+    internal LayerMask viewBlockerLayers;
 
     private readonly List<DistanceInteractable> distanceInteractables = [];
     private DistanceInteractable? closestDistanceInteractable;
     private DistanceInteractable? currentlyInteracting;
-
-    private static bool IsInSight(Vector3 point) => Camera.Main is not { Transform: var eyes }
-        || Vector3.Angle(eyes.Forward, point - eyes.Position) < FurthestInSight;
 
     public static bool IsValid(DistanceInteractable interactable) => !interactable.IsInteracting;
 
@@ -94,14 +92,29 @@ public sealed class DistanceInteractController : Component
         DistanceInteractable? closest = null;
         foreach (var candidate in distanceInteractables)
         {
-            if (!candidate.IsLive || !IsValid(candidate) || !IsInSight(candidate.Transform.Position))
+            if (!candidate.IsLive || !IsValid(candidate) || !IsAhead(candidate.Transform.Position))
                 continue;
             var distance = VectorFunctions.DistanceFromPointToLine(candidate.Transform.Position, start, end);
-            if (distance < least)
+            if (distance < least && IsInSight(candidate))
                 (closest, least) = (candidate, distance);
         }
         return closest;
     }
+
+    private static bool IsAhead(Vector3 point) => Camera.Main is not { Transform: var eyes }
+        || Vector3.Angle(eyes.Forward, point - eyes.Position) < FurthestInSight;
+
+    /// <summary>What stands under a table top is seen from beside it, so a clear line at its own height will do.</summary>
+    private bool IsInSight(DistanceInteractable candidate)
+    {
+        var point = candidate.Transform.Position;
+        return Camera.Main is not { Transform.Position: var eyes }
+            || IsClear(eyes, point, candidate)
+            || IsClear(eyes with { Y = point.Y }, point, candidate);
+    }
+
+    private bool IsClear(Vector3 from, Vector3 to, DistanceInteractable candidate) =>
+        !Probe.CastLine(from, to, out var hit, viewBlockerLayers, triggers: false) || hit.Collider.Object.IsInside(candidate.Whole);
 
     private void Offer(DistanceInteractable? chosen)
     {

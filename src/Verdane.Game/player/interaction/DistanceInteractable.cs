@@ -13,6 +13,9 @@ public class DistanceInteractable : Component
 
     public bool IsInteracting { get; set; }
 
+    /// <summary>All that belongs to it, and so never hides it.</summary>
+    public virtual SceneObject Whole => Object;
+
     public void OnInteractCallback()
     {
         if (IsInteracting)

@@ -8,6 +8,8 @@ public sealed class VRHUDManager : HUDManager
     [Wired] internal UiGroup hint;
     internal VRUIControlsManager? VRControlsController;
 
+    private InteractionType offered;
+
     /// <summary>Where the equipment wheel stands, while one is open.</summary>
     public Transform? OpenWheel => IsWheelOpened ? wheels : null;
 
@@ -15,13 +17,18 @@ public sealed class VRHUDManager : HUDManager
 
     public override void SetInteractionType(bool enable, InteractionType interactionType)
     {
+        offered = interactionType;
         if (Object.IsActiveInHierarchy)
             StartRoutine(ShowHintNextFrame(enable, interactionType));
     }
 
-    /// <summary>What hangs over a thing or a person says the same, and where it is.</summary>
-    protected override void OnFrame() =>
-        hint.Alpha = HasOffer && !NpcBadgeController.IsShown && !ItemInfoViewManager.Instance.IsShowing ? 1 : 0;
+    /// <summary>What hangs over a thing or a person says the same, and where it is. Loot can wait until a fight is over.</summary>
+    protected override void OnFrame()
+    {
+        var isSaid = NpcBadgeController.IsOverSomebody || ItemInfoViewManager.Instance.IsShowing;
+        var canWait = offered == InteractionType.PickUp && CloseQuarters.IsThreatened;
+        hint.Alpha = HasOffer && !isSaid && !canWait ? 1 : 0;
+    }
 
     protected override void Follow(PlayerController player) => statsDisplay.Setup(player);
 

@@ -7,6 +7,8 @@ public sealed class PointedTarget : DistanceInteractable
 
     private IHighlightableObject? highlighter;
 
+    public override SceneObject Whole => target.Object;
+
     public override void ShowInteractionTooltip() => highlighter?.OnHoverEnter(true);
 
     public override void HideInteractionTooltip() => highlighter?.OnHoverExit();

@@ -61,6 +61,14 @@ internal static class Holds
         [ToolModels.Lighter] = -0.002f,
     };
 
+    /// <summary>The middle of the handle from which a thing hangs.</summary>
+    private static readonly Dictionary<Model, Vector3> TopHandles = new()
+    {
+        [ToolModels.FuelCan] = new(-0.04f, 0.375f, 0),
+        [CampProps.Lantern] = new(0, 0.425f, 0),
+        [QuestItemModels.Toolbox] = new(0, 0.228f, 0),
+    };
+
     /// <summary>Every way to hold a model, the usual one first.</summary>
     public static IEnumerable<Hold> Of(Model model, float scale)
     {
@@ -76,6 +84,8 @@ internal static class Holds
             return [Rod(Vector3.Zero)];
         if (model == ToolModels.Skewer)
             return [new Hold(Grips.Fist, new Pose(Vector3.Zero, AcrossPalm))];
+        if (TopHandles.TryGetValue(model, out var handle))
+            return [Suitcase(handle * scale)];
         return [ByHand(model, model.Bounds.Center * scale, model.Bounds.Size * scale)];
     }
 

@@ -42,6 +42,7 @@ internal static class PointingHands
             playerInteracter = player.Find<PlayerInteracter>(),
             maxDistanceAllowed = Distance,
             maxHeightAllowed = 2.4f,
+            viewBlockerLayers = LayersConverter.GetLayerMask(LayerType.WorldCollision),
         });
         return root;
     }
