@@ -64,6 +64,7 @@ public sealed class SimulatedHeadset : IXrRuntime
         PlaySpace.Find();
         Sight.Update();
         keys.Read(elapsed);
+        Head.Sighted = Left.Sighted ?? Right.Sighted;
         Head.Update(elapsed);
         Left.Update(elapsed);
         Right.Update(elapsed);

@@ -21,6 +21,9 @@ public sealed class XrHead : XrDevice
 
     public float EyeSpacing { get; set; } = 0.064f;
 
+    /// <summary>How high its view is, in degrees.</summary>
+    public float FieldOfView { get; set; } = 62;
+
     public override void Track(Vector3 newPosition, Quaternion newRotation, Vector3 newVelocity = default, Vector3 newSpin = default)
     {
         base.Track(newPosition, newRotation, newVelocity, newSpin);

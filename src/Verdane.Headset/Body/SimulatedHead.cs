@@ -14,6 +14,12 @@ public sealed class SimulatedHead
     private const float NodSpeed = 160;
     private const float Sway = 0.0005f;
 
+    // A window shows far less than an eye does of what it rests on, so it comes closer while the player aims.
+    private const float WideView = 62;
+    private const float NarrowView = 46;
+    private const float ViewThroughScope = 24;
+    private const float Narrowing = 120;
+
     // In radians a second, at a run.
     private const float StrideSpeed = 7;
 
@@ -50,6 +56,12 @@ public sealed class SimulatedHead
 
     /// <summary>Whether the eyes rest on what they were told to look at.</summary>
     public bool HasFound { get; private set; } = true;
+
+    /// <summary>The gun along whose sights the player looks.</summary>
+    internal PLMGrabbable? Sighted { get; set; }
+
+    /// <summary>How much of its usual view it has.</summary>
+    internal static float ViewShare => XrSession.Head.FieldOfView / WideView;
 
     /// <summary>How far down to look for a while, in degrees, before the eyes go back to where they were.</summary>
     internal float? Nod { get; set; }
@@ -100,6 +112,10 @@ public sealed class SimulatedHead
         var goal = Limit(wantedBend with { Y = MathF.Min(wantedBend.Y, -Duck) });
         Bent = Vector3.Approach(Bent.Flat, goal.Flat, LeanSpeed * elapsed) with { Y = Scalar.Approach(Bent.Y, goal.Y, DuckSpeed * elapsed) };
         wantedBend = Vector3.Zero;
+        var view = Sighted is null ? WideView : Gear.HasScope(Sighted) ? ViewThroughScope : NarrowView;
+
+        // What is pressed on a board has to stay under the cursor.
+        XrSession.Head.FieldOfView = Panel.IsOpen ? WideView : Scalar.Approach(XrSession.Head.FieldOfView, view, Narrowing * elapsed);
         pace = Scalar.Approach(pace, WantedPace, 3 * elapsed);
         stride += StrideSpeed * (0.5f + pace / 2) * elapsed;
         nod = Scalar.Approach(nod, Nod is { } wanted ? wanted - pitch : 0, NodSpeed * elapsed);

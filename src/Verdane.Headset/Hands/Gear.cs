@@ -17,6 +17,8 @@ internal static class Gear
     /// <summary>One that the other hand has to be near.</summary>
     public static bool IsLongGun(PLMGrabbable? held) => IsGun(held) && IsLong(held!);
 
+    public static bool HasScope(PLMGrabbable gun) => gun.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.SniperRifle;
+
     public static bool IsRevolver(PLMGrabbable? held) => held?.Object.Get<PLMRevolverChamberController>() is not null;
 
     public static bool IsBlade(PLMGrabbable held) =>

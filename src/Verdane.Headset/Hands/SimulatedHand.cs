@@ -104,6 +104,9 @@ public sealed class SimulatedHand
     /// <summary>Whether a gun is held up to the eye.</summary>
     internal bool IsAiming { get; set; }
 
+    /// <summary>That gun, once the eye can look along it.</summary>
+    internal PLMGrabbable? Sighted => stance == Stance.GunAimed && HasArrived && !HasGunUp ? Held : null;
+
     /// <summary>Whether the player takes a step towards what this hand cannot quite reach.</summary>
     internal bool IsSteppingIn { get; set; }
 

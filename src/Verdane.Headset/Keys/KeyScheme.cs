@@ -4,7 +4,7 @@ namespace Verdane.Headset;
 internal sealed class KeyScheme(SimulatedHeadset headset)
 {
     private const float DegreesPerPixel = 0.1f;
-    private const float AimingShare = 0.6f;
+    private const float AimingShare = 0.8f;
     private const float DuckDepth = 0.6f;
 
     // Short of the rim, where the stick would have the player run.
@@ -123,7 +123,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private void Look()
     {
         if (Mouse.Delta != Vector2.Zero)
-            headset.Head.Turn(Mouse.Delta * (DegreesPerPixel * (headset.Main.IsAiming ? AimingShare : 1)));
+            headset.Head.Turn(Mouse.Delta * (DegreesPerPixel * SimulatedHead.ViewShare * (headset.Main.IsAiming ? AimingShare : 1)));
     }
 
     private void Use(SimulatedHand hand)

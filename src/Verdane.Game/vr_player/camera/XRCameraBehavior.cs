@@ -40,9 +40,7 @@ public class XRCameraBehavior : CameraBehaviour
         Transform.SetLocal(rig.CameraObjectOffset, Quaternion.Identity);
     }
 
-    public override void UpdateCam()
-    {
-    }
+    public override void UpdateCam() => cam?.FieldOfView = XrSession.Head.FieldOfView;
 
     public override void AddEffectToCamera(Vector3? positionEffect, Vector3? rotationEffect) =>
         Log.Warning("this is bad idea in vr!", this);

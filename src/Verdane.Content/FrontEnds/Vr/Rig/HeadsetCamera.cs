@@ -5,15 +5,13 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>What the player sees through, in the menu and on the island.</summary>
 internal static class HeadsetCamera
 {
-    private const float FieldOfView = 62;
-
     public static Camera AddEye(SceneObject owner)
     {
         owner.Tag = Camera.MainTag;
         owner.Add(new SoundListener());
         return owner.Add(new Camera
         {
-            FieldOfView = FieldOfView,
+            FieldOfView = XrSession.Head.FieldOfView,
             Near = 0.05f,
             Far = 400,
             SmallestSight = 3.7f,

@@ -42,7 +42,7 @@ internal static class YardGuns
         });
         owner.Add(new PLMAmmo { StartingCount = 40, MaxCount = 40 });
         gun.CockingHandle = Handle(
-            gun, WeaponModels.PumpShotgun, WeaponTypes.Shotgun, new PLMPump { AccelerationThreshold = 0.3f }, BoltTravel,
+            gun, WeaponModels.PumpShotgun, WeaponTypes.Shotgun, new PLMPump { AccelerationThreshold = 0.3f, ResetOnRelease = true }, BoltTravel,
             Holds.ForeEnd(WeaponModels.PumpShotgun.Body.Mark(ItemMarks.OffHand).Position));
         return gun;
     }

@@ -8,4 +8,14 @@ public class PLMPump : PLMCockingHandle
         Type = PLMCockingHandleType.Pump;
         LocksForward = true;
     }
+
+    /// <summary>Whether it runs home, and loads, as soon as the hand lets go.</summary>
+    public bool ResetOnRelease { get; set; }
+
+    protected override void OnReleased(PLMHandGrabber hand, PLMGrabbable grabbable)
+    {
+        base.OnReleased(hand, grabbable);
+        if (ResetOnRelease && Object.IsActiveInHierarchy)
+            Close();
+    }
 }

@@ -55,10 +55,36 @@ public class PLMRayCastGun : PLMFirearm
     protected override void OnCreate()
     {
         base.OnCreate();
-        Grabbable.Activated.Add((_, _) => OnTriggerPulled());
-        Grabbable.Deactivated.Add((_, _) => OnTriggerReleased());
+        Grabbable.Activated.Add(OnGrabbableActivated);
+        Grabbable.Deactivated.Add(OnGrabbableDeactivated);
         CockingHandle?.EjectReached.Add(OnPulledBack);
         CockingHandle?.ChamberRound.Add(OnClosed);
+    }
+
+    protected virtual void OnGrabbableActivated(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    {
+        if (!CanFire())
+        {
+            OnOutofAmmo();
+            return;
+        }
+
+        if (FireType == FireType.ThreeRoundBurst && firing is { IsRunning: true })
+            return;
+        firing?.Stop();
+        firing = StartRoutine(Fire(FireType switch
+        {
+            FireType.Single => 1,
+            FireType.ThreeRoundBurst => BurstLength,
+            _ => int.MaxValue,
+        }));
+    }
+
+    /// <summary>A burst that has begun is fired to its end.</summary>
+    protected virtual void OnGrabbableDeactivated(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    {
+        if (FireType == FireType.Automatic)
+            firing?.Stop();
     }
 
     protected virtual void OnPulledBack()
@@ -131,32 +157,6 @@ public class PLMRayCastGun : PLMFirearm
 
         if (IsSelfLoading)
             EjectCasing();
-    }
-
-    private void OnTriggerPulled()
-    {
-        if (!CanFire())
-        {
-            OnOutofAmmo();
-            return;
-        }
-
-        if (FireType == FireType.ThreeRoundBurst && firing is { IsRunning: true })
-            return;
-        firing?.Stop();
-        firing = StartRoutine(Fire(FireType switch
-        {
-            FireType.Single => 1,
-            FireType.ThreeRoundBurst => BurstLength,
-            _ => int.MaxValue,
-        }));
-    }
-
-    /// <summary>A burst that has begun is fired to its end.</summary>
-    private void OnTriggerReleased()
-    {
-        if (FireType == FireType.Automatic)
-            firing?.Stop();
     }
 
     private IEnumerator<Wait> Fire(int rounds)
