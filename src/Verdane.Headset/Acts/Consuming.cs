@@ -62,6 +62,7 @@ internal static class Consuming
     {
         var near = (hand.Head.LineOfSight.Origin - water.Surface).Flat.Normalized * OffCenter;
         var under = water.Surface + near + Vector3.Down * UnderWater;
+        yield return Approaching.Approach(hand, under);
         if (!hand.Reaches(under))
         {
             hand.Refusal = Refusal.OutOfReach;

@@ -12,6 +12,7 @@ internal static class Fitting
     {
         if (hand.Held is not { } held || hand.Grabber is not { } grabber)
             yield break;
+        yield return Approaching.Approach(hand, socket.Transform.Position);
         if (!hand.Reaches(socket.Transform.Position))
         {
             hand.Refusal = Refusal.OutOfReach;

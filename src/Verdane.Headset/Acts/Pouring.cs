@@ -34,6 +34,7 @@ internal static class Pouring
             return new Pose(over + Vector3.Up * height - turn * hole, turn) * grip;
         }
 
+        yield return Approaching.Approach(hand, Tipped(0, LeastRunUp).Position);
         var runUp = hand.Reaches(Tipped(0, RunUp).Position) ? RunUp : LeastRunUp;
         if (!hand.Reaches(Tipped(0, runUp).Position))
         {

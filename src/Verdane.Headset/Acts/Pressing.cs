@@ -27,6 +27,7 @@ internal static class Pressing
         var top = button.GetInChildren<Collider>()?.ClosestPoint(button.Transform.Position + outwards) ?? button.Transform.Position;
         var face = Vector3.Dot(top - button.Transform.Position, outwards);
         Pose Before(float distance) => new(button.Transform.Position + outwards * (face + distance) - turn * tip, turn);
+        yield return Approaching.Approach(hand, Before(0).Position);
         if (!hand.Reaches(Before(0).Position))
         {
             hand.Refusal = Refusal.OutOfReach;

@@ -36,6 +36,20 @@ internal static class Stabbing
             yield return null;
     }
 
+    /// <summary>How the hand is turned, in the world, when the blade in it points this way.</summary>
+    public static Quaternion PointAlong(SimulatedHand hand, Vector3 way)
+    {
+        var fist = hand.Grabber!.Transform;
+
+        // A blade that was turned round comes out below the fist.
+        var isBelow = fist.ToLocalDirection(hand.Held!.Stabbers[0].Tip.Position - fist.Position).Y < 0;
+        return Quaternion.Look(Vector3.Down, isBelow ? -way : way);
+    }
+
+    /// <summary>From the fist to the tip.</summary>
+    public static float LengthOf(SimulatedHand hand) =>
+        Vector3.Distance(hand.Held!.Stabbers[0].Tip.Position, hand.Grabber!.Transform.Position);
+
     private static bool IsStuck(SimulatedHand hand) => hand.Held is { Stabbers: [{ IsStabbing: true }, ..] };
 
     /// <summary>Where the hand is, in the world, when the tip is this deep in.</summary>
@@ -43,11 +57,6 @@ internal static class Stabbing
     {
         var shoulder = PlaySpace.ToWorld(hand.Head.Trunk * (hand.IsLeft ? Shoulder with { X = -Shoulder.X } : Shoulder));
         var way = (hand.Sight.Point - shoulder).Normalized;
-        var fist = hand.Grabber!.Transform;
-        var toTip = hand.Held!.Stabbers[0].Tip.Position - fist.Position;
-
-        // A blade that was turned round comes out below the fist.
-        var up = fist.ToLocalDirection(toTip).Y < 0 ? -way : way;
-        return new Pose(hand.Sight.Point + way * (depth - toTip.Length()), Quaternion.Look(Vector3.Down, up));
+        return new Pose(hand.Sight.Point + way * (depth - LengthOf(hand)), PointAlong(hand, way));
     }
 }

@@ -44,13 +44,16 @@ internal static class Throwing
         // What was put into the hand stays there until it is squeezed.
         hand.GripWish = 1;
         var place = hand.IsLeft ? WoundUp with { X = -WoundUp.X } : WoundUp;
-        var turn = hand.CarriedTurn();
+        var isBlade = hand.Held is { Stabbers.Count: > 0 };
+        var turn = isBlade ? PointFirst(hand, target) : hand.CarriedTurn();
         hand.Go(() => new Pose(hand.Head.Trunk * place, turn), within: 0.3f);
         while (!hand.HasArrived)
             yield return null;
 
         var start = hand.Pose.Position;
         var way = PlaySpace.FromWorld(target) - start;
+        if (isBlade)
+            way -= way.Flat.Normalized * Stabbing.LengthOf(hand);
         var rise = MathF.Min(Steepest, Rise + MathF.Max(0, MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees));
         var direction = Quaternion.Look(way.Flat) * Quaternion.FromEuler(-rise, 0, 0) * Vector3.UnitZ;
         var drag = hand.Held?.Rigidbody.OrNull()?.Drag ?? 0;
@@ -71,6 +74,12 @@ internal static class Throwing
             elapsed += Time.UnscaledDelta;
             yield return null;
         }
+    }
+
+    private static Quaternion PointFirst(SimulatedHand hand, Vector3 target)
+    {
+        var way = (target - hand.Head.LineOfSight.Origin).Flat.Normalized;
+        return PlaySpace.FromWorld(new Pose(default, Stabbing.PointAlong(hand, way))).Rotation;
     }
 
     private static float Travel(float elapsed, float gathering, float speed) =>

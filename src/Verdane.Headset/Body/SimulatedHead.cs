@@ -113,7 +113,9 @@ public sealed class SimulatedHead
         Bent = Vector3.Approach(Bent.Flat, goal.Flat, LeanSpeed * elapsed) with { Y = Scalar.Approach(Bent.Y, goal.Y, DuckSpeed * elapsed) };
         wantedBend = Vector3.Zero;
         var view = Sighted is null ? WideView : Gear.HasScope(Sighted) ? ViewThroughScope : NarrowView;
-        XrSession.Head.FieldOfView = Scalar.Approach(XrSession.Head.FieldOfView, view, Narrowing * elapsed);
+
+        // What is pressed on a board has to stay under the cursor.
+        XrSession.Head.FieldOfView = Panel.IsOpen ? WideView : Scalar.Approach(XrSession.Head.FieldOfView, view, Narrowing * elapsed);
         pace = Scalar.Approach(pace, WantedPace, 3 * elapsed);
         stride += StrideSpeed * (0.5f + pace / 2) * elapsed;
         nod = Scalar.Approach(nod, Nod is { } wanted ? wanted - pitch : 0, NodSpeed * elapsed);

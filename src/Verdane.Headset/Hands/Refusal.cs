@@ -15,9 +15,6 @@ public enum Refusal
     NothingThere,
     NoAmmunition,
 
-    /// <summary>The gun that should fire has no round in its chamber.</summary>
-    NotLoaded,
-
     /// <summary>The player's settings say that they walk.</summary>
     TeleportingIsOff,
     CannotClimb,

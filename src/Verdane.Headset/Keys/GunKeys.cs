@@ -67,11 +67,12 @@ internal sealed class GunKeys(SimulatedHeadset headset)
         return wantsShot && !hand.IsGunAside;
     }
 
-    /// <summary>Whoever has to shoot now makes do with what is loaded.</summary>
+    /// <summary>Whoever has to shoot now makes do with what is loaded, and loads a gun that has nothing left.</summary>
     private void Fire(SimulatedHand hand)
     {
-        wantsLoading = isLoading = false;
-        if (!hand.Other.IsBusy && hand.Held!.Get<PLMFirearm>() is { RequiresChamberedBullet: true, IsBulletChambered: false })
-            hand.Refusal = Refusal.NotLoaded;
+        if (hand.Held!.Get<PLMFirearm>() is not { RequiresChamberedBullet: true, IsBulletChambered: false })
+            wantsLoading = isLoading = false;
+        else
+            wantsLoading |= !hand.Other.IsBusy && !Cycling.IsDue(hand);
     }
 }

@@ -10,7 +10,7 @@ public sealed class Sight
     /// <summary>How far beside the line of sight, for each metre away, a thing may lie and still be meant.</summary>
     private const float Leeway = 0.05f;
     private const float LeastLeeway = 0.04f;
-    private const float ButtonLeeway = 0.07f;
+    private const float ButtonLeeway = 0.13f;
 
     /// <summary>How much more of it there is for a hand that would otherwise find nothing.</summary>
     private const float SecondGlance = 2;

@@ -17,7 +17,7 @@ public class HudScenarios
         PlayerSkillsManager.Instance.LearnSkill(PlayerSkillsManager.Instance[PlayerSkillType.EnemyHealthUI]!);
         await game.DrawPistol();
         await game.Hold(Key.K, until: () => zombie.Hp < zombie.MaxHp);
-        await game.Until(() => Stage.Find<EnemyHealthUI>() is { ShouldDisplayHealth: true, level.Text: "3" });
+        await game.Until(() => Stage.FindAll<EnemyHealthUI>().Exists(panel => panel is { ShouldDisplayHealth: true, level.Text: "3" }));
         await game.CheckScreen("hud-enemy");
         await game.Until(() => health.Hp < health.MaxHp && Stage.Find<HitDirectionIndicator>() is not null, timeout: 60);
         Assert.True(game.Shows($"{health.Hp}/{health.MaxHp}"));

@@ -154,10 +154,10 @@ public class YardScenarios
         await game.Frames(2);
         await game.RightHand.PutDown();
 
-        var knife = Stage.FindAll<PLMStabber>().First(blade => blade.Object.Name == "Knife");
-        await game.TeleportTo(Island.OnGround(knife.Transform.Position + Vector3.Back * 0.6f), facing: knife.Transform.Position);
+        var machete = Stage.FindAll<PLMStabber>().First(blade => blade.Object.Name == "Machete");
+        await game.TeleportTo(Island.OnGround(machete.Transform.Position + Vector3.Back * 0.7f), facing: machete.Transform.Position);
         await game.Seconds(0.7f);
-        await game.RightHand.Take(knife.Require<PLMGrabbable>());
+        await game.RightHand.Take(machete.Require<PLMGrabbable>());
         var post = Stage.FindAll<PLMStabbable>().First(soft => soft.Object.Name == "Straw post");
         await game.TeleportTo(Island.OnGround(post.Transform.Position + Vector3.Back * 0.95f));
         await game.LookAt(() => post.Transform.Position + Vector3.Up * 1.3f);

@@ -34,6 +34,18 @@ internal static class CombatGround
         Source[] blows = [Source.BulletHit, Source.MeleeHit];
         var onPlayers = Rule(CombatEffects.Wound, 8, blows, GameTags.Player);
         onPlayers.displayConditions = [root.Add(new PVPDecalDisplayCondition()), root.Add(new IsNotLocalPlayerDecalDisplayCondition())];
+        SurfaceDecalDisplayController[] onThings =
+        [
+            Rule(CombatEffects.HoleInWall, 32, [Source.BulletHit]),
+            Rule(CombatEffects.Cut, 8, [Source.MeleeHit]),
+            Rule(CombatEffects.TomatoStain, 8, [Source.TomatoSplash]),
+            Rule(CombatEffects.CarrotStain, 8, [Source.CarrotSplash]),
+            Rule(CombatEffects.PetrolStain, 8, [Source.PetrolSplash]),
+        ];
+        var isThing = root.Add(new IsThingDecalDisplayCondition());
+        foreach (var rule in onThings)
+            rule.displayConditions = [isThing];
+
         root.Add(new DecalsPlacerController
         {
             decalDisplayControllers =
@@ -41,11 +53,7 @@ internal static class CombatGround
                 onPlayers,
                 Rule(CombatEffects.Wound, 12, [.. blows, Source.DamageOverTimeBuff], GameTags.Zombie, GameTags.ZombieBoss, GameTags.Animal),
                 Rule(CombatEffects.HoleInGround, 24, [Source.BulletHit], GameTags.Terrian),
-                Rule(CombatEffects.HoleInWall, 32, [Source.BulletHit]),
-                Rule(CombatEffects.Cut, 8, [Source.MeleeHit]),
-                Rule(CombatEffects.TomatoStain, 8, [Source.TomatoSplash]),
-                Rule(CombatEffects.CarrotStain, 8, [Source.CarrotSplash]),
-                Rule(CombatEffects.PetrolStain, 8, [Source.PetrolSplash]),
+                .. onThings,
             ],
         });
     }

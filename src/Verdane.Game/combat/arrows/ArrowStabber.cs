@@ -3,8 +3,7 @@ namespace Verdane.Game.Combat;
 /// <summary>Sticks an arrow into what its tip hits fast and squarely enough.</summary>
 public sealed class ArrowStabber : Component
 {
-    private const float Touch = 0.01f;
-    private const float StepBack = 0.1f;
+    private const float Gap = 0.05f;
 
     [Wired] internal Body arrowRigidbody;
     [Wired] internal Collider stabCollider;
@@ -19,12 +18,13 @@ public sealed class ArrowStabber : Component
     internal float minSquaredVelocityMagnitude = 200;
 
     private bool isInitialized;
-    private bool isAtTarget;
     private Vector3 lastVelocity;
 
     public event Action? OnStab;
 
-    public void Initialize() => (isInitialized, isAtTarget) = (true, false);
+    private bool IsFast => lastVelocity.LengthSquared() > minSquaredVelocityMagnitude;
+
+    public void Initialize() => isInitialized = true;
 
     protected override void OnEnable() => SetStuck(false);
 
@@ -34,8 +34,8 @@ public sealed class ArrowStabber : Component
     {
         // By the time a contact is reported, it has already slowed and turned the arrow.
         lastVelocity = arrowRigidbody.Velocity;
-        if (isInitialized)
-            ComeUpToTarget();
+        if (isInitialized && IsFast)
+            KeepBefore(LayersConverter.GetLayerMask(LayerType.Enemy));
     }
 
     protected override void OnContactEnter(in Contact contact)
@@ -44,7 +44,7 @@ public sealed class ArrowStabber : Component
         if (!isInitialized
             || contact.Own != stabCollider
             || Vector3.Dot(forward, contact.Normal) >= maxDotValue
-            || lastVelocity.LengthSquared() <= minSquaredVelocityMagnitude
+            || !IsFast
             || !layerMask.Contains(contact.Other.Object.Layer))
         {
             return;
@@ -58,18 +58,12 @@ public sealed class ArrowStabber : Component
         Object.SetParent(contact.OtherBody?.Object ?? contact.Other.Object);
     }
 
-    /// <summary>
-    /// An arrow flies further in a step than a shoulder is wide, and the solver may notice only once it is deep inside, and throw it out on
-    /// the far side. So its tip reaches a target at the end of a step, and strikes it from there in the next.
-    /// </summary>
-    private void ComeUpToTarget()
+    /// <summary>Whoever walks into a fast arrow between two steps is inside it before they touch, and it would fly on through them.</summary>
+    private void KeepBefore(LayerMask walkers)
     {
-        var (way, direction) = (lastVelocity.Length() * Time.Delta, lastVelocity.Normalized);
-        var start = stabCollider.Bounds.Center - direction * StepBack;
-        var wasThere = isAtTarget;
-        isAtTarget = Probe.CastRay(start, direction, out var hit, way + StepBack, layerMask, triggers: false);
-        if (isAtTarget)
-            arrowRigidbody.Position += direction * (hit.Distance - StepBack - Touch - (wasThere ? 0 : way));
+        var forward = Transform.Forward;
+        if (Probe.CastLine(Transform.Position, Transform.Position + forward * stabberOffset, out var hit, walkers, triggers: false))
+            Transform.Position = hit.Point - forward * (stabberOffset + Gap);
     }
 
     private void SetStuck(bool isStuck)

@@ -22,6 +22,8 @@ public sealed class StoryQuestItemsCondition : DataAsset, IStoryQuestStepConditi
         foreach (var (item, amount) in itemsToAddAfterCompletion)
         {
             backpack.AddItem(item, amount, RewardModifiers.IgnoreLimit);
+            if (item.Type == ItemType.Weapon)
+                PutAtHand(item);
             if (item.Type == ItemType.TreasureHint)
                 PlayerSaveController.CurrentPlayerSave.AddTreasureHuntHint(item.Id);
         }
@@ -31,6 +33,15 @@ public sealed class StoryQuestItemsCondition : DataAsset, IStoryQuestStepConditi
     {
         if (stepConditionNotFulfilledDialogue is { Clip: not null } line)
             NPCList.Instance.GetNpcData(line.NPCName)?.Talker.PlayToLocalPlayer(line);
+    }
+
+    /// <summary>Whoever is handed a weapon is about to need it, so it goes to its place on the wheel if that is free.</summary>
+    private static void PutAtHand(Item weapon)
+    {
+        var slot = ItemsCollection.GetEquipmentSlotsToType(weapon.AdditionalType);
+        var pointer = PlayerSaveController.GetItemPointer(weapon.Id, weapon.Rarity);
+        if (slot >= 0 && PlayerSaveController.GetItemFromEquipmentSlot(slot) is null && !PlayerSaveController.IsItemInEquipmentSlot(pointer))
+            PlayerSaveController.SetItemToEquipmentSlot(slot, pointer);
     }
 
     public List<Item> GetQuestItems() => [.. items.Select(entry => entry.item).Where(item => item.Type == ItemType.Quest)];

@@ -26,7 +26,8 @@ internal static class PouredFuel
 
     private static void AddCan(SceneObject generator)
     {
-        var can = generator.Child("Can").At(-1.05f, 0.02f, 0.1f).OnLayer(LayerType.Item);
+        // Before the generator, where whoever comes to fill it sees it.
+        var can = generator.Child("Can").At(0.85f, 0.02f, 0.75f).OnLayer(LayerType.Item);
         ItemParts.Show(can, ToolModels.FuelCan);
         can.AddBox(ToolModels.FuelCan);
         can.AddGrabPoints(ToolModels.FuelCan, holds: Holds.Suitcase(new Vector3(-0.04f, 0.375f, 0)));

@@ -48,7 +48,7 @@ internal static class VrPins
             indicatorElements = [icon.Transform],
 
             // Over the head of whoever it leads to.
-            distanceAboveGround = 2.2f,
+            distanceAboveGround = 2.6f,
 
             // It looks as large from near as from far.
             indicatorScale = (0.1f, 4),

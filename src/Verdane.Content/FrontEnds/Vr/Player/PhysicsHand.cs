@@ -8,6 +8,9 @@ internal sealed class PhysicsHand
 {
     private const float Reach = 0.11f;
 
+    /// <summary>Nothing tells the hand that what it touched was put elsewhere, as when a weapon is drawn from its holster by a key.</summary>
+    private const float LosingDistance = 0.25f;
+
     private static readonly Vector3 PalmSize = new(2 * HandForm.PalmThickness, 0.08f, 0.085f);
 
     private readonly BoxCollider solid;
@@ -35,7 +38,7 @@ internal sealed class PhysicsHand
         {
             HandSide = side,
             PullingSettings = HandSettings.IntoHand,
-            GrabBag = palm.Add(new PLMTriggerGrabbableBag()),
+            GrabBag = palm.Add(new PLMTriggerGrabbableBag { MaxDistanceAllowed = LosingDistance }),
             HandModel = model.Transform,
             HandAnimator = Animator,
             PhysicsPoser = Animator.PhysicsPoser,

@@ -33,6 +33,9 @@ public sealed record Refuelling(Place Place) : Staging(new QuestSite(Place, Anch
         root.Add(new RefillQuestController { questStep = staged.Step, iFillable = generator, stepToForceRefill = starting });
         root.Add(new RunGeneratorQuestController { questStep = starting, generatorController = generator });
         Blink(root, staged.Step);
+
+        // Where it is started by hand, that is done with a part of its own.
+        Blink(root.Find("Starter") ?? body, starting);
     }
 
     private static MotionGraph EngineGraph()

@@ -73,11 +73,13 @@ public sealed class PathIndicator : Component, ILineEffect
             return;
         UpdateIndicatorDistance((int)Vector3.Distance(player, target.Position));
 
-        // A pin says itself how far its target is, and needs no second sign where the way leads straight to it. Nothing does that is at hand.
-        var isAtHand = Vector3.Distance(player, target.Position) < nearestTarget;
+        // What is at hand needs no sign, and whoever is after the player should not be hidden by one.
+        var isNeeded = Vector3.Distance(player, target.Position) > nearestTarget && !CloseQuarters.IsThreatened;
+
+        // A pin says itself how far its target is, and needs no second sign where the way leads straight to it.
         var isPinned = destinationIndicatorController.IsPinned(target);
         distanceText.Enabled = !isPinned;
-        icon.Object.SetActive(!isAtHand && (!isPinned || !IsInLineWithTarget()));
+        icon.Object.SetActive(isNeeded && (!isPinned || !IsInLineWithTarget()));
         UpdateIndicatorScale();
     }
 
