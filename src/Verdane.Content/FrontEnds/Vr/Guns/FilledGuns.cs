@@ -14,7 +14,8 @@ internal static class FilledGuns
     {
         LoadByHand(gun);
         var pump = gun.AddHandle(
-            new LoadedPump { gun = gun.Gun, AccelerationThreshold = 0.3f }, PumpTravel, Holds.ForeEnd(gun.Shape.Body.Mark(ItemMarks.OffHand).Position));
+            new LoadedPump { gun = gun.Gun, AccelerationThreshold = 0.3f }, PumpTravel,
+            Holds.ForeEnd(gun.Shape.Body.Mark(ItemMarks.OffHand).Position));
         pump.Object.Add(new WeaponOffHandInteractable { itemBehavior = gun.Parts.Gun });
         gun.Reloader.gunReloader = gun.Root.Add(new PumpActionReloader { plmGun = gun.Gun });
         var port = gun.Model.Child("Loading port", gun.Shape.Body.Mark(ItemMarks.Magazine));
