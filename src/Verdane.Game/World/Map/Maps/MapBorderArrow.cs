@@ -13,5 +13,5 @@ public sealed class MapBorderArrow : Component
         imagesToColor.ForEach(image => image.Color = color);
     }
 
-    protected override void OnLateFrame() => iconImage.Transform.Rotation = Transform.Parent!.Rotation;
+    protected override void OnLateFrame() => iconImage.Transform.Rotation = Transform.Parent?.Rotation ?? Quaternion.Identity;
 }
