@@ -103,6 +103,9 @@ public sealed class ArcadeMagazineSocketController : ReloadSequenceStep
     private void Forget()
     {
         sliderController.ResetMagazine();
+
+        // The magazine may outlive the gun, and the island.
+        Supplied?.SequentialBulletsReloadFinished -= OnAllLoaded;
         ammoGrabSlot?.IsSlotTaken = false;
         (ammoGrabSlot, Supplied) = (null, null);
     }
