@@ -165,6 +165,17 @@ public class RigTests : EngineTest
     }
 
     [Fact]
+    public void AHeadThatLeansOverATableIsBroughtBackToItsBody()
+    {
+        new SceneObject("Table").At(0, 0.5f, 1).Add(new BoxCollider { Size = new Vector3(2, 1, 1) });
+        MoveHead(new Vector3(0, 1.7f, 1.2f));
+        Run(2);
+        Assert.InRange(player.Transform.Position.Z, 0, 0.5f);
+        AssertNear(player.Transform.Position.Flat, player.Camera.Position.Flat, 0.02f);
+        Assert.Equal(0, headFade.CurrentFade);
+    }
+
+    [Fact]
     public void TheTurnStickPushedForwardLowersTheViewUntilItIsPushedAgain()
     {
         foreach (var height in (ReadOnlySpan<float>)[0.7f, 1.7f])
