@@ -66,10 +66,13 @@ internal static class Legs
         var mark = owner.Child("TeleportMark");
         return mark.Add(new TeleportIndicator
         {
-            indicatorRrenderers = [mark.Add(new MeshVisual(Mark.Mesh, Mark.Material) { CastsShadows = false })],
+            indicatorRrenderers = [AddRing(mark)],
             walkingColor = Theme.Info, sprintigColor = Theme.Gold, cooldownColor = Theme.Muted, invalidColor = Theme.Danger,
         });
     }
+
+    /// <summary>To stand in, and open towards the view.</summary>
+    public static MeshVisual AddRing(SceneObject mark) => mark.Add(new MeshVisual(Mark.Mesh, Mark.Material) { CastsShadows = false });
 
     private static void AddGrasp(PLMHandGrabber hand, InventoryController inventory) => hand.Object.Add(new ClimbingEffectsController
     {
