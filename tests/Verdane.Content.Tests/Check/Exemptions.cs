@@ -31,7 +31,6 @@ internal static class Exemptions
             "For things that only hands use; in a headset, a hand points at the same targets as the top-down player.",
         [typeof(StorageItemsProxy)] = "Goes with OpenUIWindowInteractable.",
         [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
-        [typeof(PlayerTalkController)] = "Speaks a player's own lines, and players say nothing but what their microphones hear.",
         [typeof(AssignCameraToXRRig)] = "For a scene without a player's rig, and every scene for developers has one.",
         [typeof(SmoothXRCameraBehavior)] = "For a picture that others watch; the window shows what the player sees.",
         [typeof(PlayerPositionSynchronizer)] = "The capsule is on the player's root, which follows the headset.",
