@@ -8,7 +8,6 @@ namespace Verdane.Content.Tests;
 internal static class Exemptions
 {
     private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves, animates and films its own.";
-    private const string RealControllers = "Real controllers lie in a hand each in its own way; the simulated ones lie as the hand does.";
     private const string BodyHolsters = "Weapons hang from the player's own holsters, which follow the equipment slots.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
 
@@ -20,7 +19,6 @@ internal static class Exemptions
         // Foundation, saves, the session and the social side
         [typeof(TestLocalPlayer)] = "Stands in for the player, and every scene for developers has a real one.",
         [typeof(DevScaleObjectToHeight)] = "Shrinks a body as its player ducks; ours bends its knees.",
-        [typeof(CustomAxes)] = RealControllers,
         [typeof(DefaultGameSceneLoader)] = "Chooses between a tutorial level and the map, and the tutorial is played on the island.",
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
@@ -72,11 +70,7 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to GenericQuestSetupPanelController.",
 
         // Physics hands
-        [typeof(PLMControllerOffset)] = RealControllers,
-        [typeof(PLMControllerOffsets)] = RealControllers,
-        [typeof(PLMThrowingCenterOfMass)] = RealControllers,
         [typeof(PLMBulletEmitter)] = "Makes a new round each time, where ours come back to be thrown again.",
-        [typeof(PLMPlayerWaist)] = BodyHolsters,
         [typeof(PLMShoulderGrabber)] = BodyHolsters,
         [typeof(PLMShoulderSocket)] = BodyHolsters,
         [typeof(PLMArrowLoader)] = "Arrows come from a quiver, and from the player's stock.",
@@ -86,14 +80,12 @@ internal static class Exemptions
         [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
         [typeof(PLMForceGrabberBag)] = "DistanceGrabRegion picks what the hand points at.",
         [typeof(PLMForceGrabberLaser)] = "Shows while a hand aims before a flick, but here things come as soon as it closes.",
-        [typeof(PLMGlobalFadeFinder)] = "Every player brings fades of its own.",
         [typeof(PLMGrabPoints)] = "Marks the parent of grab points that is not called GrabPoints, and all are.",
         [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
         [typeof(PLMNotStabbable)] = "Blades stick only in what can be stabbed.",
         [typeof(PLMParentOnStart)] = "Content is built in its place.",
         [typeof(PLMRigidbodyLocker)] = "Joints hold what must not move.",
         [typeof(PLMSetAllRBInterpolate)] = "The physics step follows the headset's rate, so there is little to smooth.",
-        [typeof(PLMTeleportMarker)] = "TeleportIndicator marks the spot.",
         [typeof(PLMTwoHandStrength)] = "A hand on a slide or pump does not carry the gun.",
 
         // Quests

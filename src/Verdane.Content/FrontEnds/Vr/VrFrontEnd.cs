@@ -50,6 +50,7 @@ internal sealed class VrFrontEnd : FrontEnd
         scene.Add(new DetectWhichHandPLMInputModule());
         HeadsetCamera.Add(scene);
         HudPlaces.AddVisor(scene);
+        HudPlaces.AddBlackout(scene);
         HeldGuns.AddBullets(scene);
         PracticeYard.Add(scene);
         WashMirror.Add(scene);
