@@ -99,7 +99,10 @@ internal static class StandingPeople
 
         if (person.Shop != InteractableWindowType.Unknown)
         {
-            menu.uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer { windowType = person.Shop });
+            menu.uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer
+            {
+                windowType = person.Shop, viewTransform = root.Child("Goods").At(0, 1.4f, 0).Transform,
+            });
             badge.buttonsActions.Add(new(NpcInteractionType.Trade, menu.OnShopClick));
             root.Child("Sign").Tagged(TagOf(person.Shop)).Add(new MapAgent());
         }
