@@ -24,11 +24,7 @@ internal static class Exemptions
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // The player and combat
-        [typeof(OpenUIWindowInteractable)] =
-            "For things that only hands use; in a headset, a hand points at the same targets as the top-down player.",
-        [typeof(StorageItemsProxy)] = "Goes with OpenUIWindowInteractable.",
         [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
-        [typeof(PlayerTalkController)] = "Speaks a player's own lines, and players say nothing but what their microphones hear.",
         [typeof(AssignCameraToXRRig)] = "For a scene without a player's rig, and every scene for developers has one.",
         [typeof(SmoothXRCameraBehavior)] = "For a picture that others watch; the window shows what the player sees.",
         [typeof(PlayerPositionSynchronizer)] = "The capsule is on the player's root, which follows the headset.",
@@ -57,14 +53,8 @@ internal static class Exemptions
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
 
         // Menus
-        [typeof(FollowLocalPlayerSpaceGUIPositionController)] =
-            "For a screen that is carried along; in a headset, all stand still or hang on the visor.",
-        [typeof(InteractionsUIController)] = "Hints over things are those of ItemInfoViewManager.",
         [typeof(InteractionUIPositionSetter)] = "Hints over things are those of ItemInfoViewManager.",
         [typeof(LoadingSphereController)] = "A plain cover for the head; players wait in a place of their own.",
-        [typeof(VRInteractButton)] = "Every button on a board is pressed by pointing at it.",
-        [typeof(VRPopupWindowsManager)] = "The same as PopupWindowsManager.",
-        [typeof(VRUIWindowsController)] = "Stands each window at a place in the world; all open on the board before the player.",
         [typeof(LayoutSizeToContentAdjuster)] = "No code holds one, and rows and columns follow their children by themselves.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",

@@ -89,6 +89,13 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void LinkPlayer(PlayerDraft player) => VrPlayerFrame.Link(player);
 
+    public override PopupWindowsManager NewPopups() => new VRPopupWindowsManager();
+
+    public override void AddWindows(SceneDraft scene) => scene.Add(new VRUIWindowsController
+    {
+        closeButton = scene.Add(new VRInteractButton { Interact = ActionReference.Global("CloseCurrentWindow") }),
+    });
+
     public override void PlaceWindow(UiCanvas canvas) => WindowBoard.Place(canvas);
 
     public override UiRect? LoadingBackdrop() => null;

@@ -110,6 +110,10 @@ internal sealed class VrFittings : Fittings
 
     public override void AddToTarget(PointerTarget target, Sprite? icon) => PointingHands.AddTo(target);
 
+    public override IWindowOpener AddOpener(
+        WorldUIWindowDisplayer window, Transform place, Sprite icon, LocalPlayerTriggerEvents reach, IItemsSetter? storage) =>
+        PointingHands.AddOpener(window, place.Object, storage);
+
     public override StashGatherer AddStash(SceneObject root, PointerTarget target) => HandledThings.AddStash(root, target);
 
     public override void AddBellRope(SceneObject rope, StoryQuestStep step, Action ring) => HandledThings.AddBellRope(rope, step, ring);
