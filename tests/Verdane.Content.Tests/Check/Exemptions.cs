@@ -8,7 +8,6 @@ namespace Verdane.Content.Tests;
 internal static class Exemptions
 {
     private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves, animates and films its own.";
-    private const string BodyHolsters = "Weapons hang from the player's own holsters, which follow the equipment slots.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
@@ -70,13 +69,9 @@ internal static class Exemptions
 
         // Physics hands
         [typeof(PLMBulletEmitter)] = "Makes a new round each time, where ours come back to be thrown again.",
-        [typeof(PLMShoulderGrabber)] = BodyHolsters,
-        [typeof(PLMShoulderSocket)] = BodyHolsters,
         [typeof(PLMArrowLoader)] = "Arrows come from a quiver, and from the player's stock.",
         [typeof(PLMArrowPassthrough)] = "An arrow is small enough to be held as a whole.",
         [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
-        [typeof(PLMForceGrabberBag)] = "DistanceGrabRegion picks what the hand points at.",
-        [typeof(PLMForceGrabberLaser)] = "Shows while a hand aims before a flick, but here things come as soon as it closes.",
         [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
         [typeof(PLMNotStabbable)] = "Blades stick only in what can be stabbed.",
         [typeof(PLMParentOnStart)] = "Content is built in its place.",

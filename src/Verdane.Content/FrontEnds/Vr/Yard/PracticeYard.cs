@@ -44,6 +44,7 @@ internal sealed class PracticeYard
         ground.Wear(center + new Vector2(-2.5f, 3), center + new Vector2(2.5f, 3), 1.8f, earth);
         ground.Wear(center + new Vector2(-5.4f, 4.5f), center + new Vector2(-5.4f, 3.6f), 1, earth);
         ground.Wear(center + new Vector2(-8, -1.5f), center + new Vector2(-8, -4), 1.5f, earth);
+        ground.Wear(center + YardCatching.Spot, center + YardCatching.Spot, 1.3f, earth);
 
         // What grew there was trodden down too.
         plan.Scenery.Props.RemoveAll(plant => Vector2.Distance(plant.Pose.Position.XZ, center) < Radius
@@ -132,6 +133,7 @@ internal sealed class PracticeYard
             thing.Add(new PLMDamageHandler { Damageable = false });
         }
 
+        YardCatching.Add(Stand("Catching mat", YardCatching.Spot.X, YardCatching.Spot.Y, Facing.South));
         foreach (var x in (ReadOnlySpan<float>)[-3, 0, 3])
             Stand("Bales", x, -10.4f, Facing.North).AddSolid(FarmProps.Bales);
     }
