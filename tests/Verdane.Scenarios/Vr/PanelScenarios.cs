@@ -158,9 +158,10 @@ public class PanelScenarios
 
     private static async Task OpenWindows(PlayedGame game)
     {
+        var eyes = Camera.Main!.Transform;
         foreach (var type in Windows)
         {
-            UIWindowsController.Instance.ShowWindow(type, default, default);
+            UIWindowsController.Instance.ShowWindow(type, eyes.Position + eyes.Forward, default);
             await game.Seconds(0.5f);
             await Picture(game, $"window-{type}");
             await game.Click(type == InteractableWindowType.Campfire ? "CloseCampfire" : "Close");

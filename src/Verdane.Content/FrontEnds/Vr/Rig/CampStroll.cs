@@ -68,7 +68,7 @@ internal static class CampStroll
             leftHand = rig.Left.Transform,
             rightHand = rig.Right.Transform,
             line = beam.Add(new LineVisual { StartWidth = 0.005f, EndWidth = 0.02f, Material = Legs.Light }),
-            mark = Legs.AddRing(beam.Child("Mark")),
+            mark = Legs.AddMark(beam, Theme.Info),
             layers = CollisionLayers.Scenery,
             validColor = Theme.Info,
             invalidColor = Theme.Danger,

@@ -6,7 +6,7 @@ public sealed class TeleportRay : Component
     [Wired] internal Transform leftHand;
     [Wired] internal Transform rightHand;
     [Wired] internal LineVisual line;
-    [Wired] internal MeshVisual mark;
+    [Wired] internal SceneObject mark;
     internal LayerMask layers;
     internal float reach = 12;
     internal Color validColor;
@@ -20,8 +20,8 @@ public sealed class TeleportRay : Component
 
     protected override void OnCreate()
     {
-        line.Enabled = mark.Enabled = false;
-        mark.Tint = validColor;
+        line.Enabled = false;
+        mark.SetActive(false);
     }
 
     protected override void OnLateFrame()
@@ -35,7 +35,7 @@ public sealed class TeleportRay : Component
         line.Color = isOpen ? validColor : invalidColor;
         line.PointCount = 2;
         (line.Points[0], line.Points[1]) = (hand.Position, isStopped ? hit.Point : hand.Position + hand.Forward * reach);
-        mark.Enabled = isOpen;
+        mark.SetActive(isOpen);
         if (isOpen)
             mark.Transform.Pose = new Pose(hit.Point, Facing);
     }
@@ -43,6 +43,7 @@ public sealed class TeleportRay : Component
     protected override void OnDisable()
     {
         Hit = null;
-        line.Enabled = mark.Enabled = false;
+        line.Enabled = false;
+        mark.SetActive(false);
     }
 }

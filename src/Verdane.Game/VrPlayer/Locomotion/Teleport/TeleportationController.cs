@@ -1,6 +1,8 @@
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Aims a beam for as long as the player holds the stick, and then puts them where it ended, facing the way that the stick was pushed.</summary>
+/// <summary>
+/// Aims a beam for as long as the player holds the stick, and then puts them where it ended, facing the way that the stick was pushed.
+/// </summary>
 public sealed class TeleportationController : Component
 {
     [Wired] internal BoundAction teleportApply;
