@@ -77,13 +77,24 @@ public sealed class SimulatedHand
 
     internal XrHand Device => IsLeft ? XrSession.LeftHand : XrSession.RightHand;
 
+    /// <summary>How the hand lies in its controller. Like a person, it holds that so that the hand which one sees is right.</summary>
+    private Pose InController
+    {
+        get
+        {
+            var offsets = PLMInputManager.Current?.ControllerOffsets;
+            var fist = offsets?.GetDeviceOffset(IsLeft ? PLMHandSide.Left : PLMHandSide.Right)?.Pose ?? Pose.Identity;
+            return IsLeft ? fist.Mirrored : fist;
+        }
+    }
+
     /// <summary>The game's hand, once the player has one.</summary>
     internal PLMHandGrabber? Grabber => (IsLeft ? PlaySpace.Player?.LeftHand : PlaySpace.Player?.RightHand).OrNull();
 
     /// <summary>Where the hand belongs on what it holds, in the space of that.</summary>
     internal Pose PlaceOnHeld => Grabber!.PoseLocal * Grabber.ModelPose.Inverted;
 
-    /// <summary>The controller, in the space of the devices.</summary>
+    /// <summary>In the space of the devices.</summary>
     internal Pose Pose => arm.Now;
 
     /// <summary>Whether it has long had nothing to do, and there is nothing here that it could take.</summary>
@@ -257,7 +268,7 @@ public sealed class SimulatedHand
         // A finger that has begun to pull goes through with it, however short the click was.
         isPulling = (isPulling || TriggerWish > 0) && Trigger < 1;
         Trigger = Scalar.Approach(Trigger, isPulling ? 1 : TriggerWish, elapsed / SecondsToSqueeze);
-        Device.Report(ref previous, arm.Now, elapsed);
+        Device.Report(ref previous, arm.Now * InController.Inverted, elapsed);
         Device.Grip.Write(Grip);
         Device.Trigger.Write(Trigger);
         Device.Stick.Write(StickWish);

@@ -1,3 +1,4 @@
+using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
@@ -29,6 +30,23 @@ internal static class HudPlaces
         {
             isFollowingPlayer = true, distanceInFrontPlayer = VisorDistance, rotateSpeed = 7, minGUISnapAngle = 1, maxGUISnapAngle = 9,
         });
+    }
+
+    /// <summary>What blacks out the view near walls.</summary>
+    public static void AddBlackout(SceneDraft scene)
+    {
+        var fade = scene.Child("Blackout");
+        AddFade(fade);
+        fade.Add(new PLMGlobalFadeFinder());
+    }
+
+    public static PLMCanvasFade AddFade(SceneObject owner)
+    {
+        var screen = owner.Child("Cover");
+        var group = screen.Add(new UiGroup { Alpha = 0, BlocksPointer = false });
+        screen.Veil(HudOrders.Death + 100, Ui.Cover(Color.Black));
+        screen.SetActive(false);
+        return owner.Add(new PLMCanvasFade { CanvasGroup = group });
     }
 
     public static void HangOnVisor(UiCanvas canvas)

@@ -1,3 +1,4 @@
+using Verdane.Game.Foundation;
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 
@@ -27,6 +28,7 @@ internal sealed class TrackedRig
 
     public SceneObject Head { get; }
 
+    /// <summary>Where the left hand lies in its controller.</summary>
     public SceneObject Left { get; }
 
     public SceneObject Right { get; }
@@ -37,8 +39,11 @@ internal sealed class TrackedRig
     {
         var controller = space.Child($"{side}Controller");
         controller.Add(new PLMTrackedPoseDriver { Side = side });
-        controller.Add(new PLMTrackedController { HandSide = side });
-        var beam = controller.Child("Beam");
+        var fist = controller.Child("Fist");
+        fist.Add(new PLMControllerOffset { HandSide = side });
+        fist.Add(new PLMTrackedController { HandSide = side });
+        fist.Add(new CustomAxes());
+        var beam = fist.Child("Beam");
         beam.Add(new PLMUIPointer
         {
             HandSide = side,
@@ -47,6 +52,6 @@ internal sealed class TrackedRig
                 Material = BeamMaterial, StartWidth = 0.001f, EndWidth = 0.004f, StartColor = Theme.Accent * 0.5f, EndColor = Theme.Accent,
             }),
         });
-        return controller;
+        return fist;
     }
 }

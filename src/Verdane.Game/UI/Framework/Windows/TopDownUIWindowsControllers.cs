@@ -24,15 +24,6 @@ public sealed class TopDownUIWindowsControllers : UIWindowsController
         window.SetShown(false);
     }
 
-    public void HideAllOpenWindows()
-    {
-        foreach (var entry in uiPanelDatas)
-        {
-            if (entry.WindowComponentLifecycleEvents.IsLive)
-                HideWindow(entry.WindowType);
-        }
-    }
-
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -49,16 +40,5 @@ public sealed class TopDownUIWindowsControllers : UIWindowsController
 
     private void OnPlayerDeath(DamageInfo cause) => HideAllOpenWindows();
 
-    private void OnCloseInput(BoundAction action)
-    {
-        if (!BackStack.TakesEscape)
-            StartRoutine(HideNextFrame());
-    }
-
-    /// <summary>The same key opens the menu, which must still find the window open and stay shut.</summary>
-    private IEnumerator<Wait> HideNextFrame()
-    {
-        yield return Wait.Frame;
-        HideAllOpenWindows();
-    }
+    private void OnCloseInput(BoundAction action) => OnCloseInput();
 }

@@ -25,9 +25,31 @@ public abstract class UIWindowsController : SceneSingleton<UIWindowsController>,
 
     public bool IsWindowActive(InteractableWindowType windowType) => GetWindow(windowType)?.WindowComponentLifecycleEvents.IsLive == true;
 
+    public void HideAllOpenWindows()
+    {
+        foreach (var entry in uiPanelDatas)
+        {
+            if (entry.WindowComponentLifecycleEvents.IsLive)
+                HideWindow(entry.WindowType);
+        }
+    }
+
+    protected void OnCloseInput()
+    {
+        if (!BackStack.TakesEscape)
+            StartRoutine(HideNextFrame());
+    }
+
     protected void RaiseShown(InteractableWindowType windowType) => OnInteractionWindowShow?.Invoke(windowType);
 
     protected void RaiseHidden(InteractableWindowType windowType) => OnInteractionWindowHide?.Invoke(windowType);
+
+    /// <summary>The same input opens the menu, which must still find the window open and stay shut.</summary>
+    private IEnumerator<Wait> HideNextFrame()
+    {
+        yield return Wait.Frame;
+        HideAllOpenWindows();
+    }
 
     public sealed record UiPanelData(InteractableWindowType WindowType, ComponentLifecycleEvents WindowComponentLifecycleEvents)
     {
