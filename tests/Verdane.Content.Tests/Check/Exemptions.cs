@@ -69,13 +69,9 @@ internal static class Exemptions
 
         // Physics hands
         [typeof(PLMBulletEmitter)] = "Makes a new round each time, where ours come back to be thrown again.",
-        [typeof(PLMArrowLoader)] = "Arrows come from a quiver, and from the player's stock.",
-        [typeof(PLMArrowPassthrough)] = "An arrow is small enough to be held as a whole.",
         [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
         [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
-        [typeof(PLMNotStabbable)] = "Blades stick only in what can be stabbed.",
         [typeof(PLMParentOnStart)] = "Content is built in its place.",
-        [typeof(PLMTwoHandStrength)] = "A hand on a slide or pump does not carry the gun.",
 
         // Quests
         [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",
