@@ -18,6 +18,7 @@ internal enum Hint
     TakeLeft,
     TakeRight,
     Use,
+    PourBeside,
     Press,
     Light,
     Pour,

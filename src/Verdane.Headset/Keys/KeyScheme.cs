@@ -85,7 +85,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             Throw();
         gunKeys.Read();
         if (Keyboard.WentDown(Key.F))
-            headset.Main.Do(Using.Use(headset.Main, () => Keyboard.IsDown(Key.F)));
+            UseThing(headset.Main, () => Keyboard.IsDown(Key.F));
         if (Keyboard.WentDown(Key.T))
             TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
         UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : Keyboard.IsDown(Key.E) ? headset.Right : headset.Main);
@@ -148,6 +148,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
         else if (!hand.IsBusy)
             hand.TriggerWish = gunKeys.PullsTrigger(hand) ? 1 : 0;
+    }
+
+    private static void UseThing(SimulatedHand hand, Func<bool> goesOn)
+    {
+        if (!Pouring.IsBesideTank(hand.Other))
+            hand.Do(Using.Use(hand, goesOn));
+        else if (!hand.Other.IsBusy)
+            hand.Other.Do(Pouring.Pour(hand.Other, Pouring.CanIn(hand.Other)!, goesOn));
     }
 
     private static void UseBody(SimulatedHand hand)
