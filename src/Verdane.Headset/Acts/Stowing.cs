@@ -43,6 +43,25 @@ internal static class Stowing
         yield return Taking.LetGo(hand);
     }
 
+    public static IEnumerator TakeRemedy(SimulatedHand hand)
+    {
+        if (BodyPlaces.Aid is not { } backpack || backpack.FindRemedy() is null)
+        {
+            hand.Refusal = Refusal.NoRemedy;
+            yield break;
+        }
+
+        if (hand.Held is { } held)
+            yield return Clear(hand, held);
+        hand.GripWish = 0;
+        yield return ReachDownTo(hand, backpack.Transform);
+        hand.GripWish = 1;
+        for (var end = Time.UnscaledNow + Patience; hand.Held is null && Time.UnscaledNow < end;)
+            yield return null;
+        if (hand.Held is null)
+            (hand.Refusal, hand.GripWish) = (Refusal.Blocked, 0);
+    }
+
     private static Refusal? WhyNot(SimulatedHand hand, PlayerItemHolder? place)
     {
         if (hand.Held is not { } held)
