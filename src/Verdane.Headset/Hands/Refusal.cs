@@ -18,5 +18,8 @@ public enum Refusal
 
     /// <summary>The player's settings say that they walk.</summary>
     TeleportingIsOff,
+
+    /// <summary>They say that the player teleports.</summary>
+    WalkingIsOff,
     CannotClimb,
 }

@@ -77,7 +77,7 @@ public sealed class SimulatedHand
 
     internal XrHand Device => IsLeft ? XrSession.LeftHand : XrSession.RightHand;
 
-    /// <summary>How the hand lies in its controller. A person turns their wrist until the hand that they see is right, and so does this one.</summary>
+    /// <summary>How the hand lies in its controller. Like a person, it holds that so that the hand which one sees is right.</summary>
     private Pose InController
     {
         get

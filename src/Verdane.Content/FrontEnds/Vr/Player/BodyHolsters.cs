@@ -73,7 +73,8 @@ internal sealed class BodyHolsters
             source = head.Transform, target = trunk.Transform, offset = EyesToNeck, useLocalSpace = true, Enabled = false,
         });
 
-        var waist = trunk.Child("Waist");
+        // Not on the trunk, which always turns as the head does.
+        var waist = head.Parent!.Child("Waist");
         waist.Add(new PLMPlayerWaist { PlayerController = player.Root.Transform, Camera = head.Transform });
         var (belt, back) = (waist.Child("Belt").Inactive(), trunk.Child("Back").Inactive());
 
@@ -102,6 +103,7 @@ internal sealed class BodyHolsters
             ],
         });
         AddBackpack(trunk);
+        Slings.Add(player, back);
         player.Root.Add(new SlotsAutoEquipController
         {
             playerController = player.Find<PlayerController>(),
