@@ -72,8 +72,8 @@ internal static class HudPlaces
     /// <summary>Gives a widget a canvas of its own, which hangs over things and can be pointed at.</summary>
     public static GUIPositionController HangOverThings(SceneObject widget)
     {
-        widget.Add(new UiCanvas { Order = HudOrders.OverWorld, IsInWorld = true, ShowsThroughWalls = true, TakesFocus = false });
-        return widget.Add(new HoveringGUIPositionController());
+        var canvas = widget.Add(new UiCanvas { Order = HudOrders.OverWorld, IsInWorld = true, ShowsThroughWalls = true, TakesFocus = false });
+        return widget.Add(new HoveringGUIPositionController { canvas = canvas });
     }
 
     private static UiRect Detach(UiCanvas canvas)
