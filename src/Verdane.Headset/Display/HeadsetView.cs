@@ -7,6 +7,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private const float DotSize = 6;
     private const float RingSize = 26;
     private const float RefusalSeconds = 1.2f;
+    private const float WorthHealing = 0.3f;
 
     private SceneObject? root;
     private Image dot = null!;
@@ -69,6 +70,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
+            | Bit(Hint.Heal, IsHealingWorthwhile())
             | Bit(Hint.FitLeft, fitsLeft) | Bit(Hint.FitRight, fitsRight)
             | Bit(Hint.LetGoLeft, headset.Left.IsOnHandle) | Bit(Hint.LetGoRight, headset.Right.IsOnHandle)
             | Bit(Hint.PutDownLeft, left && !fitsLeft && !headset.Left.IsOnHandle && (home is null || !headset.Main.IsLeft))
@@ -101,6 +103,10 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         refusal.Enabled = Time.UnscaledNow < refusedUntil;
     }
 
+    private bool IsHealingWorthwhile() =>
+        BodyPlaces.Aid is { Wounds: > WorthHealing } aid && !Gear.IsFood(headset.Main.Held)
+        && !Gear.IsLoot(headset.Left.Held) && !Gear.IsLoot(headset.Right.Held) && aid.FindRemedy() is not null;
+
     /// <summary>Whether what a hand holds belongs where the player looks.</summary>
     private bool Fits(SimulatedHand hand) => hand.Held is { } held && headset.Sight.FindSocketFor(held) is not null;
 
@@ -114,7 +120,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.Climb => "W",
         Hint.Move => "W S",
         Hint.Turn => "Scroll",
-        Hint.Stash => "9",
+        Hint.Stash or Hint.Heal => "9",
         Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "Q",
         Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
         Hint.Use or Hint.PourBeside or Hint.TurnRound => "F",

@@ -9,6 +9,7 @@ internal enum Hint
     Turn,
     Slide,
     Stash,
+    Heal,
     FitLeft,
     FitRight,
     PutDownLeft,

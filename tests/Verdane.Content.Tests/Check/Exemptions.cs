@@ -25,8 +25,6 @@ internal static class Exemptions
 
         // The player and combat
         [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
-        [typeof(AssignCameraToXRRig)] = "For a scene without a player's rig, and every scene for developers has one.",
-        [typeof(SmoothXRCameraBehavior)] = "For a picture that others watch; the window shows what the player sees.",
         [typeof(PlayerPositionSynchronizer)] = "The capsule is on the player's root, which follows the headset.",
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures in every front-end.",
         [typeof(SurfaceByRayIndicatorPlacer)] = "Puts pins on the walls before them; ours are seen through walls.",
@@ -71,15 +69,10 @@ internal static class Exemptions
         [typeof(PLMBulletEmitter)] = "Makes a new round each time, where ours come back to be thrown again.",
         [typeof(PLMArrowLoader)] = "Arrows come from a quiver, and from the player's stock.",
         [typeof(PLMArrowPassthrough)] = "An arrow is small enough to be held as a whole.",
-        [typeof(PLMButton)] = "Needs something else to spring it back; PLMPhysicsButton does so itself.",
-        [typeof(PLMCollisionMonitor)] = NothingReadsIt,
         [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
-        [typeof(PLMGrabPoints)] = "Marks the parent of grab points that is not called GrabPoints, and all are.",
         [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
         [typeof(PLMNotStabbable)] = "Blades stick only in what can be stabbed.",
         [typeof(PLMParentOnStart)] = "Content is built in its place.",
-        [typeof(PLMRigidbodyLocker)] = "Joints hold what must not move.",
-        [typeof(PLMSetAllRBInterpolate)] = "The physics step follows the headset's rate, so there is little to smooth.",
         [typeof(PLMTwoHandStrength)] = "A hand on a slide or pump does not carry the gun.",
 
         // Quests

@@ -76,6 +76,15 @@ public class YardScenarios
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => !crates.Exists(static crate => crate.Exists()), timeout: 3);
 
+        var pad = Stage.Find<PLMButton>()!;
+        var puck = Stage.Find<PLMCollisionMonitor>()!;
+        await game.StandBefore(pad.Transform.Position);
+        await game.LookAt(pad);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(1);
+        Inputs.Mouse.Left.Write(false);
+        await game.Until(() => puck.Collider?.Object.Name == "Bell", timeout: 3);
+
         var drawer = Stage.Find<PLMPhysicsDrawer>()!;
         await game.TeleportTo(Island.OnGround(drawer.Transform.Position + Vector3.Forward * 0.85f), facing: drawer.Transform.Position);
         await game.Seconds(0.7f);

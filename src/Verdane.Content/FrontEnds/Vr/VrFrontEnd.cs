@@ -54,6 +54,7 @@ internal sealed class VrFrontEnd : FrontEnd
         HeldGuns.AddBullets(scene);
         PracticeYard.Add(scene);
         WashMirror.Add(scene);
+        scene.Add(new PLMSetAllRBInterpolate());
     }
 
     public override void Link(SceneDraft scene)

@@ -42,7 +42,7 @@ internal static class HeldBows
         var model = AmmoModels.SlimArrow;
         root.OnLayer(LayerType.Item).Add(model);
         var solid = root.Add(new BoxCollider { Center = model.Bounds.Center, Size = model.Bounds.Size });
-        root.Add(new Body { Mass = 0.05f });
+        root.Add(new Body { Mass = 0.05f, IsInterpolated = true });
         root.AddGrabPoints(model, 1, Holds.Knob(Vector3.Forward * 0.02f));
 
         // In the quiver it is not solid, and is found by its end.
@@ -68,7 +68,7 @@ internal static class HeldBows
 
         var restOfString = parts.Bow.nock.Object.Transform.LocalPosition * scale;
         var nock = root.Child("Nock").At(restOfString).OnLayer(LayerType.Item);
-        nock.Add(new Body { Mass = 0.1f, HasGravity = false });
+        nock.Add(new Body { Mass = 0.1f, HasGravity = false, IsInterpolated = true });
         nock.Add(new SphereCollider { Radius = 0.03f, IsTrigger = true });
         nock.AddGrabPoints(parts.Design.Model.Slide!, 1, Holds.String(Vector3.Zero));
         var nockGrabbable = nock.Add(new PLMGrabbable

@@ -31,6 +31,9 @@ internal sealed class VrFittings : Fittings
         var body = item.ItemPhysics.Body;
         (body.IsKinematic, body.HasGravity, body.FollowsParent) = (false, true, false);
 
+        // Like the hand, or it would shake in it.
+        body.IsInterpolated = true;
+
         // Whoever comes close would push the barrel aside.
         if (item is FirearmBehavior)
             body.PassesThrough = CollisionLayers.Creatures;

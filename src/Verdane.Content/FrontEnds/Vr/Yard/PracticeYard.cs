@@ -42,6 +42,7 @@ internal sealed class PracticeYard
         ground.Wear(center + new Vector2(-16, 6), center + new Vector2(-2, 5), 1, earth);
         ground.Wear(center + new Vector2(-1.5f, 6), center + new Vector2(2.5f, 6), 3, earth);
         ground.Wear(center + new Vector2(-2.5f, 3), center + new Vector2(2.5f, 3), 1.8f, earth);
+        ground.Wear(center + new Vector2(-5.4f, 4.5f), center + new Vector2(-5.4f, 3.6f), 1, earth);
         ground.Wear(center + new Vector2(-8, -1.5f), center + new Vector2(-8, -4), 1.5f, earth);
         ground.Wear(center + YardCatching.Spot, center + YardCatching.Spot, 1.3f, earth);
 
@@ -117,6 +118,7 @@ internal sealed class PracticeYard
     {
         Stand("Sign", SignSpot.X, SignSpot.Y, Facing.West).AddSolid(YardModels.Sign);
         YardTargets.StabPost(Stand("Straw post", -5.5f, 7, Facing.South));
+        YardStriker.Add(Stand("High striker", -5.4f, 2.9f, Facing.North));
         YardClimbing.Add(Stand("Lookout", -7.5f, -4, Facing.North));
         YardControls.FlagPole(Stand("Flagpole", 6.8f, 5.2f, Facing.West));
         var stump = Stand("Stump", 8.4f, 2.4f, Facing.West);

@@ -5,8 +5,12 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>Lets the player teleport only so often, only to where one could walk, and further only in return for stamina.</summary>
 public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
 {
+    private const float DeepestWater = 2;
+
     /// <summary>In seconds, and also what a far teleport costs.</summary>
     internal float cooldown = 2;
+
+    internal LayerMask waterLayer;
 
     internal float sprintDistancePercentage = 0.6f;
     internal float maxDistanceOffNavmesh = 0.2f;
@@ -71,6 +75,15 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
     {
         base.AfterRaycast();
         (TeleportMarker as TeleportIndicator)?.UpdateIndicatorColor();
+    }
+
+    /// <summary>On the bed of the sea nobody would see it.</summary>
+    protected override void UpdateMarkerPosition(Vector3 lastPoint)
+    {
+        base.UpdateMarkerPosition(lastPoint);
+        if (TeleportMarker is { } mark
+            && Probe.CastRay(mark.Transform.Position + Vector3.Up * DeepestWater, Vector3.Down, out var surface, DeepestWater, waterLayer))
+            mark.Transform.Position = surface.Point;
     }
 
     /// <summary>The marker colours the curve too.</summary>
