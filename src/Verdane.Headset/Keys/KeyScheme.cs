@@ -91,7 +91,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             Throw();
         gunKeys.Read();
         if (Keyboard.WentDown(Key.F))
-            headset.Main.Do(Using.Use(headset.Main, () => Keyboard.IsDown(Key.F)));
+            UseThing(headset.Main, () => Keyboard.IsDown(Key.F));
         if (Keyboard.WentDown(Key.T))
             TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
         UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : Keyboard.IsDown(Key.E) ? headset.Right : headset.Main);
@@ -165,6 +165,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.TriggerWish = gunKeys.PullsTrigger(hand) ? 1 : 0;
     }
 
+    private static void UseThing(SimulatedHand hand, Func<bool> goesOn)
+    {
+        if (!Pouring.IsBesideTank(hand.Other))
+            hand.Do(Using.Use(hand, goesOn));
+        else if (!hand.Other.IsBusy)
+            hand.Other.Do(Pouring.Pour(hand.Other, Pouring.CanIn(hand.Other)!, goesOn));
+    }
+
     private static void UseBody(SimulatedHand hand)
     {
         for (var number = 0; number < BodyPlaces.Holsters; number++)
@@ -173,8 +181,12 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
                 hand.UseHolster(number);
         }
 
-        if (Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
+        if (!Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
+            return;
+        if (Gear.IsLoot(hand.Held) || Gear.IsLoot(hand.Other.Held))
             (Gear.IsLoot(hand.Held) ? hand : hand.Other).Stash();
+        else
+            hand.TakeRemedy();
     }
 
     private void TakeOrPut(SimulatedHand hand)
