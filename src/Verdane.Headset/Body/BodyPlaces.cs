@@ -9,7 +9,10 @@ internal static class BodyPlaces
 
     private const int OverShoulder = 3;
 
-    public static Transform? Backpack => PlaySpace.Player?.Object.GetInChildren<BackpackStash>()?.Transform;
+    public static Transform? Backpack => Aid?.Transform;
+
+    /// <summary>What the backpack holds against the player's wounds.</summary>
+    public static BackpackAid? Aid => PlaySpace.Player?.Object.GetInChildren<BackpackAid>();
 
     /// <summary>Nothing while the player does not wear it.</summary>
     public static PlayerItemHolder? Find(int number) =>

@@ -240,6 +240,7 @@ internal sealed class ItemFactory
         var item = Define(id, name, model, ItemType.Weapon, Held, price, build);
         (item.additionalType, item.stackable, item.useUpgradePaternPrice) = (category, false, true);
         item.levelRequirementPerRarity = [.. RarityLevels.Select(later => level + later)];
+        item.finishedImages = [item.image!, .. WeaponPaints.All.Skip(1).Select(paint => ItemIcons.Of(model, paint.MaterialHighQuality!))];
         item.orderIsShop = -level;
         item.iconRenderData.renderIconRotateOffset = item.iconRenderData.modelShopRotateOffset =
             category is WeaponTypes.Melee or WeaponTypes.Bow ? new(0, 90, 0) : new(-10, 90, 0);

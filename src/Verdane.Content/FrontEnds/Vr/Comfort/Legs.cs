@@ -67,16 +67,25 @@ internal static class Legs
         var mark = owner.Child("TeleportMark");
         return mark.Add(new TeleportIndicator
         {
-            Ring = Show(Ring), Arrow = Show(Arrow), Cylinder = Show(Veil),
+            Ring = AddTo(mark, Ring), Arrow = AddTo(mark, Arrow), Cylinder = AddTo(mark, Veil),
             walkingColor = Theme.Info, sprintigColor = Theme.Gold, cooldownColor = Theme.Muted, InvalidColor = Theme.Danger,
         });
+    }
 
-        MeshVisual Show(Model part)
-        {
-            var visual = mark.Child(part.Name).At(0, 0.03f, 0).Add(part);
-            visual.CastsShadows = false;
-            return visual;
-        }
+    /// <summary>The same, always in one colour.</summary>
+    public static SceneObject AddMark(SceneObject owner, Color color)
+    {
+        var mark = owner.Child("TeleportMark");
+        foreach (var part in (ReadOnlySpan<Model>)[Ring, Arrow, Veil])
+            AddTo(mark, part).Tint = color;
+        return mark;
+    }
+
+    private static MeshVisual AddTo(SceneObject mark, Model part)
+    {
+        var visual = mark.Child(part.Name).At(0, 0.03f, 0).Add(part);
+        visual.CastsShadows = false;
+        return visual;
     }
 
     private static void AddGrasp(PLMHandGrabber hand, InventoryController inventory) => hand.Object.Add(new ClimbingEffectsController

@@ -72,13 +72,16 @@ internal static class HudPlaces
     /// <summary>Gives a widget a canvas of its own, which hangs over things and can be pointed at.</summary>
     public static GUIPositionController HangOverThings(SceneObject widget)
     {
-        widget.Add(new UiCanvas { Order = HudOrders.OverWorld, IsInWorld = true, ShowsThroughWalls = true, TakesFocus = false });
-        return widget.Add(new HoveringGUIPositionController());
+        var canvas = widget.Add(new UiCanvas { Order = HudOrders.OverWorld, IsInWorld = true, ShowsThroughWalls = true, TakesFocus = false });
+        return widget.Add(new HoveringGUIPositionController { canvas = canvas });
     }
 
     private static UiRect Detach(UiCanvas canvas)
     {
         (canvas.IsInWorld, canvas.ShowsThroughWalls) = (true, true);
+
+        // Or mirrors would show it.
+        canvas.Object.Layer = LayersConverter.GetLayerNr(LayerType.AlwaysOnTopUI);
         var rect = UiRect.Of(canvas.Object);
         (rect.AnchorMin, rect.AnchorMax) = (new Vector2(0.5f), new Vector2(0.5f));
         return rect;

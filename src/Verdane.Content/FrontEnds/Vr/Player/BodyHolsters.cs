@@ -118,10 +118,9 @@ internal sealed class BodyHolsters
         root.Layer = VrLayers.Hand;
         root.Add(new SphereCollider { Radius = BlindReach, IsTrigger = true });
         var controller = player.Find<VRPlayerController>();
-        root.Add(new BackpackStash
-        {
-            player = controller, backpackTrigger = root.Add(new TriggerEvents()), inputs = player.Find<PLMPlayerInputs>(),
-        });
+        var (trigger, inputs) = (root.Add(new TriggerEvents()), player.Find<PLMPlayerInputs>());
+        root.Add(new BackpackStash { player = controller, backpackTrigger = trigger, inputs = inputs });
+        root.Add(new BackpackAid { player = controller, backpackTrigger = trigger, inputs = inputs });
         controller.localGameObjectsToSetup.Add(root);
     }
 

@@ -134,6 +134,7 @@ internal static class VrPlayerFrame
             CurveType = PLMTeleportCurve.Bezier,
             BezierAngleOffsetCurve = Curve.Constant(1),
             LayerMask = CollisionLayers.Scenery,
+            waterLayer = LayersConverter.GetLayerMask(LayerType.Water),
             DownRayIgnoreMask = passable,
             PlayerFitIgnoreLayerMask = passable,
             TeleportableLayers = CollisionLayers.Scenery,

@@ -11,7 +11,9 @@ internal static class SocketRules
     public static bool IsHeldByOneHand(PLMGrabbable grabbable) =>
         grabbable.GrabberCount == 1 && grabbable.PrimaryGrabber is PLMHandGrabber;
 
-    /// <summary>Over the shoulder, a hand that throws forwards does not mean the socket there. The way that the player walks does not count.</summary>
+    /// <summary>
+    /// Over the shoulder, a hand that throws forwards does not mean the socket there. The way that the player walks does not count.
+    /// </summary>
     public static bool IsThrownBack(Transform socket, PLMGrabbable grabbable)
     {
         if (grabbable.PrimaryGrabber is not PLMHandGrabber hand)
