@@ -61,6 +61,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var (fitsLeft, fitsRight) = (Fits(headset.Left), Fits(headset.Right));
         var hasGun = Gear.IsGun(headset.Main.Held);
         var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
+        var canPour = Pouring.IsBesideTank(headset.Main.Other);
         var canTake = headset.Sight.Thing is not null;
         var onHandle = headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
         var isClimbing = onHandle?.Held is { IsClimbable: true };
@@ -74,7 +75,8 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.LetGoLeft, headset.Left.IsOnHandle) | Bit(Hint.LetGoRight, headset.Right.IsOnHandle)
             | Bit(Hint.PutDownLeft, left && !fitsLeft && !headset.Left.IsOnHandle && (home is null || !headset.Main.IsLeft))
             | Bit(Hint.PutDownRight, right && !fitsRight && !headset.Right.IsOnHandle && (home is null || headset.Main.IsLeft))
-            | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
+            | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse && !canPour)
+            | Bit(Hint.PourBeside, canPour)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
             | Bit(Hint.TurnRound, !canUse && headset.Main.Held?.Object.Get<PLMGrabPointSwapper>() is not null)
             | Bit(Hint.Strike, headset.Main.Held is { } held && Gear.IsBlade(held))
@@ -121,7 +123,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.Stash or Hint.Heal => "9",
         Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "Q",
         Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
-        Hint.Use or Hint.TurnRound => "F",
+        Hint.Use or Hint.PourBeside or Hint.TurnRound => "F",
         Hint.Holsters => "1-8",
         Hint.PutAway => $"{shownHome}",
         Hint.Wheel => "Tab",

@@ -19,6 +19,7 @@ internal enum Hint
     TakeLeft,
     TakeRight,
     Use,
+    PourBeside,
     Press,
     Light,
     Pour,

@@ -9,7 +9,10 @@ public sealed class SimulatedHand
     private const float SecondsToSqueeze = 0.07f;
     private const float SecondsToIdleness = 3;
     private const float SecondsToEase = 5;
-    private const float BladeDip = 0.4f;
+    private const float BladeReturn = 0.45f;
+
+    // Low along the edge of the view.
+    private static readonly Vector3 BladeDetour = new(0, -0.05f, 0.06f);
 
     // Fingers down and thumb ahead.
     private static readonly Quaternion CarryingByHandle = Quaternion.Look(Vector3.Down, Vector3.Forward);
@@ -258,6 +261,7 @@ public sealed class SimulatedHand
     internal void Update(float elapsed)
     {
         Advance();
+        stances.Update(elapsed);
         idleFor = IsWanted ? 0 : idleFor + elapsed;
         atEaseFor = IsBusy || Other.IsBusy || IsAiming || !Gear.IsGun(Held) || Danger.IsNear(Sight) ? 0 : atEaseFor + elapsed;
         if (!IsBusy && stances.Wanted != stance)
@@ -293,9 +297,10 @@ public sealed class SimulatedHand
         Wanted = null;
         (wasGunAside, stance) = (IsAside(stance), stances.Wanted);
 
-        // A blade on its way back across the body would pass right before the eyes.
+        // A blade on its straight way back across the body would pass right before the eyes.
         var isAcross = (Head.Trunk.Inverted * Pose.Position).X < 0 != IsLeft;
-        arm.Go(stances.Find, stances.SecondsInto(stance), dip: stance == Stance.BladeReady && isAcross ? BladeDip : 0);
+        var isReturning = stance == Stance.BladeReady && isAcross;
+        arm.Go(stances.Find, isReturning ? BladeReturn : stances.SecondsInto(stance), via: isReturning ? BladeDetour : default);
     }
 
     /// <summary>Notices when the game's hand has long been kept from following.</summary>

@@ -91,7 +91,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             Throw();
         gunKeys.Read();
         if (Keyboard.WentDown(Key.F))
-            headset.Main.Do(Using.Use(headset.Main, () => Keyboard.IsDown(Key.F)));
+            UseThing(headset.Main, () => Keyboard.IsDown(Key.F));
         if (Keyboard.WentDown(Key.T))
             TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
         UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : Keyboard.IsDown(Key.E) ? headset.Right : headset.Main);
@@ -165,6 +165,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.TriggerWish = gunKeys.PullsTrigger(hand) ? 1 : 0;
     }
 
+    private static void UseThing(SimulatedHand hand, Func<bool> goesOn)
+    {
+        if (!Pouring.IsBesideTank(hand.Other))
+            hand.Do(Using.Use(hand, goesOn));
+        else if (!hand.Other.IsBusy)
+            hand.Other.Do(Pouring.Pour(hand.Other, Pouring.CanIn(hand.Other)!, goesOn));
+    }
+
     private static void UseBody(SimulatedHand hand)
     {
         for (var number = 0; number < BodyPlaces.Holsters; number++)
@@ -187,7 +195,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutInto(socket);
         else if (hand.Held is not null)
             hand.PutDown();
-        else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
+        else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
             hand.Take(thing);
     }
 
@@ -196,6 +204,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// </summary>
     private static PLMGrabbable? Passed(SimulatedHand from) =>
         !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !Holding.IsHandle(held) && !Gear.IsGun(held) ? held : null;
+
+    /// <summary>The arrow on the string of a bow, by its front.</summary>
+    private static PLMGrabbable? Nocked(SimulatedHand from) => from.Held?.Get<PLMPhysicsBow>()?.Arrow.OrNull()?.ForwardGrabbable;
 
     /// <summary>What the hands point at from where they rest, over which its name hangs. Of two, the one that the player looks at more.</summary>
     private PLMGrabbable? Named()

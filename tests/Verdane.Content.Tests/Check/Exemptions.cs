@@ -16,8 +16,8 @@ internal static class Exemptions
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {
         // Foundation, saves, the session and the social side
-        [typeof(TestLocalPlayer)] = "Stands in for the player, and every scene for developers has a real one.",
-        [typeof(DevScaleObjectToHeight)] = "Shrinks a body as its player ducks; ours bends its knees.",
+        [typeof(TestLocalPlayer)] = "For developers: stands in for the player where there is none.",
+        [typeof(DevScaleObjectToHeight)] = "For developers: shrinks a body as its player ducks.",
         [typeof(DefaultGameSceneLoader)] = "Chooses between a tutorial level and the map, and the tutorial is played on the island.",
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
@@ -25,7 +25,7 @@ internal static class Exemptions
 
         // The player and combat
         [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
-        [typeof(PlayerPositionSynchronizer)] = "The capsule is on the player's root, which follows the headset.",
+        [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child of its own. Ours have it on themselves, and cannot lose it.",
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures in every front-end.",
         [typeof(SurfaceByRayIndicatorPlacer)] = "Puts pins on the walls before them; ours are seen through walls.",
         [typeof(PlayerMovement)] = OverTheShoulder,
@@ -52,7 +52,6 @@ internal static class Exemptions
 
         // Menus
         [typeof(InteractionUIPositionSetter)] = "Carries a hint along with something that moves, and nothing that is used does.",
-        [typeof(LoadingSphereController)] = "A plain cover for the head; players wait in a place of their own.",
         [typeof(LayoutSizeToContentAdjuster)] = "No code holds one, and rows and columns follow their children by themselves.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",
@@ -67,13 +66,9 @@ internal static class Exemptions
 
         // Physics hands
         [typeof(PLMBulletEmitter)] = "Makes a new round each time, where ours come back to be thrown again.",
-        [typeof(PLMArrowLoader)] = "Arrows come from a quiver, and from the player's stock.",
-        [typeof(PLMArrowPassthrough)] = "An arrow is small enough to be held as a whole.",
         [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
         [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
-        [typeof(PLMNotStabbable)] = "Blades stick only in what can be stabbed.",
         [typeof(PLMParentOnStart)] = "Content is built in its place.",
-        [typeof(PLMTwoHandStrength)] = "A hand on a slide or pump does not carry the gun.",
 
         // Quests
         [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",

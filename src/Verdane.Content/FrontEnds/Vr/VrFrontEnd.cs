@@ -101,7 +101,7 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override UiRect? LoadingBackdrop() => null;
 
-    public override void AddLoadingPopup(SceneDraft scene) => scene.Child("LoadingPopup").Add(new VRLoadingScreenController());
+    public override void AddLoadingPopup(SceneDraft scene) => QuietRoom.AddPopup(scene.Child("LoadingPopup"));
 
     public override Slider NewSlider() => new SliderVR();
 

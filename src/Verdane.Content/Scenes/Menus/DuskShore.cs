@@ -104,10 +104,10 @@ internal static class DuskShore
     {
         var random = new RandomStream(7);
         Scatter(Trees.Pines, count: 150, reach: 60, spot => MathF.Abs(spot.X) > 6.5f + 0.16f * spot.Y);
-        Scatter(Trees.Pines, count: 60, reach: -30, spot => spot.Length() > 11);
         Scatter(Plants.Bushes, count: 50, reach: 14, spot => MathF.Abs(spot.X) > 5);
         Scatter(Rocks.Boulders, count: 22, reach: 22, spot => spot.Y > 10 && MathF.Abs(spot.X) > 3);
         Scatter([.. Plants.Flowers, Plants.Fern, Rocks.Pebbles], count: 70, reach: 8, spot => spot.Length() > 2.4f);
+        Scatter(Trees.Pines, count: 60, reach: -30, spot => spot.Length() > 11);
 
         void Scatter(Model[] models, int count, float reach, Func<Vector2, bool> fits)
         {

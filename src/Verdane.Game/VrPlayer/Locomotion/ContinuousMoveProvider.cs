@@ -50,8 +50,11 @@ public sealed class ContinuousMoveProvider : Component
         if (inputValue == Vector2.Zero || teleportationProvider.IsTeleporting)
             return;
 
+        // The body is under the head, wherever in the room that is.
+        var head = Transform.ToLocalPoint(cameraRig.Camera.Position);
+        characterController!.Center = head with { Y = characterController.Center.Y };
         var direction = Quaternion.FromYaw(cameraRig.Camera.Forward.Yaw) * new Vector3(inputValue.X, 0, inputValue.Y);
-        characterController!.Move(direction * (moveSpeed * Time.Delta));
+        characterController.Move(direction * (moveSpeed * Time.Delta));
         if (framesWithoutInput-- < 1)
             inputValue = Vector2.Zero;
     }

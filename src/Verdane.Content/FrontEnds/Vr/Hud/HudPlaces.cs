@@ -79,6 +79,9 @@ internal static class HudPlaces
     private static UiRect Detach(UiCanvas canvas)
     {
         (canvas.IsInWorld, canvas.ShowsThroughWalls) = (true, true);
+
+        // Or mirrors would show it.
+        canvas.Object.Layer = LayersConverter.GetLayerNr(LayerType.AlwaysOnTopUI);
         var rect = UiRect.Of(canvas.Object);
         (rect.AnchorMin, rect.AnchorMax) = (new Vector2(0.5f), new Vector2(0.5f));
         return rect;

@@ -7,9 +7,6 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The player in a headset: the body that walks, the tracked rig and the physics hands.</summary>
 internal static class VrPlayerFrame
 {
-    /// <summary>How far from walls a teleport ends, for them not to fill the view.</summary>
-    private const float ElbowRoom = 0.38f;
-
     public static void Add(PlayerDraft player)
     {
         var root = player.Root.OnLayer(LayerType.Player).Tagged(GameTags.Player);
@@ -134,10 +131,6 @@ internal static class VrPlayerFrame
             DownLineMaxLength = 3,
             TeleportMarker = Legs.AddMark(local),
             TeleportDistance = 8,
-            Capsule = root.Child("ElbowRoom").Add(new CapsuleCollider
-            {
-                Radius = ElbowRoom, Height = 1.7f, Center = new(0, 0.85f, 0), Enabled = false,
-            }),
             CurveType = PLMTeleportCurve.Bezier,
             BezierAngleOffsetCurve = Curve.Constant(1),
             LayerMask = CollisionLayers.Scenery,

@@ -7,6 +7,9 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
 {
     private const float DeepestWater = 2;
 
+    /// <summary>Nearer, a wall would be all that the player sees.</summary>
+    private const float ClearView = 0.8f;
+
     /// <summary>In seconds, and also what a far teleport costs.</summary>
     internal float cooldown = 2;
 
@@ -94,6 +97,8 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
     protected override bool CheckValidDestination(SceneObject ground, Vector3 destination, Vector3 normal) =>
         CheckSprintDistance(destination) && base.CheckValidDestination(ground, destination, normal) && CheckNavmeshPosition(destination);
 
+    protected override bool CheckPlayerFits(Vector3 destination) => base.CheckPlayerFits(destination) && HasView(destination);
+
     protected override bool CheckCanReachDestination(Vector3 destination) =>
         base.CheckCanReachDestination(destination)
         && Vector3.Distance(Player.Transform.Position, destination) < TeleportDistance
@@ -111,6 +116,13 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
         base.OnAfterTeleport();
         (takeStamina, isFar) = (isFar, false);
         StartRoutine(Cooldown());
+    }
+
+    private bool HasView(Vector3 destination)
+    {
+        var eyes = destination + Vector3.Up * (Camera.Position.Y - FeetPosition.Y);
+        var way = (destination - FeetPosition).Flat.Normalized;
+        return way == Vector3.Zero || !Probe.CastRay(eyes, way, out _, ClearView, ~PlayerFitIgnoreLayerMask, triggers: false);
     }
 
     private bool IsFar(Vector3 destination) =>
