@@ -51,7 +51,7 @@ internal static class Exemptions
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
 
         // Menus
-        [typeof(InteractionUIPositionSetter)] = "Hints over things are those of ItemInfoViewManager.",
+        [typeof(InteractionUIPositionSetter)] = "Carries a hint along with something that moves, and nothing that is used does.",
         [typeof(LayoutSizeToContentAdjuster)] = "No code holds one, and rows and columns follow their children by themselves.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",
@@ -66,13 +66,9 @@ internal static class Exemptions
 
         // Physics hands
         [typeof(PLMBulletEmitter)] = "Makes a new round each time, where ours come back to be thrown again.",
-        [typeof(PLMArrowLoader)] = "Arrows come from a quiver, and from the player's stock.",
-        [typeof(PLMArrowPassthrough)] = "An arrow is small enough to be held as a whole.",
         [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
         [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
-        [typeof(PLMNotStabbable)] = "Blades stick only in what can be stabbed.",
         [typeof(PLMParentOnStart)] = "Content is built in its place.",
-        [typeof(PLMTwoHandStrength)] = "A hand on a slide or pump does not carry the gun.",
 
         // Quests
         [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",
