@@ -50,7 +50,7 @@ internal static class Exemptions
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
 
         // Menus
-        [typeof(InteractionUIPositionSetter)] = "Hints over things are those of ItemInfoViewManager.",
+        [typeof(InteractionUIPositionSetter)] = "Carries a hint along with something that moves, and nothing that is used does.",
         [typeof(LayoutSizeToContentAdjuster)] = "No code holds one, and rows and columns follow their children by themselves.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",
