@@ -261,6 +261,7 @@ public sealed class SimulatedHand
     internal void Update(float elapsed)
     {
         Advance();
+        stances.Update(elapsed);
         idleFor = IsWanted ? 0 : idleFor + elapsed;
         atEaseFor = IsBusy || Other.IsBusy || IsAiming || !Gear.IsGun(Held) || Danger.IsNear(Sight) ? 0 : atEaseFor + elapsed;
         if (!IsBusy && stances.Wanted != stance)

@@ -195,7 +195,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutInto(socket);
         else if (hand.Held is not null)
             hand.PutDown();
-        else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
+        else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
             hand.Take(thing);
     }
 
@@ -204,6 +204,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// </summary>
     private static PLMGrabbable? Passed(SimulatedHand from) =>
         !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !Holding.IsHandle(held) && !Gear.IsGun(held) ? held : null;
+
+    /// <summary>The arrow on the string of a bow, by its front.</summary>
+    private static PLMGrabbable? Nocked(SimulatedHand from) => from.Held?.Get<PLMPhysicsBow>()?.Arrow.OrNull()?.ForwardGrabbable;
 
     /// <summary>What the hands point at from where they rest, over which its name hangs. Of two, the one that the player looks at more.</summary>
     private PLMGrabbable? Named()

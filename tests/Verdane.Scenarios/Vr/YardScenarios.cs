@@ -85,6 +85,18 @@ public class YardScenarios
         Inputs.Mouse.Left.Write(false);
         await game.Until(() => puck.Collider?.Object.Name == "Bell", timeout: 3);
 
+        var bow = Stage.Find<PLMArrowLoader>()!;
+        await game.StandBefore(bow.Transform.Position);
+        await game.LeftHand.Take(bow.Require<PLMGrabbable>());
+        var bullseye = Stage.FindAll<PLMDamageHandler>().First(thing => thing.Object.Name == "Carriage").Transform.Position + Vector3.Up * 1.45f;
+        await game.TeleportTo(Island.OnGround(bullseye + Vector3.Forward * 6));
+        await game.LookAt(() => bullseye);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(1.5f);
+        Inputs.Mouse.Left.Write(false);
+        await game.Until(() => Stage.FindAll<PLMArrow>().Exists(static arrow => arrow.Require<PLMStabber>().IsStabbing), timeout: 3);
+        await game.LeftHand.Throw(game.Position + Vector3.Forward * 3);
+
         var drawer = Stage.Find<PLMPhysicsDrawer>()!;
         await game.TeleportTo(Island.OnGround(drawer.Transform.Position + Vector3.Forward * 0.85f), facing: drawer.Transform.Position);
         await game.Seconds(0.7f);

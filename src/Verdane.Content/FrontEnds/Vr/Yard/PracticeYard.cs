@@ -15,6 +15,8 @@ internal sealed class PracticeYard
 
     private static readonly Vector2 SignSpot = new(-9.5f, 5);
 
+    private static readonly string[] Iron = ["Lever", "Console", "Flagpole", "Fire basket"];
+
     private readonly SceneObject root;
     private readonly List<SceneObject> crates = [];
 
@@ -30,6 +32,12 @@ internal sealed class PracticeYard
         yard.AddShed();
         yard.AddRange();
         yard.AddCorners();
+        foreach (var stand in root.Children)
+        {
+            if (Iron.Contains(stand.Name))
+                stand.Harden();
+        }
+
         Island.Cover(Center, Radius);
     }
 
@@ -104,6 +112,9 @@ internal sealed class PracticeYard
             if (step == 2)
                 Array.ForEach(figures, raise => raise());
         });
+
+        var rack = Stand("Bow rack", 4.2f, 3.1f, Facing.North);
+        YardArchery.Add(rack, Loose(rack, 0, 1.4f, 0.15f));
 
         var run = YardTargets.Runner(Stand("Runner", -0.8f, -1.2f, Facing.South));
         var console = Stand("Console", -2.5f, 2.9f, Facing.North);
