@@ -15,6 +15,9 @@ public sealed class Sight
     /// <summary>How much more of it there is for a hand that would otherwise find nothing.</summary>
     private const float SecondGlance = 2;
 
+    /// <summary>How far beside the line of sight somebody may stand who is struck at.</summary>
+    private const float BlowLeeway = 0.4f;
+
     private readonly SimulatedHead head;
     private readonly Collider[] nearby = new Collider[64];
 
@@ -72,6 +75,30 @@ public sealed class Sight
     {
         var line = head.LineOfSight;
         return FindThing(line, Vector3.Distance(line.Origin, Point), SecondGlance) is { } thing && Sees(thing) ? thing : null;
+    }
+
+    /// <summary>Where a blow meets somebody who is looked at, or past whom the player only just looks.</summary>
+    internal Vector3? FindStruck(float furthest)
+    {
+        var line = head.LineOfSight;
+        var free = Vector3.Distance(line.Origin, Point);
+        if (IsOnTarget)
+            return free < furthest ? Point : null;
+
+        var count = Probe.OverlapCapsule(line.Origin, line.At(MathF.Min(free, furthest)), BlowLeeway, nearby);
+        var (best, least) = (default(Vector3?), float.PositiveInfinity);
+        for (var index = 0; index < count; index++)
+        {
+            if (nearby[index].GetInParents<EnemyStats>() is not { IsAlive: true })
+                continue;
+            var middle = nearby[index].Bounds.Center;
+            var beside = Vector3.Distance(middle, line.At(Vector3.Dot(middle - line.Origin, line.Direction)));
+            if (beside < least)
+                (best, least) = (middle, beside);
+        }
+
+        Array.Clear(nearby, 0, count);
+        return best;
     }
 
     internal bool IsCloserTo(PLMGrabbable thing, PLMGrabbable other) => AngleTo(thing) < AngleTo(other);
