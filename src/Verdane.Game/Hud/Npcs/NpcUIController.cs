@@ -62,16 +62,30 @@ public sealed class NpcUIController : Component
         ReleaseBadge();
     }
 
+    /// <summary>Where two stand together, the badge goes to the one that the player would talk to now.</summary>
+    protected override void OnFrame()
+    {
+        if (nearbyPlayer is not null && !Badge.IsOwnedBy(this) && !NPCTalkController.IsAnyNPCTalking
+            && nearbyPlayer.Get<PlayerInteracter>()?.Offer?.Target == Npc.InteractTrigger)
+            TakeBadge();
+    }
+
     private ButtonToAction? ActionOf(NpcInteractionType type) => buttonsActions.Find(action => action.Type == type);
 
     private void OnWalkNearby()
     {
         ReleaseBadge();
-        Badge.Show(Npc.npcDescription, IsTalkStepInProgress, this);
-        SetInteractionUI();
+        TakeBadge();
         UiWindow.OnWindowActivityChange += OnWindowActivityChange;
         nearbyPlayer = PlayerIdentity.LocalPlayerInstance;
         nearbyPlayer?.OnDominantHandChanged += ResetInteractions;
+    }
+
+    private void TakeBadge()
+    {
+        Badge.Show(Npc.npcDescription, IsTalkStepInProgress, this);
+        Badge.ShowRemark(null);
+        SetInteractionUI();
     }
 
     private void OnWalkAway()
