@@ -129,6 +129,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private void Use(SimulatedHand hand)
     {
         hand.IsAiming = Mouse.Right.IsDown;
+
+        // Whichever hand has the bow, the other draws it.
+        if (Gear.IsBow(hand.Held))
+            hand = hand.Other;
         if (Tooling.WhatFor(hand) is not null)
         {
             if (Mouse.Left.WentDown)
