@@ -172,6 +172,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutInto(socket);
         else if (hand.Held is not null)
             hand.PutDown();
+        else if (headset.Sight.IsTaken)
+            hand.Refusal = Refusal.Blocked;
         else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
             hand.Take(thing);
     }

@@ -1,3 +1,5 @@
+using Verdane.Game.VrPlayer;
+
 namespace Verdane.Headset;
 
 /// <summary>What the player looks at.</summary>
@@ -33,6 +35,9 @@ public sealed class Sight
 
     /// <summary>What a hand could take here.</summary>
     public PLMGrabbable? Thing { get; private set; }
+
+    /// <summary>Whether another player holds what is here. It stays with them, and nothing behind it is meant.</summary>
+    internal bool IsTaken { get; private set; }
 
     /// <summary>What a finger could press here.</summary>
     public PLMPhysicsButton? Button { get; private set; }
@@ -109,7 +114,8 @@ public sealed class Sight
         var hasHit = Cast(line, out var hit);
         (Point, Normal) = hasHit ? (hit.Point, hit.Normal) : (line.At(Furthest), -line.Direction);
         AimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), NearestAim));
-        Thing = FindThing(line, Vector3.Distance(line.Origin, Point));
+        IsTaken = IsHeldByOthers(line, Vector3.Distance(line.Origin, Point));
+        Thing = IsTaken ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
         IsOnOffer = hasHit && hit.Collider.GetInParents<InteractController>() is not null;
@@ -129,6 +135,30 @@ public sealed class Sight
 
     private static bool IsHeldBy(PLMHandGrabber? hand, Collider collider) =>
         hand?.GrabbedTarget.OrNull() is { } held && collider.Object.IsInside(held.Object);
+
+    /// <summary>Whether the line passes through what another player holds, which nothing else can touch.</summary>
+    private static bool IsHeldByOthers(Ray line, float free)
+    {
+        if (NetworkPool.Current is not { } pool)
+            return false;
+        foreach (var player in pool.PlayerControllers)
+        {
+            if (player is VRPlayerController { IsMine: false } other && (Passes(other, isMain: true) || Passes(other, isMain: false)))
+                return true;
+        }
+
+        return false;
+
+        bool Passes(VRPlayerController other, bool isMain)
+        {
+            if (other.GetHandGrabber(isMain).GrabbedTarget.OrNull() is not { } held)
+                return false;
+            var bounds = held.ModelBounds;
+            var (along, size) = (Vector3.Dot(bounds.Center - line.Origin, line.Direction), bounds.HalfSize.Length());
+            return along > 0 && along < MathF.Min(free + size, GrabDistance)
+                && Vector3.Distance(bounds.Center, line.At(along)) < size + Leeway * along;
+        }
+    }
 
     private static bool Cast(Ray line, out CastHit hit)
     {
