@@ -84,6 +84,12 @@ internal class Fittings
     /// <summary>Anything that is used where it stands: a chest, a lever, a door.</summary>
     public virtual void AddToTarget(PointerTarget target, Sprite? icon) { }
 
+    /// <summary>
+    /// A thing that opens a window when it is used, and the storage that the window shows. Whoever leaves its reach has left the window, too.
+    /// </summary>
+    public virtual IWindowOpener? AddOpener(
+        WorldUIWindowDisplayer window, Transform place, Sprite icon, LocalPlayerTriggerEvents reach, IItemsSetter? storage = null) => null;
+
     /// <summary>What is emptied into the backpack at one stroke, wherever it is used from.</summary>
     public virtual StashGatherer AddStash(SceneObject root, PointerTarget target) =>
         root.Add(new TopDownStashGatherer { pointerTarget = target });

@@ -89,6 +89,13 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Adds the lessons that teach a new player its controls.</summary>
     public virtual void AddTutorial(SceneDraft scene) { }
 
+    /// <summary>What shows pop-ups.</summary>
+    public virtual PopupWindowsManager NewPopups() => new();
+
+    /// <summary>What opens the windows of things and people.</summary>
+    public virtual void AddWindows(SceneDraft scene) =>
+        scene.Add(new TopDownUIWindowsControllers { closeUIInput = ActionReference.Global("CloseCurrentWindow") });
+
     /// <summary>Puts a window or a menu where the player sees it. Left as it is, it covers the screen.</summary>
     public virtual void PlaceWindow(UiCanvas canvas) { }
 

@@ -7,6 +7,7 @@ namespace Verdane.Engine.Storage;
 public static class Preferences
 {
     private static readonly Lock Gate = new();
+    private static readonly Lock FileGate = new();
     private static JsonObject values = [];
     private static string? path;
     private static bool hasChanges;
@@ -38,19 +39,20 @@ public static class Preferences
         }
     }
 
+    /// <summary>Can be called from any thread. Nobody who reads or sets a value waits for the disk.</summary>
     public static void Flush()
     {
-        lock (Gate)
+        lock (FileGate)
         {
-            if (!hasChanges || path is null)
+            if (path is null || TakeChanges() is not { } text)
                 return;
             try
             {
-                AtomicFile.Write(path, System.Text.Encoding.UTF8.GetBytes(values.ToString()));
-                hasChanges = false;
+                AtomicFile.Write(path, System.Text.Encoding.UTF8.GetBytes(text));
             }
             catch (Exception exception) when (AtomicFile.IsStorageFault(exception))
             {
+                hasChanges = true;
                 Log.Error($"Could not store the preferences: {exception.Message}");
             }
         }
@@ -73,6 +75,17 @@ public static class Preferences
         {
             Log.Warning($"The preferences cannot be read, and the defaults are used: {exception.Message}");
             SetAside(file);
+        }
+    }
+
+    private static string? TakeChanges()
+    {
+        lock (Gate)
+        {
+            if (!hasChanges)
+                return null;
+            hasChanges = false;
+            return values.ToString();
         }
     }
 

@@ -16,9 +16,9 @@ internal static class Drawing
     /// <param name="goesOn">For how long to aim.</param>
     public static IEnumerator Draw(SimulatedHand hand, Func<bool> goesOn)
     {
-        if (hand.Other.Held?.Object.Get<PLMTarsilPhysicsBow>() is not { } bow)
+        if (hand.Other.Held?.Object.Get<PLMPhysicsBow>() is not { } bow)
             yield break;
-        if (!bow.HasAmmo())
+        if (bow is PLMTarsilPhysicsBow own && !own.HasAmmo())
         {
             hand.Refusal = Refusal.NoAmmunition;
             yield break;
@@ -27,13 +27,13 @@ internal static class Drawing
         hand.Other.IsDrawing = true;
         try
         {
-            var rest = PlaySpace.ToWorld(hand.Other.Pose).Inverted * bow.NockTransform.Pose;
+            var rest = PlaySpace.ToWorld(hand.Other.Pose).Inverted * bow.NockGrabbable.Transform.Pose;
             var back = rest.Rotation * Vector3.Back;
-            yield return bow.NockGrabbable.CanBeGrabbed ? Taking.Take(hand, bow.NockGrabbable) : BringArrow(hand, bow);
+            yield return hand.Held is null && bow.NockGrabbable.CanBeGrabbed ? Taking.Take(hand, bow.NockGrabbable) : BringArrow(hand, bow);
             if (hand.Held != bow.NockGrabbable)
                 yield break;
 
-            var grip = bow.NockTransform.Pose.Inverted * hand.Grabber!.Transform.Pose;
+            var grip = bow.NockGrabbable.Transform.Pose.Inverted * hand.Grabber!.Transform.Pose;
             var drawn = 0f;
             hand.Go(() => hand.Other.Pose * (rest with { Position = rest.Position + back * drawn }) * grip, within: 0.1f);
             for (var steady = 0f; steady < SteadySeconds || goesOn();)
@@ -52,18 +52,19 @@ internal static class Drawing
         }
     }
 
-    /// <summary>From the quiver to the string, which the hand then has.</summary>
-    private static IEnumerator BringArrow(SimulatedHand hand, PLMTarsilPhysicsBow bow)
+    /// <summary>From the quiver to the string, which the hand then has, unless it holds an arrow already.</summary>
+    private static IEnumerator BringArrow(SimulatedHand hand, PLMPhysicsBow bow)
     {
-        if (PlaySpace.Player?.Object.GetInChildren<ArrowsQuiver>()?.AmmoObject?.Get<QuiverArrow>() is not { } arrow)
+        if ((hand.Held ?? PlaySpace.Player?.Object.GetInChildren<ArrowsQuiver>()?.AmmoObject?.Get<QuiverArrow>()?.ArrowGrabbable) is not { } arrow)
             yield break;
 
-        yield return Taking.Take(hand, arrow.ArrowGrabbable);
-        if (hand.Held != arrow.ArrowGrabbable)
+        if (hand.Held is null)
+            yield return Taking.Take(hand, arrow);
+        if (hand.Held != arrow)
             yield break;
 
         var grip = arrow.Transform.Pose.Inverted * hand.Grabber!.Transform.Pose;
-        hand.Go(() => PlaySpace.FromWorld(new Pose(bow.NockTransform.Position, bow.Transform.Rotation) * grip));
+        hand.Go(() => PlaySpace.FromWorld(new Pose(bow.NockGrabbable.Transform.Position, bow.Transform.Rotation) * grip));
         for (var end = Time.UnscaledNow + Patience; hand.Held != bow.NockGrabbable && Time.UnscaledNow < end;)
             yield return null;
     }

@@ -7,6 +7,7 @@ internal static class Fetching
 {
     private const float Patience = 1.2f;
     private const float LongestFlight = 2;
+    private const float SecondsToAim = 0.35f;
 
     private static readonly Vector3 Outstretched = new(0.16f, -0.16f, 0.5f);
 
@@ -29,7 +30,12 @@ internal static class Fetching
             yield return null;
 
         if (far.HoverTarget == thing)
+        {
             hand.GripWish = 1;
+            if (far.RequiresFlick)
+                yield return Flick(hand);
+        }
+
         for (var end = Time.UnscaledNow + LongestFlight; hand.GripWish > 0 && hand.Held is null && Time.UnscaledNow < end;)
             yield return null;
 
@@ -41,5 +47,19 @@ internal static class Fetching
 
         hand.GripWish = 0;
         hand.Refusal = Refusal.OutOfReach;
+    }
+
+    /// <summary>Holds still to aim, and then jerks the fingers up.</summary>
+    private static IEnumerator Flick(SimulatedHand hand)
+    {
+        yield return Taking.Pause(SecondsToAim);
+        var aimed = hand.Pose;
+        var flicked = aimed with { Rotation = aimed.Rotation * Quaternion.AroundAxis(Vector3.Right, -40) };
+        foreach (var pose in (Pose[])[flicked, aimed])
+        {
+            hand.Go(() => pose, within: 0.15f);
+            while (!hand.HasArrived)
+                yield return null;
+        }
     }
 }

@@ -11,11 +11,18 @@ internal static class Pouring
 
     /// <summary>How far beside the mouth of a tank the player may look.</summary>
     private const float Leeway = 0.9f;
+
+    /// <summary>How far from the eyes a tank may be that the player has looked away from.</summary>
+    private const float ArmsLength = 1.6f;
     private const float Tilt = 110;
 
     private static readonly Collider[] Nearby = new Collider[64];
 
     public static FluidContainer? CanIn(SimulatedHand hand) => hand.Held?.Object.Get<FluidContainer>();
+
+    /// <summary>Whether a hand holds a can beside a tank, so that it could pour while the other one fights.</summary>
+    public static bool IsBesideTank(SimulatedHand hand) =>
+        CanIn(hand) is not null && FindMouth(hand.Head.LineOfSight.Origin, ArmsLength) is not null;
 
     public static IEnumerator Pour(SimulatedHand hand, FluidContainer can, Func<bool> goesOn)
     {
@@ -24,7 +31,8 @@ internal static class Pouring
 
         var grip = can.Transform.Pose.Inverted * grabber.Transform.Pose;
         var hole = can.Transform.ToLocalPoint(can.Hole.Position);
-        var over = FindMouth(hand.Sight.Point);
+        var place = hand.Sight.Point;
+        var over = FindMouth(place, Leeway) ?? FindMouth(hand.Head.LineOfSight.Origin, ArmsLength) ?? place;
 
         // Seen from its side, with the spout towards the hand that holds it, the can hides nothing of where it pours.
         var (facing, side) = hand.IsLeft ? (Quaternion.FromYaw(180), 1) : (Quaternion.Identity, -1);
@@ -49,12 +57,12 @@ internal static class Pouring
         yield return hand.Reach(() => Tipped(0, runUp), within: 0.4f);
     }
 
-    /// <summary>Of what can be filled here, or else the point itself.</summary>
-    private static Vector3 FindMouth(Vector3 point)
+    /// <summary>Of what can be filled around there.</summary>
+    private static Vector3? FindMouth(Vector3 point, float radius)
     {
-        var count = Probe.OverlapSphere(point, Leeway, Nearby);
+        var count = Probe.OverlapSphere(point, radius, Nearby);
         var tank = Nearby.Take(count).FirstOrDefault(static collider => collider.Get<IFillable>() is { IsFull: false });
-        var mouth = tank?.Bounds.Center ?? point;
+        var mouth = tank?.Bounds.Center;
         Array.Clear(Nearby, 0, count);
         return mouth;
     }

@@ -67,8 +67,8 @@ internal static class Preparing
     private static IEnumerator Turn(SimulatedHand hand)
     {
         var start = hand.Pose;
-        var end = start with { Rotation = Quaternion.AroundAxis(Vector3.Up, -75) * start.Rotation };
-        var halfway = start with { Rotation = Quaternion.AroundAxis(Vector3.Up, 75) * start.Rotation };
+        var end = start with { Rotation = start.Rotation * Quaternion.AroundAxis(Vector3.Up, -75) };
+        var halfway = start with { Rotation = start.Rotation * Quaternion.AroundAxis(Vector3.Up, 75) };
         yield return MoveTo(hand, halfway, TurnSeconds / 2);
         yield return MoveTo(hand, end, TurnSeconds);
     }

@@ -37,14 +37,12 @@ internal static class Stabbing
     }
 
     /// <summary>How the hand is turned, in the world, when the blade in it points this way.</summary>
-    public static Quaternion PointAlong(SimulatedHand hand, Vector3 way)
-    {
-        var fist = hand.Grabber!.Transform;
+    public static Quaternion PointAlong(SimulatedHand hand, Vector3 way) =>
+        Quaternion.Look(Vector3.Down, IsBelowFist(hand.Held!, hand) ? -way : way);
 
-        // A blade that was turned round comes out below the fist.
-        var isBelow = fist.ToLocalDirection(hand.Held!.Stabbers[0].Tip.Position - fist.Position).Y < 0;
-        return Quaternion.Look(Vector3.Down, isBelow ? -way : way);
-    }
+    /// <summary>Whether a blade was turned round in the hand.</summary>
+    public static bool IsBelowFist(PLMGrabbable held, SimulatedHand hand) =>
+        held.Stabbers is [{ Tip: { } tip }, ..] && hand.Grabber!.Transform.ToLocalPoint(tip.Position).Y < 0;
 
     /// <summary>From the fist to the tip.</summary>
     public static float LengthOf(SimulatedHand hand) =>

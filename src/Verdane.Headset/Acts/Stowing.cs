@@ -10,26 +10,18 @@ internal static class Stowing
 
     public static IEnumerator Use(SimulatedHand hand, PlayerItemHolder? place)
     {
+        if ((hand.Held is not null || place is not { IsHolderEmpty: false }) && BodyPlaces.FindSling(hand.Held) is { } sling)
+        {
+            yield return Exchange(hand, sling.Transform, () => !sling.IsGrabbing);
+            yield break;
+        }
+
         if (place is { IsHolderEmpty: false } && hand.Held is { } held)
             yield return Clear(hand, held);
 
-        var isPutting = hand.Held is not null;
         hand.Refusal = WhyNot(hand, place);
-        if (place is null || hand.Refusal is not null)
-            yield break;
-
-        // What it held last may have gone from it while it was closed, as food does.
-        if (!isPutting)
-            hand.GripWish = 0;
-        yield return ReachDownTo(hand, place.Transform);
-        hand.GripWish = 1;
-        yield return Taking.Pause(0.15f);
-        if (isPutting)
-            hand.GripWish = 0;
-        for (var end = Time.UnscaledNow + Patience; place.IsHolderEmpty == isPutting && Time.UnscaledNow < end;)
-            yield return null;
-        if (place.IsHolderEmpty == isPutting)
-            (hand.Refusal, hand.GripWish) = (Refusal.Blocked, 0);
+        if (place is not null && hand.Refusal is null)
+            yield return Exchange(hand, place.Transform, () => place.IsHolderEmpty);
     }
 
     public static IEnumerator Stash(SimulatedHand hand)
@@ -41,6 +33,37 @@ internal static class Stowing
         hand.GripWish = 1;
         yield return ReachDownTo(hand, backpack);
         yield return Taking.LetGo(hand);
+    }
+
+    public static IEnumerator TakeRemedy(SimulatedHand hand)
+    {
+        if (BodyPlaces.Aid is not { } backpack || backpack.FindRemedy() is null)
+        {
+            hand.Refusal = Refusal.NoRemedy;
+            yield break;
+        }
+
+        if (hand.Held is { } held)
+            yield return Clear(hand, held);
+        yield return Exchange(hand, backpack.Transform, () => hand.Held is not null);
+    }
+
+    /// <summary>Leaves there what the hand holds, or takes what is there.</summary>
+    private static IEnumerator Exchange(SimulatedHand hand, Transform place, Func<bool> isEmpty)
+    {
+        // What it held last may have gone from it while it was closed, as food does.
+        var isPutting = hand.Held is not null;
+        if (!isPutting)
+            hand.GripWish = 0;
+        yield return ReachDownTo(hand, place);
+        hand.GripWish = 1;
+        yield return Taking.Pause(0.15f);
+        if (isPutting)
+            hand.GripWish = 0;
+        for (var end = Time.UnscaledNow + Patience; isEmpty() == isPutting && Time.UnscaledNow < end;)
+            yield return null;
+        if (isEmpty() == isPutting)
+            (hand.Refusal, hand.GripWish) = (Refusal.Blocked, 0);
     }
 
     private static Refusal? WhyNot(SimulatedHand hand, PlayerItemHolder? place)

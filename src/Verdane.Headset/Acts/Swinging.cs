@@ -11,6 +11,9 @@ internal static class Swinging
     private const float Middle = MathF.PI / 2;
     private const float LongestStep = 0.4f;
 
+    /// <summary>The share of its way that a blow goes on behind the target, where one still sees the hand.</summary>
+    private const float FollowThrough = 0.45f;
+
     /// <summary>How far the fist stays off what is struck, since only the blade does any harm.</summary>
     private const float Clearance = 0.18f;
 
@@ -37,18 +40,22 @@ internal static class Swinging
         var distance = Vector3.Distance(target ?? hand.Sight.Point, hand.Head.LineOfSight.Origin);
         var reach = Scalar.Clamp(distance - Clearance, BentArm, ArmLength);
 
+        var isBelowFist = hand.Held is { } held && Stabbing.IsBelowFist(held, hand);
         var phase = 0f;
         Pose Now()
         {
-            var share = side * MathF.Cos(phase);
+            var way = MathF.Cos(phase);
+            var share = side * (way > 0 ? way : FollowThrough * MathF.Tanh(way / FollowThrough));
             var eyes = hand.Head.Eyes;
             var shoulder = eyes * (hand.IsLeft ? Shoulder with { X = -Shoulder.X } : Shoulder);
             var towards = (PlaySpace.FromWorld(hand.Sight.AimPoint + beside) - shoulder).Normalized;
             var up = eyes.Rotation * Vector3.UnitY;
             var edge = Quaternion.AroundAxis(up, blade * share) * towards;
-            return new Pose(
-                shoulder + Quaternion.AroundAxis(up, arms * share) * towards * reach,
-                Quaternion.Look(Vector3.Cross(up, edge) * -side, edge));
+            var forearm = Vector3.Cross(up, edge);
+            var turn = isBelowFist
+                ? Quaternion.Look(hand.IsLeft ? forearm : -forearm, -edge)
+                : Quaternion.Look(forearm * -side, edge);
+            return new Pose(shoulder + Quaternion.AroundAxis(up, arms * share) * towards * reach, turn);
         }
 
         hand.Go(Now, within: WindUpSeconds);

@@ -25,4 +25,22 @@ internal static class Teleporting
             hand.StickWish = Vector2.Zero;
         }
     }
+
+    /// <summary>The same before the player is in the world: a beam goes to what is under the cursor, and the stick says which way to look.</summary>
+    public static IEnumerator AimBeam(SimulatedHand hand, Func<bool> goesOn, Func<Vector2> facing)
+    {
+        hand.Go(() => Pointing.Find(hand, Panel.Behind()), within: 0.2f);
+        try
+        {
+            while (goesOn())
+            {
+                hand.StickWish = facing() is var way && way != Vector2.Zero ? way.Normalized : Vector2.UnitY;
+                yield return null;
+            }
+        }
+        finally
+        {
+            hand.StickWish = Vector2.Zero;
+        }
+    }
 }

@@ -7,7 +7,7 @@ internal static class Tooling
 {
     /// <summary>The key's hint, or null if there is nothing of the kind to do.</summary>
     public static Hint? WhatFor(SimulatedHand hand) =>
-        hand.Held is null ? hand.Sight.Button is null ? null : Hint.Press
+        hand.Held is null ? hand.Sight.Button is not null ? Hint.Press : hand.Sight.Pad is not null ? Hint.Strike : null
         : Lighting.LighterIn(hand) is not null ? Hint.Light
         : Pouring.CanIn(hand) is not null ? Hint.Pour
         : Skewering.SkewerIn(hand) is { AttachedItem: null } ? Hint.Skewer
@@ -30,7 +30,9 @@ internal static class Tooling
     }
 
     private static IEnumerator? Find(SimulatedHand hand, Func<bool> goesOn) =>
-        hand.Held is null ? hand.Sight.Button is { } button ? Pressing.Press(hand, button) : null
+        hand.Held is null
+            ? hand.Sight.Button is { } button ? Pressing.Press(hand, button)
+            : hand.Sight.Pad is { } pad ? Punching.Punch(hand, pad, goesOn) : null
         : Lighting.LighterIn(hand) is { } lighter ? Lighting.Light(hand, lighter, goesOn)
         : Pouring.CanIn(hand) is { } can ? Pouring.Pour(hand, can, goesOn)
         : Skewering.SkewerIn(hand) is { } skewer ? Skewering.Take(hand, skewer)

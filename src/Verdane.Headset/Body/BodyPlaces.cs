@@ -7,7 +7,12 @@ internal static class BodyPlaces
 {
     public const int Holsters = 8;
 
-    public static Transform? Backpack => PlaySpace.Player?.Object.GetInChildren<BackpackStash>()?.Transform;
+    private const int OverShoulder = 3;
+
+    public static Transform? Backpack => Aid?.Transform;
+
+    /// <summary>What the backpack holds against the player's wounds.</summary>
+    public static BackpackAid? Aid => PlaySpace.Player?.Object.GetInChildren<BackpackAid>();
 
     /// <summary>Nothing while the player does not wear it.</summary>
     public static PlayerItemHolder? Find(int number) =>
@@ -17,8 +22,22 @@ internal static class BodyPlaces
     public static PlayerItemHolder? FindHomeOf(PLMGrabbable thing) => thing.Get<ItemBehavior>() is { } item
         ? PlaySpace.Player?.Object.GetAllInChildren<PlayerItemHolder>().Find(holster => holster.HeldItem == item) : null;
 
+    /// <summary>The strap behind the neck that would take a thing, or for an empty hand, one that has something.</summary>
+    public static PLMSocket? FindSling(PLMGrabbable? held)
+    {
+        if (PlaySpace.Player?.Get<PlayerPLMComponentsInitializer>() is not { Sockets: var slings })
+            return null;
+        for (var index = 0; index < slings.Count; index++)
+        {
+            if (slings[index].IsGrabbing == held is null && (held is null || slings[index].IsValid(held)))
+                return slings[index];
+        }
+
+        return null;
+    }
+
     /// <summary>The key that puts a thing away where it hangs, or null if that is nowhere.</summary>
     public static int? FindNumberOf(PLMGrabbable? thing) =>
         thing?.Get<ItemBehavior>()?.ItemSaveData is { } item && PlayerSaveController.GetEquipmentSlotNrOfItem(item.Pointer) is var slot and >= 0
-            ? slot + 1 : null;
+            ? slot + 1 : thing is not null && FindSling(thing) is not null ? OverShoulder : null;
 }

@@ -1,3 +1,5 @@
+using Verdane.Game.VrPlayer;
+
 namespace Verdane.Headset;
 
 /// <summary>Where the space that the devices are tracked in lies in the game's world.</summary>
@@ -12,6 +14,9 @@ internal static class PlaySpace
 
     /// <summary>Whether there is a world around the headset yet.</summary>
     public static bool IsEntered { get; private set; }
+
+    /// <summary>Whether it is a place to stroll about in, and not yet the game's world.</summary>
+    public static bool IsVisiting => PLMManager.Current?.Camera.OrNull()?.Object.GetInParents<TeleportationController>() is not null;
 
     /// <summary>Looks it up for this frame: it is what the headset lies in.</summary>
     public static void Find()

@@ -6,6 +6,7 @@ public sealed class SimulatedHead
     private const float StandingHeight = 1.66f;
     private const float DuckSpeed = 1.6f;
     private const float LeanSpeed = 0.9f;
+    private const float StepSpeed = 1.2f;
     private const float FurthestLean = 0.25f;
     private const float DeepestBend = 0.95f;
     private const float SteepestLook = 86;
@@ -32,6 +33,7 @@ public sealed class SimulatedHead
     private float swaying;
     private float stride;
     private float pace;
+    private Vector3 spot;
     private Vector3 wantedBend;
     private Pose previous = Pose.Identity;
     private Func<Vector3>? watched;
@@ -90,7 +92,10 @@ public sealed class SimulatedHead
     /// <summary>Has it turned for this frame towards what the player reads, unless it has been told what to look at.</summary>
     internal void Face(Transform? panel) => read = panel;
 
-    internal void Recenter() => yaw = 0;
+    internal void Recenter() => (yaw, spot) = (0, Vector3.Zero);
+
+    /// <summary>Has the player take a step in the room where they really are.</summary>
+    internal void Step(float elapsed) => spot += Trunk.Forward * (StepSpeed * elapsed);
 
     /// <summary>Has the body follow a hand for this frame.</summary>
     internal void Bend(Vector3 way)
@@ -131,7 +136,7 @@ public sealed class SimulatedHead
     {
         var turn = Quaternion.FromEuler(pitch + nod, yaw, 0);
         var sway = new Vector3(MathF.Sin(swaying * 2.1f), 0, MathF.Sin(swaying * 1.3f)) * Sway;
-        Eyes = new Pose(Vector3.UnitY * (StandingHeight - NeckToEyes.Y) + Bent + sway + turn * NeckToEyes, turn);
+        Eyes = new Pose(spot + Vector3.UnitY * (StandingHeight - NeckToEyes.Y) + Bent + sway + turn * NeckToEyes, turn);
     }
 
     private void Watch(Vector3 point, float elapsed)

@@ -7,6 +7,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private const float DotSize = 6;
     private const float RingSize = 26;
     private const float RefusalSeconds = 1.2f;
+    private const float WorthHealing = 0.3f;
 
     private SceneObject? root;
     private Image dot = null!;
@@ -60,6 +61,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var (fitsLeft, fitsRight) = (Fits(headset.Left), Fits(headset.Right));
         var hasGun = Gear.IsGun(headset.Main.Held);
         var canUse = PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
+        var canPour = Pouring.IsBesideTank(headset.Main.Other);
         var canTake = headset.Sight.Thing is not null;
         var onHandle = headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
         var isClimbing = onHandle?.Held is { IsClimbable: true };
@@ -68,11 +70,13 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
+            | Bit(Hint.Heal, IsHealingWorthwhile())
             | Bit(Hint.FitLeft, fitsLeft) | Bit(Hint.FitRight, fitsRight)
             | Bit(Hint.LetGoLeft, headset.Left.IsOnHandle) | Bit(Hint.LetGoRight, headset.Right.IsOnHandle)
             | Bit(Hint.PutDownLeft, left && !fitsLeft && !headset.Left.IsOnHandle && (home is null || !headset.Main.IsLeft))
             | Bit(Hint.PutDownRight, right && !fitsRight && !headset.Right.IsOnHandle && (home is null || headset.Main.IsLeft))
-            | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse)
+            | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse && !canPour)
+            | Bit(Hint.PourBeside, canPour)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
             | Bit(Hint.TurnRound, !canUse && headset.Main.Held?.Object.Get<PLMGrabPointSwapper>() is not null)
             | Bit(Hint.Strike, headset.Main.Held is { } held && Gear.IsBlade(held))
@@ -99,6 +103,10 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         refusal.Enabled = Time.UnscaledNow < refusedUntil;
     }
 
+    private bool IsHealingWorthwhile() =>
+        BodyPlaces.Aid is { Wounds: > WorthHealing } aid && !Gear.IsFood(headset.Main.Held)
+        && !Gear.IsLoot(headset.Left.Held) && !Gear.IsLoot(headset.Right.Held) && aid.FindRemedy() is not null;
+
     /// <summary>Whether what a hand holds belongs where the player looks.</summary>
     private bool Fits(SimulatedHand hand) => hand.Held is { } held && headset.Sight.FindSocketFor(held) is not null;
 
@@ -112,10 +120,10 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.Climb => "W",
         Hint.Move => "W S",
         Hint.Turn => "Scroll",
-        Hint.Stash => "9",
+        Hint.Stash or Hint.Heal => "9",
         Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "Q",
         Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
-        Hint.Use or Hint.TurnRound => "F",
+        Hint.Use or Hint.PourBeside or Hint.TurnRound => "F",
         Hint.Holsters => "1-8",
         Hint.PutAway => $"{shownHome}",
         Hint.Wheel => "Tab",

@@ -22,7 +22,7 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
     private float seconds = 1;
     private float elapsed = 1;
     private bool alongSight;
-    private float depth;
+    private Vector3 detour;
 
     /// <summary>In the space of the devices.</summary>
     public Pose Now { get; private set; } = new(new Vector3(isLeft ? -0.2f : 0.2f, 1.3f, 0.3f));
@@ -38,10 +38,10 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
     /// <param name="newGoal">Asked in every frame, since both the player and the goal may move.</param>
     /// <param name="within">How long it takes; otherwise as long as suits the distance.</param>
     /// <param name="inSight">Whether the hand comes in along the line of sight, where nothing is in its way.</param>
-    /// <param name="dip">How far it sinks on its way.</param>
-    public void Go(Func<Pose> newGoal, float? within = null, bool inSight = false, float dip = 0)
+    /// <param name="via">How far aside it passes, as seen from the trunk. The wrist then turns only towards the end.</param>
+    public void Go(Func<Pose> newGoal, float? within = null, bool inSight = false, Vector3 via = default)
     {
-        (start, goal, elapsed, alongSight, depth) = (head.Eyes.Inverted * Now, newGoal, 0, inSight, dip);
+        (start, goal, elapsed, alongSight, detour) = (head.Eyes.Inverted * Now, newGoal, 0, inSight, via);
         seconds = within ?? ReactionSeconds + SecondsPerMetre * Vector3.Distance(Now.Position, newGoal().Position);
     }
 
@@ -69,7 +69,9 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
             position = from.Position * (away * away * away) + gate * (3 * away * near) + target.Position * (near * near * near);
         }
 
-        position += Vector3.Down * (depth * 4 * share * (1 - share));
+        position += head.Trunk.Rotation * detour * (4 * share * (1 - share));
+        if (detour != Vector3.Zero)
+            share *= share;
         if (leans)
             head.Bend(BendTo(position));
         var reach = position - ShoulderNow;

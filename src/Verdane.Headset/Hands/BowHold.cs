@@ -25,7 +25,7 @@ internal sealed class BowHold(SimulatedHand hand)
     /// <summary>In the space of the devices.</summary>
     public Pose Find()
     {
-        if (hand.Held?.Object.Get<PLMTarsilPhysicsBow>() is not { } bow)
+        if (hand.Held?.Object.Get<PLMPhysicsBow>() is not { } bow)
             return hand.Pose;
 
         var eyes = hand.Head.Eyes;
@@ -40,7 +40,7 @@ internal sealed class BowHold(SimulatedHand hand)
             return new Pose(place, eyes.Rotation * Quaternion.FromEuler(10, 0, side * LeanAtEase) * held.Inverted);
 
         // The arrow rests beside the grip, so it does not point quite as the bow does.
-        var nock = Vector3.Back * Drawing.FullDraw + bow.StringAtRest;
+        var nock = Vector3.Back * Drawing.FullDraw + bow.NockRestPosition;
         var arrow = Quaternion.Look(bow.Transform.ToLocalPoint(bow.Rest.Position) - nock);
         var way = PlaySpace.FromWorld(hand.Sight.AimPoint) - place;
         var aim = Quaternion.Look(way.Flat) * Quaternion.FromEuler(-ElevationTo(way, bow.FullSpeed), 0, -side * LeanRaised);

@@ -22,9 +22,11 @@ internal static class Gear
     public static bool IsRevolver(PLMGrabbable? held) => held?.Object.Get<PLMRevolverChamberController>() is not null;
 
     public static bool IsBlade(PLMGrabbable held) =>
-        held.Stabbers.Count > 0 || held.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Melee;
+        (held.Stabbers.Count > 0 && !IsArrow(held)) || held.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Melee;
 
-    public static bool IsBow(PLMGrabbable? held) => held?.Object.Get<BowBehaviour>() is not null;
+    public static bool IsBow(PLMGrabbable? held) => held?.Object.Get<PLMPhysicsBow>() is not null;
+
+    public static bool IsArrow(PLMGrabbable? held) => held?.Object.Get<PLMArrow>() is not null;
 
     public static bool IsThrowable(PLMGrabbable? held) => held?.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Throwable;
 

@@ -9,7 +9,10 @@ public sealed class SimulatedHand
     private const float SecondsToSqueeze = 0.07f;
     private const float SecondsToIdleness = 3;
     private const float SecondsToEase = 5;
-    private const float BladeDip = 0.4f;
+    private const float BladeReturn = 0.45f;
+
+    // Low along the edge of the view.
+    private static readonly Vector3 BladeDetour = new(0, -0.05f, 0.06f);
 
     // Fingers down and thumb ahead.
     private static readonly Quaternion CarryingByHandle = Quaternion.Look(Vector3.Down, Vector3.Forward);
@@ -77,13 +80,24 @@ public sealed class SimulatedHand
 
     internal XrHand Device => IsLeft ? XrSession.LeftHand : XrSession.RightHand;
 
+    /// <summary>How the hand lies in its controller. Like a person, it holds that so that the hand which one sees is right.</summary>
+    private Pose InController
+    {
+        get
+        {
+            var offsets = PLMInputManager.Current?.ControllerOffsets;
+            var fist = offsets?.GetDeviceOffset(IsLeft ? PLMHandSide.Left : PLMHandSide.Right)?.Pose ?? Pose.Identity;
+            return IsLeft ? fist.Mirrored : fist;
+        }
+    }
+
     /// <summary>The game's hand, once the player has one.</summary>
     internal PLMHandGrabber? Grabber => (IsLeft ? PlaySpace.Player?.LeftHand : PlaySpace.Player?.RightHand).OrNull();
 
     /// <summary>Where the hand belongs on what it holds, in the space of that.</summary>
     internal Pose PlaceOnHeld => Grabber!.PoseLocal * Grabber.ModelPose.Inverted;
 
-    /// <summary>The controller, in the space of the devices.</summary>
+    /// <summary>In the space of the devices.</summary>
     internal Pose Pose => arm.Now;
 
     /// <summary>Whether it has long had nothing to do, and there is nothing here that it could take.</summary>
@@ -172,6 +186,9 @@ public sealed class SimulatedHand
     /// <summary>Lets what it holds drop into the backpack.</summary>
     public void Stash() => Do(Stowing.Stash(this));
 
+    /// <summary>Takes out of the backpack what heals the player.</summary>
+    public void TakeRemedy() => Do(Stowing.TakeRemedy(this));
+
     /// <summary>Climbs on from the hold that the other hand has, for as long as it is told to.</summary>
     public void Climb(Func<bool> goesOn) => Do(Climbing.Climb(this, goesOn));
 
@@ -244,6 +261,7 @@ public sealed class SimulatedHand
     internal void Update(float elapsed)
     {
         Advance();
+        stances.Update(elapsed);
         idleFor = IsWanted ? 0 : idleFor + elapsed;
         atEaseFor = IsBusy || Other.IsBusy || IsAiming || !Gear.IsGun(Held) || Danger.IsNear(Sight) ? 0 : atEaseFor + elapsed;
         if (!IsBusy && stances.Wanted != stance)
@@ -257,7 +275,7 @@ public sealed class SimulatedHand
         // A finger that has begun to pull goes through with it, however short the click was.
         isPulling = (isPulling || TriggerWish > 0) && Trigger < 1;
         Trigger = Scalar.Approach(Trigger, isPulling ? 1 : TriggerWish, elapsed / SecondsToSqueeze);
-        Device.Report(ref previous, arm.Now, elapsed);
+        Device.Report(ref previous, arm.Now * InController.Inverted, elapsed);
         Device.Grip.Write(Grip);
         Device.Trigger.Write(Trigger);
         Device.Stick.Write(StickWish);
@@ -279,9 +297,10 @@ public sealed class SimulatedHand
         Wanted = null;
         (wasGunAside, stance) = (IsAside(stance), stances.Wanted);
 
-        // A blade on its way back across the body would pass right before the eyes.
+        // A blade on its straight way back across the body would pass right before the eyes.
         var isAcross = (Head.Trunk.Inverted * Pose.Position).X < 0 != IsLeft;
-        arm.Go(stances.Find, stances.SecondsInto(stance), dip: stance == Stance.BladeReady && isAcross ? BladeDip : 0);
+        var isReturning = stance == Stance.BladeReady && isAcross;
+        arm.Go(stances.Find, isReturning ? BladeReturn : stances.SecondsInto(stance), via: isReturning ? BladeDetour : default);
     }
 
     /// <summary>Notices when the game's hand has long been kept from following.</summary>

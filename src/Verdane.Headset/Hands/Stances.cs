@@ -22,6 +22,11 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
     private const float RoomToPoint = 0.25f;
 
+    // From the hand to its fingertips, and then some.
+    private const float RoomForFingers = 0.2f;
+    private const float FurthestIn = 0.3f;
+    private const float DrawingPace = 1.5f;
+
     // Thumbs lean in and the fingers point a little up, as hands do that hang before the body.
     private static readonly Quaternion Relaxed = Quaternion.FromEuler(-12, -14, 18);
 
@@ -36,6 +41,8 @@ internal sealed class Stances(SimulatedHand hand)
 
     private readonly GunHold gun = new(hand);
     private readonly BowHold bow = new(hand);
+
+    private float drawnIn;
 
     public Stance Wanted
     {
@@ -73,6 +80,14 @@ internal sealed class Stances(SimulatedHand hand)
         _ => null,
     };
 
+    /// <summary>Draws an empty hand in before a wall or an open door, which it would push.</summary>
+    public void Update(float elapsed)
+    {
+        var isWall = MathF.Abs(hand.Sight.Normal.Y) < 0.5f;
+        var room = Vector3.Distance(hand.Head.LineOfSight.Origin, hand.Sight.Point) - RoomForFingers;
+        drawnIn = Scalar.Approach(drawnIn, isWall ? Scalar.Clamp(Empty.Z - room, 0, FurthestIn) : 0, elapsed * DrawingPace);
+    }
+
     /// <summary>In the space of the devices.</summary>
     public Pose Find() => Wanted switch
     {
@@ -92,7 +107,7 @@ internal sealed class Stances(SimulatedHand hand)
         Stance.GunAimed => gun.Aim(hand.Head.Eyes * gun.BeforeTheEye),
         Stance.Hanging => Hang(),
         _ when Panel.IsOpen => hand.Head.Chest * new Pose(Mirrored(BeforePanel), Mirrored(Lowered)),
-        _ => hand.Head.Chest * new Pose(Mirrored(Empty), Mirrored(Relaxed)),
+        _ => hand.Head.Chest * new Pose(Mirrored(Empty + Vector3.Back * drawnIn), Mirrored(Relaxed)),
     };
 
     /// <summary>A board that stands close, for want of room, is pointed at from closer still.</summary>

@@ -31,6 +31,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private SimulatedHand? HandOnHandle => headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
 
+    private static Vector2 Way => new(Axis(Key.A, Key.D), Axis(Key.S, Key.W));
+
     private static KeyboardDevice Keyboard => Inputs.Keyboard;
 
     private static MouseDevice Mouse => Inputs.Mouse;
@@ -62,9 +64,13 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         headset.Main.SecondaryWish = Keyboard.IsDown(Key.Tab);
         headset.Main.Other.StickClickWish = Keyboard.IsDown(Key.V);
         headset.Head.Duck = Keyboard.IsDown(Key.LeftCtrl) ? DuckDepth : 0;
-        Walk();
+        Walk(elapsed);
         if (atPanel)
+        {
+            if (PlaySpace.IsVisiting && Keyboard.WentDown(Key.T))
+                WalkingHand.Other.Do(Teleporting.AimBeam(WalkingHand.Other, () => Keyboard.IsDown(Key.T), () => Way));
             return;
+        }
 
         if (HandOnHandle is { } onHandle)
         {
@@ -85,7 +91,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             Throw();
         gunKeys.Read();
         if (Keyboard.WentDown(Key.F))
-            headset.Main.Do(Using.Use(headset.Main, () => Keyboard.IsDown(Key.F)));
+            UseThing(headset.Main, () => Keyboard.IsDown(Key.F));
         if (Keyboard.WentDown(Key.T))
             TeleportingHand.Do(Teleporting.Aim(TeleportingHand, () => Keyboard.IsDown(Key.T)));
         UseBody(Keyboard.IsDown(Key.Q) ? headset.Left : Keyboard.IsDown(Key.E) ? headset.Right : headset.Main);
@@ -94,7 +100,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             WatchHand.Do(Watching.Look(WatchHand, () => Keyboard.IsDown(Key.Digit0)));
     }
 
-    private void Walk()
+    private void Walk(float elapsed)
     {
         if (Keyboard.IsDown(Key.W) && Climber is { IsBusy: false } free)
             free.Climb(() => Keyboard.IsDown(Key.W));
@@ -103,16 +109,25 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         var turning = WalkingHand.Other.StickWish;
         WalkingHand.Other.StickWish = new Vector2(Axis(Key.Left, Key.Right), Keyboard.IsDown(Key.C) ? 1 : MathF.Min(turning.Y, 0));
 
-        // The same keys push and pull a handle.
-        if (HandOnHandle is not null)
+        // The same keys push and pull a handle, and say where to look after a teleport.
+        if (HandOnHandle is not null || (PlaySpace.IsVisiting && Keyboard.IsDown(Key.T)))
         {
             WalkingHand.StickWish = Vector2.Zero;
             return;
         }
 
-        var stick = new Vector2(Axis(Key.A, Key.D), Axis(Key.S, Key.W));
+        var stick = Way;
         if (stick == Vector2.Zero && (headset.Left.IsSteppingIn || headset.Right.IsSteppingIn))
-            stick = Vector2.UnitY;
+        {
+            // The stick does not move who has chosen to teleport.
+            if (PlaySpace.Player is { MovementEnabled: false })
+                headset.Head.Step(elapsed);
+            else
+                stick = Vector2.UnitY;
+        }
+
+        if (stick != Vector2.Zero && headset.Head.WantedPace == 0 && PlaySpace.Player is { MovementEnabled: false, Teleporter.Enabled: true })
+            WalkingHand.Other.Refusal = Refusal.WalkingIsOff;
         var reach = Keyboard.Shift ? 1 : WalkingStick;
         WalkingHand.StickWish = stick == Vector2.Zero ? stick : stick.Normalized * reach;
         headset.Head.WantedPace = WalkingHand.StickWish.Length();
@@ -154,6 +169,14 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.TriggerWish = gunKeys.PullsTrigger(hand) ? 1 : 0;
     }
 
+    private static void UseThing(SimulatedHand hand, Func<bool> goesOn)
+    {
+        if (!Pouring.IsBesideTank(hand.Other))
+            hand.Do(Using.Use(hand, goesOn));
+        else if (!hand.Other.IsBusy)
+            hand.Other.Do(Pouring.Pour(hand.Other, Pouring.CanIn(hand.Other)!, goesOn));
+    }
+
     private static void UseBody(SimulatedHand hand)
     {
         for (var number = 0; number < BodyPlaces.Holsters; number++)
@@ -162,8 +185,12 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
                 hand.UseHolster(number);
         }
 
-        if (Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
+        if (!Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
+            return;
+        if (Gear.IsLoot(hand.Held) || Gear.IsLoot(hand.Other.Held))
             (Gear.IsLoot(hand.Held) ? hand : hand.Other).Stash();
+        else
+            hand.TakeRemedy();
     }
 
     private void TakeOrPut(SimulatedHand hand)
@@ -174,7 +201,7 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutDown();
         else if (headset.Sight.IsTaken)
             hand.Refusal = Refusal.Blocked;
-        else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
+        else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
             hand.Take(thing);
     }
 
@@ -183,6 +210,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// </summary>
     private static PLMGrabbable? Passed(SimulatedHand from) =>
         !from.IsBusy && from.Held is { HoldType: PLMHoldType.AllowSwap } held && !Holding.IsHandle(held) && !Gear.IsGun(held) ? held : null;
+
+    /// <summary>The arrow on the string of a bow, by its front.</summary>
+    private static PLMGrabbable? Nocked(SimulatedHand from) => from.Held?.Get<PLMPhysicsBow>()?.Arrow.OrNull()?.ForwardGrabbable;
 
     /// <summary>What the hands point at from where they rest, over which its name hangs. Of two, the one that the player looks at more.</summary>
     private PLMGrabbable? Named()

@@ -11,6 +11,8 @@ internal static class Panel
     /// <summary>A board is far away until it has been set up, and so is the whole world from where the player waits for it.</summary>
     private const float Furthest = 5;
 
+    private const float FurthestGlance = 20;
+
     public static bool IsOpen => Surface is not null;
 
     /// <summary>The middle of it.</summary>
@@ -28,6 +30,14 @@ internal static class Panel
     {
         var from = PlaySpace.ToWorld(place);
         return new Pose(place, PlaySpace.FromWorld(new Pose(from, Quaternion.Look(Cursor() - from))).Rotation);
+    }
+
+    /// <summary>What the cursor is on, looking past the panel.</summary>
+    public static Vector3 Behind()
+    {
+        if (Camera.Main?.RayThrough(Inputs.Mouse.Position) is not { } ray)
+            return Vector3.Zero;
+        return Probe.CastRay(ray, out var hit, FurthestGlance, triggers: false) ? hit.Point : ray.At(FurthestGlance);
     }
 
     private static Transform? Near(Transform? surface) =>

@@ -42,6 +42,9 @@ public sealed class Sight
     /// <summary>What a finger could press here.</summary>
     public PLMPhysicsButton? Button { get; private set; }
 
+    /// <summary>What a fist could strike here.</summary>
+    internal PLMButton? Pad { get; private set; }
+
     /// <summary>Whether a blade would stick in what is here.</summary>
     public bool IsSoft { get; private set; }
 
@@ -117,6 +120,7 @@ public sealed class Sight
         IsTaken = IsHeldByOthers(line, Vector3.Distance(line.Origin, Point));
         Thing = IsTaken ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
+        Pad = hasHit ? hit.Collider.GetInParents<PLMButton>() : null;
         IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
         IsOnOffer = hasHit && hit.Collider.GetInParents<InteractController>() is not null;
         IsSoft = hasHit && hit.Collider.GetInParents<PLMStabbable>() is not null;

@@ -8,8 +8,6 @@ namespace Verdane.Content.Tests;
 internal static class Exemptions
 {
     private const string OverTheShoulder = "For a body seen over its shoulder; each front-end moves, animates and films its own.";
-    private const string RealControllers = "Real controllers lie in a hand each in its own way; the simulated ones lie as the hand does.";
-    private const string BodyHolsters = "Weapons hang from the player's own holsters, which follow the equipment slots.";
     private const string NothingReadsIt = "Only holds values, which no code reads.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
@@ -18,23 +16,16 @@ internal static class Exemptions
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {
         // Foundation, saves, the session and the social side
-        [typeof(TestLocalPlayer)] = "Stands in for the player, and every scene for developers has a real one.",
-        [typeof(DevScaleObjectToHeight)] = "Shrinks a body as its player ducks; ours bends its knees.",
-        [typeof(CustomAxes)] = RealControllers,
+        [typeof(TestLocalPlayer)] = "For developers: stands in for the player where there is none.",
+        [typeof(DevScaleObjectToHeight)] = "For developers: shrinks a body as its player ducks.",
         [typeof(DefaultGameSceneLoader)] = "Chooses between a tutorial level and the map, and the tutorial is played on the island.",
         [typeof(GameScenePassageBetween)] = "Unloads the scene behind the player, with all that was spawned in it and a full collection.",
         [typeof(LoadProperlySceneOnReconnect)] = "Swaps levels that replace each other, and the island is one.",
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // The player and combat
-        [typeof(OpenUIWindowInteractable)] =
-            "For things that only hands use; in a headset, a hand points at the same targets as the top-down player.",
-        [typeof(StorageItemsProxy)] = "Goes with OpenUIWindowInteractable.",
         [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
-        [typeof(PlayerTalkController)] = "Speaks a player's own lines, and players say nothing but what their microphones hear.",
-        [typeof(AssignCameraToXRRig)] = "For a scene without a player's rig, and every scene for developers has one.",
-        [typeof(SmoothXRCameraBehavior)] = "For a picture that others watch; the window shows what the player sees.",
-        [typeof(PlayerPositionSynchronizer)] = "The capsule is on the player's root, which follows the headset.",
+        [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child of its own. Ours have it on themselves, and cannot lose it.",
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures in every front-end.",
         [typeof(SurfaceByRayIndicatorPlacer)] = "Puts pins on the walls before them; ours are seen through walls.",
         [typeof(PlayerMovement)] = OverTheShoulder,
@@ -60,14 +51,7 @@ internal static class Exemptions
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
 
         // Menus
-        [typeof(FollowLocalPlayerSpaceGUIPositionController)] =
-            "For a screen that is carried along; in a headset, all stand still or hang on the visor.",
-        [typeof(InteractionsUIController)] = "Hints over things are those of ItemInfoViewManager.",
-        [typeof(InteractionUIPositionSetter)] = "Hints over things are those of ItemInfoViewManager.",
-        [typeof(LoadingSphereController)] = "A plain cover for the head; players wait in a place of their own.",
-        [typeof(VRInteractButton)] = "Every button on a board is pressed by pointing at it.",
-        [typeof(VRPopupWindowsManager)] = "The same as PopupWindowsManager.",
-        [typeof(VRUIWindowsController)] = "Stands each window at a place in the world; all open on the board before the player.",
+        [typeof(InteractionUIPositionSetter)] = "Carries a hint along with something that moves, and nothing that is used does.",
         [typeof(LayoutSizeToContentAdjuster)] = "No code holds one, and rows and columns follow their children by themselves.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through by itself, unless it asks for it.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation, which this would cover.",
@@ -81,29 +65,10 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to GenericQuestSetupPanelController.",
 
         // Physics hands
-        [typeof(PLMControllerOffset)] = RealControllers,
-        [typeof(PLMControllerOffsets)] = RealControllers,
-        [typeof(PLMThrowingCenterOfMass)] = RealControllers,
         [typeof(PLMBulletEmitter)] = "Makes a new round each time, where ours come back to be thrown again.",
-        [typeof(PLMPlayerWaist)] = BodyHolsters,
-        [typeof(PLMShoulderGrabber)] = BodyHolsters,
-        [typeof(PLMShoulderSocket)] = BodyHolsters,
-        [typeof(PLMArrowLoader)] = "Arrows come from a quiver, and from the player's stock.",
-        [typeof(PLMArrowPassthrough)] = "An arrow is small enough to be held as a whole.",
-        [typeof(PLMButton)] = "Needs something else to spring it back; PLMPhysicsButton does so itself.",
-        [typeof(PLMCollisionMonitor)] = NothingReadsIt,
         [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
-        [typeof(PLMForceGrabberBag)] = "DistanceGrabRegion picks what the hand points at.",
-        [typeof(PLMForceGrabberLaser)] = "Shows while a hand aims before a flick, but here things come as soon as it closes.",
-        [typeof(PLMGlobalFadeFinder)] = "Every player brings fades of its own.",
-        [typeof(PLMGrabPoints)] = "Marks the parent of grab points that is not called GrabPoints, and all are.",
         [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
-        [typeof(PLMNotStabbable)] = "Blades stick only in what can be stabbed.",
         [typeof(PLMParentOnStart)] = "Content is built in its place.",
-        [typeof(PLMRigidbodyLocker)] = "Joints hold what must not move.",
-        [typeof(PLMSetAllRBInterpolate)] = "The physics step follows the headset's rate, so there is little to smooth.",
-        [typeof(PLMTeleportMarker)] = "TeleportIndicator marks the spot.",
-        [typeof(PLMTwoHandStrength)] = "A hand on a slide or pump does not carry the gun.",
 
         // Quests
         [typeof(FirstNextQuestStrategy)] = "The quest manager has one strategy, and follows the quest of the lowest level.",

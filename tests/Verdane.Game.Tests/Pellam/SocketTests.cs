@@ -61,6 +61,25 @@ public class SocketTests : HandBench
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1.5f, true)]
+    [InlineData(1.5f, false)]
+    public void OverTheShoulderASocketLeavesWhatIsThrownAhead(float pace, bool isMeant)
+    {
+        var socket = AddHolster(new PLMShoulderSocket());
+        var can = Place("Can", OnTable, part: new PLMStringSocketable { SocketType = "can" });
+        Take(Right, can);
+        Reach(Right, Hip, 0.6f);
+        for (var frame = 1; frame <= 8; frame++)
+        {
+            Device(Right).Track(Hip + Vector3.Forward * (pace * frame / 90), Quaternion.Identity);
+            Wait(1 / 90f);
+        }
+
+        Assert.Equal(isMeant, socket.CanHover(can));
+    }
+
+    [Theory]
     [InlineData(SocketCondition.AND, 0b11, true)]
     [InlineData(SocketCondition.AND, 0b01, false)]
     [InlineData(SocketCondition.OR, 0b01, true)]

@@ -73,6 +73,15 @@ public class PopulationScenarios
         pooled.DestroyYourself();
         await game.Until(() => Temper(pooled) == byDay);
 
+        // Whoever has cleared it for a quest is left in peace there.
+        var hunt = Stage.Find<GenericKillQuestController>()!;
+        hunt.ActivateQuestStep(NorthChapter.Northlight.Quest.QuestSteps[0].Step, [area]);
+        await game.Until(() => EnemiesOf(area).Count == Cap, 60);
+        EnemiesOf(area).ForEach(enemy => game.Strike(enemy.EnemyStats, 10));
+        hunt.Deactivate();
+        await game.Seconds(area.spawnIntervalOnQuest + 4);
+        Assert.Empty(EnemiesOf(area));
+
         static (MotionGraph? Clips, float Rage) Temper(Enemy enemy) =>
             (enemy.animator.Animator.Graph, enemy.Require<EnemyRuntimeValuesSetter>().chaseEnragedState.healthAmountToEnrage);
     });

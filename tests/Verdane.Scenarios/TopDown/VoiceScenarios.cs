@@ -23,6 +23,13 @@ public class VoiceScenarios
             await game.CheckScreen($"voice-heard-{way}");
             game.Tell($"heard {way}");
         }
+
+        var radio = friend.Require<PlayerTalkController>();
+        Assert.False(radio.IsTalking);
+        await game.Until(() => radio.IsTalking && friend.Source.Bus == GameAudio.PlayerRadio, Patience);
+        game.Tell("heard radio");
+        await game.Until(() => !radio.IsTalking && friend.Source.Bus == GameAudio.VoiceChat, Patience);
+        game.Tell("heard it end");
     }
 
     private static async Task Speak(PlayedGame game)
@@ -43,5 +50,12 @@ public class VoiceScenarios
         UserGameSettings.Settings.enableAlwaysSpeak = true;
         UserGameSettings.Save();
         await game.Hear("heard open");
+
+        await game.TakeInHand(GameItems.WalkieTalkie);
+        UserGameSettings.Settings.enableGlobalVoiceChat = true;
+        UserGameSettings.Save();
+        await game.Hear("heard radio");
+        game.Player.Inventory.UnequipItem(true, false);
+        await game.Hear("heard it end");
     }
 }

@@ -270,15 +270,18 @@ public sealed class HandWalk(PlayedGame player) : CampaignWalk(player)
         await Game.TeleportTo(generator.Transform.ToWorldPoint(new(0.1f, 0, 0.85f)), facing: generator.Transform.Position);
         await Game.LookAt(can.Transform);
         await Game.Seconds(0.6f);
-        await Game.RightHand.Take(can.Require<PLMGrabbable>());
+        await Game.LeftHand.Take(can.Require<PLMGrabbable>());
         await Game.LookAt(() => generator.Transform.ToWorldPoint(TankCap));
-        await Game.Hold(Key.W, seconds: 1);
-        await Game.Seconds(0.5f);
-        Inputs.Mouse.Left.Write(true);
+
+        // The right hand is free to fight meanwhile, and the eyes to look out for whom.
+        Inputs.Keyboard.Press(Key.F);
         await Game.Seconds(2);
         Game.Screenshot("generator-pour");
+        await Game.LookAt(() => generator.Transform.ToWorldPoint(new(3, 1.5f, -1)));
         await Game.Until(() => generator.IsFull, timeout: 8);
-        Inputs.Mouse.Left.Write(false);
+        Game.Screenshot("generator-filled");
+        await Game.Frames(2);
+        Inputs.Keyboard.Release(Key.F);
         await Game.Press(Key.G);
         await Game.Seconds(1);
     }

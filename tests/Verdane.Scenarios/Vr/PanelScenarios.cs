@@ -22,6 +22,7 @@ public class PanelScenarios
         Assert.True(IsWaiting);
         await Picture(game, "start-up");
         await game.ReachMenu();
+        await Stroll(game);
         await TypeAName(game);
 
         await game.Click("Lobby_PlaySolo");
@@ -46,6 +47,31 @@ public class PanelScenarios
         await game.ReachMenu();
         await game.Until(() => !IsWaiting);
     });
+
+    private static async Task Stroll(PlayedGame game)
+    {
+        await game.Until(() => !IsWaiting);
+        await game.Seconds(0.5f);
+        var eyes = Camera.Main!.Transform;
+        var (start, view) = (eyes.Position, eyes.Forward);
+        Inputs.Keyboard.Press(Key.A);
+        await game.Seconds(1);
+        Inputs.Keyboard.Release(Key.A);
+        Assert.True(Vector3.Dot(eyes.Position - start, eyes.Right) < -0.8f);
+
+        // To where a beam ends, and round to the right.
+        Inputs.Mouse.MoveTo(new Vector2(Display.Width * 0.35f, Display.Height * 0.05f));
+        Inputs.Keyboard.Press(Key.D);
+        Inputs.Keyboard.Press(Key.T);
+        await game.Seconds(0.6f);
+        await Picture(game, "stroll");
+        start = eyes.Position;
+        Inputs.Keyboard.Release(Key.T);
+        await game.Seconds(0.2f);
+        Inputs.Keyboard.Release(Key.D);
+        Assert.True(Vector3.Distance(start, eyes.Position) > 1);
+        Assert.InRange(Vector3.Angle(view, eyes.Forward), 80, 100);
+    }
 
     private static async Task TypeAName(PlayedGame game)
     {
@@ -132,9 +158,10 @@ public class PanelScenarios
 
     private static async Task OpenWindows(PlayedGame game)
     {
+        var eyes = Camera.Main!.Transform;
         foreach (var type in Windows)
         {
-            UIWindowsController.Instance.ShowWindow(type, default, default);
+            UIWindowsController.Instance.ShowWindow(type, eyes.Position + eyes.Forward, default);
             await game.Seconds(0.5f);
             await Picture(game, $"window-{type}");
             await game.Click(type == InteractableWindowType.Campfire ? "CloseCampfire" : "Close");

@@ -1,9 +1,12 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrPlayer;
 
 namespace Verdane.Scenarios;
 
 public class YardScenarios
 {
+    private const int LeftShoulder = 2;
+
     private static readonly GameSetup Alone = new() { Build = BuildKind.Vr, HasRelay = false };
 
     [Fact]
@@ -73,6 +76,27 @@ public class YardScenarios
         await game.Press(Inputs.Mouse.Left);
         await game.Until(() => !crates.Exists(static crate => crate.Exists()), timeout: 3);
 
+        var pad = Stage.Find<PLMButton>()!;
+        var puck = Stage.Find<PLMCollisionMonitor>()!;
+        await game.StandBefore(pad.Transform.Position);
+        await game.LookAt(pad);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(1);
+        Inputs.Mouse.Left.Write(false);
+        await game.Until(() => puck.Collider?.Object.Name == "Bell", timeout: 3);
+
+        var bow = Stage.Find<PLMArrowLoader>()!;
+        await game.StandBefore(bow.Transform.Position);
+        await game.LeftHand.Take(bow.Require<PLMGrabbable>());
+        var bullseye = Stage.FindAll<PLMDamageHandler>().First(thing => thing.Object.Name == "Carriage").Transform.Position + Vector3.Up * 1.45f;
+        await game.TeleportTo(Island.OnGround(bullseye + Vector3.Forward * 6));
+        await game.LookAt(() => bullseye);
+        Inputs.Mouse.Left.Write(true);
+        await game.Seconds(1.5f);
+        Inputs.Mouse.Left.Write(false);
+        await game.Until(() => Stage.FindAll<PLMArrow>().Exists(static arrow => arrow.Require<PLMStabber>().IsStabbing), timeout: 3);
+        await game.LeftHand.Throw(game.Position + Vector3.Forward * 3);
+
         var drawer = Stage.Find<PLMPhysicsDrawer>()!;
         await game.TeleportTo(Island.OnGround(drawer.Transform.Position + Vector3.Forward * 0.85f), facing: drawer.Transform.Position);
         await game.Seconds(0.7f);
@@ -120,11 +144,16 @@ public class YardScenarios
 
         game.Screenshot("vr-yard-crate");
         Assert.False(crate.Exists());
+        await game.RightHand.UseHolster(LeftShoulder);
+        Assert.True(shotgun.Grabbable.IsSocketed);
+        await game.RightHand.UseHolster(LeftShoulder);
+        Assert.Equal(shotgun.Grabbable, game.RightHand.Held);
         await game.RightHand.Throw(game.Position + Vector3.Forward * 3);
 
         var tin = Stage.FindAll<PLMTagSocketable>().First(thing => thing.Get<PLMStabber>() is null && !thing.Grabbable!.IsSocketed).Grabbable!;
-        await game.TeleportTo(Island.OnGround(tin.Transform.Position + Vector3.Forward * 4), facing: tin.Transform.Position);
+        await game.TeleportTo(Stage.Find<CatchingSpot>()!.Transform.Position, facing: tin.Transform.Position);
         await game.RightHand.Take(tin);
+        game.Screenshot("vr-yard-caught");
         await game.RightHand.Throw(game.Position + Vector3.Back * 3);
 
         var shelf = Stage.Find<PLMSocketContainer>()!;

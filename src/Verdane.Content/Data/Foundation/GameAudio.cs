@@ -13,6 +13,8 @@ internal static class GameAudio
     public static readonly MixerBus Sound = Mixer.Master.AddBus(nameof(SoundType.Sound));
     public static readonly MixerBus NpcTalk = Mixer.Master.AddBus(nameof(SoundType.NPCTalk));
     public static readonly MixerBus VoiceChat = Mixer.Master.AddBus(nameof(SoundType.VoiceChat));
+    public static readonly MixerBus NpcRadio = AddRadio(NpcTalk, "radio");
+    public static readonly MixerBus PlayerRadio = AddRadio(VoiceChat, "playerRadio");
     public static readonly MixerBus Cutscene = Mixer.Master.AddBus(nameof(SoundType.Cutscene));
 
     public static readonly Template PooledSound = new("PooledSound", root => root.Add(new SoundSource()));
@@ -57,6 +59,15 @@ internal static class GameAudio
                 new(ButtonType.EquipItem, [ItemType.Usable, ItemType.Food, ItemType.FoodNotEdible, ItemType.Potion, ItemType.Improvement]),
             ],
         });
+    }
+
+    private static MixerBus AddRadio(MixerBus voices, string name)
+    {
+        var bus = voices.AddBus(name);
+        Mixer.Name(bus.AddHighPass(10), $"{name}Highpass");
+        Mixer.Name(bus.AddBand(2600, 1.5f), $"{name}FrequencyGain_high");
+        Mixer.Name(bus.AddBand(200, 2), $"{name}FrequencyGain_low");
+        return bus;
     }
 
     private static MixerController.MixerGroup Expose(MixerBus bus)

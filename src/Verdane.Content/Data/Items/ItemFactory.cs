@@ -22,6 +22,9 @@ internal sealed class ItemFactory
 
     public List<Item> Items { get; } = [];
 
+    /// <summary>What lies on the ground when an item is dropped.</summary>
+    public List<Model> DroppedModels { get; } = [];
+
     public List<ImprovementData> Improvements { get; } = [];
 
     public Item Material(int id, Model model, int price, RarityType rarity = RarityType.Common, [CallerMemberName] string name = "")
@@ -237,6 +240,7 @@ internal sealed class ItemFactory
         var item = Define(id, name, model, ItemType.Weapon, Held, price, build);
         (item.additionalType, item.stackable, item.useUpgradePaternPrice) = (category, false, true);
         item.levelRequirementPerRarity = [.. RarityLevels.Select(later => level + later)];
+        item.finishedImages = [item.image!, .. WeaponPaints.All.Skip(1).Select(paint => ItemIcons.Of(model, paint.MaterialHighQuality!))];
         item.orderIsShop = -level;
         item.iconRenderData.renderIconRotateOffset = item.iconRenderData.modelShopRotateOffset =
             category is WeaponTypes.Melee or WeaponTypes.Bow ? new(0, 90, 0) : new(-10, 90, 0);
@@ -269,6 +273,8 @@ internal sealed class ItemFactory
         };
         item.itemPrefab = new Template(name, root => build(root, item));
         Items.Add(item);
+        if (attributes.HasFlag(ItemAttribute.Droppable))
+            DroppedModels.Add(model);
         return item;
     }
 }

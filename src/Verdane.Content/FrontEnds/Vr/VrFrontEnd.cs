@@ -50,9 +50,11 @@ internal sealed class VrFrontEnd : FrontEnd
         scene.Add(new DetectWhichHandPLMInputModule());
         HeadsetCamera.Add(scene);
         HudPlaces.AddVisor(scene);
+        HudPlaces.AddBlackout(scene);
         HeldGuns.AddBullets(scene);
         PracticeYard.Add(scene);
         WashMirror.Add(scene);
+        scene.Add(new PLMSetAllRBInterpolate());
     }
 
     public override void Link(SceneDraft scene)
@@ -88,11 +90,18 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override void LinkPlayer(PlayerDraft player) => VrPlayerFrame.Link(player);
 
+    public override PopupWindowsManager NewPopups() => new VRPopupWindowsManager();
+
+    public override void AddWindows(SceneDraft scene) => scene.Add(new VRUIWindowsController
+    {
+        closeButton = scene.Add(new VRInteractButton { Interact = ActionReference.Global("CloseCurrentWindow") }),
+    });
+
     public override void PlaceWindow(UiCanvas canvas) => WindowBoard.Place(canvas);
 
     public override UiRect? LoadingBackdrop() => null;
 
-    public override void AddLoadingPopup(SceneDraft scene) => scene.Child("LoadingPopup").Add(new VRLoadingScreenController());
+    public override void AddLoadingPopup(SceneDraft scene) => QuietRoom.AddPopup(scene.Child("LoadingPopup"));
 
     public override Slider NewSlider() => new SliderVR();
 

@@ -1,13 +1,13 @@
 namespace Verdane.Content.Scenes;
 
-/// <summary>A camp above the sea just after sunset, laid out for one camera that looks along +Z.</summary>
+/// <summary>A camp above the sea just after sunset, laid out for a camera that looks along +Z, with a wood behind it.</summary>
 internal static class DuskShore
 {
     private const int Points = 81;
     private const float CellSize = 2;
     public const float SeaLevel = -2.2f;
 
-    private static readonly Vector3 GroundCorner = new(-80, 0, -16);
+    private static readonly Vector3 GroundCorner = new(-80, 0, -36);
     private static readonly Vector2 Headland = new(14, 112);
 
     public static Atmosphere Air => new()
@@ -39,6 +39,15 @@ internal static class DuskShore
         AddWilds(root);
     }
 
+    /// <summary>Solid ground for a square of it, whose sides are a number of cells from the fire.</summary>
+    public static TerrainCollider Footing(float reach)
+    {
+        var points = 1 + (int)(2 * reach / CellSize);
+        float[] heights = [.. Enumerable.Range(0, points * points)
+            .Select(index => HeightAt(CellSize * new Vector2(index % points, index / points) - new Vector2(reach)))];
+        return new TerrainCollider(heights, points, CellSize);
+    }
+
     private static float HeightAt(Vector2 spot)
     {
         var shore = 13 + 0.022f * spot.X * spot.X + 3 * Noise.At(spot.X * 0.12f, 3);
@@ -65,12 +74,12 @@ internal static class DuskShore
 
     private static void AddCamp(SceneObject root)
     {
-        Put(root, CampProps.Tents[0], 4.7f, 4.9f, yaw: 215);
-        Put(root, CampProps.LogSeat, -1.7f, 1.5f, yaw: 140);
+        PutSolid(CampProps.Tents[0], 4.7f, 4.9f, yaw: 215);
+        PutSolid(CampProps.LogSeat, -1.7f, 1.5f, yaw: 140);
         Put(root, CampProps.Bedroll, 2.6f, 1.9f, yaw: 60);
-        Put(root, Goods.Firewood, 2.9f, 0.6f, yaw: 70, scale: 0.55f);
-        Put(root, Goods.Crate, 2.7f, 3.4f, yaw: 20, scale: 0.7f);
-        Put(root, Goods.Barrel, -3.2f, 3.4f, yaw: 0);
+        PutSolid(Goods.Firewood, 2.9f, 0.6f, yaw: 70, scale: 0.55f);
+        PutSolid(Goods.Crate, 2.7f, 3.4f, yaw: 20, scale: 0.7f);
+        PutSolid(Goods.Barrel, -3.2f, 3.4f, yaw: 0);
 
         // The boat is drawn up somewhere else each time the player comes back.
         root.Add(new RandomGameObjectEnabler
@@ -82,11 +91,13 @@ internal static class DuskShore
                 Put(root, ShoreProps.Rowboats[^1], -3.2f, 11.8f, yaw: 70),
             ],
         });
-        Put(root, CampProps.LanternPost, 3.3f, 6.6f, yaw: 250)
+        PutSolid(CampProps.LanternPost, 3.3f, 6.6f, yaw: 250)
             .Child("Light").At(0, 2, 0.4f).Add(new PointLight { Color = Palette.Lamplight, Range = 6, Intensity = 1.2f });
         Put(root, Landmarks.Lighthouse, Headland.X, Headland.Y, yaw: 180, scale: 0.8f);
         foreach (var (index, crag) in Rocks.Crags.Concat(Rocks.Crags).Index())
             Put(root, crag, Headland.X - 9 + 3.4f * index, Headland.Y - 8 + index % 3, yaw: 70 * index, scale: 0.9f);
+
+        SceneObject PutSolid(Model model, float x, float z, float yaw, float scale = 1) => Put(root, model, x, z, yaw, scale).AddSolidParts(model);
     }
 
     private static void AddWilds(SceneObject root)
@@ -96,6 +107,7 @@ internal static class DuskShore
         Scatter(Plants.Bushes, count: 50, reach: 14, spot => MathF.Abs(spot.X) > 5);
         Scatter(Rocks.Boulders, count: 22, reach: 22, spot => spot.Y > 10 && MathF.Abs(spot.X) > 3);
         Scatter([.. Plants.Flowers, Plants.Fern, Rocks.Pebbles], count: 70, reach: 8, spot => spot.Length() > 2.4f);
+        Scatter(Trees.Pines, count: 60, reach: -30, spot => spot.Length() > 11);
 
         void Scatter(Model[] models, int count, float reach, Func<Vector2, bool> fits)
         {

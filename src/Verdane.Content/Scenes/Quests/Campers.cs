@@ -5,6 +5,8 @@ namespace Verdane.Content.Scenes;
 /// <summary>The nameless people who keep the camp running, and the anglers at the lake.</summary>
 internal static class Campers
 {
+    private const float Earshot = 14;
+
     /// <summary>Metres east and north of the camp's centre, the way to face, and what stands a step ahead to work on.</summary>
     private static readonly (NPCPOIActions Action, float X, float Z, float Yaw, Model? Work)[] CampChores =
     [
@@ -91,6 +93,13 @@ internal static class Campers
                 sounds.actionDatas[action] = takes;
             }
         }
+
+        body.Add(new EnemyFootstepController
+        {
+            footstepsSounds = StepSounds.Walk,
+            footstepLeft = root.AddSpeaker(farDistance: Earshot),
+            footstepRight = root.AddSpeaker(farDistance: Earshot),
+        });
 
         var animator = body.Add(new NPCAnimatorController
         {

@@ -11,8 +11,6 @@ internal static class StandingPeople
     private const float PastimeTurn = 35;
     private const int LinesOfEachKind = 2;
 
-    private static readonly MixerBus Radio = RadioBus();
-
     public static void Add(SceneDraft scene)
     {
         var root = scene.Child("People");
@@ -21,15 +19,6 @@ internal static class StandingPeople
         {
             npcs = [.. Islanders.All.Select(person => Add(root.Child($"{person.Name}").At(person.Post.Anchor.Pose), person))],
         });
-    }
-
-    private static MixerBus RadioBus()
-    {
-        var bus = GameAudio.NpcTalk.AddBus("Radio");
-        bus.Mixer.Name(bus.AddHighPass(10), "radioHighpass");
-        bus.Mixer.Name(bus.AddBand(2600, 1.5f), "radioFrequencyGain_high");
-        bus.Mixer.Name(bus.AddBand(200, 2), "radioFrequencyGain_low");
-        return bus;
     }
 
     private static NPCInfo Add(SceneObject root, Islander person)
@@ -63,18 +52,13 @@ internal static class StandingPeople
         });
     }
 
-    private static NPCTalkController AddVoice(SceneObject root) => root.Add(new NPCTalkController
+    private static NPCTalkController AddVoice(SceneObject root) => WalkieTalkies.AddNoises(root.Add(new NPCTalkController
     {
-        talkSource = root.Add(new SoundSource { Bus = Radio, NearDistance = 20, Priority = 0 }),
+        talkSource = root.Add(new SoundSource { Bus = GameAudio.NpcRadio, NearDistance = 20, Priority = 0 }),
         additionalEffectsSource = root.Add(new SoundSource { Bus = GameAudio.NpcTalk }),
-        walkieTalkieAudioMixer = Radio,
+        walkieTalkieAudioMixer = GameAudio.NpcRadio,
         noWalkieTalkieAudioMixer = GameAudio.NpcTalk,
-        radioIntroSound = RadioSounds.Intro,
-        radioIdleSound = RadioSounds.Idle,
-        radioOutroSound = RadioSounds.Outro,
-        highpassLerpRange = (10, 700),
-        additionalEffectsVolumeCurve = Curve.Linear((0.3f, 0), (1, 1)),
-    });
+    }));
 
     private static void AddMenu(SceneObject root, Islander person, NPCTalkController voice)
     {
@@ -115,7 +99,10 @@ internal static class StandingPeople
 
         if (person.Shop != InteractableWindowType.Unknown)
         {
-            menu.uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer { windowType = person.Shop });
+            menu.uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer
+            {
+                windowType = person.Shop, viewTransform = root.Child("Goods").At(0, 1.4f, 0).Transform,
+            });
             badge.buttonsActions.Add(new(NpcInteractionType.Trade, menu.OnShopClick));
             root.Child("Sign").Tagged(TagOf(person.Shop)).Add(new MapAgent());
         }

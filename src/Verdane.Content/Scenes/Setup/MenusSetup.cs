@@ -5,10 +5,8 @@ internal sealed class MenusSetup : AreaSetup
 {
     public override void Boot(SceneDraft scene)
     {
-        scene.Add(new PopupWindowsManager
-        {
-            popupWindows = [MessagePopups.Message(scene.Child("Message")), MessagePopups.Loading(scene.Child("LoadingPopup"))],
-        });
+        scene.Add(scene.FrontEnd.NewPopups()).popupWindows =
+            [MessagePopups.Message(scene.Child("Message")), MessagePopups.Loading(scene.Child("LoadingPopup"))];
         NewsScreens.AddTerms(scene);
     }
 
@@ -27,29 +25,26 @@ internal sealed class MenusSetup : AreaSetup
         AddShared(scene);
         scene.AddPopup(MessagePopups.TutorialHint(scene.Child("TutorialHint")));
         scene.AddPopup(PlayerListPopup.Build(scene.Child("PlayerList"), scene.Find<PlayerListController>()));
-        scene.Add(new TopDownUIWindowsControllers { closeUIInput = ActionReference.Global("CloseCurrentWindow") });
+        scene.FrontEnd.AddWindows(scene);
         InGameMenu.Add(scene);
     }
 
     private static void AddShared(SceneDraft scene)
     {
         var popups = scene.Child("Popups");
-        popups.Add(new PopupWindowsManager
-        {
-            popupWindows =
-            [
-                MessagePopups.Message(popups.Child("Message")),
-                MessagePopups.InfoLabel(popups.Child("InfoLabel")),
-                MessagePopups.Notification(popups.Child("Notification")),
-                MessagePopups.Cutscene(popups.Child("Cutscene")),
-                RewardPopups.Sell(popups.Child("Sell")),
-                RewardPopups.WeaponDuplicate(popups.Child("WeaponDuplicate")),
-                RewardPopups.DropChances(popups.Child("DropChances")),
-                RewardPopups.Bonus(popups.Child("Bonus")),
-                RewardPopups.DailyExtra(popups.Child("DailyExtra")),
-                KeyboardPopup.Build(popups.Child("Keyboard")),
-            ],
-        });
+        popups.Add(scene.FrontEnd.NewPopups()).popupWindows =
+        [
+            MessagePopups.Message(popups.Child("Message")),
+            MessagePopups.InfoLabel(popups.Child("InfoLabel")),
+            MessagePopups.Notification(popups.Child("Notification")),
+            MessagePopups.Cutscene(popups.Child("Cutscene")),
+            RewardPopups.Sell(popups.Child("Sell")),
+            RewardPopups.WeaponDuplicate(popups.Child("WeaponDuplicate")),
+            RewardPopups.DropChances(popups.Child("DropChances")),
+            RewardPopups.Bonus(popups.Child("Bonus")),
+            RewardPopups.DailyExtra(popups.Child("DailyExtra")),
+            KeyboardPopup.Build(popups.Child("Keyboard")),
+        ];
         scene.Add(new RatingMoments());
         MenuStages.Add(scene.Child("Stages"));
     }

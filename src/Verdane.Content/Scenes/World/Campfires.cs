@@ -32,11 +32,7 @@ internal static class Campfires
         var turner = sign.Add(new RotateToMainCamera { useCameraTransform = true });
         root.Add(new FloatingTextController { triggerDelegate = area, textObj = sign.Transform, rotateToMainCamera = turner });
 
-        var seat = new TopDownOpenUIWindowInteractable
-        {
-            uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer { windowType = InteractableWindowType.Campfire }),
-            localPlayerTriggerEvents = area,
-        };
-        root.AddUsable(seat, "World_Campfire", Icons.Campfire, InteractionType.Campfire, height: 1.2f);
+        root.AddOpener(
+            InteractableWindowType.Campfire, "World_Campfire", Icons.Campfire, InteractionType.Campfire, height: 1.2f, reach: area);
     }
 }

@@ -67,7 +67,7 @@ internal static class QuestPanels
         var panel = new QuestCompletionPanelController { rewardsViews = [Ui.Reward(), Ui.Reward(), Ui.Reward(), Ui.Reward()] };
         var icon = Ui.Icon(size: 52).As(out panel.icon);
         var heading = Ui.Column(Ui.Section("Notification_QuestComplete"), Ui.Strong().TextSize(17).As(out panel.title)).Gap(0).Grow();
-        var story = Ui.Text().TextSize(15).TopAligned().MinHeight(60);
+        var story = Ui.Text().TextSize(15).TopAligned().MinHeight(40);
         var rewards = Ui.Row([.. panel.rewardsViews]).Gap(12);
         Component[] content = isNarrow
             ? [Ui.Column(Ui.Row(icon, heading).Gap(14), story, rewards).Gap(8).Grow()]

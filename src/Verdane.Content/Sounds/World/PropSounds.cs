@@ -42,6 +42,8 @@ public static class PropSounds
     /// <summary>One notch of a dial.</summary>
     public static SoundClip Detent { get; } = Bank.Once(0.06f, -31, s => s.Strike(Timbre.Steel, 2600, 0.03f));
 
+    public static SoundClip StrikerBell { get; } = Bank.Once(1.8f, -18, s => s.Strike(Timbre.Bell, 1150, 1.7f));
+
     public static SoundClip Lever { get; } = Bank.Once(0.55f, -20, s =>
     {
         s.Add(s.Ticks(0.22f, 35).Band(6, 1900), 0.6f);

@@ -102,7 +102,7 @@ public static class EnemyTemplates
 
     /// <summary>Roars and charges. Its blows cannot be dodged, so the charge has to be outrun.</summary>
     public static readonly Template Prisoner = Add(
-        new("Prisoner", Zombies.Prisoner, () => EnemyClips.Prisoner, ZombieSounds.Prisoner, Stats(430, damage: 6.5f, worth: 18, pace: 1))
+        new("Prisoner", Zombies.Prisoner, () => EnemyClips.Prisoner, ZombieSounds.Prisoner, Stats(380, damage: 5.4f, worth: 18, pace: 1))
         {
             Unit = UnitType.Boss,
             Loot = LootDrops.Boss,

@@ -6,11 +6,13 @@ internal sealed record BowParts(BowBehaviour Bow, BowDesign Design, SceneObject 
     public SceneObject Root => Bow.Object;
 
     /// <summary>What bends the limbs as far as it is sought, from 0 to 1.</summary>
-    public MotionPlayer AddBend()
+    public MotionPlayer AddBend() => AddBend(Model);
+
+    public static MotionPlayer AddBend(SceneObject model)
     {
-        var size = Model.Transform.LocalScale;
+        var size = model.Transform.LocalScale;
         var bend = MotionClip.Once("Bend", 1).Sets<MeshVisual>(BoneName.Self, (limbs, pull) =>
             limbs.Transform.LocalScale = size * new Vector3(1, 1 - 0.1f * pull, 1 + 0.7f * pull));
-        return Model.Add(new MotionPlayer(bend) { Speed = 0 });
+        return model.Add(new MotionPlayer(bend) { Speed = 0 });
     }
 }

@@ -27,7 +27,7 @@ internal static class StorageTemplates
     {
         root.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
         var storage = root.Add(new NetworkedStorageItemsController { claim = root.Add(new NetworkClaim()) });
-        Openable(root, prop, name, storage, InteractableWindowType.Chest).openableContainer = storage;
+        Openable(root, prop, name, storage, InteractableWindowType.Chest, out _).openableContainer = storage;
         storage.despawningController = root.Add(new NetworkedStorageDespawningController
         {
             storageItemsController = storage,
@@ -41,12 +41,12 @@ internal static class StorageTemplates
 
     private static void Own<T>(SceneObject root, HingedProp prop, string name, T storage) where T : Component, IItemsSetter
     {
-        var lid = Openable(root, prop, name, root.Add(storage), InteractableWindowType.Stash);
-        root.Require<TopDownOpenUIWindowInteractable>().OnActiveWindowChanged += (_, window) => lid.ShowOpen(window is not null);
+        var lid = Openable(root, prop, name, root.Add(storage), InteractableWindowType.Stash, out var opener);
+        opener?.OnActiveWindowChanged += (_, window) => lid.ShowOpen(window is not null);
     }
 
     private static OpenableContainerEffect Openable(
-        SceneObject root, HingedProp prop, string name, IItemsSetter storage, InteractableWindowType window)
+        SceneObject root, HingedProp prop, string name, IItemsSetter storage, InteractableWindowType window, out IWindowOpener? opener)
     {
         var model = root.Child("Model");
         var lid = prop.AddTo(model);
@@ -58,25 +58,20 @@ internal static class StorageTemplates
         var isStash = window == InteractableWindowType.Stash;
         var icon = isStash ? Icons.Backpack : Icons.Chest;
 
-        var opener = root.Add(new TopDownOpenUIWindowInteractable
+        var label = root.Add(new PointerTargetItemInfo
         {
-            customTransform = root.Child("Top").At(0, bounds.Max.Y, 0).Transform,
-            uiWindowDisplayer = root.Add(new WorldUIWindowDisplayer { windowType = window }),
-            localPlayerTriggerEvents = PlayerSensor(root, "Reach", WindowReach).Object.Add(new LocalPlayerTriggerEvents()),
+            icon = icon,
+            nameKey = $"Storage_{name}",
+            offset = bounds.Max.Y + 0.4f,
+            interactionType = isStash ? InteractionType.Stash : InteractionType.Chest,
         });
-        opener.interactableLocker = root.Add(new TopDownStorageItemsProxy { openUIWindowInteractable = opener, itemsSetter = storage });
-        FrontEnd.Current.Fittings.AddToTarget(opener, icon);
-        root.Add(new PointerTargetHighlighter
-        {
-            outline = model.Add(new Outline { Width = 0 }),
-            itemInfo = root.Add(new PointerTargetItemInfo
-            {
-                icon = icon,
-                nameKey = $"Storage_{name}",
-                offset = bounds.Max.Y + 0.4f,
-                interactionType = isStash ? InteractionType.Stash : InteractionType.Chest,
-            }),
-        });
+        root.Add(new PointerTargetHighlighter { outline = model.Add(new Outline { Width = 0 }), itemInfo = label });
+        opener = FrontEnd.Current.Fittings.AddOpener(
+            root.Add(new WorldUIWindowDisplayer { windowType = window }),
+            root.Child("Top").At(0, bounds.Max.Y, 0).Transform,
+            icon,
+            PlayerSensor(root, "Reach", WindowReach).Object.Add(new LocalPlayerTriggerEvents()),
+            storage);
 
         return root.Add(new OpenableContainerEffect
         {

@@ -1,9 +1,20 @@
 namespace Verdane.Content.Templates;
 
-/// <summary>What makes an item a walkie-talkie.</summary>
+/// <summary>What makes an item a walkie-talkie, and what one does to a voice.</summary>
 public static class WalkieTalkies
 {
     private static readonly Color Ink = Color.Hex(0xB8F28C);
+
+    public static T AddNoises<T>(T speaker)
+        where T : TalkController
+    {
+        speaker.radioIntroSound = RadioSounds.Intro;
+        speaker.radioIdleSound = RadioSounds.Idle;
+        speaker.radioOutroSound = RadioSounds.Outro;
+        speaker.highpassLerpRange = (10, 700);
+        speaker.additionalEffectsVolumeCurve = Curve.Linear((0.3f, 0), (1, 1));
+        return speaker;
+    }
 
     public static void Add(SceneObject root)
     {

@@ -71,6 +71,15 @@ internal static class PlayerSoundParts
         voice.voice = player.Root.Add(new NetVoice { Source = mouth });
         voice.properties = player.Find<PlayerCustomProperties>();
         player.Root.Add(voice);
+        player.Root.Add(WalkieTalkies.AddNoises(new PlayerTalkController
+        {
+            voice = voice.voice,
+            channel = voice,
+            talkSource = mouth,
+            additionalEffectsSource = player.Root.Add(new SoundSource { Bus = GameAudio.VoiceChat }),
+            walkieTalkieAudioMixer = GameAudio.PlayerRadio,
+            noWalkieTalkieAudioMixer = GameAudio.VoiceChat,
+        }));
     }
 
     /// <summary>The steps of players who are out of earshot would only take voices from nearer sounds.</summary>

@@ -15,6 +15,15 @@ public static class Usables
             return AddTarget(root, target, root.Add(info), height, center ?? Vector3.Up * (height / 2));
         }
 
+        /// <summary>The same for what opens a window, which closes once the player has left its reach.</summary>
+        public void AddOpener(
+            InteractableWindowType window, string nameKey, Sprite icon, InteractionType type, float height, LocalPlayerTriggerEvents reach)
+        {
+            var info = new PointerTargetItemInfo { nameKey = nameKey, icon = icon, interactionType = type, offset = height + 0.4f };
+            var place = AddSurface(root, root.Add(info), height, Vector3.Up * (height / 2));
+            FrontEnd.Current.Fittings.AddOpener(root.Add(new WorldUIWindowDisplayer { windowType = window }), place, icon, reach);
+        }
+
         /// <summary>Adds a target for something small that lies on the ground, and is labelled as low as loot is.</summary>
         public PointerTarget AddPickUp(string nameKey, Sprite icon)
         {
@@ -69,12 +78,19 @@ public static class Usables
     private static T AddTarget<T>(SceneObject root, T target, IItemInfoDisplayable info, float height, Vector3 center)
         where T : PointerTarget
     {
-        var volume = root.Child("Usable").At(center).OnLayer(LayerType.Interactable);
-        volume.Add(new SphereCollider { Radius = Scalar.Clamp(height / 2, 0.35f, 0.6f), IsTrigger = true });
-        target.customTransform ??= volume.Transform;
-        root.Add(new PointerTargetHighlighter { outline = root.Add(new Outline { Enabled = false }), itemInfo = info });
+        var place = AddSurface(root, info, height, center);
+        target.customTransform ??= place;
         root.Add(target);
         FrontEnd.Current.Fittings.AddToTarget(target, info.GetInfo()?.GetIcon());
         return target;
+    }
+
+    /// <returns>The volume in which it is found.</returns>
+    private static Transform AddSurface(SceneObject root, IItemInfoDisplayable info, float height, Vector3 center)
+    {
+        var volume = root.Child("Usable").At(center).OnLayer(LayerType.Interactable);
+        volume.Add(new SphereCollider { Radius = Scalar.Clamp(height / 2, 0.35f, 0.6f), IsTrigger = true });
+        root.Add(new PointerTargetHighlighter { outline = root.Add(new Outline { Enabled = false }), itemInfo = info });
+        return volume.Transform;
     }
 }

@@ -51,9 +51,12 @@ internal sealed class TrackedArm
         var shoulder = bones.Root.Position;
         var raised = Scalar.Smooth(-0.1f, 0.35f, (hand.Position - shoulder).Y);
         var relaxed = chest * Vector3.Mix(new(side * 0.35f, -1, -0.4f), new(side, -0.45f, -0.2f), raised);
-        var behindWrist = hand.Position + hand.Rotation * wristToElbow - shoulder;
         var reach = (hand.Position - shoulder).Normalized;
-        return relaxed.OnPlane(reach).Normalized + behindWrist.OnPlane(reach).Normalized * 0.7f;
+        var behindWrist = (hand.Position + hand.Rotation * wristToElbow - shoulder).OnPlane(reach).Normalized;
+
+        // Whoever points something at the ground bends the wrist, rather than lift an elbow for it.
+        behindWrist.Y = MathF.Min(behindWrist.Y, raised);
+        return relaxed.OnPlane(reach).Normalized + behindWrist * 0.7f;
     }
 
     /// <summary>Lets the forearm take part in turning the hand, as it does between its two bones.</summary>

@@ -4,7 +4,7 @@ namespace Verdane.Engine.Net;
 /// A player's voice. With authority it records while <see cref="IsTransmitting"/>; on a proxy it plays what that player
 /// says.
 /// </summary>
-public sealed partial class NetVoice : NetComponent
+public sealed class NetVoice : NetComponent
 {
     /// <summary>Bridges the gaps between frames, so that the speaking flag does not flicker.</summary>
     private const float LingerSeconds = 0.3f;
@@ -23,10 +23,6 @@ public sealed partial class NetVoice : NetComponent
     public bool IsMuted { get; set; }
 
     public bool IsSpeaking => recorder is { IsRecording: true } || Time.UnscaledNow < speakingUntil;
-
-    /// <summary>Whether the player is heard at any distance, as over a radio.</summary>
-    [Synced]
-    public partial bool IsGlobal { get; set; }
 
     protected override void OnSpawned() => NetObject.Room!.Voices.FrameReceived += Hear;
 
@@ -60,7 +56,6 @@ public sealed partial class NetVoice : NetComponent
         playback ??= new VoicePlayback();
         playback.Add(sequence, frame);
         speakingUntil = Time.UnscaledNow + LingerSeconds;
-        Source.Positional = IsGlobal ? 0 : 1;
         if (Source.IsPlaying)
             return;
 

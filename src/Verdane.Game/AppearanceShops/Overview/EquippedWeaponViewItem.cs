@@ -84,7 +84,7 @@ public sealed class EquippedWeaponViewItem : EquippedSlotViewItem
         // The wheel lets any item into any slot.
         var weapon = item is { itemType: ItemType.Weapon } ? item : null;
         itemRender.Object.SetActive(item is not null);
-        itemRender.Sprite = item?.GetImage();
+        itemRender.Sprite = item?.GetImage(Record);
         lvlContainer.SetActive(weapon is not null);
         rankIcon.Object.SetActive(weapon is not null);
         damagePanel?.SetActive(weapon is not null);

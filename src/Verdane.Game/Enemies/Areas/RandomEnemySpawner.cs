@@ -47,6 +47,7 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
     private EnemyDraw? draw;
     private bool canProcess;
     private int previousFrameZombieCount;
+    private float peaceEnd;
 
     /// <summary>On the authority, for each enemy of a pack.</summary>
     public event Action<SpawnElement>? OnSpawn;
@@ -85,6 +86,12 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
 
     protected int FreePlaces => MaxZombieCount - SpawnedZombieCount;
 
+    private bool IsLeftInPeace =>
+        Time.Now < peaceEnd && PlayersInside.Count < 2 && !GenericKillQuestController.ContainsSpawner(this);
+
+    /// <summary>Sends nobody new for a while to a player who is alone there, unless they hunt in it again.</summary>
+    public void LeaveInPeace(float seconds) => peaceEnd = Time.Now + seconds;
+
     public void ActivateSpawner() => IsActivated |= PlayersInside.Count > 0;
 
     public void SetupForPvp()
@@ -115,9 +122,12 @@ public class RandomEnemySpawner : EnemyRoster, IUpdater, IPvpSetupable
             previousFrameZombieCount = SpawnedZombieCount;
         }
 
-        if (canProcess && ZombiesLeftToSpawnAfterEnable > 0)
+        if (!canProcess || IsLeftInPeace)
+            return;
+
+        if (ZombiesLeftToSpawnAfterEnable > 0)
             SpawnZombiesAfterEnable();
-        else if (canProcess)
+        else
             SpawnEnemies();
     }
 

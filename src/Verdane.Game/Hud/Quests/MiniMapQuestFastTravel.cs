@@ -4,6 +4,7 @@ namespace Verdane.Game.Hud;
 public sealed class MiniMapQuestFastTravel : Component
 {
     private const int FramesToUpdateDistance = 20;
+    private const float LeastGain = 30;
 
     [Wired] internal UiGroup canvasGroup;
     internal float distanceToHideFastTravel = 60;
@@ -74,12 +75,17 @@ public sealed class MiniMapQuestFastTravel : Component
 
     private void HideFastTravel() => canvasGroup.Show(false);
 
-    /// <summary>Null while the target is near, or no destination is open.</summary>
+    /// <summary>Null while the target is near, or no open destination is clearly nearer to it than the player.</summary>
     private LocationData? FindDestination()
     {
         if (!target.Exists() || PlayerIdentity.LocalPlayerInstance is not { } player)
             return null;
-        var isNear = Vector3.Distance(player.MovementTransformRoot.Position, target.Position) < distanceToHideFastTravel;
-        return isNear ? null : FastTravelManager.Instance.GetClosestLocationFromTarget(target.Position)?.LocationData;
+
+        var distance = Vector3.Distance(player.MovementTransformRoot.Position, target.Position);
+        return distance >= distanceToHideFastTravel
+            && FastTravelManager.Instance.GetClosestLocationFromTarget(target.Position)?.LocationData is { } destination
+            && Vector3.Distance(destination.Position, target.Position) < distance - LeastGain
+                ? destination
+                : null;
     }
 }

@@ -9,6 +9,10 @@ public sealed class Item : DataAsset, IIdentifiable, IItemValue, IListItemDispla
     internal Sprite? image;
     internal Sprite? icon;
     internal Sprite? resourceIcon;
+
+    /// <summary>A weapon's picture in each of its finishes, by their ids.</summary>
+    internal List<Sprite> finishedImages = [];
+
     internal ItemType itemType = ItemType.Material;
     internal RarityType defaultRarity = RarityType.Undefined;
     [Wired] internal Template itemPrefab;
@@ -113,6 +117,9 @@ public sealed class Item : DataAsset, IIdentifiable, IItemValue, IListItemDispla
     public Sprite? GetImage() => image;
 
     public Sprite? GetIcon() => icon;
+
+    /// <summary>Its picture in the finish that the player has given it.</summary>
+    public Sprite? GetImage(ItemSaveData? owned) => owned is null ? image : finishedImages.ElementAtOrDefault(owned.SkinId) ?? image;
 
     public Sprite? GetResourceIcon() => resourceIcon;
 

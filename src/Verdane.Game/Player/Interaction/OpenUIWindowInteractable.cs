@@ -1,13 +1,12 @@
 namespace Verdane.Game.Player;
 
 /// <summary>An interactable that opens a world window, and is in use for as long as that is open.</summary>
-public class OpenUIWindowInteractable : DistanceInteractable
+public class OpenUIWindowInteractable : DistanceInteractable, IWindowOpener
 {
     [Wired] internal WorldUIWindowDisplayer uiWindowDisplayer;
     internal IInteractableMultiplayerLocker? interactableLocker;
     internal bool convertLocalViewPositionToGlobal;
 
-    /// <summary>The window that was open and the one that is now.</summary>
     public event Action<ComponentLifecycleEvents?, ComponentLifecycleEvents?>? OnActiveWindowChanged;
 
     public event Action<bool>? OnOpenStatusChanged;
@@ -19,6 +18,10 @@ public class OpenUIWindowInteractable : DistanceInteractable
         get;
         private set => ActiveWindow.Change(ref field, value, OnWindowClosed, OnActiveWindowChanged);
     }
+
+    public override SceneObject Whole => uiWindowDisplayer.Object;
+
+    private IHighlightableObject? Highlighter => uiWindowDisplayer.Get<IHighlightableObject>();
 
     public override void OnInteracted()
     {
@@ -46,9 +49,14 @@ public class OpenUIWindowInteractable : DistanceInteractable
             ? Transform.Position + uiWindowDisplayer.ViewTransformLocalPosition
             : uiWindowDisplayer.ViewTransformPosition;
         InteractionsUIController.Current?.ShowInteraction(interactionType, position);
+        Highlighter?.OnHoverEnter(canInteract: true);
     }
 
-    public override void HideInteractionTooltip() => InteractionsUIController.Current?.HideInteraction();
+    public override void HideInteractionTooltip()
+    {
+        InteractionsUIController.Current?.HideInteraction();
+        Highlighter?.OnHoverExit();
+    }
 
     private void OnWindowClosed(ComponentLifecycleEvents window) => OnCancelInteract();
 

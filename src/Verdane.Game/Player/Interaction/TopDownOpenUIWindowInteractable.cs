@@ -1,7 +1,7 @@
 namespace Verdane.Game.Player;
 
 /// <summary>A thing that opens a window when used, and cannot be used again until that has closed.</summary>
-public sealed class TopDownOpenUIWindowInteractable : PointerTarget
+public sealed class TopDownOpenUIWindowInteractable : PointerTarget, IWindowOpener
 {
     [Wired] internal WorldUIWindowDisplayer uiWindowDisplayer;
     internal IInteractableMultiplayerLocker? interactableLocker;
@@ -9,7 +9,6 @@ public sealed class TopDownOpenUIWindowInteractable : PointerTarget
     /// <summary>Leaving this area closes the window.</summary>
     internal TriggerEvents? localPlayerTriggerEvents;
 
-    /// <summary>Gives the previous window and the new one.</summary>
     public event Action<ComponentLifecycleEvents?, ComponentLifecycleEvents?>? OnActiveWindowChanged;
 
     public bool CanInteractWithLocker => interactableLocker?.CanBeInteracted() ?? true;

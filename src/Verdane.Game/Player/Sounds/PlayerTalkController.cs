@@ -1,4 +1,42 @@
 namespace Verdane.Game.Player;
 
-/// <summary>Plays the player's own voice lines.</summary>
-public sealed class PlayerTalkController : TalkController;
+/// <summary>Lets the others hear a player from afar over a walkie-talkie, which clicks off a moment after the last word.</summary>
+public sealed class PlayerTalkController() : TalkController("playerRadio")
+{
+    [Wired] internal NetVoice voice;
+    [Wired] internal PlayerVoice channel;
+    internal float signalEndDelay = 1;
+
+    private float signalEnd;
+
+    public override bool IsTalking => Time.Now < signalEnd;
+
+    protected override void OnFrame()
+    {
+        if (voice is { HasAuthority: false, IsSpeaking: true } && channel.IsGlobalVoiceEnabled)
+        {
+            signalEnd = Time.Now + signalEndDelay;
+            if (!IsInLine)
+            {
+                Prepare(PlayerIdentity.LocalPlayerInstance?.MovementTransformRoot, canUseWalkieTalkie: true);
+                StartTalking();
+            }
+        }
+
+        base.OnFrame();
+    }
+
+    protected override void OnDisable()
+    {
+        signalEnd = 0;
+        if (IsInLine)
+            FinishTalking();
+    }
+
+    protected override void FinishTalking()
+    {
+        base.FinishTalking();
+        talkSource.Bus = noWalkieTalkieAudioMixer;
+        talkSource.Positional = 1;
+    }
+}

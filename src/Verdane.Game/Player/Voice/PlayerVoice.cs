@@ -1,17 +1,19 @@
 namespace Verdane.Game.Player;
 
 /// <summary>Sends the local player's voice while the talk key is held, or all the time if they chose that.</summary>
-public abstract class PlayerVoice : NetComponent, IGlobalVoice
+public abstract partial class PlayerVoice : NetComponent, IGlobalVoice
 {
     [Wired] internal NetVoice voice;
     [Wired] internal PlayerCustomProperties properties;
 
-    public bool IsGlobalVoiceEnabled => voice is { IsSpawned: true, IsGlobal: true };
+    public bool IsGlobalVoiceEnabled => IsSpawned && IsGlobal;
+
+    [Synced] private partial bool IsGlobal { get; set; }
 
     public virtual void SetGlobalVoiceEnabled(bool isGlobal)
     {
         if (HasAuthority)
-            voice.IsGlobal = isGlobal;
+            IsGlobal = isGlobal;
     }
 
     protected override void OnFrame()

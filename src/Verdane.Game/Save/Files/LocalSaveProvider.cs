@@ -34,6 +34,9 @@ public sealed class LocalSaveProvider : ISaveProvider
         {
             previous?.Join();
             result.SetResult(TryWrite(text));
+
+            // A phone ends the game without a word, so what else is remembered goes along.
+            Preferences.Flush();
         })
         { Name = "Save writer", IsBackground = false };
         writer.Start();

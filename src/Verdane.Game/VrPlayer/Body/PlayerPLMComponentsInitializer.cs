@@ -11,6 +11,9 @@ public sealed class PlayerPLMComponentsInitializer : Component
     internal List<PLMHandAnimator> handAnimators = [];
     internal List<PLMSocket> sockets = [];
 
+    /// <summary>On the player's body, for things that are not the player's own.</summary>
+    public IReadOnlyList<PLMSocket> Sockets => sockets;
+
     public void InitializePLMComponents(bool isMine)
     {
         SetupPlayerPLMComponents(isMine);

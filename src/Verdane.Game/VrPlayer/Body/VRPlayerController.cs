@@ -6,8 +6,10 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>The player seen from their own eyes: a rig on their own peer, and a puppet on all others.</summary>
 public sealed partial class VRPlayerController : PlayerController, ISafeGuardInteractable
 {
+    /// <summary>The way to move by which a stick does it, as the settings count them.</summary>
+    internal const int MovesByStick = 1;
+
     private const float SitStandDelay = 0.3f;
-    private const int MovesByStick = 1;
     private const int Sits = 1;
 
     [Wired] internal PLMCameraRig cameraRig;

@@ -22,6 +22,7 @@ public sealed class SmoothXRCameraBehavior : XRCameraBehavior
 
     public override void UpdateCam()
     {
+        base.UpdateCam();
         var (eyes, ahead) = (Eye.Position, Forward);
         lookPoint = Probe.CastRay(eyes, ahead, out var hit, lookDistanceFar, layerMask) ? hit.Point : eyes + ahead * lookDistanceFar;
         if (Transform.Parent is not { } head)

@@ -7,7 +7,7 @@ public sealed class VRHeadInWallDetector : Component, IPlayerComponentSetupable
 {
     private const int wallDetectFrequency = 12;
 
-    [Wired] internal PLMScreenFade screenFade;
+    [Wired] internal PLMPlayerController walk;
     internal float radiusOfSphereCast = 0.085f;
     internal LayerMask layerMask;
 
@@ -42,7 +42,7 @@ public sealed class VRHeadInWallDetector : Component, IPlayerComponentSetupable
         if (isInside)
         {
             if (place == Place.InTheOpen)
-                screenFade.FadeLevel = 1;
+                walk.ScreenFader?.FadeLevel = 1;
             return Place.InWall;
         }
 
@@ -53,7 +53,7 @@ public sealed class VRHeadInWallDetector : Component, IPlayerComponentSetupable
         if (Probe.CastLine(body, head, out _, layerMask, triggers: false))
             return Place.BehindWall;
 
-        screenFade.FadeLevel = 0;
+        walk.ScreenFader?.FadeLevel = 0;
         return Place.InTheOpen;
     }
 }

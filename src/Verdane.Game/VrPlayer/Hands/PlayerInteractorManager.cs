@@ -1,30 +1,54 @@
-using Verdane.Game.Pellam;
-
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>
-/// Keeps a hand from fetching things from afar while it means something else: when the menu is open, and, for the hand that reaches for a
-/// held weapon's second grip, beside that grip.
+/// Has hands do one kind of thing at a distance: fetch what they point at, work the menu while it is open, or, with the hand that reaches
+/// for a weapon's second grip, take hold of that. A teleport is aimed besides.
 /// </summary>
 public sealed class PlayerInteractorManager : Component
 {
-    [Wired] internal PlayerController playerController;
-    [Wired] internal ItemDetector leftHandItemDetector;
-    [Wired] internal ItemDetector rightHandItemDetector;
-    [Wired] internal PLMForceGrabber leftHandInteractor;
-    [Wired] internal PLMForceGrabber rightHandInteractor;
+    internal List<InteractorData> rightHandedInteractors = [];
+    internal List<InteractorData> leftHandedInteractors = [];
+    internal ItemDetector? leftHandItemDetector;
+    internal ItemDetector? rightHandItemDetector;
 
+    private List<InteractorData> dominantHandInteractors = [];
     private ItemDetector? offHandItemDetector;
     private bool isItemClose;
 
     public void SetDominantHandInteractors()
     {
         StopDetecting();
-        offHandItemDetector = playerController.IsRightHandDominant ? leftHandItemDetector : rightHandItemDetector;
-        offHandItemDetector.OnItemCloseUp += OnItemCloseUp;
-        offHandItemDetector.Enabled = true;
+        var isRightHanded = UserGameSettings.Settings.isRightHandDominant;
+        dominantHandInteractors = isRightHanded ? rightHandedInteractors : leftHandedInteractors;
+        offHandItemDetector = isRightHanded ? leftHandItemDetector : rightHandItemDetector;
+        offHandItemDetector?.OnItemCloseUp += OnItemCloseUp;
+        offHandItemDetector?.Enabled = true;
         Update();
     }
+
+    /// <summary>Switches all other kinds off.</summary>
+    public void EnableInteractorExclusively(InteractorType type, bool enable)
+    {
+        if (Find(type) is null)
+            return;
+
+        // In this order, as one thing can serve several kinds.
+        foreach (var data in dominantHandInteractors)
+        {
+            if (data.Type != type)
+                data.Enable(false);
+        }
+
+        foreach (var data in dominantHandInteractors)
+        {
+            if (data.Type == type)
+                data.Enable(enable);
+        }
+    }
+
+    public void EnableInteractor(InteractorType type, bool enable) => Find(type)?.Enable(enable);
+
+    public Component? GetInteractor(InteractorType type) => Find(type)?.Interactor;
 
     public void OnGuiToggle(bool isOpen) => Update();
 
@@ -36,16 +60,24 @@ public sealed class PlayerInteractorManager : Component
 
     protected override void OnEnable()
     {
-        playerController.OnDominantHandChanged += SetDominantHandInteractors;
+        UserGameSettings.OnUserSettingsSave += SetDominantHandInteractors;
         MainMenuManager.OnGUIShow += OnGuiToggle;
         SetDominantHandInteractors();
     }
 
     protected override void OnDisable()
     {
-        playerController.OnDominantHandChanged -= SetDominantHandInteractors;
+        UserGameSettings.OnUserSettingsSave -= SetDominantHandInteractors;
         MainMenuManager.OnGUIShow -= OnGuiToggle;
         StopDetecting();
+    }
+
+    private InteractorData? Find(InteractorType type)
+    {
+        var found = dominantHandInteractors.Find(data => data.Type == type);
+        if (found is null)
+            Log.Error($"Couldn't find XR interactor of type {type}.", this);
+        return found;
     }
 
     private void StopDetecting()
@@ -59,8 +91,9 @@ public sealed class PlayerInteractorManager : Component
 
     private void Update()
     {
-        var canReach = !MainMenuManager.Instance.IsMenuShown && playerController.IsAlive;
-        leftHandInteractor.AllowHovering = canReach && !(isItemClose && offHandItemDetector == leftHandItemDetector);
-        rightHandInteractor.AllowHovering = canReach && !(isItemClose && offHandItemDetector == rightHandItemDetector);
+        // The dead reach for nothing either.
+        var isBusy = MainMenuManager.Instance.IsMenuShown || PlayerIdentity.LocalPlayerInstance is { IsAlive: false };
+        EnableInteractorExclusively(
+            isBusy ? InteractorType.UIPointer : isItemClose ? InteractorType.Grabber : InteractorType.Default, true);
     }
 }

@@ -1,10 +1,10 @@
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>A place before a player's eyes where no wall hides what stands there.</summary>
+/// <summary>A place before a player's eyes where nothing solid hides any of what stands there, however thin it is.</summary>
 internal static class ClearSpot
 {
     private const float Nearest = 0.35f;
-    private const float HalfWidth = 0.3f;
+    private const float Spacing = 0.3f;
 
     /// <summary>How far up or down from level something may be that is to be read.</summary>
     private const float SteepestGaze = 20;
@@ -12,13 +12,23 @@ internal static class ClearSpot
     /// <summary>
     /// Gives the way there, and the share of the distance that is free. What is smaller by as much as it is nearer looks the same.
     /// </summary>
-    public static Vector3 Find(Transform eyes, float distance, LayerMask obstacles, out float share)
+    public static Vector3 Find(Vector3 eyes, Vector3 gaze, float distance, Vector2 size, LayerMask obstacles, out float share)
     {
-        var gaze = eyes.Forward;
         var pitch = MathF.Atan2(-gaze.Y, gaze.Flat.Length()) * Scalar.ToDegrees;
-        var way = Quaternion.FromEuler(Scalar.Clamp(pitch, -SteepestGaze, SteepestGaze), gaze.Yaw, 0) * Vector3.Forward;
-        var isBlocked = Probe.CastSphere(eyes.Position, HalfWidth, way, out var hit, distance, obstacles, triggers: false);
-        share = isBlocked ? MathF.Max(hit.Distance, Nearest) / distance : 1;
-        return way * (distance * share);
+        var rotation = Quaternion.FromEuler(Scalar.Clamp(pitch, -SteepestGaze, SteepestGaze), gaze.Yaw, 0);
+        var (columns, rows) = ((int)MathF.Ceiling(size.X / Spacing), (int)MathF.Ceiling(size.Y / Spacing));
+        share = 1;
+        for (var column = 0; column <= columns; column++)
+        {
+            for (var row = 0; row <= rows; row++)
+            {
+                var point = new Vector3(size.X * ((float)column / columns - 0.5f), size.Y * ((float)row / rows - 0.5f), distance);
+                if (Probe.CastSphere(eyes, Spacing / 2, rotation * point, out var hit, point.Length(), obstacles, triggers: false))
+                    share = MathF.Min(share, hit.Distance / point.Length());
+            }
+        }
+
+        share = MathF.Max(share, Nearest / distance);
+        return rotation * Vector3.Forward * (distance * share);
     }
 }

@@ -6,6 +6,8 @@ public sealed class HoveringGUIPositionController : WorldGUIPositionController
     /// <summary>From any nearer it grows, as things do.</summary>
     private const float Nearest = 0.9f;
 
+    [Wired] internal UiCanvas canvas;
+
     /// <summary>The size of a unit, for each metre away.</summary>
     internal float metresPerUnit = 0.0014f;
 
@@ -27,7 +29,12 @@ public sealed class HoveringGUIPositionController : WorldGUIPositionController
         Follow();
     }
 
-    protected override void OnBeforeRender() => Follow();
+    protected override void OnBeforeRender()
+    {
+        // It would peek out from behind an open window.
+        canvas.Enabled = !HUDManager.IsCovered;
+        Follow();
+    }
 
     private void Follow()
     {

@@ -25,7 +25,7 @@ public sealed class VRHUDManager : HUDManager
     /// <summary>What hangs over a thing or a person says the same, and where it is. Loot can wait until a fight is over.</summary>
     protected override void OnFrame()
     {
-        var isSaid = NpcBadgeController.IsOverSomebody || ItemInfoViewManager.Instance.IsShowing;
+        var isSaid = NpcBadgeController.IsOverSomebody || ItemInfoViewManager.Instance.IsShowing || InteractionsUIController.Instance.IsShowing;
         var canWait = offered == InteractionType.PickUp && CloseQuarters.IsThreatened;
         hint.Alpha = HasOffer && !isSaid && !canWait ? 1 : 0;
     }

@@ -1,11 +1,15 @@
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>
-/// Sets the board up before the player whenever a window opens on it, and again once they have left it behind.
+/// Sets the board up whenever a window opens on it: before the thing that the window belongs to, or else before the player. If they leave it
+/// behind, or do not see what they are asked on it, it comes to them again.
 /// </summary>
 public sealed class WindowBoardPlacer : Component
 {
-    private const float LeftBehind = 1.2f;
+    private const float Leeway = 0.3f;
+
+    /// <summary>From the middle of the view, in degrees.</summary>
+    private const float FurthestInSight = 45;
 
     /// <summary>An empty board would still catch the hands' beams.</summary>
     private static readonly Vector3 OutOfReach = Vector3.Down * 100;
@@ -16,6 +20,10 @@ public sealed class WindowBoardPlacer : Component
     [Wired] internal Transform eyes;
 
     internal float distance = 0.95f;
+
+    /// <summary>Before a thing, so that its open lid hides nothing.</summary>
+    internal float clearance = 0.5f;
+    internal (float Min, float Max) distanceAtThing = (0.6f, 1.2f);
     internal float drop = 0.02f;
 
     /// <summary>What would hide the board if it stood behind it.</summary>
@@ -26,15 +34,24 @@ public sealed class WindowBoardPlacer : Component
 
     private bool wasShown;
     private float height;
+    private float placedAt;
+    private Vector3? owner;
+
+    private static Vector3? Owner => (UIWindowsController.Current as VRUIWindowsController)?.Place;
 
     protected override void OnCreate() => height = board.Height;
+
+    protected override void OnEnable() => VRPopupWindowsManager.OnQuestionAsked += BringIntoView;
+
+    protected override void OnDisable() => VRPopupWindowsManager.OnQuestionAsked -= BringIntoView;
 
     protected override void OnLateFrame()
     {
         board.LeastOrder = LoadingScreenController.IsLoadingScreenEnabled ? loadingOrder : 0;
         var isShown = board.IsShowing;
-        if (isShown && (!wasShown || Vector3.Distance(eyes.Position, board.Transform.Position) > LeftBehind))
-            Place();
+        var isLeft = Vector3.Distance(eyes.Position, board.Transform.Position) > placedAt + Leeway;
+        if (isShown && (!wasShown || isLeft || Owner != owner))
+            Place(Owner is { } thing ? thing - eyes.Position : eyes.Forward);
         else if (!isShown)
             board.Transform.Position = eyes.Position + OutOfReach;
 
@@ -44,10 +61,21 @@ public sealed class WindowBoardPlacer : Component
         wasShown = isShown;
     }
 
-    private void Place()
+    private void BringIntoView()
     {
-        var way = ClearSpot.Find(eyes, distance, obstacles, out var share);
-        board.Height = height * share;
+        if (wasShown && Vector3.Angle(eyes.Forward, board.Transform.Position - eyes.Position) > FurthestInSight)
+            Place(eyes.Forward);
+    }
+
+    private void Place(Vector3 gaze)
+    {
+        owner = Owner;
+        var reach = owner is null ? distance : Scalar.Clamp(gaze.Length() - clearance, distanceAtThing.Min, distanceAtThing.Max);
+        var scale = reach / distance;
+        var size = new Vector2(Display.Width / Display.Height, 1) * (height * scale);
+        var way = ClearSpot.Find(eyes.Position, gaze, reach, size, obstacles, out var share);
+        board.Height = height * scale * share;
         board.Transform.Pose = new Pose(eyes.Position + way + Vector3.Down * (drop * share), Quaternion.Look(way));
+        placedAt = way.Length();
     }
 }

@@ -9,13 +9,18 @@ public sealed class VRLoadingScreenController : PopupWindowBase, IPopupSelfAdd
     /// <summary>How much of that it takes the bar to fill up.</summary>
     private const float FillTime = 1;
 
+    /// <summary>For what takes but a moment, and leaves the player where they are.</summary>
+    [Wired] internal LoadingSphereController sphere;
+
     public override PopupType PopupType => PopupType.Loading;
 
     private static LoadingRigController Rig => LoadingRigController.Instance;
 
     public override void ShowPopupWindow(PopupWindowData data, Action<PopupResult>? callback)
     {
-        if (data is LoadingWindowData)
+        if (data is LoadingWindowData { clearCameraTarget: false, haveProgress: false, messageKey: "" })
+            sphere.ShowPopupWindow(data, callback);
+        else if (data is LoadingWindowData)
             EnableLoadingScreen();
         else
             Log.Error($"Type {data.GetType().Name} is not supported by LoadingSphereController.", this);
@@ -23,6 +28,12 @@ public sealed class VRLoadingScreenController : PopupWindowBase, IPopupSelfAdd
 
     public override void HidePopupWindow()
     {
+        if (sphere.Object.IsActive)
+        {
+            sphere.HidePopupWindow();
+            return;
+        }
+
         StopRoutines();
         StartRoutine(EnterWorld());
     }

@@ -17,12 +17,6 @@ public sealed class PLMTarsilPhysicsBow : PLMPhysicsBow
 
     public WeaponReloadMode ReloadType { get; private set; }
 
-    /// <summary>Of an arrow from a full draw.</summary>
-    public float FullSpeed => SpeedCurve.Evaluate(1) * Speed;
-
-    /// <summary>In the bow's space.</summary>
-    public Vector3 StringAtRest => NockRestPosition;
-
     public Transform? Owner => bowBehaviour.ItemOwner;
 
     public Transform? ArrowTransform => Arrow.OrNull()?.Transform;

@@ -47,13 +47,13 @@ internal static class GameHud
 
         root.Child("NpcMenu").Hud(HudOrders.NpcMenu, NpcWidgets.Badge().Into(out hud.npcBadgeController)).TakesFocus = true;
 
-        // On a phone the player stands too low for both to be piled up, so what has ended goes under what is being said.
-        var (subtitles, ending) = isTouch ? (120, 8) : (24, 140);
-        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, subtitles));
+        // What is being said, and how a quest ended, stays below the player's feet.
+        var bottom = isTouch ? 8 : 24;
+        root.Child("Talk").Hud(HudOrders.Dialogue, NpcWidgets.Dialogue().Into(out hud.dialogueDisplayer).Docked(Dock.Bottom, bottom));
 
         gui.itemInfo = ScreenWheels.Add(root.Child("Wheels"), isTouch);
         DeathScreens.Add(root.Child("Death"), panels);
-        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, new(0, ending));
+        panels.questCompletionPanel = QuestPanels.Completion(root.Child("QuestCompletion"), Dock.Bottom, new(0, bottom));
     }
 
     /// <summary>A thumb needs the edge below the map, so a phone has everything beside it.</summary>

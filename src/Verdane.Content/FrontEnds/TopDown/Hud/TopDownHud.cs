@@ -26,9 +26,22 @@ internal static class TopDownHud
     }
 
     /// <summary>A picture for the control that changes weapons. It is blank until the gun in hand is of no more use.</summary>
-    public static Image ReadyWeapon(float size, Image? usualIcon = null) => Ui.Icon(size: size).Named("ReadyWeapon").As(out var icon)
-        .With(new ReadyWeaponHint { icon = icon, usualIcon = usualIcon, weaponSlots = EquipmentTiles.WeaponSlots.Length })
-        .With(new ChangedIconEffect { icon = icon });
+    public static Image ReadyWeapon(float size) => ReadyWeapon(size, out _);
+
+    /// <summary>One that replaces a button's picture, and can be tapped.</summary>
+    public static Image ReadyWeaponButton(float size, Image usualIcon)
+    {
+        var picture = ReadyWeapon(size, out var hint);
+        (hint.usualIcon, hint.button) = (usualIcon, picture.Object.Add(new Button()).OnClick(hint.TakeInHand));
+        return picture;
+    }
+
+    private static Image ReadyWeapon(float size, out ReadyWeaponHint hint)
+    {
+        var icon = Ui.Icon(size: size).Named("ReadyWeapon");
+        hint = icon.Object.Add(new ReadyWeaponHint { icon = icon, weaponSlots = EquipmentTiles.WeaponSlots.Length });
+        return icon.With(new ChangedIconEffect { icon = icon });
+    }
 
     private static StackLayout HeldItemReadout(float pictureSize)
     {

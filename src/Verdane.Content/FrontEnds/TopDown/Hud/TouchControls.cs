@@ -33,13 +33,14 @@ internal static class TouchControls
         var reload = HoldButton("Reload", Icons.Refresh, "<Gamepad>/buttonWest").With(new ReloadButtonSwitcher());
         var interact = HoldButton("Interact", Icons.Hand, Interacting, InteractSize).IconAs(out var interactIcon).Hidden();
         var wheel = HoldButton("Equipment", Icons.Swap, "<Keyboard>/q").IconAs(out var swap)
-            .Holding(TopDownHud.ReadyWeapon(ButtonSize - 12, swap).Floating());
+            .Holding(TopDownHud.ReadyWeaponButton(ButtonSize - 12, swap).Floating());
         var quickUse = QuickUseButton(out var consumable);
 
         aim.IconAs(out var aimIcon);
         reload.IconAs(out var reloadIcon);
         use.With(new MobileControlsColorsOnAmmoChange { controlsImagesToChangeColorOnNoAmmo = [aimIcon, reloadIcon] });
 
+        var interactIcons = InteractIcons(interact, interactIcon);
         var positions = new MobileControlsPositionController();
         var onFoot = Ui.Area(
             TwoFingerField(),
@@ -67,14 +68,14 @@ internal static class TouchControls
             interactButton = interact.Object,
             weaponSwtichButton = wheel.Object,
             secondInteractButton = consumable,
-            interactButtonSpriteController = InteractIcons(interact, interactIcon),
+            interactButtonSpriteController = interactIcons,
             typeSelector = selector,
             colorOfUnactiveButton = Theme.Faint,
         });
         selector.onTypeChange.Wire(controls.ShowButtonsDependingOnWeaponType);
         onFoot.With(new MobileControlls
         {
-            interactionImage = interactIcon,
+            icons = interactIcons,
             defaultInteractionImage = Icons.Hand,
             interactionButtonObject = interact.Object,
         });
@@ -87,7 +88,7 @@ internal static class TouchControls
     /// <summary>Has a label do the same as the interact button.</summary>
     public static void MakeInteractButton(StackLayout label)
     {
-        label.MinHeight(44).MinWidth(104).Along(Align.Center).Bordered(Theme.Accent.WithAlpha(0.75f), 1.5f).Require<Image>().CatchesPointer = true;
+        label.MinHeight(44).MinWidth(64).Along(Align.Center).Bordered(Theme.Accent.WithAlpha(0.75f), 1.5f).Require<Image>().CatchesPointer = true;
         label.With(new ContinuousButtonInput { controlPathInternal = Interacting });
     }
 

@@ -99,6 +99,23 @@ internal sealed class TopDownFittings : Fittings
     public override void AddToTarget(PointerTarget target, Sprite? icon) =>
         target.Object.Add(new PointerTargetInteractionDisplayInfo { interactionIcon = icon });
 
+    public override IWindowOpener AddOpener(
+        WorldUIWindowDisplayer window, Transform place, Sprite icon, LocalPlayerTriggerEvents reach, IItemsSetter? storage)
+    {
+        var opener = window.Object.Add(new TopDownOpenUIWindowInteractable
+        {
+            customTransform = place, uiWindowDisplayer = window, localPlayerTriggerEvents = reach,
+        });
+        if (storage is not null)
+        {
+            opener.interactableLocker =
+                window.Object.Add(new TopDownStorageItemsProxy { openUIWindowInteractable = opener, itemsSetter = storage });
+        }
+
+        AddToTarget(opener, icon);
+        return opener;
+    }
+
     public override void AddFuel(SceneObject root, GeneratorController generator) => TippedCan.Add(root, generator);
 
     public override void AddLevers(SceneObject bank, StoryQuestStep step, IReadOnlyList<SceneObject> stands) =>

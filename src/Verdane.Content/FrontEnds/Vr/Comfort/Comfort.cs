@@ -21,11 +21,10 @@ internal static class Comfort
             objectsToDisable = [hands.LeftHandGrabber.HandModel!.Object, hands.RightHandGrabber.HandModel!.Object],
         });
 
-        // It alone darkens the view near walls: the other would clear it again on the far side.
-        walk.HeadCollision!.ScreenFade = null;
+        // It alone darkens the view near walls. HeadCollision, which has no fade, would clear it again on the far side.
         player.Find<VRPlayerController>().xrComponentToSetForMine.Add(walk.Camera.Object.Add(new VRHeadInWallDetector
         {
-            screenFade = walk.ScreenFader!, layerMask = CollisionLayers.Scenery,
+            walk = walk, layerMask = CollisionLayers.Scenery,
         }));
     }
 }

@@ -25,7 +25,7 @@ internal static class HeldMagazines
             Center = model.Bounds.Center, Radius = model.Bounds.Size.Length() / 2, IsTrigger = true, Enabled = false,
         });
         root.AddGrabPoints(model, holds: hold);
-        var body = root.Add(new Body { Mass = 0.15f, AngularDrag = 0.5f, PassesThrough = CollisionLayers.Creatures });
+        var body = root.Add(new Body { Mass = 0.15f, AngularDrag = 0.5f, IsInterpolated = true, PassesThrough = CollisionLayers.Creatures });
         var grabbable = root.Add(new PLMGrabbable { ForceGrabbable = false, RequireLineOfSight = false });
         var ammo = root.Add(new PLMAmmo { EmptyDestroyTimer = SecondsOnGround, DestroyIfEmpty = false });
         root.Add(new SLAmmoSocketable { SocketType = weapon });

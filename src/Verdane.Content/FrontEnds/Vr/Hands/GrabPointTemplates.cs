@@ -14,6 +14,7 @@ internal static class GrabPointTemplates
     public static SceneObject AddGrabPoints(this SceneObject root, Model model, float scale = 1, params IEnumerable<Hold> holds)
     {
         var points = root.Child("GrabPoints");
+        points.Add(new PLMGrabPoints());
         foreach (var hold in holds.Any() ? holds : Holds.Of(model, scale))
         {
             var grip = FittedGrip(model, scale, hold);

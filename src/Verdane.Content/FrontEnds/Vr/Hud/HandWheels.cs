@@ -14,7 +14,9 @@ internal static class HandWheels
     {
         var place = root.Add(new HandheldGUIPositionController
         {
-            metresPerUnit = MetresPerUnit, obstacles = CollisionLayers.Scenery | CollisionLayers.Creatures,
+            carrier = root.Add(new FollowLocalPlayerSpaceGUIPositionController { rotatePositionWithPlayer = true }),
+            metresPerUnit = MetresPerUnit,
+            obstacles = CollisionLayers.Scenery | CollisionLayers.Creatures,
         });
         var haptics = root.Add(new HandsHapticProxy());
         ItemWheels.Add(root, (wheel, entry, view) =>

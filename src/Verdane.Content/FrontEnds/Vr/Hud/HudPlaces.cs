@@ -1,3 +1,4 @@
+using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
@@ -31,6 +32,23 @@ internal static class HudPlaces
         });
     }
 
+    /// <summary>What blacks out the view near walls.</summary>
+    public static void AddBlackout(SceneDraft scene)
+    {
+        var fade = scene.Child("Blackout");
+        AddFade(fade);
+        fade.Add(new PLMGlobalFadeFinder());
+    }
+
+    public static PLMCanvasFade AddFade(SceneObject owner)
+    {
+        var screen = owner.Child("Cover");
+        var group = screen.Add(new UiGroup { Alpha = 0, BlocksPointer = false });
+        screen.Veil(HudOrders.Death + 100, Ui.Cover(Color.Black));
+        screen.SetActive(false);
+        return owner.Add(new PLMCanvasFade { CanvasGroup = group });
+    }
+
     public static void HangOnVisor(UiCanvas canvas)
     {
         var rect = Detach(canvas);
@@ -54,13 +72,16 @@ internal static class HudPlaces
     /// <summary>Gives a widget a canvas of its own, which hangs over things and can be pointed at.</summary>
     public static GUIPositionController HangOverThings(SceneObject widget)
     {
-        widget.Add(new UiCanvas { Order = HudOrders.OverWorld, IsInWorld = true, ShowsThroughWalls = true, TakesFocus = false });
-        return widget.Add(new HoveringGUIPositionController());
+        var canvas = widget.Add(new UiCanvas { Order = HudOrders.OverWorld, IsInWorld = true, ShowsThroughWalls = true, TakesFocus = false });
+        return widget.Add(new HoveringGUIPositionController { canvas = canvas });
     }
 
     private static UiRect Detach(UiCanvas canvas)
     {
         (canvas.IsInWorld, canvas.ShowsThroughWalls) = (true, true);
+
+        // Or mirrors would show it.
+        canvas.Object.Layer = LayersConverter.GetLayerNr(LayerType.AlwaysOnTopUI);
         var rect = UiRect.Of(canvas.Object);
         (rect.AnchorMin, rect.AnchorMax) = (new Vector2(0.5f), new Vector2(0.5f));
         return rect;

@@ -5,6 +5,8 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The shared widgets of the HUD, on the visor and over things in the world.</summary>
 internal static class VrHud
 {
+    private const float HintDistance = 3;
+
     public static void Add(SceneDraft scene)
     {
         var root = scene.Child("Hud");
@@ -24,6 +26,7 @@ internal static class VrHud
 
         AddCrosshair(root.Child("Sight"));
         AddSpeakingIcon(root.Child("Speaking"));
+        AddStandingHint(root.Child("Hints"));
         PocketMap.Add(root.Child("PocketMap"));
         hud.wheels = HandWheels.Add(root.Child("Wheels"));
         DeathScreens.Add(root.Child("Death"), panels);
@@ -61,21 +64,37 @@ internal static class VrHud
     /// <summary>What the nearest thing offers.</summary>
     private static StackLayout Hint(VRHUDManager hud)
     {
-        var plate = Ui.Plate(Ui.Row(Ui.Prompt("Hud_Control", ButtonContext.Interact), Ui.Strong().As(out var text)))
-            .Docked(Dock.Bottom, 0).Group(out hud.hint).Hidden();
+        var plate = HintPlate(out var text).Docked(Dock.Bottom, 0).Group(out hud.hint).Hidden();
         hud.VRControlsController = hud.Object.Add(new VRUIControlsManager
         {
-            interactUIText = plate.Object,
-            interactUITextController = plate.Object.Add(new UIInteractionTextController
-            {
-                interactionUI = text,
-                interactionTextSuffixesKeys =
-                [
-                    .. Enum.GetValues<InteractionType>()
-                        .Select(type => new UIInteractionTextController.InteractionTextByType($"Hud_Interact_{type}", type)),
-                ],
-            }),
+            interactUIText = plate.Object, interactUITextController = AddWords(plate.Object, text),
         });
         return plate;
     }
+
+    /// <summary>The same, over a thing whose window will open there.</summary>
+    private static void AddStandingHint(SceneObject root)
+    {
+        var hint = root.Child("Hint").Inactive();
+        hint.Add(new SizeInView { fullSizeDistance = HintDistance });
+        var canvas = hint.Child("Panel").WorldPanel(0.0014f * HintDistance, HintPlate(out var text));
+        (canvas.FacesCamera, canvas.ShowsThroughWalls, canvas.TakesFocus) = (true, true, false);
+        root.Add(new InteractionsUIController { uiInteractionTextController = AddWords(hint, text) });
+    }
+
+    private static StackLayout HintPlate(out Label text) =>
+        Ui.Plate(Ui.Row(Ui.Prompt("Hud_Control", ButtonContext.Interact), Ui.Strong().As(out text)));
+
+    private static UIInteractionTextController AddWords(SceneObject hint, Label text) => hint.Add(new UIInteractionTextController
+    {
+        interactionUI = text,
+        interactionTextSuffixesKeys =
+        [
+            .. Enum.GetValues<InteractionType>().Select(type => new UIInteractionTextController.InteractionTextByType(KeyOf(type), type)),
+        ],
+    });
+
+    /// <summary>Nothing else names what a hand opens.</summary>
+    private static string KeyOf(InteractionType type) =>
+        type is InteractionType.Chest or InteractionType.Stash ? $"Headset_Open{type}" : $"Hud_Interact_{type}";
 }

@@ -20,6 +20,7 @@ internal static class VrPins
             maxDistance = float.PositiveInfinity,
             defaultSize = 0.0016f,
             spacing = 0.085f,
+            closeCover = CollisionLayers.Creatures,
             minSizeScale = 0,
             maxSizeScale = float.PositiveInfinity,
         });

@@ -10,6 +10,9 @@ internal static class HeldBows
     private const float Draw = 0.45f;
     private const float RestAside = 0.02f;
 
+    /// <summary>Only the grip is solid, which leaves the string to the other hand.</summary>
+    public static readonly Vector3 GripSize = new(0.05f, 0.5f, 0.07f);
+
     private static readonly Vector3 BehindShoulder = new(0.17f, -0.08f, -0.12f);
 
     private static readonly Model Quiver = new("Quiver", m =>
@@ -42,7 +45,7 @@ internal static class HeldBows
         var model = AmmoModels.SlimArrow;
         root.OnLayer(LayerType.Item).Add(model);
         var solid = root.Add(new BoxCollider { Center = model.Bounds.Center, Size = model.Bounds.Size });
-        root.Add(new Body { Mass = 0.05f });
+        root.Add(new Body { Mass = 0.05f, IsInterpolated = true });
         root.AddGrabPoints(model, 1, Holds.Knob(Vector3.Forward * 0.02f));
 
         // In the quiver it is not solid, and is found by its end.
@@ -62,36 +65,15 @@ internal static class HeldBows
         var grabbable = root.Require<PLMGrabbable>();
         grabbable.HoldType = PLMHoldType.OneHand;
 
-        // Only the grip is solid, which leaves the string to the other hand.
         var grip = root.Require<BoxCollider>();
-        (grip.Center, grip.Size) = (Vector3.Zero, new Vector3(0.05f, 0.5f, 0.07f));
-
-        var restOfString = parts.Bow.nock.Object.Transform.LocalPosition * scale;
-        var nock = root.Child("Nock").At(restOfString).OnLayer(LayerType.Item);
-        nock.Add(new Body { Mass = 0.1f, HasGravity = false });
-        nock.Add(new SphereCollider { Radius = 0.03f, IsTrigger = true });
-        nock.AddGrabPoints(parts.Design.Model.Slide!, 1, Holds.String(Vector3.Zero));
-        var nockGrabbable = nock.Add(new PLMGrabbable
-        {
-            HoldType = PLMHoldType.OneHand, ForceGrabbable = false, RequireLineOfSight = false, AutoApplyLayer = false,
-        });
-        var point = nock.Child("Nocking point");
-        point.Add(new SphereCollider { Radius = 0.01f, IsTrigger = true });
-        point.Add(new PLMStringSocketFilter { SocketType = nameof(Arrow) });
-        point.Add(new PLMNockingPoint());
+        (grip.Center, grip.Size) = (Vector3.Zero, GripSize);
 
         // Below what is aimed at.
         HeldReadouts.AddCount(parts.Bow, new Vector3(-0.1f, -0.1f, 0));
-        var bow = root.Add(new PLMTarsilPhysicsBow
-        {
-            bowBehaviour = parts.Bow,
-            NockGrabbable = nockGrabbable,
-            StringLimit = Draw,
-            Speed = design.Speed,
-            SpeedCurve = Curve.Linear((0, 0.35f), (1, 1)),
-            LeftRest = Rest(-RestAside),
-            RightRest = Rest(RestAside),
-        });
+        var restOfString = parts.Bow.nock.Object.Transform.LocalPosition * scale;
+        var bow = AddString(
+            root, restOfString, parts.String, new PLMTarsilPhysicsBow { bowBehaviour = parts.Bow, Speed = design.Speed }, nameof(Arrow));
+        var nockGrabbable = bow.NockGrabbable;
         root.Add(new DynamicBowOffset { plmBowBase = bow, offsetValueX = -0.03f, offsetValueY = 0.03f });
         root.Add(new WeaponPartsToGrab
         {
@@ -111,15 +93,45 @@ internal static class HeldBows
         {
             bow = bow, audioSource = root.AddSpeaker(), stringClip = BowSounds.Creak[0], arrowReleaseClip = BowSounds.Release[0],
         });
-        root.Add(new PLMBowAnimator { Animator = parts.AddBend() });
+    }
+
+    /// <summary>Strings a bow, whose grip and body are in place.</summary>
+    /// <param name="root">The bow.</param>
+    /// <param name="rest">Where the arrow goes on the string.</param>
+    /// <param name="shown">The string as it is drawn, on the limbs that it bends.</param>
+    /// <param name="bow">How it shoots.</param>
+    /// <param name="arrows">What it takes from a hand.</param>
+    public static T AddString<T>(SceneObject root, Vector3 rest, SceneObject shown, T bow, string arrows) where T : PLMPhysicsBow
+    {
+        var nock = root.Child("Nock").At(rest).OnLayer(LayerType.Item);
+        nock.Add(new Body { Mass = 0.1f, HasGravity = false, IsInterpolated = true });
+        nock.Add(new SphereCollider { Radius = 0.03f, IsTrigger = true });
+        nock.AddGrabPoints(Model.Of(shown.Require<MeshVisual>().Mesh!), 1, Holds.String(Vector3.Zero));
+        bow.NockGrabbable = nock.Add(new PLMGrabbable
+        {
+            HoldType = PLMHoldType.OneHand, ForceGrabbable = false, RequireLineOfSight = false, AutoApplyLayer = false,
+        });
+        var point = nock.Child("Nocking point");
+        point.Add(new SphereCollider { Radius = 0.01f, IsTrigger = true });
+        point.Add(new PLMStringSocketFilter { SocketType = arrows });
+        point.Add(new PLMNockingPoint());
+
+        (bow.StringLimit, bow.SpeedCurve) = (Draw, Curve.Linear((0, 0.35f), (1, 1)));
+        (bow.LeftRest, bow.RightRest) = (Rest(-RestAside), Rest(RestAside));
+        root.Add(bow);
+
+        // With a hand on the string, it points from one hand to the other.
+        root.Add(new PLMTwoHandStrength { Others = [bow.NockGrabbable] });
+        root.Add(new PLMBowAnimator { Animator = BowParts.AddBend(shown.Parent!) });
         root.Add(new BowStringLine
         {
             nock = nock.Transform,
-            straight = parts.String.Require<MeshVisual>(),
+            straight = shown.Require<MeshVisual>(),
             drawn = root.Add(new LineVisual { Width = 0.005f, Color = Palette.Cream, Enabled = false }),
         });
+        return bow;
 
-        Transform Rest(float aside) => root.Child("Rest").At(aside, restOfString.Y, 0).Transform;
+        Transform Rest(float aside) => root.Child("Rest").At(aside, rest.Y, 0).Transform;
     }
 
     /// <summary>Adds what an archer needs: the way to share shots, and a quiver behind the shoulder of the hand that draws.</summary>

@@ -31,6 +31,9 @@ internal sealed class VrFittings : Fittings
         var body = item.ItemPhysics.Body;
         (body.IsKinematic, body.HasGravity, body.FollowsParent) = (false, true, false);
 
+        // Like the hand, or it would shake in it.
+        body.IsInterpolated = true;
+
         // Whoever comes close would push the barrel aside.
         if (item is FirearmBehavior)
             body.PassesThrough = CollisionLayers.Creatures;
@@ -109,6 +112,10 @@ internal sealed class VrFittings : Fittings
     public override FishingRodController AddFishing(TackleParts tackle) => CastRods.Add(tackle);
 
     public override void AddToTarget(PointerTarget target, Sprite? icon) => PointingHands.AddTo(target);
+
+    public override IWindowOpener AddOpener(
+        WorldUIWindowDisplayer window, Transform place, Sprite icon, LocalPlayerTriggerEvents reach, IItemsSetter? storage) =>
+        PointingHands.AddOpener(window, place.Object, storage);
 
     public override StashGatherer AddStash(SceneObject root, PointerTarget target) => HandledThings.AddStash(root, target);
 

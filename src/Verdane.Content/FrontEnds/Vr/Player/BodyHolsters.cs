@@ -15,9 +15,6 @@ internal sealed class BodyHolsters
     private const float BlindReach = 0.14f;
     private const float Reach = 0.07f;
 
-    /// <summary>Below the neck.</summary>
-    private const float WaistHeight = -0.6f;
-
     private static readonly Vector3 EyesToNeck = new(0, -0.075f, -0.085f);
 
     /// <summary>Where on the belt the slots for things to use are, in degrees from the buckle to the right.</summary>
@@ -76,7 +73,9 @@ internal sealed class BodyHolsters
             source = head.Transform, target = trunk.Transform, offset = EyesToNeck, useLocalSpace = true, Enabled = false,
         });
 
-        var waist = trunk.Child("Waist").At(0, WaistHeight, 0);
+        // Not on the trunk, which always turns as the head does.
+        var waist = head.Parent!.Child("Waist");
+        waist.Add(new PLMPlayerWaist { PlayerController = player.Root.Transform, Camera = head.Transform });
         var (belt, back) = (waist.Child("Belt").Inactive(), trunk.Child("Back").Inactive());
 
         // What hugs the body casts no shadow of its own.
@@ -104,6 +103,7 @@ internal sealed class BodyHolsters
             ],
         });
         AddBackpack(trunk);
+        Slings.Add(player, back);
         player.Root.Add(new SlotsAutoEquipController
         {
             playerController = player.Find<PlayerController>(),
@@ -118,10 +118,9 @@ internal sealed class BodyHolsters
         root.Layer = VrLayers.Hand;
         root.Add(new SphereCollider { Radius = BlindReach, IsTrigger = true });
         var controller = player.Find<VRPlayerController>();
-        root.Add(new BackpackStash
-        {
-            player = controller, backpackTrigger = root.Add(new TriggerEvents()), inputs = player.Find<PLMPlayerInputs>(),
-        });
+        var (trigger, inputs) = (root.Add(new TriggerEvents()), player.Find<PLMPlayerInputs>());
+        root.Add(new BackpackStash { player = controller, backpackTrigger = trigger, inputs = inputs });
+        root.Add(new BackpackAid { player = controller, backpackTrigger = trigger, inputs = inputs });
         controller.localGameObjectsToSetup.Add(root);
     }
 

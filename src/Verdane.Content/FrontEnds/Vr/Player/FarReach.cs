@@ -19,13 +19,20 @@ internal static class FarReach
         (death.leftHandForceGrabber, death.rightHandForceGrabber) = (left, right);
         player.Root.Find("Local")!.Add(new PlayerInteractorManager
         {
-            playerController = player.Find<PlayerController>(),
-            leftHandInteractor = left,
-            rightHandInteractor = right,
+            rightHandedInteractors = Interactors(left, right, better: right),
+            leftHandedInteractors = Interactors(left, right, better: left),
             leftHandItemDetector = AddDetector(player, hands.LeftHandGrabber),
             rightHandItemDetector = AddDetector(player, hands.RightHandGrabber),
         });
     }
+
+    /// <summary>While the other hand is by a grip, the better one can still reach out. Beams work panels whenever they are on one.</summary>
+    private static List<InteractorData> Interactors(DistanceGrabber left, DistanceGrabber right, DistanceGrabber better) =>
+    [
+        new(InteractorType.Default, left), new(InteractorType.Default, right),
+        new(InteractorType.Grabber, better),
+        new(InteractorType.UIPointer),
+    ];
 
     private static ItemDetector AddDetector(PlayerDraft player, PLMHandGrabber hand)
     {

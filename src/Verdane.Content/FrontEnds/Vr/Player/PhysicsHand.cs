@@ -47,12 +47,13 @@ internal sealed class PhysicsHand
             RaycastLayermask = VrLayers.Graspable,
             TrackedController = controller.Transform,
         });
+        AddWeight(hand, side);
         AddSigns(hand);
         AddFinger(hand, isLeft);
         hand.Add(new VRHapticController { grabberBase = Grabber, HoverAmplitude = 0.1f, GrabAmplitude = 0.4f, ReleaseAmplitude = 0.15f });
         var target = new HandTarget(controller);
         Joint = hand.Add(new PLMJointHand { JointSettings = HandSettings.OnController, Target = target.Transform });
-        controller.Add(new StepSpread());
+        controller.Parent!.Add(new StepSpread());
         Data = new HandData
         {
             handTransform = hand.Transform, handRoot = hand.Transform, handModel = model.Transform, pointer = controller.Transform,
@@ -73,6 +74,13 @@ internal sealed class PhysicsHand
 
     /// <summary>Or one hand would push the other aside, where it has to reach past it to load a gun.</summary>
     public void PassThrough(PhysicsHand other) => PhysicsWorld.IgnorePair(solid, other.solid);
+
+    /// <summary>What is thrown turns about the middle of what the player really holds.</summary>
+    private static void AddWeight(SceneObject hand, PLMHandSide side)
+    {
+        var weight = hand.Child("Weight of the controller");
+        weight.Add(new PLMThrowingCenterOfMass { HandSide = side, Oculus = weight.Child("Touch").At(HandSettings.TouchWeight).Transform });
+    }
 
     private void AddSigns(SceneObject hand)
     {

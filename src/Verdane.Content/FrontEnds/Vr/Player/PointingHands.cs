@@ -26,9 +26,27 @@ internal static class PointingHands
     public static void AddTo(PointerTarget target)
     {
         var place = target.SightPoint.Object;
+        MakeFound(place);
+        place.Add(new PointedTarget { target = target });
+    }
+
+    /// <summary>Has a thing open its window over itself for the hand that points at it.</summary>
+    public static OpenUIWindowInteractable AddOpener(WorldUIWindowDisplayer window, SceneObject place, IItemsSetter? storage)
+    {
+        MakeFound(place);
+        var info = window.Require<PointerTargetItemInfo>();
+        window.Require<PointerTargetHighlighter>().isTextDisabled = true;
+        window.viewTransform = window.Object.Child("View").At(0, info.offset + 0.2f, 0).Transform;
+        var opener = place.Add(new OpenUIWindowInteractable { uiWindowDisplayer = window, interactionType = info.interactionType });
+        if (storage is not null)
+            opener.interactableLocker = place.Add(new StorageItemsProxy { openUIWindowInteractable = opener, itemsSetter = storage });
+        return opener;
+    }
+
+    private static void MakeFound(SceneObject place)
+    {
         if (place.Get<Collider>() is null)
             place.OnLayer(LayerType.Interactable).AddTrigger(radius: 0.35f);
-        place.Add(new PointedTarget { target = target });
     }
 
     private static SceneObject Add(PlayerDraft player, Transform controller, bool isRight)

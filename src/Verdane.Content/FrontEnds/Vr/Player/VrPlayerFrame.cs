@@ -94,7 +94,6 @@ internal static class VrPlayerFrame
 
     private static PLMPlayerController AddWalk(SceneObject root, SceneObject local, TrackedRig rig, PhysicsHand left, PhysicsHand right)
     {
-        var blackout = Fade(local, "Blackout");
         var walk = root.Add(new PLMPlayerControllerWithSliding
         {
             Camera = rig.Head.Transform,
@@ -105,14 +104,13 @@ internal static class VrPlayerFrame
             RightHand = right.Grabber,
             LeftJointHand = left.Joint,
             RightJointHand = right.Joint,
-            ScreenFader = blackout,
-            MovementFade = Fade(local, "MovementFade"),
+            MovementFade = HudPlaces.AddFade(local.Child("MovementFade")),
             RotationType = RotationType.Snap,
             GroundedLayerMask = CollisionLayers.Scenery,
             Gravity = 9.81f,
             MaxFallSpeed = 20,
         });
-        walk.HeadCollision = rig.Head.Add(new PLMHeadCollision { Player = walk, ScreenFade = blackout, LayerMask = CollisionLayers.Scenery });
+        walk.HeadCollision = rig.Head.Add(new PLMHeadCollision { Player = walk, LayerMask = CollisionLayers.Scenery });
         return walk;
     }
 
@@ -136,6 +134,7 @@ internal static class VrPlayerFrame
             CurveType = PLMTeleportCurve.Bezier,
             BezierAngleOffsetCurve = Curve.Constant(1),
             LayerMask = CollisionLayers.Scenery,
+            waterLayer = LayersConverter.GetLayerMask(LayerType.Water),
             DownRayIgnoreMask = passable,
             PlayerFitIgnoreLayerMask = passable,
             TeleportableLayers = CollisionLayers.Scenery,
@@ -152,15 +151,5 @@ internal static class VrPlayerFrame
             LayerMask = CollisionLayers.Scenery,
         });
         return teleporter;
-    }
-
-    private static PLMCanvasFade Fade(SceneObject owner, string name)
-    {
-        var holder = owner.Child(name);
-        var screen = holder.Child("Cover");
-        var group = screen.Add(new UiGroup { Alpha = 0, BlocksPointer = false });
-        screen.Veil(HudOrders.Death + 100, Ui.Cover(Color.Black));
-        screen.SetActive(false);
-        return holder.Add(new PLMCanvasFade { CanvasGroup = group });
     }
 }

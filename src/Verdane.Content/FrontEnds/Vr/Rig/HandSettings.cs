@@ -21,6 +21,15 @@ internal static class HandSettings
         SlerpDrive = new(Spring: 100, Damper: 5, MaxForce: 50),
     };
 
+    /// <summary>The handle of a touch controller leans towards the player, and its ring of sensors is above the fist.</summary>
+    public static readonly PLMControllerOffsets InControllers = new()
+    {
+        AssetName = "Hands in controllers", OculusOpenXR = new(new(0.004f, -0.015f, -0.03f), new(35, 0, 0)),
+    };
+
+    /// <summary>From the fist to the middle of a touch controller's weight.</summary>
+    public static readonly Vector3 TouchWeight = new(0, 0.02f, 0.025f);
+
     public static readonly PLMSettings Framework = new()
     {
         DefaultJointSettings = InHand, LineGrabSettings = InHand, LineGrabTriggerLoose = true,

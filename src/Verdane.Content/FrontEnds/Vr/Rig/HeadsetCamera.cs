@@ -2,7 +2,7 @@ using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
-/// <summary>What the player sees through, in the menu and on the island.</summary>
+/// <summary>What the player sees through.</summary>
 internal static class HeadsetCamera
 {
     public static Camera AddEye(SceneObject owner)
@@ -28,8 +28,16 @@ internal static class HeadsetCamera
     /// <summary>The gameplay camera, which waits above the camp until there is a headset for it to ride on.</summary>
     public static void Add(SceneDraft scene)
     {
-        var rig = scene.Child("CameraRig").At(Places.Camp.Anchor(AnchorKind.Arrival).Position + Vector3.Up * 1.7f);
-        AddEye(rig.Child("Camera")).Object.Add(new CameraMovementDetector { positionChangeThreshold = 0.5f, rotationAngleThreshold = 10 });
-        rig.Add(new CameraController { activeCamBehavior = rig.Add(new XRCameraBehavior()) });
+        var eye = Add(scene, new XRCameraBehavior());
+        eye.Object.Parent!.At(Places.Camp.Anchor(AnchorKind.Arrival).Position + Vector3.Up * 1.7f);
+        eye.Object.Add(new CameraMovementDetector { positionChangeThreshold = 0.5f, rotationAngleThreshold = 10 });
+    }
+
+    public static Camera Add(SceneDraft scene, XRCameraBehavior behavior)
+    {
+        var rig = scene.Child("CameraRig");
+        var eye = AddEye(rig.Child("Camera"));
+        rig.Add(new CameraController { activeCamBehavior = rig.Add(behavior) });
+        return eye;
     }
 }

@@ -2,7 +2,7 @@ using Verdane.Game.VrPlayer;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
-/// <summary>Has the player stand by the menu's campfire, in place of its camera.</summary>
+/// <summary>Has the player stand by the menu's campfire, in place of its camera, and walk about there.</summary>
 internal static class MenuVisitor
 {
     public static void Add(SceneDraft scene)
@@ -18,14 +18,18 @@ internal static class MenuVisitor
         {
             rayOrigin = rig.Right.Transform, rayLength = 8, rayDetectionLayers = LayersConverter.GetLayerMask(LayerType.NPC),
         });
-        HeadsetCamera.AddEye(rig.Head).Atmosphere = old.Atmosphere;
+
+        // Nobody takes aim here, so the view may trail the head a little, which is calmer.
+        HeadsetCamera.Add(scene, new SmoothXRCameraBehavior { layerMask = CollisionLayers.Scenery }).Atmosphere = old.Atmosphere;
+        visitor.Add(new AssignCameraToXRRig { localrig = rig.Space });
         WindowBoard.Add(visitor, rig.Head.Transform);
+        CampStroll.Add(visitor, rig, old.Object.Parent!);
 
         var dark = scene.Child("Arrival");
         dark.Veil(HudOrders.Journey, Ui.Cover(Color.Black));
         visitor.Add(new PlayerStartRotationSetter
         {
-            target = scene.Child("Sight").At(old.Transform.Position + old.Transform.Forward).Transform, blackScreen = dark,
+            target = scene.Child("Sight").At(old.Transform.Position + old.Transform.Forward * 20).Transform, blackScreen = dark,
         });
     }
 }

@@ -13,6 +13,10 @@ internal static class QuietRoom
     /// <summary>Far below whatever may be loaded meanwhile.</summary>
     private static readonly Vector3 Place = Vector3.Down * 2000;
 
+    /// <summary>Worn round the head for a moment, for which nobody is sent out to sea.</summary>
+    private static readonly Model Sphere =
+        new("Loading sphere", m => m.Blob(0.4f, Color.Black, roughness: 0, detail: 1), new Material { IsLit = false, IsFogged = false, IsDoubleSided = true });
+
     private static readonly Material Air = new() { Name = "Evening air", IsLit = false, IsDoubleSided = true };
 
     public static void Add(SceneDraft scene)
@@ -31,6 +35,13 @@ internal static class QuietRoom
         var screen = LoadingScreens.Add(root.Child("Screen"));
         room.OnLayer(VrLayers.Waiting);
         root.Add(new LoadingRigController { rigParent = room, head = rig.Head.Transform, loadingScreenController = screen });
+    }
+
+    public static void AddPopup(SceneObject popup)
+    {
+        var sphere = popup.Child("Sphere").Inactive();
+        sphere.Add(Sphere).CastsShadows = false;
+        popup.Add(new VRLoadingScreenController { sphere = sphere.Add(new LoadingSphereController { sphere = sphere.Transform }) });
     }
 
     private static void Stand(Image island) => island.Rect.Pivot = new Vector2(0.5f, Skyline.Waterline);

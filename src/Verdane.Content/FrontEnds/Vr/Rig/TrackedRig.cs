@@ -1,3 +1,4 @@
+using Verdane.Game.Foundation;
 using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 
@@ -6,6 +7,9 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The tracked space of one player: the headset and the two controllers, each with a beam for panels.</summary>
 internal sealed class TrackedRig
 {
+    /// <summary>At the hand. On the panel it would strike out what is written there.</summary>
+    private const float BeamWidth = 0.003f;
+
     /// <summary>Solid, or the panel would be painted over it.</summary>
     private static readonly Material BeamMaterial = new() { Name = "Beam", IsLit = false, IsDoubleSided = true };
 
@@ -27,6 +31,7 @@ internal sealed class TrackedRig
 
     public SceneObject Head { get; }
 
+    /// <summary>Where the left hand lies in its controller.</summary>
     public SceneObject Left { get; }
 
     public SceneObject Right { get; }
@@ -37,16 +42,19 @@ internal sealed class TrackedRig
     {
         var controller = space.Child($"{side}Controller");
         controller.Add(new PLMTrackedPoseDriver { Side = side });
-        controller.Add(new PLMTrackedController { HandSide = side });
-        var beam = controller.Child("Beam");
+        var fist = controller.Child("Fist");
+        fist.Add(new PLMControllerOffset { HandSide = side });
+        fist.Add(new PLMTrackedController { HandSide = side });
+        fist.Add(new CustomAxes());
+        var beam = fist.Child("Beam");
         beam.Add(new PLMUIPointer
         {
             HandSide = side,
             Line = beam.Add(new LineVisual
             {
-                Material = BeamMaterial, StartWidth = 0.001f, EndWidth = 0.004f, StartColor = Theme.Accent * 0.5f, EndColor = Theme.Accent,
+                Material = BeamMaterial, StartWidth = BeamWidth, EndWidth = BeamWidth / 5, StartColor = Theme.Accent * 0.5f, EndColor = Theme.Accent,
             }),
         });
-        return controller;
+        return fist;
     }
 }

@@ -16,7 +16,9 @@ internal static class WindowBoard
         {
             board = board,
             eyes = eyes,
-            obstacles = CollisionLayers.Scenery | CollisionLayers.Creatures,
+
+            // Chests are none of the scenery.
+            obstacles = CollisionLayers.Scenery | CollisionLayers.Creatures | LayersConverter.GetLayerMask(LayerType.Interactable),
             loadingOrder = LoadingScreens.Order,
         });
     }

@@ -19,6 +19,7 @@ internal static class XrManagers
         scene.Add(new PLMInputManager
         {
             FingerSettings = fingers,
+            ControllerOffsets = HandSettings.InControllers,
             OculusInputMap = new PLMInputSettings { JoystickAxis = InputAxes.Primary2DAxis, TrackPadAxis = InputAxes.Secondary2DAxis },
         });
         scene.Add(new PLMGlobalInputs());

@@ -15,6 +15,8 @@ internal sealed class PracticeYard
 
     private static readonly Vector2 SignSpot = new(-9.5f, 5);
 
+    private static readonly string[] Iron = ["Lever", "Console", "Flagpole", "Fire basket"];
+
     private readonly SceneObject root;
     private readonly List<SceneObject> crates = [];
 
@@ -30,6 +32,12 @@ internal sealed class PracticeYard
         yard.AddShed();
         yard.AddRange();
         yard.AddCorners();
+        foreach (var stand in root.Children)
+        {
+            if (Iron.Contains(stand.Name))
+                stand.Harden();
+        }
+
         Island.Cover(Center, Radius);
     }
 
@@ -42,7 +50,9 @@ internal sealed class PracticeYard
         ground.Wear(center + new Vector2(-16, 6), center + new Vector2(-2, 5), 1, earth);
         ground.Wear(center + new Vector2(-1.5f, 6), center + new Vector2(2.5f, 6), 3, earth);
         ground.Wear(center + new Vector2(-2.5f, 3), center + new Vector2(2.5f, 3), 1.8f, earth);
+        ground.Wear(center + new Vector2(-5.4f, 4.5f), center + new Vector2(-5.4f, 3.6f), 1, earth);
         ground.Wear(center + new Vector2(-8, -1.5f), center + new Vector2(-8, -4), 1.5f, earth);
+        ground.Wear(center + YardCatching.Spot, center + YardCatching.Spot, 1.3f, earth);
 
         // What grew there was trodden down too.
         plan.Scenery.Props.RemoveAll(plant => Vector2.Distance(plant.Pose.Position.XZ, center) < Radius
@@ -103,6 +113,9 @@ internal sealed class PracticeYard
                 Array.ForEach(figures, raise => raise());
         });
 
+        var rack = Stand("Bow rack", 4.2f, 3.1f, Facing.North);
+        YardArchery.Add(rack, Loose(rack, 0, 1.4f, 0.15f));
+
         var run = YardTargets.Runner(Stand("Runner", -0.8f, -1.2f, Facing.South));
         var console = Stand("Console", -2.5f, 2.9f, Facing.North);
         console.AddSolid(YardModels.Console);
@@ -116,6 +129,7 @@ internal sealed class PracticeYard
     {
         Stand("Sign", SignSpot.X, SignSpot.Y, Facing.West).AddSolid(YardModels.Sign);
         YardTargets.StabPost(Stand("Straw post", -5.5f, 7, Facing.South));
+        YardStriker.Add(Stand("High striker", -5.4f, 2.9f, Facing.North));
         YardClimbing.Add(Stand("Lookout", -7.5f, -4, Facing.North));
         YardControls.FlagPole(Stand("Flagpole", 6.8f, 5.2f, Facing.West));
         var stump = Stand("Stump", 8.4f, 2.4f, Facing.West);
@@ -130,6 +144,7 @@ internal sealed class PracticeYard
             thing.Add(new PLMDamageHandler { Damageable = false });
         }
 
+        YardCatching.Add(Stand("Catching mat", YardCatching.Spot.X, YardCatching.Spot.Y, Facing.South));
         foreach (var x in (ReadOnlySpan<float>)[-3, 0, 3])
             Stand("Bales", x, -10.4f, Facing.North).AddSolid(FarmProps.Bales);
     }

@@ -24,7 +24,7 @@ internal static class YardControls
         var grip = handle.Add(new PLMGrabbable { ForceGrabbable = false, RequireLineOfSight = false });
         return hinge.Add(new PLMPhysicsDoor
         {
-            Axis = PLMAxis.Y, Mass = 12, MinAngle = 110, Damper = 3,
+            Axis = PLMAxis.Y, Mass = 12, MinAngle = 110, Damper = 10,
             CloseAngle = 6, CloseDetectionTime = 0.3f, CloseOverTime = 0.25f,
             SFXThresholdAngle = 4, SFXOpened = PropSounds.DoorOpen[0], SFXClosed = PropSounds.DoorClose[0],
             HandleRequiresRotation = true, HandleThreshold = 35, HandleGrabbable = grip,

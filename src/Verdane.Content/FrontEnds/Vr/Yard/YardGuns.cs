@@ -28,6 +28,7 @@ internal static class YardGuns
         {
             Cooldown = 0.1f, FireType = FireType.Automatic,
         });
+        Slings.MakeFit(owner);
         gun.CockingHandle = Handle(gun, WeaponModels.AssaultRifle, WeaponTypes.Rifle, new PLMChargingHandle(), BoltTravel);
         AddBolt(gun, WeaponModels.AssaultRifle);
         Load(gun, WeaponModels.AssaultRifle, rounds: 30);
@@ -40,6 +41,7 @@ internal static class YardGuns
         {
             Cooldown = 0.3f, Damage = 12, ChambersAfterFiring = false,
         });
+        Slings.MakeFit(owner);
         owner.Add(new PLMAmmo { StartingCount = 40, MaxCount = 40 });
         gun.CockingHandle = Handle(
             gun, WeaponModels.PumpShotgun, WeaponTypes.Shotgun, new PLMPump { AccelerationThreshold = 0.3f, ResetOnRelease = true }, BoltTravel,

@@ -29,6 +29,13 @@ internal static class YardParts
         return owner.Add(new PLMGrabbable());
     }
 
+    /// <summary>Has arrows glance off whatever is solid about it.</summary>
+    public static void Harden(this SceneObject thing)
+    {
+        foreach (var part in thing.GetAllInChildren<Collider>().Select(static collider => collider.Object).Distinct())
+            part.Add(new PLMNotStabbable());
+    }
+
     /// <summary>Lets everybody see it move, and take it up.</summary>
     public static void ShareWithFriends(this PLMGrabbable thing)
     {

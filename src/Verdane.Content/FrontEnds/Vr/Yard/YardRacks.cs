@@ -39,6 +39,14 @@ internal static class YardRacks
         thing.StartingSocket = AddSocket(cradle, reach: 0.15f);
     }
 
+    /// <summary>A peg for one thing, which hangs there at first.</summary>
+    public static void AddPeg(SceneObject peg, PLMGrabbable thing)
+    {
+        thing.Object.Add(new PLMSocketable());
+        peg.Add(new PLMGrabbableSocketFilter { ValidGrabbables = [thing] });
+        thing.StartingSocket = AddSocket(peg, reach: 0.2f);
+    }
+
     public static void MakeTin(PLMGrabbable thing) => thing.Object.Add(new PLMTagSocketable { Tags = TagOf(Tin) });
 
     /// <summary>A shelf where tins find their places by themselves.</summary>

@@ -18,6 +18,9 @@ public static class ItemIcons
 
     public static Sprite Of(Model model) => Pictures.GetValue(model, _ => Icon(model.Name, () => model.Mesh, BestView));
 
+    /// <summary>A new picture of it in another finish.</summary>
+    public static Sprite Of(Model model, Material finish) => Icon(model.Name, () => InFinish(model.Mesh, finish), BestView);
+
     public static Sprite Of(Mesh mesh) => Pictures.GetValue(mesh, _ => Icon(mesh.Name, () => mesh, BestView));
 
     /// <summary>The piece by itself, as it is cut for the given body.</summary>
@@ -33,6 +36,16 @@ public static class ItemIcons
 
     private static Sprite Icon(string name, Func<Mesh> mesh, Func<Mesh, Matrix4x4> view) =>
         new(name, () => Draw(mesh(), view(mesh()), IconSize)) { MakesLarge = () => Draw(mesh(), view(mesh()), LargeIconSize) };
+
+    private static Mesh InFinish(Mesh mesh, Material finish) => new()
+    {
+        Name = mesh.Name,
+        Positions = mesh.Positions,
+        Indices = mesh.Indices,
+        Normals = mesh.Normals,
+        Glow = mesh.Glow,
+        Colors = Array.ConvertAll(mesh.Colors, color => Color.Mix(color * finish.Color, finish.Overlay, finish.OverlayAmount)),
+    };
 
     private static Texture Draw(Mesh mesh, Matrix4x4 view, int size)
     {

@@ -54,7 +54,7 @@ public sealed class InventoryListController : WeaponListController
 
         public string GetDescription() => Weapon.GetDescription();
 
-        public Sprite? GetImage() => Weapon.GetImage();
+        public Sprite? GetImage() => Weapon.GetImage(ItemData);
 
         public Sprite? GetIcon() => Weapon.GetIcon();
 

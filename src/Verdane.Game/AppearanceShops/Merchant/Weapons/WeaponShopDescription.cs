@@ -38,7 +38,7 @@ public sealed class WeaponShopDescription : Component
         var sellsAmmo = owned is not null && item.WeaponData.HasAmmo;
         itemName.Text = item.GetName();
         descriptionText.Text = item.GetDescription();
-        itemRender.Sprite = item.GetImage();
+        itemRender.Sprite = item.GetImage(owned);
         damageValue.DisplayStats(item.WeaponData, owned?.Rank ?? 0, owned?.Lvl ?? 0, rarity);
         facts.Show(item);
         buyButton.Object.SetActive(owned is null);

@@ -18,7 +18,7 @@ public sealed class WeaponShopSellDesription : Component
         var (item, rarity, owned) = offer;
         var (rank, level) = (owned?.Rank ?? 0, owned?.Lvl ?? 0);
         itemName.Text = item.GetName();
-        itemRender.Sprite = item.GetImage();
+        itemRender.Sprite = item.GetImage(owned);
         SetRarityLevel(rarity);
         damageValue.DisplayStats(item.WeaponData, rank, level, rarity);
         rankWithLevel.SetRankAndLevel(rank, item.PatternFor(rarity).MaxRank, level);

@@ -33,7 +33,7 @@ public abstract class WeaponShopView : Component, IListSource, ISelectableItemCo
         var offer = offers[index];
         var isMarkedAsOwned = offer.Owned is not null && selectedCategory is { onlyOwned: false };
         itemCell.SetData(
-            new ItemCellData(index, offer.Item.GetIcon(), offer.Rarity) { Item = offer.Item, IsCheckmarked = isMarkedAsOwned });
+            new ItemCellData(index, offer.Item.GetImage(offer.Owned), offer.Rarity) { Item = offer.Item, IsCheckmarked = isMarkedAsOwned });
         itemCell.ChangeLockState(offer.IsLocked(itemInShopLocker));
         itemCell.ManualSelect(index == currentSelectedIndex);
         itemCell.ListenToClick(SelectItem);

@@ -17,9 +17,13 @@ public sealed class WeaponDataDisplayer : Component
     public void ShowItem(ItemSaveData? itemSaveData, Item item)
     {
         if (itemSaveData is null)
+        {
             ClearData();
-        else
-            ShowItem(itemSaveData.Rarity, item);
+            return;
+        }
+
+        ShowItem(itemSaveData.Rarity, item);
+        itemRender.Sprite = item.GetImage(itemSaveData);
     }
 
     public void ShowItem(RarityType rarityType, Item item)

@@ -31,7 +31,7 @@ public sealed class ProtectTargetFromHordeController : MapEventWithEnemySpawner
     protected override void EnableObjects()
     {
         base.EnableObjects();
-        interactTrigger.SetActive(!IsActivated && IsVisibleHere);
+        interactTrigger.SetActive(!IsActivated && HasAuthority);
     }
 
     protected override void OnCreate()

@@ -1,6 +1,6 @@
 namespace Verdane.Game.Foundation;
 
-/// <summary>An enemy's steps, from the events of its walking and running clips.</summary>
+/// <summary>The steps of whoever is not a player, from the events of their walking and running clips.</summary>
 public sealed class EnemyFootstepController : BaseFootstepController, IClipEventListener
 {
     internal IReadOnlyList<SoundClip> runFootstepsSounds = [];

@@ -49,6 +49,11 @@ public sealed class VRNotificationDisplayController : PopupWindowBase
     protected override void OnFrame()
     {
         notificationQueue.RemoveAll(static queued => queued.IsOutdated);
+        foreach (var shown in currentNotifications)
+        {
+            if (shown.NotificationData.IsOutdated)
+                shown.ForceDestroy();
+        }
 
         // News that a window would hide keeps its place in the queue until it can be read.
         if (notificationQueue.Find(static queued => queued.PredefinedData.IsInView) is not { } next)

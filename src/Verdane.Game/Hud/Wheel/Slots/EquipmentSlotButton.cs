@@ -219,7 +219,7 @@ public sealed class EquipmentSlotButton : UiComponent
     {
         if (!fixedItemCategory)
             Category = item.AdditionalType;
-        icon.Sprite = item.GetImage();
+        icon.Sprite = item.GetImage(SavedItem);
         SetDefaultIconColorAndScale();
         PlayerSaveController.SetPreviousItemToSlot(EquipmentSlotNr, item.Id);
     }

@@ -48,7 +48,7 @@ public sealed class StorageItemsView : ItemsContainerView<ItemType, StorageItemD
         var itemCell = (ItemCell)cell;
         itemCell.SetData(item.Stackable
             ? new ItemCellData(item, index, record.Amount)
-            : new ItemCellData(index, item.GetIcon(), record.Rarity));
+            : new ItemCellData(index, item.GetImage(record), record.Rarity));
         itemCell.OnClick = SelectedItem;
     }
 

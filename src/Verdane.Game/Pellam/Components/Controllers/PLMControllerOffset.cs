@@ -66,13 +66,10 @@ public class PLMControllerOffset : PLMControllerConnector
         var position = ControllerPositionOffset + GrabPointPositionOffset + MiscPositionOffset;
         var grabPointRotation = Quaternion.FromEuler(GrabPointRotationOffset);
         var rotation = Quaternion.FromEuler(ControllerRotationOffset) * grabPointRotation * Quaternion.FromEuler(MiscRotationOffset);
+        var place = new Pose(position, rotation);
         if (HandSide == PLMHandSide.Left)
-        {
-            position.X = -position.X;
-            rotation = new Quaternion(rotation.X, -rotation.Y, -rotation.Z, rotation.W);
-        }
-
-        Transform.SetLocal(position, rotation);
+            place = place.Mirrored;
+        Transform.SetLocal(place.Position, place.Rotation);
         if (Teleport.Exists())
             Teleport.LocalRotation = teleportRotation * grabPointRotation.Inverted;
     }

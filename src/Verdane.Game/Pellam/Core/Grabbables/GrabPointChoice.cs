@@ -8,7 +8,7 @@ internal static class GrabPointChoice
     public static List<Transform> FindBelow(SceneObject grabbable)
     {
         var points = new List<Transform>();
-        var root = grabbable.GetInChildren<PLMGrabPoints>(includeInactive: true)?.Object ?? FindRoot(grabbable);
+        var root = FindRoot(grabbable);
         foreach (var child in root is null ? [] : root.Children)
             points.Add(child.Transform);
         return points;
@@ -19,11 +19,11 @@ internal static class GrabPointChoice
     {
         foreach (var child in grabbable.Children)
         {
-            if (child.Name == Root)
+            if (child.Name == Root || child.Get<PLMGrabPoints>() is not null)
                 return child;
         }
 
-        return grabbable.Find(Root);
+        return grabbable.GetInChildren<PLMGrabPoints>(includeInactive: true)?.Object ?? grabbable.Find(Root);
     }
 
     public static PLMPosableGrabPoint? Nearest(PLMGrabbable grabbable, PLMHandGrabber hand, GrabpointFilter filter)

@@ -1,14 +1,16 @@
 namespace Verdane.Game.Pellam;
 
-/// <summary>Puts an arrow on the string of an empty bow when it is grabbed.</summary>
+/// <summary>Puts an arrow on the string of an empty bow when it is grabbed. Once there are enough of them, it is the oldest.</summary>
 public class PLMArrowLoader : Component
 {
+    private readonly Queue<PLMArrow> arrows = [];
     private PLMPhysicsBow bow = null!;
 
     [Wired] public PLMGrabbable NockGrabbable { get; set; }
 
-    /// <summary>An item.</summary>
     public Template? ArrowPrefab { get; set; }
+
+    public int MaxArrows { get; set; } = 12;
 
     protected override void OnStart()
     {
@@ -20,7 +22,9 @@ public class PLMArrowLoader : Component
     {
         if (bow.ArrowNocked || ArrowPrefab is null)
             return;
-        var item = ItemPrefabsCollection.Instance.GetItemInstance(ArrowPrefab.Get<ItemBehavior>().ItemId);
-        bow.NockArrow(item.Require<PLMArrow>());
+        var arrow = arrows.Count < MaxArrows ? ArrowPrefab.Instantiate().Require<PLMArrow>() : arrows.Dequeue();
+        arrow.Get<PLMStabber>()?.ForceUnstab(fireEvents: false);
+        arrows.Enqueue(arrow);
+        bow.NockArrow(arrow);
     }
 }

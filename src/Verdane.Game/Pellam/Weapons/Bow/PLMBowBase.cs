@@ -86,10 +86,13 @@ public abstract class PLMBowBase : Component
 
     public Vector3 WorldForward => (ForwardMarker ?? Transform).Forward;
 
-    protected float ShotSpeed { get; set; }
+    /// <summary>Of an arrow from a full draw.</summary>
+    public float FullSpeed => SpeedCurve.Evaluate(1) * Speed;
 
     /// <summary>Where the undrawn string is, in the bow's space.</summary>
-    protected Vector3 NockRestPosition { get; private set; }
+    public Vector3 NockRestPosition { get; private set; }
+
+    protected float ShotSpeed { get; set; }
 
     public void NockArrow(PLMArrow arrow)
     {

@@ -3,6 +3,9 @@ namespace Verdane.Game.Quests;
 /// <summary>Makes the enemies of some areas count as quest targets.</summary>
 public sealed class GenericKillQuestController : GenericQuestOnMapController
 {
+    /// <summary>Seconds for what else the quest asks for at a place that has been cleared.</summary>
+    private const float PeaceAfterHunt = 90;
+
     public static List<RandomEnemySpawner> TargetSpawners { get; } = [];
 
     public override GenericQuestOnMapType GenericQuestType => GenericQuestOnMapType.KillEnemies;
@@ -19,6 +22,7 @@ public sealed class GenericKillQuestController : GenericQuestOnMapController
     public override void Deactivate()
     {
         MarkEnemies(isQuest: false);
+        TargetSpawners.ForEach(area => area.LeaveInPeace(PeaceAfterHunt));
         TargetSpawners.Clear();
     }
 

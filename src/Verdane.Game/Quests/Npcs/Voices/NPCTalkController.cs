@@ -9,7 +9,8 @@ public sealed class NPCTalkController : TalkController
     private Routine? startDelay;
     private bool isCounted;
 
-    public NPCTalkController() => WaitUntilStopTalking = Wait.While(() => IsTalking);
+    public NPCTalkController()
+        : base("radio") => WaitUntilStopTalking = Wait.While(() => IsTalking);
 
     public static bool IsAnyNPCTalking => talkingNPCsCount > 0;
 
@@ -32,7 +33,8 @@ public sealed class NPCTalkController : TalkController
 
         if (line is SmallTalkVoiceLineDialogues)
             smallTalker = this;
-        Prepare(listener, line.Clip, line.CanUseWalkieTalkie);
+        Prepare(listener, line.CanUseWalkieTalkie);
+        talkSource.Clip = line.Clip;
         SetCounted(true);
         TalkManager.Instance.CallOnTalkStarted();
         startDelay?.Stop();
@@ -106,6 +108,8 @@ public sealed class NPCTalkController : TalkController
     private IEnumerator<Wait> StartAfterDelay(VoiceLineDialogues line)
     {
         yield return Wait.Seconds(line.DelaySeconds);
+        talkSource.Playhead = 0;
+        talkSource.Play();
         StartTalking();
         Subtitles?.DisplayDialogues(line);
     }

@@ -1,12 +1,9 @@
 namespace Verdane.Game.Quests;
 
 /// <summary>A voice that sounds more like a walkie-talkie the farther its listener is.</summary>
-public class TalkController : Component
+/// <param name="radio">What the names of the walkie-talkie's filters begin with.</param>
+public abstract class TalkController(string radio) : Component
 {
-    private const string HighpassParameter = "radioHighpass";
-    private const string HighGainParameter = "radioFrequencyGain_high";
-    private const string LowGainParameter = "radioFrequencyGain_low";
-
     [Wired] internal SoundSource talkSource;
     [Wired] internal SoundSource additionalEffectsSource;
     internal MixerBus? walkieTalkieAudioMixer;
@@ -21,12 +18,16 @@ public class TalkController : Component
     internal Curve spatialBlendCurve = Curve.Linear((0, 1), (1, 0));
     internal Curve additionalEffectsVolumeCurve = Curve.Linear((0, 0), (1, 1));
 
+    private readonly string highpassParameter = $"{radio}Highpass";
+    private readonly string highGainParameter = $"{radio}FrequencyGain_high";
+    private readonly string lowGainParameter = $"{radio}FrequencyGain_low";
+
     private Transform? currentListener;
     private bool usingWalkieTalkie = true;
 
     public event Action? OnTalkInstanceEnded;
 
-    public bool IsTalking => talkSource.IsPlaying;
+    public virtual bool IsTalking => talkSource.IsPlaying;
 
     /// <summary>From the start of the clip until the talk is finished.</summary>
     protected bool IsInLine { get; private set; }
@@ -54,11 +55,10 @@ public class TalkController : Component
             FinishTalking();
     }
 
-    protected void Prepare(Transform? listener, SoundClip? clip, bool canUseWalkieTalkie)
+    protected void Prepare(Transform? listener, bool canUseWalkieTalkie)
     {
         currentListener = listener;
         usingWalkieTalkie = canUseWalkieTalkie;
-        talkSource.Clip = clip;
         talkSource.Bus = canUseWalkieTalkie ? walkieTalkieAudioMixer : noWalkieTalkieAudioMixer;
     }
 
@@ -66,8 +66,6 @@ public class TalkController : Component
     {
         IsInLine = true;
         UpdateRadioFilter();
-        talkSource.Playhead = 0;
-        talkSource.Play();
         additionalEffectsSource.Stop();
         additionalEffectsSource.Loop = true;
         additionalEffectsSource.Clip = radioIdleSound;
@@ -97,9 +95,9 @@ public class TalkController : Component
         var share = maxTalkDistance == 0 ? 0 : Scalar.Clamp01(distance / maxTalkDistance);
         talkSource.Positional = spatialBlendCurve.Evaluate(maxTalkDistance == 0 ? 1 : share);
         additionalEffectsSource.Volume = usingWalkieTalkie ? additionalEffectsVolumeCurve.Evaluate(share) : 0;
-        SetFilter(HighpassParameter, highpassLerpRange, share);
-        SetFilter(HighGainParameter, eqGainHighLerpRange, share);
-        SetFilter(LowGainParameter, eqGainLowLerpRange, share);
+        SetFilter(highpassParameter, highpassLerpRange, share);
+        SetFilter(highGainParameter, eqGainHighLerpRange, share);
+        SetFilter(lowGainParameter, eqGainLowLerpRange, share);
     }
 
     /// <summary>A distance of exactly nothing means a voice without a place, which is heard over the radio.</summary>

@@ -8,11 +8,21 @@ public sealed class ReadyWeaponHint : HeldItemFollower
     /// <summary>Makes room for the weapon's picture.</summary>
     internal Image? usualIcon;
 
+    /// <summary>Takes the weapon in hand, on a screen that is touched.</summary>
+    internal Button? button;
+
     /// <summary>The first of the equipment slots, which hold weapons.</summary>
     internal int weaponSlots;
 
     private FirearmBehavior? gun;
+    private WeaponBehavior? ready;
     private bool isDry;
+
+    public void TakeInHand()
+    {
+        if (ready?.ItemSaveData is { } weapon)
+            PlayerIdentity.LocalPlayerInstance?.Inventory.SwapItem(weapon, !ready.ShouldEquipToOtherHand);
+    }
 
     protected override void OnItemChange(ItemBehavior? item)
     {
@@ -32,8 +42,10 @@ public sealed class ReadyWeaponHint : HeldItemFollower
     private void Refresh()
     {
         isDry = IsDry(gun);
-        icon.Sprite = isDry ? FindReady()?.ItemData.GetIcon() : null;
-        usualIcon?.Object.SetActive(icon.Sprite is null);
+        ready = isDry ? FindReady() : null;
+        icon.Sprite = ready?.ItemData.GetIcon();
+        button?.Enabled = ready is not null;
+        usualIcon?.Object.SetActive(ready is null);
     }
 
     /// <summary>Another gun, or else whatever hits.</summary>

@@ -3,7 +3,7 @@ namespace Verdane.Game.TopDown;
 /// <summary>Shows the interact button, with its target's icon, while there is something to interact with.</summary>
 public sealed class MobileControlls : LocalPlayerFollower
 {
-    [Wired] internal Image interactionImage;
+    [Wired] internal InteractButtonSpriteController icons;
     [Wired] internal Sprite defaultInteractionImage;
     [Wired] internal SceneObject interactionButtonObject;
 
@@ -32,19 +32,13 @@ public sealed class MobileControlls : LocalPlayerFollower
     {
         var isVisible = IsVisible;
         if (isChangePending)
-        {
             interactionButtonObject.SetActive(isVisible);
-            if (!isVisible)
-                interactionImage.Sprite = defaultInteractionImage;
-        }
-
         isChangePending = interactionButtonObject.IsActive != isVisible;
     }
 
     private void OnPointerTargetChange(PointerTarget? target)
     {
         currentTarget = target;
-        if (target is not null)
-            interactionImage.Sprite = target.Get<IInteractionDisplayable>()?.GetInteractionIcon() ?? defaultInteractionImage;
+        icons.SetTargetSprite(target is null ? null : target.Get<IInteractionDisplayable>()?.GetInteractionIcon() ?? defaultInteractionImage);
     }
 }

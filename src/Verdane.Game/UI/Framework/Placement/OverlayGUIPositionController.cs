@@ -55,8 +55,10 @@ public sealed class OverlayGUIPositionController : GUIPositionController
         var pixel = camera.ToScreen(point + positionOffset) with { Z = 0 };
         if (clearsPlayer && PlayerIdentity.LocalPlayerInstance is { } player)
         {
-            pixel.Y = MathF.Max(pixel.Y, camera.ToScreen(player.MovementTransformRoot.Position + Vector3.Up * PlayerClearance).Y);
-            pixel.Y = AboveNames(camera, pixel, UiRect.Of(element.Object));
+            var widget = UiRect.Of(element.Object);
+            var size = widget.ToScreen(Vector2.One) - widget.ToScreen(Vector2.Zero);
+            pixel.Y = AbovePlayer(camera, pixel, size, player.MovementTransformRoot.Position);
+            pixel.Y = AboveNames(camera, pixel, size);
         }
 
         element.Position = pixel;
@@ -68,9 +70,17 @@ public sealed class OverlayGUIPositionController : GUIPositionController
         element.LocalScale = new Vector3(maxSizeScale * nearness);
     }
 
-    private static float AboveNames(Camera camera, Vector3 pixel, UiRect widget)
+    /// <summary>A widget to the player's side stays with its thing. One that comes over them rises by and by.</summary>
+    private static float AbovePlayer(Camera camera, Vector3 pixel, Vector2 size, Vector3 feet)
     {
-        var size = widget.ToScreen(Vector2.One) - widget.ToScreen(Vector2.Zero);
+        var top = camera.ToScreen(feet + Vector3.Up * PlayerClearance);
+        var metre = (top.Y - camera.ToScreen(feet).Y) / PlayerClearance;
+        var gap = (MathF.Abs(top.X - pixel.X) - size.X / 2) / metre;
+        return Scalar.Mix(MathF.Max(pixel.Y, top.Y), pixel.Y, gap);
+    }
+
+    private static float AboveNames(Camera camera, Vector3 pixel, Vector2 size)
+    {
         var bottom = pixel.Y;
         var players = NetworkPool.Instance.PlayerControllers;
         for (var index = 0; index < players.Count; index++)

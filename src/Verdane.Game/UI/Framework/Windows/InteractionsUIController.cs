@@ -5,6 +5,8 @@ public sealed class InteractionsUIController : SceneSingleton<InteractionsUICont
 {
     [Wired] internal UIInteractionTextController uiInteractionTextController;
 
+    public bool IsShowing => uiInteractionTextController.Object.IsActive;
+
     public void ShowInteraction(InteractionType interactionType, Vector3 position)
     {
         uiInteractionTextController.Object.SetActive(true);

@@ -1,6 +1,6 @@
 namespace Verdane.Game.UI;
 
-/// <summary>Shows world windows over the screen, and closes them on the close input and when the player dies.</summary>
+/// <summary>Shows world windows over the screen.</summary>
 public sealed class TopDownUIWindowsControllers : UIWindowsController
 {
     [Wired] internal ActionReference closeUIInput;
@@ -24,41 +24,17 @@ public sealed class TopDownUIWindowsControllers : UIWindowsController
         window.SetShown(false);
     }
 
-    public void HideAllOpenWindows()
-    {
-        foreach (var entry in uiPanelDatas)
-        {
-            if (entry.WindowComponentLifecycleEvents.IsLive)
-                HideWindow(entry.WindowType);
-        }
-    }
-
     protected override void OnCreate()
     {
         base.OnCreate();
-        PlayerDeathController.OnPlayerDeath += OnPlayerDeath;
         closeUIInput.Action?.Performed += OnCloseInput;
     }
 
     protected override void OnDestroy()
     {
-        PlayerDeathController.OnPlayerDeath -= OnPlayerDeath;
         closeUIInput.Action?.Performed -= OnCloseInput;
         base.OnDestroy();
     }
 
-    private void OnPlayerDeath(DamageInfo cause) => HideAllOpenWindows();
-
-    private void OnCloseInput(BoundAction action)
-    {
-        if (!BackStack.TakesEscape)
-            StartRoutine(HideNextFrame());
-    }
-
-    /// <summary>The same key opens the menu, which must still find the window open and stay shut.</summary>
-    private IEnumerator<Wait> HideNextFrame()
-    {
-        yield return Wait.Frame;
-        HideAllOpenWindows();
-    }
+    private void OnCloseInput(BoundAction action) => OnCloseInput();
 }

@@ -41,7 +41,7 @@ public sealed class WeaponOverviewView : MenuViewBase, IListSource, ISelectableI
     {
         var (save, item) = curentCategoryItems[index];
         var itemCell = (ItemCell)cell;
-        itemCell.SetData(new ItemCellData(index, item.GetIcon(), save.Rarity)
+        itemCell.SetData(new ItemCellData(index, item.GetImage(save), save.Rarity)
         {
             Item = item,
             IsEquipped = PlayerSaveController.IsItemInEquipmentSlot(save.Pointer),

@@ -5,8 +5,15 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>Lets the player teleport only so often, only to where one could walk, and further only in return for stamina.</summary>
 public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
 {
+    private const float DeepestWater = 2;
+
+    /// <summary>Nearer, a wall would be all that the player sees.</summary>
+    private const float ClearView = 0.8f;
+
     /// <summary>In seconds, and also what a far teleport costs.</summary>
     internal float cooldown = 2;
+
+    internal LayerMask waterLayer;
 
     internal float sprintDistancePercentage = 0.6f;
     internal float maxDistanceOffNavmesh = 0.2f;
@@ -73,6 +80,15 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
         (TeleportMarker as TeleportIndicator)?.UpdateIndicatorColor();
     }
 
+    /// <summary>On the bed of the sea nobody would see it.</summary>
+    protected override void UpdateMarkerPosition(Vector3 lastPoint)
+    {
+        base.UpdateMarkerPosition(lastPoint);
+        if (TeleportMarker is { } mark
+            && Probe.CastRay(mark.Transform.Position + Vector3.Up * DeepestWater, Vector3.Down, out var surface, DeepestWater, waterLayer))
+            mark.Transform.Position = surface.Point;
+    }
+
     /// <summary>The marker colours the curve too.</summary>
     protected override void CheckValidTeleportChanged(bool previous)
     {
@@ -80,6 +96,8 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
 
     protected override bool CheckValidDestination(SceneObject ground, Vector3 destination, Vector3 normal) =>
         CheckSprintDistance(destination) && base.CheckValidDestination(ground, destination, normal) && CheckNavmeshPosition(destination);
+
+    protected override bool CheckPlayerFits(Vector3 destination) => base.CheckPlayerFits(destination) && HasView(destination);
 
     protected override bool CheckCanReachDestination(Vector3 destination) =>
         base.CheckCanReachDestination(destination)
@@ -98,6 +116,13 @@ public sealed class PLMTeleporterWithCooldown : PLMTeleporter, IStaminaConsumer
         base.OnAfterTeleport();
         (takeStamina, isFar) = (isFar, false);
         StartRoutine(Cooldown());
+    }
+
+    private bool HasView(Vector3 destination)
+    {
+        var eyes = destination + Vector3.Up * (Camera.Position.Y - FeetPosition.Y);
+        var way = (destination - FeetPosition).Flat.Normalized;
+        return way == Vector3.Zero || !Probe.CastRay(eyes, way, out _, ClearView, ~PlayerFitIgnoreLayerMask, triggers: false);
     }
 
     private bool IsFar(Vector3 destination) =>

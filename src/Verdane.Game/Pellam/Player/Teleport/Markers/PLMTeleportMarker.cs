@@ -16,7 +16,7 @@ public class PLMTeleportMarker : PLMTeleportMarkerBase
 
     public Color InvalidColor { get; set; }
 
-    protected Color Color => (UseTeleporterColors, IsTeleportValid) switch
+    protected virtual Color Color => (UseTeleporterColors, IsTeleportValid) switch
     {
         (true, true) => Teleporter.ValidColor,
         (true, false) => Teleporter.InvalidColor,
