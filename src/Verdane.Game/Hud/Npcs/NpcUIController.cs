@@ -76,16 +76,10 @@ public sealed class NpcUIController : Component
     {
         ReleaseBadge();
         TakeBadge();
+        Badge.OnFreed += TakeBadge;
         UiWindow.OnWindowActivityChange += OnWindowActivityChange;
         nearbyPlayer = PlayerIdentity.LocalPlayerInstance;
         nearbyPlayer?.OnDominantHandChanged += ResetInteractions;
-    }
-
-    private void TakeBadge()
-    {
-        Badge.Show(Npc.npcDescription, IsTalkStepInProgress, this);
-        Badge.ShowRemark(null);
-        SetInteractionUI();
     }
 
     private void OnWalkAway()
@@ -94,8 +88,16 @@ public sealed class NpcUIController : Component
         ReleaseBadge();
     }
 
+    /// <summary>Also once the player has left somebody else who stands near.</summary>
+    private void TakeBadge()
+    {
+        Badge.Show(Npc.npcDescription, IsTalkStepInProgress, this);
+        SetInteractionUI();
+    }
+
     private void ReleaseBadge()
     {
+        HUDManager.Current?.NpcBadgeController.OnFreed -= TakeBadge;
         HUDManager.Current?.NpcBadgeController.Hide(this);
         UiWindow.OnWindowActivityChange -= OnWindowActivityChange;
         nearbyPlayer?.OnDominantHandChanged -= ResetInteractions;
