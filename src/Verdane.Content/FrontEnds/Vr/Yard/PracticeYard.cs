@@ -86,7 +86,7 @@ internal sealed class PracticeYard
         YardRacks.HangLantern(Loose(shed, -1.2f, 2.12f, 1.1f));
 
         // One that is there already shows what the rings are for.
-        var shelf = YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 6);
+        var shelf = YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
         AddTin(Loose(shed, -0.7f, 1.2f, -1.02f), FoodModels.CannedSoup).StartingSocket = shelf[0];
 
         return new YardDeeds(shed.Child("Chalkboard").At(-1, 1.97f, -1.15f));
@@ -148,10 +148,10 @@ internal sealed class PracticeYard
             .OnLitUpEvent.Wire(() => deeds.Note(YardDeed.LightTheTorch));
         var shelf = Stand("Shelf", 5.6f, -7.5f, Facing.North);
         shelf.AddSolid(YardModels.Shelf);
-        Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.CannedSoup, FoodModels.EnergyDrink, FoodModels.CannedMeat];
+        Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.EnergyDrink, FoodModels.CannedMeat];
         for (var tin = 0; tin < tins.Length; tin++)
         {
-            var thing = Loose(shelf, tin * 0.36f - 0.72f, tin % 2 == 0 ? 1.5f : 1, 0);
+            var thing = Loose(shelf, tin * 0.42f - 0.63f, tin % 2 == 0 ? 1.5f : 1, 0);
             AddTin(thing, tins[tin]).ShareWithFriends();
             thing.Add(new PLMDamageHandler { Damageable = false });
         }
