@@ -22,6 +22,9 @@ internal sealed class ItemFactory
 
     public List<Item> Items { get; } = [];
 
+    /// <summary>What lies on the ground when an item is dropped.</summary>
+    public List<Model> DroppedModels { get; } = [];
+
     public List<ImprovementData> Improvements { get; } = [];
 
     public Item Material(int id, Model model, int price, RarityType rarity = RarityType.Common, [CallerMemberName] string name = "")
@@ -270,6 +273,8 @@ internal sealed class ItemFactory
         };
         item.itemPrefab = new Template(name, root => build(root, item));
         Items.Add(item);
+        if (attributes.HasFlag(ItemAttribute.Droppable))
+            DroppedModels.Add(model);
         return item;
     }
 }

@@ -13,6 +13,7 @@ public sealed class CameraView
     private float layerDistance;
     private float detailFactor;
     private float finestDetail;
+    private float finestShadow;
     private float smallestSize;
     private bool isOutlining;
     private bool isUnseen;
@@ -57,6 +58,7 @@ public sealed class CameraView
         smallestSize = float.DegreesToRadians(camera.SmallestSight);
         Lights.Choose(this, frustum);
         Shadow.Fit(this, FindLowestGround());
+        finestShadow = Shadow.Radius * 2 / quality.ShadowMapSize * FinestShadowTexels;
         figures.Begin(quality.FineFigures);
         Draws.Clear();
         CollectVisuals();
@@ -78,7 +80,7 @@ public sealed class CameraView
     /// <summary>The passes in which a detail of this size would be lost between pixels, or in the blur of a shadow's edge.</summary>
     internal DrawPasses PassesBlindTo(float size, Vector3 position) =>
         (size < Vector3.Distance(Position, position) * finestDetail ? DrawPasses.Picture : DrawPasses.None)
-        | (size < Shadow.Radius * 2 / Quality.ShadowMapSize * FinestShadowTexels && !isOutlining ? DrawPasses.Shadow : DrawPasses.None);
+        | (size < finestShadow && !isOutlining ? DrawPasses.Shadow : DrawPasses.None);
 
     /// <summary>Whether so many figures in the picture are nearer to the focus that this one has to do without its details.</summary>
     internal bool IsLostInCrowd(Vector3 position) =>
@@ -90,7 +92,7 @@ public sealed class CameraView
     internal DrawPasses Test(in Bounds box, bool castsShadows)
     {
         var passes = !isUnseen && frustum.Touches(box) ? DrawPasses.Picture : DrawPasses.None;
-        if (castsShadows && Shadow.Catches(box, frustum))
+        if (castsShadows && box.Size.LengthSquared() > finestShadow * finestShadow && Shadow.Catches(box, frustum))
             passes |= DrawPasses.Shadow;
 
         if (passes == DrawPasses.None || (layerDistance <= 0 && smallestSize <= 0))

@@ -30,7 +30,7 @@ public sealed class WaterSurface : Visual
 
     internal override void Collect(CameraView view)
     {
-        if (view.Test(this, Bounds).HasFlag(DrawPasses.Picture) && !(Bed.Exists() && Bed.Buries(Transform.Position.Y, view)))
+        if ((view.Test(this, Bounds) & DrawPasses.Picture) != 0 && !(Bed.Exists() && Bed.Buries(Transform.Position.Y, view)))
             view.Draws.Waters.Add(this);
     }
 }

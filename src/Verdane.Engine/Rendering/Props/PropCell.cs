@@ -32,7 +32,7 @@ internal sealed class PropCell
             }
             else
             {
-                group.CollectEach(view, passes.HasFlag(DrawPasses.Shadow) && group.Kind.CastsShadows);
+                group.CollectEach(view, (passes & DrawPasses.Shadow) != 0 && group.Kind.CastsShadows);
             }
         }
     }

@@ -43,6 +43,7 @@ public sealed class ItemWheelViewController : Component
         BackpackController.Instance.OnItemRemove += OnItemRemove;
         PlayerIdentity.OnLocalPlayerInstanceChange += FollowLocalPlayer;
         FollowLocalPlayer();
+        MarkHeldItem();
     }
 
     protected override void OnDisable()
@@ -106,6 +107,16 @@ public sealed class ItemWheelViewController : Component
             sector.button.SetItemIcon();
             sector.button.MarkCategoryActive(StateOf(sector.button, player.Inventory));
         }
+    }
+
+    /// <summary>Hands also change in other ways than by the wheel.</summary>
+    private void MarkHeldItem()
+    {
+        if (player?.Inventory is not { } inventory || weaponBarController is null)
+            return;
+        var held = itemFieldsProperties.Find(sector => inventory.IsItemEquipped(sector.button.GetPointers().CurrentItemPointer))
+            ?? itemFieldsProperties.Find(static sector => sector.button.Category == WeaponTypes.EmptyHands);
+        weaponBarController.SetBarsColors(held?.button);
     }
 
     private void OnHoverButtons(List<PointerWithAngle> pointers)

@@ -133,8 +133,9 @@ public sealed partial class TopDownPlayerController : PlayerController, ISafeGua
     private static bool GoesInDominantHand(ItemSaveData record) =>
         TopDownHandSynchronizer.GoesInDominantHand(ItemPrefabsCollection.Instance.GetItemData(record.Id));
 
-    // Silence would leave the last direction standing, and the character walking on while its player types.
-    private void PassMove(Vector2 direction) => onMoveInput?.Invoke(IsChatFocused ? Vector2.Zero : direction);
+    // Silence would leave the last direction standing, and the character walking on while its player types, or sees only the menu.
+    private void PassMove(Vector2 direction) =>
+        onMoveInput?.Invoke(IsChatFocused || MainMenuManager.Current is { IsMenuShown: true } ? Vector2.Zero : direction);
 
     private void PassUse(bool isHeld) => onUseInput?.Invoke(isHeld && IsNotBlockByUI && Inventory.IsHoldingAnything);
 

@@ -12,7 +12,11 @@ public sealed class VisorLayer : Component
     /// <summary>From this order on, a layer lies in front of the windows.</summary>
     internal int windowOrder;
 
-    protected override void OnLateFrame() => group.Alpha = HUDManager.IsCovered && canvas.Order < windowOrder ? 0 : 1;
+    /// <summary>Pop-ups are no windows, but lie over everything just as well.</summary>
+    private static bool IsBehindPopup => UiWindow.IsUIClosed() && UiBoard.Current is { IsShowing: true };
+
+    protected override void OnLateFrame() =>
+        group.Alpha = canvas.Order < windowOrder && (HUDManager.IsCovered || IsBehindPopup) ? 0 : 1;
 
     protected override void OnBeforeRender()
     {

@@ -7,6 +7,9 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>The tracked space of one player: the headset and the two controllers, each with a beam for panels.</summary>
 internal sealed class TrackedRig
 {
+    /// <summary>At the hand. On the panel it would strike out what is written there.</summary>
+    private const float BeamWidth = 0.003f;
+
     /// <summary>Solid, or the panel would be painted over it.</summary>
     private static readonly Material BeamMaterial = new() { Name = "Beam", IsLit = false, IsDoubleSided = true };
 
@@ -49,7 +52,7 @@ internal sealed class TrackedRig
             HandSide = side,
             Line = beam.Add(new LineVisual
             {
-                Material = BeamMaterial, StartWidth = 0.001f, EndWidth = 0.004f, StartColor = Theme.Accent * 0.5f, EndColor = Theme.Accent,
+                Material = BeamMaterial, StartWidth = BeamWidth, EndWidth = BeamWidth / 5, StartColor = Theme.Accent * 0.5f, EndColor = Theme.Accent,
             }),
         });
         return fist;

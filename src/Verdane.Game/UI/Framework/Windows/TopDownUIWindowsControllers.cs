@@ -1,6 +1,6 @@
 namespace Verdane.Game.UI;
 
-/// <summary>Shows world windows over the screen, and closes them on the close input and when the player dies.</summary>
+/// <summary>Shows world windows over the screen.</summary>
 public sealed class TopDownUIWindowsControllers : UIWindowsController
 {
     [Wired] internal ActionReference closeUIInput;
@@ -27,18 +27,14 @@ public sealed class TopDownUIWindowsControllers : UIWindowsController
     protected override void OnCreate()
     {
         base.OnCreate();
-        PlayerDeathController.OnPlayerDeath += OnPlayerDeath;
         closeUIInput.Action?.Performed += OnCloseInput;
     }
 
     protected override void OnDestroy()
     {
-        PlayerDeathController.OnPlayerDeath -= OnPlayerDeath;
         closeUIInput.Action?.Performed -= OnCloseInput;
         base.OnDestroy();
     }
-
-    private void OnPlayerDeath(DamageInfo cause) => HideAllOpenWindows();
 
     private void OnCloseInput(BoundAction action) => OnCloseInput();
 }

@@ -1,6 +1,8 @@
 namespace Verdane.Game.UI;
 
-/// <summary>Opens the windows of shops, chests and other things in the world, by kind.</summary>
+/// <summary>
+/// Opens the windows of shops, chests and other things in the world, by kind, and closes them on the close input and when the player dies.
+/// </summary>
 public abstract class UIWindowsController : SceneSingleton<UIWindowsController>, IAutoFindSingleton
 {
     internal List<UiPanelData> uiPanelDatas = [];
@@ -34,6 +36,18 @@ public abstract class UIWindowsController : SceneSingleton<UIWindowsController>,
         }
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlayerDeathController.OnPlayerDeath += OnPlayerDeath;
+    }
+
+    protected override void OnDestroy()
+    {
+        PlayerDeathController.OnPlayerDeath -= OnPlayerDeath;
+        base.OnDestroy();
+    }
+
     protected void OnCloseInput()
     {
         if (!BackStack.TakesEscape)
@@ -43,6 +57,8 @@ public abstract class UIWindowsController : SceneSingleton<UIWindowsController>,
     protected void RaiseShown(InteractableWindowType windowType) => OnInteractionWindowShow?.Invoke(windowType);
 
     protected void RaiseHidden(InteractableWindowType windowType) => OnInteractionWindowHide?.Invoke(windowType);
+
+    private void OnPlayerDeath(DamageInfo cause) => HideAllOpenWindows();
 
     /// <summary>The same input opens the menu, which must still find the window open and stay shut.</summary>
     private IEnumerator<Wait> HideNextFrame()
