@@ -67,8 +67,8 @@ public sealed class NpcUIController : Component
     private void OnWalkNearby()
     {
         ReleaseBadge();
-        Badge.Show(Npc.npcDescription, IsTalkStepInProgress, this);
-        SetInteractionUI();
+        TakeBadge();
+        Badge.OnFreed += TakeBadge;
         UiWindow.OnWindowActivityChange += OnWindowActivityChange;
         nearbyPlayer = PlayerIdentity.LocalPlayerInstance;
         nearbyPlayer?.OnDominantHandChanged += ResetInteractions;
@@ -80,8 +80,16 @@ public sealed class NpcUIController : Component
         ReleaseBadge();
     }
 
+    /// <summary>Also once the player has left somebody else who stands near.</summary>
+    private void TakeBadge()
+    {
+        Badge.Show(Npc.npcDescription, IsTalkStepInProgress, this);
+        SetInteractionUI();
+    }
+
     private void ReleaseBadge()
     {
+        HUDManager.Current?.NpcBadgeController.OnFreed -= TakeBadge;
         HUDManager.Current?.NpcBadgeController.Hide(this);
         UiWindow.OnWindowActivityChange -= OnWindowActivityChange;
         nearbyPlayer?.OnDominantHandChanged -= ResetInteractions;
