@@ -24,7 +24,6 @@ internal static class Exemptions
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
 
         // The player and combat
-        [typeof(HandFingersIKHolder)] = "Fingers close in the poses that grips have for them.",
         [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child of its own. Ours have it on themselves, and cannot lose it.",
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures in every front-end.",
         [typeof(SurfaceByRayIndicatorPlacer)] = "Puts pins on the walls before them; ours are seen through walls.",
@@ -37,7 +36,6 @@ internal static class Exemptions
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",
 
         // Guns in a headset
-        [typeof(GrabbableSocketedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
         [typeof(RevolverChamberClosedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
 
         // Enemies

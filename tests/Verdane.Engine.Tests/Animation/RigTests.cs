@@ -27,6 +27,7 @@ public sealed class RigTests : AnimationTest
 
     [Theory]
     [InlineData("chain")]
+    [InlineData("limb")]
     [InlineData("position")]
     [InlineData("blend")]
     public void ARulePullsByItsRigsWeightWithoutCreepingAndLetsGo(string kind)
@@ -36,6 +37,7 @@ public sealed class RigTests : AnimationTest
         rig.Object.Add<BoneRule>(kind switch
         {
             "chain" => new ChainRule { Root = Bones[BodyBone.Spine], Tip = Hand, Target = target },
+            "limb" => new LimbRule { Root = Bones[BodyBone.Spine], Middle = Hand.Parent!, Tip = Hand, Target = target },
             "position" => new PositionRule { Subject = Hand, Sources = { target } },
             _ => new BlendRule { Subject = Hand, From = Figure.Transform, To = target, PositionShare = 1 },
         });

@@ -17,6 +17,9 @@ internal sealed record EnemyKind(string Name, Figure Figure, Func<EnemyMoves> Ma
 
     public UnitType Unit { get; init; }
 
+    /// <summary>What those without a title are called.</summary>
+    public string NameKey { get => field ?? $"UnitName_{Unit}"; init; }
+
     public BasicEnemyType Variety { get; init; }
 
     public LootDropBase Loot { get; init; } = LootDrops.Zombie;

@@ -9,6 +9,9 @@ internal sealed record FingerForm(string Name, Vector3 Root, Quaternion Rest, fl
 
     public float Length => Lengths.Sum();
 
+    /// <summary>The middle of the fingertip, as the last bone sees it.</summary>
+    public Vector3 InTip => Vector3.UnitZ * (Lengths[^1] - Width);
+
     /// <summary>Where a joint lies along the finger; the last one is the tip.</summary>
     public float At(int joint) => Lengths.Take(joint).Sum();
 

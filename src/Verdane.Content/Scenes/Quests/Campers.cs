@@ -44,7 +44,9 @@ internal static class Campers
             var point = AddPoint(chores, action, new Pose(
                 Island.OnGround(Places.Camp.Center + new Vector3(x, 0, z)),
                 Quaternion.CreateFromYawPitchRoll(yaw * Scalar.ToRadians, 0, 0)));
-            if (work is not null)
+            if (action == Sitting)
+                point.Child("Seat").At(0, 0, -0.12f).AddSolid(CampProps.LogSeat);
+            else if (work is not null)
                 point.Child("Work").At(0, 0, work == Machines.Generator ? 1.2f : 0.8f).Add(work);
         }
 

@@ -110,9 +110,10 @@ internal static class TravelSpots
         // On the screen, where nothing in the world can come between it and the pointer.
         var list = scene.Child("Travel list").Inactive();
         var buttons = Stops.Skip(1).Select(_ => Destination()).ToList();
+        var columns = scene.FrontEnd.HasTouchScreen ? 3 : 2;
         list.Screen(ListOrder, Ui.Panel(
             Ui.Header("Travel_Prompt", Ui.CloseButton().With(new BackButtonClickTrigger()).As(out var close)),
-            Ui.Grid(2, [.. buttons.Select(prepared => prepared.Button)]).Gap(6)).Docked(Dock.Left));
+            Ui.Grid(columns, [.. buttons.Select(prepared => prepared.Button)]).Gap(6)).Docked(Dock.Left));
 
         var panel = badge.Add(new FastTravelUIController
         {

@@ -29,15 +29,17 @@ internal static class NpcWidgets
                 Ui.Row(
                     FrontEnd.Current.InteractHint(textSize: 14),
                     Ui.Strong().TextSize(14).Colored(Theme.Accent).As(out badge.interactionText))
-                    .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var prompt)
-                    .Group(out var promptGroup).With(new OutbidPromptHider { prompt = promptGroup }),
+                    .Gap(6).Pad(12, 4).Filled(Theme.Plate).Rounded().Centered().Hidden().As(out var prompt),
                 Ui.Row([.. Interactions.Select(entry => Choice(badge, entry.Type, entry.Icon))])
                     .Gap(Theme.Tight).Hidden().As(out var buttons))
-                .As(out var interactions)).Named("NpcBadge").Gap(Theme.Tight).Standing();
+                .As(out var interactions)).Named("NpcBadge").Gap(Theme.Tight).Standing().Group(out var shown);
         (badge.nameBadge, badge.remark, badge.interactionsUI) = (name.Object, remark.Object, interactions.Object);
         (badge.interactionTextGameObject, badge.buttons) = (prompt.Object, buttons.Object);
         FrontEnd.Current.AddToInteractLabel(prompt);
         badge.overlayGUIPositionController = FrontEnd.Current.HangOverThings(panel.Object);
+
+        // Something nearer has its own label, in the same place.
+        panel.Object.Add(new OutbidPromptHider { prompt = shown });
         return panel.Object.Add(badge);
     }
 

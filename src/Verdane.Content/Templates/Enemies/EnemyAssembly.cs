@@ -123,6 +123,7 @@ internal sealed class EnemyAssembly
     private EnemyStats AddStats() => Root.Add(new EnemyStats
     {
         enemyType = Kind.Unit,
+        nameKey = Kind.NameKey,
         basicEnemyType = Kind.Variety,
         isAnimal = Kind.IsAnimal,
         isAggressive = Kind.Nature != EnemyNature.Prey,

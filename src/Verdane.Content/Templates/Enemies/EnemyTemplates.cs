@@ -119,6 +119,7 @@ public static class EnemyTemplates
         new("Raider", People.Raiders[0], () => EnemyClips.Raider, SurvivorSounds.Raider, Stats(70, damage: 13, worth: 2, pace: 1.4f))
         {
             Nature = EnemyNature.Human,
+            NameKey = "UnitName_Raider",
             Looks = People.Raiders,
             Loot = LootDrops.Raider,
             Reach = 1.7f,
@@ -137,6 +138,7 @@ public static class EnemyTemplates
         new("Rat", Beasts.Rat, () => BeastClips.Rat, ZombieSounds.Rat, Stats(health: 16, damage: 6, worth: 0.4f, pace: 3))
         {
             Nature = EnemyNature.Predator,
+            NameKey = "UnitName_Rat",
             Loot = LootDrops.Small,
             Radius = 0.26f,
             Length = 0.9f,

@@ -12,6 +12,7 @@ public sealed partial class EnemyStats : Health, IEnemyStats
     public const float HighDifficultyDamageReductionMultiplier = 0.5f;
 
     internal UnitType enemyType;
+    internal string nameKey = "UnitName_BasicEnemy";
     internal BasicEnemyType basicEnemyType;
     internal bool isAnimal = true;
     internal bool isAggressive = true;

@@ -10,7 +10,7 @@ public sealed class EnemyDeathSourceInfo : IDeathSourceInfo
     {
         var killer = KillerOf(damageInfo)!;
         var title = killer.enemyInfoStats?.TitleKey;
-        return LocalizationController.Text(string.IsNullOrEmpty(title) ? $"UnitName_{killer.Require<EnemyStats>().EnemyType}" : title);
+        return LocalizationController.Text(string.IsNullOrEmpty(title) ? killer.Require<EnemyStats>().nameKey : title);
     }
 
     private static Enemy? KillerOf(DamageInfo damageInfo) => damageInfo.from.OrNull()?.Object.Get<Enemy>();

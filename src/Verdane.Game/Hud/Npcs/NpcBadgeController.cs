@@ -22,6 +22,9 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
     private readonly Dictionary<NpcInteractionType, WiredEvent> actions = [];
     private NpcUIController? currentOwner;
 
+    /// <summary>Raised when the player has left the owner, for others whom they still stand beside.</summary>
+    public event Action? OnFreed;
+
     public Action<string>? OnTextLocalized { get; set; }
 
     /// <summary>True while the interaction text is shown.</summary>
@@ -40,6 +43,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
     {
         SetupNPCBadge(description, isQuestBadge);
         SetNameBadgeActive(true);
+        ShowRemark(null);
         buttons.SetActive(false);
         currentOwner = npcUIController;
         overlayGUIPositionController.Place(npcUIController.NameBadgeTransform);
@@ -58,6 +62,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         ShowRemark(null);
         overlayGUIPositionController.Place((Transform?)null);
         DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(false);
+        OnFreed?.Invoke();
     }
 
     public void SetupNPCBadge(NpcDescription description, bool isQuestBadge)

@@ -62,13 +62,21 @@ public sealed class NpcUIController : Component
         ReleaseBadge();
     }
 
+    /// <summary>Where two stand together, the badge goes to the one that the player would talk to now.</summary>
+    protected override void OnFrame()
+    {
+        if (nearbyPlayer is not null && !Badge.IsOwnedBy(this) && !NPCTalkController.IsAnyNPCTalking
+            && nearbyPlayer.Get<PlayerInteracter>()?.Offer?.Target == Npc.InteractTrigger)
+            TakeBadge();
+    }
+
     private ButtonToAction? ActionOf(NpcInteractionType type) => buttonsActions.Find(action => action.Type == type);
 
     private void OnWalkNearby()
     {
         ReleaseBadge();
-        Badge.Show(Npc.npcDescription, IsTalkStepInProgress, this);
-        SetInteractionUI();
+        TakeBadge();
+        Badge.OnFreed += TakeBadge;
         UiWindow.OnWindowActivityChange += OnWindowActivityChange;
         nearbyPlayer = PlayerIdentity.LocalPlayerInstance;
         nearbyPlayer?.OnDominantHandChanged += ResetInteractions;
@@ -80,8 +88,16 @@ public sealed class NpcUIController : Component
         ReleaseBadge();
     }
 
+    /// <summary>Also once the player has left somebody else who stands near.</summary>
+    private void TakeBadge()
+    {
+        Badge.Show(Npc.npcDescription, IsTalkStepInProgress, this);
+        SetInteractionUI();
+    }
+
     private void ReleaseBadge()
     {
+        HUDManager.Current?.NpcBadgeController.OnFreed -= TakeBadge;
         HUDManager.Current?.NpcBadgeController.Hide(this);
         UiWindow.OnWindowActivityChange -= OnWindowActivityChange;
         nearbyPlayer?.OnDominantHandChanged -= ResetInteractions;

@@ -92,7 +92,7 @@ public sealed partial class BothHandsWeaponHoldingController : NetComponent
         if (offHand?.Get<OffHandPreviewController>() is not { } preview)
             return;
         if (hovered is not null && held is null)
-            preview.EnablePreview(hovered);
+            preview.EnablePreview(hovered, inventoryController.DominantHandItem?.ItemIKController?.OffHandFingersIKHolder);
         else
             preview.DisablePreview();
     }

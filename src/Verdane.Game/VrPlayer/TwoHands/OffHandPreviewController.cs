@@ -6,24 +6,26 @@ namespace Verdane.Game.VrPlayer;
 public sealed class OffHandPreviewController : Component
 {
     [Wired] internal PLMHandGrabber hand;
-    [Wired] internal PLMPosableHand previewObject;
+    [Wired] internal SceneObject previewObject;
+    [Wired] internal HandFingersIKHolder handFingersIKHolder;
 
     private PLMPosableGrabPoint? grip;
 
-    public void EnablePreview(PLMGrabbable weaponGrip)
+    public void EnablePreview(PLMGrabbable weaponGrip, HandFingersIKHolder? fingers)
     {
         grip = weaponGrip.GetGrabPoint(hand, GrabpointFilter.Normal);
-        previewObject.Object.SetActive(grip is not null);
-        if (grip?.HandPoser?.PrimaryPose?.Pose is not { } pose)
+        previewObject.SetActive(grip is not null);
+        if (grip is null)
             return;
-        previewObject.PoseFingers(pose);
+        if (fingers is not null)
+            handFingersIKHolder.SetFingersTransformsPositionsRotations(fingers, useLocalPosition: true);
         Follow(grip);
     }
 
     public void DisablePreview()
     {
         grip = null;
-        previewObject.Object.SetActive(false);
+        previewObject.SetActive(false);
     }
 
     protected override void OnLateFrame()

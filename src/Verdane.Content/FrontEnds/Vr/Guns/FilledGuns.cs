@@ -17,6 +17,7 @@ internal static class FilledGuns
             new LoadedPump { gun = gun.Gun, AccelerationThreshold = 0.3f }, PumpTravel,
             Holds.ForeEnd(gun.Shape.Body.Mark(ItemMarks.OffHand).Position));
         pump.Object.Add(new WeaponOffHandInteractable { itemBehavior = gun.Parts.Gun });
+        ReachingFingers.AddTo(gun.Parts.Gun, pump.Object);
         gun.Reloader.gunReloader = gun.Root.Add(new PumpActionReloader { plmGun = gun.Gun });
         var port = gun.Model.Child("Loading port", gun.Shape.Body.Mark(ItemMarks.Magazine));
         var (socket, tube) = AddStore(gun, port, new PLMShotgunMagazine { gunBase = gun.Gun }, Cartridges.Shell);

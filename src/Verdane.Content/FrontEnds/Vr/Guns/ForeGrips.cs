@@ -19,6 +19,7 @@ internal static class ForeGrips
         grip.Add(new BoxCollider { Center = place, Size = new(0.06f, 0.06f, 0.12f), IsTrigger = true });
         grip.Add(new WeaponOffHandInteractable { itemBehavior = gun.Parts.Gun });
         grip.AddGrabPoints(surface, holds: Holds.ForeEnd(place));
+        ReachingFingers.AddTo(gun.Parts.Gun, grip);
         grip.Add(new PLMRequireOtherGrabbable { Grabbable = gun.Grabbable, DropIfReleased = true });
         var grabbable = grip.Add(new PLMGrabbable
         {

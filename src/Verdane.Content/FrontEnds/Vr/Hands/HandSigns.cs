@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.Player;
 
 namespace Verdane.Content.FrontEnds.Vr;
 
@@ -54,12 +55,12 @@ internal static class HandSigns
         thing.GrabIndicator = lit.Add(new PLMMeshRendererHighlight { HoverPosition = PLMHoverPosition.Self, LookAtCamera = false });
     }
 
-    /// <summary>A hand of light that can be posed, for where a real one could be.</summary>
-    public static PLMPosableHand AddPreview(SceneObject owner, bool isLeft)
+    /// <summary>A hand of light for where a real one could be.</summary>
+    public static HandFingersIKHolder AddPreview(SceneObject owner, bool isLeft)
     {
         var hand = HandTemplates.AddBones(owner.Inactive(), isLeft, out var bones);
         owner.Add(new SkinnedVisual { Mesh = HandModels.For(isLeft).Bare, Bones = bones, Material = Inviting, CastsShadows = false });
-        return hand;
+        return ReachingFingers.AddTo(hand);
     }
 
     /// <summary>Shows where a controller is while a wall holds up the hand that should be there.</summary>

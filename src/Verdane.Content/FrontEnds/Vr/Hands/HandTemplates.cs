@@ -60,7 +60,7 @@ internal static class HandTemplates
             return new PLMPosableFinger
             {
                 Root = joints[0],
-                Tip = joints[^1].Object.Child($"{form.Name}Tip").At(0, 0, form.Lengths[^1] - form.Width).Transform,
+                Tip = joints[^1].Object.Child($"{form.Name}Tip").At(form.InTip).Transform,
                 Bones = joints.ConvertAll(joint => new PLMPosableBone { Transform = joint }),
             };
         }

@@ -30,9 +30,12 @@ internal static class TwoHands
         });
         foreach (var hand in (PLMHandGrabber[])[hands.LeftHandGrabber, hands.RightHandGrabber])
         {
+            var preview = local.Child("Hand on the second grip");
             hand.Object.Add(new OffHandPreviewController
             {
-                hand = hand, previewObject = HandSigns.AddPreview(local.Child("Hand on the second grip"), hand.HandSide == PLMHandSide.Left),
+                hand = hand,
+                previewObject = preview,
+                handFingersIKHolder = HandSigns.AddPreview(preview, hand.HandSide == PLMHandSide.Left),
             });
         }
     }

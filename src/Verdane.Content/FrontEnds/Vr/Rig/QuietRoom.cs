@@ -14,8 +14,10 @@ internal static class QuietRoom
     private static readonly Vector3 Place = Vector3.Down * 2000;
 
     /// <summary>Worn round the head for a moment, for which nobody is sent out to sea.</summary>
-    private static readonly Model Sphere =
-        new("Loading sphere", m => m.Blob(0.4f, Color.Black, roughness: 0, detail: 1), new Material { IsLit = false, IsFogged = false, IsDoubleSided = true });
+    private static readonly Model Sphere = new(
+        "Loading sphere",
+        m => m.Blob(0.4f, Color.Black, roughness: 0, detail: 1),
+        new Material { IsLit = false, IsFogged = false, IsDoubleSided = true });
 
     private static readonly Material Air = new() { Name = "Evening air", IsLit = false, IsDoubleSided = true };
 
