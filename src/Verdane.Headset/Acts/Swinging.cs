@@ -35,7 +35,9 @@ internal static class Swinging
         // It comes from where the hand is already, or the blade would touch on its way to the other side.
         var side = (hand.Head.Trunk.Inverted * hand.Pose.Position).X < 0 ? -1 : 1;
 
-        var distance = Vector3.Distance(hand.Sight.Point, hand.Head.LineOfSight.Origin);
+        var target = hand.Sight.FindStruck(FurthestTarget);
+        var beside = hand.Sight.IsOnTarget || target is not { } struck ? Vector3.Zero : struck - hand.Sight.AimPoint;
+        var distance = Vector3.Distance(target ?? hand.Sight.Point, hand.Head.LineOfSight.Origin);
         var reach = Scalar.Clamp(distance - Clearance, BentArm, ArmLength);
 
         var isBelowFist = hand.Held is { } held && Stabbing.IsBelowFist(held, hand);
@@ -46,7 +48,7 @@ internal static class Swinging
             var share = side * (way > 0 ? way : FollowThrough * MathF.Tanh(way / FollowThrough));
             var eyes = hand.Head.Eyes;
             var shoulder = eyes * (hand.IsLeft ? Shoulder with { X = -Shoulder.X } : Shoulder);
-            var towards = (PlaySpace.FromWorld(hand.Sight.AimPoint) - shoulder).Normalized;
+            var towards = (PlaySpace.FromWorld(hand.Sight.AimPoint + beside) - shoulder).Normalized;
             var up = eyes.Rotation * Vector3.UnitY;
             var edge = Quaternion.AroundAxis(up, blade * share) * towards;
             var forearm = Vector3.Cross(up, edge);
@@ -57,7 +59,6 @@ internal static class Swinging
         }
 
         hand.Go(Now, within: WindUpSeconds);
-        var target = hand.Sight.IsOnTarget && distance < FurthestTarget ? hand.Sight.Point : (Vector3?)null;
         var end = Time.UnscaledNow + LongestApproach;
         do
         {

@@ -6,8 +6,8 @@ namespace Verdane.Headset;
 internal static class Using
 {
     private const float Patience = 0.1f;
-    private const float AFewStepsAway = 5;
-    private const float LongestWalk = 2;
+    private const float AFewStepsAway = 6.5f;
+    private const float LongestWalk = 4;
 
     private static bool IsOffered => PlaySpace.Player?.Get<PlayerInteracter>() is { Offer: not null };
 

@@ -80,7 +80,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)
             | Bit(Hint.TurnRound, !canUse && headset.Main.Held?.Object.Get<PLMGrabPointSwapper>() is not null)
             | Bit(Hint.Strike, headset.Main.Held is { } held && Gear.IsBlade(held))
-            | Bit(Hint.Draw, Gear.IsBow(headset.Main.Other.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Main.Held))
+            | Bit(Hint.Draw, Gear.IsBow(headset.Main.Held) || Gear.IsBow(headset.Main.Other.Held)) | Bit(Hint.Consume, Gear.IsFood(headset.Main.Held))
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
             | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, headset.Main.Held is null && onHandle is null)
             | Bit(Hint.PutAway, home is not null) | Bit(Hint.Wheel, !hasGun && onHandle is null);

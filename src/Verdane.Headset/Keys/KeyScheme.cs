@@ -144,6 +144,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private void Use(SimulatedHand hand)
     {
         hand.IsAiming = Mouse.Right.IsDown;
+
+        // Whichever hand has the bow, the other draws it.
+        if (Gear.IsBow(hand.Held))
+            hand = hand.Other;
         if (Tooling.WhatFor(hand) is not null)
         {
             if (Mouse.Left.WentDown)
@@ -195,6 +199,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutInto(socket);
         else if (hand.Held is not null)
             hand.PutDown();
+        else if (headset.Sight.IsTaken)
+            hand.Refusal = Refusal.Blocked;
         else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
             hand.Take(thing);
     }

@@ -1,3 +1,5 @@
+using Verdane.Game.VrPlayer;
+
 namespace Verdane.Headset;
 
 /// <summary>What the player looks at.</summary>
@@ -15,6 +17,9 @@ public sealed class Sight
     /// <summary>How much more of it there is for a hand that would otherwise find nothing.</summary>
     private const float SecondGlance = 2;
 
+    /// <summary>How far beside the line of sight somebody may stand who is struck at.</summary>
+    private const float BlowLeeway = 0.4f;
+
     private readonly SimulatedHead head;
     private readonly Collider[] nearby = new Collider[64];
 
@@ -30,6 +35,9 @@ public sealed class Sight
 
     /// <summary>What a hand could take here.</summary>
     public PLMGrabbable? Thing { get; private set; }
+
+    /// <summary>Whether another player holds what is here. It stays with them, and nothing behind it is meant.</summary>
+    internal bool IsTaken { get; private set; }
 
     /// <summary>What a finger could press here.</summary>
     public PLMPhysicsButton? Button { get; private set; }
@@ -77,6 +85,30 @@ public sealed class Sight
         return FindThing(line, Vector3.Distance(line.Origin, Point), SecondGlance) is { } thing && Sees(thing) ? thing : null;
     }
 
+    /// <summary>Where a blow meets somebody who is looked at, or past whom the player only just looks.</summary>
+    internal Vector3? FindStruck(float furthest)
+    {
+        var line = head.LineOfSight;
+        var free = Vector3.Distance(line.Origin, Point);
+        if (IsOnTarget)
+            return free < furthest ? Point : null;
+
+        var count = Probe.OverlapCapsule(line.Origin, line.At(MathF.Min(free, furthest)), BlowLeeway, nearby);
+        var (best, least) = (default(Vector3?), float.PositiveInfinity);
+        for (var index = 0; index < count; index++)
+        {
+            if (nearby[index].GetInParents<EnemyStats>() is not { IsAlive: true })
+                continue;
+            var middle = nearby[index].Bounds.Center;
+            var beside = Vector3.Distance(middle, line.At(Vector3.Dot(middle - line.Origin, line.Direction)));
+            if (beside < least)
+                (best, least) = (middle, beside);
+        }
+
+        Array.Clear(nearby, 0, count);
+        return best;
+    }
+
     internal bool IsCloserTo(PLMGrabbable thing, PLMGrabbable other) => AngleTo(thing) < AngleTo(other);
 
     internal void Update()
@@ -85,7 +117,8 @@ public sealed class Sight
         var hasHit = Cast(line, out var hit);
         (Point, Normal) = hasHit ? (hit.Point, hit.Normal) : (line.At(Furthest), -line.Direction);
         AimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), NearestAim));
-        Thing = FindThing(line, Vector3.Distance(line.Origin, Point));
+        IsTaken = IsHeldByOthers(line, Vector3.Distance(line.Origin, Point));
+        Thing = IsTaken ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         Pad = hasHit ? hit.Collider.GetInParents<PLMButton>() : null;
         IsOnTarget = hasHit && (hit.Collider.GetInParents<Health>() is not null || hit.Collider.GetInParents<IEnemyStats>() is not null);
@@ -106,6 +139,30 @@ public sealed class Sight
 
     private static bool IsHeldBy(PLMHandGrabber? hand, Collider collider) =>
         hand?.GrabbedTarget.OrNull() is { } held && collider.Object.IsInside(held.Object);
+
+    /// <summary>Whether the line passes through what another player holds, which nothing else can touch.</summary>
+    private static bool IsHeldByOthers(Ray line, float free)
+    {
+        if (NetworkPool.Current is not { } pool)
+            return false;
+        foreach (var player in pool.PlayerControllers)
+        {
+            if (player is VRPlayerController { IsMine: false } other && (Passes(other, isMain: true) || Passes(other, isMain: false)))
+                return true;
+        }
+
+        return false;
+
+        bool Passes(VRPlayerController other, bool isMain)
+        {
+            if (other.GetHandGrabber(isMain).GrabbedTarget.OrNull() is not { } held)
+                return false;
+            var bounds = held.ModelBounds;
+            var (along, size) = (Vector3.Dot(bounds.Center - line.Origin, line.Direction), bounds.HalfSize.Length());
+            return along > 0 && along < MathF.Min(free + size, GrabDistance)
+                && Vector3.Distance(bounds.Center, line.At(along)) < size + Leeway * along;
+        }
+    }
 
     private static bool Cast(Ray line, out CastHit hit)
     {

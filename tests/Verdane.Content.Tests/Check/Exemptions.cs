@@ -36,7 +36,6 @@ internal static class Exemptions
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = "For a scene that brings its own ground; all of ours load onto the island's.",
 
         // Guns in a headset
-        [typeof(GrabbableSocketedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
         [typeof(RevolverChamberClosedCondition)] = "For a quest that waits for a loaded gun, of which there is none.",
 
         // Enemies

@@ -246,6 +246,10 @@ public class MeetingScenarios
         Assert.False(tin.Require<PLMGrabbable>().CanBeGrabbed);
         Assert.InRange(Vector3.Distance(tin.Transform.Position, friend.TrackedOffHand.handTransform.Position), 0, 0.15f);
 
+        // The hand stays empty, rather than fetch what lies behind it.
+        await game.Press(Key.Q);
+        Assert.Equal((Headset.Refusal.Blocked, false), (game.Headset.Left.Refusal, game.Headset.Left.IsBusy));
+
         // What only brushes against it does not take it away.
         tin.NetObject.RequestAuthority();
         await game.Until(() => tin.HasAuthority);

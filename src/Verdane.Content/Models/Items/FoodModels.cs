@@ -52,10 +52,24 @@ public static class FoodModels
 
     public static readonly Model Canteen = new("Canteen", m =>
     {
-        m.Cylinder(0.085f, 0.06f, Olive, 12, 0.018f).Turn(x: 90).At(0, 0.085f, -0.03f);
-        m.Block(0.028f, 0.165f, 0.066f, Leather, 0.008f);
-        m.Cylinder(0.02f, 0.04f, Steel).At(0, 0.165f, 0);
-        m.Mark(ItemMarks.Muzzle).Turn(x: -90).At(0, 0.205f, 0);
+        m.Group(() =>
+        {
+            m.Lathe([(0.052f, 0), (0.076f, 0.01f), (0.084f, 0.03f), (0.076f, 0.05f), (0.052f, 0.06f)], Olive, 16).Mottle(0.1f);
+            m.Torus(0.083f, 0.004f, Olive.Tone(0.6f), 16, 4).At(0, 0.03f, 0);
+            m.Torus(0.055f, 0.0022f, Olive.Tone(0.75f), 16, 3).At(0, 0.061f, 0);
+        }).Turn(x: 90).At(0, 0.085f, -0.03f);
+        m.Group(() =>
+        {
+            (float, float)[] strap = [(-0.087f, 0), (-0.078f, 0.022f), (-0.053f, 0.032f), (0.053f, 0.032f), (0.078f, 0.022f), (0.087f, 0),
+                (0.078f, -0.022f), (0.053f, -0.032f), (-0.053f, -0.032f), (-0.078f, -0.022f)];
+            m.Prism(strap, 0.014f, Leather).At(0, -0.007f, 0).Copy().Turn(z: 90);
+        }).At(0, 0.087f, 0);
+        m.Ball(0.008f, Gold, 8).Scale(1, 1, 0.5f).At(0, 0.085f, 0.033f).MirrorZ();
+        m.Cone(0.019f, 0.008f, Steel, 12, 0.016f).At(0, 0.162f, 0);
+        m.Disc(0.011f, Black, 8).At(0, 0.1704f, 0);
+        m.Cylinder(0.019f, 0.035f, Iron, 12, 0.004f).At(0, 0.171f, 0);
+        m.Block(0.004f, 0.022f, 0.004f, Steel).At(0.019f, 0.177f, 0).Around(12);
+        m.Mark(ItemMarks.Muzzle).Turn(x: -90).At(0, 0.206f, 0);
     });
 
     public static readonly Model Mushroom = new("Mushroom", m => Fungus(m, Wood));

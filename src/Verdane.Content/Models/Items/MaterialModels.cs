@@ -15,9 +15,20 @@ public static class MaterialModels
 
     public static readonly Model Cloth = new("Cloth", m =>
     {
+        // Each is folded once, with the fold in front.
         foreach (var (layer, color) in new[] { Denim, Canvas, Red }.Index())
-            m.Block(0.22f - layer * 0.015f, 0.034f, 0.16f, color, 0.014f).Turn(y: m.Spread(12)).At(0, layer * 0.032f, 0);
-        m.Block(0.014f, 0.102f, 0.175f, Rope);
+        {
+            m.Group(() =>
+            {
+                m.Block(0.2f, 0.013f, 0.14f, color, 0.005f).Repeat(2, y: 0.015f);
+                m.Cylinder(0.0135f, 0.196f, color.Tone(0.92f), 8, 0.004f).Turn(z: 90).At(0.098f, 0.014f, 0.068f);
+                m.Block(0.004f, 0.0292f, 0.14f, color.Tone(0.75f)).At(-0.085f, 0, 0).MirrorX();
+            }).Mottle(0.1f).Turn(y: m.Spread(9)).At(m.Spread(0.006f), layer * 0.0285f, 0);
+        }
+
+        m.Block(0.008f, 0.0885f, 0.172f, Rope, 0.002f).At(0, 0, 0.004f);
+        m.Block(0.225f, 0.0885f, 0.008f, Rope, 0.002f);
+        m.Ball(0.011f, Rope, 6).Scale(1.3f, 0.7f, 1).At(0, 0.09f, 0);
     });
 
     public static readonly Model Firewood = new("Firewood", m =>

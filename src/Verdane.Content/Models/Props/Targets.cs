@@ -40,15 +40,26 @@ public static class Targets
     {
         m.Block(0.9f, 0.1f, 0.14f, WoodDark).Turn(y: 45).MirrorX();
         m.Cylinder(0.06f, 1.5f, Wood, 6);
-        m.Ovals([(0.65f, 0.18f, 0.14f, 0), (0.85f, 0.25f, 0.2f, 0), (1.3f, 0.31f, 0.21f, 0), (1.45f, 0.12f, 0.1f, 0)], Canvas)
-            .Shade().Solid();
-        m.Torus(0.24f, 0.02f, Rope, 8, 3).Scale(1.05f, 1, 0.85f).At(0, 0.88f, 0);
-        m.Limb(new(0, 1.3f, 0), new(0.62f, 1.25f, 0.1f), 0.08f, 0.06f, Canvas).MirrorX();
+        m.Ovals([(0.65f, 0.18f, 0.14f, 0), (0.85f, 0.25f, 0.2f, 0), (1.3f, 0.31f, 0.21f, 0), (1.45f, 0.12f, 0.1f, 0)], Canvas, 12)
+            .Mottle(0.08f).Shade().Solid();
+        m.Torus(0.24f, 0.02f, Rope, 12, 4).Scale(1.05f, 1, 0.85f).At(0, 0.88f, 0);
+        m.Limb(new(0, 1.3f, 0), new(0.62f, 1.25f, 0.1f), 0.08f, 0.06f, Canvas, 8).Mottle(0.08f).MirrorX();
+        m.Torus(0.068f, 0.013f, Rope, 8, 4).Turn(z: 85).At(0.53f, 1.26f, 0.085f).MirrorX();
         m.Limb(new(0.58f, 1.25f, 0.1f), new(0.76f, 1.22f, 0.13f), 0.04f, 0.11f, Straw).Jitter(0.02f).MirrorX();
-        m.Ball(0.17f, Canvas).At(0, 1.6f, 0);
-        m.Cone(0.19f, 0.17f, Steel, 8, 0.14f).Turn(z: 12).At(0, 1.68f, 0);
-        m.Text("XX", 0.07f, Black).At(0, 1.62f, 0.162f);
-        m.Disc(0.1f, Red).Turn(x: 90).At(0, 1.15f, 0.2f);
+        m.Cone(0.009f, 0.19f, Straw, 3).Turn(x: 155).At(0.14f, 0.74f, 0).Turn(y: 10).Around(14);
+
+        // A sack for a head, tied at the neck and sewn up at the back.
+        m.Ball(0.17f, Canvas, 12).Scale(1, 1.08f, 1).Mottle(0.1f).At(0, 1.6f, 0);
+        m.Torus(0.1f, 0.017f, Rope, 10, 4).At(0, 1.455f, 0);
+        m.Cone(0.011f, 0.1f, Straw, 3).Turn(x: 118).At(0, 1.46f, 0.1f).Around(11);
+        m.Block(0.055f, 0.007f, 0.01f, Leather).Turn(x: 10, z: 12).At(0, 1.53f, -0.158f).Repeat(4, y: 0.035f);
+        m.Block(0.06f, 0.007f, 0.01f, Leather).Turn(z: 8).At(0, 0.98f, -0.212f).Repeat(8, y: 0.042f);
+        m.Block(0.13f, 0.14f, 0.012f, Teal.Tone(0.8f), 0.004f).Turn(y: 200, z: 6).At(0.13f, 1.05f, -0.184f);
+
+        m.Cone(0.2f, 0.15f, Steel, 12, 0.13f).Turn(z: 8).At(0, 1.67f, 0);
+        m.Torus(0.2f, 0.012f, Iron, 12, 4).Turn(z: 8).At(0, 1.675f, 0);
+        m.Text("XX", 0.07f, Black).At(0, 1.62f, 0.168f);
+        m.Disc(0.1f, Red).Turn(x: 88).At(0, 1.15f, 0.214f);
     });
 
     public static readonly Model Nest = Hive("Nest", spikes: Bone);

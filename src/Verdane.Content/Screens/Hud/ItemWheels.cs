@@ -165,17 +165,22 @@ internal static class ItemWheels
         });
     }
 
-    private static Button Switch(ItemSelectorViewController selector) => Ui.Pressable(
-        new Button(),
-        ButtonStyle.Hud,
-        Ui.Icon(Icons.Pistol).As(out var weapons),
-        Ui.Prompt("Hud_SwitchWheel", ButtonContext.SwitchQuickSlots).TextSize(Theme.BodyText),
-        Ui.Icon(Icons.Medkit).As(out var usables)).Named("SwitchWheel").Pad(18, 9).Rounded().OnClick(selector.SwitchWheel)
-        .With(new ItemWheelCategoryIcons
-        {
-            wheelLockController = selector.wheelLockController,
-            icons = [new(ItemWheelType.Weapon, weapons.Object), new(ItemWheelType.Usables, usables.Object)],
-        });
+    private static Button Switch(ItemSelectorViewController selector)
+    {
+        var button = Ui.Pressable(
+            new Button(),
+            ButtonStyle.Hud,
+            Ui.Icon(Icons.Pistol).As(out var weapons),
+            Ui.Prompt("Hud_SwitchWheel", ButtonContext.SwitchQuickSlots).TextSize(Theme.BodyText),
+            Ui.Icon(Icons.Medkit).As(out var usables)).Named("SwitchWheel").Pad(18, 9).Rounded().OnClick(selector.SwitchWheel)
+            .With(new ItemWheelCategoryIcons
+            {
+                wheelLockController = selector.wheelLockController,
+                icons = [new(ItemWheelType.Weapon, weapons.Object), new(ItemWheelType.Usables, usables.Object)],
+            });
+        selector.switcher = button.Object;
+        return button;
+    }
 
     /// <summary>The readout of the held item.</summary>
     public static ItemInfoUI InHand()

@@ -62,6 +62,14 @@ public sealed class NpcUIController : Component
         ReleaseBadge();
     }
 
+    /// <summary>Where two stand together, the badge goes to the one that the player would talk to now.</summary>
+    protected override void OnFrame()
+    {
+        if (nearbyPlayer is not null && !Badge.IsOwnedBy(this) && !NPCTalkController.IsAnyNPCTalking
+            && nearbyPlayer.Get<PlayerInteracter>()?.Offer?.Target == Npc.InteractTrigger)
+            TakeBadge();
+    }
+
     private ButtonToAction? ActionOf(NpcInteractionType type) => buttonsActions.Find(action => action.Type == type);
 
     private void OnWalkNearby()

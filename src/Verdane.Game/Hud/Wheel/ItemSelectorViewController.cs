@@ -12,6 +12,9 @@ public sealed class ItemSelectorViewController : Component
     /// <summary>Shown around whichever wheel is open.</summary>
     internal SceneObject? surround;
 
+    /// <summary>Leads to the other wheel, for those who have one.</summary>
+    internal SceneObject? switcher;
+
     private readonly List<int> wheelsOpenedByShortcutsStack = [];
     private bool isOpenActionActive;
     private int activeWheelID;
@@ -153,6 +156,7 @@ public sealed class ItemSelectorViewController : Component
             return;
 
         HideHeldItems(player.Inventory, hide: true);
+        switcher.OrNull()?.SetActive(itemWheels.FindAll(wheel => wheelLockController.CanWheelBeEnabled(wheel.ItemWheelType)).Count > 1);
         OnWheelOpened?.Invoke();
         IsOpened = true;
     }

@@ -23,13 +23,15 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
     {
         get
         {
+            Action? best = null;
             for (var index = offers.Count - 1; index >= 0; index--)
             {
-                if (CanTake(offers[index].Callback))
-                    return offers[index].Callback;
+                var offer = offers[index].Callback;
+                if (CanTake(offer) && (best is null || IsMeantMore(offer, best)))
+                    best = offer;
             }
 
-            return null;
+            return best;
         }
     }
 
@@ -75,6 +77,9 @@ public class PlayerInteracter : Component, IInteracter, IPlayerComponentSetupabl
     }
 
     protected virtual bool CanTake(Action offer) => true;
+
+    /// <summary>Whether an offer comes before a later one.</summary>
+    protected virtual bool IsMeantMore(Action offer, Action later) => false;
 
     protected override void OnDisable()
     {

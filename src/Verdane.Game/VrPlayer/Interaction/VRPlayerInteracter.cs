@@ -9,6 +9,7 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     /// <summary>Who stands any further off the middle of the view, in degrees, is not meant.</summary>
     private const float FurthestFaced = 65;
 
+    private const float ClearlyFaced = 8;
     private const float AtFeet = 0.5f;
 
     [Wired] internal BoundAction touchpadInteractInputActivation;
@@ -46,11 +47,18 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     }
 
     /// <summary>Standing near somebody is not enough: the player has to face them.</summary>
-    protected override bool CanTake(Action offer)
+    protected override bool CanTake(Action offer) => offer.Target is not InteractController zone || AngleTo(zone) < FurthestFaced;
+
+    /// <summary>Of two who stand together, the one that the player looks at.</summary>
+    protected override bool IsMeantMore(Action offer, Action later) =>
+        offer.Target is InteractController zone && later.Target is InteractController other && AngleTo(zone) + ClearlyFaced < AngleTo(other);
+
+    /// <summary>How far a place is off the middle of the view, in degrees.</summary>
+    private static float AngleTo(InteractController zone)
     {
-        if (offer.Target is not InteractController zone || Camera.Main is not { Transform: var eyes })
-            return true;
+        if (Camera.Main is not { Transform: var eyes })
+            return 0;
         var way = (zone.Transform.Position - eyes.Position).Flat;
-        return way.Length() < AtFeet || Vector3.Angle(way, eyes.Forward.Flat) < FurthestFaced;
+        return way.Length() < AtFeet ? 0 : Vector3.Angle(way, eyes.Forward.Flat);
     }
 }

@@ -8,7 +8,7 @@ internal sealed class Closure
 {
     private static readonly Dictionary<Model, Closure> All = new()
     {
-        [Canteen] = new(Canteen, Opening.Turned, 0.1649f, 0.026f),
+        [Canteen] = new(Canteen, Opening.Turned, 0.1709f, 0.026f),
         [WaterBottle] = new(WaterBottle, Opening.Turned, 0.22f, 0.025f),
         [HealthPotion] = Cork(HealthPotion, 0.05f),
         [LargeHealthPotion] = Cork(LargeHealthPotion, 0.065f),

@@ -72,7 +72,7 @@ internal sealed class HandTutorial(SceneDraft scene)
 
         FreeHand(Lesson(EquipMeleeWeapon, quest["Knife"])).Say("Knife*", InPlay());
         Lesson(HitDummyByMelee, quest["Dummy"])
-            .Say("Dummy*", InPlay(() => IsNear(dummy, 1.2f)))
+            .Say("Dummy*", InPlay(() => IsNear(dummy, 2)))
             .Say("Strike*", InPlay());
     }
 
@@ -81,7 +81,7 @@ internal sealed class HandTutorial(SceneDraft scene)
         var barrel = new QuestSite(Places.Camp, AnchorKind.WaterBarrel);
         FreeHand(Lesson(RefillWaterCanteen, quest["Fill"]), GameItems.Canteen)
             .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))
-            .Say("Barrel*", InPlay(() => IsNear(barrel, 1.15f)))
+            .Say("Barrel*", InPlay(() => IsNear(barrel, 2)))
             .Say("Fill*", InPlay());
         FreeHand(Lesson(DrinkWater, quest["Drink"]), GameItems.Canteen)
             .Say("Canteen*", InPlay(() => IsInAnyHand(GameItems.Canteen)))
@@ -101,13 +101,15 @@ internal sealed class HandTutorial(SceneDraft scene)
         var shooting = FreeHand(Lesson(EverythingCompleted, range).Say("Leave*", While(shop, () => !shop.IsLive)), GameItems.Pistol)
             .Say("Pistol*", InPlay(() => InMainHand == GameItems.Pistol))
             .Say("Load*", InPlay(() => Player?.Inventory.DominantHandItem.OrNull() is FirearmBehavior { BulletsInMag: > 0 }))
-            .Say("Line*", InPlay(() => IsNear(line, Beside)))
-            .Say("Shoot*", InPlay(() => !QuestsManager.Instance.IsQuestStepInProgress(range)))
+            .Say("Line*", InPlay(() => IsNear(line, Beside) || HasShot()))
+            .Say("Shoot*", InPlay(HasShot))
             .Say("PutAway*", InPlay(() => InMainHand is null))
             .Say("Ammo*", InPlay(() => shop.IsLive))
             .Say("Rounds*", While(shop));
         shooting.Lesson.shouldCompleteOnquestStepDeactivation = false;
         root.Get<TutorialFinishedController>()!.OnTutorialCompleted.Wire(shooting.Lesson.ForceComplete);
+
+        bool HasShot() => !QuestsManager.Instance.IsQuestStepInProgress(range);
     }
 
     /// <summary>A hand that is full can do nothing else. While a window is open it only seems to be empty.</summary>

@@ -19,6 +19,7 @@ internal sealed class PracticeYard
 
     private readonly SceneObject root;
     private readonly List<SceneObject> crates = [];
+    private readonly List<GrabbableSocketedCondition> allTins = [];
 
     private PracticeYard(SceneObject root) => this.root = root;
 
@@ -29,9 +30,9 @@ internal sealed class PracticeYard
     {
         var root = scene.Child("Practice yard").At(Center).OnLayer(LayerType.WorldCollision);
         var yard = new PracticeYard(root);
-        yard.AddShed();
-        yard.AddRange();
-        yard.AddCorners();
+        var deeds = yard.AddShed();
+        yard.AddRange(deeds);
+        yard.AddCorners(deeds);
         foreach (var stand in root.Children)
         {
             if (Iron.Contains(stand.Name))
@@ -68,7 +69,7 @@ internal sealed class PracticeYard
         static Vector3 Post(float x, float z, float height) => Spot(x, z) + Vector3.Up * height;
     }
 
-    private void AddShed()
+    private YardDeeds AddShed()
     {
         var shed = Stand("Shed", 0.5f, 7.5f, Facing.South);
         shed.AddSolid(YardModels.Shed);
@@ -87,9 +88,11 @@ internal sealed class PracticeYard
         // One that is there already shows what the rings are for.
         var shelf = YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
         AddTin(Loose(shed, -0.7f, 1.2f, -1.02f), FoodModels.CannedSoup).StartingSocket = shelf[0];
+
+        return new YardDeeds(shed.Child("Chalkboard").At(-1, 1.97f, -1.15f));
     }
 
-    private void AddRange()
+    private void AddRange(YardDeeds deeds)
     {
         var bench = Stand("Bench", 0, 2.4f, Facing.North);
         bench.AddSolid(YardModels.Bench);
@@ -110,8 +113,16 @@ internal sealed class PracticeYard
         YardControls.Lever(Stand("Lever", 2.6f, 2.6f, Facing.North)).Stepped.Wire(step =>
         {
             if (step == 2)
-                Array.ForEach(figures, raise => raise());
+                Array.ForEach(figures, YardTargets.Raise);
         });
+        foreach (var figure in figures)
+        {
+            figure.Get<PLMRotationTracker>()!.AngleChanged.Wire(() =>
+            {
+                if (Array.TrueForAll(figures, static figure => figure.Angle < -60))
+                    deeds.Note(YardDeed.ShootTheFigures);
+            });
+        }
 
         var rack = Stand("Bow rack", 4.2f, 3.1f, Facing.North);
         YardArchery.Add(rack, Loose(rack, 0, 1.4f, 0.15f));
@@ -120,28 +131,38 @@ internal sealed class PracticeYard
         var console = Stand("Console", -2.5f, 2.9f, Facing.North);
         console.AddSolid(YardModels.Console);
         YardControls.Dial(console.Child("Dial", YardModels.Console.Mark("Dial"))).DialStepChanged.Wire(run);
-        YardControls.Button(console.Child("Crates", YardModels.Console.Mark("Crates")), Palette.Green).ButtonDown.Wire(StackCrates);
+        YardControls.Button(console.Child("Crates", YardModels.Console.Mark("Crates")), Palette.Green).ButtonDown.Wire(() => StackCrates(deeds));
         YardControls.Button(console.Child("Tidy", YardModels.Console.Mark("Tidy")), Palette.Orange).ButtonDown.Wire(TidyUp);
-        StackCrates();
+        StackCrates(deeds);
     }
 
-    private void AddCorners()
+    private void AddCorners(YardDeeds deeds)
     {
         Stand("Sign", SignSpot.X, SignSpot.Y, Facing.West).AddSolid(YardModels.Sign);
         YardTargets.StabPost(Stand("Straw post", -5.5f, 7, Facing.South));
-        YardStriker.Add(Stand("High striker", -5.4f, 2.9f, Facing.North));
+        YardStriker.Add(Stand("High striker", -5.4f, 2.9f, Facing.North), () => deeds.Note(YardDeed.RingTheBell));
         YardClimbing.Add(Stand("Lookout", -7.5f, -4, Facing.North));
-        YardControls.FlagPole(Stand("Flagpole", 6.8f, 5.2f, Facing.West));
+        YardControls.FlagPole(Stand("Flagpole", 6.8f, 5.2f, Facing.West), () => deeds.Note(YardDeed.HoistTheFlag));
         var stump = Stand("Stump", 8.4f, 2.4f, Facing.West);
-        YardFires.Add(Stand("Fire basket", 8.6f, 1.3f, Facing.West), stump, Loose(stump, 0.1f, 0.77f, 0, roll: 90));
+        YardFires.Add(Stand("Fire basket", 8.6f, 1.3f, Facing.West), stump, Loose(stump, 0.1f, 0.77f, 0, roll: 90))
+            .OnLitUpEvent.Wire(() => deeds.Note(YardDeed.LightTheTorch));
         var shelf = Stand("Shelf", 5.6f, -7.5f, Facing.North);
         shelf.AddSolid(YardModels.Shelf);
-        Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.CannedSoup, FoodModels.EnergyDrink, FoodModels.CannedMeat];
+        Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.EnergyDrink, FoodModels.CannedMeat];
         for (var tin = 0; tin < tins.Length; tin++)
         {
-            var thing = Loose(shelf, tin * 0.36f - 0.72f, tin % 2 == 0 ? 1.5f : 1, 0);
+            var thing = Loose(shelf, tin * 0.42f - 0.63f, tin % 2 == 0 ? 1.5f : 1, 0);
             AddTin(thing, tins[tin]).ShareWithFriends();
             thing.Add(new PLMDamageHandler { Damageable = false });
+        }
+
+        foreach (var tin in allTins)
+        {
+            tin.plmGrabbable.Socketed.Wire(() =>
+            {
+                if (allTins.TrueForAll(static tin => tin.CheckCondition()))
+                    deeds.Note(YardDeed.StackTheTins);
+            });
         }
 
         YardCatching.Add(Stand("Catching mat", YardCatching.Spot.X, YardCatching.Spot.Y, Facing.South));
@@ -149,20 +170,29 @@ internal sealed class PracticeYard
             Stand("Bales", x, -10.4f, Facing.North).AddSolid(FarmProps.Bales);
     }
 
-    private static PLMGrabbable AddTin(SceneObject thing, Model model)
+    private PLMGrabbable AddTin(SceneObject thing, Model model)
     {
         thing.Name = model.Name;
         var tin = thing.AddLoose(model, 0.4f);
         YardRacks.MakeTin(tin);
+        allTins.Add(thing.Add(new GrabbableSocketedCondition { plmGrabbable = tin }));
         return tin;
     }
 
-    private void StackCrates()
+    private void StackCrates(YardDeeds deeds)
     {
         crates.ForEach(static crate => crate.OrNull()?.Destroy());
         crates.Clear();
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.32f, 0), (0.32f, 0), (0, 0.56f)])
-            crates.Add(YardTargets.Crate.Instantiate(Spot(6.6f + x, -1) + Vector3.Up * (y + 0.02f), Quaternion.Identity, root));
+        {
+            var crate = YardTargets.Crate.Instantiate(Spot(6.6f + x, -1) + Vector3.Up * (y + 0.02f), Quaternion.Identity, root);
+            crates.Add(crate);
+            crate.Get<PLMDestroyListener>()!.Destroyed.Wire(broken =>
+            {
+                if (broken.Get<PLMDamageHandler>() is { Life: <= 0 })
+                    deeds.Note(YardDeed.BreakACrate);
+            });
+        }
     }
 
     private void TidyUp()

@@ -16,11 +16,11 @@ internal static class YardCatching
 
     private static readonly Model Mat = new("Yard catching mat", m =>
     {
-        m.Pipe(Radius, Radius - 0.08f, 0.02f, Palette.Rope, 24);
-        m.Pipe(Radius * 0.6f, Radius * 0.6f - 0.06f, 0.02f, Palette.Orange, 20);
-
-        // The leap that a tin will make.
-        m.Face(Palette.Orange, new(0, 0.02f, 0.84f), new(0.14f, 0.02f, 0.66f), new(-0.14f, 0.02f, 0.66f));
+        // Thick enough for ground that is not quite level.
+        m.Pipe(Radius, Radius - 0.08f, 0.12f, Palette.Rope, 24);
+        m.Pipe(Radius * 0.6f, Radius * 0.6f - 0.06f, 0.12f, Palette.Orange, 20);
+        m.Face(Palette.Orange, new(0, 0.12f, 0.84f), new(0.14f, 0.12f, 0.66f), new(-0.14f, 0.12f, 0.66f));
+        m.All.At(0, -0.06f, 0);
     });
 
     public static void Add(SceneObject place)

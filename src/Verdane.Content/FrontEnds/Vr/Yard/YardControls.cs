@@ -117,7 +117,7 @@ internal static class YardControls
     }
 
     /// <summary>A crank that takes three turns to hoist the flag.</summary>
-    public static void FlagPole(SceneObject stand)
+    public static void FlagPole(SceneObject stand, Action hoisted)
     {
         stand.AddSolid(YardModels.FlagPole);
         var flag = stand.Child("Flag").At(0, 1.7f, 0);
@@ -136,6 +136,11 @@ internal static class YardControls
         crank.Add(new PLMRotationLimiter { MinAngle = FlagTurns * 360, MaxAngle = 0 });
         crank.Add(new PLMRotationSFX { SFX = [PropSounds.Detent] });
         tracker.AngleChanged.Wire(() =>
-            flag.Transform.LocalPosition = Vector3.Up * (1.7f + (FlagHeight - 0.7f) * Scalar.Clamp01(tracker.UnsignedAngle / (FlagTurns * 360))));
+        {
+            var share = Scalar.Clamp01(tracker.UnsignedAngle / (FlagTurns * 360));
+            flag.Transform.LocalPosition = Vector3.Up * (1.7f + (FlagHeight - 0.7f) * share);
+            if (share > 0.95f)
+                hoisted();
+        });
     }
 }

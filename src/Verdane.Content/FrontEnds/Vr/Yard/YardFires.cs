@@ -1,3 +1,4 @@
+using Verdane.Game.VrPlayer;
 using static Verdane.Content.Models.Palette;
 
 namespace Verdane.Content.FrontEnds.Vr;
@@ -24,10 +25,11 @@ internal static class YardFires
         m.Cylinder(0.034f, 0.13f, Cream.Tone(0.7f), 8, 0.01f).At(0, 0.27f, 0);
     });
 
+    /// <summary>Returns what the torch burns by.</summary>
     /// <param name="basket">Where the basket stands.</param>
     /// <param name="stump">Where the stump stands on which the rest lies.</param>
     /// <param name="torch">A place on the stump.</param>
-    public static void Add(SceneObject basket, SceneObject stump, SceneObject torch)
+    public static LightableObject Add(SceneObject basket, SceneObject stump, SceneObject torch)
     {
         basket.AddSolid(Basket);
         Lighters.AddLightable(basket, new Vector3(0, 0.62f, 0), wick => FireEffects.Hearth(wick.Child("Fire").Scaled(0.55f)));
@@ -39,5 +41,6 @@ internal static class YardFires
         torch.AddGrabPoints(Torch, holds: Holds.Handle(Vector3.Zero));
         var lightable = Lighters.AddLightable(torch, new Vector3(0, 0.38f, 0), FireEffects.TorchFlame);
         (lightable.grabbable, lightable.requireObjectToBeGrabbedByLocalPlayer) = (grip, true);
+        return lightable;
     }
 }

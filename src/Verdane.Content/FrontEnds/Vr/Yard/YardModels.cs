@@ -45,14 +45,6 @@ internal static class YardModels
         m.Box(0.05f, 0.03f, 3.32f, Rust.Tone(0.7f)).At(-3, 0.05f, 0).Repeat(13, x: 0.5f).Turn(x: 7).At(0, 2.72f, 0.1f);
         m.Box(1.5f, 0.05f, 0.3f, WoodLight).Solid().At(2, 1.05f, -1).Repeat(2, y: 0.55f);
         m.Box(2.6f, 0.05f, 0.3f, WoodLight).At(-1, 1.15f, -1.02f);
-        m.Group(() =>
-        {
-            m.Box(2, 0.98f, 0.03f, Slate, 0.01f);
-            m.Text("TRY YOUR HANDS", 0.11f, Orange).At(0, 0.36f, 0.016f);
-            string[] deeds = ["STACK THE TINS", "SHOOT THE FIGURES", "BREAK A CRATE", "RING THE BELL", "HOIST THE FLAG", "LIGHT THE TORCH"];
-            for (var line = 0; line < deeds.Length; line++)
-                m.Text(deeds[line], 0.075f, Cream).At(0, 0.2f - line * 0.12f, 0.016f);
-        }).At(-1, 1.97f, -1.15f);
         m.Add(Goods.Sack).Scale(0.7f).At(-2.4f, 0.08f, -0.8f);
         m.Add(Chests.Toolbox.Shut).Scale(0.55f).At(-1.7f, 1.175f, -1.02f);
         m.All.ShadeCorners(0.5f, 0.25f);

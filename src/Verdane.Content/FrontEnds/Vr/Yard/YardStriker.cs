@@ -52,14 +52,14 @@ internal static class YardStriker
 
     private static readonly Model Bell = new("Striker bell", m => m.Lathe([(0.1f, 0), (0.085f, 0.03f), (0.06f, 0.1f), (0.02f, 0.13f)], Brass, 12));
 
-    public static void Add(SceneObject stand)
+    public static void Add(SceneObject stand, Action ring)
     {
         stand.AddSolid(Tower);
-        AddPad(stand, AddPuck(stand));
+        AddPad(stand, AddPuck(stand, ring));
     }
 
     /// <summary>Returns what sends it up, given how fast the blow was.</summary>
-    private static Action<float> AddPuck(SceneObject stand)
+    private static Action<float> AddPuck(SceneObject stand, Action ring)
     {
         var bell = stand.Child("Bell").At(0, Top, 0.05f);
         bell.Add(Bell);
@@ -72,7 +72,12 @@ internal static class YardStriker
         puck.Add(new PLMRigidbodyLocker { Locks = ~LockOptions.PosY });
         var touched = puck.Add(new PLMCollisionMonitor());
         puck.Add(new PLMCollisionEvents { CollisionType = CollisionEventType.Velocity, VelocityThreshold = 0.5f }).ThresholdMet.Wire(() =>
-            SFXPlayer.Current?.PlaySFX(touched.Collider == rim ? PropSounds.StrikerBell : ImpactSounds.Wood[0], puck.Transform.Position));
+        {
+            var isBell = touched.Collider == rim;
+            SFXPlayer.Current?.PlaySFX(isBell ? PropSounds.StrikerBell : ImpactSounds.Wood[0], puck.Transform.Position);
+            if (isBell)
+                ring();
+        });
 
         DelayedCall? fall = null;
         return speed =>

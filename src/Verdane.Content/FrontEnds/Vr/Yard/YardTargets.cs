@@ -45,7 +45,7 @@ internal static class YardTargets
     });
 
     /// <summary>A figure that a hit knocks over, and that stays down until it is raised.</summary>
-    public static Action PopUp(SceneObject stand)
+    public static HingeJoint PopUp(SceneObject stand)
     {
         stand.AddSolid(Targets.PopUp.Body);
         var figure = stand.Child("Figure", Targets.PopUp.Body.Mark(PropMarks.Hinge));
@@ -53,12 +53,14 @@ internal static class YardTargets
         figure.AddBox(Targets.PopUp.Part);
         figure.Add(new Body { Mass = 4 });
         figure.Add(new PLMDamageHandler { Damageable = false });
-        var hinge = figure.Add(new HingeJoint { Axis = Vector3.Right, Limits = (new(-85, Bounciness: 0.3f), 2), Drive = Standing });
-        return () =>
-        {
-            hinge.Drive = Rising;
-            hinge.CallAfter(1.2f, () => hinge.Drive = Standing);
-        };
+        figure.Add(new PLMRotationTracker { Axis = PLMAxis.X });
+        return figure.Add(new HingeJoint { Axis = Vector3.Right, Limits = (new(-85, Bounciness: 0.3f), 2), Drive = Standing });
+    }
+
+    public static void Raise(HingeJoint figure)
+    {
+        figure.Drive = Rising;
+        figure.CallAfter(1.2f, () => figure.Drive = Standing);
     }
 
     /// <summary>A bullseye that runs to one of four places along its rail.</summary>

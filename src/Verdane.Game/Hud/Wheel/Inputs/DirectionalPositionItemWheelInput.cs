@@ -11,12 +11,14 @@ public sealed class DirectionalPositionItemWheelInput : ItemWheelInputBase
     internal float pointerDistanceMax = 0.3f;
 
     private Transform? selectingHandPointer;
+    private bool hasBeenAtHub;
 
     private List<PointerWithAngle> Pointers => field ??= [new PointerWithAngle(selectionPointer?.Transform ?? Transform, 0)];
 
     protected override void OnStart() => itemChangeAction.Action?.Cancelled += Choose;
 
-    protected override void OnEnable() => selectingHandPointer = PlayerIdentity.LocalPlayerInstance?.DominantHand.pointer;
+    protected override void OnEnable() =>
+        (selectingHandPointer, hasBeenAtHub) = (PlayerIdentity.LocalPlayerInstance?.DominantHand.pointer, false);
 
     protected override void OnFrame()
     {
@@ -34,6 +36,12 @@ public sealed class DirectionalPositionItemWheelInput : ItemWheelInputBase
         {
             Pointers[0].Angle = Vector3.SignedAngle(Vector3.Up, offset, -normal);
             RaiseWeaponButtonsHover(Pointers);
+        }
+        else if (!hasBeenAtHub)
+        {
+            // What a hand only passed on its way up to the wheel is not meant. From here on, the last sector stays chosen.
+            hasBeenAtHub = true;
+            RaiseWeaponButtonsHover([]);
         }
 
         selectionPointer?.SetColor(isActive ? selectionPointer.ActiveColor : selectionPointer.InactiveColor);

@@ -8,6 +8,9 @@ public class PLMGrabbableBag : Component
     /// <summary>Has a hand that touches both take the lid rather than the rim of its tin.</summary>
     private const float PartAdvantage = 0.0005f;
 
+    /// <summary>Fingers that hold a cap are closer to it than the palm, which may be right beside the flask.</summary>
+    private const float PartNearness = 0.5f;
+
     private readonly List<PLMGrabbable> grabbables = [];
     private readonly HashSet<PLMGrabbable> ignored = [];
     private readonly Dictionary<PLMGrabbable, float> distances = [];
@@ -83,7 +86,7 @@ public class PLMGrabbableBag : Component
 
             if (!IsValid(grabbable))
                 continue;
-            distances[grabbable] = distance + (PenalizeGrabbed ? PenaltyOf(grabbable) : 0);
+            distances[grabbable] = distance + (PenalizeGrabbed ? PenaltyOf(grabbable, distance) : 0);
             ValidGrabbables.Add(grabbable);
         }
 
@@ -104,9 +107,9 @@ public class PLMGrabbableBag : Component
 
     protected virtual void Forget(PLMGrabbable grabbable) => grabbables.Remove(grabbable);
 
-    private static float PenaltyOf(PLMGrabbable grabbable) =>
+    private static float PenaltyOf(PLMGrabbable grabbable, float distance) =>
         grabbable.IsBeingHeld ? HeldPenalty
-        : grabbable.RequiredGrabbableComponent is { YieldsToWhole: true } ? HeldPenalty - PartAdvantage
+        : grabbable.RequiredGrabbableComponent is { YieldsToWhole: true } ? HeldPenalty - PartAdvantage - distance * PartNearness
         : 0;
 
     /// <summary>Nothing tells a trigger that what is inside was destroyed or switched off.</summary>
