@@ -38,6 +38,7 @@ public class PanelScenarios
         await PickFromWheel(game);
         await OpenMenu(game);
         await Trade(game);
+        await Store(game);
         await game.SetTime(23);
         await OpenWindows(game);
 
@@ -153,6 +154,24 @@ public class PanelScenarios
         await Picture(game, "trade");
         await game.Click("Close");
         await game.Until(UiWindow.IsUIClosed);
+        game.Headset.Head.LookAt(null);
+    }
+
+    private static async Task Store(PlayedGame game)
+    {
+        var stash = Stage.Find<StashStorageItemsController>()!;
+        await game.TeleportBeside(stash.Transform.Position, 1.3f);
+        await game.LookAt(() => stash.Transform.Position + Vector3.Up * 0.4f);
+        await game.Seconds(0.7f);
+        await game.Press(Key.F);
+        await game.Click("Storage_PutAll");
+        await game.Until(() => stash.GetItems().Count > 0);
+        await Picture(game, "stash");
+        await game.Click("Storage_TakeAll");
+        await game.Until(() => stash.GetItems().Count == 0);
+        await game.Press(Key.Escape);
+        await game.Until(UiWindow.IsUIClosed);
+        Assert.False(game.IsMenuOpen);
         game.Headset.Head.LookAt(null);
     }
 

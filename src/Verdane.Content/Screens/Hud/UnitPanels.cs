@@ -68,7 +68,7 @@ internal static class UnitPanels
         var lost = Ui.Bar(Theme.Text, 8).Width(barWidth);
         var health = Ui.Bar(Theme.Health, 8).Width(barWidth).Colored(Color.Clear);
         Panel(root, Ui.Column(info, Ui.Layers(lost, health).Centered()).Gap(2).Group(out var panel));
-        if (kind is null)
+        if (kind is null || kind == Icons.Paw)
             root.Add(new CrowdedBadgeFader { panel = panel, health = health });
 
         root.Add(new EnemyHealthUIController
