@@ -133,10 +133,11 @@ public sealed class PlayerPathTester : Component
 
     private void StopTracking(Transform tracked, float height)
     {
-        var driver = tracked.Object.Require<PLMTrackedPoseDriver>();
+        // A hand lies in its controller, and only that is tracked.
+        var driver = tracked.Object.GetInParents<PLMTrackedPoseDriver>()!;
         driver.Enabled = false;
         poseDrivers.Add(driver);
-        tracked.SetLocal(Vector3.Up * height, Quaternion.Identity);
+        driver.Transform.SetLocal(Vector3.Up * height, Quaternion.Identity);
     }
 
     private void MakeSelfSufficient()
