@@ -13,7 +13,7 @@ internal static class LobbyPanels
         menu.weaponTrainingPanel = rail.AddPanel(Page(menu, "Training_Title", stats));
 
         var improvements = rail.Add("Improvements_Title", Icons.Battery, menu.GoToImprovementPanel).Tooltip("Improvements_Where");
-        improvements.Holding(Ui.Icon(Icons.Lock, 16).Colored(Theme.Muted).Docked(Dock.Right, 12).As(out var padlock));
+        improvements.Holding(Ui.Icon(Icons.Lock, 14).Colored(Theme.Muted).Docked(Dock.TopRight, 5).As(out var padlock));
         improvements.With(new ImprovementPreviewController
         {
             improvementsPanelButton = improvements,
