@@ -17,6 +17,8 @@ internal sealed class BowHold(SimulatedHand hand)
     /// <summary>How much of the pull of the string is made up for in each frame.</summary>
     private const float Learning = 0.1f;
 
+    private readonly LastHeld known = new();
+
     // How the bow is turned in the hand.
     private Quaternion held = Quaternion.Identity;
 
@@ -47,10 +49,8 @@ internal sealed class BowHold(SimulatedHand hand)
 
     private void Learn(Transform bow)
     {
-        // At ease nothing pulls, and a wrist that answered each sway of the bow would keep it swinging.
-        held = hand.IsDrawing
-            ? Quaternion.Mix(held, PlaySpace.ToWorld(hand.Pose).Rotation.Inverted * bow.Rotation, Learning)
-            : hand.PlaceOnHeld.Rotation.Inverted;
+        var now = PlaySpace.ToWorld(hand.Pose).Rotation.Inverted * bow.Rotation;
+        held = known.Changes(hand.Held) ? now : Quaternion.Mix(held, now, Learning);
     }
 
     /// <summary>In degrees, for an arrow that falls on its way.</summary>
