@@ -117,7 +117,7 @@ public sealed class Sight
         var hasHit = Cast(line, out var hit);
         (Point, Normal) = hasHit ? (hit.Point, hit.Normal) : (line.At(Furthest), -line.Direction);
         AimPoint = line.At(MathF.Max(Vector3.Distance(line.Origin, Point), NearestAim));
-        IsTaken = IsHeldByOthers(line, Vector3.Distance(line.Origin, Point));
+        IsTaken = IsHeldByOthers(line, hit, Vector3.Distance(line.Origin, Point));
         Thing = IsTaken ? null : FindThing(line, Vector3.Distance(line.Origin, Point));
         Button = hasHit ? hit.Collider.GetInParents<PLMPhysicsButton>() ?? FindButton() : null;
         Pad = hasHit ? hit.Collider.GetInParents<PLMButton>() : null;
@@ -141,7 +141,7 @@ public sealed class Sight
         hand?.GrabbedTarget.OrNull() is { } held && collider.Object.IsInside(held.Object);
 
     /// <summary>Whether the line passes through what another player holds, which nothing else can touch.</summary>
-    private static bool IsHeldByOthers(Ray line, float free)
+    private static bool IsHeldByOthers(Ray line, CastHit hit, float free)
     {
         if (NetworkPool.Current is not { } pool)
             return false;
@@ -159,7 +159,10 @@ public sealed class Sight
                 return false;
             var bounds = held.ModelBounds;
             var (along, size) = (Vector3.Dot(bounds.Center - line.Origin, line.Direction), bounds.HalfSize.Length());
-            return along > 0 && along < MathF.Min(free + size, GrabDistance)
+
+            // Nobody hides what they hold behind themselves.
+            var reach = hit.Collider.OrNull()?.Object.IsInside(other.Object) == true ? GrabDistance : MathF.Min(free + size, GrabDistance);
+            return along > 0 && along < reach
                 && Vector3.Distance(bounds.Center, line.At(along)) < size + Leeway * along;
         }
     }

@@ -236,7 +236,7 @@ public class MeetingScenarios
         var place = tin.Transform.Position;
         await game.TeleportTo(Island.OnGround(place + new Vector3(-0.6f, 0, 3)), facing: place);
         await game.Seconds(1);
-        await game.LookAt(() => tin.Transform.Position);
+        await game.LookAt(() => tin.Require<PLMGrabbable>().ModelBounds.Center);
         await game.Meet("at the shelf");
         await game.Hear("tin taken-0");
         await game.Until(() => tin.IsHeld);
