@@ -37,11 +37,11 @@ internal static class Taking
             yield break;
         }
 
-        yield return BringTo(hand, thing, grasp);
-        if (!hand.IsFree && !IsAbout(grabber, thing))
+        hand.Go(() => PlaySpace.FromWorld(ShortOf(thing.Transform.Pose * grasp, hand)), inSight: true);
+        for (var waited = 0f; waited < Patience && !(hand.IsWithin(Closeness) && hand.IsFree && IsAbout(grabber, thing));)
         {
-            yield return Freeing.Free(hand);
-            yield return BringTo(hand, thing, grasp);
+            yield return null;
+            waited += hand.HasArrived ? Time.UnscaledDelta : 0;
         }
 
         // A hand that closes on something else would only make things worse.
@@ -101,16 +101,6 @@ internal static class Taking
     {
         for (var end = Time.UnscaledNow + seconds; Time.UnscaledNow < end;)
             yield return null;
-    }
-
-    private static IEnumerator BringTo(SimulatedHand hand, PLMGrabbable thing, Pose grasp)
-    {
-        hand.Go(() => PlaySpace.FromWorld(ShortOf(thing.Transform.Pose * grasp, hand)), inSight: true);
-        for (var waited = 0f; waited < Patience && !(hand.IsWithin(Closeness) && hand.IsFree && IsAbout(hand.Grabber!, thing));)
-        {
-            yield return null;
-            waited += hand.HasArrived ? Time.UnscaledDelta : 0;
-        }
     }
 
     /// <summary>Of what a hand can close on, which need not be all that is seen of it.</summary>
