@@ -63,7 +63,6 @@ internal static class Exemptions
         [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to GenericQuestSetupPanelController.",
 
         // Physics hands
-        [typeof(PLMBulletEmitter)] = "Makes a new round each time, where ours come back to be thrown again.",
         [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
         [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
         [typeof(PLMParentOnStart)] = "Content is built in its place.",

@@ -78,7 +78,7 @@ public class GunScenarios
         var owned = item.ItemUsageCount;
         await game.LeftHand.Pull(gun.CockingHandle!, 0.042f);
         Assert.Equal((loaded - 1, owned - 1), (LoadedIn(gun), item.ItemUsageCount));
-        var lost = Assert.Single(Stage.FindAll<BulletCasingDissolver>());
+        var lost = Assert.Single(Stage.FindAll<PLMDestroyTimer>());
         await game.Until(() => lost.Get<Body>()!.IsAsleep, timeout: 4);
         Assert.Equal(Island.OnGround(lost.Transform.Position).Y, lost.Transform.Position.Y, 0.05f);
 

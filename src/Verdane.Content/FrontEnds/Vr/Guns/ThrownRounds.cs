@@ -16,18 +16,19 @@ internal static class ThrownRounds
         // What is thrown leaves an emitter to its right.
         var side = port.Child("Side").Turned(-90);
         var (live, spent) = Cartridges.Of(gun.itemBehavior!.AdditionalType);
-        gun.BulletEmitter = Emitter(live, most: 6);
+        gun.BulletEmitter = Throw(new PLMBulletEmitter { Prefab = LitterOf(live) });
 
         // There would be too many of them to fall one by one.
         gun.CasingEmitter = gun is PLMAutomaticGun
             ? side.Add(new PLMGunParticleEmitter { Prefab = LitterOf(spent), particles = ShotEffects.Casing(port) })
-            : Emitter(spent, most: 20);
+            : Throw(new PLMPooledEmitter { Prefab = LitterOf(spent), MaxObjects = 20 });
 
-        PLMPooledEmitter Emitter(Model round, int most) => side.Add(new PLMPooledEmitter
+        PLMGunEmitterBase Throw(PLMGunEmitterBase emitter)
         {
-            Prefab = LitterOf(round), MaxObjects = most, MinVelocity = 1.8f, MaxVelocity = 2.6f,
-            MinAngularVelocity = new(-8, 10, -4), MaxAngularVelocity = new(8, 25, 4),
-        });
+            (emitter.MinVelocity, emitter.MaxVelocity) = (1.8f, 2.6f);
+            (emitter.MinAngularVelocity, emitter.MaxAngularVelocity) = (new(-8, 10, -4), new(8, 25, 4));
+            return side.Add(emitter);
+        }
     }
 
     private static Template LitterOf(Model round) => Litter.GetValueOrDefault(round) ?? (Litter[round] = new(round.Name, root =>
@@ -43,6 +44,5 @@ internal static class ThrownRounds
             dropSounds = round == Cartridges.Shell || round == Cartridges.ShellCase ? GunNoise.ShellCasing : GunNoise.Casing,
             minVelocityToPlay = 2.5f,
         });
-        root.Add(new BulletCasingDissolver());
     }));
 }

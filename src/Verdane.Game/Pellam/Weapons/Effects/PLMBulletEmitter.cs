@@ -1,7 +1,15 @@
 namespace Verdane.Game.Pellam;
 
-/// <summary>Throws out a round that can be picked up again.</summary>
+/// <summary>Throws out rounds that were not fired. They are few, so each is made anew.</summary>
 public class PLMBulletEmitter : PLMGunEmitterBase
 {
-    public override void Emit() => Launch(Prefab.Instantiate(Transform.Position, Transform.Rotation).Get<Body>());
+    /// <summary>They would pile up if they lay there for ever.</summary>
+    private const float SecondsOnGround = 10;
+
+    public override void Emit()
+    {
+        var round = Prefab.Instantiate(Transform.Position, Transform.Rotation);
+        round.GetOrAdd<PLMDestroyTimer>().StartTimer(SecondsOnGround);
+        Launch(round.Get<Body>());
+    }
 }

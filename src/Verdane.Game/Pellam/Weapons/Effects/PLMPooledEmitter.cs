@@ -36,7 +36,7 @@ public class PLMPooledEmitter : PLMGunEmitterBase
     {
         var copy = Prefab.Instantiate(prepare: static copy => copy.SetActive(false));
         var casing = new PLMPooledObjectTracker(
-            copy, copy.Get<Body>(), copy.GetAllInChildren<Collider>(includeInactive: true), copy.Require<BulletCasingDissolver>());
+            copy, copy.Get<Body>(), copy.GetAllInChildren<Collider>(includeInactive: true), copy.GetOrAdd<BulletCasingDissolver>());
         casings.Add(casing);
         return casing;
     }
