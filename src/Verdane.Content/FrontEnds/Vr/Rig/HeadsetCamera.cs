@@ -14,7 +14,7 @@ internal static class HeadsetCamera
             FieldOfView = XrSession.Head.FieldOfView,
             Near = 0.05f,
             Far = 400,
-            SmallestSight = 3.7f,
+            SmallestSight = 4.2f,
 
             // Whatever a hand can call from afar is seen there.
             Finds = LayersConverter.GetLayerMask(LayerType.Item),
