@@ -173,10 +173,15 @@ public class HandTests : HandBench
         });
         Wait(0.1f);
 
-        journey.BeforeTeleport(Rig.Transform.Position);
-        Rig.Transform.Position += Vector3.Back * 4;
-        journey.TeleportUpdate(Rig.Transform.Position);
-        journey.AfterTeleport();
+        // The second sets out before the first has quite ended, as when the place where a player arrives is taken.
+        for (var teleport = 0; teleport < 2; teleport++)
+        {
+            journey.BeforeTeleport(Rig.Transform.Position);
+            Rig.Transform.Position += Vector3.Back * 2;
+            journey.TeleportUpdate(Rig.Transform.Position);
+            journey.AfterTeleport();
+        }
+
         Wait(0.5f);
         Assert.False(board.Rigidbody!.IsKinematic);
         Assert.Equal((board, board), (Left.GrabbedTarget, Right.GrabbedTarget));

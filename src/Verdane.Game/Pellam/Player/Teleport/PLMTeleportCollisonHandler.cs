@@ -16,6 +16,7 @@ public class PLMTeleportCollisonHandler : Component
     private CarriedHand[] hands = [];
     private Vector3 start;
     private Vector3 last;
+    private Routine? landing;
 
     /// <summary>A held thing has stayed inside something solid for <see cref="StuckTime"/>.</summary>
     public GrabbableStuck GrabbableStuck { get; } = new();
@@ -49,6 +50,8 @@ public class PLMTeleportCollisonHandler : Component
 
     public virtual void BeforeTeleport(Vector3 position)
     {
+        // Another teleport may begin before the last has let go of all that it froze.
+        landing?.Stop();
         start = last = position;
         foreach (var hand in hands)
             hand.Held = TakeAlong(hand.Grabber);
@@ -63,7 +66,8 @@ public class PLMTeleportCollisonHandler : Component
             if (hand.Held?.Rigidbody is not { } load)
                 continue;
 
-            frozen.Add((load, load.IsKinematic));
+            if (!frozen.Exists(one => one.Body == load))
+                frozen.Add((load, load.IsKinematic));
             load.IsKinematic = true;
             load.DetectsCollisions = false;
         }
@@ -92,7 +96,7 @@ public class PLMTeleportCollisonHandler : Component
             hand.Grabber.CanRelease = hand.Trackers.Count == 0;
         }
 
-        StartRoutine(AfterPhysicsStep());
+        landing = StartRoutine(AfterPhysicsStep());
     }
 
     /// <summary>Sends a hand and what it holds towards its controller, and out of what they are in. True when something stopped the hand.</summary>
