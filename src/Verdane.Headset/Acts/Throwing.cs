@@ -13,6 +13,9 @@ internal static class Throwing
     /// <summary>From the wish to let go until the fingers have.</summary>
     private const float OpeningSeconds = 0.035f;
     private const float FollowThroughSeconds = 0.06f;
+
+    /// <summary>How much longer the fingers may take when frames are so slow that one passes the whole throw.</summary>
+    private const float LongestDelay = 0.2f;
     private const float SecondsToNext = 0.3f;
 
     /// <summary>In degrees. Any steeper, and what is thrown leaves the view of who watches where it goes.</summary>
@@ -67,7 +70,8 @@ internal static class Throwing
         var gathering = 2 * RunUp / speed;
         var elapsed = 0f;
         hand.Go(() => new Pose(start + direction * Travel(elapsed, gathering, speed), turn), within: 0);
-        while (elapsed < gathering + SteadySeconds + FollowThroughSeconds)
+        var end = gathering + SteadySeconds + FollowThroughSeconds;
+        while (elapsed < end || (hand.Held is not null && elapsed < end + LongestDelay))
         {
             if (elapsed >= gathering + SteadySeconds - OpeningSeconds)
                 hand.GripWish = 0;
