@@ -18,7 +18,7 @@ internal static class WindowBoard
             eyes = eyes,
 
             // Chests are none of the scenery.
-            obstacles = CollisionLayers.Scenery | CollisionLayers.Creatures | LayersConverter.GetLayerMask(LayerType.Interactable),
+            obstacles = CollisionLayers.Scenery | CollisionLayers.Creatures | LayersConverter.GetLayerMask(LayerType.Interactable, LayerType.Player),
             loadingOrder = LoadingScreens.Order,
         });
     }
