@@ -51,7 +51,6 @@ internal static class Exemptions
         // One of several ways, where the game goes another
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown.",
         [typeof(FirstNextQuestStrategy)] = "The quest manager follows the quest of the lowest level.",
-        [typeof(InputActionEnabler)] = "InputController enables the game's one action asset itself.",
         [typeof(LayoutSizeToContentAdjuster)] = "Rows and columns follow their children by themselves.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation.",
         [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
