@@ -5,7 +5,6 @@ public sealed class CameraView
 {
     private const float FinestDetailPixels = 1.5f;
     private const float FinestShadowTexels = 5;
-    private const float LeavesBeforeEyes = 1.5f;
 
     /// <summary>Within a few steps people look at small things too.</summary>
     private const float CloseLook = 2;
@@ -182,7 +181,7 @@ public sealed class CameraView
     }
 
     /// <summary>Whoever looks out of their own eyes would see nothing but the bough that they walk through.</summary>
-    private bool IsAroundEyes(in Bounds box) => Focus is null && Distance(box) < LeavesBeforeEyes;
+    private bool IsAroundEyes(in Bounds box) => Focus is null && Distance(box) < Camera.LeafClearance;
 
     /// <summary>The lowest ground that the nearer part of the view reaches, or minus infinity where there is no terrain.</summary>
     private float FindLowestGround()
