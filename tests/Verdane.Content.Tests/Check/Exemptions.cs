@@ -7,7 +7,6 @@ namespace Verdane.Content.Tests;
 /// <summary>What the content check lets pass, and why.</summary>
 internal static class Exemptions
 {
-    private const string OverTheShoulder = "For a player who is seen over the shoulder, as in neither front-end.";
     private const string NothingReadsIt = "Only holds values, which nothing reads.";
     private const string OneMap = "For a game whose levels replace each other; the island is one.";
 
@@ -33,18 +32,14 @@ internal static class Exemptions
         // For what the game does not have
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts; there are only English and Spanish ones.",
         [typeof(DefaultGameSceneLoader)] = OneMap,
-        [typeof(FollowCameraBehavior)] = OverTheShoulder,
         [typeof(GameScenePassageBetween)] = OneMap,
         [typeof(HoldLocalPlayerPositionOnSceneLoad)] = OneMap,
         [typeof(InteractionUIPositionSetter)] = "Carries a hint along with something that moves, and nothing that is used does.",
         [typeof(LoadProperlySceneOnReconnect)] = OneMap,
-        [typeof(PlayerAnimatorController)] = OverTheShoulder,
-        [typeof(PlayerAnimatorSync)] = OverTheShoulder,
-        [typeof(PlayerMovement)] = OverTheShoulder,
+        [typeof(PlayerAnimatorSync)] = "For other players who are seen over the shoulder; one is alone in the menu's camp.",
         [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule walks apart from its root.",
         [typeof(RevolverChamberClosedCondition)] = "For a quest that waits until a revolver is shut.",
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures.",
-        [typeof(TPPCameraBehavior)] = OverTheShoulder,
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
         [typeof(VehicleSpawnPointChecker)] = "For vehicles that players can call.",
 
