@@ -42,7 +42,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private SceneObject Build()
     {
         root = new SceneObject("HeadsetView");
-        root.KeepAcrossScenes();
+        root.Add(new PLMDontDestroy());
         UiRect.Of(root);
         root.Add(new UiGroup { BlocksPointer = false });
         root.Add(new UiCanvas { Order = Order, TakesFocus = false });

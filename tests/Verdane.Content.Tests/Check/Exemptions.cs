@@ -1,4 +1,3 @@
-using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
@@ -54,9 +53,6 @@ internal static class Exemptions
         [typeof(InputActionEnabler)] = "InputController enables the game's one action asset itself.",
         [typeof(LayoutSizeToContentAdjuster)] = "Rows and columns follow their children by themselves.",
         [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation.",
-        [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
-        [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
-        [typeof(PLMParentOnStart)] = "Content is built in its place.",
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
         [typeof(ShootButtonInvoker)] = "Fires from a stick that aims; a phone has a button, and aims by itself.",
         [typeof(SurfaceByRayIndicatorPlacer)] = "Puts pins on the walls before them; ours are seen through walls.",
