@@ -41,7 +41,7 @@ internal static class Exemptions
         [typeof(PlayerAnimatorController)] = OverTheShoulder,
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
         [typeof(PlayerMovement)] = OverTheShoulder,
-        [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule walks apart from its root.",
+        [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child that walks away from the root; ours is on the root.",
         [typeof(RevolverChamberClosedCondition)] = "For a quest that waits until a revolver is shut.",
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures.",
         [typeof(TPPCameraBehavior)] = OverTheShoulder,
