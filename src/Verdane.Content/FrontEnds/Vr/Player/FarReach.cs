@@ -39,7 +39,7 @@ internal static class FarReach
         var detector = hand.Object.Child("GripDetector");
         detector.Layer = VrLayers.Hand;
         detector.Add(new SphereCollider { Radius = GripDistance, IsTrigger = true });
-        return detector.Add(new ItemDetector { inventory = player.Find<InventoryController>(), Enabled = false });
+        return detector.Add(new ItemDetector { inventory = player.Find<InventoryController>(), hand = hand, Enabled = false });
     }
 
     private static DistanceGrabber Add(PlayerDraft player, PLMHandGrabber hand, Transform controller)
