@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Verdane.Headset;
 
 namespace Verdane.Content.Tests;
 
@@ -102,7 +103,8 @@ public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
     [Fact]
     public void EveryComponentAndAssetTypeIsUsed()
     {
-        var used = Shipped.GameObjects().Select(thing => thing.GetType()).Concat(TypesMadeInCode.In(ShippedContent.Game)).ToHashSet();
+        var used = Shipped.GameObjects().Select(thing => thing.GetType()).Concat(TypesMadeInCode.In(ShippedContent.Game))
+            .Concat(TypesMadeInCode.In(typeof(SimulatedHeadset).Assembly)).ToHashSet();
         var unused = ShippedContent.Game.GetTypes()
             .Where(type => type is { IsAbstract: false, IsGenericTypeDefinition: false })
             .Where(type => type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(DataAsset)))

@@ -1,4 +1,3 @@
-using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
@@ -37,7 +36,7 @@ internal static class Exemptions
         [typeof(InteractionUIPositionSetter)] = "Carries a hint along with something that moves, and nothing that is used does.",
         [typeof(LoadProperlySceneOnReconnect)] = OneMap,
         [typeof(PlayerAnimatorSync)] = "For other players who are seen over the shoulder; one is alone in the menu's camp.",
-        [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule walks apart from its root.",
+        [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child that walks away from the root; ours is on the root.",
         [typeof(RevolverChamberClosedCondition)] = "For a quest that waits until a revolver is shut.",
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
@@ -48,12 +47,7 @@ internal static class Exemptions
         [typeof(FirstNextQuestStrategy)] = "The quest manager follows the quest of the lowest level.",
         [typeof(InputActionEnabler)] = "InputController enables the game's one action asset itself.",
         [typeof(LayoutSizeToContentAdjuster)] = "Rows and columns follow their children by themselves.",
-        [typeof(OpenCharacterSelectionOnNewAccount)] = "MainMenuManagerBase opens character creation.",
-        [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
-        [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
-        [typeof(PLMParentOnStart)] = "Content is built in its place.",
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
-        [typeof(ShootButtonInvoker)] = "Fires from a stick that aims; a phone has a button, and aims by itself.",
         [typeof(SurfaceByRayIndicatorPlacer)] = "Puts pins on the walls before them; ours are seen through walls.",
         [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
         [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through unless it asks for it.",

@@ -86,6 +86,7 @@ internal static class VrPlayerFrame
         WristWatch.Add(player);
         TwoHands.Add(player);
         SharedHands.Add(player);
+        Lifebelt.Add(player);
         Company.LowerName(player);
     }
 
