@@ -191,9 +191,6 @@ public sealed class SimulatedHand
     /// <summary>Lets what it holds drop into the backpack.</summary>
     public void Stash() => Do(Stowing.Stash(this));
 
-    /// <summary>Takes out of the backpack what heals the player.</summary>
-    public void TakeRemedy() => Do(Stowing.TakeRemedy(this));
-
     /// <summary>Climbs on from the hold that the other hand has, for as long as it is told to.</summary>
     public void Climb(Func<bool> goesOn) => Do(Climbing.Climb(this, goesOn));
 

@@ -46,7 +46,7 @@ public sealed class Camera : Component
     /// <summary>For each layer, the distance beyond which it is not drawn; zero leaves it to <see cref="Far"/>.</summary>
     public float[] LayerDistances { get; } = new float[32];
 
-    /// <summary>In degrees. What looks smaller than this is not drawn.</summary>
+    /// <summary>In degrees. What looks smaller than this is not drawn, unless it is only a few steps away.</summary>
     public float SmallestSight { get; set; }
 
     /// <summary>Layers with an angle of their own, <see cref="SmallestFind"/>: those of the things that there are to find.</summary>

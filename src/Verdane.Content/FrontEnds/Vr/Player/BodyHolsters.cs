@@ -113,9 +113,10 @@ internal sealed class BodyHolsters
         root.Layer = VrLayers.Hand;
         root.Add(new SphereCollider { Radius = BlindReach, IsTrigger = true });
         var controller = player.Find<VRPlayerController>();
-        var (trigger, inputs) = (root.Add(new TriggerEvents()), player.Find<PLMPlayerInputs>());
-        root.Add(new BackpackStash { player = controller, backpackTrigger = trigger, inputs = inputs });
-        root.Add(new BackpackAid { player = controller, backpackTrigger = trigger, inputs = inputs });
+        root.Add(new BackpackStash
+        {
+            player = controller, backpackTrigger = root.Add(new TriggerEvents()), inputs = player.Find<PLMPlayerInputs>(),
+        });
         controller.localGameObjectsToSetup.Add(root);
     }
 

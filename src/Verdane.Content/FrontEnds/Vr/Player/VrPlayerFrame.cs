@@ -87,6 +87,7 @@ internal static class VrPlayerFrame
         WristWatch.Add(player);
         TwoHands.Add(player);
         SharedHands.Add(player);
+        Lifebelt.Add(player);
         Company.LowerName(player);
     }
 
