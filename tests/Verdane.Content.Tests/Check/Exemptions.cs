@@ -46,7 +46,6 @@ internal static class Exemptions
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures.",
         [typeof(TPPCameraBehavior)] = OverTheShoulder,
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
-        [typeof(VehicleSpawnPointChecker)] = "For vehicles that players can call.",
 
         // One of several ways, where the game goes another
         [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown.",
@@ -58,7 +57,5 @@ internal static class Exemptions
         [typeof(PLMParentOnStart)] = "Content is built in its place.",
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
         [typeof(SurfaceByRayIndicatorPlacer)] = "Puts pins on the walls before them; ours are seen through walls.",
-        [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
-        [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through unless it asks for it.",
     };
 }
