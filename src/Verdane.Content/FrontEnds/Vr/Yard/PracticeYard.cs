@@ -89,7 +89,10 @@ internal sealed class PracticeYard
         var shelf = YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
         AddTin(Loose(shed, -0.7f, 1.2f, -1.02f), FoodModels.CannedSoup).StartingSocket = shelf[0];
 
-        return new YardDeeds(shed.Child("Chalkboard").At(-1, 1.97f, -1.15f));
+        var board = shed.Child("Chalkboard").At(-1, 1.97f, -1.15f);
+        var deeds = new YardDeeds(board);
+        board.Add(new RevolverDrill { reach = Radius }).Passed.Wire(() => deeds.Note(YardDeed.LoadARevolver));
+        return deeds;
     }
 
     private void AddRange(YardDeeds deeds)
