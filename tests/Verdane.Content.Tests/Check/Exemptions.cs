@@ -9,7 +9,6 @@ internal static class Exemptions
 {
     private const string OverTheShoulder = "For a player who is seen over the shoulder, as in neither front-end.";
     private const string NothingReadsIt = "Only holds values, which nothing reads.";
-    private const string OneMap = "For a game whose levels replace each other; the island is one.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
@@ -32,12 +31,9 @@ internal static class Exemptions
 
         // For what the game does not have
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts; there are only English and Spanish ones.",
-        [typeof(DefaultGameSceneLoader)] = OneMap,
+        [typeof(DefaultGameSceneLoader)] = "For a game whose tutorial is a level of its own; ours takes place on the island.",
         [typeof(FollowCameraBehavior)] = OverTheShoulder,
-        [typeof(GameScenePassageBetween)] = OneMap,
-        [typeof(HoldLocalPlayerPositionOnSceneLoad)] = OneMap,
         [typeof(InteractionUIPositionSetter)] = "Carries a hint along with something that moves, and nothing that is used does.",
-        [typeof(LoadProperlySceneOnReconnect)] = OneMap,
         [typeof(PlayerAnimatorController)] = OverTheShoulder,
         [typeof(PlayerAnimatorSync)] = OverTheShoulder,
         [typeof(PlayerMovement)] = OverTheShoulder,
