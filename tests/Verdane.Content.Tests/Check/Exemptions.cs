@@ -7,7 +7,6 @@ namespace Verdane.Content.Tests;
 internal static class Exemptions
 {
     private const string NothingReadsIt = "Only holds values, which nothing reads.";
-    private const string OneMap = "For a game whose levels replace each other; the island is one.";
 
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
@@ -30,10 +29,7 @@ internal static class Exemptions
 
         // For what the game does not have
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts; there are only English and Spanish ones.",
-        [typeof(DefaultGameSceneLoader)] = OneMap,
-        [typeof(GameScenePassageBetween)] = OneMap,
-        [typeof(HoldLocalPlayerPositionOnSceneLoad)] = OneMap,
-        [typeof(LoadProperlySceneOnReconnect)] = OneMap,
+        [typeof(DefaultGameSceneLoader)] = "For a game whose tutorial is a level of its own; ours takes place on the island.",
         [typeof(PlayerAnimatorSync)] = "For other players who are seen over the shoulder; one is alone in the menu's camp.",
         [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child that walks away from the root; ours is on the root.",
         [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models. Ours are seen through walls, where a model would lose its shape.",
