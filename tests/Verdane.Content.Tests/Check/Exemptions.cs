@@ -6,8 +6,6 @@ namespace Verdane.Content.Tests;
 /// <summary>What the content check lets pass, and why.</summary>
 internal static class Exemptions
 {
-    private const string OneMap = "For a game whose levels replace each other; the island is one.";
-
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
 
@@ -29,10 +27,7 @@ internal static class Exemptions
 
         // Our data has no place for them
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts; there are only English and Spanish ones.",
-        [typeof(DefaultGameSceneLoader)] = OneMap,
-        [typeof(GameScenePassageBetween)] = OneMap,
-        [typeof(HoldLocalPlayerPositionOnSceneLoad)] = OneMap,
-        [typeof(LoadProperlySceneOnReconnect)] = OneMap,
+        [typeof(DefaultGameSceneLoader)] = "For a game whose tutorial is a level of its own; ours takes place on the island.",
         [typeof(PlayerAnimatorSync)] = "For other players who are seen over the shoulder; one is alone in the menu's camp.",
         [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child that walks away from the root; ours is on the root.",
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
