@@ -21,6 +21,9 @@ internal class Fittings
     /// <summary>What to scale an item's model by, which would have to be so much larger to be made out from afar.</summary>
     public virtual float ScaleOf(Model model, float enlargement) => TrueSizes.ScaleOf(model);
 
+    /// <summary>Does the slow part of making what shows a model, on any thread.</summary>
+    public virtual void Prepare(Model model) => _ = model.Mesh;
+
     /// <summary>Any item, whether or not it can lie about. The grip is its middle.</summary>
     public virtual void AddToItem(ItemBehavior item, Transform grip) { }
 

@@ -36,9 +36,9 @@ internal static class MenuCamp
         Ui.Plate(Ui.Row(
             Ui.Prompt("Camp_Move", ButtonContext.Move),
             Ui.Prompt("Camp_Run", ButtonContext.Sprint),
-            Ui.Prompt("Camp_Look", ButtonContext.Shoot),
+            Ui.Row(Ui.Icon(Icons.MouseLeft, 15), Ui.Small("Camp_Look").OneLine().Colored(Theme.Text)).Gap(5),
             Ui.Pressable(new Button(), ButtonStyle.Quiet, Ui.Prompt("Camp_Leave", ButtonContext.MenuBack)).Named("Camp_Leave")
-                .OnEscape().OnClick(leave)).Gap(22)).Docked(Dock.Bottom, 14)).Named("CampWalk");
+                .Do(button => button.TakesFocus = false).OnEscape().OnClick(leave)).Gap(22)).Docked(Dock.Bottom, 14)).Named("CampWalk");
 
     /// <summary>The menu's camera leaves its tripod.</summary>
     private static CampView AddView(SceneObject camp)

@@ -3,6 +3,9 @@ namespace Verdane.Game.TopDown;
 /// <summary>Sits by the fire of the menu's camp, can be walked about, and finds the way back by itself.</summary>
 public sealed class CampSurvivor : Component
 {
+    /// <summary>The push of the fastest pace that suits so small a place.</summary>
+    public const float Jog = 0.8f;
+
     private const float Stroll = 0.5f;
 
     /// <summary>From here to the seat there is no way on the walk mesh, nor any need of one.</summary>
@@ -43,7 +46,7 @@ public sealed class CampSurvivor : Component
         body.CampfireRest(false);
     }
 
-    /// <param name="push">Relative to the view. Of length 1 it is a run.</param>
+    /// <param name="push">Relative to the view.</param>
     public void Walk(Vector2 push)
     {
         if (isUp)
@@ -88,7 +91,7 @@ public sealed class CampSurvivor : Component
 
         var look = Transform.Euler.Y + movement.Rotation.X;
         movement.RotatePlayer(new Vector2(Scalar.AngleBetween(look, (NextCorner(left) - Transform.Position).Yaw), 0));
-        movement.Move(Vector2.UnitY * (left > NearSeat ? 1 : Stroll));
+        movement.Move(Vector2.UnitY * (left > NearSeat ? Jog : Stroll));
     }
 
     private void OnStoodUp()

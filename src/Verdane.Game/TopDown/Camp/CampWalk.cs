@@ -3,7 +3,8 @@ namespace Verdane.Game.TopDown;
 /// <summary>Lets the player leave the main menu for a walk about its camp. The survivor returns to the fire by himself.</summary>
 public sealed class CampWalk : Component
 {
-    private const float StrollingPush = 0.5f;
+    /// <summary>The share of a full push that a stroll takes.</summary>
+    private const float Stroll = 0.6f;
 
     /// <summary>How fast the push of a key grows, so that steps blend as they do with a stick.</summary>
     private const float PushPerSecond = 6;
@@ -58,7 +59,7 @@ public sealed class CampWalk : Component
             return;
         if (page.IsActiveInHierarchy)
             Steer(controls);
-        else if (controls.Movement is { IsHeld: true, ActiveControl.Device: KeyboardDevice } && Focus.CanReach(start))
+        else if (controls.Movement is { WentDown: true, ActiveControl.Device: KeyboardDevice } && Focus.CanReach(start))
             Begin();
 
         if (survivor is { IsSeated: false } walker && walker != Chosen)
@@ -95,9 +96,9 @@ public sealed class CampWalk : Component
     {
         var wanted = controls.Movement.Value.Vector2;
         if (controls.Movement.ActiveControl?.Device is KeyboardDevice && !controls.Sprint.IsHeld)
-            wanted *= StrollingPush;
+            wanted *= Stroll;
         push += (wanted - push).LimitedTo(PushPerSecond * Time.Delta);
-        survivor?.Walk(push);
+        survivor?.Walk(push * CampSurvivor.Jog);
 
         var settings = UserGameSettings.Settings;
         var stick = controls.Look.Value.Vector2 * new Vector2(settings.camSensitivityX, settings.camSensitivityY);

@@ -5,8 +5,8 @@ using Verdane.Game.VrWeapons;
 namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>
-/// A meadow by the camp's south gate where a new player can try out what hands can do. All but the tins on the shelf is the player's own:
-/// nobody else sees it move.
+/// A meadow by the camp's south gate where a new player can try out what hands can do. All but the tins on the shelf and the mark on the
+/// high striker is the player's own: nobody else sees it move.
 /// </summary>
 internal sealed class PracticeYard
 {
