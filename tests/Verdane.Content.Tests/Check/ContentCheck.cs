@@ -91,10 +91,10 @@ public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
     [Fact]
     public void SpawnPointsLieOnTheWalkMesh()
     {
-        var mesh = Shipped.All<WalkSurface>().First().Mesh;
+        var mesh = Shipped.All<WalkSurface>().First(IsOnIsland).Mesh;
         AssertNone(
             from owner in Shipped.All<Component>()
-            where owner.Object?.Scene?.Name == SceneNamesConverter.GetSceneName(SceneName.Verdane)
+            where IsOnIsland(owner)
             from point in SpawnPointsOf(owner)
             where !mesh.TryNearest(point, 1, out _)
             select $"{point} of {owner} is off the mesh");
@@ -116,6 +116,9 @@ public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
             .. Exemptions.UnusedTypes.Keys.Except(unused).Select(type => $"{type.Name} is listed as unused, but is used"),
         ]);
     }
+
+    private static bool IsOnIsland(Component component) =>
+        component.Object?.Scene?.Name == SceneNamesConverter.GetSceneName(SceneName.Verdane);
 
     private static void AssertNone(IEnumerable<string> problems)
     {

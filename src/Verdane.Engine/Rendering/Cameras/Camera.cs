@@ -8,6 +8,9 @@ public sealed class Camera : Component
 {
     public const string MainTag = "MainCamera";
 
+    /// <inheritdoc cref="LeafClearance"/>
+    public const float UsualLeafClearance = 1.3f;
+
     /// <summary>The enabled camera that is tagged as the main one, or else the first that draws to the window.</summary>
     public static Camera? Main => RenderWorld.Current.FindMainCamera();
 
@@ -73,6 +76,9 @@ public sealed class Camera : Component
 
     /// <summary>The radius of that opening, in metres at the focus.</summary>
     public float FocusRadius { get; set; } = 4.5f;
+
+    /// <summary>How near leaves come to a camera without a focus, which looks out of somebody's eyes, before they thin out.</summary>
+    public float LeafClearance { get; set; } = UsualLeafClearance;
 
     public Vector2 PixelSize => Target is null ? Display.Size : new Vector2(Target.Width, Target.Height);
 

@@ -5,7 +5,6 @@ public sealed class CameraView
 {
     private const float FinestDetailPixels = 1.5f;
     private const float FinestShadowTexels = 5;
-    private const float LeavesBeforeEyes = 1.5f;
     private const float CloseBy = 3;
 
     private readonly FigureBudget figures = new();
@@ -180,7 +179,7 @@ public sealed class CameraView
     }
 
     /// <summary>Whoever looks out of their own eyes would see nothing but the bough that they walk through.</summary>
-    private bool IsAroundEyes(in Bounds box) => Focus is null && Distance(box) < LeavesBeforeEyes;
+    private bool IsAroundEyes(in Bounds box) => Focus is null && Distance(box) < Camera.LeafClearance;
 
     /// <summary>The lowest ground that the nearer part of the view reaches, or minus infinity where there is no terrain.</summary>
     private float FindLowestGround()

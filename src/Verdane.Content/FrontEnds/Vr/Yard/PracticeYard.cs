@@ -5,8 +5,8 @@ using Verdane.Game.VrWeapons;
 namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>
-/// A meadow by the camp's south gate where a new player can try out what hands can do. All but the tins on the shelf is the player's own:
-/// nobody else sees it move.
+/// A meadow by the camp's south gate where a new player can try out what hands can do. All but the tins on the shelf and the mark on the
+/// high striker is the player's own: nobody else sees it move.
 /// </summary>
 internal sealed class PracticeYard
 {
@@ -89,7 +89,10 @@ internal sealed class PracticeYard
         var shelf = YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
         AddTin(Loose(shed, -0.7f, 1.2f, -1.02f), FoodModels.CannedSoup).StartingSocket = shelf[0];
 
-        return new YardDeeds(shed.Child("Chalkboard").At(-1, 1.97f, -1.15f));
+        var board = shed.Child("Chalkboard").At(-1, 1.97f, -1.15f);
+        var deeds = new YardDeeds(board);
+        board.Add(new RevolverDrill { reach = Radius }).Passed.Wire(() => deeds.Note(YardDeed.LoadARevolver));
+        return deeds;
     }
 
     private void AddRange(YardDeeds deeds)

@@ -15,6 +15,11 @@ internal static class YardCatching
         m.Pipe(Radius, Radius - 0.08f, 0.12f, Palette.Rope, 24);
         m.Pipe(Radius * 0.6f, Radius * 0.6f - 0.06f, 0.12f, Palette.Orange, 20);
         m.Face(Palette.Orange, new(0, 0.12f, 0.84f), new(0.14f, 0.12f, 0.66f), new(-0.14f, 0.12f, 0.66f));
+
+        // For who looks at the shelf.
+        string[] steps = ["AIM", "GRIP", "FLICK"];
+        for (var step = 0; step < steps.Length; step++)
+            m.Text(steps[step], 0.17f, Palette.Cream).Turn(x: -90).Turn(y: 180).At(0, 0.115f, 0.27f - step * 0.24f);
         m.All.At(0, -0.06f, 0);
     });
 
