@@ -72,8 +72,10 @@ public sealed class CampSurvivor : Component
 
     protected override void OnFrame()
     {
-        if (IsSeated)
-            Transform.LocalPosition = Vector3.Approach(Transform.LocalPosition, Vector3.Zero, SettlingSpeed * Time.Delta);
+        // A body that is not the chosen one waits far from here.
+        var away = Transform.LocalPosition;
+        if (IsSeated && away.Length() < NearSeat)
+            Transform.LocalPosition = Vector3.Approach(away, Vector3.Zero, SettlingSpeed * Time.Delta);
         else if (IsReturning && Time.Now > returnsUntil)
             BeSeated();
     }
