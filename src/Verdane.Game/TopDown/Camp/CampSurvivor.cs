@@ -24,8 +24,6 @@ public sealed class CampSurvivor : Component
     private bool isUp;
     private float returnsUntil;
 
-    public event Action? OnSeated;
-
     public PlayerMovement Movement => movement;
 
     public bool IsSeated { get; private set; } = true;
@@ -61,6 +59,16 @@ public sealed class CampSurvivor : Component
         if (!IsSeated)
             SitDown();
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity);
+    }
+
+    /// <summary>Sits down where he is, and settles onto the seat if that is there.</summary>
+    public void SitDown()
+    {
+        (IsSeated, isUp, returnsUntil) = (true, false, 0);
+        Walks(false);
+        Transform.LocalRotation = Quaternion.Identity;
+        body.CampfireRest(true);
+        pastime.PlayRandomAction();
     }
 
     protected override void OnStart()
@@ -110,16 +118,6 @@ public sealed class CampSurvivor : Component
         if (left > NearSeat && WalkWorld.FindRoute(Transform.Position, Seat.Position, route) != RouteStatus.Invalid && route.CornerCount > 1)
             return route[1];
         return Seat.Position;
-    }
-
-    private void SitDown()
-    {
-        (IsSeated, isUp, returnsUntil) = (true, false, 0);
-        Walks(false);
-        Transform.LocalRotation = Quaternion.Identity;
-        body.CampfireRest(true);
-        pastime.PlayRandomAction();
-        OnSeated?.Invoke();
     }
 
     private void Walks(bool walks) => movement.Enabled = movement.CharacterController.Enabled = walks;
