@@ -1,10 +1,11 @@
 using Verdane.Game.Pellam;
+using Verdane.Game.VrWeapons;
 
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>
-/// Has the capsule of a friend's copy reach from the floor to the head, however low the friend ducks. A player's own rig sees to that
-/// itself, but the body must not be in the way of what its own hands hold.
+/// Has the capsule of a friend's copy reach from the floor to the head, however low the friend ducks; a player's own rig sees to that
+/// itself. And keeps the body out of the way of what its own hands hold and shoot.
 /// </summary>
 public sealed class SimplifiedPlayerHiboxController : Component
 {
@@ -16,12 +17,29 @@ public sealed class SimplifiedPlayerHiboxController : Component
     internal float additionalHeight = 0.1f;
 
     private PlayerColliderController bodyColliders = null!;
+    private NetworkArrowShooter arrowShooter = null!;
 
-    protected override void OnCreate() => bodyColliders = Require<PlayerColliderController>();
+    protected override void OnCreate() => (bodyColliders, arrowShooter) = (Require<PlayerColliderController>(), Require<NetworkArrowShooter>());
 
-    protected override void OnEnable() => handGrabbers.ForEach(hand => hand.Grabbed.Add(OnGrabbed));
+    protected override void OnEnable()
+    {
+        arrowShooter.ArrowSpawned += OnArrowSpawned;
+        foreach (var hand in handGrabbers)
+        {
+            hand.Grabbed.Add(OnGrabbed);
+            hand.Released.Add(OnReleased);
+        }
+    }
 
-    protected override void OnDisable() => handGrabbers.ForEach(hand => hand.Grabbed.Remove(OnGrabbed));
+    protected override void OnDisable()
+    {
+        arrowShooter.ArrowSpawned -= OnArrowSpawned;
+        foreach (var hand in handGrabbers)
+        {
+            hand.Grabbed.Remove(OnGrabbed);
+            hand.Released.Remove(OnReleased);
+        }
+    }
 
     protected override void OnFrame()
     {
@@ -38,5 +56,20 @@ public sealed class SimplifiedPlayerHiboxController : Component
             return;
         foreach (var collider in grabbable.Colliders)
             bodyColliders.SetIgnoreCollision(collider, true);
+        grabbable.Get<ArrowLoader>()?.ArrowSpawned += OnArrowSpawned;
+    }
+
+    private void OnReleased(PLMGrabberBase hand, PLMGrabbable grabbable) => grabbable.Get<ArrowLoader>()?.ArrowSpawned -= OnArrowSpawned;
+
+    /// <summary>It comes from a pool, and may last have been the arrow of somebody whom it is to hit now.</summary>
+    private void OnArrowSpawned(PLMArrow arrow)
+    {
+        var parts = arrow.Object.GetAllInChildren<Collider>(includeInactive: true);
+        foreach (var player in NetworkPool.Instance.PlayerControllers)
+        {
+            var body = player.Require<PlayerColliderController>();
+            foreach (var part in parts)
+                body.SetIgnoreCollision(part, body == bodyColliders);
+        }
     }
 }
