@@ -6,11 +6,13 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private const int Order = 900;
     private const float DotSize = 6;
     private const float RingSize = 26;
+    private const float StrongestBuzz = 60;
     private const float RefusalSeconds = 1.2f;
     private const float WorthHealing = 0.7f;
 
     private SceneObject? root;
     private Image dot = null!;
+    private Image buzz = null!;
     private Label keys = null!;
     private Label refusal = null!;
     private long shownHints;
@@ -30,6 +32,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var size = new Vector2(isRing ? RingSize : DotSize);
         dot.Rect.Size = size;
         (dot.IsHollow, dot.CornerRadius) = (isRing, size.X / 2);
+        ShowBuzz();
         ShowHints();
         ShowRefusal();
     }
@@ -43,17 +46,28 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private SceneObject Build()
     {
         root = new SceneObject("HeadsetView");
-        root.KeepAcrossScenes();
+        root.Add(new PLMDontDestroy());
         UiRect.Of(root);
         root.Add(new UiGroup { BlocksPointer = false });
         root.Add(new UiCanvas { Order = Order, TakesFocus = false });
         dot = root.Child("Dot").Add(new Image { BorderWidth = 2, BorderColor = Color.White });
         Place(dot.Rect, new(0.5f, 0.5f), default, new(DotSize));
+        buzz = root.Child("Buzz").Add(new Image { IsHollow = true, BorderWidth = 2, BorderColor = Color.White.WithAlpha(0.6f) });
+        Place(buzz.Rect, new(0.5f, 0.5f), default, default);
         keys = root.Child("Keys").Add(new Label { Size = 16, Align = Align.End, VerticalAlign = Align.End, Look = TextLook.Outlined });
         Place(keys.Rect, new(1, 0), new(-20, 20), new(360, 200));
         refusal = root.Child("Refusal").Add(new Label { Size = 18, Align = Align.Center, Look = TextLook.Outlined });
         Place(refusal.Rect, new(0.5f, 0.5f), new(0, -44), new(400, 30));
         return root;
+    }
+
+    /// <summary>What would be felt in the hands: a ring round the dot, the wider the stronger.</summary>
+    private void ShowBuzz()
+    {
+        var strength = MathF.Max(headset.Left.Buzz, headset.Right.Buzz);
+        buzz.Enabled = strength > 0;
+        buzz.Rect.Size = new Vector2(DotSize + StrongestBuzz * strength);
+        buzz.CornerRadius = buzz.Rect.Size.X / 2;
     }
 
     private void ShowHints()

@@ -1,4 +1,3 @@
-using Verdane.Game.Pellam;
 using Verdane.Game.VrPlayer;
 using Verdane.Game.VrWeapons;
 
@@ -7,58 +6,38 @@ namespace Verdane.Content.Tests;
 /// <summary>What the content check lets pass, and why.</summary>
 internal static class Exemptions
 {
-    private const string OverTheShoulder = "For a player who is seen over the shoulder, as in neither front-end.";
-    private const string NothingReadsIt = "Only holds values, which nothing reads.";
-    private const string OneMap = "For a game whose levels replace each other; the island is one.";
-
     /// <summary>Clip events that a component can handle and that none of our clips has a use for.</summary>
     public static readonly HashSet<string> ClipEvents = [];
 
     public static readonly Dictionary<Type, string> UnusedTypes = new()
     {
         // For developers
-        [typeof(TestLocalPlayer)] = "Stands in for the player where there is none.",
         [typeof(DevScaleObjectToHeight)] = "Shrinks a body as its player ducks.",
+        [typeof(TestLocalPlayer)] = "Stands in for the player where there is none.",
 
-        // Nothing reads or starts them
-        [typeof(AmmoCost)] = NothingReadsIt,
-        [typeof(DailyReward)] = NothingReadsIt,
-        [typeof(GenericQuestSetupPanelController)] = NothingReadsIt,
-        [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to GenericQuestSetupPanelController.",
-        [typeof(KillByWeaponTypeAchievement)] = "Nothing arms achievement quests.",
-        [typeof(ReachablePointsContainer)] = NothingReadsIt,
-        [typeof(RewardsList)] = NothingReadsIt,
-        [typeof(WeaponStoreExhibit)] = NothingReadsIt,
+        // They only hold values or parts, and no rule of the game asks for them
+        [typeof(AmmoCost)] = "Weapons have their own prices for ammunition.",
+        [typeof(DailyReward)] = "The gifts of each day are items.",
+        [typeof(GenericQuestSetupPanelController)] = "The parts of a panel that nothing opens.",
+        [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to that panel.",
+        [typeof(KillByWeaponTypeAchievement)] = "A quest that nothing starts.",
+        [typeof(ReachablePointsContainer)] = "What spawns looks for its own way to the players.",
+        [typeof(RewardsList)] = "Kits and reward givers have lists of their own.",
+        [typeof(WeaponStoreExhibit)] = "The number of a weapon.",
 
-        // For what the game does not have
+        // Our data has no place for them
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts; there are only English and Spanish ones.",
-        [typeof(DefaultGameSceneLoader)] = OneMap,
-        [typeof(FollowCameraBehavior)] = OverTheShoulder,
-        [typeof(GameScenePassageBetween)] = OneMap,
-        [typeof(HoldLocalPlayerPositionOnSceneLoad)] = OneMap,
-        [typeof(InteractionUIPositionSetter)] = "Carries a hint along with something that moves, and nothing that is used does.",
-        [typeof(LoadProperlySceneOnReconnect)] = OneMap,
-        [typeof(PlayerAnimatorController)] = OverTheShoulder,
-        [typeof(PlayerAnimatorSync)] = OverTheShoulder,
-        [typeof(PlayerMovement)] = OverTheShoulder,
+        [typeof(DefaultGameSceneLoader)] = "For a game whose tutorial is a level of its own; ours takes place on the island.",
+        [typeof(PlayerAnimatorSync)] = "For other players who are seen over the shoulder; one is alone in the menu's camp.",
         [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child that walks away from the root; ours is on the root.",
-        [typeof(RevolverChamberClosedCondition)] = "For a quest that waits until a revolver is shut.",
-        [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models; ours are pictures.",
-        [typeof(TPPCameraBehavior)] = OverTheShoulder,
-        [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
-        [typeof(VehicleSpawnPointChecker)] = "For vehicles that players can call.",
-
-        // One of several ways, where the game goes another
-        [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown.",
-        [typeof(FirstNextQuestStrategy)] = "The quest manager follows the quest of the lowest level.",
-        [typeof(InputActionEnabler)] = "InputController enables the game's one action asset itself.",
-        [typeof(LayoutSizeToContentAdjuster)] = "Rows and columns follow their children by themselves.",
-        [typeof(PLMDontDestroy)] = "What outlives a scene says so itself.",
-        [typeof(PLMHandGrabOnStart)] = "Hands start with what the equipment slots hold.",
-        [typeof(PLMParentOnStart)] = "Content is built in its place.",
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
-        [typeof(SurfaceByRayIndicatorPlacer)] = "Puts pins on the walls before them; ours are seen through walls.",
-        [typeof(SyncPositionRotationRPC)] = "Moves an object at one stroke; whatever moves here shares its pose as it goes.",
-        [typeof(UiRaycastPassthrough)] = "An overlay lets the pointer through unless it asks for it.",
+        [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models. Ours are seen through walls, where a model would lose its shape.",
+        [typeof(SurfaceByRayIndicatorPlacer)] = "Changes how deep in the view a pin stands, which only a headset's two pictures would show.",
+        [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
+
+        // They would change nothing here
+        [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown.",
+        [typeof(FirstNextQuestStrategy)] = "A scene has one of two, and the island follows the quest of the lowest level.",
+        [typeof(LayoutSizeToContentAdjuster)] = "Rows and columns follow their children by themselves.",
     };
 }

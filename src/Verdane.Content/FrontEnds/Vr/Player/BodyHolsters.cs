@@ -23,8 +23,6 @@ internal sealed class BodyHolsters
     private static readonly Model Ring = new("Holster ring", m => m.Torus(0.075f, 0.004f, Palette.Lamplight, 20, 4).Glow());
 
     private readonly PlayerDraft player;
-    private readonly BoundAction leftGrip = Grip("LeftHand");
-    private readonly BoundAction rightGrip = Grip("RightHand");
 
     private BodyHolsters(PlayerDraft player) => this.player = player;
 
@@ -59,9 +57,6 @@ internal sealed class BodyHolsters
     }
 
     private static int SlotOf(WeaponTypes weapon) => ItemsCollection.GetEquipmentSlotsToType(weapon);
-
-    private static BoundAction Grip(string hand) =>
-        new BoundAction($"{hand}Holster", ActionKind.Button).Bind($"<XRController>{{{hand}}}/gripPressed");
 
     private void Build()
     {
@@ -183,7 +178,7 @@ internal sealed class BodyHolsters
             holderNr = slot,
             grabType = HolderGrabType.Trigger,
             allowedTypes = types,
-            itemInteractionInput = new() { leftHandInput = leftGrip, rightHandInput = rightGrip },
+            itemInteractionInput = HandControls.OfEither(static hand => hand.GripPress),
         });
     }
 }
