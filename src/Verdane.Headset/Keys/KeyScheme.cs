@@ -193,6 +193,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         if (hand.Held is { } held && headset.Sight.FindSocketFor(held) is { } socket)
             hand.PutInto(socket);
+        else if (hand.Held is { } weapon && !Gear.IsLoose(weapon) && BodyPlaces.FindNumberOf(weapon) is { } number)
+            hand.UseHolster(number - 1);
         else if (hand.Held is not null)
             hand.PutDown();
         else if (headset.Sight.IsTaken)
@@ -221,8 +223,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private void Throw()
     {
-        var hand = headset.Main.Held is not null ? headset.Main : headset.Main.Other;
-        if (hand.Held is not null)
+        var hand = Gear.IsLoose(headset.Main.Held) ? headset.Main : headset.Main.Other;
+        if (Gear.IsLoose(hand.Held))
             hand.Throw(headset.Sight.Point);
     }
 }
