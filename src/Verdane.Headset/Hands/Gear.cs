@@ -38,10 +38,6 @@ internal static class Gear
 
     public static bool IsLoot(PLMGrabbable? held) => held?.Object.Get<ICollectable>() is not null;
 
-    /// <summary>Whether the hand can let go of it. A player's own weapons stay there until they are put away.</summary>
-    public static bool IsLoose(PLMGrabbable? held) =>
-        held is not null && held.Object.Get<ItemBehavior>()?.ItemData.Has(ItemAttribute.Droppable) != false;
-
     /// <summary>Whether a thing that is held at this place of its own hangs from a handle on top.</summary>
     public static bool Hangs(PLMGrabbable held, Pose place) =>
         place.Forward.Y < -0.8f && place.Position.Y - held.Transform.ToLocalPoint(held.ModelBounds.Center).Y > LeastDrop;

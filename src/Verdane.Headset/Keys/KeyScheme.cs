@@ -193,10 +193,12 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         if (hand.Held is { } held && headset.Sight.FindSocketFor(held) is { } socket)
             hand.PutInto(socket);
-        else if (hand.Held is { } weapon && !Gear.IsLoose(weapon) && BodyPlaces.FindNumberOf(weapon) is { } number)
+        else if (hand.CanLetGo)
+            hand.PutDown();
+        else if (hand.Held is { } weapon && BodyPlaces.FindNumberOf(weapon) is { } number)
             hand.UseHolster(number - 1);
         else if (hand.Held is not null)
-            hand.PutDown();
+            hand.Refusal = Refusal.StaysInHand;
         else if (headset.Sight.IsTaken)
             hand.Refusal = Refusal.Blocked;
         else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
@@ -223,8 +225,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private void Throw()
     {
-        var hand = Gear.IsLoose(headset.Main.Held) ? headset.Main : headset.Main.Other;
-        if (Gear.IsLoose(hand.Held))
+        var hand = headset.Main.CanLetGo || !headset.Main.Other.CanLetGo ? headset.Main : headset.Main.Other;
+        if (hand.CanLetGo)
             hand.Throw(headset.Sight.Point);
+        else if (hand.Held is not null)
+            hand.Refusal = Refusal.StaysInHand;
     }
 }
