@@ -44,6 +44,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Of what lies over the world.</summary>
     public virtual float PlateOpacity => 0.76f;
 
+    /// <summary>Whether a roof comes off for whoever is under it. One that never does is drawn in one with its house.</summary>
+    public virtual bool LiftsRoofs => false;
+
     /// <summary>What is bound beyond the shared actions.</summary>
     public virtual List<ExtraBinding> Bindings => [];
 
@@ -100,7 +103,7 @@ internal abstract class FrontEnd : AreaSetup
     public virtual void PlaceWindow(UiCanvas canvas) { }
 
     /// <summary>Stands the window at a fire to one side, where it hides neither the player nor a control that still works.</summary>
-    public virtual void PlaceBesideFire(CampfireViewController window) => window.Height(420).Docked(Dock.Left, 16).Shifted(0, -44);
+    public virtual void PlaceBesideFire(CampfireViewController window) => window.Height(420).Docked(Dock.Left, 16).Shifted(0, -28);
 
     /// <summary>Puts news at the top edge, where nothing else stands.</summary>
     public virtual T DockAtTop<T>(T news, float margin) where T : Component => news.Docked(Dock.Top, margin);

@@ -90,7 +90,7 @@ internal static class TravelSpots
         {
             destination = location,
             badgeAnchor = spot.Child("Badge").At(FrontEnd.Current.Fittings.PlaceNameOffset).Transform,
-            badgeTrigger = spot.AddPlayerZone(radius: 9),
+            badgeTrigger = spot.AddPlayerZone(radius: 7.5f),
             interactTrigger = spot.Add(new InteractController { localTriggerEvents = near, interactionType = InteractionType.FastTravel }),
             pointerTarget = post.AddUsable(new PointerTarget(), "Travel_Signpost", Icons.Compass, InteractionType.FastTravel, height: 1.2f),
         });
