@@ -193,8 +193,12 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         if (hand.Held is { } held && headset.Sight.FindSocketFor(held) is { } socket)
             hand.PutInto(socket);
-        else if (hand.Held is not null)
+        else if (hand.CanLetGo)
             hand.PutDown();
+        else if (hand.Held is { } weapon && BodyPlaces.FindNumberOf(weapon) is { } number)
+            hand.UseHolster(number - 1);
+        else if (hand.Held is not null)
+            hand.Refusal = Refusal.StaysInHand;
         else if (headset.Sight.IsTaken)
             hand.Refusal = Refusal.Blocked;
         else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
@@ -221,8 +225,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private void Throw()
     {
-        var hand = headset.Main.Held is not null ? headset.Main : headset.Main.Other;
-        if (hand.Held is not null)
+        var hand = headset.Main.CanLetGo || !headset.Main.Other.CanLetGo ? headset.Main : headset.Main.Other;
+        if (hand.CanLetGo)
             hand.Throw(headset.Sight.Point);
+        else if (hand.Held is not null)
+            hand.Refusal = Refusal.StaysInHand;
     }
 }

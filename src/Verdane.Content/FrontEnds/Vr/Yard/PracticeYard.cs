@@ -151,7 +151,7 @@ internal sealed class PracticeYard
             .OnLitUpEvent.Wire(() => deeds.Note(YardDeed.LightTheTorch));
         var shelf = Stand("Shelf", 5.6f, -7.5f, Facing.North);
         shelf.AddSolid(YardModels.Shelf);
-        Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.CannedMeat, FoodModels.EnergyDrink];
+        Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.EnergyDrink, FoodModels.CannedMeat];
         for (var tin = 0; tin < tins.Length; tin++)
         {
             var thing = Loose(shelf, tin * 0.42f - 0.63f, tin % 2 == 0 ? 1.5f : 1, 0);
