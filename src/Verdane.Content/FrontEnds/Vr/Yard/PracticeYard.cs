@@ -107,7 +107,8 @@ internal sealed class PracticeYard
         }
 
         YardTester.Add(Loose(bench, 0.5f, 0.95f, 0.2f));
-        YardGuns.Pistol(Loose(bench, -1.2f, 1, 0.1f, roll: 90));
+        var pistol = YardGuns.Pistol(Loose(bench, -1.2f, 1, 0.1f, roll: 90));
+        YardRacks.AddHolster(bench.Child("Holster").At(-1.77f, 0.86f, 0.16f).Turned(180), pistol.Require<PLMGrabbable>());
         YardGuns.Rifle(Loose(bench, -0.2f, 1, 0, roll: 90));
         YardGuns.Shotgun(Loose(bench, 1.1f, 1, 0, roll: 90));
 
