@@ -14,13 +14,16 @@ internal static class Swinging
     /// <summary>The share of its way that a blow goes on behind the target, where one still sees the hand.</summary>
     private const float FollowThrough = 0.45f;
 
+    /// <summary>The same for a blow that ends on the hand's own side, where the view ends sooner.</summary>
+    private const float FollowThroughOutwards = 0.25f;
+
     /// <summary>How far the fist stays off what is struck, since only the blade does any harm.</summary>
     private const float Clearance = 0.18f;
 
     /// <summary>How near somebody has to be for the player to step into the blow.</summary>
     private const float FurthestTarget = 2.8f;
 
-    private const float LongestApproach = 0.65f;
+    private const float LongestApproach = 1.15f;
     private const float BladeLength = 0.3f;
     private const float LongBladeLength = 0.55f;
 
@@ -40,12 +43,13 @@ internal static class Swinging
         var distance = Vector3.Distance(target ?? hand.Sight.Point, hand.Head.LineOfSight.Origin);
         var reach = Scalar.Clamp(distance - Clearance, BentArm, ArmLength);
 
+        var followThrough = side < 0 == hand.IsLeft ? FollowThrough : FollowThroughOutwards;
         var isBelowFist = hand.Held is { } held && Stabbing.IsBelowFist(held, hand);
         var phase = 0f;
         Pose Now()
         {
             var way = MathF.Cos(phase);
-            var share = side * (way > 0 ? way : FollowThrough * MathF.Tanh(way / FollowThrough));
+            var share = side * (way > 0 ? way : followThrough * MathF.Tanh(way / followThrough));
             var eyes = hand.Head.Eyes;
             var shoulder = eyes * (hand.IsLeft ? Shoulder with { X = -Shoulder.X } : Shoulder);
             var towards = (PlaySpace.FromWorld(hand.Sight.AimPoint + beside) - shoulder).Normalized;
