@@ -225,7 +225,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private void Throw()
     {
-        var hand = headset.Main.Held is not null ? headset.Main : headset.Main.Other;
+        // Whoever has something else in the other hand does not mean the weapon.
+        var (main, other) = (headset.Main, headset.Main.Other);
+        var hand = main.Held is null || (Gear.IsWeapon(main.Held) && other is { Held: { } load, IsHelping: false } && !Gear.IsWeapon(load)) ? other : main;
         if (hand.Held is not null)
             hand.Throw(headset.Sight.Point);
     }
