@@ -15,6 +15,7 @@ public static class GameBuilds
             PlatformScenes.Define(frontEnd.Graphics),
             StreamedLitter.Define(frontEnd.Graphics),
             StoneCircle.Define(frontEnd.Graphics),
+            MineGallery.Define(),
             .. App.IsDevelopmentBuild ? Development.DevelopmentSetup.Scenes(frontEnd) : [],
         ];
     }

@@ -21,6 +21,9 @@ internal class Fittings
     /// <summary>What to scale an item's model by, which would have to be so much larger to be made out from afar.</summary>
     public virtual float ScaleOf(Model model, float enlargement) => TrueSizes.ScaleOf(model);
 
+    /// <summary>Does the slow part of making what shows a model, on any thread.</summary>
+    public virtual void Prepare(Model model) => _ = model.Mesh;
+
     /// <summary>Any item, whether or not it can lie about. The grip is its middle.</summary>
     public virtual void AddToItem(ItemBehavior item, Transform grip) { }
 
@@ -79,7 +82,7 @@ internal class Fittings
     public virtual IMetalDetectorGroundDetection? AddGroundDetection(SceneObject detector) => null;
 
     /// <summary>Where the name of a place hangs by its signpost.</summary>
-    public virtual Vector3 PlaceNameOffset => new(0, 3, 0);
+    public virtual Vector3 PlaceNameOffset => new(0, 3.5f, 0);
 
     /// <summary>Anything that is used where it stands: a chest, a lever, a door.</summary>
     public virtual void AddToTarget(PointerTarget target, Sprite? icon) { }

@@ -100,7 +100,7 @@ internal abstract class FrontEnd : AreaSetup
     public virtual void PlaceWindow(UiCanvas canvas) { }
 
     /// <summary>Stands the window at a fire to one side, where it hides neither the player nor a control that still works.</summary>
-    public virtual void PlaceBesideFire(CampfireViewController window) => window.Height(420).Docked(Dock.Left, 16).Shifted(0, -44);
+    public virtual void PlaceBesideFire(CampfireViewController window) => window.Height(420).Docked(Dock.Left, 16).Shifted(0, -28);
 
     /// <summary>Puts news at the top edge, where nothing else stands.</summary>
     public virtual T DockAtTop<T>(T news, float margin) where T : Component => news.Docked(Dock.Top, margin);

@@ -28,9 +28,9 @@ internal sealed class ViewBlock(GL gl)
         Add(view.WorldToClip);
         Add(view.Shadow.WorldToClip);
         rows.Add(new Vector4(view.Position, Time.Now % ClockPeriod));
-        rows.Add(new Vector4(view.Focus ?? view.Position, view.Focus is null ? -1 : view.Opening.Radius));
-        Add(view.Lights.Sun, air.Exposure);
-        Add(view.Lights.Fill, air.Exposure);
+        rows.Add(new Vector4(view.Focus ?? view.Position, view.Focus is null ? -view.Camera.LeafClearance : view.Opening.Radius));
+        Add(view.Lights.Sun, air.Exposure * air.Sunlight);
+        Add(view.Lights.Fill, air.Exposure * air.Sunlight);
         var ambient = MathF.Max(0, air.AmbientIntensity) * air.Exposure;
         rows.Add(new Vector4(Linear(air.AmbientSky) * ambient, air.Wetness));
         rows.Add(new Vector4(Linear(air.AmbientGround) * ambient, 0));

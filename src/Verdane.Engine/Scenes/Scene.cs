@@ -5,6 +5,8 @@ namespace Verdane.Engine.Scenes;
 /// <summary>A set of root objects that are loaded and unloaded together.</summary>
 public sealed class Scene
 {
+    private SceneObject[] builtRoots = [];
+
     internal Scene(string name) => Name = name;
 
     public string Name { get; }
@@ -13,6 +15,9 @@ public sealed class Scene
     public bool IsLoaded { get; internal set; }
 
     public ReadOnlySpan<SceneObject> Roots => CollectionsMarshal.AsSpan(RootList);
+
+    /// <summary>The roots that were made or moved here since the scene was built.</summary>
+    public IEnumerable<SceneObject> LaterRoots => RootList.Except(builtRoots);
 
     internal List<SceneObject> RootList { get; } = [];
 
@@ -29,7 +34,8 @@ public sealed class Scene
     internal void Wake()
     {
         IsAwake = IsLoaded = true;
-        Activation.Refresh([.. RootList]);
+        builtRoots = [.. RootList];
+        Activation.Refresh(builtRoots);
     }
 
     internal void DestroyObjects()
@@ -41,6 +47,7 @@ public sealed class Scene
         SceneObject[] roots = [.. RootList];
         SceneObject.DestroyTogether(roots);
         SceneObject.DestroyTogether([.. RootList]);
+        builtRoots = [];
         foreach (var root in roots)
             root.LetGoOfChildren();
     }

@@ -12,6 +12,7 @@ internal static class Fishing
 
     /// <summary>What the seconds of a swing and the metres of its cast come to when multiplied.</summary>
     private const float Leisure = 9;
+    private const float FurthestSpot = 60;
     private const float TurnsPerSecond = 1.3f;
 
     private static readonly Vector3 OverShoulder = new(0.24f, -0.02f, 0.02f);
@@ -22,7 +23,7 @@ internal static class Fishing
 
     public static IEnumerator Cast(SimulatedHand hand, FishingRodCast rod)
     {
-        var distance = Vector3.Distance(hand.Sight.Point.Flat, rod.Transform.Position.Flat);
+        var distance = Vector3.Distance(FindSpot(hand).Flat, rod.Transform.Position.Flat);
         var seconds = Leisure / Scalar.Clamp(distance, rod.CastDistanceMin + 1, rod.CastDistanceMax - 1);
         hand.Go(() => hand.Rod.At(OverShoulder, BackSwing), within: WindUpSeconds);
         while (!hand.HasArrived)
@@ -39,6 +40,10 @@ internal static class Fishing
 
         yield return Taking.Pause(0.25f);
     }
+
+    /// <summary>On the water, and not on the ground that is seen through it.</summary>
+    private static Vector3 FindSpot(SimulatedHand hand) =>
+        Probe.CastRay(hand.Head.LineOfSight, out var water, FurthestSpot, LayersConverter.GetLayerMask(LayerType.Water)) ? water.Point : hand.Sight.Point;
 
     /// <summary>Takes the crank and turns it whenever it is told to, until the line is in.</summary>
     public static IEnumerator Reel(SimulatedHand hand, FishingRodCast rod, Func<bool> isTurning)

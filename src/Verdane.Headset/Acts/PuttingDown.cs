@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Verdane.Headset;
 
-/// <summary>Puts what a hand holds where the player looks, turned upright as it was taken, and lets go of what stays where it is.</summary>
+/// <summary>Puts what a hand holds where the player looks, turned upright as it was taken, or drops it where no hand reaches.</summary>
 internal static class PuttingDown
 {
     private const float Gap = 0.015f;
@@ -26,7 +26,7 @@ internal static class PuttingDown
         yield return Approaching.Approach(hand, point);
         if (!hand.Reaches(point))
         {
-            hand.Refusal = Refusal.OutOfReach;
+            yield return Taking.LetGo(hand);
             yield break;
         }
 

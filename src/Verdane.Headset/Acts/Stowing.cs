@@ -35,19 +35,6 @@ internal static class Stowing
         yield return Taking.LetGo(hand);
     }
 
-    public static IEnumerator TakeRemedy(SimulatedHand hand)
-    {
-        if (BodyPlaces.Aid is not { } backpack || backpack.FindRemedy() is null)
-        {
-            hand.Refusal = Refusal.NoRemedy;
-            yield break;
-        }
-
-        if (hand.Held is { } held)
-            yield return Clear(hand, held);
-        yield return Exchange(hand, backpack.Transform, () => hand.Held is not null);
-    }
-
     /// <summary>Leaves there what the hand holds, or takes what is there.</summary>
     private static IEnumerator Exchange(SimulatedHand hand, Transform place, Func<bool> isEmpty)
     {

@@ -9,14 +9,24 @@ internal static class BodyPlaces
 
     private const int OverShoulder = 3;
 
-    public static Transform? Backpack => Aid?.Transform;
-
-    /// <summary>What the backpack holds against the player's wounds.</summary>
-    public static BackpackAid? Aid => PlaySpace.Player?.Object.GetInChildren<BackpackAid>();
+    public static Transform? Backpack => PlaySpace.Player?.Object.GetInChildren<BackpackStash>()?.Transform;
 
     /// <summary>Nothing while the player does not wear it.</summary>
     public static PlayerItemHolder? Find(int number) =>
         PlaySpace.Player?.Object.GetAllInChildren<PlayerItemHolder>().Find(holster => holster.HolderNr == number);
+
+    /// <summary>The key that takes something for wounds from the belt.</summary>
+    public static int? FindNumberOfRemedy()
+    {
+        for (var slot = 0; slot < Holsters; slot++)
+        {
+            if (PlayerSaveController.GetItemFromEquipmentSlot(slot) is { Amount: > 0, Id: var id }
+                && ItemPrefabsCollection.Instance.GetItemData(id) is { } item && Heals(item))
+                return slot + 1;
+        }
+
+        return null;
+    }
 
     /// <summary>The holster of the slot that a thing belongs to.</summary>
     public static PlayerItemHolder? FindHomeOf(PLMGrabbable thing) => thing.Get<ItemBehavior>() is { } item
@@ -40,4 +50,15 @@ internal static class BodyPlaces
     public static int? FindNumberOf(PLMGrabbable? thing) =>
         thing?.Get<ItemBehavior>()?.ItemSaveData is { } item && PlayerSaveController.GetEquipmentSlotNrOfItem(item.Pointer) is var slot and >= 0
             ? slot + 1 : thing is not null && FindSling(thing) is not null ? OverShoulder : null;
+
+    private static bool Heals(Item item)
+    {
+        foreach (var effect in item.ItemEffects)
+        {
+            if (effect is { Type: BuffType.HPRestorer, AffectValue: > 0 })
+                return true;
+        }
+
+        return false;
+    }
 }

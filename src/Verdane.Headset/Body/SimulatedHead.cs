@@ -56,7 +56,7 @@ public sealed class SimulatedHead
     /// <summary>How far forward the right arm swings as the player walks, from -1 to 1. The left one does the opposite.</summary>
     internal float ArmSwing => pace * MathF.Sin(stride);
 
-    /// <summary>Whether the eyes rest on what they were told to look at.</summary>
+    /// <summary>Whether the eyes rest on what they were told to look at, or on the panel that is open.</summary>
     public bool HasFound { get; private set; } = true;
 
     /// <summary>The gun along whose sights the player looks.</summary>
@@ -113,6 +113,8 @@ public sealed class SimulatedHead
             Watch(watched(), elapsed);
         else if (read is not null)
             Watch(read.Position, elapsed);
+        else
+            HasFound = true;
         read = null;
         var goal = Limit(wantedBend with { Y = MathF.Min(wantedBend.Y, -Duck) });
         Bent = Vector3.Approach(Bent.Flat, goal.Flat, LeanSpeed * elapsed) with { Y = Scalar.Approach(Bent.Y, goal.Y, DuckSpeed * elapsed) };

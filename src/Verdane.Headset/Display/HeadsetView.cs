@@ -6,15 +6,18 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private const int Order = 900;
     private const float DotSize = 6;
     private const float RingSize = 26;
+    private const float StrongestBuzz = 60;
     private const float RefusalSeconds = 1.2f;
-    private const float WorthHealing = 0.3f;
+    private const float WorthHealing = 0.7f;
 
     private SceneObject? root;
     private Image dot = null!;
+    private Image buzz = null!;
     private Label keys = null!;
     private Label refusal = null!;
     private long shownHints;
     private int? shownHome;
+    private int? shownRemedy;
     private int shownRefusals;
     private float refusedUntil;
 
@@ -29,6 +32,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var size = new Vector2(isRing ? RingSize : DotSize);
         dot.Rect.Size = size;
         (dot.IsHollow, dot.CornerRadius) = (isRing, size.X / 2);
+        ShowBuzz();
         ShowHints();
         ShowRefusal();
     }
@@ -42,17 +46,28 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     private SceneObject Build()
     {
         root = new SceneObject("HeadsetView");
-        root.KeepAcrossScenes();
+        root.Add(new PLMDontDestroy());
         UiRect.Of(root);
         root.Add(new UiGroup { BlocksPointer = false });
         root.Add(new UiCanvas { Order = Order, TakesFocus = false });
         dot = root.Child("Dot").Add(new Image { BorderWidth = 2, BorderColor = Color.White });
         Place(dot.Rect, new(0.5f, 0.5f), default, new(DotSize));
+        buzz = root.Child("Buzz").Add(new Image { IsHollow = true, BorderWidth = 2, BorderColor = Color.White.WithAlpha(0.6f) });
+        Place(buzz.Rect, new(0.5f, 0.5f), default, default);
         keys = root.Child("Keys").Add(new Label { Size = 16, Align = Align.End, VerticalAlign = Align.End, Look = TextLook.Outlined });
         Place(keys.Rect, new(1, 0), new(-20, 20), new(360, 200));
         refusal = root.Child("Refusal").Add(new Label { Size = 18, Align = Align.Center, Look = TextLook.Outlined });
         Place(refusal.Rect, new(0.5f, 0.5f), new(0, -44), new(400, 30));
         return root;
+    }
+
+    /// <summary>What would be felt in the hands: a ring round the dot, the wider the stronger.</summary>
+    private void ShowBuzz()
+    {
+        var strength = MathF.Max(headset.Left.Buzz, headset.Right.Buzz);
+        buzz.Enabled = strength > 0;
+        buzz.Rect.Size = new Vector2(DotSize + StrongestBuzz * strength);
+        buzz.CornerRadius = buzz.Rect.Size.X / 2;
     }
 
     private void ShowHints()
@@ -66,11 +81,12 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var onHandle = headset.Right.IsOnHandle ? headset.Right : headset.Left.IsOnHandle ? headset.Left : null;
         var isClimbing = onHandle?.Held is { IsClimbable: true };
         var home = BodyPlaces.FindNumberOf(headset.Main.Held);
+        var remedy = IsHealingWorthwhile() ? BodyPlaces.FindNumberOfRemedy() : null;
         var hints = Bit(Hint.Throw, (left || right) && onHandle is null)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
-            | Bit(Hint.Heal, IsHealingWorthwhile())
+            | Bit(Hint.Heal, remedy is not null)
             | Bit(Hint.FitLeft, fitsLeft) | Bit(Hint.FitRight, fitsRight)
             | Bit(Hint.LetGoLeft, headset.Left.IsOnHandle) | Bit(Hint.LetGoRight, headset.Right.IsOnHandle)
             | Bit(Hint.PutDownLeft, left && !fitsLeft && !headset.Left.IsOnHandle && (home is null || !headset.Main.IsLeft))
@@ -84,10 +100,10 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
             | Bit(Hint.Fire, hasGun) | Bit(Hint.Aim, hasGun)
             | Bit(Hint.Reload, hasGun) | Bit(Hint.Holsters, headset.Main.Held is null && onHandle is null)
             | Bit(Hint.PutAway, home is not null) | Bit(Hint.Wheel, !hasGun && onHandle is null);
-        if (hints == shownHints && home == shownHome)
+        if (hints == shownHints && home == shownHome && remedy == shownRemedy)
             return;
 
-        (shownHints, shownHome) = (hints, home);
+        (shownHints, shownHome, shownRemedy) = (hints, home, remedy);
         keys.Text = string.Join('\n', Enum.GetValues<Hint>().Where(hint => (hints & Bit(hint, true)) != 0).Select(LineOf));
     }
 
@@ -104,8 +120,7 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
     }
 
     private bool IsHealingWorthwhile() =>
-        BodyPlaces.Aid is { Wounds: > WorthHealing } aid && !Gear.IsFood(headset.Main.Held)
-        && !Gear.IsLoot(headset.Left.Held) && !Gear.IsLoot(headset.Right.Held) && aid.FindRemedy() is not null;
+        PlayerIdentity.LocalPlayerInstance is { IsAlive: true, Health.HpRatio: < WorthHealing } && !Gear.IsFood(headset.Main.Held);
 
     /// <summary>Whether what a hand holds belongs where the player looks.</summary>
     private bool Fits(SimulatedHand hand) => hand.Held is { } held && headset.Sight.FindSocketFor(held) is not null;
@@ -120,12 +135,13 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         Hint.Climb => "W",
         Hint.Move => "W S",
         Hint.Turn => "Scroll",
-        Hint.Stash or Hint.Heal => "9",
+        Hint.Stash => "9",
         Hint.FitLeft or Hint.PutDownLeft or Hint.LetGoLeft or Hint.TakeLeft => "Q",
         Hint.FitRight or Hint.PutDownRight or Hint.LetGoRight or Hint.TakeRight => "E",
         Hint.Use or Hint.PourBeside or Hint.TurnRound => "F",
         Hint.Holsters => "1-8",
         Hint.PutAway => $"{shownHome}",
+        Hint.Heal => $"{shownRemedy}",
         Hint.Wheel => "Tab",
         Hint.Reload => "R",
         Hint.Aim => "RMB",

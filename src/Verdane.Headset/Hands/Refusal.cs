@@ -14,7 +14,6 @@ public enum Refusal
     /// <summary>Nothing hangs where the hand was to take something from.</summary>
     NothingThere,
     NoAmmunition,
-    NoRemedy,
 
     /// <summary>The player's settings say that they walk.</summary>
     TeleportingIsOff,

@@ -11,6 +11,9 @@ public sealed class SimulatedHand
     private const float SecondsToEase = 5;
     private const float BladeReturn = 0.45f;
 
+    // Or one would not see it.
+    private const float ShortestBuzz = 0.12f;
+
     // Low along the edge of the view.
     private static readonly Vector3 BladeDetour = new(0, -0.05f, 0.06f);
 
@@ -28,6 +31,8 @@ public sealed class SimulatedHand
     private float caughtFor;
     private float idleFor;
     private float atEaseFor;
+    private float buzz;
+    private float buzzesUntil;
 
     internal SimulatedHand(SimulatedHead head, Sight sight, bool isLeft)
     {
@@ -60,8 +65,8 @@ public sealed class SimulatedHand
     /// <summary>What the game's hand holds.</summary>
     public PLMGrabbable? Held => Grabber?.GrabbedTarget.OrNull();
 
-    /// <summary>How often the controller has buzzed.</summary>
-    public int BuzzCount { get; private set; }
+    /// <summary>How strongly the controller vibrates, from 0 to 1.</summary>
+    internal float Buzz => Time.UnscaledNow < buzzesUntil ? buzz : 0;
 
     internal int RefusalCount { get; private set; }
 
@@ -186,9 +191,6 @@ public sealed class SimulatedHand
     /// <summary>Lets what it holds drop into the backpack.</summary>
     public void Stash() => Do(Stowing.Stash(this));
 
-    /// <summary>Takes out of the backpack what heals the player.</summary>
-    public void TakeRemedy() => Do(Stowing.TakeRemedy(this));
-
     /// <summary>Climbs on from the hold that the other hand has, for as long as it is told to.</summary>
     public void Climb(Func<bool> goesOn) => Do(Climbing.Climb(this, goesOn));
 
@@ -254,8 +256,8 @@ public sealed class SimulatedHand
 
     internal void Feel(float strength, float seconds)
     {
-        if (strength > 0 && seconds > 0)
-            BuzzCount++;
+        if (seconds > 0 && strength >= Buzz)
+            (buzz, buzzesUntil) = (strength, Time.UnscaledNow + MathF.Max(seconds, ShortestBuzz));
     }
 
     internal void Update(float elapsed)

@@ -185,12 +185,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
                 hand.UseHolster(number);
         }
 
-        if (!Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
-            return;
-        if (Gear.IsLoot(hand.Held) || Gear.IsLoot(hand.Other.Held))
+        if (Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
             (Gear.IsLoot(hand.Held) ? hand : hand.Other).Stash();
-        else
-            hand.TakeRemedy();
     }
 
     private void TakeOrPut(SimulatedHand hand)

@@ -145,9 +145,9 @@ public sealed class Sight
     {
         if (NetworkPool.Current is not { } pool)
             return false;
-        foreach (var player in pool.PlayerControllers)
+        for (var index = 0; index < pool.PlayerControllers.Count; index++)
         {
-            if (player is VRPlayerController { IsMine: false } other && (Passes(other, isMain: true) || Passes(other, isMain: false)))
+            if (pool.PlayerControllers[index] is VRPlayerController { IsMine: false } other && (Passes(other, isMain: true) || Passes(other, isMain: false)))
                 return true;
         }
 

@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
+using Verdane.Headset;
 
 namespace Verdane.Content.Tests;
 
@@ -90,10 +91,10 @@ public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
     [Fact]
     public void SpawnPointsLieOnTheWalkMesh()
     {
-        var mesh = Shipped.All<WalkSurface>().First().Mesh;
+        var mesh = Shipped.All<WalkSurface>().First(IsOnIsland).Mesh;
         AssertNone(
             from owner in Shipped.All<Component>()
-            where owner.Object?.Scene?.Name == SceneNamesConverter.GetSceneName(SceneName.Verdane)
+            where IsOnIsland(owner)
             from point in SpawnPointsOf(owner)
             where !mesh.TryNearest(point, 1, out _)
             select $"{point} of {owner} is off the mesh");
@@ -102,7 +103,8 @@ public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
     [Fact]
     public void EveryComponentAndAssetTypeIsUsed()
     {
-        var used = Shipped.GameObjects().Select(thing => thing.GetType()).Concat(TypesMadeInCode.In(ShippedContent.Game)).ToHashSet();
+        var used = Shipped.GameObjects().Select(thing => thing.GetType()).Concat(TypesMadeInCode.In(ShippedContent.Game))
+            .Concat(TypesMadeInCode.In(typeof(SimulatedHeadset).Assembly)).ToHashSet();
         var unused = ShippedContent.Game.GetTypes()
             .Where(type => type is { IsAbstract: false, IsGenericTypeDefinition: false })
             .Where(type => type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(DataAsset)))
@@ -114,6 +116,9 @@ public class ContentCheck() : EngineTest(isDevelopmentBuild: true)
             .. Exemptions.UnusedTypes.Keys.Except(unused).Select(type => $"{type.Name} is listed as unused, but is used"),
         ]);
     }
+
+    private static bool IsOnIsland(Component component) =>
+        component.Object?.Scene?.Name == SceneNamesConverter.GetSceneName(SceneName.Verdane);
 
     private static void AssertNone(IEnumerable<string> problems)
     {

@@ -24,9 +24,11 @@ public class RigTests : EngineTest
         var template = new Template("Rig", root =>
         {
             root.Add(new CharacterCapsule { Radius = 0.2f });
+            var controls = PLMInputSystemController.Actions;
+            var (leftStick, rightStick) = (controls.LeftHand.Primary2DAxis, controls.RightHand.Primary2DAxis);
             root.Add(new GameControlsPLMPlayerInputs
             {
-                movementAxis = Stick("LeftHand"), turnAxis = Stick("RightHand"), teleport = Stick("LeftHand"), teleportDev = Stick("RightHand"),
+                movementAxis = leftStick, turnAxis = rightStick, teleport = leftStick, teleportDev = leftStick,
             });
             var rig = root.Child("Rig");
             var floor = rig.Child("Floor");
@@ -201,9 +203,6 @@ public class RigTests : EngineTest
         Assert.Equal(expected, player.CameraHeight, 0.001f);
         Assert.Equal(expected, player.Camera.Position.Y - player.Transform.Position.Y, 0.02f);
     }
-
-    private static BoundAction Stick(string hand) =>
-        new BoundAction(hand, ActionKind.Value).Bind($"<XRController>{{{hand}}}/primary2DAxis");
 
     private static BoundAction Pose(string control) => new BoundAction(control, ActionKind.Value).Bind($"<XRHMD>/{control}");
 

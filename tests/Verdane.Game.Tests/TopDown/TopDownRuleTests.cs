@@ -5,14 +5,16 @@ namespace Verdane.Game.Tests.TopDown;
 public class TopDownRuleTests : EngineTest
 {
     [Theory]
-    [InlineData(12, -3, "behind")]
-    [InlineData(12, -6, "ahead")]
-    [InlineData(4, -3, "ahead")]
-    [InlineData(25, -6, "behind")]
-    [InlineData(25, -21, null)]
-    public void TheConeWinsUnlessSomeoneElsePressesClose(float ahead, float behind, string? chosen)
+    [InlineData(12, -3, 5f, "behind")]
+    [InlineData(12, -6, 5f, "ahead")]
+    [InlineData(4, -3, 5f, "ahead")]
+    [InlineData(25, -6, 5f, "behind")]
+    [InlineData(25, -21, 5f, null)]
+    [InlineData(12, -3, null, "ahead")]
+    [InlineData(25, -3, null, null)]
+    public void TheConeWinsUnlessSomeoneElsePressesClose(float ahead, float behind, float? forcingDistance, string? chosen)
     {
-        var choice = new TargetChoice(Pose.Identity, range: 20, coneDegrees: 60, forcingDistance: 5);
+        var choice = new TargetChoice(Pose.Identity, range: 20, coneDegrees: 60, forcingDistance);
         choice.Offer(new SceneObject("ahead").At(0, 0, ahead).Transform);
         choice.Offer(new SceneObject("behind").At(0, 0, behind).Transform);
 

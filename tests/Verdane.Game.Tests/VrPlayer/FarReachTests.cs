@@ -20,7 +20,7 @@ public class FarReachTests : HandBench
             HandGrabber = Right,
             GrabBag = reach.Add(new DistanceGrabRegion
             {
-                grabOrigin = controller, handSide = PLMHandSide.Right, layerMask = Right.RaycastLayermask, MaxDistanceAllowed = 5,
+                RayCastOrigin = controller, handSide = PLMHandSide.Right, LayerMask = Right.RaycastLayermask, MaxDistanceAllowed = 5,
             }),
         });
         reach.SetActive(true);

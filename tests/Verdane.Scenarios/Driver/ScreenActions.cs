@@ -37,6 +37,8 @@ public static class ScreenActions
         {
             // In a headset a hand points where the cursor is seen on the board and pulls its trigger, which takes it a moment.
             var board = UiBoard.Current;
+            if (board is not null)
+                await game.Until(() => game.Headset.Head.HasFound);
             Inputs.Mouse.MoveTo(OnWindow(screenPoint));
             await game.Frames(board is null ? 1 : HandFrames);
             Inputs.Mouse.Left.Write(true);

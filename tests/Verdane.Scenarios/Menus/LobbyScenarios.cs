@@ -1,3 +1,5 @@
+using Verdane.Game.TopDown;
+
 namespace Verdane.Scenarios;
 
 public class LobbyScenarios
@@ -46,6 +48,7 @@ public class LobbyScenarios
             Assert.Equal(await game.Hear("beard"), $"{Survivor.GetStyleId(StyleCategory.Beard)}");
             Assert.Equal(2, Survivor.GetStyleId(StyleCategory.SkinTone));
 
+            await WalkAboutTheCamp(game);
             await LookCloserAtTheSurvivor(game);
             await game.ClickAt(Camera.Main!.ToScreen(Survivor.Transform.Position + Vector3.Up * 0.5f).XY);
             await game.Reach("Creation_Confirm");
@@ -157,6 +160,15 @@ public class LobbyScenarios
         await game.UntilShown("They end if you quit");
         game.Screenshot("quitting-host");
     });
+
+    private static async Task WalkAboutTheCamp(PlayedGame game)
+    {
+        var walker = Survivor.Object.Require<CampSurvivor>();
+        await game.Hold(Key.W, until: () => walker.Transform.LocalPosition.Length() > 3, timeout: 10);
+        await game.CheckScreen("camp-walk");
+        await game.Press(Key.Escape);
+        await game.Until(() => walker.IsSeated, timeout: 10);
+    }
 
     private static async Task LookCloserAtTheSurvivor(PlayedGame game)
     {

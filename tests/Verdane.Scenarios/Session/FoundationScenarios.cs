@@ -27,6 +27,8 @@ public class FoundationScenarios
         await game.TeleportTo(Places.Camp.Arrival.Position);
         await game.Until(() => GameSceneManager.ActiveScene == SceneName.Verdane_PC_GS);
 
+        await ExploreMine(game);
+
         var chair = Stage.Find<InteriorSynchronizer>()!.Transform;
         var start = chair.Position;
         await game.TeleportBeside(start, distance: 1.5f);
@@ -119,4 +121,28 @@ public class FoundationScenarios
         game.Strike(zombie.EnemyStats, 9);
         await game.Until(() => !zombie.IsSpawned, timeout: 5);
     });
+
+    /// <summary>Walks in by the mouth, and leaves by no door.</summary>
+    private static async Task ExploreMine(PlayedGame game)
+    {
+        Stage.FindAll<RandomEnemySpawner>().ForEach(area => area.Object.SetActive(false));
+        await game.TeleportTo(MineGallery.At(AmberMine.Mouth + Vector2.UnitY * 6));
+        await game.Until(() => GameSceneManager.Instance.IsSceneLoaded(MineGallery.Name));
+        Assert.Equal(SceneName.Verdane_PC_GS, GameSceneManager.ActiveScene);
+        game.Screenshot("mine-mouth");
+        await game.WalkTo(MineGallery.At(AmberMine.Working + new Vector2(2, 1)));
+        Assert.Equal(MineGallery.Name, GameSceneManager.ActiveScene);
+        game.Screenshot("mine-working");
+        await game.WalkTo(MineGallery.At(AmberMine.Sump));
+        game.Screenshot("mine-sump");
+        await game.WalkTo(MineGallery.At(AmberMine.Bend));
+        await game.WalkTo(MineGallery.At(AmberMine.Vein));
+        game.Screenshot("mine-vein");
+        await game.Seconds(0.2f);
+        var keepsake = new SceneObject("Keepsake");
+        await game.TeleportTo(Places.Camp.Arrival.Position);
+        await game.Until(() => !GameSceneManager.IsSceneAdded(MineGallery.Name));
+        Assert.Equal(SceneName.Verdane_PC_GS, GameSceneManager.ActiveScene);
+        Assert.True(keepsake.Exists());
+    }
 }

@@ -36,7 +36,7 @@ public class InventoryScenarios
         await game.Pick(inventory.itemList, GameItems.Grenade.GetIcon());
 
         await game.Click("Inventory_SetToSlot");
-        await game.Click($"SlotWheel/Slot{SkillTrees.FirstExtraSlot}");
+        await game.Click($"SlotWheel/Slot{SkillTrees.SecondExtraSlot}");
         await game.CheckScreen("slot-wheel");
         Assert.False(PlayerSaveController.IsItemInEquipmentSlot(grenades.Pointer));
         await game.Click("SlotWheel/Slot5");

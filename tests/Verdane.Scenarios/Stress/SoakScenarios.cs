@@ -49,8 +49,7 @@ public class SoakScenarios
                         break;
                     case 3:
                         await game.FingerDown(Display.Size / 2);
-                        UIWindowsController.Instance.ShowWindow(
-                            InteractableWindowType.Stash, Camera.Main!.Transform.Position + Camera.Main.Transform.Forward, default);
+                        UIWindowsController.Instance.ShowWindow(InteractableWindowType.Stash, default, default);
                         break;
                     case 4:
                         game.Player.Health.GiveDamage(new DamageInfo { damage = 9999 });

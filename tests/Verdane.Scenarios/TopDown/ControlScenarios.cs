@@ -77,6 +77,7 @@ public class ControlScenarios
                 Assert.Equal(isAiming, game.TopDown.IsAiming);
             }
 
+            await AimByHand(game, pistol);
             await TurnTheView(game);
             await UseQuickItems(game);
 
@@ -121,6 +122,20 @@ public class ControlScenarios
         await game.Until(() => Vector3.Distance(start, game.Position) > 2, timeout: 5);
         Inputs.Mouse.Left.Write(false);
         await game.Frames(3);
+    }
+
+    /// <summary>The thumb that aims fires too, once it is far enough out.</summary>
+    private static async Task AimByHand(PlayedGame game, FirearmBehavior pistol)
+    {
+        var rounds = pistol.BulletsInMag;
+        var thumb = await game.FingerDown(await game.Reach("OnFoot/Aim"));
+        await game.SlideFinger(thumb, new(0, 40));
+        await game.Seconds(0.5f);
+        Assert.InRange(game.Player.Transform.Forward.Yaw.WrapAngle() - ViewYaw, -5, 5);
+        Assert.Equal(rounds, pistol.BulletsInMag);
+        await game.SlideFinger(thumb, new(0, 60));
+        await game.Until(() => pistol.BulletsInMag < rounds);
+        await game.FingerUp(thumb);
     }
 
     private static async Task TurnTheView(PlayedGame game)

@@ -103,11 +103,6 @@ public class HolsterScenarios
             Assert.Equal(pointer, PlayerSaveController.GetPointerFromEquipmentSlot(Back + place));
         }
 
-        // Who is hurt finds a remedy behind their back.
-        game.Player.Health.GiveDamage(new DamageInfo { damage = game.Player.Health.MaxHp / 4 });
-        game.Headset.Right.TakeRemedy();
-        await game.Until(() => game.Player.Inventory.DominantHandItem?.ItemData == GameItems.Bandage, timeout: 4);
-
         // Once it is eaten up, the hand and the belt get the smallest of the other meals.
         BackpackController.Instance.AddItem(GameItems.Bread);
         BackpackController.Instance.AddItem(GameItems.Apple);

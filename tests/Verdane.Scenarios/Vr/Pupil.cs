@@ -77,7 +77,7 @@ internal sealed class Pupil(PlayedGame game)
     private Task Obey(string lesson) => lesson["Lesson_".Length..^"_Hands".Length] switch
     {
         "Look" => Look(),
-        "Move" => game.StrideTo(Islanders.Stranger.Post.Position, within: 1.4f),
+        "Move" or "Teleport" => game.StrideTo(Islanders.Stranger.Post.Position, within: 1.4f),
         "Talk" => Talk(Islanders.Stranger),
         "Watch" => game.Hold(Key.Digit0, seconds: 2),
         "Map" => OpenMap(),

@@ -1,5 +1,5 @@
+using Verdane.Content.FrontEnds.Vr;
 using Verdane.Game.Pellam;
-using Verdane.Game.VrPlayer;
 
 namespace Verdane.Scenarios;
 
@@ -151,7 +151,7 @@ public class YardScenarios
         await game.RightHand.Throw(game.Position + Vector3.Forward * 3);
 
         var tin = Stage.FindAll<PLMTagSocketable>().First(thing => thing.Get<PLMStabber>() is null && !thing.Grabbable!.IsSocketed).Grabbable!;
-        await game.TeleportTo(Stage.Find<CatchingSpot>()!.Transform.Position, facing: tin.Transform.Position);
+        await game.TeleportTo(Island.OnGround(PracticeYard.Center + new Vector3(YardCatching.Spot.X, 0, YardCatching.Spot.Y)), facing: tin.Transform.Position);
         await game.RightHand.Take(tin);
         game.Screenshot("vr-yard-caught");
         await game.RightHand.Throw(game.Position + Vector3.Back * 3);

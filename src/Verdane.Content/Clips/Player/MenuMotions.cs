@@ -9,7 +9,10 @@ internal static class MenuMotions
 
     public static readonly MotionGraph Standing = BuildStanding();
 
-    public static readonly MotionGraph Seated = BuildSeated();
+    public static readonly MotionGraph Seated = new("LobbyCharacter", AddPastimes(new MotionLayer("Body")));
+
+    /// <summary>The same, for one who can also get up and walk.</summary>
+    public static readonly MotionGraph SeatedOrAfoot = BuildSeatedOrAfoot();
 
     /// <summary>Glides a camera between framings, given in the order of the modes as shifts and turns from where it rests.</summary>
     public static MotionGraph Framings(float glideSeconds, params (Vector3 Shift, Vector3 Turn)[] framings)
@@ -50,21 +53,48 @@ internal static class MenuMotions
         return new MotionGraph("MenuCharacter", layer);
     }
 
-    private static MotionGraph BuildSeated()
+    private static T AddPastimes<T>(T seated) where T : MotionGroup
     {
-        var layer = new MotionLayer("Body");
-        var still = layer.State("Still", CampfireClips.Seated);
+        var still = seated.State("Still", CampfireClips.Seated);
         foreach (var (id, clip) in SeatedActions.Index())
         {
-            var action = layer.State(clip.Name, clip).Watch<NextLobbyAction>();
+            var action = seated.State(clip.Name, clip).Watch<NextLobbyAction>();
             still.To(action)
                 .When(!LobbyCharacterAnimationController.IdleStateHash, LobbyCharacterAnimationController.ActionIdHash.Is(id)).Fade(0.4f);
             action.To(still).When(LobbyCharacterAnimationController.IdleStateHash).Fade(0.5f);
             action.To(still).After(0.98f).Fade(0.3f);
         }
 
-        return new MotionGraph("LobbyCharacter", layer);
+        return seated;
     }
+
+    private static MotionGraph BuildSeatedOrAfoot()
+    {
+        var body = new MotionLayer("Body");
+        var seated = AddPastimes(body.Group("Seated"));
+        var standUp = body.State("StandUp", CampfireClips.StandUp);
+        var afoot = body.Group("Afoot");
+        var sitDown = body.State("SitDown", CampfireClips.SitDown);
+        seated.To(standUp).When(!BodyParameters.CampfireRest).Fade(0.3f);
+        standUp.To(afoot).After(0.9f);
+        afoot.To(sitDown).When(BodyParameters.CampfireRest).Fade(0.25f);
+        sitDown.To(seated);
+
+        var idle = afoot.State("Idle", MovementClips.Idle);
+        var paces = new LineBlend(
+            BodyParameters.MoveMagnitude,
+            (0.5f, AllRound(MovementClips.Walk, MovementClips.Steps)),
+            (1, AllRound(MovementClips.Run, MovementClips.Strafes)));
+        var walk = afoot.State("Walk", paces).Speed(BodyParameters.SpeedPercentage);
+        idle.To(walk).When(BodyParameters.MoveMagnitude > 0.1f).Fade(0.2f);
+        walk.To(idle).When(BodyParameters.MoveMagnitude < 0.08f).Fade(0.25f);
+        return new MotionGraph("CampSurvivor", body);
+    }
+
+    /// <summary>A gait in every direction.</summary>
+    private static LineBlend AllRound(MotionClip ahead, IReadOnlyList<MotionClip> others) => new(
+        BodyParameters.MoveAngle,
+        [.. Enumerable.Range(-4, 9).Select(step => (step * 45f, (Motion)(step == 0 ? ahead : others[(step + 8) % 8])))]);
 
     private sealed class NextLobbyAction : RandomAnimationState
     {

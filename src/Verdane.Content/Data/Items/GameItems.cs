@@ -218,5 +218,5 @@ public static class GameItems
     public static ItemsCollection Catalogue => App.IsDevelopmentBuild ? Development.DevGun.Catalogue : Released;
 
     /// <summary>Makes what may drop, so that no frame of a fight has to.</summary>
-    public static void PrepareModels() => Make.DroppedModels.ForEach(static model => _ = model.Mesh);
+    public static void PrepareModels() => Parallel.ForEach(Make.DroppedModels, FrontEnd.Current.Fittings.Prepare);
 }

@@ -13,7 +13,7 @@ internal static class SkillTrees
     private const int MostTiers = 3;
 
     /// <summary>What every character knows from the start.</summary>
-    public static readonly PlayerSkillType[] Innate = [PlayerSkillType.Campfire];
+    public static readonly PlayerSkillType[] Innate = [PlayerSkillType.Campfire, QuickHands];
 
     public static readonly IReadOnlyList<SkillSheet> All =
     [
@@ -97,7 +97,7 @@ internal static class SkillTrees
             },
             Recipes(AmmoCapacity),
         ]),
-        Slot(ReadyForBattle, Icons.Pistol, AmmoCapacity, 4, FirstExtraSlot),
+        Slot(ReadyForBattle, Icons.Pistol, AmmoCapacity, 4, SecondExtraSlot),
         Ability(AgileSoldier, Icons.Rifle, ReadyForBattle, 8, Effect.HeavyWeaponSprint, PlayerAbilityType.SprintingWithHeavyWeapons),
     ];
 
@@ -124,13 +124,13 @@ internal static class SkillTrees
             IsPercentage = true,
         },
 
-        new(HeavierBackpack, Icons.Backpack, null, [1, 6, 12], () =>
+        Slot(QuickHands, Icons.Hand, null, 1, FirstExtraSlot),
+        new(HeavierBackpack, Icons.Backpack, QuickHands, [1, 6, 12], () =>
             [new HeavierBackpackSkillEffectController
             {
                 playerSkillEffectType = Effect.IncreaseBackpack,
                 additionalSlotsCounts = [50, 125, 250],
             }]),
-        Slot(QuickHands, Icons.Hand, HeavierBackpack, 5, SecondExtraSlot),
     ];
 
     private static SkillSheet Share(
@@ -148,7 +148,7 @@ internal static class SkillTrees
             abilityType = ability,
         }]);
 
-    private static SkillSheet Slot(PlayerSkillType type, Sprite icon, PlayerSkillType after, int level, int slot) =>
+    private static SkillSheet Slot(PlayerSkillType type, Sprite icon, PlayerSkillType? after, int level, int slot) =>
         new(type, icon, after, [level], () =>
         [
             new EquipmentSlotsSkillEffectController { playerSkillEffectType = Effect.AdditionalSlots, slotsPerTier = [new(), new(slot)] },

@@ -26,4 +26,11 @@ internal sealed class PcFrontEnd : TopDownFrontEnd
         new("Global", "CloseCurrentWindow", "<Gamepad>/buttonEast"),
         new("Global", "SkipCutscene", "<Gamepad>/buttonSouth"),
     ];
+
+    public override void Link(SceneDraft scene)
+    {
+        base.Link(scene);
+        if (scene.Name == SceneName.MainMenu)
+            MenuCamp.Add(scene);
+    }
 }

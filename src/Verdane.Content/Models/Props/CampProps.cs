@@ -129,6 +129,9 @@ public static class CampProps
             m.Limb(new(1.4f, -0.3f, 1.4f), new(1.05f, 6.2f, 1.05f), 0.13f, 0.09f, Bark);
             m.Beam(new(1.35f, 0.4f, 1.35f), new(-1.2f, 3.6f, 1.2f), 0.06f, 0.13f, Wood).MirrorX();
             m.Block(2.6f, 0.22f, 0.06f, Wood).At(0, 4.1f, 1.25f).Repeat(3, y: 0.3f).Mottle();
+
+            // Boarded up, as nobody gets in there.
+            m.Block(2.72f, 0.25f, 0.05f, WoodDark).At(0, 0.02f, 1.35f).Repeat(8, y: 0.27f).Mottle(0.12f);
         }).Around(4);
         m.Barrier(2.7f, 4, 2.7f);
         m.Block(2.9f, 0.14f, 2.9f, WoodLight).At(0, 3.85f, 0);

@@ -97,6 +97,8 @@ public static class Chests
     {
         m.Block(width, height, 0.05f, color, 0.01f).At(0, 0, depth / 2 - 0.025f).MirrorZ();
         m.Block(0.05f, height, depth - 0.06f, color, 0.01f).At(width / 2 - 0.025f, 0, 0).MirrorX();
-        m.Block(width - 0.04f, 0.09f, depth - 0.04f, color.Tone(0.5f));
+
+        // No grass grows through so high a floor.
+        m.Block(width - 0.04f, height * 0.7f, depth - 0.04f, color.Tone(0.5f));
     }).Shade();
 }

@@ -22,6 +22,7 @@ internal static class IslandPopulation
             RaiderCamps.Add(root, camp, index);
 
         AddWanderers(root);
+        AddMiners(root);
         AddBosses(root);
         AddRabbits(root, Places.Camp.Center, Places.Camp.Radius);
         foreach (var ground in Island.Anchors(AnchorKind.Gathering).Where(ground => ground.Place == Places.Wilds))
@@ -52,6 +53,15 @@ internal static class IslandPopulation
         var halfway = (Places.FuelStop.Center + Places.Farm.Center) / 2;
         var spot = Roads.Loop.Points.MinBy(point => Vector3.Distance(point, halfway));
         EnemyAreas.AddInfected(root, new Anchor(Places.Wilds, AnchorKind.Enemies, "Road", new Pose(spot), Radius: 10)).Capped(4);
+    }
+
+    /// <summary>The last shift of the amber mine.</summary>
+    private static void AddMiners(SceneObject root)
+    {
+        var room = new Anchor(Places.Quarry, AnchorKind.Enemies, "Mine", new Pose(MineGallery.At(AmberMine.Bend)), Radius: 5);
+        var area = EnemyAreas.Add(root, room, new RandomEnemySpawner(), (EnemyTemplates.Basic, 3), (EnemyTemplates.Crawler, 2)).Capped(4);
+        area.spawnPoints = area.spawnPointsOnRing =
+            [.. new[] { AmberMine.Sump, AmberMine.Bend, AmberMine.Vein, AmberMine.Vein + Vector2.UnitX * 2 }.Select(MineGallery.At)];
     }
 
     private static void AddBosses(SceneObject root)

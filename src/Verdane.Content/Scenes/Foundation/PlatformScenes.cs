@@ -15,5 +15,6 @@ internal static class PlatformScenes
         PlatformDressing.Add(root, platform);
         root.Add(new LoadAdditiveSceneActivity { sceneToLoad = StreamedLitter.Name, runOnStart = true });
         StoneCircle.AddEntrance(scene.Child("StoneCircleEntrance"));
+        MineGallery.AddEntrance(scene.Child("MineEntrance"), platform);
     });
 }

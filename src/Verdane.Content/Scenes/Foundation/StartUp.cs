@@ -27,7 +27,7 @@ internal static class StartUp
 
         // In this order, so that the last minute of play is counted before the quit saves.
         scene.Add(new GameTimeController());
-        scene.Add(new AutoSaveController());
+        scene.Add(new AutoSaveController { makeSaveTimeInterval = 60 });
         scene.Add(new CallbacksForAnalyticsListener());
     }
 

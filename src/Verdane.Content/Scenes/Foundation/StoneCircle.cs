@@ -2,8 +2,7 @@ namespace Verdane.Content.Scenes;
 
 /// <summary>
 /// The inside of the Old Stones, a game scene of its own. It loads as the player comes near, and its lights wake and the fog lifts for
-/// whoever steps in through the gap that faces the road. It then stays loaded, since whatever was spawned meanwhile
-/// lives in it.
+/// whoever steps in through the gap that faces the road.
 /// </summary>
 internal static class StoneCircle
 {
@@ -12,6 +11,7 @@ internal static class StoneCircle
     private const float RingRadius = 7.5f;
     private const float DoorwayRadius = 2.2f;
     private const float LoadDistance = 45;
+    private const float UnloadDistance = 55;
 
     /// <summary>Whoever leaves between the other stones, or travels away, is out again this far beyond them.</summary>
     private const float StrayDistance = 5;
@@ -30,7 +30,8 @@ internal static class StoneCircle
 
     public static SceneDefinition Define(GraphicPlatform platform) => new(SceneNamesConverter.GetSceneName(Name), scene =>
     {
-        AddPassage(scene.Child("Exit"), PlatformScenes.NameOf(platform), -Inwards);
+        var exit = AddPassage(scene.Child("Exit"), PlatformScenes.NameOf(platform), -Inwards);
+        exit.Object.AddPlayerZone(UnloadDistance).OnTriggerExitEvent.Wire(exit.UnloadThisScene);
 
         var root = scene.Child("Circle").At(Island.OnGround(Places.Stones.Center));
         root.AddPlayerZone(RingRadius + StrayDistance).OnTriggerExitEvent.Wire(root.Add(new LoadGameSceneActivity

@@ -16,7 +16,7 @@ internal static class CampfireSet
         root.At(Fire);
         DuskShore.Build(root.Child("Shore"));
         AddFire(root.Child("Fire").Scaled(0.7f));
-        AddCamera(root.Child("Camera").At(-0.1f, 1.15f, -3.9f).Turned(3, pitch: 3.5f), creation);
+        AddCamera(root.Child("Tripod").At(-0.1f, 1.15f, -3.9f).Turned(3, pitch: 3.5f), creation);
 
         var seat = root.Child("Seat").At(0.85f, 0, 0.6f).Turned(222).OnLayer(LayerType.NPC);
         seat.Add(new BoxCollider { Center = new(0, 0.55f, -0.15f), Size = new(0.9f, 1.1f, 1.1f) });
@@ -64,13 +64,13 @@ internal static class CampfireSet
         root.Add(new SoundSource { Clip = FireSounds.Campfire, Bus = GameAudio.Sound, Loop = true, PlaysOnEnable = true, Volume = 0.35f });
     }
 
-    /// <summary>It moves in on the face while the character is being edited.</summary>
-    private static void AddCamera(SceneObject owner, CharacterSelectionWindow creation)
+    /// <summary>Its tripod moves in on the face while the character is being edited.</summary>
+    private static void AddCamera(SceneObject tripod, CharacterSelectionWindow creation)
     {
-        owner.Tag = Camera.MainTag;
-        owner.Add(new Camera { FieldOfView = 38, Far = 320, Atmosphere = DuskShore.Air });
-        owner.Add(new SoundListener());
-        var framing = owner.Add(new MenuModelCameraAnimator { animator = owner.Add(new MotionPlayer(Framings)) });
+        var camera = tripod.Child("Camera").Tagged(GameTags.MainCamera);
+        camera.Add(new Camera { FieldOfView = 38, Far = 320, Atmosphere = DuskShore.Air });
+        camera.Add(new SoundListener());
+        var framing = tripod.Add(new MenuModelCameraAnimator { animator = tripod.Add(new MotionPlayer(Framings)) });
         var window = creation.Object.Add(new ActivationEvents());
         window.onEnable += () => framing.SetModelsCamMode(MenuModelCamMode.Face);
         window.onDisable += () => framing.SetModelsCamMode(MenuModelCamMode.Normal);

@@ -5,7 +5,8 @@ internal static class IndoorLamps
 {
     public static void Add(BuiltIsland island)
     {
-        foreach (var house in island.Houses)
+        // The mine brings lamps of its own.
+        foreach (var house in island.Houses.Where(house => house.Root.Name != AmberMine.Hill.Shell.Name))
             AddLamp(house);
     }
 

@@ -22,9 +22,11 @@ internal static class TravelSpots
     private static readonly Model[] Signposts = Model.Variants("Signpost", Stops.Length, (m, stop) =>
     {
         m.Blob(0.42f, Palette.Gravel).Scale(1, 0.5f, 1);
-        m.Block(0.16f, 2.5f, 0.16f, Palette.WoodDark, 0.02f).Shade();
+        m.Block(0.16f, 3, 0.16f, Palette.WoodDark, 0.02f).Shade().Solid();
         var here = Stops[stop].Place.Center;
         var nearest = Stops.Where(other => other.Place.Center != here).OrderBy(other => Vector3.Distance(other.Place.Center, here)).Take(3);
+
+        // High enough for a head to pass below them.
         foreach (var (index, (place, name)) in nearest.Index())
         {
             var (board, letters) = ArmColors[index];
@@ -33,10 +35,10 @@ internal static class TravelSpots
                 m.Extrude([(-0.25f, -0.15f), (-0.25f, 0.15f), (1.2f, 0.15f), (1.43f, 0), (1.2f, -0.15f)], 0.07f, board, 0.015f);
                 foreach (var turn in (ReadOnlySpan<float>)[0, 180])
                     m.Text(Words(name), MathF.Min(0.16f, 1.25f / Words(name).Length), letters).At(0, 0, 0.037f).Turn(y: turn).At(0.65f, 0, 0);
-            }).At(0, 2.2f - index * 0.4f, 0.11f).Turn(y: (place.Center - here).Yaw - 90);
+            }).At(0, 2.74f - index * 0.38f, 0.11f).Turn(y: (place.Center - here).Yaw - 90);
         }
 
-        m.Ball(0.14f, Palette.Lamplight).Glow().At(0, 2.62f, 0);
+        m.Ball(0.14f, Palette.Lamplight).Glow().At(0, 3.12f, 0);
     });
 
     /// <summary>The places with the keys of their names.</summary>
@@ -81,13 +83,14 @@ internal static class TravelSpots
     private static void AddSignpost(SceneObject spot, Location location)
     {
         var post = spot.Child("Signpost");
-        post.Add(Signposts[location.id]);
+        post.AddSolid(Signposts[location.id]);
+        post.Add(new WalkObstacle { Radius = 0.3f });
         var near = spot.AddPlayerZone(radius: 3.5f);
         spot.Add(new FastTravelInteractionsController
         {
             destination = location,
             badgeAnchor = spot.Child("Badge").At(FrontEnd.Current.Fittings.PlaceNameOffset).Transform,
-            badgeTrigger = spot.AddPlayerZone(radius: 9),
+            badgeTrigger = spot.AddPlayerZone(radius: 7.5f),
             interactTrigger = spot.Add(new InteractController { localTriggerEvents = near, interactionType = InteractionType.FastTravel }),
             pointerTarget = post.AddUsable(new PointerTarget(), "Travel_Signpost", Icons.Compass, InteractionType.FastTravel, height: 1.2f),
         });

@@ -21,7 +21,7 @@ internal static class ItemPanels
                 Ui.InteractPrompt(type, name).As(out var hint))
                 .Gap(0).Along(Align.Center)).Gap(8)).Pad(new Edges(8, 5, 12, 5)).Do(FrontEnd.Current.AddToInteractLabel))
             .Pad(new Edges(0, 0, 0, 18)).Standing();
-        FrontEnd.Current.HangOverThings(root);
+        root.Add(new InteractionUIPositionSetter { interactionPositioner = FrontEnd.Current.HangOverThings(root) });
         root.Add(new ItemGripInfo
         {
             icon = icon,

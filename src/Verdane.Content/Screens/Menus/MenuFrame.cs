@@ -14,7 +14,6 @@ internal sealed class MenuFrame : Component
     private static readonly List<(MenuViewType Type, string Key, Sprite Icon, string? Shortcut)> TabOrder =
     [
         (MenuViewType.PlayerOverview, "Menu_Survivor", Icons.Person, null),
-        (MenuViewType.CharacterSelection, "Menu_Survivor", Icons.Person, null),
         (MenuViewType.Inventory, "Menu_Inventory", Icons.Backpack, "ShowInventory"),
         (MenuViewType.WeaponOverview, "Menu_Weapons", Icons.Pistol, null),
         (MenuViewType.OutfitsOverview, "Menu_Outfits", Icons.Shirt, null),
@@ -32,6 +31,8 @@ internal sealed class MenuFrame : Component
     private readonly LayerLayout content = Ui.Layers().Named("Views").Pad(32, Margin);
     private readonly StackLayout tabs = Ui.Row().Named("MenuTabs").Gap(2).Across(Align.Fill).Grow();
     private readonly MenuNavigationController navigation = new();
+
+    private UiComponent page = null!;
 
     public MainMenuManager Manager { get; } = new() { startView = MenuViewType.Settings };
 
@@ -63,7 +64,7 @@ internal sealed class MenuFrame : Component
         };
         root.Screen(
             ScreenOrders.Menu,
-            Ui.Page(),
+            frame.page = Ui.Page(),
             Ui.Area(top, frame.content, bottom).Named("Bands").Stretched().With(frame.Manager.layoutControler));
         root.Add(frame.Manager);
         root.Add(new UiWindow { window = frame.Manager });
@@ -78,6 +79,13 @@ internal sealed class MenuFrame : Component
         if (RankOf(view.Type) >= 0)
             AddTab(TabOrder[RankOf(view.Type)]);
         return view;
+    }
+
+    /// <summary>Adds a view with a screen of its own, which the menu's page would hide.</summary>
+    public void AddScreen(MenuViewBase view)
+    {
+        Manager.views.Add(view);
+        Manager.OnViewChange += type => page.Object.SetActive(type != view.Type);
     }
 
     public SelectableButton? TabOf(MenuViewType type) => navigation.navigationButtons.Find(entry => entry.identificator == type)?.data;

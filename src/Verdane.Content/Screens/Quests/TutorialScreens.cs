@@ -99,7 +99,7 @@ internal static class TutorialScreens
         var card = Ui.Well(
             Ui.Strong().Centered().As(out var top),
             Ui.Icon(size: 84).Centered().As(out var picture),
-            Ui.Small().Centered().As(out var bottom)).Pad(14).Grow();
+            Ui.Text().Centered().As(out var bottom)).Pad(14).Grow();
         window.imageWithSubtitleControllers.Add(new(card.Object, picture, top, bottom));
         return card;
     }

@@ -88,12 +88,12 @@ internal sealed unsafe class GpuMesh : IDisposable
     /// <summary>A flat-shaded mesh repeats each corner for every face; naming one copy only saves most of the vertex work.</summary>
     private static int[] Weld(Mesh mesh)
     {
-        var firstCopies = new Dictionary<(Vector3, VertexSkin, float), int>();
+        var firstCopies = new HashSet<int>(new SamePlace(mesh));
         var welded = mesh.Indices[..mesh.IndexCount];
         foreach (ref var vertex in welded.AsSpan())
         {
-            var corner = (mesh.Positions[vertex], mesh.SkinOf(vertex), mesh.SwayOf(vertex));
-            vertex = firstCopies.TryAdd(corner, vertex) ? vertex : firstCopies[corner];
+            if (!firstCopies.Add(vertex))
+                firstCopies.TryGetValue(vertex, out vertex);
         }
 
         return welded;
@@ -138,6 +138,15 @@ internal sealed unsafe class GpuMesh : IDisposable
             weldedIndices.Write<int>(welded, BufferUsageARB.StaticDraw);
             welded = null;
         }
+    }
+
+    /// <summary>Takes vertices for one that always lie in the same place, however the mesh moves.</summary>
+    private sealed class SamePlace(Mesh mesh) : IEqualityComparer<int>
+    {
+        public bool Equals(int one, int other) =>
+            mesh.Positions[one] == mesh.Positions[other] && mesh.SwayOf(one) == mesh.SwayOf(other) && mesh.SkinOf(one) == mesh.SkinOf(other);
+
+        public int GetHashCode(int vertex) => mesh.Positions[vertex].GetHashCode();
     }
 
     [StructLayout(LayoutKind.Sequential, Pack = 4)]

@@ -38,7 +38,7 @@ float remaining()
 {
 #if defined(OBSTRUCTING) && defined(WINDY)
     return thinning.x < 0.0
-        ? saturate(distance(position, eye.xyz) * 1.4 - 0.8)
+        ? saturate((distance(position, eye.xyz) + focus.w) * 1.4 + 1.0)
         : 1.0 - 0.8 * thinning.x * saturate((position.y - thinning.y) * 1.5);
 #else
     return clearOfFocus(1.0);

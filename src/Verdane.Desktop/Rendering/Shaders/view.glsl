@@ -12,7 +12,7 @@ layout(std140) uniform View
     mat4 worldToClip;
     mat4 worldToShadow;
     vec4 eye;         // w: seconds
-    vec4 focus;       // whom the view is about, or else the eye; w: radius of the opening, or -1 for an eye
+    vec4 focus;       // whom the view is about, or else the eye; w: radius of the opening, or for an eye, less than 0, how near leaves may come
     vec4 toSun;
     vec4 sunColor;    // w: 1 if there is a sun
     vec4 toFill;

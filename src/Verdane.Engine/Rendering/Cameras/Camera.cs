@@ -8,6 +8,9 @@ public sealed class Camera : Component
 {
     public const string MainTag = "MainCamera";
 
+    /// <inheritdoc cref="LeafClearance"/>
+    public const float UsualLeafClearance = 1.3f;
+
     /// <summary>The enabled camera that is tagged as the main one, or else the first that draws to the window.</summary>
     public static Camera? Main => RenderWorld.Current.FindMainCamera();
 
@@ -43,7 +46,7 @@ public sealed class Camera : Component
     /// <summary>For each layer, the distance beyond which it is not drawn; zero leaves it to <see cref="Far"/>.</summary>
     public float[] LayerDistances { get; } = new float[32];
 
-    /// <summary>In degrees. What looks smaller than this is not drawn.</summary>
+    /// <summary>In degrees. What looks smaller than this is not drawn, unless it is only a few steps away.</summary>
     public float SmallestSight { get; set; }
 
     /// <summary>Layers with an angle of their own, <see cref="SmallestFind"/>: those of the things that there are to find.</summary>
@@ -73,6 +76,9 @@ public sealed class Camera : Component
 
     /// <summary>The radius of that opening, in metres at the focus.</summary>
     public float FocusRadius { get; set; } = 4.5f;
+
+    /// <summary>How near leaves come to a camera without a focus, which looks out of somebody's eyes, before they thin out.</summary>
+    public float LeafClearance { get; set; } = UsualLeafClearance;
 
     public Vector2 PixelSize => Target is null ? Display.Size : new Vector2(Target.Width, Target.Height);
 

@@ -5,7 +5,7 @@ public sealed class CameraView
 {
     private const float FinestDetailPixels = 1.5f;
     private const float FinestShadowTexels = 5;
-    private const float LeavesBeforeEyes = 1.5f;
+    private const float CloseBy = 3;
 
     private readonly FigureBudget figures = new();
     private readonly List<(Lazy<Mesh> Mesh, Material Material, DrawInstance Instance, Bounds Box, DrawPasses Passes)> unmade = [];
@@ -74,8 +74,8 @@ public sealed class CameraView
 
     internal float FarthestDetailDistance(in Bounds box) => (Vector3.Abs(Position - box.Center) + box.HalfSize).Length() * detailFactor;
 
-    /// <summary>Whether things of this size look too small to be drawn at all.</summary>
-    internal bool Overlooks(float size, float detailDistance) => size < detailDistance * smallestSize;
+    /// <summary>Whether things of this size look too small to be drawn at all. Close by, everything is.</summary>
+    internal bool Overlooks(float size, float detailDistance) => size < (detailDistance - CloseBy) * smallestSize;
 
     /// <summary>The passes in which a detail of this size would be lost between pixels, or in the blur of a shadow's edge.</summary>
     internal DrawPasses PassesBlindTo(float size, Vector3 position) =>
@@ -179,7 +179,7 @@ public sealed class CameraView
     }
 
     /// <summary>Whoever looks out of their own eyes would see nothing but the bough that they walk through.</summary>
-    private bool IsAroundEyes(in Bounds box) => Focus is null && Distance(box) < LeavesBeforeEyes;
+    private bool IsAroundEyes(in Bounds box) => Focus is null && Distance(box) < Camera.LeafClearance;
 
     /// <summary>The lowest ground that the nearer part of the view reaches, or minus infinity where there is no terrain.</summary>
     private float FindLowestGround()

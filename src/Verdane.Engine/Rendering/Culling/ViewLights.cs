@@ -38,7 +38,8 @@ public sealed class ViewLights
 
             if (light is SunLight sun)
             {
-                Rank(sun);
+                if (view.Atmosphere.Sunlight > 0)
+                    Rank(sun);
             }
             else if (light is PointLight point && frustum.Touches(Bounds.Around(point.Transform.Position, new Vector3(point.Range * 2))))
             {

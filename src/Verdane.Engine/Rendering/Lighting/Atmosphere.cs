@@ -18,6 +18,9 @@ public sealed class Atmosphere
 
     public float AmbientIntensity { get; set; } = 1;
 
+    /// <summary>How much of the sun's light gets in: none under the ground.</summary>
+    public float Sunlight { get; set; } = 1;
+
     /// <summary>Scales all light before tone mapping.</summary>
     public float Exposure { get; set; } = 1;
 
@@ -53,4 +56,26 @@ public sealed class Atmosphere
 
     /// <summary>Along X and Z; a length of one is a breeze.</summary>
     public Vector2 Wind { get; set; } = new(0.8f, 0.6f);
+
+    /// <summary>Becomes a blend of two others. Whether there is fog, and how it thickens, is the second's as soon as it has a share.</summary>
+    public void Mix(Atmosphere from, Atmosphere to, float share)
+    {
+        AmbientSky = Color.Mix(from.AmbientSky, to.AmbientSky, share);
+        AmbientGround = Color.Mix(from.AmbientGround, to.AmbientGround, share);
+        AmbientIntensity = float.Lerp(from.AmbientIntensity, to.AmbientIntensity, share);
+        Sunlight = float.Lerp(from.Sunlight, to.Sunlight, share);
+        Exposure = float.Lerp(from.Exposure, to.Exposure, share);
+        (HasFog, FogFalloff) = share > 0 ? (to.HasFog, to.FogFalloff) : (from.HasFog, from.FogFalloff);
+        FogColor = Color.Mix(from.FogColor, to.FogColor, share);
+        FogStart = float.Lerp(from.FogStart, to.FogStart, share);
+        FogEnd = float.Lerp(from.FogEnd, to.FogEnd, share);
+        FogDensity = float.Lerp(from.FogDensity, to.FogDensity, share);
+        DayZenith = Color.Mix(from.DayZenith, to.DayZenith, share);
+        NightZenith = Color.Mix(from.NightZenith, to.NightZenith, share);
+        Night = float.Lerp(from.Night, to.Night, share);
+        SkyTint = Color.Mix(from.SkyTint, to.SkyTint, share);
+        CloudCover = float.Lerp(from.CloudCover, to.CloudCover, share);
+        Wetness = float.Lerp(from.Wetness, to.Wetness, share);
+        Wind = Vector2.Lerp(from.Wind, to.Wind, share);
+    }
 }

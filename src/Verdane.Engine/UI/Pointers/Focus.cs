@@ -25,6 +25,9 @@ public static class Focus
 
     public static void Set(Control? control) => Set(control, IsShown || IsAlwaysShown);
 
+    /// <summary>Whether the player could go to it now: not while it is hidden, or behind a pop-up.</summary>
+    public static bool CanReach(Control control) => FocusSearch.CanReach(control);
+
     internal static void Reset()
     {
         (Current, IsShown, IsAlwaysShown, keys) = (null, false, false, new FocusKeys());

@@ -85,7 +85,7 @@ public sealed partial class KillQuestSpawner : NetComponent
             return;
 
         timeSincePreviousSpawn += Time.Delta;
-        if (isQuestActive && requestTimer.CanProcess)
+        if (isQuestActive && playersInside.Exists(player => player.IsMine) && requestTimer.CanProcess)
         {
             RPC_SpawnEnemies();
             UpdateZombieColor(true);

@@ -73,12 +73,19 @@ public sealed class GameSceneManager : SceneSingleton<GameSceneManager>, IAutoCr
         OnActiveGameSceneChange?.Invoke(scene);
     }
 
+    /// <summary>What others have made in the scene while it was the active one stays, on the map.</summary>
     public void UnLoadGameScene(SceneName scene)
     {
         if (scene == ActiveScene)
+        {
             Log.Error("Do not unload active scene!");
+        }
         else if (Find(scene) is { } held && Stage.Unload(held) is { } unload)
+        {
+            foreach (var root in held.LaterRoots.ToArray())
+                root.MoveTo(Object.Scene!);
             StartRoutine(AnnounceUnload(scene, unload));
+        }
     }
 
     public void DelayUnlaodActiveScene(SceneName sceneToRemove)
@@ -113,6 +120,8 @@ public sealed class GameSceneManager : SceneSingleton<GameSceneManager>, IAutoCr
         yield return unload;
         loadedGameScenes.Remove(scene);
         OnUnloadedGameScene?.Invoke(scene);
-        ClearUnusedAssets();
+
+        // The player walks on meanwhile, so this must not hold up the frame.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 }

@@ -23,7 +23,9 @@ public sealed class ItemInfoViewManager : SceneSingleton<ItemInfoViewManager>
         if (!itemsInfo.TryGetValue(itemTransform, out var info))
             info = itemsInfo[itemTransform] = TakePanel(item.InteractionType);
         info.GripInfo.SetData(item, canInteract);
-        info.PositionController.Place(itemTransform.Position + Vector3.Up * (item.GetOffset() ?? defaultOffset) * offsetScale, null);
+        info.Place.hoveredOverObject = itemTransform;
+        info.Place.interactionUIPosition = Vector3.Up * (item.GetOffset() ?? defaultOffset) * offsetScale;
+        info.Place.EnableInteractionUI();
         info.Panel.SetActive(true);
     }
 
@@ -31,6 +33,7 @@ public sealed class ItemInfoViewManager : SceneSingleton<ItemInfoViewManager>
     {
         if (!itemsInfo.Remove(itemTransform, out var info) || !info.Panel.Exists())
             return;
+        info.Place.DisableInteractionUI();
         info.Panel.SetActive(false);
         info.Pool.ReturnToPool(info.Panel);
     }
@@ -47,12 +50,12 @@ public sealed class ItemInfoViewManager : SceneSingleton<ItemInfoViewManager>
         return new ItemInfoPanel(
             panel,
             pool,
-            panel.Require<IGUIPositionController>(),
+            panel.Require<InteractionUIPositionSetter>(),
             panel.GetInChildren<ItemGripInfo>(includeInactive: true)!);
     }
 
     public sealed record InteractionPrefab(InteractionType Interaction, Template Template);
 
     private readonly record struct ItemInfoPanel(
-        SceneObject Panel, PoolWrapper Pool, IGUIPositionController PositionController, ItemGripInfo GripInfo);
+        SceneObject Panel, PoolWrapper Pool, InteractionUIPositionSetter Place, ItemGripInfo GripInfo);
 }

@@ -18,7 +18,7 @@ public sealed class LobbyMenuController : Component, ICharacterCustomization
 
     public bool IsOneTimeSetupFinished => UserSaveManager.CurrentPlayerSaveSlot.HasExistingCharacter;
 
-    public bool CanCustomizeCharacter => lobbyMainView.Object.IsActive;
+    public bool CanCustomizeCharacter => lobbyMainView.Object.IsActiveInHierarchy;
 
     public void CustomizeCharacter()
     {

@@ -88,7 +88,8 @@ public static class PLMUtilities
     public static Bounds GetRendererBounds(this SceneObject target)
     {
         var bounds = new Bounds(target.Transform.Position, target.Transform.Position);
-        foreach (var visual in target.GetAllInChildren<Visual>())
+        using var visuals = ListLease<Visual>.Take();
+        foreach (var visual in target.GetAllInChildren(visuals.List))
         {
             if (visual.Enabled)
                 bounds = bounds.Including(visual.Bounds);

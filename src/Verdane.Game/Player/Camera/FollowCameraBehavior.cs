@@ -20,6 +20,7 @@ public sealed class FollowCameraBehavior : TargetedCameraBehavior
     {
         base.SetCam(mainCamera, target);
         CameraTransform.SetLocal(offsetToTarget, Quaternion.FromEuler(offsetAngle));
+        rotation = Transform.Rotation;
     }
 
     protected override void Follow(Transform followed)

@@ -6,7 +6,9 @@ public sealed class PlayerFootstepController : BaseFootstepController, IPlayerCo
     internal PlayerAnimatorEvents? playerAnimatorEvents;
     [Wired] internal SoundSource localPlayerFootstepRight;
     [Wired] internal SoundSource localPlayerFootstepLeft;
-    [Wired] internal PlayerSprintSynchronizer playerSprintSynchronizer;
+
+    /// <summary>Tells whether the player sprints. Nobody does where there is none.</summary>
+    internal PlayerSprintSynchronizer? playerSprintSynchronizer;
     internal MinMax<float> sprintingStepVolumeRange;
     internal MinMax<float> sprintingStepPitchRange;
 

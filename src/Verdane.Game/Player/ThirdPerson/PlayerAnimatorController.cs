@@ -9,6 +9,9 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
     /// <summary>A body that was held back by more than a tenth of the step gets no boost.</summary>
     private const float PositionChangeMinPercentagePow = 0.81f;
 
+    /// <summary>How many steps the lengths below are measured by, so that the boost is the same at every frame rate.</summary>
+    private const float StepsPerSecond = 60;
+
     /// <summary>The squared lengths of a step between which the boost grows.</summary>
     private static readonly MinMax<float> MovementDeltaPositionRangeSqrt = (0.002025f, 0.004225f);
     private static readonly float MovementDeltaPositionRadius = MovementDeltaPositionRangeSqrt.Max - MovementDeltaPositionRangeSqrt.Min;
@@ -20,6 +23,7 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
     internal List<ItemTypeAnimator> animatorsForItemTypes = [];
 
     private readonly Odometer odometer = new();
+    private PlayerAnimationsData shown;
     private WeaponTypes currentWeaponType = WeaponTypes.Rifle;
     private ItemAction itemActionToSet;
     private bool setItemActionAtNextFrame;
@@ -60,7 +64,7 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
     public void ItemStateChange(int itemtype, ItemAction actionType)
     {
-        Show(AnimatorParamsData.SetItemType(itemtype));
+        Show(shown.SetItemType(itemtype));
         Using(actionType);
     }
 
@@ -81,17 +85,17 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
     public void AdjustReloadSpeed(float reloadTime) => animator.Set(BodyParameters.ReloadSpeedMultiplier, reloadTime);
 
-    public void Died() => Show(AnimatorParamsData.SetIsDead(true));
+    public void Died() => Show(shown.SetIsDead(true));
 
     public void SetRespawn()
     {
-        Show(AnimatorParamsData.SetIsDead(false));
+        Show(shown.SetIsDead(false));
         animEvents.Respawned();
     }
 
-    public void CampfireRest(bool state) => Show(AnimatorParamsData.SetIsCampfireRest(state));
+    public void CampfireRest(bool state) => Show(shown.SetIsCampfireRest(state));
 
-    public void SetZoom(bool isZoom) => Show(AnimatorParamsData.SetIsZoom(isZoom));
+    public void SetZoom(bool isZoom) => Show(shown.SetIsZoom(isZoom));
 
     public void ChangeApplyRootMotion(bool toEnable) => animator.UsesRootMotion = toEnable;
 
@@ -108,12 +112,14 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
         }
 
         var before = capsule.Transform.Position;
-        animator.MoveBy(step);
+        capsule.Move(step.Offset);
+        capsule.Transform.LocalRotation = (capsule.Transform.LocalRotation * step.Turn).Normalized;
 
         var counted = 1f;
-        var stride = step.Offset.LengthSquared();
+        var stride = (step.Velocity / StepsPerSecond).LengthSquared();
         var boostStart = MovementDeltaPositionRangeSqrt.Min;
-        if (stride > boostStart && Vector3.DistanceSquared(before, capsule.Transform.Position) > PositionChangeMinPercentagePow * stride)
+        var followed = Vector3.DistanceSquared(before, capsule.Transform.Position);
+        if (stride > boostStart && followed > PositionChangeMinPercentagePow * step.Offset.LengthSquared())
         {
             counted = MovementSpeedPercentage * MathF.Min(1, (stride - boostStart) / MovementDeltaPositionRadius);
             capsule.Move(step.Offset * counted);
@@ -135,7 +141,7 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (HasAuthority)
+        if (!IsProxy)
             MovementChange();
     }
 
@@ -143,16 +149,16 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
-        if (!HasAuthority)
+        if (IsProxy)
             return;
         if (setItemActionAtNextFrame)
-            Show(AnimatorParamsData.SetItemAction(itemActionToSet));
-        setItemActionAtNextFrame = AnimatorParamsData.ItemAction != (int)itemActionToSet;
+            Show(shown.SetItemAction(itemActionToSet));
+        setItemActionAtNextFrame = shown.ItemAction != (int)itemActionToSet;
     }
 
     private void MovementChange()
     {
-        Show((AnimatorParamsData with { IsGrounded = MovementComponent.CharacterController.IsGrounded })
+        Show((shown with { IsGrounded = MovementComponent.CharacterController.IsGrounded })
             .SetMoveMagnitude(MovementComponent.MoveMagnitude)
             .SetMoveAngle(MovementComponent.AngleFromCameraForward)
             .SetSpeedPercentage(MovementComponent.SpeedPercentage)
@@ -165,10 +171,11 @@ public sealed partial class PlayerAnimatorController : NetComponent, IRootMotion
 
     private void Show(PlayerAnimationsData parameters)
     {
+        shown = parameters;
         SetAnimatorParameters(parameters);
         if (HasAuthority)
             AnimatorParamsData = parameters;
     }
 
-    private void ShowSharedParameters() => SetAnimatorParameters(AnimatorParamsData);
+    private void ShowSharedParameters() => Show(AnimatorParamsData);
 }

@@ -85,6 +85,7 @@ public sealed class PlayerMovement : Component
             input *= lookRotationReductionWhenZooming;
         targetYaw = Scalar.Wrap(targetYaw + input.X, 360);
         targetPitch = Scalar.Clamp(targetPitch + input.Y, verticalAngleMin, verticalAngleMax);
+        CameraController.Current?.RotateCamera(new Vector3(targetPitch, targetYaw, 0));
     }
 
     public void MoveToPosition(Vector3 newPosition)

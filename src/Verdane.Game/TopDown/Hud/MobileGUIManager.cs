@@ -21,6 +21,7 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
 
     public InventoryController? PlayersInventory { get; set; }
     public Vector2 MoveInput => mobileControlsController.MoveInput;
+    public Vector2 AimInput => mobileControlsController.AimInput;
     public LoadingScreenController? LoadingScreenController => loadingScreenController;
 
     public void SetHUDActive(bool enable)

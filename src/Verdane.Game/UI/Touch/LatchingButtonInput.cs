@@ -17,7 +17,7 @@ public sealed class LatchingButtonInput : ContinuousButtonInput
 
     public override void OnRelease(UiPointer pointer)
     {
-        isLatched = IsPressed && Time.UnscaledNow - pressedAt <= LongestTap;
+        isLatched = IsPressed && pointer.Dragged is null && Time.UnscaledNow - pressedAt <= LongestTap;
         if (!isLatched)
             base.OnRelease(pointer);
     }

@@ -1,12 +1,12 @@
 namespace Verdane.Game.UI;
 
-/// <summary>Holds a fire button down while a stick is touched, so that one thumb aims and fires.</summary>
+/// <summary>Holds the fire button down while a stick is pulled well out, so that one thumb aims and fires.</summary>
 public sealed class ShootButtonInvoker : Component
 {
     [Wired] internal TouchJoystick shootJoystick;
     [Wired] internal IButtonInput shootButton;
 
-    protected override void OnStart() => shootJoystick.OnPressedChanged += Forward;
+    protected override void OnStart() => shootJoystick.OnPulledOut += Forward;
 
     private void Forward(bool isPressed) => shootButton.ExternalySendValueToControl(isPressed ? 1 : 0);
 }

@@ -3,11 +3,12 @@ namespace Verdane.Game.UI;
 /// <summary>
 /// A stick that comes to the thumb wherever that lands in its area. It gives its full length, at which the player runs, only when it
 /// is pulled well out of its ring. A lockable one keeps running when it is let go further out still, until it is touched again.
+/// One that aims fires out there.
 /// </summary>
 public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDragTarget
 {
     private const float LockingReach = 2.2f;
-    private const float RunningReach = 1.4f;
+    private const float FarReach = 1.4f;
 
     /// <summary>So near to the full length that nobody walks slower for it.</summary>
     private const float WalkingLength = 0.98f;
@@ -15,8 +16,8 @@ public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDrag
     [Wired] internal UiRect ring;
     [Wired] internal UiRect knob;
 
-    /// <summary>Shown on the knob while the player is to run.</summary>
-    internal SceneObject? runMark;
+    /// <summary>Shown on the knob while it is pulled well out.</summary>
+    internal SceneObject? farMark;
 
     /// <summary>How far the knob travels, as a share of the ring's width.</summary>
     internal float travel = 0.42f;
@@ -26,7 +27,8 @@ public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDrag
     private Vector2 restingOffset;
     private float reach;
 
-    public event Action<bool>? OnPressedChanged;
+    /// <summary>It was pulled well out of its ring, or has come back.</summary>
+    public event Action<bool>? OnPulledOut;
 
     public Vector2 Direction { get; private set; }
 
@@ -41,7 +43,7 @@ public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDrag
         }
     }
 
-    public bool DragsAtOnce => true;
+    public bool DragsAtOnce { get; init; } = true;
 
     private float Radius => ring.Width * travel;
 
@@ -49,7 +51,7 @@ public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDrag
     {
         ring.Offset = restingOffset;
         Push(Vector2.Zero);
-        Free();
+        pointerId = null;
     }
 
     public void OnPress(UiPointer pointer)
@@ -59,7 +61,6 @@ public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDrag
         pointerId = pointer.Id;
         ring.Offset += local - ring.Area.Center;
         Push(Vector2.Zero);
-        OnPressedChanged?.Invoke(true);
     }
 
     public void OnRelease(UiPointer pointer)
@@ -67,7 +68,7 @@ public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDrag
         if (pointer.Id != pointerId)
             return;
         if (CanBeLocked && reach >= LockingReach)
-            Free();
+            pointerId = null;
         else
             OnManualDisable();
     }
@@ -89,19 +90,14 @@ public sealed class TouchJoystick : TouchControl, IJoystick, IPressTarget, IDrag
 
     private void Push(Vector2 offset)
     {
+        var wasFar = reach >= FarReach;
         reach = offset.Length();
-        var isRunning = reach >= RunningReach;
-        Direction = reach < deadZone ? Vector2.Zero : offset.LimitedTo(isRunning ? 1 : WalkingLength);
-        runMark?.SetActive(isRunning);
+        var isFar = reach >= FarReach;
+        Direction = reach < deadZone ? Vector2.Zero : offset.LimitedTo(isFar ? 1 : WalkingLength);
+        farMark?.SetActive(isFar);
         knob.Offset = offset.LimitedTo(1) * Radius;
         Send(Direction);
-    }
-
-    private void Free()
-    {
-        if (pointerId is null)
-            return;
-        pointerId = null;
-        OnPressedChanged?.Invoke(false);
+        if (isFar != wasFar)
+            OnPulledOut?.Invoke(isFar);
     }
 }

@@ -2,10 +2,11 @@ using Verdane.Game.Pellam;
 
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Lets a climber hear and feel each hold, and frees the hands for the next.</summary>
+/// <summary>Lets a climber hear and feel each hold, has friends hear it, and frees the hands for the next.</summary>
 public sealed class ClimbingEffectsController : Component
 {
     [Wired] internal PLMHandGrabber handGrabber;
+    [Wired] internal HandSynchronizer handSynchronizer;
     [Wired] internal AudioEmiter grabEmiter;
     [Wired] internal InventoryController inventoryController;
     internal List<SoundForSurface> surfaceSounds = [];
@@ -39,9 +40,17 @@ public sealed class ClimbingEffectsController : Component
         item.Get<PLMGrabbable>()?.ForceRelease();
     }
 
-    protected override void OnEnable() => handGrabber.Grabbed.Add(OnGrab);
+    protected override void OnEnable()
+    {
+        handGrabber.Grabbed.Add(OnGrab);
+        handSynchronizer.OnGrabbedSurfaceChanged += OnSurfaceGrabbed;
+    }
 
-    protected override void OnDisable() => handGrabber.Grabbed.Remove(OnGrab);
+    protected override void OnDisable()
+    {
+        handGrabber.Grabbed.Remove(OnGrab);
+        handSynchronizer.OnGrabbedSurfaceChanged -= OnSurfaceGrabbed;
+    }
 
     private IReadOnlyList<SoundClip>? TryGetSoundsForSurface(SurfaceType surfaceType) =>
         surfaceSounds.Find(entry => entry.SurfaceType == surfaceType) is { GrabSounds: { Count: > 0 } sounds } ? sounds : null;

@@ -20,6 +20,7 @@ public sealed class PlayerDamageIndicator : ScreenEffectBase
         playerHealth.OnLowHPChanged += UpdateLowHealthVignette;
         playerHealth.OnDeathEvent.Add(DisableVignettes);
         playerHealth.OnReceiveDamage += UpdateDamageVignette;
+        UpdateLowHealthVignette(playerHealth.IsLowHp);
     }
 
     public void UpdateLowHealthVignette(bool isLowHp) => looks[lowHPVignette].Stay(isLowHp);

@@ -3,14 +3,10 @@ using Verdane.Game.Pellam;
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>Finds what a hand points at from afar. It looks at a few things at a time, so it costs the same among many.</summary>
-public sealed class DistanceGrabRegion : PLMTriggerGrabbableBag, IHandType
+public sealed class DistanceGrabRegion : PLMForceGrabberBag, IHandType
 {
     private const float HeldPenalty = 1000;
 
-    [Wired] internal Transform grabOrigin;
-
-    /// <summary>What a hand sees, or sees in its way.</summary>
-    internal LayerMask layerMask;
     internal int grabbableToProcessInOneUpdate = 4;
     internal PLMHandSide handSide;
 
@@ -77,13 +73,11 @@ public sealed class DistanceGrabRegion : PLMTriggerGrabbableBag, IHandType
     {
         if (IsGrabbableDestroyedOrDisabled(ClosestGrabbable))
             ClosestGrabbable = null;
-        FindClosestGrabbable(grabOrigin.Position, Transform.Forward);
+        FindClosestGrabbable(RayCastOrigin.Position, Transform.Forward);
     }
 
     /// <summary>What stays where it is would only hide what would come.</summary>
-    protected override bool IsValid(PLMGrabbable grabbable) =>
-        grabbable.ForceGrabbable && base.IsValid(grabbable)
-            && Grabber!.CheckForLineOfSight(grabOrigin.Position, grabbable, layerMask, MaxDistanceAllowed);
+    protected override bool IsValid(PLMGrabbable grabbable) => grabbable.ForceGrabbable && base.IsValid(grabbable);
 
     private static bool IsGrabbableDestroyedOrDisabled(PLMGrabbable? grabbable) => !grabbable.Exists() || !grabbable.IsLive;
 

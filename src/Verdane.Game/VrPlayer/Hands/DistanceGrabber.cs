@@ -7,10 +7,6 @@ public sealed class DistanceGrabber : PLMForceGrabber
 {
     public override PLMGrabbable? ClosestValidHover()
     {
-        // The hand may have been lent another way to do so.
-        if (HandGrabber.ForceGrabber is { } other && other != this)
-            return null;
-
         foreach (var bag in GrabBags)
         {
             if (bag is DistanceGrabRegion && bag.ClosestGrabbable.OrNull() is { } closest && CanHover(closest))

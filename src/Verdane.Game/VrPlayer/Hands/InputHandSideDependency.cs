@@ -23,8 +23,6 @@ public sealed class InputHandSideDependency
         if (!shouldAssign)
             return;
 
-        rightHandInput.Enable();
-        leftHandInput.Enable();
         rightHandInput.Performed += OnRightPerformed;
         rightHandInput.Cancelled += OnRightCancelled;
         leftHandInput.Performed += OnLeftPerformed;

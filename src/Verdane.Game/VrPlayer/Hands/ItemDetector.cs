@@ -1,14 +1,19 @@
+using Verdane.Game.Pellam;
+
 namespace Verdane.Game.VrPlayer;
 
 /// <summary>Notices when a hand is by the second grip of a weapon.</summary>
 public sealed class ItemDetector : Component
 {
     [Wired] internal InventoryController inventory;
+    [Wired] internal PLMHandGrabber hand;
 
     private readonly List<Collider> closeItems = [];
 
     /// <summary>Raised with whether there is one close by.</summary>
     public event Action<bool>? OnItemCloseUp;
+
+    public bool IsHandFull => hand.IsGrabbing;
 
     public void ClearCloseItemsList()
     {
@@ -18,11 +23,16 @@ public sealed class ItemDetector : Component
         OnItemCloseUp?.Invoke(false);
     }
 
-    protected override void OnEnable() => inventory.OnHandsUpdated += OnHandsUpdated;
+    protected override void OnEnable()
+    {
+        inventory.OnHandsUpdated += OnHandsUpdated;
+        hand.Released.Add(TryDisableWeaponInteraction);
+    }
 
     protected override void OnDisable()
     {
         inventory.OnHandsUpdated -= OnHandsUpdated;
+        hand.Released.Remove(TryDisableWeaponInteraction);
         ClearCloseItemsList();
     }
 
@@ -38,6 +48,13 @@ public sealed class ItemDetector : Component
     protected override void OnTriggerExit(Collider other)
     {
         if (closeItems.Remove(other) && closeItems.Count == 0)
+            OnItemCloseUp?.Invoke(false);
+    }
+
+    /// <summary>The weapon may have gone while the hand still held its grip.</summary>
+    private void TryDisableWeaponInteraction(PLMGrabberBase grabber, PLMGrabbable grabbable)
+    {
+        if (closeItems.Count == 0)
             OnItemCloseUp?.Invoke(false);
     }
 

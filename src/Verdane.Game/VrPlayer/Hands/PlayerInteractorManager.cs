@@ -52,8 +52,11 @@ public sealed class PlayerInteractorManager : Component
 
     public void OnGuiToggle(bool isOpen) => Update();
 
+    /// <summary>A hand that holds something goes on as before until it lets go.</summary>
     public void OnItemCloseUp(bool isClose)
     {
+        if (offHandItemDetector is { IsHandFull: true })
+            return;
         isItemClose = isClose;
         Update();
     }
@@ -86,7 +89,7 @@ public sealed class PlayerInteractorManager : Component
             return;
         detector.Enabled = false;
         detector.OnItemCloseUp -= OnItemCloseUp;
-        offHandItemDetector = null;
+        (offHandItemDetector, isItemClose) = (null, false);
     }
 
     private void Update()

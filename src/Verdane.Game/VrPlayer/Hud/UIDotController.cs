@@ -16,8 +16,9 @@ public sealed class UIDotController : Component
         if (PLMInputModule.Current is not { } module)
             return;
 
-        foreach (var pointer in module.Pointers)
+        for (var index = 0; index < module.Pointers.Count; index++)
         {
+            var pointer = module.Pointers[index];
             var dot = pointer.HandSide == PLMHandSide.Left ? UIPointerObjectLeft : UIPointerObjectRight;
             dot.SetActive(pointer.CurrentUIElement is not null);
             dot.Transform.Position = pointer.PointerWorldPosition - pointer.Transform.Forward * Lift;

@@ -14,14 +14,10 @@ public sealed class VRGripItemEquip : Component
     {
         leftGripAction.Performed += TakeLeft;
         rightGripAction.Performed += TakeRight;
-        leftGripAction.Enable();
-        rightGripAction.Enable();
     }
 
     protected override void OnDisable()
     {
-        leftGripAction.Disable();
-        rightGripAction.Disable();
         leftGripAction.Performed -= TakeLeft;
         rightGripAction.Performed -= TakeRight;
     }

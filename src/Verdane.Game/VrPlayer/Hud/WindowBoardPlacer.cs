@@ -11,6 +11,9 @@ public sealed class WindowBoardPlacer : Component
     /// <summary>From the middle of the view, in degrees.</summary>
     private const float FurthestInSight = 45;
 
+    /// <summary>Leaves are no obstacle, so those before the board go out of sight.</summary>
+    private const float LeafClearance = 1.1f;
+
     /// <summary>An empty board would still catch the hands' beams.</summary>
     private static readonly Vector3 OutOfReach = Vector3.Down * 100;
 
@@ -54,6 +57,8 @@ public sealed class WindowBoardPlacer : Component
             Place(Owner is { } thing ? thing - eyes.Position : eyes.Forward);
         else if (!isShown)
             board.Transform.Position = eyes.Position + OutOfReach;
+
+        Camera.Main?.LeafClearance = isShown ? placedAt + LeafClearance : Camera.UsualLeafClearance;
 
         // The finger that presses a button would also pull a trigger. Most windows see to it themselves.
         if (isShown != wasShown && UiWindow.IsUIClosed() && PlayerIdentity.LocalPlayerInstance is { IsAlive: true } player)

@@ -28,13 +28,6 @@ public sealed class VRPlayerInteracter : PlayerInteracter
     private static Transform ControllerOf(VRPlayerController player) =>
         player.IsRightHandDominant ? player.handsController.RightHand : player.handsController.LeftHand;
 
-    public override void AutorityChange(bool hasAutority)
-    {
-        base.AutorityChange(hasAutority);
-        if (hasAutority)
-            touchpadInteractInputActivation.Enable();
-    }
-
     public override void Interact(BoundAction context)
     {
         if (MainMenuManager.Current is { IsMenuShown: true } || IsGunAside)

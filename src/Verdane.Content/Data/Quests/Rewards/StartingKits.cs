@@ -5,10 +5,12 @@ public static class StartingKits
 {
     public const int CanteenSlot = 5;
 
+    private const int RemedySlot = SkillTrees.FirstExtraSlot;
+
     /// <summary>Enough gold for the first pistol. The canteen is empty: filling it is one of the first lessons.</summary>
     public static MultipleRewardGiver Story => field ??= Kit(nameof(Story),
         new ItemReward { item = GameItems.Canteen, shouldEquip = true, equipmentSlot = CanteenSlot },
-        new ItemReward { item = GameItems.Bandage },
+        new ItemReward { item = GameItems.Bandage, shouldEquip = true, equipmentSlot = RemedySlot },
         WalkieTalkie,
         new CurrencyBasicReward { amount = GameItems.Pistol.Price.value + 30 });
 
@@ -17,7 +19,7 @@ public static class StartingKits
         Equipped(GameItems.Pistol),
         new ItemReward { item = GameItems.PistolAmmo, amount = 60 },
         new EditableItemReward { item = GameItems.Canteen, shouldEquip = true, equipmentSlot = CanteenSlot },
-        new ItemReward { item = GameItems.Bandage },
+        new ItemReward { item = GameItems.Bandage, shouldEquip = true, equipmentSlot = RemedySlot },
         new ItemReward { item = GameItems.CannedBeans },
         WalkieTalkie,
         new ExpReward { amount = 10 },

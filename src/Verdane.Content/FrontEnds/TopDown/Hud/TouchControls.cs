@@ -28,8 +28,7 @@ internal static class TouchControls
         var cameraField = new TouchFieldInput { controlPathInternal = Slide };
         var useInput = new ShootButton { controlPathInternal = "<Gamepad>/rightTrigger", touchField = cameraField };
         var use = UseButton(useInput);
-        var aim = HoldButton(
-            "Aim", Icons.Crosshair, new LatchingButtonInput { controlPathInternal = "<Gamepad>/leftTrigger" }, ButtonSize);
+        var aim = AimStick(useInput, out var aimJoystick);
         var reload = HoldButton("Reload", Icons.Refresh, "<Gamepad>/buttonWest").With(new ReloadButtonSwitcher());
         var interact = HoldButton("Interact", Icons.Hand, Interacting, InteractSize).IconAs(out var interactIcon).Hidden();
         var wheel = HoldButton("Equipment", Icons.Swap, "<Keyboard>/q").IconAs(out var swap)
@@ -49,7 +48,7 @@ internal static class TouchControls
             layout.Place("Stick", Stick(stick), Dock.BottomLeft, Vector2.Zero, new(ThumbReach, 240)),
             layout.Place("Talk", TalkButton(), Dock.BottomLeft, new(200, 16), new(ButtonSize)),
             Thumb("Use", use, 34, 34, UseSize),
-            Thumb("Aim", aim, 140, 22),
+            Thumb("Aim", Ui.Area(aimJoystick.ring), 140, 22),
             Thumb("Reload", reload, 141, 88),
             Thumb("Interact", interact, 204, 52, InteractSize),
             Thumb("Equipment", wheel, 84, 144).As(out var wheelPlace),
@@ -62,6 +61,7 @@ internal static class TouchControls
         var controls = root.Object.Add(new MobileControlsController
         {
             moveJoystick = stick,
+            aimJoystick = aimJoystick,
             shootButtons = [useInput],
             zoomButton = [aim.Object],
             reloadButton = reload.Object,
@@ -102,7 +102,7 @@ internal static class TouchControls
             .Holding(Ui.Circle(Color.White.WithAlpha(0.7f), 50).Docked(Dock.Center, 0).As(out var knob)
                 .Holding(Ui.Icon(Icons.Run, 32).Colored(Theme.OnAccent).Floating().Hidden().As(out var running)))
             .Docked(Dock.BottomLeft, 0).Shifted(60, 40);
-        (stick.ring, stick.knob, stick.runMark) = (ring.Rect, knob.Rect, running.Object);
+        (stick.ring, stick.knob, stick.farMark) = (ring.Rect, knob.Rect, running.Object);
         return Ui.Area(ring).Named("Stick").With(stick);
     }
 
@@ -116,6 +116,24 @@ internal static class TouchControls
         var ring = Ui.Frame(Theme.Accent.WithAlpha(0), 3).Rounded();
         return Round(name, icon, size).Holding(ring).With(input)
             .With(new ButtonPressColorFade { button = input, image = ring, pressColor = Theme.Accent });
+    }
+
+    /// <summary>Held, it has the game aim. Pulled aside it is a stick that aims by hand, and fires far out.</summary>
+    private static Button AimStick(IButtonInput fire, out TouchJoystick stick)
+    {
+        var button = HoldButton(
+            "Aim", Icons.Crosshair, new LatchingButtonInput { controlPathInternal = "<Gamepad>/leftTrigger" }, ButtonSize);
+        stick = new TouchJoystick
+        {
+            ring = Ui.Area(button.Docked(Dock.Center, 0)).Stretched(),
+            knob = button.Rect,
+            farMark = Ui.Frame(Theme.Danger, 4).Rounded().Hidden().Object,
+            travel = 0.6f,
+            deadZone = 0.3f,
+            DragsAtOnce = false,
+        };
+        return button.Holding(UiRect.Of(stick.farMark)).With(stick)
+            .With(new ShootButtonInvoker { shootJoystick = stick, shootButton = fire });
     }
 
     private static Button UseButton(ContinuousButtonInput input)

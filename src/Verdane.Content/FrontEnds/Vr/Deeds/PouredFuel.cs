@@ -7,7 +7,7 @@ internal static class PouredFuel
 {
     private const float FurthestDrop = 5;
 
-    private static readonly Model StarterBox = new("Starter box", m => m.Box(0.12f, 0.12f, 0.09f, Palette.Gunmetal, 0.012f));
+    private static readonly Model StarterBox = new("Starter box", m => m.Block(0.15f, 0.05f, 0.13f, Palette.Gunmetal, 0.012f));
 
     private static readonly Vector3 Cap = new(0.25f, 0.85f, 0);
 
@@ -17,10 +17,10 @@ internal static class PouredFuel
         root.AddSolidParts(Machines.Generator);
         AddCan(root);
 
-        // It faces whoever stands before the generator, clear of the frame.
-        var box = root.Child("Starter").At(-0.2f, 0.87f, 0.36f);
+        // On top of the tank it is within reach from either side.
+        var box = root.Child("Starter").At(0, 0.815f, 0);
         box.Add(StarterBox);
-        var starter = box.Child("Socket").At(0, 0, 0.045f).Turned(0, pitch: 90);
+        var starter = box.Child("Socket").At(0, 0.05f, 0);
         YardControls.Button(starter, Palette.Green).ButtonDown.Wire(generator.RunGeneratorButton);
     }
 

@@ -21,7 +21,8 @@ internal sealed class GunDraft
         Reload = new WeaponReloadController { Firearm = parts.Gun, Gun = gun, MagazineSlotController = Slot };
         Button = new PLMMagazineOnButtonChanger
         {
-            reloadInput = GunControls.Reload(), touchpadReloadInputActivation = GunControls.TouchpadActivation(),
+            reloadInput = HandControls.OfEither(static hand => hand.PrimaryButton),
+            touchpadReloadInputActivation = HandControls.OfEither(static hand => hand.Secondary2DAxisClick),
             weaponReloadController = Reload, itemBehavior = parts.Gun, gunBase = gun,
         };
     }

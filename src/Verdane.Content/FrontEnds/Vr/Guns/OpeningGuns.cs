@@ -37,6 +37,7 @@ internal static class OpeningGuns
             chamberCrane = crane.Transform, gun = gun.Gun, chamberGrabbable = grabbable, cockingHandle = latch, itemBehavior = gun.Parts.Gun,
             closedRotation = shut, releasedRotation = shut * Quaternion.AroundAxis(Vector3.Up, -95),
         });
+        gun.Root.Add(new RevolverChamberClosedCondition { revolverChamberController = opener });
         gun.Root.Add(new RevolverAnimationController
         {
             chamber = drum.Transform, hammer = hammer.Transform, gun = gun.Gun, firearm = gun.Parts.Gun, revolverChamberController = opener,

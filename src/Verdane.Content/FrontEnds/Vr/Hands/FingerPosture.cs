@@ -4,7 +4,7 @@ namespace Verdane.Content.FrontEnds.Vr;
 internal readonly struct FingerPosture
 {
     /// <summary>The shares of a bone at which it is felt for.</summary>
-    private static readonly float[] Samples = [0.35f, 0.7f, 1];
+    public static readonly float[] Samples = [0.35f, 0.7f, 1];
 
     private readonly Vector3[] points;
 
@@ -30,12 +30,8 @@ internal readonly struct FingerPosture
 
     public ReadOnlySpan<Vector3> Points => points;
 
-    /// <summary>Points along a bone, counted from the root of the finger.</summary>
-    public IEnumerable<Vector3> Along(int bone)
-    {
-        var (from, to) = (points[bone], points[bone + 1]);
-        return Samples.Select(share => Vector3.Lerp(from, to, share));
-    }
+    /// <summary>The point at a share of a bone. Bones are counted from the root of the finger.</summary>
+    public Vector3 Along(int bone, float share) => Vector3.Lerp(points[bone], points[bone + 1], share);
 
     /// <summary>The distance between a point and the middle of the finger.</summary>
     public float DistanceTo(Vector3 point)

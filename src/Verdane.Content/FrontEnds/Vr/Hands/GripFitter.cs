@@ -106,8 +106,9 @@ internal static class GripFitter
     {
         for (var bone = firstBone; bone < FingerForm.Joints; bone++)
         {
-            foreach (var point in posture.Along(bone))
+            foreach (var share in FingerPosture.Samples)
             {
+                var point = posture.Along(bone, share);
                 if (surface.Touches(root * point, posture.Radius - Give))
                     return true;
                 foreach (var other in obstacles)

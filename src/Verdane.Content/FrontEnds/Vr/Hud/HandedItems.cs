@@ -14,8 +14,8 @@ internal static class HandedItems
         {
             inventoryView = page,
             itemInteractionView = page.Object.GetInChildren<ItemInteractionView>(includeInactive: true)!,
-            leftGripAction = Grip("LeftHand"),
-            rightGripAction = Grip("RightHand"),
+            leftGripAction = HandControls.Left.GripPress,
+            rightGripAction = HandControls.Right.GripPress,
         });
     }
 
@@ -45,7 +45,4 @@ internal static class HandedItems
         food.usableItemInfoController = gauge.Add(new InfoSliderController { imageToFill = bar.Filling!, percentText = percent });
         food.Object.Add(new ObjectForLocalPlayerEnabler { itemBehavior = food.ItemBehavior, objectToEnable = gauge });
     }
-
-    private static BoundAction Grip(string hand) =>
-        new BoundAction($"{hand}Take", ActionKind.Button).Bind($"<XRController>{{{hand}}}/gripPressed");
 }

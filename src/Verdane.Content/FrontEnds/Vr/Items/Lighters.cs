@@ -21,7 +21,7 @@ internal static class Lighters
             fireParticle = FireEffects.Candle(flame).StartingByItself(false),
             failedLightingChance = 0.25f,
             lightingUpSounds = ToolSounds.Flint,
-            input = new() { leftHandInput = Trigger("LeftHand"), rightHandInput = Trigger("RightHand") },
+            input = HandControls.OfEither(static hand => hand.TriggerPress),
         });
     }
 
@@ -37,7 +37,4 @@ internal static class Lighters
             fireParticle = fire(head).StartingByItself(false), fireSound = crackle, burnRenderer = thing.Require<MeshVisual>(),
         });
     }
-
-    private static BoundAction Trigger(string hand) =>
-        new BoundAction($"{hand}Strike", ActionKind.Button).Bind($"<XRController>{{{hand}}}/triggerPressed");
 }

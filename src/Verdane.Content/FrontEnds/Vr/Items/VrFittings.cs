@@ -15,6 +15,8 @@ internal sealed class VrFittings : Fittings
         pin.At(-pin.Extent.Center);
     });
 
+    public override void Prepare(Model model) => GrabPointTemplates.Prepare(model, ScaleOf(model, 1));
+
     public override void AddToItem(ItemBehavior item, Transform grip)
     {
         var root = item.Object;

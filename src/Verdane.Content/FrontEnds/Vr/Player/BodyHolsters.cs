@@ -23,8 +23,6 @@ internal sealed class BodyHolsters
     private static readonly Model Ring = new("Holster ring", m => m.Torus(0.075f, 0.004f, Palette.Lamplight, 20, 4).Glow());
 
     private readonly PlayerDraft player;
-    private readonly BoundAction leftGrip = Grip("LeftHand");
-    private readonly BoundAction rightGrip = Grip("RightHand");
 
     private BodyHolsters(PlayerDraft player) => this.player = player;
 
@@ -59,9 +57,6 @@ internal sealed class BodyHolsters
     }
 
     private static int SlotOf(WeaponTypes weapon) => ItemsCollection.GetEquipmentSlotsToType(weapon);
-
-    private static BoundAction Grip(string hand) =>
-        new BoundAction($"{hand}Holster", ActionKind.Button).Bind($"<XRController>{{{hand}}}/gripPressed");
 
     private void Build()
     {
@@ -118,9 +113,10 @@ internal sealed class BodyHolsters
         root.Layer = VrLayers.Hand;
         root.Add(new SphereCollider { Radius = BlindReach, IsTrigger = true });
         var controller = player.Find<VRPlayerController>();
-        var (trigger, inputs) = (root.Add(new TriggerEvents()), player.Find<PLMPlayerInputs>());
-        root.Add(new BackpackStash { player = controller, backpackTrigger = trigger, inputs = inputs });
-        root.Add(new BackpackAid { player = controller, backpackTrigger = trigger, inputs = inputs });
+        root.Add(new BackpackStash
+        {
+            player = controller, backpackTrigger = root.Add(new TriggerEvents()), inputs = player.Find<PLMPlayerInputs>(),
+        });
         controller.localGameObjectsToSetup.Add(root);
     }
 
@@ -180,7 +176,7 @@ internal sealed class BodyHolsters
             holderNr = slot,
             grabType = HolderGrabType.Trigger,
             allowedTypes = types,
-            itemInteractionInput = new() { leftHandInput = leftGrip, rightHandInput = rightGrip },
+            itemInteractionInput = HandControls.OfEither(static hand => hand.GripPress),
         });
     }
 }

@@ -28,8 +28,7 @@ internal static class Company
         root.Add(new VRPlayerInteracter
         {
             playerController = player.Find<PlayerController>(),
-            touchpadInteractInputActivation =
-                new BoundAction("InteractActivation", ActionKind.Button).Bind("<XRController>{RightHand}/secondary2DAxisClick"),
+            touchpadInteractInputActivation = HandControls.Right.Secondary2DAxisClick,
         });
         root.Add(new PlayerDeathEffect
         {

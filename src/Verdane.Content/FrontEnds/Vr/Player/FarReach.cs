@@ -39,7 +39,7 @@ internal static class FarReach
         var detector = hand.Object.Child("GripDetector");
         detector.Layer = VrLayers.Hand;
         detector.Add(new SphereCollider { Radius = GripDistance, IsTrigger = true });
-        return detector.Add(new ItemDetector { inventory = player.Find<InventoryController>(), Enabled = false });
+        return detector.Add(new ItemDetector { inventory = player.Find<InventoryController>(), hand = hand, Enabled = false });
     }
 
     private static DistanceGrabber Add(PlayerDraft player, PLMHandGrabber hand, Transform controller)
@@ -51,14 +51,24 @@ internal static class FarReach
         {
             HandGrabber = hand,
             GrabIndicator = HandSigns.AddRing(root, size: 2.5f),
+            Laser = AddBeam(root.Child("Beam")),
             GrabBag = root.Add(new DistanceGrabRegion
             {
-                grabOrigin = controller, handSide = hand.HandSide, layerMask = VrLayers.Graspable, MaxDistanceAllowed = Distance,
+                RayCastOrigin = controller, handSide = hand.HandSide, LayerMask = VrLayers.Graspable, MaxDistanceAllowed = Distance,
             }),
         });
         hand.ForceGrabber = grabber;
         hand.Require<VRHapticController>().forceGrabber = grabber;
         player.Find<VRPlayerController>().localGameObjectsToSetup.Add(root);
         return grabber;
+    }
+
+    private static PLMForceGrabberLaser AddBeam(SceneObject beam)
+    {
+        beam.Add(new LineVisual
+        {
+            Enabled = false, Material = Legs.Light, StartWidth = 0.006f, EndWidth = 0.04f, StartColor = Theme.Gold, EndColor = Theme.Gold,
+        });
+        return beam.Add(new PLMForceGrabberLaser());
     }
 }

@@ -12,14 +12,16 @@ internal static class SharedHands
         var hands = player.Find<HandsController>();
         foreach (var hand in (PLMHandGrabber[])[hands.LeftHandGrabber, hands.RightHandGrabber])
         {
-            player.Find<PLMItemReleaser>().synchronizers.Add(hand.Object.Add(new HandSynchronizer
+            var shared = hand.Object.Add(new HandSynchronizer
             {
                 handGrabber = hand,
                 handsController = hands,
                 player = player.Find<PlayerController>(),
                 inventoryController = player.Find<InventoryController>(),
                 itemToHandsSetter = player.Find<PLMItemToHandsSetter>(),
-            }));
+            });
+            player.Find<PLMItemReleaser>().synchronizers.Add(shared);
+            hand.Require<ClimbingEffectsController>().handSynchronizer = shared;
         }
 
         player.Root.Add(new PLMGunSynchronizer

@@ -22,15 +22,16 @@ internal static class VrPlayerFrame
         var rig = new TrackedRig(root);
         rig.Space.Object.Add(new StepBlend());
         var local = root.Child("Local").Inactive();
+        HandControls.AddTo(local);
         WindowBoard.Add(local, rig.Head.Transform);
 
         root.Add(new GameControlsPLMPlayerInputs
         {
             IsMixedMovementEnabled = true,
-            movementAxis = Stick("LeftHand"),
-            turnAxis = Stick("RightHand"),
-            teleport = Stick("RightHand"),
-            teleportDev = Stick("RightHand"),
+            movementAxis = HandControls.Left.Primary2DAxis,
+            turnAxis = HandControls.Right.Primary2DAxis,
+            teleport = HandControls.Right.Primary2DAxis,
+            teleportDev = HandControls.Right.Primary2DAxis,
         });
         var (left, right) = (new PhysicsHand(root, rig.Left, PLMHandSide.Left), new PhysicsHand(root, rig.Right, PLMHandSide.Right));
         left.PassThrough(right);
@@ -86,11 +87,9 @@ internal static class VrPlayerFrame
         WristWatch.Add(player);
         TwoHands.Add(player);
         SharedHands.Add(player);
+        Lifebelt.Add(player);
         Company.LowerName(player);
     }
-
-    private static BoundAction Stick(string hand) =>
-        new BoundAction($"{hand}Stick", ActionKind.Value).Bind($"<XRController>{{{hand}}}/primary2DAxis");
 
     private static PLMPlayerController AddWalk(SceneObject root, SceneObject local, TrackedRig rig, PhysicsHand left, PhysicsHand right)
     {

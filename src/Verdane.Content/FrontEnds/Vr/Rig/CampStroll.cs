@@ -7,14 +7,9 @@ namespace Verdane.Content.FrontEnds.Vr;
 /// <summary>Lets who stands in the menu's camp walk about there: by the stick, or to where a beam ends.</summary>
 internal static class CampStroll
 {
-    private const float Reach = 8;
-    private const float WallHeight = 4;
-
-    private static readonly Vector3 HearthSize = new(1, 0.9f, 1);
-
     public static void Add(SceneObject visitor, TrackedRig rig, SceneObject camp)
     {
-        var area = AddGround(camp);
+        var area = CampGround.Add(camp).Add(new TeleportationArea());
         visitor.Layer = LayersConverter.GetLayerNr(LayerType.Player);
         visitor.Add(new CharacterCapsule { Height = 1.7f, Radius = 0.2f, Center = new(0, 0.87f, 0), StepHeight = 0.4f, SlopeLimit = 50 });
         visitor.Add(new StepBlend());
@@ -39,24 +34,6 @@ internal static class CampStroll
             }),
         });
         area.Object.Add(new TeleportAreaPlayerAssigner { teleportationArea = area });
-    }
-
-    /// <summary>Solid ground with a walk mesh, and unseen walls round it.</summary>
-    private static TeleportationArea AddGround(SceneObject camp)
-    {
-        var ground = camp.Child("Footing").At(-Reach, 0, -Reach).OnLayer(LayerType.WorldCollisionTerrain);
-        ground.Add(DuskShore.Footing(Reach));
-        camp.Child("Hearth").OnLayer(LayerType.WorldCollision).Add(new BoxCollider { Size = HearthSize });
-        for (var side = 0; side < 4; side++)
-        {
-            var wall = camp.Child("Bound").At(Quaternion.FromYaw(side * 90) * (Vector3.Forward * Reach)).Turned(side * 90);
-            wall.OnLayer(LayerType.CollideOnlyWithPlayer).Add(new BoxCollider { Size = new(2 * Reach, 2 * WallHeight, 1) });
-        }
-
-        var geometry = new WalkGeometry();
-        geometry.AddStaticColliders(camp, CollisionLayers.Scenery | LayersConverter.GetLayerMask(LayerType.NPC, LayerType.CollideOnlyWithPlayer));
-        camp.Add(new WalkSurface(WalkMeshBaker.Bake(geometry)));
-        return ground.Add(new TeleportationArea());
     }
 
     private static TeleportRay AddRay(SceneObject visitor, TrackedRig rig)

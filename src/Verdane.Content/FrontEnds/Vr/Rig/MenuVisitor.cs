@@ -23,7 +23,7 @@ internal static class MenuVisitor
         HeadsetCamera.Add(scene, new SmoothXRCameraBehavior { layerMask = CollisionLayers.Scenery }).Atmosphere = old.Atmosphere;
         visitor.Add(new AssignCameraToXRRig { localrig = rig.Space });
         WindowBoard.Add(visitor, rig.Head.Transform);
-        CampStroll.Add(visitor, rig, old.Object.Parent!);
+        CampStroll.Add(visitor, rig, scene.Find<CharacterEditController>().Object.Parent!);
 
         var dark = scene.Child("Arrival");
         dark.Veil(HudOrders.Journey, Ui.Cover(Color.Black));

@@ -54,8 +54,12 @@ internal sealed class HandTutorial(SceneDraft scene)
         var dummy = new QuestSite(Places.Shore, AnchorKind.Dummy);
         Lesson(Movement | CameraLookAround, Islanders.Stranger.TalkStep)
             .Say("Look*", InPlay(HasLookedRound()))
-            .Say("Move*", InPlay(() => PlayerPosition is { } at && Vector3.Distance(at, Islanders.Stranger.Post.Position) < Beside))
+            .Say("Move*", InPlay(() => Teleports() || IsBesideStranger()))
+            .Say("Teleport*", InPlay(IsBesideStranger))
             .Say("Talk*", InPlay());
+
+        static bool Teleports() => Player is { PLMPlayerController.MovementEnabled: false };
+        static bool IsBesideStranger() => PlayerPosition is { } at && Vector3.Distance(at, Islanders.Stranger.Post.Position) < Beside;
 
         Lesson(LookAtWatch, quest["Map"])
             .Say("Watch*", InPlay(HasReadWatch()))

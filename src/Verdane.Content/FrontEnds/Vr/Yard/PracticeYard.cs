@@ -89,18 +89,21 @@ internal sealed class PracticeYard
         var shelf = YardRacks.AddTinShelf(shed.Child("Tin shelf").At(-0.7f, 1.18f, -1.02f), places: 5);
         AddTin(Loose(shed, -0.7f, 1.2f, -1.02f), FoodModels.CannedSoup).StartingSocket = shelf[0];
 
-        return new YardDeeds(shed.Child("Chalkboard").At(-1, 1.97f, -1.15f));
+        var board = shed.Child("Chalkboard").At(-1, 1.97f, -1.15f);
+        var deeds = new YardDeeds(board);
+        board.Add(new RevolverDrill { reach = Radius }).Passed.Wire(() => deeds.Note(YardDeed.LoadARevolver));
+        return deeds;
     }
 
     private void AddRange(YardDeeds deeds)
     {
         var bench = Stand("Bench", 0, 2.4f, Facing.North);
         bench.AddSolid(YardModels.Bench);
-        YardControls.Drawer(bench.Child("Drawer").At(0, 0.76f, 0.36f));
+        var drawer = YardControls.Drawer(bench.Child("Drawer").At(0, 0.76f, 0.36f)).Object;
         for (var spare = 0; spare < 2; spare++)
         {
-            YardGuns.Magazine(Loose(bench, -0.25f, 0.74f, 0.25f - spare * 0.1f, roll: 90), WeaponModels.Pistol, 12);
-            YardGuns.Magazine(Loose(bench, -0.02f, 0.74f, 0.26f - spare * 0.12f, roll: 90), WeaponModels.AssaultRifle, 30);
+            KeepIn(drawer, YardGuns.Magazine(Loose(bench, -0.25f, 0.74f, 0.25f - spare * 0.1f, roll: 90), WeaponModels.Pistol, 12));
+            KeepIn(drawer, YardGuns.Magazine(Loose(bench, -0.02f, 0.74f, 0.26f - spare * 0.12f, roll: 90), WeaponModels.AssaultRifle, 30));
         }
 
         YardTester.Add(Loose(bench, 0.5f, 0.95f, 0.2f));
@@ -207,6 +210,15 @@ internal sealed class PracticeYard
         }
 
         root.GetAllInChildren<OnGrabDeconnector>().ForEach(static hook => hook.Reconnect());
+    }
+
+    /// <summary>Has a thing go back to its place in a drawer, however far that is open by then.</summary>
+    private void KeepIn(SceneObject drawer, PLMGrabbable thing)
+    {
+        var place = root.Child("Place");
+        place.Transform.Pose = thing.Transform.Pose;
+        place.Add(new PLMParentOnStart { Parent = drawer });
+        thing.Require<ItemResetter>().ResetPoint = place.Transform;
     }
 
     private static Vector3 Spot(float x, float z) => Island.OnGround(Center + new Vector3(x, 0, z));

@@ -9,4 +9,5 @@ internal enum YardDeed
     RingTheBell,
     HoistTheFlag,
     LightTheTorch,
+    LoadARevolver,
 }

@@ -1,4 +1,4 @@
-using System.Buffers;
+using System.Runtime.InteropServices;
 
 namespace Verdane.Content.Models;
 
@@ -6,7 +6,7 @@ namespace Verdane.Content.Models;
 /// Draws one lit, outlined picture of a mesh on the processor. An icon is first asked for in the middle of drawing the screen, when the
 /// device is busy, and must outlive the window that asked.
 /// </summary>
-internal sealed class IconPainter(int size) : IDisposable
+internal sealed unsafe class IconPainter(int size) : IDisposable
 {
     private const int Oversampling = 2;
     private static readonly Vector3 TowardsKey = new Vector3(-0.45f, 0.7f, -0.55f).Normalized;
@@ -15,8 +15,10 @@ internal sealed class IconPainter(int size) : IDisposable
 
     private readonly int side = size * Oversampling;
     private readonly int outline = size / 42;
-    private readonly uint[] samples = ArrayPool<uint>.Shared.Rent(size * size * Oversampling * Oversampling);
-    private readonly float[] depths = ArrayPool<float>.Shared.Rent(size * size * Oversampling * Oversampling);
+
+    // Not from a pool, which would keep megabytes for each core that has ever painted.
+    private readonly uint* samples = (uint*)NativeMemory.Alloc((nuint)(size * size * Oversampling * Oversampling), sizeof(uint));
+    private readonly float* depths = (float*)NativeMemory.Alloc((nuint)(size * size * Oversampling * Oversampling), sizeof(float));
 
     /// <summary>
     /// Shows the square of <paramref name="span"/> metres around a centre in the space that the view turns the mesh into.
@@ -32,7 +34,7 @@ internal sealed class IconPainter(int size) : IDisposable
             colors[i] = Lit(mesh, i, view);
         }
 
-        Array.Fill(depths, float.MaxValue);
+        new Span<float>(depths, side * side).Fill(float.MaxValue);
         for (var i = 0; i < mesh.Indices.Length; i += 3)
         {
             var (a, b, c) = (mesh.Indices[i], mesh.Indices[i + 1], mesh.Indices[i + 2]);
@@ -44,8 +46,8 @@ internal sealed class IconPainter(int size) : IDisposable
 
     public void Dispose()
     {
-        ArrayPool<uint>.Shared.Return(samples);
-        ArrayPool<float>.Shared.Return(depths);
+        NativeMemory.Free(samples);
+        NativeMemory.Free(depths);
     }
 
     private static Vector4 Lit(Mesh mesh, int vertex, Matrix4x4 view)

@@ -12,6 +12,7 @@ internal static class Landform
     private static readonly float[] CoastRadii =
         [282, 288, 292, 274, 282, 250, 292, 238, 258, 274, 236, 262, 282, 272, 286, 268, 232, 250, 272, 280, 244, 282, 288, 296];
 
+
     private static readonly float[] Cliffs = [1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1];
 
     // The same for the lake, every 30 degrees.
@@ -31,6 +32,10 @@ internal static class Landform
             var outside = Vector2.Distance(point, place.Spot) - place.Radius;
             height = float.Lerp(place.Level ?? height, height, Scalar.Smooth(0, place.Bank, outside));
         }
+
+        // The mine in the quarry's side is level with its floor.
+        var fromMine = Vector2.Distance(point, Places.Quarry.Spot + new Vector2(-30, 8));
+        height = float.Lerp(Places.Quarry.Level!.Value, height, Scalar.Smooth(15, 19, fromMine));
 
         // The lake can be waded everywhere, so nobody is ever trapped in it.
         var fromLake = FromLake(point);

@@ -23,19 +23,20 @@ internal static class QuarryLayout
         site.Put(IndustrialProps.Excavator, 7, 6, 60);
         site.Put(Rocks.GravelHeap, 17, 13);
         site.Put(Rocks.GravelHeap, 21, 5, 40, 0.8f);
-        site.Put(Rocks.GravelHeap, -20, 15, 90, 1.2f);
         site.Put(Rocks.Ledges[0], -14, 24, 30, lift: 1.6f);
         site.Put(Rocks.Ledges[1], 25, 12, 70, lift: 1);
         site.Build(Houses.Shed, -11, -8);
         site.Put(Goods.Containers[2], 12, -12, 80);
         site.Put(Goods.Piles[1], -17, -11);
+        site.Build(AmberMine.Hill, -30, 8);
+        site.Patch(Palette.Dirt.Mix(Palette.Sandstone, 0.3f).Tone(0.8f), -30, 8, 13);
+        site.Patch(Palette.Dirt.Mix(Palette.Sandstone, 0.5f), -26, -9, 5);
         site.Put(IndustrialProps.Floodlight, -5, 6, 140);
         site.Put(IndustrialProps.Floodlight, 7, 27, 200);
         site.Put(StreetProps.Sign("BLASTING", Palette.Yellow, Palette.Black), 4.5f, -20);
-        for (var x = -27; x <= -9; x += 6)
-            site.Put(IndustrialProps.Rails, x, 2);
-        site.Put(IndustrialProps.OreCart, -10, 2);
-        site.Put(IndustrialProps.OreCart, -17, 2);
+        for (var z = -16; z <= 2; z += 6)
+            site.Put(IndustrialProps.Rails, -26, z, 90);
+        site.Put(IndustrialProps.OreCart, -26, -14, 90);
         site.Rows([Rocks.CutBlock], 9, -5, (3, 2.8f), (2, 2.2f), 5);
         site.Put(Rocks.CutBlock, 10.4f, -2.8f, 175, lift: 1.1f);
         site.Keep(Arrival, -1, -16, North);
@@ -48,7 +49,7 @@ internal static class QuarryLayout
         site.Keep(Spare, 3, -4);
         site.Area(Enemies, -12, 9, 12);
         site.Area(Enemies, 17, -1, 10);
-        site.Area(Gathering, -24, -4, 8);
+        site.Area(Gathering, -16, -20, 8);
         site.Strew([Rocks.CutBlock, Rocks.CutBlock, Goods.RustyDrum, Goods.Pallet], 0, 2, 31, 50);
         site.Strew([Rocks.Spoil, Rocks.Spoil, Rocks.Spoil, Plants.DryTuft, Plants.DryTuft], 0, 2, 32, 220);
     }

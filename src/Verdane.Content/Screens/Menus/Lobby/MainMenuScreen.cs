@@ -14,7 +14,9 @@ internal static class MainMenuScreen
         var creation = CreationScreen.Build(scene.Child("Creation"), manager.accountManager.chooseNameWindow);
         var editor = CampfireSet.Build(scene.Child("Campfire"), creation, lobby);
         var slots = SaveSlotsScreen.Build(scene.Child("SlotStages"), creation, editor);
-        manager.characterSelectionWindow = lobby.characterSelectionWindow = creation;
+        lobby.characterSelectionWindow = creation;
+        frame.AddScreen(creation.Object.Add(new CharacterSelectionView { shouldDisableMenuAfterSelection = true }));
+        root.Add(new OpenCharacterSelectionOnNewAccount());
 
         // The settings are a view of the menu. This stands in for them while the menu is open.
         var settings = Ui.Area().Named("OpenSettings").Hidden().Object.Add(new CustomView { viewType = MenuViewType.Settings });
@@ -41,7 +43,7 @@ internal static class MainMenuScreen
         manager.mapSelectionWindowController = MapSelectionScreen.Build();
         rail.AddPanel(manager.mapSelectionWindowController);
         manager.statsPanel = rail.AddPanel(StatsScreen.Build(manager.GoToMainPanel));
-        rail.Add("Menu_Survivor", Icons.Person, () => MainMenuManagerBase.OpenView(MenuViewType.CharacterSelection));
+        rail.Add("Menu_Survivor", Icons.Person, () => MainMenuManagerBase.OpenView(MenuViewType.PlayerOverview));
         rail.Add("Menu_Weapons", Icons.Pistol, () => MainMenuManagerBase.OpenView(MenuViewType.WeaponOverview));
 
         frame.Manager.OnMenuShow += isShown =>

@@ -6,7 +6,7 @@ internal static class SurvivorPage
     private const float DegreesPerPixel = 0.5f;
     private const float ShoulderHeight = 0.65f;
 
-    public static CharacterSelectionView Build(Action edit)
+    public static CustomView Build(Action edit)
     {
         var field = new TouchField();
         var turning = new AvatarRotation { touch = field };
@@ -19,7 +19,7 @@ internal static class SurvivorPage
             .Named("Survivor").Gap(Theme.Wide).Across(Align.Fill).Along(Align.Center);
         page.Object.Add(new ComponentLifecycleEvents()).OnEnableEvent += () =>
             MenuModelsController.Instance.Character.EnableCharacterModel(true);
-        return page.Object.Add(new CharacterSelectionView());
+        return page.Object.Add(new CustomView { viewType = MenuViewType.PlayerOverview });
     }
 
     /// <summary>A tap on the head moves in on the face, and one lower down steps back.</summary>

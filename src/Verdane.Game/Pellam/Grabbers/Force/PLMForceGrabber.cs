@@ -135,15 +135,11 @@ public class PLMForceGrabber : PLMGrabberBase
             return;
 
         if (UsesFlick)
-        {
             CheckFlick();
-            CheckLaser();
-        }
         else if (!IsGrabbing && HoverTarget.Exists() && Inputs.GetForceGrabActivated(HandSide))
-        {
             TryGrab(HoverTarget);
-        }
 
+        CheckLaser();
         PlaceIndicator();
     }
 
@@ -227,7 +223,7 @@ public class PLMForceGrabber : PLMGrabberBase
     {
         if (!Laser.Exists())
             return;
-        if (!IsGrabbing && HoverTarget.Exists() && Inputs.GetForceGrabActive(HandSide))
+        if (UsesFlick && !IsGrabbing && HoverTarget.Exists() && Inputs.GetForceGrabActive(HandSide))
             Laser.Enable(HoverTarget.Transform);
         else
             Laser.Disable();

@@ -14,7 +14,7 @@ public sealed class PLMHandGrabOnStart : Component
         if (!Grabber.Exists() || !Grabbable.Exists())
             return;
 
-        if (Grabber.GrabTrigger == PLMGrabTrigger.Active || Grabbable is { OverrideGrabTrigger: true, GrabTrigger: PLMGrabTrigger.Active })
+        if ((Grabbable.OverrideGrabTrigger ? Grabbable.GrabTrigger : Grabber.GrabTrigger) == PLMGrabTrigger.Active)
             Log.Warning($"{Grabber.Object.Name} and {Grabbable.Object.Name} GrabTrigger is set to Active. "
                 + "The object will fall immediately if the user isn't holding the grab button.", this);
 

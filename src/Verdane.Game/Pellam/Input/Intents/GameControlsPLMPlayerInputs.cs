@@ -46,14 +46,6 @@ public sealed class GameControlsPLMPlayerInputs : PLMPlayerInputs
         currentTimeToActivate = 0;
     }
 
-    protected override void OnEnable()
-    {
-        movementAxis.Enable();
-        turnAxis.Enable();
-        teleport.Enable();
-        teleportDev.Enable();
-    }
-
     protected override void OnFrame()
     {
         base.OnFrame();

@@ -7,6 +7,9 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
 
     private const float ArmsReach = 3;
 
+    /// <summary>A thumb is not exact.</summary>
+    private const float HandAimedCone = 36;
+
     /// <summary>Wide enough that a tree trunk or a post is no wall.</summary>
     private const float HalfSightWidth = 0.4f;
 
@@ -42,22 +45,38 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
         }
     }
 
+    private bool IsAimedByHand => playerController.IsMine && MobileGUIManager.Current?.AimInput is { } stick && stick != Vector2.Zero;
+
+    /// <summary>Where the player stands, turned the way they face or aim by hand.</summary>
+    private Pose Viewer
+    {
+        get
+        {
+            var pose = playerController.MovementTransformRoot.Pose;
+            return IsAimedByHand
+                ? pose with { Rotation = Quaternion.Look(SteeredMovementMode.OnGround(MobileGUIManager.Instance.AimInput)) }
+                : pose;
+        }
+    }
+
     public Transform? GetClosestEnemy(bool isRange)
     {
-        var cone = isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle;
-        GetTargets();
-        var target = ChooseInSight(new TargetChoice(playerController.MovementTransformRoot.Pose, Range, cone, distanceToForceChooseTarget));
+        var viewer = Viewer;
+        GetTargets(viewer);
+        var target = ChooseInSight(IsAimedByHand
+            ? new TargetChoice(viewer, Range, HandAimedCone, forcingDistance: null)
+            : new TargetChoice(viewer, Range, isRange ? rangeFieldOfViewAngle : meleeFieldOfViewAngle, distanceToForceChooseTarget));
         var isPointingGun = playerController is { IsAimimgOrUsing: true, Inventory.DominantHandItem: FirearmBehavior };
-        return target ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(playerController.MovementTransformRoot.Pose) : null);
+        return target ?? (isPointingGun ? TopDownBreakableTarget.AheadOf(viewer) : null);
     }
 
     public Vector3 GetPlayerLookPoint(bool isRange)
     {
         if (GetClosestEnemy(isRange) is { } enemy)
             return enemy.Position;
-        var root = playerController.MovementTransformRoot;
+        var viewer = Viewer;
         var distance = playerController.ShootTargetController.MaxDistance;
-        return root.Position + root.Forward * (distance > 0 ? distance : 1);
+        return viewer.Position + viewer.Forward * (distance > 0 ? distance : 1);
     }
 
     public bool IsBehindWall(Transform target)
@@ -102,10 +121,9 @@ public sealed class PlayerAutoTargettingController : Component, IPlayerLookPoint
     }
 
     /// <summary>A drum or a nest is no target for one who faces away from it, or has an enemy within arm's reach.</summary>
-    private void GetTargets()
+    private void GetTargets(Pose viewer)
     {
         candidates.Clear();
-        var viewer = playerController.MovementTransformRoot;
         var isPressed = false;
         if (ZombieManager.Current is { } registry)
         {

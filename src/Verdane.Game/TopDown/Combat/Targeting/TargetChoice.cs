@@ -2,16 +2,17 @@ namespace Verdane.Game.TopDown;
 
 /// <summary>
 /// Picks a target from candidates offered one by one: the closest in the cone, unless another is pressing close and that one is not.
+/// Without a forcing distance nobody outside the cone will do.
 /// </summary>
-public struct TargetChoice(Pose viewer, float range, float coneDegrees, float forcingDistance)
+public struct TargetChoice(Pose viewer, float range, float coneDegrees, float? forcingDistance)
 {
     private (Transform? Target, float Distance) nearest = (null, float.PositiveInfinity);
     private (Transform? Target, float Distance) inCone = (null, float.PositiveInfinity);
 
     public readonly Transform? Best =>
-        inCone.Target is not null && (inCone.Distance < forcingDistance || nearest.Distance > forcingDistance)
+        inCone.Target is not null && (forcingDistance is null || inCone.Distance < forcingDistance || nearest.Distance > forcingDistance)
             ? inCone.Target
-            : nearest.Target;
+            : forcingDistance is null ? null : nearest.Target;
 
     public void Offer(Transform candidate)
     {

@@ -11,6 +11,7 @@ public sealed class MobileControlsController : Component
     [Wired] internal SceneObject weaponSwtichButton;
     [Wired] internal ConsumableButtonController secondInteractButton;
     [Wired] internal InteractButtonSpriteController interactButtonSpriteController;
+    internal IJoystick? aimJoystick;
     internal MobileControlsTypeSelector? typeSelector;
     internal ContinuousButtonInput? spawnVehicleButton;
     internal Image? imageSpawnVehicleButton;
@@ -27,6 +28,9 @@ public sealed class MobileControlsController : Component
     public bool IsVehicleInput { get; set; }
 
     public Vector2 MoveInput => moveJoystick.Direction;
+
+    /// <summary>Where the player aims by hand; zero while they leave it to the game.</summary>
+    public Vector2 AimInput => aimJoystick?.Direction ?? Vector2.Zero;
 
     private static bool IsHoldingMelee => MobileGUIManager.Current?.PlayersInventory?.DominantHandItem?.AdditionalType == WeaponTypes.Melee;
 

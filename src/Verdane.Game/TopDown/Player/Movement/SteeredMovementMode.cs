@@ -29,7 +29,7 @@ public abstract class SteeredMovementMode : Component, IMovementMode
     public virtual void Change(IMovementMode previousMode) => Magnitude = previousMode.MovementMagnitude;
 
     /// <summary>The way over the ground that a direction on the screen stands for.</summary>
-    protected static Vector3 OnGround(Vector2 input) =>
+    internal static Vector3 OnGround(Vector2 input) =>
         Camera.Main?.Transform.ToWorldDirection(new Vector3(input, 0)).Flat ?? input.OnGround();
 
     protected float Accelerate(float speed)

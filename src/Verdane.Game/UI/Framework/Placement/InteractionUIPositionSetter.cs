@@ -1,27 +1,30 @@
 namespace Verdane.Game.UI;
 
-/// <summary>Places a character's interaction panel and quest panel.</summary>
+/// <summary>Carries a hint along with the thing that it is about.</summary>
 public sealed class InteractionUIPositionSetter : Component
 {
     internal Vector3 interactionUIPosition;
-    [Wired] internal Transform questInfoUIPosition;
     internal Transform? hoveredOverObject;
     [Wired] internal IGUIPositionController interactionPositioner;
-    [Wired] internal IGUIPositionController questInfoPositioner;
 
     private bool isInteractionUIActive;
 
-    public void EnableInteractionUI() => isInteractionUIActive = true;
+    public void EnableInteractionUI()
+    {
+        isInteractionUIActive = true;
+        Place();
+    }
 
     public void DisableInteractionUI() => isInteractionUIActive = false;
 
-    public void SetQuestInfoPanelPosition() => questInfoPositioner.Place(questInfoUIPosition.Position, questInfoUIPosition.Rotation);
-
     protected override void OnFrame()
     {
-        if (!isInteractionUIActive)
-            return;
+        if (isInteractionUIActive)
+            Place();
+    }
 
+    private void Place()
+    {
         if (hoveredOverObject.Exists())
             interactionPositioner.Place(hoveredOverObject.Position + interactionUIPosition);
         else

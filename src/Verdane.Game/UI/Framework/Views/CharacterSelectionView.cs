@@ -1,6 +1,6 @@
 namespace Verdane.Game.UI;
 
-/// <summary>The menu's page for making a character. A player who has none gets no bars to leave it by.</summary>
+/// <summary>The menu's view for making a character. A player who must gets no bars to leave it by.</summary>
 public sealed class CharacterSelectionView : MenuViewBase
 {
     internal bool shouldDisableMenuAfterSelection;
@@ -9,9 +9,9 @@ public sealed class CharacterSelectionView : MenuViewBase
 
     public override MenuViewType Type => MenuViewType.CharacterSelection;
 
-    public override bool HasTopBar => HasModel;
+    public override bool HasTopBar => !IsCreationNeeded;
 
-    public override bool HasBottomBar => HasModel;
+    public override bool HasBottomBar => !IsCreationNeeded;
 
     public static bool HasModel =>
         PlayerSaveController.HasPlayerCharacterLoaded && UserSaveManager.CurrentPlayerSaveSlot.HasExistingCharacter;
@@ -24,7 +24,7 @@ public sealed class CharacterSelectionView : MenuViewBase
     {
     }
 
-    public override void ShowView(IMenuViewData? data) => forcedCharacterSelect = !HasModel;
+    public override void ShowView(IMenuViewData? data) => forcedCharacterSelect = IsCreationNeeded;
 
     protected override void OnDisable()
     {

@@ -17,7 +17,6 @@ public class MainMenuManagerBase : PanelControllerBase
     [Wired] internal MapSelectionWindowController mapSelectionWindowController;
     [Wired] internal LobbyPanelsController lobbyPanelsController;
     [Wired] internal AccountManager accountManager;
-    [Wired] internal CharacterSelectionWindow characterSelectionWindow;
     internal WeaponUpgradeController? weaponUpgradeController;
     internal WeaponLevelUpWindowController? weaponLevelUpWindowController;
     internal WeaponUpgradeManager? weaponUpgradeManager;
@@ -176,9 +175,7 @@ public class MainMenuManagerBase : PanelControllerBase
         accountManager.chooseNameWindow.OnNameChosen += ShowFirstPanel;
         PlayerSaveController.OnModelTypeChanged += SetupAfterCharacterChanged;
 
-        if (CharacterSelectionView.IsCreationNeeded)
-            characterSelectionWindow.Object.SetActive(true);
-        else
+        if (!CharacterSelectionView.IsCreationNeeded)
             ShowFirstPanel();
     }
 

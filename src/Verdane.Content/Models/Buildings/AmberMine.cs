@@ -1,0 +1,87 @@
+using static Verdane.Content.Models.Palette;
+
+namespace Verdane.Content.Models;
+
+/// <summary>The old amber mine: a gallery that winds through a hill, from a working by its mouth to where the amber was found.</summary>
+public static class AmberMine
+{
+    private const float TunnelWidth = 3.4f;
+
+    /// <summary>In the hill's +Z side.</summary>
+    public static readonly Vector2 Mouth = new(-4, 13);
+
+    public static readonly Vector2 Working = new(-4.5f, 3.5f);
+    public static readonly Vector2 Sump = new(6, 3.5f);
+    public static readonly Vector2 Bend = new(6.5f, -6);
+    public static readonly Vector2 Vein = new(-1.5f, -7.5f);
+
+    private static readonly HollowRock Rock = new(
+        new Vector2(13, 14),
+        height: 6.4f,
+        (Mouth + new Vector2(0, 5), Working, TunnelWidth / 2),
+        (Working, Working, 4),
+        (Working, Sump, TunnelWidth / 2),
+        (Sump, Sump, 4),
+        (Sump, Bend, TunnelWidth / 2),
+        (Bend, Vein, TunnelWidth / 2),
+        (Vein, Vein, 3.8f));
+
+    public static readonly Building Hill = new(
+        new Model("Mine", Build, Finishes.Structure),
+        new Model("Mine roof", m => Rock.Top(m, Beds, Sandstone.Mix(Moss, 0.45f)), Finishes.Structure),
+        new Vector3(20, 3, 21));
+
+    /// <summary>Raw amber, as it grows out of a wall or the floor.</summary>
+    public static readonly Model[] Amber = Model.Variants("Raw amber", 3, (m, _) =>
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            m.Cone(m.Range(0.07f, 0.16f), m.Range(0.35f, 0.9f), Orange.Mix(Gold, m.Range(0, 0.8f)), 5, 0.03f).Jitter(0.02f)
+                .Glow(m.Range(0.35f, 0.8f)).Turn(x: m.Range(5, 50)).At(0, -0.05f, 0.1f).Turn(y: i * 137);
+        }
+
+        m.Blob(0.3f, Sandstone.Mix(Dirt, 0.4f), 0.25f).Scale(1.3f, 0.5f, 1.3f).Mottle();
+    });
+
+    private static void Build(MeshBuilder m)
+    {
+        Rock.Walls(m, Beds, Gunmetal.Mix(Mud, 0.4f).Tone(0.5f));
+        m.All.Mottle(0.07f);
+        m.Group(() => Portal(m)).At(Mouth.X, 0, Mouth.Y + 1.9f);
+        for (var z = 8.2f; z < Mouth.Y; z += 2.2f)
+            Prop(m).At(Mouth.X, 0, z);
+        Prop(m).Turn(y: 90).At(1, 0, Sump.Y);
+        Prop(m).At(Bend.X - 0.2f, 0, -1.8f);
+        Furnish(m);
+    }
+
+    private static void Furnish(MeshBuilder m)
+    {
+        m.Add(IndustrialProps.OreCart).Turn(y: 90).At(Mouth.X, 0, 3.9f);
+        m.Add(CampProps.Workbench).Turn(y: 90).At(-7.7f, 0, 4);
+        m.Add(Goods.Piles[0]).Turn(y: 20).At(-5.6f, 0, 0.6f);
+        m.Add(Goods.Barrel).At(8.9f, 0, 5);
+        m.Add(Goods.Crate).Turn(y: 35).At(8.6f, 0, 1.8f);
+        m.Add(Goods.Piles[2]).Turn(y: -60).At(-4.2f, 0, -6);
+        m.Mark(PropMarks.Loot).Turn(y: 40).At(-3.4f, 0, -9.4f);
+        m.Mark(PropMarks.Loot).Turn(y: -60).At(8.3f, 0, 3.4f);
+    }
+
+    private static void Portal(MeshBuilder m)
+    {
+        Prop(m).Scale(1.12f, 1.08f, 1.4f);
+        m.Block(3, 0.62f, 0.1f, Wood.Tone(0.85f), 0.02f).Turn(z: 2).At(0, 3, 0.2f);
+        m.Text("AMBER 1", 0.4f, Cream).Turn(z: 2).At(0, 3.14f, 0.27f);
+        m.Add(CampProps.Lantern).At(1.75f, 2, 0.35f);
+    }
+
+    /// <summary>Two posts and a lintel, in the way of a tunnel along Z.</summary>
+    private static Piece Prop(MeshBuilder m) => m.Group(() =>
+    {
+        m.Block(0.26f, 2.6f, 0.26f, WoodDark.Mix(Wood, 0.4f), 0.02f).Turn(z: -3).At(TunnelWidth / 2 - 0.2f, -0.1f, 0).Shade(0.4f).MirrorX();
+        m.Block(TunnelWidth + 0.2f, 0.28f, 0.3f, Wood.Tone(0.8f), 0.02f).At(0, 2.4f, 0);
+    });
+
+    private static Color Beds(Vector3 point) =>
+        Sandstone.Mix(Dirt, 0.3f).Tone(0.92f + 0.12f * MathF.Sin(point.Y * 2.6f + point.X * 0.15f));
+}
