@@ -44,6 +44,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Of what lies over the world.</summary>
     public virtual float PlateOpacity => 0.76f;
 
+    /// <summary>Whether a roof comes off for whoever is under it. One that never does is drawn in one with its house.</summary>
+    public virtual bool LiftsRoofs => false;
+
     /// <summary>What is bound beyond the shared actions.</summary>
     public virtual List<ExtraBinding> Bindings => [];
 

@@ -8,7 +8,7 @@ internal static class Freeing
     /// <summary>Further than this from its controller, the game's hand is caught on something.</summary>
     public const float Caught = 0.1f;
 
-    private static readonly Vector3 BeforeChest = new(0.16f, -0.26f, 0.2f);
+    private static readonly Vector3 BesideRibs = new(0.2f, -0.26f, -0.12f);
 
     /// <summary>Follows a hand that is caught to where it is, and takes another way from there.</summary>
     public static IEnumerator Free(SimulatedHand hand)
@@ -19,8 +19,11 @@ internal static class Freeing
         var turn = grabber.Transform.Rotation;
         var where = grabber.Transform.Position;
         yield return hand.Reach(() => new Pose(where, turn), within: 0.15f);
-        var chest = hand.IsLeft ? BeforeChest with { X = -BeforeChest.X } : BeforeChest;
-        yield return hand.Reach(() => new Pose(PlaySpace.ToWorld(hand.Head.Trunk * chest), turn), within: 0.25f);
+
+        // Off whatever it is above or below, before it comes up or down.
+        var ribs = hand.IsLeft ? BesideRibs with { X = -BesideRibs.X } : BesideRibs;
+        yield return hand.Reach(() => new Pose(PlaySpace.ToWorld(hand.Head.Trunk * ribs) with { Y = where.Y }, turn), within: 0.2f);
+        yield return hand.Reach(() => new Pose(PlaySpace.ToWorld(hand.Head.Trunk * ribs), turn), within: 0.15f);
     }
 
     /// <summary>Lifts an open hand off a thing and clears it on the hand's own side, or it would press the thing down on its way home.</summary>

@@ -8,6 +8,7 @@ internal static class Skewering
 {
     private const float Patience = 0.6f;
     private const float OfferedElevation = 50;
+    private const float StabbingElevation = -50;
 
     private static readonly Vector3 Offered = new(0.12f, -0.45f, 0.1f);
 
@@ -36,8 +37,9 @@ internal static class Skewering
         }
         else if (hand.Sight.Thing is { } thing && IsFood(thing) && hand.Grabber is { } own)
         {
-            var reach = skewer.AttachPoint.Position - own.Transform.Position;
-            var turn = own.Transform.Rotation;
+            // From above, as the hand would not get low enough beside what lies on the ground.
+            var turn = PlaySpace.ToWorld(hand.Rod.At(default, StabbingElevation)).Rotation;
+            var reach = turn * (own.Transform.Rotation.Inverted * (skewer.AttachPoint.Position - own.Transform.Position));
             yield return hand.Reach(() => new Pose(Taking.MiddleOf(thing) - reach, turn), within: 0.5f);
             yield return WaitFor(skewer);
         }

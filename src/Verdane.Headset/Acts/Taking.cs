@@ -6,6 +6,7 @@ namespace Verdane.Headset;
 internal static class Taking
 {
     private const float Patience = 0.6f;
+    private const float PatienceWhenCaught = 0.2f;
 
     // A thing can be out of the hand's sight for just the moment in which it closes.
     private const int Squeezes = 2;
@@ -37,11 +38,11 @@ internal static class Taking
             yield break;
         }
 
-        hand.Go(() => PlaySpace.FromWorld(ShortOf(thing.Transform.Pose * grasp, hand)), inSight: true);
-        for (var waited = 0f; waited < Patience && !(hand.IsWithin(Closeness) && hand.IsFree && IsAbout(grabber, thing));)
+        yield return BringTo(hand, thing, grasp);
+        if (!hand.IsFree && !IsAbout(grabber, thing))
         {
-            yield return null;
-            waited += hand.HasArrived ? Time.UnscaledDelta : 0;
+            yield return Freeing.Free(hand);
+            yield return BringTo(hand, thing, grasp);
         }
 
         // A hand that closes on something else would only make things worse.
@@ -101,6 +102,19 @@ internal static class Taking
     {
         for (var end = Time.UnscaledNow + seconds; Time.UnscaledNow < end;)
             yield return null;
+    }
+
+    /// <summary>A hand that is caught on its way is not waited for as long.</summary>
+    private static IEnumerator BringTo(SimulatedHand hand, PLMGrabbable thing, Pose grasp)
+    {
+        hand.Go(() => PlaySpace.FromWorld(ShortOf(thing.Transform.Pose * grasp, hand)), inSight: true);
+        for (var waited = 0f; waited < (hand.IsFree ? Patience : PatienceWhenCaught);)
+        {
+            if (hand.IsWithin(Closeness) && hand.IsFree && IsAbout(hand.Grabber!, thing))
+                yield break;
+            yield return null;
+            waited += hand.HasArrived ? Time.UnscaledDelta : 0;
+        }
     }
 
     /// <summary>Of what a hand can close on, which need not be all that is seen of it.</summary>

@@ -82,15 +82,15 @@ internal sealed class HeadsetView(SimulatedHeadset headset)
         var isClimbing = onHandle?.Held is { IsClimbable: true };
         var home = BodyPlaces.FindNumberOf(headset.Main.Held);
         var remedy = IsHealingWorthwhile() ? BodyPlaces.FindNumberOfRemedy() : null;
-        var hints = Bit(Hint.Throw, (left || right) && onHandle is null)
+        var hints = Bit(Hint.Throw, (headset.Left.CanLetGo || headset.Right.CanLetGo) && onHandle is null)
             | Bit(Hint.Climb, isClimbing) | Bit(Hint.Move, onHandle is not null && !isClimbing)
             | Bit(Hint.Turn, onHandle is { Grabber.IsLineGrab: false } && !isClimbing) | Bit(Hint.Slide, onHandle is { Grabber.IsLineGrab: true })
             | Bit(Hint.Stash, Gear.IsLoot(headset.Left.Held) || Gear.IsLoot(headset.Right.Held))
             | Bit(Hint.Heal, remedy is not null)
             | Bit(Hint.FitLeft, fitsLeft) | Bit(Hint.FitRight, fitsRight)
             | Bit(Hint.LetGoLeft, headset.Left.IsOnHandle) | Bit(Hint.LetGoRight, headset.Right.IsOnHandle)
-            | Bit(Hint.PutDownLeft, left && !fitsLeft && !headset.Left.IsOnHandle && (home is null || !headset.Main.IsLeft))
-            | Bit(Hint.PutDownRight, right && !fitsRight && !headset.Right.IsOnHandle && (home is null || headset.Main.IsLeft))
+            | Bit(Hint.PutDownLeft, headset.Left.CanLetGo && !fitsLeft && !headset.Left.IsOnHandle && (home is null || !headset.Main.IsLeft))
+            | Bit(Hint.PutDownRight, headset.Right.CanLetGo && !fitsRight && !headset.Right.IsOnHandle && (home is null || headset.Main.IsLeft))
             | Bit(Hint.TakeLeft, canTake && !left) | Bit(Hint.TakeRight, canTake && !right) | Bit(Hint.Use, canUse && !canPour)
             | Bit(Hint.PourBeside, canPour)
             | (Tooling.WhatFor(headset.Main) is { } deed ? Bit(deed, true) : 0)

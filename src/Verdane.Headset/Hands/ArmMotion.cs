@@ -63,7 +63,7 @@ internal sealed class ArmMotion(SimulatedHead head, bool isLeft)
         var position = Vector3.Mix(from.Position, target.Position, share);
         if (alongSight)
         {
-            var runUp = MathF.Min(LongestRunUp, Vector3.Distance(from.Position, target.Position) / 2);
+            var runUp = MathF.Min(LongestRunUp, Vector3.Distance(from.Position, target.Position));
             var gate = target.Position - (target.Position - head.Eyes.Position).Normalized * runUp;
             var (away, near) = (1 - share, share);
             position = from.Position * (away * away * away) + gate * (3 * away * near) + target.Position * (near * near * near);

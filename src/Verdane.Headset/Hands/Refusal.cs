@@ -15,6 +15,9 @@ public enum Refusal
     NothingThere,
     NoAmmunition,
 
+    /// <summary>It can be put away, but not laid down or thrown.</summary>
+    StaysInHand,
+
     /// <summary>The player's settings say that they walk.</summary>
     TeleportingIsOff,
 

@@ -65,6 +65,9 @@ public sealed class SimulatedHand
     /// <summary>What the game's hand holds.</summary>
     public PLMGrabbable? Held => Grabber?.GrabbedTarget.OrNull();
 
+    /// <summary>Whether it can lay down or throw what it holds. The player's own weapons and tools can only be put away.</summary>
+    internal bool CanLetGo => Held is { } held && held.Object.Get<ItemBehavior>()?.ItemData.Has(ItemAttribute.Droppable) != false;
+
     /// <summary>How strongly the controller vibrates, from 0 to 1.</summary>
     internal float Buzz => Time.UnscaledNow < buzzesUntil ? buzz : 0;
 

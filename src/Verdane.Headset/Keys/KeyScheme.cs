@@ -193,8 +193,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         if (hand.Held is { } held && headset.Sight.FindSocketFor(held) is { } socket)
             hand.PutInto(socket);
-        else if (hand.Held is not null)
+        else if (hand.CanLetGo)
             hand.PutDown();
+        else if (hand.Held is not null)
+            hand.Refusal = Refusal.StaysInHand;
         else if (headset.Sight.IsTaken)
             hand.Refusal = Refusal.Blocked;
         else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
@@ -223,8 +225,11 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     {
         // Whoever has something else in the other hand does not mean the weapon.
         var (main, other) = (headset.Main, headset.Main.Other);
-        var hand = main.Held is null || (Gear.IsWeapon(main.Held) && other is { Held: { } load, IsHelping: false } && !Gear.IsWeapon(load)) ? other : main;
-        if (hand.Held is not null)
+        var isMeant = main.CanLetGo && (!Gear.IsWeapon(main.Held!) || other.Held is not { } load || Gear.IsWeapon(load));
+        var hand = isMeant || other.IsHelping || !other.CanLetGo ? main : other;
+        if (hand.CanLetGo)
             hand.Throw(headset.Sight.Point);
+        else if (hand.Held is not null)
+            hand.Refusal = Refusal.StaysInHand;
     }
 }

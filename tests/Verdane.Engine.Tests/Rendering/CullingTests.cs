@@ -210,7 +210,7 @@ public sealed class CullingTests : EngineTest
         new SceneObject("Ground").At(-400, 0, -400)
             .Add(new TerrainVisual(points, points, 2, flat, new Color[flat.Length]) { Grass = new GrassCover(lush) });
         camera.Object.At(0, 2, 0);
-        var ready = new HashSet<Mesh>();
+        var ready = Drawn();
         while (Look().Upcoming is { IsIdle: false } upcoming)
         {
             SpinWait.SpinUntil(() => upcoming.Take() is { } mesh && ready.Add(mesh));

@@ -227,4 +227,18 @@ public class HandTests : HandBench
         Wait(0.5f);
         AssertNear(XrSession.RightHand.Position, Right.Transform.Position, 0.01f);
     }
+
+    [Theory]
+    [InlineData(PLMGrabTracking.ConfigurableJoint)]
+    [InlineData(PLMGrabTracking.None)]
+    public void AHandLetsGoOfWhatItLeavesBehind(PLMGrabTracking tracking)
+    {
+        var knob = Place("Knob", OnTable, new PLMGrabbable { TrackingType = tracking, Stationary = true });
+        knob.Rigidbody!.IsKinematic = true;
+        Take(Right, knob);
+        Reach(Right, OnTable + Vector3.Up * 0.8f);
+        Assert.Equal(knob, Right.GrabbedTarget);
+        Reach(Right, OnTable + Vector3.Up * 1.3f);
+        Assert.False(Right.IsGrabbing);
+    }
 }

@@ -56,6 +56,15 @@ public class WidgetScenarios
         await game.Click("Asia");
         Assert.Equal("Asia", Find<DropDown>("Region").Text);
 
+        // A tap beside the open list closes it, and counts where it lands.
+        var speech = Find<Toggle>("Always speak");
+        await game.Click("Region");
+        await game.TapAt(speech.Rect.ToScreen(new Vector2(0.5f)));
+        await game.Frames();
+        Assert.False(speech.IsOn || Find<DropDown>("Region").IsOpen);
+        await game.Click("Region");
+        await game.Click("Asia");
+
         await game.Press(GamepadButton.South);
         Assert.False(Find<DropDown>("Region").IsOpen);
         foreach (var button in new[] { GamepadButton.Down, GamepadButton.South, GamepadButton.Down, GamepadButton.South })

@@ -224,7 +224,6 @@ public class MeetingScenarios
         await game.Hear("life seen");
 
         var last = Tins[1].Require<PLMGrabbable>();
-        await game.LookAt(() => last.Transform.Position);
         await game.StandBefore(last.Transform.Position);
         await game.LeftHand.Take(last);
         await game.Meet("last taken");

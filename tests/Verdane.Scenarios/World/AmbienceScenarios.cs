@@ -54,6 +54,13 @@ public class AmbienceScenarios
             });
             Assert.Equal(10, ahead.carController.Topspeed);
         }
+
+        var upset = cars[2];
+        Place[] ends = [Places.Shore, Places.Lighthouse];
+        await game.TeleportTo(ends.MaxBy(end => Vector3.Distance(end.Center, upset.Transform.Position))!.Center);
+        Stage.Find<StrandedCars>()!.longestHalt = 2;
+        upset.Transform.Rotation *= Quaternion.FromEuler(0, 0, 180);
+        await game.Until(() => upset.Transform.Up.Y > 0.9f && upset.carController.Require<Body>().Velocity.Length() > 3, timeout: 60);
     });
 
     [Fact]

@@ -7,6 +7,8 @@ internal abstract class TopDownFrontEnd : FrontEnd
 {
     public sealed override string Family => "top-down";
 
+    public sealed override bool LiftsRoofs => true;
+
     public sealed override Fittings Fittings { get; } = new TopDownFittings();
 
     public override void Prepare() => _ = PlayerGraphs.Standard;

@@ -30,7 +30,24 @@ internal static class RoadTraffic
             system.intersections.Add(junction.Add(new Intersection()));
         }
 
+        KeepMoving(system);
         return system.Object.GetAllInChildren<PointLight>(includeInactive: true);
+    }
+
+    private static void KeepMoving(TrafficSystem system)
+    {
+        // Long enough whichever way the road runs. What stands beside it is no obstacle.
+        var room = system.Object.Child("Room for a car").OnLayer(LayerType.GameLogic);
+        system.Object.Add(new StrandedCars
+        {
+            cars = system.Object.GetAllInChildren<CarAI>(includeInactive: true),
+            room = room.Add(new VehicleSpawnPointChecker
+            {
+                vehicleSizeCollider = room.Add(new BoxCollider { Size = new(6, 1, 6), IsTrigger = true }),
+                collideTags = [GameTags.Player, GameTags.AutonomousVehicle],
+                enviroLayerMask = ~LayersConverter.GetLayerMask(LayerType.TrafficSimulation, LayerType.Enemy, LayerType.NPC),
+            }),
+        });
     }
 
     private static void Drive(TrafficSystem system, IReadOnlyList<Vector3> lane, params Template[] cars)

@@ -4,8 +4,8 @@ namespace Verdane.Engine.Rendering;
 /// <param name="density">From 0 (bare) to 1 for each point of the terrain's grid.</param>
 public sealed class GrassCover(float[] density)
 {
-    private const float PatchSize = 18;
-    private const int MostPatches = 150;
+    private const float PatchSize = 25;
+    private const int MostPatches = 80;
     private const int BladesPerTuft = 5;
 
     /// <summary>Grass thickens and thins out over about so many metres.</summary>

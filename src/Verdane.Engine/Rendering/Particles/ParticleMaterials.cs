@@ -9,9 +9,9 @@ public static class ParticleMaterials
     private static readonly Texture Puff = Round(radius => Scalar.Smooth(1, 0.55f, radius));
     private static readonly Texture Hoop = Round(radius => Scalar.Smooth(0.6f, 0.88f, radius) * Scalar.Smooth(1, 0.9f, radius));
 
-    /// <summary>Adds light: fire, sparks, flashes.</summary>
+    /// <summary>Adds light: fire, sparks, flashes. It comes last, so that all of it is drawn at once.</summary>
     public static Material Glow { get; } =
-        new() { Name = "Glow", Texture = SoftDot, Blend = BlendMode.Additive, IsLit = false, IsDoubleSided = true };
+        new() { Name = "Glow", Texture = SoftDot, Blend = BlendMode.Additive, IsLit = false, IsDoubleSided = true, Order = 1 };
 
     /// <summary>Lit, so that it darkens at night: smoke, dust, spray.</summary>
     public static Material Smoke { get; } = new() { Name = "Smoke", Texture = Puff, Blend = BlendMode.Alpha, IsDoubleSided = true };

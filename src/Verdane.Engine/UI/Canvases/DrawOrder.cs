@@ -49,9 +49,16 @@ internal sealed class DrawOrder(UiCanvas canvas)
     /// <summary>The frontmost rectangle that stops the pointer at a point of the canvas.</summary>
     public UiRect? HitAt(Vector2 point)
     {
-        for (var i = Nodes.Count - 1; i >= 0; i--)
+        var place = Nodes.Count;
+        return NextHit(point, ref place);
+    }
+
+    /// <summary>The same among the nodes before a place, which moves on to the one that is found.</summary>
+    public UiRect? NextHit(Vector2 point, ref int place)
+    {
+        while (--place >= 0)
         {
-            var node = Nodes[i];
+            var node = Nodes[place];
             if (node.Placement.BlocksPointer && node.Placement.Shows(point) && Covers(node, point) && node.Rect.Exists()
                 && node.Rect.Object.IsActiveInHierarchy && CatchesPointer(node))
             {

@@ -12,7 +12,7 @@ public class DropDown : Control, ITapTarget
     /// <summary>Shows the chosen option.</summary>
     public Label? Caption { get; set; }
 
-    /// <summary>The list that unfolds. A tap that reaches the drop-down through it, as on a backdrop, folds it again.</summary>
+    /// <summary>The list that unfolds.</summary>
     public UiRect? List { get; set; }
 
     /// <summary>Adds a row showing a text to the list.</summary>
@@ -69,7 +69,10 @@ public class DropDown : Control, ITapTarget
         rows.ForEach(row => row.Object.SetActive(false));
         rows.Clear();
         List!.Object.SetActive(false);
-        Focus.Set(this);
+
+        // A tap beside the list may have gone to another control.
+        if (Focus.Current is null || Focus.Current.Object.IsInside(List.Object))
+            Focus.Set(this);
     }
 
     protected override void OnDisable()

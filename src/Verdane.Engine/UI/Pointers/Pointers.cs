@@ -32,6 +32,20 @@ public static class Pointers
         return HitBehind(screenPoint);
     }
 
+    /// <summary>All that would stop a pointer on the screen's canvases, the frontmost first.</summary>
+    public static IEnumerable<SceneObject> AllAt(Vector2 screenPoint)
+    {
+        foreach (var canvas in UiSystem.Current.Canvases.Reverse())
+        {
+            if (canvas is not { IsInWorld: false, IsLive: true } || canvas.Board?.Shows(canvas) == false)
+                continue;
+
+            var place = canvas.DrawOrder.Nodes.Count;
+            while (canvas.DrawOrder.NextHit((screenPoint - Display.Size / 2) / canvas.Scale, ref place) is { } rect)
+                yield return rect.Object;
+        }
+    }
+
     /// <summary>The same for a pointer on the window, which meets the board only where it is seen to stand.</summary>
     internal static PointerHit HitThroughWindow(Vector2 pixel, float breadth = 0)
     {

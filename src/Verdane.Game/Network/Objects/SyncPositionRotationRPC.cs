@@ -1,8 +1,14 @@
 namespace Verdane.Game.Network;
 
-/// <summary>Lets a scene or clip event move an object on every peer.</summary>
+/// <summary>Moves an object at one stroke for everybody, when something in the scene asks for it.</summary>
 public sealed partial class SyncPositionRotationRPC : NetComponent
 {
+    public event Action? Moved;
+
     [RemoteCall(CallFrom.Anyone, CallTo.All)]
-    public void RPC_SyncPositionRotation(Vector3 position, Quaternion rotation) => Transform.Pose = new Pose(position, rotation);
+    public void RPC_SyncPositionRotation(Vector3 position, Quaternion rotation)
+    {
+        Transform.Pose = new Pose(position, rotation);
+        Moved?.Invoke();
+    }
 }

@@ -39,6 +39,8 @@ public sealed class CarAI : Component, ITrafficVehicle
 
     public Vector3 DestinationPoint { get; private set; }
 
+    public Segment? Lane => trafficSystem?.segments[curSeg];
+
     public void InterveneInBehavior(TrafficVehicleAction action)
     {
         if (!Enum.IsDefined(action))

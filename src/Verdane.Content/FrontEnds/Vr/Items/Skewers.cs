@@ -12,7 +12,9 @@ internal static class Skewers
         skewer.Object.Add(new Skewer
         {
             attachPoint = tip.Object.Child("Skewered").Transform,
-            attachableTrigger = point.AddTrigger(radius: 0.05f),
+
+            // Its far end, which is solid, touches the food first.
+            attachableTrigger = point.AddTrigger(radius: 0.09f),
             triggerEvents = point.Add(new TriggerEvents()),
             itemBehavior = skewer,
             plmGrabbable = skewer.Require<PLMGrabbable>(),

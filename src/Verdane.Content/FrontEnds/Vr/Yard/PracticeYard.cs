@@ -5,8 +5,8 @@ using Verdane.Game.VrWeapons;
 namespace Verdane.Content.FrontEnds.Vr;
 
 /// <summary>
-/// A meadow by the camp's south gate where a new player can try out what hands can do. All but the tins on the shelf is the player's own:
-/// nobody else sees it move.
+/// A meadow by the camp's south gate where a new player can try out what hands can do. All but the tins on the shelf and the mark on the
+/// high striker is the player's own: nobody else sees it move.
 /// </summary>
 internal sealed class PracticeYard
 {
@@ -144,7 +144,7 @@ internal sealed class PracticeYard
             .OnLitUpEvent.Wire(() => deeds.Note(YardDeed.LightTheTorch));
         var shelf = Stand("Shelf", 5.6f, -7.5f, Facing.North);
         shelf.AddSolid(YardModels.Shelf);
-        Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.CannedMeat, FoodModels.EnergyDrink];
+        Model[] tins = [FoodModels.CannedBeans, FoodModels.Soda, FoodModels.EnergyDrink, FoodModels.CannedMeat];
         for (var tin = 0; tin < tins.Length; tin++)
         {
             var thing = Loose(shelf, tin * 0.42f - 0.63f, tin % 2 == 0 ? 1.5f : 1, 0);

@@ -1,4 +1,5 @@
 using Verdane.Game.Pellam;
+using Verdane.Protocol;
 using static Verdane.Content.Models.Palette;
 
 namespace Verdane.Content.FrontEnds.Vr;
@@ -16,8 +17,10 @@ internal static class YardStriker
 
     private const float Friction = 2.5f;
 
+    private const float SecondsToTop = 1.4f;
+
     /// <summary>For how long it stays up there, to be read.</summary>
-    private const float SecondsUp = 2.5f;
+    private const float SecondsUp = 1.5f;
 
     private static readonly Model Tower = new("High striker", m =>
     {
@@ -66,8 +69,10 @@ internal static class YardStriker
         var rim = bell.Add(new BoxCollider { Size = new(0.2f, 0.04f, 0.1f), Center = Vector3.Up * 0.02f });
 
         var puck = stand.Child("Puck").At(0, Bottom, 0.05f);
-        puck.Add(Puck);
         puck.AddBox(Puck);
+
+        // On this layer a headset does not leave it out for being small.
+        puck.Child("Shown").OnLayer(LayerType.Item).Add(Puck);
         var body = puck.Add(new Body { Mass = 0.4f, Drag = Friction });
         puck.Add(new PLMRigidbodyLocker { Locks = ~LockOptions.PosY });
         var touched = puck.Add(new PLMCollisionMonitor());
@@ -79,13 +84,27 @@ internal static class YardStriker
                 ring();
         });
 
-        DelayedCall? fall = null;
+        // Friends see how high it got, and from there it falls for each of them alike.
+        puck.Add(new NetObject { WhenAuthorityLeaves = Succession.Master });
+        var mark = puck.Add(new SyncPositionRotationRPC());
+        DelayedCall? next = null;
+        mark.Moved += () =>
+        {
+            Float(Vector3.Zero);
+            next = body.CallAfter(SecondsUp, () => body.HasGravity = true);
+        };
         return speed =>
         {
-            (body.HasGravity, body.Velocity) = (false, Vector3.Up * (speed * Leverage * Friction));
-            fall?.Cancel();
-            fall = body.CallAfter(SecondsUp, () => body.HasGravity = true);
+            Float(Vector3.Up * (speed * Leverage * Friction));
+            next = body.CallAfter(
+                SecondsToTop, () => mark.RPC_SyncPositionRotation(puck.Transform.Position, puck.Transform.Rotation));
         };
+
+        void Float(Vector3 velocity)
+        {
+            next?.Cancel();
+            (body.HasGravity, body.Velocity) = (false, velocity);
+        }
     }
 
     private static void AddPad(SceneObject stand, Action<float> send)

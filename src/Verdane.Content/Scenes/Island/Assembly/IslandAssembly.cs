@@ -49,7 +49,7 @@ internal static class IslandAssembly
 
     private static void Props(PropField field, Scenery scenery)
     {
-        var kinds = scenery.Props.Select(prop => prop.Model).Distinct().ToDictionary(model => model, KindOf);
+        var kinds = scenery.Props.Select(prop => prop.Model).Distinct().ToDictionary(model => model, model => KindOf(scenery.Shown(model)));
         foreach (var prop in scenery.Props)
             field.Add(kinds[prop.Model], prop.Pose.Position, prop.Pose.Rotation, prop.Scale, prop.Tint);
     }
@@ -74,7 +74,9 @@ internal static class IslandAssembly
         var half = building.Interior.Flat / 2;
         var doors = building.Shell.MarksNamed(PropMarks.Door).Select(mark => Door(root.Child("Door", mark)));
         var room = new Bounds(-half, half with { Y = building.Interior.Y });
-        return new BuiltHouse(root, root.Child("Roof").Add(building.Roof), room, [.. doors]);
+        var roof = root.Child("Roof").Add(building.Roof);
+        roof.Enabled = FrontEnd.Current.LiftsRoofs;
+        return new BuiltHouse(root, roof, room, [.. doors]);
     }
 
     private static SceneObject Door(SceneObject hinge)

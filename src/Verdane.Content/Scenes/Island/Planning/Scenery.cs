@@ -40,9 +40,14 @@ internal sealed class Scenery(Footprints footprints)
         }
     }
 
+    /// <summary>What the picture shows for a model: the shell of a building brings its roof along, unless that comes off.</summary>
+    public Model Shown(Model model) =>
+        !FrontEnd.Current.LiftsRoofs && Buildings.Find(entry => entry.Building.Shell == model).Building is { } building ? building.Whole : model;
+
     public void BakeMeshes()
     {
-        var models = Props.Select(prop => prop.Model).Concat(Buildings.Select(entry => entry.Building.Roof)).Distinct();
+        var models = Props.Select(prop => prop.Model)
+            .Concat(Buildings.SelectMany(entry => new[] { entry.Building.Roof, Shown(entry.Building.Shell) })).Distinct();
         Parallel.ForEach(models, model => _ = model.Mesh);
     }
 }

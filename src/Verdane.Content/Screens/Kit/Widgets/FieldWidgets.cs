@@ -67,12 +67,15 @@ public static class FieldWidgets
         {
             var caption = Ui.Text().OneLine().Grow();
             var rows = Ui.Scroll().Gap(2);
-            var backdrop = Ui.Cover(Color.Clear).Stretched(-4000).Do(image => image.CatchesPointer = true);
+            var elsewhere = new ClickPointOnField();
+            var backdrop = Ui.Cover(Color.Clear).Stretched(-4000).Do(image => image.CatchesPointer = true)
+                .With(new UiRaycastPassthrough()).With(elsewhere);
             var list = Ui.Layers(backdrop, Ui.Panel(rows).Pad(5).Colored(Theme.Panel.WithAlpha(1))).Named("Options").MaxHeight(280)
                 .Stretched().With(new UiCanvas { Order = 10 }).Hidden();
             (list.Rect.AnchorMax, list.Rect.Pivot) = (Vector2.UnitX, new Vector2(0.5f, 1));
 
             var dropDown = new DropDown { Caption = caption, List = list.Rect, AddRow = AddRow };
+            elsewhere.onClick += _ => dropDown.Close();
             dropDown.SetOptions(options);
             dropDown.AddLook(caption, ButtonStyle.Field.Ink);
             return InField(dropDown, caption, Ui.Icon(Icons.Down, 14).Colored(Theme.Muted), list).Named("DropDown");

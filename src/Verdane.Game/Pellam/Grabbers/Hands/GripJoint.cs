@@ -28,7 +28,10 @@ internal sealed class GripJoint(PLMHandGrabber hand)
         }
 
         if (!grabbable.IsJointGrab)
+        {
+            FindAnchors(grabbable);
             return;
+        }
 
         hand.PullingGrabbable =
             pulls && body is not null && !staysKinematic && !grabbable.Stationary && grabbable.GrabType != PLMGrabType.Offset;

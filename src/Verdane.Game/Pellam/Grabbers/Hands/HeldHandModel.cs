@@ -22,6 +22,7 @@ internal sealed class HeldHandModel(PLMHandGrabber hand)
     public void Pose()
     {
         IsPosed = true;
+        hand.PosableGrabPoint?.VisualGrabPoint.OrNull()?.Pose = hand.GrabPoint!.Pose;
         if (hand.PosableGrabPoint?.HandPoser is { } poser && hand.GrabbedTarget!.GrabType != PLMGrabType.Offset)
             hand.HandAnimator?.SetCurrentPoser(poser, poseHand: false);
     }

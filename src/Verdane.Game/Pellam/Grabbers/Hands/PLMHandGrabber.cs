@@ -473,7 +473,7 @@ public class PLMHandGrabber : HandTraits, IHandType
 
     private void CheckBreakDistance()
     {
-        if (Joint is null || GrabbedTarget.OrNull() is not { } held)
+        if (GrabbedTarget.OrNull() is not { } held || (Joint is null && held.IsJointGrab))
             return;
 
         var from = held.Stationary ? TrackedController.Position : JointAnchorWorldPosition;
