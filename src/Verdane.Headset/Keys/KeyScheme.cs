@@ -195,6 +195,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutInto(socket);
         else if (hand.CanLetGo)
             hand.PutDown();
+        else if (hand.Held is { } weapon && BodyPlaces.FindNumberOf(weapon) is { } number)
+            hand.UseHolster(number - 1);
         else if (hand.Held is not null)
             hand.Refusal = Refusal.StaysInHand;
         else if (headset.Sight.IsTaken)
