@@ -48,8 +48,17 @@ internal static class BodyPlaces
 
     /// <summary>The key that puts a thing away where it hangs, or null if that is nowhere.</summary>
     public static int? FindNumberOf(PLMGrabbable? thing) =>
-        thing?.Get<ItemBehavior>()?.ItemSaveData is { } item && PlayerSaveController.GetEquipmentSlotNrOfItem(item.Pointer) is var slot and >= 0
+        thing?.Get<ItemBehavior>() is { } item && FindSlotOf(item) is { } slot
             ? slot + 1 : thing is not null && FindSling(thing) is not null ? OverShoulder : null;
+
+    /// <summary>Its own, or for a weapon without one, that of its kind if it is free.</summary>
+    private static int? FindSlotOf(ItemBehavior item)
+    {
+        if (item.ItemSaveData is { } owned && PlayerSaveController.GetEquipmentSlotNrOfItem(owned.Pointer) is var own and >= 0)
+            return own;
+        return item.ItemType == ItemType.Weapon && ItemsCollection.GetEquipmentSlotsToType(item.AdditionalType) is var slot
+            && PlayerSaveController.HasEquipmentSlot(slot) && PlayerSaveController.GetPointerFromEquipmentSlot(slot) < 0 ? slot : null;
+    }
 
     private static bool Heals(Item item)
     {

@@ -9,6 +9,7 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 Carrying = new(0.17f, -0.16f, 0.42f);
     private static readonly Vector3 BladeReady = new(0.25f, -0.21f, 0.44f);
     private static readonly Vector3 TorchRaised = new(0.36f, -0.38f, 0.46f);
+    private static readonly Vector3 TorchAside = new(0.5f, -0.45f, 0.4f);
     private static readonly Vector3 TorchOffered = new(0.16f, -0.5f, 0.4f);
     private static readonly Vector3 PistolReady = new(0.17f, -0.25f, 0.4f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
@@ -20,6 +21,7 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 RevolverOffered = new(0.12f, -0.23f, 0.42f);
     private static readonly Vector3 LongGunOffered = new(0.14f, -0.23f, 0.37f);
     private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
+    private const float AwayFromBoard = 60;
     private const float RoomToPoint = 0.25f;
 
     // From the hand to its fingertips, and then some.
@@ -92,9 +94,10 @@ internal sealed class Stances(SimulatedHand hand)
     public Pose Find() => Wanted switch
     {
         Stance.Pointing => Panel.PointFrom(PlaceOf(BeforePanel)),
-        Stance.Carrying => new Pose(PlaceOf(Carrying), hand.CarriedTurn()),
+        Stance.Carrying => new Pose(PlaceOf(Panel.IsOpen ? BeforePanel : Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
+        Stance.TorchRaised when Panel.IsOpen => HoldTorch(TorchAside, -30, AwayFromBoard),
         Stance.TorchRaised => HoldTorch(TorchRaised, -8),
         Stance.TorchOffered => HoldTorch(TorchOffered, 12),
         Stance.Bow or Stance.BowRaised => bow.Find(),
@@ -122,8 +125,8 @@ internal sealed class Stances(SimulatedHand hand)
         return hand.Head.Trunk * new Pose(Mirrored(Vector3.Mix(BySide + swing, OnKnee, duck)), Mirrored(turn));
     }
 
-    private Pose HoldTorch(Vector3 place, float lean) =>
-        hand.Head.Trunk * new Pose(Mirrored(place), Mirrored(Quaternion.FromEuler(12, 0, lean)));
+    private Pose HoldTorch(Vector3 place, float lean, float turn = 0) =>
+        hand.Head.Trunk * new Pose(Mirrored(place), Mirrored(Quaternion.FromEuler(12, turn, lean)));
 
     private Pose Offer(Vector3 place, Quaternion turn) => new(PlaceOf(place), hand.Head.Eyes.Rotation * Mirrored(turn));
 

@@ -122,7 +122,7 @@ public class FoundationScenarios
         await game.Until(() => !zombie.IsSpawned, timeout: 5);
     });
 
-    /// <summary>Walks in by the mouth, and leaves by no door.</summary>
+    /// <summary>Walks in by the mouth, leaves the game on the jetty and comes back to it, and travels away.</summary>
     private static async Task ExploreMine(PlayedGame game)
     {
         Stage.FindAll<RandomEnemySpawner>().ForEach(area => area.Object.SetActive(false));
@@ -133,13 +133,26 @@ public class FoundationScenarios
         await game.WalkTo(MineGallery.At(AmberMine.Working + new Vector2(2, 1)));
         Assert.Equal(MineGallery.Name, GameSceneManager.ActiveScene);
         game.Screenshot("mine-working");
-        await game.WalkTo(MineGallery.At(AmberMine.Sump));
+        await game.WalkTo(MineGallery.At(AmberMine.Pit));
         game.Screenshot("mine-sump");
+        await game.Seconds(0.2f);
+        var planks = game.Position;
+        Assert.InRange(planks.Y - Places.Quarry.Level!.Value, 0, 0.3f);
+
+        LobbyManager.Instance.LeaveSession();
+        await game.PlaySolo();
+        await game.Until(() => GameSceneManager.ActiveScene == MineGallery.Name);
+        Stage.FindAll<RandomEnemySpawner>().ForEach(area => area.Object.SetActive(false));
+        await game.Seconds(1);
+        Assert.True(Vector3.Distance(planks, game.Position) < 0.4f, $"Left {planks}, came back to {game.Position}");
+        game.Screenshot("mine-again");
         await game.WalkTo(MineGallery.At(AmberMine.Bend));
         await game.WalkTo(MineGallery.At(AmberMine.Vein));
         game.Screenshot("mine-vein");
         await game.Seconds(0.2f);
         var keepsake = new SceneObject("Keepsake");
+        await game.TeleportTo(Places.Quarry.Arrival.Position);
+        await game.Until(() => GameSceneManager.ActiveScene == SceneName.Verdane_PC_GS);
         await game.TeleportTo(Places.Camp.Arrival.Position);
         await game.Until(() => !GameSceneManager.IsSceneAdded(MineGallery.Name));
         Assert.Equal(SceneName.Verdane_PC_GS, GameSceneManager.ActiveScene);

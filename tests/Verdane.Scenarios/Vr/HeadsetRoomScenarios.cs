@@ -123,12 +123,36 @@ public class HeadsetRoomScenarios
         await game.TeleportToOpenGround();
         game.Tell("placed");
         await game.Hear("ready");
+        await HitByArrow(game, game.Other);
         await ShootAt(game, () => game.Other.MovementTransformRoot.Position + Vector3.Up * 1.1f, () => !game.Other.IsAlive);
         await game.UntilShown("You killed");
         game.Screenshot("duel-won");
         await game.Frames(2);
         game.Tell(Crashed);
         game.Crash();
+    }
+
+    /// <summary>Bodies are solid in a duel, and the archer's own must not stop what it holds and shoots.</summary>
+    private static async Task HitByArrow(PlayedGame game, PlayerController rival)
+    {
+        game.Give((GameItems.Arrow, 5));
+        var behind = 2 * game.Position - rival.MovementTransformRoot.Position;
+        await game.LookAt(() => behind);
+        await game.RightHand.UseHolster(0);
+        Assert.Null(game.Player.Inventory.DominantHandItem);
+        await game.TakeInHand(GameItems.HuntingBow);
+        var health = rival.Health.Hp;
+        for (var shot = 0; shot < 3 && rival.Health.Hp >= health; shot++)
+        {
+            await game.LookAt(() => rival.MovementTransformRoot.Position + Vector3.Up * 1.2f);
+            Inputs.Mouse.Left.Write(true);
+            await game.Seconds(1.6f);
+            Inputs.Mouse.Left.Write(false);
+            await game.Seconds(1);
+        }
+
+        Assert.True(rival.Health.Hp < health);
+        game.Player.Inventory.UnequipItem(false, false);
     }
 
     private static async Task LoseDuel(PlayedGame game)

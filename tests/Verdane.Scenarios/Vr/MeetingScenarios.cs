@@ -120,8 +120,11 @@ public class MeetingScenarios
         await game.LookAt(() => friend.MovementTransformRoot.Position + Vector3.Up * 1.1f);
         await game.Meet("watching");
 
-        await See("stands", () => Assert.All(
-            friend.Object.GetAllInChildren<PLMGhostHand>(includeInactive: true), ghost => Assert.False(ghost.GhostHand.Object.IsActive)));
+        await See("stands", () =>
+        {
+            Assert.All(friend.Object.GetAllInChildren<PLMGhostHand>(includeInactive: true), ghost => Assert.False(ghost.GhostHand.Object.IsActive));
+            Assert.False(friend.GetInChildren<VRHeadInWallDetector>()!.Enabled, "A friend's head in a wall would darken this view.");
+        });
         await game.Hear("walks");
         await game.Seconds(0.6f);
         game.Screenshot("friends-walks-1");

@@ -11,6 +11,10 @@ internal static class GameAudio
     public static readonly Mixer Mixer = new();
     public static readonly MixerBus Music = Mixer.Master.AddBus(nameof(SoundType.Music));
     public static readonly MixerBus Sound = Mixer.Master.AddBus(nameof(SoundType.Sound));
+
+    /// <summary>Weather, wind and birds, which do not reach everywhere.</summary>
+    public static readonly MixerBus Outdoors = Sound.AddBus("Outdoors");
+
     public static readonly MixerBus NpcTalk = Mixer.Master.AddBus(nameof(SoundType.NPCTalk));
     public static readonly MixerBus VoiceChat = Mixer.Master.AddBus(nameof(SoundType.VoiceChat));
     public static readonly MixerBus NpcRadio = AddRadio(NpcTalk, "radio");

@@ -10,18 +10,23 @@ internal static class MenuCamp
         var characters = scene.Find<CharacterEditController>();
         var seat = characters.Object;
         var camp = seat.Parent!;
-        CampGround.Add(camp);
         characters.selectableCharacters.ForEach(AddLegs);
 
         var menu = scene.Find<MainMenuManagerBase>();
         var look = new TouchField();
+        var page = scene.Find<LobbyRail>().AddPanel(Page(look, menu.GoToMainPanel));
+
+        // The menu need not wait for the ground: nobody stands on it before the first walk.
+        SceneObject? ground = null;
+        page.Add(new ActivationEvents()).onEnable += () => ground ??= CampGround.Add(camp);
+
         var start = Ui.Pressable(new Button(), ButtonStyle.Quiet, Ui.Prompt("Camp_Walk", ButtonContext.Move)).Named("Camp_Walk");
         var walk = camp.Add(new CampWalk
         {
             characters = characters,
             menu = menu,
             view = AddView(camp),
-            page = scene.Find<LobbyRail>().AddPanel(Page(look, menu.GoToMainPanel)),
+            page = page,
             start = start,
             lookField = look,
             seat = seat.Require<BoxCollider>(),

@@ -12,6 +12,12 @@ public static class AmberMine
 
     public static readonly Vector2 Working = new(-4.5f, 3.5f);
     public static readonly Vector2 Sump = new(6, 3.5f);
+
+    /// <summary>In the sump's floor, with a jetty across it.</summary>
+    public static readonly Vector2 Pit = new(6.7f, 4);
+
+    public const float JettyYaw = 98;
+
     public static readonly Vector2 Bend = new(6.5f, -6);
     public static readonly Vector2 Vein = new(-1.5f, -7.5f);
 
@@ -28,7 +34,7 @@ public static class AmberMine
 
     public static readonly Building Hill = new(
         new Model("Mine", Build, Finishes.Structure),
-        new Model("Mine roof", m => Rock.Top(m, Beds, Sandstone.Mix(Moss, 0.45f)), Finishes.Structure),
+        new Model("Mine roof", BuildTop, Finishes.Structure),
         new Vector3(20, 3, 21));
 
     /// <summary>Raw amber, as it grows out of a wall or the floor.</summary>
@@ -36,12 +42,23 @@ public static class AmberMine
     {
         for (var i = 0; i < 7; i++)
         {
-            m.Cone(m.Range(0.07f, 0.16f), m.Range(0.35f, 0.9f), Orange.Mix(Gold, m.Range(0, 0.8f)), 5, 0.03f).Jitter(0.02f)
+            m.Cone(m.Range(0.1f, 0.22f), m.Range(0.5f, 1.3f), Orange.Mix(Gold, m.Range(0, 0.8f)), 5, 0.03f).Jitter(0.02f)
                 .Glow(m.Range(0.35f, 0.8f)).Turn(x: m.Range(5, 50)).At(0, -0.05f, 0.1f).Turn(y: i * 137);
         }
 
         m.Blob(0.3f, Sandstone.Mix(Dirt, 0.4f), 0.25f).Scale(1.3f, 0.5f, 1.3f).Mottle();
     });
+
+    /// <summary>Planks along Z, level with the ground at both ends.</summary>
+    public static readonly Model Jetty = new("Jetty", m =>
+    {
+        for (var z = -2.3f; z <= 2.3f; z += 0.3f)
+            m.Block(1.3f, 0.05f, 0.26f, Wood.Tone(m.Range(0.75f, 0.95f))).Turn(y: m.Spread(3)).At(m.Spread(0.05f), 0.04f, z);
+        m.All.Solid();
+        m.Block(0.14f, 0.9f, 0.14f, WoodDark).At(0.5f, -0.85f, -0.8f).MirrorX().MirrorZ();
+    });
+
+    public static readonly Model Pool = new("Pool", m => m.Disc(2.7f, Teal.Mix(Black, 0.55f), 14), Finishes.StillWater);
 
     private static void Build(MeshBuilder m)
     {
@@ -55,16 +72,28 @@ public static class AmberMine
         Furnish(m);
     }
 
+    private static void BuildTop(MeshBuilder m)
+    {
+        Rock.Top(m, Beds, Sandstone.Mix(Moss, 0.45f));
+
+        // Closes the gap between the portal's beam and the rock above it.
+        m.Block(4.6f, 1.5f, 2, Beds(Vector3.Up * 3)).Jitter(0.2f).At(Mouth.X, 2.5f, Mouth.Y + 0.35f);
+    }
+
     private static void Furnish(MeshBuilder m)
     {
         m.Add(IndustrialProps.OreCart).Turn(y: 90).At(Mouth.X, 0, 3.9f);
         m.Add(CampProps.Workbench).Turn(y: 90).At(-7.7f, 0, 4);
         m.Add(Goods.Piles[0]).Turn(y: 20).At(-5.6f, 0, 0.6f);
-        m.Add(Goods.Barrel).At(8.9f, 0, 5);
-        m.Add(Goods.Crate).Turn(y: 35).At(8.6f, 0, 1.8f);
+        m.Add(Goods.Crate).Turn(y: 35).At(8.4f, 0, 0.9f);
+        m.Add(Goods.Barrel).At(3.6f, 0, 5.6f);
+        m.Add(CampProps.Bedroll).Turn(y: 25).At(0.6f, 0, -9.4f);
+        m.Add(GraveyardProps.Candles).At(-0.5f, 0, -9);
+        m.Add(StreetProps.Luggage).Turn(y: 70).At(1.4f, 0, -7.9f);
         m.Add(Goods.Piles[2]).Turn(y: -60).At(-4.2f, 0, -6);
+        m.Mark(PropMarks.Floor).Scale(1.3f, 0.09f, 4.9f).At(0, 0.045f, 0).Turn(y: JettyYaw).At(Pit.X, 0, Pit.Y);
         m.Mark(PropMarks.Loot).Turn(y: 40).At(-3.4f, 0, -9.4f);
-        m.Mark(PropMarks.Loot).Turn(y: -60).At(8.3f, 0, 3.4f);
+        m.Mark(PropMarks.Loot).Turn(y: -90).At(9.2f, 0, 3.5f);
     }
 
     private static void Portal(MeshBuilder m)

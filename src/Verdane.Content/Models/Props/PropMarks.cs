@@ -24,6 +24,9 @@ public static class PropMarks
     /// <summary>The base of an open flame.</summary>
     public const string Flame = "Flame";
 
+    /// <summary>A floor that the game puts down here, which only the walk mesh has to know of. It is a box, as a solid is.</summary>
+    public const string Floor = "Floor";
+
     /// <summary>Free floor inside a building where a chest can stand.</summary>
     public const string Loot = "Loot";
 }

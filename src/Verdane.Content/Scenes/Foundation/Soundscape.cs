@@ -93,7 +93,7 @@ internal static class Soundscape
         AmbientSoundType type = AmbientSoundType.Background)
     {
         var layer = root.Child($"{area} {type}");
-        var fader = AddTrack(layer, new SoundSource { Clip = clip, Loop = true });
+        var fader = AddTrack(layer, new SoundSource { Clip = clip, Bus = GameAudio.Outdoors, Loop = true });
         layer.Add(new AudioSourceAmbient
         {
             AmbientSoundEnabler = new(new(area, type), silenced),

@@ -31,6 +31,7 @@ internal sealed class FoundationSetup : AreaSetup
         MapFrame.AddMachinery(scene, island);
         Soundscape.Add(scene);
         Haunts.Add(scene);
+        MineGallery.AddHold(scene.Child("MineHold"));
     }
 
     public override void Link(SceneDraft scene)

@@ -54,7 +54,7 @@ internal static class ClockRig
         .Add(new DaylightSoundData(scene.FindAll<SoundSource>().Single(source => source.Clip == AmbientSounds.Birds)));
 
     private static HourlySoundData Hourly(SceneObject clock, SoundClip clip, params (float Hour, float Volume)[] volumes) =>
-        new(clock.Child(clip.Name).Add(new SoundSource { Clip = clip, Loop = true, Volume = 0 }), Curve.Linear(volumes));
+        new(clock.Child(clip.Name).Add(new SoundSource { Clip = clip, Bus = GameAudio.Outdoors, Loop = true, Volume = 0 }), Curve.Linear(volumes));
 
     private static WorldCycleDataList LargeSurfaces(BuiltIsland island) => new()
     {

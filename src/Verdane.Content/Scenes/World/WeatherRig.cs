@@ -27,7 +27,7 @@ internal static class WeatherRig
 
     private static WeatherEffectData Effect(SceneObject root, WeatherType weather, ParticleEmitter particles, SoundClip sound)
     {
-        var source = root.Child($"{weather} sound").Add(new SoundSource { Clip = sound, Loop = true });
+        var source = root.Child($"{weather} sound").Add(new SoundSource { Clip = sound, Bus = GameAudio.Outdoors, Loop = true });
         return new WeatherEffectData
         {
             WeatherType = weather,

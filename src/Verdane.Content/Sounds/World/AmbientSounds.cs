@@ -119,6 +119,15 @@ public static class AmbientSounds
         Howl(s, 0.4f, 170, 250);
     });
 
+    /// <summary>Under the ground: drops that fall far apart, and now and then a stone.</summary>
+    public static SoundClip Cave { get; } = Bank.Loop(22, -28, s =>
+    {
+        Calls(s, 15, 0.5f, (level, at, pan) => s.Add(s.Ring(Timbre.Wood, s.Between(900, 1900), 0.12f), level, at, pan));
+        Calls(s, 3, 0.35f, (level, at, _) => s.Scatter(Timbre.Wood, 4, 420, 0.5f, level, at));
+        s.Reverberate(0.85f, 3.2f);
+        Wind(s, 0.5f, 70, 160);
+    });
+
     public static SoundClip Rain { get; } = Bank.Loop(12, -24, s =>
     {
         s.AddBed(0.55f, seconds => s.Hiss(seconds).Band(0.5f, 2600).LowPass(7000).Drift(s, 0.5f, 0.25f));

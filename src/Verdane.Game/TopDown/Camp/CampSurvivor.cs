@@ -24,8 +24,6 @@ public sealed class CampSurvivor : Component
     private bool isUp;
     private float returnsUntil;
 
-    public event Action? OnSeated;
-
     public PlayerMovement Movement => movement;
 
     public bool IsSeated { get; private set; } = true;
@@ -63,6 +61,16 @@ public sealed class CampSurvivor : Component
         Transform.SetLocal(Vector3.Zero, Quaternion.Identity);
     }
 
+    /// <summary>Sits down where he is, and settles onto the seat if that is there.</summary>
+    public void SitDown()
+    {
+        (IsSeated, isUp, returnsUntil) = (true, false, 0);
+        Walks(false);
+        Transform.LocalRotation = Quaternion.Identity;
+        body.CampfireRest(true);
+        pastime.PlayRandomAction();
+    }
+
     protected override void OnStart()
     {
         events.OnStandUpEvent += OnStoodUp;
@@ -72,8 +80,10 @@ public sealed class CampSurvivor : Component
 
     protected override void OnFrame()
     {
-        if (IsSeated)
-            Transform.LocalPosition = Vector3.Approach(Transform.LocalPosition, Vector3.Zero, SettlingSpeed * Time.Delta);
+        // A body that is not the chosen one waits far from here.
+        var away = Transform.LocalPosition;
+        if (IsSeated && away.Length() < NearSeat)
+            Transform.LocalPosition = Vector3.Approach(away, Vector3.Zero, SettlingSpeed * Time.Delta);
         else if (IsReturning && Time.Now > returnsUntil)
             BeSeated();
     }
@@ -108,16 +118,6 @@ public sealed class CampSurvivor : Component
         if (left > NearSeat && WalkWorld.FindRoute(Transform.Position, Seat.Position, route) != RouteStatus.Invalid && route.CornerCount > 1)
             return route[1];
         return Seat.Position;
-    }
-
-    private void SitDown()
-    {
-        (IsSeated, isUp, returnsUntil) = (true, false, 0);
-        Walks(false);
-        Transform.LocalRotation = Quaternion.Identity;
-        body.CampfireRest(true);
-        pastime.PlayRandomAction();
-        OnSeated?.Invoke();
     }
 
     private void Walks(bool walks) => movement.Enabled = movement.CharacterController.Enabled = walks;

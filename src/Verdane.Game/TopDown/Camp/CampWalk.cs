@@ -62,8 +62,9 @@ public sealed class CampWalk : Component
         else if (controls.Movement is { WentDown: true, ActiveControl.Device: KeyboardDevice } && Focus.CanReach(start))
             Begin();
 
+        // Another has been chosen meanwhile, and has the seat.
         if (survivor is { IsSeated: false } walker && walker != Chosen)
-            walker.BeSeated();
+            walker.SitDown();
         ShowSeat(survivor is not { IsSeated: false });
     }
 

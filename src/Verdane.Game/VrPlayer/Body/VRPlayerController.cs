@@ -17,6 +17,8 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
     [Wired] internal PLMPlayerController plmPlayerController;
     [Wired] internal PLMTeleporter plmTeleporter;
     [Wired] internal PlayerPLMComponentsInitializer plmInitializer;
+    [Wired] internal HandSynchronizer leftHandSynchronizer;
+    [Wired] internal HandSynchronizer rightHandSynchronizer;
     internal List<Component> xrComponentToSetForMine = [];
     internal List<SceneObject> localGameObjectsToSetup = [];
     internal List<SceneObject> nonLocalGameObjectsToSetup = [];
@@ -33,6 +35,10 @@ public sealed partial class VRPlayerController : PlayerController, ISafeGuardInt
     public PLMHandGrabber DominantHandGrabber => GetHandGrabber(true);
 
     public PLMHandGrabber OffHandGrabber => GetHandGrabber(false);
+
+    public HandSynchronizer DominantHandSynchronizer => IsRightHandDominant ? rightHandSynchronizer : leftHandSynchronizer;
+
+    public HandSynchronizer OffHandSynchronizer => IsRightHandDominant ? leftHandSynchronizer : rightHandSynchronizer;
 
     public override HandData DominantHand => IsMine ? handsController.DominantHand : base.DominantHand;
 

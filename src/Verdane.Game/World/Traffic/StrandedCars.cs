@@ -1,6 +1,6 @@
 namespace Verdane.Game.World;
 
-/// <summary>Puts a car that lies on its side, is stuck or has fallen out of the world back on the road, where its player sees neither place.</summary>
+/// <summary>Puts a car that is overturned, stuck or fallen out of the world back on the road, where its player sees neither place.</summary>
 public sealed class StrandedCars : Component
 {
     private const float SecondsBetweenLooks = 5;

@@ -7,12 +7,17 @@ namespace Verdane.Game.World;
 public sealed class GameSceneAir : Component
 {
     private const float SecondsToChange = 0.7f;
+    private const float Muffled = -35;
 
     [Wired] internal Atmosphere air;
     [Wired] internal Transform threshold;
 
     /// <summary>Shows the daylight that falls in, to eyes which have got used to the dark.</summary>
     [Wired] internal MeshVisual daylight;
+
+    /// <summary>Heard further in, where the sounds of <see cref="outdoors"/> no longer reach.</summary>
+    [Wired] internal SoundSource sound;
+    [Wired] internal MixerBus outdoors;
     internal float depth = 8;
 
     private readonly Atmosphere mixture = new();
@@ -21,22 +26,35 @@ public sealed class GameSceneAir : Component
 
     protected override void OnLateFrame()
     {
-        share = Scalar.Approach(share, FindGoal(), Time.Delta / SecondsToChange);
-        daylight.Enabled = share > 0;
-        if (!camera.Exists())
-            camera = Camera.Main;
-        if (share == 0)
-        {
-            camera?.Atmosphere = null;
+        var goal = FindGoal();
+        if (share == goal && goal == 0)
             return;
-        }
 
+        share = Scalar.Approach(share, goal, Time.Delta / SecondsToChange);
+        BreatheThrough(share > 0 ? Camera.Main : null);
         mixture.Mix(Atmosphere.Current, air, share);
-        camera?.Atmosphere = mixture;
+        daylight.Enabled = share > 0;
         daylight.Tint = Atmosphere.Current.FogColor.WithAlpha(share);
+        sound.Volume = share;
+        outdoors.Volume.Set(Scalar.Mix(outdoors.Volume.Standard, Muffled, share));
     }
 
-    protected override void OnDestroy() => camera.OrNull()?.Atmosphere = null;
+    protected override void OnDestroy()
+    {
+        BreatheThrough(null);
+        outdoors.Volume.Clear();
+    }
+
+    /// <summary>While a headset waits, its main camera is one that has air already.</summary>
+    private void BreatheThrough(Camera? main)
+    {
+        if (main == camera)
+            return;
+
+        camera.OrNull()?.Atmosphere = null;
+        camera = main is { Atmosphere: null } ? main : null;
+        camera?.Atmosphere = mixture;
+    }
 
     private float FindGoal() => Stage.ActiveScene == Object.Scene && PlayerIdentity.LocalPlayerInstance is { } player
         ? Scalar.Smooth(0, depth, Vector3.Distance(player.MovementTransformRoot.Position, threshold.Position))

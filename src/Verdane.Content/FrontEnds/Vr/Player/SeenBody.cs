@@ -83,7 +83,10 @@ internal sealed class SeenBody
             localyVisibleOutfitParts = [.. Enum.GetValues<OutfitType>().Except(OnHead)],
             localyInvisibleOutfitParts = OnHead,
         });
-        player.Root.Add(new SimplifiedPlayerHiboxController { capsule = player.Find<CharacterCapsule>(), cameraRig = rig });
+        player.Root.Add(new SimplifiedPlayerHiboxController
+        {
+            capsule = player.Find<CharacterCapsule>(), cameraRig = rig, handGrabbers = [left.Grabber, right.Grabber],
+        });
         Share(teleports);
     }
 

@@ -9,24 +9,13 @@ internal static class SharedHands
 {
     public static void Add(PlayerDraft player)
     {
-        var hands = player.Find<HandsController>();
-        foreach (var hand in (PLMHandGrabber[])[hands.LeftHandGrabber, hands.RightHandGrabber])
-        {
-            var shared = hand.Object.Add(new HandSynchronizer
-            {
-                handGrabber = hand,
-                handsController = hands,
-                player = player.Find<PlayerController>(),
-                inventoryController = player.Find<InventoryController>(),
-                itemToHandsSetter = player.Find<PLMItemToHandsSetter>(),
-            });
-            player.Find<PLMItemReleaser>().synchronizers.Add(shared);
-            hand.Require<ClimbingEffectsController>().handSynchronizer = shared;
-        }
-
+        var controller = player.Find<VRPlayerController>();
+        controller.leftHandSynchronizer = Share(player, controller.handsController.LeftHandGrabber);
+        controller.rightHandSynchronizer = Share(player, controller.handsController.RightHandGrabber);
+        player.Find<PLMItemReleaser>().synchronizers = [controller.leftHandSynchronizer, controller.rightHandSynchronizer];
         player.Root.Add(new PLMGunSynchronizer
         {
-            inventoryController = player.Find<InventoryController>(), playerController = player.Find<VRPlayerController>(),
+            inventoryController = player.Find<InventoryController>(), playerController = controller,
         });
         var beams = player.FindAll<PLMUIPointer>();
         player.Root.Add(new PLMPlayerUIController
@@ -34,12 +23,26 @@ internal static class SharedHands
             leftPointer = beams.Find(beam => beam.HandSide == PLMHandSide.Left)!,
             rightPointer = beams.Find(beam => beam.HandSide == PLMHandSide.Right)!,
         });
-        player.Find<VRPlayerController>().xrComponentToSetForMine =
+        controller.xrComponentToSetForMine.AddRange(
         [
             .. player.FindAll<PLMTrackedPoseDriver>(), .. player.FindAll<PLMTrackedController>(),
             .. player.FindAll<VRHapticController>(), .. player.FindAll<StepSpread>(), .. player.FindAll<StepBlend>(),
             .. player.FindAll<PLMGhostHand>(),
             player.Find<PLMPlayerController>(), player.Find<PLMTeleporter>(), player.Find<PLMTeleportCollisonHandler>(),
-        ];
+        ]);
+    }
+
+    private static HandSynchronizer Share(PlayerDraft player, PLMHandGrabber hand)
+    {
+        var shared = hand.Object.Add(new HandSynchronizer
+        {
+            handGrabber = hand,
+            handsController = player.Find<HandsController>(),
+            player = player.Find<PlayerController>(),
+            inventoryController = player.Find<InventoryController>(),
+            itemToHandsSetter = player.Find<PLMItemToHandsSetter>(),
+        });
+        hand.Require<ClimbingEffectsController>().handSynchronizer = shared;
+        return shared;
     }
 }

@@ -119,14 +119,7 @@ internal sealed class PracticeYard
             if (step == 2)
                 Array.ForEach(figures, YardTargets.Raise);
         });
-        foreach (var figure in figures)
-        {
-            figure.Get<PLMRotationTracker>()!.AngleChanged.Wire(() =>
-            {
-                if (Array.TrueForAll(figures, static figure => figure.Angle < -60))
-                    deeds.Note(YardDeed.ShootTheFigures);
-            });
-        }
+        YardFigures.Watch(figures, () => deeds.Note(YardDeed.ShootTheFigures));
 
         var rack = Stand("Bow rack", 4.2f, 3.1f, Facing.North);
         YardArchery.Add(rack, Loose(rack, 0, 1.4f, 0.15f));

@@ -26,7 +26,7 @@ internal static class IslandWalkMesh
         void AddBox(Pose pose, Vector3 size) =>
             geometry.Add([.. cube.Positions.Select(corner => pose * (corner * size))], cube.Indices, isConvexSolid: true);
 
-        foreach (var solid in plan.Scenery.MarksNamed(Mark.Solid))
+        foreach (var solid in plan.Scenery.MarksNamed(Mark.Solid).Concat(plan.Scenery.MarksNamed(PropMarks.Floor)))
             AddBox(new Pose(solid.Position, solid.Rotation), solid.Size);
         foreach (var anchor in plan.Anchors.Where(anchor => Fixtures.ContainsKey(anchor.Kind)))
             AddBox(anchor.Pose, Fixtures[anchor.Kind]);

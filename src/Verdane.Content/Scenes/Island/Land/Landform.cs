@@ -37,6 +37,9 @@ internal static class Landform
         var fromMine = Vector2.Distance(point, Places.Quarry.Spot + new Vector2(-30, 8));
         height = float.Lerp(Places.Quarry.Level!.Value, height, Scalar.Smooth(15, 19, fromMine));
 
+        // Its sump.
+        height -= 0.8f * Scalar.Smooth(2.6f, 1, Vector2.Distance(point, Places.Quarry.Spot + new Vector2(-36.7f, 4)));
+
         // The lake can be waded everywhere, so nobody is ever trapped in it.
         var fromLake = FromLake(point);
         height = float.Lerp(LakeLevel + Scalar.Clamp(fromLake * 0.16f, -1.15f, 0.7f), height, Scalar.Smooth(3, 24, fromLake));

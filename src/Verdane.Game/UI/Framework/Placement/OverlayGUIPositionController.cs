@@ -10,6 +10,9 @@ public sealed class OverlayGUIPositionController : GUIPositionController
     private const float NameHeight = 0.6f;
     private const float NameReach = 1.5f;
 
+    /// <summary>The top of the screen, in the canvas's units, belongs to the news.</summary>
+    private const float NewsHeight = 88;
+
     internal Vector3 positionOffset;
 
     /// <summary>For a widget that stands on its point: it is lifted over the player and friends' names, not to hide them.</summary>
@@ -58,7 +61,7 @@ public sealed class OverlayGUIPositionController : GUIPositionController
             var widget = UiRect.Of(element.Object);
             var size = widget.ToScreen(Vector2.One) - widget.ToScreen(Vector2.Zero);
             pixel.Y = AbovePlayer(camera, pixel, size, player.MovementTransformRoot.Position);
-            pixel.Y = AboveNames(camera, pixel, size);
+            pixel.Y = MathF.Min(AboveNames(camera, pixel, size), Display.Height - NewsHeight * widget.Canvas!.Scale - size.Y);
         }
 
         element.Position = pixel;

@@ -39,8 +39,8 @@ public sealed partial class PLMGunSynchronizer : NetComponent
         if (!IsSpawned || HasAuthority)
             return;
 
-        Follow(DominantHandGun, IsDominantGunLoaded, playerController.DominantHandGrabber);
-        Follow(OffHandGun, IsOffHandGunLoaded, playerController.OffHandGrabber);
+        Follow(DominantHandGun, IsDominantGunLoaded, playerController.DominantHandSynchronizer);
+        Follow(OffHandGun, IsOffHandGunLoaded, playerController.OffHandSynchronizer);
     }
 
     /// <summary>Together with the trigger, or the last shot could come too late.</summary>
@@ -53,11 +53,11 @@ public sealed partial class PLMGunSynchronizer : NetComponent
     private static bool IsLoaded(PLMGunBase? gun) => gun.OrNull() is { } held
         && (held.RequiresChamberedBullet ? held.IsBulletChambered : !held.RequiresAmmo || held.Ammo is { HasAmmo: true });
 
-    private static void Follow(PLMGunBase? gun, bool isLoaded, PLMHandGrabber hand)
+    private static void Follow(PLMGunBase? gun, bool isLoaded, HandSynchronizer hand)
     {
         if (gun.OrNull() is not { } copy)
             return;
-        copy.NetworkedTriggerValue = hand.Get<HandSynchronizer>()?.Trigger ?? 0;
+        copy.NetworkedTriggerValue = hand.Trigger;
         copy.IsBulletChambered |= isLoaded;
     }
 

@@ -24,7 +24,7 @@ public sealed class SpecificMarker : Component, ICustomMarker, INearMarker
             return;
 
         shownMetres = metres;
-        distanceText.Text = $"{metres}m";
+        distanceText.Text = metres > 0 ? $"{metres}m" : "";
     }
 
     public void ChangeVisually(bool visible) => Object.SetActive(visible);
