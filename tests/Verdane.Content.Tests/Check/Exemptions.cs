@@ -25,19 +25,19 @@ internal static class Exemptions
         [typeof(RewardsList)] = "Kits and reward givers have lists of their own.",
         [typeof(WeaponStoreExhibit)] = "The number of a weapon.",
 
-        // Our data has no place for them
-        [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts; there are only English and Spanish ones.",
+        // Of several that do the same, a scene uses one
         [typeof(DefaultGameSceneLoader)] = "For a game whose tutorial is a level of its own; ours takes place on the island.",
+        [typeof(FirstNextQuestStrategy)] = "The island follows the quest of the lowest level.",
+        [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models. Ours are seen through walls, where a model would lose its shape.",
+        [typeof(SurfaceByRayIndicatorPlacer)] = "Changes how deep in the view a pin stands, which only a headset's two pictures would show.",
+
+        // The game has nothing for them to work on
+        [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown.",
+        [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts; there are only English and Spanish ones.",
+        [typeof(LayoutSizeToContentAdjuster)] = "Rows and columns follow their children by themselves.",
         [typeof(PlayerAnimatorSync)] = "For other players who are seen over the shoulder; one is alone in the menu's camp.",
         [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child that walks away from the root; ours is on the root.",
         [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
-        [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models. Ours are seen through walls, where a model would lose its shape.",
-        [typeof(SurfaceByRayIndicatorPlacer)] = "Changes how deep in the view a pin stands, which only a headset's two pictures would show.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
-
-        // They would change nothing here
-        [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown.",
-        [typeof(FirstNextQuestStrategy)] = "A scene has one of two, and the island follows the quest of the lowest level.",
-        [typeof(LayoutSizeToContentAdjuster)] = "Rows and columns follow their children by themselves.",
     };
 }
