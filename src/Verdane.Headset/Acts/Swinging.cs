@@ -14,13 +14,20 @@ internal static class Swinging
     /// <summary>The share of its way that a blow goes on behind the target, where one still sees the hand.</summary>
     private const float FollowThrough = 0.45f;
 
+    /// <summary>The same for a blow that ends on the hand's own side, where the view ends sooner.</summary>
+    private const float FollowThroughOutwards = 0.25f;
+
     /// <summary>How far the fist stays off what is struck, since only the blade does any harm.</summary>
     private const float Clearance = 0.18f;
 
     /// <summary>How near somebody has to be for the player to step into the blow.</summary>
     private const float FurthestTarget = 2.8f;
 
-    private const float LongestApproach = 0.65f;
+    /// <summary>How far below the eyes a blow still reaches. What is lower is struck with bent knees.</summary>
+    private const float Overhead = 0.65f;
+
+    private const float LongestApproach = 1.15f;
+    private const float NearlyDown = 0.1f;
     private const float BladeLength = 0.3f;
     private const float LongBladeLength = 0.55f;
 
@@ -37,18 +44,23 @@ internal static class Swinging
 
         var target = hand.Sight.FindStruck(FurthestTarget);
         var beside = hand.Sight.IsOnTarget || target is not { } struck ? Vector3.Zero : struck - hand.Sight.AimPoint;
-        var distance = Vector3.Distance(target ?? hand.Sight.Point, hand.Head.LineOfSight.Origin);
-        var reach = Scalar.Clamp(distance - Clearance, BentArm, ArmLength);
+        var drop = target is { } low ? MathF.Max(0, EyeLevelAtEase(hand) - low.Y - Overhead) : 0;
 
+        var followThrough = side < 0 == hand.IsLeft ? FollowThrough : FollowThroughOutwards;
         var isBelowFist = hand.Held is { } held && Stabbing.IsBelowFist(held, hand);
         var phase = 0f;
         Pose Now()
         {
             var way = MathF.Cos(phase);
-            var share = side * (way > 0 ? way : FollowThrough * MathF.Tanh(way / FollowThrough));
+            var share = side * (way > 0 ? way : followThrough * MathF.Tanh(way / followThrough));
             var eyes = hand.Head.Eyes;
             var shoulder = eyes * (hand.IsLeft ? Shoulder with { X = -Shoulder.X } : Shoulder);
-            var towards = (PlaySpace.FromWorld(hand.Sight.AimPoint + beside) - shoulder).Normalized;
+
+            // Whoever goes down to a target looks past it.
+            var aim = drop > 0 ? target!.Value : hand.Sight.AimPoint + beside;
+            var distance = Vector3.Distance(target ?? hand.Sight.Point, hand.Head.LineOfSight.Origin);
+            var reach = Scalar.Clamp(distance - Clearance, BentArm, ArmLength);
+            var towards = (PlaySpace.FromWorld(aim) - shoulder).Normalized;
             var up = eyes.Rotation * Vector3.UnitY;
             var edge = Quaternion.AroundAxis(up, blade * share) * towards;
             var forearm = Vector3.Cross(up, edge);
@@ -63,12 +75,14 @@ internal static class Swinging
         do
         {
             hand.IsSteppingIn = target is { } mark && FallsShort(hand, mark) && Time.UnscaledNow < end;
+            hand.Head.Bend(Vector3.Down * drop);
             yield return null;
         }
-        while (!hand.HasArrived || hand.IsSteppingIn);
+        while (!hand.HasArrived || hand.IsSteppingIn || (-hand.Head.Bent.Y < drop - NearlyDown && Time.UnscaledNow < end));
 
         while (phase < MathF.PI)
         {
+            hand.Head.Bend(Vector3.Down * drop);
             yield return null;
             var step = pace * Time.UnscaledDelta;
 
@@ -78,10 +92,13 @@ internal static class Swinging
         }
     }
 
+    private static float EyeLevelAtEase(SimulatedHand hand) => hand.Head.LineOfSight.Origin.Y - hand.Head.Bent.Y;
+
     /// <summary>Whether the blade would pass in front of the point that it is meant for.</summary>
     private static bool FallsShort(SimulatedHand hand, Vector3 target)
     {
         var reach = ArmLength + (hand.Held is { } held && Gear.IsLong(held) ? LongBladeLength : BladeLength);
-        return Vector3.Distance(target, hand.Head.LineOfSight.Origin) > reach;
+        var way = target - hand.Head.LineOfSight.Origin;
+        return (way with { Y = MathF.Max(way.Y, -Overhead) }).Length() > reach;
     }
 }

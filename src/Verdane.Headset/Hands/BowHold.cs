@@ -14,10 +14,8 @@ internal sealed class BowHold(SimulatedHand hand)
     private static readonly Vector3 AtEase = new(0.24f, -0.25f, 0.42f);
     private static readonly Vector3 Raised = new(0.1f, -0.14f, 0.58f);
 
-    /// <summary>How much of the pull of the string is made up for in each frame.</summary>
-    private const float Learning = 0.1f;
-
-    private readonly LastHeld known = new();
+    /// <summary>How fast the wrist makes up for the pull of the string: the share of it that is left after a second.</summary>
+    private const float LeftAfterSecond = 0.002f;
 
     // How the bow is turned in the hand.
     private Quaternion held = Quaternion.Identity;
@@ -49,8 +47,10 @@ internal sealed class BowHold(SimulatedHand hand)
 
     private void Learn(Transform bow)
     {
-        var now = PlaySpace.ToWorld(hand.Pose).Rotation.Inverted * bow.Rotation;
-        held = known.Changes(hand.Held) ? now : Quaternion.Mix(held, now, Learning);
+        // At ease nothing pulls, and a wrist that answered each sway of the bow would keep it swinging.
+        held = hand.IsDrawing
+            ? Quaternion.Mix(PlaySpace.ToWorld(hand.Pose).Rotation.Inverted * bow.Rotation, held, MathF.Pow(LeftAfterSecond, Time.UnscaledDelta))
+            : hand.PlaceOnHeld.Rotation.Inverted;
     }
 
     /// <summary>In degrees, for an arrow that falls on its way.</summary>

@@ -28,6 +28,9 @@ internal static class Gear
 
     public static bool IsArrow(PLMGrabbable? held) => held?.Object.Get<PLMArrow>() is not null;
 
+    /// <summary>One that is kept, and used again and again.</summary>
+    public static bool IsWeapon(PLMGrabbable held) => IsGun(held) || IsBow(held) || IsBlade(held);
+
     public static bool IsThrowable(PLMGrabbable? held) => held?.Object.Get<ItemBehavior>()?.AdditionalType == WeaponTypes.Throwable;
 
     public static bool IsFood(PLMGrabbable? held) => held?.Object.Get<EdibleItem>() is not null;

@@ -135,6 +135,9 @@ public sealed class SimulatedHand
     /// <summary>What it reaches for.</summary>
     internal PLMGrabbable? Wanted { get; set; }
 
+    /// <summary>Whether it is on, or on its way to, what the other hand holds. That goes along with a body that leans, and gets no closer.</summary>
+    internal bool IsHelping => (Wanted.OrNull() ?? Held) is { } part && Other.Held is { } whole && part.Object.IsInside(whole.Object);
+
     /// <summary>Whether the other hand reloads the gun in this one, or lights the torch.</summary>
     internal bool IsOffering { get; set; }
 
@@ -161,9 +164,6 @@ public sealed class SimulatedHand
 
     private bool IsWanted => IsBusy || Held is not null || TriggerWish > 0 || Sight.Thing is not null || Panel.IsOpen
         || Other.IsAiming || Gear.IsLongGun(Other.Held);
-
-    /// <summary>Whether it is on, or on its way to, what the other hand holds. That goes along with a body that leans, and gets no closer.</summary>
-    private bool IsHelping => (Wanted.OrNull() ?? Held) is { } part && Other.Held is { } whole && part.Object.IsInside(whole.Object);
 
     private float Grip { get; set; }
 

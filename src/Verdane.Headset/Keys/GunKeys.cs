@@ -57,13 +57,16 @@ internal sealed class GunKeys(SimulatedHeadset headset)
         }
     }
 
-    /// <summary>Whoever clicks while the gun is lowered or turned aside shoots as soon as it is back on its target.</summary>
+    /// <summary>
+    /// Whoever clicks while the gun is lowered or turned aside shoots as soon as it is back on its target. The click that found it empty has
+    /// had it loaded instead.
+    /// </summary>
     public bool PullsTrigger(SimulatedHand hand)
     {
         var wantsShot = isShotDue || Mouse.Left.IsDown || Mouse.Left.WentDown;
         if (wantsShot)
             hand.Rouse();
-        isShotDue = wantsShot && hand.IsGunAside;
+        isShotDue = (isShotDue || Mouse.Left.WentDown) && hand.IsGunAside;
         return wantsShot && !hand.IsGunAside;
     }
 

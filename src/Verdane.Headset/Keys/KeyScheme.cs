@@ -225,7 +225,10 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
 
     private void Throw()
     {
-        var hand = headset.Main.CanLetGo || !headset.Main.Other.CanLetGo ? headset.Main : headset.Main.Other;
+        // Whoever has something else in the other hand does not mean the weapon.
+        var (main, other) = (headset.Main, headset.Main.Other);
+        var isMeant = main.CanLetGo && (!Gear.IsWeapon(main.Held!) || other.Held is not { } load || Gear.IsWeapon(load));
+        var hand = isMeant || other.IsHelping || !other.CanLetGo ? main : other;
         if (hand.CanLetGo)
             hand.Throw(headset.Sight.Point);
         else if (hand.Held is not null)

@@ -151,6 +151,8 @@ public class FoundationScenarios
         game.Screenshot("mine-vein");
         await game.Seconds(0.2f);
         var keepsake = new SceneObject("Keepsake");
+        await game.TeleportTo(Places.Quarry.Arrival.Position);
+        await game.Until(() => GameSceneManager.ActiveScene == SceneName.Verdane_PC_GS);
         await game.TeleportTo(Places.Camp.Arrival.Position);
         await game.Until(() => !GameSceneManager.IsSceneAdded(MineGallery.Name));
         Assert.Equal(SceneName.Verdane_PC_GS, GameSceneManager.ActiveScene);

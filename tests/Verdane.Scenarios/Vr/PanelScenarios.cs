@@ -164,6 +164,7 @@ public class PanelScenarios
         await game.LookAt(() => stash.Transform.Position + Vector3.Up * 0.4f);
         await game.Seconds(0.7f);
         await game.Press(Key.F);
+        game.Headset.Head.LookAt(null);
         await game.Click("Storage_PutAll");
         await game.Until(() => stash.GetItems().Count > 0);
         await Picture(game, "stash");
@@ -172,7 +173,6 @@ public class PanelScenarios
         await game.Press(Key.Escape);
         await game.Until(UiWindow.IsUIClosed);
         Assert.False(game.IsMenuOpen);
-        game.Headset.Head.LookAt(null);
     }
 
     private static async Task OpenWindows(PlayedGame game)

@@ -34,7 +34,7 @@ public static class AmberMine
 
     public static readonly Building Hill = new(
         new Model("Mine", Build, Finishes.Structure),
-        new Model("Mine roof", m => Rock.Top(m, Beds, Sandstone.Mix(Moss, 0.45f)), Finishes.Structure),
+        new Model("Mine roof", BuildTop, Finishes.Structure),
         new Vector3(20, 3, 21));
 
     /// <summary>Raw amber, as it grows out of a wall or the floor.</summary>
@@ -70,6 +70,14 @@ public static class AmberMine
         Prop(m).Turn(y: 90).At(1, 0, Sump.Y);
         Prop(m).At(Bend.X - 0.2f, 0, -1.8f);
         Furnish(m);
+    }
+
+    private static void BuildTop(MeshBuilder m)
+    {
+        Rock.Top(m, Beds, Sandstone.Mix(Moss, 0.45f));
+
+        // Closes the gap between the portal's beam and the rock above it.
+        m.Block(4.6f, 1.5f, 2, Beds(Vector3.Up * 3)).Jitter(0.2f).At(Mouth.X, 2.5f, Mouth.Y + 0.35f);
     }
 
     private static void Furnish(MeshBuilder m)

@@ -21,13 +21,16 @@ internal static class MineGallery
     };
 
     private const float LoadDistance = 20;
+    private const float UnloadDistance = 45;
+    private const float FootOfHill = 17;
     private const float DoorwayRadius = 2.4f;
     private const float HeightOfLoft = 3.6f;
 
+    /// <summary>Only seen from inside.</summary>
     private static readonly Model Opening =
-        new("Mine opening", m => m.Face(Color.White, new(-2, 0, 0), new(2, 0, 0), new(2, 3, 0), new(-2, 3, 0)));
+        new("Mine opening", m => m.Face(Color.White, new(2, 0, 0), new(-2, 0, 0), new(-2, 3, 0), new(2, 3, 0)));
 
-    private static readonly Material Daylight = new() { Name = "Daylight", IsLit = false };
+    private static readonly Material Daylight = new() { Name = "Daylight", IsLit = false, IsFogged = false, Blend = BlendMode.Alpha };
 
     /// <summary>All along the wall of the last room, and a little on the way there.</summary>
     private static readonly Vector2[] AmberSpots =
@@ -71,11 +74,16 @@ internal static class MineGallery
         var inside = root.AddPlayerZone(Rooms);
         inside.OnTriggerEnterEvent.Wire(reconnect.RunActivity);
         inside.OnTriggerEnterEvent.Wire(root.Add(new LoadGameSceneActivity { sceneToLoad = Name, removeRemainingScenes = false }).RunActivity);
-        root.AddPlayerZone(LoadDistance + 25).OnTriggerExitEvent.Wire(root.Add(new LoadGameSceneActivity
-        {
-            sceneToLoad = PlatformScenes.NameOf(platform),
-            waitForUnloadRemainingScenes = false,
-        }).RunActivity);
+        AddWayOut(FootOfHill, unloads: false);
+        AddWayOut(UnloadDistance, unloads: true);
+
+        void AddWayOut(float distance, bool unloads) =>
+            root.AddPlayerZone(distance).OnTriggerExitEvent.Wire(root.Add(new LoadGameSceneActivity
+            {
+                sceneToLoad = PlatformScenes.NameOf(platform),
+                removeRemainingScenes = unloads,
+                waitForUnloadRemainingScenes = false,
+            }).RunActivity);
     }
 
     public static SceneDefinition Define() => new(SceneNamesConverter.GetSceneName(Name), scene =>

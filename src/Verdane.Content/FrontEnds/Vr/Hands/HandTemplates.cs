@@ -15,11 +15,7 @@ internal static class HandTemplates
             root.Child(name).Add(new SkinnedVisual { Mesh = mesh, Bones = bones, Material = material });
 
         var palm = root.Child("Palm").At((isLeft ? -1 : 1) * (HandForm.Depth - HandForm.PalmThickness), 0, 0).Turned(isLeft ? 90 : -90);
-        var rest = root.Add(new PLMHandPoser
-        {
-            PrimaryPose = new PLMHandPoseBlend { Pose = HandPoses.Default },
-            Blends = [FollowingThePlayer()],
-        });
+        var rest = AddFree(root, HandPoses.Default);
         var feeler = root.Add(new PLMPhysicsPoser
         {
             Hand = hand, OpenPose = HandPoses.Open, ClosedPose = HandPoses.Closed, Palm = palm.Transform,
@@ -32,6 +28,10 @@ internal static class HandTemplates
             Show("Sleeve", model.Sleeve, Finishes.Matte),
             bones[HandRig.Forearm]);
     }
+
+    /// <summary>How a hand is held that has nothing in it. It still closes with the player's.</summary>
+    public static PLMHandPoser AddFree(SceneObject root, PLMHandPose pose) =>
+        root.Add(new PLMHandPoser { PrimaryPose = new PLMHandPoseBlend { Pose = pose }, Blends = [FollowingThePlayer()] });
 
     /// <summary>Gives an object the bones of a hand, and what poses them.</summary>
     public static PLMPosableHand AddBones(SceneObject root, bool isLeft, out Transform[] bones)
@@ -108,6 +108,7 @@ internal static class HandTemplates
     private static PLMHandPoseBlend FollowingThePlayer() => new()
     {
         Pose = HandPoses.Closed,
+        Type = BlendType.Manual,
         ThumbType = PLMFingerType.Close,
         IndexType = PLMFingerType.Close,
         MiddleType = PLMFingerType.Close,

@@ -104,7 +104,9 @@ internal static class HeldBows
     public static T AddString<T>(SceneObject root, Vector3 rest, SceneObject shown, T bow, string arrows) where T : PLMPhysicsBow
     {
         var nock = root.Child("Nock").At(rest).OnLayer(LayerType.Item);
-        nock.Add(new Body { Mass = 0.1f, HasGravity = false, IsInterpolated = true });
+
+        // Heavier, it would swing the whole bow to and fro.
+        nock.Add(new Body { Mass = 0.02f, HasGravity = false, IsInterpolated = true });
         nock.Add(new SphereCollider { Radius = 0.03f, IsTrigger = true });
         nock.AddGrabPoints(Model.Of(shown.Require<MeshVisual>().Mesh!), 1, Holds.String(Vector3.Zero));
         bow.NockGrabbable = nock.Add(new PLMGrabbable

@@ -42,6 +42,7 @@ internal sealed class PhysicsHand
             HandModel = model.Transform,
             HandAnimator = Animator,
             PhysicsPoser = Animator.PhysicsPoser,
+            HoverPoser = HandTemplates.AddFree(hand.Child("Reaching"), HandPoses.Hover),
             JointAnchor = hand.Child("Anchor").Transform,
             RaycastOrigin = palm.Transform,
             RaycastLayermask = VrLayers.Graspable,

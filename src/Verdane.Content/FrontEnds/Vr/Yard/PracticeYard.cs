@@ -107,7 +107,8 @@ internal sealed class PracticeYard
         }
 
         YardTester.Add(Loose(bench, 0.5f, 0.95f, 0.2f));
-        YardGuns.Pistol(Loose(bench, -1.2f, 1, 0.1f, roll: 90));
+        var pistol = YardGuns.Pistol(Loose(bench, -1.2f, 1, 0.1f, roll: 90));
+        YardRacks.AddHolster(bench.Child("Holster").At(-1.77f, 0.86f, 0.16f).Turned(180), pistol.Require<PLMGrabbable>());
         YardGuns.Rifle(Loose(bench, -0.2f, 1, 0, roll: 90));
         YardGuns.Shotgun(Loose(bench, 1.1f, 1, 0, roll: 90));
 
@@ -118,14 +119,7 @@ internal sealed class PracticeYard
             if (step == 2)
                 Array.ForEach(figures, YardTargets.Raise);
         });
-        foreach (var figure in figures)
-        {
-            figure.Get<PLMRotationTracker>()!.AngleChanged.Wire(() =>
-            {
-                if (Array.TrueForAll(figures, static figure => figure.Angle < -60))
-                    deeds.Note(YardDeed.ShootTheFigures);
-            });
-        }
+        YardFigures.Watch(figures, () => deeds.Note(YardDeed.ShootTheFigures));
 
         var rack = Stand("Bow rack", 4.2f, 3.1f, Facing.North);
         YardArchery.Add(rack, Loose(rack, 0, 1.4f, 0.15f));

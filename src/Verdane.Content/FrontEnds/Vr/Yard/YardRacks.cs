@@ -19,6 +19,16 @@ internal static class YardRacks
         m.Block(0.03f, 0.04f, 0.08f, Palette.Leather, 0.008f).At(-0.09f, 0, 0);
     });
 
+    /// <summary>Hangs from its mouth.</summary>
+    private static readonly Model Sheath = new("Yard holster", m =>
+    {
+        m.Loft(Palette.Leather, Mouth(0.022f, 0.045f, -0.15f), Mouth(0.028f, 0.065f, 0));
+        m.Box(0.062f, 0.014f, 0.136f, Palette.Leather.Tone(0.75f), 0.004f).At(0, -0.006f, 0);
+        m.Box(0.012f, 0.1f, 0.05f, Palette.Leather.Tone(0.85f), 0.004f).At(-0.03f, 0.02f, 0);
+
+        static Vector3[] Mouth(float x, float z, float y) => [new(x, y, z), new(x, y, -z), new(-x, y, -z), new(-x, y, z)];
+    });
+
     private static readonly Model Spot = new("Yard tin spot", m => m.Torus(0.045f, 0.004f, Palette.Orange, 16, 4));
 
     /// <summary>A cradle for a blade, which lies in it at first. The big one takes no other, and the small one all but that.</summary>
@@ -45,6 +55,18 @@ internal static class YardRacks
         thing.Object.Add(new PLMSocketable());
         peg.Add(new PLMGrabbableSocketFilter { ValidGrabbables = [thing] });
         thing.StartingSocket = AddSocket(peg, reach: 0.2f);
+    }
+
+    /// <summary>A holster for one gun, which is drawn small enough to sit in it.</summary>
+    public static void AddHolster(SceneObject place, PLMGrabbable gun)
+    {
+        gun.Object.Add(new PLMSocketable());
+        place.Add(Sheath);
+        var well = place.Child("Well").At(0, 0.035f, 0).Turned(0, pitch: 90);
+        well.Add(new PLMGrabbableSocketFilter { ValidGrabbables = [gun] });
+        well.Add(new PLMSocketHoverMaterial { Target = place.Transform, ValidMaterial = HandSigns.Glow, InvalidMaterial = Refusing });
+        var socket = AddSocket(well, reach: 0.12f);
+        (socket.ScaleGrabbable, socket.Size) = (true, 0.21f);
     }
 
     public static void MakeTin(PLMGrabbable thing) => thing.Object.Add(new PLMTagSocketable { Tags = TagOf(Tin) });
