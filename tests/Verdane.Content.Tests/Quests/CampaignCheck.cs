@@ -63,7 +63,7 @@ public sealed class CampaignCheck : EngineTest
     {
         var keys = GameTexts.Settings.data[0].localizedValues.Select(text => text.Key).ToHashSet();
         var lines = Campaign.Scripts.SelectMany(script => script.LineKeys).Concat(Shipped.All<Phrase>().Select(phrase => phrase.AssetName));
-        Assert.All(lines, line => Assert.True(keys.Contains($"{line}_1"), line));
+        Assert.All(lines.Select(line => $"{line}_1").Distinct(), key => Assert.True(keys.Contains(key), $"{key} has no text"));
     }
 
     [Fact]

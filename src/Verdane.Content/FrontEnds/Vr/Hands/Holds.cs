@@ -20,14 +20,6 @@ internal static class Holds
     /// <summary>Upright, with its front towards the player.</summary>
     private static readonly Quaternion Upright = Quaternion.FromYaw(180);
 
-    private static readonly WeaponModel[] Handguns = [WeaponModels.Pistol, WeaponModels.HeavyPistol, WeaponModels.Revolver];
-
-    private static readonly WeaponModel[] LongGuns =
-    [
-        WeaponModels.PumpShotgun, WeaponModels.DoubleBarrel, WeaponModels.CombatShotgun, WeaponModels.SubmachineGun,
-        WeaponModels.AssaultRifle, WeaponModels.Carbine, WeaponModels.HuntingRifle, WeaponModels.MarksmanRifle,
-    ];
-
     private static readonly WeaponModel[] Blades =
     [
         WeaponModels.Knife, WeaponModels.Machete, WeaponModels.SpikedBat, WeaponModels.FireAxe, WeaponModels.Hatchet, WeaponModels.Pickaxe,
@@ -72,10 +64,8 @@ internal static class Holds
     /// <summary>Every way to hold a model, the usual one first.</summary>
     public static IEnumerable<Hold> Of(Model model, float scale)
     {
-        if (IsAmong(Handguns, model))
-            return [PistolGrip];
-        if (IsAmong(LongGuns, model))
-            return [PistolGrip, ForeEnd(model.Mark(ItemMarks.OffHand).Position)];
+        if (IsAmong(WeaponModels.Guns, model))
+            return model.Mark(ItemMarks.OffHand).Position is { Z: > 0 } ahead ? [PistolGrip, ForeEnd(ahead)] : [PistolGrip];
         if (IsAmong(Blades, model))
             return [Handle(new Vector3(0, -0.02f, 0)), .. SecondHand(model)];
         if (IsAmong(Bows, model))
@@ -151,8 +141,8 @@ internal static class Holds
     }
 
     /// <summary>A weapon whose pieces move is shown by its body, with the others apart.</summary>
-    private static bool IsAmong(WeaponModel[] weapons, Model model) =>
-        Array.Exists(weapons, weapon => weapon.Whole == model || weapon.Body == model);
+    private static bool IsAmong(IEnumerable<WeaponModel> weapons, Model model) =>
+        weapons.Any(weapon => weapon.Whole == model || weapon.Body == model);
 
     /// <summary>A long handle has room for another hand above the first, but a knife's has not.</summary>
     private static IEnumerable<Hold> SecondHand(Model model) =>
