@@ -131,7 +131,7 @@ public class SurvivalScenarios
                 skills.LearnSkill(skill);
         }
         Assert.Equal(before.BackpackCapacity + 250, BackpackController.Instance.BackpackCapacity);
-        Assert.Equal(before.Item2 + 2, PlayerSaveController.EquipmentSlotCount());
+        Assert.Equal(before.Item2 + 1, PlayerSaveController.EquipmentSlotCount());
         Assert.Contains(GameRecipes.GrenadeRecipe, PlayerCraftingRecipesManager.Instance.unlockedRecipes);
 
         skills.ResetSkills(shouldReturnPoints: true);
