@@ -96,6 +96,8 @@ internal static class VrPlayerFrame
         var walk = root.Add(new PLMPlayerControllerWithSliding
         {
             Camera = rig.Head.Transform,
+            MaleNeckPivot = rig.Head.Child("MaleNeck").At(0, -0.09f, -0.07f).Transform,
+            FemaleNeckPivot = rig.Head.Child("FemaleNeck").At(0, -0.08f, -0.06f).Transform,
             LeftControllerTransform = rig.Left.Transform,
             RightControllerTransform = rig.Right.Transform,
             CameraRig = rig.Space,

@@ -473,7 +473,8 @@ public class PLMHandGrabber : HandTraits, IHandType
 
     private void CheckBreakDistance()
     {
-        if (GrabbedTarget.OrNull() is not { } held || (Joint is null && held.IsJointGrab))
+        // What a teleport takes along may arrive a little later than the hand.
+        if (!CanRelease || GrabbedTarget.OrNull() is not { } held || (Joint is null && held.IsJointGrab))
             return;
 
         var from = held.Stationary ? TrackedController.Position : JointAnchorWorldPosition;
