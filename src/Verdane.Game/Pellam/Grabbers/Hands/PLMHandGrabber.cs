@@ -473,8 +473,11 @@ public class PLMHandGrabber : HandTraits, IHandType
 
     private void CheckBreakDistance()
     {
+        if (GrabbedTarget.OrNull() is not { } held || (Joint is null && held.IsJointGrab))
+            return;
+
         // What a teleport takes along may arrive a little later than the hand.
-        if (!CanRelease || GrabbedTarget.OrNull() is not { } held || (Joint is null && held.IsJointGrab))
+        if (CollisionHandler.OrNull()?.IsSettling(this) == true)
             return;
 
         var from = held.Stationary ? TrackedController.Position : JointAnchorWorldPosition;

@@ -48,6 +48,9 @@ public class PLMTeleportCollisonHandler : Component
         set;
     }
 
+    /// <summary>Whether what the hand holds has landed, and is still on its way out of what it landed in.</summary>
+    public bool IsSettling(PLMHandGrabber hand) => Carried(hand).Trackers.Count > 0;
+
     public virtual void BeforeTeleport(Vector3 position)
     {
         // Another teleport may begin before the last has let go of all that it froze.
