@@ -142,12 +142,12 @@ public class HeadsetRoomScenarios
         Assert.Null(game.Player.Inventory.DominantHandItem);
         await game.TakeInHand(GameItems.HuntingBow);
         var health = rival.Health.Hp;
-        for (var shot = 0; shot < 3 && rival.Health.Hp >= health; shot++)
+        for (var shot = 0; shot < 4 && rival.Health.Hp >= health; shot++)
         {
+            // The eyes stay on the target until the arrow is off the string, however long that takes.
             await game.LookAt(() => rival.MovementTransformRoot.Position + Vector3.Up * 1.2f);
-            Inputs.Mouse.Left.Write(true);
-            await game.Seconds(1.6f);
-            Inputs.Mouse.Left.Write(false);
+            await game.Press(Inputs.Mouse.Left);
+            await game.Until(() => !game.Headset.Left.IsBusy && !game.Headset.Right.IsBusy);
             await game.Seconds(1);
         }
 
