@@ -37,7 +37,6 @@ internal static class Exemptions
         [typeof(LayoutSizeToContentAdjuster)] = "Rows and columns follow their children by themselves.",
         [typeof(PlayerAnimatorSync)] = "For other players who are seen over the shoulder; one is alone in the menu's camp.",
         [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child that walks away from the root; ours is on the root.",
-        [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
         [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
     };
 }
