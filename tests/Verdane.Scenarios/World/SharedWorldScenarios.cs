@@ -9,6 +9,8 @@ public class SharedWorldScenarios
 
     private static Pose Bank => Places.Lake.Anchors(AnchorKind.Fishing)[0].Pose;
 
+    private static StoryDoor LockedDoor => Nearby.Nearest<StoryDoor>(Places.Town.Center);
+
     private static WayPointAgentNetworked? Waypoint => Stage.Find<WayPointAgentNetworked>();
 
     [Fact]
@@ -48,6 +50,7 @@ public class SharedWorldScenarios
         var drums = Stage.FindAll<ExplosiveBarrelController>();
         await game.Until(() => drums[0].State == ExplosiveBarrelState.Exploded && drums[1].explodedModel.IsActive, Patience);
         game.Tell("blast seen");
+        LockedDoor.openingStep.OnComplete();
         await OwnAGenerator(game);
     }
 
@@ -72,6 +75,7 @@ public class SharedWorldScenarios
         await WatchTheAngler(game);
         await ShootADrum(game);
         await game.Hear("blast seen");
+        await game.Until(() => LockedDoor.door is { IsClosed: false, IsInteractable: true });
         await StartTheFriendsGenerator(game);
     }
 
