@@ -64,7 +64,7 @@ internal sealed class Stances(SimulatedHand hand)
                 return hand.IsOffering ? Stance.TorchOffered : Stance.TorchRaised;
             if (RodHold.IsRod(held))
                 return Stance.RodReady;
-            return Holding.IsHandle(held) ? Stance.Holding : Stance.Carrying;
+            return held.IsFixture ? Stance.Holding : Stance.Carrying;
         }
     }
 
