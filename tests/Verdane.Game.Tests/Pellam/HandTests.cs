@@ -77,7 +77,8 @@ public class HandTests : HandBench
     {
         var can = Place("Can", new(0.2f, TableHeight + 0.056f, 0.25f));
         Wait(0.5f);
-        Reach(Right, new Vector3(0.2f, TableHeight - 0.015f, 0.2f));
+        Reach(Right, new Vector3(0.2f, TableHeight - 0.02f, 0));
+        Reach(Right, new Vector3(0.2f, TableHeight - 0.02f, 0.2f));
         Squeeze(Right);
         Assert.Equal(can, Right.GrabbedTarget);
     }
