@@ -34,9 +34,6 @@ public sealed class DestinationIndicatorController : SceneSingleton<DestinationI
             shown.Pool.ReturnToPool(shown.Marker.MarkerTransform.Object);
     }
 
-    /// <summary>Whether a target has a pin of its own.</summary>
-    public bool IsPinned(Transform target) => !areVisualsHidden && activeIndicators.ContainsKey(target);
-
     public bool IsActive() => activeIndicators.Count > 0;
 
     public void HideIndicatorButOnlyVisually(bool toHide)
@@ -46,12 +43,12 @@ public sealed class DestinationIndicatorController : SceneSingleton<DestinationI
             marker.ChangeVisually(!toHide);
     }
 
-    /// <summary>The indicator of a direct child of the target.</summary>
+    /// <summary>The indicator of the target, or of a direct child of it.</summary>
     public Transform? GetActiveIcon(Transform? attachedTarget)
     {
         foreach (var (target, shown) in activeIndicators)
         {
-            if (attachedTarget is not null && target.Parent == attachedTarget)
+            if (attachedTarget is not null && (target == attachedTarget || target.Parent == attachedTarget))
                 return shown.Marker.MarkerTransform;
         }
 
