@@ -53,7 +53,7 @@ internal sealed class UiPass : IOverlayPass
             if (canvas.Board is not null && !canvas.Quads.Quads.IsEmpty)
                 beforeBoard();
 
-            if (canvas.ShowsThroughWalls)
+            if (canvas.Board?.ShowsThroughWalls ?? canvas.ShowsThroughWalls)
                 device.SetDepthBeyond(canvas.HiddenWithin, camera);
             else
                 device.SetDepth(test: true, write: false);
