@@ -47,6 +47,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>Whether a roof comes off for whoever is under it. One that never does is drawn in one with its house.</summary>
     public virtual bool LiftsRoofs => false;
 
+    /// <summary>What a newcomer reads at the firing range.</summary>
+    public virtual BaseTutorialData ShootingGuide => PopupTutorials.Shooting;
+
     /// <summary>What is bound beyond the shared actions.</summary>
     public virtual List<ExtraBinding> Bindings => [];
 

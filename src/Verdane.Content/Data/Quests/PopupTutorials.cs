@@ -3,14 +3,21 @@ using static Verdane.Game.Quests.TutorialStep;
 namespace Verdane.Content.Data;
 
 /// <summary>The pages that explain a feature when the story first needs it. Their texts are keyed "Guide_" and their name.</summary>
-public static class PopupTutorials
+internal static class PopupTutorials
 {
+    private static readonly Sprite PulledCrosshair = Icons.Draw(
+        line: Icons.Disc(8.5, 12, 5.5) + "M8.5 4.5V8.5M8.5 15.5V19.5M1 12H5M16.5 12H23M20 9L23 12L20 15");
+
     private static readonly BaseTutorialData Survival = Plain(1, "Survival",
         Page("Survival", 1, Picture(Icons.Food, "Hunger"), Picture(Icons.Water, "Thirst"), Picture(Icons.Poison, "Poison")),
         Page("Survival", 2, Picture(Icons.Campfire, "Rest"), Picture(Icons.Chest, "Stash"), Picture(Icons.Compass, "Signpost")));
 
-    private static readonly BaseTutorialData Shooting = ByDevice(2, "Shooting",
-        Page("Shooting", 1, Control(ButtonContext.Aim), Control(ButtonContext.Shoot), Control(ButtonContext.Reload)));
+    public static readonly BaseTutorialData Shooting = ByDevice(2, "Shooting", ShootingPage());
+
+    /// <summary>For those whose crosshair is a button that can be pulled.</summary>
+    public static readonly BaseTutorialData ShootingByThumb = ByDevice(9, "ShootingByThumb",
+        ShootingPage(),
+        Page("ShootingByThumb", 1, Picture(Icons.Crosshair, "HoldAim"), Picture(PulledCrosshair, "PullAim"), Picture(Icons.Ammo, "PullFar")));
 
     private static readonly BaseTutorialData Crafting = Plain(3, "Crafting",
         Page("Crafting", 1, Picture(GameItems.Cloth), Picture(GameItems.GreenHerb), Picture(GameItems.Bandage)));
@@ -32,7 +39,7 @@ public static class PopupTutorials
     public static readonly TutorialsListContainer All = new()
     {
         AssetName = nameof(PopupTutorials),
-        allTutorials = [Survival, Shooting, Crafting, Skills, Errands, Nests, Detector, Fishing],
+        allTutorials = [Survival, Shooting, ShootingByThumb, Crafting, Skills, Errands, Nests, Detector, Fishing],
     };
 
     public static ConditionalTutorialQuest AfterQuests() => new()
@@ -49,7 +56,7 @@ public static class PopupTutorials
     {
         tutorialsWithConditionToShow =
         [
-            new(HavenChapter.FirstPistol["Range"], Shooting),
+            new(HavenChapter.FirstPistol["Range"], FrontEnd.Current.ShootingGuide),
             new(HavenChapter.FieldMedicine["Craft"], Crafting),
             new(HavenChapter.FieldMedicine["Skill"], Skills),
             new(SouthChapter.BadSeed["Burn"], Nests),
@@ -63,6 +70,9 @@ public static class PopupTutorials
             id,
             name,
             pages);
+
+    private static TutorialStep ShootingPage() =>
+        Page("Shooting", 1, Control(ButtonContext.Aim), Control(ButtonContext.Shoot), Control(ButtonContext.Reload));
 
     private static List<TutorialStep> FishingPages(string name) =>
     [

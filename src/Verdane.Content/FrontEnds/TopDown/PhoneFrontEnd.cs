@@ -21,6 +21,8 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
     /// <summary>Seven millimetres, as wide as the tip of a thumb.</summary>
     public override float LeastControlSize => TouchControls.ButtonSize;
 
+    public override BaseTutorialData ShootingGuide => PopupTutorials.ShootingByThumb;
+
     public override List<ExtraBinding> Bindings => [new("Player", "RotateCamera", TouchControls.Slide)];
 
     public override void Link(SceneDraft scene)
