@@ -156,36 +156,50 @@ public class HandTests : HandBench
         AssertNear(velocity, can.Rigidbody!.Velocity, 0.1f);
     }
 
-    [Fact]
-    public void AThingInBothHandsComesAlongOnATeleport()
+    [Theory]
+    [InlineData(false, 0, AfterTeleportOptions.DisableCollision)]
+    [InlineData(false, 180, AfterTeleportOptions.DisableCollision)]
+    [InlineData(true, 180, AfterTeleportOptions.DisableCollision)]
+    [InlineData(true, 180, AfterTeleportOptions.BoundingBoxSweep)]
+    public void WhatHandsHoldComesAlongOnATeleportAndTurnsWithThePlayer(bool inBothHands, float turn, AfterTeleportOptions landing)
     {
-        var board = Place("Board", new(0, 0.9f, 0.45f), new PLMGrabbable { HoldType = PLMHoldType.TwoHanded });
-        Take(Left, board);
-        Take(Right, board);
-        Reach(Left, new(-0.03f, 1.2f, 0.4f));
+        var thing = Place("Thing", new(0, 0.9f, 0.45f), new PLMGrabbable { HoldType = PLMHoldType.TwoHanded });
+        Take(Right, thing);
         Reach(Right, new(0.03f, 1.2f, 0.4f));
+        if (inBothHands)
+        {
+            Take(Left, thing);
+            Reach(Left, new(-0.03f, 1.2f, 0.4f));
+        }
+
         var line = Rig.Child("Line").Add(new LineVisual { Material = new Material() });
         var journey = Rig.Add(new PLMTeleportCollisonHandler
         {
             Teleporter = Rig.Add(new PLMTeleporter { LeftHand = Left, RightHand = Right, LineRenderer = line, Enabled = false }),
             LeftHand = Left, RightHand = Right, LeftJointHand = Left.Require<PLMJointHand>(), RightJointHand = Right.Require<PLMJointHand>(),
-            AfterTeleportOption = AfterTeleportOptions.BoundingBoxSweep,
+            AfterTeleportOption = landing,
         });
         Wait(0.1f);
+        var held = Rig.Transform.Pose.Inverted * thing.Transform.Pose;
 
         // The second sets out before the first has quite ended, as when the place where a player arrives is taken.
         for (var teleport = 0; teleport < 2; teleport++)
         {
             journey.BeforeTeleport(Rig.Transform.Position);
-            Rig.Transform.Position += Vector3.Back * 2;
+            Rig.Transform.Pose = new Pose(Rig.Transform.Position + Vector3.Back * 2, turn * (teleport + 1));
             journey.TeleportUpdate(Rig.Transform.Position);
             journey.AfterTeleport();
         }
 
-        Wait(0.5f);
-        Assert.False(board.Rigidbody!.IsKinematic);
-        Assert.Equal((board, board), (Left.GrabbedTarget, Right.GrabbedTarget));
-        AssertNear(new(0, 1.2f, 0.4f), board.Transform.Position - Rig.Transform.Position, 0.08f);
+        for (var step = 0; step < 45; step++)
+        {
+            Step(1, 90);
+            Assert.Equal((inBothHands ? thing : null, thing), (Left.GrabbedTarget, Right.GrabbedTarget));
+            AssertNear(held.Position, Rig.Transform.ToLocalPoint(thing.Transform.Position), 0.03f);
+        }
+
+        Assert.False(thing.Rigidbody!.IsKinematic);
+        Assert.InRange(Quaternion.Angle(Rig.Transform.Rotation * held.Rotation, thing.Transform.Rotation), 0, 3f);
     }
 
     [Fact]

@@ -476,10 +476,6 @@ public class PLMHandGrabber : HandTraits, IHandType
         if (GrabbedTarget.OrNull() is not { } held || (Joint is null && held.IsJointGrab))
             return;
 
-        // What a teleport takes along may arrive a little later than the hand.
-        if (CollisionHandler.OrNull()?.IsSettling(this) == true)
-            return;
-
         var from = held.Stationary ? TrackedController.Position : JointAnchorWorldPosition;
         if (Vector3.Distance(from, grasp.Grip.GrabAnchorWorld) <= held.BreakDistance)
             return;

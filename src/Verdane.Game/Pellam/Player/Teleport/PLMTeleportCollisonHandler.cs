@@ -48,9 +48,6 @@ public class PLMTeleportCollisonHandler : Component
         set;
     }
 
-    /// <summary>Whether what the hand holds has landed, and is still on its way out of what it landed in.</summary>
-    public bool IsSettling(PLMHandGrabber hand) => Carried(hand).Trackers.Count > 0;
-
     public virtual void BeforeTeleport(Vector3 position)
     {
         // Another teleport may begin before the last has let go of all that it froze.
@@ -65,7 +62,7 @@ public class PLMTeleportCollisonHandler : Component
 
         foreach (var hand in hands)
         {
-            hand.Freeze(position);
+            hand.Freeze(PlayerAt(position));
             if (hand.Held?.Rigidbody is not { } load)
                 continue;
 
@@ -79,13 +76,14 @@ public class PLMTeleportCollisonHandler : Component
     /// <summary>Follows each step of the way.</summary>
     public virtual void TeleportUpdate(Vector3 position)
     {
-        foreach (var hand in hands)
-            hand.Follow(position);
         last = position;
+        CarryHands();
     }
 
     public virtual void AfterTeleport()
     {
+        // The player may have turned on arrival.
+        CarryHands();
         foreach (var hand in hands)
         {
             hand.Body.DetectsCollisions = true;
@@ -111,12 +109,14 @@ public class PLMTeleportCollisonHandler : Component
     public virtual bool SweepHand(PLMHandGrabber hand, PLMGrabbable? grabbable, Vector3 direction)
     {
         var whole = grabbable?.MasterGrabbable ?? grabbable;
-        if (whole?.Rigidbody is not { } load || OptionOf(whole) != AfterTeleportOptions.BoundingBoxSweep)
+        if (whole?.Rigidbody is not { } load)
             return SweepHand(hand);
 
         var grip = load.Position - Carried(hand).Body.Position;
         var isStopped = SweepHand(hand);
-        SweepHandAndGrabbable(hand, whole, whole.Get<PLMTeleportOptions>(), grip, direction);
+        load.Position = Carried(hand).Body.Position + grip;
+        if (OptionOf(whole) == AfterTeleportOptions.BoundingBoxSweep)
+            SweepHandAndGrabbable(hand, whole, whole.Get<PLMTeleportOptions>(), direction);
         return isStopped;
     }
 
@@ -178,12 +178,9 @@ public class PLMTeleportCollisonHandler : Component
     }
 
     /// <summary>Moves a hand and what it holds out of what they are in, along a direction.</summary>
-    /// <param name="grip">Where the hand has hold of the thing, from the hand.</param>
-    protected virtual void SweepHandAndGrabbable(
-        PLMHandGrabber hand, PLMGrabbable grabbable, PLMTeleportOptions? options, Vector3 grip, Vector3 direction)
+    protected virtual void SweepHandAndGrabbable(PLMHandGrabber hand, PLMGrabbable grabbable, PLMTeleportOptions? options, Vector3 direction)
     {
         var (body, load) = (Carried(hand).Body, grabbable.Rigidbody!);
-        load.Position = body.Position + grip;
         var bounds = Carried(hand).Bounds.Including(options?.CustomBoundingBox?.Bounds ?? PLMUtilities.GetColliderBounds(grabbable.Colliders));
         var reach = MathF.Max(bounds.Size.X, MathF.Max(bounds.Size.Y, bounds.Size.Z)) * OutwardReach;
         var distance = 0f;
@@ -202,6 +199,18 @@ public class PLMTeleportCollisonHandler : Component
 
         held.ForceRelease();
         return null;
+    }
+
+    private Pose PlayerAt(Vector3 feet) => new(feet, Transform.Rotation);
+
+    private void CarryHands()
+    {
+        var player = PlayerAt(last);
+        hands[0].Follow(player);
+        hands[1].Follow(player);
+
+        // Again, as it may hold a part of what the other does, such as the string of a bow.
+        hands[0].Follow(player);
     }
 
     private CarriedHand Carried(PLMHandGrabber grabber) => hands[grabber == LeftHand ? 0 : 1];

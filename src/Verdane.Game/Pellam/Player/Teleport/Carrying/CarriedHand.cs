@@ -4,8 +4,8 @@ namespace Verdane.Game.Pellam;
 internal sealed class CarriedHand(PLMHandGrabber grabber, PLMJointHand joint)
 {
     private readonly Collider[] colliders = [.. joint.RigidBody.GetColliders()];
-    private Vector3 fromFeet;
-    private Vector3 loadFromFeet;
+    private Pose onPlayer;
+    private Pose loadOnPlayer;
 
     public PLMHandGrabber Grabber => grabber;
 
@@ -20,21 +20,23 @@ internal sealed class CarriedHand(PLMHandGrabber grabber, PLMJointHand joint)
 
     public Bounds Bounds => PLMUtilities.GetColliderBounds(colliders);
 
-    /// <param name="feet">Where the player stands.</param>
-    public void Freeze(Vector3 feet)
+    /// <param name="player">Where the player stands and faces.</param>
+    public void Freeze(Pose player)
     {
         grabber.CanRelease = false;
         joint.Disable();
         Body.DetectsCollisions = false;
         Body.Velocity = Body.AngularVelocity = Vector3.Zero;
-        fromFeet = Body.Position - feet;
-        loadFromFeet = (Held?.Rigidbody?.Position ?? feet) - feet;
+        onPlayer = player.Inverted * Body.Pose;
+        if (Held?.Rigidbody is { } load)
+            loadOnPlayer = player.Inverted * load.Pose;
     }
 
     /// <summary>Some of this hangs on the player and has come along already, so it is not moved on but put where it belongs.</summary>
-    public void Follow(Vector3 feet)
+    /// <inheritdoc cref="Freeze"/>
+    public void Follow(Pose player)
     {
-        Body.Position = feet + fromFeet;
-        Held?.Rigidbody?.Position = feet + loadFromFeet;
+        Body.Pose = player * onPlayer;
+        Held?.Rigidbody?.Pose = player * loadOnPlayer;
     }
 }
