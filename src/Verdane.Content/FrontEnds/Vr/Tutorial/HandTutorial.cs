@@ -39,7 +39,7 @@ internal sealed class HandTutorial(SceneDraft scene)
             if (!IsPlaying || Camera.Main is not { } eyes)
                 return false;
             start ??= eyes.Transform.Forward.Flat;
-            return Vector3.Angle(start.Value, eyes.Transform.Forward.Flat) > 50;
+            return Vector3.Angle(start.Value, eyes.Transform.Forward.Flat) > 30;
         };
     }
 
@@ -76,6 +76,7 @@ internal sealed class HandTutorial(SceneDraft scene)
 
         FreeHand(Lesson(EquipMeleeWeapon, quest["Knife"])).Say("Knife*", InPlay());
         Lesson(HitDummyByMelee, quest["Dummy"])
+            .Say("Knife*", InPlay(() => InMainHand?.Type == ItemType.Weapon))
             .Say("Dummy*", InPlay(() => IsNear(dummy, 2)))
             .Say("Strike*", InPlay());
     }
