@@ -56,7 +56,7 @@ internal static class StandingPeople
 
     private static NPCTalkController AddVoice(SceneObject root) => WalkieTalkies.AddNoises(root.Add(new NPCTalkController
     {
-        talkSource = root.Add(new SoundSource { Bus = GameAudio.NpcRadio, NearDistance = 20, Priority = 0 }),
+        talkSource = root.Add(new SoundSource { Bus = GameAudio.NpcRadio.Bus, NearDistance = 20, Priority = 0 }),
         additionalEffectsSource = root.Add(new SoundSource { Bus = GameAudio.NpcTalk }),
         walkieTalkieAudioMixer = GameAudio.NpcRadio,
         noWalkieTalkieAudioMixer = GameAudio.NpcTalk,
