@@ -15,29 +15,27 @@ internal static class Exemptions
         [typeof(DevScaleObjectToHeight)] = "Shrinks a body as its player ducks.",
         [typeof(TestLocalPlayer)] = "Stands in for the player where there is none.",
 
-        // They only hold values or parts, and no rule of the game asks for them
-        [typeof(AmmoCost)] = "Weapons have their own prices for ammunition.",
-        [typeof(DailyReward)] = "The gifts of each day are items.",
-        [typeof(GenericQuestSetupPanelController)] = "The parts of a panel that nothing opens.",
-        [typeof(GenericQuestSetupPanelTextsSetter)] = "Belongs to that panel.",
+        // Nothing in the design reads, opens, starts or carries them
+        [typeof(AmmoCost)] = "Numbers for the price of ammunition. Each weapon has its own.",
+        [typeof(DailyReward)] = "Describes a gift of the calendar, which gives items.",
+        [typeof(GenericQuestSetupPanelController)] = "A panel for the size of an errand, which nothing opens.",
+        [typeof(GenericQuestSetupPanelTextsSetter)] = "The texts of that panel.",
         [typeof(KillByWeaponTypeAchievement)] = "A quest that nothing starts.",
-        [typeof(ReachablePointsContainer)] = "What spawns looks for its own way to the players.",
-        [typeof(RewardsList)] = "Kits and reward givers have lists of their own.",
-        [typeof(WeaponStoreExhibit)] = "The number of a weapon.",
+        [typeof(PlayerAnimatorSync)] = "For players with the shared animator. Those of each front-end show a death their own way.",
+        [typeof(ReachablePointsContainer)] = "Points that nothing asks for.",
+        [typeof(RewardsList)] = "Rewards that nothing draws from.",
+        [typeof(VehicleButtonJoystick)] = "The pedals of a car. Nobody can get into one.",
+        [typeof(WeaponStoreExhibit)] = "The number of a weapon, which nothing reads.",
 
         // Of several that do the same, a scene uses one
-        [typeof(DefaultGameSceneLoader)] = "For a game whose tutorial is a level of its own; ours takes place on the island.",
         [typeof(FirstNextQuestStrategy)] = "The island follows the quest of the lowest level.",
-        [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models. Ours are seen through walls, where a model would lose its shape.",
-        [typeof(SurfaceByRayIndicatorPlacer)] = "Changes how deep in the view a pin stands, which only a headset's two pictures would show.",
+
+        // The engine does their work for every canvas and layout
+        [typeof(CanvasSortingFixer)] = "Has a canvas sorted anew when it is shown. The one shown last is on top anyway.",
+        [typeof(LayoutSizeToContentAdjuster)] = "Makes a row or a column as long as its children.",
 
         // The game has nothing for them to work on
-        [typeof(CanvasSortingFixer)] = "Canvases are sorted whenever one is shown.",
-        [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts; there are only English and Spanish ones.",
-        [typeof(LayoutSizeToContentAdjuster)] = "Rows and columns follow their children by themselves.",
-        [typeof(PlayerAnimatorSync)] = "For other players who are seen over the shoulder; one is alone in the menu's camp.",
+        [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts. There are only English and Spanish ones.",
         [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child that walks away from the root; ours is on the root.",
-        [typeof(PointerTargetSynchronizer)] = "Doors, chests, loot and hordes each share whether they can be used in their own state.",
-        [typeof(VehicleButtonJoystick)] = "The pedals of a car. Cars drive themselves, and nothing seats a player in one.",
     };
 }

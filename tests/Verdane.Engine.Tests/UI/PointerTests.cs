@@ -76,6 +76,24 @@ public class PointerTests : UiTest
     }
 
     [Fact]
+    public void OfEqualCanvasesTheOneShownLastIsOnTop()
+    {
+        var (first, second) = (Window("first"), Window("second"));
+        Stroke(MiddleOf(first));
+        first.Object.SetActive(false);
+        first.Object.SetActive(true);
+        Stroke(MiddleOf(first));
+        Assert.Equal(["second", "first"], clicks);
+
+        UiCanvas Window(string name)
+        {
+            var canvas = new SceneObject(name).Add(new UiCanvas { Order = 5 });
+            MakeButton(name, parent: canvas);
+            return canvas;
+        }
+    }
+
+    [Fact]
     public void ABeamReachesWorldCanvasesAndCollidersInOrderOfDistance()
     {
         var panel = new SceneObject("Panel").At(0, 0, 2).Scaled(0.01f).Add(new UiCanvas { IsInWorld = true });

@@ -16,7 +16,8 @@ internal static class GameProcess
     /// <summary>Shared by all scenarios of this build, so that the island is generated once.</summary>
     private static readonly string CacheFolder = Path.Combine(AppContext.BaseDirectory, "cache");
 
-    private static readonly string? ScreenshotFolder = Environment.GetEnvironmentVariable("VERDANE_SCREENSHOTS");
+    private static readonly string? ScreenshotFolder =
+        Environment.GetEnvironmentVariable("VERDANE_SCREENSHOTS") is { Length: > 0 } folder ? folder : null;
 
     public static int Main(string[] arguments)
     {

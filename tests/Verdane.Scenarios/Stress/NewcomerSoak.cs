@@ -91,7 +91,7 @@ public sealed class NewcomerSoak(PlayedGame game)
         if (Islanders.All.FirstOrDefault(person => person.TalkStep == step) is { } speaker)
             return game.Address(speaker);
 
-        var staging = HavenChapter.All.SelectMany(script => script.Stagings).FirstOrDefault(entry => entry.Step == step).Staging;
+        var staging = HavenChapter.Chapter.Scripts.SelectMany(script => script.Stagings).FirstOrDefault(entry => entry.Step == step).Staging;
         return (step.StepType, staging) switch
         {
             (QuestStepType.ConsumeItem, GearAtHand) => Drink(),

@@ -9,6 +9,8 @@ public class SharedWorldScenarios
 
     private static Pose Bank => Places.Lake.Anchors(AnchorKind.Fishing)[0].Pose;
 
+    private static StoryDoor LockedDoor => Nearby.Nearest<StoryDoor>(Places.Town.Center);
+
     private static WayPointAgentNetworked? Waypoint => Stage.Find<WayPointAgentNetworked>();
 
     [Fact]
@@ -48,6 +50,8 @@ public class SharedWorldScenarios
         var drums = Stage.FindAll<ExplosiveBarrelController>();
         await game.Until(() => drums[0].State == ExplosiveBarrelState.Exploded && drums[1].explodedModel.IsActive, Patience);
         game.Tell("blast seen");
+        LockedDoor.openingStep.OnComplete();
+        await OwnAGenerator(game);
     }
 
     private static async Task Watch(PlayedGame game)
@@ -71,6 +75,37 @@ public class SharedWorldScenarios
         await WatchTheAngler(game);
         await ShootADrum(game);
         await game.Hear("blast seen");
+        await game.Until(() => LockedDoor.door is { IsClosed: false, IsInteractable: true });
+        await StartTheFriendsGenerator(game);
+    }
+
+    private static async Task OwnAGenerator(PlayedGame game)
+    {
+        var area = Stage.FindAll<RandomEnemySpawner>(includeInactive: true).First(area => area.spawnPointsOnRing.Count > 0);
+        EnemySteps.KeepOnly(area);
+        var generator = area.Runner.Spawn(
+            HordeEvents.Protect.Get<ProtectTargetFromHordeController>(), area.centerSpawnPoint, null, copy => copy.AssignEnemySpawner(area));
+        await game.Until(() => generator.IsActivated, Patience);
+        await game.Until(() => ZombieManager.Instance.Enemies.Count(enemy => enemy.IsAlive) == generator.numbOfEnemiesToSpawn);
+        game.Strike(generator.health, 1);
+        await game.Hear("not offered");
+        ZombieManager.Instance.Enemies.ToList().ForEach(enemy => game.Strike(enemy, 1));
+        await game.Hear("offered again");
+    }
+
+    private static async Task StartTheFriendsGenerator(PlayedGame game)
+    {
+        await game.Until(() => Stage.Find<ProtectTargetFromHordeController>() is not null, Patience);
+        var generator = Stage.Find<ProtectTargetFromHordeController>()!;
+        await game.Interact(generator.starter);
+        await game.Until(() => generator.IsActivated && !generator.starter.IsInteractable);
+        game.Screenshot("friends-generator");
+        await game.Until(() => !generator.IsActivated, Patience);
+        await game.Seconds(0.5f);
+        Assert.False(generator.starter.IsInteractable);
+        game.Tell("not offered");
+        await game.Until(() => generator.starter.IsInteractable);
+        game.Tell("offered again");
     }
 
     private static async Task WatchTheAngler(PlayedGame game)

@@ -31,7 +31,10 @@ public static class HordeEvents
 
         // Those who attack it stand all round it, so the defenders' shots must pass it by.
         model.OnLayer(LayerType.NPC);
-        var starter = root.Child("Starter");
+        var handle = root.Child("Handle");
+        var starter = handle.AddUsable(
+            new ManualPointerTarget(), "HordeTarget_Protect", Icons.Skull, InteractionType.Chest, height: 1.4f);
+        root.Add(new PointerTargetSynchronizer { pointerTarget = starter });
         var hum = root.AddSpeaker(farDistance: 30);
         hum.Clip = VehicleSounds.Engine;
         hum.Loop = true;
@@ -40,15 +43,15 @@ public static class HordeEvents
         {
             health = health,
             visualObjects = [model],
-            interactTrigger = starter,
+            interactTrigger = handle,
+            starter = starter,
             upgradeStrategy = PlayerBalance.Stats,
             numberOfPlayerHealthToCombine = 4,
             timedInfoTitleKey = "HordeTarget_ProtectStarted",
         });
         defence.OnActivated.Wire(hum.Play);
         defence.OnDeactivated.Wire(hum.Stop);
-        var crank = starter.AddUsable(new PointerTarget(), "HordeTarget_Protect", Icons.Skull, InteractionType.Chest, height: 1.4f);
-        crank.OnInteractEvent += isPressed =>
+        starter.OnInteractEvent += isPressed =>
         {
             if (isPressed)
                 defence.ActivateEvent();

@@ -1,6 +1,6 @@
 namespace Verdane.Game.World;
 
-/// <summary>A door with a lock of its own. It swings open when the lock gives.</summary>
+/// <summary>A door with a lock of its own. It swings open when the lock gives, also for friends who lack the code.</summary>
 public sealed class StoryDoor : StoryBarrier
 {
     [Wired] internal TopDownDoorController door;
@@ -16,6 +16,6 @@ public sealed class StoryDoor : StoryBarrier
         base.OpenUp(isInView);
         door.IsInteractable = true;
         if (isInView && door.IsClosed)
-            door.ToggleDoor();
+            door.OnInteract(true);
     }
 }

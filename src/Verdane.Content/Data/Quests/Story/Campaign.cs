@@ -3,13 +3,8 @@ namespace Verdane.Content.Data;
 /// <summary>The story, from the shore to the lighthouse. Each quest opens when the one before it is done.</summary>
 public static class Campaign
 {
-    private static readonly (string Name, QuestScript[] Scripts)[] Chapters =
-    [
-        ("Haven", HavenChapter.All),
-        ("South", SouthChapter.All),
-        ("Voice", VoiceChapter.All),
-        ("North", NorthChapter.All),
-    ];
+    private static readonly QuestChapter[] Chapters =
+        [HavenChapter.Chapter, SouthChapter.Chapter, VoiceChapter.Chapter, NorthChapter.Chapter];
 
     public static readonly IReadOnlyList<QuestScript> Scripts = Chain([.. Chapters.SelectMany(chapter => chapter.Scripts)]);
 

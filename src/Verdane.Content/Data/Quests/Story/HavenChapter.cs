@@ -7,10 +7,12 @@ namespace Verdane.Content.Data;
 /// <summary>A castaway finds their feet. The first three quests carry the guided tutorial.</summary>
 public static class HavenChapter
 {
+    public static readonly QuestChapter Chapter = new("Haven");
+
     private static readonly GearAtHand KnifeAtHand = new(Knife, ItemsCollection.GetEquipmentSlotsToType(WeaponTypes.Melee));
     private static readonly GearAtHand CanteenAtHand = new(Canteen, StartingKits.CanteenSlot);
 
-    public static readonly QuestScript WashedUp = new QuestScript(1, nameof(WashedUp), Places.Shore, 1, Icons.Water)
+    public static readonly QuestScript WashedUp = Chapter.Quest(1, Places.Shore, 1, Icons.Water)
         .Talk("Wake", Stranger)
         .Add("Map", new StoryQuestStepWithControlsKey { context = ButtonContext.OpenMap }, staging: new OpenedMap())
         .Gather("Tomatoes", Tomato, 3, Places.Shore).Cue(Stranger)
@@ -20,14 +22,14 @@ public static class HavenChapter
         .Hunt("Passengers", Places.Shore, kills: 2).With(new Straggler()).With(KnifeAtHand).Cue(Stranger).Then(Stranger)
         .Do("Camp", new Destination(new(Places.Camp, AnchorKind.Arrival), Radius: 12));
 
-    public static readonly QuestScript Haven = new QuestScript(2, nameof(Haven), Places.Camp, 1, Icons.Tent)
+    public static readonly QuestScript Haven = Chapter.Quest(2, Places.Camp, 1, Icons.Tent)
         .Talk("Doctor", Camila)
         .Do("Fill", new WaterRun(new(Places.Camp, AnchorKind.WaterBarrel))).With(CanteenAtHand)
         .Count("Drink", QuestStepType.ConsumeItem, Canteen).With(CanteenAtHand)
         .Talk("Leader", Riley)
         .Pays(CannedBeans, 2);
 
-    public static readonly QuestScript FirstPistol = new QuestScript(3, nameof(FirstPistol), Places.Camp, 2, Icons.Pistol)
+    public static readonly QuestScript FirstPistol = Chapter.Quest(3, Places.Camp, 2, Icons.Pistol)
         .Talk("Gunsmith", Jack)
         .Count("Buy", QuestStepType.BuyItem, Pistol, staging: new Signpost(Jack.Post))
         .Do("Draw", new DrawnWeapon(WeaponTypes.Pistol))
@@ -35,7 +37,7 @@ public static class HavenChapter
         .Count("Ammo", QuestStepType.BuyAmmo, Pistol, staging: new Signpost(Jack.Post)).Then(Jack)
         .Pays(PistolAmmo, 30);
 
-    public static readonly QuestScript FieldMedicine = new QuestScript(4, nameof(FieldMedicine), Places.Camp, 3, Icons.Medkit)
+    public static readonly QuestScript FieldMedicine = Chapter.Quest(4, Places.Camp, 3, Icons.Medkit)
         .Talk("Ask", Camila)
         .Do("Gate", new Ambush(new(Places.Camp, AnchorKind.Gathering), (Basic, 3), (Sprinter, 3)) { IsTrap = true }, times: 8).Cue(Jack)
         .Gather("Cloth", Cloth, 2, new(Places.Camp, AnchorKind.Gathering))
@@ -46,13 +48,11 @@ public static class HavenChapter
         .Cue(Camila)
         .Pays(Bandage, 3);
 
-    public static readonly QuestScript LastStop = new QuestScript(5, nameof(LastStop), Places.FuelStop, 4, Icons.Fuel)
+    public static readonly QuestScript LastStop = Chapter.Quest(5, Places.FuelStop, 4, Icons.Fuel)
         .Talk("Orders", Riley)
         .Hunt("Forecourt", Places.FuelStop, kills: 14).With(new Ambush(Places.FuelStop, (Basic, 2), (Sprinter, 7)))
         .Talk("Kid", Max)
         .Do("Fuel", new Refuelling(Places.FuelStop))
         .Do("Start", new StartUpGenerator(Places.FuelStop)).Then(Max).Gives(WreckHint)
         .Pays(RewardGivers.Gems, 5);
-
-    public static QuestScript[] All => [WashedUp, Haven, FirstPistol, FieldMedicine, LastStop];
 }

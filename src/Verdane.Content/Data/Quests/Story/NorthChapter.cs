@@ -8,7 +8,9 @@ namespace Verdane.Content.Data;
 /// <summary>Power, a cure and a light, before the mainland burns the island.</summary>
 public static class NorthChapter
 {
-    public static readonly QuestScript Amber = new QuestScript(19, nameof(Amber), Places.Quarry, 21, Icons.Pickaxe, hard)
+    public static readonly QuestChapter Chapter = new("North");
+
+    public static readonly QuestScript Amber = Chapter.Quest(19, Places.Quarry, 21, Icons.Pickaxe, hard)
         .Talk("Need", Madison)
         .Do("Foreman", new Ambush(new(Places.Quarry, AnchorKind.BossArena), (Foreman, 1))).Cue(Mike).Then(Mike)
         .Do("Shift", new Ambush(new(Places.Quarry, AnchorKind.BossArena), (Basic, 4), (Sprinter, 3)), times: 14).Alongside()
@@ -16,7 +18,7 @@ public static class NorthChapter
         .Find("Fuse", Fuse, Places.Quarry).Then(Madison)
         .Pays(CombatShotgun).Pays(RifleSchematic);
 
-    public static readonly QuestScript Northlight = new QuestScript(20, nameof(Northlight), Places.PowerStation, 24, Icons.Power, hard)
+    public static readonly QuestScript Northlight = Chapter.Quest(20, Places.PowerStation, 24, Icons.Power, hard)
         .Hunt("Yard", Places.PowerStation, kills: 10).Cue(Madison)
         .Do("Fuse", new Device(Places.PowerStation, Machines.Switchboard.Shut, "Prop_FuseBox", Icons.Battery, Fuse)).Takes(Fuse)
         .Do("Fuel", new Refuelling(Places.PowerStation))
@@ -25,7 +27,7 @@ public static class NorthChapter
         .Do("Hold", new Ambush(new(Places.PowerStation, AnchorKind.BossArena), (Spitter, 1), (Basic, 4)), times: 14).Then(Max)
         .Pays(Grenade, 4).Pays(RifleSchematic);
 
-    public static readonly QuestScript Blackrock = new QuestScript(21, nameof(Blackrock), Places.Prison, 26, Icons.Skull, hard)
+    public static readonly QuestScript Blackrock = Chapter.Quest(21, Places.Prison, 26, Icons.Skull, hard)
         .Talk("Brother", Stranger).Gives(Keycard)
         .Do("Gate", new LeverBank(new(Places.Prison, AnchorKind.Lever)))
         .With(new Gateway(new(Places.Prison, AnchorKind.Spare, "Gateway")) { IsMarked = false })
@@ -39,7 +41,7 @@ public static class NorthChapter
         .Deliver("Serum", Camila, VirusSample)
         .Pays(Syringe, 3);
 
-    public static readonly QuestScript GullPoint = new QuestScript(22, nameof(GullPoint), Places.Lighthouse, 27, Icons.Sun, hard)
+    public static readonly QuestScript GullPoint = Chapter.Quest(22, Places.Lighthouse, 27, Icons.Sun, hard)
         .Talk("Tonight", Riley).Gives(BrassKey)
         .Hunt("Headland", Places.Lighthouse, kills: 8)
         .Do("Lamp", new LeverBank(new(Places.Lighthouse, AnchorKind.Lever))).Takes(BrassKey).Then(Stranger)
@@ -51,6 +53,4 @@ public static class NorthChapter
         .Talk("Shore", Stranger)
         .Talk("Dawn", Riley)
         .Pays(FireImprovement).Pays(RewardGivers.Gems, 50);
-
-    public static QuestScript[] All => [Amber, Northlight, Blackrock, GullPoint];
 }

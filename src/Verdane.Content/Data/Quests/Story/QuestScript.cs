@@ -17,7 +17,7 @@ public sealed class QuestScript
     private readonly string key;
     private string stepKey = "";
 
-    public QuestScript(int id, string name, Place place, int level, Sprite icon, QuestDifficulty difficulty = QuestDifficulty.easy)
+    internal QuestScript(int id, string name, Place place, int level, Sprite icon, QuestDifficulty difficulty)
     {
         key = $"Quest_{name}";
         Level = level;

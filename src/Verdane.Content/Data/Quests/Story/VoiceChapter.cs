@@ -8,7 +8,9 @@ namespace Verdane.Content.Data;
 /// <summary>The island learns why nobody has come for it, and who the man on the shore is.</summary>
 public static class VoiceChapter
 {
-    public static readonly QuestScript StillWater = new QuestScript(13, nameof(StillWater), Places.Lake, 12, Icons.Fish)
+    public static readonly QuestChapter Chapter = new("Voice");
+
+    public static readonly QuestScript StillWater = Chapter.Quest(13, Places.Lake, 12, Icons.Fish)
         .Talk("Ranger", Nathan).Gives(FishingRod).Gives(Skewer)
         .Count("Catch", QuestStepType.PickUpItem, RawPerch, staging: new Signpost(new(Places.Lake, AnchorKind.Fishing)))
         .With(new GearAtHand(FishingRod))
@@ -17,7 +19,7 @@ public static class VoiceChapter
         .Talk("Supper", Nathan)
         .Pays(HuntingRifle).Pays(SniperAmmo, 15);
 
-    public static readonly QuestScript CrowsRest = new QuestScript(14, nameof(CrowsRest), Places.Graveyard, 13, Icons.Bell, hard)
+    public static readonly QuestScript CrowsRest = Chapter.Quest(14, Places.Graveyard, 13, Icons.Bell, hard)
         .Hunt("Graves", Places.Graveyard, kills: 6).Cue(Nathan)
         .Talk("Priest", FatherJoe).Gives(RustyKey).Gives(Carbine).Gives(RifleAmmo, 180)
         .Do("Bell", new ChapelBell(Places.Graveyard)).Takes(RustyKey)
@@ -26,7 +28,7 @@ public static class VoiceChapter
         .Talk("Secret", FatherJoe).Gives(Photograph).Gives(RadioValve)
         .Pays(LargeHealthPotion, 2);
 
-    public static readonly QuestScript TheSignal = new QuestScript(15, nameof(TheSignal), Places.RadioHill, 14, Icons.Signal, medium)
+    public static readonly QuestScript TheSignal = Chapter.Quest(15, Places.RadioHill, 14, Icons.Signal, medium)
         .Talk("Valve", Max)
         .Find("Battery", CarBattery, new(Places.Wreck, AnchorKind.Gathering))
         .Hunt("Hill", Places.RadioHill, kills: 14).With(new Ambush(Places.RadioHill, (Armored, 2))).Cue(Max)
@@ -35,7 +37,7 @@ public static class VoiceChapter
         .Do("Radio", new Device(Places.RadioHill, Machines.Radio, "Prop_Radio", Icons.Signal, RadioValve)).Takes(RadioValve).Then(Max)
         .Pays(RifleSchematic).Pays(RewardGivers.Gems, 10);
 
-    public static readonly QuestScript TheManOnTheShore = new QuestScript(16, nameof(TheManOnTheShore), Places.Shore, 16, Icons.Person)
+    public static readonly QuestScript TheManOnTheShore = Chapter.Quest(16, Places.Shore, 16, Icons.Person)
         .Talk("News", Riley)
         .Deliver("Confession", Stranger, Photograph)
         .Do(
@@ -46,7 +48,7 @@ public static class VoiceChapter
         .Talk("Verdict", Riley)
         .Pays(HeavyPistol).Pays(RifleAmmo, 90);
 
-    public static readonly QuestScript RedRoot = new QuestScript(17, nameof(RedRoot), Places.HuntingWood, 18, Icons.Paw, medium)
+    public static readonly QuestScript RedRoot = Chapter.Quest(17, Places.HuntingWood, 18, Icons.Paw, medium)
         .Talk("Recipe", Camila)
         .Do("Trapper", new Trapper(new(Places.HuntingWood, AnchorKind.Merchant))).Then(Nathan)
         .Do("Bear", new Ambush(new(Places.HuntingWood, AnchorKind.Animals, "Den"), (SickBear, 1)))
@@ -54,7 +56,7 @@ public static class VoiceChapter
         .Deliver("Brew", Camila, RedHerb, 4)
         .Pays(StrongAntidote, 2);
 
-    public static readonly QuestScript LastPatrol = new QuestScript(18, nameof(LastPatrol), Places.Stones, 19, Icons.Shield, hard)
+    public static readonly QuestScript LastPatrol = Chapter.Quest(18, Places.Stones, 19, Icons.Shield, hard)
         .Talk("Squad", Mike).Gives(Grenade, 4)
         .Do("Patrol", new Ambush(new(Places.Stones, AnchorKind.BossArena), (Armored, 2)), times: 5)
         .Find("Tags", DogTags, Places.Stones)
@@ -62,6 +64,4 @@ public static class VoiceChapter
         .With(new Supply(new(Places.Stones, AnchorKind.Gathering), Firewood, 1) { IsMarked = false })
         .Deliver("Names", Mike, DogTags)
         .Pays(ArmorImprovement).Pays(AssaultRifle).Pays(RifleAmmo, 120);
-
-    public static QuestScript[] All => [StillWater, CrowsRest, TheSignal, TheManOnTheShore, RedRoot, LastPatrol];
 }

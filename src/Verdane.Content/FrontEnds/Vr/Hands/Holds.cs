@@ -20,13 +20,6 @@ internal static class Holds
     /// <summary>Upright, with its front towards the player.</summary>
     private static readonly Quaternion Upright = Quaternion.FromYaw(180);
 
-    private static readonly WeaponModel[] Blades =
-    [
-        WeaponModels.Knife, WeaponModels.Machete, WeaponModels.SpikedBat, WeaponModels.FireAxe, WeaponModels.Hatchet, WeaponModels.Pickaxe,
-    ];
-
-    private static readonly WeaponModel[] Bows = [WeaponModels.HuntingBow, WeaponModels.CompoundBow];
-
     private static readonly HashSet<Model> Rods =
     [
         ToolModels.FishingRod, ToolModels.MetalDetector, ToolModels.Hammer, ToolModels.Wrench, ToolModels.Shovel,
@@ -64,12 +57,8 @@ internal static class Holds
     /// <summary>Every way to hold a model, the usual one first.</summary>
     public static IEnumerable<Hold> Of(Model model, float scale)
     {
-        if (IsAmong(WeaponModels.Guns, model))
-            return model.Mark(ItemMarks.OffHand).Position is { Z: > 0 } ahead ? [PistolGrip, ForeEnd(ahead)] : [PistolGrip];
-        if (IsAmong(Blades, model))
-            return [Handle(new Vector3(0, -0.02f, 0)), .. SecondHand(model)];
-        if (IsAmong(Bows, model))
-            return [Handle(new Vector3(0, -0.014f, 0))];
+        if (model.MarksNamed(ItemMarks.OffHand).Any())
+            return OfWeapon(model, model.Mark(ItemMarks.OffHand).Position);
         if (Rods.Contains(model))
             return [Rod(Vector3.Zero)];
         if (model == ToolModels.Skewer)
@@ -140,13 +129,16 @@ internal static class Holds
         return new Hold(Grips.Pinch, new Pose(ridge - turn * Grips.PinchPoint, turn), ridge.X);
     }
 
-    /// <summary>A weapon whose pieces move is shown by its body, with the others apart.</summary>
-    private static bool IsAmong(IEnumerable<WeaponModel> weapons, Model model) =>
-        weapons.Any(weapon => weapon.Whole == model || weapon.Body == model);
-
-    /// <summary>A long handle has room for another hand above the first, but a knife's has not.</summary>
-    private static IEnumerable<Hold> SecondHand(Model model) =>
-        model.Mark(ItemMarks.OffHand).Position is { Y: > 0.08f } above ? [Handle(above)] : [];
+    /// <summary>A long haft has room for another hand above the first, but a knife's has not.</summary>
+    private static Hold[] OfWeapon(Model model, Vector3 offHand)
+    {
+        if (model.MarksNamed(ItemMarks.Trigger).Any())
+            return offHand.Z > 0 ? [PistolGrip, ForeEnd(offHand)] : [PistolGrip];
+        if (model.MarksNamed(ItemMarks.Nock).Any())
+            return [Handle(new Vector3(0, -0.014f, 0))];
+        var haft = Handle(new Vector3(0, -0.02f, 0));
+        return offHand.Y > 0.08f ? [haft, Handle(offHand)] : [haft];
+    }
 
     private static Hold ByHand(Model model, Vector3 center, Vector3 size)
     {

@@ -5,8 +5,6 @@ namespace Verdane.Content.Models;
 /// <summary>Every weapon. Each converts to the <see cref="Model"/> of its whole.</summary>
 public static class WeaponModels
 {
-    private static readonly List<WeaponModel> AllGuns = [];
-
     public static readonly WeaponModel Knife = new("Knife", m => HandWeapons.Blade(m, 0.29f, 0.04f, Leather));
     public static readonly WeaponModel Machete = new("Machete", m => HandWeapons.Blade(m, 0.6f, 0.075f, Olive));
     public static readonly WeaponModel SpikedBat = new("Spiked bat", HandWeapons.Bat);
@@ -52,17 +50,11 @@ public static class WeaponModels
     public static readonly WeaponModel Mine = new("Mine", HandWeapons.Mine);
     public static readonly WeaponModel Snowball = new("Snowball", m => m.Blob(0.06f, Glass, 0.06f, 1).Fade(Snow).Fade(Snow).Mottle(0.03f));
 
-    public static IReadOnlyList<WeaponModel> Guns => AllGuns;
-
     private static WeaponModel Gun(
         string name,
         Action<MeshBuilder> body,
         Action<MeshBuilder>? slide = null,
         Action<MeshBuilder>? magazine = null,
-        params (string Mark, Action<MeshBuilder> Build)[] hinged)
-    {
-        var gun = new WeaponModel(name, body, slide, magazine, [.. hinged, (ItemMarks.Trigger, m => m.Trigger())]);
-        AllGuns.Add(gun);
-        return gun;
-    }
+        params (string Mark, Action<MeshBuilder> Build)[] hinged) =>
+        new(name, body, slide, magazine, [.. hinged, (ItemMarks.Trigger, m => m.Trigger())]);
 }

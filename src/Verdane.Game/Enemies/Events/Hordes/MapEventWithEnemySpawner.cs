@@ -62,7 +62,12 @@ public abstract partial class MapEventWithEnemySpawner : NetComponent
         EnableObjects();
     }
 
-    private void OnIsActivatedChanged() => EnableObjects();
+    private void OnIsActivatedChanged()
+    {
+        EnableObjects();
+        if (!HasAuthority)
+            (IsActivated ? OnActivated : OnDeactivated).Raise();
+    }
 
     /// <summary>Others are still being told of the death that ended the event.</summary>
     private IEnumerator<Wait> Leave()

@@ -1,10 +1,14 @@
 namespace Verdane.Game.Enemies;
 
-/// <summary>A target that, once started, draws waves upon itself and has to outlive them.</summary>
-public sealed class ProtectTargetFromHordeController : MapEventWithEnemySpawner
+/// <summary>
+/// A target that, once started, draws waves upon itself and has to outlive them. Anybody may start it; the waves and the reward are its
+/// owner's.
+/// </summary>
+public sealed partial class ProtectTargetFromHordeController : MapEventWithEnemySpawner
 {
     [Wired] internal PlayerStatUpgradeStrategy upgradeStrategy;
     [Wired] internal SceneObject interactTrigger;
+    [Wired] internal PointerTarget starter;
     internal float numberOfPlayerHealthToCombine = 1;
     internal string timedInfoTitleKey = "";
     internal int numbOfEnemiesToSpawn = 7;
@@ -13,6 +17,8 @@ public sealed class ProtectTargetFromHordeController : MapEventWithEnemySpawner
 
     private int enemiesLeftToDie;
     private int enemiesLeftToSpawn;
+
+    private bool CanBeStarted => !IsActivated && enemiesLeftToSpawn <= 0 && enemiesLeftToDie <= 0;
 
     public override void AssignEnemySpawner(RandomEnemySpawner area)
     {
@@ -24,14 +30,29 @@ public sealed class ProtectTargetFromHordeController : MapEventWithEnemySpawner
 
     public override void ActivateEvent()
     {
-        if (HasAuthority && !IsActivated && enemiesLeftToSpawn <= 0 && enemiesLeftToDie <= 0)
+        if (!HasAuthority)
+        {
+            RPC_Activate();
+            Announce();
+        }
+        else if (CanBeStarted)
+        {
             base.ActivateEvent();
+        }
+    }
+
+    [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
+    public void RPC_Activate()
+    {
+        if (HasAuthority)
+            ActivateEvent();
     }
 
     protected override void EnableObjects()
     {
         base.EnableObjects();
-        interactTrigger.SetActive(!IsActivated && HasAuthority);
+        interactTrigger.SetActive(!IsActivated && IsVisibleHere);
+        OfferStart();
     }
 
     protected override void OnCreate()
@@ -44,9 +65,14 @@ public sealed class ProtectTargetFromHordeController : MapEventWithEnemySpawner
     {
         Heal();
         enemiesLeftToDie = enemiesLeftToSpawn = numbOfEnemiesToSpawn;
+        Announce();
+        StartRoutine(SendWaves());
+    }
+
+    private void Announce()
+    {
         var notice = LocalizationController.Text(timedInfoTitleKey, numbOfEnemiesToSpawn);
         PopupWindowsManager.Instance.ShowPopup(new InfoLabelData(notice, autohide: true, isLocalized: true));
-        StartRoutine(SendWaves());
     }
 
     private IEnumerator<Wait> SendWaves()
@@ -82,5 +108,12 @@ public sealed class ProtectTargetFromHordeController : MapEventWithEnemySpawner
     {
         health.ResetObject();
         health.ChangeHealth(health.MaxHp);
+        OfferStart();
+    }
+
+    private void OfferStart()
+    {
+        if (HasAuthority)
+            starter.IsInteractable = CanBeStarted;
     }
 }

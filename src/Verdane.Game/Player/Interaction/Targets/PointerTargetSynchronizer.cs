@@ -8,7 +8,12 @@ public sealed partial class PointerTargetSynchronizer : NetComponent
     [Synced(OnChange = nameof(Apply))]
     public partial bool IsInteractable { get; set; } = true;
 
-    protected override void OnSpawned() => pointerTarget.IsInteractableChanged += Publish;
+    protected override void OnSpawned()
+    {
+        pointerTarget.IsInteractableChanged += Publish;
+        Publish();
+        Apply();
+    }
 
     protected override void OnDespawned()
     {
