@@ -95,7 +95,9 @@ public static class AmberMine
                 continue;
 
             var isAmber = m.Range(0, 1) > Vector2.Distance(spot, Vein) / 9;
-            var stone = isAmber ? m.Blob(m.Range(0.07f, 0.2f), Orange.Mix(Gold, m.Range(0, 0.7f))).Glow(0.35f) : m.Blob(m.Range(0.1f, 0.35f), Sandstone.Tone(m.Range(0.5f, 0.8f)));
+            var stone = isAmber
+                ? m.Blob(m.Range(0.07f, 0.2f), Orange.Mix(Gold, m.Range(0, 0.7f))).Glow(0.35f)
+                : m.Blob(m.Range(0.1f, 0.35f), Sandstone.Tone(m.Range(0.5f, 0.8f)));
             stone.Scale(1.4f, 0.5f, 1).Turn(y: i * 137).At(spot.OnGround(HollowRock.WallHeight));
         }
     }
