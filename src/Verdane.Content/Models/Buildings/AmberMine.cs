@@ -136,8 +136,8 @@ public static class AmberMine
     /// <summary>The beds again, cut across.</summary>
     private static Color Seams(Vector2 point)
     {
-        var bed = MathF.Sin(Noise.Layered(point.X / 9, point.Y / 9, 2, seed: 5) * 40);
-        return Gunmetal.Mix(Mud, 0.4f).Tone(0.5f).Mix(Sandstone.Tone(0.55f), Scalar.Smooth(0.1f, 0.9f, bed) * 0.8f);
+        var bed = MathF.Sin(Noise.Layered(point.X / 9, point.Y / 9, 2, seed: 5) * 15);
+        return Gunmetal.Mix(Mud, 0.4f).Tone(0.5f).Mix(Sandstone.Tone(0.55f), Scalar.Smooth(-0.8f, 0.9f, bed) * 0.7f);
     }
 
     private static Color Beds(Vector3 point) =>
