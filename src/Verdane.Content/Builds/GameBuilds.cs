@@ -16,6 +16,7 @@ public static class GameBuilds
             StreamedLitter.Define(frontEnd.Graphics),
             StoneCircle.Define(frontEnd.Graphics),
             MineGallery.Define(),
+            .. frontEnd.GameScenes,
             .. App.IsDevelopmentBuild ? Development.DevelopmentSetup.Scenes(frontEnd) : [],
         ];
     }

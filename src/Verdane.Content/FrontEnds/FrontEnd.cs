@@ -53,6 +53,9 @@ internal abstract class FrontEnd : AreaSetup
     /// <summary>What is bound beyond the shared actions.</summary>
     public virtual List<ExtraBinding> Bindings => [];
 
+    /// <summary>The game scenes that only it has.</summary>
+    public virtual IEnumerable<SceneDefinition> GameScenes => [];
+
     /// <summary>What it fits to items, enemies and things of the world.</summary>
     public virtual Fittings Fittings { get; } = new();
 
@@ -82,6 +85,10 @@ internal abstract class FrontEnd : AreaSetup
 
     /// <summary>Adds to a label over a thing or a person what its player needs to use them.</summary>
     public virtual void AddToInteractLabel(StackLayout label) { }
+
+    /// <summary>Loads the game scene on top of a map that has just started.</summary>
+    public virtual void AddGameSceneLoader(SceneDraft scene) =>
+        scene.Add(new PlatformDependentGameSceneLoader { currentPlatform = Graphics, gameSceneForPlatform = PlatformScenes.ByPlatform });
 
     /// <summary>Arranges the shared widgets of the HUD.</summary>
     public abstract void AddHud(SceneDraft scene);

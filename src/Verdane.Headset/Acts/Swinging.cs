@@ -11,6 +11,9 @@ internal static class Swinging
     private const float Middle = MathF.PI / 2;
     private const float LongestStep = 0.4f;
 
+    /// <summary>The share of its way back that a hand goes while the player steps in. So far one still sees it.</summary>
+    private const float HalfWindUp = 0.45f;
+
     /// <summary>The share of its way that a blow goes on behind the target, where one still sees the hand.</summary>
     private const float FollowThrough = 0.45f;
 
@@ -49,9 +52,10 @@ internal static class Swinging
         var followThrough = side < 0 == hand.IsLeft ? FollowThrough : FollowThroughOutwards;
         var isBelowFist = hand.Held is { } held && Stabbing.IsBelowFist(held, hand);
         var phase = 0f;
+        var windUp = target is { } far && FallsShort(hand, far) ? HalfWindUp : 1;
         Pose Now()
         {
-            var way = MathF.Cos(phase);
+            var way = windUp * MathF.Cos(phase);
             var share = side * (way > 0 ? way : followThrough * MathF.Tanh(way / followThrough));
             var eyes = hand.Head.Eyes;
             var shoulder = eyes * (hand.IsLeft ? Shoulder with { X = -Shoulder.X } : Shoulder);
@@ -75,6 +79,12 @@ internal static class Swinging
         do
         {
             hand.IsSteppingIn = target is { } mark && FallsShort(hand, mark) && Time.UnscaledNow < end;
+            if (windUp < 1 && !hand.IsSteppingIn)
+            {
+                windUp = 1;
+                hand.Go(Now, within: WindUpSeconds);
+            }
+
             hand.Head.Bend(Vector3.Down * drop);
             yield return null;
         }

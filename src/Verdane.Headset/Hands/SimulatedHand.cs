@@ -102,6 +102,12 @@ public sealed class SimulatedHand
     /// <summary>The game's hand, once the player has one.</summary>
     internal PLMHandGrabber? Grabber => (IsLeft ? PlaySpace.Player?.LeftHand : PlaySpace.Player?.RightHand).OrNull();
 
+    /// <summary>What it points at from where it is, over which the name hangs.</summary>
+    internal PLMGrabbable? PointedAt => Grabber?.ForceGrabber.OrNull()?.HoverTarget.OrNull();
+
+    /// <summary>The same, if it is loot whose name the player can read.</summary>
+    internal PLMGrabbable? LootInView => PointedAt is { } thing && Gear.IsLoot(thing) && Sight.IsInView(thing) ? thing : null;
+
     /// <summary>Where the hand belongs on what it holds, in the space of that.</summary>
     internal Pose PlaceOnHeld => Grabber!.PoseLocal * Grabber.ModelPose.Inverted;
 
@@ -182,7 +188,7 @@ public sealed class SimulatedHand
     {
         if (Held is not { } held)
             return;
-        Do(Gear.IsLong(held) ? Swinging.Swing(this, arms: 100, blade: 150, pace: 8.5f) : Swinging.Swing(this, arms: 100, blade: 140, pace: 7.5f));
+        Do(Gear.IsLong(held) ? Swinging.Swing(this, arms: 75, blade: 115, pace: 12) : Swinging.Swing(this, arms: 75, blade: 105, pace: 11));
     }
 
     /// <summary>Steadies what the other hand holds by its second grip.</summary>

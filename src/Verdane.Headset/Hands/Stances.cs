@@ -13,8 +13,8 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 TorchOffered = new(0.16f, -0.5f, 0.4f);
     private static readonly Vector3 PistolReady = new(0.17f, -0.25f, 0.4f);
     private static readonly Vector3 LongGunReady = new(0.12f, -0.20f, 0.30f);
-    private static readonly Vector3 PistolLowered = new(0.18f, -0.27f, 0.4f);
-    private static readonly Vector3 LongGunLowered = new(0.15f, -0.26f, 0.28f);
+    private static readonly Vector3 PistolLowered = new(0.17f, -0.34f, 0.33f);
+    private static readonly Vector3 LongGunLowered = new(0.15f, -0.33f, 0.25f);
     private static readonly Vector3 PistolOffered = new(0.10f, -0.10f, 0.42f);
 
     // The arm that shuts its cylinder reaches over it, and would hide everything.
@@ -23,6 +23,8 @@ internal sealed class Stances(SimulatedHand hand)
     private static readonly Vector3 AtPanel = new(0.18f, -0.34f, 0.36f);
     private const float AwayFromBoard = 60;
     private const float RoomToPoint = 0.25f;
+    private const float Handful = 0.1f;
+    private const float LowestUnderPanel = 0.35f;
 
     // From the hand to its fingertips, and then some.
     private const float RoomForFingers = 0.2f;
@@ -94,7 +96,7 @@ internal sealed class Stances(SimulatedHand hand)
     public Pose Find() => Wanted switch
     {
         Stance.Pointing => Panel.PointFrom(PlaceOf(BeforePanel)),
-        Stance.Carrying => new Pose(PlaceOf(Panel.IsOpen ? BeforePanel : Carrying), hand.CarriedTurn()),
+        Stance.Carrying => new Pose(PlaceOf(Panel.IsOpen ? BeforePanel + Vector3.Down * HeightAboveFist : Carrying), hand.CarriedTurn()),
         Stance.Holding => hand.Hold.Find(),
         Stance.BladeReady => new Pose(PlaceOf(BladeReady), hand.Head.Eyes.Rotation * Quaternion.FromEuler(28, 0, 4)),
         Stance.TorchRaised when Panel.IsOpen => HoldTorch(TorchAside, -30, AwayFromBoard),
@@ -115,6 +117,10 @@ internal sealed class Stances(SimulatedHand hand)
 
     /// <summary>A board that stands close, for want of room, is pointed at from closer still.</summary>
     private static Vector3 BeforePanel => AtPanel with { Z = MathF.Min(AtPanel.Z, Panel.Distance - RoomToPoint) };
+
+    /// <summary>By how much more than a handful the thing sticks out on top, and would stand before the board.</summary>
+    private float HeightAboveFist =>
+        Scalar.Clamp(hand.Held!.ModelBounds.Max.Y - hand.Grabber!.Transform.Position.Y - Handful, 0, LowestUnderPanel);
 
     /// <summary>Fingers down and thumb ahead, swinging with the legs; whoever is down on their heels rests it on a knee.</summary>
     private Pose Hang()

@@ -14,7 +14,12 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     private const float PushSpeed = 0.5f;
     private const float DegreesPerNotch = 15;
 
+    /// <summary>How long a click waits for the hand to be free, in seconds.</summary>
+    private const float BlowPatience = 0.6f;
+
     private readonly GunKeys gunKeys = new(headset);
+
+    private float blowWantedUntil;
 
     private SimulatedHand WalkingHand => UserGameSettings.Settings.isRightControllerMovement ? headset.Right : headset.Left;
 
@@ -157,8 +162,8 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         {
             if (headset.Sight.IsSoft && Mouse.Left.WentDown && Stabbing.Suits(hand))
                 hand.Do(Stabbing.Stab(hand, () => Mouse.Left.IsDown));
-            else if (Mouse.Left.IsDown && !hand.IsBusy)
-                hand.Swing();
+            else
+                Strike(hand);
         }
         else if (Wielding.Suits(hand))
         {
@@ -167,6 +172,17 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
         else if (!hand.IsBusy)
             hand.TriggerWish = gunKeys.PullsTrigger(hand) ? 1 : 0;
+    }
+
+    /// <summary>A click during one blow asks for the next.</summary>
+    private void Strike(SimulatedHand hand)
+    {
+        if (Mouse.Left.WentDown)
+            blowWantedUntil = Time.UnscaledNow + BlowPatience;
+        if (hand.IsBusy || !(Mouse.Left.IsDown || Time.UnscaledNow < blowWantedUntil))
+            return;
+        blowWantedUntil = 0;
+        hand.Swing();
     }
 
     private static void UseThing(SimulatedHand hand, Func<bool> goesOn)
@@ -186,7 +202,25 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
         }
 
         if (Keyboard.WentDown(Key.Digit1 + BodyPlaces.Holsters))
-            (Gear.IsLoot(hand.Held) ? hand : hand.Other).Stash();
+            Stash(hand);
+    }
+
+    /// <summary>Only loot stays in the backpack. Whoever has none in hand means the weapon.</summary>
+    private static void Stash(SimulatedHand hand)
+    {
+        var stashing = !Gear.IsLoot(hand.Held) && (hand.Held is null || Gear.IsLoot(hand.Other.Held)) ? hand.Other : hand;
+        if (Gear.IsLoot(stashing.Held))
+            stashing.Stash();
+        else
+            HangUp(stashing);
+    }
+
+    private static void HangUp(SimulatedHand hand)
+    {
+        if (BodyPlaces.FindNumberOf(hand.Held) is { } number)
+            hand.UseHolster(number - 1);
+        else if (hand.Held is not null)
+            hand.Refusal = hand.CanLetGo ? Refusal.WrongPlace : Refusal.StaysInHand;
     }
 
     private void TakeOrPut(SimulatedHand hand)
@@ -195,13 +229,11 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
             hand.PutInto(socket);
         else if (hand.CanLetGo)
             hand.PutDown();
-        else if (hand.Held is { } weapon && BodyPlaces.FindNumberOf(weapon) is { } number)
-            hand.UseHolster(number - 1);
         else if (hand.Held is not null)
-            hand.Refusal = Refusal.StaysInHand;
+            HangUp(hand);
         else if (headset.Sight.IsTaken)
             hand.Refusal = Refusal.Blocked;
-        else if ((headset.Sight.Thing ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
+        else if ((headset.Sight.Thing ?? hand.LootInView ?? Passed(hand.Other) ?? Nocked(hand.Other) ?? headset.Sight.FindNearby() ?? Named()) is { } thing)
             hand.Take(thing);
     }
 
@@ -217,11 +249,9 @@ internal sealed class KeyScheme(SimulatedHeadset headset)
     /// <summary>What the hands point at from where they rest, over which its name hangs. Of two, the one that the player looks at more.</summary>
     private PLMGrabbable? Named()
     {
-        var (left, right) = (PointedAt(headset.Left), PointedAt(headset.Right));
+        var (left, right) = (headset.Left.PointedAt, headset.Right.PointedAt);
         return left is null || right is null ? left ?? right : headset.Sight.IsCloserTo(left, right) ? left : right;
     }
-
-    private static PLMGrabbable? PointedAt(SimulatedHand hand) => hand.Grabber?.ForceGrabber.OrNull()?.HoverTarget.OrNull();
 
     private void Throw()
     {

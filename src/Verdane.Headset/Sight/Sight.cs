@@ -17,6 +17,8 @@ public sealed class Sight
     /// <summary>How much more of it there is for a hand that would otherwise find nothing.</summary>
     private const float SecondGlance = 2;
 
+    private const float HalfView = 28;
+
     /// <summary>How far beside the line of sight somebody may stand who is struck at.</summary>
     private const float BlowLeeway = 0.4f;
 
@@ -108,6 +110,8 @@ public sealed class Sight
         Array.Clear(nearby, 0, count);
         return best;
     }
+
+    internal bool IsInView(PLMGrabbable thing) => AngleTo(thing) < HalfView;
 
     internal bool IsCloserTo(PLMGrabbable thing, PLMGrabbable other) => AngleTo(thing) < AngleTo(other);
 

@@ -28,10 +28,7 @@ internal static class Exemptions
         [typeof(WeaponStoreExhibit)] = "The number of a weapon, which nothing reads.",
 
         // Of several that do the same, a scene uses one
-        [typeof(DefaultGameSceneLoader)] = "For a game whose tutorial is a level of its own; ours takes place on the island.",
         [typeof(FirstNextQuestStrategy)] = "The island follows the quest of the lowest level.",
-        [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models. Ours are seen through walls, where a model would lose its shape.",
-        [typeof(SurfaceByRayIndicatorPlacer)] = "Changes how deep in the view a pin stands, which only a headset's two pictures would show.",
 
         // The engine does their work for every canvas and layout
         [typeof(CanvasSortingFixer)] = "Has a canvas sorted anew when it is shown. The one shown last is on top anyway.",

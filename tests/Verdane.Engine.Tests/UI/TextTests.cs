@@ -72,6 +72,8 @@ public class TextTests : UiTest
         var submitted = new List<string>();
         field.Submitted.Add(submitted.Add);
         Stroke(MiddleOf(field));
+        Inputs.Keyboard.Type("one two😀");
+        Assert.Equal("one two😀", field.Text);
 
         Hit(Key.Backspace);
         Hit(Key.LeftCtrl, Key.LeftShift, Key.Left);

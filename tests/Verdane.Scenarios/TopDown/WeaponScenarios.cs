@@ -87,6 +87,18 @@ public class WeaponScenarios
             await game.Until(() => zombie.Hp < zombie.MaxHp, timeout: 1, $"{gun.AssetName} wounds the zombie");
             await game.Kill(zombie);
         }
+
+        // Clicks that come faster than the barrels can fire are not taken for one long pull.
+        var shotgun = (FirearmBehavior)game.Player.Inventory.DominantHandItem!;
+        await game.Press(Key.R);
+        await game.Until(() => shotgun.BulletsInMag == 2);
+        for (var clicks = 0; clicks < 10 && shotgun.BulletsInMag > 0; clicks++)
+        {
+            await game.Press(Key.K);
+            await game.Seconds(0.1f);
+        }
+
+        Assert.Equal(0, shotgun.BulletsInMag);
     });
 
     [Fact]

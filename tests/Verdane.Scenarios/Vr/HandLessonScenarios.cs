@@ -13,10 +13,12 @@ public class HandLessonScenarios
         {
             await game.PlaySolo();
             await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+            Assert.True(GameSceneManager.IsSceneAdded(SceneName.Tutorial_GS));
             await new Pupil(game).PlayUntil(() => HavenChapter.FirstPistol.Quest.IsCompleted);
             await game.UntilShown("Daily supplies", timeout: 45);
             await game.HearOut();
             Assert.True(TutorialProgress.IsCompleted(TutorialProgressionState.EverythingCompleted));
+            Assert.False(GameSceneManager.IsSceneAdded(SceneName.Tutorial_GS));
         });
 
         scenario.Setup = scenario.Setup with { Build = BuildKind.Pc };
@@ -31,6 +33,7 @@ public class HandLessonScenarios
         {
             await game.PlaySolo();
             await game.Until(() => !LoadingScreenController.IsLoadingScreenEnabled);
+            Assert.Equal([SceneName.Verdane, SceneName.Verdane_PC_GS], GameSceneManager.Instance.GetLoadedScenes());
             await new HandWalk(game).PlayUntil(() => HavenChapter.FieldMedicine.Quest.IsCompleted);
         });
     }

@@ -28,8 +28,16 @@ internal abstract class TopDownFrontEnd : FrontEnd
 
     public override void Link(SceneDraft scene)
     {
-        if (scene.IsMap)
-            MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
+        if (!scene.IsMap)
+            return;
+
+        MiniMap.Fill(scene.Find<MobileGUIManager>().minimap);
+        var birds = scene.Find<BirdsFlockAbovePlayerController>();
+        foreach (var roof in scene.FindAll<TopDownRoofController>())
+        {
+            roof.triggerEvents.OnTriggerEnterEvent.Wire(() => birds.KeepAway(true));
+            roof.triggerEvents.OnTriggerExitEvent.Wire(() => birds.KeepAway(false));
+        }
     }
 
     public override void AddHud(SceneDraft scene) => GameHud.Add(scene);

@@ -22,9 +22,13 @@ internal sealed class VrFrontEnd : FrontEnd
 
     public override List<ExtraBinding> Bindings => VrControls.Bindings;
 
+    public override IEnumerable<SceneDefinition> GameScenes => [Flotsam.Define(IslandDressing)];
+
     public override Fittings Fittings { get; } = new VrFittings();
 
     public override Development.DevFittings DeveloperFittings => new Development.VrDevFittings();
+
+    private SceneName IslandDressing => PlatformScenes.NameOf(Graphics);
 
     public override void Prepare() => PracticeYard.LayOut();
 
@@ -77,6 +81,9 @@ internal sealed class VrFrontEnd : FrontEnd
 
     /// <summary>What lies about is not used, but taken hold of.</summary>
     public override Sprite PictureOf(ButtonContext control) => control == ButtonContext.PickUp ? Icons.Hand : base.PictureOf(control);
+
+    public override void AddGameSceneLoader(SceneDraft scene) =>
+        scene.Add(new DefaultGameSceneLoader { defaultScene = IslandDressing, TutorialScene = Flotsam.Name });
 
     public override void AddHud(SceneDraft scene) => VrHud.Add(scene);
 

@@ -62,8 +62,9 @@ public static class AmberMine
 
     private static void Build(MeshBuilder m)
     {
-        Rock.Walls(m, Beds, Gunmetal.Mix(Mud, 0.4f).Tone(0.5f));
+        Rock.Walls(m, Beds, Seams);
         m.All.Mottle(0.07f);
+        Embed(m);
         m.Group(() => Portal(m)).At(Mouth.X, 0, Mouth.Y + 1.9f);
         for (var z = 8.2f; z < Mouth.Y; z += 2.2f)
             Prop(m).At(Mouth.X, 0, z);
@@ -77,7 +78,26 @@ public static class AmberMine
         Rock.Top(m, Beds, Sandstone.Mix(Moss, 0.45f));
 
         // Closes the gap between the portal's beam and the rock above it.
-        m.Block(4.6f, 1.5f, 2, Beds(Vector3.Up * 3)).Jitter(0.2f).At(Mouth.X, 2.5f, Mouth.Y + 0.35f);
+        for (var x = -2.1f; x < 2.4f; x += 1.05f)
+        {
+            m.Block(1.7f, m.Range(1.3f, 2), 2.6f, Beds(Vector3.Up * m.Range(2.5f, 4))).Taper(0.8f, 0.8f).Jitter(0.12f)
+                .At(Mouth.X + x, 2.62f, Mouth.Y + m.Range(0.45f, 0.6f));
+        }
+    }
+
+    /// <summary>What shows in the rock from above while the top is off: amber, most of it round the vein, and stones.</summary>
+    private static void Embed(MeshBuilder m)
+    {
+        for (var i = 0; i < 260; i++)
+        {
+            var spot = new Vector2(m.Spread(Rock.HalfSize.X), m.Spread(Rock.HalfSize.Y));
+            if (Rock.InsideAt(spot) < 1.2f || Rock.FromPassage(spot) < 0.6f)
+                continue;
+
+            var isAmber = m.Range(0, 1) > Vector2.Distance(spot, Vein) / 9;
+            var stone = isAmber ? m.Blob(m.Range(0.07f, 0.2f), Orange.Mix(Gold, m.Range(0, 0.7f))).Glow(0.35f) : m.Blob(m.Range(0.1f, 0.35f), Sandstone.Tone(m.Range(0.5f, 0.8f)));
+            stone.Scale(1.4f, 0.5f, 1).Turn(y: i * 137).At(spot.OnGround(HollowRock.WallHeight));
+        }
     }
 
     private static void Furnish(MeshBuilder m)
@@ -100,7 +120,7 @@ public static class AmberMine
     {
         Prop(m).Scale(1.12f, 1.08f, 1.4f);
         m.Block(3, 0.62f, 0.1f, Wood.Tone(0.85f), 0.02f).Turn(z: 2).At(0, 3, 0.2f);
-        m.Text("AMBER 1", 0.4f, Cream).Turn(z: 2).At(0, 3.14f, 0.27f);
+        m.Text("AMBER 1", 0.36f, Cream).Turn(z: 2).At(0, 3.31f, 0.27f);
         m.Add(CampProps.Lantern).At(1.75f, 2, 0.35f);
     }
 
@@ -110,6 +130,13 @@ public static class AmberMine
         m.Block(0.26f, 2.6f, 0.26f, WoodDark.Mix(Wood, 0.4f), 0.02f).Turn(z: -3).At(TunnelWidth / 2 - 0.2f, -0.1f, 0).Shade(0.4f).MirrorX();
         m.Block(TunnelWidth + 0.2f, 0.28f, 0.3f, Wood.Tone(0.8f), 0.02f).At(0, 2.4f, 0);
     });
+
+    /// <summary>The beds again, cut across.</summary>
+    private static Color Seams(Vector2 point)
+    {
+        var bed = MathF.Sin(Noise.Layered(point.X / 9, point.Y / 9, 2, seed: 5) * 40);
+        return Gunmetal.Mix(Mud, 0.4f).Tone(0.5f).Mix(Sandstone.Tone(0.55f), Scalar.Smooth(0.1f, 0.9f, bed) * 0.8f);
+    }
 
     private static Color Beds(Vector3 point) =>
         Sandstone.Mix(Dirt, 0.3f).Tone(0.92f + 0.12f * MathF.Sin(point.Y * 2.6f + point.X * 0.15f));

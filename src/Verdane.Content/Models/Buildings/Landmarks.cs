@@ -48,6 +48,7 @@ public static class Landmarks
             }).Turn(x: 6.3f, y: 90).At(4.94f, 3.8f, z).MirrorX();
         }
 
+        Plating(m);
         for (var i = 0; i < 8; i++)
             m.Add(Goods.Containers[i * 3 % 4]).Turn(y: m.Spread(4)).At(i % 3 * 2.65f - 2.65f, i < 6 ? 3.9f : 6.4f, i / 3 % 2 * 6.5f - 4);
         Bridge(m).At(0, 3.9f, -13);
@@ -58,9 +59,11 @@ public static class Landmarks
 
     public static readonly Model CoolingTower = new("Cooling tower", m =>
     {
-        m.Lathe([(7, 1.2f), (5.6f, 5), (4.5f, 9), (4.2f, 12), (4.4f, 14), (4.7f, 15.5f), (4.3f, 15.5f), (3.8f, 11)],
-            Concrete.Tone(1.1f), 20)
+        m.Lathe([(7, 1.2f), (6.2f, 3.1f), (5.6f, 5), (5, 7), (4.5f, 9), (4.28f, 10.5f), (4.2f, 12), (4.4f, 14), (4.7f, 15.5f), (4.3f, 15.5f),
+            (3.8f, 11)], Concrete.Tone(1.1f), 20)
             .PaintFaces(Red.Tone(0.85f), (centre, _) => centre.Y is > 14 and < 15.4f).Mottle(0.035f).Shade(0.3f);
+        foreach (var (radius, y) in (ReadOnlySpan<(float, float)>)[(6.2f, 3.1f), (5.6f, 5), (5, 7), (4.5f, 9), (4.2f, 12)])
+            m.Torus(radius, 0.045f, Concrete.Tone(0.8f), 20, 3).At(0, y, 0);
         m.Cylinder(6.3f, 1.6f, Black, 20).At(0, -0.3f, 0);
         m.Beam(new(0, -0.3f, 7.3f), new(1, 1.4f, 6.7f), 0.3f, 0.3f, Concrete).MirrorX().Around(20);
         m.Barrier(13.4f, 8, 5.6f).Around(4).Copy().Turn(y: 45);
@@ -94,9 +97,13 @@ public static class Landmarks
 
     public static readonly Model StandingStone = new("Standing stone", m =>
     {
-        m.Block(1.3f, 3.2f, 0.8f, Rock.Mix(Moss, 0.15f), 0.2f).Taper(0.7f, 0.8f).Jitter(0.08f).Mottle().Shade(0.35f)
-            .At(0, -0.3f, 0).Solid();
-        m.Torus(0.22f, 0.03f, Electric, 5, 3).Turn(x: 90).Glow(0.7f).At(0, 1.3f, 0.39f).Repeat(2, y: 0.55f, z: -0.02f);
+        m.Ovals([(-0.3f, 0.8f, 0.55f, 0), (0.5f, 0.74f, 0.5f, 0), (1.4f, 0.66f, 0.45f, 0), (2.3f, 0.58f, 0.4f, 0),
+            (2.85f, 0.42f, 0.3f, 0.03f), (2.95f, 0.2f, 0.15f, 0)], Rock.Mix(Moss, 0.15f), 7)
+            .Jitter(0.05f).Solid()
+            .PaintFaces(Cream.Mix(Rock, 0.8f), (centre, _) => Noise.Layered(centre.X * 2 + centre.Z, centre.Y * 1.7f, 2, seed: 8) > 0.6f)
+            .PaintFaces(Moss.Mix(Rock, 0.3f), (centre, normal) => normal.Y > 0.5f || centre.Y < 0.35f)
+            .Mottle(0.08f).Shade(0.35f);
+        m.Torus(0.22f, 0.03f, Electric, 5, 3).Turn(x: 90).Glow(0.7f).At(0, 1.2f, 0.395f).Repeat(2, y: 0.55f, z: -0.02f);
     });
 
     public static readonly Model StoneArch = new("Stone arch", m =>
@@ -118,6 +125,50 @@ public static class Landmarks
         }).Turn(x: -18).At(0, 4.1f, 0.25f);
         m.Add(CampProps.Lantern).Scale(1.3f).At(width / 2, 2.4f, 0.4f).MirrorX();
     }, Finishes.Structure);
+
+    /// <summary>Seams, rust and a hole in the freighter's flat sides, and the anchors at her bow.</summary>
+    private static void Plating(MeshBuilder m)
+    {
+        const float Lean = 6.3f;
+        const float BowTurn = 78;
+
+        for (var side = -1; side <= 1; side += 2)
+        {
+            for (var z = -11.6f; z < 5; z += 2.75f)
+                m.Tile(0.05f, 2.6f, Navy.Tone(0.8f)).Turn(x: 90).Turn(x: Lean, y: 90 * side).At(side * 4.87f, 3.22f, z);
+            m.Tile(16.6f, 0.05f, Navy.Tone(0.8f)).Turn(x: 90).Turn(x: Lean, y: 90 * side).At(side * 4.835f, 2.8f, -3.4f);
+            for (var i = 0; i < 16; i++)
+            {
+                var length = m.Range(0.5f, 2.3f);
+                m.Tile(m.Range(0.08f, 0.4f), length, Navy.Tone(1.2f)).Turn(x: 90).Fade(Rust).At(0, -length / 2, 0)
+                    .Turn(x: Lean, y: 90 * side).At(side * 5.01f, 4.5f, m.Range(-11.5f, 4.8f));
+            }
+
+            Gash(m).Turn(x: 24, y: 90 * side).At(side * 4.17f, 0.6f, side * 2.5f - 4);
+        }
+
+        m.Group(() =>
+        {
+            m.Disc(0.3f, Black, 8).Turn(x: 90).At(0, 0, 0.02f);
+            m.Limb(new(0, 0, 0.06f), new(0, -1.15f, 0.12f), 0.07f, 0.07f, Gunmetal, 5);
+            m.Limb(new(0, -1.15f, 0.12f), new(0.5f, -0.75f, 0.12f), 0.09f, 0.03f, Gunmetal, 5).MirrorX();
+        }).Turn(x: Lean, y: BowTurn).At(3.75f, 4, 11).MirrorX();
+    }
+
+    /// <summary>A hole in the plates, which are bent outwards round it.</summary>
+    private static Piece Gash(MeshBuilder m) => m.Group(() =>
+    {
+        var rim = new Vector3[9];
+        for (var i = 0; i < rim.Length; i++)
+            rim[i] = Quaternion.FromEuler(0, 0, i * 40) * Vector3.Right * m.Range(0.6f, 1) * new Vector3(1.5f, 0.75f, 1);
+        m.Face(Black, rim);
+        for (var i = 0; i < rim.Length; i++)
+        {
+            var (from, to) = (rim[i], rim[(i + 1) % rim.Length]);
+            var tip = (from + to) * m.Range(0.55f, 0.75f) + Vector3.Forward * m.Range(0.15f, 0.4f);
+            m.Face(Rust.Tone(m.Range(0.6f, 1)), from, to, tip).TwoSided();
+        }
+    });
 
     private static Piece Bridge(MeshBuilder m) => m.Group(() =>
     {

@@ -62,7 +62,7 @@ public static class FoodModels
         {
             (float, float)[] strap = [(-0.087f, 0), (-0.078f, 0.022f), (-0.053f, 0.032f), (0.053f, 0.032f), (0.078f, 0.022f), (0.087f, 0),
                 (0.078f, -0.022f), (0.053f, -0.032f), (-0.053f, -0.032f), (-0.078f, -0.022f)];
-            m.Prism(strap, 0.014f, Leather).At(0, -0.007f, 0).Copy().Turn(z: 90);
+            m.Prism(strap, 0.014f, Leather).At(0, -0.007f, 0).Copy().Turn(z: 90).Scale(1, 0.95f, 1);
         }).At(0, 0.087f, 0);
         m.Ball(0.008f, Gold, 8).Scale(1, 1, 0.5f).At(0, 0.085f, 0.033f).MirrorZ();
         m.Cone(0.019f, 0.008f, Steel, 12, 0.016f).At(0, 0.162f, 0);

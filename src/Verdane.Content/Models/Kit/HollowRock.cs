@@ -36,12 +36,13 @@ public sealed class HollowRock(Vector2 halfSize, float height, params (Vector2 F
     }
 
     /// <summary>The rock up to the height of a wall, and what blocks the way.</summary>
-    public void Walls(MeshBuilder m, Func<Vector3, Color> paint, Color undug)
+    /// <param name="undug">What is seen of the rest from above.</param>
+    public void Walls(MeshBuilder m, Func<Vector3, Color> paint, Func<Vector2, Color> undug)
     {
         float Depth(Vector2 point) => MathF.Min(InsideAt(point), FromPassage(point));
         m.Group(() => Cut(
             Depth,
-            face => m.Face(undug, [.. face.Select(point => point.OnGround(WallHeight))]),
+            face => m.Face(undug(face[0]), [.. face.Select(point => point.OnGround(WallHeight))]),
             (from, to) => Rise(m, from, to, [-0.5f, 0.8f, 1.8f, WallHeight], paint))).Jitter(0.2f);
 
         Cut(Depth, _ => { }, (from, to) =>

@@ -81,13 +81,21 @@ public static class Rocks
 
     public static readonly Model CutBlock = new("Cut block", m =>
     {
-        m.Block(2, 1.1f, 1.2f, Sandstone.Tone(1.1f), 0.09f).Jitter(0.03f).Shade().Solid();
-        m.Block(0.05f, 0.5f, 0.1f, Sandstone.Tone(0.7f)).At(-0.6f, 0.61f, 0.56f).Repeat(4, x: 0.4f);
+        // In beds of its own, with the marks of the drill that split it off.
+        m.Group(() =>
+        {
+            m.Block(2, 0.62f, 1.2f, Sandstone.Tone(1.02f), 0.06f).Jitter(0.035f).Shade();
+            m.Block(1.94f, 0.2f, 1.15f, Sandstone.Mix(Dirt, 0.35f)).Jitter(0.02f).At(0, 0.55f, 0);
+            m.Block(1.98f, 0.42f, 1.2f, Sandstone.Tone(1.15f), 0.06f).Jitter(0.035f).At(0, 0.68f, 0);
+        }).Mottle().Solid();
+        m.Block(0.06f, 0.4f, 0.06f, Sandstone.Tone(0.62f)).At(-0.7f, 0.71f, 0.562f).Repeat(5, x: 0.35f).MirrorZ();
     });
 
     public static readonly Model GravelHeap = new("Gravel heap", m =>
     {
-        m.Lathe([(3.5f, -0.1f), (2.6f, 0.35f), (1.7f, 1.1f), (0.8f, 1.75f), (0, 2)], Gravel, 17).Jitter(0.14f).Mottle(0.14f).Shade(0.15f);
+        m.Blob(3.5f, Gravel, roughness: 0, detail: 2)
+            .Warp(point => point with { Y = MathF.Max(MathF.Sign(point.Y) * 2.1f * (1 - point.XZ.Length() / 3.5f), -0.2f) })
+            .Jitter(0.13f).Mottle(0.1f).Shade(0.15f);
         for (var i = 0; i < 26; i++)
             m.Add(m.Pick(Pebbles, Grit)).Turn(y: m.Spread(180)).At(0, 0, m.Range(2.7f, 4.4f)).Turn(y: i * 14);
         m.Barrier(3.8f, 1.8f, 3.8f);

@@ -95,6 +95,8 @@ public static class Goods
             .PaintFaces(paint.Mix(Rust, 0.6f), (_, _) => m.Chance(0.1f));
         m.Block(0.16f, 2.58f, 0.16f, paint.Tone(0.7f)).At(1.18f, 0, 2.96f).MirrorX().MirrorZ();
         m.Block(0.05f, 2.3f, 0.06f, Steel).At(0.2f, 0.1f, 3.02f).Repeat(2, x: 0.55f).MirrorX();
+        m.Text(variant switch { 1 => "ORCA", 3 => "TERN", _ => "GULL" }, 0.85f, Cream.Mix(paint, 0.2f)).Turn(y: 90).At(1.252f, 1.5f, 0.9f)
+            .Around(2);
         m.All.Shade(0.2f);
     });
 

@@ -67,8 +67,8 @@ internal static class GroundMarkings
         {
             var next = rim[(i + 1) % rim.Length];
             var center = (middle + rim[i] + next) / 3;
-            if (m.Chance(0.75f))
-                m.Triangle(middle, rim[i], next, color.Tone(m.Range(0.85f, 1))).At(-center).Scale(0.88f).Turn(y: m.Spread(5)).At(center);
+            if (m.Chance(0.93f))
+                m.Triangle(middle, rim[i], next, color.Tone(m.Range(0.85f, 1))).At(-center).Scale(0.92f).Turn(y: m.Spread(5)).At(center);
         }
     });
 

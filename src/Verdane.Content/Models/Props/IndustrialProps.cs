@@ -35,6 +35,8 @@ public static class IndustrialProps
         m.Torus(2.9f, 0.04f, Yellow, 16, 3).At(0, 5, 0);
         m.Cylinder(0.04f, 0.8f, Yellow, 3).At(0, 4.2f, 2.85f).Around(16);
         m.Cylinder(0.5f, 0.3f, Iron).At(0, 4.8f, 0);
+        m.Torus(2.98f, 0.03f, White.Tone(0.65f), 16, 3).At(0, 1.2f, 0);
+        m.Text("FUEL", 0.36f, Red).At(0, 1.95f, 2.97f).Turn(y: 90).Around(2);
         m.Add(Fences.Ladder).At(0, 0, 3.05f);
     }, Finishes.Structure);
 
@@ -44,7 +46,9 @@ public static class IndustrialProps
         m.Group(() =>
         {
             m.Cylinder(0.28f, 6, Teal.Mix(Steel, 0.4f));
-            m.Cylinder(0.36f, 0.14f, Rust).Repeat(3, y: 2.93f);
+            m.Cylinder(0.36f, 0.14f, Rust).At(0, -0.02f, 0).Repeat(3, y: 2.95f);
+            m.Disc(0.24f, Black).At(0, 6.03f, 0);
+            m.Disc(0.24f, Black).Turn(x: 180).At(0, -0.03f, 0);
         }).Turn(z: 90).At(3, 0.7f, 0.36f).MirrorZ();
         m.Block(0.4f, 0.5f, 1.5f, Concrete, 0.04f).At(2, 0, 0).MirrorX();
         m.All.Solid();

@@ -32,7 +32,7 @@ internal static class MapFrame
             terrainsToChange = [island.Terrain],
             platforms = [new(GraphicPlatform.Android, new(DetailObjectDensity: 0.5f, DetailObjectDistance: 34))],
         }).ChangeGraphicPlatform(platform);
-        scene.Add(new PlatformDependentGameSceneLoader { currentPlatform = platform, gameSceneForPlatform = PlatformScenes.ByPlatform });
+        scene.FrontEnd.AddGameSceneLoader(scene);
         var loaded = scene.Add(new GameSceneLoadedEvent { specifiedScene = PlatformScenes.NameOf(platform) });
         loaded.OnLoaded.Wire(loaded.Object.Add(new GameLoadedAnalyticsCallback()).SendGameLoadedAnalytic);
     }

@@ -17,6 +17,8 @@ internal sealed class TextEditor
 
     public bool IsSecret { get; set; }
 
+    public bool HasSelection => Caret != Anchor;
+
     private Range Selection => Math.Min(Caret, Anchor)..Math.Max(Caret, Anchor);
 
     public void Reset(string text)
@@ -30,6 +32,8 @@ internal sealed class TextEditor
         Caret = Scalar.Clamp(index, 0, Text.Length);
         Anchor = extends ? Anchor : Caret;
     }
+
+    public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
 
     /// <summary>Replaces the selection by as much of a text as is allowed.</summary>
     public void Insert(string text)
@@ -49,29 +53,28 @@ internal sealed class TextEditor
 
     public void Apply(Keystroke stroke)
     {
-        var hasSelection = Caret != Anchor;
         switch (stroke.Key)
         {
             case Key.None when stroke.Text is not null:
                 Insert(stroke.Text);
                 break;
             case Key.Left:
-                MoveTo(hasSelection && !stroke.Shift ? Selection.Start.Value : Before(stroke.Ctrl), stroke.Shift);
+                MoveTo(HasSelection && !stroke.Shift ? Selection.Start.Value : Before(stroke.Ctrl), stroke.Shift);
                 break;
             case Key.Right:
-                MoveTo(hasSelection && !stroke.Shift ? Selection.End.Value : After(stroke.Ctrl), stroke.Shift);
+                MoveTo(HasSelection && !stroke.Shift ? Selection.End.Value : After(stroke.Ctrl), stroke.Shift);
                 break;
             case Key.Home or Key.End:
                 MoveTo(stroke.Key == Key.Home ? 0 : Text.Length, stroke.Shift);
                 break;
             case Key.Backspace or Key.Delete:
-                Caret = hasSelection ? Caret : stroke.Key == Key.Delete ? After(stroke.Ctrl) : Before(stroke.Ctrl);
+                Caret = HasSelection ? Caret : stroke.Key == Key.Delete ? After(stroke.Ctrl) : Before(stroke.Ctrl);
                 Insert("");
                 break;
             case Key.A when stroke.Ctrl:
-                (Anchor, Caret) = (0, Text.Length);
+                SelectAll();
                 break;
-            case Key.C or Key.X when stroke.Ctrl && hasSelection && !IsSecret:
+            case Key.C or Key.X when stroke.Ctrl && HasSelection && !IsSecret:
                 Inputs.Clipboard.Text = Text[Selection];
                 if (stroke.Key == Key.X)
                     Insert("");

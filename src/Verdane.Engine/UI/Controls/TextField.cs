@@ -7,6 +7,7 @@ public class TextField : Control, IDragTarget
 {
     private readonly TextEditor editor = new();
     private int editingSince;
+    private bool isFirstPress;
 
     public WiredEvent<string> Changed { get; } = new();
 
@@ -63,8 +64,18 @@ public class TextField : Control, IDragTarget
     public override void OnPress(UiPointer pointer)
     {
         base.OnPress(pointer);
+        isFirstPress = !IsEditing;
         BeginEditing();
         editor.MoveTo(View?.IndexUnder(pointer) ?? Text.Length, Inputs.Keyboard.Shift);
+    }
+
+    public override void OnRelease(UiPointer pointer)
+    {
+        base.OnRelease(pointer);
+
+        // What is typed after the click that opens a field replaces what stood there.
+        if (isFirstPress && IsEditing && !editor.HasSelection)
+            editor.SelectAll();
     }
 
     public void OnDragStart(UiPointer pointer)

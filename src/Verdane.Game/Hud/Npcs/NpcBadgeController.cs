@@ -47,7 +47,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         buttons.SetActive(false);
         currentOwner = npcUIController;
         overlayGUIPositionController.Place(npcUIController.NameBadgeTransform);
-        DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(true);
+        DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(true, this);
     }
 
     public void Hide(NpcUIController requester)
@@ -61,7 +61,7 @@ public sealed class NpcBadgeController : Component, ILocalizationCallbackInvoker
         SetNameBadgeActive(false);
         ShowRemark(null);
         overlayGUIPositionController.Place((Transform?)null);
-        DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(false);
+        DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(false, this);
         OnFreed?.Invoke();
     }
 

@@ -36,6 +36,7 @@ public abstract class ItemBehavior : Component
     private Item? itemData;
     private ItemSaveData? itemSave;
     private bool awaitsTriggerRelease;
+    private bool isPulledAnew;
 
     public event Action<ItemBehavior>? ItemActionChange;
 
@@ -193,7 +194,7 @@ public abstract class ItemBehavior : Component
     {
         if (use && CanFire)
         {
-            canUse = false;
+            (canUse, isPulledAnew) = (false, false);
             timeToUse = 0;
             UseDirection = at;
             onUse.Raise();
@@ -206,6 +207,15 @@ public abstract class ItemBehavior : Component
             canUse = true;
             awaitsTriggerRelease = false;
         }
+    }
+
+    /// <summary>Notes that the trigger was let go in between, for a holder whose last pull still counts as held.</summary>
+    public void PullAnew()
+    {
+        if (awaitsTriggerRelease)
+            (canUse, awaitsTriggerRelease) = (true, false);
+        else
+            isPulledAnew = !canUse;
     }
 
     /// <summary>Replays a use without its timing, for the copies of the holder on other peers.</summary>
@@ -275,7 +285,7 @@ public abstract class ItemBehavior : Component
         if (timeToUse < useTime)
             return;
 
-        if (continuousUse)
+        if (continuousUse || isPulledAnew)
         {
             canUse = true;
             ActionType = ItemAction.Idle;

@@ -1,9 +1,9 @@
 namespace Verdane.Game.Social;
 
-/// <summary>Whether the separate tutorial scene is behind the player. This build teaches on the island, so it always is.</summary>
+/// <summary>Whether the player has no more need of the tutorial's own scene.</summary>
 public class TutorialCompletionController : SceneSingleton<TutorialCompletionController>, IAutoCreateSingleton
 {
-    public virtual bool IsTutorialCompleted => true;
+    public virtual bool IsTutorialCompleted => PlayerSaveController.IsTutorialCompleted;
 
     protected override bool DontDestroySingletonOnLoad => true;
 }

@@ -160,7 +160,7 @@ public sealed class MobileGUIManager : SceneSingleton<MobileGUIManager>, IHudCon
     private void SetMiniMapShown(bool isShown)
     {
         minimap.SetActive(isShown);
-        DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(!isShown);
+        DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(!isShown, this);
     }
 
     private IEnumerator<Wait> ShowInteractionNextFrame(bool enable, InteractionType interactionType)

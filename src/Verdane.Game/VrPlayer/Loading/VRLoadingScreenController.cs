@@ -20,8 +20,8 @@ public sealed class VRLoadingScreenController : PopupWindowBase, IPopupSelfAdd
     {
         if (data is LoadingWindowData { clearCameraTarget: false, haveProgress: false, messageKey: "" })
             sphere.ShowPopupWindow(data, callback);
-        else if (data is LoadingWindowData)
-            EnableLoadingScreen();
+        else if (data is LoadingWindowData loading)
+            Follow(loading);
         else
             Log.Error($"Type {data.GetType().Name} is not supported by LoadingSphereController.", this);
     }
@@ -55,6 +55,19 @@ public sealed class VRLoadingScreenController : PopupWindowBase, IPopupSelfAdd
         MixerController.Instance.MuteSounds(MixerController.SoundType.Master, false);
     }
 
+    private void Follow(LoadingWindowData loading)
+    {
+        EnableLoadingScreen();
+        if (!loading.disableAfterFinishLoad)
+            return;
+
+        loading.onProgressChange += (progress, _) =>
+        {
+            if (progress >= 1)
+                HidePopupWindow();
+        };
+    }
+
     private void EnableLoadingScreen()
     {
         MixerController.Instance.MuteSounds(MixerController.SoundType.Master, true);
@@ -68,7 +81,8 @@ public sealed class VRLoadingScreenController : PopupWindowBase, IPopupSelfAdd
     private IEnumerator<Wait> EnterWorld()
     {
         yield return Wait.Seconds(CameraFadeOutDelay - FillTime);
-        yield return Wait.Until(static () => GameManager.Current is null or { IsGameReady: true });
+        yield return Wait.Until(static () =>
+            GameManager.Current is null || (GameManager.Current.IsGameReady && PlayerIdentity.LocalPlayerInstance.Exists()));
         Rig.LoadingScreenController.FillBarThenDisableLoading();
         yield return Wait.Seconds(FillTime);
         ShowWorld();

@@ -13,6 +13,7 @@ public sealed class BirdsFlockAbovePlayerController : Component
 
     private Flock? currentFlock;
     private float targetFlockHeightAbovePlayer;
+    private bool isKeptAway;
 
     public Flock GetFlock(DayNightType dayNightType) =>
         flocks.Find(data => data.DayNightType == dayNightType && data.SeasonEventType == SeasonEventDetector.CurrentSeasonType)?.Flock
@@ -21,7 +22,18 @@ public sealed class BirdsFlockAbovePlayerController : Component
     public Flock GetFlock(FlierKind kind) => flocks.Find(data => data.Flock.kind == kind)?.Flock ?? defaultFlock;
 
     public Vector3 GetFlockPosition() =>
-        (PlayerIdentity.LocalPlayerInstance?.movementTransformRoot.Position ?? Vector3.Zero) + Vector3.Up * targetFlockHeightAbovePlayer;
+        (PlayerIdentity.LocalPlayerInstance?.movementTransformRoot.Position ?? Vector3.Zero)
+        + Vector3.Up * (isKeptAway ? abovePlayerHeightRange.Max : targetFlockHeightAbovePlayer);
+
+    /// <summary>Has the flock rise out of sight while the player is in a house whose roof is off, where no bird would fly.</summary>
+    public void KeepAway(bool keepAway)
+    {
+        isKeptAway = keepAway;
+        Transform.Position = GetFlockPosition();
+        currentFlock?.Recenter();
+        if (keepAway)
+            currentFlock?.Disperse();
+    }
 
     protected override void OnCreate()
     {

@@ -22,6 +22,16 @@ public sealed class Flock : Component
 
     public void Recenter() => center = Transform.Position;
 
+    /// <summary>Sends every bird that flies to a new place at once.</summary>
+    public void Disperse()
+    {
+        foreach (var member in birds)
+        {
+            if (member.Spot is null)
+                member.TakeOff();
+        }
+    }
+
     public Vector3 RandomPoint() => center + Rng.InSphere() * halfArea;
 
     /// <summary>A bird that is free to land, if the flock is about.</summary>

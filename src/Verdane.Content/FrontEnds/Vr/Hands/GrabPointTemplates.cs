@@ -15,12 +15,14 @@ internal static class GrabPointTemplates
     {
         var points = root.Child("GrabPoints");
         points.Add(new PLMGrabPoints());
+        var isUsual = true;
         foreach (var hold in holds.Any() ? holds : Holds.Of(model, scale))
         {
             var grip = FittedGrip(model, scale, hold);
-            AddPoint(points, grip, new Pose(grip.Point, Quaternion.Identity));
+            AddPoint(points, grip, new Pose(grip.Point, Quaternion.Identity), isUsual);
             for (var yaw = 90; yaw < 360 && hold.Axis is { } axis; yaw += 90)
-                AddPoint(points, grip, new Pose(axis, yaw) * new Pose(grip.Point - axis, Quaternion.Identity));
+                AddPoint(points, grip, new Pose(axis, yaw) * new Pose(grip.Point - axis, Quaternion.Identity), isUsual);
+            isUsual = false;
         }
 
         return points;
@@ -36,7 +38,11 @@ internal static class GrabPointTemplates
     private static FittedGrip FittedGrip(Model model, float scale, Hold hold) => Fitted.GetOrAdd(
         (model, scale, hold), static key => new(() => Vr.FittedGrip.Of(key.Item1, key.Item2, key.Item3))).Value;
 
-    private static void AddPoint(SceneObject points, FittedGrip grip, Pose place)
+    /// <param name="points">The parent of them all.</param>
+    /// <param name="grip">What the hand does there.</param>
+    /// <param name="place">Where it is.</param>
+    /// <param name="isUsual">Whether a thing that flies into the hand may arrive by it. A rifle does not by its fore-end.</param>
+    private static void AddPoint(SceneObject points, FittedGrip grip, Pose place, bool isUsual)
     {
         var point = points.Child(points.Children.IsEmpty ? "Grip" : "Further grip");
         point.Transform.SetLocal(place.Position, place.Rotation);
@@ -50,6 +56,6 @@ internal static class GrabPointTemplates
                 ButtonParameter = true,
                 Button = PLMButtons.Trigger,
             });
-        point.Add(new PLMPosableGrabPoint { HandPoser = poser, OneHandOnly = true });
+        point.Add(new PLMPosableGrabPoint { HandPoser = poser, OneHandOnly = true, IsForceGrabbable = isUsual });
     }
 }

@@ -10,7 +10,10 @@ internal sealed class HandTutorial(SceneDraft scene)
     private const float Beside = 2.5f;
 
     private readonly SceneObject root = TutorialRoot.Add(scene);
-    private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"), Dock.Center);
+
+    /// <summary>It fits between the corners of the visor.</summary>
+    private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"), Dock.Center, width: 400);
+
     private readonly InventoryView inventory = scene.Find<InventoryView>();
 
     private static VRPlayerController? Player => PlayerIdentity.LocalPlayerInstance as VRPlayerController;
@@ -39,7 +42,7 @@ internal sealed class HandTutorial(SceneDraft scene)
             if (!IsPlaying || Camera.Main is not { } eyes)
                 return false;
             start ??= eyes.Transform.Forward.Flat;
-            return Vector3.Angle(start.Value, eyes.Transform.Forward.Flat) > 50;
+            return Vector3.Angle(start.Value, eyes.Transform.Forward.Flat) > 30;
         };
     }
 
@@ -76,6 +79,7 @@ internal sealed class HandTutorial(SceneDraft scene)
 
         FreeHand(Lesson(EquipMeleeWeapon, quest["Knife"])).Say("Knife*", InPlay());
         Lesson(HitDummyByMelee, quest["Dummy"])
+            .Say("Knife*", InPlay(() => InMainHand?.Type == ItemType.Weapon))
             .Say("Dummy*", InPlay(() => IsNear(dummy, 2)))
             .Say("Strike*", InPlay());
     }

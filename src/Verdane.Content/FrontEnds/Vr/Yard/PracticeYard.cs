@@ -195,6 +195,12 @@ internal sealed class PracticeYard
     private void TidyUp()
     {
         root.GetAllInChildren<PLMStabber>().ForEach(static blade => blade.ForceUnstab(fireEvents: true));
+        foreach (var bow in Stage.FindAll<PLMArrowLoader>())
+            bow.ClearArrows();
+
+        // What hangs behind the player's neck is not meant to be kept.
+        foreach (var sling in PlayerIdentity.LocalPlayerInstance?.Get<PlayerPLMComponentsInitializer>()?.Sockets ?? [])
+            sling.ForceRelease();
         foreach (var item in Stage.FindAll<ItemResetter>())
         {
             if (item.Get<NetworkGrabLock>() is { } shared)

@@ -12,6 +12,23 @@ public class PLMArrowLoader : Component
 
     public int MaxArrows { get; set; } = 12;
 
+    /// <summary>Takes away what has been shot.</summary>
+    public void ClearArrows()
+    {
+        for (var left = arrows.Count; left > 0; left--)
+        {
+            var arrow = arrows.Dequeue();
+            if (arrow == bow.Arrow || arrow.Grabbable.IsBeingHeld)
+            {
+                arrows.Enqueue(arrow);
+                continue;
+            }
+
+            arrow.Get<PLMStabber>()?.ForceUnstab(fireEvents: false);
+            arrow.Object.Destroy();
+        }
+    }
+
     protected override void OnStart()
     {
         bow = Require<PLMPhysicsBow>();

@@ -14,7 +14,7 @@ public sealed class ChatInGamePanel : Component
     public void OnMenuButton()
     {
         showChatMenu = !showChatMenu;
-        DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(showChatMenu);
+        DestinationIndicatorController.Current?.HideIndicatorButOnlyVisually(showChatMenu, this);
         (showChatMenu ? onShowChat : onHideChat).Raise();
         HideChat();
     }

@@ -89,6 +89,7 @@ public sealed class TopDownGunController : HeldItemAdapter<TopDownPlayerControll
         if (!IsInLocalHand)
             return;
         RememberPress(firearmBehavior.UseTime);
+        firearmBehavior.PullAnew();
         firearmBehavior.HandleTriggerPressed();
     }
 

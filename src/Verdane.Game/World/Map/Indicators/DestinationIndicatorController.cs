@@ -11,7 +11,9 @@ public sealed class DestinationIndicatorController : SceneSingleton<DestinationI
 
     private readonly Dictionary<string, Pooler> markersPools = [];
     private readonly Dictionary<Transform, (ICustomMarker Marker, Pooler Pool)> activeIndicators = [];
-    private bool areVisualsHidden;
+    private readonly HashSet<Component> hiders = [];
+
+    private bool AreVisualsHidden => hiders.Count > 0;
 
     public void AddIndicator(Transform obj)
     {
@@ -25,7 +27,7 @@ public sealed class DestinationIndicatorController : SceneSingleton<DestinationI
         var marker = pool.GetFromPool().Require<ICustomMarker>();
         activeIndicators[obj] = (marker, pool);
         marker.Setup(obj);
-        marker.ChangeVisually(!areVisualsHidden);
+        marker.ChangeVisually(!AreVisualsHidden);
     }
 
     public void RemoveIndicator(Transform obj)
@@ -34,24 +36,24 @@ public sealed class DestinationIndicatorController : SceneSingleton<DestinationI
             shown.Pool.ReturnToPool(shown.Marker.MarkerTransform.Object);
     }
 
-    /// <summary>Whether a target has a pin of its own.</summary>
-    public bool IsPinned(Transform target) => !areVisualsHidden && activeIndicators.ContainsKey(target);
-
     public bool IsActive() => activeIndicators.Count > 0;
 
-    public void HideIndicatorButOnlyVisually(bool toHide)
+    /// <summary>They are seen again once nobody hides them any more.</summary>
+    public void HideIndicatorButOnlyVisually(bool toHide, Component hider)
     {
-        areVisualsHidden = toHide;
-        foreach (var (marker, _) in activeIndicators.Values)
-            marker.ChangeVisually(!toHide);
+        if (toHide ? hiders.Add(hider) : hiders.Remove(hider))
+        {
+            foreach (var (marker, _) in activeIndicators.Values)
+                marker.ChangeVisually(!AreVisualsHidden);
+        }
     }
 
-    /// <summary>The indicator of a direct child of the target.</summary>
+    /// <summary>The indicator of the target, or of a direct child of it.</summary>
     public Transform? GetActiveIcon(Transform? attachedTarget)
     {
         foreach (var (target, shown) in activeIndicators)
         {
-            if (attachedTarget is not null && target.Parent == attachedTarget)
+            if (attachedTarget is not null && (target == attachedTarget || target.Parent == attachedTarget))
                 return shown.Marker.MarkerTransform;
         }
 
@@ -69,7 +71,7 @@ public sealed class DestinationIndicatorController : SceneSingleton<DestinationI
 
     protected override void OnLateFrame()
     {
-        if (areVisualsHidden)
+        if (AreVisualsHidden)
             return;
 
         foreach (var (target, shown) in activeIndicators)
