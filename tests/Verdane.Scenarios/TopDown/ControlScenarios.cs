@@ -77,6 +77,12 @@ public class ControlScenarios
                 Assert.Equal(isAiming, game.TopDown.IsAiming);
             }
 
+            await game.TapControl("OnFoot/Aim");
+            game.Host.SetFocused(false);
+            await game.Seconds(0.5f);
+            Assert.False(game.TopDown.IsAiming, "A call lets go of what a tap keeps held.");
+            game.Host.SetFocused(true);
+
             await AimByHand(game, pistol);
             await TurnTheView(game);
             await UseQuickItems(game);

@@ -26,7 +26,7 @@ public class VoiceScenarios
 
         var radio = friend.Require<PlayerTalkController>();
         Assert.False(radio.IsTalking);
-        await game.Until(() => radio.IsTalking && friend.Source.Bus == GameAudio.PlayerRadio, Patience);
+        await game.Until(() => radio.IsTalking && GameAudio.PlayerRadios.Any(way => way.IsTaken && friend.Source.Bus == way.Bus), Patience);
         game.Tell("heard radio");
         await game.Until(() => !radio.IsTalking && friend.Source.Bus == GameAudio.VoiceChat, Patience);
         game.Tell("heard it end");

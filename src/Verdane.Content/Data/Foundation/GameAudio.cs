@@ -17,8 +17,8 @@ internal static class GameAudio
 
     public static readonly MixerBus NpcTalk = Mixer.Master.AddBus(nameof(SoundType.NPCTalk));
     public static readonly MixerBus VoiceChat = Mixer.Master.AddBus(nameof(SoundType.VoiceChat));
-    public static readonly MixerBus NpcRadio = AddRadio(NpcTalk, "radio");
-    public static readonly MixerBus PlayerRadio = AddRadio(VoiceChat, "playerRadio");
+    public static readonly RadioBus NpcRadio = AddRadio(NpcTalk, "radio");
+    public static readonly RadioBus[] PlayerRadios = [.. Enumerable.Range(1, 8).Select(number => AddRadio(VoiceChat, $"playerRadio{number}"))];
     public static readonly MixerBus Cutscene = Mixer.Master.AddBus(nameof(SoundType.Cutscene));
 
     public static readonly Template PooledSound = new("PooledSound", root => root.Add(new SoundSource()));
@@ -65,13 +65,10 @@ internal static class GameAudio
         });
     }
 
-    private static MixerBus AddRadio(MixerBus voices, string name)
+    private static RadioBus AddRadio(MixerBus voices, string name)
     {
         var bus = voices.AddBus(name);
-        Mixer.Name(bus.AddHighPass(10), $"{name}Highpass");
-        Mixer.Name(bus.AddBand(2600, 1.5f), $"{name}FrequencyGain_high");
-        Mixer.Name(bus.AddBand(200, 2), $"{name}FrequencyGain_low");
-        return bus;
+        return new RadioBus(bus, bus.AddHighPass(10), bus.AddBand(2600, 1.5f), bus.AddBand(200, 2));
     }
 
     private static MixerController.MixerGroup Expose(MixerBus bus)

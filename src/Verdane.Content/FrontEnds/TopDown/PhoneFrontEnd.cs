@@ -57,12 +57,14 @@ internal sealed class PhoneFrontEnd : TopDownFrontEnd
 
     public override void AddToInteractLabel(StackLayout label) => TouchControls.MakeInteractButton(label);
 
-    /// <summary>The left thumb can still walk off, and the right one has nothing to do.</summary>
+    /// <summary>
+    /// The left thumb can still walk off, and the right one has nothing to do. As wide as the map with its buttons, it leaves no half of one.
+    /// </summary>
     public override void PlaceBesideFire(CampfireViewController window)
     {
         var rect = UiRect.Of(window.Docked(Dock.Right, 16).With(new CampfireWalkOff { window = window }).Object);
         (rect.AnchorMin, rect.AnchorMax) = (Vector2.UnitX, Vector2.One);
-        rect.SizeOffset = new Vector2(rect.Width, -32);
+        rect.SizeOffset = new Vector2(410, -32);
     }
 
     public override void AddToField(TextField field) => field.Object.Add(new FieldKeyboard { textField = field });

@@ -28,7 +28,9 @@ internal static class StandingPeople
         var voice = AddVoice(root);
         AddBody(root, person, voice);
         AddMenu(root, person, voice);
-        QuestMarks.Add(root.Child("Mark"), person.TalkStep, radius: 0);
+        var mark = root.Child("Mark");
+        mark.Add(new SpecificMarkerIcon { IconType = SpecificMarkerIconType.NpcQuest });
+        QuestMarks.Add(mark, person.TalkStep, radius: 0);
         return new NPCInfo(person.Name, voice, ItemIcons.PortraitOf(person.Figure.Mesh));
     }
 
@@ -54,7 +56,7 @@ internal static class StandingPeople
 
     private static NPCTalkController AddVoice(SceneObject root) => WalkieTalkies.AddNoises(root.Add(new NPCTalkController
     {
-        talkSource = root.Add(new SoundSource { Bus = GameAudio.NpcRadio, NearDistance = 20, Priority = 0 }),
+        talkSource = root.Add(new SoundSource { Bus = GameAudio.NpcRadio.Bus, NearDistance = 20, Priority = 0 }),
         additionalEffectsSource = root.Add(new SoundSource { Bus = GameAudio.NpcTalk }),
         walkieTalkieAudioMixer = GameAudio.NpcRadio,
         noWalkieTalkieAudioMixer = GameAudio.NpcTalk,

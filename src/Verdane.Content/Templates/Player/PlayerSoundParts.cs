@@ -77,7 +77,7 @@ internal static class PlayerSoundParts
             channel = voice,
             talkSource = mouth,
             additionalEffectsSource = player.Root.Add(new SoundSource { Bus = GameAudio.VoiceChat }),
-            walkieTalkieAudioMixer = GameAudio.PlayerRadio,
+            radios = GameAudio.PlayerRadios,
             noWalkieTalkieAudioMixer = GameAudio.VoiceChat,
         }));
     }

@@ -12,6 +12,7 @@ public sealed class TopDownPathIndicator : Component, ILineEffect
     private AdditionalPathIndicatorAgent? additionalAgent;
     private bool shouldBeVisible;
     private bool isMarkerDisplaySettingEnabled;
+    private bool isBesideSomebody;
 
     public Vector3 IndicatorWorldPosition { get; private set; }
 
@@ -71,6 +72,12 @@ public sealed class TopDownPathIndicator : Component, ILineEffect
 
     protected override void OnFrame()
     {
+        if (isBesideSomebody != HUDManager.Current is { NpcBadgeController.IsOverSomebody: true })
+        {
+            isBesideSomebody = !isBesideSomebody;
+            ApplyVisibility();
+        }
+
         if (!target.Exists() || Player?.Position is not { } player)
             return;
         var distance = Vector3.Distance(player, IndicatorWorldPosition);
@@ -97,8 +104,9 @@ public sealed class TopDownPathIndicator : Component, ILineEffect
 
     private void ApplyVisibility()
     {
+        // Beside somebody, their name and what can be done there need the room. The line on the ground still shows the way.
         foreach (var indicator in indicators)
-            indicator.SetShouldBeVisible(shouldBeVisible && isMarkerDisplaySettingEnabled);
+            indicator.SetShouldBeVisible(shouldBeVisible && isMarkerDisplaySettingEnabled && !isBesideSomebody);
     }
 
     private void ShowAdditionalData()

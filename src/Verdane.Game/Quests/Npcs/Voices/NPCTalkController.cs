@@ -9,8 +9,7 @@ public sealed class NPCTalkController : TalkController
     private Routine? startDelay;
     private bool isCounted;
 
-    public NPCTalkController()
-        : base("radio") => WaitUntilStopTalking = Wait.While(() => IsTalking);
+    public NPCTalkController() => WaitUntilStopTalking = Wait.While(() => IsTalking);
 
     public static bool IsAnyNPCTalking => talkingNPCsCount > 0;
 

@@ -1,12 +1,11 @@
 namespace Verdane.Game.Quests;
 
 /// <summary>A voice that sounds more like a walkie-talkie the farther its listener is.</summary>
-/// <param name="radio">What the names of the walkie-talkie's filters begin with.</param>
-public abstract class TalkController(string radio) : Component
+public abstract class TalkController : Component
 {
     [Wired] internal SoundSource talkSource;
     [Wired] internal SoundSource additionalEffectsSource;
-    internal MixerBus? walkieTalkieAudioMixer;
+    internal RadioBus? walkieTalkieAudioMixer;
     internal MixerBus? noWalkieTalkieAudioMixer;
     internal SoundClip? radioIdleSound;
     internal SoundClip? radioIntroSound;
@@ -17,10 +16,6 @@ public abstract class TalkController(string radio) : Component
     internal MinMax<float> eqGainLowLerpRange = (1, 0.05f);
     internal Curve spatialBlendCurve = Curve.Linear((0, 1), (1, 0));
     internal Curve additionalEffectsVolumeCurve = Curve.Linear((0, 0), (1, 1));
-
-    private readonly string highpassParameter = $"{radio}Highpass";
-    private readonly string highGainParameter = $"{radio}FrequencyGain_high";
-    private readonly string lowGainParameter = $"{radio}FrequencyGain_low";
 
     private Transform? currentListener;
     private bool usingWalkieTalkie = true;
@@ -59,7 +54,7 @@ public abstract class TalkController(string radio) : Component
     {
         currentListener = listener;
         usingWalkieTalkie = canUseWalkieTalkie;
-        talkSource.Bus = canUseWalkieTalkie ? walkieTalkieAudioMixer : noWalkieTalkieAudioMixer;
+        talkSource.Bus = canUseWalkieTalkie ? walkieTalkieAudioMixer?.Bus : noWalkieTalkieAudioMixer;
     }
 
     protected void StartTalking()
@@ -95,12 +90,12 @@ public abstract class TalkController(string radio) : Component
         var share = maxTalkDistance == 0 ? 0 : Scalar.Clamp01(distance / maxTalkDistance);
         talkSource.Positional = spatialBlendCurve.Evaluate(maxTalkDistance == 0 ? 1 : share);
         additionalEffectsSource.Volume = usingWalkieTalkie ? additionalEffectsVolumeCurve.Evaluate(share) : 0;
-        SetFilter(highpassParameter, highpassLerpRange, share);
-        SetFilter(highGainParameter, eqGainHighLerpRange, share);
-        SetFilter(lowGainParameter, eqGainLowLerpRange, share);
+        SetFilter(walkieTalkieAudioMixer?.Highpass, highpassLerpRange, share);
+        SetFilter(walkieTalkieAudioMixer?.FrequencyGainHigh, eqGainHighLerpRange, share);
+        SetFilter(walkieTalkieAudioMixer?.FrequencyGainLow, eqGainLowLerpRange, share);
     }
 
     /// <summary>A distance of exactly nothing means a voice without a place, which is heard over the radio.</summary>
-    private void SetFilter(string parameter, MinMax<float> range, float share) =>
-        walkieTalkieAudioMixer?.Mixer[parameter].Set(Scalar.Mix(range.Min, range.Max, Scalar.Clamp01(share == 0 ? range.Max : share)));
+    private static void SetFilter(MixerParameter? parameter, MinMax<float> range, float share) =>
+        parameter?.Set(Scalar.Mix(range.Min, range.Max, Scalar.Clamp01(share == 0 ? range.Max : share)));
 }
