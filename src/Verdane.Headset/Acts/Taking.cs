@@ -110,7 +110,9 @@ internal static class Taking
         hand.Go(() => PlaySpace.FromWorld(ShortOf(thing.Transform.Pose * grasp, hand)), inSight: true);
         for (var waited = 0f; waited < (hand.IsFree ? Patience : PatienceWhenCaught);)
         {
-            if (hand.IsWithin(Closeness) && hand.IsFree && IsAbout(hand.Grabber!, thing))
+            // On its way to a part of what the other hand holds it comes past the rest.
+            var isClose = hand.IsHelping ? hand.HasArrived : hand.IsWithin(Closeness);
+            if (isClose && hand.IsFree && IsAbout(hand.Grabber!, thing))
                 yield break;
             yield return null;
             waited += hand.HasArrived ? Time.UnscaledDelta : 0;

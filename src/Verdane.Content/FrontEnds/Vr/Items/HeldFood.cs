@@ -37,7 +37,7 @@ internal static class HeldFood
         Preparations.Add(food.ItemBehavior, closure.Top, closure.Place, scale, closure.Opening);
         shown.Mesh = closure.Open.Mesh;
 
-        // Or the hand that reaches for the top would find the rest nearer.
+        // The top has colliders of its own.
         var solid = food.Require<BoxCollider>();
         (solid.Center, solid.Size) = (closure.Open.Bounds.Center * scale, closure.Open.Bounds.Size * scale);
     }

@@ -7,7 +7,7 @@ public class PLMRequireOtherGrabbable : Component
 
     public bool DropIfReleased { get; set; }
 
-    /// <summary>Whether the other hand takes the whole where that is nearer to it.</summary>
+    /// <summary>Whether the other hand takes the whole, unless it is closer to how it would hold the part.</summary>
     public bool YieldsToWhole { get; set; }
 
     /// <summary>Whether the hand that drops the part then takes the whole.</summary>

@@ -5,12 +5,6 @@ public class PLMGrabbableBag : Component
 {
     private const float HeldPenalty = 1000;
 
-    /// <summary>Has a hand that touches both take the lid rather than the rim of its tin.</summary>
-    private const float PartAdvantage = 0.0005f;
-
-    /// <summary>Fingers that hold a cap are closer to it than the palm, which may be right beside the flask.</summary>
-    private const float PartNearness = 0.5f;
-
     private readonly List<PLMGrabbable> grabbables = [];
     private readonly HashSet<PLMGrabbable> ignored = [];
     private readonly Dictionary<PLMGrabbable, float> distances = [];
@@ -86,7 +80,7 @@ public class PLMGrabbableBag : Component
 
             if (!IsValid(grabbable))
                 continue;
-            distances[grabbable] = distance + (PenalizeGrabbed ? PenaltyOf(grabbable, distance) : 0);
+            distances[grabbable] = distance + (PenalizeGrabbed ? PenaltyOf(grabbable) : 0);
             ValidGrabbables.Add(grabbable);
         }
 
@@ -107,10 +101,22 @@ public class PLMGrabbableBag : Component
 
     protected virtual void Forget(PLMGrabbable grabbable) => grabbables.Remove(grabbable);
 
-    private static float PenaltyOf(PLMGrabbable grabbable, float distance) =>
+    private float PenaltyOf(PLMGrabbable grabbable) =>
         grabbable.IsBeingHeld ? HeldPenalty
-        : grabbable.RequiredGrabbableComponent is { YieldsToWhole: true } ? HeldPenalty - PartAdvantage - distance * PartNearness
-        : 0;
+        : grabbable.RequiredGrabbableComponent is not { YieldsToWhole: true } part ? 0
+        : IsCloserToGripOn(grabbable, part.Grabbable) ? HeldPenalty / 2
+        : HeldPenalty * 2;
+
+    /// <summary>The palm of a hand at a cork may touch the flask, so what counts is how it would hold either.</summary>
+    private bool IsCloserToGripOn(PLMGrabbable part, PLMGrabbable whole) =>
+        Grabber.OrNull() is PLMHandGrabber hand && DistanceToGrip(hand, part) < DistanceToGrip(hand, whole);
+
+    /// <summary>What has no grip left for another hand is taken by its middle.</summary>
+    private static float DistanceToGrip(PLMHandGrabber hand, PLMGrabbable grabbable)
+    {
+        var grip = grabbable.GetGrabPoint(hand, GrabpointFilter.Normal)?.GetPoseWorldPosition(hand.HandSide);
+        return Vector3.Distance(grip ?? grabbable.ModelBounds.Center, hand.CachedWorldPosition);
+    }
 
     /// <summary>Nothing tells a trigger that what is inside was destroyed or switched off.</summary>
     private void ForgetDormant()
