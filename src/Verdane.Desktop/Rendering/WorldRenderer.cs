@@ -155,6 +155,7 @@ public sealed class WorldRenderer : IRenderDevice
         Device.Stats.CullMilliseconds += MillisecondsSince(start);
 
         viewBlock.Write(seen);
+        drawer.Camera = camera;
         drawer.SendBones(seen.Draws.Bones);
         gl.DepthFunc(DepthFunction.Lequal);
         shadows.Draw(seen);

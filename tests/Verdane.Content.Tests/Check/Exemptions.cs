@@ -29,8 +29,6 @@ internal static class Exemptions
 
         // Of several that do the same, a scene uses one
         [typeof(FirstNextQuestStrategy)] = "The island follows the quest of the lowest level.",
-        [typeof(SpecificIndicatorMaterialChanger)] = "For pins that are models. Ours are seen through walls, where a model would lose its shape.",
-        [typeof(SurfaceByRayIndicatorPlacer)] = "Changes how deep in the view a pin stands, which only a headset's two pictures would show.",
 
         // The engine does their work for every canvas and layout
         [typeof(CanvasSortingFixer)] = "Has a canvas sorted anew when it is shown. The one shown last is on top anyway.",
@@ -38,6 +36,5 @@ internal static class Exemptions
 
         // The game has nothing for them to work on
         [typeof(ChineseIconChanger)] = "Swaps in pictures for Chinese texts. There are only English and Spanish ones.",
-        [typeof(PlayerPositionSynchronizer)] = "For a player whose capsule is a child that walks away from the root; ours is on the root.",
     };
 }

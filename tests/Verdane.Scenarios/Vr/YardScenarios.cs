@@ -183,6 +183,12 @@ public class YardScenarios
         await game.Frames(2);
         await game.RightHand.PutDown();
 
+        var tidy = Stage.FindAll<PLMPhysicsButton>().First(cap => cap.Object.Parent!.Name == "Tidy");
+        await game.StandBefore(tidy.Transform.Position);
+        await game.LookAt(tidy);
+        await game.Press(Inputs.Mouse.Left);
+        await game.Until(() => bow.Require<PLMGrabbable>().IsSocketed && Stage.Find<PLMArrow>() is null, timeout: 3);
+
         var machete = Stage.FindAll<PLMStabber>().First(blade => blade.Object.Name == "Machete");
         await game.TeleportTo(Island.OnGround(machete.Transform.Position + Vector3.Back * 0.7f), facing: machete.Transform.Position);
         await game.Seconds(0.7f);

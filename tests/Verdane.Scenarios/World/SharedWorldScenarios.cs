@@ -11,6 +11,8 @@ public class SharedWorldScenarios
 
     private static StoryDoor LockedDoor => Nearby.Nearest<StoryDoor>(Places.Town.Center);
 
+    private static StoryGate PrisonGate => Stage.Find<StoryGate>()!;
+
     private static WayPointAgentNetworked? Waypoint => Stage.Find<WayPointAgentNetworked>();
 
     [Fact]
@@ -51,6 +53,7 @@ public class SharedWorldScenarios
         await game.Until(() => drums[0].State == ExplosiveBarrelState.Exploded && drums[1].explodedModel.IsActive, Patience);
         game.Tell("blast seen");
         LockedDoor.openingStep.OnComplete();
+        PrisonGate.openingStep.OnComplete();
         await OwnAGenerator(game);
     }
 
@@ -75,7 +78,7 @@ public class SharedWorldScenarios
         await WatchTheAngler(game);
         await ShootADrum(game);
         await game.Hear("blast seen");
-        await game.Until(() => LockedDoor.door is { IsClosed: false, IsInteractable: true });
+        await game.Until(() => LockedDoor.door is { IsClosed: false, IsInteractable: true } && PrisonGate.IsOpen);
         await StartTheFriendsGenerator(game);
     }
 
@@ -98,7 +101,7 @@ public class SharedWorldScenarios
         await game.Until(() => Stage.Find<ProtectTargetFromHordeController>() is not null, Patience);
         var generator = Stage.Find<ProtectTargetFromHordeController>()!;
         await game.Interact(generator.starter);
-        await game.Until(() => generator.IsActivated && !generator.starter.IsInteractable);
+        await game.Until(() => generator.Require<SoundSource>().IsPlaying && !generator.starter.IsInteractable);
         game.Screenshot("friends-generator");
         await game.Until(() => !generator.IsActivated, Patience);
         await game.Seconds(0.5f);

@@ -95,7 +95,9 @@ public static class AmberMine
                 continue;
 
             var isAmber = m.Range(0, 1) > Vector2.Distance(spot, Vein) / 9;
-            var stone = isAmber ? m.Blob(m.Range(0.07f, 0.2f), Orange.Mix(Gold, m.Range(0, 0.7f))).Glow(0.35f) : m.Blob(m.Range(0.1f, 0.35f), Sandstone.Tone(m.Range(0.5f, 0.8f)));
+            var stone = isAmber
+                ? m.Blob(m.Range(0.07f, 0.2f), Orange.Mix(Gold, m.Range(0, 0.7f))).Glow(0.35f)
+                : m.Blob(m.Range(0.1f, 0.35f), Sandstone.Tone(m.Range(0.5f, 0.8f)));
             stone.Scale(1.4f, 0.5f, 1).Turn(y: i * 137).At(spot.OnGround(HollowRock.WallHeight));
         }
     }
@@ -134,8 +136,8 @@ public static class AmberMine
     /// <summary>The beds again, cut across.</summary>
     private static Color Seams(Vector2 point)
     {
-        var bed = MathF.Sin(Noise.Layered(point.X / 9, point.Y / 9, 2, seed: 5) * 40);
-        return Gunmetal.Mix(Mud, 0.4f).Tone(0.5f).Mix(Sandstone.Tone(0.55f), Scalar.Smooth(0.1f, 0.9f, bed) * 0.8f);
+        var bed = MathF.Sin(Noise.Layered(point.X / 9, point.Y / 9, 2, seed: 5) * 15);
+        return Gunmetal.Mix(Mud, 0.4f).Tone(0.5f).Mix(Sandstone.Tone(0.55f), Scalar.Smooth(-0.8f, 0.9f, bed) * 0.7f);
     }
 
     private static Color Beds(Vector3 point) =>

@@ -59,8 +59,8 @@ public static class Landmarks
 
     public static readonly Model CoolingTower = new("Cooling tower", m =>
     {
-        m.Lathe([(7, 1.2f), (6.2f, 3.1f), (5.6f, 5), (5, 7), (4.5f, 9), (4.28f, 10.5f), (4.2f, 12), (4.4f, 14), (4.7f, 15.5f), (4.3f, 15.5f),
-            (3.8f, 11)], Concrete.Tone(1.1f), 20)
+        m.Lathe([(7, 1.2f), (6.2f, 3.1f), (5.6f, 5), (5, 7), (4.5f, 9), (4.28f, 10.5f), (4.2f, 12), (4.4f, 14), (4.7f, 15.5f),
+            (4.3f, 15.5f), (3.8f, 11)], Concrete.Tone(1.1f), 20)
             .PaintFaces(Red.Tone(0.85f), (centre, _) => centre.Y is > 14 and < 15.4f).Mottle(0.035f).Shade(0.3f);
         foreach (var (radius, y) in (ReadOnlySpan<(float, float)>)[(6.2f, 3.1f), (5.6f, 5), (5, 7), (4.5f, 9), (4.2f, 12)])
             m.Torus(radius, 0.045f, Concrete.Tone(0.8f), 20, 3).At(0, y, 0);

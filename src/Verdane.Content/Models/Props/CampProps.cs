@@ -133,7 +133,7 @@ public static class CampProps
             // Boarded up, as nobody gets in there.
             m.Block(2.72f, 0.25f, 0.05f, WoodDark).At(0, 0.02f, 1.35f).Repeat(8, y: 0.27f).Mottle(0.12f);
         }).Around(4);
-        m.Barrier(2.7f, 4, 2.7f);
+        m.Barrier(3, 4, 3);
         m.Block(2.9f, 0.14f, 2.9f, WoodLight).At(0, 3.85f, 0);
         m.Cone(2.4f, 1, Rust, 4).Mottle(0.1f).At(0, 6.1f, 0);
         m.Add(Fences.Ladder).At(0.5f, 0, 1.52f);

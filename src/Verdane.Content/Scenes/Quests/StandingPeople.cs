@@ -28,7 +28,9 @@ internal static class StandingPeople
         var voice = AddVoice(root);
         AddBody(root, person, voice);
         AddMenu(root, person, voice);
-        QuestMarks.Add(root.Child("Mark"), person.TalkStep, radius: 0);
+        var mark = root.Child("Mark");
+        mark.Add(new SpecificMarkerIcon { IconType = SpecificMarkerIconType.NpcQuest });
+        QuestMarks.Add(mark, person.TalkStep, radius: 0);
         return new NPCInfo(person.Name, voice, ItemIcons.PortraitOf(person.Figure.Mesh));
     }
 

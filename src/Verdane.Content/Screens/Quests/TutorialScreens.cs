@@ -26,11 +26,11 @@ internal static class TutorialScreens
         root.Add(new CheckboxWithExpandableTextCell { toggle = box, descriptionText = text.Grow() });
     });
 
-    public static TutorialOverlay Overlay(SceneObject root, Dock place = Dock.Bottom)
+    public static TutorialOverlay Overlay(SceneObject root, Dock place = Dock.Bottom, float width = 480)
     {
         var description = Ui.Text().Centered().TextSize(19).Outlined();
         var banner = Ui.Plate(description).Colored(Theme.Plate.WithAlpha(1))
-            .Width(480).Pad(20, 12).Bordered(Theme.Accent, 2).Docked(place, 8);
+            .Width(width).Pad(20, 12).Bordered(Theme.Accent, 2).Docked(place, 8);
         root.Inactive().Hud(
             OverlayOrder,
             Ui.Box(Color.Black.WithAlpha(0.42f)).Rounded(16).Floating().Do(dim => dim.IsCutOut = true).As(out var dim),

@@ -78,6 +78,15 @@ public sealed class GraphicsDevice
     {
         Set(EnableCap.DepthTest, test);
         Gl.DepthMask(write);
+        Gl.DepthRange(0, 1);
+    }
+
+    /// <summary>Draws over everything, but for what is nearer to the camera than a distance.</summary>
+    public void SetDepthBeyond(float distance, Camera camera)
+    {
+        SetDepth(test: distance > 0, write: false);
+        if (distance > 0)
+            Gl.DepthRange(0, camera.DepthAt(distance));
     }
 
     public void Set(EnableCap capability, bool isOn)

@@ -53,7 +53,10 @@ internal sealed class UiPass : IOverlayPass
             if (canvas.Board is not null && !canvas.Quads.Quads.IsEmpty)
                 beforeBoard();
 
-            device.SetDepth(test: !canvas.ShowsThroughWalls, write: false);
+            if (canvas.Board?.ShowsThroughWalls ?? canvas.ShowsThroughWalls)
+                device.SetDepthBeyond(canvas.HiddenWithin, camera);
+            else
+                device.SetDepth(test: true, write: false);
             Draw(canvas, canvas.ToWorld(camera) * (canvas.Board?.ToWorld ?? Matrix4x4.Identity) * view.WorldToClip);
         }
     }

@@ -30,6 +30,9 @@ internal sealed unsafe class BatchDrawer
         boneTexture = gl.GenTexture();
     }
 
+    /// <summary>Whose picture is drawn.</summary>
+    public Camera Camera { get; set; } = null!;
+
     /// <summary>Whether what stands in front of the focus opens up.</summary>
     public bool CutsAway { get; set; }
 
@@ -176,6 +179,9 @@ internal sealed unsafe class BatchDrawer
 
         device.Set(EnableCap.CullFace, !material.IsDoubleSided);
         device.SetBlend(isOutline ? BlendMode.Alpha : material.Blend);
-        device.SetDepth(test: !isOutline && !material.IgnoresDepth, write: !material.IsBlended);
+        if (material.IgnoresDepth && !isOutline)
+            device.SetDepthBeyond(material.HiddenWithin, Camera);
+        else
+            device.SetDepth(test: !isOutline, write: !material.IsBlended);
     }
 }

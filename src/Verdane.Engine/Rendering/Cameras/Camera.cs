@@ -106,6 +106,13 @@ public sealed class Camera : Component
     public Vector2 HalfSizeAt(float distance) =>
         new Vector2(Aspect, 1) * (IsOrthographic ? HalfHeight : distance * MathF.Tan(float.DegreesToRadians(FieldOfView) / 2));
 
+    /// <summary>How deep a point this far ahead lies in its picture, from 0 to 1.</summary>
+    public float DepthAt(float distance)
+    {
+        var clip = Vector4.Transform(new Vector4(0, 0, distance, 1), ProjectionMatrix);
+        return (clip.Z / clip.W + 1) / 2;
+    }
+
     public Vector3 ToViewport(Vector3 worldPoint)
     {
         var local = Vector3.Transform(worldPoint - Transform.Position, Quaternion.Conjugate(Transform.Rotation));

@@ -52,6 +52,9 @@ public sealed class Material
     /// <summary>Drawn over everything, however far away it is. For blended materials.</summary>
     public bool IgnoresDepth { get; set; }
 
+    /// <summary>Hides even a material that ignores depth when it is nearer to the camera than this, as a hand before the eyes is.</summary>
+    public float HiddenWithin { get; set; }
+
     /// <summary>Metres that the wind carries a vertex for each metre of its height: about 0.02 for a tree, 0.06 for a bush.</summary>
     public float Wind { get; set; }
 

@@ -19,6 +19,9 @@ public sealed class UiBoard : Component
     /// <summary>In metres; it is as wide for its height as the window.</summary>
     public float Height { get; set; } = 0.9f;
 
+    /// <summary>Is not hidden by what stands in front of it.</summary>
+    public bool ShowsThroughWalls { get; set; }
+
     /// <summary>Whether anything is on it.</summary>
     public bool IsShowing
     {

@@ -56,6 +56,9 @@ public sealed class UiCanvas : UiComponent, IHierarchyListener
     /// <summary>In the world: is not hidden by what stands in front of it.</summary>
     public bool ShowsThroughWalls { get; set; }
 
+    /// <summary>Hides even a canvas that shows through walls when it is nearer to the camera than this, as a hand before the eyes is.</summary>
+    public float HiddenWithin { get; set; }
+
     /// <summary>In the world: is not drawn for cameras further away than this.</summary>
     public float DrawDistance { get; set; } = 120;
 

@@ -11,11 +11,16 @@ public class ItemResetter : Component
     /// <summary>Leaves alone what a hand or a socket holds.</summary>
     public void ResetItem()
     {
-        if (Get<PLMGrabbable>() is { IsBeingHeld: true })
+        var thing = Get<PLMGrabbable>();
+        if (thing is { IsBeingHeld: true })
             return;
         Transform.Pose = ResetPoint.OrNull()?.Pose ?? start;
         if (Get<Body>() is { } body)
             body.Velocity = body.AngularVelocity = Vector3.Zero;
+
+        // What hung there at first would only fall.
+        if (thing?.StartingSocket.OrNull() is { IsGrabbing: false } home)
+            home.TryGrab(thing, force: true);
     }
 
     protected override void OnCreate() => start = Transform.Pose;

@@ -3,7 +3,8 @@ namespace Verdane.Game.VrPlayer;
 /// <summary>A place before a player's eyes where nothing solid hides any of what stands there, however thin it is.</summary>
 internal static class ClearSpot
 {
-    private const float Nearest = 0.35f;
+    public const float Nearest = 0.35f;
+
     private const float Spacing = 0.3f;
 
     /// <summary>How far up or down from level something may be that is to be read.</summary>

@@ -1,15 +1,17 @@
 namespace Verdane.Game.VrPlayer;
 
-/// <summary>Keeps a layer of the HUD just below where the player looks, even at their own feet. It trails behind the eyes a little.</summary>
+/// <summary>
+/// Keeps a layer of the HUD above what the player looks at, even if that is in their own hands. It trails behind the eyes a little.
+/// </summary>
 public sealed class GazeLayer : Component
 {
     private const float Pace = 9;
 
     internal float distance = 1.3f;
 
-    /// <summary>How far below the line of sight, in degrees, and while a board is open: over its upper edge.</summary>
-    internal float drop = 19;
-    internal float dropAtBoard = -27;
+    /// <summary>How far above the line of sight, in degrees, and while a board is open: over its upper edge.</summary>
+    internal float rise = 18;
+    internal float riseAtBoard = 27;
 
     private Quaternion turn = Quaternion.Identity;
 
@@ -29,6 +31,6 @@ public sealed class GazeLayer : Component
         if (CameraController.Current?.MainCamera.OrNull()?.Transform.Forward is not { } way)
             return null;
         var pitch = -MathF.Atan2(way.Y, way.Flat.Length()) * Scalar.ToDegrees;
-        return Quaternion.FromEuler(pitch + (UiBoard.Current is { IsShowing: true } ? dropAtBoard : drop), way.Yaw, 0);
+        return Quaternion.FromEuler(pitch - (UiBoard.Current is { IsShowing: true } ? riseAtBoard : rise), way.Yaw, 0);
     }
 }

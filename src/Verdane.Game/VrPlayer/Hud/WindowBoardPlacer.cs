@@ -7,6 +7,7 @@ namespace Verdane.Game.VrPlayer;
 public sealed class WindowBoardPlacer : Component
 {
     private const float Leeway = 0.3f;
+    private const float Tightness = 0.1f;
 
     /// <summary>From the middle of the view, in degrees.</summary>
     private const float FurthestInSight = 45;
@@ -79,6 +80,9 @@ public sealed class WindowBoardPlacer : Component
         var scale = reach / distance;
         var size = new Vector2(Display.Width / Display.Height, 1) * (height * scale);
         var way = ClearSpot.Find(eyes.Position, gaze, reach, size, obstacles, out var share);
+
+        // Whoever stands with their nose against something has no room for it.
+        board.ShowsThroughWalls = way.Length() < ClearSpot.Nearest + Tightness;
         board.Height = height * scale * share;
         board.Transform.Pose = new Pose(eyes.Position + way + Vector3.Down * (drop * share), Quaternion.Look(way));
         placedAt = way.Length();

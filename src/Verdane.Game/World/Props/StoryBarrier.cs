@@ -1,7 +1,7 @@
 namespace Verdane.Game.World;
 
-/// <summary>A way that stays barred until a step of the story opens it, for each player alone.</summary>
-public abstract class StoryBarrier : Component
+/// <summary>A way that stays barred until a step of the story opens it. Friends who are not as far may then follow.</summary>
+public abstract class StoryBarrier : NetComponent
 {
     [Wired] internal StoryQuestStep openingStep;
 
@@ -10,6 +10,7 @@ public abstract class StoryBarrier : Component
 
     protected override void OnStart()
     {
+        base.OnStart();
         if (RoomSettingsController.Instance.IsRoomPVP || QuestsManager.Instance.IsQuestStepCompleted(openingStep))
         {
             OpenUp(isInView: false);
@@ -20,7 +21,11 @@ public abstract class StoryBarrier : Component
         Bar();
     }
 
-    protected override void OnDestroy() => openingStep.OnCompleted -= Unbar;
+    protected override void OnDestroy()
+    {
+        openingStep.OnCompleted -= Unbar;
+        base.OnDestroy();
+    }
 
     protected virtual void Bar() => obstacle.Enabled = true;
 

@@ -1,6 +1,6 @@
 namespace Verdane.Game.World;
 
-/// <summary>A door with a lock of its own. It swings open when the lock gives, also for friends who lack the code.</summary>
+/// <summary>A door with a lock of its own. It swings open when the lock gives.</summary>
 public sealed class StoryDoor : StoryBarrier
 {
     [Wired] internal TopDownDoorController door;

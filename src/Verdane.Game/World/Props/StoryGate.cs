@@ -1,7 +1,7 @@
 namespace Verdane.Game.World;
 
 /// <summary>A gate that slides aside.</summary>
-public sealed class StoryGate : StoryBarrier
+public sealed partial class StoryGate : StoryBarrier
 {
     private const float SecondsToOpen = 4;
 
@@ -9,10 +9,19 @@ public sealed class StoryGate : StoryBarrier
     [Wired] internal SoundSource motor;
     internal Vector3 slide;
 
-    protected override void OpenUp(bool isInView)
+    [Synced(OnChange = nameof(MoveAside))] public partial bool IsOpen { get; private set; }
+
+    [RemoteCall(CallFrom.Anyone, CallTo.Authority)]
+    public void RPC_Open() => IsOpen = true;
+
+    protected override void Bar() => obstacle.Enabled = !IsOpen;
+
+    protected override void OpenUp(bool isInView) => RPC_Open();
+
+    private void MoveAside()
     {
-        base.OpenUp(isInView);
-        if (isInView)
+        obstacle.Enabled = false;
+        if (GameManager.Instance.IsGameReady)
             StartRoutine(SlideOpen());
         else
             leaf.LocalPosition += slide;

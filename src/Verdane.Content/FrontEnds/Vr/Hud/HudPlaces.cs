@@ -12,16 +12,14 @@ internal static class HudPlaces
     private const float VisorDistance = 1.4f;
     private const float MetresPerUnit = 0.0021f;
 
-    private static readonly Model Dot = new("Beam end", m => m.Ball(0.006f, Palette.Lamplight, 8).Glow());
-
     /// <summary>Marks and scrolls where hands point, and has layers of the HUD hang before the eyes.</summary>
     public static void AddVisor(SceneDraft scene)
     {
         var dots = scene.Child("Beam ends");
-        var (left, right) = (dots.Child("Left").Inactive(), dots.Child("Right").Inactive());
-        left.Add(Dot);
-        right.Add(Dot);
-        dots.Add(new UIDotController { UIPointerObjectLeft = left, UIPointerObjectRight = right });
+        dots.Add(new UIDotController
+        {
+            UIPointerObjectLeft = AddDot(dots.Child("Left")), UIPointerObjectRight = AddDot(dots.Child("Right")),
+        });
         dots.Add(new UIScrollController { scrollAction = ActionReference.Global("ScrollGui") });
 
         var visor = scene.Child("Visor");
@@ -74,6 +72,15 @@ internal static class HudPlaces
     {
         var canvas = widget.Add(new UiCanvas { Order = HudOrders.OverWorld, IsInWorld = true, ShowsThroughWalls = true, TakesFocus = false });
         return widget.Add(new HoveringGUIPositionController { canvas = canvas });
+    }
+
+    /// <summary>On top of all that it may point at.</summary>
+    private static SceneObject AddDot(SceneObject root)
+    {
+        root.Inactive().Add(new SizeInView { fullSizeDistance = 1 });
+        var canvas = root.Child("Circle").WorldPanel(0.001f, Ui.Circle(Palette.Lamplight, 13));
+        (canvas.FacesCamera, canvas.ShowsThroughWalls, canvas.TakesFocus, canvas.Order) = (true, true, false, int.MaxValue);
+        return root;
     }
 
     private static UiRect Detach(UiCanvas canvas)

@@ -16,8 +16,8 @@ internal static class HeadsetCamera
             Far = 400,
             SmallestSight = 4.2f,
 
-            // Whatever a hand can call from afar is seen there.
-            Finds = LayersConverter.GetLayerMask(LayerType.Item),
+            // Whatever a hand can call from afar is seen there, and so are pins.
+            Finds = LayersConverter.GetLayerMask(LayerType.Item, LayerType.AlwaysOnTopUI),
             SmallestFind = 1,
             ShadowDistance = 40,
             Layers = ~LayersConverter.GetLayerMask(LayerType.LocalPlayer),

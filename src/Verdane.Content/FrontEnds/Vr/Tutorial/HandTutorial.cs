@@ -10,7 +10,10 @@ internal sealed class HandTutorial(SceneDraft scene)
     private const float Beside = 2.5f;
 
     private readonly SceneObject root = TutorialRoot.Add(scene);
-    private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"), Dock.Center);
+
+    /// <summary>It fits between the corners of the visor.</summary>
+    private readonly TutorialOverlay overlay = TutorialScreens.Overlay(scene.Child("TutorialOverlay"), Dock.Center, width: 400);
+
     private readonly InventoryView inventory = scene.Find<InventoryView>();
 
     private static VRPlayerController? Player => PlayerIdentity.LocalPlayerInstance as VRPlayerController;

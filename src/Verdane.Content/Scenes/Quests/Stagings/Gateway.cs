@@ -9,6 +9,7 @@ public sealed record Gateway(QuestSite Place) : Staging(Place)
         leaf.Add(Fences.PrisonGate);
         var box = Fences.PrisonGate.Bounds;
         leaf.Add(new BoxCollider { Center = box.Center, Size = box.Size });
+        root.Add(new NetObject());
         root.Add(new StoryGate
         {
             openingStep = staged.Step,

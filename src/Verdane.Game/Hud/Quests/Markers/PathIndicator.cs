@@ -3,8 +3,6 @@ namespace Verdane.Game.Hud;
 /// <summary>A marker in the world that stands some way ahead on the route to the navigation target, and on the target when near.</summary>
 public sealed class PathIndicator : Component, ILineEffect
 {
-    private const float SamePlaceSquared = 1e-10f;
-
     [Wired] internal AdditionalPathIndicatorDisplay additionalPathIndicatorDisplay;
     [Wired] internal Transform indicator;
     [Wired] internal Label distanceText;
@@ -13,13 +11,9 @@ public sealed class PathIndicator : Component, ILineEffect
     [Wired] internal WorldSpaceIndicatorPlacer worldSpaceIndicatorPlacer;
     internal float distanceFromTargetToAdjustPosition = 10;
     internal MinMax<float> indicatorDistance = (10, 40);
-    internal MinMax<float> indicatorScale = (0.5f, 4);
-    internal float distanceToScalePrecentage = 15;
     internal float distanceAboveGround = 1.5f;
-    internal float overlapAdjust = 0.75f;
     internal float distinctAngle = 12;
     internal float nearestTarget = 4;
-    internal List<Transform> indicatorElements = [];
 
     private Transform? target;
     private Vector3[] pathPoints = [];
@@ -58,16 +52,16 @@ public sealed class PathIndicator : Component, ILineEffect
     protected override void OnEnable()
     {
         UserGameSettings.OnUserSettingsSave += CheckAndEnableMarker;
-        worldSpaceIndicatorPlacer.OnChangeVisibility += AdjustIndicatorPosition;
+        worldSpaceIndicatorPlacer.OnChangeVisibility += ShowIcon;
     }
 
     protected override void OnDisable()
     {
         UserGameSettings.OnUserSettingsSave -= CheckAndEnableMarker;
-        worldSpaceIndicatorPlacer.OnChangeVisibility -= AdjustIndicatorPosition;
+        worldSpaceIndicatorPlacer.OnChangeVisibility -= ShowIcon;
     }
 
-    protected override void OnFrame()
+    protected override void OnLateFrame()
     {
         if (!indicator.Object.IsActive || !target.Exists() || Player is not { } player)
             return;
@@ -77,10 +71,12 @@ public sealed class PathIndicator : Component, ILineEffect
         var isNeeded = Vector3.Distance(player, target.Position) > nearestTarget && !CloseQuarters.IsThreatened;
 
         // A pin says itself how far its target is, and needs no second sign where the way leads straight to it.
-        var isPinned = destinationIndicatorController.IsPinned(target);
+        var isPinned = destinationIndicatorController.GetActiveIcon(target) is { Object.IsActive: true };
         distanceText.Enabled = !isPinned;
-        icon.Object.SetActive(isNeeded && (!isPinned || !IsInLineWithTarget()));
-        UpdateIndicatorScale();
+        if (isNeeded && (!isPinned || !IsInLineWithTarget()))
+            worldSpaceIndicatorPlacer.PlaceOnMap(indicator, icon, null);
+        else
+            icon.Object.SetActive(false);
     }
 
     private static bool CheckIndicatorSettings() =>
@@ -111,15 +107,6 @@ public sealed class PathIndicator : Component, ILineEffect
         return Vector3.Angle((indicatorPosition - eyes).Flat, (target!.Position - eyes).Flat) < distinctAngle;
     }
 
-    /// <summary>By how far the marker itself is from the eyes, as that is what it is read from.</summary>
-    private void UpdateIndicatorScale()
-    {
-        var eyes = CameraController.Instance.MainCamera.Transform.Position;
-        var scale = indicatorScale.Clamp(Vector3.Distance(eyes, indicator.Position) / distanceToScalePrecentage);
-        foreach (var element in indicatorElements)
-            element.LocalScale = new Vector3(scale);
-    }
-
     /// <summary>The player has come up to the marker, strayed far from it, or passed it.</summary>
     private bool IsOutOfPlace(Vector3 player)
     {
@@ -129,16 +116,7 @@ public sealed class PathIndicator : Component, ILineEffect
             || Vector3.DistanceSquared(player, pathPoints[^1]) < Vector3.DistanceSquared(indicatorPosition, pathPoints[^1]);
     }
 
-    /// <summary>Makes room for the target's own icon when both stand in one place.</summary>
-    private void AdjustIndicatorPosition(Transform activeIcon, bool isActiveIconVisible)
-    {
-        var targetIcon = destinationIndicatorController.GetActiveIcon(target);
-        if (targetIcon is not null && targetIcon != activeIcon)
-            return;
-        var overlaps = targetIcon is not null && isActiveIconVisible
-            && Vector3.DistanceSquared(indicatorPosition, target!.Position) < SamePlaceSquared;
-        icon.LocalPosition = overlaps ? Vector3.Up * overlapAdjust : Vector3.Zero;
-    }
+    private void ShowIcon(Transform placed, bool isVisible) => placed.Object.SetActive(isVisible);
 
     private void CheckAndEnableMarker() => SetMarkerVisibility(shouldBeVisible && CheckIndicatorSettings());
 

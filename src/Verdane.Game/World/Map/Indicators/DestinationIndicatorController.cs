@@ -36,9 +36,6 @@ public sealed class DestinationIndicatorController : SceneSingleton<DestinationI
             shown.Pool.ReturnToPool(shown.Marker.MarkerTransform.Object);
     }
 
-    /// <summary>Whether a target has a pin of its own.</summary>
-    public bool IsPinned(Transform target) => !AreVisualsHidden && activeIndicators.ContainsKey(target);
-
     public bool IsActive() => activeIndicators.Count > 0;
 
     /// <summary>They are seen again once nobody hides them any more.</summary>
@@ -51,12 +48,12 @@ public sealed class DestinationIndicatorController : SceneSingleton<DestinationI
         }
     }
 
-    /// <summary>The indicator of a direct child of the target.</summary>
+    /// <summary>The indicator of the target, or of a direct child of it.</summary>
     public Transform? GetActiveIcon(Transform? attachedTarget)
     {
         foreach (var (target, shown) in activeIndicators)
         {
-            if (attachedTarget is not null && target.Parent == attachedTarget)
+            if (attachedTarget is not null && (target == attachedTarget || target.Parent == attachedTarget))
                 return shown.Marker.MarkerTransform;
         }
 
